@@ -1,0 +1,26 @@
+# Shared by ./check and ./play: installs what the build needs, and configures it.
+packages=(qt6-base-dev qt6-svg-dev qtkeychain-qt6-dev libsdl2-mixer-dev nlohmann-json3-dev
+    qt6-httpserver-dev qt6-websockets-dev libgl1-mesa-dev g++ cmake ninja-build ccache mold
+    libgtest-dev libgmock-dev libbenchmark-dev fonts-dejavu-core fonts-wqy-microhei)
+
+missing=()
+for package in "${packages[@]}"; do
+    dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q '^install ok installed' || missing+=("$package")
+done
+if [ ${#missing[@]} -gt 0 ]; then
+    install="apt-get install -y --no-install-recommends ${missing[*]}"
+    if [ "$(id -u)" -ne 0 ]; then
+        echo "These packages are missing. Install them with: sudo $install" >&2
+        exit 1
+    fi
+    echo "Installing: ${missing[*]}"
+    if ! { apt-get update -q && DEBIAN_FRONTEND=noninteractive $install; } > /tmp/client-install.log 2>&1; then
+        tail -n 20 /tmp/client-install.log >&2
+        echo "The packages could not be installed. By hand: $install" >&2
+        exit 1
+    fi
+fi
+
+configure() { # release or check
+    [ -f "build/$1/build.ninja" ] || cmake -S . -B "build/$1" -G Ninja -DCMAKE_BUILD_TYPE="$1" > /dev/null
+}

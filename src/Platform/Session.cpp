@@ -1,0 +1,45 @@
+#include "Platform/Session.h"
+
+namespace {
+Session* Running = nullptr;
+}
+
+Session::Session() {
+    if (::Running) throw Failure(u"A session is running already"_qs);
+    ::Running = this;
+}
+
+Session::~Session() {
+    FEnding = true;
+    if (const Ref<Object> root = std::exchange(FRoot, nullptr)) Guarded("End of the session", [&] { root->Discard(); });
+    while (!FOrder.empty()) {
+        Entry& entry = FInstances[FOrder.back()];
+        FOrder.pop_back();
+        const auto end = std::exchange(entry.End, nullptr);
+        // It can still be reached while it ends, and is gone afterwards.
+        Guarded("End of the session", end);
+        entry = {nullptr, nullptr, true};
+    }
+    ::Running = nullptr;
+}
+
+bool Session::Running() { return ::Running; }
+
+Session& Session::Current() {
+    if (!::Running) throw Failure(u"No session is running"_qs);
+    return *::Running;
+}
+
+size_t Session::NextPlace() {
+    static size_t next = 0;
+    return next++;
+}
+
+Session::Entry& Session::Open(size_t place, const std::type_info& type) {
+    if (place >= FInstances.size()) FInstances.resize(place + 1);
+    Entry& entry = FInstances[place];
+    if (entry.Closed)
+        throw Failure((FEnding ? u"Gone already: %1"_qs : u"Asked for while it is made: %1"_qs).arg(ClassName(type)));
+    entry.Closed = true;
+    return entry;
+}
