@@ -26,7 +26,7 @@ QString CurrentError() {
     } catch (const std::exception& error) {
         return QString::fromUtf8(error.what());
     } catch (...) {
-        return u"an error without a text"_qs;
+        return u"an error without a text"_s;
     }
 }
 

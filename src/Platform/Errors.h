@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include "Platform/Text.h"
 
 #include <exception>
 #include <functional>

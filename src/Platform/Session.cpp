@@ -5,7 +5,7 @@ Session* Running = nullptr;
 }
 
 Session::Session() {
-    if (::Running) throw Failure(u"A session is running already"_qs);
+    if (::Running) throw Failure(u"A session is running already"_s);
     ::Running = this;
 }
 
@@ -26,7 +26,7 @@ Session::~Session() {
 bool Session::Running() { return ::Running; }
 
 Session& Session::Current() {
-    if (!::Running) throw Failure(u"No session is running"_qs);
+    if (!::Running) throw Failure(u"No session is running"_s);
     return *::Running;
 }
 
@@ -39,7 +39,7 @@ Session::Entry& Session::Open(size_t place, const std::type_info& type) {
     if (place >= FInstances.size()) FInstances.resize(place + 1);
     Entry& entry = FInstances[place];
     if (entry.Closed)
-        throw Failure((FEnding ? u"Gone already: %1"_qs : u"Asked for while it is made: %1"_qs).arg(ClassName(type)));
+        throw Failure((FEnding ? u"Gone already: %1"_s : u"Asked for while it is made: %1"_s).arg(ClassName(type)));
     entry.Closed = true;
     return entry;
 }

@@ -23,7 +23,7 @@ public:
         return FView.toString().replace(before.toString(), after.toString());
     }
 
-    friend constexpr bool operator==(Text a, Text b) { return a.FView == b.FView; }
+    friend bool operator==(Text a, Text b) { return a.FView == b.FView; }
     friend bool operator==(Text a, const QString& b) { return a.FView == b; }
     friend QString operator+(Text a, const QString& b) { return QString(a) + b; }
     friend QString operator+(const QString& a, Text b) { return a + QString(b); }

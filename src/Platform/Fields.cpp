@@ -1,0 +1,88 @@
+#include "Platform/Fields.h"
+
+namespace {
+template <class F> class Walker : public FieldVisitor {
+public:
+    explicit Walker(F visit) : FVisit(std::move(visit)) {}
+
+private:
+    void Visit(const char* name, void* field, const FieldType& type) override { FVisit(name, field, type); }
+    F FVisit;
+};
+
+template <class F> void ForEachField(const AnyRecord& record, F visit) {
+    Walker<F> walker(std::move(visit));
+    record.Walk(walker);
+}
+
+bool Named(const char* name, QStringView wanted) { return wanted == QLatin1StringView(name); }
+
+Value CellToValue(const QString& cell) {
+    const bool json = cell.startsWith(u'[') || cell.startsWith(u'{');
+    const Value value = json ? Value::FromJsonOrNone(cell) : Value();
+    return value.IsNone() ? Value(cell) : value;
+}
+} // namespace
+
+void ReadFields(ByteBuffer& from, const AnyRecord& changed) {
+    ForEachField(changed, [&](const char*, void* field, const FieldType& type) { type.Read(from, field); });
+}
+
+void WriteFields(ByteBuffer& to, const AnyRecord& record) {
+    ForEachField(record, [&](const char*, void* field, const FieldType& type) { type.Write(to, field); });
+}
+
+Value FieldsToValue(const AnyRecord& record) {
+    Value all = Value::NewRecord();
+    ForEachField(record, [&](const char* name, void* field, const FieldType& type) {
+        all.Set(QString::fromLatin1(name), type.ToValue(field));
+    });
+    return all;
+}
+
+void FieldsFromValue(const Value& value, const AnyRecord& changed) {
+    ForEachField(changed, [&](const char* name, void* field, const FieldType& type) {
+        const QString key = QString::fromLatin1(name);
+        if (value.Has(key)) type.FromValue(value[key], field);
+    });
+}
+
+Value FieldByName(const AnyRecord& record, QStringView name) {
+    Value found;
+    ForEachField(record, [&](const char* each, void* field, const FieldType& type) {
+        if (Named(each, name)) found = type.ToValue(field);
+    });
+    return found;
+}
+
+bool SetFieldByName(const AnyRecord& changed, QStringView name, const Value& value) {
+    bool found = false;
+    ForEachField(changed, [&](const char* each, void* field, const FieldType& type) {
+        if (!Named(each, name)) return;
+        type.FromValue(value, field);
+        found = true;
+    });
+    return found;
+}
+
+QStringList FieldNames(const AnyRecord& record) {
+    QStringList names;
+    ForEachField(record, [&](const char* name, void*, const FieldType&) { names += QString::fromLatin1(name); });
+    return names;
+}
+
+QStringList FieldsToCells(const AnyRecord& record) {
+    QStringList cells;
+    ForEachField(record, [&](const char*, void* field, const FieldType& type) {
+        const Value value = type.ToValue(field);
+        const bool plain = value.Is() != Value::List && value.Is() != Value::Record;
+        cells += plain ? value.ToText() : QString::fromUtf8(value.ToJson());
+    });
+    return cells;
+}
+
+void FieldsFromCells(const QStringList& names, const QStringList& cells, const AnyRecord& changed) {
+    for (qsizetype i = 0; i < std::min(names.size(), cells.size()); ++i)
+        if (!SetFieldByName(changed, names[i], CellToValue(cells[i])))
+            throw Failure(u"There is no column %1"_s.arg(names[i]));
+}

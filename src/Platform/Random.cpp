@@ -1,0 +1,16 @@
+#include "Platform/Random.h"
+
+#include <QRandomGenerator>
+
+namespace {
+QRandomGenerator& Source() {
+    static QRandomGenerator source = QRandomGenerator::securelySeeded();
+    return source;
+}
+} // namespace
+
+namespace Random {
+double Next() { return Source().generateDouble(); }
+int Below(int bound) { return bound < 2 ? 0 : Source().bounded(bound); }
+void Seed(quint32 seed) { Source().seed(seed); }
+} // namespace Random
