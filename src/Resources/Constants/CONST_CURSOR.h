@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Text.h"
+#include "Platform/Display/Stage.h"
 
 namespace CONST_CURSOR {
 // Sequences of the cursor texture.
@@ -9,9 +9,9 @@ inline constexpr quint32 CURSORID_NPC = 0;
 inline constexpr quint32 CURSORID_Enemy = 1;
 
 // Styles of the system's pointer.
-inline constexpr Text MOUSECURSOR_AUTO = u"auto";
-inline constexpr Text MOUSECURSOR_HAND = u"hand";
-inline constexpr Text MOUSECURSOR_BUTTON = u"button";
-inline constexpr Text MOUSECURSOR_ARROW = u"arrow";
-inline constexpr Text MOUSECURSOR_IBEAM = u"beam";
+inline constexpr Stage::Cursors MOUSECURSOR_AUTO = Stage::Auto;
+inline constexpr Stage::Cursors MOUSECURSOR_HAND = Stage::Hand;
+inline constexpr Stage::Cursors MOUSECURSOR_BUTTON = Stage::Button;
+inline constexpr Stage::Cursors MOUSECURSOR_ARROW = Stage::Arrow;
+inline constexpr Stage::Cursors MOUSECURSOR_IBEAM = Stage::Beam;
 } // namespace CONST_CURSOR

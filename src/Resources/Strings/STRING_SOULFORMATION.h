@@ -22,4 +22,7 @@ inline constexpr quint32 STRING_0014 = 70101030;
 inline constexpr quint32 STRING_0015 = 70101032;
 inline constexpr quint32 STRING_0016 = 70101033;
 inline constexpr quint32 STRING_0017 = 70101034;
+
+// The name of the item that row 1 of the ConfigValue table names, "" without that row.
+QString Wings_GeneralItemName();
 } // namespace STRING_SOULFORMATION
