@@ -2,6 +2,8 @@
 
 #include "Foundation/Common/Stubs/Held.h"
 
+#include <QList>
+
 // Numbered slots that are empty or hold a pooled object. Every change of a slot goes through InstanceReplace.
 template <class T> class TCollectionInstance {
 public:
