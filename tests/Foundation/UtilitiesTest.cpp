@@ -5,6 +5,7 @@
 #include "Foundation/Utilities/TUtilityHexadecimal.h"
 #include "Foundation/Utilities/TUtilityMath.h"
 #include "Foundation/Utilities/TUtilityMemory.h"
+#include "Platform/Display/Container.h"
 #include "Platform/Random.h"
 
 #include <gmock/gmock.h>
@@ -22,6 +23,18 @@ TEST(Utilities, Rectangles) {
     EXPECT_EQ(box, TBounds(3, 4, 15, 15));
     EXPECT_EQ(box.XEnd(), 18);
     EXPECT_EQ(TUtilityCartisian::CoordinateDistance(box, {}), 5);
+}
+
+TEST(Utilities, PlaceOnTheScreen) {
+    const auto top = Create<DisplayContainer>(), middle = Create<DisplayContainer>(), leaf = Create<DisplayContainer>();
+    top->AddChild(middle);
+    middle->AddChild(leaf);
+    top->Move(1000, 1000);
+    middle->Move(100, 20);
+    middle->SetScaleX(2);
+    leaf->Move(10.7, 5);
+    EXPECT_EQ(TUtilityCartisian::GetScreenCoordinateByDisplayObject(*leaf), TCoordinate(110, 25));
+    EXPECT_EQ(TUtilityCartisian::GetScreenCoordinateByDisplayObject(*top), TCoordinate());
 }
 
 TEST(Utilities, RoundedChanceGivesTheEndsHalfAsOften) {

@@ -1,5 +1,8 @@
 #include "Foundation/Utilities/TUtilityCartisian.h"
 
+#include "Platform/Display/Container.h"
+#include "Platform/Numbers.h"
+
 #include <cmath>
 
 void TUtilityCartisian::CoordinateSet(TCoordinate& point, qint32 x, qint32 y) { point.Assign(TCoordinate(x, y)); }
@@ -23,4 +26,10 @@ void TUtilityCartisian::BoundsUnion(TBounds& result, const TBounds& a, const TBo
 
 bool TUtilityCartisian::BoundsContainsCoordinate(const TBounds& bounds, const TCoordinate& point) {
     return point.X() >= bounds.X() && point.X() < bounds.XEnd() && point.Y() >= bounds.Y() && point.Y() < bounds.YEnd();
+}
+
+TCoordinate TUtilityCartisian::GetScreenCoordinateByDisplayObject(const DisplayNode& node) {
+    if (!node.Parent()) return {};
+    const TCoordinate parent = GetScreenCoordinateByDisplayObject(*node.Parent());
+    return {Numbers::ToInt(parent.X() + node.X()), Numbers::ToInt(parent.Y() + node.Y())};
 }

@@ -2,6 +2,8 @@
 
 #include "Foundation/Common/TCoordinate.h"
 
+class DisplayNode;
+
 // Geometry of whole numbers.
 class TUtilityCartisian {
 public:
@@ -13,4 +15,6 @@ public:
     // The smallest rectangle that holds both, an empty one's corner too. The result may be one of the two.
     static void BoundsUnion(TBounds& result, const TBounds& a, const TBounds& b);
     static bool BoundsContainsCoordinate(const TBounds& bounds, const TCoordinate& point);
+    // Where a node stands in the top of its display tree. Scales and rotations on the way don't count.
+    static TCoordinate GetScreenCoordinateByDisplayObject(const DisplayNode& node);
 };
