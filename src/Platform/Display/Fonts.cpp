@@ -10,13 +10,12 @@
 
 namespace Fonts {
 namespace {
-QFont MakeFont(int size, bool bold, bool italic, bool underline, bool antiAlias, double letterSpacing) {
+QFont MakeFont(int size, bool bold, bool italic, bool antiAlias, double letterSpacing) {
     QFont font;
     font.setFamilies({u"DejaVu Sans"_s, u"WenQuanYi Micro Hei"_s});
     font.setPixelSize(size);
     font.setBold(bold);
     font.setItalic(italic);
-    font.setUnderline(underline);
     font.setLetterSpacing(QFont::AbsoluteSpacing, letterSpacing);
     font.setHintingPreference(QFont::PreferVerticalHinting); // widths stay true when the stage is scaled
     font.setStyleStrategy(antiAlias ? QFont::PreferAntialias : QFont::NoAntialias);
@@ -25,10 +24,9 @@ QFont MakeFont(int size, bool bold, bool italic, bool underline, bool antiAlias,
 } // namespace
 
 const Face& Get(const TextFormat& format, bool antiAlias) {
-    const auto key =
-        std::tuple(int(std::clamp(std::round(format.Size.value_or(*Plain().Size)), 1.0, double(LargestSize))),
-                   format.Bold.value_or(false), format.Italic.value_or(false), format.Underline.value_or(false),
-                   antiAlias, format.LetterSpacing.value_or(0));
+    const auto key = std::tuple(
+        int(std::clamp(std::round(format.Size.value_or(*Plain().Size)), 1.0, double(LargestSize))),
+        format.Bold.value_or(false), format.Italic.value_or(false), antiAlias, format.LetterSpacing.value_or(0));
     static auto& faces = *new std::map<decltype(key), Face>; // never freed: fonts must not outlive the application
     const auto found = faces.find(key);
     if (found != faces.end()) return found->second;
@@ -36,8 +34,6 @@ const Face& Get(const TextFormat& format, bool antiAlias) {
     const QFontMetricsF metrics(font);
     return faces.emplace(key, Face{font, std::ceil(metrics.ascent()), std::ceil(metrics.descent())}).first->second;
 }
-
-QFont Make(const TextFormat& format) { return Get(format).Font; }
 
 const TextFormat& Plain() {
     static const TextFormat plain{.Font = u"DejaVu Sans"_s,

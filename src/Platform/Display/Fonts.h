@@ -14,7 +14,6 @@ struct Face {
     double Ascent, Descent; // whole pixels, the same for every text
 };
 const Face& Get(const TextFormat& format, bool antiAlias = true); // lives as long as the process
-QFont Make(const TextFormat& format);
 
 const TextFormat& Plain(); // beneath every other: black, 12 pixels, to the left
 } // namespace Fonts

@@ -155,7 +155,7 @@ private:
         if (name == u"b") format.Bold = true;
         if (name == u"i") format.Italic = true;
         if (name == u"u") format.Underline = true;
-        static const QRegularExpression each(uR"((\w+)\s*=\s*(?:'([^']*)'|"([^"]*)"|['"]?([^\s'"]+)))"_s);
+        static const QRegularExpression each(uR"~((\w+)\s*=\s*(?:'([^']*)'|"([^"]*)"|['"]?([^\s'"]+)))~"_s);
         for (auto found = each.globalMatch(attributes); found.hasNext();) {
             const auto match = found.next();
             const QString attribute = match.captured(1).toLower();

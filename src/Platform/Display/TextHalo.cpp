@@ -7,6 +7,8 @@
 #include <vector>
 
 namespace {
+constexpr double ShadowStrength = 2; // thin strokes would vanish when they are blurred
+
 // Spreads every `step`th of so many bytes evenly over `reach` neighbours on both sides.
 void SpreadLine(uchar* bytes, qsizetype step, int count, int reach, std::vector<uchar>& before) {
     before.assign(size_t(count + 2 * reach), 0);
@@ -73,7 +75,7 @@ void TextHalo::Paint(QPainter& painter, const TextEffects& effects, const QRectF
         if (effects.ShadowColor.isValid()) {
             const double angle = effects.ShadowAngle * M_PI / 180, distance = effects.ShadowDistance * scale;
             halo.drawImage(QPointF(std::cos(angle) * distance, std::sin(angle) * distance),
-                           Spread(glyphs, effects.ShadowBlur * scale, 1, effects.ShadowColor));
+                           Spread(glyphs, effects.ShadowBlur * scale, ShadowStrength, effects.ShadowColor));
         }
         if (effects.OutlineColor.isValid())
             halo.drawImage(0, 0,

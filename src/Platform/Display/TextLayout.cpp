@@ -59,9 +59,16 @@ QLinearGradient Gradient(const TextEffects& effects, const TextLayout::Line& lin
 
 struct TextLayout::Glyphs {
     struct Run {
-        QGlyphRun Glyphs;
+        QList<QGlyphRun> Glyphs;
+        QRectF Underline;
         QColor Color;
         int Line;
+
+        void Paint(QPainter& painter, const QPen& pen) const {
+            painter.setPen(pen);
+            for (const QGlyphRun& each : Glyphs) painter.drawGlyphRun({}, each);
+            if (!Underline.isEmpty()) painter.fillRect(Underline, pen.brush());
+        }
     };
     QList<Run> Runs;
     TextHalo Halo;
@@ -235,8 +242,13 @@ void TextLayout::MakeGlyphs() const {
         while (stretch->End <= begin && stretch + 1 != stretches.end()) ++stretch;
         for (auto each = stretch; each != stretches.end() && each->Begin < end; ++each) {
             const int from = std::max(each->Begin, begin), to = std::min(each->End, end);
-            for (const QGlyphRun& glyphs : shaped.glyphRuns(from, to - from))
-                FGlyphs->Runs.append({glyphs, *each->Format.Color, i});
+            Glyphs::Run run{shaped.glyphRuns(from, to - from), {}, *each->Format.Color, i};
+            if (*each->Format.Underline) {
+                const double left = shaped.lineAt(i).cursorToX(from), right = shaped.lineAt(i).cursorToX(to);
+                const double thickness = std::max(std::round(FLines[i].Baseline / 14.0), 1.0);
+                run.Underline = {left, FLines[i].Y + FLines[i].Baseline + thickness, right - left, thickness};
+            }
+            FGlyphs->Runs.append(run);
         }
     }
 }
@@ -247,11 +259,8 @@ void TextLayout::Paint(QPainter& painter) const {
     if (effects.OutlineColor.isValid() || effects.ShadowColor.isValid())
         FGlyphs->Halo.Paint(painter, effects, {0, 0, std::max(Width(), double(FWidth)), Height()},
                             [&](QPainter& shape) {
-                                for (const auto& run : FGlyphs->Runs) shape.drawGlyphRun({}, run.Glyphs);
+                                for (const auto& run : FGlyphs->Runs) run.Paint(shape, QPen(Qt::black));
                             });
-    for (const auto& run : FGlyphs->Runs) {
-        if (effects.GradientBegin.isValid()) painter.setPen(QPen(Gradient(effects, FLines[run.Line]), 1));
-        else painter.setPen(run.Color);
-        painter.drawGlyphRun({}, run.Glyphs);
-    }
+    for (const auto& run : FGlyphs->Runs)
+        run.Paint(painter, effects.GradientBegin.isValid() ? QPen(Gradient(effects, FLines[run.Line]), 1) : run.Color);
 }
