@@ -114,7 +114,10 @@ private:
     };
 
     void Put(const QString& text) {
-        if (FAfterParagraph && !text.startsWith(u'\n')) FParsed.Text += u'\n';
+        if (FAfterParagraph && !text.startsWith(u'\n')) {
+            if (FRunBegin == FParsed.Text.size()) ++FRunBegin; // the break is not part of what follows
+            FParsed.Text += u'\n';
+        }
         FAfterParagraph = false;
         FParsed.Text += text;
     }

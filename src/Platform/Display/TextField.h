@@ -1,14 +1,16 @@
 #pragma once
 
 #include "Platform/Display/Node.h"
-#include "Platform/Display/TextFormat.h"
+#include "Platform/Display/TextLayout.h"
 
-class TextLayout;
+struct TextEdit;
 
 // Text: plain or marked up, to read or to type. Metrics are right at once, on the stage or off. Characters are 16-bit
 // units, ranges are [begin, end).
 class TextField : public DisplayNode {
 public:
+    static constexpr double Gutter = 2; // between the frame and the text on every side
+
     // Text. Plain text is never parsed; marked-up text never fails (Markup.h).
     QString Text() const;
     void SetText(const QString& text);
@@ -89,7 +91,28 @@ public:
     ~TextField() override;
 
 private:
-    struct Rare; // what only a few fields have: runs, input, effects
+    struct Rare; // what only a few fields have: input, selection, background, scrolling
+
+    Rare& Needed();
+    void SetContent(const QString& text, const TextRuns& runs);
+    void Replace(int begin, int end, const QString& text, const TextFormat& format);
+    void LayoutChanged();
+
+    void Edit(const TextEdit& edit);
+    void MoveCaret(int caret, bool extend);
+    void CaretMoved();
+    void ShowCaret();
+    int CaretBeside(int lines) const;
+    void UpdateFocus();
+    void FocusOnIn();
+    void FocusOnOut();
+    void Blink();
+    bool HasFocus() const;
+    QPointF Origin() const; // of the text in the frame
+
+    TextLayout FLayout; // what shows: stars in a masked field
     std::unique_ptr<Rare> FRare;
-    QString FText;
+    double FWidth = 100, FHeight = 20;
+    AutoSizes FAutoSize = Fixed;
+    bool FWordWrap = false, FMultiline = false, FSelectable = false, FEditable = false;
 };

@@ -89,6 +89,7 @@ void TextLayout::SetFormat(const TextFormat& format) {
 }
 
 void TextLayout::SetWidth(double width, bool wrap) {
+    if (FWidth == float(width) && FWrap == wrap) return;
     FWidth = float(width);
     FWrap = wrap;
     Changed();
@@ -146,13 +147,15 @@ std::unique_ptr<QTextLayout> TextLayout::Shape() const {
         QTextLine shaped = layout->lineAt(i);
         const int begin = shaped.textStart(), end = begin + shaped.textLength();
         while (stretch->End <= begin && stretch + 1 != stretches.end()) ++stretch;
+        // The break at its end makes no line higher.
+        const bool breaks = end > begin && layout->text()[end - 1] == QChar::LineSeparator;
         double ascent = 0, descent = 0, spacing = 0;
         auto each = stretch;
         do {
             ascent = std::max(ascent, face(*each).Ascent);
             descent = std::max(descent, face(*each).Descent);
             spacing = each == stretch ? *each->Format.LineSpacing : std::max(spacing, *each->Format.LineSpacing);
-        } while (++each != stretches.end() && each->Begin < end);
+        } while (++each != stretches.end() && each->Begin < end - breaks);
 
         const double width = shaped.naturalTextWidth(), room = std::max(frame - width, 0.0);
         const auto align = *stretch->Format.Align;
