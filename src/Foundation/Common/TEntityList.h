@@ -2,6 +2,8 @@
 
 #include "Foundation/Common/TEntity.h"
 
+#include <QList>
+
 #include <functional>
 
 // Records in the order in which they came. Tells its owner when it turns empty or non-empty.

@@ -2,6 +2,8 @@
 
 #include "Foundation/Common/Stubs/Held.h"
 
+#include <QList>
+
 #include <algorithm>
 
 // Pooled objects in the order in which they came, held as long as they stand here, once for each place: the skills of

@@ -2,6 +2,8 @@
 
 #include "Foundation/Registries/TClass.h"
 
+#include <QList>
+
 // Classes in the order of their registration. What is absent is -1 as a position, 0 as an identifier, else none.
 class TRegistryClass {
 public:
