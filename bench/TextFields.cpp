@@ -25,6 +25,8 @@ std::vector<Ref<TextField>> MakeFields() {
     for (int i = 0; i < Fields; ++i) {
         fields[i] = Create<TextField>();
         fields[i]->SetDefaultFormat({.Size = 12, .Color = QColor(Qt::white)});
+        fields[i]->SetMaxLength(0);
+        fields[i]->SetAllowedCharacters({});
         fields[i]->SetText(u"Recompensa %1"_s.arg(i));
     }
     return fields;

@@ -94,10 +94,10 @@ TEST_F(TextLayoutTest, PaintsRunsAndEffectsInTheirColours) {
     Layout.SetEffects({.GradientBegin = blue, .GradientEnd = blue});
     EXPECT_EQ(Painted(red), 0);
     EXPECT_GT(Painted(blue), 20);
-    Layout.SetEffects({.OutlineColor = blue, .OutlineSize = 2});
+    Layout.SetEffects({.Outline = blue, .OutlineWidth = 2});
     const int outline = Painted(blue);
     EXPECT_GT(outline, 50);
-    Layout.SetEffects({.OutlineColor = blue, .OutlineSize = 4});
+    Layout.SetEffects({.Outline = blue, .OutlineWidth = 4});
     EXPECT_GT(Painted(blue), outline);
 }
 } // namespace

@@ -215,11 +215,13 @@ void TextField::SetHeight(double height) {
 bool TextField::HasBackground() const { return FRare && FRare->Background.isValid(); }
 
 void TextField::SetBackground(QColor color) {
+    if (!FRare && !color.isValid()) return;
     Needed().Background = color;
     ContentChanged();
 }
 
 void TextField::SetBorder(QColor color) {
+    if (!FRare && !color.isValid()) return;
     Needed().Border = color;
     ContentChanged();
 }
@@ -270,11 +272,21 @@ bool TextField::Selectable() const { return FSelectable || FEditable; }
 bool TextField::Editable() const { return FEditable; }
 bool TextField::Masked() const { return FRare && FRare->Masked; }
 int TextField::MaxLength() const { return FRare ? FRare->Rules.MaxLength : 0; }
-void TextField::SetMaxLength(int length) { Needed().Rules.MaxLength = length; }
 QString TextField::AllowedCharacters() const { return FRare ? FRare->Rules.Allowed : QString(); }
-void TextField::SetAllowedCharacters(const QString& rule) { Needed().Rules.Allowed = rule; }
 bool TextField::WantsSoftKeyboard() const { return !FRare || FRare->WantsKeyboard; }
-void TextField::SetWantsSoftKeyboard(bool wants) { Needed().WantsKeyboard = wants; }
+
+// Modules set all of these on every field: what says nothing new must take no room.
+void TextField::SetMaxLength(int length) {
+    if (length != MaxLength()) Needed().Rules.MaxLength = length;
+}
+
+void TextField::SetAllowedCharacters(const QString& rule) {
+    if (rule != AllowedCharacters()) Needed().Rules.Allowed = rule;
+}
+
+void TextField::SetWantsSoftKeyboard(bool wants) {
+    if (wants != WantsSoftKeyboard()) Needed().WantsKeyboard = wants;
+}
 
 void TextField::SetSelectable(bool selectable) {
     FSelectable = selectable;

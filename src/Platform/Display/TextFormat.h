@@ -59,11 +59,11 @@ struct TextEffects {
     double GradientCentreAt = 0.5; // on the way from begin to end
     double GradientAngle = 90;     // degrees; 90 is from top to bottom
 
-    QColor OutlineColor;
-    double OutlineSize = 2;     // how far it reaches, in pixels
+    QColor Outline;
+    double OutlineWidth = 2;    // how far it reaches, in pixels
     double OutlineStrength = 8; // the higher, the harder its edge
 
-    QColor ShadowColor;
+    QColor Shadow;
     double ShadowDistance = 2;
     double ShadowAngle = 45; // degrees, clockwise from the right
     double ShadowBlur = 2;

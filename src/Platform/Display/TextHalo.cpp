@@ -47,8 +47,8 @@ QImage Spread(QImage shape, double size, double strength, QColor color) {
 } // namespace
 
 double TextHalo::Margin(const TextEffects& effects) {
-    const double outline = effects.OutlineColor.isValid() ? effects.OutlineSize : 0;
-    const double shadow = effects.ShadowColor.isValid() ? effects.ShadowDistance + effects.ShadowBlur : 0;
+    const double outline = effects.Outline.isValid() ? effects.OutlineWidth : 0;
+    const double shadow = effects.Shadow.isValid() ? effects.ShadowDistance + effects.ShadowBlur : 0;
     return std::ceil(std::max({outline, shadow, 0.0}));
 }
 
@@ -72,14 +72,14 @@ void TextHalo::Paint(QPainter& painter, const TextEffects& effects, const QRectF
         FPicture = QImage(size, QImage::Format_ARGB32_Premultiplied);
         FPicture.fill(Qt::transparent);
         QPainter halo(&FPicture);
-        if (effects.ShadowColor.isValid()) {
+        if (effects.Shadow.isValid()) {
             const double angle = effects.ShadowAngle * M_PI / 180, distance = effects.ShadowDistance * scale;
             halo.drawImage(QPointF(std::cos(angle) * distance, std::sin(angle) * distance),
-                           Spread(glyphs, effects.ShadowBlur * scale, ShadowStrength, effects.ShadowColor));
+                           Spread(glyphs, effects.ShadowBlur * scale, ShadowStrength, effects.Shadow));
         }
-        if (effects.OutlineColor.isValid())
+        if (effects.Outline.isValid())
             halo.drawImage(0, 0,
-                           Spread(glyphs, effects.OutlineSize * scale, effects.OutlineStrength, effects.OutlineColor));
+                           Spread(glyphs, effects.OutlineWidth * scale, effects.OutlineStrength, effects.Outline));
     }
     painter.drawImage(area, FPicture);
 }

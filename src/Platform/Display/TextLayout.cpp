@@ -259,7 +259,7 @@ void TextLayout::MakeGlyphs() const {
 void TextLayout::Paint(QPainter& painter) const {
     if (!FGlyphs) MakeGlyphs();
     const TextEffects& effects = Effects();
-    if (effects.OutlineColor.isValid() || effects.ShadowColor.isValid())
+    if (effects.Outline.isValid() || effects.Shadow.isValid())
         FGlyphs->Halo.Paint(painter, effects, {0, 0, std::max(Width(), double(FWidth)), Height()},
                             [&](QPainter& shape) {
                                 for (const auto& run : FGlyphs->Runs) run.Paint(shape, QPen(Qt::black));
