@@ -148,7 +148,7 @@ TEST_F(TextFieldTest, FormatsOfRangesLieOverTheDefault) {
     const QColor red(Qt::red), green(Qt::green), blue(Qt::blue);
     Field->SetDefaultFormat({.Size = 14, .Color = red});
     Field->SetText(u"um dois"_s);
-    Field->SetFormat({.Color = green}, 3, 7);
+    Field->SetFormat({.Color = 0x00FF00}, 3, 7);
     EXPECT_EQ(Field->Format(3), (TextFormat{.Size = 14, .Color = green}));
     Field->SetDefaultFormat({.Color = blue}); // for what comes
     Field->AppendText(u" três"_s);

@@ -75,8 +75,7 @@ std::optional<QColor> ColorOf(const QString& value) {
         const QRgb color = value.sliced(prefix).toUInt(&valid, 16);
         return valid ? std::optional(QColor(color)) : std::nullopt;
     }
-    const QColor named(value);
-    return named.isValid() ? std::optional(named) : std::nullopt;
+    return QColor::isValidColor(value) ? std::optional(QColor(value)) : std::nullopt;
 }
 
 std::optional<double> SizeOf(const QString& value) {

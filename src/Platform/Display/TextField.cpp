@@ -11,6 +11,7 @@
 
 namespace {
 constexpr int BlinkMilliseconds = 500;
+constexpr double FarRight = 1e6;
 constexpr QColor SelectionColor(60, 130, 220, 130);
 
 // Key codes.
@@ -347,8 +348,8 @@ void TextField::CaretMoved() {
     const int line = FLayout.LineOf(Caret());
     int first = std::min(ScrollLine() - 1, line);
     while (first < line && lines[line].Y + lines[line].Height - lines[first].Y > FHeight - 2 * Gutter) ++first;
-    SetScrollLine(first + 1);
     ContentChanged();
+    SetScrollLine(first + 1);
 }
 
 void TextField::Insert(const QString& typed) {
@@ -385,7 +386,6 @@ void TextField::KeyPressed(KeyEvent& event) {
     TextEditor& editor = Needed().Editor;
     const QString text = Text();
     const auto& line = FLayout.Lines()[FLayout.LineOf(Caret())];
-    const bool lastLine = line.Begin + line.Length == Length();
     if (event.Ctrl && !event.Alt) {
         if (event.KeyCode == KeyA) Select(0, Length());
         if ((event.KeyCode == KeyC || event.KeyCode == KeyX) && !Masked()) editor.Copy(text);
@@ -405,7 +405,7 @@ void TextField::KeyPressed(KeyEvent& event) {
     case KeyHome:
         return MoveCaret(line.Begin, event.Shift);
     case KeyEnd:
-        return MoveCaret(line.Begin + line.Length - (lastLine ? 0 : 1), event.Shift);
+        return MoveCaret(FLayout.CaretAt({FarRight, line.Y + 1}), event.Shift);
     case KeyBackspace:
     case KeyDelete:
         if (FEditable) Edit(editor.Erase(text, event.KeyCode == KeyDelete));

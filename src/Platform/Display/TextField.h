@@ -22,11 +22,11 @@ public:
 
     // Formats.
     const TextFormat& DefaultFormat() const;
-    void SetDefaultFormat(const TextFormat& format); // for what is set later
-    TextFormat Format(int begin = -1, int end = -1) const;
-    void SetFormat(const TextFormat& format, int begin = -1, int end = -1);
+    void SetDefaultFormat(const TextFormat& format);                        // for what is set later
+    TextFormat Format(int begin = -1, int end = -1) const;                  // of the first character
+    void SetFormat(const TextFormat& format, int begin = -1, int end = -1); // of the text that is there; -1: all of it
     QColor Color() const;
-    void SetColor(QColor color); // of all text
+    void SetColor(QColor color); // of all text, also of what is set later
 
     // Layout.
     enum AutoSizes { Fixed, FromLeft, FromCentre, FromRight };
@@ -34,13 +34,13 @@ public:
     void SetAutoSize(AutoSizes size);
     bool WordWrap() const;
     void SetWordWrap(bool wrap);
-    bool Multiline() const;
+    bool Multiline() const; // whether breaks can be typed; text that is set shows those it has
     void SetMultiline(bool multiline);
     double TextWidth() const;
     double TextHeight() const;
     int LineCount() const;
     int LineOffset(int line) const; // the first character
-    int LineLength(int line) const;
+    int LineLength(int line) const; // with the blank or line break at its end
     QString LineText(int line) const;
     QRectF CharacterBounds(int index) const;
     int CharacterAt(QPointF own) const; // -1: none

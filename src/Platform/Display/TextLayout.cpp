@@ -43,6 +43,7 @@ QString WithLineSeparators(QString text) {
     }
     return text;
 }
+
 // Over one line's glyphs.
 QLinearGradient Gradient(const TextEffects& effects, const TextLayout::Line& line) {
     const double angle = effects.GradientAngle * M_PI / 180, x = std::cos(angle), y = std::sin(angle);
@@ -194,14 +195,14 @@ double TextLayout::Height() const { return Lines().last().Y + Lines().last().Hei
 
 QRectF TextLayout::CharacterBounds(int index) const {
     index = std::clamp(index, 0, int(FText.size()));
-    const auto bounds = Bounds(index, index + 1);
-    return bounds.isEmpty() ? QRectF() : bounds.first();
+    return Bounds(index, index + 1).first();
 }
 
 QList<QRectF> TextLayout::Bounds(int begin, int end) const {
     const QTextLayout& shaped = Shaped();
     QList<QRectF> bounds;
-    for (int i = LineOf(begin); i < FLines.size() && (FLines[i].Begin < end || i == LineOf(begin)); ++i) {
+    const int first = LineOf(begin);
+    for (int i = first; i < FLines.size() && (i == first || FLines[i].Begin < end); ++i) {
         const Line& line = FLines[i];
         const QTextLine glyphs = shaped.lineAt(i);
         const double left = glyphs.cursorToX(std::max(begin, line.Begin));
