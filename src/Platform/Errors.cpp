@@ -34,5 +34,5 @@ QString ClassName(const std::type_info& type) {
     int status = 0;
     const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status),
                                                       std::free);
-    return QString::fromUtf8(name ? name.get() : type.name());
+    return QString::fromUtf8(name ? name.get() : type.name()).remove(u"(anonymous namespace)::"_s);
 }

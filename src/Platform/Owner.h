@@ -68,11 +68,10 @@ template <class M> struct Method;
 template <class T, class R, class... A> struct Method<R (T::*)(A...)> {
     using Class = T;
     using Result = R;
+    using First = std::tuple_element_t<0, std::tuple<A..., void>>;
+    static constexpr size_t Count = sizeof...(A);
 };
-template <class T, class R, class... A> struct Method<R (T::*)(A...) const> {
-    using Class = T;
-    using Result = R;
-};
+template <class T, class R, class... A> struct Method<R (T::*)(A...) const> : Method<R (T::*)(A...)> {};
 
 // Calls a method with as many of the arguments as it takes, counted from the front.
 template <auto M, class T, class... Args> decltype(auto) CallWithFront(T* target, Args&&... args) {

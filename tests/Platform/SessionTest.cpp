@@ -1,6 +1,6 @@
 #include "Platform/Session.h"
 
-#include <gtest/gtest.h>
+#include "Game.h"
 
 namespace {
 struct TCounts {
@@ -38,5 +38,19 @@ TEST(Session, ABoundCallbackFallsSilentWithItsOwner) {
     }
     EXPECT_EQ(callback(3, 0.5), 0);
     plain(1);
+}
+
+using SessionTest = Game;
+
+TEST_F(SessionTest, AHandlerThatFailsIsReportedAndTheClientGoesOn) {
+    ExpectError(u"No TSpeaker"_s);
+    int rounds = 0;
+    Clock::After(1, this, [&] {
+        ++rounds;
+        Ptr<TSpeaker>()->Plain();
+    });
+    Clock::After(2, this, [&] { ++rounds; });
+    Frames();
+    EXPECT_EQ(rounds, 2);
 }
 } // namespace

@@ -1,0 +1,23 @@
+#include "Platform/Display/BitmapNode.h"
+
+#include <QPainter>
+
+void BitmapNode::SetPicture(Ref<Picture> picture) {
+    if (FPicture == picture) return;
+    FPicture = std::move(picture);
+    ContentChanged();
+}
+
+void BitmapNode::SetSmoothing(bool smoothing) {
+    if (FSmoothing == smoothing) return;
+    FSmoothing = smoothing;
+    ContentChanged();
+}
+
+QRectF BitmapNode::ContentBounds() const {
+    return FPicture ? QRectF(0, 0, FPicture->Width(), FPicture->Height()) : QRectF();
+}
+
+void BitmapNode::PaintContent(QPainter& painter) const {
+    if (FPicture) painter.drawImage(0, 0, FPicture->Image());
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Platform/Display/Node.h"
+
+// A clickable thing with an up, an over and a down look, and no frames.
+class SimpleButton : public DisplayNode {
+public:
+    enum Look { Up, Over, Down, HitArea }; // the hit area is never shown; without one the up look serves
+
+    void SetLook(Look look, Ref<DisplayNode> node);
+    DisplayNode* LookNode(Look look) const { return FLooks[look].Get(); }
+    Look ShownLook() const { return FShown; }
+    DisplayNode* ShownNode() const;
+    bool Enabled() const { return FEnabled; } // a disabled one keeps its up look; its listeners still hear
+    void SetEnabled(bool enabled);
+
+    QRectF ContentBounds() const override;
+    bool ContentContains(QPointF own) const override;
+
+    void Construct();
+
+protected:
+    void OnDiscard() override;
+
+private:
+    void PointerOnOver();
+    void PointerOnOut();
+    void PointerOnDown();
+    void PointerOnUp();
+    void Show(Look look);
+
+    Ref<DisplayNode> FLooks[4];
+    Look FShown = Up;
+    bool FEnabled = true;
+};

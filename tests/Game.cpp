@@ -1,0 +1,49 @@
+#include "Game.h"
+
+#include "Platform/Tween.h"
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+
+Game::Game() {
+    Clock::DriveByHand();
+    FReporterBefore = SetReporter([this](const QString& text) {
+        FErrors += text;
+        for (qsizetype i = 0; i < FExpected.size(); ++i) {
+            if (!text.contains(FExpected[i])) continue;
+            FExpected.removeAt(i);
+            return;
+        }
+        ADD_FAILURE() << "Reported: " << text.toStdString();
+    });
+    FSession = std::make_unique<Session>();
+}
+
+Game::~Game() {
+    SetReporter(FReporterBefore);
+    Clock::FollowRealTime();
+}
+
+void Game::TearDown() {
+    FSession.reset();
+    Tweens::EndAll();
+    Stage::EndMain();
+    for (const QString& text : FExpected) ADD_FAILURE() << "Not reported: " << text.toStdString();
+}
+
+void Game::Frames(int count) {
+    for (int i = 0; i < count; ++i) {
+        Clock::Advance(qRound64(1000 / TheStage().FrameRate()));
+        TheStage().RunFrame();
+    }
+}
+
+bool Game::WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds) {
+    QElapsedTimer timer;
+    timer.start();
+    while (!so()) {
+        if (timer.elapsed() > deadlineMilliseconds) return false;
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 10);
+    }
+    return true;
+}

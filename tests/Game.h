@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Platform/Clock.h"
+#include "Platform/Display/Stage.h"
+#include "Platform/Session.h"
+
+#include <gmock/gmock.h>
+
+// A fresh session, a clock that stands still until it is advanced, and an empty stage.
+// An error reported that the test doesn't expect fails it.
+class Game : public testing::Test, public Owner {
+protected:
+    Game();
+    ~Game() override;
+    void TearDown() override;
+
+    Stage& TheStage() { return Stage::Main(); }
+    // The clock goes on by a frame's time, timers fire, and the stage runs its frame; that many times.
+    void Frames(int count = 1);
+    // Runs the process's event loop until it is so: for tests with a real socket. False after the deadline.
+    static bool WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds = 10'000);
+    // The next error that holds this text is wanted. A test fails when it does not come.
+    void ExpectError(const QString& part) { FExpected += part; }
+    const QStringList& Errors() const { return FErrors; } // all that were reported
+
+private:
+    TReporter FReporterBefore;
+    QStringList FErrors, FExpected;
+    std::unique_ptr<Session> FSession;
+};
