@@ -19,7 +19,12 @@ bool IsField(const Element& element) {
 bool IsPart(const Element& element) {
     static const QStringList marks = {u"data-name"_s,   u"data-kind"_s, u"data-frame"_s,
                                       u"data-frames"_s, u"data-keys"_s, u"data-mask"_s};
-    return IsField(element) || std::any_of(marks.begin(), marks.end(), [&](auto& name) { return element.Has(name); });
+    const auto marked = [](const Element& each, const QStringList& names) {
+        return std::any_of(names.begin(), names.end(), [&](const QString& name) { return each.Has(name); });
+    };
+    const auto hasTime = [&](const Element& child) { return marked(child, {u"data-frame"_s, u"data-keys"_s}); };
+    return IsField(element) || marked(element, marks) ||
+           std::any_of(element.Children.begin(), element.Children.end(), hasTime);
 }
 
 bool HasParts(const Element& element) {
@@ -203,6 +208,8 @@ ModulePart Parts::MakePart(const Element& element, const QTransform& matrix) {
     part.Mask = element.Get(u"data-mask");
     part.Placements = PlacementsOf(element, ParseTransform(element) * matrix);
     if (IsField(element)) {
+        const QTransform corner = QTransform::fromTranslate(element.Number(u"x"), element.Number(u"y"));
+        part.Placements = PlacementsOf(element, corner * ParseTransform(element) * matrix);
         MakeText(part, element);
         return part;
     }
@@ -268,8 +275,6 @@ void Parts::Flush(ModulePart& part, QList<Element>& shapes) {
 
 void Parts::MakeText(ModulePart& part, const Element& element) {
     part.Kind = ModulePart::Text;
-    part.X = float(element.Number(u"x"));
-    part.Y = float(element.Number(u"y"));
     part.Width = float(element.Number(u"width"));
     part.Height = float(element.Number(u"height"));
     if (part.Width <= 0 || part.Height <= 0) element.Fail(u"a text field needs a width and a height"_s);
@@ -338,8 +343,8 @@ QString PlainText(const PartText& look, const ModulePart& part) {
     layout.endLayout();
     const QFontMetricsF metrics(font);
     const double height = metrics.height() + look.LineSpacing;
-    const double x = part.X + part.Width * look.Align / 2;
-    double y = part.Y + (look.Wrap ? 0 : (part.Height - metrics.height()) / 2) + metrics.ascent();
+    const double x = part.Width * look.Align / 2;
+    double y = (look.Wrap ? 0 : (part.Height - metrics.height()) / 2) + metrics.ascent();
     QString all;
     for (const QString& words : lines) {
         Element text{.Name = u"text"_s, .Children = {Element{.Text = words}}};
@@ -384,6 +389,14 @@ QString PlainPart(const ModuleFile& module, const ModulePart& part, int frame) {
 } // namespace
 
 QString PlainSvg(const ModuleFile& module, const ModulePart& shown, int frame) {
+    QString all = PlainPart(module, shown, frame), gradients;
+    static const QRegularExpression defs(u"<defs>(.*?)</defs>"_s), gradient(u"<(\\w+Gradient) .*?</\\1>"_s);
+    QSet<QString> known;
+    for (auto each = gradient.globalMatch(all); each.hasNext();) {
+        const QString text = each.next().captured();
+        if (!known.contains(text)) gradients += text;
+        known += text;
+    }
     const QString svg = WriteSvg(Svg({shown.X, shown.Y, shown.Width, shown.Height}));
-    return svg.chopped(2) + u'>' + PlainPart(module, shown, frame) + u"</svg>"_s;
+    return svg.chopped(2) + u"><defs>%1</defs>%2</svg>"_s.arg(gradients, all.remove(defs));
 }

@@ -175,14 +175,12 @@ Element Skins::Compose(const QString& path) {
     return root;
 }
 
-Element Skins::Sample(const QString& name, QSizeF size) {
+Element Skins::Sample(const QString& name) {
     Element use{.Name = u"use"_s, .Place = Common};
     use.Set(u"href"_s, u'#' + name);
-    if (!size.isEmpty()) {
-        use.Set(u"width"_s, size.width());
-        use.Set(u"height"_s, size.height());
-    }
-    return PutIn(use, Common);
+    const QString path = Common;
+    if (Open(path).Groups.value(name)->AllText().size() > 0) use.Set(u"data-text"_s, name);
+    return PutIn(use, path);
 }
 
 void Skins::Expand(Element& element, const QString& path) {
@@ -255,7 +253,7 @@ Element Skins::PutIn(const Element& use, const QString& from) {
 
     static const QSet<QString> spent = {u"href"_s,  u"x"_s,         u"y"_s,          u"width"_s,
                                         u"height"_s, u"data-text"_s, u"data-parts"_s, u"transform"_s};
-    for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s, u"data-title"_s}) group.Drop(name);
+    for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s}) group.Drop(name);
     for (const auto& [name, value] : use.Attributes)
         if (!spent.contains(name)) group.Set(name, value);
     place = ParseTransform(group) * place * ParseTransform(use);

@@ -11,8 +11,7 @@ public:
 
     // The file with every `use` replaced by what it stands for. Its gradients are named for all files.
     Element Compose(const QString& path);
-    // One skin by itself, at its own size or another.
-    Element Sample(const QString& name, QSizeF size = {});
+    Element Sample(const QString& name); // one common skin by itself
     QStringList Names(); // of the common skins, in the order of their file
 
     const Element& Gradient(const QString& name) const;
