@@ -4,6 +4,12 @@
 #include <QSvgRenderer>
 
 namespace {
+// A field without a text shows its name, so that its author sees where it stands.
+void NameFields(ModulePart& part) {
+    if (part.Kind == ModulePart::Text && part.Words.isEmpty()) part.Words = part.Name;
+    for (ModulePart& child : part.Children) NameFields(child);
+}
+
 struct Shown {
     QString Name;
     QImage Image;
@@ -62,7 +68,8 @@ QImage Preview(const QString& content, QStringList names, double scale) {
         const auto source = std::find_if(modules.begin(), modules.end(),
                                          [&](const ModuleSource& each) { return each.Classes.contains(exported); });
         if (source == modules.end()) throw Failure(u"No module exports %1"_s.arg(exported));
-        const ModuleFile module = MakeModule(skins, source->Folder, {exported});
+        ModuleFile module = MakeModule(skins, source->Folder, {exported});
+        NameFields(module.Classes[0]);
         all += {name, Draw(module, module.Classes[0], std::max(name.section(u':', 1).toInt(), 1), scale)};
     }
     return all.size() == 1 ? all[0].Image : Sheet(all);
