@@ -1,0 +1,96 @@
+#pragma once
+
+#include <QtGlobal>
+
+// Codes of the keys, as key events carry them.
+namespace CONST_KEYCODE {
+inline constexpr quint32 KEY_BACKSPACE = 8;
+inline constexpr quint32 KEY_TAB = 9;
+inline constexpr quint32 KEY_ENTER = 13;
+inline constexpr quint32 KEY_SHIFT = 16;
+inline constexpr quint32 KEY_CONTROL = 17;
+inline constexpr quint32 KEY_CAPS_LOCK = 20;
+inline constexpr quint32 KEY_ESCAPE = 27;
+inline constexpr quint32 KEY_SPACE = 32;
+inline constexpr quint32 KEY_PAGE_UP = 33;
+inline constexpr quint32 KEY_PAGE_DOWN = 34;
+inline constexpr quint32 KEY_END = 35;
+inline constexpr quint32 KEY_HOME = 36;
+inline constexpr quint32 KEY_LEFT = 37;
+inline constexpr quint32 KEY_UP = 38;
+inline constexpr quint32 KEY_RIGHT = 39;
+inline constexpr quint32 KEY_DOWN = 40;
+inline constexpr quint32 KEY_INSERT = 45;
+inline constexpr quint32 KEY_DELETE = 46;
+inline constexpr quint32 KEY_SEMICOLON = 186;
+inline constexpr quint32 KEY_QUOTE = 222;
+inline constexpr quint32 KEY_A = 65;
+inline constexpr quint32 KEY_B = 66;
+inline constexpr quint32 KEY_C = 67;
+inline constexpr quint32 KEY_D = 68;
+inline constexpr quint32 KEY_E = 69;
+inline constexpr quint32 KEY_F = 70;
+inline constexpr quint32 KEY_G = 71;
+inline constexpr quint32 KEY_H = 72;
+inline constexpr quint32 KEY_I = 73;
+inline constexpr quint32 KEY_J = 74;
+inline constexpr quint32 KEY_K = 75;
+inline constexpr quint32 KEY_L = 76;
+inline constexpr quint32 KEY_M = 77;
+inline constexpr quint32 KEY_N = 78;
+inline constexpr quint32 KEY_O = 79;
+inline constexpr quint32 KEY_P = 80;
+inline constexpr quint32 KEY_Q = 81;
+inline constexpr quint32 KEY_R = 82;
+inline constexpr quint32 KEY_S = 83;
+inline constexpr quint32 KEY_T = 84;
+inline constexpr quint32 KEY_U = 85;
+inline constexpr quint32 KEY_V = 86;
+inline constexpr quint32 KEY_W = 87;
+inline constexpr quint32 KEY_X = 88;
+inline constexpr quint32 KEY_Y = 89;
+inline constexpr quint32 KEY_Z = 90;
+inline constexpr quint32 KEY_F1 = 112;
+inline constexpr quint32 KEY_F2 = 113;
+inline constexpr quint32 KEY_F3 = 114;
+inline constexpr quint32 KEY_F4 = 115;
+inline constexpr quint32 KEY_F5 = 116;
+inline constexpr quint32 KEY_F6 = 117;
+inline constexpr quint32 KEY_F7 = 118;
+inline constexpr quint32 KEY_F8 = 119;
+inline constexpr quint32 KEY_F9 = 120;
+inline constexpr quint32 KEY_F10 = 121;
+inline constexpr quint32 KEY_F11 = 122;
+inline constexpr quint32 KEY_F12 = 123;
+inline constexpr quint32 NUMPAD_0 = 96;
+inline constexpr quint32 NUMPAD_1 = 97;
+inline constexpr quint32 NUMPAD_2 = 98;
+inline constexpr quint32 NUMPAD_3 = 99;
+inline constexpr quint32 NUMPAD_4 = 100;
+inline constexpr quint32 NUMPAD_5 = 101;
+inline constexpr quint32 NUMPAD_6 = 102;
+inline constexpr quint32 NUMPAD_7 = 103;
+inline constexpr quint32 NUMPAD_8 = 104;
+inline constexpr quint32 NUMPAD_9 = 105;
+inline constexpr quint32 NUMPAD_MULTIPLY = 106;
+inline constexpr quint32 NUMPAD_ADD = 107;
+inline constexpr quint32 NUMPAD_ENTER = 108;
+inline constexpr quint32 NUMPAD_SUBTRACT = 109;
+inline constexpr quint32 NUMPAD_DECIMAL = 110;
+inline constexpr quint32 NUMPAD_DIVIDE = 111;
+
+// The lobby's features by letter.
+inline constexpr quint32 HOTKEYS_Heros = KEY_C;
+inline constexpr quint32 HOTKEYS_Star = KEY_U;
+inline constexpr quint32 HOTKEYS_TacticalDeployment = KEY_T;
+inline constexpr quint32 HOTKEYS_Landlords = KEY_L;
+inline constexpr quint32 HOTKEYS_Backpack = KEY_B;
+inline constexpr quint32 HOTKEYS_Treasure = KEY_Y;
+inline constexpr quint32 HOTKEYS_SummonPet = KEY_E;
+inline constexpr quint32 HOTKEYS_RefiningPet = KEY_R;
+inline constexpr quint32 HOTKEYS_Strengthen = KEY_H;
+inline constexpr quint32 HOTKEYS_Jade = KEY_J;
+inline constexpr quint32 HOTKEYS_Organization = KEY_O;
+inline constexpr quint32 HOTKEYS_LuckyCat = KEY_I;
+inline constexpr quint32 HOTKEYS_RewardBox = KEY_K;
+} // namespace CONST_KEYCODE
