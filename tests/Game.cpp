@@ -19,15 +19,13 @@ Game::Game() {
     FSession = std::make_unique<Session>();
 }
 
+// What a test's own fields hold has ended before the session does.
 Game::~Game() {
-    SetReporter(FReporterBefore);
-    Clock::FollowRealTime();
-}
-
-void Game::TearDown() {
     FSession.reset();
     Tweens::EndAll();
     Stage::EndMain();
+    Clock::FollowRealTime();
+    SetReporter(FReporterBefore);
     for (const QString& text : FExpected) ADD_FAILURE() << "Not reported: " << text.toStdString();
 }
 

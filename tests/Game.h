@@ -12,7 +12,6 @@ class Game : public testing::Test, public Owner {
 protected:
     Game();
     ~Game() override;
-    void TearDown() override;
 
     Stage& TheStage() { return Stage::Main(); }
     // The clock goes on by a frame's time, timers fire, and the stage runs its frame; that many times.

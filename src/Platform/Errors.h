@@ -34,7 +34,7 @@ QString CurrentError();
 
 // Runs one handler. An error that leaves it is reported under the given name, and the client goes on.
 // False when there was one.
-template <class F> bool Guarded(const char* where, F&& run) {
+template <class F> bool Guarded(QByteArrayView where, F&& run) {
     try {
         run();
         return true;

@@ -100,6 +100,7 @@ private:
 // Makes an object in two phases, so that set-up in a base already reaches the overrides of the derived class.
 template <class T, class... Args> Ref<T> Create(Args&&... args) {
     Ref<T> object(new T);
+    if constexpr (requires { object->template MadeAs<T>(); }) object->template MadeAs<T>(); // a base learns its class
     try {
         object->Construct(std::forward<Args>(args)...);
     } catch (...) {

@@ -16,9 +16,8 @@ public:
     operator QString() const {
         return FView.isEmpty() ? QString(u""_s) : QString::fromRawData(FView.data(), FView.size());
     }
-    template <class... Args> QString Arg(Args&&... args) const {
-        return QString(*this).arg(std::forward<Args>(args)...);
-    }
+    // Fills %1, %2 and so on.
+    template <class... Args> QString Arg(const Args&... args) const { return QString(*this).arg(AsText(args)...); }
     QString Replaced(QStringView before, QStringView after) const {
         return FView.toString().replace(before.toString(), after.toString());
     }
@@ -30,5 +29,10 @@ public:
     friend QString operator+(Text a, Text b) { return QString(a) + QString(b); }
 
 private:
+    static QString AsText(const QString& text) { return text; }
+    template <class T>
+    requires std::is_arithmetic_v<T>
+    static QString AsText(T number) { return QString::number(number); }
+
     QStringView FView;
 };

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Foundation/Common/Stubs/TStubReferences.h"
+#include "Foundation/Common/TEntity.h"
+#include "Platform/ByteBuffer.h"
+
+// One message between the client and the game server: its number, and its fields in order, big-endian. Packets come
+// from the pool (`SNetworkCore->PacketAcquire`) and go back to it once nobody holds them; whoever keeps one past its
+// handler keeps it in a Held<TPacket>.
+class TPacket : public TPooled<TEntity> {
+public:
+    ByteBuffer& Data() { return FData; }
+
+private:
+    friend class TPoolAutomatic;
+    void Coerce(quint32 identifier) {
+        TEntity::Coerce(identifier);
+        FData.Clear();
+    }
+
+    ByteBuffer FData;
+};
