@@ -1,3 +1,4 @@
+#include "content/Build.h"
 #include "content/Preview.h"
 
 #include <QGuiApplication>
@@ -22,7 +23,9 @@ void RunPreview(QStringList arguments) {
 int Run(QStringList arguments) {
     const QString command = arguments.isEmpty() ? QString() : arguments.takeFirst();
     if (command == u"preview" && arguments.size() >= 2) RunPreview(arguments);
-    else throw Failure(u"preview CLASS[:FRAME]... FILE.png | preview --all FILE.png | preview --skins FILE.png"_s);
+    else if (command == u"build" && arguments.size() == 1)
+        printf("version %u\n", Publish(BuildContent(u"content"_s), arguments[0]));
+    else throw Failure(u"preview [--scale N] CLASS[:FRAME]...|--all|--skins FILE.png, or build FOLDER"_s);
     return 0;
 }
 } // namespace

@@ -108,6 +108,9 @@ void Check(const ModuleFile& file, const ModulePart& part) {
 }
 } // namespace
 
+Module::Module() = default;
+Module::~Module() = default;
+
 void Module::Construct(const QByteArray& packed) {
     ByteBuffer head(packed.left(4));
     if (head.Read<quint32>() != ModuleFile::Magic) throw Failure(u"This is no module of the interface"_s);

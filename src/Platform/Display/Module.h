@@ -21,6 +21,9 @@ public:
     // A clip, a simple button, or a bitmap with the exported picture. None for a name that is not exported.
     Ref<DisplayNode> Make(const QString& name);
 
+    Module();
+    ~Module() override;
+
 private:
     Ref<DisplayNode> MakePart(const ModulePart& part);
     Ref<DisplayNode> MakeClip(const ModulePart& part);
