@@ -196,8 +196,8 @@ void Skins::Expand(Element& element, const QString& path) {
     element.Children = children;
 }
 
-// A skin or group as often as it is repeated: `data-repeat="3x2" data-step="110 95" data-first="1"`. The number takes
-// the place of # in names, or stands at the end of the part's own name.
+// As often as it is repeated: `data-repeat="4" data-step="0 30"` is a column, `data-repeat="3x2" data-step="110 95"` a
+// grid. The number takes the place of # in names, or stands at the end of the part's own name.
 QList<Element> Skins::Placed(const Element& source, const QString& path) {
     const auto made = [&](Element one) {
         if (one.Name == u"use") return PutIn(one, path);
@@ -223,8 +223,8 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
                 if (name == u"data-name" || name == u"data-parts" || name == u"data-text") value.replace(u'#', number);
         });
         QTransform place;
-        // A single column goes down when the step has only a vertical part.
-        place.translate(i % columns * step[0], (step.size() > 1 ? step[1] : 0) * (rows > 1 ? i / columns : i));
+        const bool line = counts.size() == 1; // each goes one step on, in both directions
+        place.translate((line ? i : i % columns) * step[0], (line ? i : i / columns) * step.value(1));
         one.Set(u"transform"_s, TransformText(ParseTransform(one) * place));
         all += made(one);
     }

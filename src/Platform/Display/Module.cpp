@@ -5,6 +5,7 @@
 #include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
 
+#include <QFile>
 #include <QPainter>
 #include <QSvgRenderer>
 
@@ -239,8 +240,32 @@ bool ModuleLibrary::Exports(const QString& name) const {
     return std::any_of(FModules.begin(), FModules.end(), [&](const auto& module) { return module->Exports(name); });
 }
 
-Ref<DisplayNode> ModuleLibrary::Make(const QString& name) const {
+Ref<DisplayNode> ModuleLibrary::Make(const QString& name) {
+    Ref<DisplayNode> made;
     for (const auto& module : FModules)
-        if (module->Exports(name)) return module->Make(name);
-    return nullptr;
+        if (module->Exports(name)) made = module->Make(name);
+    if (FDrafts.isEmpty()) return made;
+    if (!made) made = Create<TimelineClip>();
+    FDrafted[made.Get()] = name;
+    return made;
+}
+
+DisplayNode* ModuleLibrary::Missing(DisplayContainer& parent, const QString& name, const QString& kind) {
+    if (FDrafts.isEmpty()) return nullptr;
+    QString path = name;
+    const DisplayNode* above = &parent;
+    for (; above && !FDrafted.contains(above); above = above->Parent()) path.prepend(above->Name() + u'/');
+    if (!above) return nullptr; // no class of a module
+    path.prepend(FDrafted[above] + u'/');
+
+    Ref<DisplayNode> part;
+    if (kind == u"text" || kind == u"input") part = Create<TextField>();
+    else if (kind == u"simple") part = Create<SimpleButton>();
+    else part = Create<TimelineClip>();
+    part->SetName(name);
+    parent.AddChild(part);
+    FDrafted[part.Get()] = path;
+    QFile file(FDrafts);
+    if (file.open(QIODevice::Append)) file.write((kind + u' ' + path + u'\n').toUtf8());
+    return part;
 }

@@ -4,6 +4,7 @@
 #include "Platform/Display/Node.h"
 #include "Platform/Session.h"
 
+class DisplayContainer;
 class VectorPicture;
 struct Timeline;
 
@@ -42,9 +43,16 @@ class ModuleLibrary {
 public:
     void Add(Ref<Module> module) { FModules.push_back(std::move(module)); }
     bool Exports(const QString& name) const;
-    Ref<DisplayNode> Make(const QString& name) const; // none for an unknown name
+    Ref<DisplayNode> Make(const QString& name); // none for an unknown name
+
+    // For whoever binds the parts of a class: `parent` lacks this one. None, unless `content/draft` runs the screen to
+    // learn what it needs: then unknown classes are empty clips, and a part is made here as it is asked for. The kind
+    // is `clip`, `button` (with frames), `simple` (a simple button), `text` or `input`.
+    DisplayNode* Missing(DisplayContainer& parent, const QString& name, const QString& kind);
 
 private:
+    const QString FDrafts = qEnvironmentVariable("CONTENT_DRAFTS"); // the file that takes down what is missing
     std::vector<Ref<Module>> FModules;
+    QHash<const DisplayNode*, QString> FDrafted; // the paths of nodes made while drafting
 };
 inline constexpr Single<ModuleLibrary> SModules;
