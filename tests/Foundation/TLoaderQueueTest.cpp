@@ -63,6 +63,8 @@ TEST_F(TLoaderQueueTest, AMoreUrgentOneTakesThePlaceOfOneThatRuns) {
     Add(300);
     Clock::Advance(SortDelay);
     EXPECT_EQ(Running(), (QList<quint32>{200, 300}));
+    Queue->SaveItemByPriority(300);
+    EXPECT_EQ(Running(), (QList<quint32>{300}));
 }
 
 TEST_F(TLoaderQueueTest, OneThatFailsMakesRoomForTheNext) {

@@ -2,6 +2,8 @@
 
 #include "Foundation/Resources/TResourceLoader.h"
 
+#include <QHash>
+
 // The resources of one folder of the content server. Each is downloaded once, however often it is asked for. One that
 // can't be had may be asked for all the time: it is tried again after a pause, and until then asking does nothing.
 class TResourceRepository : public Object {
