@@ -10,11 +10,6 @@
 using namespace CONST_NETWORK;
 
 namespace {
-struct TClient : TTransceiver {
-    using TTransceiver::ReceivingPerform;
-    using TTransceiver::TTransceiver;
-};
-
 // They route like the lobby and one of its windows.
 struct TWindow : TProcessorGame {
     void PacketRegisterRoutines() override {
@@ -41,7 +36,7 @@ void SmallPackets(benchmark::State& state) {
     const Session session;
     const Ref<TPoolPacket> pool = Create<TPoolPacket>();
     const Ref<TLobby> lobby = Create<TLobby>(nullptr);
-    TClient client(*pool);
+    TTransceiver client(*pool);
     client.SetIsCipher(true);
     TPacketCipherServer cipher(TPacketCipherKeys::Load());
     cipher.InitRandom();
@@ -55,8 +50,8 @@ void SmallPackets(benchmark::State& state) {
 
     quint64 expected = 0;
     for (auto _ : state) {
-        client.Disconnect();
-        client.Connect(); // there is nobody to connect to, but the scrambler starts anew
+        client.ConnectLocally([](const QByteArray&) {});
+        client.PacketReceive();
         for (const QByteArray& frame : frames) {
             client.ReceivingPerform(frame);
             while (const Ref<TPacket> packet = client.PacketReceive()) lobby->PacketProcess(packet);

@@ -1,6 +1,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 
 #include "Game.h"
+#include "Server.h"
 
 namespace {
 struct TNetworkCoreTest : Game {};
@@ -21,5 +22,21 @@ TEST_F(TNetworkCoreTest, PacketsAreRecycledOnceNobodyHoldsThem) {
     EXPECT_EQ(again->Identifier(), 5);
     EXPECT_EQ(again->Data().Length(), 0);
     EXPECT_EQ(again->Data().Position(), 0);
+}
+
+TEST_F(TNetworkCoreTest, ARequestIsItsFieldsInOrder) {
+    struct TRequest {
+        quint32 Id = 0;
+        QString Name;
+        void Fields(FieldVisitor& v) { v("Id", Id)("Name", Name); }
+    };
+    Server server;
+    SNetworkCore->PacketSend(7, quint32(5), u"ação"_s);
+    SNetworkCore->PacketSend(8);
+    const auto request = server.Take<TRequest>(7);
+    EXPECT_EQ(request.Id, 5);
+    EXPECT_EQ(request.Name, u"ação"_s);
+    server.Take(8);
+    EXPECT_TRUE(server.Silent());
 }
 } // namespace

@@ -29,10 +29,6 @@ TPacketCipherServer Scrambler() {
 }
 
 struct TTransceiverTest : Game {
-    struct TClient : TTransceiver {
-        using TTransceiver::ReceivingPerform;
-        using TTransceiver::TTransceiver;
-    };
     struct TReceived {
         quint32 Identifier;
         QByteArray Data;
@@ -76,7 +72,7 @@ struct TTransceiverTest : Game {
     }
 
     Ref<TPoolPacket> Pool = Create<TPoolPacket>();
-    TClient Client{*Pool};
+    TTransceiver Client{*Pool};
     QTcpServer Server;
     QTcpSocket* Peer = nullptr;
 };
@@ -227,8 +223,7 @@ TEST_F(TTransceiverTest, NothingThatArrivesDoesHarm) {
             else stream.remove(at, Random::Below(10));
         }
         Client.SetIsCipher(Random::Below(8) != 0);
-        Client.Disconnect();
-        Client.Connect();
+        Client.ConnectLocally([](const QByteArray&) {});
         while (!stream.isEmpty() && Client.ConnectionState() != TTransceiver::CONNECTIONSTATE_Failed) {
             const int count = Random::Below(300) + 1;
             Client.ReceivingPerform(stream.first(std::min<qsizetype>(count, stream.size())));

@@ -17,13 +17,25 @@ TTransceiver::TTransceiver(TPoolPacket& pool) : FPoolPacket(pool), FPacketCipher
 void TTransceiver::Connect() {
     if (FConnectionState != CONNECTIONSTATE_Disconnected) return;
     FSocket.Connect(FServerHost, FServerPort);
+    Begin();
+    FConnectionState = CONNECTIONSTATE_Connecting;
+}
+
+void TTransceiver::ConnectLocally(std::function<void(const QByteArray& frame)> peer) {
+    Disconnect();
+    Begin();
+    FLocalPeer = std::move(peer);
+    SocketOnConnect();
+}
+
+void TTransceiver::Begin() {
     FPacketCipher.ClearData();
     FFrames.Clear();
-    FConnectionState = CONNECTIONSTATE_Connecting;
 }
 
 void TTransceiver::Disconnect() {
     FSocket.Close();
+    FLocalPeer = nullptr;
     FConnectionState = CONNECTIONSTATE_Disconnected;
 }
 
@@ -85,18 +97,22 @@ void TTransceiver::PacketTransmit(TPacket* packet) {
                    .arg(data.Length()));
         return;
     }
-    QByteArray& body = FTransmitDataBuffer;
-    body.resize(SIZE_PacketID);
+    QByteArray body(SIZE_PacketID, '\0');
     qToBigEndian(packet->Identifier(), body.data());
     body.append(data.Bytes());
     if (FIsCipher) {
         FPacketCipher.EncryptNetBuffer(body);
-        data.SetPosition(0);
-        data.WriteBytes(body);
+        data = ByteBuffer(body);
     }
-    FSocket.Write<quint32>(quint32(SIZE_PacketLength + body.size()));
-    FSocket.WriteBytes(body);
-    FSocket.Flush();
+    char length[SIZE_PacketLength];
+    qToBigEndian(quint32(SIZE_PacketLength + body.size()), length);
+    const QByteArray frame = body.prepend(length, SIZE_PacketLength);
+    if (const auto peer = FLocalPeer) {
+        peer(frame);
+    } else {
+        FSocket.WriteBytes(frame);
+        FSocket.Flush();
+    }
     ++SLogger->State().Transmit;
     SLogger->TraceTransceiver(TLogger::LEVEL_PacketTransmit, *packet);
 }

@@ -32,6 +32,11 @@ public:
     void Disconnect();
     void Process(); // once a frame
 
+    // In place of a socket, a peer in this process: it is handed each frame that leaves, and answers with
+    // ReceivingPerform. Connected at once.
+    void ConnectLocally(std::function<void(const QByteArray& frame)> peer);
+    void ReceivingPerform(const QByteArray& bytes); // what came in, cut anywhere
+
     qint32 ReceivedPacketCount() const { return qint32(FReceivedPackets.size()); }
     Ref<TPacket> PacketReceive(); // the oldest one; none when there is none
     // Sends at once, and only while connected. The packet's data is then what went out: it can't be sent again.
@@ -44,10 +49,8 @@ public:
     void SetSilenceDetectionTicks(qint32 milliseconds) { FSilenceDetectionTicks = milliseconds; }
     std::function<void(TTransceiver*)> OnSilenceDetected;
 
-protected:
-    void ReceivingPerform(const QByteArray& bytes); // cut anywhere
-
 private:
+    void Begin();
     void SocketOnConnect();
     void SocketOnClose();
     void SocketOnError();
@@ -57,9 +60,10 @@ private:
 
     TPoolPacket& FPoolPacket;
     TcpClient FSocket;
+    std::function<void(const QByteArray& frame)> FLocalPeer;
     TPacketFrames FFrames;
     TPacketCipher FPacketCipher;
-    QByteArray FReceivedDataBuffer, FTransmitDataBuffer;
+    QByteArray FReceivedDataBuffer;
     std::deque<Held<TPacket>> FReceivedPackets;
 
     QString FServerHost;
