@@ -81,6 +81,20 @@ foreach(PROGRAM devserver content)
         target_link_libraries(${PROGRAM}_tool PRIVATE ${PROGRAM}_parts)
     endif()
 endforeach()
+
+# What the game server answers: devserver/features/Mail.cpp holds `void AnswersMail(GameAnswers&)`, and so on.
+file(GLOB ANSWERS CONFIGURE_DEPENDS devserver/features/*.cpp)
+set(DECLARED "")
+set(CALLED "")
+foreach(SOURCE ${ANSWERS})
+    get_filename_component(NAME ${SOURCE} NAME_WE)
+    string(APPEND DECLARED "void Answers${NAME}(GameAnswers&);\n")
+    string(APPEND CALLED "    Answers${NAME}(*this);\n")
+endforeach()
+file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/AllAnswers.cpp @ONLY
+    CONTENT "#include \"devserver/game/GameAnswers.h\"\n\n@DECLARED@\nvoid GameAnswers::AddFeatures() {\n@CALLED@}\n")
+target_sources(devserver_parts PRIVATE ${CMAKE_BINARY_DIR}/AllAnswers.cpp)
+
 if(EXISTS ${CMAKE_SOURCE_DIR}/src/main.cpp)
     add_executable(game src/main.cpp)
     use_common(game)
