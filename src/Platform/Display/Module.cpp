@@ -12,9 +12,9 @@
 // A drawing of a module. It is rasterised once for each size that it shows at.
 class VectorPicture : public Object {
 public:
-    void Construct(const PartDrawing& drawing) { FDrawing = &drawing; }
+    void Construct(const PartDrawing& drawing) { FDrawing = drawing; }
 
-    QRectF Box() const { return {FDrawing->X, FDrawing->Y, FDrawing->Width, FDrawing->Height}; }
+    QRectF Box() const { return {FDrawing.X, FDrawing.Y, FDrawing.Width, FDrawing.Height}; }
 
     struct Raster {
         double ScaleX = 0, ScaleY = 0;
@@ -41,12 +41,12 @@ private:
         painter.setRenderHint(QPainter::Antialiasing);
         painter.translate(-pixels.topLeft());
         painter.scale(scaleX, scaleY);
-        QSvgRenderer renderer(FDrawing->Svg.toUtf8());
+        QSvgRenderer renderer(FDrawing.Svg.toUtf8());
         renderer.render(&painter, renderer.viewBoxF());
         return {scaleX, scaleY, pixels.topLeft(), image};
     }
 
-    const PartDrawing* FDrawing = nullptr;
+    PartDrawing FDrawing; // its own: nodes may outlive the module
     std::vector<Raster> FRasters;
 };
 
@@ -204,7 +204,7 @@ Ref<DisplayNode> Module::MakeText(const ModulePart& part) {
     format.LineSpacing = look.LineSpacing;
     format.LetterSpacing = look.LetterSpacing;
     field->SetDefaultFormat(format);
-    if (look.Outline) field->SetEffects({.Outline = QColor::fromRgba(look.Outline)});
+    if (look.Outline) field->SetEffects({.Outline = QColor::fromRgba(look.Outline), .OutlineWidth = look.Size / 12});
     field->SetWidth(part.Width);
     field->SetHeight(part.Height);
     field->SetWordWrap(look.Wrap);
