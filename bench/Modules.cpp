@@ -23,13 +23,14 @@ QByteArray Window() {
     window.Width = 1000;
     window.Height = 600;
     for (int i = 0; i < 100; ++i) {
-        file.Drawings += {0, 0, 100, 30,
-                          u"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 100 30\"><defs><linearGradient "
-                          "id=\"a\" x1=\"0\" y1=\"0\" x2=\"0\" y2=\"1\"><stop offset=\"0\" stop-color=\"#c93a2f\"/>"
-                          "<stop offset=\"1\" stop-color=\"#560b0c\"/></linearGradient></defs><rect width=\"100\" "
-                          "height=\"30\" rx=\"7\" fill=\"#0c0504\"/><rect x=\"1\" y=\"1\" width=\"98\" height=\"28\" "
-                          "rx=\"6\" fill=\"url(#a)\"/><rect x=\"3\" y=\"%1\" width=\"94\" height=\"2\" fill=\"#ffffff\"/>"
-                          "</svg>"_s.arg(i % 20)};
+        file.Drawings +=
+            {0, 0, 100, 30,
+             u"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 100 30\"><defs><linearGradient "
+             "id=\"a\" x1=\"0\" y1=\"0\" x2=\"0\" y2=\"1\"><stop offset=\"0\" stop-color=\"#c93a2f\"/>"
+             "<stop offset=\"1\" stop-color=\"#560b0c\"/></linearGradient></defs><rect width=\"100\" "
+             "height=\"30\" rx=\"7\" fill=\"#0c0504\"/><rect x=\"1\" y=\"1\" width=\"98\" height=\"28\" "
+             "rx=\"6\" fill=\"url(#a)\"/><rect x=\"3\" y=\"%1\" width=\"94\" height=\"2\" fill=\"#ffffff\"/>"
+             "</svg>"_s.arg(i % 20)};
         ModulePart button, look, caption;
         button.Name = u"Btn_%1"_s.arg(i);
         button.Frames = 4;

@@ -117,16 +117,20 @@ QString Write(const std::vector<Asked>& parts, Flow& flow, const QString& indent
         const QPointF at = flow.Take(columns * (skin.Width + 6) - 6, rows * (skin.Height + 6) - 6);
         QString more;
         if (part.Repeated > 1) {
-            more = u" data-repeat=\"%1x%2\" data-step=\"%3 %4\""_s.arg(columns).arg(rows).arg(skin.Width + 6).arg(
-                skin.Height + 6);
+            more = u" data-repeat=\"%1x%2\" data-step=\"%3 %4\""_s.arg(columns)
+                       .arg(rows)
+                       .arg(skin.Width + 6)
+                       .arg(skin.Height + 6);
             if (part.First) more += u" data-first=\"%1\""_s.arg(part.First);
         }
         if (part.Kind == u"simple") more += u" data-kind=\"button\""_s;
         if (!part.Parts.empty()) {
-            all += indent + u"<g data-name=\"%1\" transform=\"translate(%2 %3)\"%4>\n"_s.arg(part.Name).arg(at.x()).arg(
-                                at.y()).arg(more);
-            all += indent + u"  <use href=\"skins.svg#Card\" width=\"%1\" height=\"%2\"/>\n"_s.arg(skin.Width).arg(
-                                skin.Height);
+            all +=
+                indent +
+                u"<g data-name=\"%1\" transform=\"translate(%2 %3)\"%4>\n"_s.arg(part.Name).arg(at.x()).arg(at.y()).arg(
+                    more);
+            all += indent +
+                   u"  <use href=\"skins.svg#Card\" width=\"%1\" height=\"%2\"/>\n"_s.arg(skin.Width).arg(skin.Height);
             all += content + indent + u"</g>\n"_s;
             continue;
         }
@@ -134,7 +138,9 @@ QString Write(const std::vector<Asked>& parts, Flow& flow, const QString& indent
         if (skin.Name == u"Button" || skin.Name == u"Tab")
             more += u" data-text=\"%1\""_s.arg(part.Name.section(u'_', 1));
         all += indent + u"<use href=\"skins.svg#%1\" %2 x=\"%3\" y=\"%4\"%5/>\n"_s.arg(skin.Name, name.arg(part.Name))
-                            .arg(at.x()).arg(at.y()).arg(more);
+                            .arg(at.x())
+                            .arg(at.y())
+                            .arg(more);
     }
     return all;
 }
@@ -158,6 +164,7 @@ QString DraftClass(const QString& name, const QStringList& asked) {
     Flow atCorner(width - 38, 22, 28);
     content += Write(corner, atCorner, u"  "_s);
     return u"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"%1\" height=\"%2\">\n"
-           "  <use href=\"skins.svg#Window\" width=\"%1\" height=\"%2\" data-text=\"%3\"/>\n%4</svg>\n"_s
-               .arg(width).arg(height).arg(name.section(u'_', 1), content);
+           "  <use href=\"skins.svg#Window\" width=\"%1\" height=\"%2\" data-text=\"%3\"/>\n%4</svg>\n"_s.arg(width)
+               .arg(height)
+               .arg(name.section(u'_', 1), content);
 }

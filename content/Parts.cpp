@@ -69,8 +69,10 @@ QList<Key> KeysOf(const Element& element) {
         if (key.Frame <= before) element.Fail(u"data-keys needs growing frame numbers"_s);
         for (const QString& word : words.mid(1)) {
             const QString name = word.section(u'=', 0, 0);
-            const QHash<QString, double*> fields = {{u"x"_s, &key.X},         {u"y"_s, &key.Y},
-                                                    {u"scale"_s, &key.Scale}, {u"turn"_s, &key.Turn},
+            const QHash<QString, double*> fields = {{u"x"_s, &key.X},
+                                                    {u"y"_s, &key.Y},
+                                                    {u"scale"_s, &key.Scale},
+                                                    {u"turn"_s, &key.Turn},
                                                     {u"alpha"_s, &key.Alpha}};
             bool number = false;
             const double value = word.section(u'=', 1).toDouble(&number);
@@ -88,8 +90,12 @@ Key KeyAt(const QList<Key>& keys, int frame) {
     if (next == keys.begin() || next->Frame == frame) return *next;
     const Key &a = *(next - 1), &b = *next;
     const double t = double(frame - a.Frame) / (b.Frame - a.Frame);
-    return {frame, std::lerp(a.X, b.X, t), std::lerp(a.Y, b.Y, t), std::lerp(a.Scale, b.Scale, t),
-            std::lerp(a.Turn, b.Turn, t), std::lerp(a.Alpha, b.Alpha, t)};
+    return {frame,
+            std::lerp(a.X, b.X, t),
+            std::lerp(a.Y, b.Y, t),
+            std::lerp(a.Scale, b.Scale, t),
+            std::lerp(a.Turn, b.Turn, t),
+            std::lerp(a.Alpha, b.Alpha, t)};
 }
 
 QList<PartPlacement> PlacementsOf(const Element& element, const QTransform& matrix) {
@@ -207,8 +213,8 @@ ModulePart Parts::MakePart(const Element& element, const QTransform& matrix) {
     part.Placements = PlacementsOf(element, ParseTransform(element) * matrix);
     if (IsField(element)) {
         const QPointF corner = MakeText(part, element);
-        part.Placements = PlacementsOf(
-            element, QTransform::fromTranslate(corner.x(), corner.y()) * ParseTransform(element) * matrix);
+        part.Placements =
+            PlacementsOf(element, QTransform::fromTranslate(corner.x(), corner.y()) * ParseTransform(element) * matrix);
         return part;
     }
     static const QHash<QString, int> kinds = {{u"clip"_s, ModulePart::Clip},

@@ -14,9 +14,7 @@ void ForAll(Element& element, const std::function<void(Element&)>& visit) {
 
 bool IsGradient(const Element& element) { return element.Name.endsWith(u"Gradient"); }
 
-bool IsSkin(const Element& element) {
-    return element.Has(u"id") && (element.Name == u"g" || element.Name == u"text");
-}
+bool IsSkin(const Element& element) { return element.Has(u"id") && (element.Name == u"g" || element.Name == u"text"); }
 
 // One direction of a stretch: the ends keep their size, what lies between takes up the difference.
 struct Axis {
@@ -29,9 +27,7 @@ struct Axis {
         if (v >= From - End) return v + To - From;
         return Begin + (v - Begin) * (To - ends) / (From - ends);
     }
-    void MapPlace(Element& element, const QString& place) const {
-        element.Set(place, Map(element.Number(place)));
-    }
+    void MapPlace(Element& element, const QString& place) const { element.Set(place, Map(element.Number(place))); }
     void MapBox(Element& element, const QString& place, const QString& size) const {
         const double begin = element.Number(place);
         element.Set(size, Map(begin + element.Number(size)) - Map(begin));
@@ -251,7 +247,7 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     if (use.Has(u"data-text")) SetWords(group, use.Get(u"data-text"));
     if (use.Has(u"data-parts")) Rename(group, use.Get(u"data-parts"));
 
-    static const QSet<QString> spent = {u"href"_s,  u"x"_s,         u"y"_s,          u"width"_s,
+    static const QSet<QString> spent = {u"href"_s,   u"x"_s,         u"y"_s,          u"width"_s,
                                         u"height"_s, u"data-text"_s, u"data-parts"_s, u"transform"_s};
     for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s}) group.Drop(name);
     for (const auto& [name, value] : use.Attributes)

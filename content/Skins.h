@@ -12,7 +12,7 @@ public:
     // The file with every `use` replaced by what it stands for. Its gradients are named for all files.
     Element Compose(const QString& path);
     Element Sample(const QString& name); // one common skin by itself
-    QStringList Names(); // of the common skins, in the order of their file
+    QStringList Names();                 // of the common skins, in the order of their file
 
     const Element& Gradient(const QString& name) const;
 

@@ -85,9 +85,8 @@ Samples Drum(const Note& note) {
 }
 
 Samples Wood(const Note& note) {
-    return Made(0.16, [&](double time) {
-        return std::exp(-time * 45) * (std::sin(Turn * note.Pitch * time) + 0.3 * Noise());
-    });
+    return Made(
+        0.16, [&](double time) { return std::exp(-time * 45) * (std::sin(Turn * note.Pitch * time) + 0.3 * Noise()); });
 }
 
 // Air cut by something fast: noise that is brightest in its middle.
@@ -110,9 +109,9 @@ Samples Steel(const Note& note) {
     });
 }
 
-const QHash<QString, Instrument> Instruments = {
-    {u"koto"_s, Koto}, {u"flute"_s, Flute}, {u"strings"_s, Strings}, {u"bell"_s, Bell},
-    {u"drum"_s, Drum}, {u"wood"_s, Wood},   {u"wind"_s, Wind},       {u"steel"_s, Steel}};
+const QHash<QString, Instrument> Instruments = {{u"koto"_s, Koto}, {u"flute"_s, Flute}, {u"strings"_s, Strings},
+                                                {u"bell"_s, Bell}, {u"drum"_s, Drum},   {u"wood"_s, Wood},
+                                                {u"wind"_s, Wind}, {u"steel"_s, Steel}};
 
 // "a4", "c#5": hertz; 0 for anything else.
 double Pitch(const QString& name) {

@@ -148,11 +148,16 @@ Ref<DisplayNode> Module::Make(const QString& name) {
 
 Ref<DisplayNode> Module::MakePart(const ModulePart& part) {
     switch (part.Kind) {
-    case ModulePart::Drawing: return Create<VectorNode>(FPictures.at(part.Look));
-    case ModulePart::Picture: return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->At(1, 1).Image));
-    case ModulePart::Text: return MakeText(part);
-    case ModulePart::Button: return MakeButton(part);
-    default: return MakeClip(part);
+    case ModulePart::Drawing:
+        return Create<VectorNode>(FPictures.at(part.Look));
+    case ModulePart::Picture:
+        return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->At(1, 1).Image));
+    case ModulePart::Text:
+        return MakeText(part);
+    case ModulePart::Button:
+        return MakeButton(part);
+    default:
+        return MakeClip(part);
     }
 }
 
