@@ -102,7 +102,8 @@ QList<PartPlacement> PlacementsOf(const Element& element, const QTransform& matr
     const PartPlacement own = PlacementOf(element, matrix);
     const QSet<int> frames = FramesOf(element);
     const QList<Key> keys = KeysOf(element);
-    int last = keys.isEmpty() ? 1 : keys.last().Frame;
+    const int lastKey = keys.isEmpty() ? 0 : keys.last().Frame;
+    int last = std::max(lastKey, 1);
     for (const int frame : frames) last = std::max(last, frame + 1);
     QList<PartPlacement> placements;
     for (int frame = 1; frame <= last; ++frame) {
@@ -119,7 +120,7 @@ QList<PartPlacement> PlacementsOf(const Element& element, const QTransform& matr
         }
         if (!placements.isEmpty()) {
             at.Frame = placements.last().Frame;
-            if (at == placements.last()) continue;
+            if (at == placements.last() && frame != lastKey) continue; // the last key makes the clip as long as it is
         }
         at.Frame = quint16(frame);
         placements += at;

@@ -2,6 +2,7 @@
 
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
+#include "Platform/Display/TimelineClip.h"
 #include "content/Frames.h"
 
 #include <QPainter>
@@ -20,7 +21,9 @@ struct Shown {
 
 QImage Draw(const ModuleFile& module, int frame, double scale) {
     const Ref<DisplayNode> node = Create<Module>(Module::Pack(module))->Make(module.Classes[0].Name);
-    ShowFrame(*node, frame);
+    auto* clip = dynamic_cast<TimelineClip*>(node.Get());
+    if (clip && clip->TotalFrames() > 1) clip->GoToAndStop(frame);
+    else ShowFrame(*node, frame);
     const QRectF box = node->OwnBounds() | node->ContentBounds();
     const QTransform matrix = QTransform::fromTranslate(-box.x(), -box.y()) * QTransform::fromScale(scale, scale);
     return DrawToImage(node, (box.size() * scale).toSize(), matrix);
@@ -66,11 +69,12 @@ QImage Preview(const QString& content, QStringList names, double scale) {
     Skins skins(content);
     QList<Shown> all;
     for (const QString& name : names) {
-        const QString exported = name.section(u':', 0, 0);
-        const auto source = std::find_if(modules.begin(), modules.end(),
-                                         [&](const ModuleSource& each) { return each.Classes.contains(exported); });
-        if (source == modules.end()) throw Failure(u"No module exports %1"_s.arg(exported));
-        ModuleFile module = MakeModule(skins, source->Folder, {exported});
+        const QString path = name.section(u':', 0, 0), exported = path.section(u'/', -1);
+        QString folder = path.section(u'/', 0, -2);
+        for (const ModuleSource& module : modules)
+            if (folder.isEmpty() && module.Classes.contains(exported)) folder = module.Folder;
+        if (folder.isEmpty()) throw Failure(u"No module exports %1"_s.arg(exported));
+        ModuleFile module = MakeModule(skins, folder, {exported});
         NameFields(module.Classes[0]);
         all += {name, Draw(module, std::max(name.section(u':', 1).toInt(), 1), scale)};
     }
@@ -89,7 +93,8 @@ QImage PreviewSkins(const QString& content, double scale) {
         const ModulePart& part = parts.Module().Classes[0];
         const int frames = part.Children.size() == 1 ? part.Children[0].Frames : 1;
         for (int frame = 1; frame <= frames; ++frame)
-            all += {frames > 1 ? u"%1:%2"_s.arg(name).arg(frame) : name, Draw(parts.Module(), frame, scale)};
+            all += {name.section(u'#', 1) + (frames > 1 ? u":%1"_s.arg(frame) : QString()),
+                    Draw(parts.Module(), frame, scale)};
     }
     return Sheet(all);
 }

@@ -5,7 +5,8 @@
 #include <QSet>
 
 namespace {
-const QString Common = u"skins.svg"_s;
+// What every file can use; the gradients too.
+const QString Common = u"skins.svg"_s, Icons = u"icons.svg"_s;
 
 void ForAll(Element& element, const std::function<void(Element&)>& visit) {
     visit(element);
@@ -99,8 +100,9 @@ void SetWords(Element& group, const QString& words) {
 
 QStringList Skins::Names() {
     QStringList names;
-    for (const Element& child : Open(Common).Root.Children)
-        if (IsSkin(child)) names += child.Get(u"id");
+    for (const QString& file : {Common, Icons})
+        for (const Element& child : Open(file).Root.Children)
+            if (IsSkin(child)) names += file + u'#' + child.Get(u"id");
     return names;
 }
 
@@ -157,7 +159,7 @@ void Skins::NameGradients(File& file, const QString& path) {
 const Element& Skins::Find(const Element& use, const QString& from, QString& path) {
     const QString href = use.Get(u"href"), id = href.section(u'#', 1);
     const QString file = QFileInfo(href.section(u'#', 0, 0)).fileName();
-    path = file.isEmpty() ? from : file == Common ? Common : QFileInfo(from).path() + u'/' + file;
+    path = file.isEmpty() ? from : file == Common || file == Icons ? file : QFileInfo(from).path() + u'/' + file;
     const Element* group = Open(path).Groups.value(id);
     if (!group && file.isEmpty()) group = Open(path = Common).Groups.value(id);
     if (!group) use.Fail(u"there is no skin %1"_s.arg(href));
@@ -172,11 +174,11 @@ Element Skins::Compose(const QString& path) {
 }
 
 Element Skins::Sample(const QString& name) {
-    Element use{.Name = u"use"_s, .Place = Common};
-    use.Set(u"href"_s, u'#' + name);
-    const QString path = Common;
-    if (Open(path).Groups.value(name)->AllText().size() > 0) use.Set(u"data-text"_s, name);
-    return PutIn(use, path);
+    Element use{.Name = u"use"_s, .Place = name};
+    use.Set(u"href"_s, name);
+    QString path;
+    if (!Find(use, Common, path).AllText().isEmpty()) use.Set(u"data-text"_s, name.section(u'#', 1));
+    return PutIn(use, Common);
 }
 
 void Skins::Expand(Element& element, const QString& path) {

@@ -11,8 +11,9 @@ public:
 
     // The file with every `use` replaced by what it stands for. Its gradients are named for all files.
     Element Compose(const QString& path);
-    Element Sample(const QString& name); // one common skin by itself
-    QStringList Names();                 // of the common skins, in the order of their file
+    // The common skins, as `skins.svg#Panel`, and one of them by itself.
+    QStringList Names();
+    Element Sample(const QString& name);
 
     const Element& Gradient(const QString& name) const;
 

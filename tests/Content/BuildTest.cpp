@@ -38,7 +38,7 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     const Folder files;
     files.WriteSvg(u"skins.svg"_s, "");
     files.WriteSvg(u"textures/Model/8-Cat.svg"_s, R"(
-        <g data-name="3"><rect x="-10" y="-20" width="20" height="20"/></g>
+        <g data-name="3"><rect x="10" y="20" width="20" height="90"/></g>
         <g data-name="7" data-timing="once" data-duration="50">
             <rect data-frame="1,3" width="5" height="5"/><rect data-frame="2" width="8" height="8"/>
         </g>)");
@@ -51,7 +51,7 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     EXPECT_EQ(file.Position(), images);
     EXPECT_EQ(first.Identifier, 3u);
     EXPECT_EQ(first.Timing, 0);
-    EXPECT_EQ(QPoint(first.Frames[0].PivotX, first.Frames[0].PivotY), QPoint(10, 20));
+    EXPECT_EQ(QPoint(first.Frames[0].PivotX, first.Frames[0].PivotY), QPoint(-10, -20));
     EXPECT_EQ(second.Identifier, 7u);
     EXPECT_EQ(second.Timing, 1);
     ASSERT_EQ(second.Frames.size(), 3);
@@ -59,9 +59,9 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     EXPECT_EQ(second.Frames[2].Duration, 50);
 
     ASSERT_EQ(file.Read<quint16>(), 2);
-    for (const int size : {20, 5}) {
+    for (const int size : {30, 5}) { // the first is cut off at the file's edge
         const qsizetype end = file.Read<quint32>() + file.Position();
-        EXPECT_EQ(QImage::fromData(ReadRecord<TImageFile>(file).Pictures[0]).width(), size);
+        EXPECT_EQ(QImage::fromData(ReadRecord<TImageFile>(file).Pictures[0]).height(), size);
         EXPECT_EQ(file.Position(), end);
     }
     EXPECT_EQ(file.Read<quint16>(), 2);
