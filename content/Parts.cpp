@@ -14,15 +14,18 @@ bool IsField(const Element& element) {
     return element.Name == u"text" && (element.Has(u"width") || element.Has(u"data-name") || element.Has(u"data-kind"));
 }
 
+bool HasOne(const Element& element, const QStringList& attributes) {
+    return std::any_of(attributes.begin(), attributes.end(), [&](const QString& name) { return element.Has(name); });
+}
+
 bool IsPart(const Element& element) {
     static const QStringList marks = {u"data-name"_s,   u"data-kind"_s, u"data-frame"_s,
                                       u"data-frames"_s, u"data-keys"_s, u"data-mask"_s};
-    const auto marked = [](const Element& each, const QStringList& names) {
-        return std::any_of(names.begin(), names.end(), [&](const QString& name) { return each.Has(name); });
-    };
-    const auto hasTime = [&](const Element& child) { return marked(child, {u"data-frame"_s, u"data-keys"_s}); };
-    return IsField(element) || marked(element, marks) ||
-           std::any_of(element.Children.begin(), element.Children.end(), hasTime);
+    // The renderer would give a group's opacity to each shape by itself.
+    static const QStringList ofGroups = {u"opacity"_s, u"visibility"_s}, times = {u"data-frame"_s, u"data-keys"_s};
+    return IsField(element) || HasOne(element, marks) || (element.Name == u"g" && HasOne(element, ofGroups)) ||
+           std::any_of(element.Children.begin(), element.Children.end(),
+                       [&](const Element& child) { return HasOne(child, times); });
 }
 
 bool HasParts(const Element& element) {
@@ -211,13 +214,12 @@ ModulePart Parts::MakePart(const Element& element, const QTransform& matrix) {
     part.Name = element.Get(u"data-name");
     part.Visible = element.Get(u"visibility") != u"hidden";
     part.Mask = element.Get(u"data-mask");
-    part.Placements = PlacementsOf(element, ParseTransform(element) * matrix);
-    if (IsField(element)) {
-        const QPointF corner = MakeText(part, element);
-        part.Placements =
-            PlacementsOf(element, QTransform::fromTranslate(corner.x(), corner.y()) * ParseTransform(element) * matrix);
-        return part;
-    }
+    QPointF corner;
+    if (IsField(element)) corner = MakeText(part, element);
+    part.Placements =
+        PlacementsOf(element, QTransform::fromTranslate(corner.x(), corner.y()) * ParseTransform(element) * matrix);
+    if (IsField(element)) return part;
+
     static const QHash<QString, int> kinds = {{u"clip"_s, ModulePart::Clip},
                                               {u"button"_s, ModulePart::Button},
                                               {u"picture"_s, ModulePart::Picture},
@@ -238,8 +240,9 @@ ModulePart Parts::MakePart(const Element& element, const QTransform& matrix) {
     }
     const bool plain = part.Name.isEmpty() && !element.Has(u"data-kind") && element.Name != u"svg";
     if (part.Kind == ModulePart::Picture || (plain && !HasParts(element) && !element.Has(u"data-frames"))) {
-        if (part.Kind != ModulePart::Picture) part.Kind = ModulePart::Drawing;
         part.Look = AddDrawing(group ? element.Children : QList<Element>{content});
+        if (part.Kind == ModulePart::Picture && part.Look < 0) element.Fail(u"the picture is empty"_s);
+        if (part.Kind != ModulePart::Picture && part.Look >= 0) part.Kind = ModulePart::Drawing;
         return part;
     }
     QList<Element> shapes;

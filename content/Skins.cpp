@@ -1,7 +1,7 @@
 #include "content/Skins.h"
 
 #include <QFileInfo>
-#include <QRegularExpression>
+#include <QScopedValueRollback>
 #include <QSet>
 
 namespace {
@@ -67,11 +67,10 @@ void Rename(Element& group, const QString& rules) {
         QStringList names;
         ForAll(group, [&](Element& element) {
             const QString name = element.Get(u"data-name");
-            if (name.isEmpty()) return;
-            names += name;
+            if (element.Get(u"data-mask") == before) element.Set(u"data-mask"_s, after);
+            if (!name.isEmpty()) names += name;
             if (name != before) return;
-            if (after.isEmpty()) element.Drop(u"data-name");
-            else element.Set(u"data-name"_s, after);
+            element.Set(u"data-name"_s, after);
             found = true;
         });
         if (!found) group.Fail(u"this skin has no part %1, only: %2"_s.arg(before, names.join(u", ")));
@@ -88,6 +87,18 @@ Element TextLike(Element text, const Element& use) {
     return text;
 }
 
+// What a place says of texts holds for the fields inside the skin.
+void DressTexts(Element& group, const Element& use) {
+    static const QSet<QString> looks = {u"fill"_s,         u"font-size"_s,    u"font-weight"_s, u"font-style"_s,
+                                        u"text-anchor"_s,  u"data-outline"_s, u"data-wrap"_s,   u"data-leading"_s,
+                                        u"data-spacing"_s, u"data-allowed"_s, u"data-length"_s, u"data-masked"_s};
+    ForAll(group, [&](Element& element) {
+        if (element.Name != u"text") return;
+        for (const auto& [name, value] : use.Attributes)
+            if (looks.contains(name)) element.Set(name, value);
+    });
+}
+
 void SetWords(Element& group, const QString& words) {
     Element* field = nullptr;
     ForAll(group, [&](Element& element) {
@@ -95,6 +106,37 @@ void SetWords(Element& group, const QString& words) {
     });
     if (!field) group.Fail(u"this skin has no text for \"%1\""_s.arg(words));
     field->Children = {Element{.Text = words}};
+}
+// Stretches what is in a group. What has a transform keeps its form: only its place moves.
+void StretchAll(Element& group, const QList<double>& grid, QSizeF from, QSizeF to) {
+    const Axis x{grid[0], grid[2], from.width(), to.width()}, y{grid[1], grid[3], from.height(), to.height()};
+    for (Element& child : group.Children) {
+        if (child.Has(u"transform")) {
+            const QTransform own = ParseTransform(child);
+            QTransform moved = own;
+            moved *= QTransform::fromTranslate(x.Map(own.dx()) - own.dx(), y.Map(own.dy()) - own.dy());
+            child.Set(u"transform"_s, TransformText(moved));
+        } else if (child.Name == u"g") {
+            StretchAll(child, grid, from, to);
+        } else if (child.Has(u"width") && child.Name != u"line") {
+            x.MapBox(child, u"x"_s, u"width"_s);
+            if (child.Has(u"height")) y.MapBox(child, u"y"_s, u"height"_s);
+            else y.MapPlace(child, u"y"_s);
+        } else if (child.Name == u"use" || child.Name == u"text") {
+            x.MapPlace(child, u"x"_s);
+            y.MapPlace(child, u"y"_s);
+        } else if (child.Name == u"circle" || child.Name == u"ellipse") {
+            x.MapPlace(child, u"cx"_s);
+            y.MapPlace(child, u"cy"_s);
+        } else if (child.Name == u"line") {
+            for (const QString& name : {u"x1"_s, u"x2"_s}) x.MapPlace(child, name);
+            for (const QString& name : {u"y1"_s, u"y2"_s}) y.MapPlace(child, name);
+        } else if (child.Has(u"points")) {
+            child.Set(u"points"_s, MapPoints(child, x, y));
+        } else if (child.Name == u"path") {
+            child.Set(u"d"_s, MapPath(child, x, y));
+        }
+    }
 }
 } // namespace
 
@@ -128,8 +170,7 @@ Skins::File& Skins::Open(const QString& path) {
 
 // Gives each gradient a name that no other file has, takes over what it inherits, and finds those of the common skins.
 void Skins::NameGradients(File& file, const QString& path) {
-    const QString prefix = QFileInfo(path).completeBaseName() + u'.';
-    const QString common = QFileInfo(Common).completeBaseName() + u'.';
+    const QString prefix = QString(path).replace(u'/', u'.') + u'.', common = Common + u'.';
     if (path != Common) Open(Common);
     const auto named = [&](const Element& element, const QString& id) {
         if (FGradients.contains(prefix + id)) return prefix + id;
@@ -209,6 +250,7 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
     if (columns < 1 || rows < 1 || counts.size() > 2) source.Fail(u"data-repeat takes \"3\" or \"3x2\""_s);
     if (step.isEmpty()) source.Fail(u"data-repeat needs a data-step"_s);
     const int first = int(source.Number(u"data-first"));
+    const QStringList numbered = {u"data-name"_s, u"data-parts"_s, u"data-text"_s, u"data-mask"_s};
     QList<Element> all;
     for (int i = 0; i < columns * rows; ++i) {
         Element one = source;
@@ -218,7 +260,7 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
             one.Set(u"data-name"_s, one.Get(u"data-name") + u'#');
         ForAll(one, [&](Element& element) {
             for (auto& [name, value] : element.Attributes)
-                if (name == u"data-name" || name == u"data-parts" || name == u"data-text") value.replace(u'#', number);
+                if (numbered.contains(name)) value.replace(u'#', number);
         });
         QTransform place;
         const bool line = counts.size() == 1; // each goes one step on, in both directions
@@ -233,6 +275,8 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     QString path;
     Element group = Find(use, from, path);
     if (group.Name == u"text") return TextLike(group, use);
+    const QScopedValueRollback<int> depth(FDepth, FDepth + 1);
+    if (FDepth > 20) use.Fail(u"%1 uses itself"_s.arg(use.Get(u"href")));
     const QList<double> own = group.Numbers(u"data-size");
     const QSizeF size = own.size() == 2 ? QSizeF(own[0], own[1]) : QSizeF();
     const QSizeF wanted(use.Number(u"width", size.width()), use.Number(u"height", size.height()));
@@ -241,11 +285,12 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     if (wanted != size) {
         if (size.isEmpty()) use.Fail(u"%1 has no data-size, so it can't be stretched"_s.arg(use.Get(u"href")));
         const QList<double> grid = group.Numbers(u"data-grid");
-        if (grid.size() == 4) StretchAll(group, path, grid, size, wanted);
+        if (grid.size() == 4) StretchAll(group, grid, size, wanted);
         else place.scale(wanted.width() / size.width(), wanted.height() / size.height());
     }
     group.Place = use.Place;
     Expand(group, path);
+    DressTexts(group, use);
     if (use.Has(u"data-text")) SetWords(group, use.Get(u"data-text"));
     if (use.Has(u"data-parts")) Rename(group, use.Get(u"data-parts"));
 
@@ -257,35 +302,4 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     place = ParseTransform(group) * place * ParseTransform(use);
     group.Set(u"transform"_s, TransformText(place));
     return group;
-}
-
-void Skins::StretchAll(Element& group, const QString& path, const QList<double>& grid, QSizeF from, QSizeF to) {
-    const Axis x{grid[0], grid[2], from.width(), to.width()}, y{grid[1], grid[3], from.height(), to.height()};
-    for (Element& child : group.Children) {
-        if (child.Has(u"transform")) { // keeps its form: only its place moves
-            const QTransform own = ParseTransform(child);
-            QTransform moved = own;
-            moved *= QTransform::fromTranslate(x.Map(own.dx()) - own.dx(), y.Map(own.dy()) - own.dy());
-            child.Set(u"transform"_s, TransformText(moved));
-        } else if (child.Name == u"g") {
-            StretchAll(child, path, grid, from, to);
-        } else if (child.Has(u"width") && child.Name != u"line") {
-            x.MapBox(child, u"x"_s, u"width"_s);
-            if (child.Has(u"height")) y.MapBox(child, u"y"_s, u"height"_s);
-            else y.MapPlace(child, u"y"_s);
-        } else if (child.Name == u"use" || child.Name == u"text") {
-            x.MapPlace(child, u"x"_s);
-            y.MapPlace(child, u"y"_s);
-        } else if (child.Name == u"circle" || child.Name == u"ellipse") {
-            x.MapPlace(child, u"cx"_s);
-            y.MapPlace(child, u"cy"_s);
-        } else if (child.Name == u"line") {
-            for (const QString& name : {u"x1"_s, u"x2"_s}) x.MapPlace(child, name);
-            for (const QString& name : {u"y1"_s, u"y2"_s}) y.MapPlace(child, name);
-        } else if (child.Has(u"points")) {
-            child.Set(u"points"_s, MapPoints(child, x, y));
-        } else if (child.Name == u"path") {
-            child.Set(u"d"_s, MapPath(child, x, y));
-        }
-    }
 }

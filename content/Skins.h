@@ -29,9 +29,9 @@ private:
     void Expand(Element& element, const QString& path);
     QList<Element> Placed(const Element& use, const QString& path);
     Element PutIn(const Element& use, const QString& path);
-    void StretchAll(Element& group, const QString& path, const QList<double>& grid, QSizeF from, QSizeF to);
 
     QString FFolder;
     QHash<QString, std::shared_ptr<File>> FFiles;
     QHash<QString, Element> FGradients;
+    int FDepth = 0; // of skins in skins
 };

@@ -64,8 +64,6 @@ void TakeAttributes(Element& element, const QXmlStreamReader& xml) {
                                                    : u"the renderer does not know %1"_s.arg(name));
         CheckValue(element, name, value);
     }
-    if (element.Name == u"g" && element.Has(u"opacity"))
-        element.Fail(u"the opacity of a group would hold for each child by itself: set it on the shapes"_s);
 }
 
 Element ReadElement(QXmlStreamReader& xml, const QString& file) {

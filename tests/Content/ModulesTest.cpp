@@ -62,9 +62,11 @@ TEST_F(Modules, ASkinIsStretchedBetweenItsEnds) {
 
 TEST_F(Modules, PartsAreNamedRepeatedAndShownByFrames) {
     const auto window = Open(R"(
-        <g><use href="skins.svg#Button" data-name="Btn_Ok" x="5" y="6" data-text="OK" data-parts="Caption=TF_Ok"/></g>
+        <g><use href="skins.svg#Button" data-name="Btn_Ok" x="5" y="6" data-text="OK" data-parts="Caption=TF_Ok"
+            fill="#654321"/></g>
         <use href="#Button" data-name="Btn_Tab" data-repeat="2x2" data-step="50 30" data-first="1"/>
         <use href="#Words" data-name="TF_Text" y="3" width="80" fill="#123456" data-text="Olá"/>
+        <g opacity="0.5"><rect width="9" height="9"/><rect width="5" height="5"/></g>
         <rect data-name="MC_Bar" data-mask="Mask" width="9" height="9" visibility="hidden"/>
         <rect data-name="Mask" data-kind="area" width="5" height="5"/>
         <g data-name="MC_Effect" data-labels="3=end" data-events="5=done">
@@ -72,12 +74,14 @@ TEST_F(Modules, PartsAreNamedRepeatedAndShownByFrames) {
         </g>)");
     EXPECT_EQ(Names(*window).join(u' '), u"Btn_Ok Btn_Tab1 Btn_Tab2 Btn_Tab3 Btn_Tab4 TF_Text MC_Bar Mask MC_Effect"_s);
     EXPECT_EQ(window->PartAs<TextField>(u"Btn_Ok/TF_Ok")->Text(), u"OK"_s);
+    EXPECT_EQ(window->PartAs<TextField>(u"Btn_Ok/TF_Ok")->Color(), QColor(0x65, 0x43, 0x21));
     EXPECT_EQ(window->PartAs<TimelineClip>(u"Btn_Ok")->TotalFrames(), 2);
     EXPECT_EQ(window->Part(u"Btn_Tab4")->X(), 50);
     EXPECT_EQ(window->Part(u"Btn_Tab4")->Y(), 30);
     const auto text = window->PartAs<TextField>(u"TF_Text");
     EXPECT_EQ(text->Width(), 80);
     EXPECT_EQ(text->Color(), QColor(0x12, 0x34, 0x56));
+    EXPECT_EQ(window->ChildAt(6)->Alpha(), 0.5); // the group as a whole
     EXPECT_FALSE(window->Part(u"MC_Bar")->Visible());
     EXPECT_EQ(window->Part(u"MC_Bar")->Mask(), window->Part(u"Mask").Get());
 
@@ -104,7 +108,7 @@ TEST_F(Modules, FaultsAreOneClearLineEach) {
         {"<symbol/>", "the renderer does not know <symbol>"},
         {"<rect fill='#11223344'/>", "fill=\"#11223344\": write #rrggbb, and the opacity by itself"},
         {"<rect width='50%'/>", "width=\"50%\": the renderer knows no percentages"},
-        {"<g opacity='0.5'/>", "the opacity of a group would hold for each child by itself: set it on the shapes"},
+        {"<defs><g id='Row'><use href='#Row'/></g></defs><use href='#Row'/>", "#Row uses itself"},
         {"<rect data-nam='A'/>", "there is no data-nam"},
         {"<rect fill='url(#Blue)'/>", "there is no gradient Blue"},
         {"<use href='skins.svg#Bax'/>", "there is no skin skins.svg#Bax"},
