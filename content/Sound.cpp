@@ -21,10 +21,8 @@ struct Note {
 using Samples = QList<float>;
 using Instrument = std::function<Samples(const Note&)>;
 
-double Noise() {
-    static std::minstd_rand numbers(1); // the same sound at every build
-    return std::uniform_real_distribution(-1.0, 1.0)(numbers);
-}
+std::minstd_rand Numbers; // seeded for each sound, so that it is the same at every build
+double Noise() { return std::uniform_real_distribution(-1.0, 1.0)(Numbers); }
 
 Samples Made(double seconds, const std::function<double(double time)>& wave) {
     Samples samples(qsizetype(seconds * SampleRate));
@@ -131,6 +129,7 @@ void Mix(Samples& into, const Samples& sound, qsizetype at, double volume) {
 
 QList<float> MakeSound(const QString& text, const QString& name) {
     static const QRegularExpression part(u"^(\\w+) ([0-9.]+)(?: x(\\d+))?:(.*)$"_s);
+    Numbers.seed(1);
     double tempo = 90, steps = 2;
     bool loops = false;
     Samples all;

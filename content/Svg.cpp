@@ -160,9 +160,11 @@ Element ReadSvg(const QString& path, const QString& shownPath) {
     return root;
 }
 
-QString WriteSvg(const Element& element) {
+QString WriteSvg(const Element& element, bool indented) {
     QString text;
     QXmlStreamWriter xml(&text);
+    xml.setAutoFormatting(indented);
+    xml.setAutoFormattingIndent(2);
     Write(xml, element);
     return text;
 }
