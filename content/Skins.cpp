@@ -1,6 +1,6 @@
 #include "content/Skins.h"
 
-#include <QFileInfo>
+#include <QDir>
 #include <QScopedValueRollback>
 #include <QSet>
 
@@ -196,11 +196,12 @@ void Skins::NameGradients(File& file, const QString& path) {
     });
 }
 
-// `#Row` is a group of the same file or a common skin, `_rows.svg#Row` one of a file beside it.
+// `#Row` is a group of the same file or a common skin, `_rows.svg#Row` one of a file found from here.
 const Element& Skins::Find(const Element& use, const QString& from, QString& path) {
-    const QString href = use.Get(u"href"), id = href.section(u'#', 1);
-    const QString file = QFileInfo(href.section(u'#', 0, 0)).fileName();
-    path = file.isEmpty() ? from : file == Common || file == Icons ? file : QFileInfo(from).path() + u'/' + file;
+    const QString href = use.Get(u"href"), id = href.section(u'#', 1), file = href.section(u'#', 0, 0);
+    const QString name = QFileInfo(file).fileName();
+    if (name == Common || name == Icons) path = name;
+    else path = file.isEmpty() ? from : QDir::cleanPath(QFileInfo(from).path() + u'/' + file);
     const Element* group = Open(path).Groups.value(id);
     if (!group && file.isEmpty()) group = Open(path = Common).Groups.value(id);
     if (!group) use.Fail(u"there is no skin %1"_s.arg(href));

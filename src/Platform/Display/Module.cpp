@@ -67,10 +67,11 @@ public:
 
     void PaintContent(QPainter& painter) const override {
         const QTransform matrix = painter.transform();
-        const double scaleX = std::hypot(matrix.m11(), matrix.m12()), scaleY = std::hypot(matrix.m21(), matrix.m22());
+        const double scaleX = SizeShown(matrix.m11(), matrix.m12()), scaleY = SizeShown(matrix.m21(), matrix.m22());
         if (scaleX * scaleY <= 0) return;
         const VectorPicture::Raster& raster = FPicture->At(scaleX, scaleY);
-        if (matrix.type() <= QTransform::TxScale && matrix.m11() > 0 && matrix.m22() > 0) {
+        if (matrix.type() <= QTransform::TxScale && std::abs(matrix.m11() - scaleX) < 0.001 &&
+            std::abs(matrix.m22() - scaleY) < 0.001) {
             // Pixel for pixel, which is far cheaper than a scaled picture.
             painter.setTransform(QTransform::fromTranslate(std::round(matrix.dx()), std::round(matrix.dy())));
         } else {
@@ -81,6 +82,12 @@ public:
     }
 
 private:
+    // In small steps, so that turning finds the same picture again, and without pictures of any size.
+    double SizeShown(double a, double b) const {
+        const double largest = 4096 / std::max({FPicture->Box().width(), FPicture->Box().height(), 1.0});
+        return std::min(std::round(std::hypot(a, b) * 1024) / 1024, largest);
+    }
+
     Ref<VectorPicture> FPicture;
 };
 
