@@ -50,7 +50,7 @@ void MergeRows(std::vector<Asked>& parts) {
 
 struct Skin {
     QString Name;
-    double Width, Height;
+    double Width = 0, Height = 0;
 };
 
 Skin SkinFor(const Asked& part) {
@@ -101,42 +101,50 @@ private:
     double FBottom, FRight = 0;
 };
 
-QString Write(const std::vector<Asked>& parts, Flow& flow, const QString& indent) {
-    QString all;
+Element Use(const Skin& skin) {
+    Element use{.Name = u"use"_s};
+    use.Set(u"href"_s, u"skins.svg#"_s + skin.Name);
+    return use;
+}
+
+void SetSize(Element& element, double width, double height) {
+    element.Set(u"width"_s, width);
+    element.Set(u"height"_s, height);
+}
+
+void Write(Element& into, const std::vector<Asked>& parts, Flow& flow) {
     for (const Asked& part : parts) {
         Skin skin = SkinFor(part);
-        Flow inner(10, 10, 420);
-        QString content;
+        Element one = Use(skin);
         if (!part.Parts.empty()) {
-            content = Write(part.Parts, inner, indent + u"  "_s);
+            Flow inner(10, 10, 420);
+            one = {.Name = u"g"_s, .Children = {Use({u"Card"_s})}};
+            Write(one, part.Parts, inner);
             skin = {u"Card"_s, inner.Right() + 10, inner.Bottom() + 10};
+            SetSize(one.Children[0], skin.Width, skin.Height);
         }
+        if (part.Kind == u"input") one.Set(u"data-parts"_s, u"Field="_s + part.Name);
+        else one.Set(u"data-name"_s, part.Name);
+        if (part.Kind == u"simple") one.Set(u"data-kind"_s, u"button"_s);
+
         int columns = std::clamp(int(flow.Width() / (skin.Width + 6)), 1, part.Repeated);
         while (part.Repeated % columns) --columns;
         const int rows = part.Repeated / columns;
         const QPointF at = flow.Take(columns * (skin.Width + 6) - 6, rows * (skin.Height + 6) - 6);
-        QString more;
+        if (one.Name == u"g") {
+            one.Set(u"transform"_s, TransformText(QTransform::fromTranslate(at.x(), at.y())));
+        } else {
+            one.Set(u"x"_s, at.x());
+            one.Set(u"y"_s, at.y());
+        }
         if (part.Repeated > 1) {
-            more = u" data-repeat=\"%1x%2\" data-step=\"%3 %4\""_s.arg(columns).arg(rows).arg(skin.Width + 6).arg(
-                skin.Height + 6);
-            if (part.First) more += u" data-first=\"%1\""_s.arg(part.First);
+            one.Set(u"data-repeat"_s, u"%1x%2"_s.arg(columns).arg(rows));
+            one.Set(u"data-step"_s, NumberText(skin.Width + 6) + u' ' + NumberText(skin.Height + 6));
+            if (part.First) one.Set(u"data-first"_s, part.First);
         }
-        if (part.Kind == u"simple") more += u" data-kind=\"button\""_s;
-        if (!part.Parts.empty()) {
-            all += indent + u"<g data-name=\"%1\" transform=\"translate(%2 %3)\"%4>\n"_s.arg(part.Name).arg(at.x()).arg(
-                                at.y()).arg(more);
-            all += indent + u"  <use href=\"skins.svg#Card\" width=\"%1\" height=\"%2\"/>\n"_s.arg(skin.Width).arg(
-                                skin.Height);
-            all += content + indent + u"</g>\n"_s;
-            continue;
-        }
-        const QString name = part.Kind == u"input" ? u"data-parts=\"Field=%1\""_s : u"data-name=\"%1\""_s;
-        if (skin.Name == u"Button" || skin.Name == u"Tab")
-            more += u" data-text=\"%1\""_s.arg(part.Name.section(u'_', 1));
-        all += indent + u"<use href=\"skins.svg#%1\" %2 x=\"%3\" y=\"%4\"%5/>\n"_s.arg(skin.Name, name.arg(part.Name))
-                            .arg(at.x()).arg(at.y()).arg(more);
+        if (skin.Name == u"Button" || skin.Name == u"Tab") one.Set(u"data-text"_s, part.Name.section(u'_', 1));
+        into.Children += one;
     }
-    return all;
 }
 } // namespace
 
@@ -152,12 +160,14 @@ QString DraftClass(const QString& name, const QStringList& asked) {
                                              [](const Asked& part) { return SkinFor(part).Name != u"Close"; });
     const std::vector<Asked> corner(close, parts.end());
     parts.erase(close, parts.end());
+    Element svg{.Name = u"svg"_s, .Children = {Use({u"Window"_s})}};
+    svg.Set(u"xmlns"_s, u"http://www.w3.org/2000/svg"_s);
     Flow flow(24, 56, 560);
-    QString content = Write(parts, flow, u"  "_s);
-    const double width = std::max(flow.Right() + 24, 300.0), height = flow.Bottom() + 24;
+    Write(svg, parts, flow);
+    const double width = std::max(flow.Right() + 24, 300.0);
+    for (Element* whole : {&svg, &svg.Children[0]}) SetSize(*whole, width, flow.Bottom() + 24);
+    svg.Children[0].Set(u"data-text"_s, name.section(u'_', 1));
     Flow atCorner(width - 38, 22, 28);
-    content += Write(corner, atCorner, u"  "_s);
-    return u"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"%1\" height=\"%2\">\n"
-           "  <use href=\"skins.svg#Window\" width=\"%1\" height=\"%2\" data-text=\"%3\"/>\n%4</svg>\n"_s
-               .arg(width).arg(height).arg(name.section(u'_', 1), content);
+    Write(svg, corner, atCorner);
+    return WriteSvg(svg, true).trimmed() + u'\n';
 }

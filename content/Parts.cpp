@@ -1,11 +1,9 @@
 #include "content/Parts.h"
 
-#include <QFont>
-#include <QFontMetricsF>
-#include <QRegularExpression>
+#include "Platform/Display/Fonts.h"
+
 #include <QSet>
 #include <QSvgRenderer>
-#include <QTextLayout>
 
 #include <cmath>
 
@@ -16,15 +14,18 @@ bool IsField(const Element& element) {
     return element.Name == u"text" && (element.Has(u"width") || element.Has(u"data-name") || element.Has(u"data-kind"));
 }
 
+bool HasOne(const Element& element, const QStringList& attributes) {
+    return std::any_of(attributes.begin(), attributes.end(), [&](const QString& name) { return element.Has(name); });
+}
+
 bool IsPart(const Element& element) {
     static const QStringList marks = {u"data-name"_s,   u"data-kind"_s, u"data-frame"_s,
                                       u"data-frames"_s, u"data-keys"_s, u"data-mask"_s};
-    const auto marked = [](const Element& each, const QStringList& names) {
-        return std::any_of(names.begin(), names.end(), [&](const QString& name) { return each.Has(name); });
-    };
-    const auto hasTime = [&](const Element& child) { return marked(child, {u"data-frame"_s, u"data-keys"_s}); };
-    return IsField(element) || marked(element, marks) ||
-           std::any_of(element.Children.begin(), element.Children.end(), hasTime);
+    // The renderer would give a group's opacity to each shape by itself.
+    static const QStringList ofGroups = {u"opacity"_s, u"visibility"_s}, times = {u"data-frame"_s, u"data-keys"_s};
+    return IsField(element) || HasOne(element, marks) || (element.Name == u"g" && HasOne(element, ofGroups)) ||
+           std::any_of(element.Children.begin(), element.Children.end(),
+                       [&](const Element& child) { return HasOne(child, times); });
 }
 
 bool HasParts(const Element& element) {
@@ -71,8 +72,10 @@ QList<Key> KeysOf(const Element& element) {
         if (key.Frame <= before) element.Fail(u"data-keys needs growing frame numbers"_s);
         for (const QString& word : words.mid(1)) {
             const QString name = word.section(u'=', 0, 0);
-            const QHash<QString, double*> fields = {{u"x"_s, &key.X},         {u"y"_s, &key.Y},
-                                                    {u"scale"_s, &key.Scale}, {u"turn"_s, &key.Turn},
+            const QHash<QString, double*> fields = {{u"x"_s, &key.X},
+                                                    {u"y"_s, &key.Y},
+                                                    {u"scale"_s, &key.Scale},
+                                                    {u"turn"_s, &key.Turn},
                                                     {u"alpha"_s, &key.Alpha}};
             bool number = false;
             const double value = word.section(u'=', 1).toDouble(&number);
@@ -90,15 +93,20 @@ Key KeyAt(const QList<Key>& keys, int frame) {
     if (next == keys.begin() || next->Frame == frame) return *next;
     const Key &a = *(next - 1), &b = *next;
     const double t = double(frame - a.Frame) / (b.Frame - a.Frame);
-    return {frame, std::lerp(a.X, b.X, t), std::lerp(a.Y, b.Y, t), std::lerp(a.Scale, b.Scale, t),
-            std::lerp(a.Turn, b.Turn, t), std::lerp(a.Alpha, b.Alpha, t)};
+    return {frame,
+            std::lerp(a.X, b.X, t),
+            std::lerp(a.Y, b.Y, t),
+            std::lerp(a.Scale, b.Scale, t),
+            std::lerp(a.Turn, b.Turn, t),
+            std::lerp(a.Alpha, b.Alpha, t)};
 }
 
 QList<PartPlacement> PlacementsOf(const Element& element, const QTransform& matrix) {
     const PartPlacement own = PlacementOf(element, matrix);
     const QSet<int> frames = FramesOf(element);
     const QList<Key> keys = KeysOf(element);
-    int last = keys.isEmpty() ? 1 : keys.last().Frame;
+    const int lastKey = keys.isEmpty() ? 0 : keys.last().Frame;
+    int last = std::max(lastKey, 1);
     for (const int frame : frames) last = std::max(last, frame + 1);
     QList<PartPlacement> placements;
     for (int frame = 1; frame <= last; ++frame) {
@@ -115,7 +123,7 @@ QList<PartPlacement> PlacementsOf(const Element& element, const QTransform& matr
         }
         if (!placements.isEmpty()) {
             at.Frame = placements.last().Frame;
-            if (at == placements.last()) continue;
+            if (at == placements.last() && frame != lastKey) continue; // the last key makes the clip as long as it is
         }
         at.Frame = quint16(frame);
         placements += at;
@@ -206,13 +214,12 @@ ModulePart Parts::MakePart(const Element& element, const QTransform& matrix) {
     part.Name = element.Get(u"data-name");
     part.Visible = element.Get(u"visibility") != u"hidden";
     part.Mask = element.Get(u"data-mask");
-    part.Placements = PlacementsOf(element, ParseTransform(element) * matrix);
-    if (IsField(element)) {
-        const QTransform corner = QTransform::fromTranslate(element.Number(u"x"), element.Number(u"y"));
-        part.Placements = PlacementsOf(element, corner * ParseTransform(element) * matrix);
-        MakeText(part, element);
-        return part;
-    }
+    QPointF corner;
+    if (IsField(element)) corner = MakeText(part, element);
+    part.Placements =
+        PlacementsOf(element, QTransform::fromTranslate(corner.x(), corner.y()) * ParseTransform(element) * matrix);
+    if (IsField(element)) return part;
+
     static const QHash<QString, int> kinds = {{u"clip"_s, ModulePart::Clip},
                                               {u"button"_s, ModulePart::Button},
                                               {u"picture"_s, ModulePart::Picture},
@@ -233,8 +240,9 @@ ModulePart Parts::MakePart(const Element& element, const QTransform& matrix) {
     }
     const bool plain = part.Name.isEmpty() && !element.Has(u"data-kind") && element.Name != u"svg";
     if (part.Kind == ModulePart::Picture || (plain && !HasParts(element) && !element.Has(u"data-frames"))) {
-        if (part.Kind != ModulePart::Picture) part.Kind = ModulePart::Drawing;
         part.Look = AddDrawing(group ? element.Children : QList<Element>{content});
+        if (part.Kind == ModulePart::Picture && part.Look < 0) element.Fail(u"the picture is empty"_s);
+        if (part.Kind != ModulePart::Picture && part.Look >= 0) part.Kind = ModulePart::Drawing;
         return part;
     }
     QList<Element> shapes;
@@ -273,7 +281,7 @@ void Parts::Flush(ModulePart& part, QList<Element>& shapes) {
     shapes.clear();
 }
 
-void Parts::MakeText(ModulePart& part, const Element& element) {
+QPointF Parts::MakeText(ModulePart& part, const Element& element) {
     part.Kind = ModulePart::Text;
     part.Width = float(element.Number(u"width"));
     part.Height = float(element.Number(u"height"));
@@ -296,9 +304,17 @@ void Parts::MakeText(ModulePart& part, const Element& element) {
     text.MaxLength = quint16(element.Number(u"data-length"));
     text.Allowed = element.Get(u"data-allowed");
     part.Look = qint32(FModule.Texts.indexOf(text));
-    if (part.Look >= 0) return;
-    part.Look = qint32(FModule.Texts.size());
-    FModule.Texts += text;
+    if (part.Look < 0) {
+        part.Look = qint32(FModule.Texts.size());
+        FModule.Texts += text;
+    }
+    const QPointF corner(element.Number(u"x"), element.Number(u"y"));
+    if (text.Wrap) return corner;
+    // A single line stands in the middle of its box; a field keeps two pixels free on each side.
+    const Fonts::Face& face = Fonts::Get({.Size = text.Size, .Bold = text.Bold});
+    const double height = face.Ascent + face.Descent + 4, above = std::floor((part.Height - height) / 2);
+    part.Height = float(height);
+    return corner + QPointF(0, above);
 }
 
 qint32 Parts::AddDrawing(const QList<Element>& shapes) {
@@ -326,77 +342,4 @@ qint32 Parts::AddDrawing(const QList<Element>& shapes) {
     FDrawings[loose] = qint32(FModule.Drawings.size());
     FModule.Drawings += {float(exact.x()), float(exact.y()), float(exact.width()), float(exact.height()), write(box)};
     return FDrawings[loose];
-}
-
-namespace {
-QString PlainText(const PartText& look, const ModulePart& part) {
-    QFont font(Font);
-    font.setPixelSize(std::max(1, qRound(look.Size)));
-    font.setBold(look.Bold);
-    QTextLayout layout(QString(part.Words).replace(u'\n', QChar::LineSeparator), font);
-    layout.beginLayout();
-    QStringList lines;
-    for (QTextLine line = layout.createLine(); line.isValid(); line = layout.createLine()) {
-        line.setLineWidth(look.Wrap ? part.Width : 1e6);
-        lines += layout.text().mid(line.textStart(), line.textLength()).remove(QChar::LineSeparator);
-    }
-    layout.endLayout();
-    const QFontMetricsF metrics(font);
-    const double height = metrics.height() + look.LineSpacing;
-    const double x = part.Width * look.Align / 2;
-    double y = (look.Wrap ? 0 : (part.Height - metrics.height()) / 2) + metrics.ascent();
-    QString all;
-    for (const QString& words : lines) {
-        Element text{.Name = u"text"_s, .Children = {Element{.Text = words}}};
-        text.Set(u"x"_s, x);
-        text.Set(u"y"_s, y);
-        text.Set(u"fill"_s, QColor(look.Color).name());
-        text.Set(u"font-size"_s, look.Size);
-        text.Set(u"font-family"_s, Font);
-        if (look.Bold) text.Set(u"font-weight"_s, u"bold"_s);
-        text.Set(u"text-anchor"_s, QStringList{u"start"_s, u"middle"_s, u"end"_s}[look.Align]);
-        if (look.Outline) {
-            Element under = text;
-            under.Set(u"stroke"_s, QColor(look.Outline).name());
-            under.Set(u"stroke-width"_s, u"3"_s);
-            under.Set(u"stroke-linejoin"_s, u"round"_s);
-            all += WriteSvg(under);
-        }
-        all += WriteSvg(text);
-        y += height;
-    }
-    return all;
-}
-
-QString PlainPart(const ModuleFile& module, const ModulePart& part, int frame) {
-    if (part.Kind == ModulePart::Text) return PlainText(module.Texts[part.Look], part);
-    if (part.Look >= 0) {
-        const QString& svg = module.Drawings[part.Look].Svg;
-        return svg.mid(svg.indexOf(u'>') + 1).chopped(6);
-    }
-    QString all;
-    for (const ModulePart& child : part.Children) {
-        PartPlacement at;
-        for (const PartPlacement& placement : child.Placements)
-            if (placement.Frame <= frame) at = placement;
-        if (!at.Shown || !child.Visible) continue;
-        QTransform matrix;
-        matrix.translate(at.X, at.Y).rotate(at.Rotation).scale(at.ScaleX, at.ScaleY);
-        all += u"<g transform=\"%1\">%2</g>"_s.arg(TransformText(matrix), PlainPart(module, child, 1));
-    }
-    return all;
-}
-} // namespace
-
-QString PlainSvg(const ModuleFile& module, const ModulePart& shown, int frame) {
-    QString all = PlainPart(module, shown, frame), gradients;
-    static const QRegularExpression defs(u"<defs>(.*?)</defs>"_s), gradient(u"<(\\w+Gradient) .*?</\\1>"_s);
-    QSet<QString> known;
-    for (auto each = gradient.globalMatch(all); each.hasNext();) {
-        const QString text = each.next().captured();
-        if (!known.contains(text)) gradients += text;
-        known += text;
-    }
-    const QString svg = WriteSvg(Svg({shown.X, shown.Y, shown.Width, shown.Height}));
-    return svg.chopped(2) + u"><defs>%1</defs>%2</svg>"_s.arg(gradients, all.remove(defs));
 }

@@ -16,13 +16,10 @@ private:
     void AddChildren(ModulePart& part, const Element& group, const QTransform& matrix, QList<Element>& shapes);
     void Flush(ModulePart& part, QList<Element>& shapes);
     ModulePart MakePart(const Element& element, const QTransform& matrix);
-    void MakeText(ModulePart& part, const Element& element);
+    QPointF MakeText(ModulePart& part, const Element& element); // gives its corner
     qint32 AddDrawing(const QList<Element>& shapes);
 
     const Skins& FSkins;
     ModuleFile FModule;
     QHash<QString, qint32> FDrawings;
 };
-
-// What shows on one frame of a class, as one plain SVG.
-QString PlainSvg(const ModuleFile& module, const ModulePart& shown, int frame = 1);

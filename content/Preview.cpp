@@ -1,7 +1,11 @@
 #include "content/Preview.h"
 
+#include "Platform/Display/Module.h"
+#include "Platform/Display/Stage.h"
+#include "Platform/Display/TimelineClip.h"
+#include "content/Frames.h"
+
 #include <QPainter>
-#include <QSvgRenderer>
 
 namespace {
 // A field without a text shows its name, so that its author sees where it stands.
@@ -15,13 +19,14 @@ struct Shown {
     QImage Image;
 };
 
-QImage Draw(const ModuleFile& module, const ModulePart& part, int frame, double scale) {
-    QSvgRenderer renderer(PlainSvg(module, part, frame).toUtf8());
-    QImage image((renderer.viewBoxF().size() * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    renderer.render(&painter);
-    return image;
+QImage Draw(const ModuleFile& module, int frame, double scale) {
+    const Ref<DisplayNode> node = Create<Module>(Module::Pack(module))->Make(module.Classes[0].Name);
+    auto* clip = dynamic_cast<TimelineClip*>(node.Get());
+    if (clip && clip->TotalFrames() > 1) clip->GoToAndStop(frame);
+    else ShowFrame(*node, frame);
+    const QRectF box = node->OwnBounds() | node->ContentBounds();
+    const QTransform matrix = QTransform::fromTranslate(-box.x(), -box.y()) * QTransform::fromScale(scale, scale);
+    return DrawToImage(node, (box.size() * scale).toSize(), matrix);
 }
 
 QImage Sheet(const QList<Shown>& all) {
@@ -64,13 +69,14 @@ QImage Preview(const QString& content, QStringList names, double scale) {
     Skins skins(content);
     QList<Shown> all;
     for (const QString& name : names) {
-        const QString exported = name.section(u':', 0, 0);
-        const auto source = std::find_if(modules.begin(), modules.end(),
-                                         [&](const ModuleSource& each) { return each.Classes.contains(exported); });
-        if (source == modules.end()) throw Failure(u"No module exports %1"_s.arg(exported));
-        ModuleFile module = MakeModule(skins, source->Folder, {exported});
+        const QString path = name.section(u':', 0, 0), exported = path.section(u'/', -1);
+        QString folder = path.section(u'/', 0, -2);
+        for (const ModuleSource& module : modules)
+            if (folder.isEmpty() && module.Classes.contains(exported)) folder = module.Folder;
+        if (folder.isEmpty()) throw Failure(u"No module exports %1"_s.arg(exported));
+        ModuleFile module = MakeModule(skins, folder, {exported});
         NameFields(module.Classes[0]);
-        all += {name, Draw(module, module.Classes[0], std::max(name.section(u':', 1).toInt(), 1), scale)};
+        all += {name, Draw(module, std::max(name.section(u':', 1).toInt(), 1), scale)};
     }
     return all.size() == 1 ? all[0].Image : Sheet(all);
 }
@@ -81,21 +87,14 @@ QImage PreviewSkins(const QString& content, double scale) {
     for (const QString& name : skins.Names()) {
         Parts parts(skins);
         Element root{.Name = u"svg"_s, .Children = {skins.Sample(name)}, .Place = name};
-        root.Set(u"viewBox"_s, u"-40 -40"_s);
-        root.Set(u"width"_s, 400);
-        root.Set(u"height"_s, 300);
+        root.Set(u"width"_s, 1);
+        root.Set(u"height"_s, 1);
         parts.AddClass(name, root);
-        ModulePart part = parts.Module().Classes[0];
+        const ModulePart& part = parts.Module().Classes[0];
         const int frames = part.Children.size() == 1 ? part.Children[0].Frames : 1;
-        for (int frame = 1; frame <= frames; ++frame) {
-            if (frames > 1) part.Children = parts.Module().Classes[0].Children[0].Children;
-            const QImage image = Draw(parts.Module(), part, frame, scale);
-            QRect drawn;
-            for (int y = 0; y < image.height(); ++y)
-                for (int x = 0; x < image.width(); ++x)
-                    if (qAlpha(image.pixel(x, y))) drawn |= QRect(x, y, 1, 1);
-            all += {frames > 1 ? u"%1:%2"_s.arg(name).arg(frame) : name, image.copy(drawn)};
-        }
+        for (int frame = 1; frame <= frames; ++frame)
+            all += {name.section(u'#', 1) + (frames > 1 ? u":%1"_s.arg(frame) : QString()),
+                    Draw(parts.Module(), frame, scale)};
     }
     return Sheet(all);
 }

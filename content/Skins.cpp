@@ -1,11 +1,12 @@
 #include "content/Skins.h"
 
-#include <QFileInfo>
-#include <QRegularExpression>
+#include <QDir>
+#include <QScopedValueRollback>
 #include <QSet>
 
 namespace {
-const QString Common = u"skins.svg"_s;
+// What every file can use; the gradients too.
+const QString Common = u"skins.svg"_s, Icons = u"icons.svg"_s;
 
 void ForAll(Element& element, const std::function<void(Element&)>& visit) {
     visit(element);
@@ -14,9 +15,7 @@ void ForAll(Element& element, const std::function<void(Element&)>& visit) {
 
 bool IsGradient(const Element& element) { return element.Name.endsWith(u"Gradient"); }
 
-bool IsSkin(const Element& element) {
-    return element.Has(u"id") && (element.Name == u"g" || element.Name == u"text");
-}
+bool IsSkin(const Element& element) { return element.Has(u"id") && (element.Name == u"g" || element.Name == u"text"); }
 
 // One direction of a stretch: the ends keep their size, what lies between takes up the difference.
 struct Axis {
@@ -29,9 +28,7 @@ struct Axis {
         if (v >= From - End) return v + To - From;
         return Begin + (v - Begin) * (To - ends) / (From - ends);
     }
-    void MapPlace(Element& element, const QString& place) const {
-        element.Set(place, Map(element.Number(place)));
-    }
+    void MapPlace(Element& element, const QString& place) const { element.Set(place, Map(element.Number(place))); }
     void MapBox(Element& element, const QString& place, const QString& size) const {
         const double begin = element.Number(place);
         element.Set(size, Map(begin + element.Number(size)) - Map(begin));
@@ -70,11 +67,10 @@ void Rename(Element& group, const QString& rules) {
         QStringList names;
         ForAll(group, [&](Element& element) {
             const QString name = element.Get(u"data-name");
-            if (name.isEmpty()) return;
-            names += name;
+            if (element.Get(u"data-mask") == before) element.Set(u"data-mask"_s, after);
+            if (!name.isEmpty()) names += name;
             if (name != before) return;
-            if (after.isEmpty()) element.Drop(u"data-name");
-            else element.Set(u"data-name"_s, after);
+            element.Set(u"data-name"_s, after);
             found = true;
         });
         if (!found) group.Fail(u"this skin has no part %1, only: %2"_s.arg(before, names.join(u", ")));
@@ -91,6 +87,18 @@ Element TextLike(Element text, const Element& use) {
     return text;
 }
 
+// What a place says of texts holds for the fields inside the skin.
+void DressTexts(Element& group, const Element& use) {
+    static const QSet<QString> looks = {u"fill"_s,         u"font-size"_s,    u"font-weight"_s, u"font-style"_s,
+                                        u"text-anchor"_s,  u"data-outline"_s, u"data-wrap"_s,   u"data-leading"_s,
+                                        u"data-spacing"_s, u"data-allowed"_s, u"data-length"_s, u"data-masked"_s};
+    ForAll(group, [&](Element& element) {
+        if (element.Name != u"text") return;
+        for (const auto& [name, value] : use.Attributes)
+            if (looks.contains(name)) element.Set(name, value);
+    });
+}
+
 void SetWords(Element& group, const QString& words) {
     Element* field = nullptr;
     ForAll(group, [&](Element& element) {
@@ -99,12 +107,44 @@ void SetWords(Element& group, const QString& words) {
     if (!field) group.Fail(u"this skin has no text for \"%1\""_s.arg(words));
     field->Children = {Element{.Text = words}};
 }
+// Stretches what is in a group. What has a transform keeps its form: only its place moves.
+void StretchAll(Element& group, const QList<double>& grid, QSizeF from, QSizeF to) {
+    const Axis x{grid[0], grid[2], from.width(), to.width()}, y{grid[1], grid[3], from.height(), to.height()};
+    for (Element& child : group.Children) {
+        if (child.Has(u"transform")) {
+            const QTransform own = ParseTransform(child);
+            QTransform moved = own;
+            moved *= QTransform::fromTranslate(x.Map(own.dx()) - own.dx(), y.Map(own.dy()) - own.dy());
+            child.Set(u"transform"_s, TransformText(moved));
+        } else if (child.Name == u"g") {
+            StretchAll(child, grid, from, to);
+        } else if (child.Has(u"width") && child.Name != u"line") {
+            x.MapBox(child, u"x"_s, u"width"_s);
+            if (child.Has(u"height")) y.MapBox(child, u"y"_s, u"height"_s);
+            else y.MapPlace(child, u"y"_s);
+        } else if (child.Name == u"use" || child.Name == u"text") {
+            x.MapPlace(child, u"x"_s);
+            y.MapPlace(child, u"y"_s);
+        } else if (child.Name == u"circle" || child.Name == u"ellipse") {
+            x.MapPlace(child, u"cx"_s);
+            y.MapPlace(child, u"cy"_s);
+        } else if (child.Name == u"line") {
+            for (const QString& name : {u"x1"_s, u"x2"_s}) x.MapPlace(child, name);
+            for (const QString& name : {u"y1"_s, u"y2"_s}) y.MapPlace(child, name);
+        } else if (child.Has(u"points")) {
+            child.Set(u"points"_s, MapPoints(child, x, y));
+        } else if (child.Name == u"path") {
+            child.Set(u"d"_s, MapPath(child, x, y));
+        }
+    }
+}
 } // namespace
 
 QStringList Skins::Names() {
     QStringList names;
-    for (const Element& child : Open(Common).Root.Children)
-        if (IsSkin(child)) names += child.Get(u"id");
+    for (const QString& file : {Common, Icons})
+        for (const Element& child : Open(file).Root.Children)
+            if (IsSkin(child)) names += file + u'#' + child.Get(u"id");
     return names;
 }
 
@@ -130,8 +170,7 @@ Skins::File& Skins::Open(const QString& path) {
 
 // Gives each gradient a name that no other file has, takes over what it inherits, and finds those of the common skins.
 void Skins::NameGradients(File& file, const QString& path) {
-    const QString prefix = QFileInfo(path).completeBaseName() + u'.';
-    const QString common = QFileInfo(Common).completeBaseName() + u'.';
+    const QString prefix = QString(path).replace(u'/', u'.') + u'.', common = Common + u'.';
     if (path != Common) Open(Common);
     const auto named = [&](const Element& element, const QString& id) {
         if (FGradients.contains(prefix + id)) return prefix + id;
@@ -157,11 +196,12 @@ void Skins::NameGradients(File& file, const QString& path) {
     });
 }
 
-// `#Row` is a group of the same file or a common skin, `_rows.svg#Row` one of a file beside it.
+// `#Row` is a group of the same file or a common skin, `_rows.svg#Row` one of a file found from here.
 const Element& Skins::Find(const Element& use, const QString& from, QString& path) {
-    const QString href = use.Get(u"href"), id = href.section(u'#', 1);
-    const QString file = QFileInfo(href.section(u'#', 0, 0)).fileName();
-    path = file.isEmpty() ? from : file == Common ? Common : QFileInfo(from).path() + u'/' + file;
+    const QString href = use.Get(u"href"), id = href.section(u'#', 1), file = href.section(u'#', 0, 0);
+    const QString name = QFileInfo(file).fileName();
+    if (name == Common || name == Icons) path = name;
+    else path = file.isEmpty() ? from : QDir::cleanPath(QFileInfo(from).path() + u'/' + file);
     const Element* group = Open(path).Groups.value(id);
     if (!group && file.isEmpty()) group = Open(path = Common).Groups.value(id);
     if (!group) use.Fail(u"there is no skin %1"_s.arg(href));
@@ -176,11 +216,11 @@ Element Skins::Compose(const QString& path) {
 }
 
 Element Skins::Sample(const QString& name) {
-    Element use{.Name = u"use"_s, .Place = Common};
-    use.Set(u"href"_s, u'#' + name);
-    const QString path = Common;
-    if (Open(path).Groups.value(name)->AllText().size() > 0) use.Set(u"data-text"_s, name);
-    return PutIn(use, path);
+    Element use{.Name = u"use"_s, .Place = name};
+    use.Set(u"href"_s, name);
+    QString path;
+    if (!Find(use, Common, path).AllText().isEmpty()) use.Set(u"data-text"_s, name.section(u'#', 1));
+    return PutIn(use, Common);
 }
 
 void Skins::Expand(Element& element, const QString& path) {
@@ -211,6 +251,7 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
     if (columns < 1 || rows < 1 || counts.size() > 2) source.Fail(u"data-repeat takes \"3\" or \"3x2\""_s);
     if (step.isEmpty()) source.Fail(u"data-repeat needs a data-step"_s);
     const int first = int(source.Number(u"data-first"));
+    const QStringList numbered = {u"data-name"_s, u"data-parts"_s, u"data-text"_s, u"data-mask"_s};
     QList<Element> all;
     for (int i = 0; i < columns * rows; ++i) {
         Element one = source;
@@ -220,7 +261,7 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
             one.Set(u"data-name"_s, one.Get(u"data-name") + u'#');
         ForAll(one, [&](Element& element) {
             for (auto& [name, value] : element.Attributes)
-                if (name == u"data-name" || name == u"data-parts" || name == u"data-text") value.replace(u'#', number);
+                if (numbered.contains(name)) value.replace(u'#', number);
         });
         QTransform place;
         const bool line = counts.size() == 1; // each goes one step on, in both directions
@@ -235,6 +276,8 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     QString path;
     Element group = Find(use, from, path);
     if (group.Name == u"text") return TextLike(group, use);
+    const QScopedValueRollback<int> depth(FDepth, FDepth + 1);
+    if (FDepth > 20) use.Fail(u"%1 uses itself"_s.arg(use.Get(u"href")));
     const QList<double> own = group.Numbers(u"data-size");
     const QSizeF size = own.size() == 2 ? QSizeF(own[0], own[1]) : QSizeF();
     const QSizeF wanted(use.Number(u"width", size.width()), use.Number(u"height", size.height()));
@@ -243,15 +286,16 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     if (wanted != size) {
         if (size.isEmpty()) use.Fail(u"%1 has no data-size, so it can't be stretched"_s.arg(use.Get(u"href")));
         const QList<double> grid = group.Numbers(u"data-grid");
-        if (grid.size() == 4) StretchAll(group, path, grid, size, wanted);
+        if (grid.size() == 4) StretchAll(group, grid, size, wanted);
         else place.scale(wanted.width() / size.width(), wanted.height() / size.height());
     }
     group.Place = use.Place;
     Expand(group, path);
+    DressTexts(group, use);
     if (use.Has(u"data-text")) SetWords(group, use.Get(u"data-text"));
     if (use.Has(u"data-parts")) Rename(group, use.Get(u"data-parts"));
 
-    static const QSet<QString> spent = {u"href"_s,  u"x"_s,         u"y"_s,          u"width"_s,
+    static const QSet<QString> spent = {u"href"_s,   u"x"_s,         u"y"_s,          u"width"_s,
                                         u"height"_s, u"data-text"_s, u"data-parts"_s, u"transform"_s};
     for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s}) group.Drop(name);
     for (const auto& [name, value] : use.Attributes)
@@ -259,35 +303,4 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     place = ParseTransform(group) * place * ParseTransform(use);
     group.Set(u"transform"_s, TransformText(place));
     return group;
-}
-
-void Skins::StretchAll(Element& group, const QString& path, const QList<double>& grid, QSizeF from, QSizeF to) {
-    const Axis x{grid[0], grid[2], from.width(), to.width()}, y{grid[1], grid[3], from.height(), to.height()};
-    for (Element& child : group.Children) {
-        if (child.Has(u"transform")) { // keeps its form: only its place moves
-            const QTransform own = ParseTransform(child);
-            QTransform moved = own;
-            moved *= QTransform::fromTranslate(x.Map(own.dx()) - own.dx(), y.Map(own.dy()) - own.dy());
-            child.Set(u"transform"_s, TransformText(moved));
-        } else if (child.Name == u"g") {
-            StretchAll(child, path, grid, from, to);
-        } else if (child.Has(u"width") && child.Name != u"line") {
-            x.MapBox(child, u"x"_s, u"width"_s);
-            if (child.Has(u"height")) y.MapBox(child, u"y"_s, u"height"_s);
-            else y.MapPlace(child, u"y"_s);
-        } else if (child.Name == u"use" || child.Name == u"text") {
-            x.MapPlace(child, u"x"_s);
-            y.MapPlace(child, u"y"_s);
-        } else if (child.Name == u"circle" || child.Name == u"ellipse") {
-            x.MapPlace(child, u"cx"_s);
-            y.MapPlace(child, u"cy"_s);
-        } else if (child.Name == u"line") {
-            for (const QString& name : {u"x1"_s, u"x2"_s}) x.MapPlace(child, name);
-            for (const QString& name : {u"y1"_s, u"y2"_s}) y.MapPlace(child, name);
-        } else if (child.Has(u"points")) {
-            child.Set(u"points"_s, MapPoints(child, x, y));
-        } else if (child.Name == u"path") {
-            child.Set(u"d"_s, MapPath(child, x, y));
-        }
-    }
 }

@@ -11,8 +11,9 @@ public:
 
     // The file with every `use` replaced by what it stands for. Its gradients are named for all files.
     Element Compose(const QString& path);
-    Element Sample(const QString& name); // one common skin by itself
-    QStringList Names(); // of the common skins, in the order of their file
+    // The common skins, as `skins.svg#Panel`, and one of them by itself.
+    QStringList Names();
+    Element Sample(const QString& name);
 
     const Element& Gradient(const QString& name) const;
 
@@ -28,9 +29,9 @@ private:
     void Expand(Element& element, const QString& path);
     QList<Element> Placed(const Element& use, const QString& path);
     Element PutIn(const Element& use, const QString& path);
-    void StretchAll(Element& group, const QString& path, const QList<double>& grid, QSizeF from, QSizeF to);
 
     QString FFolder;
     QHash<QString, std::shared_ptr<File>> FFiles;
     QHash<QString, Element> FGradients;
+    int FDepth = 0; // of skins in skins
 };

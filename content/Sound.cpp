@@ -21,10 +21,8 @@ struct Note {
 using Samples = QList<float>;
 using Instrument = std::function<Samples(const Note&)>;
 
-double Noise() {
-    static std::minstd_rand numbers(1); // the same sound at every build
-    return std::uniform_real_distribution(-1.0, 1.0)(numbers);
-}
+std::minstd_rand Numbers; // seeded for each sound, so that it is the same at every build
+double Noise() { return std::uniform_real_distribution(-1.0, 1.0)(Numbers); }
 
 Samples Made(double seconds, const std::function<double(double time)>& wave) {
     Samples samples(qsizetype(seconds * SampleRate));
@@ -85,9 +83,8 @@ Samples Drum(const Note& note) {
 }
 
 Samples Wood(const Note& note) {
-    return Made(0.16, [&](double time) {
-        return std::exp(-time * 45) * (std::sin(Turn * note.Pitch * time) + 0.3 * Noise());
-    });
+    return Made(
+        0.16, [&](double time) { return std::exp(-time * 45) * (std::sin(Turn * note.Pitch * time) + 0.3 * Noise()); });
 }
 
 // Air cut by something fast: noise that is brightest in its middle.
@@ -110,9 +107,9 @@ Samples Steel(const Note& note) {
     });
 }
 
-const QHash<QString, Instrument> Instruments = {
-    {u"koto"_s, Koto}, {u"flute"_s, Flute}, {u"strings"_s, Strings}, {u"bell"_s, Bell},
-    {u"drum"_s, Drum}, {u"wood"_s, Wood},   {u"wind"_s, Wind},       {u"steel"_s, Steel}};
+const QHash<QString, Instrument> Instruments = {{u"koto"_s, Koto}, {u"flute"_s, Flute}, {u"strings"_s, Strings},
+                                                {u"bell"_s, Bell}, {u"drum"_s, Drum},   {u"wood"_s, Wood},
+                                                {u"wind"_s, Wind}, {u"steel"_s, Steel}};
 
 // "a4", "c#5": hertz; 0 for anything else.
 double Pitch(const QString& name) {
@@ -132,6 +129,7 @@ void Mix(Samples& into, const Samples& sound, qsizetype at, double volume) {
 
 QList<float> MakeSound(const QString& text, const QString& name) {
     static const QRegularExpression part(u"^(\\w+) ([0-9.]+)(?: x(\\d+))?:(.*)$"_s);
+    Numbers.seed(1);
     double tempo = 90, steps = 2;
     bool loops = false;
     Samples all;

@@ -9,10 +9,10 @@
 #include <cmath>
 
 namespace {
-const QSet<QString> Elements = {u"svg"_s,      u"g"_s,    u"defs"_s,           u"use"_s,           u"rect"_s,
-                                u"circle"_s,   u"line"_s, u"ellipse"_s,        u"polyline"_s,      u"polygon"_s,
-                                u"path"_s,     u"text"_s, u"linearGradient"_s, u"radialGradient"_s, u"stop"_s,
-                                u"tspan"_s};
+const QSet<QString> Elements = {
+    u"svg"_s,     u"g"_s,        u"defs"_s,    u"use"_s,  u"rect"_s, u"circle"_s,         u"line"_s,
+    u"ellipse"_s, u"polyline"_s, u"polygon"_s, u"path"_s, u"text"_s, u"linearGradient"_s, u"radialGradient"_s,
+    u"stop"_s,    u"tspan"_s};
 const QSet<QString> Ignored = {u"title"_s, u"desc"_s, u"metadata"_s};
 
 const QSet<QString> Attributes = {
@@ -28,11 +28,10 @@ const QSet<QString> Attributes = {
     u"gradientTransform"_s, u"gradientUnits"_s, u"spreadMethod"_s, u"offset"_s, u"stop-color"_s, u"stop-opacity"_s,
     u"fx"_s, u"fy"_s,
     // parts
-    u"data-name"_s, u"data-kind"_s, u"data-text"_s, u"data-parts"_s, u"data-repeat"_s, u"data-step"_s,
-    u"data-first"_s, u"data-grid"_s, u"data-size"_s, u"data-mask"_s, u"data-frame"_s, u"data-frames"_s,
-    u"data-labels"_s, u"data-stops"_s, u"data-events"_s, u"data-keys"_s, u"data-wrap"_s, u"data-allowed"_s,
-    u"data-length"_s, u"data-masked"_s, u"data-leading"_s, u"data-spacing"_s, u"data-outline"_s, u"data-timing"_s,
-    u"data-duration"_s};
+    u"data-name"_s, u"data-kind"_s, u"data-text"_s, u"data-parts"_s, u"data-repeat"_s, u"data-step"_s, u"data-first"_s,
+    u"data-grid"_s, u"data-size"_s, u"data-mask"_s, u"data-frame"_s, u"data-frames"_s, u"data-labels"_s,
+    u"data-stops"_s, u"data-events"_s, u"data-keys"_s, u"data-wrap"_s, u"data-allowed"_s, u"data-length"_s,
+    u"data-masked"_s, u"data-leading"_s, u"data-spacing"_s, u"data-outline"_s, u"data-timing"_s, u"data-duration"_s};
 const QSet<QString> Colours = {u"fill"_s, u"stroke"_s, u"stop-color"_s, u"data-outline"_s};
 
 void CheckValue(const Element& element, const QString& name, const QString& value) {
@@ -65,8 +64,6 @@ void TakeAttributes(Element& element, const QXmlStreamReader& xml) {
                                                    : u"the renderer does not know %1"_s.arg(name));
         CheckValue(element, name, value);
     }
-    if (element.Name == u"g" && element.Has(u"opacity"))
-        element.Fail(u"the opacity of a group would hold for each child by itself: set it on the shapes"_s);
 }
 
 Element ReadElement(QXmlStreamReader& xml, const QString& file) {
@@ -163,9 +160,11 @@ Element ReadSvg(const QString& path, const QString& shownPath) {
     return root;
 }
 
-QString WriteSvg(const Element& element) {
+QString WriteSvg(const Element& element, bool indented) {
     QString text;
     QXmlStreamWriter xml(&text);
+    xml.setAutoFormatting(indented);
+    xml.setAutoFormattingIndent(2);
     Write(xml, element);
     return text;
 }
@@ -192,8 +191,7 @@ QTransform ParseTransform(const Element& element) {
         if (name == u"translate" && (v.size() == 1 || v.size() == 2)) step.translate(v[0], v.value(1));
         else if (name == u"scale" && (v.size() == 1 || v.size() == 2)) step.scale(v[0], v.value(1, v[0]));
         else if (name == u"rotate" && v.size() == 1) step.rotate(v[0]);
-        else if (name == u"rotate" && v.size() == 3)
-            step.translate(v[1], v[2]).rotate(v[0]).translate(-v[1], -v[2]);
+        else if (name == u"rotate" && v.size() == 3) step.translate(v[1], v[2]).rotate(v[0]).translate(-v[1], -v[2]);
         else if (name == u"matrix" && v.size() == 6) step = {v[0], v[1], v[2], v[3], v[4], v[5]};
         else element.Fail(u"transform=\"%1\" can't be used here"_s.arg(text));
         all = step * all;

@@ -28,7 +28,7 @@ struct Element {
 // Reads a file as the renderer will see it: what an editor adds for itself is left out, `style` is taken apart.
 // Refuses by name what the renderer does not know, since it would fail without a word.
 Element ReadSvg(const QString& path, const QString& shownPath);
-QString WriteSvg(const Element& element);
+QString WriteSvg(const Element& element, bool indented = false);
 
 QString NumberText(double value); // at most three decimals
 QTransform ParseTransform(const Element& element);

@@ -21,7 +21,13 @@ qint32 TimingOf(const Element& element, int frames) {
     return qint32(names.indexOf(name));
 }
 
-Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identifier) {
+// What lies outside the file's own box is cut off.
+QRectF BoxOf(const Element& root) {
+    const QList<double> origin = root.Numbers(u"viewBox");
+    return {origin.value(0), origin.value(1), root.Number(u"width"), root.Number(u"height")};
+}
+
+Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identifier, const QRectF& limits) {
     Parts parts(skins);
     Element root{.Name = u"svg"_s, .Children = {element}, .Place = element.Place};
     if (element.Name == u"svg") root.Children = element.Children;
@@ -37,7 +43,7 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
     sequence.Digest.Timing = TimingOf(element, frames);
     for (int frame = 1; frame <= frames; ++frame) {
         ShowFrame(*node, frame);
-        const QRect box = node->ContentBounds().toAlignedRect();
+        const QRect box = (node->ContentBounds() & limits).toAlignedRect();
         const QImage image =
             DrawToImage(node, box.size().expandedTo({1, 1}), QTransform::fromTranslate(-box.x(), -box.y()));
         QByteArray png;
@@ -60,9 +66,9 @@ QByteArray MakeTexture(Skins& skins, const QString& path, quint32 identifier) {
     for (const Element& child : root.Children) {
         bool number = false;
         const quint32 id = child.Get(u"data-name").toUInt(&number);
-        if (number) sequences += MakeSequence(skins, child, id);
+        if (number) sequences += MakeSequence(skins, child, id, BoxOf(root));
     }
-    if (sequences.isEmpty()) sequences += MakeSequence(skins, root, 0);
+    if (sequences.isEmpty()) sequences += MakeSequence(skins, root, 0, BoxOf(root));
 
     ByteBuffer digests, file;
     digests.SetLittleEndian(true);

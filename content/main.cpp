@@ -45,7 +45,9 @@ int Run(QStringList arguments) {
     else if (command == u"build" && arguments.size() == 1)
         printf("version %u\n", Publish(BuildContent(u"content"_s), arguments[0]));
     else if (command == u"draft" && arguments.size() == 2) RunDraft(arguments[0], arguments[1]);
-    else throw Failure(u"preview [--scale N] CLASS[:FRAME]...|--all|--skins FILE.png, build FOLDER, or draft CLASS LIST"_s);
+    else
+        throw Failure(
+            u"preview [--scale N] CLASS[:FRAME]...|--all|--skins FILE.png, build FOLDER, or draft CLASS LIST"_s);
     return 0;
 }
 } // namespace

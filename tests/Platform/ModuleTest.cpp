@@ -12,7 +12,8 @@ using Kinds = ModulePart;
 PartDrawing Square(float size, const char* colour) {
     return {0, 0, size, size,
             u"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 %1 %1\"><rect width=\"%1\" height=\"%1\" "
-            "fill=\"%2\"/></svg>"_s.arg(size).arg(QString::fromLatin1(colour))};
+            "fill=\"%2\"/></svg>"_s.arg(size)
+                .arg(QString::fromLatin1(colour))};
 }
 
 ModulePart Part(const QString& name, quint8 kind, qint32 look = -1, QList<PartPlacement> placements = {{}}) {

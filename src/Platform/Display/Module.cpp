@@ -12,9 +12,9 @@
 // A drawing of a module. It is rasterised once for each size that it shows at.
 class VectorPicture : public Object {
 public:
-    void Construct(const PartDrawing& drawing) { FDrawing = &drawing; }
+    void Construct(const PartDrawing& drawing) { FDrawing = drawing; }
 
-    QRectF Box() const { return {FDrawing->X, FDrawing->Y, FDrawing->Width, FDrawing->Height}; }
+    QRectF Box() const { return {FDrawing.X, FDrawing.Y, FDrawing.Width, FDrawing.Height}; }
 
     struct Raster {
         double ScaleX = 0, ScaleY = 0;
@@ -41,12 +41,12 @@ private:
         painter.setRenderHint(QPainter::Antialiasing);
         painter.translate(-pixels.topLeft());
         painter.scale(scaleX, scaleY);
-        QSvgRenderer renderer(FDrawing->Svg.toUtf8());
+        QSvgRenderer renderer(FDrawing.Svg.toUtf8());
         renderer.render(&painter, renderer.viewBoxF());
         return {scaleX, scaleY, pixels.topLeft(), image};
     }
 
-    const PartDrawing* FDrawing = nullptr;
+    PartDrawing FDrawing; // its own: nodes may outlive the module
     std::vector<Raster> FRasters;
 };
 
@@ -67,10 +67,11 @@ public:
 
     void PaintContent(QPainter& painter) const override {
         const QTransform matrix = painter.transform();
-        const double scaleX = std::hypot(matrix.m11(), matrix.m12()), scaleY = std::hypot(matrix.m21(), matrix.m22());
+        const double scaleX = SizeShown(matrix.m11(), matrix.m12()), scaleY = SizeShown(matrix.m21(), matrix.m22());
         if (scaleX * scaleY <= 0) return;
         const VectorPicture::Raster& raster = FPicture->At(scaleX, scaleY);
-        if (matrix.type() <= QTransform::TxScale && matrix.m11() > 0 && matrix.m22() > 0) {
+        if (matrix.type() <= QTransform::TxScale && std::abs(matrix.m11() - scaleX) < 0.001 &&
+            std::abs(matrix.m22() - scaleY) < 0.001) {
             // Pixel for pixel, which is far cheaper than a scaled picture.
             painter.setTransform(QTransform::fromTranslate(std::round(matrix.dx()), std::round(matrix.dy())));
         } else {
@@ -81,6 +82,12 @@ public:
     }
 
 private:
+    // In small steps, so that turning finds the same picture again, and without pictures of any size.
+    double SizeShown(double a, double b) const {
+        const double largest = 4096 / std::max({FPicture->Box().width(), FPicture->Box().height(), 1.0});
+        return std::min(std::round(std::hypot(a, b) * 1024) / 1024, largest);
+    }
+
     Ref<VectorPicture> FPicture;
 };
 
@@ -148,11 +155,16 @@ Ref<DisplayNode> Module::Make(const QString& name) {
 
 Ref<DisplayNode> Module::MakePart(const ModulePart& part) {
     switch (part.Kind) {
-    case ModulePart::Drawing: return Create<VectorNode>(FPictures.at(part.Look));
-    case ModulePart::Picture: return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->At(1, 1).Image));
-    case ModulePart::Text: return MakeText(part);
-    case ModulePart::Button: return MakeButton(part);
-    default: return MakeClip(part);
+    case ModulePart::Drawing:
+        return Create<VectorNode>(FPictures.at(part.Look));
+    case ModulePart::Picture:
+        return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->At(1, 1).Image));
+    case ModulePart::Text:
+        return MakeText(part);
+    case ModulePart::Button:
+        return MakeButton(part);
+    default:
+        return MakeClip(part);
     }
 }
 
@@ -204,7 +216,7 @@ Ref<DisplayNode> Module::MakeText(const ModulePart& part) {
     format.LineSpacing = look.LineSpacing;
     format.LetterSpacing = look.LetterSpacing;
     field->SetDefaultFormat(format);
-    if (look.Outline) field->SetEffects({.Outline = QColor::fromRgba(look.Outline)});
+    if (look.Outline) field->SetEffects({.Outline = QColor::fromRgba(look.Outline), .OutlineWidth = look.Size / 12});
     field->SetWidth(part.Width);
     field->SetHeight(part.Height);
     field->SetWordWrap(look.Wrap);

@@ -62,9 +62,9 @@ struct ModulePart {
     QList<PartPlacement> Placements{{}};
     quint16 Frames = 1;
     QList<FrameMark> Marks;
-    QString Mask;                          // the sibling that clips it
+    QString Mask;                              // the sibling that clips it
     float X = 0, Y = 0, Width = 0, Height = 0; // the frame of a text, the box of an area, the nominal size of a class
-    qint32 Look = -1;                      // the text or drawing, by its place in the module
+    qint32 Look = -1;                          // the text or drawing, by its place in the module
     QString Words;
     QList<ModulePart> Children;
 
