@@ -9,7 +9,11 @@ QColor WithAlpha(QColor color, double alpha) {
 }
 } // namespace
 
-void Drawing::Clear() { *this = Drawing(); }
+void Drawing::Clear() {
+    const quint64 revision = FRevision;
+    *this = Drawing();
+    FRevision = revision + 1;
+}
 
 void Drawing::BeginFill(QColor color, double alpha) {
     EndFill();
@@ -27,75 +31,100 @@ void Drawing::BeginGradientFill(QColor top, QColor bottom, double topY, double b
 
 void Drawing::EndFill() {
     FFill.reset();
-    FOpen = false;
+    FOpenFill = FOpenLine = -1; // what comes next lies above
 }
 
 void Drawing::LineStyle(double width, QColor color, double alpha) {
-    FOpen = false;
     FLine.reset();
+    FOpenLine = -1;
     if (width >= 0) FLine = QPen(WithAlpha(color, alpha), width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
 }
 
-QPainterPath& Drawing::Path() {
-    if (!FOpen) {
-        FShapes.push_back({QPainterPath(FPen), FFill, FLine});
-        FShapes.back().Path.setFillRule(Qt::OddEvenFill);
-        FOpen = true;
+// Adds to the fill and to the line that are open, each of which starts with the first thing drawn.
+template <class F> void Drawing::Draw(F&& add) {
+    if (FFill && FOpenFill < 0) {
+        FOpenFill = int(FShapes.size());
+        FShapes.push_back({{}, FFill, {}});
     }
-    return FShapes.back().Path;
+    if (FLine && FOpenLine < 0) {
+        FOpenLine = int(FShapes.size());
+        FShapes.push_back({{}, {}, *FLine});
+    }
+    for (const int open : {FOpenFill, FOpenLine})
+        if (open >= 0) add(FShapes[open].Path);
+    ++FRevision;
 }
 
 void Drawing::MoveTo(double x, double y) {
-    FPen = {x, y};
-    if (FOpen) Path().moveTo(FPen);
+    FPlace = {x, y};
+    FMoved = true;
 }
 
 void Drawing::LineTo(double x, double y) {
-    Path().lineTo(x, y);
-    FPen = {x, y};
+    Draw([&](QPainterPath& path) {
+        if (FMoved || path.isEmpty()) path.moveTo(FPlace);
+        path.lineTo(x, y);
+    });
+    FPlace = {x, y};
+    FMoved = false;
 }
 
 void Drawing::CurveTo(double controlX, double controlY, double x, double y) {
-    Path().quadTo(controlX, controlY, x, y);
-    FPen = {x, y};
+    Draw([&](QPainterPath& path) {
+        if (FMoved || path.isEmpty()) path.moveTo(FPlace);
+        path.quadTo(controlX, controlY, x, y);
+    });
+    FPlace = {x, y};
+    FMoved = false;
 }
 
-void Drawing::DrawRect(double x, double y, double width, double height) { Path().addRect(x, y, width, height); }
+void Drawing::DrawRect(double x, double y, double width, double height) {
+    Draw([&](QPainterPath& path) { path.addRect(x, y, width, height); });
+    FMoved = true;
+}
 
 void Drawing::DrawRoundRect(double x, double y, double width, double height, double diameterX, double diameterY) {
-    Path().addRoundedRect({x, y, width, height}, diameterX / 2, (diameterY < 0 ? diameterX : diameterY) / 2);
+    const double radiusY = (diameterY < 0 ? diameterX : diameterY) / 2;
+    Draw([&](QPainterPath& path) { path.addRoundedRect({x, y, width, height}, diameterX / 2, radiusY); });
+    FMoved = true;
 }
 
-void Drawing::DrawCircle(double x, double y, double radius) { Path().addEllipse(QPointF(x, y), radius, radius); }
+void Drawing::DrawCircle(double x, double y, double radius) {
+    Draw([&](QPainterPath& path) { path.addEllipse(QPointF(x, y), radius, radius); });
+    FMoved = true;
+}
 
 void Drawing::DrawPolygon(const QList<QPointF>& points) {
     if (points.isEmpty()) return;
-    Path().addPolygon(QPolygonF(points));
-    Path().closeSubpath();
+    Draw([&](QPainterPath& path) {
+        path.addPolygon(points);
+        path.closeSubpath();
+    });
+    FMoved = true;
 }
 
 QRectF Drawing::Bounds() const {
     QRectF bounds;
     for (const Shape& shape : FShapes) {
-        const double edge = shape.Line ? shape.Line->widthF() / 2 : 0;
+        const double edge = shape.Edge();
         bounds |= shape.Path.boundingRect().adjusted(-edge, -edge, edge, edge);
     }
     return bounds;
 }
 
 bool Drawing::Contains(QPointF point) const {
-    for (const Shape& shape : FShapes) {
-        if (shape.Fill && shape.Path.contains(point)) return true;
-        if (!shape.Line || !shape.Path.boundingRect().adjusted(-9, -9, 9, 9).contains(point)) continue;
-        QPainterPathStroker stroker(*shape.Line);
-        if (stroker.createStroke(shape.Path).contains(point)) return true;
-    }
-    return false;
+    return std::any_of(FShapes.begin(), FShapes.end(), [&](const Shape& shape) {
+        if (shape.Fill) return shape.Path.contains(point);
+        const double edge = shape.Edge();
+        if (!shape.Path.controlPointRect().adjusted(-edge, -edge, edge, edge).contains(point)) return false;
+        QPainterPathStroker stroker(shape.Line);
+        stroker.setWidth(2 * edge);
+        return stroker.createStroke(shape.Path).contains(point);
+    });
 }
 
 QPainterPath Drawing::MaskPath() const {
     QPainterPath all;
-    all.setFillRule(Qt::WindingFill);
     for (const Shape& shape : FShapes)
         if (shape.Fill) all = all.isEmpty() ? shape.Path : all.united(shape.Path);
     return all;
@@ -103,8 +132,9 @@ QPainterPath Drawing::MaskPath() const {
 
 void Drawing::Paint(QPainter& painter) const {
     for (const Shape& shape : FShapes) {
-        painter.setBrush(shape.Fill ? *shape.Fill : QBrush(Qt::NoBrush));
-        painter.setPen(shape.Line ? *shape.Line : QPen(Qt::NoPen));
+        if (shape.Fill && shape.Fill->style() == Qt::SolidPattern && shape.Fill->color().alpha() == 0) continue;
+        painter.setPen(shape.Fill ? QPen(Qt::NoPen) : shape.Line);
+        painter.setBrush(shape.Fill.value_or(QBrush(Qt::NoBrush)));
         painter.drawPath(shape.Path);
     }
 }

@@ -10,7 +10,7 @@
 class QPainter;
 
 // A recorded drawing: filled and outlined shapes. A fill at alpha 0 paints nothing, but still catches the pointer and
-// clips as a mask.
+// clips as a mask. What overlaps within one fill is left open.
 class Drawing {
 public:
     void Clear();
@@ -28,22 +28,26 @@ public:
     void DrawPolygon(const QList<QPointF>& points);
 
     bool IsEmpty() const { return FShapes.empty(); }
-    QRectF Bounds() const; // lines included
+    quint64 Revision() const { return FRevision; } // grows with each change
+    QRectF Bounds() const;                         // lines included
     bool Contains(QPointF point) const;
     QPainterPath MaskPath() const; // all fills
     void Paint(QPainter& painter) const;
 
 private:
-    struct Shape {
+    struct Shape { // a fill or a line
         QPainterPath Path;
         std::optional<QBrush> Fill;
-        std::optional<QPen> Line;
+        QPen Line;
+        double Edge() const { return Fill ? 0 : std::max(Line.widthF(), 1.0) / 2; }
     };
-    QPainterPath& Path();
+    template <class F> void Draw(F&& add);
 
     std::vector<Shape> FShapes;
     std::optional<QBrush> FFill;
     std::optional<QPen> FLine;
-    QPointF FPen;
-    bool FOpen = false; // the last shape still grows
+    int FOpenFill = -1, FOpenLine = -1; // the shapes that still grow
+    QPointF FPlace;
+    bool FMoved = false;
+    quint64 FRevision = 0;
 };

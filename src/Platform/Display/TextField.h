@@ -1,14 +1,16 @@
 #pragma once
 
 #include "Platform/Display/Node.h"
-#include "Platform/Display/TextFormat.h"
+#include "Platform/Display/TextLayout.h"
 
-class TextLayout;
+struct TextEdit;
 
 // Text: plain or marked up, to read or to type. Metrics are right at once, on the stage or off. Characters are 16-bit
 // units, ranges are [begin, end).
 class TextField : public DisplayNode {
 public:
+    static constexpr double Gutter = 2; // between the frame and the text on every side
+
     // Text. Plain text is never parsed; marked-up text never fails (Markup.h).
     QString Text() const;
     void SetText(const QString& text);
@@ -20,11 +22,11 @@ public:
 
     // Formats.
     const TextFormat& DefaultFormat() const;
-    void SetDefaultFormat(const TextFormat& format); // for what is set later
-    TextFormat Format(int begin = -1, int end = -1) const;
-    void SetFormat(const TextFormat& format, int begin = -1, int end = -1);
+    void SetDefaultFormat(const TextFormat& format);                        // for what is set later
+    TextFormat Format(int begin = -1, int end = -1) const;                  // of the first character
+    void SetFormat(const TextFormat& format, int begin = -1, int end = -1); // of the text that is there; -1: all of it
     QColor Color() const;
-    void SetColor(QColor color); // of all text
+    void SetColor(QColor color); // of all text, also of what is set later
 
     // Layout.
     enum AutoSizes { Fixed, FromLeft, FromCentre, FromRight };
@@ -32,13 +34,13 @@ public:
     void SetAutoSize(AutoSizes size);
     bool WordWrap() const;
     void SetWordWrap(bool wrap);
-    bool Multiline() const;
+    bool Multiline() const; // whether breaks can be typed; text that is set shows those it has
     void SetMultiline(bool multiline);
     double TextWidth() const;
     double TextHeight() const;
     int LineCount() const;
     int LineOffset(int line) const; // the first character
-    int LineLength(int line) const;
+    int LineLength(int line) const; // with the blank or line break at its end
     QString LineText(int line) const;
     QRectF CharacterBounds(int index) const;
     int CharacterAt(QPointF own) const; // -1: none
@@ -89,7 +91,28 @@ public:
     ~TextField() override;
 
 private:
-    struct Rare; // what only a few fields have: runs, input, effects
+    struct Rare; // what only a few fields have: input, selection, background, scrolling
+
+    Rare& Needed();
+    void SetContent(const QString& text, const TextRuns& runs);
+    void Replace(int begin, int end, const QString& text, const TextFormat& format);
+    void LayoutChanged();
+
+    void Edit(const TextEdit& edit);
+    void MoveCaret(int caret, bool extend);
+    void CaretMoved();
+    void ShowCaret();
+    int CaretBeside(int lines) const;
+    void UpdateFocus();
+    void FocusOnIn();
+    void FocusOnOut();
+    void Blink();
+    bool HasFocus() const;
+    QPointF Origin() const; // of the text in the frame
+
+    TextLayout FLayout; // what shows: stars in a masked field
     std::unique_ptr<Rare> FRare;
-    QString FText;
+    double FWidth = 100, FHeight = 20;
+    AutoSizes FAutoSize = Fixed;
+    bool FWordWrap = false, FMultiline = false, FSelectable = false, FEditable = false;
 };

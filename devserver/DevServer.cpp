@@ -1,0 +1,33 @@
+#include "devserver/DevServer.h"
+
+#include <QUrlQuery>
+
+DevServer::DevServer(const QString& contentFolder, quint16 port)
+    : Web(port), Content(Web, contentFolder), Diagnostics(Web), Login(Web, Players, Content), TopUp(Web, Players) {
+    Login.Parameters[u"gatewayPort"_s] = QString::number(Game.Status.Port());
+    Web.Get(u"dev"_s, Bind<&DevServer::Control>(this));
+}
+
+// For whoever plays by hand: what tests do by calls.
+WebAnswer DevServer::Control(const QHttpServerRequest& request) {
+    const QUrlQuery query = request.query();
+    const auto number = [&](const QString& name) { return query.queryItemValue(name).toInt(); };
+    if (query.hasQueryItem(u"fail"_s))
+        Web.Misbehave(query.queryItemValue(u"path"_s, QUrl::FullyDecoded), number(u"fail"_s), number(u"times"_s));
+    if (query.hasQueryItem(u"end"_s)) Players.EndSessions();
+    if (query.hasQueryItem(u"maintenance"_s)) Login.Maintenance = number(u"maintenance"_s) != 0;
+    if (query.hasQueryItem(u"free"_s)) TopUp.Free = number(u"free"_s) != 0;
+    if (query.hasQueryItem(u"pay"_s)) TopUp.Pay(number(u"pay"_s));
+
+    const auto link = [](const QString& change, const QString& text) {
+        return u"<p><a href=\"?%1\">%2</a>"_s.arg(change, text);
+    };
+    QString page = u"<form>Fail at <input name=path value=jogar> with <input name=fail value=503> "
+                   "(-1: silence, -2: half a body) <input name=times value=1> times <button>Do</button></form>"_s;
+    page += link(u"end"_s, u"End all sessions"_s);
+    page += link(u"maintenance=%1"_s.arg(!Login.Maintenance), Login.Maintenance ? u"Open the game"_s : u"Close it"_s);
+    page += link(u"free=%1"_s.arg(!TopUp.Free), TopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
+    for (const auto& order : TopUp.Orders())
+        if (order.Status == u"pendente") page += link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));
+    return PageAnswer(u"Test server"_s, page);
+}

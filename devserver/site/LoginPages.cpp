@@ -1,0 +1,61 @@
+#include "devserver/site/LoginPages.h"
+
+#include <QDateTime>
+#include <QUrl>
+#include <QUuid>
+
+LoginPages::LoginPages(WebServer& web, Accounts& accounts, const ContentPages& content)
+    : Parameters{{u"agent"_s, u"1"_s},           {u"server"_s, u"1"_s},
+                 {u"ServerVersion"_s, u"1"_s},   {u"gatewayIP"_s, u"127.0.0.1"_s},
+                 {u"gatewayPort"_s, u"30001"_s}, {u"officeurl"_s, web.Address()},
+                 {u"support"_s, web.Address()}},
+      FAccounts(accounts), FContent(content) {
+    web.Get(u"api/status"_s, Bind<&LoginPages::Status>(this));
+    web.Post(u"entrar"_s, Bind<&LoginPages::LogIn>(this));
+    web.Post(u"jogar"_s, Bind<&LoginPages::Game>(this));
+    web.Get(u"criar"_s, Bind<&LoginPages::NewAccount>(this));
+    web.Post(u"criar"_s, Bind<&LoginPages::MakeAccount>(this));
+}
+
+WebAnswer LoginPages::Status() {
+    return JsonAnswer(200, Value::Entries{{u"jogo"_s, Maintenance ? u"manutencao"_s : u"aberto"_s},
+                                          {u"online"_s, FAccounts.Sessions()}});
+}
+
+WebAnswer LoginPages::LogIn(const QHttpServerRequest& request) {
+    const QString session = FAccounts.LogIn(FormField(request, u"usuario"_s), FormField(request, u"senha"_s));
+    if (session.isEmpty()) return PageAnswer(u"Entrar"_s, u"Usuário ou senha incorretos."_s, 400);
+    QByteArray cookie = "sessao=" + session.toUtf8() + "; Path=/; HttpOnly";
+    if (FormField(request, u"lembrar"_s) == u"on") cookie += "; Expires=Fri, 01 Jan 2100 00:00:00 GMT";
+    return {.Status = 303, .Headers = {{"Location", "/jogar"}, {"Set-Cookie", cookie}}};
+}
+
+WebAnswer LoginPages::Game(const QHttpServerRequest& request) {
+    const QString user = FAccounts.UserOf(request);
+    if (user.isEmpty()) return PageAnswer(u"Jogar"_s, u"A sessão terminou."_s, 401);
+    if (Maintenance) return PageAnswer(u"Jogar"_s, u"O jogo está em manutenção."_s, 503);
+    auto parameters = Parameters;
+    parameters[u"username"_s] = user;
+    parameters[u"token"_s] = QUuid::createUuid().toString(QUuid::Id128);
+    parameters[u"time"_s] = QString::number(QDateTime::currentSecsSinceEpoch());
+    parameters[u"cdnRoot"_s] = u'/' + QString(ContentPages::Root);
+    parameters[u"version"_s] = QString::number(FContent.Version());
+    QStringList pairs;
+    for (const auto& [name, value] : parameters)
+        pairs += name + u'=' + QString::fromLatin1(QUrl::toPercentEncoding(value));
+    return PageAnswer(u"Jogar"_s, u"<input type=hidden name=\"%1\" value=\"%2\">"_s.arg(
+                                      QString(ParametersName), pairs.join(u'&').toHtmlEscaped()));
+}
+
+WebAnswer LoginPages::NewAccount() {
+    return PageAnswer(u"Criar conta"_s, u"<form method=post>Usuário <input name=usuario maxlength=40> "
+                                        "Senha <input name=senha type=password maxlength=128> "
+                                        "<button>Criar</button></form>"_s);
+}
+
+WebAnswer LoginPages::MakeAccount(const QHttpServerRequest& request) {
+    const QString user = FormField(request, u"usuario"_s);
+    if (!FAccounts.Add(user, FormField(request, u"senha"_s)))
+        return PageAnswer(u"Criar conta"_s, u"Escolha outro nome, e uma senha."_s, 400);
+    return PageAnswer(u"Conta criada"_s, u"Volte ao app e entre como %1."_s.arg(user.toHtmlEscaped()));
+}

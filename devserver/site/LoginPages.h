@@ -1,0 +1,26 @@
+#pragma once
+
+#include "devserver/ContentPages.h"
+#include "devserver/site/Accounts.h"
+
+// The server's status, the login form, the page that starts the game, and the page for a new account.
+class LoginPages : public Owner {
+public:
+    // The game page's element that carries the launch parameters.
+    static constexpr Text ParametersName = u"parametros";
+
+    LoginPages(WebServer& web, Accounts& accounts, const ContentPages& content);
+
+    bool Maintenance = false;
+    std::map<QString, QString> Parameters; // for the client; the page adds what depends on the player
+
+private:
+    WebAnswer Status();
+    WebAnswer LogIn(const QHttpServerRequest& request);
+    WebAnswer Game(const QHttpServerRequest& request);
+    WebAnswer NewAccount();
+    WebAnswer MakeAccount(const QHttpServerRequest& request);
+
+    Accounts& FAccounts;
+    const ContentPages& FContent;
+};

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "Platform/Display/TimelineClip.h"
+
+class BitmapNode;
+
+// The look and feel that all screens share: buttons, filters, hit tests, time texts, pictures by type and number.
+class TGameUtil {
+public:
+    TGameUtil() = delete;
+
+    // Buttons. The button flag is what click handlers read as "enabled". A clip that is none is ignored.
+    static void setButtonMode(TimelineClip* clip, bool enabled); // frames: normal, hovering, pressed, disabled
+    static void setTimelineButton(TimelineClip* clip, bool enabled, bool glow = true);
+    static void setSpriteButton(DisplayContainer* container, bool enabled);
+    static void LockOrUnlockButton(TimelineClip* clip, bool unlocked);    // replaces all filters
+    static void ChangeBtnContent(DisplayNode* node, const QString& text); // every text field in it
+
+    // Looks. One shared filter each, for SetFilters({…}).
+    enum TFilter {
+        highLightFilters,
+        darkFilters,
+        ActiveDie,
+        rBlackFilters,
+        gBlackFilters,
+        bBlackFilters,
+        RedFilters,
+        RedAntiColorFilters,
+        AntiColorFilters,
+        GaryColorFilters,
+        LeftShadowFilters,
+        RightShadowFilters,
+        NameFilters,
+        GoldFilters,
+    };
+    static Ref<const Filter> GetFilter(TFilter filter);
+    static void SetBrightness(DisplayNode* node, double percent); // nothing below 0
+    static void SetColorTransform(DisplayNode* node, double offset);
+    static void AddWindowMask(DisplayContainer* container, double x = 0, double y = 0); // a cover as large as the stage
+    // A pie sector; angles in degrees, clockwise, 270 points up.
+    static void drawCirle(DisplayContainer* shape, qint32 radius = 100, qint32 angle = 60, double start = 270);
+
+    // Hit tests of figures that stand on their origin.
+    static double GetDistance(double x1, double y1, double x2, double y2);
+    static bool CheckInArea(const DisplayNode* node, qint32 x, qint32 y);
+    static bool CheckIsApha(const BitmapNode* bitmap, qint32 x, qint32 y);
+
+    // Durations in seconds as texts.
+    static QString fomatTime(double seconds);       // h:m:s, or whole days
+    static QString fomatTime_NoDay(double seconds); // hours may go past 24
+    static QString fomatTime_Copy(double seconds);  // 1Dia01:01:01
+    static QString FomatDayAndTime(double seconds); // 1Dia 01:01:01
+    static QString fomatSmallTime(double seconds);  // m:s
+};

@@ -1,0 +1,169 @@
+#include "devserver/DevServer.h"
+
+#include "Platform/Http.h"
+#include "tests/Wait.h"
+
+#include <QDir>
+#include <QRegularExpression>
+#include <QTemporaryDir>
+#include <QUrlQuery>
+
+#include <gmock/gmock.h>
+
+namespace {
+struct DevServerTest : testing::Test {
+    DevServerTest() : Server(FolderWithContent()) { Server.Players.Add(u"ana"_s, u"a+b &c"_s); }
+
+    QString FolderWithContent() {
+        Write(u"secret"_s, "no");
+        Write(u"content/version.txt"_s, "2");
+        Write(u"content/2/resource_2.xml"_s, "<Resources/>");
+        Write(u"content/1/Resources/Textures/Lobby/000007D0.TexClient"_s, QByteArray("\0\xFFpixels", 8));
+        Write(u"content/fundo/fundo.jpg"_s, "picture");
+        return Folder.filePath(u"content"_s);
+    }
+    void Write(const QString& path, const QByteArray& bytes) const {
+        QFile file(Folder.filePath(path));
+        QDir().mkpath(QFileInfo(file).path());
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size());
+    }
+
+    // Asks as the launcher does.
+    Http::Answer Ask(Http::Request request) {
+        request.Url = Server.Address() + request.Url;
+        request.Cookies = request.Redirects = false;
+        if (!Cookie.isEmpty()) request.Headers += {"Cookie", Cookie};
+        std::optional<Http::Answer> got;
+        request.OnDone = request.OnFailed = [&](const Http::Answer& answer) { got = answer; };
+        Owner mine;
+        Http::Send(&mine, std::move(request));
+        EXPECT_TRUE(WaitUntil([&] { return got.has_value(); }));
+        return got.value_or(Http::Answer());
+    }
+    Http::Answer Post(const QString& path, const QByteArray& body) {
+        return Ask({.Url = path, .Method = Http::Request::Post, .Body = body});
+    }
+    Value AskJson(const QString& path) { return Value::FromJson(Ask({.Url = path}).Body); }
+    void LogIn() {
+        const Http::Answer answer = Post(u"entrar"_s, "usuario=ana&senha=a%2Bb+%26c&lembrar=on");
+        EXPECT_EQ(answer.Status, 303);
+        for (const auto& [name, value] : answer.Headers)
+            if (name == "Set-Cookie") Cookie = value.left(value.indexOf(';'));
+        EXPECT_TRUE(Cookie.startsWith("sessao=")) << Cookie.toStdString();
+    }
+
+    QTemporaryDir Folder;
+    DevServer Server;
+    QByteArray Cookie;
+};
+
+TEST_F(DevServerTest, LeadsFromTheLoginToTheFilesOfTheGame) {
+    EXPECT_EQ(Post(u"entrar"_s, "usuario=ana&senha=x&lembrar=").Status, 400);
+    EXPECT_EQ(Post(u"jogar"_s, "servidor=0").Status, 401);
+    EXPECT_EQ(AskJson(u"api/status"_s)[u"online"].ToInt(), 0);
+    LogIn();
+    EXPECT_EQ(AskJson(u"api/status"_s)[u"online"].ToInt(), 1);
+
+    Server.Login.Parameters[u"isNew"_s] = u"1"_s;
+    const QString page = QString::fromUtf8(Post(u"jogar"_s, "servidor=0").Body);
+    const auto holder = QRegularExpression(u"name=\"parametros\"\\s+value=\"([^\"]*)\""_s).match(page);
+    const QUrlQuery parameters(holder.captured(1).replace(u"&amp;"_s, u"&"_s));
+    const auto parameter = [&](const QString& name) { return parameters.queryItemValue(name, QUrl::FullyDecoded); };
+    EXPECT_EQ(parameter(u"username"_s), u"ana"_s);
+    EXPECT_EQ(parameter(u"isNew"_s), u"1"_s);
+    EXPECT_FALSE(parameter(u"token"_s).isEmpty());
+    EXPECT_EQ(parameter(u"gatewayPort"_s).toInt(), Server.Game.Status.Port());
+    const QString root = parameter(u"cdnRoot"_s).mid(1);
+
+    struct {
+        QString Path;
+        qint32 Status;
+        QByteArray Body;
+    } const files[] = {
+        {u"%1/resource_%1.xml"_s.arg(parameter(u"version"_s)), 200, "<Resources/>"},
+        {u"1/Resources/Textures/Lobby/000007D0.TexClient"_s, 200, QByteArray("\0\xFFpixels", 8)},
+        {u"fundo/fundo.jpg"_s, 200, "picture"},
+        {u"2/Resources/Textures/Lobby/000007D0.TexClient"_s, 404, ""},
+        {u"1"_s, 404, ""},
+        {u"..%2Fsecret"_s, 404, ""},
+    };
+    for (const auto& [path, status, body] : files) {
+        const Http::Answer answer = Ask({.Url = root + path});
+        EXPECT_EQ(answer.Status, status) << path.toStdString();
+        EXPECT_EQ(answer.Body, body) << path.toStdString();
+    }
+}
+
+TEST_F(DevServerTest, SellsGold) {
+    const auto buy = [&](const QByteArray& body) {
+        const Http::Answer answer = Post(u"recarga/pedidos"_s, body);
+        return std::pair(answer.Status, Value::FromJson(answer.Body)[u"pedido"]);
+    };
+    EXPECT_EQ(Ask({.Url = u"recarga/estado"_s}).Status, 401);
+    LogIn();
+    EXPECT_FALSE(AskJson(u"recarga/estado"_s)[u"termos"][u"aceito"].Truth());
+    EXPECT_EQ(buy(R"({"pacote":"p2"})").first, 428);
+    const auto [status, order] = buy(R"({"pacote":"p2","aceiteTermos":"1","metodo":"mercadopago"})");
+    EXPECT_EQ(status, 201);
+    EXPECT_EQ(order[u"status"].ToText(), u"pendente"_s);
+    EXPECT_TRUE(order[u"pix"][u"qrSvg"].ToText().contains(u"M2 2h1"_s));
+
+    Server.TopUp.Pay(order[u"id"].ToInt());
+    Server.TopUp.Pay(order[u"id"].ToInt());
+    EXPECT_EQ(AskJson(u"recarga/pedidos/1"_s)[u"pedido"][u"status"].ToText(), u"pago"_s);
+    EXPECT_EQ(Post(u"recarga/pedidos/1/cancelar"_s, "{}").Status, 409);
+    const Value state = AskJson(u"recarga/estado"_s);
+    EXPECT_EQ(state[u"saldo"][u"ouro"].ToInt(), 525);
+    EXPECT_EQ(state[u"vip"].ToJson(),
+              R"({"nivel":2,"experiencia":525,"proximo":{"nivel":3,"desde":500,"alvo":2000,"faltam":1475}})");
+
+    EXPECT_EQ(buy(R"({"pacote":"p1"})").first, 201);
+    EXPECT_EQ(Post(u"recarga/pedidos/2/cancelar"_s, "{}").Status, 200);
+    Server.TopUp.Free = true;
+    EXPECT_EQ(buy(R"({"pacote":"p1"})").second[u"status"].ToText(), u"pago"_s);
+    Server.TopUp.ClosedBecause = u"Fechada"_s;
+    EXPECT_EQ(buy(R"({"pacote":"p1"})").first, 409);
+    EXPECT_EQ(Server.TopUp.Gold(u"ana"_s), 625);
+
+    Server.Players.Add(u"bia"_s, u"b"_s);
+    Cookie = "sessao=" + Server.Players.LogIn(u"bia"_s, u"b"_s).toUtf8();
+    EXPECT_EQ(Ask({.Url = u"recarga/pedidos/1"_s}).Status, 404);
+}
+
+TEST_F(DevServerTest, FailsAsItIsTold) {
+    LogIn();
+    Server.Web.Misbehave(u"jogar"_s, 502, 2);
+    EXPECT_EQ(Post(u"jogar"_s, "").Status, 502);
+    EXPECT_EQ(Post(u"jogar"_s, "").Status, 502);
+    EXPECT_EQ(Post(u"jogar"_s, "").Status, 200);
+
+    const QString file = u"conteudo/fundo/fundo.jpg"_s;
+    Server.Web.Misbehave(u"conteudo/"_s, WebServer::HalfABody);
+    EXPECT_EQ(Ask({.Url = file}).Failed, Http::NetworkError);
+    Server.Web.Misbehave(u"conteudo/"_s, WebServer::Silence);
+    EXPECT_EQ(Ask({.Url = file, .IdleTimeout = 50}).Failed, Http::TimeoutError);
+    EXPECT_EQ(Ask({.Url = file}).Body, "picture");
+
+    Server.Login.Maintenance = true;
+    EXPECT_EQ(AskJson(u"api/status"_s)[u"jogo"].ToText(), u"manutencao"_s);
+    EXPECT_EQ(Post(u"jogar"_s, "").Status, 503);
+    EXPECT_EQ(Ask({.Url = u"dev?maintenance=0&end"_s}).Status, 200);
+    EXPECT_EQ(Post(u"jogar"_s, "").Status, 401);
+}
+
+TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
+    Ask({.Url = u"diag/erro?n=1&m=%5Bapp%5D%20a%26b%2Bc&p=app%200.1.18"_s});
+    Ask({.Url = u"conteudo/diag/erro?n=0&m=%5Bjogo%5D&p=camadas"_s});
+    ASSERT_EQ(Server.Diagnostics.Lines.size(), 2);
+    EXPECT_EQ(Server.Diagnostics.Lines[0].Number, 1);
+    EXPECT_EQ(Server.Diagnostics.Lines[0].Text, u"[app] a&b+c"_s);
+    EXPECT_EQ(Server.Diagnostics.Lines[0].Detail, u"app 0.1.18"_s);
+    EXPECT_EQ(Server.Diagnostics.Lines[1].Text, u"[jogo]"_s);
+}
+
+TEST_F(DevServerTest, MakesAccounts) {
+    EXPECT_EQ(Post(u"criar"_s, "usuario=ana&senha=x").Status, 400);
+    EXPECT_EQ(Post(u"criar"_s, "usuario=rui&senha=x").Status, 200);
+    EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 303);
+}
+} // namespace
