@@ -5,7 +5,7 @@ set(TIER_Core Resources Logging Foundation Logics Externals)
 set(TIER_Screens Rendering Components Utilities Processors launcher)
 
 add_library(Common INTERFACE)
-target_link_libraries(Common INTERFACE Qt6::Core Qt6::Gui Qt6::Network Qt6::Svg qt6keychain SDL2::SDL2
+target_link_libraries(Common INTERFACE Qt6::Core Qt6::Gui Qt6::Network Qt6::Svg Qt6::DBus qt6keychain SDL2::SDL2
     SDL2_mixer::SDL2_mixer nlohmann_json::nlohmann_json)
 
 # One small precompiled header for all.

@@ -1,10 +1,17 @@
 #include <QGuiApplication>
+#include <QTemporaryDir>
 
 #include <gmock/gmock.h>
 
 int main(int argc, char** argv) {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("SDL_AUDIODRIVER", "dummy");
+    // Nothing of whoever runs the tests is touched: neither files and settings nor the session with its keychain.
+    const QTemporaryDir home;
+    qputenv("XDG_DATA_HOME", home.path().toUtf8());
+    qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
+    qputenv("XDG_RUNTIME_DIR", home.path().toUtf8());
+    qputenv("DBUS_SESSION_BUS_ADDRESS", "disabled:");
     testing::InitGoogleMock(&argc, argv);
     const QGuiApplication application(argc, argv);
     const int result = RUN_ALL_TESTS();

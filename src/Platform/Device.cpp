@@ -1,0 +1,143 @@
+#include "Platform/Device.h"
+
+#include "Platform/Display/Stage.h"
+
+#include <QClipboard>
+#include <QDBusConnection>
+#include <QDBusMessage>
+#include <QDesktopServices>
+#include <QFile>
+#include <QGuiApplication>
+#include <QInputDevice>
+#include <QKeyEvent>
+#include <QScreen>
+#include <QSysInfo>
+#include <QWindow>
+
+#include <malloc.h>
+#include <unistd.h>
+
+namespace {
+struct Cache {
+    Weak<Owner> Holder;
+    std::function<void()> Release;
+};
+
+std::vector<Cache>& Caches() {
+    static std::vector<Cache> caches;
+    return caches;
+}
+
+std::unique_ptr<Device::Machine>& Installed() {
+    static auto machine = std::make_unique<Device::Machine>();
+    return machine;
+}
+
+// Hears what happens to the application before its windows do.
+class Watcher : public QObject {
+public:
+    explicit Watcher(Stage& stage) : QObject(qApp), FStage(&stage) { qApp->installEventFilter(this); }
+
+    bool eventFilter(QObject* target, QEvent* event) override {
+        if (!FStage) return false;
+        switch (event->type()) {
+        case QEvent::ApplicationStateChange:
+            FHidden = qGuiApp->applicationState() <= Qt::ApplicationHidden;
+            Tell();
+            return false;
+        case QEvent::WindowStateChange:
+            if (const auto* window = qobject_cast<QWindow*>(target)) {
+                FMinimised = window->windowStates() & Qt::WindowMinimized;
+                Tell();
+            }
+            return false;
+        case QEvent::KeyPress:
+            if (static_cast<QKeyEvent*>(event)->key() != Qt::Key_Back) return false;
+            Guarded("Back key", [&] {
+                if (FStage->KeyDown(Device::BackKey)) Device::Exit();
+            });
+            return true;
+        default:
+            return false;
+        }
+    }
+
+private:
+    void Tell() {
+        if (std::exchange(FBackground, FHidden || FMinimised) == FBackground) return;
+        Guarded("Background", [&] { FStage->Raise(FBackground ? App::Background : App::Foreground); });
+    }
+
+    Weak<Stage> FStage;
+    bool FHidden = false, FMinimised = false, FBackground = false;
+};
+} // namespace
+
+namespace Device {
+bool CopyText(const QString& text) {
+    QGuiApplication::clipboard()->setText(text);
+    return CopiedText() == text;
+}
+
+QString CopiedText() { return QGuiApplication::clipboard()->text(); }
+
+bool OpenInBrowser(const QString& address) {
+    const QUrl url(address.trimmed());
+    const bool web = url.scheme() == u"http" || url.scheme() == u"https";
+    if (!web || !url.isValid() || url.host().isEmpty()) return false;
+    Current().OpenInBrowser(url);
+    return true;
+}
+
+void KeepAwake() { Current().KeepAwake(); }
+void Exit() { Current().Exit(); }
+
+Facts Describe() {
+    Facts facts{QSysInfo::currentCpuArchitecture(), QSysInfo::prettyProductName(), QString::fromLatin1(qVersion())};
+    if (const QScreen* screen = QGuiApplication::primaryScreen()) {
+        facts.Screen = screen->size() * screen->devicePixelRatio();
+        facts.Dpi = qRound(screen->physicalDotsPerInch() * screen->devicePixelRatio());
+    }
+    facts.Has64Bits = QSysInfo::WordSize == 64;
+    for (const QInputDevice* device : QInputDevice::devices())
+        if (device->type() == QInputDevice::DeviceType::TouchScreen) facts.HasTouchScreen = true;
+    return facts;
+}
+
+Memory MeasureMemory() {
+    QFile file(u"/proc/self/statm"_s);
+    if (!file.open(QFile::ReadOnly)) return {};
+    const QList<QByteArray> pages = file.readAll().split(' '); // size resident shared text lib data
+    if (pages.size() < 6) return {};
+    const qint64 page = sysconf(_SC_PAGESIZE);
+    return {(pages[1].toLongLong() - pages[2].toLongLong()) * page, pages[5].toLongLong() * page};
+}
+
+void TrimMemory() {
+    std::erase_if(Caches(), [](const Cache& cache) { return !cache.Holder; });
+    const auto caches = Caches();
+    for (const Cache& cache : caches)
+        if (cache.Holder) Guarded("Trim", cache.Release);
+    malloc_trim(0);
+}
+
+void OnTrimMemory(Owner* owner, std::function<void()> release) { Caches().push_back({owner, std::move(release)}); }
+
+void Serve(Stage& stage) { new Watcher(stage); }
+
+void Machine::OpenInBrowser(const QUrl& address) { QDesktopServices::openUrl(address); }
+
+void Machine::KeepAwake() {
+    QDBusMessage wish =
+        QDBusMessage::createMethodCall(u"org.freedesktop.ScreenSaver"_s, u"/org/freedesktop/ScreenSaver"_s,
+                                       u"org.freedesktop.ScreenSaver"_s, u"Inhibit"_s);
+    wish << QGuiApplication::applicationDisplayName() << u"Jogo"_s;
+    QDBusConnection::sessionBus().send(wish); // holds until the application ends
+}
+
+void Machine::Exit() { QCoreApplication::exit(); }
+
+Machine& Current() { return *Installed(); }
+
+void Use(std::unique_ptr<Machine> machine) { Installed() = machine ? std::move(machine) : std::make_unique<Machine>(); }
+} // namespace Device

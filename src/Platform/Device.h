@@ -1,0 +1,80 @@
+#pragma once
+
+#include "Platform/Value.h"
+
+#include <QSize>
+#include <QUrl>
+
+#include <functional>
+#include <memory>
+
+class Owner;
+class Stage;
+
+// The device that the client runs on.
+namespace Device {
+bool CopyText(const QString& text); // to the clipboard; false when it doesn't take it
+QString CopiedText();
+
+bool OpenInBrowser(const QString& address); // http and https; anything else opens nothing and gives false
+void KeepAwake();                           // as long as the client runs, if the system allows it
+void Exit();                                // after the current event
+
+struct Facts {
+    QString Processor; // its architecture
+    QString System;    // the operating system's name
+    QString Runtime;   // the version of what the client stands on
+    QSize Screen;      // in pixels
+    int Dpi = 0;
+    bool Has64Bits = false;
+    bool HasTouchScreen = false;
+};
+Facts Describe();
+
+// In bytes. Cheap enough to be asked on every frame.
+struct Memory {
+    qint64 InUse = 0;   // of the process's own
+    qint64 Private = 0; // asked for, in use or not
+    qint64 Free() const { return std::max<qint64>(Private - InUse, 0); }
+};
+Memory MeasureMemory();
+// Caches let go of what they can make again, and the system gets back what is free.
+void TrimMemory();
+void OnTrimMemory(Owner* owner, std::function<void()> release);
+
+// The stage is told from here on when the application goes to the background (App::Background: minimised, or out of
+// sight) and comes back, and hears of the system's back key as a key down. The application exits when that isn't
+// prevented.
+void Serve(Stage& stage);
+inline constexpr int BackKey = 166;
+
+// A library of a phone's system that stands outside this program. Its functions are called by name and may throw.
+class Extension {
+public:
+    virtual ~Extension() = default;
+    virtual Value Call(const QString& function, const Value::Items& arguments) = 0;
+};
+
+// What differs from system to system. This is the desktop's form, which has nothing of what only a phone has: no
+// extensions (a foreground service, the permission to notify) and no soft keyboard.
+class Machine {
+public:
+    virtual ~Machine() = default;
+    virtual void OpenInBrowser(const QUrl& address);
+    virtual void KeepAwake();
+    virtual void Exit();
+
+    virtual bool HasExtension(const QString& /*id*/) const { return false; }
+    virtual std::shared_ptr<Extension> OpenExtension(const QString& /*id*/) { return {}; } // none, or an error
+
+    struct Keyboard {
+        bool Numeric = false;
+        QString EnterKey; // its label: "done", "go", "next"
+    };
+    virtual bool HasSoftKeyboard() const { return false; }
+    virtual void ShowSoftKeyboard(const Keyboard&) {}
+    virtual void HideSoftKeyboard() {}
+};
+Machine& Current();
+void Use(std::unique_ptr<Machine> machine); // none: the desktop's again
+} // namespace Device
