@@ -85,7 +85,7 @@ if(EXISTS ${CMAKE_SOURCE_DIR}/src/main.cpp)
     target_link_libraries(game PRIVATE Up_To_Screens)
 endif()
 
-# One test program for each folder of tests/, one run for each file: a file's suites are named like the file.
+# One test program for each folder of tests/, one run for each *Test.cpp: a file's suites are named like the file.
 enable_testing()
 file(GLOB TEST_SUPPORT CONFIGURE_DEPENDS tests/*.cpp)
 add_library(TestSupport STATIC ${TEST_SUPPORT})
@@ -118,6 +118,7 @@ foreach(FOLDER ${TEST_FOLDERS})
             target_link_libraries(test_${NAME} PRIVATE ${PROGRAM}_parts)
         endif()
     endforeach()
+    list(FILTER SOURCES INCLUDE REGEX "Test\\.cpp$") # the others help them
     foreach(SOURCE ${SOURCES})
         get_filename_component(SUITE ${SOURCE} NAME_WE)
         string(REGEX REPLACE "Test$" "" SUITE ${SUITE})
