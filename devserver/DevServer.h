@@ -2,10 +2,12 @@
 
 #include "devserver/ContentPages.h"
 #include "devserver/Reports.h"
+#include "devserver/game/GameServers.h"
 #include "devserver/site/LoginPages.h"
 #include "devserver/site/TopUpPages.h"
 
-// The site and the content server, on one port of the loopback address. Runs inside a test as well as alone.
+// The site and the content server, on one port of the loopback address, and the game servers on their own. Runs inside
+// a test as well as alone.
 class DevServer : public Owner {
 public:
     explicit DevServer(const QString& contentFolder, quint16 port = 0);
@@ -18,6 +20,7 @@ public:
     Reports Diagnostics;
     LoginPages Login;
     TopUpPages TopUp;
+    GameServers Game;
 
 private:
     WebAnswer Control(const QHttpServerRequest& request);

@@ -155,6 +155,18 @@ template <> struct Wire<QString> : CountedText<quint32> {
     static void FromValue(const Value& value, QString& field) { field = value.ToText(); }
 };
 
+template <> struct Wire<QByteArray> { // a u32 count, then the bytes
+    static void Read(ByteBuffer& from, QByteArray& field) { field = from.ReadBytes(from.Read<quint32>()); }
+    static void Write(ByteBuffer& to, const QByteArray& field) {
+        to.Write<quint32>(quint32(field.size()));
+        to.WriteBytes(field);
+    }
+    static Value ToValue(const QByteArray& field) { return QString::fromLatin1(field.toBase64()); }
+    static void FromValue(const Value& value, QByteArray& field) {
+        field = QByteArray::fromBase64(value.ToText().toLatin1());
+    }
+};
+
 template <> struct Wire<Value> { // JSON as a text
     static void Read(ByteBuffer& from, Value& field) {
         QString text;

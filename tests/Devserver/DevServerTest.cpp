@@ -72,6 +72,7 @@ TEST_F(DevServerTest, LeadsFromTheLoginToTheFilesOfTheGame) {
     EXPECT_EQ(parameter(u"username"_s), u"ana"_s);
     EXPECT_EQ(parameter(u"isNew"_s), u"1"_s);
     EXPECT_FALSE(parameter(u"token"_s).isEmpty());
+    EXPECT_EQ(parameter(u"gatewayPort"_s).toInt(), Server.Game.Status.Port());
     const QString root = parameter(u"cdnRoot"_s).mid(1);
 
     struct {

@@ -15,8 +15,11 @@ private:
     friend class TPoolAutomatic;
     void Coerce(quint32 identifier) {
         TEntity::Coerce(identifier);
-        FData.Clear();
+        if (FData.Bytes().capacity() > SIZE_Kept) return FData.Clear();
+        FData.SetLength(0); // its room is used again
+        FData.SetPosition(0);
     }
+    static constexpr qsizetype SIZE_Kept = 1 << 16;
 
     ByteBuffer FData;
 };

@@ -1,0 +1,120 @@
+#include "content/Tables.h"
+
+#include "Foundation/Resources/ContentFiles.h"
+#include "Resources/Constants/CONST_DATEBASEVO.h"
+
+#include <QFileInfo>
+
+namespace {
+// The cells of `1001 | Shuriken | 5`. \| stands for the sign itself, \n for a line break.
+QStringList Cells(const QString& line) {
+    QStringList cells{QString()};
+    for (qsizetype i = 0; i < line.size(); ++i) {
+        const QChar next = i + 1 < line.size() ? line[i + 1] : QChar();
+        if (line[i] == u'|') cells += QString();
+        else if (line[i] == u'\\' && (next == u'|' || next == u'n')) cells.last() += line[++i] == u'n' ? u'\n' : u'|';
+        else cells.last() += line[i];
+    }
+    for (QString& cell : cells) cell = cell.trimmed();
+    return cells;
+}
+
+struct Record {
+    quint32 Id;
+    QByteArray Bytes;
+};
+
+QByteArray WithIndex(const QList<Record>& records, quint32 start) {
+    ByteBuffer table;
+    const qsizetype index = 8 + 8 * records.size();
+    // The first record begins four bytes after the rows base.
+    table.Write<quint32>(quint32(start + index - 4));
+    table.Write<quint32>(quint32(records.size()));
+    for (const Record& record : records) {
+        table.Write<quint32>(record.Id);
+        table.Write<quint32>(quint32(record.Bytes.size()));
+    }
+    for (const Record& record : records) table.WriteBytes(record.Bytes);
+    return table.Bytes();
+}
+
+QByteArray WithDirectory(const QList<quint32>& ids, const std::function<QByteArray(int table, quint32 start)>& make) {
+    TTableDirectory directory;
+    for (const quint32 id : ids) directory.Tables += {id, 0};
+    ByteBuffer head;
+    WriteFields(head, directory); // its length does not depend on the positions
+    QByteArray body;
+    for (int i = 0; i < ids.size(); ++i) {
+        directory.Tables[i].Position = quint32(head.Length() + body.size());
+        body += make(i, directory.Tables[i].Position);
+    }
+    head.Clear();
+    WriteFields(head, directory);
+    return head.Bytes() + body;
+}
+} // namespace
+
+QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start) {
+    QList<Record> records;
+    QStringList columns;
+    int number = 0;
+    for (const QString& line : table.Text.split(u'\n')) {
+        ++number;
+        if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
+        const QString place = u"%1:%2: "_s.arg(table.Name).arg(number);
+        QStringList cells = Cells(line);
+        if (columns.isEmpty()) {
+            columns = cells;
+            if (columns.takeFirst() != u"Id") throw Failure(place + u"the first column is the Id"_s);
+            continue;
+        }
+        bool isNumber = false;
+        const quint32 id = quint32(cells.takeFirst().toLongLong(&isNumber));
+        if (!isNumber) throw Failure(place + u"the row needs an Id"_s);
+        if (cells.size() != columns.size())
+            throw Failure(place + u"%1 cells for %2 columns"_s.arg(cells.size() + 1).arg(columns.size() + 1));
+        ByteBuffer record;
+        record.Write<quint32>(id);
+        try {
+            form(record, columns, cells);
+        } catch (const Failure& failure) {
+            throw Failure(place + failure.What());
+        }
+        records += {id, record.Bytes()};
+    }
+    return WithIndex(records, start);
+}
+
+QByteArray MakeDatabase(const QList<TableText>& texts, const QHash<QString, TRowForm>& forms) {
+    QHash<QString, const TableText*> byName;
+    for (const TableText& text : texts) byName.insert(QFileInfo(text.Name).completeBaseName(), &text);
+    QList<quint32> ids;
+    QStringList names;
+    for (const auto& table : CONST_DATEBASEVO::RESOURCESID_DATEBASE) {
+        ids += table.Identifier;
+        names += table.Name;
+    }
+    for (const TableText& text : texts) {
+        const QString name = QFileInfo(text.Name).completeBaseName();
+        if (!names.contains(name)) throw Failure(u"%1: there is no such table"_s.arg(text.Name));
+        if (!forms.contains(name)) throw Failure(u"%1: its rows have no field list yet"_s.arg(text.Name));
+    }
+    return WithDirectory(ids, [&](int table, quint32 start) {
+        const TableText* text = byName.value(names[table]);
+        return text ? MakeTable(*text, forms[names[table]], start) : WithIndex({}, start);
+    });
+}
+
+QByteArray MakeMaskwords(const QString& text) {
+    QList<Record> records;
+    for (const QString& line : text.split(u'\n')) {
+        const QString word = line.trimmed();
+        if (word.isEmpty()) continue;
+        ByteBuffer record;
+        record.Write<quint32>(quint32(records.size() + 1));
+        Wire<QString>::Write(record, word);
+        records += {quint32(records.size() + 1), record.Bytes()};
+    }
+    return WithDirectory({CONST_DATEBASEVO::RESOURCEID_Maskword},
+                         [&](int, quint32 start) { return WithIndex(records, start); });
+}

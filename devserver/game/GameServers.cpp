@@ -1,0 +1,33 @@
+#include "devserver/game/GameServers.h"
+
+#include "Resources/Constants/CONST_NETWORK.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+TPacketCipherServer RandomMaps() {
+    TPacketCipherServer cipher(TPacketCipherKeys::Load());
+    cipher.InitRandom();
+    return cipher;
+}
+} // namespace
+
+GameServers::GameServers(quint16 statusPort) : GameServers(RandomMaps(), statusPort) {}
+
+GameServers::GameServers(const TPacketCipherServer& cipher, quint16 statusPort)
+    : Status(cipher, statusPort), Gate(cipher) {
+    Status.Answers.Answer<TLoginToken>(
+        PACKETID_CS_Login_StatusServerTransmitToken, [this](GamePlayer& player, const TLoginToken& login) {
+            player.Login = login;
+            player.Send(PACKETID_SC_Login_StatusServerTransmitTokenRet,
+                        TStatusReply{0, QHostAddress(QHostAddress::LocalHost).toIPv4Address(), Gate.Port()});
+        });
+    Gate.Answers.Answer<TLoginToken>(PACKETID_CS_Login_GateServerTransmitToken,
+                                     [this](GamePlayer& player, const TLoginToken& login) {
+                                         player.Login = login;
+                                         player.Send(PACKETID_KeepAliveAck); // brings the maps
+                                         Gate.Answers.Greet(player);
+                                     });
+    Gate.Answers.Answer(PACKETID_KeepAliveAck, [](GamePlayer& player) { player.Send(PACKETID_KeepAliveAck); });
+    Gate.Answers.AddFeatures();
+}

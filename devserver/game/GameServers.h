@@ -1,0 +1,14 @@
+#pragma once
+
+#include "devserver/game/GameServer.h"
+
+// The two that a client logs in to, one after the other. Everybody is let in.
+class GameServers {
+public:
+    explicit GameServers(quint16 statusPort = 0);
+
+    GameServer Status, Gate;
+
+private:
+    GameServers(const TPacketCipherServer& cipher, quint16 statusPort); // for both: a client carries the maps over
+};

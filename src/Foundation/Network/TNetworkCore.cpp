@@ -1,0 +1,6 @@
+#include "Foundation/Network/TNetworkCore.h"
+
+void TNetworkCore::Update() {
+    FTransceiver.Process();
+    FPoolPacket->Update();
+}

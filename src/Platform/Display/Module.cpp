@@ -1,0 +1,283 @@
+#include "Platform/Display/Module.h"
+
+#include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/SimpleButton.h"
+#include "Platform/Display/TextField.h"
+#include "Platform/Display/TimelineClip.h"
+
+#include <QFile>
+#include <QPainter>
+#include <QSvgRenderer>
+
+// A drawing of a module. It is rasterised once for each size that it shows at.
+class VectorPicture : public Object {
+public:
+    void Construct(const PartDrawing& drawing) { FDrawing = drawing; }
+
+    QRectF Box() const { return {FDrawing.X, FDrawing.Y, FDrawing.Width, FDrawing.Height}; }
+
+    struct Raster {
+        double ScaleX = 0, ScaleY = 0;
+        QPoint Corner; // of the picture, from the drawing's origin
+        QImage Image;
+    };
+    const Raster& At(double scaleX, double scaleY) {
+        for (const Raster& raster : FRasters)
+            if (raster.ScaleX == scaleX && raster.ScaleY == scaleY) return raster;
+        if (FRasters.size() >= SizesKept) FRasters.erase(FRasters.begin());
+        return FRasters.emplace_back(Draw(scaleX, scaleY));
+    }
+
+private:
+    static constexpr size_t SizesKept = 4;
+
+    Raster Draw(double scaleX, double scaleY) const {
+        const QRectF box = Box();
+        const QRect pixels =
+            QRectF(box.x() * scaleX, box.y() * scaleY, box.width() * scaleX, box.height() * scaleY).toAlignedRect();
+        QImage image(pixels.size().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::transparent);
+        QPainter painter(&image);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.translate(-pixels.topLeft());
+        painter.scale(scaleX, scaleY);
+        QSvgRenderer renderer(FDrawing.Svg.toUtf8());
+        renderer.render(&painter, renderer.viewBoxF());
+        return {scaleX, scaleY, pixels.topLeft(), image};
+    }
+
+    PartDrawing FDrawing; // its own: nodes may outlive the module
+    std::vector<Raster> FRasters;
+};
+
+namespace {
+class VectorNode : public DisplayNode {
+public:
+    void Construct(Ref<VectorPicture> picture) { FPicture = std::move(picture); }
+
+    QRectF ContentBounds() const override { return FPicture->Box(); }
+    bool PartOfParent() const override { return true; }
+
+    bool ContentContains(QPointF own) const override {
+        if (!FPicture->Box().contains(own)) return false;
+        const VectorPicture::Raster& raster = FPicture->At(1, 1);
+        const QPoint pixel = QPoint(int(std::floor(own.x())), int(std::floor(own.y()))) - raster.Corner;
+        return raster.Image.valid(pixel) && qAlpha(raster.Image.pixel(pixel));
+    }
+
+    void PaintContent(QPainter& painter) const override {
+        const QTransform matrix = painter.transform();
+        const double scaleX = SizeShown(matrix.m11(), matrix.m12()), scaleY = SizeShown(matrix.m21(), matrix.m22());
+        if (scaleX * scaleY <= 0) return;
+        const VectorPicture::Raster& raster = FPicture->At(scaleX, scaleY);
+        if (matrix.type() <= QTransform::TxScale && std::abs(matrix.m11() - scaleX) < 0.001 &&
+            std::abs(matrix.m22() - scaleY) < 0.001) {
+            // Pixel for pixel, which is far cheaper than a scaled picture.
+            painter.setTransform(QTransform::fromTranslate(std::round(matrix.dx()), std::round(matrix.dy())));
+        } else {
+            painter.scale(1 / scaleX, 1 / scaleY);
+        }
+        painter.drawImage(raster.Corner, raster.Image);
+        painter.setTransform(matrix);
+    }
+
+private:
+    // In small steps, so that turning finds the same picture again, and without pictures of any size.
+    double SizeShown(double a, double b) const {
+        const double largest = 4096 / std::max({FPicture->Box().width(), FPicture->Box().height(), 1.0});
+        return std::min(std::round(std::hypot(a, b) * 1024) / 1024, largest);
+    }
+
+    Ref<VectorPicture> FPicture;
+};
+
+const PartPlacement& PlacementAt(const ModulePart& part, int frame) {
+    const PartPlacement* found = &part.Placements.first();
+    for (const PartPlacement& each : part.Placements)
+        if (each.Frame <= frame) found = &each;
+    return *found;
+}
+
+void Place(DisplayNode& node, const PartPlacement& at) {
+    node.Move(at.X, at.Y);
+    node.SetScaleX(at.ScaleX);
+    node.SetScaleY(at.ScaleY);
+    node.SetRotation(at.Rotation);
+    node.SetAlpha(at.Alpha);
+}
+
+void Check(const ModuleFile& file, const ModulePart& part) {
+    const bool text = part.Kind == ModulePart::Text, drawn = part.Kind == ModulePart::Drawing;
+    if (text || drawn || part.Kind == ModulePart::Picture)
+        if (part.Look < 0 || part.Look >= (text ? file.Texts.size() : file.Drawings.size()))
+            throw Failure(u"The part %1 has no look"_s.arg(part.Name));
+    if (part.Placements.isEmpty()) throw Failure(u"The part %1 has no place"_s.arg(part.Name));
+    for (const ModulePart& child : part.Children) Check(file, child);
+}
+} // namespace
+
+Module::Module() = default;
+Module::~Module() = default;
+
+void Module::Construct(const QByteArray& packed) {
+    ByteBuffer head(packed.left(4));
+    if (head.Read<quint32>() != ModuleFile::Magic) throw Failure(u"This is no module of the interface"_s);
+    ByteBuffer body(qUncompress(packed.mid(4)));
+    FFile = ReadRecord<ModuleFile>(body);
+    for (const ModulePart& part : std::as_const(FFile.Classes)) {
+        Check(FFile, part);
+        FClasses.insert(part.Name, &part);
+    }
+    for (const PartDrawing& drawing : std::as_const(FFile.Drawings))
+        FPictures.push_back(Create<VectorPicture>(drawing));
+}
+
+QByteArray Module::Pack(const ModuleFile& file) {
+    ByteBuffer head, body;
+    head.Write<quint32>(ModuleFile::Magic);
+    WriteFields(body, file);
+    return head.Bytes() + qCompress(body.Bytes(), 9);
+}
+
+QStringList Module::ClassNames() const {
+    QStringList names;
+    for (const ModulePart& part : FFile.Classes) names += part.Name;
+    return names;
+}
+
+Ref<DisplayNode> Module::Make(const QString& name) {
+    const ModulePart* part = FClasses.value(name);
+    if (!part) return nullptr;
+    Ref<DisplayNode> node = MakePart(*part);
+    node->SetNominalBounds({part->X, part->Y, part->Width, part->Height});
+    return node;
+}
+
+Ref<DisplayNode> Module::MakePart(const ModulePart& part) {
+    switch (part.Kind) {
+    case ModulePart::Drawing:
+        return Create<VectorNode>(FPictures.at(part.Look));
+    case ModulePart::Picture:
+        return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->At(1, 1).Image));
+    case ModulePart::Text:
+        return MakeText(part);
+    case ModulePart::Button:
+        return MakeButton(part);
+    default:
+        return MakeClip(part);
+    }
+}
+
+Ref<DisplayNode> Module::MakeClip(const ModulePart& part) {
+    const Ref<TimelineClip> clip = Create<TimelineClip>();
+    if (part.Kind == ModulePart::Area) { // paints nothing, but takes the pointer and serves as a mask
+        clip->Graphics().BeginFill(Qt::black, 0);
+        clip->Graphics().DrawRect(part.X, part.Y, part.Width, part.Height);
+        return clip;
+    }
+    for (const ModulePart& child : part.Children) {
+        const Ref<DisplayNode> node = MakePart(child);
+        node->SetName(child.Name);
+        node->SetVisible(child.Visible);
+        clip->AddChild(node);
+    }
+    for (int i = 0; i < part.Children.size(); ++i)
+        if (!part.Children[i].Mask.isEmpty()) clip->ChildAt(i)->SetMask(clip->Child(part.Children[i].Mask));
+    clip->SetTimeline(TimelineOf(part));
+    return clip;
+}
+
+// Its first three frames are its looks.
+Ref<DisplayNode> Module::MakeButton(const ModulePart& part) {
+    const Ref<SimpleButton> button = Create<SimpleButton>();
+    for (const auto look : {SimpleButton::Up, SimpleButton::Over, SimpleButton::Down}) {
+        const Ref<DisplayContainer> container = Create<DisplayContainer>();
+        for (const ModulePart& child : part.Children) {
+            const PartPlacement& at = PlacementAt(child, look + 1);
+            if (!at.Shown) continue;
+            const Ref<DisplayNode> node = MakePart(child);
+            Place(*node, at);
+            container->AddChild(node);
+        }
+        button->SetLook(look, container);
+    }
+    return button;
+}
+
+Ref<DisplayNode> Module::MakeText(const ModulePart& part) {
+    const PartText& look = FFile.Texts.at(part.Look);
+    const Ref<TextField> field = Create<TextField>();
+    TextFormat format;
+    format.Size = look.Size;
+    format.Color = QColor::fromRgba(look.Color);
+    format.Bold = look.Bold;
+    format.Italic = look.Italic;
+    format.Align = TextFormat::Aligns(look.Align);
+    format.LineSpacing = look.LineSpacing;
+    format.LetterSpacing = look.LetterSpacing;
+    field->SetDefaultFormat(format);
+    if (look.Outline) field->SetEffects({.Outline = QColor::fromRgba(look.Outline), .OutlineWidth = look.Size / 12});
+    field->SetWidth(part.Width);
+    field->SetHeight(part.Height);
+    field->SetWordWrap(look.Wrap);
+    field->SetMultiline(look.Wrap);
+    field->SetSelectable(look.Input);
+    field->SetEditable(look.Input);
+    field->SetMasked(look.Masked);
+    field->SetMaxLength(look.MaxLength);
+    field->SetAllowedCharacters(look.Allowed);
+    field->SetText(part.Words);
+    return field;
+}
+
+Ref<const Timeline> Module::TimelineOf(const ModulePart& part) {
+    Ref<const Timeline>& known = FTimelines[&part];
+    if (known) return known;
+    const Ref<Timeline> timeline = Create<Timeline>();
+    timeline->Frames = part.Frames;
+    for (const FrameMark& mark : part.Marks) {
+        if (mark.Kind == FrameMark::Label) timeline->Labels.emplaceBack(mark.Name, mark.Frame);
+        else if (mark.Kind == FrameMark::Stop) timeline->Stops += mark.Frame;
+        else timeline->Events.emplaceBack(mark.Frame, mark.Name);
+    }
+    for (const ModulePart& child : part.Children) {
+        auto& placements = timeline->Parts.emplace_back();
+        for (const PartPlacement& at : child.Placements)
+            placements.push_back({at.Frame, at.Shown, at.X, at.Y, at.ScaleX, at.ScaleY, at.Rotation, at.Alpha});
+    }
+    return known = timeline;
+}
+
+bool ModuleLibrary::Exports(const QString& name) const {
+    return std::any_of(FModules.begin(), FModules.end(), [&](const auto& module) { return module->Exports(name); });
+}
+
+Ref<DisplayNode> ModuleLibrary::Make(const QString& name) {
+    Ref<DisplayNode> made;
+    for (const auto& module : FModules)
+        if (module->Exports(name)) made = module->Make(name);
+    if (FDrafts.isEmpty()) return made;
+    if (!made) made = Create<TimelineClip>();
+    FDrafted[made.Get()] = name;
+    return made;
+}
+
+DisplayNode* ModuleLibrary::Missing(DisplayContainer& parent, const QString& name, const QString& kind) {
+    if (FDrafts.isEmpty()) return nullptr;
+    QString path = name;
+    const DisplayNode* above = &parent;
+    for (; above && !FDrafted.contains(above); above = above->Parent()) path.prepend(above->Name() + u'/');
+    if (!above) return nullptr; // no class of a module
+    path.prepend(FDrafted[above] + u'/');
+
+    Ref<DisplayNode> part;
+    if (kind == u"text" || kind == u"input") part = Create<TextField>();
+    else if (kind == u"simple") part = Create<SimpleButton>();
+    else part = Create<TimelineClip>();
+    part->SetName(name);
+    parent.AddChild(part);
+    FDrafted[part.Get()] = path;
+    QFile file(FDrafts);
+    if (file.open(QIODevice::Append)) file.write((kind + u' ' + path + u'\n').toUtf8());
+    return part;
+}

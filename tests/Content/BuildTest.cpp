@@ -1,0 +1,126 @@
+#include "content/Build.h"
+
+#include "Content/Folder.h"
+#include "Foundation/Resources/ContentFiles.h"
+#include "content/Sound.h"
+#include "content/Tables.h"
+#include "content/Texture.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+TEST(Build, WhatChangedLiesInANewVersionFolder) {
+    const Folder served;
+    QList<ContentFile> files = {
+        {u"Resources/a.bin"_s, "one"}, {u"Resources/b.bin"_s, "two"}, {u"sons/1.mp3"_s, "x", false}};
+    const auto read = [&](const QString& path) {
+        QFile file(served.Path() + u'/' + path);
+        return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray("none");
+    };
+    EXPECT_EQ(Publish(files, served.Path()), 1u);
+    EXPECT_EQ(read(u"1/Resources/a.bin"_s), "one");
+    EXPECT_EQ(read(u"sons/1.mp3"_s), "x");
+    EXPECT_EQ(Publish(files, served.Path()), 1u);
+
+    files[1].Bytes = "three";
+    EXPECT_EQ(Publish(files, served.Path()), 2u);
+    EXPECT_EQ(read(u"2/Resources/a.bin"_s), "none");
+    EXPECT_EQ(read(u"2/Resources/b.bin"_s), "three");
+    const QString list = QString::fromUtf8(read(u"2/resource_2.xml"_s)).remove(u'\n').remove(u' ');
+    EXPECT_THAT(
+        list.toStdString(),
+        testing::AllOf(testing::HasSubstr("<Data><key>Resources/a.bin</key><version>1</version><size>3</size></Data>"),
+                       testing::HasSubstr("<Data><key>Resources/b.bin</key><version>2</version><size>5</size></Data>"),
+                       testing::Not(testing::HasSubstr("sons"))));
+}
+
+TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
+    const Folder files;
+    files.WriteSvg(u"skins.svg"_s, "");
+    files.WriteSvg(u"textures/Model/8-Cat.svg"_s, R"(
+        <g data-name="3"><rect x="10" y="20" width="20" height="90"/></g>
+        <g data-name="7" data-timing="once" data-duration="50">
+            <rect data-frame="1,3" width="5" height="5"/><rect data-frame="2" width="8" height="8"/>
+        </g>)");
+    Skins skins(files.Path());
+    ByteBuffer file(MakeTexture(skins, u"textures/Model/8-Cat.svg"_s, 8));
+    file.SetLittleEndian(true);
+    EXPECT_EQ(file.Read<quint32>(), 8u);
+    const qsizetype images = file.Read<quint32>() + 8;
+    const auto first = ReadRecord<TSequenceDigest>(file), second = ReadRecord<TSequenceDigest>(file);
+    EXPECT_EQ(file.Position(), images);
+    EXPECT_EQ(first.Identifier, 3u);
+    EXPECT_EQ(first.Timing, 0);
+    EXPECT_EQ(QPoint(first.Frames[0].PivotX, first.Frames[0].PivotY), QPoint(-10, -20));
+    EXPECT_EQ(second.Identifier, 7u);
+    EXPECT_EQ(second.Timing, 1);
+    ASSERT_EQ(second.Frames.size(), 3);
+    EXPECT_EQ(second.Frames[2].Picture, 0); // the same picture as at first
+    EXPECT_EQ(second.Frames[2].Duration, 50);
+
+    ASSERT_EQ(file.Read<quint16>(), 2);
+    for (const int size : {30, 5}) { // the first is cut off at the file's edge
+        const qsizetype end = file.Read<quint32>() + file.Position();
+        EXPECT_EQ(QImage::fromData(ReadRecord<TImageFile>(file).Pictures[0]).height(), size);
+        EXPECT_EQ(file.Position(), end);
+    }
+    EXPECT_EQ(file.Read<quint16>(), 2);
+    EXPECT_EQ(file.BytesAvailable(), 0);
+}
+
+struct TRow {
+    QString Name;
+    qint32 Level = 0;
+    template <class V> void Fields(V& v) { v("Name", Name)("Level", Level); }
+};
+
+TEST(Build, ATableIsReadByItsIndex) {
+    const TableText text{u"tables/Article.txt"_s,
+                         u"// weapons\nId | Level | Name\n7 | 3 | a\\|b\\nc\n\n9 | -4 | Espada\n"_s};
+    ByteBuffer file(MakeDatabase({text}, {{u"Article"_s, RowForm<TRow>()}}));
+    const auto directory = ReadRecord<TTableDirectory>(file);
+    ASSERT_EQ(directory.Tables.size(), 254);
+    EXPECT_EQ(directory.Tables[0].Identifier, 0x01000000u);
+
+    file.SetPosition(directory.Tables[0].Position);
+    qsizetype record = file.Read<quint32>() + 4;
+    ASSERT_EQ(file.Read<quint32>(), 2u);
+    const std::tuple<quint32, QString, int> rows[] = {{7, u"a|b\nc"_s, 3}, {9, u"Espada"_s, -4}};
+    for (const auto& [id, name, level] : rows) {
+        EXPECT_EQ(file.Read<quint32>(), id);
+        const quint32 length = file.Read<quint32>();
+        ByteBuffer row(file.Bytes().mid(record, length));
+        EXPECT_EQ(row.Read<quint32>(), id);
+        const TRow read = ReadRecord<TRow>(row);
+        EXPECT_EQ(read.Name, name);
+        EXPECT_EQ(read.Level, level);
+        EXPECT_EQ(row.BytesAvailable(), 0);
+        record += length;
+    }
+    file.SetPosition(directory.Tables[253].Position + 4);
+    EXPECT_EQ(file.Read<quint32>(), 0u);
+}
+
+TEST(Build, FaultsInTablesAndTunesNameTheirLine) {
+    const auto table = [](const QString& text) {
+        return ErrorOf([&] { MakeTable({u"Article.txt"_s, text}, RowForm<TRow>(), 0); });
+    };
+    EXPECT_EQ(table(u"Id | Name\n1 | a | b"_s), "Article.txt:2: 3 cells for 2 columns");
+    EXPECT_EQ(table(u"Id | Nome\n1 | a"_s), "Article.txt:2: There is no column Nome");
+    EXPECT_EQ(table(u"Id | Name\nx | a"_s), "Article.txt:2: the row needs an Id");
+    EXPECT_EQ(ErrorOf([] {
+                  MakeDatabase({{u"tables/Swords.txt"_s, {}}}, {});
+              }),
+              "tables/Swords.txt: there is no such table");
+    EXPECT_EQ(ErrorOf([] { MakeSound(u"tempo 90\nkoto 0.5: a4 h4"_s, u"1.txt"_s); }), "1.txt:2: there is no note h4");
+    EXPECT_EQ(ErrorOf([] { MakeSound(u"kotto 0.5: a4"_s, u"1.txt"_s); }), "1.txt:1: a line is \"koto 0.6: a4 . c5\"");
+}
+
+TEST(Build, ATuneThatLoopsIsAsLongAsItsNotes) {
+    const QString notes = u"tempo 60\nsteps 2\nflute 0.5 x2: a4 - | . c5+e5\nbell 0.5: a5"_s;
+    EXPECT_EQ(MakeSound(u"loop\n"_s + notes, {}).size(), 4 * SampleRate);
+    const QList<float> once = MakeSound(notes, {});
+    EXPECT_GT(once.size(), 4 * SampleRate); // the last note rings out
+    EXPECT_GT(ToMp3(once).size(), 20'000);
+}
+} // namespace

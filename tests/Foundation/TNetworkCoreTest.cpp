@@ -1,0 +1,42 @@
+#include "Foundation/Network/TNetworkCore.h"
+
+#include "Game.h"
+#include "Server.h"
+
+namespace {
+struct TNetworkCoreTest : Game {};
+
+TEST_F(TNetworkCoreTest, PacketsAreRecycledOnceNobodyHoldsThem) {
+    const TPacket* first = SNetworkCore->PacketAcquire(1);
+    Held<TPacket> kept = SNetworkCore->PacketAcquire(2);
+    EXPECT_NE(kept, first);
+    kept->Data().Write<quint32>(5);
+    SNetworkCore->Update();
+    EXPECT_EQ(SNetworkCore->PacketAcquire(3), first);
+    const TPacket* second = kept;
+    kept = nullptr;
+    SNetworkCore->Update();
+    SNetworkCore->PacketAcquire(4);
+    const Ref<TPacket> again = SNetworkCore->PacketAcquire(5);
+    EXPECT_TRUE(again == first || again == second);
+    EXPECT_EQ(again->Identifier(), 5);
+    EXPECT_EQ(again->Data().Length(), 0);
+    EXPECT_EQ(again->Data().Position(), 0);
+}
+
+TEST_F(TNetworkCoreTest, ARequestIsItsFieldsInOrder) {
+    struct TRequest {
+        quint32 Id = 0;
+        QString Name;
+        void Fields(FieldVisitor& v) { v("Id", Id)("Name", Name); }
+    };
+    Server server;
+    SNetworkCore->PacketSend(7, quint32(5), u"ação"_s);
+    SNetworkCore->PacketSend(8);
+    const auto request = server.Take<TRequest>(7);
+    EXPECT_EQ(request.Id, 5);
+    EXPECT_EQ(request.Name, u"ação"_s);
+    server.Take(8);
+    EXPECT_TRUE(server.Silent());
+}
+} // namespace
