@@ -1,11 +1,8 @@
 #include "launcher/Main.h"
 
 #include "Platform/Device.h"
-#include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/VectorNode.h"
 #include "launcher/Dados.h"
-
-#include <QPainter>
-#include <QSvgRenderer>
 
 namespace {
 constexpr QRectF AVISO{431, 550, 388, 44};
@@ -23,15 +20,9 @@ QRectF Retangulo(const QString& caixa) {
 }
 
 Ref<DisplayNode> Fundo() {
-    constexpr int escala = 2; // stays sharp in a large window
-    QImage imagem(Stage::NominalWidth * escala, Stage::NominalHeight * escala, QImage::Format_RGB32);
-    QPainter pintor(&imagem);
-    QSvgRenderer(LerDado(u"entrada.svg"_s)).render(&pintor);
-    pintor.end();
-    const Ref<BitmapNode> fundo = Create<BitmapNode>(Create<Picture>(imagem));
-    fundo->SetScaleX(1.0 / escala);
-    fundo->SetScaleY(1.0 / escala);
-    return fundo;
+    return Create<VectorNode>(Create<VectorPicture>(PartDrawing{.Width = Stage::NominalWidth,
+                                                                .Height = Stage::NominalHeight,
+                                                                .Svg = QString::fromUtf8(LerDado(u"entrada.svg"_s))}));
 }
 
 void DesenharMolduraDeErro(Drawing& desenho) {

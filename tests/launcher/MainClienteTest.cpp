@@ -1,4 +1,5 @@
 #include "Launcher.h"
+#include "launcher/Recarga.h"
 
 namespace {
 using testing::Contains;
@@ -64,5 +65,35 @@ TEST_F(MainClienteTest, DizPorQueOJogoNaoAbriu) {
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
     EXPECT_TRUE(Espera([&] { return Relatos().size() == 2; }));
     EXPECT_THAT(Relatos(), Contains(u"[app] o cliente veio sem os ganchos da recarga e da reconexão: não quero"_s));
+}
+
+TEST_F(MainClienteTest, AbreARecargaSobreOJogo) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    Cliente.AbrirRecarga();
+    const int jogo = TheStage().IndexOf(Cliente.Documento);
+    ASSERT_EQ(TheStage().Count(), jogo + 3);
+    EXPECT_TRUE(dynamic_cast<Recarga*>(TheStage().ChildAt(jogo + 1)));
+}
+
+// A line for the site has 290 characters at most, and is cut between its parts.
+TEST_F(MainClienteTest, CortaRelatosLongos) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return Relatos().size() == 1; }));
+    const auto relatar = [&](const QString& texto) {
+        Site->Diagnostics.Lines.clear();
+        Cliente.Falhas = {Cliente.Falhas.Falhas + 1, texto};
+        Passar(60'000);
+        EXPECT_TRUE(Espera([&] { return !Relatos().isEmpty() && Relatos().last().endsWith(texto.right(9)); }));
+        return Relatos();
+    };
+    const QString parte(130, u'é'), comeco = u"[textura] falhas=%1 ultima="_s;
+    EXPECT_EQ(relatar(parte + u"; "_s + parte), QStringList{comeco.arg(1) + parte + u"; "_s + parte});
+    EXPECT_EQ(relatar(parte + u"; "_s + parte + u"; a+b&c fim"_s),
+              (QStringList{comeco.arg(2) + parte + u"; "_s + parte, u"[textura] a+b&c fim"_s}));
+    EXPECT_EQ(Site->Diagnostics.Lines.last().Number, 4);
+    EXPECT_EQ(Site->Diagnostics.Lines.last().Detail, u"app 0.1.18"_s);
 }
 } // namespace
