@@ -185,6 +185,22 @@ TEST_F(MainSessaoTest, MostraComoEstaOServidor) {
     EXPECT_TRUE(Espera(u"sem conexão"_s));
 }
 
+TEST_F(MainSessaoTest, LevaAoCadastroNoNavegador) {
+    struct Navegador : Device::Machine {
+        explicit Navegador(QStringList& paginas) : Paginas(paginas) {}
+        void OpenInBrowser(const QUrl& endereco) override { Paginas += endereco.toString(); }
+        QStringList& Paginas;
+    };
+    QStringList paginas;
+    Device::Use(std::make_unique<Navegador>(paginas));
+    Iniciar();
+    TheStage().ClickAt(CRIAR);
+    Entrar();
+    TheStage().ClickAt(CRIAR); // busy
+    Device::Use(nullptr);
+    EXPECT_EQ(paginas, QStringList{Site->Address() + u"criar"_s});
+}
+
 // The password goes nowhere without encryption, except on this machine.
 TEST_F(MainSessaoTest, RecusaUmSiteSemHttps) {
     Settings::Current().Site = u"http://exemplo.invalid/"_s;
