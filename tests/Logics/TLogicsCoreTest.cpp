@@ -41,10 +41,7 @@ TEST_F(TLogicsCoreTest, SignalsReachTheirDestinationInOrder) {
     const Ptr<TSignal> signal = SLogicsCore->SignalRetrieve(8);
     EXPECT_EQ(quint32(signal->Value()), 4294967295u);
     EXPECT_TRUE(signal->UserData<bool>());
-    SLogicsCore->Update();
-    SLogicsCore->SignalPost(8, 6);
-    EXPECT_EQ(SLogicsCore->SignalRetrieve(8).Get(), signal.Get());
-    EXPECT_FALSE(signal->UserData<bool>());
+    EXPECT_FALSE(SLogicsCore->SignalRetrieve(8));
     EXPECT_EQ(SLogicsCore->SignalCount(), 0);
 }
 
