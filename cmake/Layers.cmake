@@ -30,7 +30,7 @@ function(write_calls SOURCE HEAD TYPE) # then the functions
         string(APPEND TEXT "void ${FUNCTION}(${TYPE}&);\n")
         string(APPEND CALLS "    ${FUNCTION}(all);\n")
     endforeach()
-    file(CONFIGURE OUTPUT ${SOURCE} CONTENT "${TEXT}${HEAD}(${TYPE}& all) {\n${CALLS}}\n" @ONLY)
+    file(CONFIGURE OUTPUT ${SOURCE} CONTENT "${TEXT}${HEAD}([[maybe_unused]] ${TYPE}& all) {\n${CALLS}}\n" @ONLY)
 endfunction()
 
 # The features: every `void FeatureName(TFeatures&)` that stands in a Feature.cpp.
