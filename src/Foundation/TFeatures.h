@@ -17,7 +17,7 @@
 // the logic core) defines their type, and reads them with All. The order of entries has no meaning.
 class TFeatures {
 public:
-    TFeatures();
+    TFeatures(); // written by the build
 
     template <class Entry> void Add(Entry entry) { Entries<Entry>().push_back(std::move(entry)); }
     template <class Entry> const std::vector<Entry>& All() { return Entries<Entry>(); }
