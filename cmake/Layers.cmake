@@ -48,8 +48,10 @@ set(ALL_SOURCES "")
 foreach(TIER Platform Core Screens)
     foreach(LAYER ${TIER_${TIER}})
         file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS src/${LAYER}/*.cpp)
+        file(GLOB_RECURSE DATA CONFIGURE_DEPENDS src/${LAYER}/*.qrc) # files that ship inside the program
         if(SOURCES)
-            add_library(${LAYER} STATIC ${SOURCES})
+            add_library(${LAYER} STATIC ${SOURCES} ${DATA})
+            set_target_properties(${LAYER} PROPERTIES AUTORCC ON)
             use_common(${LAYER})
             list(APPEND BELOW ${LAYER})
             list(APPEND ALL_SOURCES ${SOURCES})
@@ -101,7 +103,7 @@ if(EXISTS ${CMAKE_SOURCE_DIR}/src/main.cpp)
     target_link_libraries(game PRIVATE Up_To_Screens)
 endif()
 
-# One test program for each folder of tests/, one run for each file: a file's suites are named like the file.
+# One test program for each folder of tests/, one run for each *Test.cpp: a file's suites are named like the file.
 enable_testing()
 file(GLOB TEST_SUPPORT CONFIGURE_DEPENDS tests/*.cpp)
 add_library(TestSupport STATIC ${TEST_SUPPORT})
@@ -134,6 +136,7 @@ foreach(FOLDER ${TEST_FOLDERS})
             target_link_libraries(test_${NAME} PRIVATE ${PROGRAM}_parts)
         endif()
     endforeach()
+    list(FILTER SOURCES INCLUDE REGEX "Test\\.cpp$") # the others help them
     foreach(SOURCE ${SOURCES})
         get_filename_component(SUITE ${SOURCE} NAME_WE)
         string(REGEX REPLACE "Test$" "" SUITE ${SUITE})
