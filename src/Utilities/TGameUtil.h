@@ -3,6 +3,8 @@
 #include "Platform/Display/TimelineClip.h"
 
 class BitmapNode;
+class TAnimationFrame;
+class TCoordinate;
 
 // The look and feel that all screens share: buttons, filters, hit tests, time texts, pictures by type and number.
 class TGameUtil {
@@ -44,6 +46,45 @@ public:
     static double GetDistance(double x1, double y1, double x2, double y2);
     static bool CheckInArea(const DisplayNode* node, qint32 x, qint32 y);
     static bool CheckIsApha(const BitmapNode* bitmap, qint32 x, qint32 y);
+
+    // Pictures from the texture repositories. Screens show one on every frame in which it should be seen: the first
+    // time asks for the texture, under the screen's module, so that it goes with it. Number 0 empties the bitmap.
+    enum TType : qint32 {
+        Type_None = 0,
+        Type_HeadIcon,
+        Type_BackgroundIcon,
+        Type_Model,
+        Type_LargeIcon,
+        Type_SmallIcon,
+        Type_Inventory,
+        Type_Buff,
+        Type_SkillPic,
+        Type_DailyTask,
+        Type_UserTitle,
+        Type_LittlePet,
+        Type_Pet,
+        Type_FettersSmall,
+        Type_FettersBig,
+        Type_Tryout,
+        Type_FollowBloodBound,
+        Type_NightPower,
+        Type_Awaken,
+        Type_Lostsacred,
+        Type_Wing,
+        Type_MiddlePic,
+        Type_Badge,
+        Type_SpecialJade,
+        Type_Rune,
+        Type_Emblem,
+        Type_Dafuben,
+    };
+    static Ptr<TAnimationFrame> GetIMG(qint32 type, quint32 texture = 0, qint32 sequence = 0, qint32 frame = 0,
+                                       quint32 module = 0);
+    // Both give the frame's pivot; none when nothing is shown.
+    static Ptr<TCoordinate> ShowImageByID(qint32 type, BitmapNode* bitmap, quint32 module = 0, quint32 texture = 0,
+                                          qint32 sequence = 0, qint32 frame = 0);
+    static Ptr<TCoordinate> ShowAnimationByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,
+                                              qint32 sequence = 0); // the frame of this tick
 
     // Durations in seconds as texts.
     static QString fomatTime(double seconds);       // h:m:s, or whole days

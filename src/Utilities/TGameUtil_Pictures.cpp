@@ -1,0 +1,80 @@
+#include "Utilities/TGameUtil.h"
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Platform/Display/BitmapNode.h"
+
+namespace {
+using TRepository = decltype(&TResourcesCore::TexturesModel);
+
+// Where the pictures of each type lie: for still ones, and for those that move.
+struct TSource {
+    TRepository Still = nullptr, Animated = nullptr;
+};
+const TSource& SourceOf(qint32 type) {
+    using T = TResourcesCore;
+    static const TSource sources[] = {
+        {},
+        {&T::TexturesHeadIcon},
+        {&T::TexturesBackgroundIcon},
+        {&T::TexturesModel, &T::TexturesModel},
+        {&T::TexturesLargeIcon},
+        {&T::TexturesSmallIcon},
+        {&T::TexturesInventory},
+        {&T::TexturesBuffIcon},
+        {&T::TexturesSkillIcon},
+        {&T::TexturesDailytaskPicture},
+        {&T::TexturesUserTitle, &T::TexturesUserTitle},
+        {nullptr, &T::TexturesUserTitle}, // little pets lie with the titles
+        {&T::TexturesPet},
+        {&T::TexturesFettersSmall},
+        {&T::TexturesFettersBig},
+        {&T::TexturesTryout},
+        {&T::TexturesFollowBloodBound, &T::TexturesFollowBloodBound},
+        {&T::TexturesNightPower},
+        {&T::TexturesAwaken},
+        {&T::TexturesLostsacred},
+        {&T::TexturesWing, &T::TexturesWing},
+        {&T::TexturesMiddlePic},
+        {&T::TexturesBadge, &T::TexturesBadge},
+        {nullptr, &T::TexturesSpecialJade},
+        {&T::TexturesRune},
+        {nullptr, &T::TexturesEmblem},
+        {&T::TexturesDafuben},
+    };
+    return type >= 0 && type < qint32(std::size(sources)) ? sources[type] : sources[0];
+}
+
+Ptr<TAnimationSequence> SequenceOf(TRepository source, quint32 texture, qint32 sequence, quint32 module) {
+    if (!source || texture == 0) return nullptr;
+    TResourceRepositoryTexture* repository = ((*SResourcesCore).*source)();
+    const Ptr<TTexture> loaded = repository->GetTextureByIdentifier(texture);
+    if (!loaded) repository->LoadSecondary(texture, module);
+    return loaded ? loaded->GetAnimationSequenceByIndex(sequence) : nullptr;
+}
+
+Ptr<TCoordinate> Show(BitmapNode* bitmap, Ptr<TAnimationFrame> frame) {
+    const Ref<Picture> surface = frame ? frame->Surface() : nullptr;
+    if (bitmap && bitmap->GetPicture() != surface) {
+        bitmap->SetPicture(surface);
+        if (frame) bitmap->Move(-frame->Pivot().X(), -frame->Pivot().Y());
+    }
+    return frame ? &frame->Pivot() : nullptr;
+}
+} // namespace
+
+Ptr<TAnimationFrame> TGameUtil::GetIMG(qint32 type, quint32 texture, qint32 sequence, qint32 frame, quint32 module) {
+    const auto found = SequenceOf(SourceOf(type).Still, texture, sequence, module);
+    return found ? found->GetAnimationFrameByIndex(frame) : nullptr;
+}
+
+Ptr<TCoordinate> TGameUtil::ShowImageByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,
+                                          qint32 sequence, qint32 frame) {
+    return Show(bitmap, GetIMG(type, texture, sequence, frame, module));
+}
+
+Ptr<TCoordinate> TGameUtil::ShowAnimationByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,
+                                              qint32 sequence) {
+    const auto found = SequenceOf(SourceOf(type).Animated, texture, sequence, module);
+    return Show(bitmap, found ? found->GetAnimationFrameByTick(STimingCore->TickCount()) : nullptr);
+}
