@@ -99,8 +99,7 @@ Facts Describe() {
         facts.Dpi = qRound(screen->physicalDotsPerInch() * screen->devicePixelRatio());
     }
     facts.Has64Bits = QSysInfo::WordSize == 64;
-    for (const QInputDevice* device : QInputDevice::devices())
-        if (device->type() == QInputDevice::DeviceType::TouchScreen) facts.HasTouchScreen = true;
+    facts.HasTouchScreen = Current().HasTouchScreen();
     return facts;
 }
 
@@ -136,6 +135,12 @@ void Machine::KeepAwake() {
 }
 
 void Machine::Exit() { QCoreApplication::exit(); }
+
+bool Machine::HasTouchScreen() const {
+    for (const QInputDevice* device : QInputDevice::devices())
+        if (device->type() == QInputDevice::DeviceType::TouchScreen) return true;
+    return false;
+}
 
 Machine& Current() { return *Installed(); }
 

@@ -71,6 +71,7 @@ public:
         bool Numeric = false;
         QString EnterKey; // its label: "done", "go", "next"
     };
+    virtual bool HasTouchScreen() const;
     virtual bool HasSoftKeyboard() const { return false; }
     virtual void ShowSoftKeyboard(const Keyboard&) {}
     virtual void HideSoftKeyboard() {}

@@ -144,7 +144,7 @@ struct Wire<T> {
     }
     static void FromValue(const Value& value, T& field) {
         if constexpr (std::same_as<T, bool>)
-            field = value.Truth() && !(value.Is() == Value::Words && value.ToReal() == 0);
+            field = value.Is() == Value::Words ? value.ToText() == u"true" || value.ToWhole() != 0 : value.Truth();
         else if constexpr (std::is_floating_point_v<T>) field = T(value.ToReal());
         else field = T(value.ToWhole());
     }

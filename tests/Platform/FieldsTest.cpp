@@ -38,9 +38,12 @@ TEST(Fields, ReadsBackWhatItWroteInAllForms) {
     FieldsFromValue(Value::FromJson(FieldsToValue(Mail).ToJson()), json);
     EXPECT_EQ(json, Mail);
 
-    TMail cells;
+    TMail cells, unread = Mail;
     FieldsFromCells(FieldNames(Mail), FieldsToCells(Mail), cells);
     EXPECT_EQ(cells, Mail);
+    unread.Read = false;
+    FieldsFromCells(FieldNames(Mail), FieldsToCells(unread), cells);
+    EXPECT_EQ(cells, unread);
 
     TMail named;
     for (const QString& name : FieldNames(Mail)) EXPECT_TRUE(SetFieldByName(named, name, FieldByName(Mail, name)));

@@ -4,93 +4,11 @@
 #include "Platform/Display/SimpleButton.h"
 #include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
+#include "Platform/Display/VectorNode.h"
 
 #include <QFile>
-#include <QPainter>
-#include <QSvgRenderer>
-
-// A drawing of a module. It is rasterised once for each size that it shows at.
-class VectorPicture : public Object {
-public:
-    void Construct(const PartDrawing& drawing) { FDrawing = drawing; }
-
-    QRectF Box() const { return {FDrawing.X, FDrawing.Y, FDrawing.Width, FDrawing.Height}; }
-
-    struct Raster {
-        double ScaleX = 0, ScaleY = 0;
-        QPoint Corner; // of the picture, from the drawing's origin
-        QImage Image;
-    };
-    const Raster& At(double scaleX, double scaleY) {
-        for (const Raster& raster : FRasters)
-            if (raster.ScaleX == scaleX && raster.ScaleY == scaleY) return raster;
-        if (FRasters.size() >= SizesKept) FRasters.erase(FRasters.begin());
-        return FRasters.emplace_back(Draw(scaleX, scaleY));
-    }
-
-private:
-    static constexpr size_t SizesKept = 4;
-
-    Raster Draw(double scaleX, double scaleY) const {
-        const QRectF box = Box();
-        const QRect pixels =
-            QRectF(box.x() * scaleX, box.y() * scaleY, box.width() * scaleX, box.height() * scaleY).toAlignedRect();
-        QImage image(pixels.size().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-        image.fill(Qt::transparent);
-        QPainter painter(&image);
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.translate(-pixels.topLeft());
-        painter.scale(scaleX, scaleY);
-        QSvgRenderer renderer(FDrawing.Svg.toUtf8());
-        renderer.render(&painter, renderer.viewBoxF());
-        return {scaleX, scaleY, pixels.topLeft(), image};
-    }
-
-    PartDrawing FDrawing; // its own: nodes may outlive the module
-    std::vector<Raster> FRasters;
-};
 
 namespace {
-class VectorNode : public DisplayNode {
-public:
-    void Construct(Ref<VectorPicture> picture) { FPicture = std::move(picture); }
-
-    QRectF ContentBounds() const override { return FPicture->Box(); }
-    bool PartOfParent() const override { return true; }
-
-    bool ContentContains(QPointF own) const override {
-        if (!FPicture->Box().contains(own)) return false;
-        const VectorPicture::Raster& raster = FPicture->At(1, 1);
-        const QPoint pixel = QPoint(int(std::floor(own.x())), int(std::floor(own.y()))) - raster.Corner;
-        return raster.Image.valid(pixel) && qAlpha(raster.Image.pixel(pixel));
-    }
-
-    void PaintContent(QPainter& painter) const override {
-        const QTransform matrix = painter.transform();
-        const double scaleX = SizeShown(matrix.m11(), matrix.m12()), scaleY = SizeShown(matrix.m21(), matrix.m22());
-        if (scaleX * scaleY <= 0) return;
-        const VectorPicture::Raster& raster = FPicture->At(scaleX, scaleY);
-        if (matrix.type() <= QTransform::TxScale && std::abs(matrix.m11() - scaleX) < 0.001 &&
-            std::abs(matrix.m22() - scaleY) < 0.001) {
-            // Pixel for pixel, which is far cheaper than a scaled picture.
-            painter.setTransform(QTransform::fromTranslate(std::round(matrix.dx()), std::round(matrix.dy())));
-        } else {
-            painter.scale(1 / scaleX, 1 / scaleY);
-        }
-        painter.drawImage(raster.Corner, raster.Image);
-        painter.setTransform(matrix);
-    }
-
-private:
-    // In small steps, so that turning finds the same picture again, and without pictures of any size.
-    double SizeShown(double a, double b) const {
-        const double largest = 4096 / std::max({FPicture->Box().width(), FPicture->Box().height(), 1.0});
-        return std::min(std::round(std::hypot(a, b) * 1024) / 1024, largest);
-    }
-
-    Ref<VectorPicture> FPicture;
-};
-
 const PartPlacement& PlacementAt(const ModulePart& part, int frame) {
     const PartPlacement* found = &part.Placements.first();
     for (const PartPlacement& each : part.Placements)

@@ -438,7 +438,8 @@ void TextField::FocusOnIn() {
     if (!Selectable()) return;
     CaretMoved();
     if (FEditable && !FRare->Blinking) FRare->Blinking = Clock::Every<&TextField::Blink>(BlinkMilliseconds, this);
-    if (FEditable && FRare->WantsKeyboard) Raise(TextInput::KeyboardWanted);
+    // Who touches a field wants to type; a screen that only prepares it does not ask for the keyboard.
+    if (FEditable && FRare->WantsKeyboard && GetStage()->PointerIsDown()) Raise(TextInput::KeyboardWanted);
 }
 
 void TextField::FocusOnOut() {

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Platform/Fields.h"
+
+// What differs from one installation to the next: each setting with its name and its default. They belong to the
+// process and are set before anything reads them, by name with SetFieldByName.
+struct Settings {
+    QString Site = u"http://127.0.0.1:8123/"_s; // the site's root; HTTPS, unless it is on this machine
+    QString Holder = u"parametros"_s;           // the game page's element that carries the launch parameters
+    template <class V> void Fields(V& v) { v("site", Site)("holder", Holder); }
+
+    static Settings& Current() {
+        static Settings settings;
+        return settings;
+    }
+};

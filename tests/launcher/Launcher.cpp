@@ -1,0 +1,114 @@
+#include "Launcher.h"
+
+#include "Platform/Store.h"
+#include "Resources/Settings.h"
+
+#include <QDir>
+
+namespace {
+class ClienteFalso : public ClienteDoJogo {
+public:
+    explicit ClienteFalso(Anotacoes& notas) : FNotas(notas) { ++FNotas.Vivos; }
+    ~ClienteFalso() override { --FNotas.Vivos; }
+
+    void CoerceProperties(const Textos& parametros) override {
+        Anotar(u"CoerceProperties"_s);
+        FNotas.Parametros = parametros;
+    }
+    void CoerceResourceConfig(const Textos& versoes, const Textos& tamanhos) override {
+        Anotar(u"CoerceResourceConfig"_s);
+        FNotas.Versoes = versoes;
+        FNotas.Tamanhos = tamanhos;
+    }
+    Ref<DisplayNode> Documento() override { return FNotas.Documento; }
+    void LigarGanchos(std::function<void()> abrirRecarga, std::function<void()> recarregar) override {
+        Anotar(u"LigarGanchos"_s);
+        FNotas.AbrirRecarga = std::move(abrirRecarga);
+        FNotas.Recarregar = std::move(recarregar);
+    }
+    Conexoes Conexao() const override { return FNotas.Conexao; }
+    FalhasDeTextura LerFalhasDeTextura() const override { return FNotas.Falhas; }
+    DisplayContainer* RaizDaTela() const override { return nullptr; }
+    Processadores LerProcessadores() const override { return {}; }
+    Texturas ContarTexturas() const override { return {}; }
+    void DescartarNoApp(Stage*) override { Anotar(u"DescartarNoApp"_s); }
+    void Desconectar() override { Anotar(u"Desconectar"_s); }
+
+private:
+    void Anotar(const QString& chamada) const {
+        FNotas.Chamadas += chamada;
+        if (chamada == FNotas.FalhaEm) throw Failure(u"não quero"_s);
+    }
+    Anotacoes& FNotas;
+};
+
+bool Diz(const DisplayNode& no, const QString& texto) {
+    if (!no.Shows()) return false;
+    if (const auto* campo = dynamic_cast<const TextField*>(&no)) return campo->Text() == texto;
+    const auto* caixa = dynamic_cast<const DisplayContainer*>(&no);
+    return caixa && std::any_of(caixa->Children().begin(), caixa->Children().end(),
+                                [&](const auto& filho) { return Diz(*filho, texto); });
+}
+} // namespace
+
+Launcher::Launcher() : Segredos(std::make_shared<Chaveiro>()) {
+    Conteudo(u"version.txt"_s, "7");
+    Conteudo(u"7/resource_7.xml"_s, "<r/>");
+    Site = std::make_unique<DevServer>(Pasta.filePath(u"conteudo"_s));
+    Site->Players.Add(u"ana"_s, u"segredo+1"_s);
+    Settings::Current().Site = Site->Address();
+    Store::UseFolder(Pasta.filePath(u"dados"_s));
+    Secrets::Use(Segredos);
+}
+
+Launcher::~Launcher() {
+    if (App) App->Discard();
+    Secrets::Use(nullptr);
+    Settings::Current() = {};
+}
+
+void Launcher::Iniciar() {
+    if (App) App->Discard();
+    Cliente = {};
+    Store::UseFolder(Pasta.filePath(u"dados"_s));
+    Secrets::Use(Segredos);
+    App = Create<Main>([this](const Textos&) {
+        if (Cliente.FalhaEm == u"Fabrica") throw Failure(u"não há"_s);
+        return std::make_unique<ClienteFalso>(Cliente);
+    });
+    TheStage().AddChild(App);
+}
+
+bool Launcher::Mostra(const QString& texto) { return Diz(TheStage(), texto); }
+
+bool Launcher::Espera(const std::function<bool()>& ate) {
+    return WaitUntil([&] {
+        Clock::Advance(0);
+        return ate();
+    });
+}
+
+void Launcher::Digitar(const QString& texto, bool enter) {
+    TheStage().KeyDown('A', 0, Stage::CtrlKey); // in place of what is there
+    TheStage().Type(texto);
+    if (enter) TheStage().KeyDown(13, 13);
+}
+
+void Launcher::Entrar(const QString& usuario, const QString& senha) {
+    TheStage().ClickAt(USUARIO);
+    Digitar(usuario);
+    Passar(60);
+    Digitar(senha);
+}
+
+QStringList Launcher::Relatos() const {
+    QStringList linhas;
+    for (const auto& linha : Site->Diagnostics.Lines) linhas += linha.Text;
+    return linhas;
+}
+
+void Launcher::Conteudo(const QString& caminho, const QByteArray& bytes) const {
+    QFile arquivo(Pasta.filePath(u"conteudo/"_s + caminho));
+    QDir().mkpath(QFileInfo(arquivo).path());
+    ASSERT_TRUE(arquivo.open(QFile::WriteOnly) && arquivo.write(bytes) == bytes.size());
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "Game.h"
+#include "Platform/Device.h"
+#include "Platform/Display/TextField.h"
+#include "Platform/Secret.h"
+#include "devserver/DevServer.h"
+#include "launcher/Main.h"
+
+#include <QTemporaryDir>
+
+// What the launcher did with its clients.
+struct Anotacoes {
+    Textos Parametros, Versoes, Tamanhos;
+    Ref<DisplayContainer> Documento = Create<DisplayContainer>();
+    std::function<void()> AbrirRecarga, Recarregar;
+    ClienteDoJogo::FalhasDeTextura Falhas;
+    ClienteDoJogo::Conexoes Conexao = ClienteDoJogo::Conectada;
+    QStringList Chamadas;
+    QString FalhaEm; // the call that throws
+    int Vivos = 0;
+};
+
+// The launcher on the stage, with a site of its own, a keychain in memory, and a client that only takes notes.
+class Launcher : public Game {
+protected:
+    Launcher();
+    ~Launcher() override;
+
+    void Iniciar(); // the launcher starts; a second time: as in the next run of the program
+
+    bool Mostra(const QString& texto); // whether a text on the stage says so
+    bool Espera(const std::function<bool()>& ate);
+    bool Espera(const QString& texto) {
+        return Espera([&] { return Mostra(texto); });
+    }
+    void Passar(qint64 milissegundos) { Clock::Advance(milissegundos); }
+    void Digitar(const QString& texto, bool enter = true);
+    void Entrar(const QString& usuario = u"ana"_s, const QString& senha = u"segredo+1"_s); // types both, and Enter
+    bool NoJogo() { return Cliente.Documento->GetStage(); }
+    QStringList Relatos() const; // what the site was told
+
+    void Conteudo(const QString& caminho, const QByteArray& bytes) const; // of the content server
+
+    static constexpr QPointF USUARIO{600, 310}, SENHA{600, 390}, LEMBRAR{600, 445}, BOTAO{600, 510}, CRIAR{700, 230};
+
+    struct Chaveiro;
+    QTemporaryDir Pasta;
+    std::unique_ptr<DevServer> Site;
+    std::shared_ptr<Chaveiro> Segredos;
+    Anotacoes Cliente;
+    Ref<Main> App;
+};
+
+struct Launcher::Chaveiro : Secrets::Keychain {
+    void Read(const QString& chave, std::function<void(const QString&)> pronto) override {
+        pronto(Guardados.value(chave));
+    }
+    void Write(const QString& chave, const QString& segredo, std::function<void()> pronto) override {
+        Guardados[chave] = segredo;
+        pronto();
+    }
+    Textos Guardados;
+};

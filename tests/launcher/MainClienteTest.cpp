@@ -1,0 +1,99 @@
+#include "Launcher.h"
+#include "launcher/Recarga.h"
+
+namespace {
+using testing::Contains;
+using testing::ElementsAre;
+
+struct MainClienteTest : Launcher {
+    static constexpr Text Lista = u"7/resource_7.xml";
+};
+
+TEST_F(MainClienteTest, EntregaOsMapasAoCliente) {
+    Conteudo(Lista, R"(<?xml version="1.0"?><lista><!-- --><Outro><key>x</key></Outro>
+        <Data><key>Resources/a.bin</key><version>1</version><size>10</size></Data>
+        <Data><size>20</size><version>2</version><key>Resources/a.bin</key></Data>
+        <Data><key>Resources/Textures/Emblem/00000FA2.TexClient</key><version>2022042816</version><size>1</size></Data>
+        <Data><key>Resources/Textures/Emblem/0000271B.TexClient</key><version>2025010101</version><size>2</size></Data>
+        </lista>)");
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    EXPECT_EQ(Cliente.Versoes, (Textos{{u"Resources/a.bin"_s, u"2"_s},
+                                       {u"Resources/Textures/Emblem/00000FA2.TexClient"_s, u"4961642538"_s},
+                                       {u"Resources/Textures/Emblem/0000271B.TexClient"_s, u"2025010101"_s}}));
+    EXPECT_EQ(Cliente.Tamanhos, (Textos{{u"Resources/a.bin"_s, u"20"_s},
+                                        {u"Resources/Textures/Emblem/00000FA2.TexClient"_s, u"253955"_s},
+                                        {u"Resources/Textures/Emblem/0000271B.TexClient"_s, u"2"_s}}));
+    EXPECT_THAT(Cliente.Chamadas, ElementsAre(u"CoerceProperties"_s, u"CoerceResourceConfig"_s, u"LigarGanchos"_s));
+
+    // The watch tells what changed, once a minute.
+    EXPECT_TRUE(Espera([&] { return Relatos() == QStringList{u"[textura] trocadas=1"_s}; }));
+    Passar(60'000);
+    EXPECT_TRUE(Espera([&] { return Relatos().last() == u"[textura] falhas=0 ultima="_s; }));
+    Passar(60'000);
+    Cliente.Falhas = {3, u"0000271B"_s};
+    Passar(60'000);
+    EXPECT_TRUE(Espera([&] { return Relatos().last() == u"[textura] falhas=3 ultima=0000271B"_s; }));
+    EXPECT_EQ(Relatos().size(), 3);
+}
+
+TEST_F(MainClienteTest, DizPorQueOJogoNaoAbriu) {
+    Iniciar();
+    struct {
+        QByteArray Lista;
+        QString FalhaEm, Mensagem;
+    } const casos[] = {
+        {"", {}, u"A lista de recursos veio quebrada (Premature end of document.)."_s},
+        {"<r><Data></r>", {}, u"A lista de recursos veio quebrada (Opening and ending tag mismatch.)."_s},
+        {"<r/>", u"Fabrica"_s, u"O cliente do jogo não abriu (não há)."_s},
+        {"<r/>", u"CoerceResourceConfig"_s, u"Não foi possível preparar o cliente (não quero)."_s},
+    };
+    for (const auto& [lista, falhaEm, mensagem] : casos) {
+        Conteudo(Lista, lista);
+        Cliente.FalhaEm = falhaEm;
+        Entrar();
+        EXPECT_TRUE(Espera(mensagem)) << mensagem.toStdString();
+        EXPECT_EQ(Cliente.Vivos, 0);
+    }
+    Site->Web.Misbehave(u"conteudo/"_s, 404);
+    Entrar();
+    EXPECT_TRUE(Espera(u"Não foi possível baixar a lista de recursos (HTTP 404)."_s));
+
+    Cliente.FalhaEm = u"LigarGanchos"_s; // the game works without them
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    EXPECT_TRUE(Espera([&] { return Relatos().size() == 2; }));
+    EXPECT_THAT(Relatos(), Contains(u"[app] o cliente veio sem os ganchos da recarga e da reconexão: não quero"_s));
+}
+
+TEST_F(MainClienteTest, AbreARecargaSobreOJogo) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    Cliente.AbrirRecarga();
+    const int jogo = TheStage().IndexOf(Cliente.Documento);
+    ASSERT_EQ(TheStage().Count(), jogo + 3);
+    EXPECT_TRUE(dynamic_cast<Recarga*>(TheStage().ChildAt(jogo + 1)));
+}
+
+// A line for the site has 290 characters at most, and is cut between its parts.
+TEST_F(MainClienteTest, CortaRelatosLongos) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return Relatos().size() == 1; }));
+    const auto relatar = [&](const QString& texto) {
+        Site->Diagnostics.Lines.clear();
+        Cliente.Falhas = {Cliente.Falhas.Falhas + 1, texto};
+        Passar(60'000);
+        EXPECT_TRUE(Espera([&] { return !Relatos().isEmpty() && Relatos().last().endsWith(texto.right(9)); }));
+        return Relatos();
+    };
+    const QString parte(130, u'é'), comeco = u"[textura] falhas=%1 ultima="_s;
+    EXPECT_EQ(relatar(parte + u"; "_s + parte), QStringList{comeco.arg(1) + parte + u"; "_s + parte});
+    EXPECT_EQ(relatar(parte + u"; "_s + parte + u"; a+b&c fim"_s),
+              (QStringList{comeco.arg(2) + parte + u"; "_s + parte, u"[textura] a+b&c fim"_s}));
+    EXPECT_EQ(Site->Diagnostics.Lines.last().Number, 4);
+    EXPECT_EQ(Site->Diagnostics.Lines.last().Detail, u"app 0.1.18"_s);
+}
+} // namespace

@@ -1,0 +1,211 @@
+#include "Launcher.h"
+#include "Platform/Store.h"
+#include "Resources/Settings.h"
+
+namespace {
+struct MainSessaoTest : Launcher {
+    QByteArray Guardado() {
+        QFile arquivo(Pasta.filePath(u"dados/kestor-super-app.json"_s));
+        return arquivo.open(QFile::ReadOnly) ? arquivo.readAll() : QByteArray();
+    }
+};
+
+TEST_F(MainSessaoTest, EntraPelaPrimeiraVez) {
+    Iniciar();
+    EXPECT_TRUE(Mostra(u"A senha só viaja com conexão criptografada."_s));
+    EXPECT_TRUE(Mostra(u"S1 - Quendar  ·  app 0.1.18"_s));
+    EXPECT_TRUE(Mostra(u"consultando…"_s));
+    EXPECT_TRUE(Espera(u"0 on-line"_s));
+
+    TheStage().ClickAt(BOTAO);
+    EXPECT_TRUE(Mostra(u"Digite o usuário e a senha."_s));
+    Entrar();
+    EXPECT_TRUE(Mostra(u"Entrando…"_s));
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    EXPECT_EQ(Cliente.Parametros[u"username"_s], u"ana"_s);
+    EXPECT_EQ(Cliente.Parametros[u"cdnRoot"_s], Site->Address() + u"conteudo/"_s);
+    EXPECT_FALSE(Mostra(u"S1 - Quendar  ·  app 0.1.18"_s));
+
+    // The session is in the keychain only.
+    const QString sessao = Segredos->Guardados[u"cookie"_s];
+    EXPECT_FALSE(sessao.isEmpty());
+    EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
+}
+
+TEST_F(MainSessaoTest, VoltaComASessaoGuardada) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+
+    Iniciar();
+    EXPECT_TRUE(Espera(u"Entrando com a sessão guardada…"_s));
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+
+    Site->Players.EndSessions();
+    Iniciar();
+    EXPECT_TRUE(Espera(u"A sessão guardada terminou. Entre de novo."_s));
+    EXPECT_TRUE(Mostra(u"ana"_s));
+    EXPECT_EQ(Segredos->Guardados[u"cookie"_s], QString());
+    EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
+}
+
+TEST_F(MainSessaoTest, SemLembrarASessaoDuraEstaVez) {
+    Segredos->Guardados[u"cookie"_s] = u"velho"_s;
+    Iniciar();
+    EXPECT_TRUE(Espera(u"A sessão guardada terminou. Entre de novo."_s));
+    Segredos->Guardados[u"cookie"_s] = u"velho"_s;
+    TheStage().ClickAt(LEMBRAR);
+    Site->Web.Misbehave(u"jogar"_s, 404);
+    Entrar();
+    EXPECT_TRUE(Espera(u"O servidor não abriu o jogo (HTTP 404)."_s));
+    EXPECT_EQ(Segredos->Guardados[u"cookie"_s], QString());
+    TheStage().ClickAt(BOTAO); // the password has gone, the session has not
+    EXPECT_TRUE(Mostra(u"Entrando com a sessão guardada…"_s));
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+}
+
+// Earlier versions kept the session in clear.
+TEST_F(MainSessaoTest, LevaASessaoParaOChaveiro) {
+    const QString sessao = Site->Players.LogIn(u"ana"_s, u"segredo+1"_s);
+    Store& guardados = Store::Named(u"kestor-super-app"_s);
+    guardados.Set(u"usuario"_s, u"ana"_s);
+    guardados.Set(u"cookie"_s, sessao);
+    guardados.Flush();
+    Iniciar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    EXPECT_EQ(Segredos->Guardados[u"cookie"_s], sessao);
+    EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
+}
+
+TEST_F(MainSessaoTest, DizPorQueNaoEntrou) {
+    Iniciar();
+    struct {
+        QString Pagina;
+        qint32 Falha;
+        QString Mensagem;
+    } const casos[] = {
+        {u"entrar"_s, 400, u"Usuário ou senha incorretos."_s},
+        {u"entrar"_s, 429, u"Muitas tentativas. Espere alguns minutos e tente de novo."_s},
+        {u"entrar"_s, 200, u"Não foi possível entrar (HTTP 200)."_s},
+        {u"entrar"_s, 500, u"Não foi possível entrar (HTTP 500)."_s},
+        {u"entrar"_s, 302, u"O servidor aceitou o login, mas a sessão não chegou ao app. (sem cookie)"_s},
+        {u"entrar"_s, WebServer::Silence, u"Não foi possível entrar (sem conexão com o site)."_s},
+        {u"jogar"_s, 401, u"A sessão terminou. Entre de novo."_s},
+        {u"jogar"_s, 503, u"O jogo está em manutenção. Tente de novo em instantes."_s},
+        {u"jogar"_s, 500, u"O servidor não abriu o jogo (HTTP 500)."_s},
+        {u"jogar"_s, WebServer::Silence, u"Sem conexão com o servidor. Toque em Entrar, ou feche e abra o jogo."_s},
+    };
+    for (const auto& [pagina, falha, mensagem] : casos) {
+        Site->Web.Misbehave(pagina, falha);
+        Entrar();
+        if (falha == WebServer::Silence) {
+            EXPECT_FALSE(WaitUntil([&] { return Mostra(mensagem); }, 200));
+            Passar(15'000);
+        }
+        EXPECT_TRUE(Espera(mensagem)) << mensagem.toStdString();
+    }
+    EXPECT_TRUE(Mostra(u"ana"_s));
+    Entrar(); // the screen is free again
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+}
+
+TEST_F(MainSessaoTest, AchaOCookieEntreOutros) {
+    struct {
+        QByteArray Cabecalho;
+        QString Cookie;
+    } const casos[] = {
+        {"idioma=pt; Expires=Wed, 01 Jan 2099 00:00:00 GMT, sessao=abc; Path=/, b=1", u"abc"_s},
+        {"nova_sessao=x, sessao=; Path=/, sessao=abc", {}},
+        {"sessao=a=b", u"a=b"_s},
+    };
+    for (const auto& [cabecalho, cookie] : casos) {
+        Site->Web.Post(u"entrar"_s, [cabecalho = cabecalho](const QHttpServerRequest&, const QString&) {
+            return WebAnswer{.Status = 302, .Headers = {{"Set-Cookie", cabecalho}}};
+        });
+        Segredos->Guardados.clear();
+        Iniciar();
+        Entrar();
+        EXPECT_TRUE(Espera(cookie.isEmpty()
+                               ? u"O servidor aceitou o login, mas a sessão não chegou ao app. (sem cookie)"_s
+                               : u"A sessão terminou. Entre de novo."_s));
+        EXPECT_EQ(Segredos->Guardados[u"cookie"_s], cookie);
+    }
+}
+
+TEST_F(MainSessaoTest, LeOsParametrosDaPagina) {
+    QByteArray valor;
+    Site->Web.Post(u"jogar"_s, [&](const QHttpServerRequest&, const QString&) {
+        return WebAnswer{.Body =
+                             "<p name=\"outro\" value=\"token=x\"><p name=\"parametros\"\n value=\"" + valor + "\">"};
+    });
+    Iniciar();
+    for (const QByteArray semDados : {"", "token=t", "token=&amp;cdnRoot=/c/"}) {
+        valor = semDados;
+        Entrar();
+        EXPECT_TRUE(Espera(u"A página do jogo veio sem os dados de entrada."_s)) << valor.toStdString();
+        TheStage().ClickAt(BOTAO);
+        EXPECT_TRUE(Mostra(u"Entrando com a sessão guardada…"_s));
+        EXPECT_TRUE(Espera(u"A página do jogo veio sem os dados de entrada."_s));
+    }
+    valor = "token=t&amp;cdnRoot=" + Site->Address().toUtf8() +
+            "conteudo/&amp;version=7&amp;a%20b=c+d%26e&amp;=x&amp;y&amp;q=&quot;&lt;&amp;lt;=5&amp;v=1&amp;v=2=3";
+    TheStage().ClickAt(BOTAO);
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    EXPECT_EQ(Cliente.Parametros, (Textos{{u"token"_s, u"t"_s},
+                                          {u"cdnRoot"_s, Site->Address() + u"conteudo/"_s},
+                                          {u"version"_s, u"7"_s},
+                                          {u"a b"_s, u"c d&e"_s},
+                                          {u"q"_s, u"\"<"_s},
+                                          {u"lt;"_s, u"5"_s},
+                                          {u"v"_s, u"2=3"_s}}));
+}
+
+TEST_F(MainSessaoTest, MostraComoEstaOServidor) {
+    struct {
+        QByteArray Resposta;
+        QString Texto;
+    } const casos[] = {
+        {R"({"jogo":"aberto","online":12.7})", u"12 on-line"_s},
+        {R"({"jogo":"manutencao","online":3})", u"em manutenção"_s},
+        {R"({"jogo":"aberto","online":null})", u"em manutenção"_s},
+    };
+    QByteArray resposta;
+    Site->Web.Get(u"api/status"_s,
+                  [&](const QHttpServerRequest&, const QString&) { return WebAnswer{.Body = resposta}; });
+    for (const auto& caso : casos) {
+        resposta = caso.Resposta;
+        Iniciar();
+        EXPECT_TRUE(Espera(caso.Texto)) << caso.Resposta.toStdString();
+    }
+    resposta = "<html>";
+    Iniciar();
+    EXPECT_TRUE(Espera([&] { return !Mostra(u"consultando…"_s); }));
+    Settings::Current().Site = u"https://127.0.0.1:1/"_s;
+    Iniciar();
+    EXPECT_TRUE(Espera(u"sem conexão"_s));
+}
+
+TEST_F(MainSessaoTest, LevaAoCadastroNoNavegador) {
+    struct Navegador : Device::Machine {
+        explicit Navegador(QStringList& paginas) : Paginas(paginas) {}
+        void OpenInBrowser(const QUrl& endereco) override { Paginas += endereco.toString(); }
+        QStringList& Paginas;
+    };
+    QStringList paginas;
+    Device::Use(std::make_unique<Navegador>(paginas));
+    Iniciar();
+    TheStage().ClickAt(CRIAR);
+    Entrar();
+    TheStage().ClickAt(CRIAR); // busy
+    Device::Use(nullptr);
+    EXPECT_EQ(paginas, QStringList{Site->Address() + u"criar"_s});
+}
+
+// The password goes nowhere without encryption, except on this machine.
+TEST_F(MainSessaoTest, RecusaUmSiteSemHttps) {
+    Settings::Current().Site = u"http://exemplo.invalid/"_s;
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Mostra(u"Pedido recusado pelo app: o endereço do site não usa HTTPS"_s));
+}
+} // namespace
