@@ -13,7 +13,7 @@ template <HasFields T> TRowForm RowForm() {
     };
 }
 
-// By the table's name. Every row class stands here (TableForms.cpp).
+// By the table's name: of every table that has a row class.
 const QHash<QString, TRowForm>& TableForms();
 
 struct TableText {

@@ -7,9 +7,6 @@
 #include <unordered_map>
 #include <vector>
 
-class TFeatures;
-void AddAllFeatures(TFeatures& features); // written by the build
-
 // What the features of the game bring along. Each feature's folder has a Feature.cpp with one function,
 //
 //     void FeatureMail(TFeatures& features) {
@@ -20,7 +17,7 @@ void AddAllFeatures(TFeatures& features); // written by the build
 // the logic core) defines their type, and reads them with All. The order of entries has no meaning.
 class TFeatures {
 public:
-    TFeatures() { AddAllFeatures(*this); }
+    TFeatures(); // written by the build
 
     template <class Entry> void Add(Entry entry) { Entries<Entry>().push_back(std::move(entry)); }
     template <class Entry> const std::vector<Entry>& All() { return Entries<Entry>(); }

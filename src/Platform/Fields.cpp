@@ -82,7 +82,9 @@ QStringList FieldsToCells(const AnyRecord& record) {
 }
 
 void FieldsFromCells(const QStringList& names, const QStringList& cells, const AnyRecord& changed) {
-    for (qsizetype i = 0; i < std::min(names.size(), cells.size()); ++i)
-        if (!SetFieldByName(changed, names[i], CellToValue(cells[i])))
+    for (qsizetype i = 0; i < std::min(names.size(), cells.size()); ++i) {
+        const bool text = FieldByName(changed, names[i]).Is() == Value::Words; // JSON in a text stays as it is
+        if (!SetFieldByName(changed, names[i], text ? Value(cells[i]) : CellToValue(cells[i])))
             throw Failure(u"There is no column %1"_s.arg(names[i]));
+    }
 }

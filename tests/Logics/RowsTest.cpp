@@ -23,7 +23,9 @@ Value Sample(const Value& like, int number) {
 
 // What is easily written wrong in a list of columns: one field under two names, one name twice, a real of 8 bytes.
 TEST(Rows, EveryRowClassReadsWhatItWrites) {
-    const TRowClasses& classes = TRowClasses::All();
+    TFeatures features;
+    const TRowClasses classes(features);
+    ASSERT_FALSE(classes.Tables().empty());
     for (const quint32 table : classes.Tables()) {
         const Ref<TDatebaseVO> row = classes.Make(table), copy = classes.Make(table);
         SCOPED_TRACE(ClassName(*row).toStdString());

@@ -38,12 +38,14 @@ TEST(Fields, ReadsBackWhatItWroteInAllForms) {
     FieldsFromValue(Value::FromJson(FieldsToValue(Mail).ToJson()), json);
     EXPECT_EQ(json, Mail);
 
-    TMail cells, unread = Mail;
-    FieldsFromCells(FieldNames(Mail), FieldsToCells(Mail), cells);
-    EXPECT_EQ(cells, Mail);
-    unread.Read = false;
-    FieldsFromCells(FieldNames(Mail), FieldsToCells(unread), cells);
-    EXPECT_EQ(cells, unread);
+    TMail other = Mail;
+    other.Read = false;
+    other.Title = uR"({"a":[1, 2.50]})"_s;
+    for (const TMail& mail : {Mail, other}) {
+        TMail cells;
+        FieldsFromCells(FieldNames(mail), FieldsToCells(mail), cells);
+        EXPECT_EQ(cells, mail);
+    }
 
     TMail named;
     for (const QString& name : FieldNames(Mail)) EXPECT_TRUE(SetFieldByName(named, name, FieldByName(Mail, name)));

@@ -18,10 +18,10 @@ class QXmlStreamReader;
 //
 //     void TMusicConfig::Fields(FieldVisitor& v) { v("Fighting", Fighting)("Background", Background); }
 //
-// The classes of one theme share a header and a source, VO/SoundRows.h and .cpp. The source ends with a function named
-// like the file, which says what rows there are:
+// The classes of one theme share a header and a source, VO/SoundRows.h and .cpp. The source ends with the function that
+// says what rows there are:
 //
-//     void SoundRows(TRowClasses& classes) { classes.Add<TMusicConfig>(); }
+//     void FeatureSoundRows(TFeatures& features) { AddRows<TMusicConfig>(features); }
 //
 // What the lists and the derived fields need besides stands in Cells.h.
 class TDatebaseVO : public Object {
@@ -30,7 +30,8 @@ public:
     void Coerce(quint32 identifier) { FIdentifier = qint32(identifier); }
 
     virtual void Fields(FieldVisitor& v) = 0;
-    // Forms what is derived from the columns, once these are read. An error says that the row is broken.
+    // Forms what is derived from the columns, once these are read, and from nothing else: what needs other tables is
+    // formed when it is asked for (Lazy). An error says that the row is broken.
     virtual void Derive() {}
     // A column by its name, or "Identifier". A row may know more names, for tables that are searched by them.
     virtual Value ValueByName(QStringView name) const;

@@ -20,4 +20,4 @@ void TMilitary::Derive() {
     AddOtherArray = Cells::List<TAddOther>(AddOther, u"addOther");
 }
 
-void HeroRows(TRowClasses& classes) { classes.Add<TRoleModel, TMilitary>(); }
+void FeatureHeroRows(TFeatures& features) { AddRows<TRoleModel, TMilitary>(features); }
