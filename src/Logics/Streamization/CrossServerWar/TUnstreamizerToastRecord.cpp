@@ -1,6 +1,7 @@
 #include "Logics/Streamization/CrossServerWar/TUnstreamizerToastRecord.h"
 
 #include "Logics/TLogicsCore.h"
+#include "Platform/Fields.h"
 
 void TUnstreamizerToastRecord::UnstreamizationPerform(ByteBuffer& stream, TToastRecords& records, void*) {
     for (qint16 left = stream.Read<qint16>(); left > 0; --left) {

@@ -42,13 +42,17 @@ void FillFrom(const TEquipmentPacket& packet, TEquipment& equipment) {
     equipment.EnchantValue = packet.EnchantValue;
     equipment.ExpandHoleCount = packet.ExpandHoleCount;
     equipment.DigHoleNum = packet.DigHoleNum;
+    TPoolInventory& pool = *SLogicsCore->PoolInventory();
     for (const quint32 gem : packet.GiftedStoneItems) {
-        const auto stone = Generate(gem);
+        const auto stone = pool.AcquireAppliance();
+        stone->Category = CONST_INVENTORY::CATEGORY_Gem;
+        stone->IDTemplate = gem;
         stone->EquipmentDeJade = &equipment;
-        equipment.GiftedStoneItems.Add(dynamic_cast<TAppliance*>(stone.Get()));
+        InventoryTables::Fill(*stone);
+        equipment.GiftedStoneItems.Add(stone);
     }
     for (const TAppendAttributePacket& line : packet.AppendAttributes) {
-        const auto attribute = SLogicsCore->PoolInventory()->AcquireEquipmentAppendAttribute();
+        const auto attribute = pool.AcquireEquipmentAppendAttribute();
         attribute->Identifier = line.Identifier;
         InventoryTables::Fill(*attribute);
         attribute->Value = line.Value;
