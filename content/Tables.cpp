@@ -1,7 +1,7 @@
 #include "content/Tables.h"
 
 #include "Foundation/Resources/ContentFiles.h"
-#include "Resources/Constants/CONST_DATEBASEVO.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 
 #include <QFileInfo>
 
@@ -19,23 +19,24 @@ QStringList Cells(const QString& line) {
     return cells;
 }
 
-struct Record {
-    quint32 Id;
+struct Records {
+    QList<TRowPlace> Places;
     QByteArray Bytes;
+
+    void Add(quint32 id, const ByteBuffer& record) {
+        Places += {id, quint32(record.Length())};
+        Bytes += record.Bytes();
+    }
 };
 
-QByteArray WithIndex(const QList<Record>& records, quint32 start) {
+QByteArray WithIndex(const Records& records, quint32 start) {
+    TTableIndex index{0, records.Places};
     ByteBuffer table;
-    const qsizetype index = 8 + 8 * records.size();
-    // The first record begins four bytes after the rows base.
-    table.Write<quint32>(quint32(start + index - 4));
-    table.Write<quint32>(quint32(records.size()));
-    for (const Record& record : records) {
-        table.Write<quint32>(record.Id);
-        table.Write<quint32>(quint32(record.Bytes.size()));
-    }
-    for (const Record& record : records) table.WriteBytes(record.Bytes);
-    return table.Bytes();
+    WriteFields(table, index); // its length does not depend on where the records begin
+    index.Base = quint32(start + table.Length() - 4);
+    table.Clear();
+    WriteFields(table, index);
+    return table.Bytes() + records.Bytes;
 }
 
 QByteArray WithDirectory(const QList<quint32>& ids, const std::function<QByteArray(int table, quint32 start)>& make) {
@@ -55,7 +56,7 @@ QByteArray WithDirectory(const QList<quint32>& ids, const std::function<QByteArr
 } // namespace
 
 QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start) {
-    QList<Record> records;
+    Records records;
     QStringList columns;
     int number = 0;
     for (const QString& line : table.Text.split(u'\n')) {
@@ -80,7 +81,7 @@ QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start
         } catch (const Failure& failure) {
             throw Failure(place + failure.What());
         }
-        records += {id, record.Bytes()};
+        records.Add(id, record);
     }
     return WithIndex(records, start);
 }
@@ -106,14 +107,16 @@ QByteArray MakeDatabase(const QList<TableText>& texts, const QHash<QString, TRow
 }
 
 QByteArray MakeMaskwords(const QString& text) {
-    QList<Record> records;
+    Records records;
     for (const QString& line : text.split(u'\n')) {
         const QString word = line.trimmed();
         if (word.isEmpty()) continue;
+        TMaskword row;
+        row.Coerce(quint32(records.Places.size() + 1));
+        row.Name = word;
         ByteBuffer record;
-        record.Write<quint32>(quint32(records.size() + 1));
-        Wire<QString>::Write(record, word);
-        records += {quint32(records.size() + 1), record.Bytes()};
+        row.WriteDataToStream(record);
+        records.Add(quint32(row.Identifier()), record);
     }
     return WithDirectory({CONST_DATEBASEVO::RESOURCEID_Maskword},
                          [&](int, quint32 start) { return WithIndex(records, start); });

@@ -64,4 +64,12 @@ double LeadingNumber(QStringView text, int radix, double otherwise) {
     }
     return any ? negative ? -value : value : otherwise;
 }
+
+double LeadingWhole(QStringView text) {
+    text = text.trimmed();
+    const qsizetype sign = text.startsWith(u'-') || text.startsWith(u'+');
+    if (!text.mid(sign).startsWith(u"0x", Qt::CaseInsensitive)) return LeadingNumber(text);
+    const double value = LeadingNumber(text.mid(sign + 2), 16);
+    return text.startsWith(u'-') ? -value : value;
+}
 } // namespace Numbers

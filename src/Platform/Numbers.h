@@ -19,4 +19,6 @@ double Rounded(double value, int decimals);
 double FromText(QStringView text);
 // The digits that a text begins with ("12px" is 12); none: `otherwise`.
 double LeadingNumber(QStringView text, int radix = 10, double otherwise = 0);
+// The whole number that a text begins with: "443x" is 443, "0x4B" is 75, "012" is 12.
+double LeadingWhole(QStringView text);
 } // namespace Numbers

@@ -1,11 +1,15 @@
 #include "Foundation/Resources/TResourcesCore.h"
 
+#include "Content/Folder.h"
 #include "Foundation/Resources/TResourceRepositoryXml.h"
 #include "Game.h"
 #include "Logging/TLogger.h"
 #include "Logics/Agent/TParametersCore.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Platform/Display/Module.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "content/Build.h"
 #include "devserver/ContentPages.h"
 
 #include <QDir>
@@ -102,6 +106,31 @@ TEST_F(TResourcesCoreTest, TheGameMayBeReloadedDuringADownload) {
     SResourcesCore->Update();
     Clock::Advance(10);
     EXPECT_EQ(SLogger->State().Loading, 2u);
+}
+
+TEST_F(TResourcesCoreTest, TexturesAndTablesAreWhatTheContentToolWrote) {
+    const class Folder sources;
+    sources.WriteSvg(u"skins.svg"_s, "");
+    sources.WriteSvg(u"textures/Model/8-Cat.svg"_s, R"(<g data-name="3"><rect width="20" height="9"/></g>)");
+    sources.Write(u"tables/Military.txt"_s, uR"(Id | Name | Salary | AddOther
+2 | Genin | {"award":[{"amount":500},{"amount":20}]} | {"addOther":[]})"_s);
+    sources.Write(u"tables/RoleModel.txt"_s, u"Id|Model\n5|8\n6|9"_s);
+    sources.Write(u"tables/Maskword.txt"_s, u"burro\nburra\n"_s);
+    Start({{u"version"_s, QString::number(Publish(BuildContent(sources.Path()), Folder.path()))}});
+
+    SResourcesCore->ResourceBin()->LoadPrimary(CONST_DATEBASEVO::RESOURCEID_Base);
+    SResourcesCore->ResourceBin()->LoadPrimary(CONST_DATEBASEVO::RESOURCEID_Maskword);
+    SResourcesCore->TexturesModel()->LoadPrimary(8);
+    EXPECT_FALSE(FindRow<TMilitary>(2));
+    EXPECT_TRUE(AllRows<TMaskword>().isEmpty());
+    EXPECT_TRUE(LoadAll());
+    EXPECT_EQ(FindRow<TMilitary>(2)->RewardSpirit, 20);
+    EXPECT_EQ(NextRow(*FindRow<TRoleModel>(5))->Model, 9u);
+    EXPECT_FALSE(FindRow<TSystemLanguage>(1));
+    ASSERT_EQ(AllRows<TMaskword>().size(), 2);
+    EXPECT_EQ(AllRows<TMaskword>()[1]->Name, u"burra");
+    const auto cat = SResourcesCore->TexturesModel()->GetAnimationSequenceByIdentifiers(8, 3);
+    EXPECT_EQ(cat->Evaluate({}).Width(), 20);
 }
 
 TEST_F(TResourcesCoreTest, XmlDocumentsMustBeWhole) {

@@ -44,3 +44,18 @@ struct TTableDirectory {
 
     template <class V> void Fields(V& v) { v("Tables", Tables); }
 };
+
+// The records lie one after another in this order. Each is a row's id with its columns.
+struct TRowPlace {
+    quint32 Identifier = 0;
+    quint32 Length = 0;
+
+    template <class V> void Fields(V& v) { v("Identifier", Identifier)("Length", Length); }
+};
+
+struct TTableIndex {
+    quint32 Base = 0; // the first record begins four bytes further on
+    QList<TRowPlace> Rows;
+
+    template <class V> void Fields(V& v) { v("Base", Base)("Rows", Rows); }
+};

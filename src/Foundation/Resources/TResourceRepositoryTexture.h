@@ -1,10 +1,11 @@
 #pragma once
 
 #include "Foundation/Resources/TResourceRepository.h"
+#include "Foundation/Resources/TResourceUnstreamizerTexture.h"
 #include "Platform/Session.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
-using TResourceLoaderTexture = TResourceLoaderOf<TTexture, TResourceUnstreamizer>;
+using TResourceLoaderTexture = TResourceLoaderOf<TTexture, TResourceUnstreamizerTexture>;
 
 // Pictures. A screen that gives its module with a request has the texture released when it closes, unless another
 // module asked for it too, and only when memory is short. Models of roles go whether it is or not, but not while one of

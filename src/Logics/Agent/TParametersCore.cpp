@@ -2,23 +2,14 @@
 
 #include "Platform/Numbers.h"
 
-namespace {
-// The whole number that a text begins with: "443x" is 443, "0x4B" is 75, "012" is 12.
-double LeadingWhole(const QString& text) {
-    const QString digits = text.trimmed();
-    const qsizetype sign = digits.startsWith(u'-') || digits.startsWith(u'+');
-    if (!digits.mid(sign).startsWith(u"0x", Qt::CaseInsensitive)) return Numbers::LeadingNumber(digits);
-    const double value = Numbers::LeadingNumber(digits.mid(sign + 2), 16);
-    return digits.startsWith(u'-') ? -value : value;
-}
-} // namespace
-
 void TParametersCore::CoerceProperties(const TTexts& parameters) {
     const auto text = [&](const QString& key, const QString& otherwise = u""_s) {
         const QString value = parameters.value(key);
         return value.isEmpty() ? otherwise : value;
     };
-    const auto whole = [&](const QString& key) { return Numbers::ToUInt(LeadingWhole(parameters.value(key))); };
+    const auto whole = [&](const QString& key) {
+        return Numbers::ToUInt(Numbers::LeadingWhole(parameters.value(key)));
+    };
     const auto number = [&](const QString& key) { return Numbers::ToInt(Numbers::FromText(parameters.value(key))); };
 
     FServerHost = text(u"gatewayIP"_s);

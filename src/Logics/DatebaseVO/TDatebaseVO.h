@@ -55,12 +55,21 @@ public:
 // Where rows are found: whoever has loaded the tables answers.
 struct TRowSource {
     std::function<Ptr<TDatebaseVO>(quint32 table, quint32 identifier)> GetDatebase;
+    std::function<QList<TDatebaseVO*>(quint32 table)> GetRows;
 };
 inline constexpr Single<TRowSource> SRowSource;
 
 // `FindRow<TSkillConfig>(id)->Desc`. None when the table has no such row, or is not there.
 template <class T> Ptr<T> FindRow(quint32 identifier, quint32 table = T::Table) {
     return SRowSource->GetDatebase ? static_cast<T*>(SRowSource->GetDatebase(table, identifier).Get()) : nullptr;
+}
+// The whole table, in the order of its file: `for (const TTask* task : AllRows<TTask>())`. Nothing when it is not
+// there.
+template <class T> QList<T*> AllRows(quint32 table = T::Table) {
+    QList<T*> rows;
+    if (!SRowSource->GetRows) return rows;
+    for (TDatebaseVO* row : SRowSource->GetRows(table)) rows.append(static_cast<T*>(row));
+    return rows;
 }
 // The next level, stage or step, where these are numbered one after the other. None after the last.
 template <class T> Ptr<T> NextRow(const T& row) { return FindRow<T>(quint32(row.Identifier()) + 1); }
