@@ -1,9 +1,9 @@
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 
 #include "Game.h"
-#include "Logics/DatebaseVO/TDatebaseVO.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Logics/Inventories/TEquipment.h"
+#include "Rows.h"
 
 using namespace CONST_DATEBASEVO;
 using namespace CONST_INVENTORY;
@@ -28,20 +28,12 @@ protected:
                R"({"Name":"Raposa","MaxCount":6,"SEffect":"{\"2\":[\"3_0.05_1\",\"5_120\"],\"4\":[],\"6\":[]}",
                    "SEffectIdDesc":"{\"2\":[\"Rápido\"],\"4\":[],\"6\":[]}"})");
         AddRow(RESOURCEID_EquipAdditional, 3, R"({"SortNumber":2,"TypeEffect":"{\"typeEffect\":\"2_10_20_100_1\"}"})");
-        SRowSource->GetDatebase = [this](quint32 table, quint32 identifier) -> Ptr<TDatebaseVO> {
-            return FRows.value({table, identifier}).Get();
-        };
     }
-    void AddRow(quint32 table, quint32 identifier, const char* json) {
-        const auto row = Create<TTestRow>();
-        row->Columns = Value::FromJson(QByteArray(json));
-        FRows[{table, identifier}] = row;
+    static void AddRow(quint32 table, quint32 identifier, const char* json) {
+        ::AddRow<TTestRow>(identifier, table)->Columns = Value::FromJson(QByteArray(json));
     }
 
     TUnstreamizerInventoryReference FReader;
-
-private:
-    QHash<std::pair<quint32, quint32>, Ref<TTestRow>> FRows;
 };
 
 TEST_F(TUnstreamizerInventoryReferenceTest, MakesItemsOutOfTheTables) {
