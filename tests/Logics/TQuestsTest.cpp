@@ -37,6 +37,14 @@ TEST_F(TQuestsTest, AQuestLivesAsLongAsAListHoldsIt) {
     EXPECT_EQ(quest->RewardsInventory.Count(), 0);
 }
 
+TEST_F(TQuestsTest, AReincarnatedHeroNeedsAnotherLevel) {
+    const auto quest = Acquired(5);
+    quest->SetRequirementLevelMin(30);
+    quest->RequirementLevelMinCopy = 10;
+    EXPECT_EQ(quest->RequirementLevelMin(false), 30);
+    EXPECT_EQ(quest->RequirementLevelMin(true), 10);
+}
+
 TEST_F(TQuestsTest, SortsAndFinds) {
     TQuests quests;
     EXPECT_EQ(quests.MaxQuestID(), 0u);
