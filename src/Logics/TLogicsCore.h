@@ -31,7 +31,7 @@ public:
     void Update(); // once a frame, before the screens
 
     // The player, and what belongs to no single screen.
-    Model<class TCharacter> Character;
+    Model<class TCharacter> Character; // its TimingUpdate: the cooldowns, then the temporary backpack
     Model<class TNPCs> NPCs;
     Model<class TRoleDigests> RoleDigests;
     Model<class TFriendDigests> Friends;

@@ -2,6 +2,7 @@
 #include "Game.h"
 #include "Logics/HyperStrings/THyperStringElementInventory.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
+#include "Logics/TLogicsCore.h"
 #include "Logics/HyperStrings/TStreamizerHyperString.h"
 #include "Resources/Constants/CONST_MODULES.h"
 
@@ -17,7 +18,7 @@ struct TIcons : TResourceRepositoryTexture {
 };
 
 struct THyperStringTest : Game {
-    TPoolHyperString& Pool = *SPoolHyperString;
+    TPoolHyperString& Pool = *SLogicsCore->PoolHyperString();
     Held<THyperString> Message = Pool.AcquireHyperString();
 };
 

@@ -1,6 +1,7 @@
 #include "Logics/TLogicsCore.h"
 
 #include "Game.h"
+#include "Logics/Buffs/TBuff.h"
 #include "Logics/Items/TPoolItem.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/Warehouse/TWarehouse.h"
@@ -13,6 +14,15 @@ TEST_F(TLogicsCoreTest, HoldsOneModelOfEachFeature) {
     EXPECT_FALSE(SLogicsCore->Globalboss());
     EXPECT_TRUE(SLogicsCore->IsShowAllUser());
     EXPECT_EQ(SLogicsCore->CrossServerWarStatus(), 1);
+}
+
+TEST_F(TLogicsCoreTest, RecyclesUnderANewNumber) {
+    TBuff* buff = SLogicsCore->PoolBuff()->Acquire(7);
+    buff->IDIcon = 5;
+    SLogicsCore->Update();
+    ASSERT_EQ(SLogicsCore->PoolBuff()->Acquire(9), buff);
+    EXPECT_EQ(buff->Identifier(), 9u);
+    EXPECT_EQ(buff->IDIcon, 0u);
 }
 
 TEST_F(TLogicsCoreTest, TakesBackWhatNobodyHolds) {

@@ -1,6 +1,7 @@
 #include "Rendering/HyperStrings/TPoolSketcherHyperString.h"
 
 #include "Game.h"
+#include "Logics/TLogicsCore.h"
 
 namespace {
 using testing::ElementsAre;
@@ -21,7 +22,9 @@ struct TSketcherHyperStringTest : Game {
         Message->Add(element);
         return element;
     }
-    THyperStringElementText* Add(const QString& text) { return Add(SPoolHyperString->AcquireElementText(), text); }
+    THyperStringElementText* Add(const QString& text) {
+        return Add(SLogicsCore->PoolHyperString()->AcquireElementText(), text);
+    }
 
     QStringList Lines() const {
         QStringList lines(Sketcher->LineCount());
@@ -36,7 +39,7 @@ struct TSketcherHyperStringTest : Game {
         return atoms;
     }
 
-    Held<THyperString> Message = SPoolHyperString->AcquireHyperString();
+    Held<THyperString> Message = SLogicsCore->PoolHyperString()->AcquireHyperString();
     Ref<TSketcherHyperString> Sketcher = Create<TSketcherHyperString>(nullptr);
 };
 
@@ -78,8 +81,8 @@ TEST_F(TSketcherHyperStringTest, AlignsPiecesOfDifferentHeight) {
     Sketcher->OnQuerySequence = [&](auto*, auto*, TQueryAnimationSequence& found) { found.SetValue(sequence.Get()); };
     Sketcher->SetAlignmentLineVertical(TAlignment::VERTICAL_Center);
     Sketcher->SetLineMinimumHeight(50);
-    Message->Add(SPoolHyperString->AcquireElementIcon());
-    auto* link = Add(SPoolHyperString->AcquireElementLinkHero(), u"Yamato"_s);
+    Message->Add(SLogicsCore->PoolHyperString()->AcquireElementIcon());
+    auto* link = Add(SLogicsCore->PoolHyperString()->AcquireElementLinkHero(), u"Yamato"_s);
     Sketcher->Sketch(*Message, 1000);
     EXPECT_EQ(Sketcher->Height(), 50);
     const auto atoms = Atoms();
@@ -99,19 +102,19 @@ TEST_F(TSketcherHyperStringTest, HoldsWhatItShowsAndGivesItsPiecesBack) {
     Sketcher->Sketch(*Message, 1000);
     const auto* atom = Atoms().first();
     Message = nullptr;
-    SPoolHyperString->Update();
-    SPoolHyperString->Update();
+    SLogicsCore->Update();
+    SLogicsCore->Update();
     EXPECT_EQ(word->Text(), u"Olá"_s);
     Sketcher->Reset();
     EXPECT_EQ(Sketcher->Count(), 0);
-    SPoolHyperString->Update();
-    SPoolHyperString->Update();
+    SLogicsCore->Update();
+    SLogicsCore->Update();
     EXPECT_EQ(word->Text(), QString());
 
     // A piece outlives those who showed it.
     Sketcher->Discard();
     const auto other = Create<TSketcherHyperString>(nullptr);
-    EXPECT_EQ(SPoolHyperString->AcquireAtomTextual(other), atom);
+    EXPECT_EQ(SLogicsCore->PoolHyperString()->AcquireAtomTextual(other), atom);
     EXPECT_EQ(atom->DisplayParent(), other);
     EXPECT_EQ(atom->LineIndex(), -1);
 }
@@ -119,8 +122,8 @@ TEST_F(TSketcherHyperStringTest, HoldsWhatItShowsAndGivesItsPiecesBack) {
 TEST_F(TSketcherHyperStringTest, TheFontSheetStylesEachClassByItself) {
     Sketcher->SetFontSheet(Create<TSheet>());
     Add(u"texto"_s)->SetColor(0xFF00FF00);
-    Add(SPoolHyperString->AcquireElementLinkItem(), u"[Espada]"_s)->SetColor(0xFF00FF00);
-    Add(SPoolHyperString->AcquireElementLinkItem(), u"[Escudo]"_s)->ColorOverride(0xFF0096FF);
+    Add(SLogicsCore->PoolHyperString()->AcquireElementLinkItem(), u"[Espada]"_s)->SetColor(0xFF00FF00);
+    Add(SLogicsCore->PoolHyperString()->AcquireElementLinkItem(), u"[Escudo]"_s)->ColorOverride(0xFF0096FF);
     Sketcher->Sketch(*Message, 1000);
     QList<quint32> colors;
     for (auto* atom : Atoms()) {

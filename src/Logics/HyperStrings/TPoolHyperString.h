@@ -3,7 +3,6 @@
 #include "Foundation/Pools/TPoolAutomatic.h"
 #include "Logics/HyperStrings/THyperString.h"
 #include "Logics/HyperStrings/TRTTIHyperStringElement.h"
-#include "Platform/Session.h"
 
 class THyperStringAtomGraphical;
 class THyperStringAtomMonolithic;
@@ -11,7 +10,7 @@ class THyperStringAtomTextual;
 class THyperStringElementInventory;
 class TUIComponent;
 
-// All rich-text messages, their elements, and the pieces in which they are shown. The logic core updates it.
+// All rich-text messages, their elements, and the pieces in which they are shown.
 class TPoolHyperString : public TPoolAutomatic {
 public:
     Ref<THyperString> AcquireHyperString() { return InstanceAcquire<THyperString>(); }
@@ -43,4 +42,3 @@ private:
 
     TRTTIHyperStringElement FRTTIElement;
 };
-inline constexpr Single<TPoolHyperString> SPoolHyperString;

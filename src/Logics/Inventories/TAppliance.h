@@ -8,5 +8,9 @@ public:
     bool Usable = false, Stackable = false;
     quint32 StackableQuantityMax = 0;
 
-    void Reset() override;
+    void Reset() override {
+        TInventory::Reset();
+        Usable = Stackable = false;
+        StackableQuantityMax = 0;
+    }
 };

@@ -19,8 +19,6 @@ public:
     TInventories& Medals() { return GetBackpackByIndex(CONST_COMMON::INVENTORIESINDEX_Medals); }
     TInventories& TemporaryInventories() { return GetBackpackByIndex(CONST_COMMON::INVENTORIESINDEX_Temporary); }
 
-    void ClearInventories(); // all of them
-
 private:
     TInventories FInventories;
     std::array<TInventories, CONST_COMMON::CAPACITY_INVENTORIES> FBackpacks;

@@ -90,5 +90,8 @@ struct TEquipmentState {
 class TEquipment : public TInventory, public TEquipmentState {
 public:
     bool IsEpic() const { return RequirementLevel > quint32(CONST_COMMON::Ninja_One_Reincarnation_Footstone); }
-    void Reset() override;
+    void Reset() override {
+        TInventory::Reset();
+        static_cast<TEquipmentState&>(*this) = {};
+    }
 };

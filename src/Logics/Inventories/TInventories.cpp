@@ -48,8 +48,3 @@ TInventories& TBackpacks::GetBackpackByIndex(qint32 index) {
     if (index < 0 || index >= qint32(FBackpacks.size())) throw Failure(u"There is no backpack %1"_s.arg(index));
     return FBackpacks[index];
 }
-
-void TBackpacks::ClearInventories() {
-    FInventories.Clear();
-    for (TInventories& backpack : FBackpacks) backpack.Clear();
-}

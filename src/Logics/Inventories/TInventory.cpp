@@ -1,4 +1,4 @@
-#include "Logics/Inventories/TEquipment.h"
+#include "Logics/Inventories/TInventory.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 
@@ -23,15 +23,4 @@ void TInventoryState::TimingUpdate() {
     const qint32 left = FReferenceTime - (STimingCore->TickCount() - FReferenceTick) / 1000;
     FTimingTime = quint32(std::max(left, 0));
     if (left <= 0) FTimingState = CONST_INVENTORY::TIMINGSTATE_Expired;
-}
-
-void TAppliance::Reset() {
-    TInventory::Reset();
-    Usable = Stackable = false;
-    StackableQuantityMax = 0;
-}
-
-void TEquipment::Reset() {
-    TInventory::Reset();
-    static_cast<TEquipmentState&>(*this) = {};
 }

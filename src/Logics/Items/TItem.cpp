@@ -5,7 +5,6 @@
 namespace {
 constexpr qint32 TYPE_Currency = 0, TYPE_Article = 1, TYPE_Exp = 2, TYPE_Vitality = 3, TYPE_Prestige = 5;
 constexpr qint32 TYPE_Soul = 6, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18, TYPE_ChallengeHurt = 24;
-constexpr qint32 TYPE_AwakenSoul = 25;
 constexpr qint32 ID_SilverCoin = 0, ID_GiftCertificate = 2;
 
 bool IsMoney(const TItem& item) { return item.Type == TYPE_Currency && item.ID == ID_SilverCoin; }
@@ -20,15 +19,6 @@ template <class F> quint32 Sum(const TItems& items, F&& counts) {
 quint32 SumOfType(const TItems& items, qint32 type) {
     return Sum(items, [type](const TItem& item) { return item.Type == type; });
 }
-
-// The last one of the type decides.
-QString NameAndCount(const TItems& items, qint32 type) {
-    QString text;
-    for (const TItem* item : items)
-        if (item->Type == type)
-            text = STRING_COMMON::GetItemNameByType(type, item->ID) + u'+' + QString::number(item->Count);
-    return text;
-}
 } // namespace
 
 quint32 TItems::Money() const { return Sum(*this, IsMoney); }
@@ -37,8 +27,17 @@ quint32 TItems::Prestige() const { return SumOfType(*this, TYPE_Prestige); }
 quint32 TItems::Soul() const { return SumOfType(*this, TYPE_Soul); }
 quint32 TItems::ChallengeHurt() const { return SumOfType(*this, TYPE_ChallengeHurt); }
 
-QString TItems::ReincarnatonScore() const { return NameAndCount(*this, TYPE_ReincarnationScore); }
-QString TItems::AwakenSoul() const { return NameAndCount(*this, TYPE_AwakenSoul); }
+QString TItems::ReincarnatonScore() const {
+    QString text;
+    for (const TItem* item : *this) {
+        if (item->Type != TYPE_ReincarnationScore) continue;
+        const Text name = item->ID == 32   ? STRING_COMMON::ITEMNAME_TransmigrationTrialPoint_1
+                          : item->ID == 33 ? STRING_COMMON::ITEMNAME_TransmigrationTrialPoint_2
+                                           : Text();
+        text = name + u"+%1"_s.arg(item->Count);
+    }
+    return text;
+}
 
 QList<Ref<TItem>> TItems::ItemIDs() const {
     QList<Ref<TItem>> shown;

@@ -26,9 +26,12 @@ public:
     bool Completed = false;
     QString Plot = u""_s; // when story scenes play
     TInventories RewardsInventory;
+    TReferencedList<TPooled<TEntity>> RewardHeros; // each a THero
 
-    // The level that the main hero needs. The copy counts instead once that hero was reincarnated.
-    qint32 RequirementLevelMin() const;
+    // The level that the main hero needs; there is another one for a hero who was reincarnated.
+    qint32 RequirementLevelMin(bool reincarnated) const {
+        return reincarnated ? RequirementLevelMinCopy : FRequirementLevelMin;
+    }
     void SetRequirementLevelMin(qint32 level) { FRequirementLevelMin = level; }
     qint32 RequirementLevelMinCopy = 0;
 

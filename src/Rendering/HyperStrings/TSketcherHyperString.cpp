@@ -2,6 +2,7 @@
 
 #include "Foundation/Utilities/TUtilityCartisian.h"
 #include "Logics/HyperStrings/THyperStringElementInventory.h"
+#include "Logics/TLogicsCore.h"
 
 #include <QTextBoundaryFinder>
 
@@ -76,7 +77,7 @@ void TSketcherHyperString::SketchTextual(THyperStringElementTextual* element) {
 
 void TSketcherHyperString::SketchLine(THyperStringElementTextual* element, QString text) {
     while (!text.isEmpty()) {
-        const auto atom = SPoolHyperString->AcquireAtomTextual(this);
+        const auto atom = SLogicsCore->PoolHyperString()->AcquireAtomTextual(this);
         const TPainterText& painter = *atom->Painter();
         atom->SetElement(element);
         if (FFontSheet) FFontSheet->FlushFont(*element, atom->Font(), atom->FontEffect());
@@ -102,7 +103,7 @@ void TSketcherHyperString::SketchGraphical(THyperStringElementGraphical* element
     if (OnQuerySequence) OnQuerySequence(this, element, found);
     const TBounds box = found.Value() ? found.Value()->Evaluate({}) : TBounds();
     if (FX > 0 && FX + box.Width() > FWidth) Break();
-    const auto atom = SPoolHyperString->AcquireAtomGraphical(this);
+    const auto atom = SLogicsCore->PoolHyperString()->AcquireAtomGraphical(this);
     atom->SetElement(element);
     atom->SetSequence(found.Value());
     TUtilityCartisian::CoordinateSet(atom->Pivot(), -box.X(), -box.Y());
@@ -113,7 +114,7 @@ void TSketcherHyperString::SketchMonolithic(THyperStringElementMonolithic* eleme
     TBounds size;
     element->Evaluate(size);
     if (FX > 0 && FX + size.Width() > FWidth) Break();
-    const auto atom = SPoolHyperString->AcquireAtomMonolithic(this);
+    const auto atom = SLogicsCore->PoolHyperString()->AcquireAtomMonolithic(this);
     atom->SetElement(element);
     Place(atom, size);
 }

@@ -1,3 +1,0 @@
-#include "Logics/Quests/TQuest.h"
-
-qint32 TQuestState::RequirementLevelMin() const { return FRequirementLevelMin; }
