@@ -29,16 +29,20 @@ struct TBinsTest : Game {
         WriteFields(file, Index);
         return file.Bytes() + Records;
     }
-    static Ref<TBins> Table(const QByteArray& file) {
-        Ref<TBins> table;
+    static QList<Ref<TBins>> Tables(const QByteArray& file) {
+        QList<Ref<TBins>> tables;
         TResourceUnstreamizerBin reader;
         reader.OnResourceUnstreamized = [&](TResourceUnstreamizer*, TResource* resource) {
-            EXPECT_FALSE(table);
-            table = static_cast<TBins*>(resource);
+            tables.append(static_cast<TBins*>(resource));
         };
         ByteBuffer stream(file);
         reader.Unstreamize(stream, *Create<TResource>());
-        return table;
+        return tables;
+    }
+    static Ref<TBins> Table(const QByteArray& file) {
+        const auto tables = Tables(file);
+        EXPECT_EQ(tables.size(), 1);
+        return tables.value(0);
     }
     static quint32 IdOf(Ptr<TDatebaseVO> row) { return row ? quint32(row->Identifier()) : 0; }
 
@@ -126,7 +130,7 @@ TEST_F(TBinsTest, SurvivesDamagedFiles) {
     for (quint32 id = 1; id <= 5; ++id) Add(id, 1, Good);
     const TReporter reporter = SetReporter([](const QString&) {});
     Fuzz(File(), 5000, [](const QByteArray& file) {
-        if (const auto table = Table(file)) table->Rows();
+        for (const auto& table : Tables(file)) table->Rows(); // its directory may name a table twice
     });
     SetReporter(reporter);
 }
