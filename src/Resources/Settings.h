@@ -7,7 +7,8 @@
 struct Settings {
     QString Site = u"http://127.0.0.1:8123/"_s; // the site's root; HTTPS, unless it is on this machine
     QString Holder = u"parametros"_s;           // the game page's element that carries the launch parameters
-    template <class V> void Fields(V& v) { v("site", Site)("holder", Holder); }
+    QString ConsoleCode = u"pelican52"_s;       // unlocks the debug console, and opens what it exports
+    template <class V> void Fields(V& v) { v("site", Site)("holder", Holder)("console-code", ConsoleCode); }
 
     static Settings& Current() {
         static Settings settings;

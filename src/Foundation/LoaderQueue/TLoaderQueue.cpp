@@ -160,7 +160,7 @@ void TLoaderQueue::CheckBlocks() {
 void TLoaderQueue::CheckBlock(ILoaderAdapter* adapter) {
     if (adapter->Progressed()) return;
     TLoaderTries& tries = adapter->Tries();
-    TLogger::TState& state = SLogger->State();
+    TState& state = SLogger->State();
     const bool nothingCame = adapter->BytesLoaded() == 0;
     if (nothingCame ? ++tries.NumTimeOutTries > tries.MaxTimeOutTries : ++tries.NumBlockTries > tries.MaxBlockTries) {
         adapter->GiveUp();

@@ -2,8 +2,8 @@
 
 #include "Foundation/Queries/Queries.h"
 #include "Foundation/UI/TUIComponent.h"
+#include "Platform/Display/BitmapNode.h"
 
-class BitmapNode;
 class TAnimationSequence;
 
 // The top of the component tree, directly on the stage. Draws the cursor of the component that holds the capture.
