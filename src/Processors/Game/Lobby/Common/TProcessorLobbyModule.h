@@ -29,7 +29,7 @@ public:
     // Relays for windows of its own: `window->OnEffectText = Bind<&TProcessorMail::ProcessorsOnEffectText>(this);`
     void ProcessorsOnEffectText(Object* sender, const QString& text, const TEffectTextParameters* textParameters,
                                 const TEffectCoordinateParameters* coordinateParameters);
-    void ProcessorsOnDialogMsg(Object* sender, const QString& text) { DialogMsgGenerateText(text); }
+    void ProcessorsOnDialogMsg(Object* /*sender*/, const QString& text) { DialogMsgGenerateText(text); }
 
 protected:
     enum : quint32 {
