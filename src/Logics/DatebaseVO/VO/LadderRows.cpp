@@ -60,6 +60,7 @@ void TSlaveBleed::Fields(FieldVisitor& v) { v("Hours", Hours)("Cost", Cost); }
 void TGvgSlaveDrop::Fields(FieldVisitor& v) { v("Gifts", Gifts)("From", From)("To", To); }
 
 void TGvgSlaveDrop::Derive() {
+    GiftArr.clear();
     for (const auto& gifts : Cells::Wrapped(Gifts)) GiftArr += gifts;
 }
 
