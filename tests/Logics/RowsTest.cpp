@@ -50,7 +50,7 @@ TEST(Rows, EveryRowClassReadsWhatItWrites) {
                 ++number;
                 continue;
             }
-            const Value value = copy->ValueByName(name);
+            const Value value = FieldByName(*copy, name);
             EXPECT_EQ(value, Sample(value, number++)) << name.toStdString();
             EXPECT_FALSE(value.Is() == Value::Real && widths.Of[name] != 4) << name.toStdString();
         }
