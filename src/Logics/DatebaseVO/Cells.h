@@ -6,7 +6,7 @@
 #include <array>
 
 // Marks in a row's list of columns. Without one a column lies in the file as what it is: quint32, qint32, float, bool
-// (one byte), QString, UInt64. A column that nobody needs has a variable in the function, set to 0.
+// (one byte), QString, UInt64. A column that nobody needs is "Unused" and a variable of the function, set to 0.
 template <int Decimals> struct RoundedReal {
     static void Read(ByteBuffer& from, double& field) { field = Numbers::Rounded(from.Read<float>(), Decimals); }
     static void Write(ByteBuffer& to, const double& field) { to.Write<float>(float(field)); }
