@@ -1,7 +1,10 @@
 #include "Logics/DatebaseVO/VO/ShopRows.h"
 
 #include "Logics/DatebaseVO/Cells.h"
+#include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/TRowClasses.h"
+#include "Logics/DatebaseVO/VO/MasterRoadRows.h"
+#include "Resources/Strings/STRING_MASTERROAD.h"
 
 void TMall::Fields(FieldVisitor& v) {
     v("Model", Model)("Name", Name)("MajorType", MajorType)("Itemid", Itemid)("Type", Type)("Integration", Integration);
@@ -46,13 +49,39 @@ void TItemMall::Derive() {
     std::tie(Materials, Quantitys) = Cells::Pairs(Needid);
 }
 
+void TMasterRoadMall::Fields(FieldVisitor& v) {
+    v("venueCondition", venueCondition)("dailyLimit", dailyLimit)("consume", consume)("itemid", itemid);
+    v("sort", sort)("type", type);
+}
+
+const TInventories& TMasterRoadMall::Inventories() const {
+    return FInventories([&] {
+        const auto item = Cells::List<quint32>(itemid);
+        return RowItems::Make({item.value(0)}, {item.value(1)});
+    });
+}
+
+QString TMasterRoadMall::VenueName() const {
+    const auto venue = FindRow<TMasterRoadVenue>(Cells::List<quint32>(venueCondition).value(0));
+    return venue ? venue->name : u""_s;
+}
+
+qint32 TMasterRoadMall::VenueCount() const { return Cells::List<qint32>(venueCondition).value(1); }
+
+QString TMasterRoadMall::Desc() const {
+    const QString venue = VenueName();
+    if (venue.isEmpty()) return venue;
+    return TUtilityString::Format(ConsumeFrameCopy(STRING_MASTERROAD::STRING_007).DescribeString(), venue,
+                                  VenueCount());
+}
+
 void VO::TDouble11Mall::Fields(FieldVisitor& v) {
     v("Type", Type)("Itemtype", Itemtype)("Heroid", Heroid)("Itemid", Itemid)("Maxbuy", Maxbuy)("Amount", Amount);
     v("Currencytype", Currencytype)("Price", Price);
 }
 
 void FeatureShopRows(TFeatures& features) {
-    AddRows<TMall, TPvpMall, TChallengeMall, TNewMall, TItemMall, VO::TDouble11Mall>(features);
+    AddRows<TMall, TPvpMall, TChallengeMall, TNewMall, TItemMall, TMasterRoadMall, VO::TDouble11Mall>(features);
     AddRows<TKingBattleMall, TGlobalBattleMall, TGlobalArenaMall>(features);
     AddRows<TSummonBattleMall, TDafubenMall, TDrawNinjaMall>(features);
 }

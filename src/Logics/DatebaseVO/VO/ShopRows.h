@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/TDatebaseVO.h"
 
 // What shops sell. Itemid is the item's template, Amount how many of it one gets, Integration the price in points.
@@ -82,6 +83,25 @@ struct TItemMall : TRow<CONST_DATEBASEVO::RESOURCEID_ItemMall> {
 
 private:
     QString FItemid; // `1001_5`
+};
+
+// For the player's score on the master road, once it has enough points in a venue there.
+struct TMasterRoadMall : TRow<CONST_DATEBASEVO::RESOURCEID_MasterRoadMall> {
+    QString venueCondition; // `[3,500]`: a TMasterRoadVenue, and the points; `[0,0]`: none
+    QString dailyLimit;
+    qint32 consume = 0; // the price
+    QString itemid;     // `[1001,5]`
+    qint32 sort = 0, type = 0;
+    void Fields(FieldVisitor& v) override;
+
+    const TInventories& Inventories() const; // the one item. Screens write its limit.
+    QString VenueName() const;               // "" for none, like Desc
+    qint32 VenueCount() const;
+    qint32 Status() const; // 1: it can be had, 0: the points are missing
+    QString Desc() const;
+
+private:
+    Lazy<TInventories> FInventories;
 };
 
 namespace VO {
