@@ -59,9 +59,7 @@ struct THeroAttributesPacket {
 
 private:
     struct Rate {
-        static void Read(ByteBuffer& from, double& value) {
-            value = Numbers::Rounded(from.Read<float>() * 100.0, 1);
-        }
+        static void Read(ByteBuffer& from, double& value) { value = Numbers::Rounded(from.Read<float>() * 100.0, 1); }
         static void Write(ByteBuffer& to, double value) { to.Write<float>(float(value / 100)); }
     };
     struct Real {

@@ -120,9 +120,9 @@ void TUnstreamizerCharacter::UnstreamizeInventories(ByteBuffer& stream, TBackpac
 void TUnstreamizerCharacter::UnstreamizeClassificationInventories(TBackpacks& backpacks) {
     using namespace CONST_INVENTORY;
     static constexpr std::pair<quint32, quint32> lists[] = {
-        {CATEGORY_Normal, INVENTORIESINDEX_Appliances},       {CATEGORY_Equipment, INVENTORIESINDEX_Equipments},
-        {CATEGORY_Gem, INVENTORIESINDEX_Gems},                {CATEGORY_Treasure, INVENTORIESINDEX_Treasures},
-        {CATEGORY_Material, INVENTORIESINDEX_Materials},      {CATEGORY_Accessories, INVENTORIESINDEX_Accessories},
+        {CATEGORY_Normal, INVENTORIESINDEX_Appliances},  {CATEGORY_Equipment, INVENTORIESINDEX_Equipments},
+        {CATEGORY_Gem, INVENTORIESINDEX_Gems},           {CATEGORY_Treasure, INVENTORIESINDEX_Treasures},
+        {CATEGORY_Material, INVENTORIESINDEX_Materials}, {CATEGORY_Accessories, INVENTORIESINDEX_Accessories},
         {CATEGORY_Medals, INVENTORIESINDEX_Medals},
     };
     for (TInventory* inventory : backpacks.Inventories())
