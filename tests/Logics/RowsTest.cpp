@@ -46,6 +46,10 @@ TEST(Rows, EveryRowClassReadsWhatItWrites) {
         row->Fields(widths);
         int number = 1;
         for (const QString& name : names) {
+            if (name == u"Unused") { // a column that the row doesn't keep
+                ++number;
+                continue;
+            }
             const Value value = FieldByName(*copy, name);
             EXPECT_EQ(value, Sample(value, number++)) << name.toStdString();
             EXPECT_FALSE(value.Is() == Value::Real && widths.Of[name] != 4) << name.toStdString();

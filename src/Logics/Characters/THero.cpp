@@ -59,8 +59,7 @@ constexpr Text Number = u"%0";
 } // namespace
 
 QString THero::GetLevelStrByLevel(quint32 level) {
-    return LevelText(Tiered(level), STRING_NINJIAREINCARNATION::LevelLv_Describe,
-                     STRING_NINJIAREINCARNATION::Reincarnation_Describe);
+    return STRING_COMMON::GetLevelStrByLevelLineFeed(level); // in spite of its name on one line
 }
 
 QString THero::GetLevelStrByLevelLineFeed(quint32 level) {

@@ -1,7 +1,7 @@
 #include "Processors/Game/Windows/TUIWindow.h"
 
 #include "Foundation/UI/TUICore.h"
-#include "Processors/Game/Windows/Skin.h"
+#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
 using namespace CONST_COMMON;

@@ -1,6 +1,6 @@
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 
-#include "Processors/Game/Windows/Skin.h"
+#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_COMMON.h"
 

@@ -1,6 +1,6 @@
 #include "Processors/Game/Windows/TUIWindowInputString.h"
 
-#include "Processors/Game/Windows/Skin.h"
+#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
 using namespace CONST_COMMON;

@@ -1,7 +1,7 @@
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 
 #include "Platform/Numbers.h"
-#include "Processors/Game/Windows/Skin.h"
+#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/TGameUtil.h"
 

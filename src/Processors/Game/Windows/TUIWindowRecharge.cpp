@@ -1,7 +1,7 @@
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 
 #include "Externals/TExternalCore.h"
-#include "Processors/Game/Windows/Skin.h"
+#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
