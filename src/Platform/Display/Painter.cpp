@@ -2,13 +2,20 @@
 
 #include "Platform/Display/SimpleButton.h"
 
-bool Painter::IsStale() const { return FStage.Revision() > FPainted; }
+#include <QPainter>
 
-void Painter::Paint(QPainter& painter, const QTransform& matrix) {
+QRegion Painter::Update(QSize size, const QTransform& matrix) {
+    if (FImage.size() == size && FMatrix == matrix && FStage.Revision() <= FPainted) return {};
     FPainted = DisplayNode::NextRevision() - 1;
-    painter.setTransform(matrix);
+    FMatrix = matrix;
+    if (FImage.size() != size) FImage = QImage(size, QImage::Format_RGB32);
+    FImage.fill(Qt::black);
+    QPainter painter(&FImage);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform, FStage.Quality() != Stage::Low);
+    painter.setClipRect(matrix.mapRect(QRect(0, 0, Stage::NominalWidth, Stage::NominalHeight)));
+    painter.setTransform(matrix);
     PaintNode(painter, FStage);
+    return QRect({}, size);
 }
 
 void Painter::PaintNode(QPainter& painter, const DisplayNode& node) {
@@ -37,9 +44,7 @@ QImage DrawToImage(DisplayNode* node, QSize size, const QTransform& matrix, QCol
 }
 
 QImage Stage::Snapshot(double scale) {
-    QImage image((QSizeF(NominalWidth, NominalHeight) * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::black);
-    QPainter painter(&image);
-    GetPainter().Paint(painter, QTransform::fromScale(scale, scale));
-    return image;
+    Painter painter(*this);
+    painter.Update((QSizeF(NominalWidth, NominalHeight) * scale).toSize(), QTransform::fromScale(scale, scale));
+    return painter.Image();
 }
