@@ -78,7 +78,8 @@ void Window::Frame() {
 
 void Window::Repaint() {
     if (!isExposed()) return;
-    const QRegion changed = FStage.GetPainter().Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    const std::vector<QRect> changed =
+        FStage.GetPainter().Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
     const double scale = 1 / devicePixelRatio();
     for (const QRect& rect : changed)
         update(QRectF(rect.topLeft() * scale, QSizeF(rect.size()) * scale).toAlignedRect());
