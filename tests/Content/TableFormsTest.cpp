@@ -1,6 +1,7 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "content/Tables.h"
 
+#include <QDir>
 #include <gmock/gmock.h>
 
 namespace {
@@ -22,5 +23,18 @@ TEST(TableForms, ATableIsWrittenByItsRowClass) {
     } catch (const Failure& failure) {
         EXPECT_TRUE(failure.What().startsWith(u"Military.txt:2: ")) << failure.what();
     }
+}
+
+// A cell that its row refuses would only be found in the running game.
+TEST(TableForms, EveryTableOfTheGameIsSound) {
+    QList<TableText> texts;
+    const QDir folder(u"content/tables"_s);
+    for (const QString& name : folder.entryList({u"*.txt"_s}, QDir::Files)) {
+        QFile file(folder.filePath(name));
+        ASSERT_TRUE(file.open(QFile::ReadOnly));
+        if (name != u"Maskword.txt") texts += {name, QString::fromUtf8(file.readAll())};
+    }
+    EXPECT_FALSE(texts.isEmpty());
+    EXPECT_NO_THROW(MakeDatabase(texts, TableForms()));
 }
 } // namespace
