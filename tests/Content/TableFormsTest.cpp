@@ -1,8 +1,9 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "content/Tables.h"
 
-#include <QDir>
 #include <gmock/gmock.h>
+
+#include <QDir>
 
 namespace {
 TEST(TableForms, ATableIsWrittenByItsRowClass) {
@@ -25,14 +26,12 @@ TEST(TableForms, ATableIsWrittenByItsRowClass) {
     }
 }
 
-// A cell that its row refuses would only be found in the running game.
-TEST(TableForms, EveryTableOfTheGameIsSound) {
+TEST(TableForms, TheTablesOfTheGameCanBeWritten) {
     QList<TableText> texts;
-    const QDir folder(u"content/tables"_s);
-    for (const QString& name : folder.entryList({u"*.txt"_s}, QDir::Files)) {
-        QFile file(folder.filePath(name));
-        ASSERT_TRUE(file.open(QFile::ReadOnly));
-        if (name != u"Maskword.txt") texts += {name, QString::fromUtf8(file.readAll())};
+    for (const QFileInfo& table : QDir(u"content/tables"_s).entryInfoList({u"*.txt"_s})) {
+        QFile file(table.filePath());
+        ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+        if (table.fileName() != u"Maskword.txt") texts += {table.fileName(), QString::fromUtf8(file.readAll())};
     }
     EXPECT_FALSE(texts.isEmpty());
     EXPECT_NO_THROW(MakeDatabase(texts, TableForms()));
