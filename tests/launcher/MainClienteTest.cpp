@@ -71,7 +71,7 @@ TEST_F(MainClienteTest, AbreARecargaSobreOJogo) {
     Iniciar();
     Entrar();
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
-    Cliente.AbrirRecarga();
+    Cliente.Pedidos.AbrirRecarga();
     const int jogo = TheStage().IndexOf(Cliente.Documento);
     ASSERT_EQ(TheStage().Count(), jogo + 3);
     EXPECT_TRUE(dynamic_cast<Recarga*>(TheStage().ChildAt(jogo + 1)));
