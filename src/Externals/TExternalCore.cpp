@@ -32,16 +32,11 @@ TExternalCore::TExternalCore() {
 
 Device::Page* TExternalCore::Page() { return Device::Current().HostingPage(); }
 
+// The game goes on whatever the page makes of it.
 Value TExternalCore::Call(const QString& function, const Value::Items& arguments) {
-    return Page() ? Page()->Call(function, arguments) : Value();
-}
-
-Value TExternalCore::Fetch(const QString& function) {
-    try {
-        return Call(function);
-    } catch (...) {
-        return {};
-    }
+    Value answer;
+    if (Page()) Guarded("Hosting page", [&] { answer = Page()->Call(function, arguments); });
+    return answer;
 }
 
 void TExternalCore::Offer(const QString& name, std::function<void(const Value&)> TExternalCore::*callback) {
@@ -63,7 +58,7 @@ void TExternalCore::NavigateToFightReport(const QString& report) {
 
 void TExternalCore::NavigateToRecharge() {
     if (AbrirRecargaNoApp) return AbrirRecargaNoApp();
-    if (LooselyEqual(Fetch(u"abrirRecarga"_s), true)) return;
+    if (LooselyEqual(Call(u"abrirRecarga"_s), true)) return;
     const quint32 agent = SParametersCore->AgentID();
     if (OpenBox.Contains(agent)) {
         Call(u"openBox"_s);
@@ -142,6 +137,6 @@ void TExternalCore::AddCloseHandler() {
     if (Page()) Page()->Offer(u"windowCloseHandler"_s, [](const Value&) { return Value(); });
 }
 
-qint32 TExternalCore::FetchParameterInt(const QString& function) { return Fetch(function).ToInt(); }
-quint32 TExternalCore::FetchParameterUInt(const QString& function) { return Fetch(function).ToUInt(); }
-QString TExternalCore::FetchParameterString(const QString& function) { return Fetch(function).ToText(); }
+qint32 TExternalCore::FetchParameterInt(const QString& function) { return Call(function).ToInt(); }
+quint32 TExternalCore::FetchParameterUInt(const QString& function) { return Call(function).ToUInt(); }
+QString TExternalCore::FetchParameterString(const QString& function) { return Call(function).ToText(); }

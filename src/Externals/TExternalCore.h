@@ -62,8 +62,7 @@ public:
 
 private:
     static Device::Page* Page();
-    static Value Call(const QString& function, const Value::Items& arguments = {}); // none without a page
-    static Value Fetch(const QString& function);                                    // none for an error, too
+    static Value Call(const QString& function, const Value::Items& arguments = {}); // none without a page or an answer
     void Offer(const QString& name, std::function<void(const Value&)> TExternalCore::*callback);
 };
 inline constexpr Single<TExternalCore> SExternalCore;
