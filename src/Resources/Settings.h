@@ -9,8 +9,9 @@ struct Settings {
     QString Holder = u"parametros"_s;           // the game page's element that carries the launch parameters
     QString ConsoleCode = u"pelican52"_s;       // unlocks the debug console, and opens what it exports
     QString Community = u"http://127.0.0.1:8123/comunidade"_s; // where players meet, unless the site says so
+    QString DropLog; // the hosting page's function that is told of lost connections
     template <class V> void Fields(V& v) {
-        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community);
+        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community)("drop-log", DropLog);
     }
 
     static Settings& Current() {

@@ -74,6 +74,7 @@ private:
     void ClienteOnInit();
     void ClienteOnCompleto();
     void ClienteOnRecarregar();
+    void ClienteOnNaoIniciou(const QString& motivo);
     void AbrirRecarga();
     void VigiarTexturas();
     void VigiaOnTempo();
@@ -101,6 +102,7 @@ private:
     void RecarregarJogo(const QString& motivo = u"aviso"_s);
     void DescarregarCliente();
     void EncerrarCliente();
+    void VoltarATela(); // to the login, when there is no client any more
     bool EhDoApp(const DisplayNode* objeto) const;
     void ColetarVelho();
     void CadaQuadro();

@@ -49,7 +49,8 @@ public:
     bool IsInside(const DisplayNode* ancestor) const; // also when it is the ancestor itself
 
     // Spaces.
-    QTransform Matrix() const; // from the node's own coordinates to its parent's
+    // From the node's own coordinates to its parent's, or to where the parent's matrix leads.
+    QTransform Matrix(const QTransform& parent = {}) const;
     QTransform ToStageMatrix() const;
     QPointF ToStage(QPointF own) const { return ToStageMatrix().map(own); }
     QPointF FromStage(QPointF stage) const;
