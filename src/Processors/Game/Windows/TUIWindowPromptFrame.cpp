@@ -1,8 +1,8 @@
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 
 #include "Platform/Numbers.h"
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/Skin.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_COMMON;
@@ -13,10 +13,11 @@ void TUIWindowPromptFrame::Construct(TUIComponent* parent) {
 }
 
 void TUIWindowPromptFrame::ConstruceComponentTextfield() {
-    Skin(FScene, this).Input(u"TF_Count"_s, FTextCount);
+    const Skin skin(FScene, this);
+    skin.Text(u"TF_Desc"_s, FTextField);
+    skin.Input<&TUIWindowPromptFrame::CountOnChange>(u"TF_Count"_s, FTextCount);
     FTextCount->SetAllowedCharacters(u"0-9"_s);
     FTextCount->SetText(QString::number(FCount));
-    FTextCount->On<&TUIWindowPromptFrame::CountOnChange>(TextInput::Change, this);
 }
 
 void TUIWindowPromptFrame::ConstructComponentButtons() {
