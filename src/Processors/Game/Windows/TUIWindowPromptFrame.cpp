@@ -3,7 +3,6 @@
 #include "Platform/Numbers.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
-#include "Utilities/TGameUtil.h"
 
 using namespace CONST_COMMON;
 
@@ -25,7 +24,7 @@ void TUIWindowPromptFrame::ConstructComponentButtons() {
     Skin skin(FScene, this);
     skin.Button<&TUIWindowPromptFrame::ButtonReduceOnClick>(u"BTN_Reduce"_s, FButtonReduce);
     skin.Button<&TUIWindowPromptFrame::ButtonAddOnClick>(u"BTN_Add"_s, FButtonAdd);
-    skin.Button<&TUIWindowPromptFrame::ButtonMaxOnClick>(u"BTN_Max"_s, FButtonMax);
+    skin.Button<&TUIWindowPromptFrame::ButtonMaxOnClick>(u"BTN_Max"_s);
     ShowWhatIsLeft();
 }
 
@@ -40,10 +39,9 @@ void TUIWindowPromptFrame::SetMaxCount(qint32 count) {
     ShowWhatIsLeft();
 }
 
-// None before the set-up.
 void TUIWindowPromptFrame::ShowWhatIsLeft() {
-    TGameUtil::setButtonMode(FButtonReduce, FCount > 1);
-    TGameUtil::setButtonMode(FButtonAdd, FCount < FMaxCount);
+    FButtonReduce.SetEnabled(FCount > 1);
+    FButtonAdd.SetEnabled(FCount < FMaxCount);
 }
 
 void TUIWindowPromptFrame::CountOnChange() {
