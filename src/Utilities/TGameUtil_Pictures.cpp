@@ -20,7 +20,7 @@ const TSource& SourceOf(qint32 type) {
         {&T::TexturesModel, &T::TexturesModel},
         {&T::TexturesLargeIcon},
         {&T::TexturesSmallIcon},
-        {&T::TexturesInventory},
+        {&T::TexturesInventory, &T::TexturesInventory},
         {&T::TexturesBuffIcon},
         {&T::TexturesSkillIcon},
         {&T::TexturesDailytaskPicture},
