@@ -11,7 +11,18 @@
 
 namespace {
 using testing::ElementsAre;
-using THeroTest = Game;
+struct HeroGame : Game {
+    Ref<TEquipment> Wear(TCollectionInventory& worn, qint32 slot, quint32 category, quint32 identifierTemplate) {
+        const auto piece = Create<TEquipment>(0u, quint32(slot + 1));
+        piece->Category = category;
+        piece->IDTemplate = identifierTemplate;
+        piece->SuitID = 77;
+        worn.SetInventoryByIndex(slot, piece);
+        return piece;
+    }
+    Ref<THero> Hero = Create<THero>();
+};
+using THeroTest = HeroGame;
 
 TEST_F(THeroTest, LevelsAreShownWithTheirReincarnation) {
     const struct {
@@ -126,20 +137,7 @@ TEST_F(THeroTest, SkillsAreFilteredAndFreedOfLowerGrades) {
     EXPECT_EQ(copied().size(), 6);
 }
 
-struct Suits : Game {
-    Ref<TEquipment> Wear(TCollectionInventory& worn, qint32 slot, quint32 category, quint32 identifierTemplate) {
-        const auto piece = Create<TEquipment>(0u, quint32(slot + 1));
-        piece->Category = category;
-        piece->IDTemplate = identifierTemplate;
-        piece->SuitID = 77;
-        worn.SetInventoryByIndex(slot, piece);
-        return piece;
-    }
-    Ref<THero> Hero = Create<THero>();
-};
-using THeroSuitsTest = Suits;
-
-TEST_F(THeroSuitsTest, EpicPiecesCountForTheLowerGradesToo) {
+TEST_F(THeroTest, EpicPiecesCountForTheLowerGradesToo) {
     Ref<TEquipment> piece;
     const int grades[] = {9, 9, 5, 5, 5, 0};
     for (qint32 slot = 0; slot < 6; ++slot) {
@@ -154,7 +152,7 @@ TEST_F(THeroSuitsTest, EpicPiecesCountForTheLowerGradesToo) {
     EXPECT_TRUE(Hero->GetSuitCountByEpicEquipment(*piece).isEmpty());
 }
 
-TEST_F(THeroSuitsTest, EightAccessoriesMakeASuitOfTheirOwn) {
+TEST_F(THeroTest, EightAccessoriesMakeASuitOfTheirOwn) {
     Ref<TEquipment> piece;
     const int grades[] = {2, 2, 2, 2, 1, 1, 1, 0};
     for (qint32 slot = 0; slot < 8; ++slot) {
@@ -165,7 +163,7 @@ TEST_F(THeroSuitsTest, EightAccessoriesMakeASuitOfTheirOwn) {
     }
 }
 
-TEST_F(THeroSuitsTest, AccessoriesKnowTheirSuitsOtherMembers) {
+TEST_F(THeroTest, AccessoriesKnowTheirSuitsOtherMembers) {
     QList<Ref<TEquipment>> pieces;
     for (qint32 slot = 0; slot < 3; ++slot)
         pieces += Wear(Hero->AccessoryMounted(), slot, CONST_INVENTORY::CATEGORY_Accessories, 100 + slot);
