@@ -3,6 +3,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 
 // A system text with its marks turned into what the table can't hold: %L is <, %R is > and %X is /.
+// The text as it stands, elsewhere called ConsumeFrame, is TUtilityString::GetText.
 //
 //     TUtilityString::Format(ConsumeFrameCopy(TEXTID_Fruits).DescribeString(), count)
 class ConsumeFrameCopy {
