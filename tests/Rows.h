@@ -5,8 +5,9 @@
 // The rows that a test needs, in place of the configuration tables:
 //
 //     AddRow<TMilitary>(3)->Name = u"Genin"_s;
+//     AddRow<TMilitary>(4, R"({"Name":"Chunin","AddOther":"[]"})");
 //
-// FindRow and AllRows find them. What a row derives from its columns is set by the test, or by the row's Derive.
+// FindRow and AllRows find them. The second form derives the row's further fields; with the first the test sets them.
 class TestRows {
 public:
     TestRows() {
@@ -33,5 +34,11 @@ template <class T> T* AddRow(quint32 identifier, quint32 table = T::Table) {
     const auto row = Create<T>();
     row->Coerce(identifier);
     STestRows->Add(table, row);
+    return row;
+}
+template <class T> T* AddRow(quint32 identifier, const char* columns) {
+    const auto row = AddRow<T>(identifier);
+    FieldsFromValue(Value::FromJson(QByteArray(columns)), *row);
+    row->Derive();
     return row;
 }

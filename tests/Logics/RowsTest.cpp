@@ -46,7 +46,11 @@ TEST(Rows, EveryRowClassReadsWhatItWrites) {
         row->Fields(widths);
         int number = 1;
         for (const QString& name : names) {
-            const Value value = copy->ValueByName(name);
+            if (name == u"Unused") { // a column that the row doesn't keep
+                ++number;
+                continue;
+            }
+            const Value value = FieldByName(*copy, name);
             EXPECT_EQ(value, Sample(value, number++)) << name.toStdString();
             EXPECT_FALSE(value.Is() == Value::Real && widths.Of[name] != 4) << name.toStdString();
         }

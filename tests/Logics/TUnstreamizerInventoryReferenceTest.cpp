@@ -1,36 +1,28 @@
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 
 #include "Game.h"
+#include "Logics/DatebaseVO/VO/EquipRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Logics/Inventories/TEquipment.h"
 #include "Rows.h"
 
-using namespace CONST_DATEBASEVO;
 using namespace CONST_INVENTORY;
 
 namespace {
-struct TTestRow : TDatebaseVO {
-    void Fields(FieldVisitor&) override {}
-    Value ValueByName(QStringView name) const override { return Columns[name]; }
-    Value Columns;
-};
-
 class TUnstreamizerInventoryReferenceTest : public Game {
 protected:
     TUnstreamizerInventoryReferenceTest() {
-        AddRow(RESOURCEID_Article, 10,
-               R"({"Name":"Kunai","MajorType":1,"MinorType":96,"Quality":3,"OverlayNumber":99,"Expand":"1_0_1_1"})");
-        AddRow(RESOURCEID_Article, 20, R"({"Name":"Elmo","MajorType":2,"MinorType":2,"Level":1001})");
-        AddRow(RESOURCEID_BaseEquip, 20,
-               R"({"DressProfession":"1_3","MainType":4,"MainValue":50,"SuitId":7,"SkillRevise":5})");
-        AddRow(RESOURCEID_WeaponSkillConfig, 5, R"({"Name":"Corte","Desc":"Fere"})");
-        AddRow(RESOURCEID_Suit, 7,
-               R"({"Name":"Raposa","MaxCount":6,"SEffect":"{\"2\":[\"3_0.05_1\",\"5_120\"],\"4\":[],\"6\":[]}",
-                   "SEffectIdDesc":"{\"2\":[\"Rápido\"],\"4\":[],\"6\":[]}"})");
-        AddRow(RESOURCEID_EquipAdditional, 3, R"({"SortNumber":2,"TypeEffect":"{\"typeEffect\":\"2_10_20_100_1\"}"})");
-    }
-    static void AddRow(quint32 table, quint32 identifier, const char* json) {
-        ::AddRow<TTestRow>(identifier, table)->Columns = Value::FromJson(QByteArray(json));
+        AddRow<TArticle>(
+            10, R"({"Name":"Kunai","MajorType":1,"MinorType":96,"Quality":3,"OverlayNumber":99,"Expand":"1_0_1_1"})");
+        AddRow<TArticle>(20, R"({"Name":"Elmo","MajorType":2,"MinorType":2,"Level":1001})");
+        AddRow<TBaseEquip>(
+            20, R"({"DressProfession":"1_3","MainType":4,"MainValue":50,"SuitId":9,"SuitId1r":7,"SkillRevise":5})");
+        AddRow<TWeaponSkillConfig>(5, R"({"Name":"Corte","Desc":"Fere"})");
+        AddRow<TSuit>(7, R"({"Name":"Raposa","MaxCount":6,"SEffect":"{\"2\":[\"3_0.05_1\",\"5_120\"]}",
+                             "SEffectIdDesc":"{\"2\":[\"Rápido\"]}"})");
+        AddRow<TEquipAdditional>(3, R"({"SortNumber":2,"TypeEffect":"{\"typeEffect\":\"2_10_20_100_1\"}"})");
     }
 
     TUnstreamizerInventoryReference FReader;

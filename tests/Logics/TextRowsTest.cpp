@@ -2,6 +2,8 @@
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Game.h"
+#include "Logics/DatebaseVO/ConsumeFrameCopy.h"
+#include "Logics/DatebaseVO/VO/ChatRows.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Rows.h"
 
@@ -50,5 +52,40 @@ TEST_F(TextRowsTest, SystemTextsHaveOneKeyOrTheOther) {
     AddRow<TSystemLanguage>(Pro_5)->Desc = u"Ninja"_s;
     EXPECT_EQ(TUtilityString::GetText(Pro_5), u"Ninja");
     EXPECT_EQ(TUtilityString::GetText(Pro_4), u"");
+}
+
+TEST_F(TextRowsTest, MarksInASystemTextBecomeWhatTheTableCantHold) {
+    AddRow<TSystemLanguage>(70100124)->Desc = u"%Lb%R%0%L%Xb%R %%L %l"_s;
+    EXPECT_EQ(TUtilityString::Format(ConsumeFrameCopy(70100124).DescribeString(), 5), u"<b>5</b> %< %l");
+    EXPECT_EQ(ConsumeFrameCopy(70100125).DescribeString(), u"");
+}
+
+TEST_F(TextRowsTest, NamesAndChannelsAreLists) {
+    TRandomName names;
+    names.Urname = u"Uno,,Dois"_s;
+    names.Derive();
+    EXPECT_EQ(names.LastNames, QStringList({u"Uno"_s, u""_s, u"Dois"_s}));
+    EXPECT_EQ(names.MaleNames, QStringList(u""_s));
+
+    TChannelChet channel;
+    channel.Derive();
+    EXPECT_EQ(channel.CanUseIds, QList<quint32>());
+    channel.CanUseId = u"3|x|5"_s;
+    channel.Derive();
+    EXPECT_EQ(channel.CanUseIds, QList<quint32>({3, 0, 5}));
+}
+
+TEST_F(TextRowsTest, AnAnnouncementKnowsItsChannelsAndTime) {
+    TPost post;
+    post.Show = u"1,6"_s;
+    post.TextColorText = u"13421670"_s;
+    post.Delay = u"[20,30]"_s;
+    post.Derive();
+    EXPECT_EQ(post.ShowChannels, QStringList({u"1"_s, u"6"_s}));
+    EXPECT_EQ(post.TextColor, 13421670u);
+    EXPECT_EQ(post.Time, QList<qint32>({20, 30}));
+    post.Delay = uR"({"hour":20})"_s;
+    post.Derive();
+    EXPECT_EQ(post.Time, QList<qint32>());
 }
 } // namespace

@@ -7,6 +7,8 @@
 #include "Game.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Modules.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Rows.h"
 #include "devserver/game/GameServers.h"
 
@@ -20,6 +22,7 @@ using testing::IsEmpty;
 
 struct TProcessorLoginTest : Game {
     TProcessorLoginTest() {
+        LoadModules(u"-Common"_s);
         Parameters = {{u"gatewayIP"_s, u"127.0.0.1"_s},
                       {u"gatewayPort"_s, QString::number(Servers.Status.Port())},
                       {u"username"_s, u"joão"_s},
@@ -45,10 +48,7 @@ struct TProcessorLoginTest : Game {
         Login->OnLogingError = [this](TProcessorLogin*) { Told += u"error"_s; };
         Login->OnLoggedIn = [this](TProcessorLogin*) { Told += u"logged in"_s; };
         Login->OnConnectionDrop = [this](TProcessorLogin*) { Told += u"drop"_s; };
-        Login->OnErrorDialog = [this](const QString& text, auto ok, auto) {
-            Told += text;
-            OnOK = ok;
-        };
+        Dialog = &dynamic_cast<TUIWindowConfirmation&>(*Login->Components().at(0));
         Login->Load();
         EXPECT_TRUE(Until([&] { return !Told.isEmpty(); }, 10));
         EXPECT_THAT(Take(), ElementsAre(u"logining"_s));
@@ -62,6 +62,10 @@ struct TProcessorLoginTest : Game {
         Login->ResourcesProcess();
         while (const Ref<TPacket> packet = SNetworkCore->Transceiver().PacketReceive()) Login->PacketProcess(packet);
         Login->LogicsProcess();
+        if (Dialog->Visible()) {
+            Told += Dialog->Text();
+            Dialog->SetVisible(false);
+        }
     }
     // The clock stands still meanwhile, unless each frame is to take some time.
     bool Until(const std::function<bool()>& so, int frameMilliseconds = 0) {
@@ -99,7 +103,7 @@ struct TProcessorLoginTest : Game {
     TParametersCore::TTexts Parameters;
     Ref<TProcessorLogin> Login;
     QStringList Told;
-    std::function<void()> OnOK;
+    TUIWindowConfirmation* Dialog = nullptr;
 };
 
 TEST_F(TProcessorLoginTest, GoesThroughBothServersAndKeepsTheConnection) {
@@ -170,7 +174,7 @@ TEST_F(TProcessorLoginTest, SaysWhyItFailed) {
     EXPECT_THAT(Take(), IsEmpty());
     bool reloaded = false;
     SExternalCore->RecarregarNoApp = [&] { reloaded = true; };
-    OnOK();
+    Dialog->ButtonOK()->Raise(Pointer::Click);
     EXPECT_TRUE(reloaded);
 }
 

@@ -6,7 +6,7 @@
 #include <array>
 
 // Marks in a row's list of columns. Without one a column lies in the file as what it is: quint32, qint32, float, bool
-// (one byte), QString, UInt64. A column that nobody needs has a variable in the function, set to 0.
+// (one byte), QString, UInt64. A column that nobody needs is "Unused" and a variable of the function, set to 0.
 template <int Decimals> struct RoundedReal {
     static void Read(ByteBuffer& from, double& field) { field = Numbers::Rounded(from.Read<float>(), Decimals); }
     static void Write(ByteBuffer& to, const double& field) { to.Write<float>(float(field)); }
@@ -51,9 +51,20 @@ template <class T = Value> QList<T> List(const QString& cell) { return List<T>(J
 Value Member(const QString& cell, QStringView key);
 template <class T = Value> QList<T> List(const QString& cell, QStringView key) { return List<T>(Member(cell, key)); }
 // The same for a cell that may hold anything: what is no list gives an empty one.
-template <class T = Value> QList<T> ListOrEmpty(const QString& cell) {
-    const Value value = Value::FromJsonOrNone(cell);
+template <class T = Value> QList<T> ListOrEmpty(const Value& value) {
     return value.Is() == Value::List ? List<T>(value) : QList<T>();
+}
+template <class T = Value> QList<T> ListOrEmpty(const QString& cell) {
+    return ListOrEmpty<T>(Value::FromJsonOrNone(cell));
+}
+// `[{"value":[1,2]},{"value":[3]}]`: the list of each entry. One without a value throws.
+template <class T = Value> QList<QList<T>> Wrapped(const QString& cell) {
+    QList<QList<T>> lists;
+    for (const Value& entry : List(cell)) {
+        if (!entry.Has(u"value")) throw Failure(u"No \"value\""_s);
+        lists += List<T>(entry[u"value"]);
+    }
+    return lists;
 }
 
 // `1_2_3`. An empty cell has one empty piece. `pieces.value(2)` gives 0 where the cell has fewer.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Foundation/Common/TReferencedList.h"
+#include "Logics/DatebaseVO/VO/Json/TSuitEffect.h"
 #include "Logics/Inventories/TAppliance.h"
 
 #include <QMap>
@@ -31,15 +32,7 @@ public:
 };
 
 namespace Inventories {
-// What a suit gives from so many worn pieces on. The lists run side by side.
-class TSuitEffect : public TPooled<Object> {
-public:
-    quint32 SuitQuantity = 0;
-    QList<quint32> Category; // BASEATTRIBUTENAME_*
-    QStringList Value;
-    QList<quint32> Percentage; // 1: the value is a fraction
-    QStringList EffectDesc;    // further lines
-};
+class TSuitEffect : public TPooled<Object>, public Json::TSuitEffect {};
 } // namespace Inventories
 
 class TSuitEffects : public TReferencedList<Inventories::TSuitEffect> {

@@ -4,7 +4,7 @@
 
 namespace {
 constexpr qint32 TYPE_Currency = 0, TYPE_Article = 1, TYPE_Exp = 2, TYPE_Vitality = 3, TYPE_Prestige = 5;
-constexpr qint32 TYPE_Soul = 6, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18, TYPE_ChallengeHurt = 24;
+constexpr qint32 TYPE_Soul = 6, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18, TYPE_ChallengeHurt = 24, TYPE_AwakenSoul = 25;
 constexpr qint32 ID_SilverCoin = 0, ID_GiftCertificate = 2;
 
 bool IsMoney(const TItem& item) { return item.Type == TYPE_Currency && item.ID == ID_SilverCoin; }
@@ -36,6 +36,14 @@ QString TItems::ReincarnatonScore() const {
                                            : Text();
         text = name + u"+%1"_s.arg(item->Count);
     }
+    return text;
+}
+
+QString TItems::AwakenSoul() const {
+    QString text;
+    for (const TItem* item : *this)
+        if (item->Type == TYPE_AwakenSoul)
+            text = STRING_COMMON::GetItemNameByType(item->Type, item->ID) + u"+%1"_s.arg(item->Count);
     return text;
 }
 

@@ -23,6 +23,8 @@ inline constexpr quint32 STRING_0015 = 70101032;
 inline constexpr quint32 STRING_0016 = 70101033;
 inline constexpr quint32 STRING_0017 = 70101034;
 
+// The text of such a row, with its marks replaced.
+QString GetMarkedText(quint32 key);
 // The name of the item that row 1 of the ConfigValue table names, "" without that row.
 QString Wings_GeneralItemName();
 } // namespace STRING_SOULFORMATION

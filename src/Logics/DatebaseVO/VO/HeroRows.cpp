@@ -2,7 +2,47 @@
 
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/TRowClasses.h"
-#include "Logics/DatebaseVO/VO/Json/Rewards.h"
+
+void TBaseHero::Fields(FieldVisitor& v) {
+    v("TransId", TransId)("TransState", TransState)("IsMain", IsMain)("OrigionId", OrigionId)("SkPreview", SkPreview);
+    v("Desc", Desc)("Name", Name)("Assess", Assess)("Sex", Sex)("Level", Level)("NeedLevel", NeedLevel);
+    v("Profession", Profession)("Source", Source)("Quality", Quality)("Awakequality", Awakequality)("Power", Power);
+    v("Agile", Agile)("Intelligence", Intelligence)("Life", Life)("Speed", Speed)("PowerGrow", Rounded(PowerGrow));
+    v("AgileGrow", Rounded(AgileGrow))("IntelligenceGrow", Rounded(IntelligenceGrow))("LifeGrow", Rounded(LifeGrow));
+    v("SpeedGrow", Rounded(SpeedGrow))("NearAttack", NearAttack)("NearDefense", NearDefense)("FarAttack", FarAttack);
+    v("FarDefense", FarDefense)("StrategyAttack", StrategyAttack)("StrategyDefense", StrategyDefense);
+    v("HitRate", Rounded(HitRate))("DodgeRate", Rounded(DodgeRate))("CritRate", Rounded(CritRate));
+    v("BlockRate", Rounded(BlockRate))("PunchRate", Rounded(PunchRate))("HelpRate", Rounded(HelpRate));
+    v("HurtRate", Rounded(HurtRate))("AvoidHurtRate", Rounded(AvoidHurtRate))("WreckRate", Rounded(WreckRate));
+    v("AntiknockRate", Rounded(AntiknockRate))("AttachRate", Rounded(AttachRate))("DeFenceRate", Rounded(DeFenceRate));
+    v("RecoverRate", Rounded(RecoverRate))("Active", Active)("AttackEffect", AttackEffect);
+    v("NormalAttack", NormalAttack)("Talent", Talent)("Weakness", Weakness)("HeadStyle", HeadStyle);
+    v("Country", Country)("HeroSoul", HeroSoul)("Soundid", Soundid)("Skillsound", Skillsound);
+    v("IsReversion", IsReversion)("OffsetY", OffsetY)("Maxpoint", Maxpoint)("Initialpoint", Initialpoint);
+}
+
+void THeroExp::Fields(FieldVisitor& v) {
+    v("NeedExp", NeedExp)("AllExp", AllExp)("Frontlv", Frontlv)("Nextlv", Nextlv);
+}
+
+void TChangeHero::Fields(FieldVisitor& v) {
+    v("Desc", Desc)("AskNeed", AskNeed)("AskOriginalNeed", AskOriginalNeed)("UpHeroID", UpHeroID)("Stype", Stype);
+    v("VipLimit", VipLimit);
+}
+
+void TChangeHero::Derive() {
+    EnlistCondition = Cells::List<TTaskReward>(AskNeed);
+    OriginalEnlistCondition = Cells::List<TTaskReward>(AskOriginalNeed);
+}
+
+void TBaseCopyHero::Fields(FieldVisitor& v) {
+    v("Desc", Desc)("Name", Name)("IsOpen", IsOpen)("HeroID", HeroID)("ModelLv", ModelLv)("TimeLimit", TimeLimit);
+    v("NewModelHeroId", NewModelHeroId)("IsDisplay", IsDisplay);
+}
+
+void TGuideHero::Fields(FieldVisitor& v) { v("BaseheroID", BaseheroID)("OpenLV", OpenLV); }
+
+void TTeamMemberExpand::Fields(FieldVisitor& v) { v("Cost", Cost); }
 
 void TRoleModel::Fields(FieldVisitor& v) { v("Model", Model)("RoleStyle", RoleStyle)("RoleHead", RoleHead); }
 
@@ -20,4 +60,15 @@ void TMilitary::Derive() {
     AddOtherArray = Cells::List<TAddOther>(AddOther, u"addOther");
 }
 
-void FeatureHeroRows(TFeatures& features) { AddRows<TRoleModel, TMilitary>(features); }
+void TRankComposeQuality::Fields(FieldVisitor& v) { v("From", From)("To", To)("Quality", Quality)("Desc", Desc); }
+
+void TRankExpendCost::Fields(FieldVisitor& v) { v("Cost", Cost); }
+
+void TRankMoney::Fields(FieldVisitor& v) { v("Prestige", Prestige); }
+
+void TRankReward::Fields(FieldVisitor& v) { v("Tips", Tips); }
+
+void FeatureHeroRows(TFeatures& features) {
+    AddRows<TBaseHero, THeroExp, TChangeHero, TBaseCopyHero, TGuideHero, TTeamMemberExpand>(features);
+    AddRows<TRoleModel, TMilitary, TRankComposeQuality, TRankExpendCost, TRankMoney, TRankReward>(features);
+}

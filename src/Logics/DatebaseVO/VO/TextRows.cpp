@@ -5,6 +5,8 @@
 
 void TSystemLanguage::Fields(FieldVisitor& v) { v("IdKey", IdKey)("Desc", Desc); }
 
+void TErrorCode::Fields(FieldVisitor& v) { v("Desc", Desc)("Type", Type); }
+
 void TMaskword::Fields(FieldVisitor& v) { v("Name", Name); }
 
 void TConfigValue::Fields(FieldVisitor& v) {
@@ -18,4 +20,25 @@ void TConfigValue::Derive() {
     else if (ValueType == u"String") Value = Cells::Json(ValueText);
 }
 
-void FeatureTextRows(TFeatures& features) { AddRows<TSystemLanguage, TMaskword, TConfigValue>(features); }
+void TRandomName::Fields(FieldVisitor& v) {
+    v("Urname", Urname)("MenName", MenName)("MenName2", MenName2)("FemaleName", FemaleName)("FemaleName2", FemaleName2);
+}
+
+void TRandomName::Derive() {
+    LastNames = Urname.split(u',');
+    MaleNames = MenName.split(u',');
+    MaleNames2 = MenName2.split(u',');
+    FemaleNames = FemaleName.split(u',');
+    FemaleNames2 = FemaleName2.split(u',');
+}
+
+void TAgentStr::Fields(FieldVisitor& v) { v("AgentName", AgentName)("Pic", Pic); }
+
+void TPopTips::Fields(FieldVisitor& v) {
+    v("Image", Image)("Title", Title)("Tips", Tips)("Panel", Panel)("OpenButton", OpenButton);
+    v("DownLevel", DownLevel)("UpLevel", UpLevel);
+}
+
+void FeatureTextRows(TFeatures& features) {
+    AddRows<TSystemLanguage, TErrorCode, TMaskword, TConfigValue, TRandomName, TAgentStr, TPopTips>(features);
+}

@@ -6,6 +6,16 @@
 struct TSystemLanguage : TRow<CONST_DATEBASEVO::RESOURCEID_SystemLanguage> {
     QString IdKey, Desc;
     void Fields(FieldVisitor& v) override;
+
+protected:
+    QString FromXml(const QString& text) const override { return WithBrackets(text); }
+};
+
+// What a result code of the server means; the row's id is the code.
+struct TErrorCode : TRow<CONST_DATEBASEVO::RESOURCEID_ErrorCode> {
+    QString Desc;
+    qint32 Type = 0; // 1: shown as a floating text, 2: as a dialog, else not at all
+    void Fields(FieldVisitor& v) override;
 };
 
 // A word that nobody may show to others. These rows have a file of their own.
@@ -28,3 +38,32 @@ struct TConfigValue : TRow<CONST_DATEBASEVO::RESOURCEID_ConfigValue> {
 
 // `ConfigValue(SINGLE_COOLTIME).ToIntOrZero()`. Throws when there is no such row.
 inline const Value& ConfigValue(quint32 key) { return FindRow<TConfigValue>(key)->Value; }
+
+// Parts of names for new characters. The game uses the first row.
+struct TRandomName : TRow<CONST_DATEBASEVO::RESOURCEID_RandomName> {
+    QString Urname, MenName, MenName2, FemaleName, FemaleName2; // with commas between them
+    void Fields(FieldVisitor& v) override;
+
+    QStringList LastNames, MaleNames, MaleNames2, FemaleNames, FemaleNames2;
+    void Derive() override;
+};
+
+// An operator of the game, and the operator's picture.
+struct TAgentStr : TRow<CONST_DATEBASEVO::RESOURCEID_AgentStr> {
+    QString AgentName;
+    quint32 Pic = 0;
+    void Fields(FieldVisitor& v) override;
+};
+
+// A hint that offers to open a screen.
+struct TPopTips : TRow<CONST_DATEBASEVO::RESOURCEID_PopTips> {
+    quint32 Image = 0;
+    QString Title, Tips;
+    qint32 Panel = 0; // the screen
+    QString OpenButton;
+    qint32 DownLevel = 0, UpLevel = 0; // shown from the first to the last of these levels
+    void Fields(FieldVisitor& v) override;
+
+protected:
+    QString FromXml(const QString& text) const override { return WithBrackets(text); }
+};

@@ -7,10 +7,12 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logging/TLogger.h"
 #include "Logics/Agent/TParametersCore.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_LOGIN.h"
 #include "Resources/Strings/STRING_LOGIN.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
 
 #include <QHostAddress>
 
@@ -40,6 +42,10 @@ void TProcessorLogin::Construct(TUIComponent* parent) {
     FTransceiver = &SNetworkCore->Transceiver();
     FTransceiver->OnSilenceDetected = Bind<&TProcessorLogin::OnKeepAliveACK>(this);
     FTransceiver->SetIsCipher(true);
+    FUIWindowConfirmation = Create<TUIWindowConfirmation>(this);
+    FUIWindowConfirmation->OnOK = Bind<&TProcessorLogin::WindowOnOK>(this);
+    FUIWindowConfirmation->OnCancel = Bind<&TProcessorLogin::WindowOnCancel>(this);
+    FUIWindowConfirmation->Centre(20);
 }
 
 void TProcessorLogin::AffairRegisterRoutines() {
@@ -65,10 +71,12 @@ void TProcessorLogin::ResourcesPerform_UIWait() {
     SetResourcesState(RESOURCESSTATE_UIDispatch);
 }
 
+// The login does not need the dialog, should its looks be missing.
 void TProcessorLogin::ResourcesPerform_UIDispatch() {
     LoginAutostart();
     if (OnLogining) OnLogining(this);
     SetResourcesState(RESOURCESSTATE_Ready);
+    TUtilityUIWindow::SetupWindowConfirmation(FUIWindowConfirmation);
 }
 
 void TProcessorLogin::FetchParameters() {
@@ -264,13 +272,13 @@ void TProcessorLogin::AffairPerform_Error(TAffair& affair) {
     const qint32 code = dynamic_cast<TAffairInt&>(affair).Value();
     QString text = TUtilityString::GetText(TEXTID_Error + code);
     if (text.isEmpty()) text = STRING_LOGIN::STRINGS_Error[code];
-    if (!OnErrorDialog) return;
-    OnErrorDialog(text + u"(%1)"_s.arg(FErrorCode), Bind<&TProcessorLogin::WindowOnOK>(this),
-                  Bind<&TProcessorLogin::WindowOnCancel>(this));
+    FUIWindowConfirmation->SetText(text + u"(%1)"_s.arg(FErrorCode));
+    FUIWindowConfirmation->SetVisible(true);
 }
 
 void TProcessorLogin::AffairPerform_ConnectionDrop() {
     if (OnConnectionDrop) OnConnectionDrop(this);
+    FUIWindowConfirmation->SetVisible(false);
 }
 
 void TProcessorLogin::OnKeepAliveACK() { SNetworkCore->PacketSend(PACKETID_KeepAliveAck); }

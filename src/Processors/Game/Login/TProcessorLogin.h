@@ -4,6 +4,7 @@
 #include "Processors/TProcessorGame.h"
 
 class TTransceiver;
+class TUIWindowConfirmation;
 
 // Logs the client in with the token that it was started with: asks the status server for a gate server, goes there, and
 // keeps that connection alive. It tries once; after an error, or a connection that is lost later on, only a reload of
@@ -14,8 +15,6 @@ public:
     std::function<void(TProcessorLogin*)> OnLogingError;
     std::function<void(TProcessorLogin*)> OnLoggedIn;
     std::function<void(TProcessorLogin*)> OnConnectionDrop; // after the login
-    // Shows an error in a dialog, and what its two buttons do.
-    std::function<void(const QString& text, std::function<void()> onOK, std::function<void()> onCancel)> OnErrorDialog;
 
     void Construct(TUIComponent* parent);
     void LogicsPerform() override;
@@ -83,6 +82,7 @@ private:
     void WindowOnCancel();
 
     TTransceiver* FTransceiver = nullptr;
+    TUIWindowConfirmation* FUIWindowConfirmation = nullptr; // what went wrong: reload, or leave for the site
     qint32 FLoginState = LOGINSTATE_LoggedOut;
     qint32 FLoginTimeoutTick = 0, FLoginDelayReferenceTick = 0;
     bool FLoginModeToken = false;

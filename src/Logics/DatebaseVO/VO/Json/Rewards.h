@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QList>
 
 // Records that stand in JSON cells. What a cell lacks is 0.
 
@@ -12,6 +12,7 @@ struct TFixedAward {
 using TTaskReward = TFixedAward;
 using TDailyTaskReward = TFixedAward;
 using TCrossServerWarReward = TFixedAward;
+using TSignForReward = QList<TFixedAward>;
 
 // The same with the least and the most that it can be.
 struct TChallengeReward {

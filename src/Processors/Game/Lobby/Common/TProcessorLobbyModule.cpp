@@ -1,0 +1,168 @@
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
+
+namespace {
+// Of a row of the table of errors.
+constexpr qint32 TYPE_EFFECTTEXT = 1, TYPE_DIALOGMSG = 2;
+
+void PendWhile(TAffair& affair, bool waits) {
+    affair.SetPostProcess(waits ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
+}
+} // namespace
+
+void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    FParameters = parameters;
+    TProcessorGame::Construct(parent);
+}
+
+void TProcessorLobbyModule::AffairRegisterRoutines() {
+    TProcessorGame::AffairRegisterRoutines();
+    FAffairRoutines.Register<&TProcessorLobbyModule::AffairPerform_TimingWaitBattleActive>(
+        AFFAIRID_TimingWaitBattleActive, this);
+    FAffairRoutines.Register<&TProcessorLobbyModule::AffairPerform_TimingWaitBattleLoading>(
+        AFFAIRID_TimingWaitBattleLoading, this);
+    FAffairRoutines.Register<&TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading>(
+        AFFAIRID_TimingWaitResourcesLoading, this);
+}
+
+void TProcessorLobbyModule::AffairPerform_TimingWaitBattleActive(TAffair& affair) {
+    PendWhile(affair, BattleQueryActive());
+}
+void TProcessorLobbyModule::AffairPerform_TimingWaitBattleLoading(TAffair& affair) {
+    PendWhile(affair, BattleQueryLoading());
+}
+
+void TProcessorLobbyModule::Mount(const QByteArray& arguments) {
+    if (!arguments.isEmpty()) FMountArguments = arguments;
+    if (FIsResourcesLoadCompleted) return Open();
+    ++FMountsWaiting;
+    FAffairGenerator->Generate(AFFAIRID_TimingWaitResourcesLoading);
+    if (!ResourcesReady() && ResourcesState() != RESOURCESSTATE_Idle) return; // on its way
+    Load();
+    MountLoad();
+}
+
+void TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading(TAffair& affair) {
+    PendWhile(affair, !FIsResourcesLoadCompleted);
+    if (!FIsResourcesLoadCompleted || FMountsWaiting == 0) return; // it was closed meanwhile
+    --FMountsWaiting;
+    Open();
+}
+
+void TProcessorLobbyModule::Open() {
+    ByteBuffer arguments(FMountsWaiting > 0 ? FMountArguments : std::exchange(FMountArguments, {}));
+    MountPerform(arguments);
+}
+
+void TProcessorLobbyModule::MountPerform(ByteBuffer&) {
+    if (PlaysTransition) Ask(&TLobbyParameters::OnEffectTransition);
+    ProcessorResize();
+}
+
+void TProcessorLobbyModule::Unmount() {
+    FMountsWaiting = 0;
+    FMountArguments.clear();
+    if (FModuleID != 0) SResourcesCore->PerformAutoReleaseResources(FModuleID);
+}
+
+void TProcessorLobbyModule::SetLooks(quint32 module, const QString& className) {
+    FLooksModule = module;
+    FLooks = className;
+}
+
+void TProcessorLobbyModule::ResourcesPerform_UIRequest() {
+    if (!FLooks.isEmpty() && !TUtilityReflection::GetClass(FLooks))
+        SResourcesCore->TexturesSwfLobby()->LoadPrimary(FLooksModule);
+    TProcessorGame::ResourcesPerform_UIRequest();
+}
+
+void TProcessorLobbyModule::ResourcesPerform_UIDispatch() {
+    if (!FLooks.isEmpty()) {
+        const Ref<DisplayNode> clip = TUtilityReflection::CreateDisplayObjectInstance(FLooks);
+        if (!clip) throw Failure(u"No module has the class "_s + FLooks);
+        FClip = &dynamic_cast<DisplayContainer&>(*clip);
+        ComponentBoundsCenter(FClip, FClip->Width(), FClip->Height());
+        AddChild(FClip);
+        SkinDispatch({FClip, this});
+    }
+    TProcessorGame::ResourcesPerform_UIDispatch();
+}
+
+void TProcessorLobbyModule::ComponentBoundsCenter(DisplayNode* component, double width, double height) const {
+    component->Move(std::floor((CONST_COMMON::STAGE_Width - width) / 2),
+                    std::floor((CONST_COMMON::STAGE_Height - height) / 2));
+}
+
+void TProcessorLobbyModule::EffectGenerateText(const QString& text, const TEffectTextParameters* textParameters,
+                                               const TEffectCoordinateParameters* coordinateParameters, quint32 rows) {
+    Ask(&TLobbyParameters::OnEffectText, text, textParameters, coordinateParameters, rows);
+}
+
+void TProcessorLobbyModule::ProcessorsOnEffectText(Object*, const QString& text,
+                                                   const TEffectTextParameters* textParameters,
+                                                   const TEffectCoordinateParameters* coordinateParameters) {
+    EffectGenerateText(text, textParameters, coordinateParameters);
+}
+
+void TProcessorLobbyModule::DialogMsgGenerateText(const QString& text) { Ask(&TLobbyParameters::OnDialogMsg, text); }
+void TProcessorLobbyModule::ChatSystemGenerateText(const QString& text) {
+    Ask(&TLobbyParameters::OnChatSystemText, text);
+}
+
+void TProcessorLobbyModule::EffectGenerateTextByErrorCode(quint32 code) {
+    const auto row = FindRow<TErrorCode>(code);
+    if (!row) return DialogMsgGenerateText(u"Error Code: "_s + QString::number(code));
+    if (row->Type == TYPE_EFFECTTEXT) EffectGenerateText(row->Desc);
+    else if (row->Type == TYPE_DIALOGMSG) DialogMsgGenerateText(row->Desc);
+}
+
+bool TProcessorLobbyModule::Succeeded(TPacket& packet) {
+    const auto result = packet.Data().Read<quint32>();
+    if (result != 0) EffectGenerateTextByErrorCode(result);
+    return result == 0;
+}
+
+void TProcessorLobbyModule::BarrierActuate(const Object* owner) {
+    if (FParameters) FParameters->ActuatorBarrier().Actuate(owner);
+}
+void TProcessorLobbyModule::BarrierDeactuate(const Object* owner) {
+    if (FParameters) FParameters->ActuatorBarrier().Deactuate(owner);
+}
+
+bool TProcessorLobbyModule::BattleQueryActive() const {
+    return FParameters && FParameters->OnQueryBattleActive && FParameters->OnQueryBattleActive();
+}
+bool TProcessorLobbyModule::BattleQueryLoading() const {
+    return FParameters && FParameters->OnQueryBattleLoading && FParameters->OnQueryBattleLoading();
+}
+
+void TProcessorLobbyModule::BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report) {
+    Ask(&TLobbyParameters::SetStatusType, status);
+    if (report) Ask(&TLobbyParameters::SetBattlePacket, report);
+    Ask(&TLobbyParameters::OnInitBattle);
+}
+
+void TProcessorLobbyModule::GotoShortcut(quint32 position, quint32 type, qint32 subValue, Object* context) {
+    Ask(&TLobbyParameters::OnShortcutHyperlinks, position, type, subValue, context);
+}
+
+void TProcessorLobbyModule::ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on) {
+    if (FParameters && FParameters->CheckIconEffect) FParameters->CheckIconEffect(position, type, on);
+}
+
+void TProcessorLobbyModule::PopTipsNotifyUpdate() { Ask(&TLobbyParameters::OnUpdatePopTipsModes); }
+void TProcessorLobbyModule::PopTipsNotifyCheck(qint32 panel) { Ask(&TLobbyParameters::OnCheckPopTipsModes, panel); }
+
+void TProcessorLobbyModule::TutorialNextStep(quint32 step) {
+    SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial, step);
+}
+
+void TProcessorLobbyModule::MusicPlayNext(quint32 destination, quint32 identifier, quint32 value, bool battle) {
+    SLogicsCore->SignalPost(destination, identifier, qint32(value), battle);
+}

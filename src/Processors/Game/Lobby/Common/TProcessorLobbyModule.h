@@ -1,0 +1,101 @@
+#pragma once
+
+#include "Platform/Fields.h"
+#include "Processors/Game/Lobby/Common/TLobbyParameters.h"
+#include "Processors/TProcessorGame.h"
+#include "Resources/Constants/CONST_EFFECT.h"
+#include "Utilities/Skin.h"
+
+// `ProcessorWindowsSwitch(FProcessorMail, MountArguments(mail->Identifier()))`
+template <class... Fields> QByteArray MountArguments(const Fields&... fields) {
+    ByteBuffer arguments;
+    (Wire<Fields>::Write(arguments, fields), ...);
+    return arguments.Bytes();
+}
+
+// The base of every plate and window of the lobby. It is made once, loads its interface when it is first opened, and is
+// opened and closed from then on. What it needs of the lobby it asks of the base: a text to the player, a battle, a way
+// to another feature. Without parameters, as in the story, all of that does nothing.
+class TProcessorLobbyModule : public TProcessorGame {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    quint32 ModuleID() const { return FModuleID; }
+
+    // Opens it: at once, or as soon as its interface is there. Closing it before that calls the opening off.
+    void Mount(const QByteArray& arguments = {});
+    virtual void Unmount();
+
+    bool PlaysTransition = false; // fades in on each opening
+
+    // Relays for windows of its own: `window->OnEffectText = Bind<&TProcessorMail::ProcessorsOnEffectText>(this);`
+    void ProcessorsOnEffectText(Object* sender, const QString& text, const TEffectTextParameters* textParameters,
+                                const TEffectCoordinateParameters* coordinateParameters);
+    void ProcessorsOnDialogMsg(Object* /*sender*/, const QString& text) { DialogMsgGenerateText(text); }
+
+protected:
+    enum : quint32 {
+        AFFAIRID_TimingWaitBattleActive = 256,
+        AFFAIRID_TimingWaitBattleLoading = 257,
+        AFFAIRID_TimingWaitResourcesLoading = 0xF0000001,
+    };
+    void AffairRegisterRoutines() override;
+
+    // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
+    //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
+    virtual void MountPerform(ByteBuffer& arguments);
+    // Loading begins: the place to load windows of its own.
+    virtual void MountLoad() {}
+
+    // What it looks like: a class of one of the lobby's modules. It is loaded and built before the first opening,
+    // stands in the middle of the stage, and is handed over once so that the parts can be bound.
+    void SetLooks(quint32 module, const QString& className);
+    virtual void SkinDispatch(const Skin& /*skin*/) {}
+    Ref<DisplayContainer> FClip;
+    void ResourcesPerform_UIRequest() override;
+    void ResourcesPerform_UIDispatch() override;
+
+    void SetUIModuleID(quint32 id) { FModuleID = id; } // the textures that are loaded for it go when it is closed
+    void ComponentBoundsCenter(DisplayNode* component, double width, double height) const; // on the stage
+
+    // What the player is told.
+    virtual void EffectGenerateText(const QString& text, const TEffectTextParameters* textParameters = nullptr,
+                                    const TEffectCoordinateParameters* coordinateParameters = nullptr,
+                                    quint32 rows = CONST_EFFECT::CAPACITY_ParallelOutputRows); // floating
+    virtual void DialogMsgGenerateText(const QString& text);                                   // in a box
+    void ChatSystemGenerateText(const QString& text);
+    void EffectGenerateTextByErrorCode(quint32 code); // as the table of the server's errors says
+    // Reads a reply's result: `if (!Succeeded(packet)) return;`. Any but 0 has been told to the player.
+    bool Succeeded(TPacket& packet);
+
+    void BarrierActuate(const Object* owner);
+    void BarrierDeactuate(const Object* owner);
+    bool BattleQueryActive() const;
+    bool BattleQueryLoading() const;
+    void BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report = nullptr);
+    void GotoShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
+    void ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on); // the glow of a button of the bars
+    void PopTipsNotifyUpdate();                                               // the tips close
+    void PopTipsNotifyCheck(qint32 panel);                                    // those that lead here are seen to
+
+    void TutorialNextStep(quint32 step);
+    void MusicPlayNext(quint32 destination, quint32 identifier, quint32 value, bool battle = false);
+
+    // Calls a service of the lobby, if it is there: `Ask(&TLobbyParameters::OnReturnMainScene);`
+    template <class... Taken, class... Given>
+    void Ask(std::function<void(TProcessorLobbyModule*, Taken...)> TLobbyParameters::*service, Given&&... given) {
+        if (FParameters && FParameters->*service) (FParameters->*service)(this, std::forward<Given>(given)...);
+    }
+
+    TLobbyParameters* FParameters = nullptr;
+
+private:
+    void AffairPerform_TimingWaitBattleActive(TAffair& affair);
+    void AffairPerform_TimingWaitBattleLoading(TAffair& affair);
+    void AffairPerform_TimingWaitResourcesLoading(TAffair& affair);
+    void Open();
+
+    quint32 FModuleID = 0, FLooksModule = 0;
+    QString FLooks;
+    qint32 FMountsWaiting = 0; // openings that wait until it has loaded
+    QByteArray FMountArguments;
+};

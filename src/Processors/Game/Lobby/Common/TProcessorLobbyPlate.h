@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+#include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Resources/Constants/CONST_CHAT.h"
+
+// How the chat shows beside a plate.
+struct TChatOptions {
+    quint32 ChatStatus = CONST_CHAT::MODE_None; // or MODE_Hidden
+};
+
+// The base of the lobby's full-screen scenes, of which one is open at a time. It says what shows beside it: the lobby
+// asks on each opening, and whenever the plate says that it wants something else now.
+class TProcessorLobbyPlate : public TProcessorLobbyModule {
+public:
+    // Once for each bar, before the plate is opened. By default no button shows.
+    virtual void ShortcutModesSetup(TLobbyShortcutModes& modes) {
+        modes.ShortcutModesReset(TLobbyShortcutModes::SHORTCUTMODE_Hidden);
+    }
+    virtual void ChatOptionsSetup(TChatOptions& options) { options = {}; }
+
+protected:
+    void ShortcutModesNotifyUpdate() { Ask(&TLobbyParameters::OnUpdateShortcutModes); }
+    void ChatOptionsNotifyUpdate() { Ask(&TLobbyParameters::OnUpdateChatOption); }
+};

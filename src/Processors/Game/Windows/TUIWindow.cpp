@@ -1,0 +1,63 @@
+#include "Processors/Game/Windows/TUIWindow.h"
+
+#include "Foundation/UI/TUICore.h"
+#include "Utilities/Skin.h"
+#include "Resources/Constants/CONST_COMMON.h"
+
+using namespace CONST_COMMON;
+
+void TUIWindow::Construct(TUIComponent* parent, qint32 width, qint32 height) {
+    TProcessorLobbyWindow::Construct(parent);
+    FWindowWidth = width;
+    FWindowHeight = height;
+    const Ref<DisplayContainer> modalLayer = Create<DisplayContainer>();
+    FModalLayer = modalLayer;
+    FModalLayer->Move(-(STAGE_Width - width) / 2.0, -(STAGE_Height - height) / 2.0);
+    AddChild(FModalLayer);
+}
+
+void TUIWindow::Centre(qint32 raised) {
+    Move((STAGE_Width - FWindowWidth) / 2, (STAGE_Height - FWindowHeight) / 2 - raised);
+}
+
+void TUIWindow::Init() {
+    AddChild(FScene);
+    ConstructComponents();
+}
+
+void TUIWindow::ConstructComponents() {
+    ConstruceComponentTextfield();
+    ConstructComponentButtons();
+    ConstructComponentMovieClip();
+}
+
+void TUIWindow::ConstructMessage() {
+    Skin(FScene, this).Text(RESOURCE_Link_TF_Text, FTextField);
+    FTextField->SetSelectable(false);
+    FTextField->SetText({});
+}
+
+void TUIWindow::ConstructComponentButtons() {
+    Skin skin(FScene, this);
+    skin.Button<&TUIWindow::ButtonOkOnClick>(RESOURCE_Link_Btn_Ok, FButtonOK);
+    ConstructCaption(FButtonOK, RESOURCE_Link_TF_BtnOkCaption, FButtonOkCaption);
+    if (!skin.Has(RESOURCE_Link_Btn_Cancel)) return;
+    skin.Button<&TUIWindow::ButtonCancelOnClick>(RESOURCE_Link_Btn_Cancel, FButtonCancel);
+    ConstructCaption(FButtonCancel, RESOURCE_Link_TF_BtnCancelCaption, FButtonCancelCaption);
+}
+
+void TUIWindow::ConstructCaption(TimelineClip* button, const QString& part, const QString& caption) {
+    if (const auto field = button->PartAs<TextField>(part); field && !caption.isEmpty()) field->SetText(caption);
+}
+
+void TUIWindow::FocusOn(TextField* field) { FUICore->UIStage()->SetFocus(field); }
+
+void TUIWindow::DrawCover(double alpha, TCover size, DisplayContainer* on) {
+    QRectF sheet((FWindowWidth - STAGE_Width) / 2.0, (FWindowHeight - STAGE_Height) / 2.0, STAGE_Width, STAGE_Height);
+    if (size == COVER_TwiceTheStage)
+        sheet = {-STAGE_Width / 2.0, -STAGE_Height / 2.0, STAGE_Width * 2, STAGE_Height * 2};
+    if (on != this) sheet.translate(-on->X(), -on->Y());
+    on->Graphics().BeginFill(Qt::black, alpha);
+    on->Graphics().DrawRect(sheet.x(), sheet.y(), sheet.width(), sheet.height());
+    on->Graphics().EndFill();
+}

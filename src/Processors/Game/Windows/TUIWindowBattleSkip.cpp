@@ -1,0 +1,39 @@
+#include "Processors/Game/Windows/TUIWindowBattleSkip.h"
+
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
+
+namespace {
+constexpr quint32 TEXTID_Question = 80002381;
+
+struct TBattleSkips {
+    std::map<qint32, bool> BattleSkipStatus;
+    bool IsClickSkip = false;
+};
+constexpr Single<TBattleSkips> SBattleSkips;
+} // namespace
+
+void TUIWindowBattleSkip::Perform_UIDispatch() {
+    Centre();
+    TUtilityUIWindow::SetupWindowConfirmation(this);
+    SetCheckBox(true);
+}
+
+void TUIWindowBattleSkip::SetVisible(bool visible) {
+    if (visible && FScene) SetText(TUtilityString::GetText(TEXTID_Question));
+    TUIWindowConfirmation::SetVisible(visible);
+}
+
+bool TUIWindowBattleSkip::GetBattleSkipStatus(qint32 battleType) {
+    const auto& answers = SBattleSkips->BattleSkipStatus;
+    const auto found = answers.find(battleType);
+    return found != answers.end() && found->second;
+}
+
+void TUIWindowBattleSkip::SetBattleSkipStatus(bool skip, qint32 battleType) {
+    SBattleSkips->BattleSkipStatus[battleType] = skip;
+}
+
+bool TUIWindowBattleSkip::IsClickSkip() { return SBattleSkips->IsClickSkip; }
+
+void TUIWindowBattleSkip::SetIsClickSkip(bool skip) { SBattleSkips->IsClickSkip = skip; }

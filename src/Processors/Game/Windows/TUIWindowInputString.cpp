@@ -1,0 +1,11 @@
+#include "Processors/Game/Windows/TUIWindowInputString.h"
+
+#include "Utilities/Skin.h"
+#include "Resources/Constants/CONST_COMMON.h"
+
+using namespace CONST_COMMON;
+
+void TUIWindowInputString::ConstruceComponentTextfield() {
+    Skin(FScene, this).Input(RESOURCE_Link_TF_Text, FTextField);
+    FEditorString.Attach(FTextField);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Platform/Display/Module.h"
+#include "content/Modules.h"
+
+#include <map>
+
+// Loads the interface modules of content/ whose folders have this in their names, as the client would get them:
+//
+//     LoadModules(u"-Mail"_s);
+inline void LoadModules(const QString& part) {
+    static std::map<QString, QByteArray> packed; // for all tests of this program
+    for (const ModuleSource& module : FindModules(u"content"_s)) {
+        if (!module.Folder.contains(part)) continue;
+        QByteArray& bytes = packed[module.Folder];
+        if (bytes.isEmpty()) {
+            static Skins skins(u"content"_s);
+            bytes = Module::Pack(MakeModule(skins, module.Folder, module.Classes));
+        }
+        SModules->Add(Create<Module>(bytes));
+    }
+}

@@ -1,0 +1,107 @@
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+
+#include "Game.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Rows.h"
+
+using namespace CONST_SHORTCUTS;
+
+namespace {
+struct TWindow : TProcessorLobbyModule {
+    using TProcessorLobbyModule::EffectGenerateTextByErrorCode;
+    using TProcessorLobbyModule::Succeeded;
+    void MountPerform(ByteBuffer& arguments) override {
+        TProcessorLobbyModule::MountPerform(arguments);
+        Opened += arguments.BytesAvailable() ? arguments.Read<qint32>() : 0;
+    }
+    void ResourcesPerform_UIDispatch() override {
+        ++Built;
+        TProcessorLobbyModule::ResourcesPerform_UIDispatch();
+    }
+    QList<qint32> Opened;
+    int Built = 0;
+};
+
+struct TProcessorLobbyModuleTest : Game {
+    TProcessorLobbyModuleTest() {
+        Parameters->OnEffectText = [this](auto*, const QString& text, auto*, auto*, quint32) { Told += u"~"_s + text; };
+        Parameters->OnDialogMsg = [this](auto*, const QString& text) { Told += u"!"_s + text; };
+    }
+    // As the root does in a frame.
+    void Run() {
+        for (int i = 0; i < 8; ++i) {
+            Window->ResourcesProcess();
+            Window->LogicsProcess();
+        }
+    }
+    Ref<TLobbyParameters> Parameters = Create<TLobbyParameters>();
+    Ref<TWindow> Window = Create<TWindow>(nullptr, Parameters.Get());
+    QStringList Told;
+};
+
+TEST_F(TProcessorLobbyModuleTest, OpensOnceItHasLoadedWithWhatTheCallerWrote) {
+    Window->Mount(MountArguments(5));
+    Window->Mount();
+    EXPECT_TRUE(Window->Opened.isEmpty());
+    Run();
+    EXPECT_EQ(Window->Opened, QList<qint32>({5, 5}));
+    EXPECT_EQ(Window->Built, 1);
+    Window->Mount(MountArguments(7));
+    Window->Mount();
+    EXPECT_EQ(Window->Opened, QList<qint32>({5, 5, 7, 0}));
+}
+
+TEST_F(TProcessorLobbyModuleTest, OneThatWasClosedMeanwhileLoadsButStaysClosed) {
+    Window->Mount(MountArguments(5));
+    Window->Unmount();
+    Run();
+    EXPECT_TRUE(Window->IsResourcesLoadCompleted());
+    EXPECT_TRUE(Window->Opened.isEmpty());
+    Window->Mount();
+    EXPECT_EQ(Window->Opened, QList<qint32>{0});
+}
+
+TEST_F(TProcessorLobbyModuleTest, TellsErrorsAsTheirTableSays) {
+    for (const auto& [code, type] : {std::pair(1u, 1), {2u, 2}, {3u, 3}}) {
+        const auto row = AddRow<TErrorCode>(code);
+        row->Desc = u"Erro %1"_s.arg(code);
+        row->Type = type;
+    }
+    for (const quint32 code : {1u, 2u, 3u, 4u}) {
+        const auto reply = Create<TPacket>(1);
+        reply->Data() = ByteBuffer(MountArguments(code));
+        EXPECT_FALSE(Window->Succeeded(*reply));
+    }
+    EXPECT_EQ(Told, QStringList({u"~Erro 1"_s, u"!Erro 2"_s, u"!Error Code: 4"_s}));
+    Create<TWindow>(nullptr, nullptr)->EffectGenerateTextByErrorCode(1); // outside the lobby
+}
+
+TEST_F(TProcessorLobbyModuleTest, TheBarrierCountsHoldsByHolder) {
+    TActuatorBarrier barrier;
+    QList<qint32> counts;
+    barrier.OnUpdate = [&](auto* sender) { counts += sender->Count(); };
+    barrier.Actuate(Window);
+    barrier.Actuate(Window);
+    barrier.Deactuate(Parameters);
+    barrier.Deactuate(Window);
+    barrier.Deactuate(Window);
+    EXPECT_EQ(counts, QList<qint32>({1, 2, 2, 1, 0}));
+}
+
+TEST_F(TProcessorLobbyModuleTest, APlateSetsTheButtonsThatItNames) {
+    TLobbyShortcutModes activity(POSITION_Activity);
+    EXPECT_EQ(activity.Count(), 60);
+    activity.SetShortcutModeByIndex(TYPE_Activity_SubmitBug, 1);
+    activity.SetAllShortcutShow();
+    EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_More), 1u);
+    EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_CrossSlave), 1u);
+    EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_Magic), 0u);
+    EXPECT_EQ(activity.GetShortcutModeByIndex(45), 0u);
+    activity.SetAllShortcutHide();
+    EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_SubmitBug), 1u);
+    EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_Arena), 0u);
+    Create<TProcessorLobbyPlate>(nullptr, Parameters.Get())->ShortcutModesSetup(activity);
+    EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_SubmitBug), 0u);
+    EXPECT_THROW(TLobbyShortcutModes(POSITION_Avatar).Set(1, {TYPE_Avatar_Military}), Failure);
+}
+} // namespace
