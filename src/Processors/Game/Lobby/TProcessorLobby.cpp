@@ -51,6 +51,7 @@ const QString MainScene = u"TProcessorMainScene"_s;
 void Flag(DisplayNode* node, bool shown) { node->DisplayNode::SetVisible(shown); }
 } // namespace
 
+TProcessorLobby::TProcessorLobby() = default;
 TProcessorLobby::~TProcessorLobby() = default;
 
 void TProcessorLobby::Construct(TUIComponent* parent) {
@@ -88,7 +89,7 @@ void TProcessorLobby::ConstructBarrier() {
 
 void TProcessorLobby::ConstructServices() {
     TLobbyParameters& lobby = *FParameters;
-    lobby.OnEffectText = [this](auto*, auto&... text) { FProcessorEffect->ImportText(text...); };
+    lobby.OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     lobby.OnDialogMsg = [this](auto*, const QString& text) { FProcessorDialogMsg->ImportText(text); };
     lobby.OnEffectTransition = [this](auto* sender) { FEffectTransition->SetEffectByDisplayObject(sender); };
     lobby.OnReturnMainScene = [this](auto*) { ProcessorOnReturnMainScene(); };

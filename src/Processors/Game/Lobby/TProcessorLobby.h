@@ -21,6 +21,7 @@ class TUIBarrier;
 class TProcessorLobby : public TProcessorGame {
 public:
     void Construct(TUIComponent* parent);
+    TProcessorLobby();
     ~TProcessorLobby() override;
     void LogicsPerform() override;
 

@@ -17,14 +17,14 @@ namespace {
 // The way back from a kind of battle. Most features are windows above the city.
 struct TReturn {
     qint32 BattleType;
-    const char16_t* First;        // the plate that opens behind the battle screen, if any
-    const char16_t* Plate;        // the one in the end
-    const char16_t* Window = u""; // the feature, when it is no plate
-    qint32 Argument = 0;          // for the window
-    qint32 Scene = -1;            // only while the player is there; else he goes to the city,
-    quint32 Release = 0;          // and what was loaded for that scene goes
+    Text First;          // the plate that opens behind the battle screen, if any
+    Text Plate;          // the one in the end
+    Text Window = u"";   // the feature, when it is no plate
+    qint32 Argument = 0; // for the window
+    qint32 Scene = -1;   // only while the player is there; else he goes to the city,
+    quint32 Release = 0; // and what was loaded for that scene goes
 };
-constexpr const char16_t *City = u"TProcessorMainScene", *Campaign = u"TProcessorBattleScene", *None = u"";
+constexpr Text City = u"TProcessorMainScene", Campaign = u"TProcessorBattleScene", None = u"";
 
 constexpr TReturn Returns[] = {
     {BattleType_KillHero, City, City, u"TProcessorKillHeros"}, // when it was won
@@ -103,7 +103,7 @@ void TProcessorLobby::ProcessorOnSwitchLobbyFromBattle(qint32 battleType, bool w
     if (ModuleLoaderRun) ModuleLoaderRun(true);
     if (SLogicsCore->Character()->IsSkillShowTime)
         return ChatOptionsApply(FChatVisible ? CONST_CHAT::MODE_None : CONST_CHAT::MODE_Hidden);
-    OpenPlate(QString::fromUtf16(ReturnOf(battleType, won).First));
+    OpenPlate(ReturnOf(battleType, won).First);
 }
 
 void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
@@ -113,7 +113,7 @@ void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
         if (way.Release != 0) SResourcesCore->PerformAutoReleaseResources(way.Release);
         return;
     }
-    const QString plate = QString::fromUtf16(way.Plate), window = QString::fromUtf16(way.Window);
+    const QString plate = way.Plate, window = way.Window;
     auto* feature = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(window.isEmpty() ? plate : window).Get());
     if (!feature) return ProcessorOnReturnMainScene();
     const TProcessorLobbyModule::TBattleResult result{won, identifier};

@@ -17,7 +17,7 @@ namespace {
 // has asked to be let in.
 constexpr struct {
     quint32 Packet;
-    const char16_t* Class;
+    Text Class;
     bool HasResult = false;
 } Scenes[] = {
     {PACKETID_SC_Enter_Town, u"TProcessorMainScene"},
@@ -33,12 +33,12 @@ constexpr struct {
     {PACKETID_SC_Enter_TraitorAttack, u"TProcessorTraitorAttack", true},
     {PACKETID_SC_Enter_OrganizeBossStage, u"TProcessorFightPetCopy", true},
 };
-constexpr const char16_t* SevenKing = u"TProcessorSevenKing"; // open already: it hears of it as of any other packet
+constexpr Text SevenKing = u"TProcessorSevenKing"; // open already: it hears of it as of any other packet
 
 // Who else is in the scene is told to the scene that is open.
 constexpr struct {
     qint32 Position;
-    const char16_t* Class;
+    Text Class;
 } Walkable[] = {
     {SCENEPOSITION_MAINCITY, u"TProcessorMainScene"},
     {SCENEPOSITION_FightPet, u"TProcessorFightPet"},
@@ -94,7 +94,7 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
     const auto* scene = std::ranges::find(Scenes, packet.Identifier(), [](const auto& each) { return each.Packet; });
     const quint32 result = scene->HasResult ? packet.Data().Read<quint32>() : 0;
     if (result != 0) return EffectGenerateTextByErrorCode(result);
-    const QString name = QString::fromUtf16(scene->Class);
+    const QString name = scene->Class;
     const QByteArray arguments = packet.Data().ReadRest();
     OpenPlate(name, arguments);
     OpenWindow(name, arguments);
