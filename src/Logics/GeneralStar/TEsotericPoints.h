@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Foundation/Common/TEntity.h"
-#include "Resources/FixedList.h"
+#include <QList>
 
 #include <array>
 
