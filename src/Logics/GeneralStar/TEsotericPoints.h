@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Foundation/Common/TEntity.h"
+
 #include <QList>
 
 #include <array>
