@@ -6,13 +6,14 @@
 #include <QFileInfo>
 
 namespace {
-// The cells of `1001 | Shuriken | 5`. \| stands for the sign itself, \n for a line break.
+// The cells of `1001 | Shuriken | 5`. \| and \\ stand for the sign itself, \n for a line break.
 QStringList Cells(const QString& line) {
     QStringList cells{QString()};
     for (qsizetype i = 0; i < line.size(); ++i) {
         const QChar next = i + 1 < line.size() ? line[i + 1] : QChar();
         if (line[i] == u'|') cells += QString();
-        else if (line[i] == u'\\' && (next == u'|' || next == u'n')) cells.last() += line[++i] == u'n' ? u'\n' : u'|';
+        else if (line[i] == u'\\' && next == u'n') cells.last() += u'\n', ++i;
+        else if (line[i] == u'\\' && (next == u'|' || next == u'\\')) cells.last() += line[++i];
         else cells.last() += line[i];
     }
     for (QString& cell : cells) cell = cell.trimmed();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/game/GamePlayer.h"
 
 #include <map>

@@ -76,7 +76,7 @@ struct TRow {
 
 TEST(Build, ATableIsReadByItsIndex) {
     const TableText text{u"tables/Article.txt"_s,
-                         u"// weapons\nId | Level | Name\n7 | 3 | a\\|b\\nc\n\n9 | -4 | Espada\n"_s};
+                         u"// weapons\nId | Level | Name\n7 | 3 | a\\|b\\nc\\\\n\n9 | -4 | Espada\n"_s};
     ByteBuffer file(MakeDatabase({text}, {{u"Article"_s, RowForm<TRow>()}}));
     const auto directory = ReadRecord<TTableDirectory>(file);
     ASSERT_EQ(directory.Tables.size(), 254);
@@ -85,7 +85,7 @@ TEST(Build, ATableIsReadByItsIndex) {
     file.SetPosition(directory.Tables[0].Position);
     qsizetype record = file.Read<quint32>() + 4;
     ASSERT_EQ(file.Read<quint32>(), 2u);
-    const std::tuple<quint32, QString, int> rows[] = {{7, u"a|b\nc"_s, 3}, {9, u"Espada"_s, -4}};
+    const std::tuple<quint32, QString, int> rows[] = {{7, u"a|b\nc\\n"_s, 3}, {9, u"Espada"_s, -4}};
     for (const auto& [id, name, level] : rows) {
         EXPECT_EQ(file.Read<quint32>(), id);
         const quint32 length = file.Read<quint32>();

@@ -3,6 +3,8 @@
 
 #include <gmock/gmock.h>
 
+#include <QDir>
+
 namespace {
 TEST(TableForms, ATableIsWrittenByItsRowClass) {
     const auto write = [](const QString& salary) {
@@ -22,5 +24,16 @@ TEST(TableForms, ATableIsWrittenByItsRowClass) {
     } catch (const Failure& failure) {
         EXPECT_TRUE(failure.What().startsWith(u"Military.txt:2: ")) << failure.what();
     }
+}
+
+TEST(TableForms, TheTablesOfTheGameCanBeWritten) {
+    QList<TableText> texts;
+    for (const QFileInfo& table : QDir(u"content/tables"_s).entryInfoList({u"*.txt"_s})) {
+        QFile file(table.filePath());
+        ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+        if (table.fileName() != u"Maskword.txt") texts += {table.fileName(), QString::fromUtf8(file.readAll())};
+    }
+    EXPECT_FALSE(texts.isEmpty());
+    EXPECT_NO_THROW(MakeDatabase(texts, TableForms()));
 }
 } // namespace

@@ -2,8 +2,8 @@
 #include "Game.h"
 #include "Logics/HyperStrings/THyperStringElementInventory.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
-#include "Logics/TLogicsCore.h"
 #include "Logics/HyperStrings/TStreamizerHyperString.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_MODULES.h"
 
 #include <QPainter>

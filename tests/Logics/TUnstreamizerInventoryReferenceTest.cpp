@@ -3,19 +3,14 @@
 #include "Game.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Logics/Inventories/TEquipment.h"
 #include "Rows.h"
 
-using namespace CONST_DATEBASEVO;
 using namespace CONST_INVENTORY;
 
 namespace {
-struct TTestSkill : TRow<RESOURCEID_WeaponSkillConfig> {
-    QString Name, Desc;
-    void Fields(FieldVisitor& v) override { v("Name", Name)("Desc", Desc); }
-};
-
 class TUnstreamizerInventoryReferenceTest : public Game {
 protected:
     TUnstreamizerInventoryReferenceTest() {
@@ -24,7 +19,7 @@ protected:
         AddRow<TArticle>(20, R"({"Name":"Elmo","MajorType":2,"MinorType":2,"Level":1001})");
         AddRow<TBaseEquip>(
             20, R"({"DressProfession":"1_3","MainType":4,"MainValue":50,"SuitId":9,"SuitId1r":7,"SkillRevise":5})");
-        AddRow<TTestSkill>(5, R"({"Name":"Corte","Desc":"Fere"})");
+        AddRow<TWeaponSkillConfig>(5, R"({"Name":"Corte","Desc":"Fere"})");
         AddRow<TSuit>(7, R"({"Name":"Raposa","MaxCount":6,"SEffect":"{\"2\":[\"3_0.05_1\",\"5_120\"]}",
                              "SEffectIdDesc":"{\"2\":[\"Rápido\"]}"})");
         AddRow<TEquipAdditional>(3, R"({"SortNumber":2,"TypeEffect":"{\"typeEffect\":\"2_10_20_100_1\"}"})");

@@ -12,4 +12,5 @@ void TParametersNewCore::CoerceProperties(const TParametersCore::TTexts& paramet
     FIsCollect = flag(u"isCollect"_s);
     read(u"collectEmail"_s, FCollectEmail);
     read(u"collectPswd"_s, FCollectPswd);
+    read(u"discord"_s, FDiscord);
 }

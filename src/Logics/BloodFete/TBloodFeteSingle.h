@@ -18,5 +18,6 @@ public:
     quint32 AllExp = 0, NeedExp = 0, DevourExp = 0; // DevourExp: what another one gains from it
     quint32 Quality = 0;
     qint32 Type = 0, Price = 0;
-    Value AddAttrArr;
+    QList<Value> AddAttrArr;
+    void SetValue(); // by its row; one that is unknown is reported and left as it is
 };

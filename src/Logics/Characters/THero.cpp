@@ -105,3 +105,30 @@ void THero::SetCopySkillsByIndex(qint32 category, bool withoutDuplicates) {
         }
     }
 }
+
+namespace {
+double AllExperienceOf(quint32 level) { return FindRow<THeroExp>(level)->AllExp.ToNumber(); }
+
+// All that the hero has gained since its first level.
+double TotalExperience(const THero& hero) {
+    return AllExperienceOf(hero.Level) - FindRow<THeroExp>(hero.Level)->NeedExp.ToNumber() + hero.Experience.ToNumber();
+}
+
+// The first level of a tier that so much experience doesn't pass; its last one when it passes them all.
+quint32 LevelWith(double experience, quint32 footstone) {
+    const quint32 last = footstone + Ninja_Reincarnation_Logic_Footstone;
+    quint32 level = footstone + 1;
+    while (level < last && AllExperienceOf(level) < experience) ++level;
+    return level;
+}
+} // namespace
+
+quint32 THero::GetOneTurnLevel() const {
+    const double before = AllExperienceOf(Ninja_Reincarnation_Logic_ - 1);
+    const double rate = ConfigValue(CONST_CONFIGVALUE::NinjaReincarnaton_ExpRate).ToReal();
+    return LevelWith((TotalExperience(*this) - before) * rate + before, Ninja_One_Reincarnation_Footstone);
+}
+quint32 THero::GetTwoTurnLevel() const { return LevelWith(TotalExperience(*this), Ninja_Two_Reincarnation_Footstone); }
+quint32 THero::GetThreeTurnLevel() const {
+    return LevelWith(TotalExperience(*this), Ninja_Three_Reincarnation_Footstone);
+}

@@ -193,5 +193,5 @@ public:
     void SetSuitObject(TEquipment& piece, const TSuitGrades& grades) { piece.SuitObject = grades; }
 
 private:
-    TCollectionInventory& WornWith(const TEquipment& piece);
+    template <class F> void ForEachWornWith(const TEquipment& piece, F&& visit);
 };

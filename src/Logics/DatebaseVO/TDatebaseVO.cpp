@@ -23,8 +23,8 @@ void TDatebaseVO::WriteDataToStream(ByteBuffer& to) const {
 void TDatebaseVO::ReadDataByXml(QXmlStreamReader& row) {
     while (row.readNextStartElement()) {
         QString name = row.name().toString();
-        const Value text = row.readElementText(QXmlStreamReader::IncludeChildElements);
-        if (name == u"id") Coerce(text.ToUInt());
+        const Value text = FromXml(row.readElementText(QXmlStreamReader::IncludeChildElements));
+        if (name == u"id" || name == u"AgentId") Coerce(text.ToUInt());
         else if (!SetFieldByName(*this, name, text)) SetFieldByName(*this, name.replace(0, 1, name[0].toUpper()), text);
     }
 }

@@ -40,7 +40,12 @@ public:
     void ReadDataByStream(ByteBuffer& from);
     void WriteDataToStream(ByteBuffer& to) const;
     // For tools: one element for each column, named like it or with a small first letter, and `id`. Derives nothing.
-    virtual void ReadDataByXml(QXmlStreamReader& row);
+    void ReadDataByXml(QXmlStreamReader& row);
+
+protected:
+    // A text as it stands in XML, where some tables have signs spelled otherwise than in their file.
+    virtual QString FromXml(const QString& text) const { return text; }
+    static QString WithBrackets(QString text) { return text.replace(u"&lt;"_s, u"<"_s).replace(u"&gt;"_s, u">"_s); }
 
 private:
     qint32 FIdentifier = 0;

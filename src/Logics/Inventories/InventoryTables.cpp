@@ -2,6 +2,7 @@
 
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -33,10 +34,9 @@ void FillEquipment(TEquipment& equipment) {
     equipment.EnchantCoefficient = row->EnchantCoefficient;
     equipment.Display = qint32(row->Display);
     equipment.WeaponSkillID = quint32(row->SkillRevise);
-    if (const auto skill =
-            FindRow<TDatebaseVO>(equipment.WeaponSkillID, CONST_DATEBASEVO::RESOURCEID_WeaponSkillConfig)) {
-        equipment.WeaponSkillName = skill->ValueByName(u"Name").ToText();
-        equipment.WeaponSkillDesc = skill->ValueByName(u"Desc").ToText();
+    if (const auto skill = FindRow<TWeaponSkillConfig>(equipment.WeaponSkillID)) {
+        equipment.WeaponSkillName = skill->Name;
+        equipment.WeaponSkillDesc = skill->Desc;
     }
     equipment.SuitID = row->SuitId();
     if (equipment.SuitID) FillSuit(equipment);

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "Foundation/Common/TEntity.h"
-#include "Logics/Inventories/TInventories.h"
+#include "Logics/Characters/THero.h"
 
 // What is known of a quest. Readers fill it.
 class TQuestState {
@@ -26,7 +25,7 @@ public:
     bool Completed = false;
     QString Plot = u""_s; // when story scenes play
     TInventories RewardsInventory;
-    TReferencedList<TPooled<TEntity>> RewardHeros; // each a THero
+    TReferencedList<THero> RewardHeros;
 
     // The level that the main hero needs; there is another one for a hero who was reincarnated.
     qint32 RequirementLevelMin(bool reincarnated) const {

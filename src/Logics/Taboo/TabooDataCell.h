@@ -14,6 +14,7 @@ public:
 
     // Its rows. Each stays as it was when the table has none for the number.
     void SetValueById(quint32 identifier);
+    quint32 Identifier() const; // of both rows; 0: none
     Ptr<TTabooConfig> ConfigureConfig() const { return FConfigureConfig; }
     Ptr<TTabooAddition> ConfigureAddition() const { return FConfigureAddition; }
 

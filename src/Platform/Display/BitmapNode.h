@@ -15,6 +15,8 @@ public:
 
     QRectF ContentBounds() const override;
     void PaintContent(QPainter& painter) const override;
+    quint64 ContentLook() const override;
+    const QImage* ContentPicture() const override { return FPicture && FSmoothing ? &FPicture->Image() : nullptr; }
     bool PartOfParent() const override { return true; }
 
 private:

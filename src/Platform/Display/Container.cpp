@@ -111,6 +111,9 @@ void DisplayContainer::PaintContent(QPainter& painter) const {
     if (FGraphics) FGraphics->Paint(painter);
 }
 
+QRectF DisplayContainer::PaintedBounds() const { return FGraphics ? FGraphics->Bounds() : QRectF(); }
+quint64 DisplayContainer::ContentLook() const { return FGraphics && !FGraphics->IsEmpty() ? FGraphics->Revision() : 0; }
+
 DisplayNode* DisplayContainer::PointerTarget(QPointF parent, bool& surface) {
     surface = false;
     if (!Shows() || (!TakesPointer() && !FChildrenTakePointer)) return nullptr;

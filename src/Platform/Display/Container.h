@@ -36,6 +36,9 @@ public:
     QRectF ContentBounds() const override;
     bool ContentContains(QPointF own) const override;
     void PaintContent(QPainter& painter) const override; // the surface; the painter goes on to the children
+    QRectF PaintedBounds() const override;
+    quint64 ContentLook() const override;
+    std::span<const Ref<DisplayNode>> PaintedChildren() const override { return FChildren; }
     DisplayNode* PointerTarget(QPointF parent, bool& surface) override;
 
 protected:

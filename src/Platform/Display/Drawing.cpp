@@ -1,5 +1,7 @@
 #include "Platform/Display/Drawing.h"
 
+#include "Platform/Display/Look.h"
+
 #include <QPainter>
 
 namespace {
@@ -10,9 +12,8 @@ QColor WithAlpha(QColor color, double alpha) {
 } // namespace
 
 void Drawing::Clear() {
-    const quint64 revision = FRevision;
     *this = Drawing();
-    FRevision = revision + 1;
+    FRevision = NextLook();
 }
 
 void Drawing::BeginFill(QColor color, double alpha) {
@@ -52,7 +53,7 @@ template <class F> void Drawing::Draw(F&& add) {
     }
     for (const int open : {FOpenFill, FOpenLine})
         if (open >= 0) add(FShapes[open].Path);
-    ++FRevision;
+    FRevision = NextLook();
 }
 
 void Drawing::MoveTo(double x, double y) {

@@ -28,7 +28,7 @@ public:
     void DrawPolygon(const QList<QPointF>& points);
 
     bool IsEmpty() const { return FShapes.empty(); }
-    quint64 Revision() const { return FRevision; } // grows with each change
+    quint64 Revision() const { return FRevision; } // grows with each change, and stands for the shapes (Look.h)
     QRectF Bounds() const;                         // lines included
     bool Contains(QPointF point) const;
     QPainterPath MaskPath() const; // all fills

@@ -76,7 +76,7 @@ Ref<DisplayNode> Module::MakePart(const ModulePart& part) {
     case ModulePart::Drawing:
         return Create<VectorNode>(FPictures.at(part.Look));
     case ModulePart::Picture:
-        return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->At(1, 1).Image));
+        return Create<BitmapNode>(Create<Picture>(FPictures.at(part.Look)->Image()));
     case ModulePart::Text:
         return MakeText(part);
     case ModulePart::Button:

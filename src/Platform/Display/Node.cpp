@@ -1,6 +1,6 @@
 #include "Platform/Display/Node.h"
 
-#include "Platform/Display/PaintState.h"
+#include "Platform/Display/Look.h"
 #include "Platform/Display/Stage.h"
 
 #include <cmath>
@@ -13,7 +13,7 @@ QRectF Normalised(const QRectF& rect) { return rect.isNull() ? QRectF() : rect.n
 
 quint64 DisplayNode::NextRevision() { return ++LastRevision; }
 
-DisplayNode::DisplayNode() = default;
+DisplayNode::DisplayNode() : FRevision(LastRevision) {}
 DisplayNode::~DisplayNode() = default;
 
 void DisplayNode::OnDiscard() {
@@ -23,6 +23,8 @@ void DisplayNode::OnDiscard() {
 }
 
 EventTarget* DisplayNode::EventParent() const { return FParent; }
+
+quint64 DisplayNode::ContentLook() const { return MixLooks(quint64(this), FRevision); }
 
 void DisplayNode::ContentChanged() {
     // Ancestors that carry the newest revision were told already; so were all above them.

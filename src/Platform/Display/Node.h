@@ -6,10 +6,11 @@
 #include <QRectF>
 #include <QTransform>
 
+#include <span>
+
 class DisplayContainer;
 class Stage;
 struct ContextMenu;
-struct PaintState;
 
 // The base of everything in the display tree.
 class DisplayNode : public EventTarget {
@@ -101,8 +102,13 @@ public:
     virtual QRectF ContentBounds() const { return {}; }
     // Whether a point in own coordinates lies on something drawn. Alpha does not matter.
     virtual bool ContentContains(QPointF own) const { return ContentBounds().contains(own); }
-    // Paints only what is this node's own, in own coordinates; the painter does the rest.
+    // Paints only what is this node's own, in own coordinates; the painter does the rest. It keeps the outcome, and
+    // asks again when the look is another.
     virtual void PaintContent(QPainter&) const {}
+    virtual QRectF PaintedBounds() const { return ContentBounds(); } // by PaintContent
+    virtual quint64 ContentLook() const;                             // Look.h; 0: nothing of its own
+    virtual const QImage* ContentPicture() const { return nullptr; } // when that is all there is to paint
+    virtual std::span<const Ref<DisplayNode>> PaintedChildren() const { return {}; } // above its own content
     // A picture or shape that is part of its parent's surface: the parent gets its pointer events.
     virtual bool PartOfParent() const { return false; }
     // The topmost node under a point of the parent's space that takes the pointer.
@@ -115,7 +121,6 @@ public:
     // Grows whenever the look of this node's content changes, its descendants included; not when it only moves.
     quint64 Revision() const { return FRevision; }
     static quint64 NextRevision(); // everything painted up to here is older than any later change
-    std::unique_ptr<PaintState>& PaintMemory() const { return FPaintMemory; }
 
 protected:
     DisplayNode();
@@ -139,8 +144,7 @@ private:
     ColorTransform FColorTransform;
     Weak<DisplayNode> FMask;
     Ref<ContextMenu> FContextMenu;
-    mutable std::unique_ptr<PaintState> FPaintMemory;
-    quint64 FRevision = 1;
+    quint64 FRevision;
     int FMaskUsers = 0;
     bool FVisible = true, FOnFrame = true, FMovedByCode = false;
     bool FTakesPointer = true, FHandCursor = true, FButtonMode = false, FTakesFocus = false, FCachedAsPicture = false;

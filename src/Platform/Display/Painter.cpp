@@ -1,45 +1,43 @@
 #include "Platform/Display/Painter.h"
 
-#include "Platform/Display/SimpleButton.h"
+#include "Platform/Display/Composer.h"
+#include "Platform/Display/Picture.h"
 
-bool Painter::IsStale() const { return FStage.Revision() > FPainted; }
+#include <QPainter>
 
-void Painter::Paint(QPainter& painter, const QTransform& matrix) {
+#include <cmath>
+
+std::vector<QRect> Painter::Update(QSize size, const QTransform& matrix) {
+    const bool changed = FStage.Revision() > FPainted || Picture::NewestRevision() > FPictures;
+    if (!changed && FSize == size && FMatrix == matrix) return {};
     FPainted = DisplayNode::NextRevision() - 1;
-    painter.setTransform(matrix);
-    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform, FStage.Quality() != Stage::Low);
-    PaintNode(painter, FStage);
-}
+    FPictures = Picture::NewestRevision();
+    FSize = size;
+    FMatrix = matrix;
 
-void Painter::PaintNode(QPainter& painter, const DisplayNode& node) {
-    if (!node.Shows() || node.Alpha() <= 0) return;
-    painter.save();
-    painter.setTransform(node.Matrix(), true);
-    painter.setOpacity(painter.opacity() * node.Alpha());
-    if (!node.ScrollRect().isEmpty()) painter.setClipRect(node.ScrollRect(), Qt::IntersectClip);
-    node.PaintContent(painter);
-    if (const auto* container = dynamic_cast<const DisplayContainer*>(&node)) {
-        for (const auto& child : container->Children()) PaintNode(painter, *child);
-    } else if (const auto* button = dynamic_cast<const SimpleButton*>(&node)) {
-        if (button->ShownNode()) PaintNode(painter, *button->ShownNode());
-    }
-    painter.restore();
-}
-
-QImage DrawToImage(DisplayNode* node, QSize size, const QTransform& matrix, QColor background) {
-    QImage image(size, QImage::Format_ARGB32_Premultiplied);
-    image.fill(background);
-    QPainter painter(&image);
-    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.setTransform(node->Matrix().inverted() * matrix);
-    Painter::PaintNode(painter, *node);
-    return image;
+    // In a full screen the game may fill what lies around the stage.
+    QRect clip({}, size);
+    if (FStage.Display() == Stage::Normal)
+        clip &= matrix.mapRect(QRectF(0, 0, Stage::NominalWidth, Stage::NominalHeight)).toRect();
+    Composer composer(matrix.m11(), FStage.Quality() != Stage::Low);
+    composer.Add(FStage, matrix, clip);
+    return FSurface.Show(composer.Found(), QRect({}, size));
 }
 
 QImage Stage::Snapshot(double scale) {
-    QImage image((QSizeF(NominalWidth, NominalHeight) * scale).toSize(), QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::black);
-    QPainter painter(&image);
-    GetPainter().Paint(painter, QTransform::fromScale(scale, scale));
+    Painter painter(*this);
+    painter.Update((QSizeF(NominalWidth, NominalHeight) * scale).toSize(), QTransform::fromScale(scale, scale));
+    return painter.Image();
+}
+
+QImage DrawToImage(DisplayNode* node, QSize size, const QTransform& matrix, QColor background) {
+    Composer composer(std::sqrt(std::abs(matrix.determinant())), true);
+    composer.AddAlone(*node, matrix, QRect({}, size));
+    DisplayNode::NextRevision(); // what changes from here on looks different
+    QImage image(size, QImage::Format_ARGB32_Premultiplied);
+    image.fill(background);
+    Surface surface;
+    surface.Show(composer.Found(), image.rect());
+    QPainter(&image).drawImage(0, 0, surface.Image());
     return image;
 }

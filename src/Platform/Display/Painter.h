@@ -1,21 +1,21 @@
 #pragma once
 
 #include "Platform/Display/Stage.h"
+#include "Platform/Display/Surface.h"
 
-#include <QPainter>
-
-// Paints the display tree.
+// Keeps the picture of the stage, and paints anew only where something has changed.
 class Painter {
 public:
-    explicit Painter(Stage& stage) : FStage(stage) {}
+    explicit Painter(const Stage& stage) : FStage(stage) {}
 
-    // Whether anything has changed since the last painting.
-    bool IsStale() const;
-    void Paint(QPainter& painter, const QTransform& matrix);
-    // A node with all that belongs to it (alpha, filters, mask, children), in its parent's coordinates.
-    static void PaintNode(QPainter& painter, const DisplayNode& node);
+    // Brings the picture up to date at this size, the stage placed by the matrix. Gives where it has changed.
+    std::vector<QRect> Update(QSize size, const QTransform& matrix);
+    const QImage& Image() const { return FSurface.Image(); }
 
 private:
-    Stage& FStage;
-    quint64 FPainted = 0;
+    const Stage& FStage;
+    Surface FSurface{QImage::Format_RGB32};
+    QSize FSize;
+    QTransform FMatrix;
+    quint64 FPainted = 0, FPictures = 0; // the newest revisions in the picture
 };

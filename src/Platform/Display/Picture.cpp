@@ -1,5 +1,7 @@
 #include "Platform/Display/Picture.h"
 
+#include "Platform/Display/Look.h"
+
 #include <QPainter>
 #include <QtEndian>
 
@@ -38,7 +40,7 @@ void Picture::Construct(QImage image) {
 }
 
 QImage& Picture::Change() {
-    FRevision = ++LastRevision;
+    FRevision = LastRevision = NextLook();
     return FImage;
 }
 

@@ -18,7 +18,7 @@ public:
     QRect Rect() const { return FImage.rect(); }
     const QImage& Image() const { return FImage; }
     QImage& Change(); // for painting into it; caches notice
-    // Grows with each change. No two pictures ever have the same one, so it stands for the pixels themselves.
+    // Grows with each change, and stands for the pixels themselves (Look.h).
     quint64 Revision() const { return FRevision; }
     static quint64 NewestRevision(); // of all pictures
 

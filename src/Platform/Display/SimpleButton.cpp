@@ -18,8 +18,6 @@ void SimpleButton::SetLook(Look look, Ref<DisplayNode> node) {
     ContentChanged();
 }
 
-DisplayNode* SimpleButton::ShownNode() const { return (FLooks[FShown] ? FLooks[FShown] : FLooks[Up]).Get(); }
-
 void SimpleButton::SetEnabled(bool enabled) {
     FEnabled = enabled;
     SetButtonMode(enabled);

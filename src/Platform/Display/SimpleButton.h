@@ -10,12 +10,14 @@ public:
     void SetLook(Look look, Ref<DisplayNode> node);
     DisplayNode* LookNode(Look look) const { return FLooks[look].Get(); }
     Look ShownLook() const { return FShown; }
-    DisplayNode* ShownNode() const;
+    DisplayNode* ShownNode() const { return ShownLookNode().Get(); }
     bool Enabled() const { return FEnabled; } // a disabled one keeps its up look; its listeners still hear
     void SetEnabled(bool enabled);
 
     QRectF ContentBounds() const override;
     bool ContentContains(QPointF own) const override;
+    quint64 ContentLook() const override { return 0; }
+    std::span<const Ref<DisplayNode>> PaintedChildren() const override { return {&ShownLookNode(), 1}; }
 
     void Construct();
 
@@ -28,6 +30,7 @@ private:
     void PointerOnDown();
     void PointerOnUp();
     void Show(Look look);
+    const Ref<DisplayNode>& ShownLookNode() const { return FLooks[FShown] ? FLooks[FShown] : FLooks[Up]; }
 
     Ref<DisplayNode> FLooks[4];
     Look FShown = Up;

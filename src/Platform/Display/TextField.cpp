@@ -240,6 +240,16 @@ QPointF TextField::Origin() const {
     return {Gutter - FRare->ScrollX, Gutter - FLayout.Lines()[ScrollLine() - 1].Y};
 }
 
+// A line that is a little too high for its frame shows all the same.
+QRectF TextField::Frame() const {
+    return {0, 0, FWidth, std::max(FHeight, FLayout.Lines().first().Height + 2 * Gutter)};
+}
+
+QRectF TextField::PaintedBounds() const {
+    const double margin = FLayout.Margin();
+    return Frame().adjusted(-margin, -margin, margin, margin);
+}
+
 void TextField::PaintContent(QPainter& painter) const {
     painter.save();
     if (HasBackground()) painter.fillRect(ContentBounds(), FRare->Background);
@@ -250,8 +260,7 @@ void TextField::PaintContent(QPainter& painter) const {
     }
     const QPointF origin = Origin();
     const QRectF text(origin, QSizeF(FLayout.Width(), FLayout.Height()));
-    // A line that is a little too high for its frame shows all the same.
-    const QRectF frame(0, 0, FWidth, std::max(FHeight, FLayout.Lines().first().Height + 2 * Gutter));
+    const QRectF frame = Frame();
     const double margin = FLayout.Margin();
     if (!frame.contains(text)) painter.setClipRect(frame.adjusted(-margin, -margin, margin, margin), Qt::IntersectClip);
     painter.translate(origin);

@@ -80,6 +80,7 @@ public:
     void SetHeight(double height) override;
     QRectF ContentBounds() const override;
     void PaintContent(QPainter& painter) const override;
+    QRectF PaintedBounds() const override;
 
     // From the stage, for the field that has the focus.
     void KeyPressed(KeyEvent& event);
@@ -108,6 +109,7 @@ private:
     void FocusOnOut();
     void Blink();
     bool HasFocus() const;
+    QRectF Frame() const;
     QPointF Origin() const; // of the text in the frame
 
     TextLayout FLayout; // what shows: stars in a masked field

@@ -1,29 +1,30 @@
 #pragma once
 
+#include "Platform/Display/Look.h"
 #include "Platform/Display/ModuleFile.h"
 #include "Platform/Display/Node.h"
 
 #include <QImage>
 
-// A drawing, shared by all nodes that show it. It is rasterised once for each size that it shows at.
+#include <optional>
+
+// A drawing, shared by all nodes that show it.
 class VectorPicture : public Object {
 public:
     void Construct(const PartDrawing& drawing) { FDrawing = drawing; }
 
     QRectF Box() const { return {FDrawing.X, FDrawing.Y, FDrawing.Width, FDrawing.Height}; }
-
-    struct Raster {
-        double ScaleX = 0, ScaleY = 0;
-        QPoint Corner; // of the picture, from the drawing's origin
-        QImage Image;
-    };
-    const Raster& At(double scaleX, double scaleY);
+    quint64 Look() const { return FLook; }
+    void Paint(QPainter& painter) const;
+    const QImage& Image(); // at its own size
+    bool Covers(QPointF point);
+    bool FillsItsBox(); // with whatever colours
 
 private:
-    Raster Draw(double scaleX, double scaleY) const;
-
     PartDrawing FDrawing; // its own: nodes may outlive the module
-    std::vector<Raster> FRasters;
+    QImage FImage;
+    std::optional<bool> FFillsItsBox;
+    quint64 FLook = NextLook();
 };
 
 // Shows a drawing.
@@ -31,13 +32,14 @@ class VectorNode : public DisplayNode {
 public:
     void Construct(Ref<VectorPicture> picture) { FPicture = std::move(picture); }
 
+    bool FillsItsBox() const { return FPicture->FillsItsBox(); }
+
     QRectF ContentBounds() const override { return FPicture->Box(); }
     bool PartOfParent() const override { return true; }
-    bool ContentContains(QPointF own) const override;
-    void PaintContent(QPainter& painter) const override;
+    bool ContentContains(QPointF own) const override { return FPicture->Covers(own); }
+    void PaintContent(QPainter& painter) const override { FPicture->Paint(painter); }
+    quint64 ContentLook() const override { return FPicture->Look(); }
 
 private:
-    double SizeShown(double a, double b) const;
-
     Ref<VectorPicture> FPicture;
 };

@@ -1,5 +1,6 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/DatebaseVO/VO/TitleRows.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SOULFORMATION.h"
 
@@ -9,8 +10,8 @@ QString NameOfArticle(quint32 identifier) {
     return article ? article->Name : u""_s;
 }
 QString NameOfTitle(quint32 identifier) {
-    const auto title = FindRow<TDatebaseVO>(identifier, CONST_DATEBASEVO::RESOURCEID_TitleConfig);
-    return title ? title->ValueByName(u"Title").ToText() : u""_s;
+    const auto title = FindRow<TTitleConfig>(identifier);
+    return title ? title->Title : u""_s;
 }
 } // namespace
 

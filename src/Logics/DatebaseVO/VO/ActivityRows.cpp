@@ -28,9 +28,8 @@ void TActivity::Derive() {
 
 void TActivityDesc::Fields(FieldVisitor& v) { v("Desc", Desc); }
 
-void TActivityDesc::ReadDataByXml(QXmlStreamReader& row) {
-    TDatebaseVO::ReadDataByXml(row);
-    Desc.replace(u"&lt;"_s, u"<"_s).replace(u"&gt;"_s, u">"_s).replace(u"%s%"_s, u" "_s).replace(u"%n%"_s, u"\n"_s);
+QString TActivityDesc::FromXml(const QString& text) const {
+    return WithBrackets(text).replace(u"%s%"_s, u" "_s).replace(u"%n%"_s, u"\n"_s);
 }
 
 void TActivityTask::Fields(FieldVisitor& v) {

@@ -38,7 +38,8 @@ struct TActivityDesc : TRow<CONST_DATEBASEVO::RESOURCEID_ActivityDesc> {
     QString Desc;
     void Fields(FieldVisitor& v) override;
 
-    void ReadDataByXml(QXmlStreamReader& row) override; // its escapes become signs, blanks and line breaks
+protected:
+    QString FromXml(const QString& text) const override;
 };
 
 // A task of an activity. There are two tables of them.

@@ -30,4 +30,7 @@ struct TPost : TRow<CONST_DATEBASEVO::RESOURCEID_Post> {
     quint32 TextColor = 0;
     QList<qint32> Time; // hour and minute at which the chat shows it by itself; empty: only when the server says so
     void Derive() override;
+
+protected:
+    QString FromXml(const QString& text) const override { return WithBrackets(text); }
 };

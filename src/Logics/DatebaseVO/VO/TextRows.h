@@ -6,6 +6,9 @@
 struct TSystemLanguage : TRow<CONST_DATEBASEVO::RESOURCEID_SystemLanguage> {
     QString IdKey, Desc;
     void Fields(FieldVisitor& v) override;
+
+protected:
+    QString FromXml(const QString& text) const override { return WithBrackets(text); }
 };
 
 // What a result code of the server means; the row's id is the code.
@@ -60,4 +63,7 @@ struct TPopTips : TRow<CONST_DATEBASEVO::RESOURCEID_PopTips> {
     QString OpenButton;
     qint32 DownLevel = 0, UpLevel = 0; // shown from the first to the last of these levels
     void Fields(FieldVisitor& v) override;
+
+protected:
+    QString FromXml(const QString& text) const override { return WithBrackets(text); }
 };

@@ -41,6 +41,4 @@ void TEffectTransition::AffairPerform_EffectTransition() {
     }
 }
 
-void TEffectTransition::TransitionOnEnd() {
-    FTransitionSimpleLayer->RemoveFromParent();
-}
+void TEffectTransition::TransitionOnEnd() { FTransitionSimpleLayer->RemoveFromParent(); }

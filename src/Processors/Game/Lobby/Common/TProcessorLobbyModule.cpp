@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -68,6 +69,29 @@ void TProcessorLobbyModule::Unmount() {
     FMountsWaiting = 0;
     FMountArguments.clear();
     if (FModuleID != 0) SResourcesCore->PerformAutoReleaseResources(FModuleID);
+}
+
+void TProcessorLobbyModule::SetLooks(quint32 module, const QString& className) {
+    FLooksModule = module;
+    FLooks = className;
+}
+
+void TProcessorLobbyModule::ResourcesPerform_UIRequest() {
+    if (!FLooks.isEmpty() && !TUtilityReflection::GetClass(FLooks))
+        SResourcesCore->TexturesSwfLobby()->LoadPrimary(FLooksModule);
+    TProcessorGame::ResourcesPerform_UIRequest();
+}
+
+void TProcessorLobbyModule::ResourcesPerform_UIDispatch() {
+    if (!FLooks.isEmpty()) {
+        const Ref<DisplayNode> clip = TUtilityReflection::CreateDisplayObjectInstance(FLooks);
+        if (!clip) throw Failure(u"No module has the class "_s + FLooks);
+        FClip = &dynamic_cast<DisplayContainer&>(*clip);
+        ComponentBoundsCenter(FClip, FClip->Width(), FClip->Height());
+        AddChild(FClip);
+        SkinDispatch({FClip, this});
+    }
+    TProcessorGame::ResourcesPerform_UIDispatch();
 }
 
 void TProcessorLobbyModule::ComponentBoundsCenter(DisplayNode* component, double width, double height) const {

@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/Common/TLobbyParameters.h"
 #include "Processors/TProcessorGame.h"
 #include "Resources/Constants/CONST_EFFECT.h"
+#include "Utilities/Skin.h"
 
 // `ProcessorWindowsSwitch(FProcessorMail, MountArguments(mail->Identifier()))`
 template <class... Fields> QByteArray MountArguments(const Fields&... fields) {
@@ -45,6 +46,14 @@ protected:
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}
 
+    // What it looks like: a class of one of the lobby's modules. It is loaded and built before the first opening,
+    // stands in the middle of the stage, and is handed over once so that the parts can be bound.
+    void SetLooks(quint32 module, const QString& className);
+    virtual void SkinDispatch(const Skin& /*skin*/) {}
+    Ref<DisplayContainer> FClip;
+    void ResourcesPerform_UIRequest() override;
+    void ResourcesPerform_UIDispatch() override;
+
     void SetUIModuleID(quint32 id) { FModuleID = id; } // the textures that are loaded for it go when it is closed
     void ComponentBoundsCenter(DisplayNode* component, double width, double height) const; // on the stage
 
@@ -85,7 +94,8 @@ private:
     void AffairPerform_TimingWaitResourcesLoading(TAffair& affair);
     void Open();
 
-    quint32 FModuleID = 0;
+    quint32 FModuleID = 0, FLooksModule = 0;
+    QString FLooks;
     qint32 FMountsWaiting = 0; // openings that wait until it has loaded
     QByteArray FMountArguments;
 };

@@ -1,0 +1,177 @@
+#include "Platform/Display/Composer.h"
+
+#include "Platform/Display/Mask.h"
+
+#include <QPainter>
+
+#include <bit>
+#include <cmath>
+
+namespace {
+constexpr qint64 MostPixels = 2048 * 2048; // of one content; of a larger one only what shows is painted
+
+// In small steps, so that the same scale or turn is found again.
+double Step(double factor) { return std::round(factor * 16384) / 16384; }
+
+quint64 LookAt(quint64 look, const QTransform& turn) {
+    return MixLooks(look, std::bit_cast<quint64>(turn.m11()), std::bit_cast<quint64>(turn.m12()),
+                    std::bit_cast<quint64>(turn.m21()), std::bit_cast<quint64>(turn.m22()));
+}
+
+quint64 LookOf(const QRect& rect) {
+    return MixLooks(std::bit_cast<quint64>(rect.topLeft()), std::bit_cast<quint64>(rect.bottomRight()));
+}
+
+QPoint OriginOf(const QTransform& matrix) {
+    constexpr double far = 1e6;
+    return {qRound(std::clamp(matrix.dx(), -far, far)), qRound(std::clamp(matrix.dy(), -far, far))};
+}
+qint64 PixelsOf(const QRect& rect) { return qint64(rect.width()) * rect.height(); }
+
+bool IsBlank(const QImage& image) {
+    const auto* pixels = reinterpret_cast<const quint32*>(image.constBits());
+    return std::all_of(pixels, pixels + image.sizeInBytes() / 4, [](quint32 pixel) { return pixel == 0; });
+}
+} // namespace
+
+void Composer::Add(const DisplayNode& node, const QTransform& parent, const QRect& clip) {
+    if (node.Shows() && node.Alpha() > 0)
+        AddNode(node, node.Matrix() * parent, clip, node.Alpha(), node.GetColorTransform());
+}
+
+void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect clip, double alpha,
+                       const ColorTransform& colors) {
+    const DisplayNode* mask = node.Mask();
+    QTransform maskMatrix;
+    if (mask) {
+        maskMatrix = mask->ToStageMatrix() * node.ToStageMatrix().inverted() * matrix;
+        if (const auto rectangle = MaskRectangle(*mask, maskMatrix)) {
+            clip &= *rectangle;
+            mask = nullptr;
+        }
+    }
+    QRect inner = clip.marginsAdded(FilterMargins(node.Filters(), FScale));
+    if (!node.ScrollRect().isEmpty()) inner &= ToPixels(matrix.mapRect(node.ScrollRect()));
+    if (clip.isEmpty() || inner.isEmpty()) return;
+
+    const size_t first = FPieces.size();
+    AddContent(node, matrix, inner);
+    const size_t count = FPieces.size() - first;
+    if (count == 0) return;
+    const bool effects = mask || !node.Filters().isEmpty() || !colors.IsIdentity();
+    if (effects || (count > 1 && (node.CachedAsPicture() || (alpha < 1 && Overlap(first)))))
+        Merge(node, first, matrix, clip, colors, mask, maskMatrix);
+    if (alpha < 1)
+        for (size_t i = first; i < FPieces.size(); ++i) FPieces[i].Opacity *= alpha;
+}
+
+void Composer::AddContent(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
+    const QImage* image = node.ContentPicture();
+    if (image && matrix.type() <= QTransform::TxScale) AddPicture(*image, node.ContentLook(), matrix, clip);
+    else if (node.ContentLook()) AddRaster(node, matrix, clip);
+    for (const auto& child : node.PaintedChildren()) Add(*child, matrix, clip);
+}
+
+void Composer::AddPiece(const QImage& image, QPoint origin, const QRect& clip, quint64 look) {
+    const QRect area = QRect(origin, image.size()) & clip;
+    if (!area.isEmpty()) FPieces.push_back({&image, origin, area, 1, look});
+}
+
+// Edges are rounded each by itself, so that pictures side by side leave no gap at any scale.
+void Composer::AddPicture(const QImage& image, quint64 look, const QTransform& matrix, const QRect& clip) {
+    if (matrix.m11() == 1 && matrix.m22() == 1) return AddPiece(image, OriginOf(matrix), clip, look);
+    QRect place = ToPixels(matrix.mapRect(QRectF(image.rect())));
+    if (!place.intersects(clip)) return;
+    place.setSize(place.size().expandedTo({1, 1}));
+    const bool mirrorX = matrix.m11() < 0, mirrorY = matrix.m22() < 0;
+    look = MixLooks(look, std::bit_cast<quint64>(place.size()), mirrorX, mirrorY, FSmooth);
+    const PaintCache::Raster* raster = FCache.Find(look);
+    if (!raster) {
+        QImage scaled = image.scaled(place.size(), Qt::IgnoreAspectRatio,
+                                     FSmooth ? Qt::SmoothTransformation : Qt::FastTransformation);
+        raster = FCache.Keep(look, {std::move(scaled).mirrored(mirrorX, mirrorY), {}});
+    }
+    AddPiece(raster->Picture.Image, place.topLeft(), clip, look);
+}
+
+void Composer::AddRaster(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
+    const QTransform turn(Step(matrix.m11()), Step(matrix.m12()), Step(matrix.m21()), Step(matrix.m22()), 0, 0);
+    const QPoint origin = OriginOf(matrix);
+    quint64 look = MixLooks(LookAt(node.ContentLook(), turn), FSmooth);
+    const PaintCache::Raster* raster = FCache.Find(look);
+    if (!raster) {
+        QRect area = CoveredPixels(turn.mapRect(node.PaintedBounds()));
+        const QRect seen = area & clip.translated(-origin);
+        if (seen.isEmpty()) return;
+        if (PixelsOf(area) > MostPixels) {
+            area = seen;
+            look = MixLooks(look, LookOf(area));
+            raster = FCache.Find(look);
+        }
+        if (!raster) raster = FCache.Keep(look, {Draw(node, turn, area), area.topLeft()});
+    }
+    if (!raster->Picture.Image.isNull()) AddPiece(raster->Picture.Image, raster->Picture.Origin + origin, clip, look);
+}
+
+QImage Composer::Draw(const DisplayNode& node, const QTransform& matrix, const QRect& area) const {
+    QImage image(area.size(), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform, FSmooth);
+    painter.setTransform(matrix * QTransform::fromTranslate(-area.x(), -area.y()));
+    node.PaintContent(painter);
+    painter.end();
+    return IsBlank(image) ? QImage() : image;
+}
+
+bool Composer::Overlap(size_t first) const {
+    constexpr size_t fewEnoughToLook = 16;
+    if (FPieces.size() - first > fewEnoughToLook) return true;
+    for (size_t i = first; i < FPieces.size(); ++i)
+        for (size_t j = first; j < i; ++j)
+            if (FPieces[i].Area.intersects(FPieces[j].Area)) return true;
+    return false;
+}
+
+// Puts one picture in the place of the pieces from `first` on. It is kept from the node's own origin, so that moving
+// changes nothing.
+void Composer::Merge(const DisplayNode& node, size_t first, const QTransform& matrix, const QRect& clip,
+                     const ColorTransform& colors, const DisplayNode* mask, const QTransform& maskMatrix) {
+    const QPoint origin = OriginOf(matrix);
+    Pieces inside(FPieces.begin() + qsizetype(first), FPieces.end());
+    FPieces.erase(FPieces.begin() + qsizetype(first), FPieces.end());
+    QRect area;
+    for (Piece& piece : inside) {
+        piece.Origin -= origin;
+        piece.Area.translate(-origin);
+        area |= piece.Area;
+    }
+
+    PaintCache::Whole& whole = FCache.WholeOf(node);
+    const Piece& only = inside.front();
+    const bool asItIs = inside.size() == 1 && only.Opacity == 1 && only.Area.size() == only.Image->size();
+    if (!asItIs && !whole.Content.Show(inside, area).empty()) whole.ContentLook = NextLook();
+    const QImage& content = asItIs ? *only.Image : whole.Content.Image();
+    const quint64 contentLook = asItIs ? only.Look : whole.ContentLook;
+    if (!mask && node.Filters().isEmpty() && colors.IsIdentity())
+        return AddPiece(content, area.topLeft() + origin, clip, contentLook);
+
+    const QTransform fromMask = maskMatrix * QTransform::fromTranslate(-origin.x(), -origin.y());
+    const quint64 source = MixLooks(contentLook, LookOf(area));
+    const quint64 maskLook = mask ? MixLooks(LookAt(quint64(mask), fromMask), mask->Revision(),
+                                             qRound64(fromMask.dx() * 16), qRound64(fromMask.dy() * 16))
+                                  : 0;
+    if (whole.SourceLook != source || whole.MaskLook != maskLook || whole.Scale != FScale || whole.Colors != colors ||
+        !SameFilters(whole.Filters, node.Filters())) {
+        whole.Result = ApplyFilters(node.Filters(), {content, area.topLeft()}, FScale, &whole.Memory);
+        whole.Result.Image = colors.Apply(whole.Result.Image);
+        if (mask) ApplyMask(whole.Result, *mask, fromMask);
+        whole.SourceLook = source;
+        whole.MaskLook = maskLook;
+        whole.Scale = FScale;
+        whole.Colors = colors;
+        whole.Filters = node.Filters();
+        whole.ResultLook = NextLook();
+    }
+    AddPiece(whole.Result.Image, whole.Result.Origin + origin, clip, whole.ResultLook);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Platform/Display/Node.h"
+#include "Platform/Display/PaintCache.h"
+
+// Finds out what a tree shows: a list of pictures with their places in device pixels. Contents are painted once at the
+// size they show at; nodes with filters, a mask of any shape or a common alpha become one picture.
+class Composer {
+public:
+    Composer(double scale, bool smooth) : FScale(scale), FSmooth(smooth) {} // of the stage
+    ~Composer() { FCache.Sweep(); }
+
+    void Add(const DisplayNode& node, const QTransform& parent, const QRect& clip);
+    // Without the node's own place, visibility, alpha and colours.
+    void AddAlone(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
+        AddNode(node, matrix, clip, 1, {});
+    }
+    const Pieces& Found() const { return FPieces; }
+
+private:
+    void AddNode(const DisplayNode& node, const QTransform& matrix, QRect clip, double alpha,
+                 const ColorTransform& colors);
+    void AddContent(const DisplayNode& node, const QTransform& matrix, const QRect& clip);
+    void AddRaster(const DisplayNode& node, const QTransform& matrix, const QRect& clip);
+    void AddPicture(const QImage& image, quint64 look, const QTransform& matrix, const QRect& clip);
+    void AddPiece(const QImage& image, QPoint origin, const QRect& clip, quint64 look);
+    QImage Draw(const DisplayNode& node, const QTransform& matrix, const QRect& area) const;
+    void Merge(const DisplayNode& node, size_t first, const QTransform& matrix, const QRect& clip,
+               const ColorTransform& colors, const DisplayNode* mask, const QTransform& maskMatrix);
+    bool Overlap(size_t first) const;
+
+    PaintCache& FCache = PaintCache::All();
+    Pieces FPieces;
+    double FScale;
+    bool FSmooth;
+};

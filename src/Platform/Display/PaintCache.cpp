@@ -1,0 +1,77 @@
+#include "Platform/Display/PaintCache.h"
+
+#include "Platform/Device.h"
+
+#include <algorithm>
+
+namespace {
+constexpr qsizetype MostBytes = 128 << 20;
+
+qsizetype SizeOf(const PaintCache::Raster& raster) {
+    return raster.Picture.Image.sizeInBytes() + qsizetype(sizeof raster);
+}
+
+qsizetype SizeOf(const PaintCache::Whole& whole) {
+    return whole.Content.Image().sizeInBytes() + whole.Result.Image.sizeInBytes() +
+           qsizetype(whole.Memory.Silhouette.Values.size() * sizeof(quint32) + sizeof whole);
+}
+} // namespace
+
+PaintCache& PaintCache::All() {
+    static PaintCache cache;
+    return cache;
+}
+
+PaintCache::PaintCache() { Device::OnTrimMemory(this, Bind<&PaintCache::Clear>(this)); }
+
+void PaintCache::Clear() {
+    FRasters.clear();
+    FWholes.clear();
+}
+
+const PaintCache::Raster* PaintCache::Find(quint64 look) {
+    const auto found = FRasters.find(look);
+    if (found == FRasters.end()) return nullptr;
+    found->second.LastUse = FTime;
+    return &found->second;
+}
+
+const PaintCache::Raster* PaintCache::Keep(quint64 look, PlacedImage picture) {
+    return &(FRasters[look] = {std::move(picture), FTime});
+}
+
+PaintCache::Whole& PaintCache::WholeOf(const DisplayNode& node) {
+    Whole& whole = FWholes[&node];
+    whole.LastUse = FTime;
+    return whole;
+}
+
+void PaintCache::Sweep() {
+    constexpr quint64 pause = 16; // counting takes its time too
+    if (++FTime % pause) return;
+    struct Entry {
+        quint64 LastUse;
+        qsizetype Size;
+    };
+    std::vector<Entry> entries;
+    qsizetype size = 0;
+    const auto count = [&](const auto& all) {
+        for (const auto& [key, each] : all) {
+            entries.push_back({each.LastUse, SizeOf(each)});
+            size += entries.back().Size;
+        }
+    };
+    count(FRasters);
+    count(FWholes);
+    if (size <= MostBytes) return;
+
+    std::sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) { return a.LastUse < b.LastUse; });
+    quint64 oldest = 0;
+    for (auto entry = entries.begin(); size > MostBytes * 3 / 4 && entry->LastUse < FTime - 1; ++entry) {
+        size -= entry->Size;
+        oldest = entry->LastUse + 1;
+    }
+    const auto unused = [&](const auto& entry) { return entry.second.LastUse < oldest; };
+    std::erase_if(FRasters, unused);
+    std::erase_if(FWholes, unused);
+}

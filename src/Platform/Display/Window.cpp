@@ -1,0 +1,205 @@
+#include "Platform/Display/Window.h"
+
+#include "Platform/Clock.h"
+#include "Platform/Device.h"
+#include "Platform/Display/KeyCodes.h"
+#include "Platform/Display/Painter.h"
+#include "Platform/Display/TextField.h"
+
+#include <QGuiApplication>
+#include <QInputMethod>
+#include <QKeyEvent>
+#include <QPainter>
+#include <QScreen>
+
+#include <cmath>
+
+namespace {
+constexpr QSizeF StageSize(Stage::NominalWidth, Stage::NominalHeight);
+constexpr int LinesPerNotch = 3, AnglePerNotch = 120;
+
+int ModifiersOf(const QInputEvent& event) {
+    const Qt::KeyboardModifiers held = event.modifiers();
+    return (held & Qt::ShiftModifier ? Stage::ShiftKey : 0) | (held & Qt::ControlModifier ? Stage::CtrlKey : 0) |
+           (held & Qt::AltModifier ? Stage::AltKey : 0);
+}
+
+int CharacterOf(const QKeyEvent& event) { return event.text().isEmpty() ? 0 : event.text().front().unicode(); }
+
+// Whether a key writes something, and no command. Control and alt together write the third sign of a key.
+bool Writes(const QKeyEvent& event) {
+    const int character = CharacterOf(event), modifiers = ModifiersOf(event);
+    return character >= ' ' && character != 127 && bool(modifiers & Stage::CtrlKey) == bool(modifiers & Stage::AltKey);
+}
+
+Qt::CursorShape ShapeOf(Stage::Cursors cursor) {
+    switch (cursor) {
+    case Stage::Hand:
+    case Stage::Button:
+        return Qt::PointingHandCursor;
+    case Stage::Beam:
+        return Qt::IBeamCursor;
+    default:
+        return Qt::ArrowCursor;
+    }
+}
+} // namespace
+
+Window::Window(Stage& stage) : FStage(stage) {
+    setMinimumSize((StageSize / 2).toSize());
+    resize(StageSize.toSize().boundedTo(screen()->availableSize()));
+    stage.OnCursorChange = Bind<&Window::ShowCursor>(this);
+    stage.OnDisplayWanted = [this](Stage::Displays display) {
+        setWindowStates(windowStates().setFlag(Qt::WindowFullScreen, display != Stage::Normal));
+    };
+    stage.On<&Window::FocusOnChange>(Focus::In, this);
+    stage.On<&Window::FocusOnChange>(Focus::Out, this);
+}
+
+Window::~Window() {
+    FStage.OnCursorChange = nullptr;
+    FStage.OnDisplayWanted = nullptr;
+}
+
+// Frames.
+
+void Window::RunFrames() {
+    FNextFrame = double(Clock::Now());
+    Frame();
+}
+
+void Window::Frame() {
+    const double now = double(Clock::Now()), period = 1000 / FStage.FrameRate();
+    FNextFrame = std::max(FNextFrame + period, now); // frames that were missed are not made up for
+    Clock::After<&Window::Frame>(std::llround(FNextFrame - now), this);
+    FStage.RunFrame();
+    Repaint();
+}
+
+void Window::Repaint() {
+    if (!isExposed()) return;
+    const std::vector<QRect> changed =
+        FStage.GetPainter().Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    const double scale = 1 / devicePixelRatio();
+    for (const QRect& rect : changed)
+        update(QRectF(rect.topLeft() * scale, QSizeF(rect.size()) * scale).toAlignedRect());
+}
+
+QTransform Window::ToDevice() const {
+    const QSizeF device = QSizeF(size()) * devicePixelRatio();
+    const double scale = std::min(device.width() / StageSize.width(), device.height() / StageSize.height());
+    const QSizeF left = (device - StageSize * scale) / 2;
+    return {scale, 0, 0, scale, std::floor(left.width()), std::floor(left.height())};
+}
+
+QTransform Window::FromStage() const {
+    return ToDevice() * QTransform::fromScale(1 / devicePixelRatio(), 1 / devicePixelRatio());
+}
+
+void Window::paintEvent(QPaintEvent* event) {
+    Painter& stage = FStage.GetPainter();
+    stage.Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    QPainter painter(this);
+    painter.setCompositionMode(QPainter::CompositionMode_Source);
+    painter.scale(1 / devicePixelRatio(), 1 / devicePixelRatio());
+    for (const QRect& rect : event->region()) {
+        const QRect pixels =
+            QRectF(rect.topLeft() * devicePixelRatio(), QSizeF(rect.size()) * devicePixelRatio()).toAlignedRect();
+        painter.drawImage(pixels, stage.Image(), pixels);
+    }
+}
+
+void Window::resizeEvent(QResizeEvent*) {
+    FStage.SetShownSize((QSizeF(size()) * devicePixelRatio()).toSize());
+    update();
+}
+
+// Input.
+
+bool Window::event(QEvent* event) {
+    bool done = false;
+    Guarded("Window", [&] {
+        switch (event->type()) {
+        case QEvent::Leave:
+            FStage.PointerLeave();
+            break;
+        case QEvent::WindowStateChange: // the system has its own ways to leave the full screen
+            if (!(windowStates() & Qt::WindowFullScreen)) FStage.SetDisplay(Stage::Normal);
+            break;
+        case QEvent::InputMethod:
+            Compose(static_cast<QInputMethodEvent&>(*event));
+            done = true;
+            return;
+        case QEvent::InputMethodQuery:
+            Answer(static_cast<QInputMethodQueryEvent&>(*event));
+            done = true;
+            return;
+        default:
+            break;
+        }
+        done = QRasterWindow::event(event);
+    });
+    return done;
+}
+
+QPointF Window::StagePoint(QPointF point) const { return FromStage().inverted().map(point); }
+
+void Window::mouseMoveEvent(QMouseEvent* event) {
+    FStage.PointerMove(StagePoint(event->position()), ModifiersOf(*event));
+}
+
+void Window::mousePressEvent(QMouseEvent* event) {
+    if (event->button() == Qt::LeftButton) FStage.PointerDown(StagePoint(event->position()), ModifiersOf(*event));
+}
+
+void Window::mouseReleaseEvent(QMouseEvent* event) {
+    if (event->button() == Qt::LeftButton) FStage.PointerUp(StagePoint(event->position()), ModifiersOf(*event));
+}
+
+void Window::wheelEvent(QWheelEvent* event) {
+    FWheel += event->angleDelta().y() * LinesPerNotch;
+    const int lines = FWheel / AnglePerNotch;
+    FWheel -= lines * AnglePerNotch;
+    if (lines) FStage.PointerWheel(StagePoint(event->position()), lines, ModifiersOf(*event));
+}
+
+void Window::keyPressEvent(QKeyEvent* event) {
+    if (event->key() == Qt::Key_Escape && FStage.Display() != Stage::Normal) return FStage.SetDisplay(Stage::Normal);
+    if (FStage.Display() == Stage::FullScreen) return;
+    if (FStage.KeyDown(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event)) && Writes(*event))
+        FStage.Type(event->text());
+}
+
+void Window::keyReleaseEvent(QKeyEvent* event) {
+    if (event->isAutoRepeat() || FStage.Display() == Stage::FullScreen) return;
+    FStage.KeyUp(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event));
+}
+
+void Window::ShowCursor() { setCursor(FStage.CursorShown() ? ShapeOf(FStage.CursorNow()) : Qt::BlankCursor); }
+
+// Input methods: signs that take several keys.
+
+void Window::FocusOnChange() { QGuiApplication::inputMethod()->update(Qt::ImQueryAll); }
+
+void Window::Compose(QInputMethodEvent& event) {
+    if (!event.commitString().isEmpty()) FStage.Type(event.commitString());
+}
+
+void Window::Answer(QInputMethodQueryEvent& query) const {
+    const auto* field = dynamic_cast<const TextField*>(FStage.Focus());
+    if (field && !field->Editable()) field = nullptr;
+    query.setValue(Qt::ImEnabled, field != nullptr);
+    if (!field) return;
+    query.setValue(Qt::ImHints, int(field->Masked() ? Qt::ImhHiddenText | Qt::ImhSensitiveData : Qt::ImhNone));
+    query.setValue(Qt::ImCursorRectangle,
+                   (field->ToStageMatrix() * FromStage()).mapRect(field->CharacterBounds(field->Caret())));
+}
+
+int RunInWindow(Stage& stage, const QString& title) {
+    Device::Serve(stage);
+    Window window(stage);
+    window.setTitle(title);
+    window.show();
+    window.RunFrames();
+    return QGuiApplication::exec();
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "Platform/Owner.h"
+
+#include <QRasterWindow>
+#include <QTransform>
+
+class Stage;
+class QInputMethodEvent;
+class QInputMethodQueryEvent;
+
+// Shows the stage in a window, scaled in proportion on black, and hands it the user's input.
+class Window : public QRasterWindow, public Owner {
+public:
+    explicit Window(Stage& stage);
+    ~Window() override;
+
+    // From here on the stage runs at its frame rate, and the window shows what changes.
+    void RunFrames();
+    // Where the stage shows, in the window's own coordinates.
+    QTransform FromStage() const;
+
+protected:
+    bool event(QEvent* event) override;
+    void paintEvent(QPaintEvent* event) override;
+    void resizeEvent(QResizeEvent* event) override;
+    void keyPressEvent(QKeyEvent* event) override;
+    void keyReleaseEvent(QKeyEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void wheelEvent(QWheelEvent* event) override;
+
+private:
+    void Frame();
+    void Repaint(); // what has changed
+    QTransform ToDevice() const;
+    QPointF StagePoint(QPointF point) const;
+    void ShowCursor();
+    void FocusOnChange();
+    void Compose(QInputMethodEvent& event);
+    void Answer(QInputMethodQueryEvent& query) const;
+
+    Stage& FStage;
+    double FNextFrame = 0; // when it is due
+    int FWheel = 0;        // what the wheel has turned beyond whole lines
+};
+
+// Shows the stage in a window of this title and runs it until the application exits. Gives the exit code.
+int RunInWindow(Stage& stage, const QString& title);

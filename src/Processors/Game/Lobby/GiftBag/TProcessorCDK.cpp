@@ -1,0 +1,63 @@
+#include "Processors/Game/Lobby/GiftBag/TProcessorCDK.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Resources/Constants/CONST_GIFTBAG.h"
+#include "Resources/Strings/STRING_ACTIVITYINNER.h"
+#include "Utilities/TGameUtil.h"
+
+using namespace CONST_GIFTBAG;
+using namespace CONST_NETWORK;
+
+void TProcessorCDK::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetLooks(RESOURCESID_SWF_GIFTBAG, RESOURCE_ClassName_MC_CDK);
+}
+
+void TProcessorCDK::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    FPacketRoutines.Register<&TProcessorCDK::PerformPacket_SC_CDKAwardRet>(PACKETID_SC_CDK_CDKAwardRet, this);
+}
+
+void TProcessorCDK::SkinDispatch(const Skin& skin) {
+    skin.Input<&TProcessorCDK::OnTextInput>(RESOURCE_Link_TF_CDK, FCode);
+    skin.Clip(RESOURCE_Link_MC_IsMatch, FMismatch);
+    skin.Button<&TProcessorCDK::ButtonOnGetReward>(RESOURCE_Link_BTN_Reward, FReward);
+    skin.Button<&TProcessorCDK::ProcessorClose>(RESOURCE_Link_BTN_Close);
+}
+
+void TProcessorCDK::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    Init();
+}
+
+void TProcessorCDK::Init() {
+    FCode->SetText({});
+    FMismatch->SetVisible(false);
+    TGameUtil::setButtonMode(FReward, false);
+}
+
+void TProcessorCDK::OnTextInput() {
+    if (FCode->Length() > 0) TGameUtil::setButtonMode(FReward, true);
+}
+
+void TProcessorCDK::ButtonOnGetReward() {
+    if (!FReward->ButtonMode()) return;
+    FMismatch->SetVisible(!CheckCDK());
+    if (FMismatch->Visible()) return;
+    TGameUtil::setButtonMode(FReward, false);
+    SNetworkCore->PacketSend(PACKETID_CS_CDK_CDKAwardReq, FCode->Text());
+}
+
+bool TProcessorCDK::CheckCDK() const {
+    const QString code = FCode->Text();
+    for (qsizetype i = 0; i < code.size(); ++i)
+        if ((code[i] == u'-') != (i % 5 == 4)) return false;
+    return code.size() == CDK_LENGTH;
+}
+
+void TProcessorCDK::PerformPacket_SC_CDKAwardRet(TPacket& packet) {
+    TGameUtil::setButtonMode(FReward, false); // until the code is changed
+    if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
+    Init();
+}

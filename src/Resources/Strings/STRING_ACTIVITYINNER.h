@@ -1,0 +1,7 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_ACTIVITYINNER {
+inline constexpr Text STREING_REWARD_SUCCEED = u"Recompensa resgatada! Confira a mochila.";
+} // namespace STRING_ACTIVITYINNER

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
+#include "Game.h"
+#include "Modules.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Server.h"
+
+// A window or a plate in a lobby that only takes down what it is told:
+//
+//     const auto window = Open<TProcessorMail>(u"-Mail"_s);
+//     Type("TF_To", u"Ana"_s);
+//     Click("Btn_Send");
+//     EXPECT_EQ(TheServer.Take<TMailSend>(PACKETID_CS_Mail_Send).To, u"Ana"_s);
+//     TheServer.Answer(*window, PACKETID_SC_Mail_SendRet, 0);
+//     EXPECT_EQ(TakeTold(), u"~Enviado"_s);
+class Lobby : public Game {
+protected:
+    Lobby() {
+        Parameters->OnEffectText = [this](auto*, const QString& text, auto*, auto*, quint32) { Told += u"~"_s + text; };
+        Parameters->OnDialogMsg = [this](auto*, const QString& text) { Told += u"!"_s + text; };
+        Parameters->OnClose = [this](auto*) { ++Closed; };
+        LoadModules(u"-Common"_s);
+    }
+    ~Lobby() override { Root->Discard(); }
+
+    // Loads the modules whose folders have this in their names, and opens the window.
+    template <class Window> Ref<Window> Open(const QString& modules, const QByteArray& arguments = {}) {
+        LoadModules(modules);
+        const auto window = Create<Window>(Root.Get(), Parameters.Get());
+        Module = window;
+        window->Mount(arguments);
+        for (int i = 0; i < 10 && !window->IsResourcesLoadCompleted(); ++i) Run();
+        Run();
+        EXPECT_TRUE(window->IsResourcesLoadCompleted());
+        return window;
+    }
+    void Run() { // one frame
+        Frames();
+        Module->ResourcesProcess();
+        Module->LogicsProcess();
+    }
+
+    // The parts of the window by their paths.
+    DisplayNode& Part(const QString& path) {
+        auto* clip = dynamic_cast<DisplayContainer*>(Module->ChildAt(0));
+        DisplayNode* part = clip ? clip->Part(path).Get() : nullptr;
+        if (!part) throw Failure(u"No part "_s + path);
+        return *part;
+    }
+    QString Text(const QString& path) { return dynamic_cast<TextField&>(Part(path)).Text(); }
+    void Click(const QString& path) {
+        DisplayNode& part = Part(path);
+        const QRectF place = part.BoundsIn(&TheStage());
+        TheStage().ClickAt(place.center());
+    }
+    void Type(const QString& path, const QString& text) { // in place of what is there
+        auto& field = dynamic_cast<TextField&>(Part(path));
+        field.Select(0, field.Length());
+        field.Insert(text);
+    }
+
+    // The oldest thing that the player was told: ~floating, !in a box.
+    QString TakeTold() { return Told.isEmpty() ? QString() : Told.takeFirst(); }
+
+    Ref<TUICore> Core = Create<TUICore>(&TheStage());
+    Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
+    Ref<TLobbyParameters> Parameters = Create<TLobbyParameters>();
+    Server TheServer;
+    Ref<TProcessorLobbyModule> Module;
+    QStringList Told;
+    int Closed = 0;
+};

@@ -1,0 +1,95 @@
+#include "Platform/Display/Window.h"
+
+#include "Game.h"
+#include "Platform/Device.h"
+#include "Platform/Display/TextField.h"
+
+#include <QCoreApplication>
+#include <QKeyEvent>
+#include <QScreen>
+
+namespace {
+struct WindowTest : Game {
+    Ref<TextField> Field = [this] {
+        const auto field = Create<TextField>();
+        field->SetEditable(true);
+        field->Move(100, 100);
+        TheStage().AddChild(field);
+        return field;
+    }();
+    QStringList Heard;
+
+    void Note(Event& event) { Heard += QString::fromLatin1(event.Type.Name); }
+    void NoteKey(KeyEvent& event) {
+        Heard += QString::number(event.KeyCode) + u' ' + QString::number(event.CharCode);
+        if (event.CharCode == u'!') event.PreventDefault();
+    }
+    QStringList Take() { return std::exchange(Heard, {}); }
+};
+
+void Press(Window& window, Qt::Key key, const QString& text = {}, Qt::KeyboardModifiers modifiers = {}) {
+    QKeyEvent press(QEvent::KeyPress, key, modifiers, text);
+    QCoreApplication::sendEvent(&window, &press);
+}
+
+TEST_F(WindowTest, ShowsTheStageInProportionAndRunsItsFrames) {
+    TheStage().Graphics().BeginFill(Qt::red);
+    TheStage().Graphics().DrawRect(0, 0, 1250, 650);
+    Window window(TheStage());
+    window.resize(800, 800);
+    window.show();
+    int frames = 0;
+    TheStage().OnGameFrame = [&] { ++frames; };
+    window.RunFrames();
+    ASSERT_TRUE(WaitUntil([&] { return window.isExposed(); }));
+    Clock::Advance(1000);
+    EXPECT_NEAR(frames, 31, 1);
+    EXPECT_EQ(TheStage().ShownSize(), QSize(800, 800));
+    QCoreApplication::processEvents();
+    const QImage shown = window.screen()->grabWindow(window.winId()).toImage();
+    EXPECT_EQ(shown.pixelColor(400, 191), Qt::black);
+    EXPECT_EQ(shown.pixelColor(400, 193), Qt::red);
+    EXPECT_EQ(shown.pixelColor(799, 606), Qt::red);
+    EXPECT_EQ(shown.pixelColor(400, 609), Qt::black);
+}
+
+TEST_F(WindowTest, KeysAndTextGoToTheField) {
+    Window window(TheStage());
+    window.show();
+    TheStage().SetFocus(Field);
+    TheStage().On<&WindowTest::NoteKey>(Key::Down, this);
+    Press(window, Qt::Key_A, u"a"_s);
+    Press(window, Qt::Key_Exclam, u"!"_s, Qt::ShiftModifier); // prevented
+    Press(window, Qt::Key_C, u"\x3"_s, Qt::ControlModifier);
+    Press(window, Qt::Key_Return, u"\r"_s);
+    Press(window, Qt::Key_Enter, u"\r"_s, Qt::KeypadModifier);
+    Press(window, Qt::Key_7, u"7"_s, Qt::KeypadModifier);
+    Press(window, Qt::Key_QuoteDbl, u"\""_s, Qt::ShiftModifier);
+    Press(window, Qt::Key_F5);
+    EXPECT_THAT(Take(), testing::ElementsAre(u"65 97"_s, u"49 33"_s, u"67 3"_s, u"13 13"_s, u"108 13"_s, u"103 55"_s,
+                                             u"222 34"_s, u"116 0"_s));
+    EXPECT_EQ(Field->Text(), u"a7\""_s);
+
+    QInputMethodEvent composed(u""_s, {});
+    composed.setCommitString(u"ção"_s);
+    QCoreApplication::sendEvent(&window, &composed);
+    EXPECT_EQ(Field->Text(), u"a7\"ção"_s);
+    QInputMethodQueryEvent enabled(Qt::ImEnabled);
+    QCoreApplication::sendEvent(&window, &enabled);
+    EXPECT_TRUE(enabled.value(Qt::ImEnabled).toBool());
+    TheStage().SetFocus(nullptr);
+    QCoreApplication::sendEvent(&window, &enabled);
+    EXPECT_FALSE(enabled.value(Qt::ImEnabled).toBool());
+}
+
+TEST_F(WindowTest, RunsUntilTheApplicationExits) {
+    Clock::FollowRealTime();
+    TheStage().SetFrameRate(120);
+    int frames = 0;
+    TheStage().OnGameFrame = [&] {
+        if (++frames == 3) Device::Exit();
+    };
+    EXPECT_EQ(RunInWindow(TheStage(), u"Jogo"_s), 0);
+    EXPECT_EQ(frames, 3);
+}
+} // namespace

@@ -1,0 +1,61 @@
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyOneLyErrorWindows.h"
+
+namespace {
+struct TShop : TProcessorLobbyWindows {
+    using TProcessorLobbyWindows::FOverlayerHint;
+    using TProcessorLobbyWindows::FUIGoldConfirmation;
+    using TProcessorLobbyWindows::FUIGotoRecharge;
+    using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
+    using TProcessorLobbyWindows::TPurchase;
+    void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
+    QList<qint32> Bought;
+};
+
+struct TProcessorLobbyWindowsTest : Lobby {
+    void Click(DisplayNode* button) { TheStage().ClickAt(button->BoundsIn(&TheStage()).center()); }
+    Ref<TShop> Shop = Open<TShop>(u"-Common"_s);
+};
+
+TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
+    auto& character = *SLogicsCore->Character();
+    character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 99);
+    character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_GiftCertificate, 0xFFFFFFFF);
+    Shop->ProcessorOnBuyBoxClick({.Cost = 500, .BoxIndex = 1, .CostType = SWEET_TYPE_COIN});
+    EXPECT_EQ(Shop->Bought, QList<qint32>{1});
+
+    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 2});
+    EXPECT_TRUE(Shop->FUIGoldConfirmation->Text().contains(u"100"_s));
+    Click(Shop->FUIGoldConfirmation->ButtonOK());
+    EXPECT_TRUE(Shop->FUIGotoRecharge->Visible());
+    Shop->Unmount();
+    EXPECT_FALSE(Shop->FUIGotoRecharge->Visible());
+
+    Shop->FUIGoldConfirmation->SetIsSelected(true);
+    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
+    Shop->ProcessorOnBuyBoxClick({.Cost = 9, .BoxIndex = 4, .AskAlways = true});
+    EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3}));
+    EXPECT_TRUE(Shop->FUIGoldConfirmation->Visible());
+}
+
+TEST_F(TProcessorLobbyWindowsTest, ShowsItsTooltipsWithinTheStage) {
+    TheStage().PointerMove({1240, 640});
+    Core->Update();
+    Shop->ProcessorOnShowHtmlText(u"&zt;b&yt;Ajuda&zt;/b&yt;%n%Duas linhas"_s);
+    const QRectF place = Shop->FOverlayerHint->BoundsIn(&TheStage());
+    EXPECT_TRUE(QRectF(0, 0, 1250, 650).contains(place));
+    EXPECT_GT(place.height(), 30);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Shop->ProcessorOnHideHtmlText();
+    EXPECT_FALSE(Shop->FOverlayerHint->Visible());
+}
+
+TEST_F(TProcessorLobbyWindowsTest, TheErrorWindowOnlyFloats) {
+    Create<TProcessorLobbyOneLyErrorWindows>(Root.Get(), Parameters.Get())->IntroductionError(5);
+    EXPECT_EQ(TakeTold(), u"~Error Code: 5"_s);
+}
+} // namespace
