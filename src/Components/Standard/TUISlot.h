@@ -43,7 +43,6 @@ private:
     quint32 FModule = 0;
     Ref<TimelineClip> FResource;
     Held<TInventory> FContext;
-    QPointF FCentre; // of the clip
     BitmapNode* FIcon = nullptr;
     TimelineClip* FDefaultIcon = nullptr; // while the icon is on its way
     TextField *FSubscript = nullptr, *FEuqipLevel = nullptr;
