@@ -25,8 +25,8 @@ struct TUISlotTest : Game {
             Clip->AddChild(clip);
         }
         TheStage().AddChild(Clip);
-        Items->OnOverlay = [this](TUISlot*, TInventory& item) { Told += u"over "_s + item.Name; };
-        Items->OnOut = [this](TUISlot*, TInventory& item) { Told += u"out "_s + item.Name; };
+        Items->OnOverlay = [this](TInventory& item, TUISlot*) { Told += u"over "_s + item.Name; };
+        Items->OnOut = [this](TInventory& item, TUISlot*) { Told += u"out "_s + item.Name; };
         Items->Perform_UIDispatch(Clip);
     }
     template <class T> static void Add(TInventories& to, const QString& name, quint32 quantity) {

@@ -99,8 +99,8 @@ QString TUISlot::EuqipLevel(const TInventory& item) {
     return item.UpgradingLevel > 0 ? u"Nv.%1"_s.arg(item.UpgradingLevel) : QString();
 }
 
-void TUISlot::Tell(const std::function<void(TUISlot*, TInventory&)>& callback) {
-    if (const Held<TInventory> item = FContext; item && callback) callback(this, *item);
+void TUISlot::Tell(const std::function<void(TInventory&, TUISlot*)>& callback) {
+    if (const Held<TInventory> item = FContext; item && callback) callback(*item, this);
 }
 
 void TUISlot::ClipOnOver() {
