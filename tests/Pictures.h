@@ -7,6 +7,7 @@
 #include "devserver/WebServer.h"
 
 #include <QDir>
+#include <QElapsedTimer>
 
 // The textures of content/, for a client that asks for them. Make it before anything is loaded.
 //
@@ -23,11 +24,12 @@ public:
             if (found.isEmpty()) return WebAnswer{404};
             return WebAnswer{200, MakeTexture(FSkins, folder + found[0], id), "application/octet-stream"};
         });
+        FSince.start();
         SParametersCore->CoerceProperties({{u"cdnRoot"_s, FWeb.Address() + u"conteudo/"_s}});
     }
-    // Goes on with what is on its way.
+    // Goes on with what is on its way, in real time: a download that is slow has not failed.
     bool Loaded() {
-        Clock::Advance(20);
+        Clock::Advance(std::min<qint64>(FSince.restart(), 50));
         SResourcesCore->Update();
         return !SResourcesCore->Loading();
     }
@@ -35,4 +37,5 @@ public:
 private:
     WebServer FWeb;
     Skins FSkins{u"content"_s};
+    QElapsedTimer FSince;
 };
