@@ -11,7 +11,6 @@ struct TShop : TProcessorLobbyWindows {
     using TProcessorLobbyWindows::FUIGoldConfirmation;
     using TProcessorLobbyWindows::FUIGotoRecharge;
     using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
-    using TProcessorLobbyWindows::TPurchase;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
     QList<qint32> Bought;
 };
