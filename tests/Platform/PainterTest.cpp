@@ -181,7 +181,7 @@ TEST_F(PainterTest, WhatIsKeptMakesRoomForWhatIsNew) {
         node->SetWidth(size * 2);
         node->SetHeight(size);
         Update();
-        if (size == 630) Device::TrimMemory();
+        if (size == 605) Device::TrimMemory();
     }
     EXPECT_EQ(At(10, 10), Red);
     node->SetWidth(10);
