@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 #include "Foundation/UI/TUICore.h"
+#include "Utilities/UI/TUtilityUIOverlayer.h"
 
 void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyModule::Construct(parent, parameters);
@@ -13,8 +14,10 @@ void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* p
 void TProcessorLobbyWindows::MountLoad() { FUIPurchase->Load(); }
 
 void TProcessorLobbyWindows::ResourcesPerform_UIDispatch() {
-    FOverlayerHint = Create<TOverlayer>(Parent());
-    FOverlayerInventory = Create<TOverlayer>(Parent());
+    for (Ref<TOverlayer>* tooltip : {&FOverlayerHint, &FOverlayerInventory}) {
+        *tooltip = Create<TOverlayer>(Parent());
+        TUtilityUIOverlayer::ResourcesDispatch(*tooltip);
+    }
     FUIPurchase->Perform_UIDispatch();
     TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
