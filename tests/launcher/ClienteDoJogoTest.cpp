@@ -1,5 +1,6 @@
 #include "launcher/ClienteDoJogo.h"
 
+#include "Modules.h"
 #include "Platform/Display/Stage.h"
 #include "Wait.h"
 #include "devserver/game/GameServers.h"
@@ -13,6 +14,7 @@ TEST(ClienteDoJogo, UmDepoisDoOutro) {
     GameServers servidores;
     for (const QString& usuario : {u"ana"_s, u"rui"_s}) {
         auto cliente = AbrirCliente({});
+        LoadModules(u"-Common"_s); // there is no content server
         cliente->CoerceProperties({{u"gatewayIP"_s, u"127.0.0.1"_s},
                                    {u"gatewayPort"_s, QString::number(servidores.Status.Port())},
                                    {u"username"_s, usuario},
