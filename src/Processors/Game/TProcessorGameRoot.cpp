@@ -8,11 +8,14 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
 #include "Processors/Game/Battle/TBattleStandIn.h"
+#include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
+#include "Processors/Game/Effects/TProcessorRootEffect.h"
 #include "Processors/Game/Lobby/SocketSpeed/TSocketSpeed.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Login/TProcessorLogin.h"
 #include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
+#include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
 #include "Resources/Constants/CONST_LOBBY.h"
@@ -30,6 +33,7 @@ void TProcessorGameRoot::Construct(TUIComponent* parent) {
     ConstructLogin();
     ConstructBattles();
     ConstructLobby();
+    if (SParametersCore->IsNewUser()) ConstructCreateChar();
     ConstructOverview();
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
@@ -74,6 +78,13 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.SetVisible(false);
 }
 
+void TProcessorGameRoot::ConstructCreateChar() {
+    FProcessorCreateChar = Create<TProcessorCreateRole>(this);
+    FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
+    FProcessorCreateChar->SetVisible(false);
+    FProcessorLobby->OnLoadFollowUp = [this] { FProcessorCreateChar->SetVisible(false); };
+}
+
 void TProcessorGameRoot::ConstructOverview() {
     FProcessorWindowSocketLoading = Create<TProcessorWindowSocketLoading>(this);
     FProcessorWindowSocketLoading->SetVisible(false);
@@ -82,6 +93,8 @@ void TProcessorGameRoot::ConstructOverview() {
     FUIWindowInformation->OnOK = [](auto*) { SExternalCore->ReloadGame(); };
     FUIWindowInformation->SetButtonOkCaption(STRING_COMMON::COMMON_REFRESH);
     FUIWindowInformation->Centre(20);
+
+    FProcessorEffect = Create<TProcessorRootEffect>(this);
 }
 
 // What every later screen counts on.
@@ -158,11 +171,26 @@ void TProcessorGameRoot::ReportDrop(quint32 milliseconds) {
 // Packets. The lobby drops those that no feature of its is for.
 
 void TProcessorGameRoot::PacketRegisterRoutines() {
+    FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_SC_EnterCreateChar>(
+        PACKETID_SC_CREATECHAR_CreateCharCmd, this);
+    FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_ProcessorCreateChar>(
+        PACKETID_SC_CREATECHAR_CreateCharRet, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SOCKET_Base,
                                                                                      PACKETID_SOCKET_End, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SC_LOGIN_Base,
                                                                                      PACKETID_SC_LOGIN_End, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLobby>(0, 0xFFFFFFFF, this);
+}
+
+// The server has no character of this player yet.
+void TProcessorGameRoot::PacketPerform_SC_EnterCreateChar() {
+    if (!FProcessorCreateChar) return;
+    FProcessorCreateChar->SetVisible(true);
+    SExternalCore->GameStatistical(CONST_ACCOUNT::STATISTICALSETP_CreateChar);
+}
+
+void TProcessorGameRoot::PacketPerform_ProcessorCreateChar(TPacket& packet) {
+    if (FProcessorCreateChar) FProcessorCreateChar->PacketProcess(&packet);
 }
 
 void TProcessorGameRoot::PacketPerform_ProcessorLogin(TPacket& packet) { FProcessorLogin->PacketProcess(&packet); }

@@ -4,8 +4,10 @@
 
 class TBattleStandIn;
 class TChatOptions;
+class TProcessorCreateRole;
 class TProcessorLobby;
 class TProcessorLogin;
+class TProcessorRootEffect;
 class TProcessorWindowSocketLoading;
 class TUIWindowInformation;
 
@@ -31,6 +33,7 @@ private:
     void ConstructLogin();
     void ConstructBattles();
     void ConstructLobby();
+    void ConstructCreateChar();
     void ConstructOverview();
 
     // Login.
@@ -44,6 +47,8 @@ private:
     void ReportDrop(quint32 milliseconds);
 
     // Packets.
+    void PacketPerform_SC_EnterCreateChar();
+    void PacketPerform_ProcessorCreateChar(TPacket& packet);
     void PacketPerform_ProcessorLogin(TPacket& packet);
     void PacketPerform_ProcessorLobby(TPacket& packet);
 
@@ -55,7 +60,9 @@ private:
     Ref<TProcessorLogin> FProcessorLogin;
     Ref<TBattleStandIn> FProcessorBattle, FProcessorGroupBattle, FProcessorTopTeamBattle;
     Ref<TProcessorLobby> FProcessorLobby;
+    Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;
+    Ref<TProcessorRootEffect> FProcessorEffect;
     Ref<TUIWindowInformation> FUIWindowInformation; // the connection was lost
     bool FDropped = false;
 };
