@@ -54,6 +54,7 @@ private:
     void Pedir(const QString& caminho, Http::Request pedido, Resposta tratar);
     void ConsultarServidor();
     void ServidorOnResposta(const Http::Answer& resposta);
+    void EntrarSozinho(); // as the settings say
     void EntrarOnClick();
     void EntrarComCookie();
     void EntrarOnResposta(const Http::Answer& resposta);

@@ -8,7 +8,7 @@ struct TUIPageTest : Game {
     TUIPageTest() {
         Page->SetButtons(Previous.Get(), Next.Get());
         Page->SetLabelPage(Label);
-        Page->OnChangePage = [this](TUIPage*, qint32 page) { Told += page; };
+        Page->OnChangePage = [this](qint32 page) { Told += page; };
     }
     QString State() const { // "< 2/3 >", without the arrows that are disabled
         return (Previous->Enabled() ? u"< "_s : u""_s) + Label->Text() + (Next->Enabled() ? u" >"_s : u""_s);

@@ -54,8 +54,8 @@ TEST_F(TUITabTest, TellsOfWhatThePlayerPicks) {
 
 TEST_F(TUITabTest, ADisabledTabIsHeardButNotChosen) {
     QStringList pointer;
-    Tab->OnOver = [&](TUITab*, qint32 index, bool enabled) { pointer += u"over %1 %2"_s.arg(index).arg(enabled); };
-    Tab->OnOut = [&](TUITab*, qint32 index, bool enabled) { pointer += u"out %1 %2"_s.arg(index).arg(enabled); };
+    Tab->OnOver = [&](qint32 index, bool enabled) { pointer += u"over %1 %2"_s.arg(index).arg(enabled); };
+    Tab->OnOut = [&](qint32 index, bool enabled) { pointer += u"out %1 %2"_s.arg(index).arg(enabled); };
     Tab->SetTabEnabledByIndex(1, false);
     Click(1);
     TheStage().PointerLeave();

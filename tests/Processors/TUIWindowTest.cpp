@@ -294,8 +294,8 @@ TEST_F(TUIWindowTest, ThePriceShowsItsItemToThePointer) {
     const auto item = Create<TInventory>();
     item->Name = u"Pergaminho"_s;
     dialog->SetContext(item);
-    dialog->OnOverlay = [&](TUISlot*, TInventory& over) { Told += over.Name; };
-    dialog->OnOut = [&](TUISlot*, TInventory&) { Told += u"out"_s; };
+    dialog->OnOverlay = [&](TInventory&, TUISlot* over) { Told += over.Name; };
+    dialog->OnOut = [&](TInventory&, TUISlot*) { Told += u"out"_s; };
     dialog->SetVisible(true);
     TheStage().PointerMove(dialog->Scene()->Part(u"MC_Slot"_s)->BoundsIn(&TheStage()).center());
     TheStage().PointerMove({1, 1});

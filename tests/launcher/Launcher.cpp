@@ -63,7 +63,7 @@ Launcher::Launcher() : Segredos(std::make_shared<Chaveiro>()) {
 Launcher::~Launcher() {
     if (App) App->Discard();
     Secrets::Use(nullptr);
-    Settings::Current() = {};
+    Settings::Current() = Settings::Load();
 }
 
 void Launcher::Iniciar() {

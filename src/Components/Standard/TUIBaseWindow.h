@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TPurchase.h"
+#include "Components/Standard/TUIPurchase.h"
 #include "Foundation/UI/TUIComponent.h"
 #include "Logics/Inventories/TInventory.h"
 #include "Platform/Display/TimelineClip.h"
@@ -11,7 +11,7 @@ class TUIBaseWindow : public TUIComponent {
 public:
     std::function<void(qint32 type, qint32 index, qint32 index1)> OnGetBox; // send a request
     std::function<void(const TPurchase&)> OnBuyBox;                         // the same once it is paid for
-    std::function<void(Object*sender, TInventory&)> OnItemOver, OnItemOut;  // an item's tooltip
+    std::function<void(TInventory&)> OnItemOver, OnItemOut;                 // an item's tooltip
     std::function<void(const QString& text)> OnShowHtmlTip;
     std::function<void()> OnHideHtmlTip;
     std::function<void(qint32 index, qint32 campaign)> OnGoto; // another panel

@@ -30,7 +30,7 @@ void TUIPage::SetPageIndex(qint32 page) {
 
 void TUIPage::Turn(qint32 pages) {
     SetPageIndex(PageIndex() + pages);
-    if (OnChangePage) OnChangePage(this, PageIndex());
+    if (OnChangePage) OnChangePage(PageIndex());
 }
 
 void TUIPage::Update() {

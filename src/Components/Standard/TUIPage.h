@@ -16,7 +16,7 @@
 //     for (qint32 i = FPage->First(); i < FPage->Last(); ++i) …
 class TUIPage : public TUIComponent {
 public:
-    std::function<void(TUIPage*, qint32 page)> OnChangePage; // the player has turned it
+    std::function<void(qint32 page)> OnChangePage; // the player has turned it
 
     void SetButtons(TUIButton previous, TUIButton next);
     void SetLabelPage(TextField* label); // "2/5"

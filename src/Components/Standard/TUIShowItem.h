@@ -9,7 +9,7 @@ class TUIShowItem : public TUIComponent {
 public:
     void Construct(TUIComponent* owner, qint32 count, quint32 module);
 
-    std::function<void(TUISlot*, TInventory&)> OnOverlay, OnOut; // set before Perform_UIDispatch
+    std::function<void(TInventory&, TUISlot*)> OnOverlay, OnOut; // set before Perform_UIDispatch
 
     void Perform_UIDispatch(DisplayContainer* clip);
     void UpdateUI(const TInventories& items); // in order; those beyond the slots are not shown

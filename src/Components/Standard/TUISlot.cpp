@@ -9,6 +9,7 @@
 
 namespace {
 constexpr int FRAMES_Quality = 9; // of a clip that shows qualities
+constexpr int SIZE_Icon = 48;
 
 template <class T> T* Add(TUISlot* slot) {
     const Ref<T> node = Create<T>();
@@ -46,8 +47,9 @@ void TUISlot::Construct(TUIComponent* owner, quint32 module) {
 
 void TUISlot::SetResource(TimelineClip* clip) {
     FResource = clip;
-    const QRectF bounds = clip->OwnBounds();
-    FCentre = bounds.center();
+    QRectF bounds = clip->OwnBounds();
+    Move(bounds.center().x() - SIZE_Icon / 2, bounds.center().y() - SIZE_Icon / 2);
+    bounds.translate(-X(), -Y());
     SetCorner(FSubscript, TextFormat::Right, {bounds.x(), bounds.bottom() - 20, bounds.width() - 3, 18});
     SetCorner(FEuqipLevel, TextFormat::Left, {bounds.x() + 2, bounds.y() + 1, bounds.width(), 18});
     clip->AddChild(this);
@@ -82,14 +84,11 @@ void TUISlot::Update() {
 void TUISlot::ShowIcon() {
     const quint32 texture = FContext ? FContext->IDTexture : 0;
     const bool waits = !TGameUtil::ShowAnimationByID(TGameUtil::Type_Inventory, FIcon, FModule, texture) && texture;
-    if (const auto& picture = FIcon->GetPicture())
-        FIcon->Move(FCentre.x() - picture->Width() / 2.0, FCentre.y() - picture->Height() / 2.0);
     if (waits && !FDefaultIcon) {
         const auto icon =
             TUtilityReflection::CreateDisplayObjectInstance(CONST_COMMON::RESOURCE_ClassName_MC_ItemIconLoaderStyle);
         FDefaultIcon = dynamic_cast<TimelineClip*>(icon.Get());
         if (!FDefaultIcon) return;
-        FDefaultIcon->Move(FCentre.x() - icon->Width() / 2, FCentre.y() - icon->Height() / 2);
         FDefaultIcon->Play();
         AddChildAt(FDefaultIcon, 0);
     }
@@ -100,8 +99,8 @@ QString TUISlot::EuqipLevel(const TInventory& item) {
     return item.UpgradingLevel > 0 ? u"Nv.%1"_s.arg(item.UpgradingLevel) : QString();
 }
 
-void TUISlot::Tell(const std::function<void(TUISlot*, TInventory&)>& callback) {
-    if (const Held<TInventory> item = FContext; item && callback) callback(this, *item);
+void TUISlot::Tell(const std::function<void(TInventory&, TUISlot*)>& callback) {
+    if (const Held<TInventory> item = FContext; item && callback) callback(*item, this);
 }
 
 void TUISlot::ClipOnOver() {

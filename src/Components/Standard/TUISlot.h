@@ -22,7 +22,7 @@ public:
     void Construct(TUIComponent* owner, quint32 module);
 
     // The pointer, while there is an item. OnOut also comes when the item goes from under it.
-    std::function<void(TUISlot*, TInventory&)> OnOverlay, OnOut, OnClick;
+    std::function<void(TInventory&, TUISlot*)> OnOverlay, OnOut, OnClick;
     std::function<QString(const TInventory&)> OnQuerySubscript; // in place of the number of goods
     std::function<QString(const TInventory&)> OnQueryEuqipLevel;
     static QString EuqipLevel(const TInventory& item); // for it: "Nv.5", nothing at level 0
@@ -37,13 +37,12 @@ private:
     void ClipOnOver();
     void ClipOnOut();
     void ClipOnClick();
-    void Tell(const std::function<void(TUISlot*, TInventory&)>& callback);
+    void Tell(const std::function<void(TInventory&, TUISlot*)>& callback);
     void ShowIcon();
 
     quint32 FModule = 0;
     Ref<TimelineClip> FResource;
     Held<TInventory> FContext;
-    QPointF FCentre; // of the clip
     BitmapNode* FIcon = nullptr;
     TimelineClip* FDefaultIcon = nullptr; // while the icon is on its way
     TextField *FSubscript = nullptr, *FEuqipLevel = nullptr;

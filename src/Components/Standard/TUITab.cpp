@@ -100,12 +100,12 @@ void TUITab::TabOnOver(Event& event) {
     const bool enabled = EnabledByIndex(index);
     FTabs[index].Clip->SetButtonMode(enabled); // the screen may have put it on another frame
     if (enabled && index != FTabIndex) Show(index, RENDERINGSTATE_Hovering);
-    if (OnOver) OnOver(this, index, enabled);
+    if (OnOver) OnOver(index, enabled);
 }
 
 void TUITab::TabOnOut(Event& event) {
     const qint32 index = IndexOf(event);
     const bool enabled = EnabledByIndex(index);
     if (enabled && index != FTabIndex) Show(index, RENDERINGSTATE_UnSelect);
-    if (OnOut) OnOut(this, index, enabled);
+    if (OnOut) OnOut(index, enabled);
 }

@@ -23,7 +23,7 @@ public:
 
     std::function<void(qint32 index)> OnSwitch; // the player has picked another tab
     // The pointer, also over a disabled tab.
-    std::function<void(TUITab*, qint32 index, bool enabled)> OnOver, OnOut;
+    std::function<void(qint32 index, bool enabled)> OnOver, OnOut;
 
     void SetTabByIndex(TimelineClip* tab, qint32 index);
     Ptr<TimelineClip> GetTabByIndex(qint32 index) const;

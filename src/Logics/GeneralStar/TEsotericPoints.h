@@ -1,7 +1,8 @@
 #pragma once
 
 #include "Foundation/Common/TEntity.h"
-#include "Resources/FixedList.h"
+
+#include <QList>
 
 #include <array>
 

@@ -19,6 +19,7 @@ Stage& Stage::Main() {
 }
 
 void Stage::EndMain() {
+    Tweens::EndAll();
     if (const Ref<Stage> stage = std::exchange(TheStage(), nullptr)) stage->Discard();
 }
 

@@ -25,10 +25,10 @@ void TUIWindowMaterialCost::ConstructComponentMovieClip() {
     FUISlot->SetResource(Skin(FScene, this).Clip(RESOURCE_Link_MC_Slot));
 }
 
-void TUIWindowMaterialCost::SlotOnOverlay(TUISlot* slot, TInventory& item) const {
-    if (OnOverlay) OnOverlay(slot, item);
+void TUIWindowMaterialCost::SlotOnOverlay(TInventory& item, TUISlot* slot) const {
+    if (OnOverlay) OnOverlay(item, slot);
 }
 
-void TUIWindowMaterialCost::SlotOnOut(TUISlot* slot, TInventory& item) const {
-    if (OnOut) OnOut(slot, item);
+void TUIWindowMaterialCost::SlotOnOut(TInventory& item, TUISlot* slot) const {
+    if (OnOut) OnOut(item, slot);
 }

@@ -6,7 +6,7 @@
 // Asks whether to pay what something costs: an item, and gold. The texts are the owner's, and so is the check.
 class TUIWindowMaterialCost : public TUIWindowOf<TUIWindowMaterialCost> {
 public:
-    std::function<void(TUISlot*, TInventory&)> OnOverlay, OnOut; // the pointer, over the item
+    std::function<void(TInventory&, TUISlot*)> OnOverlay, OnOut; // the pointer, over the item
 
     void Construct(TUIComponent* parent, quint32 module); // the item's picture goes with this module
 
@@ -21,8 +21,8 @@ protected:
     void ConstructComponentMovieClip() override;
 
 private:
-    void SlotOnOverlay(TUISlot* slot, TInventory& item) const;
-    void SlotOnOut(TUISlot* slot, TInventory& item) const;
+    void SlotOnOverlay(TInventory& item, TUISlot* slot) const;
+    void SlotOnOut(TInventory& item, TUISlot* slot) const;
 
     Ptr<TextField> FLabel, FQuantity, FGoldQuantity;
     TUISlot* FUISlot = nullptr;
