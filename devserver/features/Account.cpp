@@ -1,9 +1,14 @@
 #include "Logics/Characters/CharacterPackets.h"
+#include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/game/GameAnswers.h"
 
+using namespace CONST_NETWORK;
+
 namespace {
+constexpr quint32 ERRORCODE_NameTaken = 9;
+
 // A hero of content/tables/BaseHero.txt.
 THeroRecordPacket Hero(quint32 identifier, quint32 level, qint32 position, const QList<quint32>& skills) {
     THeroRecordPacket record;
@@ -21,23 +26,46 @@ THeroRecordPacket Hero(quint32 identifier, quint32 level, qint32 position, const
     return record;
 }
 
-TCharInfoPacket Newcomer() {
+// The player's own heroes in their order: three men, and three women of the same professions.
+quint32 MainHero(const TCreateCharRequest& choice) {
+    constexpr quint8 professions[] = {CONST_CHARACTER::PROFESSION_Intellect, CONST_CHARACTER::PROFESSION_Strength,
+                                      CONST_CHARACTER::PROFESSION_Agility};
+    const auto at = std::ranges::find(professions, choice.Profession) - professions;
+    return CONST_CHARACTER::PROFESSIONS[at % 3 + (choice.Gender == CONST_CHARACTER::GENDER_Male ? 0 : 3)];
+}
+
+TCharInfoPacket CharInfo(const TCreateCharRequest& choice) {
     TCharInfoPacket packet;
     TCharacterPacket& character = packet.Character;
     character.Identifier1 = 1;
     character.ServerId = 1;
-    character.NickName = u"Visitante"_s;
+    character.NickName = choice.Name;
     character.TownID = 1;
     character.MilitaryRank = 1;
     character.SilverCoin = UInt64(250'000);
     character.Gold = 5'000;
     character.GeneralsSoul = 300;
-    packet.Heros = {Hero(CONST_CHARACTER::PROFESSIONS[0], 30, 1, {13100103, 13100115}),
-                    Hero(11100101, 12, 2, {13100102}), Hero(12100002, 20, 0, {13100103})};
+    packet.Heros = {Hero(MainHero(choice), 30, 1, {13100103, 13100115}), Hero(11100101, 12, 2, {13100102}),
+                    Hero(12100002, 20, 0, {13100103})};
     return packet;
 }
 } // namespace
 
 void AnswersAccount(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) { player.Send(CONST_NETWORK::PACKETID_SC_Account_CharInfoNtf, Newcomer()); });
+    const TCreateCharRequest usual{u"Visitante"_s, CONST_CHARACTER::PROFESSION_Intellect, CONST_CHARACTER::GENDER_Male};
+    const auto chosen = std::make_shared<QHash<QString, TCreateCharRequest>>(); // by account
+    answers.Enter([=](GamePlayer& player) {
+        player.Send(PACKETID_SC_Account_CharInfoNtf, CharInfo(chosen->value(player.Login.OperatorUserID, usual)));
+    });
+    answers.Answer<TCreateCharRequest>(
+        PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {
+            if (choice.Name == usual.Name)
+                return player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, ERRORCODE_NameTaken);
+            chosen->insert(player.Login.OperatorUserID, choice);
+            answers.Newcomers.remove(player.Login.OperatorUserID);
+            player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));
+            answers.Greet(player);
+        });
+    answers.Answer<quint32>(PACKETID_CS_LOBBY_Enter_Town,
+                            [](GamePlayer& player, quint32 town) { player.Send(PACKETID_SC_Enter_Town, town); });
 }

@@ -3,6 +3,8 @@
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/game/GamePlayer.h"
 
+#include <QSet>
+
 #include <map>
 
 // What a game server replies, by the packet that asks. Each feature has a file of its own, devserver/features/Mail.cpp:
@@ -27,6 +29,8 @@ public:
     }
     // What the server sends of itself when a player comes in.
     void Enter(std::function<void(GamePlayer&)> greeting) { FGreetings.push_back(std::move(greeting)); }
+
+    QSet<QString> Newcomers; // accounts without a character: they make one before they come in
 
     void AddFeatures(); // those of all files; the build writes the list
 

@@ -26,7 +26,9 @@ GameServers::GameServers(const TPacketCipherServer& cipher, quint16 statusPort)
                                      [this](GamePlayer& player, const TLoginToken& login) {
                                          player.Login = login;
                                          player.Send(PACKETID_KeepAliveAck); // brings the maps
-                                         Gate.Answers.Greet(player);
+                                         if (Gate.Answers.Newcomers.contains(login.OperatorUserID))
+                                             player.Send(PACKETID_SC_CREATECHAR_CreateCharCmd);
+                                         else Gate.Answers.Greet(player);
                                      });
     Gate.Answers.Answer(PACKETID_KeepAliveAck, [](GamePlayer& player) { player.Send(PACKETID_KeepAliveAck); });
     Gate.Answers.AddFeatures();

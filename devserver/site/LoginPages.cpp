@@ -40,6 +40,7 @@ WebAnswer LoginPages::Game(const QHttpServerRequest& request) {
     parameters[u"time"_s] = QString::number(QDateTime::currentSecsSinceEpoch());
     parameters[u"cdnRoot"_s] = u'/' + QString(ContentPages::Root);
     parameters[u"version"_s] = QString::number(FContent.Version());
+    if (Newcomers && Newcomers->contains(user)) parameters[u"isNew"_s] = u"1"_s;
     QStringList pairs;
     for (const auto& [name, value] : parameters)
         pairs += name + u'=' + QString::fromLatin1(QUrl::toPercentEncoding(value));
@@ -57,5 +58,6 @@ WebAnswer LoginPages::MakeAccount(const QHttpServerRequest& request) {
     const QString user = FormField(request, u"usuario"_s);
     if (!FAccounts.Add(user, FormField(request, u"senha"_s)))
         return PageAnswer(u"Criar conta"_s, u"Escolha outro nome, e uma senha."_s, 400);
+    if (Newcomers) Newcomers->insert(user);
     return PageAnswer(u"Conta criada"_s, u"Volte ao app e entre como %1."_s.arg(user.toHtmlEscaped()));
 }

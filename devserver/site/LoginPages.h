@@ -12,6 +12,7 @@ public:
     LoginPages(WebServer& web, Accounts& accounts, const ContentPages& content);
 
     bool Maintenance = false;
+    QSet<QString>* Newcomers = nullptr;    // new accounts go in here; for those that are in, the page says so
     std::map<QString, QString> Parameters; // for the client; the page adds what depends on the player
 
 private:

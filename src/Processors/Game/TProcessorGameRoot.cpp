@@ -1,26 +1,103 @@
 #include "Processors/Game/TProcessorGameRoot.h"
 
+#include "Externals/TExternalCore.h"
+#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
+#include "Logics/Agent/TParametersCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Platform/Device.h"
+#include "Processors/Game/Battle/TBattleStandIn.h"
+#include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
+#include "Processors/Game/Effects/TProcessorRootEffect.h"
+#include "Processors/Game/Lobby/SocketSpeed/TSocketSpeed.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Login/TProcessorLogin.h"
+#include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
+#include "Processors/Game/Windows/TUIWindowInformation.h"
+#include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
 #include "Resources/Constants/CONST_LOBBY.h"
-#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
 
+TProcessorGameRoot::TProcessorGameRoot() = default;
+TProcessorGameRoot::~TProcessorGameRoot() = default;
+
+// Later ones lie above earlier ones.
 void TProcessorGameRoot::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
+    ConstructLogin();
+    ConstructBattles();
+    ConstructLobby();
+    if (SParametersCore->IsNewUser()) ConstructCreateChar();
+    ConstructOverview();
+    SetResourcesState(RESOURCESSTATE_UIRequest);
+}
+
+void TProcessorGameRoot::ConstructLogin() {
     FProcessorLogin = Create<TProcessorLogin>(this);
     FProcessorLogin->Load();
+    FProcessorLogin->OnLogining = Bind<&TProcessorGameRoot::ProcessorLoginOnLogining>(this);
+    FProcessorLogin->OnLogingError = Bind<&TProcessorGameRoot::ProcessorLoginOnLogingError>(this);
+    FProcessorLogin->OnLoggedIn = Bind<&TProcessorGameRoot::ProcessorLoginOnLoggedIn>(this);
+    FProcessorLogin->OnConnectionDrop = Bind<&TProcessorGameRoot::ProcessorLoginOnConnectionDrop>(this);
 }
 
-void TProcessorGameRoot::PacketRegisterRoutines() {
-    FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_Login>(PACKETID_SOCKET_Base, PACKETID_SOCKET_End,
-                                                                            this);
-    FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_Login>(PACKETID_SC_Login_StatusServerTransmitTokenRet,
-                                                                       this);
+void TProcessorGameRoot::ConstructBattles() {
+    for (auto* battle : {&FProcessorBattle, &FProcessorGroupBattle, &FProcessorTopTeamBattle}) {
+        *battle = Create<TBattleStandIn>(this);
+        (*battle)->SetVisible(false);
+    }
+    FProcessorBattle->OnQuit = [this](qint32 battleType, bool won) {
+        FProcessorLobby->ProcessorOnSwitchLobbyFromBattle(battleType, won);
+        QuitBattle(*FProcessorBattle);
+    };
+    FProcessorBattle->TurnBack = [this](auto... result) { FProcessorLobby->TurnBack(result...); };
+    FProcessorGroupBattle->OnQuit = [this](auto...) { QuitBattle(*FProcessorGroupBattle); };
+    FProcessorGroupBattle->TurnBack = [this](auto...) { FProcessorLobby->TurnBackRoom(); };
+    FProcessorTopTeamBattle->OnQuit = [this](auto...) { QuitBattle(*FProcessorTopTeamBattle); };
+    FProcessorTopTeamBattle->TurnBack = [this](auto...) { FProcessorLobby->TurnBackTopTeam(); };
 }
 
+void TProcessorGameRoot::ConstructLobby() {
+    FProcessorLobby = Create<TProcessorLobby>(this);
+    TProcessorLobby& lobby = *FProcessorLobby;
+    lobby.OnOpenSocketLoading = [this] { FProcessorWindowSocketLoading->ShowLoading(); };
+    lobby.OnCloseSocketLoading = [this] { FProcessorWindowSocketLoading->HideLoading(); };
+    lobby.OnSetupBattle = [this](TChatOptions& options) { ShowBattle(*FProcessorBattle, options); };
+    lobby.OnSetupGroupBattle = [this](TChatOptions& options) { ShowBattle(*FProcessorGroupBattle, options); };
+    lobby.OnSetupTopTeamBattle = [this](TChatOptions& options) { ShowBattle(*FProcessorTopTeamBattle, options); };
+    lobby.OnQueryBattleActive = [this] { return AnyBattle(&TBattleStandIn::Active); };
+    lobby.OnQueryBattleLoading = [this] { return AnyBattle(&TBattleStandIn::Loading); };
+    lobby.SetStatusType = [this](const auto& status) { FProcessorBattle->SetStatusType(status); };
+    lobby.BeginSkillShow = [this](quint32) { FProcessorLobby->SetVisible(false); };
+    lobby.SetVisible(false);
+}
+
+void TProcessorGameRoot::ConstructCreateChar() {
+    FProcessorCreateChar = Create<TProcessorCreateRole>(this);
+    FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
+    FProcessorCreateChar->SetVisible(false);
+    FProcessorLobby->OnLoadFollowUp = [this] { FProcessorCreateChar->SetVisible(false); };
+}
+
+void TProcessorGameRoot::ConstructOverview() {
+    FProcessorWindowSocketLoading = Create<TProcessorWindowSocketLoading>(this);
+    FProcessorWindowSocketLoading->SetVisible(false);
+
+    FUIWindowInformation = Create<TUIWindowInformation>(this);
+    FUIWindowInformation->OnOK = [](auto*) { SExternalCore->ReloadGame(); };
+    FUIWindowInformation->SetButtonOkCaption(STRING_COMMON::COMMON_REFRESH);
+    FUIWindowInformation->Centre(20);
+
+    FProcessorEffect = Create<TProcessorRootEffect>(this);
+}
+
+// What every later screen counts on.
 void TProcessorGameRoot::ResourcesPerform_UIRequest() {
     SResourcesCore->TexturesSwfCommon()->LoadPrimary(CONST_COMMON::RESOURCESID_Swf_Common);
     SResourcesCore->ResourceBin()->LoadPrimary(CONST_DATEBASEVO::RESOURCEID_Base);
@@ -29,4 +106,108 @@ void TProcessorGameRoot::ResourcesPerform_UIRequest() {
     TProcessorGame::ResourcesPerform_UIRequest();
 }
 
-void TProcessorGameRoot::PacketPerform_Login(TPacket& packet) { FProcessorLogin->PacketProcess(&packet); }
+void TProcessorGameRoot::ResourcesPerform_UIDispatch() {
+    TUtilityUIWindow::SetupWindowInformation(FUIWindowInformation);
+    TProcessorGame::ResourcesPerform_UIDispatch();
+    if (FDropped) ShowDropNotice();
+}
+
+// Login. A new player has his own screen to look at meanwhile.
+
+void TProcessorGameRoot::ProcessorLoginOnLogining() {
+    if (!SParametersCore->IsNewUser() && !SResourcesCore->LoadingPrimary())
+        FProcessorWindowSocketLoading->ShowLoading();
+}
+
+void TProcessorGameRoot::ProcessorLoginOnLogingError() { FProcessorWindowSocketLoading->HideLoading(); }
+
+void TProcessorGameRoot::ProcessorLoginOnLoggedIn() {
+    FProcessorLogin->SetVisible(false);
+    FProcessorLobby->SetVisible(true);
+    for (TBattleStandIn* battle : {FProcessorBattle.Get(), FProcessorGroupBattle.Get(), FProcessorTopTeamBattle.Get()})
+        battle->SetVisible(false);
+    if (!SParametersCore->IsNewUser()) FProcessorWindowSocketLoading->ShowLoading();
+}
+
+void TProcessorGameRoot::AffairRegisterRoutines() {
+    TProcessorGame::AffairRegisterRoutines();
+    FAffairRoutines.Register<&TProcessorGameRoot::AffairPerform_ConnectionDrop>(AFFAIRID_ConnectionDrop, this);
+}
+
+// The player may reload the game; it doesn't connect again by itself. Whoever was put out by the server knows already.
+void TProcessorGameRoot::AffairPerform_ConnectionDrop() {
+    FProcessorWindowSocketLoading->HideLoading();
+    if (SLogicsCore->IsKicked()) return ReportDrop(0);
+    FDropped = true;
+    if (IsResourcesLoadCompleted()) ShowDropNotice();
+
+    const TTransceiver& transceiver = SNetworkCore->Transceiver();
+    SSocketSpeed->EndCallBack = Bind<&TProcessorGameRoot::SocketSpeedOnEnd>(this);
+    SSocketSpeed->Clear();
+    SSocketSpeed->AddServerInfo(transceiver.ServerHost(), quint32(transceiver.ServerPort()));
+    SSocketSpeed->Start();
+}
+
+void TProcessorGameRoot::ShowDropNotice() {
+    FUIWindowInformation->SetText(STRING_COMMON::COMMON_DROPPED);
+    FUIWindowInformation->SetVisible(true);
+}
+
+void TProcessorGameRoot::ReportDrop(quint32 milliseconds) {
+    const TTransceiver& transceiver = SNetworkCore->Transceiver();
+    const QStringList fields{
+        QString::number(SParametersCore->AgentID()),
+        QString::number(SParametersCore->ServerID()),
+        SParametersCore->OperatorUserID(),
+        QString::number(SLogicsCore->Character()->RoleSencePosition),
+        transceiver.ServerHost(),
+        QString::number(transceiver.ServerPort()),
+        QString::number(milliseconds),
+        Device::Describe().Runtime,
+    };
+    SExternalCore->GameDropLog(fields.join(u';') + u';');
+}
+
+// Packets. The lobby drops those that no feature of its is for.
+
+void TProcessorGameRoot::PacketRegisterRoutines() {
+    FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_SC_EnterCreateChar>(
+        PACKETID_SC_CREATECHAR_CreateCharCmd, this);
+    FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_ProcessorCreateChar>(
+        PACKETID_SC_CREATECHAR_CreateCharRet, this);
+    FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SOCKET_Base,
+                                                                                     PACKETID_SOCKET_End, this);
+    FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SC_LOGIN_Base,
+                                                                                     PACKETID_SC_LOGIN_End, this);
+    FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLobby>(0, 0xFFFFFFFF, this);
+}
+
+// The server has no character of this player yet.
+void TProcessorGameRoot::PacketPerform_SC_EnterCreateChar() {
+    if (!FProcessorCreateChar) return;
+    FProcessorCreateChar->SetVisible(true);
+    SExternalCore->GameStatistical(CONST_ACCOUNT::STATISTICALSETP_CreateChar);
+}
+
+void TProcessorGameRoot::PacketPerform_ProcessorCreateChar(TPacket& packet) {
+    if (FProcessorCreateChar) FProcessorCreateChar->PacketProcess(&packet);
+}
+
+void TProcessorGameRoot::PacketPerform_ProcessorLogin(TPacket& packet) { FProcessorLogin->PacketProcess(&packet); }
+void TProcessorGameRoot::PacketPerform_ProcessorLobby(TPacket& packet) { FProcessorLobby->PacketProcess(&packet); }
+
+// Battles. The lobby stays above them, without what would hide them.
+
+void TProcessorGameRoot::ShowBattle(TBattleStandIn& battle, TChatOptions& options) {
+    battle.ChatOptionsSetup(options);
+    battle.SetVisible(true);
+}
+
+void TProcessorGameRoot::QuitBattle(TBattleStandIn& battle) {
+    battle.SetVisible(false);
+    FProcessorLobby->SetVisible(true);
+}
+
+bool TProcessorGameRoot::AnyBattle(bool (TBattleStandIn::*is)() const) const {
+    return (FProcessorBattle->*is)() || (FProcessorGroupBattle->*is)() || (FProcessorTopTeamBattle->*is)();
+}

@@ -1,20 +1,68 @@
 #pragma once
 
-#include "Processors/Game/Login/TProcessorLogin.h"
+#include "Processors/TProcessorGame.h"
 
-// The root of the game's screens. For the time being it only loads what all of them need, and logs in.
+class TBattleStandIn;
+class TChatOptions;
+class TProcessorCreateRole;
+class TProcessorLobby;
+class TProcessorLogin;
+class TProcessorRootEffect;
+class TProcessorWindowSocketLoading;
+class TUIWindowInformation;
+
+// The root of the game's screens: it makes them, from back to front, says which of them shows, hands each packet to the
+// one that it is for, and stands between the lobby and the battles, which don't know each other.
 class TProcessorGameRoot : public TProcessorGame {
 public:
     std::function<void()> OnGarbageCollector; // when memory is to be given back
 
     void Construct(TUIComponent* parent);
+    TProcessorGameRoot();
+    ~TProcessorGameRoot() override;
 
 protected:
+    void AffairRegisterRoutines() override;
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIRequest() override;
+    void ResourcesPerform_UIDispatch() override;
 
 private:
-    void PacketPerform_Login(TPacket& packet);
+    enum : quint32 { AFFAIRID_ConnectionDrop = 0xFF000000 };
+
+    void ConstructLogin();
+    void ConstructBattles();
+    void ConstructLobby();
+    void ConstructCreateChar();
+    void ConstructOverview();
+
+    // Login.
+    void ProcessorLoginOnLogining();
+    void ProcessorLoginOnLogingError();
+    void ProcessorLoginOnLoggedIn();
+    void ProcessorLoginOnConnectionDrop() { FAffairGenerator->Generate(AFFAIRID_ConnectionDrop); }
+    void AffairPerform_ConnectionDrop();
+    void ShowDropNotice();
+    void SocketSpeedOnEnd(const QString& /*host*/, quint32 /*port*/, quint32 milliseconds) { ReportDrop(milliseconds); }
+    void ReportDrop(quint32 milliseconds);
+
+    // Packets.
+    void PacketPerform_SC_EnterCreateChar();
+    void PacketPerform_ProcessorCreateChar(TPacket& packet);
+    void PacketPerform_ProcessorLogin(TPacket& packet);
+    void PacketPerform_ProcessorLobby(TPacket& packet);
+
+    // Battles.
+    void ShowBattle(TBattleStandIn& battle, TChatOptions& options);
+    void QuitBattle(TBattleStandIn& battle);
+    bool AnyBattle(bool (TBattleStandIn::*is)() const) const;
 
     Ref<TProcessorLogin> FProcessorLogin;
+    Ref<TBattleStandIn> FProcessorBattle, FProcessorGroupBattle, FProcessorTopTeamBattle;
+    Ref<TProcessorLobby> FProcessorLobby;
+    Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
+    Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;
+    Ref<TProcessorRootEffect> FProcessorEffect;
+    Ref<TUIWindowInformation> FUIWindowInformation; // the connection was lost
+    bool FDropped = false;
 };
