@@ -1,5 +1,11 @@
 #include "Logics/Exercise/Boxes.h"
 
+TBoxes Boxes::Make(qint32 count) {
+    TBoxes boxes;
+    while (boxes.size() < count) boxes += Create<TBaseBox>();
+    return boxes;
+}
+
 bool Boxes::Any(const TBoxes& boxes, qint32 status) {
     return std::ranges::any_of(boxes, [&](const auto& box) { return box && box->Status == status; });
 }
@@ -10,6 +16,11 @@ void Boxes::Unlock(const TBoxes& boxes, qint32 total) {
 
 void Boxes::Unlock(const Ref<TBaseBox>& box, qint32 total) {
     if (box && box->Status == TBaseActivity::STATUS_CANNOTGET && total >= box->Price)
+        box->Status = TBaseActivity::STATUS_CANGET;
+}
+
+void Boxes::UnlockAgain(const Ref<TBaseBox>& box, qint32 total) {
+    if (box && box->Status != TBaseActivity::STATUS_GETED && total >= box->Price)
         box->Status = TBaseActivity::STATUS_CANGET;
 }
 

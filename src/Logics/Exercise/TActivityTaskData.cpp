@@ -16,3 +16,5 @@ bool TActivityTaskData::CheckStatus() const {
                task->Process >= task->ClientTaskReq[0];
     });
 }
+
+bool TActivityTaskData::CanCollect() { return Boxes::Any(BoxList) || CheckStatus() || NeedShine == STATUS_CANGET; }

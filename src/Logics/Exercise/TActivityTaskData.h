@@ -10,6 +10,7 @@ public:
     TBoxes BoxList; // each at its Price in score
 
     Ptr<TDessertHouseTask> GetTaskByIdentify(qint32 id) const;
-    void ChangeStatus();      // unlocks what the score has reached
-    bool CheckStatus() const; // is there a task to hand in?
+    void ChangeStatus() override; // unlocks what the score has reached
+    bool CheckStatus() const;     // is there a task to hand in?
+    bool CanCollect() override;   // that, or a box, or whatever has put its red dot on
 };

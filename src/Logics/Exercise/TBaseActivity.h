@@ -68,8 +68,11 @@ public:
         if (RewardDescs.value(0).isEmpty()) TDescription::Resolve(RewardDescsNew, RewardDescs);
     }
 
-    // Is there something to collect? For the parts of events that have several.
+    // Brings the rewards up to date with the totals.
+    virtual void ChangeStatus() {}
+    // Is there something to collect? The red dot goes by it.
     virtual bool CanCollect() { return false; }
+    bool CheckStatus() { return CanCollect(); }
 
     static bool IsGoldEnough(qint32 price);       // gift certificates count as gold
     static bool IsCreditGoldEnough(qint32 price); // they don't
