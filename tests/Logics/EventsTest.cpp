@@ -1,4 +1,6 @@
 #include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
 #include "Game.h"
 #include "Logics/Exercise/AncientTreasure/TAncientTreasure.h"
 #include "Logics/Exercise/Boxes.h"
@@ -6,10 +8,12 @@
 #include "Logics/Exercise/Christmas2016/TChristmasDatas_2016.h"
 #include "Logics/Exercise/Cornucopia/TCornucopia.h"
 #include "Logics/Exercise/DecActive/TDecActiveDatas.h"
+#include "Logics/Exercise/FirstRecharge/TFirstRechange_new_Model.h"
 #include "Logics/Exercise/GuaGuaLe/TGuaGuaLe.h"
 #include "Logics/Exercise/HappyTreasure/THappyTreasure.h"
 #include "Logics/Exercise/MoonFestival/TMoonFestivalDatas.h"
 #include "Logics/Exercise/NewLottery/TNewLottery.h"
+#include "Logics/Exercise/Pool/TPoolUINews.h"
 #include "Logics/Exercise/TActivityTaskData.h"
 #include "Logics/Exercise/ThanksgivingDay/TThanksgivingDayDatas.h"
 #include "Logics/Exercise/TowerLottery/TTowerLottery.h"
@@ -299,5 +303,52 @@ TEST_F(EventsTest, ABoardKnowsItsOpenedBoxes) {
     board->SetCurBarValue(50);
     EXPECT_EQ(board->BarItems[0]->Status, 1);
     EXPECT_EQ(board->BarItems[1]->Status, 0);
+}
+
+TEST_F(EventsTest, RewardsForRechargingAreLeftUntilAllAreClaimed) {
+    const auto recharge = SLogicsCore->FirstRechangeNewModel();
+    const struct {
+        qint32 First;
+        QList<qint32> Sums;
+        bool Left;
+    } cases[] = {{-1, {-1, -1}, false}, {-1, {-1, 0}, true}, {1, {}, true}, {-1, {}, false}};
+    for (const auto& [first, sums, left] : cases) {
+        recharge->firstRechangeResInfo = {first, sums};
+        EXPECT_EQ(recharge->haveAddupReward(), left);
+    }
+}
+
+TEST_F(EventsTest, ALineOfNewsNamesThePlayerAndTheItem) {
+    const auto core = Create<TUICore>(&TheStage());
+    const auto root = Create<TUIRoot>(core.Get());
+    TheStage().AddChild(root);
+    const auto news = Create<TLotteryNews>();
+    news->Identifier1 = 7;
+    news->PlayerNick = u"Ana"_s;
+    news->Inventories = Items({u"Kunai"_s});
+    Held<TUIBaseNews> line = SLogicsCore->PoolUINews()->AcquireUITaskItem(root);
+    line->Update(); // nothing yet
+    line->NewsData = news;
+    line->Update();
+    quint32 asked = 0;
+    QString shown;
+    line->OnNameUp = [&](quint32, quint32 identifier1) { asked = identifier1; };
+    line->OnItemOver = [&](TUIBaseNews*, TInventory* item) { shown = item->Name; };
+    const QRectF bounds = line->BoundsIn(&TheStage());
+    TheStage().PointerMove({bounds.right() - 5, bounds.center().y()});
+    EXPECT_EQ(shown, u"Kunai"_s);
+    TheStage().PointerMove({bounds.left() + 5, bounds.center().y()});
+    TheStage().PointerDown({bounds.left() + 5, bounds.center().y()});
+    TheStage().PointerUp({bounds.left() + 5, bounds.center().y()});
+    EXPECT_EQ(asked, 7u);
+
+    const TUIBaseNews* before = line;
+    SLogicsCore->Update();
+    EXPECT_TRUE(line->DisplayParent());
+    line = nullptr;
+    SLogicsCore->Update();
+    EXPECT_FALSE(before->DisplayParent());
+    EXPECT_EQ(SLogicsCore->PoolUINews()->AcquireUITaskItem(root), before);
+    TheStage().RemoveChild(root);
 }
 } // namespace

@@ -5,6 +5,8 @@
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Rows.h"
 
@@ -71,5 +73,24 @@ TEST_F(TActivityModesTest, TheTablesSayWhatAnActivityIs) {
     EXPECT_EQ(atom->Tips, QStringList(u"Dica"_s));
     ASSERT_EQ(atom->InventoriesVect.size(), 1);
     EXPECT_EQ(atom->InventoriesVect[0].GetInventoryByIndex(0)->Quantity, 25u);
+}
+
+TEST_F(TActivityModesTest, EachBarRemembersItsOwnActivities) {
+    const auto bar = SLogicsCore->NewActivityModes();
+    const auto third = SLogicsCore->ActivityThirdModes();
+    EXPECT_TRUE(bar->getActivityStatus(999));
+    EXPECT_FALSE(third->getActivityStatus(999));
+    const struct {
+        quint32 Type;
+        bool OfBar, OfThird;
+    } cases[] = {{14, true, false}, {0, true, false}, {998, false, false}, {6, false, false}, {2005, false, true}};
+    for (const auto& [type, ofBar, ofThird] : cases) {
+        bar->SetActivityStatus(type, true);
+        third->SetActivityStatus(type, true);
+        EXPECT_EQ(bar->getActivityStatus(type), ofBar) << type;
+        EXPECT_EQ(third->getActivityStatus(type), ofThird) << type;
+    }
+    bar->SetActivityStatus(14, false);
+    EXPECT_FALSE(bar->getActivityStatus(14));
 }
 } // namespace

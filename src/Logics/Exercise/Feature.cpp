@@ -5,12 +5,14 @@
 #include "Logics/Exercise/DecActive/TDecActiveDatas.h"
 #include "Logics/Exercise/FateRoulette/TFateRoulette.h"
 #include "Logics/Exercise/FerrisWheel/TFerrisWheel.h"
+#include "Logics/Exercise/FirstRecharge/TFirstRechange_new_Model.h"
 #include "Logics/Exercise/FortuneCat/TFortuneCat.h"
 #include "Logics/Exercise/GuaGuaLe/TGuaGuaLe.h"
 #include "Logics/Exercise/HappyTreasure/THappyTreasure.h"
 #include "Logics/Exercise/LotteryMachine/TLotteryMachine.h"
 #include "Logics/Exercise/MoonFestival/TMoonFestivalDatas.h"
 #include "Logics/Exercise/NewLottery/TNewLottery.h"
+#include "Logics/Exercise/Pool/TPoolUINews.h"
 #include "Logics/Exercise/TActiveRankDatas.h"
 #include "Logics/Exercise/ThanksgivingDay/TThanksgivingDayDatas.h"
 #include "Logics/Exercise/TowerLottery/TTowerLottery.h"
@@ -21,6 +23,7 @@ void FeatureExercise(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::ActivityTaskData));
     features.Add(Fills(&TLogicsCore::ActiveRankDatas));
     features.Add(Fills(&TLogicsCore::ActiveRankDataNew));
+    features.Add(Fills(&TLogicsCore::PoolUINews));
     // Events of several parts.
     features.Add(Fills(&TLogicsCore::DecActiveDatas));
     features.Add(Fills(&TLogicsCore::MayActiveDatas));
@@ -41,4 +44,6 @@ void FeatureExercise(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::AncientTreasure));
     features.Add(Fills(&TLogicsCore::HappyTreasure));
     features.Add(Fills(&TLogicsCore::FortuneCat));
+    // What recharging brings.
+    features.Add(Fills(&TLogicsCore::FirstRechangeNewModel));
 }
