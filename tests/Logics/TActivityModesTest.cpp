@@ -41,7 +41,7 @@ TEST_F(TActivityModesTest, AnIconIsOnWhileAnActivityOfItIs) {
     EXPECT_EQ(FModes.GetActivityAtomsByIndex(2), off.Get());
 }
 
-TEST_F(TActivityModesTest, AnActivityPutOutComesBackWithTheNextReward) {
+TEST_F(TActivityModesTest, AnActivityPutOutComesBackWithTheNextNews) {
     const auto gold = Add(2, 4, 3, 1);
     const auto atom = gold->GetActivityAtomByIndex(0);
     int notices = 0;

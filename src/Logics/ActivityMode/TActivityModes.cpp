@@ -41,14 +41,20 @@ void TActivityAtoms::Construct(quint32 type) {
     LeftCaption = row->TName;
 }
 
+QHash<quint32, qint32> TActivityAtoms::Statuses() const {
+    QHash<quint32, qint32> statuses;
+    for (const auto& atom : FAtoms) statuses[atom->Identifier()] = atom->ActiveStatus;
+    return statuses;
+}
+
 bool TActivityAtoms::IsOn() const {
-    return std::ranges::any_of(FAtoms,
-                               [&](const auto& atom) { return atom->IsOn && (!FPutOut || atom->ActiveStatus > 0); });
+    return std::ranges::any_of(FAtoms, [](const auto& atom) { return atom->IsOn; }) && FPutOut != Statuses();
 }
 
 void TActivityAtoms::SetIsOn(bool on) {
     const bool before = IsOn();
-    FPutOut = !on;
+    if (on) FPutOut.reset();
+    else FPutOut = Statuses();
     if (IsOn() != before && ChgIconStatus) ChgIconStatus();
 }
 

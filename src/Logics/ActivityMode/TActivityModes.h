@@ -4,6 +4,8 @@
 #include "Logics/Inventories/TInventories.h"
 #include "Platform/Value.h"
 
+#include <optional>
+
 // One step of an activity that the tables configure: an ActiveList row, which says what can be claimed, and what the
 // server says of it.
 class TActivityAtom : public TEntity {
@@ -31,7 +33,7 @@ public:
     quint32 CheckTime = 0; // when the server is to be asked again, each day; as STimingCore shows it
     std::function<void()> ChgIconStatus;
 
-    // Does it show an icon? Windows put that out when nothing is left to claim; it lasts until something is.
+    // Does it show an icon? Windows put that out when nothing is left to claim, until the server says something new.
     bool IsOn() const;
     void SetIsOn(bool on);
 
@@ -43,7 +45,8 @@ public:
 
 private:
     QList<Ref<TActivityAtom>> FAtoms;
-    bool FPutOut = false;
+    QHash<quint32, qint32> Statuses() const; // by step
+    std::optional<QHash<quint32, qint32>> FPutOut;
 };
 
 // All of them, in the order of their icons.

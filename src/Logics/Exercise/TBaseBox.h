@@ -50,3 +50,9 @@ public:
 
 // The boxes of an event, which are shared with whoever shows them.
 using TBoxes = QList<Ref<TBaseBox>>;
+
+// Some of them behind one threshold.
+struct TBaseBoxes {
+    qint32 Price = 0;
+    TBoxes Items;
+};
