@@ -4,6 +4,9 @@
 #include "Logics/Inventories/TInventories.h"
 #include "Platform/Value.h"
 
+#include <QHash>
+
+#include <functional>
 #include <optional>
 
 // One step of an activity that the tables configure: an ActiveList row, which says what can be claimed, and what the
