@@ -1,6 +1,8 @@
 #include "Game.h"
+#include "Logics/Challenge/TChallenge.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"
+#include "Logics/DatebaseVO/VO/MasterRoadRows.h"
 #include "Logics/DatebaseVO/VO/PracticeRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/VipRows.h"
@@ -162,5 +164,30 @@ TEST_F(TrialModelsTest, MasterStones) {
     EXPECT_FALSE(TLostShenQiLogicData::GetBooJade(14110002));
     EXPECT_EQ(TLostShenQiLogicData::GetTunShiExpById(14110001), 30u);
     EXPECT_EQ(TLostShenQiLogicData::GetTunShiExpById(14110002), 0u);
+}
+TEST_F(TrialModelsTest, RewardsOfTheBossChallenge) {
+    TChallenge challenge;
+    struct {
+        qint32 Count, Status, Then;
+    } const cases[] = {{3, 0, 1}, {4, 0, 0}, {1, -1, -1}};
+    for (const auto& [count, status, then] : cases) {
+        const auto box = Create<TBaseBox>();
+        box->Identify = count;
+        box->Count = count;
+        box->Status = status;
+        challenge.DailyReward.append(box);
+    }
+    challenge.TotalCount = 3;
+    challenge.ChangeStatus();
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(challenge.DailyReward[i]->Status, cases[i].Then);
+    challenge.ChangeRewardById(3);
+    EXPECT_EQ(challenge.DailyReward[0]->Status, TBaseActivity::STATUS_GETED);
+
+    quint32 id = 0;
+    for (const auto& ranks : {QList{1, 1}, {2, 10}, {11, 100}}) AddRow<TChallengeWeekReward>(++id)->Rank = ranks;
+    for (const auto& [rank, index] : {std::pair(0, -1), {5, 1}, {500, 2}}) {
+        challenge.CurRank = rank;
+        EXPECT_EQ(challenge.CurRankIndex(), index);
+    }
 }
 } // namespace
