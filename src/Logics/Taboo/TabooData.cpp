@@ -1,6 +1,7 @@
 #include "Logics/Taboo/TabooData.h"
 
 #include "Logics/Characters/THero.h"
+#include "Logics/Inventories/Stacks.h"
 #include "Resources/Constants/CONST_TABOO.h"
 
 namespace {
@@ -21,19 +22,6 @@ Ref<TabooDataCell> CloneCell(const TabooDataCell& cell) {
     clone->Count = cell.Count;
     clone->SkillCount = cell.SkillCount;
     return clone;
-}
-
-// Each cell with more than `most` of something is followed by others with the rest.
-template <class F> void Split(TabooData::TCells& cells, qint32 TabooDataCell::*amount, F&& most) {
-    for (qsizetype i = 0; i < cells.size(); ++i) {
-        TabooDataCell& cell = *cells[i];
-        const qint32 fits = most(cell);
-        if (fits < 1 || cell.*amount <= fits) continue;
-        const auto rest = CloneCell(cell);
-        (*rest).*amount = cell.*amount - fits;
-        cell.*amount = fits;
-        cells.insert(i + 1, rest);
-    }
 }
 } // namespace
 
@@ -83,8 +71,8 @@ qint32 TabooData::GetJinShuCountById(quint32 identifier) const {
 
 const TabooData::TCells& TabooData::GetVectorByType(qint32 type) {
     CopyVector(type >= 1 && type <= 3 ? FBag[type - 1] : TCells());
-    Split(FBackPackageVecCopy, &TabooDataCell::Count,
-          [](const TabooDataCell& cell) { return cell.ConfigureConfig()->StackNum; });
+    const auto most = [](const TabooDataCell& cell) { return cell.ConfigureConfig()->StackNum; };
+    SplitStacks(FBackPackageVecCopy, &TabooDataCell::Count, most, CloneCell);
     return FBackPackageVecCopy;
 }
 
@@ -99,7 +87,8 @@ TabooData::TCells TabooData::GetTabooDataCellVector(const THero& hero, qint32 su
     for (const auto& cell : hero.TabooMounted())
         if (cell->ConfigureAddition()->SubType == subType && cell->ConfigureConfig()->Quality == quality)
             learned.append(CloneCell(*cell));
-    Split(learned, &TabooDataCell::SkillCount, [](const TabooDataCell&) { return 1; });
+    const auto most = [](const TabooDataCell&) { return 1; };
+    SplitStacks(learned, &TabooDataCell::SkillCount, most, CloneCell);
     return learned;
 }
 
