@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Text.h"
+#include "Platform/Fields.h"
 
 #include <QStringList>
 
@@ -19,4 +19,15 @@ public:
 
 private:
     QString FText;
+};
+
+template <> struct Wire<TDescription> {
+    static void Read(ByteBuffer& from, TDescription& field) {
+        QString text;
+        Wire<QString>::Read(from, text);
+        field = text;
+    }
+    static void Write(ByteBuffer& to, const TDescription& field) { Wire<QString>::Write(to, field); }
+    static Value ToValue(const TDescription& field) { return field.Text(); }
+    static void FromValue(const Value& value, TDescription& field) { field = value.ToText(); }
 };
