@@ -29,7 +29,7 @@ public:
     }
     // Goes on with what is on its way, in real time: a download that is slow has not failed.
     bool Loaded() {
-        Clock::Advance(std::min<qint64>(FSince.restart(), 50));
+        if (FSince.elapsed() > 0) Clock::Advance(std::min<qint64>(FSince.restart(), 50)); // else the parts get lost
         SResourcesCore->Update();
         return !SResourcesCore->Loading();
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/ByteBuffer.h"
+#include "Platform/Object.h"
 #include "Platform/Value.h"
 
 // One list of fields for whatever crosses a wire or lies in a table. Reading, writing, JSON, text cells and look-up by
@@ -109,6 +110,12 @@ template <class Count> struct Counted {
     }
 };
 
+// A real that travels with 32 bits.
+struct Real32 {
+    static void Read(ByteBuffer& from, double& field) { field = from.Read<float>(); }
+    static void Write(ByteBuffer& to, const double& field) { to.Write<float>(float(field)); }
+};
+
 // A text of `Bytes` counted by another number than u32.
 template <class Count> struct CountedText {
     static void Read(ByteBuffer& from, QString& text) { text = from.ReadText(qsizetype(from.Read<Count>())); }
@@ -201,4 +208,18 @@ template <HasFields T> struct Wire<T> {
     static void Write(ByteBuffer& to, const T& field) { WriteFields(to, field); }
     static Value ToValue(const T& field) { return FieldsToValue(field); }
     static void FromValue(const Value& value, T& field) { FieldsFromValue(value, field); }
+};
+
+// An object that is shared. Reading makes a new one.
+template <HasFields T> struct Wire<Ref<T>> {
+    static void Read(ByteBuffer& from, Ref<T>& field) {
+        field = Create<T>();
+        ReadFields(from, *field);
+    }
+    static void Write(ByteBuffer& to, const Ref<T>& field) { WriteFields(to, *field); }
+    static Value ToValue(const Ref<T>& field) { return FieldsToValue(*field); }
+    static void FromValue(const Value& value, Ref<T>& field) {
+        field = Create<T>();
+        FieldsFromValue(value, *field);
+    }
 };

@@ -294,7 +294,7 @@ TEST_F(TUIWindowTest, ThePriceShowsItsItemToThePointer) {
     const auto item = Create<TInventory>();
     item->Name = u"Pergaminho"_s;
     dialog->SetContext(item);
-    dialog->OnOverlay = [&](TInventory&, TUISlot* over) { Told += over.Name; };
+    dialog->OnOverlay = [&](TInventory& over, TUISlot*) { Told += over.Name; };
     dialog->OnOut = [&](TInventory&, TUISlot*) { Told += u"out"_s; };
     dialog->SetVisible(true);
     TheStage().PointerMove(dialog->Scene()->Part(u"MC_Slot"_s)->BoundsIn(&TheStage()).center());

@@ -52,7 +52,7 @@ struct THeroAttributesPacket {
     template <class V> void Fields(V& v) {
         for (quint32 i = 0; i < CAPACITY; ++i) {
             if (i >= STARTINDEX_BaseAttribute && i < ENDINDEX_BaseAttribute) v("Rate", As<Rate>(Values[i]));
-            else if (i == CONST_COMMON::BASEATTRIBUTEINDEX_Health) v("Health", As<Real>(Values[i]));
+            else if (i == CONST_COMMON::BASEATTRIBUTEINDEX_Health) v("Health", As<Real32>(Values[i]));
             else v("Attribute", As<Whole>(Values[i]));
         }
     }
@@ -61,10 +61,6 @@ private:
     struct Rate {
         static void Read(ByteBuffer& from, double& value) { value = Numbers::Rounded(from.Read<float>() * 100.0, 1); }
         static void Write(ByteBuffer& to, double value) { to.Write<float>(float(value / 100)); }
-    };
-    struct Real {
-        static void Read(ByteBuffer& from, double& value) { value = from.Read<float>(); }
-        static void Write(ByteBuffer& to, double value) { to.Write<float>(float(value)); }
     };
     struct Whole {
         static void Read(ByteBuffer& from, double& value) { value = from.Read<quint32>(); }

@@ -4,4 +4,5 @@
 
 namespace STRING_BASEACTIVITY {
 inline constexpr Text FORMAT_ConfirmGold = u"Gastar %0 de ouro?";
+inline constexpr Text FORMAT_News_String = u"<font color='#FF6600'>ganhou</font>";
 } // namespace STRING_BASEACTIVITY

@@ -38,6 +38,11 @@ struct TConfigValue : TRow<CONST_DATEBASEVO::RESOURCEID_ConfigValue> {
 
 // `ConfigValue(SINGLE_COOLTIME).ToIntOrZero()`. Throws when there is no such row.
 inline const Value& ConfigValue(quint32 key) { return FindRow<TConfigValue>(key)->Value; }
+// The same for models that may be asked before the table is there: none, which counts as 0 and as an empty list.
+inline Value ConfigValueOrNone(quint32 key) {
+    const auto row = FindRow<TConfigValue>(key);
+    return row ? row->Value : Value();
+}
 
 // Parts of names for new characters. The game uses the first row.
 struct TRandomName : TRow<CONST_DATEBASEVO::RESOURCEID_RandomName> {

@@ -1,0 +1,4 @@
+#include "Logics/ActivityMode/TActivityModes.h"
+#include "Logics/TLogicsCore.h"
+
+void FeatureActivityModes(TFeatures& features) { features.Add(Fills(&TLogicsCore::ActivityModes)); }

@@ -1,0 +1,10 @@
+#include "Logics/Characters/TRival.h"
+
+#include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Resources/Strings/STRING_CROSSSERVERWAR.h"
+
+void TRival::Complete() {
+    TargetPetLevel = STRING_CROSSSERVERWAR::GetPetLevel(Pet);
+    TargetHeros.Clear();
+    TUnstreamizerCharacter().UnstreamizeGenerateHerosByIdentifiers(TargetHeros, Heros);
+}

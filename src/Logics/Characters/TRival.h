@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Logics/Characters/THeros.h"
+#include "Platform/Fields.h"
+
+// Another player as the ladders between servers show it.
+struct TRival {
+    quint32 TargetRank = 0;
+    QString PlayerName, ServerName;
+    quint32 PlayerLevel = 0, FightPower = 0;
+    quint32 Pet = 0;      // a BasePet row
+    QList<quint32> Heros; // templates
+    template <class V> void Fields(V& v) {
+        v("TargetRank", TargetRank)("PlayerName", PlayerName)("ServerName", ServerName)("PlayerLevel", PlayerLevel);
+        v("FightPower", FightPower)("Pet", Pet)("Heros", As<Counted<qint16>>(Heros));
+    }
+
+    QString TargetPetLevel;
+    THeros TargetHeros;
+    void Complete(); // these two from the above
+};

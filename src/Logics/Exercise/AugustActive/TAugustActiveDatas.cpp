@@ -1,0 +1,28 @@
+#include "Logics/Exercise/AugustActive/TAugustActiveDatas.h"
+
+#include "Logics/Exercise/Boxes.h"
+#include "Logics/Exercise/TActivityTaskData.h"
+#include "Logics/TLogicsCore.h"
+
+void TAugustActive1::ChangeStatus() { Boxes::Unlock(BigBox, RankPoint); }
+
+bool TAugustActive1::HasUnlocked() const {
+    return Boxes::Any({BigBox}) || Boxes::Any(BoxList) || SLogicsCore->ActivityTaskData()->CanCollect();
+}
+
+bool TAugustActive1::CanCollect() {
+    ChangeStatus();
+    return HasUnlocked();
+}
+
+void TAugustActive2::ChangeStatus() { Boxes::Unlock(BoxList, BoxScore); }
+
+qint32 TAugustActive2::OpenAllCount() const { return qint32(CardList.count(0)) - FreeCount; }
+
+qint32 TAugustActive2::NextAwardDiff() const {
+    for (const auto& box : BoxList)
+        if (box->Status == STATUS_CANNOTGET) return box->Price - BoxScore;
+    return 0;
+}
+
+bool TAugustActive2::IsBoxAllGet() const { return !Boxes::Any(BoxList); }

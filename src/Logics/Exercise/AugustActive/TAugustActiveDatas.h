@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActiveDatas.h"
+
+// The event of August: darts,
+class TAugustActive1 : public TBaseActivity {
+public:
+    qint32 FreeCount = 0;
+    qint32 MyPower = 0, PowerPrice = 0;
+    qint32 Round = 0;
+    quint32 ItemID = 0, DartID = 0;
+    Ref<TBaseBox> Pet;
+    Ref<TBaseBox> BigBox; // for rank points
+    TBoxes BoxList;
+
+    void ChangeStatus() override;
+    bool CanCollect() override;
+
+protected:
+    bool HasUnlocked() const; // here, or among the shared tasks
+};
+
+// and cards.
+class TAugustActive2 : public TBaseActivity {
+public:
+    static constexpr qint32 CARD_COUNT = 40;
+
+    qint32 FreeCount = 0;
+    qint32 AgainPrice = 0, CardPrice = 0, AllOpenPrice = 0;
+    QList<qint32> CardList; // 0: still to open
+    QList<qint32> Card2List = QList<qint32>(CARD_COUNT);
+    qint32 BoxScore = 0;
+    TBoxes BoxList; // for the score
+    Ref<TBaseBox> Hero;
+    TBoxes ExchangeItems;
+    TInventories EquipList;
+
+    void ChangeStatus() override;
+    qint32 OpenAllCount() const;  // cards to be paid for when all are opened
+    qint32 NextAwardDiff() const; // score up to the next box; 0: none is left
+    bool IsBoxAllGet() const;     // is nothing waiting to be collected?
+};
+
+class TAugustActiveDatas : public TActiveDatas<TAugustActive1, TAugustActive2> {};

@@ -1,0 +1,31 @@
+#include "Logics/Exercise/Boxes.h"
+
+TBoxes Boxes::Make(qint32 count) {
+    TBoxes boxes;
+    while (boxes.size() < count) boxes += Create<TBaseBox>();
+    return boxes;
+}
+
+bool Boxes::Any(const TBoxes& boxes, qint32 status) {
+    return std::ranges::any_of(boxes, [&](const auto& box) { return box && box->Status == status; });
+}
+
+void Boxes::Unlock(const TBoxes& boxes, qint32 total) {
+    for (const auto& box : boxes) Unlock(box, total);
+}
+
+void Boxes::Unlock(const Ref<TBaseBox>& box, qint32 total) {
+    if (box && box->Status == TBaseActivity::STATUS_CANNOTGET && total >= box->Price)
+        box->Status = TBaseActivity::STATUS_CANGET;
+}
+
+void Boxes::UnlockAgain(const Ref<TBaseBox>& box, qint32 total) {
+    if (box && box->Status != TBaseActivity::STATUS_GETED && total >= box->Price)
+        box->Status = TBaseActivity::STATUS_CANGET;
+}
+
+qint32 Boxes::Reached(const QList<qint32>& steps, qint32 total) {
+    for (qsizetype i = steps.size(); i-- > 0;)
+        if (total >= steps[i]) return qint32(i);
+    return -1;
+}

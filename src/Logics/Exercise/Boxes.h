@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActivity.h"
+
+// The rules that most events share.
+namespace Boxes {
+TBoxes Make(qint32 count);
+// Is there one with that status?
+bool Any(const TBoxes& boxes, qint32 status = TBaseActivity::STATUS_CANGET);
+// A box not yet claimable becomes so once the total has reached its Price.
+void Unlock(const TBoxes& boxes, qint32 total);
+void Unlock(const Ref<TBaseBox>& box, qint32 total); // may be none
+// The same for one that only its collection closes: any other status gives way.
+void UnlockAgain(const Ref<TBaseBox>& box, qint32 total);
+// The last step that the total has reached, wherever it stands in the list; -1: none.
+qint32 Reached(const QList<qint32>& steps, qint32 total);
+} // namespace Boxes

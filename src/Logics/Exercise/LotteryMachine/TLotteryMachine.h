@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActivity.h"
+
+class TLotteryMachine : public TBaseActivity {
+public:
+    qint32 GiftStatus = 0;
+    qint32 NeedGold = 0, LotteryCount = 0;
+    TInventories Items; // its prizes
+    QList<qint32> RateList;
+    QList<Ref<TLotteryNews>> NewsList;
+};

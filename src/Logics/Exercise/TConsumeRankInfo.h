@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Foundation/Common/Integer/UInt64.h"
+#include "Platform/Object.h"
+
+// A player in the ranking of an event.
+class TConsumeRankInfo : public Object {
+public:
+    quint32 Identify0 = 0, Identify1 = 0;
+    QString UserName;
+    qint32 Score = 0;
+    qint32 Rank = 0; // 1: first
+    QString ServerID, ServerName;
+    qint32 Time = 0;
+    QString Desc, Desc1;
+    qint32 HeroID = 0, Level = 0, Power = 0;
+    UInt64 FightPower;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Logics/Exercise/AugustActive/TAugustActiveDatas.h"
+#include "Logics/Exercise/MayActive/TMayActiveDatas.h"
+
+// The event of Thanksgiving, made of what players liked in May and August: a sign-in track,
+class TThanksgivingDay1 : public TDailySignTrack {
+public:
+    QString GetEvyDay; // what every day gives
+};
+
+// a hunt with treasure maps,
+class TThanksgivingDay2 : public TMayActive2 {
+public:
+    qint32 FreeTimes = 0;
+};
+
+// darts with a ranking,
+class TThanksgivingDay3 : public TAugustActive1 {
+public:
+    QList<Ref<TConsumeRankInfo>> RankList;
+    TBoxes RankRewardList;
+
+    bool CanCollect() override { return HasUnlocked(); }
+};
+
+// and cards.
+class TThanksgivingDay4 : public TAugustActive2 {};
+
+class TThanksgivingDayDatas
+    : public TActiveDatas<TThanksgivingDay1, TThanksgivingDay2, TThanksgivingDay3, TThanksgivingDay4> {};

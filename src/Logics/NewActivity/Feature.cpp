@@ -1,0 +1,7 @@
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+
+void FeatureNewActivity(TFeatures& features) {
+    features.Add(Fills(&TLogicsCore::NewActivityModes));
+    features.Add(Fills(&TLogicsCore::ActivityThirdModes));
+}

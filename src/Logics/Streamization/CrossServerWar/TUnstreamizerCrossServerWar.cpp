@@ -1,0 +1,38 @@
+#include "Logics/Streamization/CrossServerWar/TUnstreamizerCrossServerWar.h"
+
+#include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Strings/STRING_CROSSSERVERWAR.h"
+
+void TUnstreamizerEliteRecord::UnstreamizationPerform(ByteBuffer& stream, TEliteRecord& record, void*) {
+    ReadFields(stream, record);
+}
+
+void TUnstreamizerCrossServerPlayer::UnstreamizationPerform(ByteBuffer& stream, TChallengePlayers& players, void*) {
+    players.Clear();
+    for (qint16 left = stream.Read<qint16>(); left > 0; --left) {
+        const auto player = Create<TChallengePlayer>();
+        ReadFields(stream, *player);
+        player->TargetPetLevel = STRING_CROSSSERVERWAR::GetPetLevel(player->Pet);
+        TUnstreamizerCharacter().UnstreamizeGenerateHerosByIdentifiers(player->TargetHeros, player->Heros);
+        players.Add(player);
+    }
+}
+
+void TUnstreamizerIntegralRanking::UnstreamizationPerform(ByteBuffer& stream, TIntegralRankings& rankings, void*) {
+    rankings.Clear();
+    for (qint16 left = stream.Read<qint16>(); left > 0; --left) rankings.Add(ReadRecord<TIntegralRanking>(stream));
+    rankings.Sort();
+}
+
+void TUnstreamizerCrossServerReport::UnstreamizationPerform(ByteBuffer& stream, TCrossServerReports& reports, void*) {
+    reports.Clear();
+    for (qint16 left = stream.Read<qint16>(); left > 0; --left) {
+        const auto report = SLogicsCore->PoolCrossServerReport()->AcquireCrossServerReport();
+        ReadFields(stream, *report);
+        report->IsFight = false;
+        reports.Add(report);
+    }
+    reports.KeepLast(reports.CAPACITY);
+    reports.SortByTime();
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include <QtGlobal>
+
+// The taboo tower and its forbidden skills.
+namespace CONST_TABOO {
+// A skill's number: this, a thousand for each category, and the step within it, from 1 to 7.
+inline constexpr quint32 Configuration_Base = 16000000;
+} // namespace CONST_TABOO
