@@ -13,6 +13,8 @@
 #include "Processors/Game/Lobby/SocketSpeed/TSocketSpeed.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Login/TProcessorLogin.h"
+#include "Processors/Game/Marquee/TProcessorMarquee.h"
+#include "Processors/Game/Marquee/TProcessorTyphon.h"
 #include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
@@ -23,6 +25,11 @@
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
+
+namespace {
+constexpr qint32 X_Banners = (CONST_COMMON::STAGE_Width - TUIHyperStringMarquee::SIZE_Width) / 2;
+constexpr qint32 Y_Marquee = 130, Y_Typhon = 180;
+} // namespace
 
 TProcessorGameRoot::TProcessorGameRoot() = default;
 TProcessorGameRoot::~TProcessorGameRoot() = default;
@@ -75,6 +82,12 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.OnQueryBattleLoading = [this] { return AnyBattle(&TBattleStandIn::Loading); };
     lobby.SetStatusType = [this](const auto& status) { FProcessorBattle->SetStatusType(status); };
     lobby.BeginSkillShow = [this](quint32) { FProcessorLobby->SetVisible(false); };
+    lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
+    lobby.HideMarquee = [this] { FProcessorMarquee->HideMarquee(); };
+    lobby.OnTyphon = [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); };
+    lobby.OnGarbageCollector = [this] {
+        if (OnGarbageCollector) OnGarbageCollector();
+    };
     lobby.SetVisible(false);
 }
 
@@ -94,6 +107,10 @@ void TProcessorGameRoot::ConstructOverview() {
     FUIWindowInformation->SetButtonOkCaption(STRING_COMMON::COMMON_REFRESH);
     FUIWindowInformation->Centre(20);
 
+    FProcessorMarquee = Create<TProcessorMarquee>(this);
+    FProcessorMarquee->Move(X_Banners, Y_Marquee);
+    FProcessorTyphon = Create<TProcessorTyphon>(this);
+    FProcessorTyphon->Move(X_Banners, Y_Typhon);
     FProcessorEffect = Create<TProcessorRootEffect>(this);
 }
 

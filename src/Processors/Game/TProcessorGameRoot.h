@@ -7,7 +7,9 @@ class TChatOptions;
 class TProcessorCreateRole;
 class TProcessorLobby;
 class TProcessorLogin;
+class TProcessorMarquee;
 class TProcessorRootEffect;
+class TProcessorTyphon;
 class TProcessorWindowSocketLoading;
 class TUIWindowInformation;
 
@@ -62,6 +64,8 @@ private:
     Ref<TProcessorLobby> FProcessorLobby;
     Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;
+    Ref<TProcessorMarquee> FProcessorMarquee;
+    Ref<TProcessorTyphon> FProcessorTyphon;
     Ref<TProcessorRootEffect> FProcessorEffect;
     Ref<TUIWindowInformation> FUIWindowInformation; // the connection was lost
     bool FDropped = false;

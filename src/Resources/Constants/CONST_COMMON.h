@@ -125,6 +125,7 @@ inline constexpr quint32 RESOURCESID_Swf_Common = 0;
 inline constexpr quint32 SEQUENCEID_Default = 0;
 inline constexpr Text RESOURCE_ClassName_MC_DefaultRoleTexture = u"MC_DefaultRoleTexture";
 inline constexpr Text RESOURCE_ClassName_MC_HitTexture = u"MC_HitTexture";
+inline constexpr Text RESOURCE_ClassName_Btn_ClosePost = u"Btn_ClosePost";
 inline constexpr Text RESOURCE_ClassName_MC_DividingLine = u"MC_DividingLine";
 inline constexpr Text RESOURCE_ClassName_MC_Information = u"MC_Information";
 inline constexpr Text RESOURCE_ClassName_MC_Confirmation = u"MC_Confirmation";

@@ -6,6 +6,7 @@
 
 class TChatOptions;
 class TEffectTransition;
+class THyperString;
 class TLobbyShortcutModes;
 class TProcessorCounter;
 class TProcessorDialogMsg;
@@ -73,6 +74,9 @@ public:
     std::function<void(TPacket* report)> SetBattlePacket;
     std::function<void(quint32 role)> BeginSkillShow;
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
+    std::function<void(THyperString*message)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
+    std::function<void()> HideMarquee;
+    std::function<void()> OnGarbageCollector; // much was let go of
 
     // What the bars, the chat and the tips do for it, once they are there. Their features set these.
     std::function<void(const TLobbyShortcutModes&)> ShortcutsSetup;
