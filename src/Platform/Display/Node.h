@@ -70,6 +70,12 @@ public:
     void SetHandCursor(bool hand) { FHandCursor = hand; }
     bool ButtonMode() const { return FButtonMode; } // screens read it as "enabled"
     void SetButtonMode(bool button) { FButtonMode = button; }
+    // A click while it is in button mode: a disabled button keeps silent.
+    template <auto Method, class T> void OnPress(T* owner) {
+        AddListener(Pointer::Click, MethodId<Method>, owner, {}, [this, owner](Event& event) {
+            if (FButtonMode) Call<Method>(owner, event);
+        });
+    }
     bool TakesFocus() const { return FTakesFocus; }
     void SetTakesFocus(bool takes) { FTakesFocus = takes; }
     // The pointer carries the node until it is let go, by the place where it was taken or by its centre.

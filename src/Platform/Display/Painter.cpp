@@ -35,8 +35,8 @@ QImage DrawToImage(DisplayNode* node, QSize size, const QTransform& matrix, QCol
     DisplayNode::NextRevision(); // what changes from here on looks different
     QImage image(size, QImage::Format_ARGB32_Premultiplied);
     image.fill(background);
-    Surface surface;
-    surface.Show(composer.Take(), image.rect());
-    QPainter(&image).drawImage(0, 0, surface.Image());
+    QPainter painter(&image);
+    PaintPieces(painter, composer.Take(), image.rect());
+    painter.end();
     return image;
 }

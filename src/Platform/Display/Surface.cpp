@@ -10,6 +10,15 @@ bool Same(const Piece& a, const Piece& b) {
 }
 } // namespace
 
+void PaintPieces(QPainter& painter, const Pieces& pieces, const QRect& area) {
+    for (const Piece& piece : pieces) {
+        const QRect seen = Common(piece.Area, area);
+        if (seen.isEmpty()) continue;
+        painter.setOpacity(piece.Opacity);
+        painter.drawImage(seen.topLeft(), *piece.Image, seen.translated(-piece.Origin));
+    }
+}
+
 std::vector<QRect> Surface::Show(Pieces pieces, const QRect& area) {
     const bool anew = area != FArea;
     if (anew) {
@@ -93,11 +102,6 @@ void Surface::Paint(const std::vector<QRect>& where) {
         painter.setCompositionMode(QPainter::CompositionMode_Source);
         painter.fillRect(rect, FImage.hasAlphaChannel() ? Qt::transparent : Qt::black);
         painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
-        for (const Piece& piece : FPieces) {
-            const QRect seen = Common(piece.Area, rect);
-            if (seen.isEmpty()) continue;
-            painter.setOpacity(piece.Opacity);
-            painter.drawImage(seen.topLeft(), *piece.Image, seen.translated(-piece.Origin));
-        }
+        PaintPieces(painter, FPieces, rect);
     }
 }

@@ -5,6 +5,8 @@
 
 #include <vector>
 
+class QPainter;
+
 // A picture at its place among others. It belongs to somebody else, who keeps it until all is painted.
 struct Piece {
     const QImage* Image;
@@ -20,6 +22,9 @@ inline QRect Common(const QRect& a, const QRect& b) {
     return {QPoint(std::max(a.left(), b.left()), std::max(a.top(), b.top())),
             QPoint(std::min(a.right(), b.right()), std::min(a.bottom(), b.bottom()))};
 }
+
+// Paints what lies in an area.
+void PaintPieces(QPainter& painter, const Pieces& pieces, const QRect& area);
 
 // A picture made of pieces, which paints anew only where they differ from those of the last time.
 class Surface {

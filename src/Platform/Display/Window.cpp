@@ -86,15 +86,16 @@ void Window::Frame() {
 
 void Window::Repaint() {
     if (!isExposed()) return;
-    const std::vector<QRect> changed =
-        FStage.GetPainter().Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    const std::vector<QRect> changed = FStage.GetPainter().Update(PixelSize(), ToDevice());
     const double scale = 1 / devicePixelRatio();
     for (const QRect& rect : changed)
         update(QRectF(rect.topLeft() * scale, QSizeF(rect.size()) * scale).toAlignedRect());
 }
 
+QSize Window::PixelSize() const { return (QSizeF(size()) * devicePixelRatio()).toSize(); }
+
 QTransform Window::ToDevice() const {
-    const QSizeF device = QSizeF(size()) * devicePixelRatio();
+    const QSizeF device = PixelSize();
     const double scale = std::min(device.width() / StageSize.width(), device.height() / StageSize.height());
     const QSizeF left = (device - StageSize * scale) / 2;
     return {scale, 0, 0, scale, std::floor(left.width()), std::floor(left.height())};
@@ -105,8 +106,8 @@ QTransform Window::FromStage() const {
 }
 
 void Window::paintEvent(QPaintEvent* event) {
-    Painter& stage = FStage.GetPainter();
-    stage.Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    const Painter& stage = FStage.GetPainter();
+    if (stage.Image().size() != PixelSize()) Repaint(); // asks for another event where this one doesn't reach
     QPainter painter(this);
     painter.setCompositionMode(QPainter::CompositionMode_Source);
     painter.scale(1 / devicePixelRatio(), 1 / devicePixelRatio());
@@ -118,7 +119,7 @@ void Window::paintEvent(QPaintEvent* event) {
 }
 
 void Window::resizeEvent(QResizeEvent*) {
-    FStage.SetShownSize((QSizeF(size()) * devicePixelRatio()).toSize());
+    FStage.SetShownSize(PixelSize());
     update();
 }
 

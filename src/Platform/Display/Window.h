@@ -37,7 +37,8 @@ protected:
 private:
     void Frame();
     void Repaint(); // what has changed
-    QTransform ToDevice() const;
+    QSize PixelSize() const;
+    QTransform ToDevice() const; // where the stage shows, in pixels
     QPointF StagePoint(const QSinglePointEvent& event) const;
     void CloseMenu();
     void ShowCursor();
