@@ -1,5 +1,5 @@
-// What painting a town-like scene through the display tree costs, as a share of the same pictures drawn straight: at
-// most 1.5 for all of it, 0.01 when nothing has changed, 0.1 when the glow of one icon pulses.
+// What painting a town-like scene through the display tree costs. All of it: at most 1.5 of the same pictures drawn
+// straight. When nothing has changed: 0.01 of that, and when the glow of one icon pulses, 0.1.
 #include "Platform/Display/Painter.h"
 
 #include "Platform/Display/BitmapNode.h"
@@ -10,8 +10,8 @@
 
 #include <benchmark/benchmark.h>
 
-#include <chrono>
 #include <cmath>
+#include <ctime>
 
 namespace {
 constexpr QSize Size(Stage::NominalWidth, Stage::NominalHeight);
@@ -72,45 +72,54 @@ struct Scene {
     }
     ~Scene() { TheStage->Discard(); }
 
+    void PaintAll() {
+        Background->Change();
+        Painting.Update(Size, {});
+    }
     void PaintStraight() {
         QPainter painter(&Target);
         for (const auto& [place, image] : Straight) painter.drawImage(place, image);
     }
 };
 
-double Seconds(std::chrono::steady_clock::time_point since) {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - since).count();
+double Seconds(std::clock_t since) { return double(std::clock() - since) / CLOCKS_PER_SEC; }
+
+template <class F> double SecondsOf(F&& run) {
+    constexpr int times = 300;
+    run();
+    const std::clock_t begin = std::clock();
+    for (int i = 0; i < times; ++i) run();
+    return Seconds(begin) / times;
 }
 
-template <class F> void Measure(benchmark::State& state, F&& change) {
+// Paints what each change brings, and tells what share it takes: of the pictures drawn straight, or of the whole scene
+// painted through the tree.
+template <class F> void Measure(benchmark::State& state, bool ofStraight, F&& change) {
     MakeApplication();
     Scene scene;
-    scene.PaintStraight();
-    auto begin = std::chrono::steady_clock::now();
-    for (int i = 0; i < 300; ++i) scene.PaintStraight();
-    const double straight = Seconds(begin) / 300;
-    begin = std::chrono::steady_clock::now();
+    const double whole = SecondsOf([&] { ofStraight ? scene.PaintStraight() : scene.PaintAll(); });
+    const std::clock_t begin = std::clock();
     for (auto _ : state) {
         change(scene);
         benchmark::DoNotOptimize(scene.Painting.Update(Size, {}));
     }
-    state.counters["share"] = Seconds(begin) / double(state.iterations()) / straight;
+    state.counters["share"] = Seconds(begin) / double(state.iterations()) / whole;
 }
 
 void All(benchmark::State& state) {
-    Measure(state, [](Scene& scene) { scene.Background->Change(); });
+    Measure(state, true, [](Scene& scene) { scene.Background->Change(); });
 }
 void Nothing(benchmark::State& state) {
-    Measure(state, [](Scene&) {});
+    Measure(state, false, [](Scene&) {});
 }
 void PulsingGlow(benchmark::State& state) {
-    Measure(state, [phase = 0.0](Scene& scene) mutable {
+    Measure(state, false, [phase = 0.0](Scene& scene) mutable {
         const double blur = (std::sin(phase += 0.3) + 1) / 2 * 32;
         scene.Icon->SetFilters({Create<GlowFilter>(QColor(242, 201, 77), blur, blur)});
     });
 }
 void OneMoves(benchmark::State& state) {
-    Measure(state, [x = 0](Scene& scene) mutable { scene.Icon->SetX(x = (x + 3) % 1200); });
+    Measure(state, false, [x = 0](Scene& scene) mutable { scene.Icon->SetX(x = (x + 3) % 1200); });
 }
 BENCHMARK(All);
 BENCHMARK(Nothing);

@@ -22,10 +22,8 @@ bool IsPart(const Element& element) {
     static const QStringList marks = {u"data-name"_s,   u"data-kind"_s, u"data-frame"_s,
                                       u"data-frames"_s, u"data-keys"_s, u"data-mask"_s};
     // The renderer would give a group's opacity to each shape by itself.
-    static const QStringList ofGroups = {u"opacity"_s, u"visibility"_s}, times = {u"data-frame"_s, u"data-keys"_s};
-    return IsField(element) || HasOne(element, marks) || (element.Name == u"g" && HasOne(element, ofGroups)) ||
-           std::any_of(element.Children.begin(), element.Children.end(),
-                       [&](const Element& child) { return HasOne(child, times); });
+    static const QStringList ofGroups = {u"opacity"_s, u"visibility"_s};
+    return IsField(element) || HasOne(element, marks) || (element.Name == u"g" && HasOne(element, ofGroups));
 }
 
 bool HasParts(const Element& element) {

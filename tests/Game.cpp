@@ -1,7 +1,5 @@
 #include "Game.h"
 
-#include "Platform/Tween.h"
-
 #include <QCoreApplication>
 #include <QElapsedTimer>
 
@@ -22,7 +20,6 @@ Game::Game() {
 // What a test's own fields hold has ended before the session does.
 Game::~Game() {
     FSession.reset();
-    Tweens::EndAll();
     Stage::EndMain();
     Clock::FollowRealTime();
     SetReporter(FReporterBefore);

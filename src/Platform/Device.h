@@ -55,6 +55,13 @@ public:
     virtual Value Call(const QString& function, const Value::Items& arguments) = 0;
 };
 
+// A web page that hosts this program. Its functions are called by name and may throw.
+class Page : public Extension {
+public:
+    // Lets the page call this in its turn, by this name.
+    virtual void Offer(const QString& name, std::function<Value(const Value& argument)> function) = 0;
+};
+
 // What differs from system to system. This is the desktop's form, which has nothing of what only a phone has: no
 // extensions (a foreground service, the permission to notify) and no soft keyboard.
 class Machine {
@@ -66,6 +73,7 @@ public:
 
     virtual bool HasExtension(const QString& /*id*/) const { return false; }
     virtual std::shared_ptr<Extension> OpenExtension(const QString& /*id*/) { return {}; } // none, or an error
+    virtual Page* HostingPage() { return nullptr; }
 
     struct Keyboard {
         bool Numeric = false;

@@ -6,15 +6,12 @@
 
 namespace {
 TReporter& Reporter() {
-    static TReporter reporter;
+    static TReporter reporter = [](const QString& text) { qWarning().noquote() << text; };
     return reporter;
 }
 } // namespace
 
-void Report(const QString& text) {
-    if (Reporter()) Reporter()(text);
-    else qWarning().noquote() << text;
-}
+void Report(const QString& text) { Reporter()(text); }
 
 TReporter SetReporter(TReporter reporter) { return std::exchange(Reporter(), std::move(reporter)); }
 

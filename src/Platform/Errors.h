@@ -24,10 +24,10 @@ public:
     EndOfData() : Failure(QStringLiteral("End of data")) {}
 };
 
-// Tells of an error that the client survives. Goes to the log, and to whoever listens instead.
+// Tells of an error that the client survives. Goes to the log, or to whoever listens instead.
 void Report(const QString& text);
 using TReporter = std::function<void(const QString& text)>;
-TReporter SetReporter(TReporter reporter); // gives the one that was set before
+TReporter SetReporter(TReporter reporter); // gives the one before: at first, the log
 
 // The text of the exception being handled.
 QString CurrentError();

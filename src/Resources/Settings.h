@@ -2,19 +2,25 @@
 
 #include "Platform/Fields.h"
 
-// What differs from one installation to the next: each setting with its name and its default. They belong to the
-// process and are set before anything reads them, by name with SetFieldByName.
+// What differs from one installation to the next. The values stand in settings/client.json; whoever starts the game may
+// change them by name. They belong to the process.
 struct Settings {
-    QString Site = u"http://127.0.0.1:8123/"_s; // the site's root; HTTPS, unless it is on this machine
-    QString Holder = u"parametros"_s;           // the game page's element that carries the launch parameters
-    QString ConsoleCode = u"pelican52"_s;       // unlocks the debug console, and opens what it exports
-    QString Community = u"http://127.0.0.1:8123/comunidade"_s; // where players meet, unless the site says so
+    QString Site;        // its root; HTTPS, unless it is on this machine. Empty: the game brings its own
+    QString Holder;      // the game page's element that carries the launch parameters
+    QString ConsoleCode; // unlocks the debug console, and opens what it exports
+    QString Community;   // where players meet, unless the site says so
+    QString DropLog;     // the hosting page's function that is told of lost connections
+    QString User;        // who is logged in at the start, with the password; empty: whoever types their name
     template <class V> void Fields(V& v) {
-        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community);
+        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community)("drop-log",
+                                                                                               DropLog)("user", User);
     }
+    QString Password; // has no name: it must not stand in a file
 
-    static Settings& Current() {
-        static Settings settings;
-        return settings;
-    }
+    static Settings& Current();
+    static Settings Load(); // as the file has them
+    void Set(const QString& name, const QString& value);
+
+    // A file of the folder "settings", which stands beside the program or in a folder above it.
+    static QByteArray ReadFile(const QString& name);
 };

@@ -1,7 +1,6 @@
 #include "Utilities/Skin.h"
 
 #include "Platform/Display/Module.h"
-#include "Utilities/TGameUtil.h"
 
 // A screen that is being drafted gets the parts that its class doesn't have yet.
 DisplayNode* Skin::Find(const QString& path, const char* kind) const {
@@ -11,15 +10,16 @@ DisplayNode* Skin::Find(const QString& path, const char* kind) const {
     return parent ? SModules->Missing(*parent, path.mid(name), QString::fromLatin1(kind)) : nullptr;
 }
 
-DisplayNode& Skin::FindButton(const QString& path, bool frames) const {
-    DisplayNode* button = Find(path, frames ? "button" : "simple");
-    if (!button) Fail(path, u"button"_s);
-    if (auto* clip = dynamic_cast<TimelineClip*>(button)) TGameUtil::setButtonMode(clip, true);
-    return *button;
+TUIButton Skin::FindButton(const QString& path, const char* kind) const {
+    TUIButton button = Find(path, kind);
+    if (!dynamic_cast<TimelineClip*>(button.Get()) && !dynamic_cast<SimpleButton*>(button.Get()))
+        Fail(path, u"button"_s);
+    button.SetEnabled(true);
+    return button;
 }
 
 void Skin::Fail(const QString& path, const QString& kind) const {
-    const bool there = Has(path);
-    throw Failure((there ? u"%1 in %2 is no %3"_s : u"No part %1 in %2 for a %3"_s)
-                      .arg(path, FClip->Name().isEmpty() ? ClassName(*FClip) : FClip->Name(), kind));
+    const QString clip = FClip->Name().isEmpty() ? u"its clip"_s : FClip->Name();
+    throw Failure((Has(path) ? u"%1: %2 in %3 is no %4"_s : u"%1: no part %2 in %3 for a %4"_s)
+                      .arg(FScreen ? ClassName(*FScreen) : u"Skin"_s, path, clip, kind));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIButton.h"
 #include "Platform/Display/SimpleButton.h"
 #include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
@@ -8,25 +9,34 @@
 // another kind throws, and says which.
 //
 //     Skin skin(FClip, this);
+//     skin.Text("TF_Name", FName);
 //     skin.Input<&TProcessorCDK::OnTextInput>("TF_CDK", FCode);
 //     skin.Button<&TProcessorCDK::ButtonOnGetReward>("BTN_Reward", FReward);
 //     skin.Button<&TProcessorCDK::ProcessorClose>("BTN_Close");
 //     if (skin.Has("MC_New")) …
-//     for (int i = 0; i < 8; ++i) skin.In("MC_Row_" + QString::number(i)).Text("TF_Name", FNames[i]);
+//     for (int i = 0; i < 8; ++i) skin.In("MC_Row_", i).Text("TF_Name", FNames[i]);
+//
+// What a widget takes, or what is set once, needs no field:
+//
+//     FPage->SetButtons(skin.Button("BTN_Left"), skin.Button("BTN_Right"));
+//     skin.Text("TF_Title")->SetText(STRING_CDK::TITLE);
 class Skin {
 public:
     Skin(DisplayContainer* clip, Owner* screen) : FClip(clip), FScreen(screen) {}
 
     bool Has(const QString& path) const { return bool(FClip->Part(path)); }
     Skin In(const QString& path) const { return {&Part<DisplayContainer>(path), FScreen}; }
+    Skin In(const QString& path, int number) const { return In(path + QString::number(number)); }
 
     template <class T> T& Part(const QString& path) const {
         if (auto* part = dynamic_cast<T*>(Find(path, KindOf<T>))) return *part;
         Fail(path, ClassName<T>());
     }
     template <class T> void Part(const QString& path, Ptr<T>& part) const { part = &Part<T>(path); }
+    TimelineClip* Clip(const QString& path) const { return &Part<TimelineClip>(path); }
     void Clip(const QString& path, Ptr<TimelineClip>& part) const { Part(path, part); }
 
+    TextField* Text(const QString& path) const { return &Part<TextField>(path); }
     void Text(const QString& path, Ptr<TextField>& part) const { Part(path, part); }
     // Its method hears of each change that the player makes.
     template <auto OnChange = nullptr> void Input(const QString& path, Ptr<TextField>& part) const {
@@ -36,14 +46,20 @@ public:
             part->template On<OnChange>(TextInput::Change, Screen<OnChange>());
     }
 
-    // A simple button, or a clip with the four frames of a button, which this makes one.
-    template <auto OnClick, class B> void Button(const QString& path, Ptr<B>& part) const {
-        part = dynamic_cast<B*>(&FindButton(path, std::same_as<B, TimelineClip>));
-        if (!part) Fail(path, ClassName<B>());
-        part->template On<OnClick>(Pointer::Click, Screen<OnClick>());
+    // A button, enabled. Its method hears of the clicks while it is so. A screen that answers clicks on a disabled one
+    // attaches that by itself: `FReward->On<…>(Pointer::Click, this);`.
+    TUIButton Button(const QString& path) const { return FindButton(path, "button"); }
+    template <auto OnClick> void Button(const QString& path) const { Press<OnClick>(FindButton(path, "simple")); }
+    template <auto OnClick> void Button(const QString& path, TUIButton& part) const {
+        part = FindButton(path, "button");
+        Press<OnClick>(part);
     }
-    template <auto OnClick> void Button(const QString& path) const {
-        FindButton(path, false).template On<OnClick>(Pointer::Click, Screen<OnClick>());
+    // As the one kind that the screen counts on.
+    template <auto OnClick, class B> void Button(const QString& path, Ptr<B>& part) const {
+        const TUIButton button = FindButton(path, std::same_as<B, TimelineClip> ? "button" : "simple");
+        part = dynamic_cast<B*>(button.Get());
+        if (!part) Fail(path, ClassName<B>());
+        Press<OnClick>(button);
     }
 
 private:
@@ -53,8 +69,9 @@ private:
     template <auto Method> auto* Screen() const {
         return static_cast<typename Details::Method<decltype(Method)>::Class*>(FScreen);
     }
+    template <auto OnClick> void Press(const TUIButton& button) const { button->OnPress<OnClick>(Screen<OnClick>()); }
     DisplayNode* Find(const QString& path, const char* kind) const;
-    DisplayNode& FindButton(const QString& path, bool frames) const;
+    TUIButton FindButton(const QString& path, const char* kind) const;
     [[noreturn]] void Fail(const QString& path, const QString& kind) const;
 
     DisplayContainer* FClip;

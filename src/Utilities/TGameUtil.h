@@ -85,6 +85,8 @@ public:
                                           qint32 sequence = 0, qint32 frame = 0);
     static Ptr<TCoordinate> ShowAnimationByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,
                                               qint32 sequence = 0); // the frame of this tick
+    // A skill's effect, over and over, in the same way: 0 and unknown ones change nothing.
+    static void ShowEffectById(BitmapNode* bitmap, quint32 effect = 0);
 
     // Durations in seconds as texts.
     static QString fomatTime(double seconds);       // h:m:s, or whole days

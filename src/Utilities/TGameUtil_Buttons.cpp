@@ -1,6 +1,7 @@
 #include "Utilities/TGameUtil.h"
 
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/SimpleButton.h"
 #include "Platform/Display/TextField.h"
 #include "Platform/Session.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -131,6 +132,9 @@ void TGameUtil::ChangeBtnContent(DisplayNode* node, const QString& text) {
     if (auto* field = dynamic_cast<TextField*>(node)) field->SetText(text);
     else if (const auto* container = dynamic_cast<DisplayContainer*>(node))
         for (const auto& child : container->Children()) ChangeBtnContent(child, text);
+    else if (const auto* button = dynamic_cast<SimpleButton*>(node))
+        for (const auto look : {SimpleButton::Up, SimpleButton::Over, SimpleButton::Down})
+            ChangeBtnContent(button->LookNode(look), text);
 }
 
 void TGameUtil::SetBrightness(DisplayNode* node, double percent) {

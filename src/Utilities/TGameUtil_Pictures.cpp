@@ -2,7 +2,10 @@
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Resources/Strings/STRING_COMMON.h"
 
 namespace {
 using TRepository = decltype(&TResourcesCore::TexturesModel);
@@ -20,7 +23,7 @@ const TSource& SourceOf(qint32 type) {
         {&T::TexturesModel, &T::TexturesModel},
         {&T::TexturesLargeIcon},
         {&T::TexturesSmallIcon},
-        {&T::TexturesInventory},
+        {&T::TexturesInventory, &T::TexturesInventory},
         {&T::TexturesBuffIcon},
         {&T::TexturesSkillIcon},
         {&T::TexturesDailytaskPicture},
@@ -77,4 +80,19 @@ Ptr<TCoordinate> TGameUtil::ShowAnimationByID(qint32 type, BitmapNode* bitmap, q
                                               qint32 sequence) {
     const auto found = SequenceOf(SourceOf(type).Animated, texture, sequence, module);
     return Show(bitmap, found ? found->GetAnimationFrameByTick(STimingCore->TickCount()) : nullptr);
+}
+
+void TGameUtil::ShowEffectById(BitmapNode* bitmap, quint32 effect) {
+    const auto row = FindRow<TSkillEffectConfig>(effect);
+    if (!row || !row->TotleDuration) return;
+    const qint32 frame = row->FrameAt(quint32(STimingCore->TickCount()) % row->TotleDuration);
+    const QString name = STRING_COMMON::COMMON_ResKey + u"%1_%2"_s.arg(effect).arg(frame);
+    const Ref<Picture> picture = TUtilityReflection::CreatePictureInstance(name);
+    const Ref<Picture> before = bitmap->GetPicture();
+    const bool same = picture && before && picture->Image().cacheKey() == before->Image().cacheKey();
+    if (picture && !same) {
+        bitmap->SetPicture(picture);
+        bitmap->Move(-row->PivotX, -row->PivotY);
+    }
+    if (!bitmap->GetPicture()) SResourcesCore->TexturesSwfSkill()->LoadSecondary(effect);
 }

@@ -18,7 +18,11 @@ public:
     // The client's root object. It starts on its first frame on the stage.
     virtual Ref<DisplayNode> Documento() = 0;
     // What the game asks of the launcher.
-    virtual void LigarGanchos(std::function<void()> abrirRecarga, std::function<void()> recarregar) = 0;
+    struct Ganchos {
+        std::function<void()> AbrirRecarga, Recarregar;
+        std::function<void(const QString& motivo)> NaoIniciou; // on its first frame; it won't try again
+    };
+    virtual void LigarGanchos(const Ganchos& ganchos) = 0;
 
     // While it runs.
     enum Conexoes { Indefinida, Conectada, Caida }; // Indefinida: none yet, connecting, or the server kicked the player
@@ -48,3 +52,6 @@ public:
 
 // Makes a client, to which the launch parameters are also given as its own. Throws when it can't.
 using FabricaDeClientes = std::function<std::unique_ptr<ClienteDoJogo>(const Textos& parametros)>;
+
+// The game itself.
+std::unique_ptr<ClienteDoJogo> AbrirCliente(const Textos& parametros);

@@ -1,6 +1,7 @@
 #include "launcher/Main.h"
 
 #include "Platform/Device.h"
+#include "Resources/Settings.h"
 #include "launcher/Desempenho.h"
 #include "launcher/Recarga.h"
 
@@ -30,5 +31,6 @@ void Main::Iniciar() {
     palco.AddChild(FDesempenho->Painel());
     Clock::After<&Main::MedirAparelho>(1500, this);
     ConsultarServidor();
-    LerGuardado();
+    if (Settings::Current().User.isEmpty()) LerGuardado();
+    else EntrarSozinho();
 }

@@ -54,6 +54,7 @@ private:
     void Pedir(const QString& caminho, Http::Request pedido, Resposta tratar);
     void ConsultarServidor();
     void ServidorOnResposta(const Http::Answer& resposta);
+    void EntrarSozinho(); // as the settings say
     void EntrarOnClick();
     void EntrarComCookie();
     void EntrarOnResposta(const Http::Answer& resposta);
@@ -74,6 +75,7 @@ private:
     void ClienteOnInit();
     void ClienteOnCompleto();
     void ClienteOnRecarregar();
+    void ClienteOnNaoIniciou(const QString& motivo);
     void AbrirRecarga();
     void VigiarTexturas();
     void VigiaOnTempo();
@@ -101,6 +103,7 @@ private:
     void RecarregarJogo(const QString& motivo = u"aviso"_s);
     void DescarregarCliente();
     void EncerrarCliente();
+    void VoltarATela(); // to the login, when there is no client any more
     bool EhDoApp(const DisplayNode* objeto) const;
     void ColetarVelho();
     void CadaQuadro();

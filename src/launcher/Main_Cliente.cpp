@@ -114,7 +114,8 @@ void Main::ClienteOnCompleto() {
     GetStage()->AddChild(FCliente->Documento());
     GetStage()->AddChild(FDesempenho->Painel());
     try {
-        FCliente->LigarGanchos(Bind<&Main::AbrirRecarga>(this), Bind<&Main::ClienteOnRecarregar>(this));
+        FCliente->LigarGanchos({Bind<&Main::AbrirRecarga>(this), Bind<&Main::ClienteOnRecarregar>(this),
+                                Bind<&Main::ClienteOnNaoIniciou>(this)});
     } catch (...) {
         Relatar(u"[app] o cliente veio sem os ganchos da recarga e da reconexão: "_s + CurrentError());
     }
@@ -125,6 +126,14 @@ void Main::ClienteOnCompleto() {
 // The client is in the middle of something: it may end only after that.
 void Main::ClienteOnRecarregar() {
     Clock::After(0, this, [this] { RecarregarJogo(); });
+}
+
+void Main::ClienteOnNaoIniciou(const QString& motivo) {
+    Clock::After(0, this, [this, motivo] {
+        DescarregarCliente();
+        VoltarATela();
+        Falhou(u"O cliente do jogo não abriu (%1)."_s.arg(motivo));
+    });
 }
 
 void Main::AbrirRecarga() {

@@ -108,6 +108,12 @@ void Main::ServidorOnResposta(const Http::Answer& resposta) {
 
 // Login.
 
+void Main::EntrarSozinho() {
+    FUsuario->SetText(Settings::Current().User);
+    FSenha->SetText(Settings::Current().Password);
+    if (!Settings::Current().Password.isEmpty()) EntrarOnClick();
+}
+
 void Main::EntrarOnClick() {
     if (FOcupado || FNoJogo) return;
     const QString usuario = FUsuario->Text(), senha = FSenha->Text();

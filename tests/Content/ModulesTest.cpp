@@ -85,6 +85,8 @@ TEST_F(Modules, PartsAreNamedRepeatedAndShownByFrames) {
     EXPECT_FALSE(window->Part(u"MC_Bar")->Visible());
     EXPECT_EQ(window->Part(u"MC_Bar")->Mask(), window->Part(u"Mask").Get());
 
+    EXPECT_EQ(Open("<use href='skins.svg#Button'/>")->TotalFrames(), 2) << "without a name it is the class itself";
+
     const auto effect = window->PartAs<TimelineClip>(u"MC_Effect");
     EXPECT_EQ(effect->TotalFrames(), 5);
     effect->GoToAndStop(u"end"_s);

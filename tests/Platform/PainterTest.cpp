@@ -1,5 +1,6 @@
 #include "Platform/Display/Painter.h"
 
+#include "Platform/Device.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/SimpleButton.h"
 #include "Platform/Display/TextField.h"
@@ -170,5 +171,20 @@ TEST_F(PainterTest, PicturesSideBySideLeaveNoGapAtAnyScale) {
         const QImage shot = TheStage->Snapshot(scale);
         for (int x = 0; x < int(90 * scale); ++x) ASSERT_EQ(shot.pixelColor(x, 3), Qt::red) << scale << " " << x;
     }
+}
+
+TEST_F(PainterTest, WhatIsKeptMakesRoomForWhatIsNew) {
+    const auto node = Create<BitmapNode>(Create<::Picture>(20, 20, false, 0xFFFF0000));
+    TheStage->AddChild(Box({1000, 0, 20, 20}, Qt::green));
+    TheStage->AddChild(node);
+    for (int size = 600; size < 660; ++size) { // far more than is kept
+        node->SetWidth(size * 2);
+        node->SetHeight(size);
+        Update();
+        if (size == 605) Device::TrimMemory();
+    }
+    EXPECT_EQ(At(10, 10), Red);
+    node->SetWidth(10);
+    EXPECT_EQ(At(1010, 10), Green);
 }
 } // namespace

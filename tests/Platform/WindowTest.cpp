@@ -82,6 +82,73 @@ TEST_F(WindowTest, KeysAndTextGoToTheField) {
     EXPECT_FALSE(enabled.value(Qt::ImEnabled).toBool());
 }
 
+TEST_F(WindowTest, ThePointerReachesTheStageAndItsMenus) {
+    Window window(TheStage());
+    window.resize(2500, 1500); // twice the size, a hundred black rows above and below
+    window.show();
+    const auto mouse = [&](QEvent::Type type, QPointF at, Qt::MouseButton button) {
+        QMouseEvent event(type, at, window.mapToGlobal(at), button, button, {});
+        QCoreApplication::sendEvent(&window, &event);
+    };
+    const auto click = [&](QPointF at, Qt::MouseButton button) {
+        mouse(QEvent::MouseButtonPress, at, button);
+        mouse(QEvent::MouseButtonRelease, at, button);
+    };
+    TheStage().On<&WindowTest::Note>(Pointer::Click, this);
+    click({220, 320}, Qt::LeftButton);
+    EXPECT_EQ(TheStage().PointerPoint(), QPointF(110, 110));
+    EXPECT_EQ(TheStage().Focus(), Field.Get());
+    click({220, 90}, Qt::LeftButton);
+    EXPECT_EQ(Take().size(), 1);
+
+    Field->SetMarkedUpText(u"<a href='event:x'>aqui</a> não"_s);
+    mouse(QEvent::MouseMove, {220, 320}, Qt::NoButton);
+    EXPECT_EQ(window.cursor().shape(), Qt::PointingHandCursor);
+    mouse(QEvent::MouseMove, {290, 320}, Qt::NoButton);
+    EXPECT_EQ(window.cursor().shape(), Qt::IBeamCursor);
+
+    const auto menu = Create<ContextMenu>();
+    QString chosen;
+    menu->OnOpen = [&] {
+        menu->Items = {{u"Tela cheia"_s, true, false, [&] { chosen += u'a'; }},
+                       {u"Versão 1"_s, false, true, [&] { chosen += u'b'; }}};
+    };
+    Field->SetContextMenu(menu);
+    const int before = TheStage().Count();
+    const auto choose = [&](double y) {
+        click({220, 320}, Qt::RightButton);
+        EXPECT_EQ(TheStage().Count(), before + 1);
+        click({240, 320 + y}, Qt::LeftButton);
+        Press(window, Qt::Key_Escape);
+        EXPECT_EQ(TheStage().Count(), before);
+    };
+    choose(20);  // the first item
+    choose(70);  // the second can't be chosen
+    choose(-50); // beside the menu
+    EXPECT_EQ(chosen, u"a"_s);
+}
+
+TEST_F(WindowTest, EntersAndLeavesTheFullScreen) {
+    Window window(TheStage());
+    window.show();
+    TheStage().On<&WindowTest::NoteKey>(Key::Down, this);
+    TheStage().SetDisplay(Stage::FullScreen);
+    EXPECT_TRUE(window.windowStates() & Qt::WindowFullScreen);
+    Press(window, Qt::Key_A, u"a"_s);
+    EXPECT_EQ(Take().size(), 0);
+    TheStage().SetDisplay(Stage::FullScreenWithKeys);
+    Press(window, Qt::Key_A, u"a"_s);
+    EXPECT_EQ(Take().size(), 1);
+    Press(window, Qt::Key_Escape);
+    EXPECT_EQ(TheStage().Display(), Stage::Normal);
+    EXPECT_FALSE(window.windowStates() & Qt::WindowFullScreen);
+    TheStage().SetDisplay(Stage::FullScreen);
+    window.showNormal(); // by the system's own means, which then tells of it
+    QWindowStateChangeEvent told(Qt::WindowFullScreen);
+    QCoreApplication::sendEvent(&window, &told);
+    EXPECT_EQ(TheStage().Display(), Stage::Normal);
+}
+
 TEST_F(WindowTest, RunsUntilTheApplicationExits) {
     Clock::FollowRealTime();
     TheStage().SetFrameRate(120);

@@ -11,7 +11,6 @@ struct TShop : TProcessorLobbyWindows {
     using TProcessorLobbyWindows::FUIGoldConfirmation;
     using TProcessorLobbyWindows::FUIGotoRecharge;
     using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
-    using TProcessorLobbyWindows::TPurchase;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
     QList<qint32> Bought;
 };
@@ -49,7 +48,6 @@ TEST_F(TProcessorLobbyWindowsTest, ShowsItsTooltipsWithinTheStage) {
     const QRectF place = Shop->FOverlayerHint->BoundsIn(&TheStage());
     EXPECT_TRUE(QRectF(0, 0, 1250, 650).contains(place));
     EXPECT_GT(place.height(), 30);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Shop->ProcessorOnHideHtmlText();
     EXPECT_FALSE(Shop->FOverlayerHint->Visible());
 }

@@ -8,10 +8,12 @@
 #include "Modules.h"
 #include "Processors/Game/Windows/TUIWindowBattleSkip.h"
 #include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
+#include "Processors/Game/Windows/TUIWindowEditor.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Processors/Game/Windows/TUIWindowInputPassword.h"
 #include "Processors/Game/Windows/TUIWindowInputString.h"
+#include "Processors/Game/Windows/TUIWindowMaterialCost.h"
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 #include "Processors/Game/Windows/TUIWindowSeekRoom.h"
@@ -257,5 +259,46 @@ TEST_F(TUIWindowTest, AnEditorTakesTwelveCharactersAndKeepsThem) {
     dialog->NCButtonCloseOnClick();
     EXPECT_FALSE(dialog->Visible());
     EXPECT_EQ(dialog->Value(), u"abcdefghijkl"_s);
+}
+
+TEST_F(TUIWindowTest, ATypedQuantityStaysWithinItsBounds) {
+    const auto dialog = Create<TUIWindowEditor>(Root.Get(), 9);
+    TUtilityUIWindow::SetupWindowEditor(dialog);
+    dialog->SetVisible(true);
+    dialog->SetValue(8);
+    EXPECT_EQ(dialog->Value(), 8);
+    struct {
+        qint32 Min, Max, CanUseMax;
+        QString Typed, Shown;
+    } const cases[] = {
+        {1, 5, 0, u"0"_s, u"1"_s},    {1, 5, 0, u"19"_s, u"5"_s}, {1, 5, 0, u""_s, u"1"_s},
+        {1, 50, 0, u"007"_s, u"7"_s}, {1, 5, 3, u"4"_s, u"3"_s},  {0, 5, 0, u"4294967297"_s, u"5"_s},
+    };
+    for (const auto& [min, max, canUse, typed, shown] : cases) {
+        dialog->SetMin(min);
+        dialog->SetMax(max);
+        dialog->SetCanUseMax(canUse);
+        Type(dialog, u"TF_Value"_s, typed);
+        EXPECT_EQ(TextOf(dialog, u"TF_Value"_s), shown) << typed.toStdString();
+    }
+    dialog->OnMax = [](TUIWindowEditor* sender) { sender->SetValue(quint32(sender->Max())); };
+    dialog->SetCanUseMax(0);
+    Click(dialog, u"Btn_Max"_s);
+    EXPECT_TRUE(dialog->Visible());
+    EXPECT_EQ(dialog->Value(), 5);
+}
+
+TEST_F(TUIWindowTest, ThePriceShowsItsItemToThePointer) {
+    const auto dialog = Create<TUIWindowMaterialCost>(Root.Get(), 9);
+    TUtilityUIWindow::SetupWindowMaterialCost(dialog);
+    const auto item = Create<TInventory>();
+    item->Name = u"Pergaminho"_s;
+    dialog->SetContext(item);
+    dialog->OnOverlay = [&](TInventory& over, TUISlot*) { Told += over.Name; };
+    dialog->OnOut = [&](TInventory&, TUISlot*) { Told += u"out"_s; };
+    dialog->SetVisible(true);
+    TheStage().PointerMove(dialog->Scene()->Part(u"MC_Slot"_s)->BoundsIn(&TheStage()).center());
+    TheStage().PointerMove({1, 1});
+    EXPECT_THAT(Take(), ElementsAre(u"Pergaminho"_s, u"out"_s));
 }
 } // namespace

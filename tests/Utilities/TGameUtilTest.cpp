@@ -1,7 +1,11 @@
 #include "Utilities/TGameUtil.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Game.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Module.h"
+#include "Rows.h"
 
 namespace {
 struct Buttons : Game {
@@ -77,5 +81,38 @@ TEST_F(TGameUtilTest, APieSectorIsClosedUnlessItIsFull) {
     EXPECT_FALSE(Clip->GraphicsIfAny()->Contains({-30, -30}));
     TGameUtil::drawCirle(Clip, 100, -400);
     EXPECT_TRUE(Clip->GraphicsIfAny()->Contains({-30, -30}));
+}
+
+TEST_F(TGameUtilTest, ASkillsEffectShowsItsFramesOverAndOver) {
+    const auto row = AddRow<TSkillEffectConfig>(7);
+    row->DurationVect = {100, 100};
+    row->TotleDuration = 200;
+    row->PivotX = 3;
+    ModuleFile file;
+    for (const int frame : {0, 1}) {
+        const QString svg = u"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 %1 4'/>"_s.arg(4 + frame);
+        file.Drawings.append(PartDrawing{0, 0, float(4 + frame), 4, svg});
+        ModulePart part;
+        part.Name = u"GTRes_Skill_7_%1"_s.arg(frame);
+        part.Kind = ModulePart::Picture;
+        part.Look = frame;
+        file.Classes.append(part);
+    }
+    SModules->Add(Create<Module>(Module::Pack(file)));
+
+    const auto bitmap = Create<BitmapNode>();
+    Clock::Advance(250 - STimingCore->TickCount());
+    STimingCore->Update();
+    TGameUtil::ShowEffectById(bitmap, 7);
+    const Ref<Picture> first = bitmap->GetPicture();
+    ASSERT_TRUE(first);
+    EXPECT_EQ(first->Width(), 4);
+    EXPECT_EQ(bitmap->X(), -3);
+    TGameUtil::ShowEffectById(bitmap, 7);
+    EXPECT_EQ(bitmap->GetPicture(), first); // nothing to paint anew
+    Clock::Advance(100);
+    STimingCore->Update();
+    TGameUtil::ShowEffectById(bitmap, 7);
+    EXPECT_EQ(bitmap->GetPicture()->Width(), 5);
 }
 } // namespace

@@ -21,10 +21,9 @@ public:
         FNotas.Tamanhos = tamanhos;
     }
     Ref<DisplayNode> Documento() override { return FNotas.Documento; }
-    void LigarGanchos(std::function<void()> abrirRecarga, std::function<void()> recarregar) override {
+    void LigarGanchos(const Ganchos& ganchos) override {
         Anotar(u"LigarGanchos"_s);
-        FNotas.AbrirRecarga = std::move(abrirRecarga);
-        FNotas.Recarregar = std::move(recarregar);
+        FNotas.Pedidos = ganchos;
     }
     Conexoes Conexao() const override { return FNotas.Conexao; }
     FalhasDeTextura LerFalhasDeTextura() const override { return FNotas.Falhas; }
@@ -64,7 +63,7 @@ Launcher::Launcher() : Segredos(std::make_shared<Chaveiro>()) {
 Launcher::~Launcher() {
     if (App) App->Discard();
     Secrets::Use(nullptr);
-    Settings::Current() = {};
+    Settings::Current() = Settings::Load();
 }
 
 void Launcher::Iniciar() {

@@ -13,7 +13,7 @@
 struct Anotacoes {
     Textos Parametros, Versoes, Tamanhos;
     Ref<DisplayContainer> Documento = Create<DisplayContainer>();
-    std::function<void()> AbrirRecarga, Recarregar;
+    ClienteDoJogo::Ganchos Pedidos; // what it may ask of the launcher
     ClienteDoJogo::FalhasDeTextura Falhas;
     ClienteDoJogo::Conexoes Conexao = ClienteDoJogo::Conectada;
     QStringList Chamadas;

@@ -67,11 +67,24 @@ TEST_F(MainClienteTest, DizPorQueOJogoNaoAbriu) {
     EXPECT_THAT(Relatos(), Contains(u"[app] o cliente veio sem os ganchos da recarga e da reconexão: não quero"_s));
 }
 
+// The client tells of it in the middle of a frame.
+TEST_F(MainClienteTest, VoltaATelaQuandoOJogoNaoInicia) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    Cliente.Pedidos.NaoIniciou(u"faltou algo"_s);
+    EXPECT_EQ(Cliente.Vivos, 1);
+    EXPECT_TRUE(Espera(u"O cliente do jogo não abriu (faltou algo)."_s));
+    EXPECT_EQ(Cliente.Vivos, 0);
+    EXPECT_FALSE(NoJogo());
+    EXPECT_TRUE(Mostra(u"ana"_s));
+}
+
 TEST_F(MainClienteTest, AbreARecargaSobreOJogo) {
     Iniciar();
     Entrar();
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
-    Cliente.AbrirRecarga();
+    Cliente.Pedidos.AbrirRecarga();
     const int jogo = TheStage().IndexOf(Cliente.Documento);
     ASSERT_EQ(TheStage().Count(), jogo + 3);
     EXPECT_TRUE(dynamic_cast<Recarga*>(TheStage().ChildAt(jogo + 1)));

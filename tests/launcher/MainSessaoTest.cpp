@@ -32,6 +32,15 @@ TEST_F(MainSessaoTest, EntraPelaPrimeiraVez) {
     EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
 }
 
+TEST_F(MainSessaoTest, EntraSozinho) {
+    Settings::Current().User = u"ana"_s;
+    Iniciar();
+    EXPECT_FALSE(Mostra(u"Entrando…"_s)); // without a password only the name stands there
+    Settings::Current().Password = u"segredo+1"_s;
+    Iniciar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+}
+
 TEST_F(MainSessaoTest, VoltaComASessaoGuardada) {
     Iniciar();
     Entrar();

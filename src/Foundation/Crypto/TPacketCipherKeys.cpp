@@ -1,13 +1,9 @@
 #include "Foundation/Crypto/TPacketCipherKeys.h"
 
-#include "Platform/Fields.h"
-
-#include <QCoreApplication>
-#include <QDir>
-#include <QFile>
+#include "Resources/Settings.h"
 
 namespace {
-constexpr Text FileName = u"settings/scrambler.json";
+constexpr Text FileName = u"scrambler.json";
 
 struct TStored {
     QList<qint32> EncryptMap;
@@ -16,16 +12,6 @@ struct TStored {
         v("encrypt_map", EncryptMap)("packet_key", PacketKey)("multiplier", Multiplier)("addend", Addend);
     }
 };
-
-// Beside the program or in a folder above it.
-QByteArray ReadFile() {
-    QDir folder(QCoreApplication::applicationDirPath());
-    do {
-        QFile file(folder.filePath(FileName));
-        if (file.open(QIODevice::ReadOnly)) return file.readAll();
-    } while (folder.cdUp());
-    throw Failure(FileName + u" is missing"_s);
-}
 } // namespace
 
 TPacketCipherKeys::TMap Inverse(const TPacketCipherKeys::TMap& map) {
@@ -34,7 +20,7 @@ TPacketCipherKeys::TMap Inverse(const TPacketCipherKeys::TMap& map) {
     return inverse;
 }
 
-TPacketCipherKeys TPacketCipherKeys::Load() { return FromJson(ReadFile()); }
+TPacketCipherKeys TPacketCipherKeys::Load() { return FromJson(Settings::ReadFile(FileName)); }
 
 TPacketCipherKeys TPacketCipherKeys::FromJson(const QByteArray& json) {
     const Value value = Value::FromJson(json);

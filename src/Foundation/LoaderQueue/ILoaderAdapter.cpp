@@ -47,6 +47,7 @@ void ILoaderAdapter::GiveUp(const QString& error) {
     TransferEnd();
     FState = ERROR;
     ++SLogger->State().Fail;
+    SLogger->State().Failed = FUrl;
     SLogger->TraceLoadRequest(TLogger::LEVEL_LoadAbort, *this);
     Tell(TLoaderQueueEvent::TASK_ERROR, error);
 }

@@ -109,3 +109,13 @@ struct THeroRecordPacket {
         v("Hero", Hero)("Attributes", Attributes)("Worn", As<Counted<qint16>>(Worn));
     }
 };
+
+// What PACKETID_SC_Account_CharInfoNtf brings.
+struct TCharInfoPacket {
+    TCharacterPacket Character;
+    QList<THeroRecordPacket> Heros;
+    QString FreshGuide = u"0"_s;
+    template <class V> void Fields(V& v) {
+        v("Character", Character)("Heros", As<Counted<qint16>>(Heros))("FreshGuide", FreshGuide);
+    }
+};

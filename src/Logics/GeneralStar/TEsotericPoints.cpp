@@ -10,6 +10,7 @@ Ptr<TEsotericPoint> TEsotericPoints::GetEsotericPointByIdentifier(quint32 identi
 }
 
 void TEsotericPoints::Init() {
+    FPoints.clear();
     FRates = {};
     FRates[0].append({0, 40});
 }

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "Foundation/Common/TEntity.h"
-#include "Resources/FixedList.h"
+
+#include <QList>
 
 #include <array>
 
@@ -37,7 +38,7 @@ public:
     Ptr<TEsotericPoint> GetEsotericPointByIndex(qint32 index) const { return FPoints.value(index); }
     Ptr<TEsotericPoint> GetEsotericPointByIdentifier(quint32 identifier) const;
 
-    void Init(); // the bonuses as they are before any point is lit
+    void Init(); // no points yet, and the bonuses as they are before any is lit
     const QList<TAdditionRate>& GetRatesByIndex(qint32 location) const { return FRates.at(size_t(location)); }
     void SetFormationBonus(quint32 target, double rate, qint32 key);
 

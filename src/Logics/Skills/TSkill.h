@@ -3,6 +3,8 @@
 #include "Foundation/Common/Stubs/TStubReferences.h"
 #include "Foundation/Common/TEntity.h"
 
+#include <QList>
+
 // A skill that a hero has. It goes by its row in the table of skills.
 class TSkill : public TPooled<TEntity> {
 public:

@@ -1,5 +1,6 @@
 #include "Platform/Display/Composer.h"
 
+#include "Platform/Display/Look.h"
 #include "Platform/Display/Mask.h"
 
 #include <QPainter>
@@ -14,6 +15,7 @@ constexpr qint64 MostPixels = 2048 * 2048; // of one content; of a larger one on
 double Step(double factor) { return std::round(factor * 16384) / 16384; }
 
 quint64 LookAt(quint64 look, const QTransform& turn) {
+    if (turn.type() <= QTransform::TxTranslate) return look;
     return MixLooks(look, std::bit_cast<quint64>(turn.m11()), std::bit_cast<quint64>(turn.m12()),
                     std::bit_cast<quint64>(turn.m21()), std::bit_cast<quint64>(turn.m22()));
 }
@@ -36,7 +38,7 @@ bool IsBlank(const QImage& image) {
 
 void Composer::Add(const DisplayNode& node, const QTransform& parent, const QRect& clip) {
     if (node.Shows() && node.Alpha() > 0)
-        AddNode(node, node.Matrix() * parent, clip, node.Alpha(), node.GetColorTransform());
+        AddNode(node, node.Matrix(parent), clip, node.Alpha(), node.GetColorTransform());
 }
 
 void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect clip, double alpha,
@@ -50,7 +52,8 @@ void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect 
             mask = nullptr;
         }
     }
-    QRect inner = clip.marginsAdded(FilterMargins(node.Filters(), FScale));
+    QRect inner = clip;
+    if (!node.Filters().isEmpty()) inner += FilterMargins(node.Filters(), FScale);
     if (!node.ScrollRect().isEmpty()) inner &= ToPixels(matrix.mapRect(node.ScrollRect()));
     if (clip.isEmpty() || inner.isEmpty()) return;
 
@@ -66,20 +69,22 @@ void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect 
 }
 
 void Composer::AddContent(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
-    const QImage* image = node.ContentPicture();
-    if (image && matrix.type() <= QTransform::TxScale) AddPicture(*image, node.ContentLook(), matrix, clip);
-    else if (node.ContentLook()) AddRaster(node, matrix, clip);
+    if (const quint64 look = node.ContentLook()) {
+        const QImage* image = node.ContentPicture();
+        if (image && matrix.type() <= QTransform::TxScale) AddPicture(*image, look, matrix, clip);
+        else AddRaster(node, look, matrix, clip);
+    }
     for (const auto& child : node.PaintedChildren()) Add(*child, matrix, clip);
 }
 
 void Composer::AddPiece(const QImage& image, QPoint origin, const QRect& clip, quint64 look) {
-    const QRect area = QRect(origin, image.size()) & clip;
+    const QRect area = Common({origin, image.size()}, clip);
     if (!area.isEmpty()) FPieces.push_back({&image, origin, area, 1, look});
 }
 
 // Edges are rounded each by itself, so that pictures side by side leave no gap at any scale.
 void Composer::AddPicture(const QImage& image, quint64 look, const QTransform& matrix, const QRect& clip) {
-    if (matrix.m11() == 1 && matrix.m22() == 1) return AddPiece(image, OriginOf(matrix), clip, look);
+    if (matrix.type() <= QTransform::TxTranslate) return AddPiece(image, OriginOf(matrix), clip, look);
     QRect place = ToPixels(matrix.mapRect(QRectF(image.rect())));
     if (!place.intersects(clip)) return;
     place.setSize(place.size().expandedTo({1, 1}));
@@ -94,10 +99,12 @@ void Composer::AddPicture(const QImage& image, quint64 look, const QTransform& m
     AddPiece(raster->Picture.Image, place.topLeft(), clip, look);
 }
 
-void Composer::AddRaster(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
-    const QTransform turn(Step(matrix.m11()), Step(matrix.m12()), Step(matrix.m21()), Step(matrix.m22()), 0, 0);
+void Composer::AddRaster(const DisplayNode& node, quint64 look, const QTransform& matrix, const QRect& clip) {
+    QTransform turn;
+    if (matrix.type() > QTransform::TxTranslate)
+        turn = {Step(matrix.m11()), Step(matrix.m12()), Step(matrix.m21()), Step(matrix.m22()), 0, 0};
     const QPoint origin = OriginOf(matrix);
-    quint64 look = MixLooks(LookAt(node.ContentLook(), turn), FSmooth);
+    look = MixLooks(LookAt(look, turn), FSmooth);
     const PaintCache::Raster* raster = FCache.Find(look);
     if (!raster) {
         QRect area = CoveredPixels(turn.mapRect(node.PaintedBounds()));
@@ -138,19 +145,23 @@ bool Composer::Overlap(size_t first) const {
 void Composer::Merge(const DisplayNode& node, size_t first, const QTransform& matrix, const QRect& clip,
                      const ColorTransform& colors, const DisplayNode* mask, const QTransform& maskMatrix) {
     const QPoint origin = OriginOf(matrix);
-    Pieces inside(FPieces.begin() + qsizetype(first), FPieces.end());
-    FPieces.erase(FPieces.begin() + qsizetype(first), FPieces.end());
-    QRect area;
-    for (Piece& piece : inside) {
-        piece.Origin -= origin;
-        piece.Area.translate(-origin);
-        area |= piece.Area;
-    }
-
     PaintCache::Whole& whole = FCache.WholeOf(node);
-    const Piece& only = inside.front();
-    const bool asItIs = inside.size() == 1 && only.Opacity == 1 && only.Area.size() == only.Image->size();
-    if (!asItIs && !whole.Content.Show(inside, area).empty()) whole.ContentLook = NextLook();
+    const Piece only = FPieces[first];
+    const bool asItIs = FPieces.size() == first + 1 && only.Opacity == 1 && only.Area.size() == only.Image->size();
+    QRect area = only.Area.translated(-origin);
+    if (!asItIs) {
+        Pieces inside(FPieces.begin() + qsizetype(first), FPieces.end());
+        for (Piece& piece : inside) {
+            piece.Origin -= origin;
+            piece.Area.translate(-origin);
+            area |= piece.Area;
+        }
+        if (!whole.Content.Show(std::move(inside), area).empty()) {
+            whole.ContentLook = NextLook();
+            FCache.Grown(whole);
+        }
+    }
+    FPieces.erase(FPieces.begin() + qsizetype(first), FPieces.end());
     const QImage& content = asItIs ? *only.Image : whole.Content.Image();
     const quint64 contentLook = asItIs ? only.Look : whole.ContentLook;
     if (!mask && node.Filters().isEmpty() && colors.IsIdentity())
@@ -172,6 +183,7 @@ void Composer::Merge(const DisplayNode& node, size_t first, const QTransform& ma
         whole.Colors = colors;
         whole.Filters = node.Filters();
         whole.ResultLook = NextLook();
+        FCache.Grown(whole);
     }
     AddPiece(whole.Result.Image, whole.Result.Origin + origin, clip, whole.ResultLook);
 }

@@ -15,13 +15,13 @@ public:
     void AddAlone(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
         AddNode(node, matrix, clip, 1, {});
     }
-    const Pieces& Found() const { return FPieces; }
+    Pieces Take() { return std::move(FPieces); }
 
 private:
     void AddNode(const DisplayNode& node, const QTransform& matrix, QRect clip, double alpha,
                  const ColorTransform& colors);
     void AddContent(const DisplayNode& node, const QTransform& matrix, const QRect& clip);
-    void AddRaster(const DisplayNode& node, const QTransform& matrix, const QRect& clip);
+    void AddRaster(const DisplayNode& node, quint64 look, const QTransform& matrix, const QRect& clip);
     void AddPicture(const QImage& image, quint64 look, const QTransform& matrix, const QRect& clip);
     void AddPiece(const QImage& image, QPoint origin, const QRect& clip, quint64 look);
     QImage Draw(const DisplayNode& node, const QTransform& matrix, const QRect& area) const;

@@ -154,7 +154,6 @@ protected:
     void OnDiscard() override;
     virtual EventTarget* EventParent() const { return nullptr; } // the next node on the way of an event
 
-private:
     template <auto Method> static constexpr char MethodMark = 0;
     template <auto Method> static constexpr const void* MethodId = &MethodMark<Method>;
 
@@ -178,6 +177,8 @@ private:
 
     void AddListener(const EventType& type, const void* method, Owner* owner, Order order,
                      std::function<void(Event&)> call);
+
+private:
     void RemoveListener(const EventType& type, const void* method, Owner* owner, bool capture);
     void Hear(Event& event, Event::Phases phase);
 

@@ -113,8 +113,9 @@ bool DisplayNode::IsInside(const DisplayNode* ancestor) const {
     return false;
 }
 
-QTransform DisplayNode::Matrix() const {
-    QTransform matrix = QTransform::fromTranslate(FX, FY);
+QTransform DisplayNode::Matrix(const QTransform& parent) const {
+    QTransform matrix = parent;
+    matrix.translate(FX, FY);
     if (FRotation != 0) matrix.rotate(FRotation);
     if (FScaleX != 1 || FScaleY != 1) matrix.scale(FScaleX, FScaleY);
     if (!FScrollRect.isEmpty()) matrix.translate(-FScrollRect.x(), -FScrollRect.y());

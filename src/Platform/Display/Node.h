@@ -49,7 +49,8 @@ public:
     bool IsInside(const DisplayNode* ancestor) const; // also when it is the ancestor itself
 
     // Spaces.
-    QTransform Matrix() const; // from the node's own coordinates to its parent's
+    // From the node's own coordinates to its parent's, or to where the parent's matrix leads.
+    QTransform Matrix(const QTransform& parent = {}) const;
     QTransform ToStageMatrix() const;
     QPointF ToStage(QPointF own) const { return ToStageMatrix().map(own); }
     QPointF FromStage(QPointF stage) const;
@@ -69,6 +70,12 @@ public:
     void SetHandCursor(bool hand) { FHandCursor = hand; }
     bool ButtonMode() const { return FButtonMode; } // screens read it as "enabled"
     void SetButtonMode(bool button) { FButtonMode = button; }
+    // A click while it is in button mode: a disabled button keeps silent.
+    template <auto Method, class T> void OnPress(T* owner) {
+        AddListener(Pointer::Click, MethodId<Method>, owner, {}, [this, owner](Event& event) {
+            if (FButtonMode) Call<Method>(owner, event);
+        });
+    }
     bool TakesFocus() const { return FTakesFocus; }
     void SetTakesFocus(bool takes) { FTakesFocus = takes; }
     // The pointer carries the node until it is let go, by the place where it was taken or by its centre.

@@ -5,17 +5,17 @@
 #include <algorithm>
 
 namespace {
-constexpr qsizetype MostBytes = 128 << 20;
+constexpr qsizetype MostBytes = 128 << 20, ManyNew = 16 << 20;
+} // namespace
 
-qsizetype SizeOf(const PaintCache::Raster& raster) {
+qsizetype PaintCache::SizeOf(const Raster& raster) {
     return raster.Picture.Image.sizeInBytes() + qsizetype(sizeof raster);
 }
 
-qsizetype SizeOf(const PaintCache::Whole& whole) {
+qsizetype PaintCache::SizeOf(const Whole& whole) {
     return whole.Content.Image().sizeInBytes() + whole.Result.Image.sizeInBytes() +
            qsizetype(whole.Memory.Silhouette.Values.size() * sizeof(quint32) + sizeof whole);
 }
-} // namespace
 
 PaintCache& PaintCache::All() {
     static PaintCache cache;
@@ -37,7 +37,9 @@ const PaintCache::Raster* PaintCache::Find(quint64 look) {
 }
 
 const PaintCache::Raster* PaintCache::Keep(quint64 look, PlacedImage picture) {
-    return &(FRasters[look] = {std::move(picture), FTime});
+    Raster& raster = FRasters[look] = {std::move(picture), FTime};
+    FNew += SizeOf(raster);
+    return &raster;
 }
 
 PaintCache::Whole& PaintCache::WholeOf(const DisplayNode& node) {
@@ -47,8 +49,9 @@ PaintCache::Whole& PaintCache::WholeOf(const DisplayNode& node) {
 }
 
 void PaintCache::Sweep() {
-    constexpr quint64 pause = 16; // counting takes its time too
-    if (++FTime % pause) return;
+    ++FTime;
+    if (FNew < ManyNew) return;
+    FNew = 0;
     struct Entry {
         quint64 LastUse;
         qsizetype Size;

@@ -35,14 +35,18 @@ public:
     const Raster* Find(quint64 look);
     const Raster* Keep(quint64 look, PlacedImage picture);
     Whole& WholeOf(const DisplayNode& node);
+    void Grown(const Whole& whole) { FNew += SizeOf(whole); } // it has other pictures now
     // Once all is painted: what was not used for long makes room.
     void Sweep();
 
 private:
     PaintCache();
     void Clear();
+    static qsizetype SizeOf(const Raster& raster);
+    static qsizetype SizeOf(const Whole& whole);
 
     std::unordered_map<quint64, Raster> FRasters;
     std::unordered_map<const DisplayNode*, Whole> FWholes; // a stranger at an old address finds other looks there
     quint64 FTime = 1;
+    qsizetype FNew = 0; // bytes since all were counted
 };

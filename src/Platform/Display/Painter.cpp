@@ -8,20 +8,19 @@
 #include <cmath>
 
 std::vector<QRect> Painter::Update(QSize size, const QTransform& matrix) {
+    QRect clip({}, size);
+    if (FStage.Display() == Stage::Normal) // in a full screen the game may fill what lies around the stage
+        clip &= matrix.mapRect(QRectF(0, 0, Stage::NominalWidth, Stage::NominalHeight)).toRect();
     const bool changed = FStage.Revision() > FPainted || Picture::NewestRevision() > FPictures;
-    if (!changed && FSize == size && FMatrix == matrix) return {};
+    if (!changed && FSize == size && FMatrix == matrix && FClip == clip) return {};
     FPainted = DisplayNode::NextRevision() - 1;
     FPictures = Picture::NewestRevision();
     FSize = size;
     FMatrix = matrix;
-
-    // In a full screen the game may fill what lies around the stage.
-    QRect clip({}, size);
-    if (FStage.Display() == Stage::Normal)
-        clip &= matrix.mapRect(QRectF(0, 0, Stage::NominalWidth, Stage::NominalHeight)).toRect();
+    FClip = clip;
     Composer composer(matrix.m11(), FStage.Quality() != Stage::Low);
     composer.Add(FStage, matrix, clip);
-    return FSurface.Show(composer.Found(), QRect({}, size));
+    return FSurface.Show(composer.Take(), QRect({}, size));
 }
 
 QImage Stage::Snapshot(double scale) {
@@ -36,8 +35,8 @@ QImage DrawToImage(DisplayNode* node, QSize size, const QTransform& matrix, QCol
     DisplayNode::NextRevision(); // what changes from here on looks different
     QImage image(size, QImage::Format_ARGB32_Premultiplied);
     image.fill(background);
-    Surface surface;
-    surface.Show(composer.Found(), image.rect());
-    QPainter(&image).drawImage(0, 0, surface.Image());
+    QPainter painter(&image);
+    PaintPieces(painter, composer.Take(), image.rect());
+    painter.end();
     return image;
 }

@@ -17,5 +17,6 @@ private:
     Surface FSurface{QImage::Format_RGB32};
     QSize FSize;
     QTransform FMatrix;
+    QRect FClip;
     quint64 FPainted = 0, FPictures = 0; // the newest revisions in the picture
 };

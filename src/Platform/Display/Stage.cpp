@@ -19,6 +19,7 @@ Stage& Stage::Main() {
 }
 
 void Stage::EndMain() {
+    Tweens::EndAll();
     if (const Ref<Stage> stage = std::exchange(TheStage(), nullptr)) stage->Discard();
 }
 
@@ -207,7 +208,10 @@ void Stage::ShowCursor(bool shown) {
 Stage::Cursors Stage::CursorNow() const {
     if (FCursor != Auto) return FCursor;
     const DisplayNode* under = FHover.empty() ? nullptr : FHover.front().Get();
-    if (const auto* field = dynamic_cast<const TextField*>(under); field && field->Selectable()) return Beam;
+    if (const auto* field = dynamic_cast<const TextField*>(under)) {
+        if (field->HasLinkAt(field->FromStage(FPointer))) return Hand;
+        if (field->Selectable()) return Beam;
+    }
     for (const DisplayNode* node = under; node; node = node->Parent())
         if (node->HandCursor() && (node->ButtonMode() || dynamic_cast<const SimpleButton*>(node))) return Hand;
     return Arrow;

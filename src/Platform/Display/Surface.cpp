@@ -2,62 +2,99 @@
 
 #include <QPainter>
 
-#include <bit>
+namespace {
+constexpr char Marked = 1;
 
-std::vector<QRect> Surface::Show(const Pieces& pieces, const QRect& area) {
-    if (area != FArea) {
+bool Same(const Piece& a, const Piece& b) {
+    return a.Look == b.Look && a.Origin == b.Origin && a.Area == b.Area && a.Opacity == b.Opacity;
+}
+} // namespace
+
+void PaintPieces(QPainter& painter, const Pieces& pieces, const QRect& area) {
+    for (const Piece& piece : pieces) {
+        const QRect seen = Common(piece.Area, area);
+        if (seen.isEmpty()) continue;
+        painter.setOpacity(piece.Opacity);
+        painter.drawImage(seen.topLeft(), *piece.Image, seen.translated(-piece.Origin));
+    }
+}
+
+std::vector<QRect> Surface::Show(Pieces pieces, const QRect& area) {
+    const bool anew = area != FArea;
+    if (anew) {
         FArea = area;
         FColumns = (area.width() + Tile - 1) / Tile;
         FRows = (area.height() + Tile - 1) / Tile;
-        FTiles.clear();
+        FMarked.assign(size_t(FColumns) * FRows, 0);
         if (FImage.size() != area.size()) FImage = QImage(area.size(), FFormat);
+    } else {
+        Compare(pieces);
     }
-    std::vector<quint64> tiles(size_t(FColumns) * FRows, 1);
-    for (const Piece& piece : pieces) {
-        const QRect seen = (piece.Area & area).translated(-area.topLeft());
-        if (seen.isEmpty()) continue;
-        const quint64 look =
-            MixLooks(piece.Look, std::bit_cast<quint64>(piece.Origin), std::bit_cast<quint64>(piece.Area.topLeft()),
-                     std::bit_cast<quint64>(piece.Area.size()), std::bit_cast<quint64>(piece.Opacity));
-        for (int y = seen.top() / Tile; y <= seen.bottom() / Tile; ++y) {
-            quint64* row = tiles.data() + size_t(y) * FColumns;
-            for (int x = seen.left() / Tile; x <= seen.right() / Tile; ++x) row[x] = MixLooks(row[x], look);
-        }
-    }
-    const std::vector<QRect> changes = Changes(tiles);
-    FTiles = std::move(tiles);
-    if (!changes.empty()) Paint(pieces, changes);
+    FPieces = std::move(pieces);
+    const std::vector<QRect> changes = anew ? std::vector{area} : TakeMarked();
+    if (!changes.empty()) Paint(changes);
     return changes;
 }
 
-// Runs of changed tiles, joined with equal ones above.
-std::vector<QRect> Surface::Changes(const std::vector<quint64>& tiles) const {
-    if (FTiles.empty()) return {FArea};
-    std::vector<QRect> changes;
-    size_t above = 0; // the first run that ends where this row begins
-    for (int y = 0; y < FRows; ++y) {
-        const size_t row = size_t(y) * FColumns, begin = changes.size();
-        for (int x = 0; x < FColumns; ++x) {
-            if (tiles[row + x] == FTiles[row + x]) continue;
-            const int from = x;
-            while (x < FColumns && tiles[row + x] != FTiles[row + x]) ++x;
-            changes.emplace_back(from * Tile, y * Tile, (x - from) * Tile, Tile);
+// Marks what differs. What was added or taken away is found where the rest goes on as before.
+void Surface::Compare(const Pieces& pieces) {
+    constexpr size_t farthest = 16;
+    size_t now = 0, before = 0;
+    const auto skip = [&](const Pieces& all, size_t& at, const Piece& wanted) {
+        const size_t end = std::min(at + farthest, all.size());
+        size_t found = at;
+        while (found < end && !Same(all[found], wanted)) ++found;
+        if (found == end) return false;
+        while (at < found) Mark(all[at++]);
+        return true;
+    };
+    while (now < pieces.size() && before < FPieces.size()) {
+        if (!Same(pieces[now], FPieces[before]) && !skip(pieces, now, FPieces[before]) &&
+            !skip(FPieces, before, pieces[now])) {
+            Mark(pieces[now]);
+            Mark(FPieces[before]);
         }
-        for (size_t i = begin; i < changes.size(); ++i)
+        ++now;
+        ++before;
+    }
+    while (now < pieces.size()) Mark(pieces[now++]);
+    while (before < FPieces.size()) Mark(FPieces[before++]);
+}
+
+void Surface::Mark(const Piece& piece) {
+    const QRect seen = (piece.Area & FArea).translated(-FArea.topLeft());
+    if (seen.isEmpty()) return;
+    for (int y = seen.top() / Tile; y <= seen.bottom() / Tile; ++y)
+        for (int x = seen.left() / Tile; x <= seen.right() / Tile; ++x) FMarked[size_t(y) * FColumns + x] = Marked;
+}
+
+// Runs of marked tiles, joined with equal ones above.
+std::vector<QRect> Surface::TakeMarked() {
+    std::vector<QRect> runs;
+    size_t above = 0; // the first run of the row above
+    for (int y = 0; y < FRows; ++y) {
+        const auto row = FMarked.begin() + qsizetype(y) * FColumns, end = row + FColumns;
+        const size_t begin = runs.size();
+        for (auto from = std::find(row, end, Marked); from != end;) {
+            const auto to = std::find(from, end, 0);
+            runs.emplace_back(int(from - row) * Tile, y * Tile, int(to - from) * Tile, Tile);
+            from = std::find(to, end, Marked);
+        }
+        for (size_t i = begin; i < runs.size(); ++i)
             for (size_t j = above; j < begin; ++j)
-                if (changes[j].left() == changes[i].left() && changes[j].width() == changes[i].width() &&
-                    changes[j].bottom() + 1 == changes[i].top()) {
-                    changes[i].setTop(changes[j].top());
-                    changes[j] = {};
+                if (runs[j].left() == runs[i].left() && runs[j].right() == runs[i].right()) {
+                    runs[i].setTop(runs[j].top());
+                    runs[j] = {};
                 }
         above = begin;
     }
-    std::erase(changes, QRect());
-    for (QRect& each : changes) each = each.translated(FArea.topLeft()) & FArea;
-    return changes;
+    std::fill(FMarked.begin(), FMarked.end(), 0);
+    std::erase(runs, QRect());
+    for (QRect& run : runs) run = run.translated(FArea.topLeft()) & FArea;
+    return runs;
 }
 
-void Surface::Paint(const Pieces& pieces, const std::vector<QRect>& where) {
+void Surface::Paint(const std::vector<QRect>& where) {
     QPainter painter(&FImage);
     painter.translate(-FArea.topLeft());
     for (const QRect& rect : where) {
@@ -65,11 +102,6 @@ void Surface::Paint(const Pieces& pieces, const std::vector<QRect>& where) {
         painter.setCompositionMode(QPainter::CompositionMode_Source);
         painter.fillRect(rect, FImage.hasAlphaChannel() ? Qt::transparent : Qt::black);
         painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
-        for (const Piece& piece : pieces) {
-            const QRect seen = piece.Area & rect;
-            if (seen.isEmpty()) continue;
-            painter.setOpacity(piece.Opacity);
-            painter.drawImage(seen.topLeft(), *piece.Image, seen.translated(-piece.Origin));
-        }
+        PaintPieces(painter, FPieces, rect);
     }
 }

@@ -178,6 +178,8 @@ QString TextField::LineText(int line) const { return Text().mid(LineOffset(line)
 QRectF TextField::CharacterBounds(int index) const { return FLayout.CharacterBounds(index).translated(Origin()); }
 int TextField::CharacterAt(QPointF own) const { return FLayout.CharacterAt(own - Origin()); }
 
+bool TextField::HasLinkAt(QPointF own) const { return !FLayout.LinkAt(own - Origin()).isNull(); }
+
 int TextField::ScrollLine() const { return FRare ? std::min(FRare->FirstLine + 1, MaxScrollLine()) : 1; }
 
 int TextField::MaxScrollLine() const {

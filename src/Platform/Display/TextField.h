@@ -44,7 +44,8 @@ public:
     QString LineText(int line) const;
     QRectF CharacterBounds(int index) const;
     int CharacterAt(QPointF own) const; // -1: none
-    int ScrollLine() const;             // the first line shown, from 1
+    bool HasLinkAt(QPointF own) const;
+    int ScrollLine() const; // the first line shown, from 1
     void SetScrollLine(int line);
     int MaxScrollLine() const;
 

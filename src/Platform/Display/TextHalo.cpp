@@ -57,29 +57,26 @@ void TextHalo::Paint(QPainter& painter, const TextEffects& effects, const QRectF
     const double margin = Margin(effects) + 1;
     const QRectF area = text.adjusted(-margin, -margin, margin, margin).toAlignedRect();
     const double scale = std::clamp(std::sqrt(std::abs(painter.worldTransform().determinant())), 0.1, 4.0);
-    if (FPicture.isNull() || scale != FScale) {
-        FScale = scale;
-        const QSize size = (area.size() * scale).toSize();
-        QImage glyphs(size, QImage::Format_ARGB32_Premultiplied);
-        glyphs.fill(Qt::transparent);
-        QPainter shape(&glyphs);
-        shape.scale(scale, scale);
-        shape.translate(-area.topLeft());
-        paintGlyphs(shape);
-        shape.end();
-        glyphs.convertTo(QImage::Format_Alpha8);
+    const QSize size = (area.size() * scale).toSize();
+    QImage glyphs(size, QImage::Format_ARGB32_Premultiplied);
+    glyphs.fill(Qt::transparent);
+    QPainter shape(&glyphs);
+    shape.scale(scale, scale);
+    shape.translate(-area.topLeft());
+    paintGlyphs(shape);
+    shape.end();
+    glyphs.convertTo(QImage::Format_Alpha8);
 
-        FPicture = QImage(size, QImage::Format_ARGB32_Premultiplied);
-        FPicture.fill(Qt::transparent);
-        QPainter halo(&FPicture);
-        if (effects.Shadow.isValid()) {
-            const double angle = effects.ShadowAngle * M_PI / 180, distance = effects.ShadowDistance * scale;
-            halo.drawImage(QPointF(std::cos(angle) * distance, std::sin(angle) * distance),
-                           Spread(glyphs, effects.ShadowBlur * scale, ShadowStrength, effects.Shadow));
-        }
-        if (effects.Outline.isValid())
-            halo.drawImage(0, 0,
-                           Spread(glyphs, effects.OutlineWidth * scale, effects.OutlineStrength, effects.Outline));
+    QImage picture(size, QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter halo(&picture);
+    if (effects.Shadow.isValid()) {
+        const double angle = effects.ShadowAngle * M_PI / 180, distance = effects.ShadowDistance * scale;
+        halo.drawImage(QPointF(std::cos(angle) * distance, std::sin(angle) * distance),
+                       Spread(glyphs, effects.ShadowBlur * scale, ShadowStrength, effects.Shadow));
     }
-    painter.drawImage(area, FPicture);
+    if (effects.Outline.isValid())
+        halo.drawImage(0, 0, Spread(glyphs, effects.OutlineWidth * scale, effects.OutlineStrength, effects.Outline));
+    halo.end();
+    painter.drawImage(area, picture);
 }

@@ -72,7 +72,6 @@ struct TextLayout::Glyphs {
         }
     };
     QList<Run> Runs;
-    TextHalo Halo;
 };
 
 TextLayout::TextLayout() = default;
@@ -261,10 +260,9 @@ void TextLayout::Paint(QPainter& painter) const {
     if (!FGlyphs) MakeGlyphs();
     const TextEffects& effects = Effects();
     if (effects.Outline.isValid() || effects.Shadow.isValid())
-        FGlyphs->Halo.Paint(painter, effects, {0, 0, std::max(Width(), double(FWidth)), Height()},
-                            [&](QPainter& shape) {
-                                for (const auto& run : FGlyphs->Runs) run.Paint(shape, QPen(Qt::black));
-                            });
+        TextHalo::Paint(painter, effects, {0, 0, std::max(Width(), double(FWidth)), Height()}, [&](QPainter& shape) {
+            for (const auto& run : FGlyphs->Runs) run.Paint(shape, QPen(Qt::black));
+        });
     for (const auto& run : FGlyphs->Runs)
         run.Paint(painter, effects.GradientBegin.isValid() ? QPen(Gradient(effects, FLines[run.Line]), 1) : run.Color);
 }

@@ -3,6 +3,7 @@
 #include "Platform/Clock.h"
 #include "Platform/Device.h"
 #include "Platform/Display/KeyCodes.h"
+#include "Platform/Display/MenuPanel.h"
 #include "Platform/Display/Painter.h"
 #include "Platform/Display/TextField.h"
 
@@ -32,6 +33,11 @@ bool Writes(const QKeyEvent& event) {
     return character >= ' ' && character != 127 && bool(modifiers & Stage::CtrlKey) == bool(modifiers & Stage::AltKey);
 }
 
+// In a full screen the game may show something around the stage.
+bool InSight(const Stage& stage, QPointF point) {
+    return stage.Display() != Stage::Normal || QRectF({}, StageSize).contains(point);
+}
+
 Qt::CursorShape ShapeOf(Stage::Cursors cursor) {
     switch (cursor) {
     case Stage::Hand:
@@ -57,6 +63,8 @@ Window::Window(Stage& stage) : FStage(stage) {
 }
 
 Window::~Window() {
+    CloseMenu();
+    if (FComposed) FComposed->Discard();
     FStage.OnCursorChange = nullptr;
     FStage.OnDisplayWanted = nullptr;
 }
@@ -78,15 +86,16 @@ void Window::Frame() {
 
 void Window::Repaint() {
     if (!isExposed()) return;
-    const std::vector<QRect> changed =
-        FStage.GetPainter().Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    const std::vector<QRect> changed = FStage.GetPainter().Update(PixelSize(), ToDevice());
     const double scale = 1 / devicePixelRatio();
     for (const QRect& rect : changed)
         update(QRectF(rect.topLeft() * scale, QSizeF(rect.size()) * scale).toAlignedRect());
 }
 
+QSize Window::PixelSize() const { return (QSizeF(size()) * devicePixelRatio()).toSize(); }
+
 QTransform Window::ToDevice() const {
-    const QSizeF device = QSizeF(size()) * devicePixelRatio();
+    const QSizeF device = PixelSize();
     const double scale = std::min(device.width() / StageSize.width(), device.height() / StageSize.height());
     const QSizeF left = (device - StageSize * scale) / 2;
     return {scale, 0, 0, scale, std::floor(left.width()), std::floor(left.height())};
@@ -97,8 +106,8 @@ QTransform Window::FromStage() const {
 }
 
 void Window::paintEvent(QPaintEvent* event) {
-    Painter& stage = FStage.GetPainter();
-    stage.Update((QSizeF(size()) * devicePixelRatio()).toSize(), ToDevice());
+    const Painter& stage = FStage.GetPainter();
+    if (stage.Image().size() != PixelSize()) Repaint(); // asks for another event where this one doesn't reach
     QPainter painter(this);
     painter.setCompositionMode(QPainter::CompositionMode_Source);
     painter.scale(1 / devicePixelRatio(), 1 / devicePixelRatio());
@@ -110,7 +119,7 @@ void Window::paintEvent(QPaintEvent* event) {
 }
 
 void Window::resizeEvent(QResizeEvent*) {
-    FStage.SetShownSize((QSizeF(size()) * devicePixelRatio()).toSize());
+    FStage.SetShownSize(PixelSize());
     update();
 }
 
@@ -127,7 +136,7 @@ bool Window::event(QEvent* event) {
             if (!(windowStates() & Qt::WindowFullScreen)) FStage.SetDisplay(Stage::Normal);
             break;
         case QEvent::InputMethod:
-            Compose(static_cast<QInputMethodEvent&>(*event));
+            Compose(static_cast<const QInputMethodEvent&>(*event));
             done = true;
             return;
         case QEvent::InputMethodQuery:
@@ -142,29 +151,47 @@ bool Window::event(QEvent* event) {
     return done;
 }
 
-QPointF Window::StagePoint(QPointF point) const { return FromStage().inverted().map(point); }
+QPointF Window::StagePoint(const QSinglePointEvent& event) const {
+    return FromStage().inverted().map(event.position());
+}
 
 void Window::mouseMoveEvent(QMouseEvent* event) {
-    FStage.PointerMove(StagePoint(event->position()), ModifiersOf(*event));
+    const QPointF point = StagePoint(*event);
+    if (FStage.PointerIsDown() || InSight(FStage, point)) FStage.PointerMove(point, ModifiersOf(*event));
+    else FStage.PointerLeave();
+    ShowCursor();
 }
 
 void Window::mousePressEvent(QMouseEvent* event) {
-    if (event->button() == Qt::LeftButton) FStage.PointerDown(StagePoint(event->position()), ModifiersOf(*event));
+    const QPointF point = StagePoint(*event);
+    if (!InSight(FStage, point)) return;
+    if (event->button() == Qt::LeftButton) FStage.PointerDown(point, ModifiersOf(*event));
+    if (event->button() != Qt::RightButton) return;
+    CloseMenu();
+    FMenu = MenuPanel::Open(FStage, point).Get();
 }
 
 void Window::mouseReleaseEvent(QMouseEvent* event) {
-    if (event->button() == Qt::LeftButton) FStage.PointerUp(StagePoint(event->position()), ModifiersOf(*event));
+    if (event->button() == Qt::LeftButton && FStage.PointerIsDown())
+        FStage.PointerUp(StagePoint(*event), ModifiersOf(*event));
+}
+
+void Window::CloseMenu() {
+    if (FMenu) FMenu->Close();
 }
 
 void Window::wheelEvent(QWheelEvent* event) {
     FWheel += event->angleDelta().y() * LinesPerNotch;
     const int lines = FWheel / AnglePerNotch;
     FWheel -= lines * AnglePerNotch;
-    if (lines) FStage.PointerWheel(StagePoint(event->position()), lines, ModifiersOf(*event));
+    if (lines) FStage.PointerWheel(StagePoint(*event), lines, ModifiersOf(*event));
 }
 
 void Window::keyPressEvent(QKeyEvent* event) {
-    if (event->key() == Qt::Key_Escape && FStage.Display() != Stage::Normal) return FStage.SetDisplay(Stage::Normal);
+    if (event->key() == Qt::Key_Escape) {
+        if (FMenu) return CloseMenu();
+        if (FStage.Display() != Stage::Normal) return FStage.SetDisplay(Stage::Normal);
+    }
     if (FStage.Display() == Stage::FullScreen) return;
     if (FStage.KeyDown(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event)) && Writes(*event))
         FStage.Type(event->text());
@@ -175,19 +202,38 @@ void Window::keyReleaseEvent(QKeyEvent* event) {
     FStage.KeyUp(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event));
 }
 
-void Window::ShowCursor() { setCursor(FStage.CursorShown() ? ShapeOf(FStage.CursorNow()) : Qt::BlankCursor); }
+void Window::ShowCursor() {
+    const Qt::CursorShape shape = FStage.CursorShown() ? ShapeOf(FStage.CursorNow()) : Qt::BlankCursor;
+    if (cursor().shape() != shape) setCursor(shape);
+}
 
 // Input methods: signs that take several keys.
 
+const TextField* Window::TypedInto() const {
+    const auto* field = dynamic_cast<const TextField*>(FStage.Focus());
+    return field && field->Editable() ? field : nullptr;
+}
+
 void Window::FocusOnChange() { QGuiApplication::inputMethod()->update(Qt::ImQueryAll); }
 
-void Window::Compose(QInputMethodEvent& event) {
+void Window::Compose(const QInputMethodEvent& event) {
     if (!event.commitString().isEmpty()) FStage.Type(event.commitString());
+    const TextField* field = TypedInto();
+    const QString composed = field && !field->Masked() ? event.preeditString() : QString();
+    if (FComposed) FComposed->Discard();
+    FComposed = nullptr;
+    if (composed.isEmpty()) return;
+    FComposed = Create<TextField>();
+    FComposed->SetAutoSize(TextField::FromLeft);
+    FComposed->SetBackground(Qt::white);
+    FComposed->SetText(composed);
+    const QPointF caret = field->ToStage(field->CharacterBounds(field->Caret()).topLeft());
+    FComposed->Move(caret.x(), caret.y() - TextField::Gutter);
+    FStage.AddChild(FComposed);
 }
 
 void Window::Answer(QInputMethodQueryEvent& query) const {
-    const auto* field = dynamic_cast<const TextField*>(FStage.Focus());
-    if (field && !field->Editable()) field = nullptr;
+    const TextField* field = TypedInto();
     query.setValue(Qt::ImEnabled, field != nullptr);
     if (!field) return;
     query.setValue(Qt::ImHints, int(field->Masked() ? Qt::ImhHiddenText | Qt::ImhSensitiveData : Qt::ImhNone));

@@ -1,13 +1,16 @@
 #pragma once
 
-#include "Platform/Owner.h"
+#include "Platform/Object.h"
 
 #include <QRasterWindow>
 #include <QTransform>
 
+class MenuPanel;
 class Stage;
+class TextField;
 class QInputMethodEvent;
 class QInputMethodQueryEvent;
+class QSinglePointEvent;
 
 // Shows the stage in a window, scaled in proportion on black, and hands it the user's input.
 class Window : public QRasterWindow, public Owner {
@@ -34,16 +37,21 @@ protected:
 private:
     void Frame();
     void Repaint(); // what has changed
-    QTransform ToDevice() const;
-    QPointF StagePoint(QPointF point) const;
+    QSize PixelSize() const;
+    QTransform ToDevice() const; // where the stage shows, in pixels
+    QPointF StagePoint(const QSinglePointEvent& event) const;
+    void CloseMenu();
     void ShowCursor();
     void FocusOnChange();
-    void Compose(QInputMethodEvent& event);
+    const TextField* TypedInto() const; // none: nothing can be typed
+    void Compose(const QInputMethodEvent& event);
     void Answer(QInputMethodQueryEvent& query) const;
 
     Stage& FStage;
-    double FNextFrame = 0; // when it is due
-    int FWheel = 0;        // what the wheel has turned beyond whole lines
+    Weak<MenuPanel> FMenu;
+    Ref<TextField> FComposed; // shows what an input method has not handed over yet
+    double FNextFrame = 0;    // when it is due
+    int FWheel = 0;           // what the wheel has turned beyond whole lines
 };
 
 // Shows the stage in a window of this title and runs it until the application exits. Gives the exit code.

@@ -3,10 +3,12 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
+#include "Processors/Game/Windows/TUIWindowEditor.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Processors/Game/Windows/TUIWindowInputPassword.h"
 #include "Processors/Game/Windows/TUIWindowInputString.h"
+#include "Processors/Game/Windows/TUIWindowMaterialCost.h"
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 #include "Processors/Game/Windows/TUIWindowSeekRoom.h"
@@ -40,6 +42,10 @@ void TUtilityUIWindow::SetupWindowActivityNotify(TUIWindowDailyActivityNotify* w
 }
 void TUtilityUIWindow::SetupWindowPromptFrame(TUIWindowPromptFrame* window) {
     Setup(window, RESOURCE_ClassName_MC_PromptFrame);
+}
+void TUtilityUIWindow::SetupWindowEditor(TUIWindowEditor* window) { Setup(window, RESOURCE_ClassName_MC_Editor); }
+void TUtilityUIWindow::SetupWindowMaterialCost(TUIWindowMaterialCost* window) {
+    Setup(window, RESOURCE_ClassName_MC_MaterialCost);
 }
 void TUtilityUIWindow::SetupWindowEditorString(TUIWindowEditorString* window) {
     Setup(window, RESOURCE_ClassName_MC_EditorString);

@@ -1,6 +1,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
+#include "Logics/DatebaseVO/VO/StarRows.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SOULFORMATION.h"
 
@@ -16,10 +17,8 @@ QString TSoulArray::OpenCondition() const {
         return text(STRING_0010, STRING_COMMON::GetLevelStrByLevelLineFeed(a.ToUInt()));
     case 2:
         return text(STRING_0011, STRING_COMMON::GetItemNameByType(1, a.ToInt()), b);
-    case 3: {
-        const auto army = SRowSource->GetDatebase(CONST_DATEBASEVO::RESOURCEID_SevenHeroArmy, a.ToUInt());
-        return text(STRING_0012, army->ValueByName(u"Name"));
-    }
+    case 3:
+        return text(STRING_0012, FindRow<TSevenHeroArmy>(a.ToUInt())->Name);
     case 4:
         return text(STRING_0013, a);
     case 5:

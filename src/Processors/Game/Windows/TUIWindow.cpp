@@ -1,8 +1,8 @@
 #include "Processors/Game/Windows/TUIWindow.h"
 
 #include "Foundation/UI/TUICore.h"
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 
@@ -35,6 +35,23 @@ void TUIWindow::ConstructMessage() {
     Skin(FScene, this).Text(RESOURCE_Link_TF_Text, FTextField);
     FTextField->SetSelectable(false);
     FTextField->SetText({});
+    FMessageY = FTextField->Y();
+    FMessageHeight = FTextField->Height();
+}
+
+void TUIWindow::SetText(const QString& text) {
+    FTextField->SetText(text);
+    CentreMessage();
+}
+
+void TUIWindow::SetHtml(const QString& text) {
+    FTextField->SetMarkedUpText(text);
+    CentreMessage();
+}
+
+void TUIWindow::CentreMessage() {
+    const double left = FMessageHeight - FTextField->TextHeight() - 2 * TextField::Gutter;
+    FTextField->SetY(FMessageY + std::max(0.0, left / 2));
 }
 
 void TUIWindow::ConstructComponentButtons() {

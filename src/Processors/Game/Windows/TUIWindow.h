@@ -34,8 +34,8 @@ public:
 
     // The message, where the kind has one.
     QString Text() const { return FTextField->Text(); }
-    void SetText(const QString& text) { FTextField->SetText(text); }
-    void SetHtml(const QString& text) { FTextField->SetMarkedUpText(text); }
+    void SetText(const QString& text);
+    void SetHtml(const QString& text);
     void SetTextFormat(const TextFormat& format, int begin = -1, int end = -1) {
         FTextField->SetFormat(format, begin, end);
     }
@@ -88,7 +88,9 @@ protected:
 private:
     void ButtonOkOnClick() { Accepted(); }
     void ButtonCancelOnClick() { Refused(); }
+    void CentreMessage();
 
+    double FMessageY = 0, FMessageHeight = 0; // the room for it; 0: none
     QString FButtonOkCaption, FButtonCancelCaption;
     qint32 FWindowWidth = 0, FWindowHeight = 0;
 };

@@ -1,7 +1,7 @@
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 

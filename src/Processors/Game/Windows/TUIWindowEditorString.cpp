@@ -1,8 +1,8 @@
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 

@@ -1,7 +1,7 @@
 #include "Processors/Game/Windows/TUIWindowInputPassword.h"
 
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 
@@ -11,11 +11,10 @@ void TUIWindowInputPassword::Construct(TUIComponent* parent) {
 }
 
 void TUIWindowInputPassword::ConstruceComponentTextfield() {
-    Skin(FScene, this).Input(RESOURCE_Link_TF_InputPassword, FTF_InputPassword);
+    Skin(FScene, this).Input<&TUIWindowInputPassword::InputOnChange>(RESOURCE_Link_TF_InputPassword, FTF_InputPassword);
     FTF_InputPassword->SetAllowedCharacters(u"0-9"_s);
     FTF_InputPassword->SetMaxLength(4);
     FTF_InputPassword->SetText(FPassword);
-    FTF_InputPassword->On<&TUIWindowInputPassword::InputOnChange>(TextInput::Change, this);
 }
 
 // What was typed for the last question is no answer to the next one.

@@ -1,9 +1,8 @@
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 
 #include "Platform/Numbers.h"
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
-#include "Utilities/TGameUtil.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 
@@ -13,10 +12,11 @@ void TUIWindowPromptFrame::Construct(TUIComponent* parent) {
 }
 
 void TUIWindowPromptFrame::ConstruceComponentTextfield() {
-    Skin(FScene, this).Input(u"TF_Count"_s, FTextCount);
+    const Skin skin(FScene, this);
+    skin.Text(u"TF_Desc"_s, FTextField);
+    skin.Input<&TUIWindowPromptFrame::CountOnChange>(u"TF_Count"_s, FTextCount);
     FTextCount->SetAllowedCharacters(u"0-9"_s);
     FTextCount->SetText(QString::number(FCount));
-    FTextCount->On<&TUIWindowPromptFrame::CountOnChange>(TextInput::Change, this);
 }
 
 void TUIWindowPromptFrame::ConstructComponentButtons() {
@@ -24,7 +24,7 @@ void TUIWindowPromptFrame::ConstructComponentButtons() {
     Skin skin(FScene, this);
     skin.Button<&TUIWindowPromptFrame::ButtonReduceOnClick>(u"BTN_Reduce"_s, FButtonReduce);
     skin.Button<&TUIWindowPromptFrame::ButtonAddOnClick>(u"BTN_Add"_s, FButtonAdd);
-    skin.Button<&TUIWindowPromptFrame::ButtonMaxOnClick>(u"BTN_Max"_s, FButtonMax);
+    skin.Button<&TUIWindowPromptFrame::ButtonMaxOnClick>(u"BTN_Max"_s);
     ShowWhatIsLeft();
 }
 
@@ -39,10 +39,9 @@ void TUIWindowPromptFrame::SetMaxCount(qint32 count) {
     ShowWhatIsLeft();
 }
 
-// None before the set-up.
 void TUIWindowPromptFrame::ShowWhatIsLeft() {
-    TGameUtil::setButtonMode(FButtonReduce, FCount > 1);
-    TGameUtil::setButtonMode(FButtonAdd, FCount < FMaxCount);
+    FButtonReduce.SetEnabled(FCount > 1);
+    FButtonAdd.SetEnabled(FCount < FMaxCount);
 }
 
 void TUIWindowPromptFrame::CountOnChange() {

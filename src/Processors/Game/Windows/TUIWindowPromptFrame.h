@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIButton.h"
 #include "Processors/Game/Windows/TUIWindow.h"
 
 // Asks how many, from 1 up to a maximum.
@@ -28,6 +29,6 @@ private:
     void ButtonMaxOnClick() { SetCount(FMaxCount); }
 
     Ptr<TextField> FTextCount;
-    Ptr<TimelineClip> FButtonReduce, FButtonAdd, FButtonMax;
+    TUIButton FButtonReduce, FButtonAdd;
     qint32 FCount = 1, FMaxCount = 0;
 };

@@ -1,9 +1,9 @@
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 
 #include "Externals/TExternalCore.h"
-#include "Utilities/Skin.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 

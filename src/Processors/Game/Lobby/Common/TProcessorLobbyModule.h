@@ -27,6 +27,16 @@ public:
 
     bool PlaysTransition = false; // fades in on each opening
 
+    // A battle that it started is over: before it is opened again, and after.
+    struct TBattleResult {
+        bool Won = false;
+        qint32 Identifier = 0; // what the battle was about
+    };
+    virtual void BattleBack(const TBattleResult& /*result*/) {}
+    virtual void BattleEnd(const TBattleResult& /*result*/) {}
+
+    void EffectGenerateTextByErrorCode(quint32 code); // tells the player, as the table of the server's errors says
+
     // Relays for windows of its own: `window->OnEffectText = Bind<&TProcessorMail::ProcessorsOnEffectText>(this);`
     void ProcessorsOnEffectText(Object* sender, const QString& text, const TEffectTextParameters* textParameters,
                                 const TEffectCoordinateParameters* coordinateParameters);
@@ -63,7 +73,6 @@ protected:
                                     quint32 rows = CONST_EFFECT::CAPACITY_ParallelOutputRows); // floating
     virtual void DialogMsgGenerateText(const QString& text);                                   // in a box
     void ChatSystemGenerateText(const QString& text);
-    void EffectGenerateTextByErrorCode(quint32 code); // as the table of the server's errors says
     // Reads a reply's result: `if (!Succeeded(packet)) return;`. Any but 0 has been told to the player.
     bool Succeeded(TPacket& packet);
 

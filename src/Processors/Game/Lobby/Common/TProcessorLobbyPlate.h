@@ -1,13 +1,8 @@
 #pragma once
 
+#include "Logics/ChatOptions/TChatOptions.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
-#include "Resources/Constants/CONST_CHAT.h"
-
-// How the chat shows beside a plate.
-struct TChatOptions {
-    quint32 ChatStatus = CONST_CHAT::MODE_None; // or MODE_Hidden
-};
 
 // The base of the lobby's full-screen scenes, of which one is open at a time. It says what shows beside it: the lobby
 // asks on each opening, and whenever the plate says that it wants something else now.

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Platform/Display/Node.h"
+
+// A bar that fills up to the right, by its own width or by that of the mask over it. It is full when it is bound.
+//
+//     FExperience.SetResource(skin.Clip("MC_Bar/MC_Mask"));
+//     FExperience.Show(hero->Experience(), level->NeedExperience);
+class TUIExperienceBar {
+public:
+    void SetResource(DisplayNode* bar) {
+        FBar = bar;
+        FScale = bar->ScaleX();
+    }
+    // Never more than full; 0 of 0 is empty.
+    void Show(double value, double needed) {
+        FBar->SetScaleX(needed > 0 ? FScale * std::clamp(value / needed, 0.0, 1.0) : 0);
+    }
+
+private:
+    Ptr<DisplayNode> FBar;
+    double FScale = 1;
+};

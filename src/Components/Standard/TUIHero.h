@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Foundation/UI/TUIComponent.h"
+
+class BitmapNode;
+
+// The moving figure of a hero; it stands on its own origin. A general one shows until its texture is there.
+//
+//     FHero = Create<TUIHero>(this);
+//     skin.Clip("MC_Hero")->AddChild(FHero);
+//     FHero->SetContext(hero->Identifier());
+class TUIHero : public TUIComponent {
+public:
+    void Construct(TUIComponent* parent);
+
+    quint32 Context() const { return FContext; } // the row of its model
+    void SetContext(quint32 role);               // 0: none
+    void Update();                               // runs by itself on each frame
+
+private:
+    quint32 FContext = 0, FModel = 0;
+    BitmapNode* FFigure = nullptr;
+    DisplayNode* FDefaultRole = nullptr;
+};

@@ -1,0 +1,41 @@
+#include "Components/Standard/TUIPage.h"
+
+void TUIPage::SetButtons(TUIButton previous, TUIButton next) {
+    FButtonPrevious = previous;
+    FButtonNext = next;
+    previous->OnPress<&TUIPage::ButtonPreviousOnClick>(this);
+    next->OnPress<&TUIPage::ButtonNextOnClick>(this);
+    Update();
+}
+
+void TUIPage::SetLabelPage(TextField* label) {
+    FLabelPage = label;
+    Update();
+}
+
+void TUIPage::SetPageSize(qint32 size) {
+    FPageSize = std::max(1, size);
+    Update();
+}
+
+void TUIPage::SetTotalQuantity(qint32 quantity) {
+    FTotalQuantity = std::max(0, quantity);
+    Update();
+}
+
+void TUIPage::SetPageIndex(qint32 page) {
+    FPageIndex = page;
+    Update();
+}
+
+void TUIPage::Turn(qint32 pages) {
+    SetPageIndex(PageIndex() + pages);
+    if (OnChangePage) OnChangePage(PageIndex());
+}
+
+void TUIPage::Update() {
+    const qint32 page = PageIndex();
+    if (FButtonPrevious) FButtonPrevious.SetEnabled(page > 0);
+    if (FButtonNext) FButtonNext.SetEnabled(page < TotalPage() - 1);
+    if (FLabelPage) FLabelPage->SetText(u"%1/%2"_s.arg(page + 1).arg(TotalPage()));
+}

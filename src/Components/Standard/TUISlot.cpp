@@ -1,0 +1,116 @@
+#include "Components/Standard/TUISlot.h"
+
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Inventories/TAppliance.h"
+#include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/TextField.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/TGameUtil.h"
+
+namespace {
+constexpr int FRAMES_Quality = 9; // of a clip that shows qualities
+constexpr int SIZE_Icon = 48;
+
+template <class T> T* Add(TUISlot* slot) {
+    const Ref<T> node = Create<T>();
+    slot->AddChild(node);
+    return node;
+}
+
+void SetCorner(TextField* field, TextFormat::Aligns align, const QRectF& place) {
+    TextFormat format;
+    format.Size = 12;
+    format.Color = Qt::white;
+    format.Align = align;
+    field->SetDefaultFormat(format);
+    field->SetEffects({.Outline = Qt::black, .OutlineWidth = 1.5});
+    field->Move(place.x(), place.y());
+    field->SetWidth(place.width());
+    field->SetHeight(place.height());
+}
+
+void SetText(TextField* field, const QString& text) {
+    if (field->Text() != text) field->SetText(text);
+}
+} // namespace
+
+void TUISlot::Construct(TUIComponent* owner, quint32 module) {
+    TUIComponent::Construct(owner);
+    FModule = module;
+    SetTakesPointer(false);
+    SetChildrenTakePointer(false);
+    FIcon = Add<BitmapNode>(this);
+    FSubscript = Add<TextField>(this);
+    FEuqipLevel = Add<TextField>(this);
+    On<&TUISlot::Update>(Frame::Enter, this);
+}
+
+void TUISlot::SetResource(TimelineClip* clip) {
+    FResource = clip;
+    QRectF bounds = clip->OwnBounds();
+    Move(bounds.center().x() - SIZE_Icon / 2, bounds.center().y() - SIZE_Icon / 2);
+    bounds.translate(-X(), -Y());
+    SetCorner(FSubscript, TextFormat::Right, {bounds.x(), bounds.bottom() - 20, bounds.width() - 3, 18});
+    SetCorner(FEuqipLevel, TextFormat::Left, {bounds.x() + 2, bounds.y() + 1, bounds.width(), 18});
+    clip->AddChild(this);
+    clip->On<&TUISlot::ClipOnOver>(Pointer::RollOver, this);
+    clip->On<&TUISlot::ClipOnOut>(Pointer::RollOut, this);
+    clip->On<&TUISlot::ClipOnClick>(Pointer::Click, this);
+    Update();
+}
+
+void TUISlot::SetContext(TInventory* item) {
+    if (item != FContext.Get()) {
+        if (FOver) Tell(OnOut);
+        FContext = item;
+        if (FOver) Tell(OnOverlay);
+    }
+    Update();
+}
+
+void TUISlot::Update() {
+    if (!FResource) return;
+    const TInventory* item = FContext.Get();
+    if (FResource->TotalFrames() == FRAMES_Quality) FResource->GoToAndStop(item ? int(item->Quality) + 1 : 1);
+    ShowIcon();
+    QString subscript, level;
+    if (item && OnQuerySubscript) subscript = OnQuerySubscript(*item);
+    else if (dynamic_cast<const TAppliance*>(item)) subscript = QString::number(item->Quantity);
+    if (item && OnQueryEuqipLevel) level = OnQueryEuqipLevel(*item);
+    SetText(FSubscript, subscript);
+    SetText(FEuqipLevel, level);
+}
+
+void TUISlot::ShowIcon() {
+    const quint32 texture = FContext ? FContext->IDTexture : 0;
+    const bool waits = !TGameUtil::ShowAnimationByID(TGameUtil::Type_Inventory, FIcon, FModule, texture) && texture;
+    if (waits && !FDefaultIcon) {
+        const auto icon =
+            TUtilityReflection::CreateDisplayObjectInstance(CONST_COMMON::RESOURCE_ClassName_MC_ItemIconLoaderStyle);
+        FDefaultIcon = dynamic_cast<TimelineClip*>(icon.Get());
+        if (!FDefaultIcon) return;
+        FDefaultIcon->Play();
+        AddChildAt(FDefaultIcon, 0);
+    }
+    if (FDefaultIcon) FDefaultIcon->SetVisible(waits);
+}
+
+QString TUISlot::EuqipLevel(const TInventory& item) {
+    return item.UpgradingLevel > 0 ? u"Nv.%1"_s.arg(item.UpgradingLevel) : QString();
+}
+
+void TUISlot::Tell(const std::function<void(TInventory&, TUISlot*)>& callback) {
+    if (const Held<TInventory> item = FContext; item && callback) callback(*item, this);
+}
+
+void TUISlot::ClipOnOver() {
+    FOver = true;
+    Tell(OnOverlay);
+}
+
+void TUISlot::ClipOnOut() {
+    FOver = false;
+    Tell(OnOut);
+}
+
+void TUISlot::ClipOnClick() { Tell(OnClick); }

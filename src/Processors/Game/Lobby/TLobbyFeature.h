@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Foundation/TFeatures.h"
+#include "Platform/Errors.h"
+#include "Platform/Object.h"
+
+class TLobbyParameters;
+class TProcessorGame;
+class TProcessorLobby;
+class TUIComponent;
+
+// A plate, a window or another part of the lobby. Its place is in LobbyTables.cpp, by its class name.
+//
+//     void FeatureMail(TFeatures& features) { features.Add(LobbyFeature<TProcessorMail>()); }
+//
+// With a function of its own it is tied to other features, once all are there:
+//
+//     features.Add(LobbyFeature<TProcessorMail>([](TProcessorMail& mail, TProcessorLobby& lobby) {
+//         mail.OnReport = Bind<&TProcessorBugCommit::Show>(lobby.Feature<TProcessorBugCommit>().Get());
+//     }));
+struct TLobbyFeature {
+    QString Class;
+    std::function<Ref<TProcessorGame>(TUIComponent* parent, TLobbyParameters* parameters)> Make;
+    std::function<void(TProcessorGame& made, TProcessorLobby& lobby)> Wire; // may be empty
+};
+
+template <class T> TLobbyFeature LobbyFeature(std::function<void(T&, TProcessorLobby&)> wire = nullptr) {
+    TLobbyFeature feature{ClassName<T>(), {}, {}};
+    feature.Make = [](TUIComponent* parent, TLobbyParameters* parameters) {
+        return Ref<TProcessorGame>(Create<T>(parent, parameters).Get());
+    };
+    if (wire)
+        feature.Wire = [wire](TProcessorGame& made, TProcessorLobby& lobby) { wire(static_cast<T&>(made), lobby); };
+    return feature;
+}

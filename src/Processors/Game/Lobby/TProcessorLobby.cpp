@@ -1,0 +1,297 @@
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+
+#include "Components/Standard/TUIBarrier.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Common/TProcessorMountPoint.h"
+#include "Processors/Game/Effects/TProcessorRootEffect.h"
+#include "Processors/Game/Lobby/Common/TEffectTransition.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Counter/TProcessorCounter.h"
+#include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+
+using namespace CONST_COMMON;
+using namespace CONST_SHORTCUTS;
+
+namespace {
+// From back to front. The lobby lies above a battle screen, so the opaque ones hide while one shows.
+enum TMountPoint {
+    MOUNT_Plate,
+    MOUNT_FreshGuideNpc,
+    MOUNT_Shortcuts,
+    MOUNT_Chat,
+    MOUNT_Icons,
+    MOUNT_FreshGuideSearchWay,
+    MOUNT_ShortcutsSpecial,
+    MOUNT_Barrier,
+    MOUNT_Windows,
+    MOUNT_Overview,
+    MOUNT_Window,
+    MOUNT_LogicModule,
+    MOUNT_FreshGuide,
+    MOUNT_FreshGuideAllUp,
+    MOUNT_Count,
+};
+constexpr TMountPoint Opaque[] = {MOUNT_Plate,   MOUNT_Shortcuts, MOUNT_Barrier,
+                                  MOUNT_Windows, MOUNT_Overview,  MOUNT_Window};
+constexpr TMountPoint MountPointOf[] = {MOUNT_Plate, MOUNT_Windows, MOUNT_Window}; // by TLobbyLayer
+
+constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Active_Special,
+                            POSITION_Function,  POSITION_Map,      TLobbyShortcutModes::BAR_QuestGuide,
+                            POSITION_Constantly};
+constexpr quint32 COLOR_Barrier = 0x80000000;
+constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
+const QString MainScene = u"TProcessorMainScene"_s;
+
+// Without telling what lies below it: cheap, for each frame and each switch.
+void Flag(DisplayNode* node, bool shown) { node->DisplayNode::SetVisible(shown); }
+} // namespace
+
+TProcessorLobby::TProcessorLobby() = default;
+TProcessorLobby::~TProcessorLobby() = default;
+
+void TProcessorLobby::Construct(TUIComponent* parent) {
+    TProcessorGame::Construct(parent);
+    FParameters = Create<TLobbyParameters>();
+    for (const quint32 bar : Bars) FShortcutModes.push_back(std::make_unique<TLobbyShortcutModes>(bar));
+    FChatOptions = std::make_unique<TChatOptions>();
+    ConstructMountPoints();
+    ConstructBarrier();
+    ConstructServices();
+    ConstructFeatures();
+    FProcessorCounter = Create<TProcessorCounter>(FMountPoints[MOUNT_LogicModule].Get());
+    FMessages = Create<TProcessorLobbyModule>(FMountPoints[MOUNT_LogicModule].Get(), FParameters.Get());
+    FProcessorEffect = Create<TProcessorRootEffect>(this);
+    FEffectTransition = Create<TEffectTransition>(this);
+    FProcessorDialogMsg = Create<TProcessorDialogMsg>(this);
+    ProcessorPlateSwitch(nullptr);
+    ProcessorWindowsSwitch(nullptr);
+}
+
+void TProcessorLobby::ConstructMountPoints() {
+    for (int i = 0; i < MOUNT_Count; ++i) FMountPoints.push_back(Create<TProcessorMountPoint>(this));
+    FMountPoints[MOUNT_ShortcutsSpecial]->SetTakesPointer(false);
+    FParameters->CoerceProperties(FMountPoints[MOUNT_Icons], FMountPoints[MOUNT_Window]);
+}
+
+void TProcessorLobby::ConstructBarrier() {
+    FBarrier = Create<TUIBarrier>(FMountPoints[MOUNT_Barrier].Get());
+    FBarrier->SetWidth(STAGE_Width);
+    FBarrier->SetHeight(STAGE_Height);
+    FBarrier->SetColor(COLOR_Barrier);
+    FBarrier->Init();
+    FParameters->ActuatorBarrier().OnUpdate = [this](auto* sender) { FBarrier->SetVisible(sender->Count() > 0); };
+}
+
+void TProcessorLobby::ConstructServices() {
+    TLobbyParameters& lobby = *FParameters;
+    lobby.OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
+    lobby.OnDialogMsg = [this](auto*, const QString& text) { FProcessorDialogMsg->ImportText(text); };
+    lobby.OnEffectTransition = [this](auto* sender) { FEffectTransition->SetEffectByDisplayObject(sender); };
+    lobby.OnReturnMainScene = [this](auto*) { ProcessorOnReturnMainScene(); };
+    lobby.OnClose = Bind<&TProcessorLobby::ProcessorsWindowsOnClose>(this);
+    lobby.OnUpdateShortcutModes = Bind<&TProcessorLobby::ProcessorsPlateOnUpdateShortcutModes>(this);
+    lobby.OnUpdateChatOption = Bind<&TProcessorLobby::ProcessorsPlateOnUpdateChatOptions>(this);
+    lobby.CheckIconEffect = [this](quint32 position, quint32 type, bool on) {
+        if (ShowEffectNotification) ShowEffectNotification(position, type, on);
+    };
+    lobby.SetStatusType = [this](auto*, const auto& status) {
+        if (SetStatusType) SetStatusType(status);
+    };
+    lobby.SetBattlePacket = [this](auto*, TPacket* report) {
+        if (SetBattlePacket) SetBattlePacket(report);
+    };
+    lobby.OnInitBattle = [this](auto*) { ProcessorLobbyOnInitBattle(); };
+    lobby.OnQueryBattleActive = [this] { return BattleQueryActive(); };
+    lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
+}
+
+void TProcessorLobby::ConstructFeatures() {
+    const auto& features = SFeatures->All<TLobbyFeature>();
+    for (const TLobbyPlace& place : LobbyRoster()) {
+        const QString name = place.Class;
+        const auto found = std::ranges::find(features, name, &TLobbyFeature::Class);
+        if (found == features.end()) continue;
+        const auto made = found->Make(FMountPoints[MountPointOf[place.Layer]], FParameters);
+        FFeatures[name] = made;
+        if (auto* module = dynamic_cast<TProcessorLobbyModule*>(made.Get())) module->PlaysTransition = place.Transition;
+        if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(made.Get())) FProcessorsPlate += plate;
+        if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(made.Get()); window && place.Listed)
+            FProcessorsWindows += window;
+    }
+    for (const TLobbyFeature& feature : features)
+        if (const auto made = FFeatures.value(feature.Class); made && feature.Wire) feature.Wire(*made, *this);
+}
+
+void TProcessorLobby::OpenPlate(const QString& className, const QByteArray& arguments) {
+    if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(FeatureByName(className).Get()))
+        ProcessorPlateSwitch(plate, arguments);
+}
+
+void TProcessorLobby::OpenWindow(const QString& className, const QByteArray& arguments) {
+    if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(FeatureByName(className).Get()))
+        ProcessorWindowsSwitch(window, arguments);
+}
+
+// The plate is the active one before it opens, so that what it asks for while it does is heeded.
+void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments) {
+    if (FProcessorPlateActive) FProcessorPlateActive->Unmount();
+    for (TProcessorLobbyPlate* each : FProcessorsPlate) Flag(each, each == plate);
+    for (const auto& modes : FShortcutModes) {
+        if (plate) plate->ShortcutModesSetup(*modes);
+        else modes->ShortcutModesReset(Hidden);
+    }
+    ShortcutModesApply();
+    FProcessorPlateActive = plate;
+    if (!plate) return;
+    plate->Mount(arguments);
+    SLogicsCore->Character()->CurModuleID = plate->ModuleID();
+    for (const quint32 affair : {AFFAIRID_TimingWaitBattleActive, AFFAIRID_ChatOptionsSetup, AFFAIRID_ChatOptionsApply,
+                                 AFFAIRID_GameStateExternalize})
+        FAffairGenerator->Generate(affair);
+}
+
+// The new window holds the barrier before the old one lets go, so that it doesn't flicker.
+void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, const QByteArray& arguments) {
+    if (FProcessorWindowsActive) FProcessorWindowsActive->Unmount();
+    for (TProcessorLobbyWindows* each : FProcessorsWindows) Flag(each, each == window);
+    if (window) {
+        window->Mount(arguments);
+        FParameters->ActuatorBarrier().Actuate(window);
+        SLogicsCore->Character()->CurModuleID = window->ModuleID();
+    }
+    if (FProcessorWindowsActive) FParameters->ActuatorBarrier().Deactuate(FProcessorWindowsActive);
+    FProcessorWindowsActive = window;
+}
+
+// The event windows have their own manager, which closes without closing what else is open.
+void TProcessorLobby::ProcessorsWindowsOnClose(TProcessorLobbyModule* sender) {
+    if (sender != FeatureByName(u"TProcessorActivityManager"_s)) return ProcessorWindowsSwitch(nullptr);
+    sender->Unmount();
+    FParameters->ActuatorBarrier().Deactuate(sender);
+    if (FProcessorWindowsActive == sender) FProcessorWindowsActive = nullptr;
+}
+
+void TProcessorLobby::ShortcutModesApply() {
+    if (!ShortcutsSetup) return;
+    for (const auto& modes : FShortcutModes) ShortcutsSetup(*modes);
+}
+
+void TProcessorLobby::ProcessorsPlateOnUpdateShortcutModes(TProcessorLobbyModule* sender) {
+    if (!FProcessorPlateActive || sender != FProcessorPlateActive) return;
+    for (const auto& modes : FShortcutModes) FProcessorPlateActive->ShortcutModesSetup(*modes);
+    ShortcutModesApply();
+}
+
+void TProcessorLobby::ProcessorsPlateOnUpdateChatOptions(TProcessorLobbyModule* sender) {
+    if (!FProcessorPlateActive || sender != FProcessorPlateActive) return;
+    FAffairGenerator->Generate(AFFAIRID_ChatOptionsSetup);
+    FAffairGenerator->Generate(AFFAIRID_ChatOptionsApply);
+}
+
+void TProcessorLobby::ChatOptionsApply(quint32 status) {
+    FChatOptions->ChatStatus = status;
+    if (SetChatOptions) SetChatOptions(*FChatOptions);
+}
+
+void TProcessorLobby::ProcessorOnAutoBattleMainUISet(bool on) {
+    ChatOptionsApply(on ? CONST_CHAT::MODE_None : CONST_CHAT::MODE_Hidden);
+    for (const auto& modes : FShortcutModes) {
+        if (modes->Bar == POSITION_Avatar) modes->ShortcutModesReset(on ? Shown : Hidden);
+        else if (on) modes->ShortcutModesReset(Hidden);
+        else if (modes->Bar == TLobbyShortcutModes::BAR_QuestGuide) modes->ShortcutModesReset(Shown);
+    }
+    ShortcutModesApply();
+}
+
+void TProcessorLobby::EffectGenerateTextByErrorCode(quint32 code) { FMessages->EffectGenerateTextByErrorCode(code); }
+
+void TProcessorLobby::LogicsPerform() {
+    TProcessorGame::LogicsPerform();
+    LogicsPerform_MountPoints();
+}
+
+void TProcessorLobby::LogicsPerform_MountPoints() {
+    const bool shown = !BattleQueryActive();
+    for (const TMountPoint layer : Opaque) Flag(FMountPoints[layer], shown);
+}
+
+void TProcessorLobby::AffairRegisterRoutines() {
+    TProcessorGame::AffairRegisterRoutines();
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_TimingWaitBattleActive>(AFFAIRID_TimingWaitBattleActive,
+                                                                                     this);
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_TimingWaitBattleLoading>(AFFAIRID_TimingWaitBattleLoading,
+                                                                                      this);
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_ChatOptionsSetup>(AFFAIRID_ChatOptionsSetup, this);
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_ChatOptionsApply>(AFFAIRID_ChatOptionsApply, this);
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_GameStateExternalize>(AFFAIRID_GameStateExternalize, this);
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_OpenSocketLoading>(AFFAIRID_OpenSocketLoading, this);
+    FAffairRoutines.Register<&TProcessorLobby::AffairPerform_CloseSocketLoading>(AFFAIRID_CloseSocketLoading, this);
+}
+
+void TProcessorLobby::AffairPerform_TimingWaitBattleActive(TAffair& affair) {
+    affair.SetPostProcess(BattleQueryActive() ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
+}
+void TProcessorLobby::AffairPerform_TimingWaitBattleLoading(TAffair& affair) {
+    affair.SetPostProcess(BattleQueryLoading() ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
+}
+
+void TProcessorLobby::AffairPerform_ChatOptionsSetup() {
+    if (FProcessorPlateActive) FProcessorPlateActive->ChatOptionsSetup(*FChatOptions);
+}
+
+void TProcessorLobby::AffairPerform_ChatOptionsApply() {
+    ChatOptionsApply(FChatOptions->ChatStatus);
+    if (SLogicsCore->Character()->RoleSencePosition == SCENEPOSITION_BATTLESENCE_AUTO)
+        ProcessorOnAutoBattleMainUISet(true);
+}
+
+void TProcessorLobby::AffairPerform_GameStateExternalize() {
+    const auto is = [this](const QString& plate) {
+        return FProcessorPlateActive && FProcessorPlateActive == FeatureByName(plate);
+    };
+    if (GameStateExternalize && !is(u"TProcessorBattleScene"_s)) GameStateExternalize(is(MainScene));
+}
+
+void TProcessorLobby::AffairPerform_OpenSocketLoading() {
+    if (OnOpenSocketLoading) OnOpenSocketLoading();
+}
+void TProcessorLobby::AffairPerform_CloseSocketLoading() {
+    if (OnCloseSocketLoading) OnCloseSocketLoading();
+}
+
+void TProcessorLobby::ProcessorOnReturnMainScene() { OpenPlate(MainScene); }
+
+void TProcessorLobby::ProcessorOnReturnNijiaBattle() {
+    ProcessorOnReturnMainScene();
+    OpenWindow(u"TProcessorGroupBattle"_s);
+}
+
+void TProcessorLobby::ProcessorOnEnterPlayerRoom() {
+    ProcessorWindowsSwitch(nullptr);
+    OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
+}
+
+void TProcessorLobby::ProcessorReturnHall() {
+    OpenWindow(u"TProcessorGroupBattle"_s);
+    ProcessorOnReturnMainScene();
+}
+
+// The room's data come when the player enters and with each change. On the way in, the hall opens and closes at once:
+// it asks for what it needs, and tells the server that the player has left it.
+void TProcessorLobby::ProcessorOnEnterTopTeamRoom() {
+    const QString room = u"TProcessorPlateTopTeamRoomUI"_s;
+    if (FProcessorPlateActive && FProcessorPlateActive == FeatureByName(room)) return;
+    OpenWindow(u"TProcessorTopTeam"_s);
+    ProcessorWindowsSwitch(nullptr);
+    OpenPlate(room);
+}
+
+void TProcessorLobby::ProcessorOnExitRoom() {
+    ProcessorOnReturnMainScene();
+    OpenWindow(u"TProcessorTopTeam"_s);
+}

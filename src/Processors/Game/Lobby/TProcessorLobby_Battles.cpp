@@ -1,0 +1,142 @@
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/ChatOptions/TChatOptions.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Effects/TProcessorRootEffect.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_MODULES.h"
+
+using namespace CONST_BATTLE;
+using namespace CONST_COMMON;
+using namespace CONST_MODULES;
+
+namespace {
+// The way back from a kind of battle. Most features are windows above the city.
+struct TReturn {
+    qint32 BattleType;
+    Text First;          // the plate that opens behind the battle screen, if any
+    Text Plate;          // the one in the end
+    Text Window = u"";   // the feature, when it is no plate
+    qint32 Argument = 0; // for the window
+    qint32 Scene = -1;   // only while the player is there; else he goes to the city,
+    quint32 Release = 0; // and what was loaded for that scene goes
+};
+constexpr Text City = u"TProcessorMainScene", Campaign = u"TProcessorBattleScene", None = u"";
+
+constexpr TReturn Returns[] = {
+    {BattleType_KillHero, City, City, u"TProcessorKillHeros"}, // when it was won
+    {BattleType_Arena, u"TProcessorArena", u"TProcessorArena"},
+    {BattleType_TreasureMap, u"TProcessorTreasureMap", u"TProcessorTreasureMap"},
+    {BattleType_FightPet, None, u"TProcessorFightPet", None, 0, SCENEPOSITION_FightPet, MODULE_FightPet},
+    {BattleType_CityDefend, None, u"TProcessorCityDefend", None, 0, SCENEPOSITION_CityDefend, MODULE_CityDefend},
+    {BattleType_OrganizationWar, None, u"TProcessorOrganizationalWar", None, 0, SCENEPOSITION_OrganizationWar},
+    {BattleType_TraitorAttack, None, u"TProcessorTraitorAttack", None, 0, SCENEPOSITION_TraitorAttack,
+     MODULE_TraitorAttack},
+    {BattleType_Slave, None, City, u"TProcessorMentorship"},
+    {BattleType_SevenKing, u"TProcessorSevenKing", u"TProcessorSevenKing"},
+    {BattleType_CrossServerWar, u"TProcessorCrossServerWar", u"TProcessorCrossServerWar"},
+    {BattleType_Magic, None, City, u"TProcessorMagic"},
+    {BattleType_Tower, None, City, u"TProcessorTower"},
+    {BattleType_Palace, None, u"TProcessorPalace"},
+    {BattleType_OrganizationBoss, None, u"TProcessorFightPetCopy", None, 0, SCENEPOSITION_FightAnimal,
+     MODULE_FightPetCopy},
+    {BattleType_Friend, Campaign, City, u"TProcessorFriend"},
+    {BattleType_BloodSoul, Campaign, City, u"TProcessorWindowBloodSoulPurgatoryMain", 2},
+    {BattleType_SixFairy, Campaign, City, u"TProcessorWindowSixFairyMain"},
+    {BattleType_RebirthRealm, Campaign, City, u"TProcessorWindowRebirthRealmAllManager", 2},
+    {BattleType_TransmigrationTrial, Campaign, City, u"TProcessorTransmigrationTrial"},
+    {BattleType_Taboo, Campaign, City, u"TPressorWindowTaboo", 2},
+    {BattleType_TransmigrationAccessory, Campaign, City, u"TProcessorTransmigrationAccessory"},
+    {BattleType_UnderTown, Campaign, City, u"TProcessorUndertown"},
+    {BattleType_MiGong, Campaign, City, u"TProcessorLostShenQiMain"},
+    {BattleType_Alien, Campaign, City, u"TProcessorAlien"},
+    {BattleType_Qiecuo, Campaign, City, u"TProcessorRank"},
+    {BattleType_GlobalBattle, Campaign, u"TProcessorGlobalBattle"},
+    {BattleType_WorldMatch, Campaign, u"TProcessorWorldMatch"},
+    {BattleType_MasterRoad, Campaign, u"TProcessorMasterRoad"},
+    {BattleType_Challenge, Campaign, u"TProcessorChallenge"},
+    {BattleType_Wing, Campaign, City, u"TProcessorWing"},
+    {BattleType_SummonBattle, Campaign, u"TProcessorSummonBattle"},
+    {BattleType_ChallengeCamp, Campaign, City, u"TProcessorChallengeCamp"},
+    {BattleType_GlobalBoss, Campaign, City, u"TProcessorGlobalBoss"},
+    {BattleType_CrossSlave, Campaign, City, u"TProcessorSlave"},
+};
+
+const TReturn& ReturnOf(qint32 battleType, bool won) {
+    static constexpr TReturn campaign{BattleType_Camp, Campaign, Campaign};
+    if (battleType == BattleType_KillHero && !won) return campaign;
+    const auto* found = std::ranges::find(Returns, battleType, &TReturn::BattleType);
+    return found == std::end(Returns) ? campaign : *found;
+}
+} // namespace
+
+void TProcessorLobby::ProcessorLobbyOnInitBattle(bool group, quint32 kind) {
+    ProcessorPlateSwitch(nullptr);
+    ProcessorWindowsSwitch(nullptr);
+    ChatOptionsApply(CONST_CHAT::MODE_Hidden);
+    const auto& setup = !group ? OnSetupBattle : kind == 0 ? OnSetupGroupBattle : OnSetupTopTeamBattle;
+    if (setup) setup(*FChatOptions);
+    BattleWait();
+}
+
+// The chat shows again, as the battle screen wants it, once that has loaded.
+void TProcessorLobby::BattleWait() {
+    for (const quint32 affair :
+         {AFFAIRID_GameStateExternalize, AFFAIRID_TimingWaitBattleLoading, AFFAIRID_ChatOptionsApply})
+        FAffairGenerator->Generate(affair);
+    if (ModuleLoaderRun) ModuleLoaderRun(false);
+}
+
+void TProcessorLobby::BeginSkillShowF(quint32 role) {
+    SLogicsCore->Character()->IsSkillShowTime = true;
+    if (BeginSkillShow) BeginSkillShow(role);
+    FChatVisible = FChatOptions->ChatStatus != CONST_CHAT::MODE_Hidden;
+    ChatOptionsApply(CONST_CHAT::MODE_Hidden);
+    if (OnSetupBattle) OnSetupBattle(*FChatOptions);
+    BattleWait();
+}
+
+void TProcessorLobby::ProcessorOnSwitchLobbyFromBattle(qint32 battleType, bool won) {
+    if (ModuleLoaderRun) ModuleLoaderRun(true);
+    if (SLogicsCore->Character()->IsSkillShowTime)
+        return ChatOptionsApply(FChatVisible ? CONST_CHAT::MODE_None : CONST_CHAT::MODE_Hidden);
+    OpenPlate(ReturnOf(battleType, won).First);
+}
+
+void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
+    const TReturn& way = ReturnOf(battleType, won);
+    if (way.Scene >= 0 && SLogicsCore->Character()->RoleSencePosition != way.Scene) {
+        ProcessorOnReturnMainScene();
+        if (way.Release != 0) SResourcesCore->PerformAutoReleaseResources(way.Release);
+        return;
+    }
+    const QString plate = way.Plate, window = way.Window;
+    auto* feature = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(window.isEmpty() ? plate : window).Get());
+    if (!feature) return ProcessorOnReturnMainScene();
+    const TProcessorLobbyModule::TBattleResult result{won, identifier};
+    feature->BattleBack(result);
+    OpenPlate(plate);
+    if (!window.isEmpty()) OpenWindow(window, way.Argument ? MountArguments(quint32(way.Argument)) : QByteArray());
+    feature->BattleEnd(result);
+}
+
+void TProcessorLobby::TurnBackRoom() {
+    ProcessorOnReturnMainScene();
+    if (InGroupRoom && InGroupRoom()) OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
+    else OpenWindow(u"TProcessorGroupBattle"_s);
+}
+
+void TProcessorLobby::TurnBackTopTeam() {
+    if (ModuleLoaderRun) ModuleLoaderRun(true);
+    if (InTopTeamRoom && InTopTeamRoom()) OpenPlate(u"TProcessorPlateTopTeamRoomUI"_s);
+    else ProcessorOnExitRoom();
+}
+
+void TProcessorLobby::ProcessorOnLoadFollowUp() {
+    if (OnLoadFollowUp) OnLoadFollowUp();
+    FProcessorEffect->Load();
+    if (ModuleLoaderRun) ModuleLoaderRun(true);
+}

@@ -1,0 +1,111 @@
+#include "Externals/TExternalCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Strings/STRING_COMMON.h"
+
+using namespace CONST_COMMON;
+using namespace CONST_NETWORK;
+
+namespace {
+// Where the server lets the player in. Some replies begin with a result; the others are read by the plate itself, which
+// has asked to be let in.
+constexpr struct {
+    quint32 Packet;
+    Text Class;
+    bool HasResult = false;
+} Scenes[] = {
+    {PACKETID_SC_Enter_Town, u"TProcessorMainScene"},
+    {PACKETID_SC_Enter_WorldMap, u"TProcessorWorldMap"},
+    {PACKETID_SC_Enter_Hurdle, u"TProcessorBattleScene", true},
+    {PACKETID_SC_Enter_KillHeros, u"TProcessorKillHeros"}, // a window
+    {PACKETID_SC_Enter_Tavern, u"TProcessorTavern"},
+    {PACKETID_SC_Enter_Arena, u"TProcessorArena"},
+    {PACKETID_SC_Enter_TreasureMap, u"TProcessorTreasureMap"},
+    {PACKETID_SC_Enter_CityDefend, u"TProcessorCityDefend", true},
+    {PACKETID_SC_Enter_FightPet, u"TProcessorFightPet", true},
+    {PACKETID_SC_Enter_OrganizationWar, u"TProcessorOrganizationalWar", true},
+    {PACKETID_SC_Enter_TraitorAttack, u"TProcessorTraitorAttack", true},
+    {PACKETID_SC_Enter_OrganizeBossStage, u"TProcessorFightPetCopy", true},
+};
+constexpr Text SevenKing = u"TProcessorSevenKing"; // open already: it hears of it as of any other packet
+
+// Who else is in the scene is told to the scene that is open.
+constexpr struct {
+    qint32 Position;
+    Text Class;
+} Walkable[] = {
+    {SCENEPOSITION_MAINCITY, u"TProcessorMainScene"},
+    {SCENEPOSITION_FightPet, u"TProcessorFightPet"},
+    {SCENEPOSITION_TraitorAttack, u"TProcessorTraitorAttack"},
+    {SCENEPOSITION_FightAnimal, u"TProcessorFightPetCopy"},
+};
+} // namespace
+
+// Runs before any feature is made: they are looked up when a packet comes.
+void TProcessorLobby::PacketRegisterRoutines() {
+    TProcessorGame::PacketRegisterRoutines();
+    FPacketRoutines.Register<&TProcessorLobby::PacketPerform_SC_KickErrorCode>(PACKETID_KickErrorCodeRet, this);
+    for (const auto& scene : Scenes)
+        FPacketRoutines.Register<&TProcessorLobby::PacketPerform_SC_Enter>(scene.Packet, this);
+    FPacketRoutines.RegisterRange<&TProcessorLobby::PacketPerform_SC_SceneRoleContorl>(
+        PACKETID_SC_LOBBY_TOWN_Base, PACKETID_SC_LOBBY_TOWN_End, this);
+    FPacketRoutines.RegisterRange<&TProcessorLobby::PacketPerform_ProcessorCommon>(PACKETID_SC_COMMON_Base,
+                                                                                   PACKETID_SC_COMMON_End, this);
+    FPacketRoutines.Register<&TProcessorLobby::PacketPerform_ProcessorCrossUser>(PACKETID_SC_CrossUser_Ret, this);
+    FPacketRoutines.Register(PACKETID_SC_Enter_SevenKing, [this](TPacket& packet) { Forward({SevenKing}, packet); });
+    for (const TLobbyRoute& route : LobbyRoutes())
+        FPacketRoutines.RegisterRange(route.Lower, route.Upper,
+                                      [this, &route](TPacket& packet) { Forward(route.Targets, packet); });
+}
+
+void TProcessorLobby::Forward(const QList<Text>& targets, TPacket& packet) {
+    for (const Text& target : targets)
+        if (const auto feature = FeatureByName(target)) feature->PacketProcess(&packet);
+}
+
+void TProcessorLobby::PacketPerform_SC_SceneRoleContorl(TPacket& packet) {
+    for (const auto& scene : Walkable)
+        if (scene.Position == SLogicsCore->Character()->RoleSencePosition) Forward({scene.Class}, packet);
+}
+
+// The glow of buttons.
+void TProcessorLobby::PacketPerform_ProcessorCommon(TPacket& packet) {
+    ByteBuffer& data = packet.Data();
+    for (qint32 left = data.Read<qint16>(); left > 0 && data.BytesAvailable() > 0; --left) {
+        const auto position = data.Read<quint32>(), type = data.Read<quint32>();
+        const bool on = data.Read<qint32>() == 1;
+        if (ShowEffectNotification) ShowEffectNotification(position, type, on);
+    }
+}
+
+// A player of another server is shown in place of the window that is open.
+void TProcessorLobby::PacketPerform_ProcessorCrossUser(TPacket& packet) {
+    Forward({u"TProcessorInspector"}, packet);
+    ProcessorWindowsSwitch(nullptr);
+}
+
+void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
+    const auto* scene = std::ranges::find(Scenes, packet.Identifier(), [](const auto& each) { return each.Packet; });
+    const quint32 result = scene->HasResult ? packet.Data().Read<quint32>() : 0;
+    if (result != 0) return EffectGenerateTextByErrorCode(result);
+    const QString name = scene->Class;
+    const QByteArray arguments = packet.Data().ReadRest();
+    OpenPlate(name, arguments);
+    OpenWindow(name, arguments);
+    if (scene->Packet == PACKETID_SC_Enter_Town) SExternalCore->LoadFinish();
+    for (const auto& told : OnEnterScene) told(scene->Packet);
+}
+
+void TProcessorLobby::PacketPerform_SC_KickErrorCode(TPacket& packet) {
+    const auto row = FindRow<TErrorCode>(packet.Data().Read<quint32>());
+    const QString text = STRING_COMMON::COMMON_DROPPED;
+    FProcessorDialogMsg->ClickFun = [](auto*) { SExternalCore->ReloadGame(); };
+    FProcessorDialogMsg->ImportText(row ? row->Desc + u'\n' + text : text);
+    SLogicsCore->SetIsKicked(true); // the loss of the connection needs no other notice
+}

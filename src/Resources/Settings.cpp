@@ -1,0 +1,31 @@
+#include "Resources/Settings.h"
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QFile>
+
+Settings& Settings::Current() {
+    static Settings settings = Load();
+    return settings;
+}
+
+Settings Settings::Load() {
+    Settings settings;
+    const Value file = Value::FromJson(ReadFile(u"client.json"_s));
+    for (const auto& [name, value] : file.AsRecord()) settings.Set(name, value.ToText());
+    return settings;
+}
+
+void Settings::Set(const QString& name, const QString& value) {
+    if (!SetFieldByName(*this, name, value)) throw Failure(u"There is no setting %1"_s.arg(name));
+}
+
+QByteArray Settings::ReadFile(const QString& name) {
+    const QString path = u"settings/"_s + name;
+    QDir folder(QCoreApplication::applicationDirPath());
+    do {
+        QFile file(folder.filePath(path));
+        if (file.open(QIODevice::ReadOnly)) return file.readAll();
+    } while (folder.cdUp());
+    throw Failure(path + u" is missing"_s);
+}

@@ -1,0 +1,14 @@
+#include "Utilities/Rewards.h"
+
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Strings/STRING_COMMON.h"
+
+QString Rewards::Text(const TFixedAward& reward) {
+    return STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)) + u"*%1"_s.arg(reward.Amount);
+}
+
+QList<TFixedAward> Rewards::OfConfigValue(quint32 identifier) {
+    QList<TFixedAward> rewards;
+    if (const auto row = FindRow<TConfigValue>(identifier)) Wire<QList<TFixedAward>>::FromValue(row->Value, rewards);
+    return rewards;
+}

@@ -1,0 +1,37 @@
+#include "launcher/MundoLocal.h"
+
+#include <QCoreApplication>
+
+#include <csignal>
+#include <sys/prctl.h>
+
+namespace {
+constexpr int PRAZO = 30'000;
+constexpr Text Jogador = u"jogador";
+} // namespace
+
+MundoLocal::MundoLocal(Settings& ajustes) {
+    const QString pasta = QCoreApplication::applicationDirPath();
+    FServidores.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+    FServidores.setChildProcessModifier([] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
+    FServidores.start(pasta + u"/devserver_tool"_s, {u"--port"_s, u"0"_s, u"--content"_s, pasta + u"/../content"_s,
+                                                     u"--player"_s, Jogador + u":"_s + Jogador});
+    while (!FServidores.canReadLine())
+        if (!FServidores.waitForReadyRead(PRAZO)) throw Failure(u"The local servers don't start"_s);
+    const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address
+    fputs(qUtf8Printable(linha), stdout);
+    QObject::connect(&FServidores, &QProcess::readyReadStandardOutput, [this] { Mostrar(); });
+    ajustes.Site = linha.section(u' ', 0, 0);
+    if (!ajustes.User.isEmpty()) return;
+    ajustes.User = ajustes.Password = Jogador;
+}
+
+void MundoLocal::Mostrar() {
+    fputs(FServidores.readAllStandardOutput().constData(), stdout);
+    fflush(stdout);
+}
+
+MundoLocal::~MundoLocal() {
+    FServidores.terminate();
+    FServidores.waitForFinished(PRAZO);
+}

@@ -1,0 +1,94 @@
+#include "Components/Standard/TUIShowItem.h"
+
+#include "Game.h"
+#include "Logics/Inventories/TAppliance.h"
+#include "Modules.h"
+#include "Pictures.h"
+#include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/TextField.h"
+
+namespace {
+using testing::ElementsAre;
+
+struct TUISlotTest : Game {
+    TUISlotTest() {
+        LoadModules(u"-Common"_s);
+        const auto frames = Create<Timeline>();
+        frames->Frames = 9;
+        for (int i = 0; i < 2; ++i) {
+            const auto clip = Create<TimelineClip>();
+            clip->SetTimeline(frames.Get());
+            clip->SetName(u"MC_Slot_%1"_s.arg(i));
+            clip->Graphics().BeginFill(Qt::black);
+            clip->Graphics().DrawRect(0, 0, 54, 54);
+            clip->SetX(i * 100);
+            Clip->AddChild(clip);
+        }
+        TheStage().AddChild(Clip);
+        Items->OnOverlay = [this](TInventory& item, TUISlot*) { Told += u"over "_s + item.Name; };
+        Items->OnOut = [this](TInventory& item, TUISlot*) { Told += u"out "_s + item.Name; };
+        Items->Perform_UIDispatch(Clip);
+    }
+    template <class T> static void Add(TInventories& to, const QString& name, quint32 quantity) {
+        const auto item = Create<T>();
+        item->Name = name;
+        item->Quantity = quantity;
+        item->Quality = 3;
+        item->IDTexture = 1;
+        to.Add(item);
+    }
+    QStringList TextsOf(int slot) const { // the quantity and the level
+        QStringList texts;
+        for (const auto& child : Items->SlotByIndex(slot)->Children())
+            if (const auto* field = dynamic_cast<TextField*>(child.Get())) texts += field->Text();
+        return texts;
+    }
+    QStringList Take() { return std::exchange(Told, {}); }
+
+    Pictures Textures;
+    Ref<TimelineClip> Clip = Create<TimelineClip>();
+    Ref<TUIShowItem> Items = Create<TUIShowItem>(nullptr, 2, 1);
+    QStringList Told;
+};
+
+TEST_F(TUISlotTest, ShowsAnItemAsSoonAsItsPictureIsThere) {
+    TInventories items;
+    Add<TAppliance>(items, u"Shuriken"_s, 7);
+    Add<TInventory>(items, u"Elmo"_s, 1);
+    items.At(1)->UpgradingLevel = 5;
+    Items->SlotByIndex(1)->OnQueryEuqipLevel = TUISlot::EuqipLevel;
+    Items->UpdateUI(items);
+    EXPECT_EQ(Items->SlotByIndex(0)->Resource()->CurrentFrame(), 4);
+    EXPECT_THAT(TextsOf(0), ElementsAre(u"7"_s, u""_s));
+    EXPECT_THAT(TextsOf(1), ElementsAre(u""_s, u"Nv.5"_s));
+
+    const auto* icon = dynamic_cast<BitmapNode*>(Items->SlotByIndex(0)->ChildAt(1)); // above the one that turns
+    ASSERT_TRUE(icon);
+    EXPECT_FALSE(icon->GetPicture());
+    EXPECT_TRUE(Items->SlotByIndex(0)->ChildAt(0)->Visible());
+    EXPECT_TRUE(WaitUntil([&] { return Textures.Loaded(); }));
+    items.At(0)->Quantity = 8;
+    Frames();
+    EXPECT_TRUE(icon->GetPicture());
+    EXPECT_FALSE(Items->SlotByIndex(0)->ChildAt(0)->Visible());
+    EXPECT_THAT(TextsOf(0), ElementsAre(u"8"_s, u""_s));
+}
+
+TEST_F(TUISlotTest, TellsOfThePointerOverAnItem) {
+    EXPECT_FALSE(Items->SlotByIndex(0)->Resource()->Visible());
+    TInventories items, others;
+    Add<TInventory>(items, u"Elmo"_s, 1);
+    Add<TInventory>(others, u"Leque"_s, 1);
+    Items->UpdateUI(items);
+    TheStage().PointerMove({20, 20});
+    Items->UpdateUI(items);
+    EXPECT_THAT(Take(), ElementsAre(u"over Elmo"_s));
+    Items->UpdateUI(others);
+    EXPECT_THAT(Take(), ElementsAre(u"out Elmo"_s, u"over Leque"_s));
+    Items->UpdateUI({});
+    EXPECT_THAT(Take(), ElementsAre(u"out Leque"_s)) << "else its tooltip would stay";
+    Frames();
+    TheStage().PointerMove({20, 21});
+    EXPECT_THAT(Take(), ElementsAre());
+}
+} // namespace

@@ -1,0 +1,192 @@
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+
+#include "Foundation/TFeatures.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
+#include "Game.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/ChatOptions/TChatOptions.h"
+#include "Logics/TLogicsCore.h"
+#include "Modules.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/GiftBag/TProcessorCDK.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Server.h"
+#include "devserver/game/GameAnswers.h"
+
+using namespace CONST_BATTLE;
+using namespace CONST_COMMON;
+using namespace CONST_NETWORK;
+using namespace CONST_SHORTCUTS;
+
+namespace {
+QStringList Heard; // what the features below were told, in order
+
+template <int Number> struct TPlateOf : TProcessorLobbyPlate {
+    void MountPerform(ByteBuffer& arguments) override {
+        TProcessorLobbyPlate::MountPerform(arguments);
+        Heard += u"open %1 %2"_s.arg(Number).arg(arguments.BytesAvailable());
+    }
+    void Unmount() override { Heard += u"close %1"_s.arg(Number); }
+    void PacketPerform(TPacket& packet) override {
+        Heard += u"%1 got %2"_s.arg(Number).arg(packet.Identifier() & 0xFFFF, 0, 16);
+    }
+    void ShortcutModesSetup(TLobbyShortcutModes& modes) override {
+        if (Number == 1 && modes.Bar == POSITION_Function) modes.Set(1, {TYPE_Function_Mail});
+        else TProcessorLobbyPlate::ShortcutModesSetup(modes);
+    }
+    void BattleEnd(const TBattleResult& result) override { Heard += result.Won ? u"won"_s : u"lost"_s; }
+};
+using TCity = TPlateOf<1>;
+using TArena = TPlateOf<2>;
+using TAccount = TPlateOf<3>;
+
+template <class T> void Play(const QString& as) {
+    TLobbyFeature feature = LobbyFeature<T>();
+    feature.Class = as;
+    SFeatures->Add(feature);
+}
+
+struct TProcessorLobbyTest : Game {
+    TProcessorLobbyTest() {
+        LoadModules(u"-Common"_s);
+        LoadModules(u"-GiftBag"_s);
+        Heard.clear();
+        Play<TCity>(u"TProcessorMainScene"_s);
+        Play<TArena>(u"TProcessorArena"_s);
+        Play<TAccount>(u"TProcessorAccount"_s);
+        Lobby = Create<TProcessorLobby>(Root.Get());
+        Lobby->OnQueryBattleActive = [this] { return BattleActive; };
+        Lobby->OnQueryBattleLoading = [this] { return BattleLoading; };
+        Lobby->OnSetupBattle = [](TChatOptions& options) { options.ChatOptionsReset(); };
+        Lobby->SetChatOptions = [this](const TChatOptions& options) { ChatStatus = options.ChatStatus; };
+        Lobby->ShortcutsSetup = [this](const TLobbyShortcutModes& modes) {
+            if (modes.Bar == POSITION_Function) MailShown = modes.GetShortcutModeByIndex(TYPE_Function_Mail);
+        };
+        Run();
+    }
+    ~TProcessorLobbyTest() override { Root->Discard(); }
+
+    void Run(int frames = 12) {
+        for (int i = 0; i < frames; ++i) {
+            Frames();
+            STimingCore->Update();
+            Lobby->ResourcesProcess();
+            Lobby->LogicsProcess();
+        }
+    }
+    template <class... Fields> void Receive(quint32 identifier, const Fields&... fields) {
+        TheServer.Answer(*Lobby, identifier, fields...);
+    }
+    QStringList TakeHeard() { return std::exchange(Heard, {}); }
+    // Everything that the stage shows as text.
+    static bool Shows(const DisplayNode& node, const QString& text) {
+        if (!node.Visible()) return false;
+        if (const auto* field = dynamic_cast<const TextField*>(&node)) return field->Text().contains(text);
+        if (const auto* container = dynamic_cast<const DisplayContainer*>(&node))
+            for (const auto& child : container->Children())
+                if (Shows(*child, text)) return true;
+        return false;
+    }
+
+    Server TheServer;
+    Ref<TUICore> Core = Create<TUICore>(&TheStage());
+    Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
+    Ref<TProcessorLobby> Lobby;
+    bool BattleActive = false, BattleLoading = false;
+    quint32 ChatStatus = 99, MailShown = 99;
+};
+
+TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
+    Receive(PACKETID_SC_Enter_Town, 7);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList{u"open 1 4"_s});
+    EXPECT_EQ(MailShown, 1u);
+    EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_None);
+
+    Lobby->OpenWindow(u"TProcessorCDK"_s);
+    Lobby->OpenWindow(u"TProcessorCDK"_s);
+    Run();
+    EXPECT_TRUE(Lobby->IsOpenWindows());
+    Receive(PACKETID_SC_Enter_Arena, 0);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 1"_s, u"open 2 4"_s}));
+    Receive(PACKETID_SC_Enter_CityDefend, 5); // refused
+    EXPECT_EQ(TakeHeard(), QStringList());
+    Run();
+    EXPECT_TRUE(Shows(*Root, u"Error Code: 5"_s));
+}
+
+TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
+    Receive(PACKETID_SC_Enter_Town);
+    Lobby->OpenWindow(u"TProcessorCDK"_s);
+    Run();
+    auto& window = *Lobby->ActiveWindow();
+    auto& clip = dynamic_cast<DisplayContainer&>(*window.ChildAt(0));
+    const auto click = [&](const QString& part) {
+        TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
+    };
+    click(u"TF_CDK"_s);
+    TheStage().Type(u"OKOK-1234-1234-1234-1234"_s);
+    click(u"BTN_Reward"_s);
+    GameAnswers answers;
+    answers.AddFeatures();
+    const auto request = TheServer.Take<QString>(PACKETID_CS_CDK_CDKAwardReq);
+    EXPECT_EQ(request, u"OKOK-1234-1234-1234-1234"_s);
+    Receive(PACKETID_SC_CDK_CDKAwardRet, 0);
+    Run(3);
+    EXPECT_TRUE(Shows(*Root, u"Recompensa resgatada"_s));
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    click(u"BTN_Close"_s);
+    EXPECT_FALSE(Lobby->IsOpenWindows());
+}
+
+TEST_F(TProcessorLobbyTest, PacketsGoToTheFirstRouteThatHoldsThem) {
+    SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_MAINCITY;
+    Receive(PACKETID_SC_LOBBY_ACCOUNT_Base + 5);
+    Receive(PACKETID_SC_LOBBY_TOWN_Base + 1);
+    SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_CityDefend;
+    Receive(PACKETID_SC_LOBBY_TOWN_Base + 1); // nobody there walks about
+    Receive(PACKETID_SC_Arena_Base + 2);
+    Receive(PACKETID_SC_MAIL_Base); // no such feature yet
+    EXPECT_EQ(TakeHeard(), QStringList({u"3 got 107"_s, u"1 got 301"_s, u"2 got 1902"_s}));
+
+    QStringList glows;
+    Lobby->ShowEffectNotification = [&](quint32 position, quint32 type, bool on) {
+        glows += u"%1 %2 %3"_s.arg(position).arg(type).arg(on);
+    };
+    Receive(PACKETID_SC_COMMON_Base, qint16(3), 1u, 7u, 1, 2u, 3u, 2); // promises one more
+    EXPECT_EQ(glows, QStringList({u"1 7 1"_s, u"2 3 0"_s}));
+}
+
+TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
+    Receive(PACKETID_SC_Enter_Arena);
+    Run();
+    TakeHeard();
+    Lobby->ProcessorLobbyOnInitBattle();
+    BattleActive = BattleLoading = true;
+    Run();
+    EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_Hidden);
+    EXPECT_FALSE(Lobby->ChildAt(0)->Visible());
+    BattleLoading = false;
+    Run();
+    EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_None);
+
+    Lobby->ProcessorOnSwitchLobbyFromBattle(BattleType_Arena, true);
+    BattleActive = false;
+    Lobby->TurnBack(BattleType_Arena, true);
+    Run();
+    EXPECT_TRUE(Lobby->ChildAt(0)->Visible());
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 2 0"_s, u"close 2"_s, u"open 2 0"_s, u"won"_s}));
+
+    // The guild's war is over for him: he has left it.
+    SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_MAINCITY;
+    Lobby->TurnBack(BattleType_OrganizationWar, false);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 1 0"_s}));
+}
+} // namespace
