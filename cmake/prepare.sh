@@ -1,4 +1,4 @@
-# Shared by ./check and ./play: installs what the build needs, and configures it.
+# Shared by ./check, ./play and content/: installs what the build needs, and configures it.
 packages=(qt6-base-dev qt6-svg-dev qtkeychain-qt6-dev libsdl2-mixer-dev nlohmann-json3-dev
     qt6-httpserver-dev qt6-websockets-dev libgl1-mesa-dev g++ cmake ninja-build ccache mold
     libmp3lame-dev libgtest-dev libgmock-dev libbenchmark-dev fonts-dejavu-core fonts-wqy-microhei)
@@ -24,3 +24,6 @@ fi
 configure() { # release or check
     [ -f "build/$1/build.ninja" ] || cmake -S . -B "build/$1" -G Ninja -DCMAKE_BUILD_TYPE="$1" > /dev/null
 }
+
+export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-$PWD/build/run} # Qt complains without one
+mkdir -p -m 700 "$XDG_RUNTIME_DIR"

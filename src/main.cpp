@@ -30,13 +30,12 @@ int Jogar(const QCommandLineParser& argumentos) {
     Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, TamanhoDoCache);
 
     Stage& palco = Stage::Main();
-    const Ref<Main> launcher = Create<Main>(AbrirCliente);
-    palco.AddChild(launcher);
     std::unique_ptr<Fotografo> fotografo;
     if (const QString foto = argumentos.value(u"snapshot"_s); !foto.isEmpty())
         fotografo = std::make_unique<Fotografo>(palco, foto);
+    const Ref<Main> launcher = Create<Main>(AbrirCliente);
+    palco.AddChild(launcher);
     const int codigo = RunInWindow(palco, Titulo);
-    fotografo.reset();
     launcher->Discard();
     return codigo;
 }

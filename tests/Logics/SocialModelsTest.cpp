@@ -3,6 +3,7 @@
 #include "Logics/Mentorship/TMentorship.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
 #include "Logics/TLogicsCore.h"
+#include "Logics/TopOrganization/TTopOrganizationData.h"
 
 using testing::ElementsAre;
 
@@ -55,6 +56,16 @@ TEST_F(SocialModelsTest, Disciples) {
     mentorship.DeleteDiscipleByID(1, 2);
     EXPECT_EQ(mentorship.GetDiscipleByID(1, 2)->DiscipleLevel, 8u);
     EXPECT_FALSE(mentorship.GetDiscipleByID(2, 1));
+}
+
+// The server tells them again whenever the window opens.
+TEST_F(SocialModelsTest, TheThreeBestGuilds) {
+    TOrganizationTop3Rankings best;
+    for (const auto& [rank, name] : {std::pair(3u, u"C"_s), {1u, u"A"_s}, {2u, u"B"_s}, {3u, u"D"_s}})
+        best.Add({rank, name});
+    QStringList names;
+    for (const auto& guild : best) names.append(guild.OrganizaitonName);
+    EXPECT_EQ(names, QStringList({u"A"_s, u"B"_s, u"D"_s}));
 }
 
 TEST_F(SocialModelsTest, GamesInTheTavern) {

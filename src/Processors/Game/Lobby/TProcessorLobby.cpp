@@ -14,6 +14,8 @@
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
+#include <ranges>
+
 using namespace CONST_COMMON;
 using namespace CONST_SHORTCUTS;
 
@@ -110,21 +112,23 @@ void TProcessorLobby::ConstructServices() {
     lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
 }
 
+// Of two features with one name the later one counts: a test can put its own in a feature's place.
 void TProcessorLobby::ConstructFeatures() {
-    const auto& features = SFeatures->All<TLobbyFeature>();
+    const auto features = SFeatures->All<TLobbyFeature>() | std::views::reverse;
+    std::vector<std::pair<const TLobbyFeature*, TProcessorGame*>> wired;
     for (const TLobbyPlace& place : LobbyRoster()) {
         const QString name = place.Class;
         const auto found = std::ranges::find(features, name, &TLobbyFeature::Class);
         if (found == features.end()) continue;
         const auto made = found->Make(FMountPoints[MountPointOf[place.Layer]], FParameters);
         FFeatures[name] = made;
+        if (found->Wire) wired.emplace_back(&*found, made.Get());
         if (auto* module = dynamic_cast<TProcessorLobbyModule*>(made.Get())) module->PlaysTransition = place.Transition;
         if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(made.Get())) FProcessorsPlate += plate;
         if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(made.Get()); window && place.Listed)
             FProcessorsWindows += window;
     }
-    for (const TLobbyFeature& feature : features)
-        if (const auto made = FFeatures.value(feature.Class); made && feature.Wire) feature.Wire(*made, *this);
+    for (const auto& [feature, made] : wired) feature->Wire(*made, *this);
 }
 
 void TProcessorLobby::OpenPlate(const QString& className, const QByteArray& arguments) {

@@ -52,6 +52,6 @@ void TProcessorDiscord::PerformPacket_SC_CDKAwardRet(TPacket& packet) {
 
 void TProcessorDiscord::OnGotoDiscord() {
     const QString& invitation = SParametersNewCore->Discord();
-    SExternalCore->GameURLNavigate(invitation.isEmpty() ? Settings::Current().Community : invitation);
+    SExternalCore->NavigateToUrl(invitation.isEmpty() ? Settings::Current().Community : invitation);
     ProcessorClose();
 }
