@@ -29,3 +29,7 @@ qint32 Boxes::Reached(const QList<qint32>& steps, qint32 total) {
         if (total >= steps[i]) return qint32(i);
     return -1;
 }
+
+bool Boxes::AnyLeft(const TBoxes& boxes) {
+    return std::ranges::any_of(boxes, [](const auto& box) { return box && box->Count > 0; });
+}

@@ -14,4 +14,6 @@ void Unlock(const Ref<TBaseBox>& box, qint32 total); // may be none
 void UnlockAgain(const Ref<TBaseBox>& box, qint32 total);
 // The last step that the total has reached, wherever it stands in the list; -1: none.
 qint32 Reached(const QList<qint32>& steps, qint32 total);
+// Is there one whose Count is above 0?
+bool AnyLeft(const TBoxes& boxes);
 } // namespace Boxes
