@@ -1,21 +1,65 @@
+#include "Logics/Exercise/ActivityA/TActivityA.h"
+#include "Logics/Exercise/ActivityB/TActivityB.h"
+#include "Logics/Exercise/AlchemyStudio/TAlchemyStudio.h"
 #include "Logics/Exercise/AncientTreasure/TAncientTreasure.h"
+#include "Logics/Exercise/BlackMarket/TBlackMarket.h"
+#include "Logics/Exercise/BossTreasure/TBossTreasure.h"
 #include "Logics/Exercise/CapsuleToys/TCapsuleToys.h"
+#include "Logics/Exercise/CatWomen/TCatWomen.h"
 #include "Logics/Exercise/Christmas2016/TChristmasDatas_2016.h"
+#include "Logics/Exercise/CloudBuy/TCloudBuy.h"
+#include "Logics/Exercise/ComeBack/TComeBack.h"
 #include "Logics/Exercise/Cornucopia/TCornucopia.h"
+#include "Logics/Exercise/CreationAncestor/TCreationAncestor.h"
+#include "Logics/Exercise/CrossServerSale/TCrossServerSale.h"
+#include "Logics/Exercise/DailyFirstRecharge/TDailyFirstRecharge.h"
+#include "Logics/Exercise/DailyRecharge/TDailyRecharge.h"
 #include "Logics/Exercise/DecActive/TDecActiveDatas.h"
+#include "Logics/Exercise/DessertHouse/TDessertHouse.h"
+#include "Logics/Exercise/Discount/TDiscount.h"
+#include "Logics/Exercise/DizozChristmas/TDizozChristmas.h"
+#include "Logics/Exercise/Double11Mall/TDouble11Mall.h"
+#include "Logics/Exercise/EverydaySale/TEverydaySale.h"
+#include "Logics/Exercise/Exorcism/TExorcism.h"
 #include "Logics/Exercise/FateRoulette/TFateRoulette.h"
 #include "Logics/Exercise/FerrisWheel/TFerrisWheel.h"
 #include "Logics/Exercise/FirstRecharge/TFirstRechange_new_Model.h"
 #include "Logics/Exercise/FortuneCat/TFortuneCat.h"
+#include "Logics/Exercise/GodWelfare/TGodWelfare.h"
+#include "Logics/Exercise/GoldDigger/TGoldDigger.h"
+#include "Logics/Exercise/GroupBuying/TGroupBuying.h"
 #include "Logics/Exercise/GuaGuaLe/TGuaGuaLe.h"
+#include "Logics/Exercise/Hallowmas/THallowmas.h"
 #include "Logics/Exercise/HappyTreasure/THappyTreasure.h"
+#include "Logics/Exercise/IdolumFight/TIdolumFight.h"
+#include "Logics/Exercise/InviteFriend/TInviteFriend.h"
+#include "Logics/Exercise/LoginGift/TLoginGift.h"
 #include "Logics/Exercise/LotteryMachine/TLotteryMachine.h"
+#include "Logics/Exercise/MarchConsume/TMarchConsume.h"
 #include "Logics/Exercise/MoonFestival/TMoonFestivalDatas.h"
 #include "Logics/Exercise/NewLottery/TNewLottery.h"
+#include "Logics/Exercise/NinjaCrystal/TNinjaCrystal.h"
+#include "Logics/Exercise/Nov/TNov.h"
+#include "Logics/Exercise/Nov2016/TNov2016.h"
+#include "Logics/Exercise/OneWorthThousand/TOneWorthThousand.h"
+#include "Logics/Exercise/OrangeEquipment/TOrangeEquipment.h"
+#include "Logics/Exercise/PersiaTrader/TPersiaTrader.h"
 #include "Logics/Exercise/Pool/TPoolUINews.h"
+#include "Logics/Exercise/RechargeExchange/TRechargeExchange.h"
+#include "Logics/Exercise/RechargeGive/TRechargeGive.h"
+#include "Logics/Exercise/SignGift/TSignGift.h"
+#include "Logics/Exercise/SingleTopUp/TSingleTopUp.h"
+#include "Logics/Exercise/Smelt/TSmelt.h"
 #include "Logics/Exercise/TActiveRankDatas.h"
 #include "Logics/Exercise/ThanksgivingDay/TThanksgivingDayDatas.h"
 #include "Logics/Exercise/TowerLottery/TTowerLottery.h"
+#include "Logics/Exercise/Trassel/TTrassel.h"
+#include "Logics/Exercise/TreasureBox/TTreasureBox.h"
+#include "Logics/Exercise/VipTreasure/TVipTreasure.h"
+#include "Logics/Exercise/WanSheng/TWanSheng.h"
+#include "Logics/Exercise/WanSheng2/TWanSheng2.h"
+#include "Logics/Exercise/WishTree/TWishTree.h"
+#include "Logics/Exercise/WitchProving/TWitchProving.h"
 #include "Logics/TLogicsCore.h"
 
 void FeatureExercise(TFeatures& features) {
@@ -46,4 +90,55 @@ void FeatureExercise(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::FortuneCat));
     // What recharging brings.
     features.Add(Fills(&TLogicsCore::FirstRechangeNewModel));
+}
+
+void FeatureExerciseGames(TFeatures& features) {
+    // Events with a pet, and shops.
+    features.Add(Fills(&TLogicsCore::Nov));
+    features.Add(Fills(&TLogicsCore::Nov2016));
+    features.Add(Fills(&TLogicsCore::CatWomen));
+    features.Add(Fills(&TLogicsCore::BlackMarket));
+    features.Add(Fills(&TLogicsCore::CrossServerSale));
+    features.Add(Fills(&TLogicsCore::Discount));
+    features.Add(Fills(&TLogicsCore::Double11Mall));
+    features.Add(Fills(&TLogicsCore::EverydaySale));
+    features.Add(Fills(&TLogicsCore::PersiaTrader));
+    features.Add(Fills(&TLogicsCore::OneWorthThousand));
+    features.Add(Fills(&TLogicsCore::Smelt));
+    features.Add(Fills(&TLogicsCore::GroupBuying));
+    features.Add(Fills(&TLogicsCore::CloudBuy));
+    features.Add(Fills(&TLogicsCore::OrangeEquipment));
+    // Bosses and fights.
+    features.Add(Fills(&TLogicsCore::Exorcism));
+    features.Add(Fills(&TLogicsCore::IdolumFight));
+    features.Add(Fills(&TLogicsCore::WanSheng));
+    features.Add(Fills(&TLogicsCore::WanSheng2));
+    features.Add(Fills(&TLogicsCore::Hallowmas));
+    features.Add(Fills(&TLogicsCore::WishTree));
+    features.Add(Fills(&TLogicsCore::BossTreasure));
+    features.Add(Fills(&TLogicsCore::GoldDigger));
+    // For recharging, spending, signing in and coming back.
+    features.Add(Fills(&TLogicsCore::RechargeGive));
+    features.Add(Fills(&TLogicsCore::RechargeExchange));
+    features.Add(Fills(&TLogicsCore::DailyRecharge));
+    features.Add(Fills(&TLogicsCore::DailyFirstRecharge));
+    features.Add(Fills(&TLogicsCore::SingleTopUp));
+    features.Add(Fills(&TLogicsCore::ActivityA));
+    features.Add(Fills(&TLogicsCore::ActivityB));
+    features.Add(Fills(&TLogicsCore::MarchConsume));
+    features.Add(Fills(&TLogicsCore::GodWelfare));
+    features.Add(Fills(&TLogicsCore::LoginGift));
+    features.Add(Fills(&TLogicsCore::SignGift));
+    features.Add(Fills(&TLogicsCore::InviteFriend));
+    features.Add(Fills(&TLogicsCore::ComeBack));
+    features.Add(Fills(&TLogicsCore::VipTreasure));
+    features.Add(Fills(&TLogicsCore::TreasureBox));
+    // Small games.
+    features.Add(Fills(&TLogicsCore::AlchemyStudio));
+    features.Add(Fills(&TLogicsCore::DizozChristmas));
+    features.Add(Fills(&TLogicsCore::DessertHouse));
+    features.Add(Fills(&TLogicsCore::CreationAncestor));
+    features.Add(Fills(&TLogicsCore::Trassel));
+    features.Add(Fills(&TLogicsCore::WitchProving));
+    features.Add(Fills(&TLogicsCore::NinjaCrystal));
 }
