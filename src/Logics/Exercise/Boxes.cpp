@@ -41,6 +41,6 @@ qint32 Boxes::Reached(const QList<qint32>& steps, qint32 total) {
     return -1;
 }
 
-bool Boxes::AnyLeft(const TBoxes& boxes) {
+bool Boxes::AnyCount(const TBoxes& boxes) {
     return std::ranges::any_of(boxes, [](const auto& box) { return box && box->Count > 0; });
 }

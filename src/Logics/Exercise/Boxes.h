@@ -20,5 +20,5 @@ void UnlockAgain(const Ref<TBaseBox>& box, qint32 total);
 // The last step that the total has reached, wherever it stands in the list; -1: none.
 qint32 Reached(const QList<qint32>& steps, qint32 total);
 // Is there one whose Count is above 0?
-bool AnyLeft(const TBoxes& boxes);
+bool AnyCount(const TBoxes& boxes);
 } // namespace Boxes

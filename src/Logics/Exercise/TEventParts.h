@@ -42,7 +42,7 @@ class TGiftPart : public TBaseActivity {
 public:
     Ref<TBaseBox> Gift;
 
-    bool CanCollect() override { return Boxes::AnyLeft({Gift}); }
+    bool CanCollect() override { return Boxes::AnyCount({Gift}); }
 };
 
 // The same beside the tasks that events share.
@@ -58,5 +58,5 @@ public:
     TBoxes Gift; // each to be taken Count times more
     TBoxes RechargeList;
 
-    bool CanCollect() override { return ScoreA > 0 || Boxes::AnyLeft(Gift) || Boxes::Any(RechargeList); }
+    bool CanCollect() override { return ScoreA > 0 || Boxes::AnyCount(Gift) || Boxes::Any(RechargeList); }
 };

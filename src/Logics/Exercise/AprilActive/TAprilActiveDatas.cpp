@@ -9,10 +9,10 @@ void TAprilActive1::ChangeStatus() {
         if (BoxList[i]->Status == STATUS_CANNOTGET) BoxList[i]->Status = STATUS_CANGET;
 }
 
-bool TAprilActive1::IsBtnShine() const { return Boxes::AnyLeft({Gift}) || Boxes::Any(BoxList); }
+bool TAprilActive1::IsBtnShine() const { return Boxes::AnyCount({Gift}) || Boxes::Any(BoxList); }
 
 bool TAprilActive1::CanCollect() {
-    return IsBtnShine() || Boxes::AnyLeft(DailyGift) || SLogicsCore->ActivityTaskData()->CheckStatus();
+    return IsBtnShine() || Boxes::AnyCount(DailyGift) || SLogicsCore->ActivityTaskData()->CheckStatus();
 }
 
 void TAprilActive2::ChangeStatus() { Boxes::UnlockAgain(Hero, MyScore); }

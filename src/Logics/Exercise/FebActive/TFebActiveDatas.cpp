@@ -6,7 +6,7 @@
 #include "Logics/TLogicsCore.h"
 
 bool TFebActive1::CanCollect() {
-    return Boxes::Any({DailyGift}) || Boxes::Any(DailyBox) || Boxes::Any(LoginGift) || Boxes::Any(SpecialGift);
+    return Boxes::CanGet(DailyGift) || Boxes::Any(DailyBox) || Boxes::Any(LoginGift) || Boxes::Any(SpecialGift);
 }
 
 bool TFebActive3::CanCollect() {

@@ -11,7 +11,7 @@ public:
 
     bool CanCollect() override {
         return (FreeCount > 0 && LimitCount > 0) || Boxes::Any(BoxList) || Boxes::Any(GiftList) ||
-               Boxes::Any({HeroList.value(0)});
+               Boxes::CanGet(HeroList.value(0));
     }
 };
 
@@ -20,7 +20,7 @@ class TFightPoint : public TBaseActivity {
 public:
     TBoxes CannonList; // each to be fired Count times more
 
-    bool CanCollect() override { return Boxes::AnyLeft(CannonList); }
+    bool CanCollect() override { return Boxes::AnyCount(CannonList); }
 };
 
 class TFightBossDatas : public TActiveDatas<TFightBoss, TFightPoint> {};

@@ -3,5 +3,5 @@
 bool TNinjaTreasure3::CanCollect() {
     return Boxes::Any(ArrestCountReward) ||
            std::ranges::any_of(OpenBoxReward, [](const auto& reward) { return reward->Min >= reward->Max; }) ||
-           Boxes::Any(RewardList) || Boxes::Any({SpecialReward.value(0)});
+           Boxes::Any(RewardList) || Boxes::CanGet(SpecialReward.value(0));
 }

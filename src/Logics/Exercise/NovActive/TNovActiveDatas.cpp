@@ -7,7 +7,7 @@
 void TNovActive1::ChangeStatus() { Boxes::Unlock(ShopRewardItems, ShopExchangePoint); }
 
 bool TNovActive1::CanCollect() {
-    return Boxes::AnyLeft({ServerList}) || Boxes::Any(SLogicsCore->ActivityTaskData()->BoxList) ||
+    return Boxes::AnyCount({ServerList}) || Boxes::Any(SLogicsCore->ActivityTaskData()->BoxList) ||
            Boxes::Any(ShopExchangeItems);
 }
 

@@ -5,6 +5,6 @@
 #include "Logics/TLogicsCore.h"
 
 bool TOctActive1::CanCollect() {
-    return Boxes::Any(BoxList) || Boxes::Any({BigBox}) || Boxes::Any(ServerList) ||
+    return Boxes::Any(BoxList) || Boxes::CanGet(BigBox) || Boxes::Any(ServerList) ||
            Boxes::Any(SLogicsCore->ActivityTaskData()->BoxList);
 }
