@@ -53,7 +53,7 @@ template <class T> void Play(const QString& as) {
 
 struct TProcessorLobbyTest : Game {
     TProcessorLobbyTest() {
-        LoadModules(u"-Common"_s);
+        LoadLobbyModules();
         LoadModules(u"-GiftBag"_s);
         Heard.clear();
         Play<TCity>(u"TProcessorMainScene"_s);
