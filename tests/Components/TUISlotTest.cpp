@@ -72,6 +72,14 @@ TEST_F(TUISlotTest, ShowsAnItemAsSoonAsItsPictureIsThere) {
     EXPECT_TRUE(icon->GetPicture());
     EXPECT_FALSE(Items->SlotByIndex(0)->ChildAt(0)->Visible());
     EXPECT_THAT(TextsOf(0), ElementsAre(u"8"_s, u""_s));
+
+    Items->SetVisible(false); // the window is closed, and lets go of its textures
+    SResourcesCore->TexturesInventory()->DeleteByIdentifier(1);
+    Frames();
+    EXPECT_FALSE(SResourcesCore->Loading());
+    Items->SetVisible(true);
+    Frames();
+    EXPECT_TRUE(SResourcesCore->Loading());
 }
 
 TEST_F(TUISlotTest, TellsOfThePointerOverAnItem) {
