@@ -18,6 +18,7 @@ void TWindowAvatar::Perform_UIDispatch() {
     AddChild(FClip);
     const Skin skin(FClip, this);
     FPortrait = Create<BitmapNode>();
+    FPortrait->Move(6, 6);
     skin.Clip(u"MC_HeadPortrait"_s)->AddChild(FPortrait);
     skin.Button<&TWindowAvatar::ButtonOnHead>(u"MC_HeadPortrait"_s);
     skin.Text(u"TF_Nickname"_s, FNickname);
@@ -52,8 +53,7 @@ void TWindowAvatar::UpdateTextEffect(quint32 power) {
 }
 
 void TWindowAvatar::Update() {
-    if (!FClip) return;
-    const auto pivot = TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Heros,
-                                                SLogicsCore->Character()->GetMainRoleModleID());
-    if (pivot) FPortrait->Move(6, 6);
+    const auto hero = SLogicsCore->Character()->MainHero();
+    if (FClip && hero)
+        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Heros, hero->SmallID);
 }
