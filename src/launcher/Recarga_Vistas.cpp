@@ -143,8 +143,9 @@ public:
 
     void Construct(const QString& texto, std::function<void(bool)> aoMudar) {
         FAoMudar = std::move(aoMudar);
-        const TextField* campo = Escrever(*this, texto, {LADO + 12, 0}, {.largura = LARGURA - LADO - 12});
+        TextField* campo = Escrever(*this, texto, {LADO + 12, 0}, {.largura = LARGURA - LADO - 12});
         FAltura = std::max(LADO, campo->Height());
+        campo->SetY((FAltura - campo->Height()) / 2);
         SetButtonMode(true);
         On<&Marca::OnTocar>(Pointer::Click, this);
         Desenhar();
@@ -212,7 +213,12 @@ void Recarga::Montar() {
     desenho.EndFill();
     TextField* titulo = Escrever(*FPainel, u"Recarga"_s, {}, {.tamanho = 26, .cor = COR_OURO, .negrito = true});
     titulo->Move(MARGEM, (CABECALHO - titulo->Height()) / 2);
-    Por(*FPainel, Create<Botao>(u"×"_s, QSizeF(44, 44), false, [this] { Fechar(); }), PAINEL.width() - 53, 9);
+    constexpr double lado = 44;
+    DisplayContainer* fechar =
+        Por(*FPainel, Create<Caixa>(QSizeF(lado, lado), COR_CARTAO, COR_BORDA, [this] { Fechar(); }),
+            PAINEL.width() - lado - 9, 9);
+    TextField* vezes = Escrever(*fechar, u"×"_s, {}, {.tamanho = 30});
+    vezes->Move((lado - vezes->Width()) / 2, (lado - vezes->Height()) / 2);
 
     FSaldo = Create<DisplayContainer>();
     FCorpo = Create<DisplayContainer>();
@@ -333,9 +339,10 @@ Ref<DisplayNode> Recarga::Pacote(const Value& pacote) {
                            : 4);
     cartao->AddChild(moedas);
     const auto escrever = [&](const QString& texto, double y, Letra letra) {
-        letra.largura = CARTAO.width() - 4;
-        letra.lado = TextFormat::Centre;
-        Escrever(*cartao, texto, {2, y}, letra);
+        TextField* campo = Escrever(*cartao, texto, {0, y}, letra);
+        constexpr double cabe = CARTAO.width() - 8;
+        if (campo->Width() > cabe) campo->SetFormat({.Size = letra.tamanho * cabe / campo->Width()});
+        campo->SetX((CARTAO.width() - campo->Width()) / 2);
     };
     escrever(pacote[u"nome"].ToText(), 46, {.tamanho = 14});
     escrever(Ouro(pacote[u"ouro"]) + u" de ouro"_s, 68, {.tamanho = 15, .cor = COR_OURO, .negrito = true});
@@ -417,15 +424,15 @@ void Recarga::DesenharPedido(const Value& pedido) {
     escrito->SetHeight(caixa.height() - 12);
 
     const double botoes = topo + QR - 46;
-    const Ref<Botao> copiar = Create<Botao>(u"Copiar código"_s, QSizeF(200, 46), true, nullptr);
+    const Ref<Botao> copiar = Create<Botao>(u"Copiar código"_s, QSizeF(180, 46), true, nullptr);
     copiar->AoTocar([botao = copiar.Get(), codigo] {
         botao->Trocar(Device::CopyText(codigo) ? u"Copiado!"_s : u"Não copiou"_s);
         Clock::After(1500, botao, [botao] { botao->Trocar(u"Copiar código"_s); });
     });
     Por(*FCorpo, copiar, x, botoes);
-    Por(*FCorpo, Create<Botao>(u"Outro pacote"_s, QSizeF(160, 46), false, [this] { VoltarAosPacotes(); }), x + 210,
+    Por(*FCorpo, Create<Botao>(u"Outro pacote"_s, QSizeF(160, 46), false, [this] { VoltarAosPacotes(); }), x + 190,
         botoes);
-    Por(*FCorpo, Create<Botao>(u"Cancelar pedido"_s, QSizeF(160, 46), false, [this] { Cancelar(); }), x + 380, botoes);
+    Por(*FCorpo, Create<Botao>(u"Cancelar pedido"_s, QSizeF(180, 46), false, [this] { Cancelar(); }), x + 360, botoes);
 
     const QString quem = pedido[u"metodo"].ToText() == u"mercadopago"
                              ? u"Assim que o banco confirmar, o ouro"_s
