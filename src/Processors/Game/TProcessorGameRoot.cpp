@@ -82,6 +82,10 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.OnQueryBattleLoading = [this] { return AnyBattle(&TBattleStandIn::Loading); };
     lobby.SetStatusType = [this](const auto& status) { FProcessorBattle->SetStatusType(status); };
     lobby.BeginSkillShow = [this](quint32) { FProcessorLobby->SetVisible(false); };
+    // No scene belongs to any moment yet.
+    lobby.ProcessorCheckPlot = [](qint32, qint32, quint32, const std::function<void()>& end) {
+        if (end) end();
+    };
     lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
     lobby.HideMarquee = [this] { FProcessorMarquee->HideMarquee(); };
     lobby.OnTyphon = [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); };
@@ -192,6 +196,8 @@ void TProcessorGameRoot::PacketRegisterRoutines() {
         PACKETID_SC_CREATECHAR_CreateCharCmd, this);
     FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_ProcessorCreateChar>(
         PACKETID_SC_CREATECHAR_CreateCharRet, this);
+    FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorBattle>(PACKETID_SC_BATTLE_Base,
+                                                                                      PACKETID_SC_BATTLE_End, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SOCKET_Base,
                                                                                      PACKETID_SOCKET_End, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SC_LOGIN_Base,
@@ -211,6 +217,7 @@ void TProcessorGameRoot::PacketPerform_ProcessorCreateChar(TPacket& packet) {
 }
 
 void TProcessorGameRoot::PacketPerform_ProcessorLogin(TPacket& packet) { FProcessorLogin->PacketProcess(&packet); }
+void TProcessorGameRoot::PacketPerform_ProcessorBattle(TPacket& packet) { FProcessorBattle->PacketProcess(&packet); }
 void TProcessorGameRoot::PacketPerform_ProcessorLobby(TPacket& packet) { FProcessorLobby->PacketProcess(&packet); }
 
 // Battles. The lobby stays above them, without what would hide them.

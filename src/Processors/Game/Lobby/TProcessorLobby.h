@@ -74,9 +74,14 @@ public:
     std::function<void(TPacket* report)> SetBattlePacket;
     std::function<void(quint32 role)> BeginSkillShow;
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
-    std::function<void(THyperString*message)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
+    std::function<void(THyperString*)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
     std::function<void()> HideMarquee;
     std::function<void()> OnGarbageCollector; // much was let go of
+
+    // Plays the scene of the story that belongs to this moment, if there is one, and then goes on with `end`.
+    std::function<void(qint32 plotType, qint32 position, quint32 identifier, std::function<void()> end)>
+        ProcessorCheckPlot;
+    std::function<void(qint32 mode, quint32 resource)> ProcessorPlayView; // one scene, at once
 
     // What the bars, the chat and the tips do for it, once they are there. Their features set these.
     std::function<void(const TLobbyShortcutModes&)> ShortcutsSetup;
