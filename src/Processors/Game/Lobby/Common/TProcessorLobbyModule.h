@@ -27,6 +27,10 @@ public:
 
     bool PlaysTransition = false; // fades in on each opening
 
+    // A button of the bars or a link leads here. False: it doesn't open now, since it asks the server first, say, or
+    // has told the player why not. `context` is what the link is about.
+    virtual bool ShortcutOpens(Object* /*context*/) { return true; }
+
     // A battle that it started is over: before it is opened again, and after.
     struct TBattleResult {
         bool Won = false;
