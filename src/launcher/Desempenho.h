@@ -12,7 +12,7 @@ public:
     struct ModoDeDesenho {
         Text nome;
         Stage::Qualities qualidade;
-        bool nativo; // painted at the stage's own size, and scaled as one picture
+        bool nativo; // the game is clipped to the stage and kept as one picture
     };
     static constexpr ModoDeDesenho MODOS[] = {{u"Original", Stage::High, false},
                                               {u"Média", Stage::Medium, false},

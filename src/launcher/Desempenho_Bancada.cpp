@@ -100,8 +100,8 @@ void Desempenho::MostrarResultado() {
     for (const Resultado& cada : FBancada) {
         const QString fps = Numbers::ToFixed(cada.fps, 1), logica = Numbers::ToFixed(cada.logica, 1);
         if (cada.raiox && raiox.isEmpty()) linhas += u"Radiografia (FPS sem cada camada):"_s;
-        linhas += cada.raiox ? u"%1 %2"_s.arg(cada.nome, fps)
-                             : u"%1:  %2 FPS,  lógica %3 ms"_s.arg(cada.nome, fps, logica);
+        linhas +=
+            cada.raiox ? u"%1 %2"_s.arg(cada.nome, fps) : u"%1:  %2 FPS,  lógica %3 ms"_s.arg(cada.nome, fps, logica);
         (cada.raiox ? raiox : modos) += u"%1 %2/%3"_s.arg(cada.nome, fps, logica);
     }
     linhas += u"(toque para fechar)"_s;

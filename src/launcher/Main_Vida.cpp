@@ -105,6 +105,8 @@ void Main::DescarregarCliente() {
     for (const auto& [objeto, _] : FVelhos)
         if (objeto) objeto->RemoveFromParent();
     palco.SetFocus(nullptr);
+    palco.SetQuality(Stage::High); // for the login screen, and with a pointer
+    palco.SetCursor(Stage::Auto);
     palco.ShowCursor(true);
     Device::TrimMemory();
 }

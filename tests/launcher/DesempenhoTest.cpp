@@ -76,6 +76,16 @@ TEST_F(DesempenhoTest, TrocaOModoNumToque) {
     EXPECT_EQ(Painel->Modo(), 0);
 }
 
+TEST_F(DesempenhoTest, ComecaNoModoDoAparelho) {
+    struct Tela : Device::Machine {
+        QString Rendering() const override { return u"direct"_s; }
+    };
+    Device::Use(std::make_unique<Tela>());
+    Iniciar();
+    Device::Use(nullptr);
+    EXPECT_EQ(Painel->Modo(), 4);
+}
+
 TEST_F(DesempenhoTest, MedeComABancada) {
     AbrirJogo();
     const Ref<DisplayContainer> camadas[] = {Create<DisplayContainer>(), Create<DisplayContainer>()};
