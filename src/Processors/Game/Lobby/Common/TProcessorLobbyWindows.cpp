@@ -37,6 +37,14 @@ void TProcessorLobbyWindows::ShowTooltip(TOverlayer& tooltip) {
     tooltip.Show();
 }
 
+Ref<TUIShowItem> TProcessorLobbyWindows::MakeShowItems(DisplayContainer* clip, qint32 count) {
+    const auto items = Create<TUIShowItem>(this, count, ModuleID());
+    items->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
+    items->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
+    items->Perform_UIDispatch(clip);
+    return items;
+}
+
 void TProcessorLobbyWindows::ProcessorTipOnOver(const THint& hint) {
     FOverlayerHint->SetContext(hint);
     ShowTooltip(*FOverlayerHint);

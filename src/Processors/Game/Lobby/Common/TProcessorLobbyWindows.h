@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Components/Standard/TUIPurchase.h"
+#include "Components/Standard/TUIShowItem.h"
 #include "Foundation/Common/THint.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Rendering/Overlayers/TOverlayer.h"
@@ -21,6 +22,8 @@ public:
 
 protected:
     void ProcessorClose(); // by its own close button
+    // A row of items with their tooltips: `FRewards = MakeShowItems(skin.Clip("MC_ShowItems"), 6);`
+    Ref<TUIShowItem> MakeShowItems(DisplayContainer* clip, qint32 count);
 
     // A purchase (TUIPurchase). What remains to be done once it can be paid for is ProcessorOnGetBoxClick.
     void ProcessorOnBuyBoxClick(const TPurchase& purchase) { FUIPurchase->Buy(purchase); }
