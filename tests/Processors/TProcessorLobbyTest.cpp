@@ -155,6 +155,9 @@ TEST_F(TProcessorLobbyTest, PacketsGoToTheFirstRouteThatHoldsThem) {
     Receive(PACKETID_SC_MAIL_Base); // no such feature yet
     EXPECT_EQ(TakeHeard(), QStringList({u"3 got 107"_s, u"1 got 301"_s, u"2 got 1902"_s}));
 
+    Receive(PACKETID_SC_Counter_CounterRet, quint16(1), 9999u, 7u);
+    EXPECT_EQ(*SLogicsCore->CounterLimit().Get(9999), 7u);
+
     QStringList glows;
     Lobby->ShowEffectNotification = [&](quint32 position, quint32 type, bool on) {
         glows += u"%1 %2 %3"_s.arg(position).arg(type).arg(on);

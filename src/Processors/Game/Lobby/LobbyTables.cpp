@@ -156,6 +156,19 @@ const QList<TLobbyPlace>& LobbyRoster() {
         {u"TProcessorSlave", LAYER_Windows, true, true},
         {u"TProcessorTalentGifts", LAYER_Window, true, false},
         {u"TProcessorLeadLevelGifts", LAYER_Window, true, false},
+        {u"TProcessorShortcuts", LAYER_Shortcuts},
+        {u"TProcessorChat", LAYER_Chat},
+        {u"TProcessorCounter", LAYER_LogicModule},
+        {u"TProcessorActivityData", LAYER_LogicModule},
+        {u"TProcessorPost", LAYER_LogicModule},
+        {u"TProcessorAutoHangUp", LAYER_LogicModule},
+        {u"TProcessorTitle", LAYER_LogicModule},
+        {u"TProcessorPopTips", LAYER_Chat},
+        {u"TProcessorPopKestorRoad", LAYER_Chat},
+        {u"TProcessorFreshGuide", LAYER_FreshGuide},
+        {u"TProcessorInspector", LAYER_Overview},
+        {u"TProcessorUnlock", LAYER_Overview},
+        {u"TProcessorModuleLoader", LAYER_Overview},
     };
     return roster;
 }

@@ -6,16 +6,28 @@
 
 // What the lobby consists of, and where its packets go. A feature that doesn't exist yet is passed over.
 
-enum TLobbyLayer {
+enum TLobbyLayer { // from back to front
     LAYER_Plate,   // full-screen scenes
-    LAYER_Windows, // windows, above the barrier
-    LAYER_Window,  // those above the others
+    LAYER_FreshGuideNpc,
+    LAYER_Shortcuts,
+    LAYER_Chat,
+    LAYER_Icons,
+    LAYER_FreshGuideSearchWay,
+    LAYER_ShortcutsSpecial,
+    LAYER_Barrier, // dims all of the above
+    LAYER_Windows,
+    LAYER_Overview,
+    LAYER_Window,      // windows above the others
+    LAYER_LogicModule, // what never shows
+    LAYER_FreshGuide,
+    LAYER_FreshGuideAllUp,
+    LAYER_Count,
 };
 struct TLobbyPlace {
     Text Class;
     TLobbyLayer Layer;
-    bool Listed;     // hidden by the lobby when another one is opened
-    bool Transition; // fades in
+    bool Listed = false;     // hidden by the lobby when another one is opened
+    bool Transition = false; // fades in
 };
 const QList<TLobbyPlace>& LobbyRoster();
 
