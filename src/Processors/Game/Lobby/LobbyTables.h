@@ -9,16 +9,16 @@
 enum TLobbyLayer { // from back to front
     LAYER_Plate,   // full-screen scenes
     LAYER_FreshGuideNpc,
-    LAYER_Shortcuts,
+    LAYER_Shortcuts, // the bars
     LAYER_Chat,
     LAYER_Icons,
     LAYER_FreshGuideSearchWay,
     LAYER_ShortcutsSpecial,
-    LAYER_Barrier, // dims all of the above
+    LAYER_Barrier,
     LAYER_Windows,
     LAYER_Overview,
     LAYER_Window,      // windows above the others
-    LAYER_LogicModule, // what never shows
+    LAYER_LogicModule, // what shows nothing
     LAYER_FreshGuide,
     LAYER_FreshGuideAllUp,
     LAYER_Count,
@@ -26,8 +26,8 @@ enum TLobbyLayer { // from back to front
 struct TLobbyPlace {
     Text Class;
     TLobbyLayer Layer;
-    bool Listed = false;     // hidden by the lobby when another one is opened
-    bool Transition = false; // fades in
+    bool Listed;     // hidden by the lobby when another one is opened
+    bool Transition; // fades in
 };
 const QList<TLobbyPlace>& LobbyRoster();
 
@@ -36,3 +36,6 @@ struct TLobbyRoute {
     QList<Text> Targets; // one after the other, each reading on where the one before stopped
 };
 const QList<TLobbyRoute>& LobbyRoutes();
+
+// The feature behind a button of the bars, by its class; empty: none.
+Text LobbyTarget(quint32 position, quint32 type);

@@ -19,7 +19,7 @@ using namespace CONST_COMMON;
 using namespace CONST_SHORTCUTS;
 
 namespace {
-// The lobby lies above a battle screen, so these hide while one shows.
+// The lobby lies above a battle screen, so the opaque layers hide while one shows.
 constexpr TLobbyLayer Opaque[] = {LAYER_Plate,   LAYER_Shortcuts, LAYER_Barrier,
                                   LAYER_Windows, LAYER_Overview,  LAYER_Window};
 
