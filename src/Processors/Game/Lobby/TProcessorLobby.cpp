@@ -89,6 +89,7 @@ void TProcessorLobby::ConstructServices() {
         if (SetBattlePacket) SetBattlePacket(report);
     };
     lobby.OnInitBattle = [this](auto*) { ProcessorLobbyOnInitBattle(); };
+    lobby.SkillShowTimeFunction = [this](auto*, quint32 role) { BeginSkillShowF(role); };
     lobby.OnQueryBattleActive = [this] { return BattleQueryActive(); };
     lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
 }

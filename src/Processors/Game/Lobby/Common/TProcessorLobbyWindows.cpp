@@ -28,7 +28,8 @@ void TProcessorLobbyWindows::Unmount() {
 }
 
 void TProcessorLobbyWindows::ProcessorClose() {
-    Ask(&TLobbyParameters::OnClose);
+    if (OnClose) OnClose(this);
+    else Ask(&TLobbyParameters::OnClose);
     SetVisible(false);
 }
 

@@ -8,6 +8,10 @@
 // The base of the lobby's windows, of which one is open at a time. See TProcessorCDK for a small one.
 class TProcessorLobbyWindows : public TProcessorLobbyModule {
 public:
+    // For the owner of a window that the lobby doesn't know, as those of an event: it has closed itself. Without it the
+    // lobby closes the window that is open.
+    std::function<void(TProcessorLobbyWindows*)> OnClose;
+
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
