@@ -32,6 +32,7 @@ protected:
     bool FIsClicked = false; // a request is out: for windows that ignore further clicks until the reply
 
     void ResourcesPerform_UIDispatch() override;
+    void ResourcesPerform_Idle() override;
     void MountLoad() override;
 
     Ref<TOverlayer> FOverlayerHint, FOverlayerInventory;
