@@ -15,11 +15,17 @@ void TProcessorLobbyWindows::MountLoad() { FUIPurchase->Load(); }
 
 void TProcessorLobbyWindows::ResourcesPerform_UIDispatch() {
     for (Ref<TOverlayer>* tooltip : {&FOverlayerHint, &FOverlayerInventory}) {
+        if (*tooltip) continue; // of an attempt that failed
         *tooltip = Create<TOverlayer>(Parent());
         TUtilityUIOverlayer::ResourcesDispatch(*tooltip);
     }
     FUIPurchase->Perform_UIDispatch();
     TProcessorLobbyModule::ResourcesPerform_UIDispatch();
+}
+
+// It couldn't be built. Without its close button, the player would be left before the barrier.
+void TProcessorLobbyWindows::ResourcesPerform_Idle() {
+    if (MountWaits()) ProcessorClose();
 }
 
 void TProcessorLobbyWindows::Unmount() {
@@ -28,7 +34,8 @@ void TProcessorLobbyWindows::Unmount() {
 }
 
 void TProcessorLobbyWindows::ProcessorClose() {
-    Ask(&TLobbyParameters::OnClose);
+    if (OnClose) OnClose(this);
+    else Ask(&TLobbyParameters::OnClose);
     SetVisible(false);
 }
 

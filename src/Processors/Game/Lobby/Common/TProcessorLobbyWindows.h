@@ -9,6 +9,10 @@
 // The base of the lobby's windows, of which one is open at a time. See TProcessorCDK for a small one.
 class TProcessorLobbyWindows : public TProcessorLobbyModule {
 public:
+    // For the owner of a window that the lobby doesn't know, as those of an event: it has closed itself. Without it the
+    // lobby closes the window that is open.
+    std::function<void(TProcessorLobbyWindows*)> OnClose;
+
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
@@ -31,6 +35,7 @@ protected:
     bool FIsClicked = false; // a request is out: for windows that ignore further clicks until the reply
 
     void ResourcesPerform_UIDispatch() override;
+    void ResourcesPerform_Idle() override;
     void MountLoad() override;
 
     Ref<TOverlayer> FOverlayerHint, FOverlayerInventory;
