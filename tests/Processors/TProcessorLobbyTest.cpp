@@ -138,6 +138,7 @@ TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
     };
     click(u"TF_CDK"_s);
     TheStage().Type(u"OKOK-1234-1234-1234-1234"_s);
+    TheServer.Forget();
     click(u"BTN_Reward"_s);
     GameAnswers answers;
     answers.AddFeatures();
