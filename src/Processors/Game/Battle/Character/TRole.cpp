@@ -129,7 +129,8 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
     const QPoint place = PlaceOf(info->Camp, info->Pos);
     SetPosition(place.x(), place.y());
     if (!FHpBar) {
-        FHpBar = dynamic_cast<DisplayContainer*>(SModules->Make(RESOURCE_ClassName_HP_Bar).Get());
+        const Ref<DisplayNode> bar = SModules->Make(RESOURCE_ClassName_HP_Bar);
+        FHpBar = dynamic_cast<DisplayContainer*>(bar.Get());
         if (FHpBar) AddChildAt(FHpBar, IndexOf(FEffectSprite));
     }
     FHpBarY = 0;
