@@ -284,6 +284,8 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
             TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
     }
     EXPECT_EQ(Ended, 1) << "after " << frames << " frames " << Commands().left(200).toStdString();
+    for (const TRole* role : Field->PlayerRoles()) // whoever went forward is back among the others
+        EXPECT_EQ(Field->BattleFiled()->IndexOf(role), Field->PlayerRoles().indexOf(role));
     // Everybody is as the report left them.
     QHash<QString, double> health;
     for (const TTurnInfo& turn : report->TurnInfos)
