@@ -32,6 +32,9 @@ public:
     explicit TFight(quint32 seed) : FRandom(seed) {
         Join(FReport->PlayerInfo_1, Team);
         Join(FReport->PlayerInfo_2, Enemies);
+        FReport->PlayerInfo_1.MountsId = 18100001; // they only watch
+        FReport->PlayerInfo_2.MountsId = 18100002;
+        FReport->PlayerInfo_1.MountsLevel = FReport->PlayerInfo_2.MountsLevel = 18000002;
     }
     Ref<TBattleInfo> Fight() {
         for (int turn = 0; turn < TURNS && Living(0).size() && Living(1).size(); ++turn) {
