@@ -12,13 +12,13 @@
 #include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Strings/STRING_BATTLE.h"
+#include "Utilities/TGameUtil.h"
+#include "content/Effects.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Game.h"
 #include "tests/Modules.h"
 #include "tests/Pictures.h"
-#include "tests/Rows.h"
-
-#include <QRegularExpression>
+#include "tests/Tables.h"
 
 using namespace CONST_BATTLE;
 using Battle::TRole;
@@ -253,19 +253,48 @@ TEST_F(TBattleStageTest, LevelsCountFromEachReincarnation) {
     for (const auto& [level, text] : cases) EXPECT_EQ(TBattleStage::GetLevelStrByLevel(level), text);
 }
 
-// A whole battle, with real pictures. SNAPSHOT=FOLDER keeps what there is to see.
+// A whole battle, as the game has it. SNAPSHOT=FOLDER keeps what there is to see.
 TEST_F(TBattleStageTest, PlaysAWholeBattle) {
+    Skins skins(u"content"_s);
+    for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
+        SModules->Add(
+            Create<Module>(Module::Pack(MakeEffect(skins, u"effects/"_s + name, name.section(u'-', 0, 0).toUInt()))));
+    AddTable<TRoleModel>(u"RoleModel"_s);
+    AddTable<TBaseHero>(u"BaseHero"_s);
+    AddTable<TEnemy>(u"Enemy"_s);
+    AddTable<TSkillConfig>(u"SkillConfig"_s);
+    AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
+    Field->CriticalUI = [this] { TEffectControl::MakeCritical(Field); };
+
     Pictures pictures;
+    const auto background = Create<BitmapNode>();
+    Root->AddChildAt(background, 0);
+    TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
     const auto report = FightBattle();
-    const QString folder = qEnvironmentVariable("SNAPSHOT");
     Field->CreditCommandList(report);
     Run();
     ASSERT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
+    TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
+
+    const QString folder = qEnvironmentVariable("SNAPSHOT");
     int frames = 0;
     for (; !Ended && frames < 30 * 180; ++frames) {
         Run();
-        if (!folder.isEmpty() && frames % 6 == 0)
+        if (!folder.isEmpty() && frames % 5 == 0)
             TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
     }
     EXPECT_EQ(Ended, 1) << "after " << frames << " frames " << Commands().left(200).toStdString();
+    // Everybody is as the report left them.
+    QHash<QString, double> health;
+    for (const TTurnInfo& turn : report->TurnInfos)
+        for (const TActiveInfo& active : turn.ActiveInfos)
+            for (const auto& target : active.TargetInfos)
+                if (target->ReportTargetStatus & ActiveType_Hit || target->TargetStatus & ActiveType_Hit)
+                    health[u"%1:%2"_s.arg(target->TargetCamp).arg(target->TargetPos)] = target->ResultInfo.CurHp;
+    for (const TRole* role : Field->PlayerRoles()) {
+        const QString name = Name(role);
+        if (!health.contains(name)) continue;
+        EXPECT_EQ(role->CurHealth(), health[name]) << name.toStdString();
+        EXPECT_EQ(role->IsDie(), health[name] == 0) << name.toStdString();
+    }
 }

@@ -23,7 +23,7 @@ namespace {
 constexpr qint32 SPEED_Attack = 1500, DISTANCE_Attack = 95; // of the run to the target, and where it ends
 constexpr qint32 PLAY_Longest = 6000;                       // of an action whose effects don't come to an end
 constexpr double DIE_Milliseconds = 700;
-constexpr qint32 BUFF_Size = 20, BUFF_Step = 22;
+constexpr qint32 BUFF_Size = 20, BUFF_Step = 22, HEIGHT_Bar = 8, NAME_Room = 16;
 
 // What is said of a fighter when its status has the bit.
 struct TStatusWord {
@@ -287,9 +287,9 @@ void TRole::UpdateActive() {
     TActive::UpdateActive();
     if (!GetStage()) return;
     if (FHpBar && FHpBarY == 0 && RoleHeight() > 0) {
-        FHpBarY = -RoleHeight(); // once: it doesn't nod with the figure
+        FHpBarY = HEIGHT_Bar - RoleHeight(); // once: it doesn't nod with the figure
         FHpBar->SetY(FHpBarY);
-        FBuffSprite->SetY(FHpBarY - BUFF_Step);
+        FBuffSprite->SetY(FHpBarY - BUFF_Step - NAME_Room);
     }
     FBuffSprite->SetScaleX(ScaleX()); // like the name
     if (FPhase != Acting) return;
