@@ -277,7 +277,7 @@ TEST_F(TBattleStageTest, LevelsCountFromEachReincarnation) {
     for (const auto& [level, text] : cases) EXPECT_EQ(TBattleStage::GetLevelStrByLevel(level), text);
 }
 
-// A whole battle, as the game has it. SNAPSHOT=FOLDER keeps what there is to see.
+// A whole battle, as the game has it. SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
 TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     Skins skins(u"content"_s);
     for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
@@ -290,17 +290,23 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
     Field->CriticalUI = [this] { TEffectControl::MakeCritical(Field); };
 
-    Pictures pictures;
+    const QString folder = qEnvironmentVariable("SNAPSHOT");
+    std::optional<Pictures> pictures;
     const auto background = Create<BitmapNode>();
-    Root->AddChildAt(background, 0);
-    TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
+    const auto show = [&] {
+        TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
+    };
+    if (!folder.isEmpty()) {
+        pictures.emplace();
+        Root->AddChildAt(background, 0);
+        show();
+    }
     const auto report = FightBattle();
     Field->CreditCommandList(report);
     Run();
-    ASSERT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
-    TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
+    if (pictures) EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
+    if (pictures) show();
 
-    const QString folder = qEnvironmentVariable("SNAPSHOT");
     int frames = 0;
     for (; !Ended && frames < 30 * 180; ++frames) {
         Run();

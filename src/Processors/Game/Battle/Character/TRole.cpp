@@ -133,7 +133,7 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
         FHpBar = dynamic_cast<DisplayContainer*>(bar.Get());
         if (FHpBar) AddChildAt(FHpBar, IndexOf(FEffectSprite));
     }
-    FHpBarY = 0;
+    FMeasured = nullptr;
     FHome = -1;
     UpdateBars();
 }
@@ -295,10 +295,11 @@ void TRole::Perform() {
 void TRole::UpdateActive() {
     TActive::UpdateActive();
     if (!GetStage()) return;
-    if (FHpBar && FHpBarY == 0 && RoleHeight() > 0) {
-        FHpBarY = HEIGHT_Bar - RoleHeight(); // once: it doesn't nod with the figure
-        FHpBar->SetY(FHpBarY);
-        FBuffSprite->SetY(FHpBarY - BUFF_Step - NAME_Room);
+    if (FMeasured != Display()) { // once: the bar doesn't nod with the figure
+        FMeasured = Display();
+        const double y = HEIGHT_Bar - RoleHeight();
+        if (FHpBar) FHpBar->SetY(y);
+        FBuffSprite->SetY(y - BUFF_Step - NAME_Room);
     }
     FBuffSprite->SetScaleX(ScaleX()); // like the name
     if (FPhase != Acting) return;

@@ -103,8 +103,8 @@ private:
     TBattleStage* FBattleStage = nullptr;
     TTextFunction FTextFunction;
     DisplayContainer* FHpBar = nullptr;
-    double FHpBarY = 0;
-    QPoint FPlace; // on the field
+    const DisplayNode* FMeasured = nullptr; // what the bar stands over
+    QPoint FPlace;                          // on the field
     QList<TBuff> FBuffs;
 
     // The command that it plays.
