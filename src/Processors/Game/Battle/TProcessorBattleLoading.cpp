@@ -69,6 +69,7 @@ void TProcessorBattleLoading::ResourcesPerform_UIDispatch() {
     FGauge.SetTypeLabel(TUIGauge::TYPE_LABLE_PERCENTAGE);
     FGauge.SetIsLoadMode(true);
     FGauge.SetResource(skin.Clip(RESOURCE_Link_MC_ProgressBigBar01));
+    FGauge.Update();
     skin.Clip(RESOURCE_Link_MC_Head)->SetVisible(false);
     skin.Clip(RESOURCE_Link_MC_Effect, FMC_Effect);
     panel.Clip(RESOURCE_Link_MC_Fading, FMC_Fading);
@@ -90,7 +91,10 @@ void TProcessorBattleLoading::EndLoading() {
     PlayEffects(false);
     SLoaderProgress->Clear();
     SLoaderProgress->OnChange = nullptr;
-    if (FSkin) FGauge.Reset();
+    if (FSkin) {
+        FGauge.Reset();
+        FGauge.Update(); // the bar too
+    }
     SetVisible(false);
     FStartLoading = false;
 }
