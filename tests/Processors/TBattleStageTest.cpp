@@ -201,6 +201,30 @@ TEST_F(TBattleStageTest, WaitsOfASkippedBattleDontReachTheNext) {
     EXPECT_EQ(turns, 2); // what needs no time takes none
 }
 
+TEST_F(TBattleStageTest, EveryKindOfCommandComesToItsEnd) {
+    const auto report = Sides();
+    const QStringList turns[] = {
+        {u"0:1 1>0:1~3 1:1~1! 1:2~6 1:1~12 0:2~2 1:2~4 0:1~13 1:1~8 1:2~5 0:2~11 0:2~9 0:1~10"_s, u"0:2 4>0:2"_s,
+         u"1:1 5>0:1"_s, u"1:2 8>0:1"_s},
+        {u"0:100 7>1:1"_s, u"0:1 2>0:2?"_s, u"1:1 1>0:2? 0:1"_s, u"0:1 1>1:1* 1:2*"_s, u"1:1 3>0:1"_s},
+        {u"0:99 1>1:1 1:2"_s},
+    };
+    for (const QStringList& actions : turns) {
+        TTurnInfo& turn = report->AddTurn();
+        for (const QString& action : actions) Add(turn, action);
+    }
+    for (TTurnInfo& turn : report->TurnInfos)
+        for (TActiveInfo& active : turn.ActiveInfos)
+            for (const auto& target : active.TargetInfos)
+                target->ResultInfo.CurHp = target->ResultInfo.CurAllHp = target->ResultInfo.BuffTurn = 2;
+    Field->CreditCommandList(report);
+    const size_t commands = Field->CommandList().size();
+    int frames = 0;
+    for (; frames < 30 * 60 && !Ended; ++frames) Run();
+    EXPECT_EQ(Ended, 1) << Commands().toStdString();
+    EXPECT_LT(frames, 30 * 2 * int(commands) / 3) << "something was waited for in vain";
+}
+
 TEST_F(TBattleStageTest, NumbersFloatWithTheirWord) {
     struct TCase {
         Battle::TEffectText Text;
@@ -284,6 +308,8 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
             TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
     }
     EXPECT_EQ(Ended, 1) << "after " << frames << " frames " << Commands().left(200).toStdString();
+    for (const TRole* role : Field->PlayerRoles()) // whoever went forward is back among the others
+        EXPECT_EQ(Field->BattleFiled()->IndexOf(role), 2 + Field->PlayerRoles().indexOf(role)); // behind: two beasts
     // Everybody is as the report left them.
     QHash<QString, double> health;
     for (const TTurnInfo& turn : report->TurnInfos)

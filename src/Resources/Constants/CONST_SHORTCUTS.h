@@ -122,6 +122,26 @@ inline constexpr quint32 TYPE_Avatar_Hero = 0;
 inline constexpr quint32 TYPE_Avatar_Military = 1;
 inline constexpr quint32 TYPE_Avatar_VIP = 2;
 inline constexpr quint32 TYPE_Avatar_Pet = 3;
+inline constexpr quint32 TYPE_Avatar_Promote = 4;
+
+// The icons below the avatar panel.
+inline constexpr quint32 POSITION_AvatarIcons = 100;
+inline constexpr quint32 TYPE_AvatarIcon_Welfare = 0;
+inline constexpr quint32 TYPE_AvatarIcon_ObligatoryCourses = 1;
+inline constexpr quint32 TYPE_AvatarIcon_OstrelMeimei = 2;
+inline constexpr quint32 TYPE_AvatarIcon_QuandrisSevrin = 3;
+inline constexpr quint32 TYPE_AvatarIcon_OnLineGift = 4;
+inline constexpr quint32 TYPE_AvatarIcon_Marlo = 5;
+inline constexpr quint32 TYPE_AvatarIcon_Kiroba = 6;
+inline constexpr quint32 TYPE_AvatarIcon_AccountLock = 7;
+inline constexpr quint32 TYPE_AvatarIcon_Rank = 8;
+inline constexpr quint32 TYPE_AvatarIcon_VipWelfare = 9;
+inline constexpr quint32 TYPE_AvatarIcon_Micrologin = 10;
+inline constexpr FixedList AVATARICONS_TYPE{
+    TYPE_AvatarIcon_Welfare,        TYPE_AvatarIcon_ObligatoryCourses, TYPE_AvatarIcon_OstrelMeimei,
+    TYPE_AvatarIcon_QuandrisSevrin, TYPE_AvatarIcon_OnLineGift,        TYPE_AvatarIcon_Marlo,
+    TYPE_AvatarIcon_Kiroba,         TYPE_AvatarIcon_AccountLock,       TYPE_AvatarIcon_Rank,
+    TYPE_AvatarIcon_VipWelfare,     TYPE_AvatarIcon_Micrologin};
 
 // The always-on bar.
 inline constexpr quint32 TYPE_Constantly_Strengthen = 0;
@@ -666,5 +686,15 @@ inline constexpr FixedList RESOURCE_ClassName_ActiveListThird_Btns{
     u"Shortcuts_NewActiveList_Btn_Christmas2016",   u"Shortcuts_NewActiveList_Btn_WorldCup",
     u"Shortcuts_ActiveList_Btn_NewSpring2018",      u"Shortcuts_NewActiveList_Btn_Smelt",
     u"Shortcuts_NewActiveList_Btn_ChristmasDay",    u"Shortcuts_NewActiveList_Btn_LeadLevelGifts"};
+inline constexpr FixedList RESOURCE_ClassName_AvatarIcons{
+    u"Shortcuts_Avatar_Btn_Welfare",      u"Shortcuts_Avatar_Btn_ObligatoryCourses",
+    u"Shortcuts_Avatar_Btn_OstrelMeimei", u"Shortcuts_Avatar_Btn_QuandrisSevrin",
+    u"Shortcuts_Avatar_Btn_OnLineGift",   u"Shortcuts_Avatar_Btn_Marlo",
+    u"Shortcuts_Avatar_Btn_Kiroba",       u"Shortcuts_Avatar_Btn_AccountLock",
+    u"Shortcuts_Avatar_Btn_Rank",         u"Shortcuts_Avatar_Btn_VipWelfare",
+    u"Shortcuts_Avatar_Btn_Micrologin"};
+inline constexpr FixedList RESOURCE_ClassName_Constantly_Btns{
+    u"Shortcuts_Function_Btn_Strengthen", u"Shortcuts_Activity_Btn_Arena", u"Shortcuts_Constantly_Btn_BigDipper",
+    u"Shortcuts_Activity_Btn_Slave", u"Shortcuts_Function_Btn_TongLing"};
 inline constexpr Text RESOURCE_ClassName_NewActiveList_Btn_HideMore = u"Shortcuts_NewActiveList_Btn_HideMore";
 } // namespace CONST_SHORTCUTS

@@ -123,6 +123,19 @@ void TProcessorLobby::OpenWindow(const QString& className, const QByteArray& arg
         ProcessorWindowsSwitch(window, arguments);
 }
 
+bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subValue, Object* context) {
+    auto* module = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(LobbyTarget(position, type)).Get());
+    if (!module) return false;
+    if (!module->ShortcutOpens(context)) return true;
+    const bool event = position == POSITION_NewActiveList || position == POSITION_ActiveListThird ||
+                       position == POSITION_ActiveListSecondary;
+    const QByteArray arguments = position == POSITION_Avatar ? MountArguments(quint8(subValue))
+                                                             : MountArguments(event ? qint32(type) : subValue);
+    if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(module)) ProcessorPlateSwitch(plate, arguments);
+    else if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(module)) ProcessorWindowsSwitch(window, arguments);
+    return true;
+}
+
 // The plate is the active one before it opens, so that what it asks for while it does is heeded.
 void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments) {
     if (FProcessorPlateActive) FProcessorPlateActive->Unmount();

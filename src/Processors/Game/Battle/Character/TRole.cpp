@@ -180,6 +180,11 @@ void TRole::SetTotleHealth(double health) {
     UpdateBars();
 }
 
+void TRole::AddAnger(qint32 anger) {
+    FRoleInfo->CurAnger = std::clamp(FRoleInfo->CurAnger + anger, 0, std::max(FRoleInfo->TotleAnger, 0));
+    UpdateBars();
+}
+
 void TRole::UpdateBars() {
     if (!FHpBar) return;
     const auto show = [this](const QString& name, double now, double all) {
@@ -221,10 +226,11 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
     if (FSkilling && FBattleStage && !FBattleStage->IsGroupBattle()) return Announce(skill);
 
     // Whoever fights with his hands runs up to the one that he hits.
-    const TRole* target = targets.isEmpty() ? nullptr : targets.first();
+    const auto enemy = std::ranges::find_if(targets, [&](const TRole* each) { return each && each->Camp() != Camp(); });
+    const TRole* target = enemy != targets.end() ? *enemy : nullptr;
     const bool near = FHero ? FHero->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect)
                             : FEnemy && FEnemy->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect);
-    if (!near || !target || FSkilling || skill < SKILL_Counterattack || target->Camp() == Camp()) return Strike();
+    if (!near || !target || FSkilling || skill < SKILL_Counterattack) return Strike();
     if (DisplayContainer* field = DisplayParent()) {
         FHome = field->IndexOf(this);
         field->AddChild(this); // before those that it passes
@@ -278,9 +284,12 @@ void TRole::Perform() {
     const Value script = std::exchange(FScript, {});
     const TRoles targets = FTargets;
     const TTargetInfos results = FResults;
+    for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i)
+        if (targets[i]) targets[i]->AddAnger(-results[i]->ResultInfo.HurtAnger);
     if (script[u"target"].ToInt() != 2) return AddEffect(script, this, targets, results, 0, 0);
     for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i)
-        if (targets[i]) targets[i]->AddEffect(script, this, {targets[i]}, {results[i]}, 0, 0);
+        if (targets[i] && (targets[i] != this || results[i]->ResultInfo.HurtHp != 0)) // not for its own anger alone
+            targets[i]->AddEffect(script, this, {targets[i]}, {results[i]}, 0, 0);
 }
 
 void TRole::UpdateActive() {

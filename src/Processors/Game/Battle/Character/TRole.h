@@ -39,6 +39,7 @@ public:
     double TotleHealth() const { return FRoleInfo->TotleHealth; }
     void SetTotleHealth(double health);
     qint32 CurAnger() const { return FRoleInfo->CurAnger; }
+    void AddAnger(qint32 anger);
     qint32 TotleAnger() const { return FRoleInfo->TotleAnger; }
     void SetPosition(double x, double y); // where it rests, too
 
