@@ -44,7 +44,7 @@ private:
     void OverReplay();
     void OutOfButton();
 
-    Ptr<TimelineClip> FReplay, FTitle;
+    Ptr<TimelineClip> FReplay;
     THint FHintBtn;
     quint32 FAutoOutTimerId = 0;
 };
