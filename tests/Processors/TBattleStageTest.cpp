@@ -304,8 +304,10 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     const auto report = FightBattle();
     Field->CreditCommandList(report);
     Run();
-    if (pictures) EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
-    if (pictures) show();
+    if (pictures) {
+        EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
+        show();
+    }
 
     int frames = 0;
     for (; !Ended && frames < 30 * 180; ++frames) {
