@@ -42,4 +42,8 @@ inline constexpr qint32 BattleType_ChallengeCamp = 35;
 inline constexpr qint32 BattleType_GlobalBoss = 36;
 inline constexpr qint32 BattleType_CrossSlave = 37;
 inline constexpr qint32 BattleType_Replay = 99;
+
+// What an attack did to its target.
+inline constexpr quint32 ActiveType_Crit = 0x04000000;
+inline constexpr quint32 ActiveType_Block = 0x08000000;
 } // namespace CONST_BATTLE

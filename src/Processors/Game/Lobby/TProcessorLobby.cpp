@@ -108,6 +108,9 @@ void TProcessorLobby::ConstructServices() {
         if (SetBattlePacket) SetBattlePacket(report);
     };
     lobby.OnInitBattle = [this](auto*) { ProcessorLobbyOnInitBattle(); };
+    lobby.OnProcessorCheckPlot = [this](auto*, const auto&... moment) {
+        if (ProcessorCheckPlot) ProcessorCheckPlot(moment...);
+    };
     lobby.OnQueryBattleActive = [this] { return BattleQueryActive(); };
     lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
 }

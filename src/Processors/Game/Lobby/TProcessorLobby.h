@@ -73,6 +73,8 @@ public:
     std::function<void(const TLobbyParameters::TBattleStatus&)> SetStatusType;
     std::function<void(TPacket* report)> SetBattlePacket;
     std::function<void(quint32 role)> BeginSkillShow;
+    std::function<void(quint32 type, quint32 position, quint32 identifier, std::function<void()> onEnd)>
+        ProcessorCheckPlot; // a moment at which the story may have a scene
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
     std::function<void(THyperString*message)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
     std::function<void()> HideMarquee;

@@ -73,6 +73,10 @@ public:
     std::function<bool()> OnQueryBattleActive;
     std::function<bool()> OnQueryBattleLoading;
 
+    // Plays the scene of the story that belongs to this moment (CONST_PLOT), if any, and then goes on.
+    std::function<void(TSender, quint32 type, quint32 position, quint32 identifier, std::function<void()> onEnd)>
+        OnProcessorCheckPlot;
+
 private:
     TActuatorBarrier FActuatorBarrier;
     TUIComponent* FMountPointIcons = nullptr;

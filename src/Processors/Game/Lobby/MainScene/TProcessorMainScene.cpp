@@ -5,6 +5,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_MUSIC.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
 
 namespace {
 constexpr quint32 RESOURCESID_SWF_MainScene = 0x07000000 + CONST_MODULES::MODULE_MainScene;
@@ -30,4 +32,5 @@ void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {
     FName->SetText(character.NickName);
     const auto hero = character.MainHero();
     FLevel->SetText(hero ? u"Nível %1"_s.arg(hero->Level) : QString());
+    MusicPlayNext(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SCENE_MainCity, character.TownID);
 }
