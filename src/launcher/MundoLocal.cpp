@@ -12,18 +12,20 @@ constexpr Text Jogador = u"jogador";
 
 MundoLocal::MundoLocal(Settings& ajustes) {
     const QString pasta = QCoreApplication::applicationDirPath();
+    const bool novato = !ajustes.User.isEmpty() && ajustes.User != QString(Jogador);
+    if (!novato) ajustes.User = Jogador;
+    ajustes.Password = ajustes.User;
     FServidores.setProcessChannelMode(QProcess::ForwardedErrorChannel);
     FServidores.setChildProcessModifier([] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
-    FServidores.start(pasta + u"/devserver_tool"_s, {u"--port"_s, u"0"_s, u"--content"_s, pasta + u"/../content"_s,
-                                                     u"--player"_s, Jogador + u":"_s + Jogador});
+    FServidores.start(pasta + u"/devserver_tool"_s,
+                      {u"--port"_s, u"0"_s, u"--content"_s, pasta + u"/../content"_s,
+                       novato ? u"--new"_s : u"--player"_s, ajustes.User + u':' + ajustes.Password});
     while (!FServidores.canReadLine())
         if (!FServidores.waitForReadyRead(PRAZO)) throw Failure(u"The local servers don't start"_s);
     const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address
     fputs(qUtf8Printable(linha), stdout);
     QObject::connect(&FServidores, &QProcess::readyReadStandardOutput, [this] { Mostrar(); });
     ajustes.Site = linha.section(u' ', 0, 0);
-    if (!ajustes.User.isEmpty()) return;
-    ajustes.User = ajustes.Password = Jogador;
 }
 
 void MundoLocal::Mostrar() {

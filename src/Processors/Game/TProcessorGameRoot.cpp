@@ -89,6 +89,7 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.SetStatusType = [this](const auto& status) { FProcessorBattle->SetStatusType(status); };
     lobby.BeginSkillShow = [this](quint32) { FProcessorLobby->SetVisible(false); };
     lobby.ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
+    lobby.ProcessorPlayView = [this](qint32 mode, quint32 scene) { FProcessorPlot->SetPlot(mode, scene); };
     lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
     lobby.HideMarquee = [this] { FProcessorMarquee->HideMarquee(); };
     lobby.OnTyphon = [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); };
@@ -204,6 +205,8 @@ void TProcessorGameRoot::PacketRegisterRoutines() {
         PACKETID_SC_CREATECHAR_CreateCharCmd, this);
     FPacketRoutines.Register<&TProcessorGameRoot::PacketPerform_ProcessorCreateChar>(
         PACKETID_SC_CREATECHAR_CreateCharRet, this);
+    FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorBattle>(PACKETID_SC_BATTLE_Base,
+                                                                                      PACKETID_SC_BATTLE_End, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SOCKET_Base,
                                                                                      PACKETID_SOCKET_End, this);
     FPacketRoutines.RegisterRange<&TProcessorGameRoot::PacketPerform_ProcessorLogin>(PACKETID_SC_LOGIN_Base,
@@ -223,6 +226,7 @@ void TProcessorGameRoot::PacketPerform_ProcessorCreateChar(TPacket& packet) {
 }
 
 void TProcessorGameRoot::PacketPerform_ProcessorLogin(TPacket& packet) { FProcessorLogin->PacketProcess(&packet); }
+void TProcessorGameRoot::PacketPerform_ProcessorBattle(TPacket& packet) { FProcessorBattle->PacketProcess(&packet); }
 void TProcessorGameRoot::PacketPerform_ProcessorLobby(TPacket& packet) { FProcessorLobby->PacketProcess(&packet); }
 
 // Battles. The lobby stays above them, without what would hide them.

@@ -54,6 +54,7 @@ private:
     void PacketPerform_SC_EnterCreateChar();
     void PacketPerform_ProcessorCreateChar(TPacket& packet);
     void PacketPerform_ProcessorLogin(TPacket& packet);
+    void PacketPerform_ProcessorBattle(TPacket& packet);
     void PacketPerform_ProcessorLobby(TPacket& packet);
 
     // Battles.

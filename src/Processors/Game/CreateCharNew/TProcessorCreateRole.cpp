@@ -14,8 +14,6 @@
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
-#include "Resources/Constants/CONST_LOBBY.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Utilities/Skin.h"
 
@@ -50,21 +48,17 @@ void TProcessorCreateRole::Construct(TUIComponent* parent) {
     SetResourcesState(RESOURCESSTATE_UIRequest); // while it is still hidden
 }
 
-// With what shows right after it.
 void TProcessorCreateRole::ResourcesPerform_UIRequest() {
     SResourcesCore->ResourceBin()->LoadPrimary(CONST_DATEBASEVO::RESOURCEID_Base);
     SResourcesCore->TexturesSwfCommon()->LoadPrimary(CONST_COMMON::RESOURCESID_Swf_Common);
     SResourcesCore->TexturesSwfCreateChar()->LoadPrimary(RESOURCESID_Swf_Account);
-    SResourcesCore->TexturesSwfLobby()->LoadPrimary(CONST_SHORTCUTS::RESOURCESID_Shortcut);
-    SResourcesCore->TexturesSwfLobby()->LoadPrimary(CONST_SHORTCUTS::RESOURCESID_Activity_Shortcut);
-    SResourcesCore->TexturesLobby()->LoadPrimary(CONST_LOBBY::RESOURCESID_Textures_ShortcutEffect);
+    // The looks of the bars, which show right after this, join them once there are bars.
     TProcessorGame::ResourcesPerform_UIRequest();
 }
 
 void TProcessorCreateRole::ResourcesPerform_UIWait() {
     const TResourceRepository* needed[] = {SResourcesCore->ResourceBin(), SResourcesCore->TexturesSwfCommon(),
-                                           SResourcesCore->TexturesSwfCreateChar(), SResourcesCore->TexturesSwfLobby(),
-                                           SResourcesCore->TexturesLobby()};
+                                           SResourcesCore->TexturesSwfCreateChar()};
     if (std::ranges::none_of(needed, &TResourceRepository::Loading)) SetResourcesState(RESOURCESSTATE_UIDispatch);
 }
 
@@ -228,7 +222,7 @@ void TProcessorCreateRole::PacketPerform_SC_CreateCharRet(TPacket& packet) {
     if (const auto result = packet.Data().Read<quint32>(); result != 0) {
         if (const auto row = FindRow<TErrorCode>(result)) EffectGenerateText(row->Desc);
         FTF_UserName->Select(0, FTF_UserName->Length());
-        GetStage()->SetFocus(FTF_UserName);
+        FUICore->UIStage()->SetFocus(FTF_UserName);
         return;
     }
     SetVisible(false);

@@ -36,6 +36,8 @@ public:
     // By its class. One that isn't there yet leaves the plate, or the window, as it is.
     void OpenPlate(const QString& className, const QByteArray& arguments = {});
     void OpenWindow(const QString& className, const QByteArray& arguments = {});
+    // The feature behind a button of the bars. False: there is none.
+    bool OpenShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
     bool IsOpenWindows() const { return FProcessorWindowsActive != nullptr; }
     TProcessorLobbyPlate* ActivePlate() const { return FProcessorPlateActive; }
     TProcessorLobbyWindows* ActiveWindow() const { return FProcessorWindowsActive; }
@@ -73,12 +75,15 @@ public:
     std::function<void(const TLobbyParameters::TBattleStatus&)> SetStatusType;
     std::function<void(TPacket* report)> SetBattlePacket;
     std::function<void(quint32 role)> BeginSkillShow;
-    std::function<void(quint32 type, quint32 position, quint32 identifier, std::function<void()> onEnd)>
-        ProcessorCheckPlot; // a moment at which the story may have a scene
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
-    std::function<void(THyperString*message)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
+    std::function<void(THyperString*)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
     std::function<void()> HideMarquee;
     std::function<void()> OnGarbageCollector; // much was let go of
+
+    // Plays the scene of the story that belongs to this moment, if there is one, and then goes on with `end`.
+    std::function<void(qint32 plotType, qint32 position, quint32 identifier, std::function<void()> end)>
+        ProcessorCheckPlot;
+    std::function<void(qint32 mode, quint32 resource)> ProcessorPlayView; // one scene, at once
 
     // What the bars, the chat and the tips do for it, once they are there. Their features set these.
     std::function<void(const TLobbyShortcutModes&)> ShortcutsSetup;

@@ -3,7 +3,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Resources/Constants/CONST_GIFTBAG.h"
 #include "Resources/Strings/STRING_ACTIVITYINNER.h"
-#include "Utilities/TGameUtil.h"
 
 using namespace CONST_GIFTBAG;
 using namespace CONST_NETWORK;
@@ -33,18 +32,17 @@ void TProcessorCDK::MountPerform(ByteBuffer& arguments) {
 void TProcessorCDK::Init() {
     FCode->SetText({});
     FMismatch->SetVisible(false);
-    TGameUtil::setButtonMode(FReward, false);
+    FReward.SetEnabled(false);
 }
 
 void TProcessorCDK::OnTextInput() {
-    if (FCode->Length() > 0) TGameUtil::setButtonMode(FReward, true);
+    if (FCode->Length() > 0) FReward.SetEnabled(true);
 }
 
 void TProcessorCDK::ButtonOnGetReward() {
-    if (!FReward->ButtonMode()) return;
     FMismatch->SetVisible(!CheckCDK());
     if (FMismatch->Visible()) return;
-    TGameUtil::setButtonMode(FReward, false);
+    FReward.SetEnabled(false);
     SNetworkCore->PacketSend(PACKETID_CS_CDK_CDKAwardReq, FCode->Text());
 }
 
@@ -56,7 +54,7 @@ bool TProcessorCDK::CheckCDK() const {
 }
 
 void TProcessorCDK::PerformPacket_SC_CDKAwardRet(TPacket& packet) {
-    TGameUtil::setButtonMode(FReward, false); // until the code is changed
+    FReward.SetEnabled(false); // until the code is changed
     if (!Succeeded(packet)) return;
     EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
     Init();

@@ -22,5 +22,6 @@ private:
     void PerformPacket_SC_CDKAwardRet(TPacket& packet);
 
     Ptr<TextField> FCode;
-    Ptr<TimelineClip> FReward, FMismatch;
+    Ptr<TimelineClip> FMismatch;
+    TUIButton FReward;
 };

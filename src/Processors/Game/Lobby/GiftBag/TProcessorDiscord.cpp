@@ -6,7 +6,6 @@
 #include "Resources/Constants/CONST_GIFTBAG.h"
 #include "Resources/Settings.h"
 #include "Resources/Strings/STRING_ACTIVITYINNER.h"
-#include "Utilities/TGameUtil.h"
 
 using namespace CONST_GIFTBAG;
 using namespace CONST_NETWORK;
@@ -31,21 +30,20 @@ void TProcessorDiscord::SkinDispatch(const Skin& skin) {
 void TProcessorDiscord::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FCode->SetText({});
-    TGameUtil::setButtonMode(FReward, false);
+    FReward.SetEnabled(false);
 }
 
 void TProcessorDiscord::OnTextInput() {
-    if (FCode->Length() > 0) TGameUtil::setButtonMode(FReward, true);
+    if (FCode->Length() > 0) FReward.SetEnabled(true);
 }
 
 void TProcessorDiscord::ButtonOnGetReward() {
-    if (!FReward->ButtonMode()) return;
-    TGameUtil::setButtonMode(FReward, false);
+    FReward.SetEnabled(false);
     SNetworkCore->PacketSend(PACKETID_CS_Discord_CDKAwardReq, FCode->Text());
 }
 
 void TProcessorDiscord::PerformPacket_SC_CDKAwardRet(TPacket& packet) {
-    if (!Succeeded(packet)) return TGameUtil::setButtonMode(FReward, true);
+    if (!Succeeded(packet)) return FReward.SetEnabled(true);
     EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
     ProcessorClose();
 }

@@ -19,5 +19,5 @@ private:
     void PerformPacket_SC_CDKAwardRet(TPacket& packet);
 
     Ptr<TextField> FCode;
-    Ptr<TimelineClip> FReward;
+    TUIButton FReward;
 };

@@ -1,0 +1,193 @@
+#include "Processors/Game/TProcessorGameRoot.h"
+
+#include "Externals/TExternalCore.h"
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
+#include "Game.h"
+#include "Logics/Agent/TParametersCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Modules.h"
+#include "Platform/Device.h"
+#include "Processors/Game/Battle/TBattleStandIn.h"
+#include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
+#include "Processors/Game/Windows/TUIWindowInformation.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Settings.h"
+#include "Rows.h"
+#include "devserver/game/GameServers.h"
+
+using namespace CONST_BATTLE;
+using namespace CONST_NETWORK;
+
+namespace {
+QStringList Heard; // what the features below were told, in order
+
+struct TAccount : TProcessorLobbyPlate {
+    void PacketPerform(TPacket& packet) override { Heard += QString::number(packet.Identifier(), 16); }
+};
+struct TCity : TProcessorLobbyPlate {};
+struct TFriend : TProcessorLobbyWindows {
+    void Fight() { BattleStart({.BattleType = BattleType_Friend, .Identifier = 5}); }
+    void BattleEnd(const TBattleResult& result) override {
+        Heard += u"%1 %2"_s.arg(result.Won ? u"won"_s : u"lost"_s).arg(result.Identifier);
+    }
+};
+template <class T> void Play(const QString& as) {
+    TLobbyFeature feature = LobbyFeature<T>();
+    feature.Class = as;
+    SFeatures->Add(feature);
+}
+
+// The page that hosts the game takes down what it is told.
+struct Hosting : Device::Machine, Device::Page {
+    explicit Hosting(QStringList& told) : Told(told) {}
+    Page* HostingPage() override { return this; }
+    Value Call(const QString& function, const Value::Items& arguments) override {
+        if (function == u"dropped") Told += arguments.at(0).ToText();
+        return {};
+    }
+    void Offer(const QString&, std::function<Value(const Value&)>) override {}
+    QStringList& Told;
+};
+
+// The whole game with the game servers.
+struct TProcessorGameRootTest : Game {
+    void Start(const QString& isNew) {
+        Device::Use(std::make_unique<Hosting>(Reports));
+        Settings::Current().DropLog = u"dropped"_s;
+        Heard.clear();
+        LoadLobbyModules();
+        for (const QString& module : {u"-CreateRole"_s, u"-SocketLoading"_s}) LoadModules(module);
+        AddRow<TRandomName>(1);
+        Play<TAccount>(u"TProcessorAccount"_s);
+        Play<TCity>(u"TProcessorMainScene"_s);
+        Play<TFriend>(u"TProcessorFriend"_s);
+        SParametersCore->CoerceProperties({{u"gatewayIP"_s, u"127.0.0.1"_s},
+                                           {u"gatewayPort"_s, QString::number(Servers.Status.Port())},
+                                           {u"username"_s, u"ana"_s},
+                                           {u"agent"_s, u"1"_s},
+                                           {u"server"_s, u"1"_s},
+                                           {u"ServerVersion"_s, u"1"_s},
+                                           {u"time"_s, u"1507794640"_s},
+                                           {u"token"_s, u"secret"_s},
+                                           {u"isNew"_s, isNew}});
+        SExternalCore->RecarregarNoApp = [this] { ++Reloads; };
+        Root = Create<TProcessorGameRoot>(UIRoot.Get());
+        Root->Load();
+    }
+    ~TProcessorGameRootTest() override {
+        UIRoot->Discard();
+        Device::Use(nullptr);
+        Settings::Current() = Settings::Load();
+    }
+
+    void Frame() {
+        Frames();
+        STimingCore->Update();
+        SResourcesCore->Update();
+        SNetworkCore->Update();
+        Root->ResourcesProcess();
+        while (const Ref<TPacket> packet = SNetworkCore->Transceiver().PacketReceive()) Root->PacketProcess(packet);
+        Root->LogicsProcess();
+    }
+    bool Until(const std::function<bool()>& so) {
+        return WaitUntil([&] {
+            Frame();
+            return so();
+        });
+    }
+    template <class T> T& Part() {
+        for (const auto& component : Root->Components())
+            if (auto* part = dynamic_cast<T*>(component.Get())) return *part;
+        throw Failure(u"No "_s + ClassName<T>());
+    }
+    void Click(const DisplayContainer& within, const QString& path) {
+        TheStage().ClickAt(within.Part(path)->BoundsIn(&TheStage()).center());
+    }
+
+    GameServers Servers;
+    Ref<TUICore> Core = Create<TUICore>(&TheStage());
+    Ref<TUIRoot> UIRoot = Create<TUIRoot>(Core.Get());
+    Ref<TProcessorGameRoot> Root;
+    QStringList Reports;
+    int Reloads = 0;
+};
+
+TEST_F(TProcessorGameRootTest, ANewPlayerMakesACharacterAndComesIn) {
+    Servers.Gate.Answers.Newcomers.insert(u"ana"_s);
+    Start(u"1"_s);
+    auto& creation = Part<TProcessorCreateRole>();
+    ASSERT_TRUE(Until([&] { return creation.Visible(); }));
+    EXPECT_TRUE(Heard.isEmpty());
+    auto& screen = dynamic_cast<DisplayContainer&>(*creation.ChildAt(0));
+    dynamic_cast<TextField&>(*screen.Part(u"NameBox/TF_UserName"_s)).SetText(u"Ana"_s);
+    Click(screen, u"Btn_CreateRole"_s);
+    ASSERT_TRUE(Until([&] { return !creation.Visible(); }));
+    EXPECT_EQ(Heard, QStringList{QString::number(PACKETID_SC_Account_CharInfoNtf, 16)});
+    EXPECT_FALSE(Part<TProcessorWindowSocketLoading>().Visible());
+}
+
+TEST_F(TProcessorGameRootTest, ALostConnectionAsksForAReload) {
+    Start(u"0"_s);
+    ASSERT_TRUE(Until([&] { return !Heard.isEmpty(); }));
+    auto& waiting = Part<TProcessorWindowSocketLoading>();
+    EXPECT_TRUE(waiting.Visible()); // for the start of the lobby
+    Servers.Gate.Players().at(0)->Leave();
+    auto& notice = Part<TUIWindowInformation>();
+    ASSERT_TRUE(Until([&] { return notice.Visible(); }));
+    EXPECT_FALSE(waiting.Visible());
+    EXPECT_TRUE(notice.Text().contains(u"desconectado"_s));
+    Click(*notice.Scene(), u"Btn_Ok"_s);
+    EXPECT_EQ(Reloads, 1);
+    EXPECT_FALSE(notice.Visible());
+    ASSERT_TRUE(Until([&] { return !Reports.isEmpty(); })); // when it is known how long a connection takes
+    EXPECT_TRUE(Reports[0].startsWith(u"1;1;ana;-1;127.0.0.1;%1;"_s.arg(Servers.Gate.Port())));
+    EXPECT_EQ(Reports[0].count(u';'), 8);
+}
+
+TEST_F(TProcessorGameRootTest, WhoeverWasPutOutKnowsAlready) {
+    Start(u"0"_s);
+    ASSERT_TRUE(Until([&] { return !Heard.isEmpty(); }));
+    SLogicsCore->SetIsKicked(true);
+    Servers.Gate.Players().at(0)->Leave();
+    ASSERT_TRUE(Until([&] { return !Reports.isEmpty(); }));
+    EXPECT_EQ(Reports[0].section(u';', 6, 6), u"0"_s);
+    EXPECT_FALSE(Part<TUIWindowInformation>().Visible());
+}
+
+TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
+    Start(u"0"_s);
+    ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));
+    Heard.clear();
+    auto& lobby = Part<TProcessorLobby>();
+    auto& battle = Part<TBattleStandIn>();
+    lobby.OpenPlate(u"TProcessorMainScene"_s);
+    lobby.OpenWindow(u"TProcessorFriend"_s);
+    dynamic_cast<TFriend&>(*lobby.FeatureByName(u"TProcessorFriend"_s)).Fight();
+    EXPECT_TRUE(battle.Loading());
+    EXPECT_FALSE(lobby.IsOpenWindows());
+    ASSERT_TRUE(Until([&] { return !battle.Loading(); }));
+    EXPECT_TRUE(battle.Active());
+    battle.Quit(true);
+    EXPECT_FALSE(battle.Active());
+    EXPECT_TRUE(lobby.IsOpenWindows());
+    EXPECT_EQ(Heard, QStringList{u"won 5"_s});
+
+    lobby.BeginSkillShowF(7); // the lobby is only out of sight meanwhile
+    EXPECT_FALSE(lobby.Visible());
+    EXPECT_TRUE(battle.Active());
+    battle.Quit(false);
+    EXPECT_TRUE(lobby.Visible() && lobby.IsOpenWindows());
+    EXPECT_EQ(Heard.size(), 1);
+}
+} // namespace
