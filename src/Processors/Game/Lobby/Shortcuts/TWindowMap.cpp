@@ -3,8 +3,8 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Sound.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Sound/TMusicPlayer.h"
 #include "Utilities/Skin.h"
 
 using namespace CONST_SHORTCUTS;
@@ -46,7 +46,7 @@ void TWindowMap::Perform_UIDispatch() {
     battle.Button<&TWindowMap::ButtonOnAutoBattle>(u"MC_Active_AutoBattle"_s, FChecks[0]);
     battle.Button<&TWindowMap::ButtonOnGoldResurrection>(u"MC_Active_AutoGoldResurgence"_s, FChecks[1]);
     battle.Button<&TWindowMap::ButtonOnSkipResurrection>(u"MC_Active_AutoSkipResurgence"_s, FChecks[2]);
-    FSound->SetAlpha(SLogicsCore->AntiAddiction()->SoundMute() ? ALPHA_Off : 1);
+    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
     FDisplay->SetAlpha(SLogicsCore->IsShowAllUser() ? 1 : ALPHA_Off);
     UpdateReturnHomePanel(FTitle, FDetail);
     SetAutoStatus(FAutoBattle);
@@ -121,10 +121,8 @@ void TWindowMap::ButtonOnSwitchDisplay() {
 }
 
 void TWindowMap::ButtonOnSwitchSound() {
-    const bool mute = !SLogicsCore->AntiAddiction()->SoundMute();
-    SLogicsCore->AntiAddiction()->SetSoundMute(mute);
-    Music::SetMuted(mute);
-    FSound->SetAlpha(mute ? ALPHA_Off : 1);
+    SMusicPlayer->SetMute(!SMusicPlayer->Mute());
+    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
 }
 
 void TWindowMap::ButtonOnReturnHome() {
