@@ -20,3 +20,8 @@ inline void LoadModules(const QString& part) {
         SModules->Add(Create<Module>(bytes));
     }
 }
+
+// Those that the lobby loads by itself, for its bars and whatever else always shows.
+inline void LoadLobbyModules() {
+    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s}) LoadModules(module);
+}

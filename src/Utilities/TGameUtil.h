@@ -1,12 +1,14 @@
 #pragma once
 
 #include "Platform/Display/TimelineClip.h"
+#include "Platform/Value.h"
 
 class BitmapNode;
 class TAnimationFrame;
 class TCoordinate;
 
-// The look and feel that all screens share: buttons, filters, hit tests, time texts, pictures by type and number.
+// The look and feel that all screens share: buttons, filters, hit tests, time texts, pictures by type and number,
+// announcements.
 class TGameUtil {
 public:
     TGameUtil() = delete;
@@ -94,4 +96,9 @@ public:
     static QString fomatTime_Copy(double seconds);  // 1Dia01:01:01
     static QString FomatDayAndTime(double seconds); // 1Dia 01:01:01
     static QString fomatSmallTime(double seconds);  // m:s
+
+    // An announcement as marked-up text. Between its "$" the pattern has keys of the data, which become links that
+    // raise the event, and plain text in the colour 0xRRGGBB. CONST_POST tells what the data hold.
+    static QString MakeHtmlTextStr(const Value& data, quint32 color, const QString& pattern = {},
+                                   const QString& event = {});
 };

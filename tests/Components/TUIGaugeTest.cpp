@@ -80,6 +80,8 @@ TEST_F(TUIGaugeTest, ADownloadNeverGoesBack) {
     EXPECT_EQ(Gauge.Ratio(), 0.3);
 
     Gauge.Dispose();
+    Gauge.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
+    EXPECT_THROW(Show(40), Failure);
     Gauge.SetResource(Skin);
     EXPECT_EQ(Label->Text(), QString());
 }

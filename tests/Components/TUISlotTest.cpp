@@ -1,11 +1,13 @@
 #include "Components/Standard/TUIShowItem.h"
 
 #include "Game.h"
-#include "Logics/Inventories/TAppliance.h"
+#include "Logics/DatebaseVO/VO/DungeonRows.h"
+#include "Logics/Taboo/TTabooItem.h"
 #include "Modules.h"
 #include "Pictures.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/TextField.h"
+#include "Rows.h"
 
 namespace {
 using testing::ElementsAre;
@@ -72,6 +74,30 @@ TEST_F(TUISlotTest, ShowsAnItemAsSoonAsItsPictureIsThere) {
     EXPECT_TRUE(icon->GetPicture());
     EXPECT_FALSE(Items->SlotByIndex(0)->ChildAt(0)->Visible());
     EXPECT_THAT(TextsOf(0), ElementsAre(u"8"_s, u""_s));
+
+    Items->SetVisible(false); // the window is closed, and lets go of its textures
+    SResourcesCore->TexturesInventory()->DeleteByIdentifier(1);
+    Frames();
+    EXPECT_FALSE(SResourcesCore->Loading());
+    Items->SetVisible(true);
+    Frames();
+    EXPECT_TRUE(SResourcesCore->Loading());
+}
+
+TEST_F(TUISlotTest, ShowsForbiddenSkillsToo) {
+    const auto row = AddRow<TTabooConfig>(16001001);
+    row->Name = u"Selo"_s;
+    row->Quality = 2;
+    const auto cell = Create<TabooDataCell>();
+    cell->SetValueById(16001001);
+    cell->Count = 3;
+    TInventories items;
+    items.Add(Create<TTabooItem>(cell.Get()));
+    Items->UpdateUI(items);
+    EXPECT_EQ(Items->SlotByIndex(0)->Resource()->CurrentFrame(), 3);
+    EXPECT_THAT(TextsOf(0), ElementsAre(u"3"_s, u""_s));
+    TheStage().PointerMove({20, 20});
+    EXPECT_THAT(Take(), ElementsAre(u"over Selo"_s));
 }
 
 TEST_F(TUISlotTest, TellsOfThePointerOverAnItem) {

@@ -1,7 +1,7 @@
+#include "Events.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/UI/TUICore.h"
 #include "Foundation/UI/TUIRoot.h"
-#include "Game.h"
 #include "Logics/Exercise/AncientTreasure/TAncientTreasure.h"
 #include "Logics/Exercise/Boxes.h"
 #include "Logics/Exercise/CapsuleToys/TCapsuleToys.h"
@@ -24,15 +24,8 @@
 using testing::ElementsAre;
 
 namespace {
-class EventsTest : public Game {
+class EventsTest : public Events {
 protected:
-    static Ref<TBaseBox> Box(qint32 price, qint32 status = 0, qint32 count = 0) {
-        const auto box = Create<TBaseBox>();
-        box->Price = price;
-        box->Status = status;
-        box->Count = count;
-        return box;
-    }
     static TInventories Items(const QStringList& names) {
         TInventories items;
         for (const QString& name : names) {
@@ -285,8 +278,7 @@ TEST_F(EventsTest, TheNextGiftOfTheCapsulesIsShown) {
         qint32 Shown;
     } cases[] = {{{-1, 0, 1}, 2}, {{-1, 0, 0}, 1}, {{-1, -1}, 1}, {{}, -1}};
     for (const auto& [statuses, shown] : cases) {
-        capsules->ConsumeGift.clear();
-        for (const qint32 status : statuses) capsules->ConsumeGift += Box(0, status);
+        capsules->ConsumeGift = WithStatuses(statuses);
         EXPECT_EQ(capsules->CurBoxIndex(), shown);
     }
 }

@@ -81,6 +81,9 @@ TEST_F(TCharacterTest, CountdownsRunWithTheLogicCore) {
     EXPECT_EQ(first->TimingTime(), 2u);
     pass(1001);
     EXPECT_EQ(first->TimingTime(), 0u);
+    first->SetTimingTime(quint32(-5)); // until a moment that has passed
+    pass(1);
+    EXPECT_EQ(first->TimingTime(), 0u);
     coolDowns.Delete(225);
     EXPECT_EQ(coolDowns.GetDigestByIdentifier(225).Get(), second);
 }

@@ -14,7 +14,7 @@ namespace {
 struct TApplicationTest : Game {
     void Start() {
         LoadModules(u"-Loading"_s);
-        LoadModules(u"-Common"_s);
+        LoadLobbyModules();
         Application = Create<TApplication>(TParametersCore::TTexts{{u"version"_s, u"4"_s}});
         Application->OnStartFailed = [this](const QString& reason) { Failures += reason; };
         TheStage().AddChild(Application);

@@ -66,7 +66,8 @@ struct TProcessorGameRootTest : Game {
         Device::Use(std::make_unique<Hosting>(Reports));
         Settings::Current().DropLog = u"dropped"_s;
         Heard.clear();
-        for (const QString& module : {u"-Common"_s, u"-CreateRole"_s, u"-SocketLoading"_s}) LoadModules(module);
+        LoadLobbyModules();
+        for (const QString& module : {u"-CreateRole"_s, u"-SocketLoading"_s}) LoadModules(module);
         AddRow<TRandomName>(1);
         Play<TAccount>(u"TProcessorAccount"_s);
         Play<TCity>(u"TProcessorMainScene"_s);

@@ -37,6 +37,12 @@ private:
     void PacketPerform_Family() { Heard += u"family"_s; }
 };
 
+class TWatching : public TProcessorGame {
+public:
+    void LogicsPerform() override { OnStep(); }
+    std::function<void()> OnStep;
+};
+
 struct GameProcessors : Game {
     void Step() {
         Frames();
@@ -59,6 +65,22 @@ TEST_F(TProcessorGameTest, JobsRunInOrderAndAWaitingOneHoldsBackTheRest) {
     Step();
     EXPECT_THAT(Take(), ElementsAre(u"wait"_s, u"b"_s, u"c"_s));
     EXPECT_EQ(TProcessor::Diagnostico(), u"carregando=0 tarefas=0");
+}
+
+TEST_F(TProcessorGameTest, AJobTakesItsTurnInTheTree) {
+    const auto before = Create<TWatching>(Worker.Get());
+    const auto job = Create<TWorking>(before.Get());
+    const auto after = Create<TWatching>(job.Get());
+    QList<int> done;
+    before->OnStep = after->OnStep = [&] { done += int(job->Heard.size()); };
+    job->FAffairGenerator->GenerateString(2, u"a"_s);
+    Step();
+    EXPECT_THAT(done, ElementsAre(0, 1));
+
+    job->FAffairGenerator->GenerateString(2, u"b"_s);
+    before->OnStep = [&] { job->FAffairs.Clear(); }; // taken back before its turn
+    Step();
+    EXPECT_THAT(job->Heard, ElementsAre(u"a"_s));
 }
 
 TEST_F(TProcessorGameTest, AJobThatFailsIsDropped) {

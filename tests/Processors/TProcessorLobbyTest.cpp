@@ -16,6 +16,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Server.h"
+#include "Utilities/Move/SlowMovingAnyResource.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_BATTLE;
@@ -53,7 +54,7 @@ template <class T> void Play(const QString& as) {
 
 struct TProcessorLobbyTest : Game {
     TProcessorLobbyTest() {
-        LoadModules(u"-Common"_s);
+        LoadLobbyModules();
         LoadModules(u"-GiftBag"_s);
         Heard.clear();
         Play<TCity>(u"TProcessorMainScene"_s);
@@ -103,6 +104,9 @@ struct TProcessorLobbyTest : Game {
 
 TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     Receive(PACKETID_SC_Enter_Town, 7);
+    EXPECT_TRUE(std::ranges::any_of(Lobby->Components(), [](const auto& component) {
+        return dynamic_cast<SlowMovingAnyResource*>(component.Get());
+    })) << "who announces what opens with a level";
     Run();
     EXPECT_EQ(TakeHeard(), QStringList{u"open 1 4"_s});
     EXPECT_EQ(MailShown, 1u);

@@ -163,6 +163,7 @@ TEST_F(TUIWindowTest, ACountStaysBetweenOneAndItsMaximum) {
         return dialog->Scene()->PartAs<TimelineClip>(button)->CurrentFrame() == 4;
     };
     EXPECT_EQ(shown(), u"1"_s);
+    EXPECT_EQ(TextOf(dialog, u"TF_Desc"_s), u""_s);
     dialog->SetMaxCount(5);
     EXPECT_TRUE(looksDisabled(u"BTN_Reduce"_s));
     EXPECT_FALSE(looksDisabled(u"BTN_Add"_s));
@@ -239,6 +240,9 @@ TEST_F(TUIWindowTest, ALineOfTextComesWithOk) {
     dialog->SetButtonOkCaption(u"Enviar"_s);
     TUtilityUIWindow::SetupWindowInputString(dialog);
     EXPECT_EQ(TextOf(dialog, u"Btn_Ok/TF_BtnOkCaption"_s), u"Enviar"_s);
+    const double place = dialog->Scene()->Part(u"TF_Text"_s)->Y();
+    dialog->SetText(u"Escreva aqui"_s);
+    EXPECT_EQ(dialog->Scene()->Part(u"TF_Text"_s)->Y(), place) << "only messages are centred in their room";
     dialog->OnOK = [&](TUIWindowInputString*, const QString& text) { Told += text; };
     dialog->SetVisible(true);
     Click(dialog, u"Btn_Ok"_s);

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Game.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
+#include "Pictures.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/Module.h"
 #include "Rows.h"
@@ -114,5 +115,70 @@ TEST_F(TGameUtilTest, ASkillsEffectShowsItsFramesOverAndOver) {
     STimingCore->Update();
     TGameUtil::ShowEffectById(bitmap, 7);
     EXPECT_EQ(bitmap->GetPicture()->Width(), 5);
+}
+
+TEST_F(TGameUtilTest, APictureIsAskedForUntilItHasCome) {
+    Pictures pictures;
+    const auto bitmap = Create<BitmapNode>();
+    const auto show = [&](quint32 texture) {
+        return TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, bitmap, 7, texture);
+    };
+    EXPECT_FALSE(show(1));
+    EXPECT_FALSE(show(1));
+    EXPECT_FALSE(bitmap->GetPicture());
+    ASSERT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
+    EXPECT_EQ(SResourcesCore->TexturesSkillIcon()->KnownIdentifiers().size(), 1);
+
+    const auto pivot = show(1);
+    EXPECT_TRUE(bitmap->GetPicture());
+    EXPECT_EQ(bitmap->X(), -pivot->X());
+    bitmap->Move(500, 0);
+    show(1);
+    EXPECT_EQ(bitmap->X(), 500); // it shows already
+    EXPECT_FALSE(show(0));
+    EXPECT_FALSE(bitmap->GetPicture());
+}
+
+TEST_F(TGameUtilTest, EachTypeOfPictureHasItsFolder) {
+    struct {
+        qint32 Type;
+        QString Still, Animated;
+    } const cases[] = {{TGameUtil::Type_None, {}, {}},
+                       {TGameUtil::Type_HeadIcon, u"TexturesHeadIcon"_s, {}},
+                       {TGameUtil::Type_Model, u"TexturesModel"_s, u"TexturesModel"_s},
+                       {TGameUtil::Type_LittlePet, {}, u"TexturesUserTitle"_s},
+                       {TGameUtil::Type_Wing, u"TexturesWing"_s, u"TexturesWing"_s},
+                       {TGameUtil::Type_Emblem, {}, u"TexturesEmblem"_s},
+                       {TGameUtil::Type_Dafuben, u"TexturesDafuben"_s, {}},
+                       {TGameUtil::Type_Dafuben + 1, {}, {}}};
+    const auto asked = [](quint32 texture) {
+        QString names;
+        for (const QString& name : {u"TexturesHeadIcon"_s, u"TexturesModel"_s, u"TexturesUserTitle"_s,
+                                    u"TexturesWing"_s, u"TexturesEmblem"_s, u"TexturesDafuben"_s})
+            if (SResourcesCore->GetRepositoryByName(name)->KnownIdentifiers().contains(texture)) names += name;
+        return names;
+    };
+    quint32 texture = 0;
+    for (const auto& [type, still, animated] : cases) {
+        TGameUtil::ShowImageByID(type, nullptr, 0, ++texture);
+        EXPECT_EQ(asked(texture), still) << type;
+        TGameUtil::ShowAnimationByID(type, nullptr, 0, ++texture);
+        EXPECT_EQ(asked(texture), animated) << type;
+    }
+}
+
+TEST_F(TGameUtilTest, AnnouncementsNameWhatTheyTellOf) {
+    const Value data = Value::FromJson(QByteArray(R"({"player_1":[16711680,"<b>Rui",7,9],"item":[0,"Espada",12],
+        "reward_2":[255,"Ouro",50],"other":[1,"?"]})"));
+    const auto text = [&](const QString& pattern) {
+        return TGameUtil::MakeHtmlTextStr(data, 0xFFFFFF, pattern, u"post"_s);
+    };
+    const QString link = u"<font color='#%1'><a href='event:post,%2'><u>%3</u></a></font>"_s;
+    EXPECT_EQ(text(u"$player_1$ achou $item$"_s), link.arg(u"ff0000"_s, u"7,9"_s, u"&lt;b&gt;Rui"_s) +
+                                                      u"<font color='#ffffff'> achou </font>"_s +
+                                                      link.arg(u"ffffff"_s, u"12,9"_s, u"Espada"_s));
+    EXPECT_EQ(text(u"reward_2$other"_s), link.arg(u"ff"_s, u"0,0"_s, u"Ouro*50"_s).repeated(2));
+    EXPECT_EQ(text(u"$$"_s), QString());
+    EXPECT_EQ(TGameUtil::MakeHtmlTextStr({}, 0, u"item"_s), QString());
 }
 } // namespace

@@ -1,7 +1,6 @@
 #include "Components/Standard/TUIGauge.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
-#include "Platform/Display/TextField.h"
 #include "Platform/Numbers.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
@@ -23,8 +22,8 @@ void TUIGauge::SetResource(TimelineClip* skin) {
     FResource = skin;
     if (!first) return;
     FUIProgressBar = &*skin->PartAs<TimelineClip>(u"MC_ProgressBar");
-    FTF_Lable = skin->PartAs<TextField>(u"TF_Value");
-    FMC_Effect = skin->PartAs<TimelineClip>(u"MC_Effect");
+    FTF_Lable = skin->PartAs<TextField>(u"TF_Value").Get();
+    FMC_Effect = skin->PartAs<TimelineClip>(u"MC_Effect").Get();
     Reset();
 }
 
@@ -39,7 +38,7 @@ void TUIGauge::Reset() {
     FValue = 0;
     FLastRatio = 0;
     if (FTF_Lable) FTF_Lable->SetText({});
-    for (TimelineClip* clip : {FResource.Get(), FUIProgressBar, FMC_Effect})
+    for (const auto& clip : {FResource, FUIProgressBar, FMC_Effect})
         if (clip) clip->Stop();
 }
 

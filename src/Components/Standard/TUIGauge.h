@@ -1,8 +1,7 @@
 #pragma once
 
+#include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
-
-class TextField;
 
 // Drives a progress bar in a skin: the bar "MC_ProgressBar" and, where the skin has them, the label "TF_Value" and the
 // effect "MC_Effect". A change shows with the next Update.
@@ -44,7 +43,7 @@ public:
 protected:
     virtual void RenderingPerform_Gauge();
 
-    TimelineClip* FUIProgressBar = nullptr;
+    Ref<TimelineClip> FUIProgressBar; // it may belong to another skin than the present one
     quint32 FModeGauge = 0;
     bool FIsScale = false;
     double FRatio = qQNaN();
@@ -52,9 +51,8 @@ protected:
 private:
     double UpdateUIGauge();
 
-    Ref<TimelineClip> FResource;
-    TextField* FTF_Lable = nullptr;
-    TimelineClip* FMC_Effect = nullptr;
+    Ref<TimelineClip> FResource, FMC_Effect;
+    Ref<TextField> FTF_Lable;
     quint32 FTypeLabel = TYPE_LABLE_None;
     qint32 FMinimum = 0, FMaximum = 100, FValue = 0;
     double FLastRatio = 0;

@@ -11,7 +11,8 @@ void TUIGaugeHorizontal::RenderingPerform_Gauge() {
     if (FModeGauge == MODE_PROGRESS_PERCENTAGE && FIsScale) {
         // It shrinks at once.
         FUIProgressBar->SetScaleX(std::min(FUIProgressBar->ScaleX(), FRatio));
-        Tweens::To<&DisplayNode::ScaleX, &DisplayNode::SetScaleX>(FUIProgressBar, FRatio, GrowTicks, Curves::CubicIn);
+        Tweens::To<&DisplayNode::ScaleX, &DisplayNode::SetScaleX>(FUIProgressBar.Get(), FRatio, GrowTicks,
+                                                                  Curves::CubicIn);
     } else if (FModeGauge == MODE_PROGRESS_PERCENTAGE) {
         const double width = FUIProgressBar->Width();
         FUIProgressBar->SetX(Numbers::ToInt(width * FRatio) - width);

@@ -12,7 +12,7 @@ void TUIHero::Construct(TUIComponent* parent) {
     const auto figure = Create<BitmapNode>();
     AddChild(figure);
     FFigure = figure;
-    On<&TUIHero::Update>(Frame::Enter, this);
+    On<&TUIHero::FrameOnEnter>(Frame::Enter, this);
 }
 
 void TUIHero::SetContext(quint32 role) {
@@ -20,6 +20,11 @@ void TUIHero::SetContext(quint32 role) {
     const auto row = FindRow<TRoleModel>(role);
     FModel = row ? row->Model : 0;
     Update();
+}
+
+// Not in a window that is closed: see TUISlot.
+void TUIHero::FrameOnEnter() {
+    if (BacktrackedVisible()) Update();
 }
 
 void TUIHero::Update() {

@@ -15,9 +15,11 @@ public:
 
     quint32 Context() const { return FContext; } // the row of its model
     void SetContext(quint32 role);               // 0: none
-    void Update();                               // runs by itself on each frame
+    void Update();                               // runs by itself on each frame while its owner shows
 
 private:
+    void FrameOnEnter();
+
     quint32 FContext = 0, FModel = 0;
     BitmapNode* FFigure = nullptr;
     DisplayNode* FDefaultRole = nullptr;

@@ -42,7 +42,7 @@ void TUISlot::Construct(TUIComponent* owner, quint32 module) {
     FIcon = Add<BitmapNode>(this);
     FSubscript = Add<TextField>(this);
     FEuqipLevel = Add<TextField>(this);
-    On<&TUISlot::Update>(Frame::Enter, this);
+    On<&TUISlot::FrameOnEnter>(Frame::Enter, this);
 }
 
 void TUISlot::SetResource(TimelineClip* clip) {
@@ -66,6 +66,11 @@ void TUISlot::SetContext(TInventory* item) {
         if (FOver) Tell(OnOverlay);
     }
     Update();
+}
+
+// In a window that is closed it would bring the textures back that the window has just let go of.
+void TUISlot::FrameOnEnter() {
+    if (BacktrackedVisible()) Update();
 }
 
 void TUISlot::Update() {

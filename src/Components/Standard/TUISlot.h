@@ -9,7 +9,7 @@ class BitmapNode;
 class TextField;
 
 // Shows an item in a clip: its icon, how many there are, and its quality in the clip's frame. Textures that it loads
-// belong to the screen's module. It keeps itself up to date.
+// belong to the screen's module. It keeps itself up to date while its owner shows.
 //
 //     FSlot = Create<TUISlot>(this, MODULE_Mail);
 //     FSlot->SetResource(skin.Clip("MC_Slot"));
@@ -34,6 +34,7 @@ public:
     void Update();
 
 private:
+    void FrameOnEnter();
     void ClipOnOver();
     void ClipOnOut();
     void ClipOnClick();

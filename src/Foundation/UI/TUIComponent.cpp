@@ -4,6 +4,8 @@
 #include "Platform/Numbers.h"
 #include "Resources/Constants/CONST_CURSOR.h"
 
+#include <QScopeGuard>
+
 void TUIComponent::Construct(TUIComponent* parent) {
     FParent = parent;
     if (parent) parent->AddChild(this);
@@ -116,11 +118,13 @@ void TUIComponent::NotificationProcess(quint32 notification) {
 // The child added last hears of it first. One that is removed meanwhile leaves an empty slot until the walk is over.
 void TUIComponent::NotificationTraverse(quint32 notification) {
     const bool outermost = !std::exchange(FComponentsTraversing, true);
+    const auto over = qScopeGuard([&] {
+        if (!outermost) return;
+        FComponentsTraversing = false;
+        std::erase(FComponents, nullptr);
+    });
     for (size_t i = FComponents.size(); i-- > 0;)
         if (const Ref<TUIComponent> component = FComponents[i]) component->NotificationProcess(notification);
-    if (!outermost) return;
-    FComponentsTraversing = false;
-    std::erase(FComponents, nullptr);
 }
 
 void TUIComponent::NotificationPerform(quint32 notification) {

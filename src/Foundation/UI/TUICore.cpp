@@ -37,7 +37,8 @@ void TUICore::MouseCaptureSet(TUIComponent* component) {
 }
 
 void TUICore::MouseCaptureRelease(const TUIComponent* component) {
-    if (!component || FMouseCapturingComponent.Get() != component) return;
+    // A holder that is being discarded is already out of reach.
+    if (FMouseCapturingComponent && FMouseCapturingComponent.Get() != component) return;
     FMouseCapturingComponent = nullptr;
     FUIStage->ShowCursor(true);
 }

@@ -10,7 +10,7 @@ void TTimeCoolDown::SetTimingTime(quint32 seconds) {
 void TTimeCoolDown::TimingUpdate() {
     if (!FTimingTime) return;
     const qint64 elapsed = (STimingCore->TickCount() - FReferenceTick) / 1000;
-    FTimingTime = quint32(std::max<qint64>(FReferenceTime - elapsed, 0));
+    FTimingTime = quint32(std::max<qint64>(qint32(FReferenceTime) - elapsed, 0)); // a moment that has passed: 0
 }
 
 Ptr<TTimeCoolDown> TTimeCoolDowns::GetDigestByIdentifier(quint32 identifier) const {

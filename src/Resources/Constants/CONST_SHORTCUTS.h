@@ -35,6 +35,7 @@ inline constexpr quint32 TYPE_Function_TongLing = 8;
 inline constexpr quint32 TYPE_Function_OrganiZation = 9;
 inline constexpr quint32 TYPE_Function_InheritPractice = 10;
 inline constexpr quint32 TYPE_Function_Return = 11;
+inline constexpr quint32 TYPE_Function_Homeland = 99; // in no slot
 
 // The activity bar. No button has the type 45.
 inline constexpr quint32 TYPE_Activity_More = 0;
@@ -99,6 +100,7 @@ inline constexpr quint32 TYPE_Activity_CrossSlave = 59;
 
 // The special-activity bar.
 inline constexpr quint32 TYPE_Active_Special_CDK = 0;
+inline constexpr quint32 TYPE_Active_Special_Discord = 1; // in no slot
 
 // The first event list, and its second row.
 inline constexpr quint32 TYPE_ActiveList_RechageCashBack = 0;
@@ -120,6 +122,26 @@ inline constexpr quint32 TYPE_Avatar_Hero = 0;
 inline constexpr quint32 TYPE_Avatar_Military = 1;
 inline constexpr quint32 TYPE_Avatar_VIP = 2;
 inline constexpr quint32 TYPE_Avatar_Pet = 3;
+inline constexpr quint32 TYPE_Avatar_Promote = 4;
+
+// The icons below the avatar panel.
+inline constexpr quint32 POSITION_AvatarIcons = 100;
+inline constexpr quint32 TYPE_AvatarIcon_Welfare = 0;
+inline constexpr quint32 TYPE_AvatarIcon_ObligatoryCourses = 1;
+inline constexpr quint32 TYPE_AvatarIcon_OstrelMeimei = 2;
+inline constexpr quint32 TYPE_AvatarIcon_QuandrisSevrin = 3;
+inline constexpr quint32 TYPE_AvatarIcon_OnLineGift = 4;
+inline constexpr quint32 TYPE_AvatarIcon_Marlo = 5;
+inline constexpr quint32 TYPE_AvatarIcon_Kiroba = 6;
+inline constexpr quint32 TYPE_AvatarIcon_AccountLock = 7;
+inline constexpr quint32 TYPE_AvatarIcon_Rank = 8;
+inline constexpr quint32 TYPE_AvatarIcon_VipWelfare = 9;
+inline constexpr quint32 TYPE_AvatarIcon_Micrologin = 10;
+inline constexpr FixedList AVATARICONS_TYPE{
+    TYPE_AvatarIcon_Welfare,        TYPE_AvatarIcon_ObligatoryCourses, TYPE_AvatarIcon_OstrelMeimei,
+    TYPE_AvatarIcon_QuandrisSevrin, TYPE_AvatarIcon_OnLineGift,        TYPE_AvatarIcon_Marlo,
+    TYPE_AvatarIcon_Kiroba,         TYPE_AvatarIcon_AccountLock,       TYPE_AvatarIcon_Rank,
+    TYPE_AvatarIcon_VipWelfare,     TYPE_AvatarIcon_Micrologin};
 
 // The always-on bar.
 inline constexpr quint32 TYPE_Constantly_Strengthen = 0;
@@ -501,4 +523,178 @@ inline constexpr TUnlockCommand Mentorship_UnlockCommand{POSITION_Activity, TYPE
 inline constexpr TUnlockCommand TongLing_UnlockCommand{POSITION_Function, TYPE_Function_TongLing, 4};
 inline constexpr FixedList UnlockCommand{Strengthen_UnlockCommand, Arena_UnlockCommand, Mentorship_UnlockCommand,
                                          TongLing_UnlockCommand};
+// The looks of the buttons, slot by slot.
+inline constexpr FixedList RESOURCE_ClassName_Function_Btns{u"Shortcuts_Function_Btn_Heros",
+                                                            u"Shortcuts_Function_Btn_Star",
+                                                            u"Shortcuts_Function_Btn_TacticalDeployment",
+                                                            u"Shortcuts_Function_Btn_Backpack",
+                                                            u"Shortcuts_Function_Btn_Treasure",
+                                                            u"Shortcuts_Function_Btn_SummonPet",
+                                                            u"Shortcuts_Function_Btn_Strengthen",
+                                                            u"Shortcuts_Function_Btn_Mail",
+                                                            u"Shortcuts_Function_Btn_TongLing",
+                                                            u"Shortcuts_Function_Btn_Organization",
+                                                            u"Shortcuts_Function_Btn_Practice",
+                                                            u"Shortcuts_Function_Btn_Return"};
+inline constexpr FixedList RESOURCE_ClassName_Activity_Btns{u"Shortcuts_Activity_Btn_More",
+                                                            u"Shortcuts_Activity_Btn_Arena",
+                                                            u"Shortcuts_Activity_Btn_KillHeros",
+                                                            u"Shortcuts_Activity_Btn_Sign",
+                                                            u"Shortcuts_Activity_Btn_CopyHero",
+                                                            u"Shortcuts_Activity_Btn_TreasureMap",
+                                                            u"Shortcuts_Activity_Btn_DizozHero",
+                                                            u"Shortcuts_Activity_Btn_Mall",
+                                                            u"Shortcuts_Activity_Btn_DailyQuest",
+                                                            u"Shortcuts_Activity_Btn_DailyActivity",
+                                                            u"Shortcuts_Activity_Btn_KestorRoad",
+                                                            u"Shortcuts_Activity_Btn_Slave",
+                                                            u"Shortcuts_Activity_Btn_SevenKing",
+                                                            u"Shortcuts_Activity_Btn_CrossServerWar",
+                                                            u"Shortcuts_Activity_SubmitBug",
+                                                            u"Shortcuts_Activity_Btn_Magic",
+                                                            u"Shortcuts_Activity_Btn_Moutain",
+                                                            u"Shortcuts_Activity_Btn_Tower",
+                                                            u"Shortcuts_Activity_Btn_DailyWelfare",
+                                                            u"Shortcuts_Activity_Btn_Palace",
+                                                            u"Shortcuts_Activity_Btn_NijiaStar",
+                                                            u"Shortcuts_Activity_Btn_Ramen",
+                                                            u"Shortcuts_Activity_Btn_TopOrganization",
+                                                            u"Shortcuts_Activity_Btn_GroupBattle",
+                                                            u"Shortcuts_Activity_Btn_Laboratory",
+                                                            u"Shortcuts_Activity_Btn_SixFairy",
+                                                            u"Shortcuts_Activity_Btn_RebirthRealm",
+                                                            u"Shortcuts_Activity_Btn_NijiaMystic",
+                                                            u"Shortcuts_Activity_Btn_TopTeam",
+                                                            u"Shortcuts_Activity_Btn_KestorHelper",
+                                                            u"Shortcuts_Activity_Btn_ShiLian",
+                                                            u"Shortcuts_Activity_Btn_NinjaRelation",
+                                                            u"Shortcuts_Activity_Btn_NinjaHostel",
+                                                            u"Shortcuts_Activity_Btn_BloodFete",
+                                                            u"Shortcuts_Activity_Btn_EpicEquip",
+                                                            u"Shortcuts_Activity_Btn_Taboo",
+                                                            u"Shortcuts_Activity_Btn_Awaken",
+                                                            u"Shortcuts_Activity_Btn_TransmigrationAccessory",
+                                                            u"Shortcuts_Activity_Btn_Jorvane",
+                                                            u"Shortcuts_Activity_Btn_TheWorldTree",
+                                                            u"Shortcuts_Activity_Btn_Undertown",
+                                                            u"Shortcuts_Activity_Btn_LostShenQi",
+                                                            u"Shortcuts_Activity_Wing",
+                                                            u"Shortcuts_Activity_Challenge",
+                                                            u"Shortcuts_Activity_Illustrated",
+                                                            u"",
+                                                            u"Shortcuts_Activity_Aline",
+                                                            u"Shortcuts_Activity_Kingwar",
+                                                            u"Shortcuts_Activity_Medal",
+                                                            u"Shortcuts_Activity_InviteCode",
+                                                            u"Shortcuts_Activity_Wuxing",
+                                                            u"Shortcuts_Activity_GlobalBattle",
+                                                            u"Shortcuts_Activity_Emblem",
+                                                            u"Shortcuts_Activity_WorldMatch",
+                                                            u"Shortcuts_Activity_SummonBattle",
+                                                            u"Shortcuts_Activity_NinjaTalent",
+                                                            u"Shortcuts_Activity_ChallengCamp",
+                                                            u"Shortcuts_Activity_GlobalBoss",
+                                                            u"Shortcuts_Activity_Recruit",
+                                                            u"Shortcuts_Activity_Btn_CrossSlave"};
+inline constexpr FixedList RESOURCE_ClassName_Active_Special_Btns{u"Shortcuts_Active_Special_Btn_CDK"};
+inline constexpr FixedList RESOURCE_ClassName_ActiveList_Btns{
+    u"Shortcuts_ActiveList_Btn_RechageCashBack", u"Shortcuts_ActiveList_Btn_FirstRecharge",
+    u"Shortcuts_ActiveList_Btn_Recharge", u"Shortcuts_ActiveList_Btn_Wonderful",
+    u"Shortcuts_ActiveList_Btn_ReceivePacks"};
+inline constexpr FixedList RESOURCE_ClassName_ActiveListSecondary_Btns{
+    u"Shortcuts_ActiveList_Btn_FirstDayGiftBag", u"Shortcuts_ActiveList_Btn_OnLineGiftBag",
+    u"Shortcuts_ActiveList_Btn_GoldGiftBag",     u"Shortcuts_ActiveList_Btn_7DayGiftBag",
+    u"Shortcuts_ActiveList_Btn_HFReward",        u"Shortcuts_ActiveList_Btn_LevelGift",
+    u"Shortcuts_ActiveList_Btn_CollectGame"};
+inline constexpr FixedList RESOURCE_ClassName_NewActiveList_Btns{
+    u"Shortcuts_NewActiveList_Btn_ShowMore",      u"Shortcuts_NewActiveList_Btn_DragonBoat",
+    u"Shortcuts_NewActiveList_Btn_DragonBoat2",   u"Shortcuts_NewActiveList_Btn_DragonBoat3",
+    u"Shortcuts_NewActiveList_Btn_DragonBoat4",   u"Shortcuts_NewActiveList_Btn_DragonBoat5",
+    u"Shortcuts_NewActiveList_Btn_DragonBoat6",   u"Shortcuts_NewActiveList_Btn_DragonBoat7",
+    u"Shortcuts_NewActiveList_Btn_ConsumeRank",   u"Shortcuts_NewActiveList_Btn_SeventhEvening",
+    u"Shortcuts_NewActiveList_Btn_RechargeRank",  u"Shortcuts_NewActiveList_Btn_MidAutumn",
+    u"Shortcuts_NewActiveList_Btn_NationalDay",   u"Shortcuts_NewActiveList_Btn_Hallowmas",
+    u"Shortcuts_NewActiveList_Btn_InviteFriend",  u"Shortcuts_NewActiveList_Btn_WishTree",
+    u"Shortcuts_NewActiveList_Btn_Hallowmas",     u"Shortcuts_NewActiveList_Btn_BlackMarket",
+    u"Shortcuts_NewActiveList_Btn_NinjaMeeting",  u"Shortcuts_NewActiveList_Btn_SingleTopUp",
+    u"Shortcuts_NewActiveList_Btn_NinjaMeeting",  u"Shortcuts_NewActiveList_Btn_NinjaMeeting",
+    u"Shortcuts_ActiveList_Btn_FirstRecharge",    u"Shortcuts_NewActiveList_Btn_ComeBack",
+    u"Shortcuts_NewActiveList_Btn_DessertHouse",  u"Shortcuts_NewActiveList_Btn_NewLottery",
+    u"Shortcuts_NewActiveList_Btn_FortuneCat",    u"Shortcuts_NewActiveList_Btn_DizozChristmas",
+    u"Shortcuts_NewActiveList_Btn_MarchConsume",  u"Shortcuts_NewActiveList_Btn_GoldDigger",
+    u"Shortcuts_NewActiveList_Btn_PersiaTrader",  u"Shortcuts_NewActiveList_Btn_Cornucopia",
+    u"Shortcuts_NewActiveList_Btn_AlchemyStudio", u"Shortcuts_NewActiveList_Btn_GodWelfare",
+    u"Shortcuts_NewActiveList_Btn_IdolumFight",   u"Shortcuts_NewActiveList_Btn_Trassel",
+    u"Shortcuts_NewActiveList_Btn_Exorcism",      u"Shortcuts_NewActiveList_Btn_NinjaCrystal",
+    u"Shortcuts_NewActiveList_Btn_BossTreasure",  u"Shortcuts_NewActiveList_Btn_DailyFirstRecharge",
+    u"Shortcuts_NewActiveList_Btn_AccountLock",   u"Shortcuts_NewActiveList_Btn_SignGift",
+    u"Shortcuts_NewActiveList_Btn_WanSheng2",     u"Shortcuts_NewActiveList_Btn_NinjaFund",
+    u"Shortcuts_NewActiveList_Btn_CatWomen",      u"Shortcuts_NewActiveList_Btn_LotteryMachine",
+    u"Shortcuts_NewActiveList_Btn_Double11Mall",  u"Shortcuts_NewActiveList_Btn_LevelGifts"};
+inline constexpr FixedList RESOURCE_ClassName_NewActiveList_Secondary_Btns{
+    u"Shortcuts_NewActiveList_Btn_Lottery",
+    u"Shortcuts_NewActiveList_Btn_SystemActivity",
+    u"Shortcuts_NewActiveList_Btn_FrogWallet",
+    u"Shortcuts_NewActiveList_Btn_VipShop",
+    u"Shortcuts_NewActiveList_Btn_Dice",
+    u"Shortcuts_NewActiveList_Btn_Morvath",
+    u"Shortcuts_NewActiveList_Btn_VIPFreeBuy",
+    u"Shortcuts_NewActiveList_Btn_HappyTreasure",
+    u"Shortcuts_NewActiveList_Btn_GroupBuying",
+    u"Shortcuts_NewActiveList_Btn_RechargeExchange",
+    u"Shortcuts_NewActiveList_Btn_Discount",
+    u"Shortcuts_NewActiveList_Btn_RechargeGive",
+    u"Shortcuts_NewActiveList_Btn_TreasureBox",
+    u"Shortcuts_NewActiveList_Btn_GuaGuaLe",
+    u"Shortcuts_NewActiveList_Btn_CrossServerSale",
+    u"Shortcuts_NewActiveList_Btn_ActivityA",
+    u"Shortcuts_NewActiveList_Btn_ActivityB",
+    u"Shortcuts_NewActiveList_Btn_BrindelJuJiuWu",
+    u"Shortcuts_NewActiveList_Btn_OneWorthThousand",
+    u"Shortcuts_NewActiveList_Btn_EverySale",
+    u"Shortcuts_NewActiveList_Btn_DailyRecharge",
+    u"Shortcuts_NewActiveList_Btn_OrangeEquipment",
+    u"Shortcuts_NewActiveList_Btn_FerrisWheel",
+    u"Shortcuts_NewActiveList_Btn_CloudBuy",
+    u"Shortcuts_NewActiveList_Btn_TowerLottery",
+    u"Shortcuts_NewActiveList_Btn_NinjaBank",
+    u"Shortcuts_NewActiveList_Btn_GoldTree",
+    u"Shortcuts_NewActiveList_Btn_CreationAncestor",
+    u"Shortcuts_NewActiveList_Btn_AncientTreasure",
+    u"Shortcuts_NewActiveList_Btn_FateRoulette",
+    u"Shortcuts_NewActiveList_Btn_VipTreasure",
+    u"Shortcuts_NewActiveList_Btn_CapsuleToys",
+    u"Shortcuts_NewActiveList_Btn_LoginGift",
+    u"Shortcuts_NewActiveList_Btn_BindEmail",
+    u"Shortcuts_NewActiveList_Btn_DayRechargeGift"};
+inline constexpr FixedList RESOURCE_ClassName_ActiveListThird_Btns{
+    u"Shortcuts_NewActiveList_Btn_NinjiaVillage",   u"Shortcuts_NewActiveList_Btn_Christmas",
+    u"Shortcuts_NewActiveList_Btn_SpringFestival",  u"Shortcuts_NewActiveList_Btn_ValentineDay",
+    u"Shortcuts_NewActiveList_Btn_FightBoss",       u"Shortcuts_NewActiveList_Btn_ValentineDay",
+    u"Shortcuts_NewActiveList_Btn_NinjaTreasure",   u"Shortcuts_NewActiveList_Btn_MayActive",
+    u"Shortcuts_NewActiveList_Btn_JuneActive",      u"Shortcuts_NewActiveList_Btn_JulyActive",
+    u"Shortcuts_NewActiveList_Btn_AugustActive",    u"Shortcuts_NewActiveList_Btn_SeptemberActive",
+    u"Shortcuts_NewActiveList_Btn_OctActive",       u"Shortcuts_NewActiveList_Btn_NovActive",
+    u"Shortcuts_NewActiveList_Btn_DecActive",       u"Shortcuts_NewActiveList_Btn_JanActive",
+    u"Shortcuts_NewActiveList_Btn_FebActive",       u"Shortcuts_NewActiveList_Btn_MarchActive",
+    u"Shortcuts_NewActiveList_Btn_AprilActive",     u"Shortcuts_NewActiveList_Btn_MayActive_2015",
+    u"Shortcuts_NewActiveList_Btn_MoonFestival",    u"Shortcuts_NewActiveList_Btn_NationDay_2015",
+    u"Shortcuts_NewActiveList_Btn_HallowmasActive", u"Shortcuts_NewActiveList_Btn_WanSheng",
+    u"Shortcuts_NewActiveList_Btn_ThanksgivingDay", u"Shortcuts_NewActiveList_Btn_Nov",
+    u"Shortcuts_NewActiveList_Btn_Christmas2015",   u"Shortcuts_NewActiveList_Btn_JanActive2016",
+    u"Shortcuts_NewActiveList_Btn_Nov2016",         u"Shortcuts_NewActiveList_Btn_WitchProving",
+    u"Shortcuts_NewActiveList_Btn_Christmas2016",   u"Shortcuts_NewActiveList_Btn_WorldCup",
+    u"Shortcuts_ActiveList_Btn_NewSpring2018",      u"Shortcuts_NewActiveList_Btn_Smelt",
+    u"Shortcuts_NewActiveList_Btn_ChristmasDay",    u"Shortcuts_NewActiveList_Btn_LeadLevelGifts"};
+inline constexpr FixedList RESOURCE_ClassName_AvatarIcons{
+    u"Shortcuts_Avatar_Btn_Welfare",      u"Shortcuts_Avatar_Btn_ObligatoryCourses",
+    u"Shortcuts_Avatar_Btn_OstrelMeimei", u"Shortcuts_Avatar_Btn_QuandrisSevrin",
+    u"Shortcuts_Avatar_Btn_OnLineGift",   u"Shortcuts_Avatar_Btn_Marlo",
+    u"Shortcuts_Avatar_Btn_Kiroba",       u"Shortcuts_Avatar_Btn_AccountLock",
+    u"Shortcuts_Avatar_Btn_Rank",         u"Shortcuts_Avatar_Btn_VipWelfare",
+    u"Shortcuts_Avatar_Btn_Micrologin"};
+inline constexpr FixedList RESOURCE_ClassName_Constantly_Btns{
+    u"Shortcuts_Function_Btn_Strengthen", u"Shortcuts_Activity_Btn_Arena", u"Shortcuts_Constantly_Btn_BigDipper",
+    u"Shortcuts_Activity_Btn_Slave", u"Shortcuts_Function_Btn_TongLing"};
+inline constexpr Text RESOURCE_ClassName_NewActiveList_Btn_HideMore = u"Shortcuts_NewActiveList_Btn_HideMore";
 } // namespace CONST_SHORTCUTS

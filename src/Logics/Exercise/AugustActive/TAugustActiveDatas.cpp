@@ -7,7 +7,7 @@
 void TAugustActive1::ChangeStatus() { Boxes::Unlock(BigBox, RankPoint); }
 
 bool TAugustActive1::HasUnlocked() const {
-    return Boxes::Any({BigBox}) || Boxes::Any(BoxList) || SLogicsCore->ActivityTaskData()->CanCollect();
+    return Boxes::CanGet(BigBox) || Boxes::Any(BoxList) || SLogicsCore->ActivityTaskData()->CanCollect();
 }
 
 bool TAugustActive1::CanCollect() {

@@ -12,7 +12,7 @@ void TMayActive3::ChangeStatus() { Boxes::Unlock(SpecialReward.value(0), RankPoi
 bool TMayActive3::CanCollect() {
     return std::ranges::any_of(GiftList, [](const auto& gift) { return gift->Count > 0; }) ||
            std::ranges::any_of(KillReward, [](const auto& reward) { return reward->Count >= reward->Price; }) ||
-           Boxes::Any(BoxList) || Boxes::Any(SpecialReward.first(std::min<qsizetype>(SpecialReward.size(), 1)));
+           Boxes::Any(BoxList) || Boxes::CanGet(SpecialReward.value(0));
 }
 
 void TMayActive4::ChangeStatus() { Boxes::Unlock(HeroList.value(0), Score); }

@@ -5,19 +5,21 @@
 
 QString TNationalDay2_2015::GameFlowText() const {
     const auto cell = ItemList.value(TargetIndex);
-    if (!cell) return {};
+    return cell ? TextOfCell(*cell).replace(u"%n%"_s, u"\n"_s) : QString();
+}
+
+QString TNationalDay2_2015::TextOfCell(const TBaseBox& cell) const {
     const bool twice = DoubleStatus != 0;
-    const auto pattern = [&](qsizetype index) { return DescList.value(index).replace(u"%n%"_s, u"\n"_s); };
     const auto counted = [&](qint64 count) { return twice ? 2 * count : count; };
 
-    if (cell->Type == TYPE_HURT) {
-        const qint64 hurt = counted(cell->Count);
-        return TUtilityString::Format(pattern(twice ? 8 : 4), hurt, hurt);
+    if (cell.Type == TYPE_HURT) {
+        const qint64 hurt = counted(cell.Count);
+        return TUtilityString::Format(DescList.value(twice ? 8 : 4), hurt, hurt);
     }
-    if (cell->Type != TYPE_ITEM && cell->Type != TYPE_HOME) return pattern(6);
-    const auto item = cell->Inventories.GetInventoryByIndex(0);
+    if (cell.Type != TYPE_ITEM && cell.Type != TYPE_HOME) return DescList.value(6);
+    const auto item = cell.Inventories.GetInventoryByIndex(0);
     const QString text = item ? item->Name + u"*"_s + QString::number(counted(item->Quantity)) : u""_s;
-    return TUtilityString::Format(pattern(cell->Type == TYPE_ITEM ? (twice ? 9 : 5) : (twice ? 10 : 7)), text);
+    return TUtilityString::Format(DescList.value(cell.Type == TYPE_ITEM ? (twice ? 9 : 5) : (twice ? 10 : 7)), text);
 }
 
 qint32 TNationalDay3_2015::PriceAt(const Ref<TBaseBox>& box, const QList<qint32>& gold,

@@ -38,6 +38,9 @@ public:
     qint32 DoubleStatus = 0, NextDoubleStatus = 0; // not 0: all counts twice
 
     QString GameFlowText() const; // what the last throw has brought
+
+private:
+    QString TextOfCell(const TBaseBox& cell) const;
 };
 
 // and a draw of sweets with a hero and goods, which cost less the more the player has recharged.

@@ -4,6 +4,8 @@
 #include "Logics/Lottery/TExchangeItem.h"
 #include "Platform/Value.h"
 
+#include <QtNumeric>
+
 // Three rings of prizes on each of two tabs, one free and one for gold, with a bar of rounds.
 class TNewLottery : public TBaseActivity {
 public:
@@ -11,8 +13,8 @@ public:
     static constexpr qint32 TAB_GOLD = 1;
 
     qint32 PoolGold = 0;
-    qint32 NextTime = 0; // server time
-    double CDTime = 0;
+    qint32 NextTime = 0;     // server time
+    double CDTime = qQNaN(); // unknown
     qint32 Score = 0;
     qint32 FreeExp = 0, GoldExp = 0; // how far the bar is
     QList<qint32> FreeBar, GoldBar;  // what each round needs

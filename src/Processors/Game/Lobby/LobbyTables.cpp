@@ -156,6 +156,18 @@ const QList<TLobbyPlace>& LobbyRoster() {
         {u"TProcessorSlave", LAYER_Windows, true, true},
         {u"TProcessorTalentGifts", LAYER_Window, true, false},
         {u"TProcessorLeadLevelGifts", LAYER_Window, true, false},
+        {u"TProcessorShortcuts", LAYER_Shortcuts, false, false},
+        {u"TProcessorChat", LAYER_Chat, false, false},
+        {u"TProcessorActivityData", LAYER_LogicModule, false, false},
+        {u"TProcessorPost", LAYER_LogicModule, false, false},
+        {u"TProcessorAutoHangUp", LAYER_LogicModule, false, false},
+        {u"TProcessorTitle", LAYER_LogicModule, false, false},
+        {u"TProcessorPopTips", LAYER_Chat, false, false},
+        {u"TProcessorPopKestorRoad", LAYER_Chat, false, false},
+        {u"TProcessorFreshGuide", LAYER_FreshGuide, false, false},
+        {u"TProcessorInspector", LAYER_Overview, false, false},
+        {u"TProcessorUnlock", LAYER_Overview, false, false},
+        {u"TProcessorModuleLoader", LAYER_Overview, false, false},
     };
     return roster;
 }

@@ -4,12 +4,26 @@
 
 #include <QList>
 
+#include <optional>
+
 // What the lobby consists of, and where its packets go. A feature that doesn't exist yet is passed over.
 
-enum TLobbyLayer {
+enum TLobbyLayer { // from back to front
     LAYER_Plate,   // full-screen scenes
-    LAYER_Windows, // windows, above the barrier
-    LAYER_Window,  // those above the others
+    LAYER_FreshGuideNpc,
+    LAYER_Shortcuts, // the bars
+    LAYER_Chat,
+    LAYER_Icons,
+    LAYER_FreshGuideSearchWay,
+    LAYER_ShortcutsSpecial,
+    LAYER_Barrier,
+    LAYER_Windows,
+    LAYER_Overview,
+    LAYER_Window,      // windows above the others
+    LAYER_LogicModule, // what shows nothing
+    LAYER_FreshGuide,
+    LAYER_FreshGuideAllUp,
+    LAYER_Count,
 };
 struct TLobbyPlace {
     Text Class;
@@ -24,3 +38,13 @@ struct TLobbyRoute {
     QList<Text> Targets; // one after the other, each reading on where the one before stopped
 };
 const QList<TLobbyRoute>& LobbyRoutes();
+
+// The feature behind a button of the bars, by its class; empty: none.
+Text LobbyTarget(quint32 position, quint32 type);
+
+// Where a panel number leads (CONST_POPTIPS).
+struct TLobbyLink {
+    quint32 Position, Type;
+    qint32 SubValue;
+};
+std::optional<TLobbyLink> LobbyPanel(quint32 panel);

@@ -20,27 +20,9 @@ using namespace CONST_COMMON;
 using namespace CONST_SHORTCUTS;
 
 namespace {
-// From back to front. The lobby lies above a battle screen, so the opaque ones hide while one shows.
-enum TMountPoint {
-    MOUNT_Plate,
-    MOUNT_FreshGuideNpc,
-    MOUNT_Shortcuts,
-    MOUNT_Chat,
-    MOUNT_Icons,
-    MOUNT_FreshGuideSearchWay,
-    MOUNT_ShortcutsSpecial,
-    MOUNT_Barrier,
-    MOUNT_Windows,
-    MOUNT_Overview,
-    MOUNT_Window,
-    MOUNT_LogicModule,
-    MOUNT_FreshGuide,
-    MOUNT_FreshGuideAllUp,
-    MOUNT_Count,
-};
-constexpr TMountPoint Opaque[] = {MOUNT_Plate,   MOUNT_Shortcuts, MOUNT_Barrier,
-                                  MOUNT_Windows, MOUNT_Overview,  MOUNT_Window};
-constexpr TMountPoint MountPointOf[] = {MOUNT_Plate, MOUNT_Windows, MOUNT_Window}; // by TLobbyLayer
+// The lobby lies above a battle screen, so the opaque layers hide while one shows.
+constexpr TLobbyLayer Opaque[] = {LAYER_Plate,   LAYER_Shortcuts, LAYER_Barrier,
+                                  LAYER_Windows, LAYER_Overview,  LAYER_Window};
 
 constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Active_Special,
                             POSITION_Function,  POSITION_Map,      TLobbyShortcutModes::BAR_QuestGuide,
@@ -65,8 +47,8 @@ void TProcessorLobby::Construct(TUIComponent* parent) {
     ConstructBarrier();
     ConstructServices();
     ConstructFeatures();
-    FProcessorCounter = Create<TProcessorCounter>(FMountPoints[MOUNT_LogicModule].Get());
-    FMessages = Create<TProcessorLobbyModule>(FMountPoints[MOUNT_LogicModule].Get(), FParameters.Get());
+    FProcessorCounter = Create<TProcessorCounter>(FMountPoints[LAYER_LogicModule].Get());
+    FMessages = Create<TProcessorLobbyModule>(FMountPoints[LAYER_LogicModule].Get(), FParameters.Get());
     FProcessorEffect = Create<TProcessorRootEffect>(this);
     FEffectTransition = Create<TEffectTransition>(this);
     FProcessorDialogMsg = Create<TProcessorDialogMsg>(this);
@@ -75,13 +57,13 @@ void TProcessorLobby::Construct(TUIComponent* parent) {
 }
 
 void TProcessorLobby::ConstructMountPoints() {
-    for (int i = 0; i < MOUNT_Count; ++i) FMountPoints.push_back(Create<TProcessorMountPoint>(this));
-    FMountPoints[MOUNT_ShortcutsSpecial]->SetTakesPointer(false);
-    FParameters->CoerceProperties(FMountPoints[MOUNT_Icons], FMountPoints[MOUNT_Window]);
+    for (int i = 0; i < LAYER_Count; ++i) FMountPoints.push_back(Create<TProcessorMountPoint>(this));
+    FMountPoints[LAYER_ShortcutsSpecial]->SetTakesPointer(false);
+    FParameters->CoerceProperties(FMountPoints[LAYER_Icons], FMountPoints[LAYER_Window]);
 }
 
 void TProcessorLobby::ConstructBarrier() {
-    FBarrier = Create<TUIBarrier>(FMountPoints[MOUNT_Barrier].Get());
+    FBarrier = Create<TUIBarrier>(FMountPoints[LAYER_Barrier].Get());
     FBarrier->SetWidth(STAGE_Width);
     FBarrier->SetHeight(STAGE_Height);
     FBarrier->SetColor(COLOR_Barrier);
@@ -120,7 +102,7 @@ void TProcessorLobby::ConstructFeatures() {
         const QString name = place.Class;
         const auto found = std::ranges::find(features, name, &TLobbyFeature::Class);
         if (found == features.end()) continue;
-        const auto made = found->Make(FMountPoints[MountPointOf[place.Layer]], FParameters);
+        const auto made = found->Make(FMountPoints[place.Layer], FParameters);
         FFeatures[name] = made;
         if (found->Wire) wired.emplace_back(&*found, made.Get());
         if (auto* module = dynamic_cast<TProcessorLobbyModule*>(made.Get())) module->PlaysTransition = place.Transition;
@@ -139,6 +121,19 @@ void TProcessorLobby::OpenPlate(const QString& className, const QByteArray& argu
 void TProcessorLobby::OpenWindow(const QString& className, const QByteArray& arguments) {
     if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(FeatureByName(className).Get()))
         ProcessorWindowsSwitch(window, arguments);
+}
+
+bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subValue, Object* context) {
+    auto* module = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(LobbyTarget(position, type)).Get());
+    if (!module) return false;
+    if (!module->ShortcutOpens(context)) return true;
+    const bool event = position == POSITION_NewActiveList || position == POSITION_ActiveListThird ||
+                       position == POSITION_ActiveListSecondary;
+    const QByteArray arguments = position == POSITION_Avatar ? MountArguments(quint8(subValue))
+                                                             : MountArguments(event ? qint32(type) : subValue);
+    if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(module)) ProcessorPlateSwitch(plate, arguments);
+    else if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(module)) ProcessorWindowsSwitch(window, arguments);
+    return true;
 }
 
 // The plate is the active one before it opens, so that what it asks for while it does is heeded.
@@ -221,7 +216,7 @@ void TProcessorLobby::LogicsPerform() {
 
 void TProcessorLobby::LogicsPerform_MountPoints() {
     const bool shown = !BattleQueryActive();
-    for (const TMountPoint layer : Opaque) Flag(FMountPoints[layer], shown);
+    for (const TLobbyLayer layer : Opaque) Flag(FMountPoints[layer], shown);
 }
 
 void TProcessorLobby::AffairRegisterRoutines() {

@@ -36,6 +36,8 @@ public:
     // By its class. One that isn't there yet leaves the plate, or the window, as it is.
     void OpenPlate(const QString& className, const QByteArray& arguments = {});
     void OpenWindow(const QString& className, const QByteArray& arguments = {});
+    // The feature behind a button of the bars. False: there is none.
+    bool OpenShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
     bool IsOpenWindows() const { return FProcessorWindowsActive != nullptr; }
     TProcessorLobbyPlate* ActivePlate() const { return FProcessorPlateActive; }
     TProcessorLobbyWindows* ActiveWindow() const { return FProcessorWindowsActive; }

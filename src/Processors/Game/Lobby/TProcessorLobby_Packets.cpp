@@ -8,6 +8,7 @@
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Utilities/Move/SlowMovingAnyResource.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
@@ -98,7 +99,10 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
     const QByteArray arguments = packet.Data().ReadRest();
     OpenPlate(name, arguments);
     OpenWindow(name, arguments);
-    if (scene->Packet == PACKETID_SC_Enter_Town) SExternalCore->LoadFinish();
+    if (scene->Packet == PACKETID_SC_Enter_Town) {
+        SlowMovingAnyResource::EnterTown(this);
+        SExternalCore->LoadFinish();
+    }
     for (const auto& told : OnEnterScene) told(scene->Packet);
 }
 

@@ -50,6 +50,7 @@ void TUIWindow::SetHtml(const QString& text) {
 }
 
 void TUIWindow::CentreMessage() {
+    if (FMessageHeight == 0) return;
     const double left = FMessageHeight - FTextField->TextHeight() - 2 * TextField::Gutter;
     FTextField->SetY(FMessageY + std::max(0.0, left / 2));
 }

@@ -90,7 +90,7 @@ private:
     void ButtonCancelOnClick() { Refused(); }
     void CentreMessage();
 
-    double FMessageY = 0, FMessageHeight = 0; // the room for it; 0: none
+    double FMessageY = 0, FMessageHeight = 0; // the room for it; 0: it stays where it is
     QString FButtonOkCaption, FButtonCancelCaption;
     qint32 FWindowWidth = 0, FWindowHeight = 0;
 };

@@ -14,6 +14,7 @@ void TUIWindowPromptFrame::Construct(TUIComponent* parent) {
 void TUIWindowPromptFrame::ConstruceComponentTextfield() {
     const Skin skin(FScene, this);
     skin.Text(u"TF_Desc"_s, FTextField);
+    FTextField->SetText({});
     skin.Input<&TUIWindowPromptFrame::CountOnChange>(u"TF_Count"_s, FTextCount);
     FTextCount->SetAllowedCharacters(u"0-9"_s);
     FTextCount->SetText(QString::number(FCount));

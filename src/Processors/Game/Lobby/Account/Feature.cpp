@@ -1,12 +1,16 @@
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 
 void FeatureAccount(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorAccount>([](TProcessorAccount& account, TProcessorLobby& lobby) {
         account.OnLoadFollowUp = [&lobby] {
             lobby.ProcessorOnLoadFollowUp();
             lobby.ProcessorOnCloseSocketLoading();
+            if (const auto bars = lobby.Feature<TProcessorShortcuts>()) bars->UserUpdateCharBaseInfo();
+            if (const auto unlock = lobby.Feature<TProcessorUnlock>()) unlock->CheckUnlockShortcutsState();
         };
     }));
 }

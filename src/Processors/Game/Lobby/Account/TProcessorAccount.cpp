@@ -3,6 +3,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Logics/Streamization/GeneralStar/TUnstreamizerGeneralStar.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
@@ -18,6 +19,11 @@ void TProcessorAccount::PacketPerform_SC_CharInfoNtf(TPacket& packet) {
     TUnstreamizerCharacter reader;
     reader.UnstreamizeBasicProperties(packet.Data(), character);
     reader.UnstreamizeHeros(packet.Data(), character.Heros);
+    if (const auto hero = character.MainHero()) {
+        hero->Name = character.NickName;
+        TUnstreamizerGeneralStar().Unstreamize(*character.EsotericPoints(), hero->Profession);
+    }
+    reader.UnstreamizeFreshGuide(packet.Data(), character);
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Enter_Town, character.TownID);
     if (OnLoadFollowUp) OnLoadFollowUp();
 }

@@ -2,6 +2,7 @@
 
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
 namespace {
@@ -35,7 +36,7 @@ void TEffectTransition::AffairPerform_EffectTransition() {
         FTransitionSimpleLayer->SetAlpha(1);
         Tweens::To<&DisplayNode::Alpha, &DisplayNode::SetAlpha>(FTransitionSimpleLayer.Get(), 0, TIME_Plate)->OnEnd =
             Bind<&TEffectTransition::TransitionOnEnd>(this);
-    } else {
+    } else if (dynamic_cast<TProcessorLobbyWindows*>(target)) {
         target->SetAlpha(0);
         Tweens::To<&DisplayNode::Alpha, &DisplayNode::SetAlpha>(target, 1, TIME_Window, Curves::CubicOut);
     }

@@ -27,6 +27,10 @@ public:
 
     bool PlaysTransition = false; // fades in on each opening
 
+    // A button of the bars or a link leads here. False: it doesn't open now, since it asks the server first, say, or
+    // has told the player why not. `context` is what the link is about.
+    virtual bool ShortcutOpens(Object* /*context*/) { return true; }
+
     // A battle that it started is over: before it is opened again, and after.
     struct TBattleResult {
         bool Won = false;
@@ -82,6 +86,7 @@ protected:
     bool BattleQueryLoading() const;
     void BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report = nullptr);
     void GotoShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
+    void GotoPanel(quint32 panel);                                            // CONST_POPTIPS
     void ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on); // the glow of a button of the bars
     void PopTipsNotifyUpdate();                                               // the tips close
     void PopTipsNotifyCheck(qint32 panel);                                    // those that lead here are seen to

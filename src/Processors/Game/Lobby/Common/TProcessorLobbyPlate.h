@@ -1,6 +1,9 @@
 #pragma once
 
+#include "Foundation/Network/TNetworkCore.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/ChatOptions/TChatOptions.h"
+#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 
@@ -13,6 +16,10 @@ public:
         modes.ShortcutModesReset(TLobbyShortcutModes::SHORTCUTMODE_Hidden);
     }
     virtual void ChatOptionsSetup(TChatOptions& options) { options = {}; }
+    // The player wants to go home. A scene that has something to lose asks him first.
+    virtual void BackTownDialog() {
+        SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_LOBBY_Enter_Town, SLogicsCore->Character()->TownID);
+    }
 
 protected:
     void ShortcutModesNotifyUpdate() { Ask(&TLobbyParameters::OnUpdateShortcutModes); }

@@ -1,13 +1,12 @@
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 
-#include "Logics/Characters/TCharacter.h"
-#include "Logics/Characters/THero.h"
-#include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
+
+using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr quint32 RESOURCESID_SWF_MainScene = 0x07000000 + CONST_MODULES::MODULE_MainScene;
+constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
 } // namespace
 
 void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -16,18 +15,17 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     SetLooks(RESOURCESID_SWF_MainScene, u"MC_MainScene"_s);
 }
 
-void TProcessorMainScene::SkinDispatch(const Skin& skin) {
-    skin.Text(u"TF_Name"_s, FName);
-    skin.Text(u"TF_Level"_s, FLevel);
-    skin.Button<&TProcessorMainScene::ButtonOnCDK>(u"Btn_CDK"_s);
-    skin.Button<&TProcessorMainScene::ButtonOnDiscord>(u"Btn_Discord"_s);
+void TProcessorMainScene::ShortcutModesSetup(TLobbyShortcutModes& modes) {
+    if (modes.Bar == POSITION_Activity) return modes.SetAllShortcutShow();
+    if (modes.Bar == POSITION_Map) {
+        modes.Set(Shown, {TYPE_Map});
+        return modes.Set(Hidden, {TYPE_ReturnHome});
+    }
+    modes.ShortcutModesReset(Shown);
+    if (modes.Bar == POSITION_Function) modes.Set(Hidden, {TYPE_Function_Return});
 }
 
 void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    TCharacter& character = *SLogicsCore->Character();
-    character.RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
-    FName->SetText(character.NickName);
-    const auto hero = character.MainHero();
-    FLevel->SetText(hero ? u"Nível %1"_s.arg(hero->Level) : QString());
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
 }

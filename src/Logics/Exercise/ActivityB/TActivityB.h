@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Logics/Exercise/Boxes.h"
+
+class TActivityB : public TBaseActivity {
+public:
+    TBoxes BoxList; // to be bought
+    qint32 TotalMoney = 0;
+    Ref<TBaseBox> BigBox;
+
+    bool CanCollect() override { return Boxes::CanGet(BigBox) || Boxes::AnyBought(BoxList); }
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActivity.h"
+
+class TCrossServerSale : public TBaseActivity {
+public:
+    static constexpr quint32 BOX_COUNT = 3;
+
+    TBoxes BoxVect = TBoxes(BOX_COUNT); // on sale
+};

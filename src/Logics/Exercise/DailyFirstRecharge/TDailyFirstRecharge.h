@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Logics/Exercise/Boxes.h"
+
+class TDailyFirstRecharge : public TBaseActivity {
+public:
+    TBoxes BoxList, GiftList;
+
+    bool CanCollect() override { return Boxes::Any(BoxList) || Boxes::Any(GiftList); }
+    bool IsBoxGot() const { return Boxes::Any(BoxList, STATUS_GETED); }
+};

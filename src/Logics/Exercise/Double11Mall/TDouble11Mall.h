@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActivity.h"
+
+class TDouble11Mall : public TBaseActivity {
+public:
+    qint32 Keys = 0; // that the player has
+    QList<qint32> NumList;
+    TBoxes SaleItems;
+};

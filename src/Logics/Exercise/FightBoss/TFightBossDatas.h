@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Logics/Exercise/TEventParts.h"
+
+// A boss to fight,
+class TFightBoss : public TBaseActivity {
+public:
+    qint32 FreeCount = 0, LimitCount = 0; // free fights, of the fights that are left
+    TBoxes BoxList, GiftList;
+    TBoxes HeroList; // the first one can be won
+
+    bool CanCollect() override {
+        return (FreeCount > 0 && LimitCount > 0) || Boxes::Any(BoxList) || Boxes::Any(GiftList) ||
+               Boxes::CanGet(HeroList.value(0));
+    }
+};
+
+// and cannons to fire at it.
+class TFightPoint : public TBaseActivity {
+public:
+    TBoxes CannonList; // each to be fired Count times more
+
+    bool CanCollect() override { return Boxes::AnyCount(CannonList); }
+};
+
+class TFightBossDatas : public TActiveDatas<TFightBoss, TFightPoint> {};

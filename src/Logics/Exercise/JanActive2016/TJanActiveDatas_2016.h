@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActiveDatas.h"
+
+// The event of January 2016, whose window lights the tabs itself.
+class TJanActive1_2016 : public TBaseActivity {};
+class TJanActive2_2016 : public TBaseActivity {};
+class TJanActive3_2016 : public TBaseActivity {};
+
+class TJanActiveDatas_2016 : public TActiveDatas<TJanActive1_2016, TJanActive2_2016, TJanActive3_2016> {};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Logics/Exercise/TEventParts.h"
+
+// The event of March.
+class TMarchActive1 : public TTaskGiftPart {};
+class TMarchActive2 : public TBaseActivity {};
+
+class TMarchActiveDatas : public TActiveDatas<TMarchActive1, TMarchActive2> {};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Logics/Exercise/TEventParts.h"
+
+// The event of May 2015.
+class TMayActive1_2015 : public TTaskGiftPart {};
+class TMayActive2_2015 : public TBaseActivity {};
+
+class TMayActiveDatas_2015 : public TActiveDatas<TMayActive1_2015, TMayActive2_2015> {};

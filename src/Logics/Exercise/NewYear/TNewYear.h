@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Logics/Exercise/NinjaMeeting/TNinjaMeeting.h"
+
+// The same for the new year, with a reward of its own.
+class TNewYear : public TNinjaMeeting {
+public:
+    qint32 Status = 0;
+
+    bool CanCollect() override { return Status == STATUS_CANGET; }
+};

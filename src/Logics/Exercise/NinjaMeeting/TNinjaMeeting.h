@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActivity.h"
+
+// Heroes and boxes for a score; gold makes up for what is missing of it.
+class TNinjaMeeting : public TBaseActivity {
+public:
+    TBoxes HeroList, BoxList;
+    qint32 Score = 0, Money = 0, Rate = 0;
+
+    bool IsMoneyEnough(qint32 price) const;
+};

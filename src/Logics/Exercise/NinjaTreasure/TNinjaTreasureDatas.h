@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Logics/Exercise/TEventParts.h"
+
+// The treasure event.
+class TNinjaTreasure1 : public TSignPart {};
+
+class TNinjaTreasure2 : public TBaseActivity {
+public:
+    TBoxes BoxList;
+
+    bool CanCollect() override { return Boxes::Any(BoxList); }
+};
+
+class TNinjaTreasure5 : public THeroesPart {};
+class TNinjaTreasure6 : public TCountedPart {};
+
+class TNinjaTreasureDatas : public TActiveDatas<TNinjaTreasure1, TNinjaTreasure2, TNinjaTreasure5, TNinjaTreasure6> {};
+
+// A hunt, which is not among the event's parts at present.
+class TNinjaTreasure3 : public TBaseActivity {
+public:
+    TBoxes ArrestCountReward, RewardList;
+    TBoxes OpenBoxReward; // each at Max opened boxes, of which there are Min
+    TBoxes SpecialReward; // the first one
+
+    bool CanCollect() override;
+};

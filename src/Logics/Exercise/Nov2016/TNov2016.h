@@ -1,0 +1,11 @@
+#pragma once
+
+#include "Logics/Exercise/Nov/TNov.h"
+
+// The same with a hero.
+class TNov2016 : public TNov {
+public:
+    Ref<TBaseBox> Hero;
+
+    void ChangeStatus() override; // also takes back a gift that the total no longer covers
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActiveDatas.h"
+
+// The event of October: boxes for the player, for all players together and for the shared tasks,
+class TOctActive1 : public TBaseActivity {
+public:
+    TBoxes BoxList, ServerList;
+    Ref<TBaseBox> BigBox;
+
+    bool CanCollect() override;
+};
+
+// a cannon,
+class TOctActive2 : public TBaseActivity {
+public:
+    Ref<TBaseBox> BigCannon; // loaded once its Min has come up to its Max
+
+    bool CanCollect() override { return BigCannon && BigCannon->Min == BigCannon->Max; }
+};
+
+// and more.
+class TOctActive3 : public TBaseActivity {};
+
+class TOctActiveDatas : public TActiveDatas<TOctActive1, TOctActive2, TOctActive3> {};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Logics/Exercise/TEventParts.h"
+
+// The spring festival: fireworks,
+class TSpringFestivalFireworks : public TBaseActivity {
+public:
+    TBoxes BoxList, FishList;
+    qint32 FireworkStatus = 0;
+
+    bool CanCollect() override {
+        return Boxes::Any(BoxList) || Boxes::Any(FishList) || FireworkStatus == STATUS_CANGET;
+    }
+};
+
+// fish to catch, each of them a TFish,
+class TSpringFestivalFish : public TBoxesPart {};
+
+// a drum,
+class TSpringFestivalTaiko : public THeroesPart {};
+
+// and a collection.
+class TSpringFestivalCollect : public TCountedPart {};
+
+class TSpringFestivalDatas
+    : public TActiveDatas<TSpringFestivalFireworks, TSpringFestivalFish, TSpringFestivalTaiko, TSpringFestivalCollect> {
+};

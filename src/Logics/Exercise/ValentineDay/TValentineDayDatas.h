@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Logics/Exercise/TBaseActiveDatas.h"
+
+// Valentine's Day. Of its parts only the first one calls for the player.
+class TValentineDay1 : public TBaseActivity {
+public:
+    qint32 Status = 0, CurStatus = 0;
+    qint32 FreeCount = 0;
+
+    bool CanCollect() override { return Status == STATUS_CANGET || CurStatus == STATUS_CANGET || FreeCount > 0; }
+};
+
+class TValentineDay2 : public TBaseActivity {};
+class TValentineDay3 : public TBaseActivity {};
+class TValentineDay4 : public TBaseActivity {};
+
+class TValentineDayDatas : public TActiveDatas<TValentineDay1, TValentineDay2, TValentineDay3, TValentineDay4> {};

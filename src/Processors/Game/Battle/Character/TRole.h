@@ -1,0 +1,112 @@
+#pragma once
+
+#include "Processors/Game/Battle/Character/TActive.h"
+
+namespace Battle {
+
+// A fighter, or a mount.
+//
+// CommandPlay (but for the skills -3 and -4), PassiveSkillPlay, NewSkillPlay and NewTextBuffPlay raise OnEffectEnd
+// once, when all is over; nothing else does.
+class TRole : public TActive {
+public:
+    enum : qint32 { SKILL_Counterattack = -1, SKILL_Dead = -2, SKILL_Relive = -3, SKILL_HurtHp = -4 };
+
+    std::function<void()> OnEffectEnd;
+    std::function<void(TRole* sender, const QString& name, const QString& turns, const QString& description)>
+        OnBuffMouseMove;
+    std::function<void(TRole* sender)> OnBuffMouseRollOut;
+
+    void Construct();
+    void ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 module, TBattleStage* stage, bool inFight,
+                   TTextFunction text = {}, qint32 soulFormation = 0);
+    void Releasing() override;
+
+    // Who it is.
+    TRoleBattleInfo* RoleInfo() const { return FRoleInfo; }
+    qint32 Camp() const { return FRoleInfo->Camp; }
+    qint32 Pos() const { return FRoleInfo->Pos; }
+    qint32 Level() const { return FRoleInfo->RoleLevel; }
+    QString CharacterName() const { return FRoleInfo->RoleName; }
+    TBattleStage* BattleStage() const { return FBattleStage; }
+    const TTextFunction& TextFunction() const { return FTextFunction; }
+    bool IsDie() const { return FIsDie; }
+
+    // How it is.
+    double CurHealth() const { return FRoleInfo->CurHealth(); }
+    void SetCurHealth(double health);
+    double TotleHealth() const { return FRoleInfo->TotleHealth; }
+    void SetTotleHealth(double health);
+    qint32 CurAnger() const { return FRoleInfo->CurAnger; }
+    qint32 TotleAnger() const { return FRoleInfo->TotleAnger; }
+    void SetPosition(double x, double y); // where it rests, too
+
+    // What the stage has it do.
+    void CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos& results, qint32 time);
+    void PassiveSkillPlay(const TRoles& targets, const TTargetInfos& results, qint32 time);
+    void NewSkillPlay(const TRoles& targets, const TTargetInfos& results, qint32 time);
+    void NewTextBuffPlay(const TRoles& targets, qint32 buff, qint32 time);
+    void CheckBuffs(qint32 acted); // 1: it has acted, 0: its action is over
+    void CheckBuffsHurt(const TTargetInfos& results);
+    void AddBuffs(TRole* source, const TTargetInfos& results);
+    void AddStatus(const TTargetInfo& result);
+    void ChgNewBuffs(); // a turn is over
+    void ChgPosition(const TTargetInfos& results);
+    void CheckDie(); // dies when its health is gone
+    void CheckBuffUI();
+
+    // What effects have it do.
+    // Starts the script's "effectId" with its tables on this fighter. `flag` is false for an enemy of the source.
+    void AddEffect(const Value& script, TRole* source, const TRoles& targets, const TTargetInfos& results, double x,
+                   double y, bool flag = true);
+    void FightMoveBack();
+    void CheckTextEffect(TTargetInfo& result); // the words of its status, each once
+    void AddTextEffect(quint32 status);
+    void ActivePlay(qint32 action, qint32 skill = 0, const TRoles& targets = {}, const TTargetInfos& results = {},
+                    std::function<void()> onEnd = {}, quint32 time = 0, bool attacked = false) override;
+
+    void UpdateActive() override;
+
+protected:
+    void SetBodyFilters(const FilterList& filters) override;
+
+private:
+    struct TBuff {
+        qint32 Id, Turns;
+        BitmapNode* Icon;
+    };
+    enum TPhase { Resting, Going, Acting, Returning };
+
+    void Begin(qint32 time);
+    void Strike();
+    void EndPlay();
+    void ShowWord(qint32 status);
+    void UpdateBars();
+    void SetupBuff(qint32 buff, qint32 turns);
+    void RemoveBuff(qsizetype index);
+    void BuffMouse(Event& event);
+
+    Ref<TRoleBattleInfo> FRoleInfo;
+    TBattleStage* FBattleStage = nullptr;
+    TTextFunction FTextFunction;
+    DisplayContainer* FHpBar = nullptr;
+    QList<TBuff> FBuffs;
+
+    // The command that it plays.
+    TPhase FPhase = Resting;
+    TTargetInfos FResults;
+    qint32 FPlayTick = 0, FPlayTime = 0;
+};
+
+class TPoolRole {
+public:
+    TRole* GetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 module, TBattleStage* stage, bool inFight,
+                   TTextFunction text = {}, qint32 soulFormation = 0);
+    void SaveRole(TRole* role);
+
+private:
+    std::vector<Ref<TRole>> FAll;
+    std::vector<TRole*> FFree;
+};
+inline constexpr Single<TPoolRole> SPoolRole;
+} // namespace Battle

@@ -1,0 +1,290 @@
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+#include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Strings/STRING_SHORTCUTS.h"
+
+using namespace CONST_COMMON;
+using namespace CONST_SHORTCUTS;
+using namespace STRING_SHORTCUTS;
+
+namespace {
+constexpr double COORDINATE_Function_Y = 562, Gap = 10;
+constexpr double Heights[] = {0, 80, 80, 80, 158}; // of the events' bars
+constexpr double SLIDE_Distance = 250, SLIDE_Time = 1200;
+constexpr double BUTTON_X = 1145, BUTTON_Y = 150;
+constexpr qint32 FRAME_Slid = 1, FRAME_Shown = 2;
+constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
+} // namespace
+
+void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyModule::Construct(parent, parameters);
+    ConstructBars();
+    parameters->OnShortcutHyperlinks = Bind<&TProcessorShortcuts::PerformShortcutHyperlinks>(this);
+    parameters->OnOpenModel = Bind<&TProcessorShortcuts::ProcessorOnOpenModel>(this);
+    parameters->OnQueryShortcutCoordinate = Bind<&TProcessorShortcuts::QueryShortcutCoordinate>(this);
+    Load();
+}
+
+void TProcessorShortcuts::ConstructBars() {
+    FWindowAvatar = Create<TWindowAvatar>(this);
+    FWindowAvatar->OnHead = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Hero); };
+    FWindowAvatar->OnVIP = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_VIP); };
+    FWindowAvatar->OnPromote = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Promote); };
+    FWindowAvatar->OnRecharge = [this] { OnRecharge(); };
+    FWindowAvatar->OnMilitaryOrders = [this] { OnMilitaryOrders(); };
+    FWindowMap = Create<TWindowMap>(this);
+    FWindowMap->OnOpen = [this](quint32 type) { ButtonOnClick(POSITION_Map, type); };
+    FWindowMap->OnReturnHome = [this] { OnReturnHome(); };
+    FWindowMap->OnSwitchDisplay = [this](bool show) {
+        if (OnSwitchDisplay) OnSwitchDisplay(show);
+    };
+    FWindowMap->OnAutoBattle = [this](const auto& status) {
+        if (OnAutoBattle) OnAutoBattle(status);
+    };
+
+    for (auto& bar : FBars) {
+        bar = Create<TShortcutBar>(this);
+        bar->IsOpen = Bind<&TProcessorShortcuts::IsOpen>(this);
+        bar->OnClick = Bind<&TProcessorShortcuts::ButtonOnClick>(this);
+    }
+    FBars[BAR_Activity]->AddButtons(POSITION_Activity, ACTIVITYS_TYPE, RESOURCE_ClassName_Activity_Btns);
+    FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 10);
+    FBars[BAR_Special]->AddButtons(POSITION_Active_Special, ACTIVE_SPECIAL_TYPE,
+                                   RESOURCE_ClassName_Active_Special_Btns);
+    FBars[BAR_ActiveList]->AddButtons(POSITION_ActiveList, ACTIVELIST_TYPE, RESOURCE_ClassName_ActiveList_Btns);
+    FBars[BAR_ActiveList]->AddButtons(POSITION_ActiveListSecondary, ACTIVELIST_SECONDARY_TYPE,
+                                      RESOURCE_ClassName_ActiveListSecondary_Btns, true);
+    FBars[BAR_ActiveList]->SetMore(TYPE_ActiveList_ReceivePacks, 5);
+    FBars[BAR_NewActiveList]->AddButtons(POSITION_NewActiveList, NEW_ACTIVELIST_TYPE,
+                                         RESOURCE_ClassName_NewActiveList_Btns);
+    FBars[BAR_NewActiveList]->AddButtons(POSITION_NewActiveList, NEW_ACTIVELIST_SECONDARY_TYPE,
+                                         RESOURCE_ClassName_NewActiveList_Secondary_Btns, true);
+    FBars[BAR_NewActiveList]->SetMore(TYPE_NewActiveList_ShowMore, 5);
+    FBars[BAR_Third]->AddButtons(POSITION_ActiveListThird, ACTIVELIST_THIRD_TYPE,
+                                 RESOURCE_ClassName_ActiveListThird_Btns);
+    FBars[BAR_Function]->AddButtons(POSITION_Function, FUNCTIONS_TYPE, RESOURCE_ClassName_Function_Btns);
+    FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
+    FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
+
+    FBars[BAR_Function]->SetY(COORDINATE_Function_Y);
+    for (size_t i = 0; i < std::size(BARS_Event); ++i) {
+        FBars[BARS_Event[i]]->SetY(Heights[i]);
+        FTweens[i] = Create<Tween>(SLIDE_Time);
+    }
+    for (const quint32 type : {TYPE_AvatarIcon_OstrelMeimei, TYPE_AvatarIcon_QuandrisSevrin, TYPE_AvatarIcon_OnLineGift,
+                               TYPE_AvatarIcon_Micrologin})
+        FAvatarIcons[type] = false;
+}
+
+void TProcessorShortcuts::ResourcesPerform_UIRequest() {
+    if (!TUtilityReflection::GetClass(u"Shortcuts_Avatar"_s))
+        SResourcesCore->TexturesSwfLobby()->LoadPrimary(RESOURCESID_Shortcut);
+    TProcessorLobbyModule::ResourcesPerform_UIRequest();
+}
+
+void TProcessorShortcuts::ResourcesPerform_UIDispatch() {
+    FWindowAvatar->Perform_UIDispatch();
+    FWindowMap->Perform_UIDispatch();
+    for (const auto& bar : FBars) bar->Perform_UIDispatch();
+    const auto button = TUtilityReflection::CreateDisplayObjectInstance(u"HideButtons"_s);
+    if (auto* clip = dynamic_cast<TimelineClip*>(button.Get())) {
+        FButton = clip;
+        clip->Move(BUTTON_X, BUTTON_Y);
+        clip->SetButtonMode(true);
+        clip->SetHandCursor(true);
+        clip->GoToAndStop(FRAME_Shown);
+        clip->OnPress<&TProcessorShortcuts::OnClickHandler>(this);
+        AddChild(clip);
+    }
+    TProcessorLobbyModule::ResourcesPerform_UIDispatch();
+}
+
+void TProcessorShortcuts::LogicsPerform() {
+    TProcessorLobbyModule::LogicsPerform();
+    ProcessorResize();
+    FWindowAvatar->Update();
+    FWindowMap->Update();
+    for (const auto& bar : FBars) bar->Update();
+}
+
+// From the right: the map's corner, then the bars beside it. The events' bars show in the main city alone.
+void TProcessorShortcuts::ProcessorResize() {
+    const double corner = STAGE_Width - FWindowMap->ShortcutWidth();
+    const bool city = FWindowMap->IsMainScene();
+    Place(FWindowAvatar, FAvatarShown, 0);
+    Place(FWindowMap, FWindowMap->ShortcutWidth() > 0, corner);
+    double second = corner;
+    for (const TBar bar : {BAR_Activity, BAR_Special, BAR_ActiveList, BAR_NewActiveList, BAR_Third}) {
+        const double width = FBars[bar]->ShortcutWidth();
+        const bool shown = width > 0 && (bar == BAR_Activity || city);
+        const bool ownRow = bar == BAR_Activity || bar == BAR_Third;
+        Place(FBars[bar], shown, (ownRow ? corner : second) - width);
+        if (shown && !ownRow) second -= width;
+    }
+    if (FButton) FButton->SetVisible(FBars[BAR_Activity]->ShortcutWidth() > 0);
+    const double function = FBars[BAR_Function]->ShortcutWidth();
+    Place(FBars[BAR_Function], function > 0, STAGE_Width - function);
+    double y = FWindowAvatar->ShortcutHeight() + Gap;
+    for (const TBar bar : {BAR_AvatarIcons, BAR_Constantly}) {
+        const bool shown = FBars[bar]->ShortcutWidth() > 0 && (bar == BAR_Constantly || (FAvatarShown && city));
+        Place(FBars[bar], shown, 0);
+        if (!shown) continue;
+        FBars[bar]->SetY(y);
+        y += TShortcutBar::BUTTON_Height;
+    }
+}
+
+void TProcessorShortcuts::Place(TUIComponent* bar, bool shown, double x) {
+    if (shown) bar->SetX(x);
+    if (bar->Visible() != shown) bar->SetVisible(shown);
+}
+
+void TProcessorShortcuts::OnClickHandler() {
+    FSlidAway = !FSlidAway;
+    FButton->GoToAndStop(FSlidAway ? FRAME_Slid : FRAME_Shown);
+    for (size_t i = 0; i < std::size(BARS_Event); ++i) {
+        TShortcutBar* bar = FBars[BARS_Event[i]];
+        FTweens[i]->ClearGoals();
+        FTweens[i]->To<&TShortcutBar::Y, &TShortcutBar::SetY>(bar, FSlidAway ? bar->Y() - SLIDE_Distance : Heights[i]);
+        FTweens[i]->Start();
+    }
+}
+
+bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
+    if (position == POSITION_AvatarIcons && !FAvatarIcons.value(type, true)) return false;
+    if (position == POSITION_NewActiveList && !SLogicsCore->NewActivityModes()->getActivityStatus(type)) return false;
+    if (position == POSITION_ActiveListThird && !SLogicsCore->ActivityThirdModes()->getActivityStatus(type))
+        return false;
+    if (!OnExists || !OnExists(position, type)) return false;
+    const auto rows = SLogicsCore->Unlocks();
+    bool locked = false;
+    for (qint32 i = 0; i < rows->Count(); ++i) {
+        const auto row = rows->GetUnlockByIndex(i);
+        if (row->Position != position || row->Localtion != type) continue;
+        if (row->State() == TUnlock::UNLOCKSTATE_Unlocked) return true;
+        locked = true;
+    }
+    return !locked;
+}
+
+void TProcessorShortcuts::ShortcutsSetup(const TLobbyShortcutModes& modes) {
+    if (modes.Bar == POSITION_Map) return FWindowMap->ShortcutsSetup(modes);
+    if (modes.Bar == POSITION_Avatar)
+        FAvatarShown = modes.GetShortcutModeByIndex(0) != TLobbyShortcutModes::SHORTCUTMODE_Hidden;
+    else if (modes.Bar != POSITION_Active_Special)
+        for (const auto& bar : FBars) bar->ShortcutsSetup(modes);
+}
+
+void TProcessorShortcuts::UpdateShortcutsState() {
+    for (const auto& bar : FBars) bar->Refresh();
+}
+
+void TProcessorShortcuts::ShowAvatarIcon(quint32 type, bool on) {
+    FAvatarIcons[type] = on;
+    FBars[BAR_AvatarIcons]->Refresh();
+}
+
+void TProcessorShortcuts::ShowEffectNotification(quint32 position, quint32 type, bool on) {
+    for (const auto& bar : FBars) bar->ShowEffectNotification(position, type, on);
+    if (position == POSITION_Function && type == TYPE_Function_Mail)
+        FWindowMap->ShowEffectNotification(TYPE_Map_Mail, on);
+    if (position == POSITION_Others) FWindowMap->ShowEffectNotification(TYPE_Map_Friend, on);
+}
+
+DisplayNode* TProcessorShortcuts::Button(quint32 position, quint32 type) const {
+    for (const auto& bar : FBars)
+        if (DisplayNode* button = bar->Button(position, type)) return button;
+    return nullptr;
+}
+
+bool TProcessorShortcuts::QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const {
+    const DisplayNode* button = Button(position, type);
+    if (!button) return false;
+    const QPointF corner = button->ToStage({0, 0});
+    coordinate = {qint32(corner.x()), qint32(corner.y())};
+    return true;
+}
+
+void TProcessorShortcuts::ButtonOnClick(quint32 position, quint32 type) { Open(position, type, 0, nullptr); }
+
+void TProcessorShortcuts::Open(quint32 position, quint32 type, qint32 subValue, Object* context) {
+    if (!OnOpen || !OnOpen(position, type, subValue, context)) EffectGenerateText(STRING_FunctionLock);
+    if (position == POSITION_Activity) TutorialNextStep(1850 + type);
+    else if (position == POSITION_Function) TutorialNextStep(1800 + type);
+}
+
+void TProcessorShortcuts::PerformShortcutHyperlinks(TProcessorLobbyModule* sender, quint32 position, quint32 type,
+                                                    qint32 subValue, Object* context) {
+    const bool always = (position == POSITION_Activity && type == TYPE_Activity_CopyHero) ||
+                        (position == POSITION_Additional && type == TYPE_Additional_Accessory);
+    if (!always && !VerificationLocaltionOperatingByPosition(position, type))
+        return EffectGenerateText(InquiryConditionLocaltionOperatingByPosition(position, type));
+    if (dynamic_cast<TProcessorLobbyWindows*>(sender)) Ask(&TLobbyParameters::OnClose);
+    Open(position, type, subValue, context);
+}
+
+void TProcessorShortcuts::ProcessorOnOpenModel(quint32 panel) {
+    if (panel == CONST_POPTIPS::POPTIP_Goto_BigDipper) {
+        const quint32 level = ConfigValueOrNone(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL).ToUInt();
+        if (SLogicsCore->Character()->GetMainLevel() < level)
+            return EffectGenerateText(FORMAT_BigDipperLevel.Arg(level));
+        Open(POSITION_Constantly, TYPE_Constantly_BigDipper, 0, nullptr);
+    } else if (const auto link = LobbyPanel(panel)) {
+        PerformShortcutHyperlinks(this, link->Position, link->Type, link->SubValue);
+    }
+}
+
+bool TProcessorShortcuts::VerificationLocaltionOperatingByPosition(quint32 position, quint32 type) {
+    const auto rows = SLogicsCore->Unlocks();
+    for (qint32 i = 0; i < rows->Count(); ++i) {
+        const auto row = rows->GetUnlockByIndex(i);
+        if (row->Position == position && row->Localtion == type && row->State() == TUnlock::UNLOCKSTATE_Unlocked)
+            return true;
+    }
+    return false;
+}
+
+QString TProcessorShortcuts::InquiryConditionLocaltionOperatingByPosition(quint32 position, quint32 type) {
+    const auto rows = SLogicsCore->Unlocks();
+    Ptr<TUnlock> found;
+    for (qint32 i = 0; i < rows->Count() && !found; ++i) {
+        const auto row = rows->GetUnlockByIndex(i);
+        if (row->Position == position && row->Localtion == type) found = row;
+    }
+    const QString name = ShortcutName(position, type);
+    if (name.isEmpty()) return STRING_FunctionLock;
+    if (found && found->UnlockCondition == TUnlock::UNLOCK_Condition_Unlocked)
+        return Text(STRING_UnOperatingWarning).Arg(name);
+    const quint32 value = found ? found->UnlockValue : 0;
+    return (value > LAST_Level ? QString(FORMAT_QuestWarning) : Text(FORMAT_LevelWarning).Arg(value)) +
+           Text(STRING_OperatingWarning).Arg(name);
+}
+
+QString TProcessorShortcuts::ShortcutName(quint32 position, quint32 type) {
+    switch (position) {
+    case POSITION_Function:
+        return STRING_FUNCTION_NAMES[type];
+    case POSITION_Activity:
+        return STRING_ACTIVITY_NAMES[type];
+    case POSITION_Active_Special:
+        return STRING_ACTIVESPECIAL_NAMES[type];
+    case POSITION_Constantly:
+        return STRING_CONSTANTLY_NAMES[type];
+    case POSITION_Additional:
+        return STRING_ADDITIONAL_NAMES[type];
+    default:
+        return {};
+    }
+}

@@ -1,0 +1,128 @@
+#include "Processors/Game/Lobby/Shortcuts/TShortcutBar.h"
+
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+
+namespace {
+constexpr qint32 PANEL_Columns = 7;
+constexpr double PANEL_Border = 12;
+constexpr quint32 COLOR_Mark = 0xFFE070;
+} // namespace
+
+void TShortcutBar::Construct(TUIComponent* parent) {
+    TUIComponent::Construct(parent);
+    SetVisible(false);
+}
+
+void TShortcutBar::AddButton(quint32 position, quint32 type, Text look, bool secondary) {
+    FButtons.push_back(std::make_unique<TButton>(position, type, look, secondary));
+}
+
+void TShortcutBar::SetMore(quint32 type, qint32 columns) {
+    FMore = Find(FButtons.front()->Position, type);
+    FColumns = columns;
+}
+
+TShortcutBar::TButton* TShortcutBar::Find(quint32 position, quint32 type) const {
+    const auto found = std::ranges::find_if(
+        FButtons, [&](const auto& button) { return button->Position == position && button->Type == type; });
+    return found == FButtons.end() ? nullptr : found->get();
+}
+
+void TShortcutBar::Perform_UIDispatch() {
+    FReady = true;
+    FPanel = Create<DisplayContainer>();
+    Refresh();
+}
+
+void TShortcutBar::ShortcutsSetup(const TLobbyShortcutModes& modes) {
+    for (const auto& button : FButtons)
+        if (button->Position == modes.Bar && qint32(button->Type) < modes.Count())
+            button->Allowed =
+                modes.GetShortcutModeByIndex(qint32(button->Type)) != TLobbyShortcutModes::SHORTCUTMODE_Hidden;
+    Refresh();
+}
+
+void TShortcutBar::Refresh() {
+    if (FReady) Arrange();
+}
+
+Ref<DisplayNode> TShortcutBar::Make(TButton& button) {
+    const auto node = TUtilityReflection::CreateDisplayObjectInstance(button.Look);
+    if (!node) return {};
+    node->SetButtonMode(true);
+    node->SetHandCursor(true);
+    node->On<&TShortcutBar::ButtonOnClick>(Pointer::Click, this);
+    return node;
+}
+
+void TShortcutBar::ButtonOnClick(const Event& event) {
+    const auto found =
+        std::ranges::find_if(FButtons, [&](const auto& button) { return button->Node.Get() == event.CurrentTarget; });
+    if (found->get() != FMore) {
+        FUnfolded = false;
+        Arrange();
+        return OnClick((*found)->Position, (*found)->Type);
+    }
+    FUnfolded = !FUnfolded;
+    Arrange();
+    DisplayParent()->AddChild(this); // the panel lies on the other bars
+}
+
+void TShortcutBar::Arrange() {
+    std::vector<TButton*> row, folded;
+    for (const auto& button : FButtons) {
+        if (button.get() == FMore || !button->Allowed || !IsOpen(button->Position, button->Type)) continue;
+        (button->Secondary ? folded : row).push_back(button.get());
+    }
+    if (FMore && (!folded.empty() || qint32(row.size()) > FColumns)) {
+        const auto first = row.begin() + std::min(qint32(row.size()), FColumns - 1);
+        folded.insert(folded.begin(), first, row.end());
+        row.erase(first, row.end());
+        row.insert(row.begin(), FMore);
+    } else FUnfolded = false;
+
+    RemoveChildren();
+    FPanel->RemoveChildren();
+    const auto place = [this](DisplayContainer* parent, TButton* button, double x, double y) {
+        if (!button->Node) button->Node = Make(*button);
+        if (!button->Node) return;
+        button->Node->Move(x, y);
+        parent->AddChild(button->Node);
+    };
+    FRow = qint32(row.size());
+    for (qint32 i = 0; i < FRow; ++i) place(this, row[size_t(i)], i * BUTTON_Width, 0);
+    if (!FUnfolded) return;
+
+    const qint32 count = qint32(folded.size()), columns = std::min(count, PANEL_Columns);
+    const qint32 rows = (count + PANEL_Columns - 1) / PANEL_Columns;
+    const auto substrate = TUtilityReflection::CreateDisplayObjectInstance(u"Shortcuts_ActivitySecondary_Panel"_s);
+    substrate->SetWidth(columns * BUTTON_Width + 2 * PANEL_Border);
+    substrate->SetHeight(rows * BUTTON_Height + 2 * PANEL_Border);
+    FPanel->AddChild(substrate);
+    for (qint32 i = 0; i < count; ++i)
+        place(FPanel, folded[size_t(i)], PANEL_Border + i % PANEL_Columns * BUTTON_Width,
+              PANEL_Border + i / PANEL_Columns * BUTTON_Height);
+    FPanel->Move(0, BUTTON_Height);
+    AddChild(FPanel);
+}
+
+void TShortcutBar::Update() {
+    for (const auto& button : FButtons)
+        if (button->Marked && button->Node && button->Node->Parent()) button->Glow.Run();
+}
+
+void TShortcutBar::ShowEffectNotification(quint32 position, quint32 type, bool on) {
+    TButton* button = Find(position, type);
+    if (!button || button->Marked == on) return;
+    button->Marked = on;
+    if (!button->Node) button->Node = Make(*button);
+    if (!button->Node) return;
+    if (on) button->Glow.SetParameters(button->Node, COLOR_Mark, 1);
+    else button->Glow.Stop();
+}
+
+DisplayNode* TShortcutBar::Button(quint32 position, quint32 type) const {
+    const TButton* button = Find(position, type);
+    return button && button->Node && button->Node->Parent() ? button->Node.Get() : nullptr;
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "Components/Standard/TEffectBaseGlow.h"
+#include "Components/Standard/TUIButton.h"
+#include "Foundation/UI/TUIComponent.h"
+#include "Resources/FixedList.h"
+
+#include <memory>
+
+class TLobbyShortcutModes;
+
+// A row of buttons that lead to features. Those that find no room in it, and its secondary ones, lie in a panel below,
+// which one of the buttons unfolds.
+class TShortcutBar : public TUIComponent {
+public:
+    static constexpr double BUTTON_Width = 74, BUTTON_Height = 84;
+
+    void Construct(TUIComponent* parent);
+
+    // The buttons in their order, by their types and the classes of their looks.
+    template <qsizetype N> void AddButtons(quint32 position, const FixedList<quint32, N>& types,
+                                           const FixedList<Text, N>& looks, bool secondary = false) {
+        for (qsizetype i = 0; i < N; ++i)
+            if (looks[i] != u""_s) AddButton(position, types[i], looks[i], secondary);
+    }
+    void SetMore(quint32 type, qint32 columns); // the button that unfolds the rest, once there are more than `columns`
+
+    // What the player can reach now. Asked whenever the bar is refreshed.
+    std::function<bool(quint32 position, quint32 type)> IsOpen;
+    std::function<void(quint32 position, quint32 type)> OnClick;
+
+    void Perform_UIDispatch(); // the looks are there
+    void ShortcutsSetup(const TLobbyShortcutModes& modes);
+    void Refresh(); // what is open has changed
+    void Update();  // each frame
+    void ShowEffectNotification(quint32 position, quint32 type, bool on);
+
+    // Without the buttons' own panel. 0: nothing to show.
+    double ShortcutWidth() const { return double(FRow) * BUTTON_Width; }
+    DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
+
+private:
+    struct TButton {
+        quint32 Position, Type;
+        Text Look;
+        bool Secondary;
+        bool Allowed = true, Marked = false; // by the plate that is open; something waits there
+        Ref<DisplayNode> Node;
+        TEffectBaseGlow Glow;
+    };
+    void AddButton(quint32 position, quint32 type, Text look, bool secondary);
+    TButton* Find(quint32 position, quint32 type) const;
+    Ref<DisplayNode> Make(TButton& button);
+    void ButtonOnClick(const Event& event);
+    void Arrange();
+
+    std::vector<std::unique_ptr<TButton>> FButtons;
+    TButton* FMore = nullptr;
+    qint32 FColumns = 100, FRow = 0;
+    Ref<DisplayContainer> FPanel;
+    bool FReady = false, FUnfolded = false;
+};

@@ -1,0 +1,59 @@
+#include "Processors/Game/Lobby/Shortcuts/TWindowAvatar.h"
+
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Utilities/Skin.h"
+#include "Utilities/TGameUtil.h"
+
+void TWindowAvatar::Construct(TUIComponent* parent) {
+    TUIComponent::Construct(parent);
+    SetVisible(false);
+}
+
+void TWindowAvatar::Perform_UIDispatch() {
+    const auto clip = TUtilityReflection::CreateDisplayObjectInstance(u"Shortcuts_Avatar"_s);
+    FClip = &dynamic_cast<DisplayContainer&>(*clip);
+    AddChild(FClip);
+    const Skin skin(FClip, this);
+    FPortrait = Create<BitmapNode>();
+    FPortrait->Move(6, 6);
+    skin.Clip(u"MC_HeadPortrait"_s)->AddChild(FPortrait);
+    skin.Button<&TWindowAvatar::ButtonOnHead>(u"MC_HeadPortrait"_s);
+    skin.Text(u"TF_Nickname"_s, FNickname);
+    skin.Text(u"TF_Level"_s, FLevel);
+    skin.Text(u"TF_SilverCoin"_s, FSilverCoin);
+    skin.Text(u"TF_Gold"_s, FGold);
+    skin.Text(u"TF_GiftCertificate"_s, FGiftCertificate);
+    skin.Text(u"TF_MilitaryOrders"_s, FMilitaryOrders);
+    skin.Text(u"TF_FightingPower"_s, FFightingPower);
+    skin.Button<&TWindowAvatar::ButtonOnVIP>(u"Btn_VIP"_s, FVIP);
+    skin.Button<&TWindowAvatar::ButtonOnRecharge>(u"Btn_Recharge"_s);
+    skin.Button<&TWindowAvatar::ButtonOnMilitaryOrders>(u"Btn_MilitaryOrders"_s);
+    skin.Button<&TWindowAvatar::ButtonOnPromote>(u"MC_Promote"_s);
+    UserUpdateCharBaseInfo();
+}
+
+void TWindowAvatar::UserUpdateCharBaseInfo() {
+    if (!FClip) return;
+    const TCharacter& character = *SLogicsCore->Character();
+    FNickname->SetText(character.NickName);
+    FLevel->SetText(u"Nv. "_s + character.GetMainLevelStr());
+    FSilverCoin->SetText(character.CreditSilverCoin.ToString());
+    FGold->SetText(QString::number(character.CreditGold()));
+    FGiftCertificate->SetText(QString::number(character.CreditGiftCertificate()));
+    FMilitaryOrders->SetText(QString::number(character.CreditMilitaryOrders()));
+    FFightingPower->SetText(character.GetFightingPowerPVE().ToString());
+    FVIP.SetCaption(u"VIP %1"_s.arg(character.VipLevel()));
+}
+
+void TWindowAvatar::UpdateTextEffect(quint32 power) {
+    if (FClip && power) FFightingPower->SetText(QString::number(power));
+}
+
+void TWindowAvatar::Update() {
+    const auto hero = SLogicsCore->Character()->MainHero();
+    if (FClip && hero)
+        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Heros, hero->SmallID);
+}

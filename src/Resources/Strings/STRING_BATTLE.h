@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Resources/FixedList.h"
+
+namespace STRING_BATTLE {
+// What happened to a fighter, by CONST_BATTLE::TEXT_FIGHT_STATUS_*.
+inline constexpr FixedList TEXT_FIGHT_STATUS{
+    u"", u"Esquiva", u"Bloqueio", u"Veneno", u"Execução", u"Perde HP", u"Absorve HP", u"Contra-ataque", u"Crítico",
+    u"Ataque duplo", u"Resgate", u"Imune", u"Novo turno", u"Perde o turno",
+    // 14
+    u"Sem Fúria", u"Silêncio", u"Sem cura", u"Desarmado", u"Pedra", u"Etéreo", u"Super esquiva", u"Confusão",
+    u"Imune: Fúria", u"Imune: Silêncio", u"Imune: cura", u"Imune: Pedra", u"Imune: Etéreo", u"Imune: desarme",
+    u"Imune: Confusão", u"Imune: esquiva",
+    // 30
+    u"Última técnica", u"Queimadura", u"Sangramento", u"Corrosão", u"Maldição", u"Ponto vital", u"Imune: ponto vital",
+    u"Intimidado", u"Imune: intimidação", u"Fere a si mesmo", u"Aleijado", u"Imune: aleijar", u"Separação", u"Morte",
+    u"Imune: morte", u"Aleijado", u"Imune: aleijar", u"Expulso", u"Imune: expulsão", u"Exaustão",
+    // 50
+    u"Paralisia", u"Cegueira", u"Imune: Paralisia", u"Cegueira", u"Imune: Cegueira", u"Imune: Lua", u"Imune: Selo",
+    u"Imune: Prisão", u"Imune: Colapso", u"Extinção", u"Imune: Gelo", u"Esquiva veloz", u"Imune: esquiva veloz",
+    u"Crítico extra", u"Escudo de vento", u"Penetração", u"Bloqueio forte", u"Reviveu", u"Imune: vento",
+    u"Imune: Fraqueza",
+    // 70
+    u"Imune: Charme", u"Imune: Laço", u"Imune: vento contra", u"Imune: vento a favor", u"Vento venenoso",
+    u"Imune: vento venenoso", u"Imune: Veneno", u"Imune: fogo", u"Imune: Resistência"};
+
+inline constexpr Text RESOURCE_TIPSINFO_TurnHead = u"Turnos: ";
+inline constexpr Text STRING_PetTip = u"%name%\nGrande nível %biglevel%, nível %level%";
+inline constexpr Text STRING_TransPetTip = u"%name% (renascido)\nGrande nível %biglevel%, nível %level%";
+inline constexpr Text STRING_PassDoor = u"Saída";
+} // namespace STRING_BATTLE
