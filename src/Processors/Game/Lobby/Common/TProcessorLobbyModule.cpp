@@ -99,6 +99,17 @@ void TProcessorLobbyModule::ComponentBoundsCenter(DisplayNode* component, double
                     std::floor((CONST_COMMON::STAGE_Height - height) / 2));
 }
 
+TOverlayers& TProcessorLobbyModule::Overlayers() {
+    if (!FOverlayers) FOverlayers = Create<TOverlayers>(Parent(), FModuleID);
+    return *FOverlayers;
+}
+
+void TProcessorLobbyModule::ProcessorOnShowHtmlText(const QString& text) {
+    THint hint;
+    hint.SetContent(QString(text).replace(u"&zt;"_s, u"<"_s).replace(u"&yt;"_s, u">"_s).replace(u"%n%"_s, u"<BR>"_s));
+    UIHelpTipsHintOnOver(hint);
+}
+
 void TProcessorLobbyModule::EffectGenerateText(const QString& text, const TEffectTextParameters* textParameters,
                                                const TEffectCoordinateParameters* coordinateParameters, quint32 rows) {
     Ask(&TLobbyParameters::OnEffectText, text, textParameters, coordinateParameters, rows);

@@ -1,8 +1,5 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-#include "Foundation/UI/TUICore.h"
-#include "Utilities/UI/TUtilityUIOverlayer.h"
-
 void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyModule::Construct(parent, parameters);
     FUIPurchase = Create<TUIPurchase>(parent);
@@ -14,10 +11,6 @@ void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* p
 void TProcessorLobbyWindows::MountLoad() { FUIPurchase->Load(); }
 
 void TProcessorLobbyWindows::ResourcesPerform_UIDispatch() {
-    for (Ref<TOverlayer>* tooltip : {&FOverlayerHint, &FOverlayerInventory}) {
-        *tooltip = Create<TOverlayer>(Parent());
-        TUtilityUIOverlayer::ResourcesDispatch(*tooltip);
-    }
     FUIPurchase->Perform_UIDispatch();
     TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
@@ -30,27 +23,4 @@ void TProcessorLobbyWindows::Unmount() {
 void TProcessorLobbyWindows::ProcessorClose() {
     Ask(&TLobbyParameters::OnClose);
     SetVisible(false);
-}
-
-void TProcessorLobbyWindows::ShowTooltip(TOverlayer& tooltip) {
-    tooltip.Render(UICore()->MouseCoordinate());
-    tooltip.Show();
-}
-
-void TProcessorLobbyWindows::ProcessorTipOnOver(const THint& hint) {
-    FOverlayerHint->SetContext(hint);
-    ShowTooltip(*FOverlayerHint);
-}
-
-void TProcessorLobbyWindows::UIComponentsHintOnOver(const TInventory& item) {
-    FOverlayerInventory->SetContext(item);
-    ShowTooltip(*FOverlayerInventory);
-}
-
-void TProcessorLobbyWindows::ProcessorOnShowHtmlText(const QString& text) {
-    QString markup = text;
-    markup.replace(u"&zt;"_s, u"<"_s).replace(u"&yt;"_s, u">"_s).replace(u"%n%"_s, u"<BR>"_s);
-    if (markup.isEmpty()) return;
-    FOverlayerHint->SetMarkedUpText(markup);
-    ShowTooltip(*FOverlayerHint);
 }
