@@ -50,6 +50,7 @@ void TOverlayer::Evaluate() {
     for (qsizetype i = FDividingLinesUsed; i < FDividingLines.size(); ++i) FDividingLines[i]->SetVisible(false);
     FBoundsSubstrate.SetWidth(std::max(FBoundsContext.Width() + FMargins.left() + FMargins.right(), SIZE_MinWidth));
     FBoundsSubstrate.SetHeight(FBoundsContext.Height() + FMargins.top() + FMargins.bottom());
+    for (BitmapNode* line : FDividingLines) line->SetWidth(FBoundsSubstrate.Width() - 2 * SIZE_DividingLineOffset);
     FModified = false;
 }
 
@@ -88,6 +89,9 @@ void TOverlayer::AddText(const TCoordinate& corner, const TOverlayerText& text) 
     painter.Move(FMargins.left() + corner.X(), FMargins.top() + corner.Y());
     painter.SetVisible(true);
     AddBounds(bounds);
+    // A long one keeps away from the edge, where the margin leaves no room for that.
+    TUtilityCartisian::BoundsUnion(FBoundsContext, FBoundsContext,
+                                   {bounds.XEnd() + FMargins.left() - FMargins.right(), bounds.Y(), 0, 0});
 }
 
 void TOverlayer::AddDividingLine(qint32 gap) {
@@ -100,9 +104,8 @@ void TOverlayer::AddDividingLine(qint32 gap) {
     line.SetPicture(FDividingLine);
     const qint32 y = FBoundsOffset.YEnd() + gap;
     line.Move(SIZE_DividingLineOffset, FMargins.top() + y);
-    line.SetWidth(FDividingLineMaxWidth);
     line.SetVisible(true);
-    AddBounds({0, y, FDividingLineMinWidth, FDividingLine ? FDividingLine->Height() : 0});
+    AddBounds({0, y, FDividingLineWidth, FDividingLine ? FDividingLine->Height() : 0});
 }
 
 void TOverlayer::Show() {

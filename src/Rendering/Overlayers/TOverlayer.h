@@ -64,7 +64,7 @@ protected:
     virtual Ref<TPainterTextEffect> ConstructPainterTextEffect();
 
     QMargins FMargins{14, 8, 14, 10};
-    qint32 FDividingLineMinWidth = 270, FDividingLineMaxWidth = 280; // room that it takes, and as drawn
+    qint32 FDividingLineWidth = 270; // with one, the content is at least as wide
 
 private:
     void Evaluate();

@@ -14,7 +14,6 @@ constexpr quint32 TEMPNUMBER = 18100000; // above it the level is one of a beast
 void TOverlayerAppliance::Construct(TUIComponent* parent, quint32 module) {
     TOverlayerInventory::Construct(parent, module);
     FMargins.setRight(15);
-    FDividingLineMaxWidth = 293;
 }
 
 void TOverlayerAppliance::EvaluationPerform_Context() {

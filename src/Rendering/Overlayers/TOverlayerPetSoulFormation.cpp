@@ -10,10 +10,11 @@ constexpr quint32 QUALITY_Green = 2, QUALITY_Red = 6;
 
 QString SkillsText(const TSoulArray& formation) {
     const QString unlocks = STRING_SOULFORMATION::GetMarkedText(STRING_SOULFORMATION::STRING_0015);
+    const Value skills = Value::FromJsonOrNone(formation.active);
     QString text;
-    for (const Value& pair : Value::FromJsonOrNone(formation.active).AsList())
+    for (const Value& pair : skills.AsList())
         if (const auto skill = FindRow<TSkillConfig>(pair[1].ToUInt()))
-            text += u"\n%1%2\n%3\n"_s.arg(TUtilityString::Format(unlocks, pair[0]), skill->Name, skill->Desc);
+            text += u"\n%1 %2\n%3\n"_s.arg(TUtilityString::Format(unlocks, pair[0]), skill->Name, skill->Desc);
     return text.remove(u"%n"_s);
 }
 } // namespace

@@ -13,8 +13,7 @@ constexpr qint32 SIZE_Padding_01 = 3, SIZE_Padding_02 = 5, SIZE_Padding_03 = 10,
 
 void TOverlayerTreasure::Construct(TUIComponent* parent, quint32 module) {
     TOverlayerWorn::Construct(parent, module);
-    FDividingLineMinWidth = 280;
-    FDividingLineMaxWidth = 290;
+    FDividingLineWidth = 280;
 }
 
 QList<quint32> TOverlayerTreasure::ContextSnapshot() const {
