@@ -26,10 +26,6 @@ struct TOverlayersTest : Lobby {
         const QString name = QString::fromLatin1(testing::UnitTest::GetInstance()->current_test_info()->name());
         if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/"_s + name + u".png"_s);
     }
-    void PointAt(QPointF place) {
-        TheStage().PointerMove(place);
-        Core->Update();
-    }
     // Those that show, from the lowest to the topmost.
     QList<TOverlayer*> Shown() {
         QList<TOverlayer*> shown;
@@ -289,7 +285,7 @@ TEST_F(TOverlayersTest, StandsBesideThePointerWithinTheStage) {
     THint hint;
     hint.SetCaption(u"Uma dica"_s);
     const auto place = [&](QPointF pointer) {
-        PointAt(pointer);
+        TheStage().PointerMove(pointer);
         Tips->ShowHint(hint);
         return Shown().last()->BoundsSubstrate();
     };
@@ -297,6 +293,22 @@ TEST_F(TOverlayersTest, StandsBesideThePointerWithinTheStage) {
     EXPECT_EQ(place({100, 300}), TBounds(120, 300, size.Width(), size.Height()));
     EXPECT_EQ(place({1200, 300}).XEnd(), 1200);
     EXPECT_EQ(place({100, 640}).YEnd(), 640);
+}
+
+TEST_F(TOverlayersTest, AHelpButtonShowsItsTextAsLongAsThePointerIsOverIt) {
+    AddRow<TSystemLanguage>(70170051)->Desc = u"Feras <b>invocadas</b>"_s;
+    const auto button = Create<DisplayContainer>();
+    button->Graphics().BeginFill(Qt::red);
+    button->Graphics().DrawRect(100, 100, 40, 40);
+    Root->AddChild(button);
+    Tips->Tools_Help(button, 70170051);
+    TheStage().PointerMove({110, 110});
+    EXPECT_EQ(Texts(), QStringList{u"ffdc51 Feras <b>invocadas</b>"_s});
+    TheStage().PointerMove({130, 120});
+    EXPECT_EQ(Shown()[0]->X(), 150);
+    TheStage().PointerMove({300, 300});
+    Frames(11);
+    EXPECT_TRUE(Shown().isEmpty());
 }
 
 TEST_F(TOverlayersTest, ForbiddenSkillsAndSoulFormations) {

@@ -1,6 +1,8 @@
 #include "Rendering/Overlayers/TOverlayers.h"
 
-#include "Foundation/UI/TUICore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Platform/Display/Stage.h"
+#include "Platform/Numbers.h"
 #include "Rendering/Overlayers/TOverlayerAccessory.h"
 #include "Rendering/Overlayers/TOverlayerAppliance.h"
 #include "Rendering/Overlayers/TOverlayerEquipment.h"
@@ -10,6 +12,14 @@
 #include "Rendering/Overlayers/TTabooTip.h"
 #include "Resources/Strings/STRING_OVERLAYER.h"
 #include "Utilities/UI/TUtilityUIOverlayer.h"
+
+namespace {
+// Not as it was when the frame began: the pointer may have come a long way since.
+TCoordinate PointerNow() {
+    const QPointF pointer = Stage::Main().PointerPoint();
+    return {Numbers::ToInt(pointer.x()), Numbers::ToInt(pointer.y())};
+}
+} // namespace
 
 void TOverlayers::Construct(TUIComponent* parent, quint32 module) {
     FParent = parent;
@@ -33,7 +43,7 @@ template <class T> T& TOverlayers::Made(bool mounted) {
 }
 
 void TOverlayers::Show(TOverlayer& tooltip) {
-    tooltip.Render(FParent->UICore()->MouseCoordinate());
+    tooltip.Render(PointerNow());
     tooltip.Show();
 }
 
@@ -58,6 +68,30 @@ void TOverlayers::ShowHelp(const THint& hint) {
     auto& tooltip = Made<TOverlayerHelpTips>();
     tooltip.SetContext(hint);
     Show(tooltip);
+}
+
+void TOverlayers::HintOn(DisplayNode* node, const QString& caption) {
+    THint hint;
+    hint.SetCaption(caption);
+    Attach(node, hint);
+}
+
+void TOverlayers::Tools_Help(DisplayNode* button, quint32 text) {
+    THint hint;
+    hint.SetContent(TUtilityString::GetText(qint32(text)));
+    Attach(button, hint);
+}
+
+void TOverlayers::Attach(DisplayNode* node, const THint& hint) {
+    FHints[node] = hint;
+    node->On<&TOverlayers::NodeOnOver>(Pointer::RollOver, this);
+    node->On<&TOverlayers::NodeOnMove>(Pointer::Move, this);
+    node->On<&TOverlayers::HideHint>(Pointer::RollOut, this);
+}
+
+void TOverlayers::NodeOnMove() {
+    for (const TMade& made : FTooltips)
+        if (dynamic_cast<TOverlayerHint*>(made.Tooltip.Get())) made.Tooltip->Render(PointerNow());
 }
 
 TOverlayerInventory& TOverlayers::ItemTooltip(TInventory& item, bool mounted) {

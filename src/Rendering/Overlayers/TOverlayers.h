@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Foundation/Common/THint.h"
 #include "Rendering/Overlayers/TOverlayer.h"
 
 class TabooDataCell;
-class THint;
 class TInventory;
 class TOverlayerInventory;
 struct TSoulArray;
@@ -22,6 +22,10 @@ public:
     void HideHint();
     void ShowItem(TInventory& item, TInventory* mounted = nullptr); // beside it what the hero wears in its place
     void HideItem();
+    // For a node that always has the same hint: shows it while the pointer is over the node, and follows the pointer.
+    void HintOn(DisplayNode* node, const QString& caption);
+    void Tools_Help(DisplayNode* button, quint32 text); // a help button; the number of a system text, marked up
+
     void ShowTaboo(TabooDataCell* cell);
     void ShowSoulFormation(TSoulArray* formation, const QString& petName);
     void Hide(); // whatever shows
@@ -38,8 +42,12 @@ private:
     TOverlayerInventory& ItemTooltip(TInventory& item, bool mounted);
     void Show(TOverlayer& tooltip);
     template <class... Kinds> void HideKinds();
+    void Attach(DisplayNode* node, const THint& hint);
+    void NodeOnOver(const Event& event) { ShowHint(FHints.value(event.CurrentTarget)); }
+    void NodeOnMove();
 
     TUIComponent* FParent = nullptr;
     quint32 FModule = 0;
     std::vector<TMade> FTooltips;
+    QHash<EventTarget*, THint> FHints;
 };
