@@ -8,6 +8,6 @@ public:
     void Construct(TUIComponent* parent, quint32 module);
 
 protected:
-    bool ContextVerificate(const TInventory& item) const override { return dynamic_cast<const TAppliance*>(&item); }
+    bool ContextVerificate(const TInventory& item) const override { return !dynamic_cast<const TEquipment*>(&item); }
     void EvaluationPerform_Context() override;
 };
