@@ -29,7 +29,8 @@ void TOverlayer::Construct(TUIComponent* parent) {
 
 void TOverlayer::Render(const TCoordinate& point) {
     if (!HasContext()) return;
-    if (ContextModified() || FModified) Evaluate();
+    if (ContextModified()) FModified = true;
+    if (FModified) Evaluate();
     const qint32 width = FBoundsSubstrate.Width(), height = FBoundsSubstrate.Height();
     qint32 x = point.X() + GAP_Pointer, y = point.Y();
     if (point.X() + GAP_Right + width > STAGE_Width) x = point.X() - width;
