@@ -166,6 +166,9 @@ void TProcessorLobbyModule::GotoShortcut(quint32 position, quint32 type, qint32 
 void TProcessorLobbyModule::GotoPanel(quint32 panel) {
     if (FParameters && FParameters->OnOpenModel) FParameters->OnOpenModel(panel);
 }
+void TProcessorLobbyModule::RequestShowHero(quint32 identifier0, quint32 identifier1) {
+    if (FParameters && FParameters->OnRequestShowHero) FParameters->OnRequestShowHero(identifier0, identifier1);
+}
 void TProcessorLobbyModule::ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on) {
     if (FParameters && FParameters->CheckIconEffect) FParameters->CheckIconEffect(position, type, on);
 }

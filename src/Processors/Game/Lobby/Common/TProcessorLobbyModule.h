@@ -100,6 +100,7 @@ protected:
     void BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report = nullptr);
     void GotoShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
     void GotoPanel(quint32 panel);                                            // CONST_POPTIPS
+    void RequestShowHero(quint32 identifier0, quint32 identifier1);           // a player's heroes, by his number
     void ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on); // the glow of a button of the bars
     void PopTipsNotifyUpdate();                                               // the tips close
     void PopTipsNotifyCheck(qint32 panel);                                    // those that lead here are seen to
