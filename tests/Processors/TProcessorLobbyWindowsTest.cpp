@@ -14,6 +14,14 @@ struct TShop : TProcessorLobbyWindows {
     QList<qint32> Bought;
 };
 
+struct TBroken : TProcessorLobbyWindows {
+    void SkinDispatch(const Skin& skin) override { skin.Clip(u"MC_None"_s); }
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+        TProcessorLobbyWindows::Construct(parent, parameters);
+        SetLooks(0, CONST_COMMON::RESOURCE_ClassName_Btn_ClosePost);
+    }
+};
+
 struct TProcessorLobbyWindowsTest : Lobby {
     void Click(DisplayNode* button) { TheStage().ClickAt(button->BoundsIn(&TheStage()).center()); }
     Ref<TShop> Shop = Open<TShop>(u"-Common"_s);
@@ -38,6 +46,19 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     Shop->ProcessorOnBuyBoxClick({.Cost = 9, .BoxIndex = 4, .AskAlways = true});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3}));
     EXPECT_TRUE(Shop->FUIGoldConfirmation->Visible());
+}
+
+TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {
+    const auto window = Create<TBroken>(Root.Get(), Parameters.Get());
+    window->OnClose = [&](auto* sender) {
+        sender->Unmount();
+        ++Closed;
+    };
+    Module = window;
+    ExpectError(u"MC_None"_s);
+    window->Mount();
+    for (int i = 0; i < 5; ++i) Run();
+    EXPECT_EQ(Closed, 1);
 }
 
 TEST_F(TProcessorLobbyWindowsTest, TheErrorWindowOnlyFloats) {

@@ -15,12 +15,26 @@ void TProcessorLobbyWindows::ResourcesPerform_UIDispatch() {
     TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
 
+// It couldn't be built. Without its close button, the player would be left before the barrier.
+void TProcessorLobbyWindows::ResourcesPerform_Idle() {
+    if (MountWaits()) ProcessorClose();
+}
+
 void TProcessorLobbyWindows::Unmount() {
     FUIPurchase->Hide();
     TProcessorLobbyModule::Unmount();
 }
 
 void TProcessorLobbyWindows::ProcessorClose() {
-    Ask(&TLobbyParameters::OnClose);
+    if (OnClose) OnClose(this);
+    else Ask(&TLobbyParameters::OnClose);
     SetVisible(false);
+}
+
+Ref<TUIShowItem> TProcessorLobbyWindows::MakeShowItems(DisplayContainer* clip, qint32 count) {
+    const auto items = Create<TUIShowItem>(this, count, ModuleID());
+    items->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
+    items->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
+    items->Perform_UIDispatch(clip);
+    return items;
 }
