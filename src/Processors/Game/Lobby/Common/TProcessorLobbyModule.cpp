@@ -68,6 +68,7 @@ void TProcessorLobbyModule::MountPerform(ByteBuffer&) {
 void TProcessorLobbyModule::Unmount() {
     FMountsWaiting = 0;
     FMountArguments.clear();
+    if (FOverlayers) FOverlayers->Hide();
     if (FModuleID != 0) SResourcesCore->PerformAutoReleaseResources(FModuleID);
 }
 
