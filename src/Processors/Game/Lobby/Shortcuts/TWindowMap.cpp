@@ -3,8 +3,8 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Sound.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Sound/TMusicPlayer.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
 #include "Utilities/Skin.h"
@@ -57,7 +57,7 @@ void TWindowMap::Perform_UIDispatch(TOverlayers& overlayers) {
     battle.Button<&TWindowMap::ButtonOnGoldResurrection>(u"MC_Active_AutoGoldResurgence"_s, FChecks[1]);
     battle.Button<&TWindowMap::ButtonOnSkipResurrection>(u"MC_Active_AutoSkipResurgence"_s, FChecks[2]);
     for (const auto& [part, hint] : Hints) overlayers.HintOn(FPanels[TYPE_Map]->Part(part.View()), hint);
-    FSound->SetAlpha(SLogicsCore->AntiAddiction()->SoundMute() ? ALPHA_Off : 1);
+    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
     FDisplay->SetAlpha(SLogicsCore->IsShowAllUser() ? 1 : ALPHA_Off);
     UpdateReturnHomePanel(FTitle, FDetail);
     SetAutoStatus(FAutoBattle);
@@ -132,10 +132,8 @@ void TWindowMap::ButtonOnSwitchDisplay() {
 }
 
 void TWindowMap::ButtonOnSwitchSound() {
-    const bool mute = !SLogicsCore->AntiAddiction()->SoundMute();
-    SLogicsCore->AntiAddiction()->SetSoundMute(mute);
-    Music::SetMuted(mute);
-    FSound->SetAlpha(mute ? ALPHA_Off : 1);
+    SMusicPlayer->SetMute(!SMusicPlayer->Mute());
+    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
 }
 
 void TWindowMap::ButtonOnReturnHome() {
