@@ -19,16 +19,12 @@ void AnswersDailyQuest(GameAnswers& answers) {
         state.Tasks = tasks(1);
         player.Send(PACKETID_SC_DailyTask_InfoRet, 0, state);
     });
-    struct TRequest {
-        quint32 Task = 0;
-        quint8 Action = 0;
-        void Fields(FieldVisitor& v) { v("Task", Task)("Action", Action); }
-    };
-    answers.Answer<TRequest>(PACKETID_CS_DailyTask_TaskReq, [](GamePlayer& player, const TRequest& request) {
-        const bool accepts = request.Action == TDailytask::ACTION_Accept;
-        player.Send(PACKETID_SC_DailyTask_TaskRet, 0, accepts ? request.Task : 0u, request.Action);
-        if (accepts) player.Send(PACKETID_SC_DailyTask_FinishCountRet, quint8(1));
-    });
+    answers.Answer<TDailyTaskRequest>(
+        PACKETID_CS_DailyTask_TaskReq, [](GamePlayer& player, const TDailyTaskRequest& request) {
+            const bool accepts = request.Action == TDailytask::ACTION_Accept;
+            player.Send(PACKETID_SC_DailyTask_TaskRet, 0, accepts ? request.Task : 0u, request.Action);
+            if (accepts) player.Send(PACKETID_SC_DailyTask_FinishCountRet, quint8(1));
+        });
     answers.Answer(PACKETID_CS_DailyTaskp_FreshReq, [tasks](GamePlayer& player) {
         player.Send(PACKETID_SC_DailyTask_FreshRet, 0, quint16(0), tasks(5));
     });

@@ -3,6 +3,7 @@
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DailyTask/TDailytask.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Tables.h"
@@ -12,6 +13,7 @@ using namespace CONST_NETWORK;
 namespace {
 struct TProcessorDailyQuestTest : Lobby {
     TProcessorDailyQuestTest() {
+        AddTable<TArticle>(u"Article"_s);
         AddTable<TDailyTask>(u"DailyTask"_s);
         AddTable<TDailyAward>(u"DailyAward"_s);
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
@@ -30,7 +32,9 @@ struct TProcessorDailyQuestTest : Lobby {
 TEST_F(TProcessorDailyQuestTest, OneTaskAtATimeForPoints) {
     EXPECT_FALSE(Part("MC_Task_3").Visible());
     Click("MC_Task_0/Btn_Accept");
-    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_DailyTask_TaskReq), 1u);
+    const auto request = TheServer.Take<TDailyTaskRequest>(PACKETID_CS_DailyTask_TaskReq);
+    EXPECT_EQ(request.Task, 1u);
+    EXPECT_EQ(request.Action, TDailytask::ACTION_Accept);
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 1u, quint8(1));
     EXPECT_EQ(TakeTold(), u"~Tarefa aceita."_s);
     EXPECT_FALSE(Part("MC_Task_1/Btn_Accept").Visible());

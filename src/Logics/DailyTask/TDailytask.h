@@ -8,6 +8,13 @@ struct TQuestDaily {
     template <class V> void Fields(V& v) { v("Identifier", Identifier); }
 };
 
+// What he wants to do with one.
+struct TDailyTaskRequest {
+    quint32 Task = 0;
+    quint8 Action = 0;
+    template <class V> void Fields(V& v) { v("Task", Task)("Action", Action); }
+};
+
 // The daily tasks of the player: he works on one at a time, and gathers points for rewards.
 struct TDailytaskState {
     quint32 CurrentID = 0; // being worked on; 0: none

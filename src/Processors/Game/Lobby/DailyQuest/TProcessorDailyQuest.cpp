@@ -158,7 +158,8 @@ void TProcessorDailyQuest::ButtonOnTask(const Event& event) {
                           : is(card.Cancel) ? TDailytask::ACTION_Cancel
                           : is(card.Finish) ? TDailytask::ACTION_Finish
                                             : TDailytask::ACTION_Instant;
-    SNetworkCore->PacketSend(PACKETID_CS_DailyTask_TaskReq, FDailytask->Tasks[index].Identifier, action);
+    SNetworkCore->PacketSend(PACKETID_CS_DailyTask_TaskReq,
+                             TDailyTaskRequest{FDailytask->Tasks[index].Identifier, action});
 }
 
 void TProcessorDailyQuest::ButtonOnGoto(const Event& event) {
