@@ -49,3 +49,9 @@ struct TActivityStatuses {
     QList<TActivityStatus> Atoms;
     template <class V> void Fields(V& v) { v("Atoms", As<Counted<quint16>>(Atoms)); }
 };
+
+struct TActivityRank {
+    QString Name;
+    quint32 Value = 0;
+    template <class V> void Fields(V& v) { v("Name", Name)("Value", Value); }
+};
