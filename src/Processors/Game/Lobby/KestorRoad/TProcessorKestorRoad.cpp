@@ -105,6 +105,7 @@ void TProcessorKestorRoad::UpdateRoad() {
             continue;
         }
         FPages->SetTabShowByIndex(i);
+        FPages->SetTabCaptionByIndex(FORMAT_Page.Arg(i + 1), i);
         if (FRewardMarks.value(i)) FPages->StartTabShowGlowByIndex(i);
         else FPages->StopTabShowGlowByIndex(i);
     }
