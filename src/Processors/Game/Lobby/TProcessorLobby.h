@@ -29,6 +29,8 @@ public:
     Ptr<TProcessorGame> FeatureByName(const QString& className) const { return FFeatures.value(className).Get(); }
     template <class T> Ptr<T> Feature() const { return dynamic_cast<T*>(FeatureByName(ClassName<T>()).Get()); }
 
+    TLobbyParameters& Parameters() const { return *FParameters; } // its services, for those who are no module of it
+
     // Opens a plate or a window in place of the one that is open; none closes it.
     void ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments = {});
     void ProcessorWindowsSwitch(TProcessorLobbyWindows* window, const QByteArray& arguments = {});
