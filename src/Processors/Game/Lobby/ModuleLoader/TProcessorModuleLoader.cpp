@@ -71,6 +71,7 @@ void TProcessorModuleLoader::LogicsPerform_Progress() {
     }
     if (FCurrent == 0) {
         FUIGauge.Reset();
+        FUIGauge.Update();
         SLoaderProgress->Start();
         Fade(1);
     }
