@@ -1,4 +1,6 @@
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_EFFECT.h"
@@ -28,5 +30,15 @@ void FeatureChat(TFeatures& features) {
                 services.OnShortcutHyperlinks(nullptr, position, type, subValue, nullptr);
             };
         chat.OnGmUp = [&lobby] { lobby.OpenWindow(u"TProcessorBugList"_s); };
+
+        if (const auto friends = lobby.Feature<TProcessorFriend>()) {
+            chat.OnInquiryReq = Bind<&TProcessorFriend::ProcessorInquiryCharacterIDByNickname>(friends.Get());
+            chat.OnInterpersonalRelationships =
+                Bind<&TProcessorFriend::ProcessorInterpersonalRelationshipsReq>(friends.Get());
+            friends->OnInquiryRet = Bind<&TProcessorChat::ProcessorInquiryCharacterIDRet>(&chat);
+            friends->OnWhisper = Bind<&TProcessorChat::ChatWhisperByDigest>(&chat);
+        }
+        if (const auto inspector = lobby.Feature<TProcessorInspector>())
+            inspector->OnAntiAddiction = Bind<&TProcessorChat::ProcessorAntiAddiction>(&chat);
     }));
 }
