@@ -7,6 +7,7 @@
 #include "Logics/ChatOptions/TChatOptions.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
+#include "Pictures.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Strings/STRING_CHAT.h"
@@ -85,7 +86,6 @@ struct TProcessorChatTest : Game {
     }
     DisplayNode& Part(const QString& path) { return *dynamic_cast<DisplayContainer&>(*Chat().ChildAt(0)).Part(path); }
     void Click(const QString& path) { TheStage().ClickAt(Part(path).BoundsIn(&TheStage()).center()); }
-    // The pop-up with a part of this name that is open.
     void Choose(int entry) {
         for (const auto& component : Chat().Components()) {
             auto* menu = dynamic_cast<TWindowPopupMenu*>(component.Get());
@@ -109,11 +109,12 @@ struct TProcessorChatTest : Game {
         arrived->Data().SetPosition(0);
         Chat().PacketProcess(arrived);
     }
-    TWindowChatView& View() {
+    template <class T> T* Component() {
         for (const auto& component : Chat().Components())
-            if (auto* view = dynamic_cast<TWindowChatView*>(component.Get())) return *view;
-        throw Failure(u"No view"_s);
+            if (auto* found = dynamic_cast<T*>(component.Get())) return found;
+        throw Failure(u"No "_s + ClassName<T>());
     }
+    TWindowChatView& View() { return *Component<TWindowChatView>(); }
     QString Last(qint32 tab = 0) {
         return View().Messages(tab).isEmpty() ? QString() : TextOf(*View().Messages(tab).last());
     }
@@ -200,9 +201,7 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     Choose(CHANNEL_LIST_Whisper);
     EXPECT_EQ(Label(), u"Privado"_s);
     TheStage().Type(u"Bia"_s); // the dialog has the focus
-    for (const auto& component : Chat().Components())
-        if (auto* dialog = dynamic_cast<TUIWindowEditorString*>(component.Get()))
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    TheStage().ClickAt(Component<TUIWindowEditorString>()->ButtonOK()->BoundsIn(&TheStage()).center());
     EXPECT_EQ(asked, u"Bia"_s);
     Chat().ProcessorInquiryCharacterIDRet(8, 9);
     EXPECT_EQ(Label(), u"Bia"_s);
@@ -219,20 +218,70 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     EXPECT_EQ(Label(), u"Bia"_s);
 }
 
-TEST_F(TProcessorChatTest, ItemsAndExpressionsTravelWithTheLine) {
+struct TProcessorChatPicturesTest : TProcessorChatTest {
+    Pictures ThePictures;
+};
+
+TEST_F(TProcessorChatPicturesTest, ItemsAndExpressionsTravelWithTheLine) {
+    Chat();
+    ASSERT_TRUE(WaitUntil([&] { return ThePictures.Loaded(); }));
+    Run(2);
     TInventory item;
     item.Name = u"Espada"_s;
     item.IDTemplate = 55;
+    item.Quality = 3;
     Chat().ProcessorInventoryReveal(item);
+    TheStage().Type(u" é boa"_s);
+    Click(u"Btn_Expression"_s);
+    Run(2);
+    auto* expressions = Component<TWindowExpression>();
+    TheStage().ClickAt(expressions->ChildAt(1)->BoundsIn(&TheStage()).center());
+    EXPECT_FALSE(expressions->Visible());
     TheStage().Type(u"!"_s);
+    Run(2);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click(u"Btn_MessageSend"_s);
     ByteBuffer body(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Body);
     const auto message = SLogicsCore->PoolHyperString()->AcquireHyperString();
     TUnstreamizerHyperString().Unstreamize(body, *message);
-    ASSERT_EQ(message->Count(), 2);
+    EXPECT_EQ(TextOf(*message), u"Espada é boa<1>!"_s);
     const auto& link = dynamic_cast<THyperStringElementLinkItem&>(*message->GetElementByIndex(0));
     EXPECT_EQ(link.IDTemplate(), 55u);
     EXPECT_EQ(link.RoleIdentifier1(), 2u);
+
+    TheStage().KeyDown(38); // brings the line back
+    Wait(6000);
+    Click(u"Btn_MessageSend"_s);
+    EXPECT_FALSE(TheServer.Silent());
+}
+
+TEST_F(TProcessorChatTest, TheLoudChannelAsksFirst) {
+    Chat().SetChatChannel(CHANNEL_TYPE_Typhon);
+    Write(u"ALÔ"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    TUIWindowConfirmation* question = nullptr;
+    for (const auto& component : Root->Components())
+        if (auto* found = dynamic_cast<TUIWindowConfirmation*>(component.Get())) question = found;
+    ASSERT_TRUE(question && question->Visible());
+    question->SetIsSelected(true); // never again
+    TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Channel, CHANNEL_TYPE_Typhon);
+    Wait(6000);
+    Write(u"ALÔ"_s);
+    EXPECT_FALSE(TheServer.Silent());
+}
+
+TEST_F(TProcessorChatTest, TestersHaveACommand) {
+    const QString command = u"/kestorcommand -t"_s;
+    Write(command); // a line like any other
+    EXPECT_FALSE(TheServer.Silent());
+    TheServer.Forget();
+    SParametersCore->CoerceProperties({{u"isdebug"_s, u"1"_s}});
+    STimingCore->SetServerTime(0);
+    Write(command);
+    EXPECT_TRUE(Last().startsWith(u"1/1/1970"_s));
+    Write(u"/kestorcommand ?"_s);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
@@ -281,10 +330,8 @@ TEST_F(TProcessorChatTest, AnnouncementsComeAtTheirTimeAndGoWhereTheyBelong) {
     EXPECT_EQ(Last(CHANNEL_FILTER_TYPE_Organization), u"[Org] Reunião"_s);
     EXPECT_EQ(Marquee.size(), 1);
     Run(30);
-    const auto notice = std::ranges::find_if(
-        Chat().Components(), [](const auto& component) { return dynamic_cast<TWindowNotice*>(component.Get()); });
-    EXPECT_TRUE((*notice)->Visible());
-    EXPECT_EQ((*notice)->X(), 0);
+    EXPECT_TRUE(Component<TWindowNotice>()->Visible());
+    EXPECT_EQ(Component<TWindowNotice>()->X(), 0);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

@@ -9,12 +9,16 @@ namespace {
 constexpr quint32 COLOR_Sender = 0xFFFFE08A;
 }
 
-// An item that somebody shows has the name that the tables give it, not one of his own.
+// Plain text is white, also on a banner. An item that somebody shows has the name that the tables give it, not one of
+// his own.
 void THyperStringImporter::ReadBody(ByteBuffer* stream, THyperString& message) {
     if (!stream) return;
     FUnstreamizer.Unstreamize(*stream, message);
     for (qint32 i = 0; i < message.Count(); ++i) {
-        auto* link = dynamic_cast<THyperStringElementLinkItem*>(message.GetElementByIndex(i).Get());
+        THyperStringElement* element = message.GetElementByIndex(i);
+        auto* text = dynamic_cast<THyperStringElementTextual*>(element);
+        if (text && !text->ColorOverridden()) text->ColorOverride(CONST_CHAT::FONT_DefaultColor);
+        auto* link = dynamic_cast<THyperStringElementLinkItem*>(element);
         if (!link) continue;
         const auto article = FindRow<TArticle>(link->IDTemplate());
         link->SetText(u'[' + (article ? article->Name : link->Text()) + u']');

@@ -74,7 +74,6 @@ void TProcessorChat::ResourcesPerform_UIDispatch() {
     skin.Part(RESOURCE_Link_MC_PanelChat, FPanelChat);
     FPanelChat->SetTakesPointer(false);
     FPanelChat->SetChildrenTakePointer(false);
-    FPanelChat->SetAlpha(0);
     ConstructView(skin);
     ConstructChannels(skin);
     skin.Button<&TProcessorChat::ButtonSendOnClick>(RESOURCE_Link_Btn_Btn_MessageSend);

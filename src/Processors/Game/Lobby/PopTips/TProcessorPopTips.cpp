@@ -14,9 +14,9 @@ namespace {
 constexpr double INIT_SCENE_WIDTH = 400, Y_Panel = 470, TIME_Slide = 500;
 
 bool IsAmongLevels(quint32 configValue) {
-    const Value level = qint32(SLogicsCore->Character()->GetMainLevel());
+    const quint32 level = SLogicsCore->Character()->GetMainLevel();
     return std::ranges::any_of(ConfigValueOrNone(configValue).AsList(),
-                               [&](const Value& each) { return each.ToInt() == level.ToInt(); });
+                               [level](const Value& each) { return each.ToUInt() == level; });
 }
 } // namespace
 
@@ -55,6 +55,7 @@ void TProcessorPopTips::AddPopTips(quint32 identifier) {
     if (level < row->DownLevel || level > row->UpLevel) return;
     FTips += row.Get();
     GoTo(FTips.size() - 1);
+    FClip->SetTakesPointer(true);
     if (FTips.size() > 1) return;
     if (!FClip->Visible()) FClip->SetX(FUICore->StageWidth());
     FClip->SetVisible(true);
@@ -87,7 +88,9 @@ void TProcessorPopTips::ButtonGotoOnUp() {
 void TProcessorPopTips::Hide() {
     FTips.clear();
     FIndex = -1;
-    if (FClip && FClip->Visible()) Slide(CONST_COMMON::STAGE_Width);
+    if (!FClip || !FClip->Visible()) return;
+    FClip->SetTakesPointer(false); // its buttons go on working
+    Slide(CONST_COMMON::STAGE_Width);
 }
 
 void TProcessorPopTips::Slide(double x) {
