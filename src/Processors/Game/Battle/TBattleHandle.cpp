@@ -50,6 +50,7 @@ TimelineClip* AddControl(DisplayContainer* screen, const QString& exported, doub
     const auto node = TUtilityReflection::CreateDisplayObjectInstance(exported);
     auto* clip = dynamic_cast<TimelineClip*>(node.Get());
     if (!clip) throw Failure(u"The battle's module has no "_s + exported);
+    clip->SetName(exported);
     clip->Move((STAGE_Width - clip->Width()) / 2, y);
     screen->AddChild(clip);
     return clip;
