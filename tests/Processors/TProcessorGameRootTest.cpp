@@ -206,6 +206,8 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     ASSERT_TRUE(Until([&] { return !battle.Loading(); }));
     EXPECT_TRUE(battle.Active());
     if (pictures) {
+        lobby.ProcessorOnCloseSocketLoading();
+        for (int i = 0; i < 3; ++i) Frame(); // some are asked for when they show
         EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
     }
 

@@ -172,7 +172,7 @@ bool TBattleHandle::Loading() const { return Visible() && FProcessorBattleLoadin
 void TBattleHandle::Prepare() {
     if (FIsLeft && !CheckBattleSkip()) return;
     if (FknowRezult && (CheckBattleSkip() || FIsUnreadable)) {
-        ResetBattle();
+        FProcessorBattleLoading->EndLoading();
         OnEndBattle();
     } else if (FBattleInfo && !CheckBattleSkip()) {
         CheckResources();
@@ -226,7 +226,7 @@ void TBattleHandle::ConstructControls() {
     FWinWindow->TabooOnMove = [this](TabooDataCell& cell) { FOverlayers->ShowTaboo(&cell); };
     FWinWindow->SlotsOnOut = Bind<&TOverlayers::Hide>(FOverlayers.Get());
     FWinWindow->Setup();
-    FLostWindow = MakeWindow<TBattleLostWindow>(355, 206);
+    FLostWindow = MakeWindow<TBattleLostWindow>(355, 273);
 
     FUIWindowConfirmation = Create<TUIWindowConfirmation>(Parent());
     FUIWindowConfirmation->OnOK = [this](auto*) { ConfirmationOnOk(); };
