@@ -77,7 +77,7 @@ struct TProcessorGameRootTest : Game {
         Settings::Current().DropLog = u"dropped"_s;
         Heard.clear();
         LoadLobbyModules();
-        for (const QString& module : {u"-CreateRole"_s, u"-SocketLoading"_s, u"-Loading"_s}) LoadModules(module);
+        for (const QString& module : {u"-CreateRole"_s, u"-SocketLoading"_s}) LoadModules(module);
         AddRow<TRandomName>(1);
         Play<TAccount>(u"TProcessorAccount"_s);
         Play<TCity>(u"TProcessorMainScene"_s);
@@ -206,7 +206,7 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     ASSERT_TRUE(Until([&] { return !battle.Loading(); }));
     EXPECT_TRUE(battle.Active());
     if (pictures) {
-        lobby.ProcessorOnCloseSocketLoading();
+        Part<TProcessorWindowSocketLoading>().HideLoading();
         for (int i = 0; i < 3; ++i) Frame(); // some are asked for when they show
         EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
     }
