@@ -76,7 +76,7 @@ public:
     std::function<bool()> OnQueryBattleActive, OnQueryBattleLoading;
     std::function<void(const TLobbyParameters::TBattleStatus&)> SetStatusType;
     std::function<void(TPacket* report)> SetBattlePacket;
-    std::function<void(quint32 role)> BeginSkillShow;
+    std::function<bool(quint32 role)> BeginSkillShow; // false: there is no such role
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
     std::function<void(THyperString*)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
     std::function<void()> HideMarquee;
