@@ -1,4 +1,5 @@
 #include "Externals/TExternalCore.h"
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TPoolCharacter.h"
@@ -33,6 +34,7 @@ protected:
             article->Name = name;
             article->FunctionValue = 500;
             article->SellPrice = 10;
+            article->Sort = qint32(id);
             article->Expands = {true, true, true, true};
         }
         for (const quint32 category : CATEGORY_Equipments) {
@@ -40,6 +42,7 @@ protected:
             article->MajorType = qint32(category);
             article->MinorType = CATEGORYSECOND_Weapon;
             article->SellPrice = 50;
+            article->Sort = qint32(Sword);
             article->Expands = {false, true, true, true};
         }
         AddRow<TSystemLanguage>(BACKPACK_FORMAT_01)->Desc = uR"(Vendido\n%0)"_s;
@@ -61,6 +64,33 @@ protected:
         for (const TInventories& list : backpacks.Lists()) counts += list.Count();
         return counts;
     }
+
+    // As a window.
+    void OpenBag() {
+        Bag = Open<TProcessorBackpack>(u"-Backpack"_s);
+        TheServer.Answer(*Bag, PACKETID_SC_Backpack_LoadBagResult, quint8(0),
+                         TBagPacket{{{Item(1, Card, 5), Item(2, Chest), Item(3, Sword + 2), Item(4, Renames)}}, {}});
+        Run();
+    }
+    // The bag shows its items by their sort, which is the order in which they came.
+    void Choose(int slot) { Click(u"MC_UserAssets/MC_Slot_%1"_s.arg(slot)); }
+    DisplayNode& Find(const QString& name, DisplayContainer& in) {
+        for (const auto& child : in.Children()) {
+            if (child->Visible() && child->Name() == name) return *child;
+            if (auto* container = dynamic_cast<DisplayContainer*>(child.Get()); container && child->Visible())
+                if (DisplayNode& found = Find(name, *container); &found != container) return found;
+        }
+        return in;
+    }
+    void Press(const QString& name) { // in a dialog
+        TheStage().ClickAt(Find(name, *Root).BoundsIn(&TheStage()).center());
+    }
+    void TwoSeconds() {
+        Clock::Advance(2000);
+        STimingCore->Update();
+        Run();
+    }
+    Ref<TProcessorBackpack> Bag;
     TCharacter& Character = *SLogicsCore->Character();
 };
 
@@ -114,31 +144,7 @@ TEST_F(BagTest, FollowsTheServerBeforeItIsOpened) {
     expectHeard({});
 }
 
-class BagWindowTest : public BagTest {
-protected:
-    void OpenBag() {
-        Bag = Open<TProcessorBackpack>(u"-Backpack"_s);
-        TheServer.Answer(*Bag, PACKETID_SC_Backpack_LoadBagResult, quint8(0),
-                         TBagPacket{{{Item(1, Card, 5), Item(2, Chest), Item(3, Sword + 2), Item(4, Renames)}}, {}});
-        Run();
-    }
-    // The bag shows its items by their sort, which is the order in which they came.
-    void Choose(int slot) { Click(u"MC_UserAssets/MC_Slot_%1"_s.arg(slot)); }
-    DisplayNode& Find(const QString& name, DisplayContainer& in) {
-        for (const auto& child : in.Children()) {
-            if (child->Visible() && child->Name() == name) return *child;
-            if (auto* container = dynamic_cast<DisplayContainer*>(child.Get()); container && child->Visible())
-                if (DisplayNode& found = Find(name, *container); &found != container) return found;
-        }
-        return in;
-    }
-    void Press(const QString& name) { // in a dialog
-        TheStage().ClickAt(Find(name, *Root).BoundsIn(&TheStage()).center());
-    }
-    Ref<TProcessorBackpack> Bag;
-};
-
-TEST_F(BagWindowTest, UsesItems) {
+TEST_F(BagTest, UsesItems) {
     OpenBag();
     Choose(0);
     Click(u"MC_UserAssets/BTN_Use"_s);
@@ -152,14 +158,12 @@ TEST_F(BagWindowTest, UsesItems) {
     EXPECT_TRUE(TheServer.Silent()) << "one at a time";
     const auto used = [&](quint32 article, const QList<TRewardPacket>& gained = {}) {
         TheServer.Answer(*Bag, PACKETID_SC_Backpack_UseAppliance, quint32(0), TUseAppliancePacket{article, gained});
-        Frames(62);
-        Run();
+        TwoSeconds();
         return TakeTold();
     };
     EXPECT_EQ(used(Card), u"~Recebeu\nPrata x1500"_s);
     EXPECT_EQ(used(Chest, QList<TRewardPacket>(10, {1, Chest, 2})).count(u'\n'), 8);
-    Frames(62);
-    Run();
+    TwoSeconds();
     EXPECT_EQ(TakeTold(), u"~Recebeu\nBaú x2\nBaú x2"_s);
     TheServer.Answer(*Bag, PACKETID_SC_Backpack_UseAppliance, quint32(5));
     EXPECT_EQ(TakeTold(), u"!Error Code: 5"_s);
@@ -171,11 +175,11 @@ TEST_F(BagWindowTest, UsesItems) {
     SExternalCore->RecarregarNoApp = [&] { reloaded = true; };
     used(Renames);
     EXPECT_FALSE(reloaded);
-    Frames(40);
+    TwoSeconds();
     EXPECT_TRUE(reloaded);
 }
 
-TEST_F(BagWindowTest, SellsItems) {
+TEST_F(BagTest, SellsItems) {
     OpenBag();
     const auto sold = [&] {
         TheServer.Answer(*Bag, PACKETID_SC_Backpack_SellItem, quint32(0));
@@ -201,7 +205,7 @@ TEST_F(BagWindowTest, SellsItems) {
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_EQ(sold(), u"~Vendido\n60"_s);
     TheServer.Answer(*Bag, PACKETID_SC_Backpack_ReduceThings, TReduceThingsPacket{TYPE_BACKPACK, {{0, 1}, {0, 2}}});
-    Choose(0);
+    Choose(1);
     Click(u"MC_Sell/BTN_AllSell"_s);
     EXPECT_TRUE(TheServer.Silent());
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");

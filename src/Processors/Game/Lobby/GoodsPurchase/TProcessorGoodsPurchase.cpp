@@ -114,7 +114,7 @@ void TProcessorGoodsPurchase::UpdatePrice() {
     FVip->GoToAndStop(vip ? 1 : 2);
     FNowTotal->SetVisible(hot || vip);
     FNoVipTotal->SetVisible(!hot && !vip);
-    FBecomeVIP->SetVisible(!hot && !vip);
+    FBecomeVIP->SetVisible(!isNew && !hot && !vip);
 }
 
 quint32 TProcessorGoodsPurchase::Money() const {
