@@ -15,6 +15,14 @@ struct TShop : TProcessorLobbyWindows {
     QList<qint32> Bought;
 };
 
+struct TBroken : TProcessorLobbyWindows {
+    void SkinDispatch(const Skin& skin) override { skin.Clip(u"MC_None"_s); }
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+        TProcessorLobbyWindows::Construct(parent, parameters);
+        SetLooks(0, CONST_COMMON::RESOURCE_ClassName_Btn_ClosePost);
+    }
+};
+
 struct TProcessorLobbyWindowsTest : Lobby {
     void Click(DisplayNode* button) { TheStage().ClickAt(button->BoundsIn(&TheStage()).center()); }
     Ref<TShop> Shop = Open<TShop>(u"-Common"_s);
@@ -50,6 +58,19 @@ TEST_F(TProcessorLobbyWindowsTest, ShowsItsTooltipsWithinTheStage) {
     EXPECT_GT(place.height(), 30);
     Shop->ProcessorOnHideHtmlText();
     EXPECT_FALSE(Shop->FOverlayerHint->Visible());
+}
+
+TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {
+    const auto window = Create<TBroken>(Root.Get(), Parameters.Get());
+    window->OnClose = [&](auto* sender) {
+        sender->Unmount();
+        ++Closed;
+    };
+    Module = window;
+    ExpectError(u"MC_None"_s);
+    window->Mount();
+    for (int i = 0; i < 5; ++i) Run();
+    EXPECT_EQ(Closed, 1);
 }
 
 TEST_F(TProcessorLobbyWindowsTest, TheErrorWindowOnlyFloats) {

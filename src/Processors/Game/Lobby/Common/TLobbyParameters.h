@@ -71,6 +71,7 @@ public:
     std::function<void(TSender, const TBattleStatus&)> SetStatusType;
     std::function<void(TSender, TPacket* report)> SetBattlePacket;
     std::function<void(TSender)> OnInitBattle;
+    std::function<void(TSender, quint32 role)> SkillShowTimeFunction; // shows what a hero or an enemy can do
     std::function<bool()> OnQueryBattleActive;
     std::function<bool()> OnQueryBattleLoading;
 

@@ -86,6 +86,7 @@ void TProcessorLobbyModule::ResourcesPerform_UIDispatch() {
     if (!FLooks.isEmpty()) {
         const Ref<DisplayNode> clip = TUtilityReflection::CreateDisplayObjectInstance(FLooks);
         if (!clip) throw Failure(u"No module has the class "_s + FLooks);
+        if (FClip) FClip->RemoveFromParent(); // of an attempt that failed
         FClip = &dynamic_cast<DisplayContainer&>(*clip);
         ComponentBoundsCenter(FClip, FClip->Width(), FClip->Height());
         AddChild(FClip);

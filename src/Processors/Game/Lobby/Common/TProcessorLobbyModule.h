@@ -16,6 +16,9 @@ template <class... Fields> QByteArray MountArguments(const Fields&... fields) {
 // The base of every plate and window of the lobby. It is made once, loads its interface when it is first opened, and is
 // opened and closed from then on. What it needs of the lobby it asks of the base: a text to the player, a battle, a way
 // to another feature. Without parameters, as in the story, all of that does nothing.
+//
+// Its packets come whether it is open or not, and from the start: a handler keeps what they say, and touches the parts
+// only if IsResourcesLoadCompleted().
 class TProcessorLobbyModule : public TProcessorGame {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -57,6 +60,7 @@ protected:
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
+    bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}
 

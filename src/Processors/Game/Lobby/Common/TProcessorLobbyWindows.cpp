@@ -15,11 +15,17 @@ void TProcessorLobbyWindows::MountLoad() { FUIPurchase->Load(); }
 
 void TProcessorLobbyWindows::ResourcesPerform_UIDispatch() {
     for (Ref<TOverlayer>* tooltip : {&FOverlayerHint, &FOverlayerInventory}) {
+        if (*tooltip) continue; // of an attempt that failed
         *tooltip = Create<TOverlayer>(Parent());
         TUtilityUIOverlayer::ResourcesDispatch(*tooltip);
     }
     FUIPurchase->Perform_UIDispatch();
     TProcessorLobbyModule::ResourcesPerform_UIDispatch();
+}
+
+// It couldn't be built. Without its close button, the player would be left before the barrier.
+void TProcessorLobbyWindows::ResourcesPerform_Idle() {
+    if (MountWaits()) ProcessorClose();
 }
 
 void TProcessorLobbyWindows::Unmount() {
@@ -28,13 +34,22 @@ void TProcessorLobbyWindows::Unmount() {
 }
 
 void TProcessorLobbyWindows::ProcessorClose() {
-    Ask(&TLobbyParameters::OnClose);
+    if (OnClose) OnClose(this);
+    else Ask(&TLobbyParameters::OnClose);
     SetVisible(false);
 }
 
 void TProcessorLobbyWindows::ShowTooltip(TOverlayer& tooltip) {
     tooltip.Render(UICore()->MouseCoordinate());
     tooltip.Show();
+}
+
+Ref<TUIShowItem> TProcessorLobbyWindows::MakeShowItems(DisplayContainer* clip, qint32 count) {
+    const auto items = Create<TUIShowItem>(this, count, ModuleID());
+    items->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
+    items->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
+    items->Perform_UIDispatch(clip);
+    return items;
 }
 
 void TProcessorLobbyWindows::ProcessorTipOnOver(const THint& hint) {

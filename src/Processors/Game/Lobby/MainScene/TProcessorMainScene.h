@@ -6,7 +6,6 @@
 class TProcessorMainScene : public TProcessorLobbyPlate {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void ShortcutModesSetup(TLobbyShortcutModes& modes) override;
 
 protected:
     void MountPerform(ByteBuffer& arguments) override;
