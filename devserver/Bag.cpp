@@ -63,6 +63,16 @@ quint32 Bag::Count(quint32 article) {
     return count;
 }
 
+void Bag::Merge() {
+    for (TInventoryRecord record : std::exchange(Items.Items, {})) {
+        const auto same = std::ranges::find_if(Items.Items, [&](TInventoryRecord& each) {
+            return !each.IsEquipment() && each.Item().IDTemplate == record.Item().IDTemplate;
+        });
+        if (same == Items.Items.end()) Items.Items.append(record);
+        else same->Item().Quantity += record.Item().Quantity;
+    }
+}
+
 void Bag::TakeArticle(GamePlayer& player, quint32 article, quint32 quantity) {
     for (TInventoryRecord record : QList(Items.Items)) {
         const TInventoryPacket& item = record.Item();

@@ -16,6 +16,7 @@ public:
     void Take(GamePlayer& player, const TInventoryKey& item, quint32 quantity);
     void TakeArticle(GamePlayer& player, quint32 article, quint32 quantity);
     quint32 Count(quint32 article);
+    void Merge(); // goods of one kind lie together
     static bool Move(const TInventoryKey& item, TInventoryRecords& from, TInventoryRecords& to);
 
 private:

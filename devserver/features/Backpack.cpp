@@ -10,8 +10,14 @@ constexpr quint32 RESULT_Gone = 1;
 } // namespace
 
 void AnswersBackpack(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Backpack_LoadBag, [](GamePlayer& player) {
+    const auto load = [](GamePlayer& player) {
         player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
+    };
+    answers.Answer(PACKETID_CS_Backpack_LoadBag, load);
+    answers.Answer(PACKETID_CS_Backpack_MergeBagItem_Req, [load](GamePlayer& player) {
+        Bag::Of(player).Merge();
+        load(player);
+        player.Send(PACKETID_SC_Backpack_MergeBagItem_Ret, quint32(0));
     });
     answers.Answer(PACKETID_CS_Backpack_OnlineExtendInforMation_Req, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Backpack_OnlineExtendInforMation_Ret,
@@ -21,8 +27,6 @@ void AnswersBackpack(GameAnswers& answers) {
         ++Bag::Of(player).Capacity;
         player.Send(PACKETID_SC_Backpack_OnlineExtend_Ret, quint32(0));
     });
-    answers.Answer(PACKETID_CS_Backpack_MergeBagItem_Req,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Backpack_MergeBagItem_Ret, quint32(0)); });
     answers.Answer<TSellItemRequest>(PACKETID_CS_Backpack_SellItem,
                                      [](GamePlayer& player, const TSellItemRequest& request) {
                                          for (const auto& item : request.Items)

@@ -64,21 +64,25 @@ void AnswersMall(GameAnswers& answers) {
             player.Send(PACKETID_SC_NewMall_BuyGoods, quint32(0), bought->value(request.Identifier));
         });
 
-    answers.Answer(PACKETID_CS_NewShop_InfoReq, [](GamePlayer& player) {
+    const auto exchanged = std::make_shared<QHash<quint32, quint32>>(); // by row
+    answers.Answer(PACKETID_CS_NewShop_InfoReq, [=](GamePlayer& player) {
         TShopInfoPacket info;
-        for (const quint32 offer : TableCells(u"ItemMall"_s).keys()) info.Offers.append({offer, 0, 0});
+        for (const quint32 offer : TableCells(u"ItemMall"_s).keys())
+            info.Offers.append({offer, exchanged->value(offer), exchanged->value(offer)});
         player.Send(PACKETID_SC_NewShop_InfoRet, info);
     });
-    answers.Answer<TShopBuyRequest>(PACKETID_CS_NewShop_BuyReq, [](GamePlayer& player, const TShopBuyRequest& request) {
-        const auto row = TableCells(u"ItemMall"_s)[request.Identifier];
-        const auto materials = Articles(row[u"Needid"_s]), goods = Articles(row[u"Itemid"_s]);
-        Bag& bag = Bag::Of(player);
-        const auto has = [&](const TStoreCount& each) { return bag.Count(each.Identifier) >= each.Count; };
-        const bool enough = !row.isEmpty() && std::ranges::all_of(materials, has);
-        if (enough) {
-            for (const TStoreCount& each : materials) bag.TakeArticle(player, each.Identifier, each.Count);
-            bag.Give(player, goods[0].Identifier, goods[0].Count);
-        }
-        player.Send(PACKETID_SC_NewShop_BuyRet, enough ? quint32(0) : RESULT_TooFew);
-    });
+    answers.Answer<TShopBuyRequest>(
+        PACKETID_CS_NewShop_BuyReq, [=](GamePlayer& player, const TShopBuyRequest& request) {
+            const auto row = TableCells(u"ItemMall"_s)[request.Identifier];
+            const auto materials = Articles(row[u"Needid"_s]), goods = Articles(row[u"Itemid"_s]);
+            Bag& bag = Bag::Of(player);
+            const auto has = [&](const TStoreCount& each) { return bag.Count(each.Identifier) >= each.Count; };
+            const bool enough = !row.isEmpty() && std::ranges::all_of(materials, has);
+            if (enough) {
+                for (const TStoreCount& each : materials) bag.TakeArticle(player, each.Identifier, each.Count);
+                bag.Give(player, goods[0].Identifier, goods[0].Count);
+                ++(*exchanged)[request.Identifier];
+            }
+            player.Send(PACKETID_SC_NewShop_BuyRet, enough ? quint32(0) : RESULT_TooFew);
+        });
 }

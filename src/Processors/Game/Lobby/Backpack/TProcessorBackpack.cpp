@@ -326,7 +326,8 @@ void TProcessorBackpack::Reloads() {
 QString TProcessorBackpack::AmountLine(const TArticle& article, const QString& name) const {
     const bool experience = article.MinorType == CATEGORYSECOND_ExperienceReel ||
                             article.MinorType == CATEGORYSECOND_MainHeroExperienceReel;
-    const qint64 amount = experience ? qint64(FExperience) : qint64(article.FunctionValue) * FQuantity;
+    const qint64 amount =
+        experience && FExperience > 0 ? qint64(FExperience) : qint64(article.FunctionValue) * FQuantity;
     return TUtilityString::Format(Line(BACKPACK_FORMAT_02, 1), name, amount);
 }
 
@@ -378,7 +379,7 @@ void TProcessorBackpack::Sell(const TInventories& items, qint32 quantity) {
     TSellItemRequest request;
     FCoin = 0;
     for (const TInventory* item : items) {
-        const quint32 count = quantity > 0 ? quint32(quantity) : item->Quantity;
+        const quint32 count = std::min<quint32>(quantity > 0 ? quint32(quantity) : item->Quantity, SHRT_MAX);
         FCoin += TProcessorWindowSell::Price(*item, count);
         request.Items.append({{item->Identifier0(), item->Identifier1()}, qint16(count)});
     }

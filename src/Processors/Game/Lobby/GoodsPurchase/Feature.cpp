@@ -15,7 +15,10 @@ void TieTogether(TProcessorGoodsPurchase& purchase, TProcessorLobby& lobby) {
     if (!mall) return;
     purchase.MallOnBuy = Bind<&TProcessorMall::ProcessorMallOnBuy>(mall.Get());
     mall->OnItemOnClick = Bind<&TProcessorGoodsPurchase::UpdateData>(&purchase);
-    mall->OnBuyResult = Bind<&TProcessorGoodsPurchase::ShowEffectText>(&purchase);
+    mall->OnBuyResult = [&purchase, bars](quint32 result) {
+        purchase.ShowEffectText(result);
+        if (result == 0 && bars) bars->UserUpdateCharBaseInfo();
+    };
 }
 } // namespace
 

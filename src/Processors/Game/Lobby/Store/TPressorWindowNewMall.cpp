@@ -95,6 +95,7 @@ void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
 void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FTPressorWindowPopBuyFream->SetVisible(false);
+    FBuying.clear();
     const bool privileged = SLogicsCore->Character()->GetMainLevel() >= quint32(SLogicsCore->SevrinData()->OpenLevel);
     FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
     for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
