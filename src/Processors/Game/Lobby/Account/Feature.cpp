@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -9,6 +10,11 @@ void FeatureAccount(TFeatures& features) {
         account.OnLoadFollowUp = [&lobby] {
             lobby.ProcessorOnLoadFollowUp();
             lobby.ProcessorOnCloseSocketLoading();
+            if (const auto inspector = lobby.Feature<TProcessorInspector>()) {
+                inspector->Load();
+                inspector->UpdataServerTime();
+                inspector->UpdateCharacterCheckAntiAddiction();
+            }
             if (const auto bars = lobby.Feature<TProcessorShortcuts>()) bars->UserUpdateCharBaseInfo();
             if (const auto unlock = lobby.Feature<TProcessorUnlock>()) unlock->CheckUnlockShortcutsState();
         };

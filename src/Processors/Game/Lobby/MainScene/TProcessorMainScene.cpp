@@ -1,6 +1,8 @@
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_MUSIC.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
 
 namespace {
 constexpr quint32 RESOURCESID_SWF_MainScene = 0x07000000 + CONST_MODULES::MODULE_MainScene;
@@ -14,5 +16,7 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
 
 void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    TCharacter& character = *SLogicsCore->Character();
+    character.RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    MusicPlayNext(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SCENE_MainCity, character.TownID);
 }
