@@ -173,6 +173,12 @@ TEST_F(BagTest, UsesItems) {
     used(Skip);
     EXPECT_TRUE(skipped);
     SExternalCore->RecarregarNoApp = [&] { reloaded = true; };
+    Choose(2);
+    Click(u"MC_UserAssets/BTN_Use"_s);
+    TheStage().Type(u"Ana"_s);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Press(u"Btn_Ok"_s);
+    EXPECT_EQ(TheServer.Take<TUseApplianceRequest>(PACKETID_CS_Backpack_UseAppliance).Text, u"Ana"_s);
     used(Renames);
     EXPECT_FALSE(reloaded);
     TwoSeconds();
