@@ -26,7 +26,7 @@ public:
     void SetBtnLock(); // a reply is there: the buttons can be used again
 
 private:
-    static constexpr int CAPACITY_Bag = 15, CAPACITY_Attributes = 12;
+    static constexpr int CAPACITY_Bag = 15, CAPACITY_Attributes = 10;
     struct TWorn {
         TCollectionInventory& (THeroState::*Collection)();
         std::vector<TUISlot*> Slots;

@@ -17,10 +17,10 @@ constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402;
 constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
-QList<quint32> AllGuests() {
-    QList<quint32> guests;
-    for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) guests += quint32(guest->Identifier());
-    return guests;
+THeroCard CardOf(const TTavernWarrior& guest) {
+    return {quint32(guest.Identifier()), quint32(guest.AwardId), guest.RecruitName,
+            u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value),
+                           QString(ColorDescription[guest.Awardsouls.Type]))};
 }
 } // namespace
 
@@ -46,10 +46,12 @@ void TProcessorTavern::PacketRegisterRoutines() {
 
 void TProcessorTavern::SkinDispatch(const Skin& skin) {
     using T = TProcessorTavern;
-    FHeroList = Create<TTavernGuests>(this, skin.Clip(u"mc_generalBox"_s));
+    FHeroList = Create<THeroCards>(this, skin.Clip(u"mc_generalBox/MC_Guests"_s), ModuleID());
     FHeroList->OnChoose = Bind<&T::GuestOnRecruit>(this);
-    FMora = Create<TTavernGuests>(this, skin.Clip(u"mc_moraBox"_s));
+    FMora = Create<THeroCards>(this, skin.Clip(u"mc_moraBox/MC_Guests"_s), ModuleID());
     FMora->OnChoose = Bind<&T::GuestOnPlay>(this);
+    skin.Part(u"mc_generalBox"_s, FGeneralBox);
+    skin.Part(u"mc_moraBox"_s, FMoraBox);
     skin.Button<&T::TurnBackHeroList>(u"mc_moraBox/Btn_Back"_s);
     for (int i = 0; i < MoraMode_Count; ++i) {
         skin.Button<&T::ButtonOnMode>(u"mc_generalBox/Btn_Mode_%1"_s.arg(i), FModes[i]);
@@ -59,7 +61,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     }
     for (int i = 0; i < CAPACITY_Souls; ++i) skin.Text(u"mc_publicBox/TF_Soul_%1"_s.arg(i), FSoulTexts[i]);
     for (int i = 0; i < CAPACITY_Log; ++i) skin.Text(u"mc_publicBox/mc_moraLog/TF_Log_%1"_s.arg(i), FLog[i]);
-    skin.Button<&T::BackTownDialog>(u"mc_publicBox/Btn_Town"_s);
+    skin.Button<&T::ButtonOnTown>(u"mc_publicBox/Btn_Town"_s);
     skin.Button<&T::ButtonOnChangeSoul>(u"BTN_Chg"_s);
     skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
 
@@ -98,7 +100,6 @@ void TProcessorTavern::Unmount() {
 }
 
 void TProcessorTavern::EnterTavern() {
-    FHeroList->SetGuests(AllGuests());
     if (FMoras.Count() > 0) EnterMora();
     else TurnBackHeroList();
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_Tavern;
@@ -106,26 +107,43 @@ void TProcessorTavern::EnterTavern() {
 
 void TProcessorTavern::ReadMoras(ByteBuffer& data) { TUnstreamizerTavern().Unstreamize(data, FMoras); }
 
+void TProcessorTavern::UpdateGuests() {
+    QList<THeroCard> all, playing;
+    for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
+        all += CardOf(*guest);
+        all.last().Button = STRING_Invite;
+    }
+    for (const TMora* mora : FMoras) {
+        const auto guest = FindRow<TTavernWarrior>(mora->TavernHeroId);
+        if (!guest) continue;
+        playing += CardOf(*guest);
+        playing.last().Button = STRING_Play;
+        playing.last().Words = FWords.value(mora->TavernHeroId);
+        playing.last().Enabled = playing.last().Words.isEmpty();
+    }
+    FHeroList->SetCards(all);
+    FMora->SetCards(playing);
+}
+
 void TProcessorTavern::EnterMora() {
-    QList<quint32> guests;
-    for (const TMora* mora : FMoras) guests += mora->TavernHeroId;
-    FMora->SetGuests(guests);
-    FMora->SetVisible(true);
-    FHeroList->SetVisible(false);
+    FWords.clear();
+    UpdateGuests();
+    FMoraBox->SetVisible(true);
+    FGeneralBox->SetVisible(false);
     EnableWindowTavern(true);
 }
 
 void TProcessorTavern::TurnBackHeroList() {
     FMoras.Clear();
-    FMora->SetVisible(false);
-    FHeroList->SetVisible(true);
+    UpdateGuests();
+    FMoraBox->SetVisible(false);
+    FGeneralBox->SetVisible(true);
     EnableWindowTavern(true);
 }
 
 void TProcessorTavern::EnableWindowTavern(bool on) {
-    if (!FHeroList) return;
-    FHeroList->EnableBtn(on);
-    for (TUIButton& mode : FModes) mode.SetEnabled(on);
+    for (TUIButton& mode : FModes)
+        if (mode) mode.SetEnabled(on);
 }
 
 void TProcessorTavern::UpdatePublicBox() {
@@ -192,8 +210,10 @@ void TProcessorTavern::PacketPerform_SC_TavernNormalMora(TPacket& packet) {
     if (!Succeeded(packet)) return;
     const auto result = packet.Read<TMoraPacket>();
     if (const auto mora = FMoras.GetMoraByHeroId(result.TavernHeroId)) static_cast<TMoraPacket&>(*mora) = result;
-    if (const auto guest = FindRow<TTavernWarrior>(result.TavernHeroId); guest && FMora)
-        FMora->ShowResult(result.TavernHeroId, result.IsMoraWin ? guest->LoseDialogue : guest->WinDialogue);
+    if (const auto guest = FindRow<TTavernWarrior>(result.TavernHeroId); guest && FMora) {
+        FWords[result.TavernHeroId] = result.IsMoraWin ? guest->LoseDialogue : guest->WinDialogue;
+        UpdateGuests();
+    }
     QueueResult(result, false);
     FEffectCount = 1;
 }
@@ -224,7 +244,7 @@ void TProcessorTavern::ShowResult() {
         AddReport(FTempMoraType, FTempSouls);
         EnableWindowTavern(true);
     }
-    if (result.HeroId && FHeroList) FHeroList->ShowGuest(result.HeroId);
+    if (result.HeroId && FHeroList) FHeroList->ShowCard(result.HeroId);
     if (!result.IsWin) return EffectGenerateText(TUtilityString::Format(ResultMoney, result.ReturnMoney));
     AddSouls(result.Award.SoulType, result.Award.SoulCount);
     EffectGenerateText(TUtilityString::Format(ResultSouls, result.Award.SoulCount));

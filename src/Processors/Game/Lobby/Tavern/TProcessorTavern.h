@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Logics/Tavern/TMoras.h"
+#include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
-#include "Processors/Game/Lobby/Tavern/TTavernGuests.h"
 #include "Processors/Game/Lobby/Tavern/TTavernWindows.h"
 
 #include <deque>
@@ -36,6 +36,7 @@ private:
     void EnterTavern();
     void ReadMoras(TPacket& packet) { ReadMoras(packet.Data()); }
     void ReadMoras(ByteBuffer& data);
+    void UpdateGuests();
     void EnterMora();
     void TurnBackHeroList();
     void EnableWindowTavern(bool on);
@@ -51,6 +52,7 @@ private:
     void ButtonOnMode(const Event& event);
     void GuestOnRecruit(quint32 guest);
     void GuestOnPlay(quint32 guest);
+    void ButtonOnTown() { BackTownDialog(); }
     void ButtonOnChangeCard();
     void ButtonOnChangeSoul();
 
@@ -72,7 +74,9 @@ private:
     TMoraSoul FTempSouls;
     std::array<quint32, CAPACITY_Souls> FSouls{};
 
-    Ref<TTavernGuests> FHeroList, FMora;
+    Ref<THeroCards> FHeroList, FMora;
+    QHash<quint32, QString> FWords; // of those who have played
+    Ptr<DisplayContainer> FGeneralBox, FMoraBox;
     Ref<TProcessorWindowRecruit> FRecruit;
     Ref<TProcessorWindowChangeCard> FChangeCard;
     Ref<TProcessorWindowChangeSoul> FChangeSoul;
