@@ -2,9 +2,9 @@
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
-#include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Title/TTitles.h"
@@ -87,7 +87,8 @@ TEST_F(TProcessorHerosTest, PutsPiecesOnAndTakesThemOff) {
                      THeroDismountPacket{12, {CATEGORYSECOND_Weapon, CATEGORYSECOND_Shoe}});
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_FALSE(hero.EquipmentsMounted().GetInventoryByIndex(0));
-    TheServer.Answer(*Heros, PACKETID_SC_Heros_Dismount, quint32(0), THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
+    TheServer.Answer(*Heros, PACKETID_SC_Heros_Dismount, quint32(0),
+                     THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
     TakeAttributeRequests(12);
     EXPECT_EQ(cap->SuitCount, 0);
     EXPECT_EQ(Character.Equipments().Count(), 3);

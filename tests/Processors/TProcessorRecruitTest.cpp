@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Recruit/TProcessorRecruit.h"
 
 #include "Lobby.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/ShopRows.h"
 #include "Logics/DatebaseVO/VO/TavernRows.h"
 #include "Rows.h"
@@ -17,7 +18,10 @@ TEST_F(TProcessorRecruitTest, DrawsHeroesAndRaisesThem) {
         row->Ninjaid = qint32(10 + hero);
     }
     AddRow<TDrawNinjaConfig>(4)->ActivationNum = 5;
-    AddRow<TDrawNinjaMall>(9)->Integration = 20;
+    AddRow<TArticle>(5)->MajorType = 1;
+    const auto goods = AddRow<TDrawNinjaMall>(9);
+    goods->Integration = 20;
+    goods->Itemid = 5;
     const auto recruit = Open<TProcessorRecruit>(u"-Recruit"_s);
     TheServer.Take(PACKETID_CS_Recruit_Info_Req);
     TheServer.Take(PACKETID_CS_Recruit_WarOrder_Info_Req);

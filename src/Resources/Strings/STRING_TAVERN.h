@@ -10,6 +10,7 @@ inline constexpr Text ResultMoney = u"Perdeu... %0 de prata de volta";
 inline constexpr Text ResultSouls = u"Ganhou %0 almas!";
 inline constexpr Text STRING_ViolentSuccess = u"Limpou a mesa: %0 %1!";
 inline constexpr Text STRING_Invite = u"Convidar", STRING_Play = u"Jogar";
-inline constexpr FixedList ColorDescription{u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};
+inline constexpr FixedList ColorDescription{
+    u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};
 inline constexpr FixedList MoraModes{u"Normal", u"Avançado", u"Dez partidas", u"Dez vitórias", u"Limpar a mesa"};
 } // namespace STRING_TAVERN

@@ -7,8 +7,8 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 
 struct THeroEnlistRequest {
-    qint8 Kind = 0;     // of payment, as the tabs have them: 1 goods, 2 what the original hero takes
-    quint32 Hero = 0;   // a ChangeHero row
+    qint8 Kind = 0;   // of payment, as the tabs have them: 1 goods, 2 what the original hero takes
+    quint32 Hero = 0; // a ChangeHero row
     template <class V> void Fields(V& v) { v("Kind", Kind)("Hero", Hero); }
 };
 
@@ -40,7 +40,7 @@ private:
     QList<TFixedAward> Needs() const;
     Ptr<TFixedAward> Lacking(QList<TFixedAward>& needs) const;
 
-    quint32 FHero = 0;      // chosen: a ChangeHero row
+    quint32 FHero = 0;     // chosen: a ChangeHero row
     qint32 FRequested = 0; // becomes this one
     Ref<THeroCards> FCards;
     Ref<TUITab> FTab;

@@ -32,8 +32,8 @@ void TProcessorHeros::UpdateHerosBaseAttributeReq() {
 }
 
 TProcessorHeros::TAttributes TProcessorHeros::AttributesOf(const THero& hero) {
-    const double values[] = {hero.BaseAttributeSpeed(),          hero.BaseAttributeLife(),
-                             hero.BaseAttributePhysicalAttack(), hero.BaseAttributeMagicAttack(),
+    const double values[] = {hero.BaseAttributeSpeed(),           hero.BaseAttributeLife(),
+                             hero.BaseAttributePhysicalAttack(),  hero.BaseAttributeMagicAttack(),
                              hero.BaseAttributePhysicalDefends(), hero.BaseAttributeMagicDefends()};
     TAttributes attributes;
     std::ranges::transform(values, attributes.begin(), [](double value) { return Numbers::ToInt(value); });
@@ -73,10 +73,9 @@ void TProcessorHeros::ProcessorBaseAttributesEffect(const TAttributes& differenc
         if (difference == 0) continue;
         const bool gained = difference > 0;
         const QString amount = QString::number(std::abs(qint64(difference)));
-        text += TUtilityString::Format(gained ? STRING_HEROS::FORMAT_ADDITIONBASEATTRIBUTE
-                                              : STRING_HEROS::FORMAT_REDUCINGBASEATTRIBUTE,
-                                       QString(STRING_COMMON::STRINGS_BASEATTRIBUTENAMES[BASEATTRIBUTEINDEX[i]]),
-                                       amount);
+        text += TUtilityString::Format(
+            gained ? STRING_HEROS::FORMAT_ADDITIONBASEATTRIBUTE : STRING_HEROS::FORMAT_REDUCINGBASEATTRIBUTE,
+            QString(STRING_COMMON::STRINGS_BASEATTRIBUTENAMES[BASEATTRIBUTEINDEX[i]]), amount);
         const qsizetype begin = text.lastIndexOf(amount);
         TextFormat format;
         format.Color = QColor::fromRgb(gained ? COLOR_ADDITIONBASEATTRIBUTE : COLOR_REDUCINGBASEATTRIBUTE);

@@ -112,8 +112,8 @@ void TProcessorWindowHeros::ShowHero() {
     const auto hero = FHeros->Chosen();
     for (const TWorn& worn : FWorn)
         for (size_t i = 0; i < worn.Slots.size(); ++i)
-            worn.Slots[i]->SetContext(
-                hero ? (hero.Get()->*worn.Collection)().GetInventoryByIndex(qint32(i)).Get() : nullptr);
+            worn.Slots[i]->SetContext(hero ? (hero.Get()->*worn.Collection)().GetInventoryByIndex(qint32(i)).Get()
+                                           : nullptr);
     FFigure->SetContext(hero ? hero->Identifier() : 0);
     const Skin skin = Parts();
     skin.Text(u"TF_Name"_s)->SetText(hero ? hero->Name : QString());

@@ -24,9 +24,9 @@ QList<TFixedAward> Awards(const QList<Value>& list) {
     return awards;
 }
 template <class Offer, size_t N> size_t OfferOf(const Offer (&offers)[N], const Event& event) {
-    return size_t(std::ranges::find_if(
-                      offers, [&](const Offer& each) { return each.Button.Get() == event.CurrentTarget; }) -
-                  offers);
+    return size_t(
+        std::ranges::find_if(offers, [&](const Offer& each) { return each.Button.Get() == event.CurrentTarget; }) -
+        offers);
 }
 } // namespace
 
@@ -66,7 +66,8 @@ void TProcessorRecruit::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < CAPACITY_Gifts + CAPACITY_Goods; ++i) {
         const bool gift = i < CAPACITY_Gifts;
         TOffer& offer = gift ? FGifts[i] : FGoods[i - CAPACITY_Gifts];
-        const QString path = gift ? u"MC_Page_3/MC_Gift_%1"_s.arg(i) : u"MC_Page_4/MC_Goods_%1"_s.arg(i - CAPACITY_Gifts);
+        const QString path =
+            gift ? u"MC_Page_3/MC_Gift_%1"_s.arg(i) : u"MC_Page_4/MC_Goods_%1"_s.arg(i - CAPACITY_Gifts);
         const Skin part = skin.In(path);
         skin.Part(path, offer.Clip);
         part.Text(u"TF_Price"_s, offer.Price);

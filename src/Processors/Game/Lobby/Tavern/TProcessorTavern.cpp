@@ -19,8 +19,7 @@ constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of n
 
 THeroCard CardOf(const TTavernWarrior& guest) {
     return {quint32(guest.Identifier()), quint32(guest.AwardId), guest.RecruitName,
-            u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value),
-                           QString(ColorDescription[guest.Awardsouls.Type]))};
+            u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value), QString(ColorDescription[guest.Awardsouls.Type]))};
 }
 } // namespace
 
@@ -164,7 +163,8 @@ void TProcessorTavern::TakeSoulsOfCharacter(quint32 soulType) {
 }
 
 void TProcessorTavern::ButtonOnMode(const Event& event) {
-    const auto* mode = std::ranges::find_if(FModes, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
+    const auto* mode =
+        std::ranges::find_if(FModes, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
     const auto index = quint8(mode - FModes);
     EnableWindowTavern(false);
     if (index == MoraMode_Violent) SNetworkCore->PacketSend(PACKETID_CS_TavernOneKeyViolentReq);
@@ -175,8 +175,7 @@ void TProcessorTavern::GuestOnRecruit(quint32 identifier) {
     const TTavernWarrior& guest = *FindRow<TTavernWarrior>(identifier);
     const quint32 index = guest.Awardsouls.Type - SOULTYPE_First;
     const bool known = bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(quint32(guest.AwardId)));
-    FRecruit->SetRecruitData(guest,
-                             !known && (index >= CAPACITY_Souls || FSouls[index] >= quint32(guest.RecruitSoul)));
+    FRecruit->SetRecruitData(guest, !known && (index >= CAPACITY_Souls || FSouls[index] >= quint32(guest.RecruitSoul)));
 }
 void TProcessorTavern::ButtonOnChangeCard() { FChangeCard->SetChangeCardData(); }
 void TProcessorTavern::ButtonOnChangeSoul() {

@@ -23,7 +23,14 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
-    enum : quint8 { MoraMode_Normal, MoraMode_Advance, MoraMode_Ten, MoraMode_TenWin, MoraMode_Violent, MoraMode_Count };
+    enum : quint8 {
+        MoraMode_Normal,
+        MoraMode_Advance,
+        MoraMode_Ten,
+        MoraMode_TenWin,
+        MoraMode_Violent,
+        MoraMode_Count
+    };
     static constexpr int CAPACITY_Souls = 4, CAPACITY_Log = 5;
     static constexpr quint32 SOULTYPE_First = 3;
     struct TResult {
