@@ -12,5 +12,5 @@ inline constexpr Text STRING_ViolentSuccess = u"Limpou a mesa: %0 %1!";
 inline constexpr Text STRING_Invite = u"Convidar", STRING_Play = u"Jogar";
 inline constexpr FixedList ColorDescription{
     u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};
-inline constexpr FixedList MoraModes{u"Normal", u"Avançado", u"Dez partidas", u"Dez vitórias", u"Limpar a mesa"};
+inline constexpr FixedList MoraModes{u"Normal", u"Avançado", u"Dez partidas", u"Dez vitórias", u"Mesa cheia"};
 } // namespace STRING_TAVERN
