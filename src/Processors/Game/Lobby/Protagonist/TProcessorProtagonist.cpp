@@ -16,7 +16,6 @@ using namespace STRING_PROTAGONIST;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Protagonist = 0x07000000 + CONST_MODULES::MODULE_Protagonist;
-constexpr quint32 POPTIP_ToleranceLevel = 1; // a rank can be reached
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 
@@ -98,7 +97,7 @@ void TProcessorProtagonist::CheckIfCanUpgrade() {
     const auto next = FMilitary.MilitaryRank ? FindRow<TMilitary>(FMilitary.MilitaryRank + 1) : nullptr;
     if (next) FMilitary.CurrentCredit = Character().Prestige;
     const bool upgrade = next && FMilitary.CurrentCredit >= quint32(next->NeedCredit);
-    if (upgrade && AddPopTips) AddPopTips(POPTIP_ToleranceLevel);
+    if (upgrade && AddPopTips) AddPopTips(CONST_POPTIPS::POPTIP_ToleranceLevel);
     ProcessorOnCheckIconStatus(POSITION_Avatar, TYPE_Avatar_Military, upgrade || FMilitary.SalaryTaken == 0);
 }
 
