@@ -3,22 +3,44 @@
 #include "Processors/Game/Lobby/Protagonist/MilitaryPackets.h"
 #include "Processors/Game/Lobby/ShinobidoPractise/TFightingCapacityRank.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "devserver/Bag.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
+
+#include <map>
 
 using namespace CONST_NETWORK;
 
+namespace {
+constexpr quint16 RESULT_Gone = 1;
+// By account, hero and slot.
+using TWorn = std::map<std::tuple<QString, quint32, quint8>, TInventoryRecords>;
+} // namespace
+
 // What the heroes wear, their titles, the player's rank, and the ranking of all players. Every wish is granted.
 void AnswersHeros(GameAnswers& answers) {
-    answers.Answer<THeroMountPacket>(PACKETID_CS_Heros_Mount, [](GamePlayer& player, const THeroMountPacket& mount) {
-        player.Send(PACKETID_SC_Heros_Mount, quint16(0), mount);
-    });
+    const auto worn = std::make_shared<TWorn>();
+    answers.Answer<THeroMountPacket>(
+        PACKETID_CS_Heros_Mount, [worn](GamePlayer& player, const THeroMountPacket& mount) {
+            TInventoryRecords& bag = Bag::Of(player).Items;
+            TInventoryRecords piece;
+            if (!Bag::Move({mount.Identifier0, mount.Identifier1}, bag, piece))
+                return player.Send(PACKETID_SC_Heros_Mount, RESULT_Gone);
+            const quint32 article = piece.Items[0].Item().IDTemplate;
+            const auto slot = quint8(TableCells(u"Article"_s)[article][u"MinorType"_s].toUInt());
+            TInventoryRecords& place = (*worn)[{player.Login.OperatorUserID, mount.Hero, slot}];
+            bag.Items += std::exchange(place, piece).Items;
+            player.Send(PACKETID_SC_Heros_Mount, quint16(0), mount);
+        });
     answers.Answer<THeroDismountRequest>(
-        PACKETID_CS_Heros_Dismount, [](GamePlayer& player, const THeroDismountRequest& request) {
+        PACKETID_CS_Heros_Dismount, [worn](GamePlayer& player, const THeroDismountRequest& request) {
+            for (const quint8 slot : request.Slots)
+                Bag::Of(player).Items.Items +=
+                    std::exchange((*worn)[{player.Login.OperatorUserID, request.Hero, slot}], {}).Items;
             player.Send(PACKETID_SC_Heros_Dismount, quint32(0), THeroDismountPacket{request.Hero, request.Slots});
         });
-    answers.Answer<quint64>(PACKETID_CS_Heros_OneKeySwap, [](GamePlayer& player, quint64) {
-        player.Send(PACKETID_SC_Heros_OneKeySwap, quint32(0));
-    });
+    answers.Answer<quint64>(PACKETID_CS_Heros_OneKeySwap,
+                            [](GamePlayer& player, quint64) { player.Send(PACKETID_SC_Heros_OneKeySwap, quint32(0)); });
     answers.Answer<quint32>(PACKETID_CS_Heros_Pvp, [](GamePlayer& player, quint32 hero) {
         TInspectedAttributesPacket attributes{hero, QList<double>(CONST_COMMON::BASEATTRIBUTEINDEX_Hurt, 240)};
         player.Send(PACKETID_SC_Heros_Pvp, attributes);
@@ -39,9 +61,8 @@ void AnswersHeros(GameAnswers& answers) {
     });
 
     const auto rank = std::make_shared<TMilitaryRankPacket>(TMilitaryRankPacket{1, 150, 0});
-    answers.Answer(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq, [rank](GamePlayer& player) {
-        player.Send(PACKETID_SC_MilitaryRank_MilitaryRankInfoRet, *rank);
-    });
+    answers.Answer(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq,
+                   [rank](GamePlayer& player) { player.Send(PACKETID_SC_MilitaryRank_MilitaryRankInfoRet, *rank); });
     answers.Answer(PACKETID_CS_MilitaryRank_Upgrade, [rank](GamePlayer& player) {
         ++rank->MilitaryRank;
         rank->CurrentCredit = 50;

@@ -52,7 +52,7 @@ void TProcessorProtagonist::SkinDispatch(const Skin& skin) {
     FTab->OnSwitch = Bind<&T::ShowPage>(this);
     FFigure = Create<TUIHero>(this);
     skin.Part<DisplayContainer>(u"MC_Figure"_s).AddChild(FFigure);
-    for (TUIGauge* gauge : {&FExperience, &FCredit}) {
+    for (TUIGaugeHorizontal* gauge : {&FExperience, &FCredit}) {
         gauge->SetResource(skin.Clip(gauge == &FCredit ? u"MC_Page_1/MC_Credit"_s : u"MC_Page_0/MC_Experience"_s));
         gauge->SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
         gauge->SetTypeLabel(TUIGauge::TYPE_LABLE_PERCENTAGE);
@@ -68,8 +68,9 @@ void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
     const int page = arguments.BytesAvailable() ? arguments.Read<quint8>() : 0;
     FTab->SetTabIndex(std::min<int>(page, PAGE_Military));
     ShowPage();
-    RequestMilitaryBaseInfor();
+    UpdatePrestige();
     Update();
+    RequestMilitaryBaseInfor();
 }
 
 void TProcessorProtagonist::Unmount() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIGauge.h"
+#include "Components/Standard/TUIGaugeHorizontal.h"
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -42,6 +42,6 @@ private:
     Ptr<DisplayContainer> FPages[PAGE_Count];
     Ref<TUITab> FTab;
     Ref<TUIHero> FFigure;
-    TUIGauge FExperience, FCredit;
+    TUIGaugeHorizontal FExperience, FCredit;
     TUIButton FUpgrade, FSalary;
 };
