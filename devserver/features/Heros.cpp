@@ -52,7 +52,7 @@ void AnswersHeros(GameAnswers& answers) {
         });
 
     const auto title = std::make_shared<quint32>(2);
-    answers.Enter([title](GamePlayer& player) {
+    answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [title](GamePlayer& player) {
         player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), TTitleListPacket{*title, {{1, 0}, {2, 0}}});
     });
     answers.Answer<quint32>(PACKETID_CS_Title_EquipTitle_Req, [title](GamePlayer& player, quint32 identifier) {

@@ -57,7 +57,6 @@ public:
     void InheritOnClick();
     void ProcessorOnOpenTitleManage();
     TProcessorWindowHeros* ProcessorWindowHeros() const { return FWindowHeros.Get(); }
-    using TProcessorLobbyModule::GotoShortcut;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -69,7 +68,6 @@ private:
     static constexpr int CAPACITY_BaseAttributes = 6;
     using TAttributes = std::array<qint32, CAPACITY_BaseAttributes>;
     struct TWornKind;
-    static const TWornKind* KindOf(quint32 category);
 
     void ProcessorWindowHerosOnClose();
     void ProcessorOnExchange(quint32 first, quint32 second);
