@@ -1,4 +1,5 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/NewActivity/TRankEvents.h"
 #include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/TLogicsCore.h"
 
@@ -6,4 +7,6 @@ void FeatureNewActivity(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::NewActivityModes));
     features.Add(Fills(&TLogicsCore::ActivityThirdModes));
     features.Add(Fills(&TLogicsCore::SystemActivities));
+    features.Add(Fills(&TLogicsCore::RechargeRank));
+    features.Add(Fills(&TLogicsCore::ConsumeRank));
 }
