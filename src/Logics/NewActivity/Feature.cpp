@@ -1,6 +1,7 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/NewActivity/TRankEvents.h"
 #include "Logics/NewActivity/TSystemActivities.h"
+#include "Logics/NewActivity/TVipEvents.h"
 #include "Logics/TLogicsCore.h"
 
 void FeatureNewActivity(TFeatures& features) {
@@ -9,4 +10,6 @@ void FeatureNewActivity(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::SystemActivities));
     features.Add(Fills(&TLogicsCore::RechargeRank));
     features.Add(Fills(&TLogicsCore::ConsumeRank));
+    features.Add(Fills(&TLogicsCore::VipShop));
+    features.Add(Fills(&TLogicsCore::VipFreeBuy));
 }
