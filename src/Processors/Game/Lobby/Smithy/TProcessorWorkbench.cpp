@@ -34,10 +34,22 @@ void TProcessorWorkbench::Construct(TUIComponent* parent, TLobbyParameters* para
                                     const QString& className) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(module, className);
+    FConfirm = Create<TUIConfirmOnce>(parent);
+}
+
+void TProcessorWorkbench::MountLoad() {
+    TProcessorLobbyWindows::MountLoad();
+    FConfirm->Load();
+}
+
+void TProcessorWorkbench::Unmount() {
+    FConfirm->SetVisible(false);
+    TProcessorLobbyWindows::Unmount();
 }
 
 void TProcessorWorkbench::SkinDispatch(const Skin& skin) {
     using T = TProcessorWorkbench;
+    FConfirm->Perform_UIDispatch();
     FTab = Create<TUITab>(this);
     const QStringList tabs = Tabs();
     for (qint32 i = 0; i < tabs.size(); ++i) {
@@ -52,6 +64,9 @@ void TProcessorWorkbench::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Details"_s, FDetails);
     skin.Text(u"TF_Choices"_s, FChoicesCaption);
     skin.Text(u"TF_Needs"_s, FNeedsCaption);
+    skin.Part(u"MC_ChoicePage"_s, FChoicePager);
+    FChoicePage = MakePage(skin, u"MC_ChoicePage"_s, CAPACITY_Choices);
+    FChoicePage->OnChangePage = [this](qint32) { FStale = true; };
     FItemSlot = AddSlot(skin.Clip(u"MC_Item"_s));
     for (qint32 i = 0; i < CAPACITY_Choices; ++i) {
         FChoiceSlots.push_back(AddSlot(skin.Clip(u"MC_Choice_%1"_s.arg(i))));
@@ -83,10 +98,7 @@ void TProcessorWorkbench::DispatchList(const Skin& skin) {
     FHeroes->SetPageSize(1);
     FHeroes->OnChangePage = [this](qint32) { Reset(); };
     skin.Text(u"TF_Hero"_s, FHeroName);
-    FPage = Create<TUIPage>(this);
-    FPage->SetButtons(skin.Button(u"MC_Page/BTN_Left"_s), skin.Button(u"MC_Page/BTN_Right"_s));
-    FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));
-    FPage->SetPageSize(CAPACITY_Cells);
+    FPage = MakePage(skin, u"MC_Page"_s, CAPACITY_Cells);
     auto& list = skin.Part<DisplayContainer>(u"MC_List"_s);
     for (qint32 i = 0; i < CAPACITY_Cells; ++i) {
         const auto cell = SLogicsCore->PoolUISingleEquipment()->AcquireUISingleEquipment(this);
@@ -97,6 +109,14 @@ void TProcessorWorkbench::DispatchList(const Skin& skin) {
         list.AddChild(cell);
         FCellClips.emplace_back(cell);
     }
+}
+
+Ref<TUIPage> TProcessorWorkbench::MakePage(const Skin& skin, const QString& part, qint32 size) {
+    const auto page = Create<TUIPage>(this);
+    page->SetButtons(skin.Button(part + u"/BTN_Left"_s), skin.Button(part + u"/BTN_Right"_s));
+    page->SetLabelPage(skin.Text(part + u"/TF_Page"_s));
+    page->SetPageSize(size);
+    return page;
 }
 
 TUISlot* TProcessorWorkbench::AddSlot(TimelineClip* clip) {
@@ -128,6 +148,7 @@ QList<TInventory*> TProcessorWorkbench::ItemsOf(quint32 category) const {
 }
 
 Ptr<THero> TProcessorWorkbench::Wearer(const TInventory& item) {
+    if (const TEquipment* holder = item.EquipmentDeJade.Get()) return Wearer(*holder);
     const THeros& heros = SLogicsCore->Character()->Heros;
     for (THero* hero : heros)
         for (const TPlace& place : PLACES)
@@ -260,11 +281,14 @@ void TProcessorWorkbench::UpdateWork() {
     FDetails->SetMarkedUpText(FWork.Details);
 
     const auto at = [](const QList<TPart>& parts, qint32 i) { return i < parts.size() ? &parts[i] : nullptr; };
+    FChoicePage->SetTotalQuantity(qint32(FWork.Choices.size()));
+    FChoicePager->SetVisible(FChoicePage->TotalPage() > 1);
     FChoicesCaption->SetText(FWork.Choices.isEmpty() ? QString() : FWork.ChoicesCaption);
     for (qint32 i = 0; i < CAPACITY_Choices; ++i) {
         TUISlot* const slot = FChoiceSlots[size_t(i)];
-        Show(slot, at(FWork.Choices, i));
-        slot->Resource()->SetFilters(i == FChoice && Choice()
+        const qint32 choice = FChoicePage->First() + i;
+        Show(slot, at(FWork.Choices, choice));
+        slot->Resource()->SetFilters(choice == FChoice && Choice()
                                          ? QList<Ref<const Filter>>{TGameUtil::GetFilter(TGameUtil::GoldFilters)}
                                          : QList<Ref<const Filter>>{});
     }
@@ -306,7 +330,7 @@ void TProcessorWorkbench::CellOnOver(TInventory& item) {
 
 void TProcessorWorkbench::ChoiceOnClick(const Event& event) {
     for (qint32 i = 0; i < CAPACITY_Choices; ++i)
-        if (FChoiceSlots[size_t(i)]->Resource() == event.CurrentTarget) FChoice = i;
+        if (FChoiceSlots[size_t(i)]->Resource() == event.CurrentTarget) FChoice = FChoicePage->First() + i;
     FStale = true;
 }
 

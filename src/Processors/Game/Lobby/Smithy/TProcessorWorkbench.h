@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Components/Equipment/TSingleEquip.h"
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/Characters/THero.h"
@@ -20,6 +21,7 @@
 class TProcessorWorkbench : public TProcessorLobbyWindows {
 public:
     void LogicsPerform() override;
+    void Unmount() override;
 
 protected:
     // Something that takes part: an item that the player has, or else so many of a kind.
@@ -46,6 +48,7 @@ protected:
     };
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 module, const QString& className);
+    void MountLoad() override;
     void SkinDispatch(const Skin& skin) override;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
@@ -74,6 +77,8 @@ protected:
     static TWork DescribeRecipe(const TInventory& recipe);
     static TWork DescribeUpgrade(const TInventory& item, const QString& action);
 
+    Ref<TUIConfirmOnce> FConfirm;
+
 private:
     static constexpr qint32 CAPACITY_Cells = 6, CAPACITY_Choices = 7, CAPACITY_Needs = 4, CAPACITY_Options = 3,
                             CAPACITY_Actions = 4;
@@ -90,6 +95,7 @@ private:
     };
 
     void DispatchList(const Skin& skin);
+    Ref<TUIPage> MakePage(const Skin& skin, const QString& part, qint32 size);
     TUISlot* AddSlot(TimelineClip* clip);
     void UpdateUI();
     void UpdateList(const QList<TInventory*>& items);
@@ -103,7 +109,8 @@ private:
     void Reset();
 
     Ref<TUITab> FTab;
-    Ref<TUIPage> FHeroes, FPage;
+    Ref<TUIPage> FHeroes, FPage, FChoicePage;
+    Ptr<DisplayContainer> FChoicePager;
     Ptr<TextField> FHeroName, FName, FState, FDetails, FChoicesCaption, FNeedsCaption;
     std::vector<Held<TSingleEquip>> FCellClips;
     TUISlot* FItemSlot = nullptr;
