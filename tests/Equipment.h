@@ -26,6 +26,7 @@ protected:
         Hero->Name = u"Kai"_s;
         Player().Heros.Add(Hero);
         Player().CreditSilverCoin = UInt64(1'000'000);
+        Player().SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     }
     static TCharacter& Player() { return *SLogicsCore->Character(); }
 
@@ -75,6 +76,15 @@ protected:
     void Tick(int option) {
         Click(u"MC_Option_%1"_s.arg(option));
         Run();
+    }
+    void Accept() { // the question that shows
+        for (const auto& component : Root->Components()) {
+            const auto* question = dynamic_cast<TUIWindowConfirmation*>(component.Get());
+            if (!question || !question->Visible()) continue;
+            TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
+            return Run();
+        }
+        ADD_FAILURE() << "Nothing is asked";
     }
     void Shoot() { TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG"); }
 

@@ -88,8 +88,13 @@ TEST_F(TProcessorJadeTest, AMasterStoneDevours) {
     EXPECT_EQ(request.Inlaid.Place, 1);
     EXPECT_EQ(request.Material, TItemKey(*food));
     Do(u"Com ouro"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    Accept();
+    EXPECT_EQ(TheServer.Take<TMasterStoneLevelUp>(PACKETID_C2S_MASTER_STONE_Level_Up).Kind,
+              TProcessorJade::DEVOUR_Gold);
     Do(u"Avançar"_s);
-    EXPECT_TRUE(TheServer.Silent()) << "both ask first";
+    Accept();
+    EXPECT_EQ(TheServer.Take<TMasterStoneForge>(PACKETID_C2S_MASTER_STONE_Forge_Stone).Place, 1);
     TheServer.Answer(*window, PACKETID_S2C_MASTER_STONE_Level_Up, quint32(1360), quint32(10));
     EXPECT_EQ(TakeTold(), u"!Error Code: 1360"_s);
     EXPECT_EQ(TakeTold(), u"~+10 de experiência"_s);

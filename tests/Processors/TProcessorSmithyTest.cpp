@@ -51,10 +51,11 @@ TEST_F(TProcessorSmithyTest, StrengtheningTiresTheForgeAndGoldWakesIt) {
     EXPECT_EQ(Rest(), 90u);
     TakeTold();
 
-    Player().SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 10);
     Run();
     Do(u"Reacender"_s);
-    EXPECT_TRUE(TheServer.Silent()) << "asks first";
+    EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    Accept();
+    TheServer.Take(PACKETID_CS_SmithyStrengthClearTime);
     TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(5));
     EXPECT_EQ(Rest(), 90u);
     TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(0));

@@ -18,6 +18,9 @@ inline constexpr Text STRING_NeededLevel = u"Nível exigido";
 inline constexpr Text STRING_Make = u"Criar";
 inline constexpr Text STRING_Becomes = u"Vai se tornar";
 inline constexpr Text STRING_BecomesHint = u"A peça muda de forma e mantém os níveis.";
+inline constexpr Text STRING_Mount = u"Equipar";
+inline constexpr Text STRING_Dismount = u"Retirar";
+inline constexpr Text STRING_Upgrade = u"Melhorar";
 
 // The smithy.
 inline constexpr Text STRING_Strengthen = u"Fortalecer";

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
+#include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
@@ -177,6 +178,21 @@ QList<TProcessorWorkbench::TPart> TProcessorWorkbench::Parts(const QList<quint32
     QList<TPart> parts;
     for (qsizetype i = 0; i < templates.size(); ++i) parts += TPart{nullptr, templates[i], quantities.value(i, 1)};
     return parts;
+}
+
+TProcessorWorkbench::TWork TProcessorWorkbench::DescribeWear(const TInventory& item) const {
+    TWork work{.Details = Line(STRING_Level, QString::number(item.UpgradingLevel)) + item.Description};
+    if (item.CategorySecond && Hero()) work.Actions = {{Wearer(item) ? STRING_Dismount : STRING_Mount}};
+    return work;
+}
+
+void TProcessorWorkbench::PerformWear(const TInventory& item) const {
+    const auto wearer = Wearer(item);
+    if (!wearer)
+        return SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Heros_Mount, Hero()->Identifier(),
+                                        item.Identifier0(), item.Identifier1());
+    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Heros_Dismount, wearer->Identifier(), quint8(0), quint16(1),
+                             quint8(item.CategorySecond));
 }
 
 QList<TInventory*> TProcessorWorkbench::Recipes() {

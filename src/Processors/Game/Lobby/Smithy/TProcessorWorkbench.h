@@ -72,6 +72,10 @@ protected:
     static QList<TPart> Parts(const QList<quint32>& templates, const QList<quint32>& quantities);
     const QString& CaptionOf(qint32 action) const { return FWork.Actions.at(action).Caption; }
 
+    // Putting things on the hero that is shown, and taking them off. The window of the heroes gets the answers.
+    TWork DescribeWear(const TInventory& item) const;
+    void PerformWear(const TInventory& item) const;
+
     // Making equipment: what can be made, what that takes, and what one piece turns into.
     QList<TInventory*> Recipes();
     static TWork DescribeRecipe(const TInventory& recipe);
