@@ -7,7 +7,7 @@ using STRING_SMITHY::STRING_Level, STRING_SMITHY::STRING_Upgrade, STRING_SMITHY:
     STRING_SMITHY::STRING_Becomes;
 inline constexpr Text STRING_RESOLVEOK = u"Talismã decomposto.";
 inline constexpr Text STRING_COMBINOK = u"Um talismã novo nasceu do pó!";
-inline constexpr FixedList STRINGS_Tabs{u"Equipar", u"Melhorar", u"Transformar", u"Renascer", u"Decompor"};
+inline constexpr FixedList STRINGS_Tabs{u"Equipar", u"Melhorar", u"Mudar", u"Renascer", u"Decompor"};
 inline constexpr Text STRING_Transition = u"Transformar";
 inline constexpr Text STRING_TransitionHint = u"Escolha no que ele se transforma. Os níveis ficam.";
 inline constexpr Text STRING_LevelUp = u"Renascer";

@@ -196,7 +196,7 @@ const QList<TLobbyRoute>& LobbyRoutes() {
         {PACKETID_SC_Tavern_Base, PACKETID_SC_Tavern_End, {u"TProcessorTavern"}},
         {PACKETID_SC_Talisman_Base, PACKETID_SC_Talisman_End, {u"TProcessorTalisman"}},
         {PACKETID_SC_MAIL_Base, PACKETID_SC_MAIL_End, {u"TProcessorMail"}},
-        {PACKETID_SC_Equip_Make, PACKETID_SC_Equip_Make, {u"TProcessorSmithy"}},
+        {PACKETID_SC_Equip_Make, PACKETID_SC_Equip_Make, {u"TProcessorSmithy", u"TProcessorMakeEquip"}},
         {PACKETID_SC_Equip_Advanced, PACKETID_SC_Equip_Advanced, {u"TProcessorEquipAdvanced"}},
         {PACKETID_SC_Pet_Base, PACKETID_SC_Pet_End, {u"TProcessorPet"}},
         {PACKETID_SC_LOBBY_FRIEND_Base, PACKETID_SC_LOBBY_FRIEND_End, {u"TProcessorFriend"}},

@@ -5,6 +5,8 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SMITHY.h"
 #include "Utilities/TGameUtil.h"
@@ -224,6 +226,18 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeUpgrade(const TInventory
     return work;
 }
 
+void TProcessorWorkbench::ShowAcquired(TInventory& item) {
+    if (!FParameters || !FParameters->OnQueryShortcutCoordinate) return;
+    TCoordinate bag;
+    if (!FParameters->OnQueryShortcutCoordinate(CONST_SHORTCUTS::POSITION_Function,
+                                                CONST_SHORTCUTS::TYPE_Function_Backpack, bag))
+        return;
+    TEffectCoordinateParameters flight;
+    flight.SetCoordinateSource({CONST_COMMON::STAGE_Width / 2, CONST_COMMON::STAGE_Height / 2});
+    flight.SetCoordinateDestination(bag);
+    Ask(&TLobbyParameters::OnEffectAcquireInventory, &item, &flight);
+}
+
 // ---- what shows
 
 void TProcessorWorkbench::LogicsPerform() {
@@ -256,10 +270,11 @@ void TProcessorWorkbench::UpdateUI() {
 }
 
 void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
+    const bool recipes = FRecipes.Count() && items.contains(FRecipes.At(0).Get());
     const auto hero = Hero();
-    const QString name = hero ? hero->Name : QString();
+    const QString name = recipes ? QString(STRING_Recipes) : hero ? hero->Name : QString();
     if (FHeroName->Text() != name) FHeroName->SetText(name);
-    FHeroes->SetTotalQuantity(SLogicsCore->Character()->Heros.Count());
+    FHeroes->SetTotalQuantity(recipes ? 1 : SLogicsCore->Character()->Heros.Count());
     FPage->SetTotalQuantity(qint32(items.size()));
     QList<TCell> cells;
     for (qint32 i = FPage->First(); i < FPage->Last(); ++i) {

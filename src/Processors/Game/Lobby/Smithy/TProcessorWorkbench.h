@@ -80,6 +80,7 @@ protected:
     QList<TInventory*> Recipes();
     static TWork DescribeRecipe(const TInventory& recipe);
     static TWork DescribeUpgrade(const TInventory& item, const QString& action);
+    void ShowAcquired(TInventory& item); // it flies into the bag
 
     Ref<TUIConfirmOnce> FConfirm;
 
