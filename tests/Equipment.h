@@ -54,6 +54,14 @@ protected:
         return item;
     }
 
+    static void AddAttribute(TEquipment& piece, quint32 identifier, quint32 value) {
+        const auto attribute = SLogicsCore->PoolInventory()->AcquireEquipmentAppendAttribute();
+        attribute->Identifier = identifier;
+        InventoryTables::Fill(*attribute);
+        attribute->Value = value;
+        piece.AppendAttributes.Add(attribute);
+    }
+
     void Pick(const TInventory& item) { // in the list
         auto& list = dynamic_cast<DisplayContainer&>(Part(u"MC_List"_s));
         for (const auto& child : list.Children()) {

@@ -69,13 +69,8 @@ TEST_F(TProcessorSmithyTest, StrengtheningTiresTheForgeAndGoldWakesIt) {
 
 TEST_F(TProcessorSmithyTest, RefinedAttributesWaitForHisWord) {
     TEquipment* sword = Wear(14200001, 7);
-    for (const quint32 identifier : {1, 2}) {
-        const auto attribute = SLogicsCore->PoolInventory()->AcquireEquipmentAppendAttribute();
-        attribute->Identifier = identifier;
-        InventoryTables::Fill(*attribute);
-        attribute->Value = 5;
-        sword->AppendAttributes.Add(attribute);
-    }
+    AddAttribute(*sword, 1, 5);
+    AddAttribute(*sword, 2, 5);
     const auto window = OpenAt(TProcessorSmithy::TAB_Refined);
     Tick(1);
     Do(u"Refinar"_s);

@@ -14,6 +14,7 @@ inline constexpr Text FORMAT_Level = u"Nv.%1";
 inline constexpr Text FORMAT_WornBy = u"Em uso por %1";
 inline constexpr Text FORMAT_Silver = u"Custa %1 de prata";
 inline constexpr Text STRING_Done = u"Pronto!";
+inline constexpr Text FORMAT_NeedsLevel = u"Exige nível %1";
 inline constexpr Text STRING_NeededLevel = u"Nível exigido";
 inline constexpr Text STRING_Make = u"Criar";
 inline constexpr Text STRING_Recipes = u"Receitas";
@@ -24,6 +25,8 @@ inline constexpr Text STRING_BecomesHint = u"A peça muda de forma e mantém os 
 inline constexpr Text STRING_Mount = u"Equipar";
 inline constexpr Text STRING_Dismount = u"Retirar";
 inline constexpr Text STRING_Upgrade = u"Melhorar";
+inline constexpr Text STRING_MainAttribute = u"Atributo principal";
+inline constexpr Text STRING_OtherAttributes = u"Outros atributos";
 
 // The smithy.
 inline constexpr Text STRING_Strengthen = u"Fortalecer";

@@ -4,8 +4,6 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Logics/Inventories/InventoryTables.h"
-#include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -25,11 +23,6 @@ constexpr quint32 RESOURCESID_SMITHY = 0x0700002D;
 constexpr quint32 TUTORIAL_Open = 800, TUTORIAL_Close = 803;
 constexpr quint32 SECONDS_PerGold = 60;
 constexpr quint32 RESULT_Unlucky = 1;
-
-QString AttributeText(const TEquipmentAppendAttribute& attribute, quint32 value) {
-    if (attribute.Percentage != 1 || attribute.Divisor == 0) return QString::number(value);
-    return QString::number(value / (attribute.Divisor / 100.0), 'f', 1) + u'%';
-}
 
 template <class T, class F> Ptr<T> FindWhere(F&& matches) {
     for (T* row : AllRows<T>())
@@ -148,23 +141,8 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
 }
 
 TProcessorWorkbench::TWork TProcessorSmithy::DescribeRefined(const TEquipment& item) const {
-    TWork work;
     const bool offered = FRefined.Get() == &item && !FOffered.Attributes.isEmpty();
-    for (qint32 i = 0; i < item.AppendAttributes.Count(); ++i) {
-        const auto attribute = item.AppendAttributes.GetAttributeByIndex(i);
-        QString next;
-        if (offered && i < FOffered.Attributes.size()) {
-            const auto made = SLogicsCore->PoolInventory()->AcquireEquipmentAppendAttribute();
-            made->Identifier = FOffered.Attributes[i].Identifier;
-            InventoryTables::Fill(*made);
-            next = made->Name + u' ' + AttributeText(*made, FOffered.Attributes[i].Value);
-        }
-        work.Details += Line(attribute->Name, AttributeText(*attribute, attribute->Value), next);
-        work.Options += attribute->Name;
-    }
-    if (work.Options.isEmpty()) return {.Details = STRING_NoAttributes};
-    work.Details += STRING_RefineHint;
-    work.Actions = {{STRING_Refine}};
+    TWork work = DescribeAttributes(item, offered ? FOffered.Attributes : QList<TAppendAttributePacket>());
     if (offered) work.Actions += {TAction{STRING_Accept}, TAction{STRING_Refuse}};
     return work;
 }
@@ -251,15 +229,12 @@ void TProcessorSmithy::PerformRefined(const TEquipment& item, qint32 action) {
         const auto choice = action == 1 ? TRefineConfirmRequest::CHOICE_Accept : TRefineConfirmRequest::CHOICE_Refuse;
         return SNetworkCore->PacketSend(PACKETID_CS_SmithyRefinedConfirmRequest, TRefineConfirmRequest{item, choice});
     }
-    QList<quint8> ticked;
-    for (qint32 i = 0; i < item.AppendAttributes.Count(); ++i)
-        if (Option(i)) ticked += quint8(i);
-    const bool one = ticked.size() == 1;
     FRefined = const_cast<TEquipment*>(&item);
     FOffered = {};
-    SNetworkCore->PacketSend(
-        PACKETID_CS_SmithyRefinedRequest,
-        TRefineRequest{item, one ? TRefineRequest::KIND_One : TRefineRequest::KIND_All, one ? ticked[0] : quint8(0)});
+    const qint32 place = OnlyOption();
+    SNetworkCore->PacketSend(PACKETID_CS_SmithyRefinedRequest,
+                             TRefineRequest{item, place < 0 ? TRefineRequest::KIND_All : TRefineRequest::KIND_One,
+                                            quint8(std::max(place, 0))});
 }
 
 // ---- the answers

@@ -4,6 +4,8 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
+#include "Logics/Inventories/InventoryTables.h"
+#include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -31,6 +33,10 @@ constexpr TPlace PLACES[] = {
     {CATEGORY_Gem, nullptr, &TBackpacks::Gems},
 };
 
+QString AttributeText(const TEquipmentAppendAttribute& attribute, quint32 value) {
+    if (attribute.Percentage != 1 || attribute.Divisor == 0) return QString::number(value);
+    return QString::number(value / (attribute.Divisor / 100.0), 'f', 1) + u'%';
+}
 } // namespace
 
 void TProcessorWorkbench::Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 module,
@@ -197,6 +203,27 @@ void TProcessorWorkbench::PerformWear(const TInventory& item) const {
                              quint8(item.CategorySecond));
 }
 
+TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipment& item,
+                                                                   const QList<TAppendAttributePacket>& offered) {
+    TWork work;
+    for (qint32 i = 0; i < item.AppendAttributes.Count(); ++i) {
+        const auto attribute = item.AppendAttributes.GetAttributeByIndex(i);
+        QString next;
+        if (i < offered.size()) {
+            const auto made = SLogicsCore->PoolInventory()->AcquireEquipmentAppendAttribute();
+            made->Identifier = offered[i].Identifier;
+            InventoryTables::Fill(*made);
+            next = made->Name + u' ' + AttributeText(*made, offered[i].Value);
+        }
+        work.Details += Line(attribute->Name, AttributeText(*attribute, attribute->Value), next);
+        work.Options += attribute->Name;
+    }
+    if (work.Options.isEmpty()) return {.Details = STRING_NoAttributes};
+    work.Details += STRING_RefineHint;
+    work.Actions = {{STRING_Refine}};
+    return work;
+}
+
 QList<TInventory*> TProcessorWorkbench::Recipes() {
     if (FRecipes.Count() == 0) {
         QList<quint32> made;
@@ -281,6 +308,7 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
         const TInventory& item = *items[i];
         QString level =
             item.Category == CATEGORY_Gem ? u"x%1"_s.arg(item.Quantity) : FORMAT_Level.Arg(item.UpgradingLevel);
+        if (recipes) level = FORMAT_NeedsLevel.Arg(item.RequirementLevel);
         if (Wearer(item)) level += STRING_Worn;
         cells += TCell{items[i], level, items[i] == FItem.Get()};
     }

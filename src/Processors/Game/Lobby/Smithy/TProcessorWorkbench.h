@@ -5,6 +5,7 @@
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/Characters/THero.h"
+#include "Logics/Inventories/InventoryPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 // The base of the windows in which the player works on one item at a time. On the left he chooses it, among what a hero
@@ -62,6 +63,7 @@ protected:
     Ptr<THero> Hero() const; // whose things are shown
     const TPart* Choice() const { return FChoice < FWork.Choices.size() ? &FWork.Choices[FChoice] : nullptr; }
     bool Option(qint32 index) const { return FTicked.value(index); }
+    qint32 OnlyOption() const { return FTicked.count(true) == 1 ? qint32(FTicked.indexOf(true)) : -1; }
     void ClearOptions() { FTicked.fill(false); }
 
     // What the hero wears and what is in the bag, of one of CATEGORY_*.
@@ -71,6 +73,9 @@ protected:
     static QString Line(const QString& name, const QString& value, const QString& next = {}); // for the details
     static QList<TPart> Parts(const QList<quint32>& templates, const QList<quint32>& quantities);
     const QString& CaptionOf(qint32 action) const { return FWork.Actions.at(action).Caption; }
+
+    // The additional attributes of a piece, which can be refined: the one that he ticks, or all.
+    static TWork DescribeAttributes(const TEquipment& item, const QList<TAppendAttributePacket>& offered = {});
 
     // Putting things on the hero that is shown, and taking them off. The window of the heroes gets the answers.
     TWork DescribeWear(const TInventory& item) const;
