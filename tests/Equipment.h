@@ -85,14 +85,17 @@ protected:
         Click(u"MC_Option_%1"_s.arg(option));
         Run();
     }
-    void Accept() { // the question that shows
+    TUIWindowConfirmation* Question() { // that shows
         for (const auto& component : Root->Components()) {
-            const auto* question = dynamic_cast<TUIWindowConfirmation*>(component.Get());
-            if (!question || !question->Visible()) continue;
-            TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
-            return Run();
+            auto* question = dynamic_cast<TUIWindowConfirmation*>(component.Get());
+            if (question && question->Visible()) return question;
         }
-        ADD_FAILURE() << "Nothing is asked";
+        return nullptr;
+    }
+    void Accept() {
+        ASSERT_TRUE(Question()) << "Nothing is asked";
+        TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
+        Run();
     }
     void Shoot() { TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG"); }
 

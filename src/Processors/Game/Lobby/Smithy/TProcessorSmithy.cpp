@@ -57,6 +57,7 @@ void TProcessorSmithy::PacketRegisterRoutines() {
 void TProcessorSmithy::SkinDispatch(const Skin& skin) {
     TProcessorWorkbench::SkinDispatch(skin);
     skin.Button<&TProcessorSmithy::ButtonOnClose>(u"BTN_Close"_s);
+    skin.Button<&TProcessorSmithy::ButtonOnGodEquip>(u"BTN_GodEquip"_s);
     Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Smithy);
 }
 

@@ -13,6 +13,8 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void UpdateCDTime(); // asks how long it rests
 
+    std::function<void()> OnGodEquip; // the offer of a whole set
+
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -31,6 +33,9 @@ private:
     static TWork DescribeEnchant(const TEquipment& item);
     void PerformRefined(const TEquipment& item, qint32 action);
     void ButtonOnClose();
+    void ButtonOnGodEquip() {
+        if (OnGodEquip) OnGodEquip();
+    }
 
     void PerformPacket_SC_SmithyStrengthenResponse(TPacket& packet);
     void PerformPacket_SC_SmithyRefinedResponse(TPacket& packet);
