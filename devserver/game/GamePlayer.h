@@ -5,6 +5,7 @@
 #include "Processors/Game/Login/LoginPackets.h"
 
 #include <QTcpSocket>
+#include <QTimer>
 
 // One client's connection with a game server.
 class GamePlayer {
@@ -17,6 +18,10 @@ public:
         ByteBuffer data;
         (Wire<Fields>::Write(data, fields), ...);
         FSocket->write(FTransceiver.Frame(identifier, data.Bytes()));
+    }
+    // Later, if the player is still there.
+    void After(int milliseconds, std::function<void()> run) {
+        QTimer::singleShot(milliseconds, FSocket, std::move(run));
     }
     void Leave() { FSocket->disconnectFromHost(); }
 
