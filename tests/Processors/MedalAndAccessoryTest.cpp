@@ -29,7 +29,7 @@ TEST_F(MedalAndAccessoryTest, AMedalGrowsAndIsRefined) {
     const auto window = Open<TProcessorMedal>(u"-Medal"_s);
     Turn(TProcessorMedal::TAB_Upgrade);
     Do(u"Melhorar"_s);
-    EXPECT_EQ(TheServer.Take<TItemKey>(PACKETID_CS_Rune_UpgradeReq).Identifier1, 8u);
+    EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_Rune_UpgradeReq).Identifier1, 8u);
     TheServer.Answer(*window, PACKETID_SC_Rune_UpgradeRet, 0);
     EXPECT_EQ(TakeTold(), u"~Talismã melhorado."_s);
 
@@ -57,7 +57,7 @@ TEST_F(MedalAndAccessoryTest, AnAccessoryInItsThreeWays) {
 
     Turn(TProcessorWindowAccessoryMain::TAB_Change);
     Do(u"Trocar"_s);
-    EXPECT_EQ(TheServer.Take<TItemKey>(PACKETID_CS_Accessory_Change_Req).Identifier1, 8u);
+    EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_Accessory_Change_Req).Identifier1, 8u);
     TheServer.Answer(*window, PACKETID_SC_Accessory_Change_Req, 7);
     EXPECT_EQ(TakeTold(), u"!Error Code: 7"_s);
 

@@ -84,9 +84,9 @@ TEST_F(TProcessorJadeTest, AMasterStoneDevours) {
     EXPECT_TRUE(Text("TF_Details").contains(u"40/100"_s));
     Do(u"Devorar"_s);
     const auto request = TheServer.Take<TMasterStoneLevelUp>(PACKETID_C2S_MASTER_STONE_Level_Up);
-    EXPECT_EQ(request.Jade, TItemKey());
+    EXPECT_EQ(request.Jade, TInventoryKey());
     EXPECT_EQ(request.Inlaid.Place, 1);
-    EXPECT_EQ(request.Material, TItemKey(*food));
+    EXPECT_EQ(request.Material, TInventoryKey(*food));
     Do(u"Com ouro"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
     Accept();

@@ -38,7 +38,7 @@ TEST_F(TProcessorMakeEquipTest, APieceAdvancesOnceHeAgrees) {
     Do(u"Avançar"_s);
     EXPECT_TRUE(TheServer.Silent());
     Accept();
-    EXPECT_EQ(TheServer.Take<TItemKey>(PACKETID_CS_Equip_Advanced).Identifier1, 7u);
+    EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_Equip_Advanced).Identifier1, 7u);
     TheServer.Answer(*window, PACKETID_SC_Equip_Advanced, quint32(3));
     EXPECT_EQ(TakeTold(), u"!Error Code: 3"_s);
     EXPECT_EQ(Closed, 0);

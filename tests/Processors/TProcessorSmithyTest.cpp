@@ -126,7 +126,7 @@ TEST_F(TProcessorSmithyTest, EachTabDoesItsWork) {
         Click(u"MC_Tab_%1"_s.arg(tab));
         Run();
         Do(caption);
-        EXPECT_EQ(TheServer.Take<TItemKey>(packet).Identifier1, tab == TProcessorSmithy::TAB_Upgrade ? 8u : 7u);
+        EXPECT_EQ(TheServer.Take<TInventoryKey>(packet).Identifier1, tab == TProcessorSmithy::TAB_Upgrade ? 8u : 7u);
     }
 }
 } // namespace

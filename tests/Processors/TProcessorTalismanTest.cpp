@@ -28,7 +28,7 @@ struct TDismount {
 };
 struct TMount {
     quint32 HeroID = 0;
-    TItemKey Item;
+    TInventoryKey Item;
     template <class V> void Fields(V& v) { v("HeroID", HeroID)("Item", Item); }
 };
 
@@ -77,7 +77,7 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
 
     Turn(TProcessorTalisman::TAB_Resolve);
     Do(u"Decompor"_s);
-    EXPECT_EQ(TheServer.Take<TItemKey>(PACKETID_CS_TalismanResolveRequest).Identifier1, 8u);
+    EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_TalismanResolveRequest).Identifier1, 8u);
     Do(u"Combinar"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TalismanCombinRequest), 14200101u);
 }

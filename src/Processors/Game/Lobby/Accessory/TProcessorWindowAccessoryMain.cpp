@@ -72,7 +72,7 @@ void TProcessorWindowAccessoryMain::Perform(TInventory& item, qint32) {
     } else {
         FChanged = &item;
         FOffered = {};
-        SNetworkCore->PacketSend(PACKETID_CS_Accessory_Change_Req, TItemKey(item));
+        SNetworkCore->PacketSend(PACKETID_CS_Accessory_Change_Req, TInventoryKey(item));
     }
 }
 

@@ -3,14 +3,6 @@
 #include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
-struct TAccessoryRequest : TItemKey {
-    quint8 Option = 0; // 1: with gold
-    template <class V> void Fields(V& v) {
-        TItemKey::Fields(v);
-        v("Option", Option);
-    }
-};
-
 // Accessories: intensified, given other attributes, and set with a spirit bead.
 class TProcessorWindowAccessoryMain : public TProcessorWorkbench {
 public:

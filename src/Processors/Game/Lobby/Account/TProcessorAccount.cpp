@@ -25,5 +25,7 @@ void TProcessorAccount::PacketPerform_SC_CharInfoNtf(TPacket& packet) {
     }
     reader.UnstreamizeFreshGuide(packet.Data(), character);
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Enter_Town, character.TownID);
+    SNetworkCore->PacketSend(PACKETID_CS_Backpack_LoadBag);
+    SNetworkCore->PacketSend(PACKETID_CS_Backpack_OnlineExtendInforMation_Req);
     if (OnLoadFollowUp) OnLoadFollowUp();
 }

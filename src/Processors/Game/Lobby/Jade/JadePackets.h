@@ -5,7 +5,7 @@
 // Some jades of a kind become one of the next.
 struct TJadeCombineRequest {
     quint8 Kind = 0;
-    TItemKey Jade;
+    TInventoryKey Jade;
     quint16 Count = 0;
     quint8 Reserved = 0;
     template <class V> void Fields(V& v) { v("Kind", Kind)("Jade", Jade)("Count", Count)("Reserved", Reserved); }
@@ -19,11 +19,11 @@ struct TJadeCombineAllRequest {
 // A piece of equipment: on a hero, or in the bag (0).
 struct TJadeHolder {
     quint32 HeroID = 0;
-    TItemKey Equipment;
+    TInventoryKey Equipment;
     template <class V> void Fields(V& v) { v("HeroID", HeroID)("Equipment", Equipment); }
 };
 struct TJadeMountRequest : TJadeHolder {
-    TItemKey Jade;
+    TInventoryKey Jade;
     template <class V> void Fields(V& v) {
         TJadeHolder::Fields(v);
         v("Jade", Jade);
@@ -39,19 +39,19 @@ struct TJadeUnmountRequest : TJadeHolder {
 
 // Master stones. One is named by its own number while it is loose, else by its place in a piece.
 struct TMasterStoneForge {
-    TItemKey Jade;
+    TInventoryKey Jade;
     quint32 Kind = 0;
-    TItemKey Equipment;
+    TInventoryKey Equipment;
     quint8 Place = 0;
     template <class V> void Fields(V& v) { v("Jade", Jade)("Kind", Kind)("Equipment", Equipment)("Place", Place); }
 };
 struct TMasterStoneKey {
-    TItemKey Jade;
+    TInventoryKey Jade;
     TJadeUnmountRequest Inlaid;
     template <class V> void Fields(V& v) { v("Jade", Jade)("Inlaid", Inlaid); }
 };
 struct TMasterStoneLevelUp : TMasterStoneKey {
-    TItemKey Material;
+    TInventoryKey Material;
     quint8 Kind = 0;
     template <class V> void Fields(V& v) {
         TMasterStoneKey::Fields(v);
@@ -64,9 +64,9 @@ struct TMasterStoneState {
     template <class V> void Fields(V& v) { v("Experience", Experience)("Unlock", Unlock); }
 };
 struct TMasterStones {
-    struct TLoose : TItemKey, TMasterStoneState {
+    struct TLoose : TInventoryKey, TMasterStoneState {
         template <class V> void Fields(V& v) {
-            TItemKey::Fields(v);
+            TInventoryKey::Fields(v);
             TMasterStoneState::Fields(v);
         }
     };

@@ -65,7 +65,7 @@ TProcessorWorkbench::TWork TProcessorEquipAdvanced::Describe(TInventory& item) {
 void TProcessorEquipAdvanced::Perform(TInventory& item, qint32) {
     FConfirm->SetCheckBox(false);
     FConfirm->Ask(QUESTION_Advance, FORMAT_ConfirmAdvance.Arg(item.Name),
-                  [key = TItemKey(item)] { SNetworkCore->PacketSend(PACKETID_CS_Equip_Advanced, key); });
+                  [key = TInventoryKey(item)] { SNetworkCore->PacketSend(PACKETID_CS_Equip_Advanced, key); });
 }
 
 void TProcessorEquipAdvanced::PerformPacket_SC_Equip_Advanced(TPacket& packet) {

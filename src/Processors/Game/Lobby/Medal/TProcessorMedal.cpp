@@ -63,7 +63,7 @@ TProcessorWorkbench::TWork TProcessorMedal::DescribeUpgrade(const TInventory& me
 
 void TProcessorMedal::Perform(TInventory& item, qint32) {
     if (Tab() == TAB_Equip) return PerformWear(item);
-    if (Tab() == TAB_Upgrade) return SNetworkCore->PacketSend(PACKETID_CS_Rune_UpgradeReq, TItemKey(item));
+    if (Tab() == TAB_Upgrade) return SNetworkCore->PacketSend(PACKETID_CS_Rune_UpgradeReq, TInventoryKey(item));
     FRefined = &item;
     FOffered = {};
     const qint32 place = OnlyOption();

@@ -3,15 +3,6 @@
 #include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
-// One attribute of a medal, by its place, or all of them.
-struct TMedalRefineRequest : TItemKey {
-    quint32 Kind = TRefineRequest::KIND_One, Place = 0;
-    template <class V> void Fields(V& v) {
-        TItemKey::Fields(v);
-        v("Kind", Kind)("Place", Place);
-    }
-};
-
 // Medals: worn, upgraded and refined.
 class TProcessorMedal : public TProcessorWorkbench {
 public:

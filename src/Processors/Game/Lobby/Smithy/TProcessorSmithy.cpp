@@ -196,7 +196,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeEnchant(const TEquipment& i
 }
 
 void TProcessorSmithy::Perform(TInventory& item, qint32 action) {
-    const TItemKey key(item);
+    const TInventoryKey key(item);
     switch (Tab()) {
     case TAB_Strengthen: {
         if (CaptionOf(action) == STRING_ClearTime) return SNetworkCore->PacketSend(PACKETID_CS_SmithyStrengthClearTime);

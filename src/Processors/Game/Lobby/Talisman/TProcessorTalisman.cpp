@@ -143,7 +143,7 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeResolve(const TInventory&
 }
 
 void TProcessorTalisman::Perform(TInventory& item, qint32 action) {
-    const TItemKey key(item);
+    const TInventoryKey key(item);
     switch (Tab()) {
     case TAB_Equip:
         return PerformWear(item);
