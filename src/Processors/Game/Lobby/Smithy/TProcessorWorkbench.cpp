@@ -310,10 +310,11 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
             item.Category == CATEGORY_Gem ? u"x%1"_s.arg(item.Quantity) : FORMAT_Level.Arg(item.UpgradingLevel);
         if (recipes) level = FORMAT_NeedsLevel.Arg(item.RequirementLevel);
         if (Wearer(item)) level += STRING_Worn;
-        cells += TCell{items[i], level, items[i] == FItem.Get()};
+        cells += TCell{items[i], item.IDTemplate, level, items[i] == FItem.Get()};
     }
     if (cells == FCells) return;
     FCells = cells;
+    FStale = true;
     for (qint32 i = 0; i < CAPACITY_Cells; ++i) {
         TSingleEquip& cell = *FCellClips[size_t(i)];
         cell.SetVisible(i < cells.size());
@@ -414,10 +415,12 @@ void TProcessorWorkbench::ActionOnClick(const Event& event) {
     FAsked = FItem;
     TPurchase purchase;
     purchase.Cost = qint32(action.Gold);
+    purchase.ActivityType = Tab();
     purchase.BoxIndex = index;
     ProcessorOnBuyBoxClick(purchase);
 }
 
 void TProcessorWorkbench::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    if (const Held<TInventory> item = std::exchange(FAsked, nullptr)) Perform(*item, purchase.BoxIndex);
+    const Held<TInventory> item = std::exchange(FAsked, nullptr);
+    if (item && purchase.ActivityType == Tab()) Perform(*item, purchase.BoxIndex);
 }

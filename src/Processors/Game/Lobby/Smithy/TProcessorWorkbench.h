@@ -94,6 +94,7 @@ private:
                             CAPACITY_Actions = 4;
     struct TCell {
         TInventory* Item = nullptr;
+        quint32 IDTemplate = 0; // which may change
         QString Level;
         bool Chosen = false;
         bool operator==(const TCell&) const = default;
