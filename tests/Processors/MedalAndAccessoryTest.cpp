@@ -47,6 +47,7 @@ TEST_F(MedalAndAccessoryTest, AnAccessoryInItsThreeWays) {
     AddAttribute(*tiara, 1, 5);
     const auto window = Open<TProcessorWindowAccessoryMain>(u"-Accessory"_s);
     Tick(0);
+    Shoot();
     Do(u"Intensificar"_s);
     EXPECT_EQ(TheServer.Take<TAccessoryRequest>(PACKETID_CS_Accessory_Intensity_Req).Option, 1);
     TheServer.Answer(*window, PACKETID_SC_Accessory_Intensity_Req, 0, quint32(2));

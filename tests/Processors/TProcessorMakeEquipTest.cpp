@@ -35,6 +35,7 @@ TEST_F(TProcessorMakeEquipTest, APieceAdvancesOnceHeAgrees) {
     window->ShortcutOpens(Give(14200001, 7));
     Run();
     EXPECT_EQ(Text("TF_Name"), u"Espada de Aprendiz"_s);
+    Shoot();
     Do(u"Avançar"_s);
     EXPECT_TRUE(TheServer.Silent());
     Accept();
