@@ -19,31 +19,18 @@ struct TProcessorTalismanTest : EquipmentWindow {
     }
 };
 
-struct TDismount {
-    quint32 HeroID = 0;
-    quint8 Zero = 1;
-    quint16 Count = 0;
-    quint8 Slot = 0;
-    template <class V> void Fields(V& v) { v("HeroID", HeroID)("Zero", Zero)("Count", Count)("Slot", Slot); }
-};
-struct TMount {
-    quint32 HeroID = 0;
-    TInventoryKey Item;
-    template <class V> void Fields(V& v) { v("HeroID", HeroID)("Item", Item); }
-};
-
 TEST_F(TProcessorTalismanTest, WornAndTakenOff) {
     Wear(14200104, 7);
     const TInventory* spare = Give(14200101, 8);
-    Open<TProcessorTalisman>(u"-Talisman"_s, MountArguments(0x0305u));
+    const auto window = Open<TProcessorTalisman>(u"-Talisman"_s, MountArguments(0x0305u));
+    QList<quint32> told;
+    window->OnMountTalisman = [&](auto... all) { told = {all...}; };
+    window->OnDismountTalisman = [&](auto... all) { told = {all...}; };
     Do(u"Retirar"_s);
-    const auto dismount = TheServer.Take<TDismount>(PACKETID_CS_Heros_Dismount);
-    EXPECT_EQ(dismount.HeroID, Hero->Identifier());
-    EXPECT_EQ(dismount.Count, 1);
-    EXPECT_EQ(dismount.Slot, CONST_INVENTORY::CATEGORYSECOND_TreasureLife);
+    EXPECT_EQ(told, (QList<quint32>{Hero->Identifier(), CONST_INVENTORY::CATEGORYSECOND_TreasureLife}));
     Pick(*spare);
     Do(u"Equipar"_s);
-    EXPECT_EQ(TheServer.Take<TMount>(PACKETID_CS_Heros_Mount).Item.Identifier1, 8u);
+    EXPECT_EQ(told, (QList<quint32>{Hero->Identifier(), 0, 8}));
 }
 
 TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
@@ -195,12 +194,11 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeWear(const TInventory& i
 }
 
 void TProcessorWorkbench::PerformWear(const TInventory& item) const {
-    const auto wearer = Wearer(item);
-    if (!wearer)
-        return SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Heros_Mount, Hero()->Identifier(),
-                                        item.Identifier0(), item.Identifier1());
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Heros_Dismount, wearer->Identifier(), quint8(0), quint16(1),
-                             quint8(item.CategorySecond));
+    if (const auto wearer = Wearer(item)) {
+        if (OnDismountTalisman) OnDismountTalisman(wearer->Identifier(), item.CategorySecond);
+    } else if (OnMountTalisman) {
+        OnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
+    }
 }
 
 TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipment& item,

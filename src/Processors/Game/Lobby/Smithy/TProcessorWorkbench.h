@@ -24,6 +24,10 @@ public:
     void LogicsPerform() override;
     void Unmount() override;
 
+    // Putting things on a hero and taking them off is up to the window of the heroes.
+    std::function<void(quint32 hero, quint32 identifier0, quint32 identifier1)> OnMountTalisman;
+    std::function<void(quint32 hero, quint32 categorySecond)> OnDismountTalisman;
+
 protected:
     // Something that takes part: an item that the player has, or else so many of a kind.
     struct TPart {
@@ -77,7 +81,7 @@ protected:
     // The additional attributes of a piece, which can be refined: the one that he ticks, or all.
     static TWork DescribeAttributes(const TEquipment& item, const QList<TAppendAttributePacket>& offered = {});
 
-    // Putting things on the hero that is shown, and taking them off. The window of the heroes gets the answers.
+    // On the hero that is shown, and off whoever wears it.
     TWork DescribeWear(const TInventory& item) const;
     void PerformWear(const TInventory& item) const;
 
