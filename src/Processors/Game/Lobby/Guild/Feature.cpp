@@ -1,0 +1,27 @@
+#include "Foundation/Network/TNetworkCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+
+using namespace CONST_NETWORK;
+
+void FeatureGuild(TFeatures& features) {
+    features.Add(LobbyFeature<TProcessorOrganization>([](TProcessorOrganization& guild, TProcessorLobby& lobby) {
+        if (const auto chat = lobby.Feature<TProcessorChat>()) {
+            guild.OnSetOrganizationChannel = Bind<&TProcessorChat::ProcessorActivatingChannel>(chat.Get());
+            guild.OnChatWhisper = Bind<&TProcessorChat::ChatWhisperByDigest>(chat.Get());
+        }
+        if (const auto friends = lobby.Feature<TProcessorFriend>())
+            guild.OnInterpersonalRelationships =
+                Bind<&TProcessorFriend::ProcessorInterpersonalRelationshipsReq>(friends.Get());
+        guild.OnOrgActivityBrindelBattleStartBattle = [] {
+            SNetworkCore->PacketSend(PACKETID_CS_Enter_OrganizationWar);
+        };
+        lobby.OnEnterScene += [&guild](quint32 packet) {
+            if (packet == PACKETID_SC_Enter_Town) guild.OrganizationIconEffectDataReq();
+            if (packet == PACKETID_SC_Enter_OrganizeBossStage) guild.OnCloseMePanel();
+        };
+    }));
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Guild/TGuildWindow.h"
+
+// Founds a guild.
+class TProcessorWindowOrgCreate : public TGuildWindow {
+public:
+    void Perform_UIDispatch(TimelineClip* clip) override;
+    void UpdateUI() override { FName->SetText({}); }
+
+private:
+    void ButtonCreateOnClick();
+    Ptr<TextField> FName;
+};
