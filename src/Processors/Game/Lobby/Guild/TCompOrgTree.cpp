@@ -19,6 +19,7 @@ void TCompOrgTree::Perform_UIDispatch(TimelineClip* clip) {
     const Skin skin(clip, this);
     for (int i = 0; i < CAPACITY_Fruits; ++i) {
         const Skin part = skin.In(u"MC_Fruit"_s, i);
+        part.Clip(u"MC_Picture"_s, FFruits[i].Picture);
         part.Text(u"TF_Name"_s, FFruits[i].Name);
         part.Text(u"TF_Time"_s, FFruits[i].Time);
         part.Button<&T::ButtonPickOnClick>(u"Btn_Pick"_s, FFruits[i].Pick);
@@ -82,6 +83,7 @@ void TCompOrgTree::ShowFruit(qint32 index, quint32 now) {
     TFruit& shown = FFruits[index];
     const bool there = fruit.FruitID != 0, ripe = there && fruit.FruitMatureTime <= now;
     const bool own = index != TBasicTreasureTree::INDEX_OrgFruit;
+    shown.Picture->SetVisible(there);
     shown.Name->SetText(there ? fruit.FruitName : QString(STRING_NoFruit));
     shown.Time->SetText(ripe ? QString(STRING_Mature) : TimeLeft(fruit.FruitMatureTime, now));
     shown.Pick.SetCaption(own || ripe ? STRING_Pick : STRING_Water);

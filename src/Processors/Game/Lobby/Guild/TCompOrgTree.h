@@ -15,6 +15,7 @@ public:
 private:
     static constexpr int CAPACITY_Fruits = 5, CAPACITY_Shows = 4;
     struct TFruit {
+        Ptr<TimelineClip> Picture;
         Ptr<TextField> Name, Time;
         TUIButton Pick, Fast;
     };
