@@ -27,7 +27,7 @@ TBaseOrganizationMember Member(quint32 identifier, const QString& name, quint32 
 
 struct TProcessorOrganizationTest : Lobby {
     TProcessorOrganizationTest() {
-        AddRow<TConfigValue>(CONST_CONFIGVALUE::KAMITREE_EXP)->Value = Value::FromJson("[100,300,600,1000]");
+        AddRow<TConfigValue>(CONST_CONFIGVALUE::KAMITREE_EXP)->Value = Value::FromJson(u"[100,300,600,1000]"_s);
         Window = Open<TProcessorOrganization>(u"-Organization"_s);
         Window->OnSetOrganizationName = [this](const QString& name) { Name = name; };
         Window->OnSetOrganizationChannel = [this](quint32, bool open) { ChannelOpen = open; };

@@ -125,8 +125,10 @@ void TProcessorOrganization::LeaveOrganization(const QString& text) {
     Guild() = {};
     EffectGenerateText(text);
     CleanAllData();
-    UpdateUI();
     TellOrganization();
+    if (!FOrgInitWindows) return;
+    Request(PACKETID_CS_Organization_LoadGulidListReq);
+    UpdateUI();
 }
 
 void TProcessorOrganization::CleanAllData() {

@@ -6,7 +6,6 @@
 class TProcessorWindowOrgCreate : public TGuildWindow {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;
-    void UpdateUI() override { FName->SetText({}); }
 
 private:
     void ButtonCreateOnClick();

@@ -28,7 +28,6 @@ quint32 TProcessorWindowOrgDonate::DailyMost() {
 }
 
 void TProcessorWindowOrgDonate::UpdateUI() {
-    FSilver->SetText({});
     FExploit->SetText(Guild().OrgExploit.ToString());
     FMoney->SetText(QString::number(Guild().OrgMoney));
     FToday->SetText(FORMAT_Members.Arg(Lists().DonatedToday, DailyMost()));
@@ -38,4 +37,5 @@ void TProcessorWindowOrgDonate::ButtonDonateOnClick() {
     const quint32 silver = FSilver->Text().toUInt();
     if (silver == 0) return OnEffectText(STRING_AmountMissing);
     SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Organization_DonateReq, silver);
+    FSilver->SetText({});
 }
