@@ -19,7 +19,7 @@ TBaseOrganizationMember Member(quint32 identifier, const QString& name, quint32 
     member.OrgDuties = duty;
     member.TodayContribution = qint32(level) * 10;
     member.TotalContribution = qint32(level) * 900;
-    member.LastLogginTime = qint32(Now() - identifier * 3600);
+    member.LastLogginTime = qint32(Now() - identifier % 100 * 3600);
     member.Score = qint32(level) * 77;
     member.PlayerOrgPower = UInt64(level * 1500);
     return member;
@@ -62,6 +62,7 @@ struct TGuild {
                                {3, {}, 0, Now() + 60, 0},
                                {3, {}, 0, Now() + 600, 0}};
         tree.UserWaterInfos = {{0, 9001, 0}, {0, 9002, 0}, {0, 9003, Now() + 5000}};
+        tree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Renji"_s, 0, 60, 1}};
         tree.UserFruitPickCount = 4;
         tree.UserWaterCount = 6;
         tree.OrgFruitMatureTimes = Now() + 600;
@@ -199,8 +200,8 @@ void AnswersGuild(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Organization_IsNewReq,
                    [](GamePlayer& player) { player.Send(PACKETID_SC_Organization_IsNewRet, 0); });
-    const auto grow = [guild](quint32 index, quint32 seconds) {
-        const TOrgFruit grown{index, 1 + index % 3, Now() + seconds};
+    const auto grow = [guild](quint32 index, quint32 fruit, quint32 seconds) {
+        const TOrgFruit grown{index, fruit, Now() + seconds};
         auto& fruits = guild->Record.BasicTreasureTree.UserFruitInfos;
         if (index < quint32(fruits.size())) fruits[index] = {grown.FruitID, {}, 0, grown.MatureTime, 0};
         return grown;
@@ -208,10 +209,10 @@ void AnswersGuild(GameAnswers& answers) {
     answers.Answer<quint32>(
         PACKETID_CS_Organization_PickUserFruitReq, [guild, grow](GamePlayer& player, quint32 index) {
             guild->Record.OrgExploit.Add(20);
-            player.Send(PACKETID_SC_Organization_PickUserFruitRet, 0, grow(index, 3600), guild->Record.OrgExploit);
+            player.Send(PACKETID_SC_Organization_PickUserFruitRet, 0, grow(index, 1, 3600), guild->Record.OrgExploit);
         });
     answers.Answer<quint32>(PACKETID_CS_Organization_EvolvingUserFruitReq, [grow](GamePlayer& player, quint32 index) {
-        player.Send(PACKETID_SC_Organization_EvolvingUserFruitRet, 0, grow(index + 1, 1800));
+        player.Send(PACKETID_SC_Organization_EvolvingUserFruitRet, 0, grow(index, 3, 1800));
     });
     answers.Answer<quint32>(PACKETID_CS_Organization_RipeningUserFruitReq, [guild](GamePlayer& player, quint32 index) {
         player.Send(PACKETID_SC_Organization_RipeningUserFruitRet, 0, index, 0);

@@ -2,6 +2,8 @@
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 #include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 
@@ -16,6 +18,10 @@ void FeatureGuild(TFeatures& features) {
         if (const auto friends = lobby.Feature<TProcessorFriend>())
             guild.OnInterpersonalRelationships =
                 Bind<&TProcessorFriend::ProcessorInterpersonalRelationshipsReq>(friends.Get());
+        if (const auto protagonist = lobby.Feature<TProcessorProtagonist>())
+            guild.OnSetOrganizationName = Bind<&TProcessorProtagonist::SetPlayerOrganizationalName>(protagonist.Get());
+        if (const auto heros = lobby.Feature<TProcessorHeros>())
+            guild.UpdateHerosPower = Bind<&TProcessorHeros::UpdateHerosBaseAttributeReq>(heros.Get());
         guild.OnOrgActivityBrindelBattleStartBattle = [] {
             SNetworkCore->PacketSend(PACKETID_CS_Enter_OrganizationWar);
         };
