@@ -71,10 +71,8 @@ void TCompOrgTree::UpdateUI() {
     for (const TOperatingShowInfo& show :
          Treasure().OperatingShowInfos.first(std::min<qsizetype>(CAPACITY_Shows, Treasure().OperatingShowInfos.size())))
         shows += show.RewardCount > 0
-                     ? FORMAT_Rewarded.Replaced(u"%1", show.UserName)
-                           .replace(u"%2"_s, show.RewardName)
-                           .replace(u"%3"_s, QString::number(show.RewardCount))
-                     : FORMAT_Pushed.Replaced(u"%1", show.UserName).replace(u"%2"_s, QString::number(show.AddExp));
+                     ? FORMAT_Rewarded.Arg(show.UserName, show.RewardName, QString::number(show.RewardCount))
+                     : FORMAT_Pushed.Arg(show.UserName, QString::number(show.AddExp));
     FShows->SetText(shows.join(u'\n'));
 }
 

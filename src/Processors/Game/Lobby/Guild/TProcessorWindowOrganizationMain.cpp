@@ -13,6 +13,13 @@
 using namespace CONST_NETWORK;
 using namespace STRING_ORGANIZATION;
 
+namespace {
+QString Describe(const TOrgLogEntry& entry) {
+    const Text known = FORMAT_LogVerbs[entry.verbType], verb = known.Length() ? known : FORMAT_LogVerbs[0];
+    return verb.View().contains(u"%2") ? verb.Arg(entry.subject, entry.object) : verb.Arg(entry.subject);
+}
+} // namespace
+
 TProcessorWindowOrganizationMain::TProcessorWindowOrganizationMain() = default;
 TProcessorWindowOrganizationMain::~TProcessorWindowOrganizationMain() = default;
 
@@ -88,14 +95,10 @@ void TProcessorWindowOrganizationMain::DispatchPages(const Skin& skin) {
     FLog = Create<TUIRows>(this);
     FLog->OnShow = [this](const Skin& row, qint32 index) {
         const TOrgLogEntry& entry = Lists().Log[index];
-        const Text verb = FORMAT_LogVerbs[entry.verbType];
         row.Text(u"TF_Time"_s)
             ->SetText(
                 TUtilityDate::FormatDateString(STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
-        row.Text(u"TF_Text"_s)
-            ->SetText((verb.Length() ? verb : FORMAT_LogVerbs[0])
-                          .Replaced(u"%1", entry.subject)
-                          .replace(u"%2"_s, entry.object));
+        row.Text(u"TF_Text"_s)->SetText(Describe(entry));
     };
     FLog->Perform_UIDispatch(FLogClip.Get());
 
