@@ -1,3 +1,4 @@
+#include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/NewActivity/TRankEvents.h"
 #include "Logics/NewActivity/TSystemActivities.h"
@@ -11,5 +12,7 @@ void FeatureNewActivity(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::RechargeRank));
     features.Add(Fills(&TLogicsCore::ConsumeRank));
     features.Add(Fills(&TLogicsCore::VipShop));
+    features.Add(Fills(&TLogicsCore::DayRechargeGift));
+    features.Add(Fills(&TLogicsCore::ChristmasDay));
     features.Add(Fills(&TLogicsCore::VipFreeBuy));
 }
