@@ -77,6 +77,15 @@ void Rename(Element& group, const QString& rules) {
     }
 }
 
+// `data-replace="#262c37=#7a1f1b #Sword=#Staff"`: another colour or another skin inside, wherever the first one stands.
+void Replace(Element& group, const Element& use) {
+    for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
+        ForAll(group, [&](Element& element) {
+            for (auto& [name, value] : element.Attributes)
+                if (value == rule.section(u'=', 0, 0)) value = rule.section(u'=', 1);
+        });
+}
+
 // A text's skin is a set of attributes: those of the place win.
 Element TextLike(Element text, const Element& use) {
     for (const auto& [name, value] : use.Attributes)
@@ -290,13 +299,15 @@ Element Skins::PutIn(const Element& use, const QString& from) {
         else place.scale(wanted.width() / size.width(), wanted.height() / size.height());
     }
     group.Place = use.Place;
+    Replace(group, use);
     Expand(group, path);
+    Replace(group, use);
     DressTexts(group, use);
     if (use.Has(u"data-text")) SetWords(group, use.Get(u"data-text"));
     if (use.Has(u"data-parts")) Rename(group, use.Get(u"data-parts"));
 
-    static const QSet<QString> spent = {u"href"_s,   u"x"_s,         u"y"_s,          u"width"_s,
-                                        u"height"_s, u"data-text"_s, u"data-parts"_s, u"transform"_s};
+    static const QSet<QString> spent = {u"href"_s,      u"x"_s,          u"y"_s,         u"width"_s,       u"height"_s,
+                                        u"data-text"_s, u"data-parts"_s, u"transform"_s, u"data-replace"_s};
     for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s}) group.Drop(name);
     for (const auto& [name, value] : use.Attributes)
         if (!spent.contains(name)) group.Set(name, value);

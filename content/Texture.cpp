@@ -58,16 +58,22 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
     }
     return sequence;
 }
+
+// The groups named by a number, also those of a skin.
+void AddSequences(const Skins& skins, const Element& group, const QRectF& limits, QList<Sequence>& sequences) {
+    for (const Element& child : group.Children) {
+        bool number = false;
+        const quint32 id = child.Get(u"data-name").toUInt(&number);
+        if (number) sequences += MakeSequence(skins, child, id, limits);
+        else if (!child.Has(u"data-name")) AddSequences(skins, child, limits, sequences);
+    }
+}
 } // namespace
 
 QByteArray MakeTexture(Skins& skins, const QString& path, quint32 identifier) {
     const Element root = skins.Compose(path);
     QList<Sequence> sequences;
-    for (const Element& child : root.Children) {
-        bool number = false;
-        const quint32 id = child.Get(u"data-name").toUInt(&number);
-        if (number) sequences += MakeSequence(skins, child, id, BoxOf(root));
-    }
+    AddSequences(skins, root, BoxOf(root), sequences);
     if (sequences.isEmpty()) sequences += MakeSequence(skins, root, 0, BoxOf(root));
 
     ByteBuffer digests, file;

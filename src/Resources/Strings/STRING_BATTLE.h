@@ -14,9 +14,9 @@ inline constexpr FixedList TEXT_FIGHT_STATUS{
     // 30
     u"Última técnica", u"Queimadura", u"Sangramento", u"Corrosão", u"Maldição", u"Ponto vital", u"Imune: ponto vital",
     u"Intimidado", u"Imune: intimidação", u"Fere a si mesmo", u"Aleijado", u"Imune: aleijar", u"Separação", u"Morte",
-    u"Imune: morte", u"Aleijado", u"Imune: aleijar", u"Expulso", u"Imune: expulsão", u"Exaustão",
+    u"Imune: morte", u"Aleijado", u"Imune: aleijar", u"Expulso", u"Imune: expulsão", u"Colapso",
     // 50
-    u"Paralisia", u"Cegueira", u"Imune: Paralisia", u"Cegueira", u"Imune: Cegueira", u"Imune: Lua", u"Imune: Selo",
+    u"Exaustão", u"Paralisia", u"Imune: Paralisia", u"Cegueira", u"Imune: Cegueira", u"Imune: Lua", u"Imune: Selo",
     u"Imune: Prisão", u"Imune: Colapso", u"Extinção", u"Imune: Gelo", u"Esquiva veloz", u"Imune: esquiva veloz",
     u"Crítico extra", u"Escudo de vento", u"Penetração", u"Bloqueio forte", u"Reviveu", u"Imune: vento",
     u"Imune: Fraqueza",

@@ -103,15 +103,17 @@ public:
 
     static QString GetLevelStrByLevel(quint32 level);
 
-private:
-    friend class TCommandListBuilder;
+protected:
+    void OnDiscard() override;
 
+private:
     void SetBattle(const TGroupRoleInfo& side1, const TGroupRoleInfo& side2);
     void PlaceMount(const TGroupRoleInfo& side);
     void PlaceRole(TRoleBattleInfo* info);
     void ShowAura(Battle::TRole* role);
     void MakeCommandList(qint32 turns, const QList<TTurnInfo>& infos);
 
+    void Step();
     void NextAfter(double milliseconds);
     void Later(double milliseconds, std::function<void()> run); // falls silent with the battle
     bool Play(const TCommand& command);                         // true: the next one follows at once
@@ -121,18 +123,20 @@ private:
     void PlayBoom(const TCommand& command);
     void RoleUpdata();
 
-    Ptr<TGoneWord> SetFloatText(const Battle::TEffectText& text);
+    void SetFloatText(const Battle::TEffectText& text);
     Ptr<TGoneWord> SetPlateText(const Battle::TEffectText& text);
     TGoneWord* AddWord();
 
     void CheckMouseIn();
     void ShowTips(Battle::TRole* role);
     void HideTips();
-    bool ZBuffer(const Battle::TRole* a, const Battle::TRole* b) const; // a is drawn behind b
+    qint32 ZBuffer(const Battle::TRole* a, const Battle::TRole* b) const; // below 0: a is behind b
     void ZBufferSort();
     void OnBuffMouseMove(Battle::TRole* sender, const QString& name, const QString& turns, const QString& description);
     void OnBuffMouseRollOut();
     void OnPetRoll(PointerEvent& event);
+    void AddUIStageOnKeyDown();
+    void RemoveUIStageOnKeyDown();
     void UIStageOnKeyDown(KeyEvent& event);
     DisplayContainer* ShowLayer(Ref<DisplayContainer>& layer, quint32 color);
 

@@ -97,8 +97,6 @@ public:
     qint32 SoulFormationID = 0;
 
 protected:
-    void OnDiscard() override;
-
     virtual qint32 CheckType() const;
     virtual void InitActive();
     virtual void CheckName();

@@ -21,6 +21,7 @@ public:
     void ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 module, TBattleStage* stage, bool inFight,
                    TTextFunction text = {}, qint32 soulFormation = 0);
     void Releasing() override;
+    void SetRoleBattleInfo(TRoleBattleInfo* info) override;
 
     // Who it is.
     TRoleBattleInfo* RoleInfo() const { return FRoleInfo; }
@@ -49,7 +50,7 @@ public:
     void CheckBuffs(qint32 acted); // 1: it has acted, 0: its action is over
     void CheckBuffsHurt(const TTargetInfos& results);
     void AddBuffs(TRole* source, const TTargetInfos& results);
-    void AddStatus(const TTargetInfo& result);
+    void AddStatus(TTargetInfo& result);
     void ChgNewBuffs(); // a turn is over
     void ChgPosition(const TTargetInfos& results);
     void CheckDie(); // dies when its health is gone
@@ -77,10 +78,21 @@ private:
     };
     enum TPhase { Resting, Going, Acting, Returning };
 
-    void Begin(qint32 time);
+    void Stop();
+    Value ScriptOf(qint32 skill) const; // none: it has none
+    void Begin(const Value& script, const TRoles& targets, const TTargetInfos& results, qint32 time);
+    void Announce(qint32 skill);
     void Strike();
+    void Perform();        // the script
+    bool Striking() const; // the figure has not finished its stroke
+    QPoint Place() const { return {PosX(), PosY()}; }
+    void Run(QPoint place, std::function<void()> onEnd);
+    void Returned();
+    void Rest();
     void EndPlay();
-    void ShowWord(qint32 status);
+    void ShowWord(qint32 status); // CONST_BATTLE::TEXT_FIGHT_STATUS_*
+    void ShowText(const QString& text);
+    void ShowHurt(double hurt, qint32 status);
     void UpdateBars();
     void SetupBuff(qint32 buff, qint32 turns);
     void RemoveBuff(qsizetype index);
@@ -90,12 +102,17 @@ private:
     TBattleStage* FBattleStage = nullptr;
     TTextFunction FTextFunction;
     DisplayContainer* FHpBar = nullptr;
+    double FHpBarY = 0;
+    QPoint FPlace; // on the field
     QList<TBuff> FBuffs;
 
     // The command that it plays.
     TPhase FPhase = Resting;
+    Value FScript;
     TTargetInfos FResults;
-    qint32 FPlayTick = 0, FPlayTime = 0;
+    qint32 FPlayTick = 0, FPlayTime = 0; // since the strike, and at least
+    quint32 FPlay = 0;                   // counts them
+    qint32 FHome = -1;                   // its place among the children of the field
 };
 
 class TPoolRole {

@@ -32,8 +32,8 @@ public:
     static void RemoveEffect(DisplayContainer* container, quint32 effect = 0);
     static void RemoveContainerEffect(DisplayContainer* container);
     static void RemoveAllEffect();
-    // Whether one still runs by which this fighter acts and that ends by itself.
-    static bool HasEffectOf(const Battle::TRole* initiator);
+    // Whether one with this source still runs that ends by itself: the fighter's action lasts as long.
+    static bool HasEffectOf(const Battle::TRole* source);
 
     // Plain animations.
     static void ShowPublicEffect(DisplayContainer* container, quint32 effect, double x = 0, double y = 0,

@@ -3,6 +3,8 @@
 #include "Platform/Display/Container.h"
 #include "Platform/Session.h"
 
+#include <functional>
+
 class TextField;
 
 // A word that floats over the field. Once started it takes itself away at its end.
@@ -28,10 +30,11 @@ public:
 private:
     friend class TPoolEffectGoneWord;
     void Set(double x, double y, const QString& text, double speedX, double speedY, qint32 size, quint32 color,
-             quint32 filterColor, bool plate);
+             quint32 filterColor);
     void Run(double milliseconds, std::function<void(double part)> step);
 
     TextField* FText = nullptr;
+    Ref<DisplayNode> FPlate;
     double FSpeedX = 0, FSpeedY = 0;
     bool FBusy = false;
 };
