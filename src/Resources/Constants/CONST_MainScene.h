@@ -32,6 +32,7 @@ inline constexpr quint32 RESOURCESID_SWF_MainScene = 0x07000002;
 inline constexpr quint32 RESOURCESID_EnterNotification = RESOURCESID_SWF_MainScene;
 inline constexpr Text RESOURCE_ClassName_MC_Notification = u"MC_Notification";
 inline constexpr Text RESOURCE_ClassName_MC_NpcDialog = u"MC_NpcDialog";
+inline constexpr Text RESOURCE_ClassName_MC_ClickMark = u"MC_ClickMark";
 inline constexpr Text RESOURCE_Link_MC_CityNames = u"MC_CityNames";
 inline constexpr Text RESOURCE_Link_MC_CityName = u"MC_CityName";
 } // namespace CONST_MainScene

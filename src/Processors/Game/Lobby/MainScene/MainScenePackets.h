@@ -2,7 +2,7 @@
 
 #include "Platform/Fields.h"
 
-// A player who is in the scene, as PACKETID_SC_LOBBY_Town_NewRoleNtf lists them after an i16 count.
+// A player who is in the scene.
 struct TRolePacket {
     quint32 Identifier0 = 0, Identifier1 = 0;
     qint16 Level = 1;
@@ -36,4 +36,9 @@ struct TRoleUpdatePacket {
     template <class V> void Fields(V& v) {
         v("Identifier0", Identifier0)("Identifier1", Identifier1)("Type", Type)("Value", Value);
     }
+};
+
+struct TNewRolesPacket {
+    QList<TRolePacket> Roles;
+    template <class V> void Fields(V& v) { v("Roles", As<Counted<qint16>>(Roles)); }
 };

@@ -32,7 +32,7 @@ public:
     QPointF OnGround(QPointF map) const; // the nearest point where somebody can stand
 
 private:
-    void Show(const TAnimationFrame& frame, double scale);
+    void Show(TAnimationFrame& frame);
     Ptr<TAnimationFrame> Find(bool small) const;
 
     quint32 FModule = 0, FScene = 0;

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Platform/Display/TimelineClip.h"
 #include "Processors/TProcessorGame.h"
 
-class TimelineClip;
 class TLayerBackGround;
 
 // Walks the player to where the ground is clicked, and marks the place. He follows the pointer while it is held down.
@@ -21,6 +21,7 @@ public:
     double TargetMapY() const { return FTarget.y(); }
 
 protected:
+    void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
 
 private:

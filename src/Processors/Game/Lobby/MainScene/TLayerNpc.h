@@ -19,8 +19,10 @@ public:
 
     // The marks, by the quests that the player has or could have.
     void InitNpcQuest();
-    void AddNewQuest(TQuest* quest) { UpdateQuestState(quest); }
-    void UpdateQuestState(TQuest* quest);
+    void AddNewQuest(TQuest*) { UpdateMarks(); }
+    void UpdateQuestState(TQuest*) { UpdateMarks(); }
+    // Those that somebody gives or takes back now.
+    static QList<TQuest*> QuestsOf(quint32 npc);
 
     // Walks to whom the quest leads next: there, or to the city door when he lives elsewhere.
     void AutoSearchWay(const TQuest& quest);
@@ -28,7 +30,9 @@ public:
     quint32 SearchRelationTownIDByQuest(const TQuest& quest) const;
 
 private:
+    void UpdateMarks();
     void UpdateMark(TUIRoleNpc& npc) const;
 
+    bool FMarks = false;
     QList<Ref<TUIRoleNpc>> FNpcs;
 };

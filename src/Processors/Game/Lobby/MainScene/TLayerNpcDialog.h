@@ -24,7 +24,8 @@ public:
     void HideDialog();
 
     void AddNewQuest(TQuest*) { UpdateList(); }
-    void UpdateQuestState(TQuest*) { UpdateList(); }
+    void UpdateQuestState(TQuest* quest); // handed in, its rewards fly to the backpack
+    void LogicsPerform() override;
 
     std::function<void(TQuest*, quint32 npc)> TaskOnClick; // chosen: to be accepted, handed in, or gone after
     std::function<void(qint32 function, qint32 argument)> OpenNpcUserTypeWindow; // CONST_NPC::NPC_FUNCTION_*
@@ -35,24 +36,26 @@ public:
     std::function<bool(quint32 type, TCoordinate&)> OnQueryShortcutCoordinate; // a button of the function bar
 
 protected:
+    void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
 
 private:
     struct TRow {
         QString Caption;
-        qint32 Badge = 0; // CONST_QUEST::STATE_*
+        qint32 State = 0; // of the quest, if it is about one
         std::function<void()> OnChosen;
     };
     void UpdateList();
     void ShowQuest(TQuest* quest);
-    void Choose(TQuest* quest);
     void ShowRows(const QString& talk, QList<TRow> rows);
-    void RowOnClick(Event& event);
+    template <int Row> void RowOnClick() {
+        if (Row < FRows.size()) std::function(FRows[Row].OnChosen)(); // which changes the rows
+    }
 
     Weak<TUIRoleNpc> FUINpc;
     Ref<DisplayContainer> FClip;
     Ptr<TextField> FName, FTalk;
-    Ptr<DisplayContainer> FPortrait;
-    Ptr<TimelineClip> FRowClips[ROWS];
+    Ref<BitmapNode> FPortrait;
+    TUIButton FButtons[ROWS];
     QList<TRow> FRows;
 };

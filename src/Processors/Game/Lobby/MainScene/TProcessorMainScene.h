@@ -17,7 +17,8 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void ShortcutModesSetup(TLobbyShortcutModes& modes) override;
-    void Unmount() override {} // all of it stays
+    void Mount(const QByteArray& arguments = {}) override; // with arguments the player comes into a town anew
+    void Unmount() override { MountCancel(); }             // all of it stays
     void LogicsPerform() override;
 
     // At the start: the player's figure, the people of the city, then the marks of their quests.
@@ -70,7 +71,6 @@ protected:
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
-    void MountLoad() override;
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
@@ -87,7 +87,6 @@ private:
     void StopSearching();
     void SearchEffect(bool on);
     void PlayEnterCityEffect(bool show);
-    void ShowActivityNotify();
     void ActivityCountdown();
     void ActivityOnAccept(TUIWindowDailyActivityNotify* sender, bool ranOut);
     void ActivityForget();

@@ -4,9 +4,6 @@
 #include "Foundation/UI/TUIComponent.h"
 #include "Platform/Display/BitmapNode.h"
 
-struct TSpecialStone;
-struct TWingAdvanced;
-
 // A figure that moves: a model texture, with the wing behind it and the jade before it. While its texture is still to
 // come it is a shadow.
 class TUI : public TUIComponent {
@@ -63,4 +60,8 @@ private:
     quint32 FTextrueID = 0;
     Ref<TTexture> FTexture;
     Ref<BitmapNode> FBitmap;
+    struct {
+        quint32 Key = 0; // the wing
+        Value Offsets;   // by the figure's texture
+    } FWingOffsets;
 };

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Platform/Session.h"
+#include "Platform/Display/TimelineClip.h"
 #include "Processors/Game/Lobby/MainScene/Role/TUIRole.h"
 
-class TimelineClip;
 class TUIRoleNpc;
-struct TNPC;
 
 // Whom a click on somebody in the city is told, wherever he stands.
 struct TUIRoleNpcClicks {
