@@ -75,6 +75,9 @@ public:
     virtual std::shared_ptr<Extension> OpenExtension(const QString& /*id*/) { return {}; } // none, or an error
     virtual Page* HostingPage() { return nullptr; }
 
+    // What brings the stage to the screen: "raster" paints each picture once and keeps it.
+    virtual QString Rendering() const { return u"raster"_s; }
+
     struct Keyboard {
         bool Numeric = false;
         QString EnterKey; // its label: "done", "go", "next"

@@ -5,6 +5,7 @@
 #include "Platform/Http.h"
 #include "launcher/CampoNativo.h"
 #include "launcher/ClienteDoJogo.h"
+#include "launcher/ServicoEmPrimeiroPlano.h"
 
 class Desempenho;
 class Recarga;
@@ -141,6 +142,9 @@ private:
     qint64 FFundoDesde = -1;
     bool FConectadoAoSair = false;
     bool FNotificacoesPedidas = false, FServicoRelatado = false;
+    Owner FConferencias; // of the connection, after a while in the background
+    ServicoEmPrimeiroPlano FServico;
+    std::vector<std::pair<Weak<DisplayNode>, QString>> FVelhos; // what earlier clients had on the stage, by class
     Ref<Desempenho> FDesempenho;
     qint32 FRelatoN = 0; // the last line sent
     Ref<TextField> FAviso;

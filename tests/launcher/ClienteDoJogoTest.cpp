@@ -14,7 +14,7 @@ TEST(ClienteDoJogo, UmDepoisDoOutro) {
     GameServers servidores;
     for (const QString& usuario : {u"ana"_s, u"rui"_s}) {
         auto cliente = AbrirCliente({});
-        LoadModules(u"-Common"_s); // there is no content server
+        LoadLobbyModules(); // there is no content server
         cliente->CoerceProperties({{u"gatewayIP"_s, u"127.0.0.1"_s},
                                    {u"gatewayPort"_s, QString::number(servidores.Status.Port())},
                                    {u"username"_s, usuario},

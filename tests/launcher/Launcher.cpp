@@ -27,7 +27,7 @@ public:
     }
     Conexoes Conexao() const override { return FNotas.Conexao; }
     FalhasDeTextura LerFalhasDeTextura() const override { return FNotas.Falhas; }
-    DisplayContainer* RaizDaTela() const override { return nullptr; }
+    DisplayContainer* RaizDaTela() const override { return FNotas.Raiz; }
     Processadores LerProcessadores() const override { return {}; }
     Texturas ContarTexturas() const override { return {}; }
     void DescartarNoApp(Stage*) override { Anotar(u"DescartarNoApp"_s); }
@@ -41,14 +41,17 @@ private:
     Anotacoes& FNotas;
 };
 
-bool Diz(const DisplayNode& no, const QString& texto) {
-    if (!no.Shows()) return false;
-    if (const auto* campo = dynamic_cast<const TextField*>(&no)) return campo->Text() == texto;
-    const auto* caixa = dynamic_cast<const DisplayContainer*>(&no);
-    return caixa && std::any_of(caixa->Children().begin(), caixa->Children().end(),
-                                [&](const auto& filho) { return Diz(*filho, texto); });
+const TextField* Achar(const DisplayNode& no, const QString& texto) {
+    if (!no.Shows()) return nullptr;
+    if (const auto* campo = dynamic_cast<const TextField*>(&no)) return campo->Text() == texto ? campo : nullptr;
+    if (const auto* caixa = dynamic_cast<const DisplayContainer*>(&no))
+        for (const auto& filho : caixa->Children())
+            if (const TextField* achado = Achar(*filho, texto)) return achado;
+    return nullptr;
 }
 } // namespace
+
+std::unique_ptr<ClienteDoJogo> FazerCliente(Anotacoes& notas) { return std::make_unique<ClienteFalso>(notas); }
 
 Launcher::Launcher() : Segredos(std::make_shared<Chaveiro>()) {
     Conteudo(u"version.txt"_s, "7");
@@ -73,12 +76,18 @@ void Launcher::Iniciar() {
     Secrets::Use(Segredos);
     App = Create<Main>([this](const Textos&) {
         if (Cliente.FalhaEm == u"Fabrica") throw Failure(u"não há"_s);
-        return std::make_unique<ClienteFalso>(Cliente);
+        return FazerCliente(Cliente);
     });
     TheStage().AddChild(App);
 }
 
-bool Launcher::Mostra(const QString& texto) { return Diz(TheStage(), texto); }
+bool Launcher::Mostra(const QString& texto) { return Achar(TheStage(), texto); }
+
+void Launcher::Tocar(const QString& texto) {
+    const TextField* campo = Achar(TheStage(), texto);
+    ASSERT_TRUE(campo) << texto.toStdString();
+    TheStage().ClickAt(campo->BoundsIn(&TheStage()).center());
+}
 
 bool Launcher::Espera(const std::function<bool()>& ate) {
     return WaitUntil([&] {
@@ -100,9 +109,10 @@ void Launcher::Entrar(const QString& usuario, const QString& senha) {
     Digitar(senha);
 }
 
-QStringList Launcher::Relatos() const {
+QStringList Launcher::Relatos(const QString& marca) const {
     QStringList linhas;
-    for (const auto& linha : Site->Diagnostics.Lines) linhas += linha.Text;
+    for (const auto& linha : Site->Diagnostics.Lines)
+        if (linha.Text.startsWith(marca)) linhas += linha.Text.mid(marca.size());
     return linhas;
 }
 

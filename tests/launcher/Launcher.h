@@ -13,6 +13,7 @@
 struct Anotacoes {
     Textos Parametros, Versoes, Tamanhos;
     Ref<DisplayContainer> Documento = Create<DisplayContainer>();
+    Ref<DisplayContainer> Raiz;     // of what it shows
     ClienteDoJogo::Ganchos Pedidos; // what it may ask of the launcher
     ClienteDoJogo::FalhasDeTextura Falhas;
     ClienteDoJogo::Conexoes Conexao = ClienteDoJogo::Conectada;
@@ -20,6 +21,8 @@ struct Anotacoes {
     QString FalhaEm; // the call that throws
     int Vivos = 0;
 };
+
+std::unique_ptr<ClienteDoJogo> FazerCliente(Anotacoes& notas);
 
 // The launcher on the stage, with a site of its own, a keychain in memory, and a client that only takes notes.
 class Launcher : public Game {
@@ -30,6 +33,7 @@ protected:
     void Iniciar(); // the launcher starts; a second time: as in the next run of the program
 
     bool Mostra(const QString& texto); // whether a text on the stage says so
+    void Tocar(const QString& texto);  // that shows
     bool Espera(const std::function<bool()>& ate);
     bool Espera(const QString& texto) {
         return Espera([&] { return Mostra(texto); });
@@ -38,7 +42,7 @@ protected:
     void Digitar(const QString& texto, bool enter = true);
     void Entrar(const QString& usuario = u"ana"_s, const QString& senha = u"segredo+1"_s); // types both, and Enter
     bool NoJogo() { return Cliente.Documento->GetStage(); }
-    QStringList Relatos() const; // what the site was told
+    QStringList Relatos(const QString& marca = {}) const; // what the site was told, without this tag of theirs
 
     void Conteudo(const QString& caminho, const QByteArray& bytes) const; // of the content server
 

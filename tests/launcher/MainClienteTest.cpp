@@ -2,11 +2,10 @@
 #include "launcher/Recarga.h"
 
 namespace {
-using testing::Contains;
 using testing::ElementsAre;
 
 struct MainClienteTest : Launcher {
-    static constexpr Text Lista = u"7/resource_7.xml";
+    static constexpr Text Lista = u"7/resource_7.xml", Textura = u"[textura] ";
 };
 
 TEST_F(MainClienteTest, EntregaOsMapasAoCliente) {
@@ -28,14 +27,14 @@ TEST_F(MainClienteTest, EntregaOsMapasAoCliente) {
     EXPECT_THAT(Cliente.Chamadas, ElementsAre(u"CoerceProperties"_s, u"CoerceResourceConfig"_s, u"LigarGanchos"_s));
 
     // The watch tells what changed, once a minute.
-    EXPECT_TRUE(Espera([&] { return Relatos() == QStringList{u"[textura] trocadas=1"_s}; }));
+    EXPECT_TRUE(Espera([&] { return Relatos(Textura) == QStringList{u"trocadas=1"_s}; }));
     Passar(60'000);
-    EXPECT_TRUE(Espera([&] { return Relatos().last() == u"[textura] falhas=0 ultima="_s; }));
+    EXPECT_TRUE(Espera([&] { return Relatos(Textura).last() == u"falhas=0 ultima="_s; }));
     Passar(60'000);
     Cliente.Falhas = {3, u"0000271B"_s};
     Passar(60'000);
-    EXPECT_TRUE(Espera([&] { return Relatos().last() == u"[textura] falhas=3 ultima=0000271B"_s; }));
-    EXPECT_EQ(Relatos().size(), 3);
+    EXPECT_TRUE(Espera([&] { return Relatos(Textura).last() == u"falhas=3 ultima=0000271B"_s; }));
+    EXPECT_EQ(Relatos(Textura).size(), 3);
 }
 
 TEST_F(MainClienteTest, DizPorQueOJogoNaoAbriu) {
@@ -63,8 +62,9 @@ TEST_F(MainClienteTest, DizPorQueOJogoNaoAbriu) {
     Cliente.FalhaEm = u"LigarGanchos"_s; // the game works without them
     Entrar();
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
-    EXPECT_TRUE(Espera([&] { return Relatos().size() == 2; }));
-    EXPECT_THAT(Relatos(), Contains(u"[app] o cliente veio sem os ganchos da recarga e da reconexão: não quero"_s));
+    EXPECT_TRUE(Espera([&] { return !Relatos(u"[app] "_s).isEmpty(); }));
+    EXPECT_EQ(Relatos(u"[app] "_s),
+              QStringList{u"o cliente veio sem os ganchos da recarga e da reconexão: não quero"_s});
 }
 
 // The client tells of it in the middle of a frame.
@@ -94,7 +94,8 @@ TEST_F(MainClienteTest, AbreARecargaSobreOJogo) {
 TEST_F(MainClienteTest, CortaRelatosLongos) {
     Iniciar();
     Entrar();
-    EXPECT_TRUE(Espera([&] { return Relatos().size() == 1; }));
+    Passar(1500);
+    EXPECT_TRUE(Espera([&] { return Relatos().size() == 3; })); // of the start
     const auto relatar = [&](const QString& texto) {
         Site->Diagnostics.Lines.clear();
         Cliente.Falhas = {Cliente.Falhas.Falhas + 1, texto};
@@ -106,7 +107,7 @@ TEST_F(MainClienteTest, CortaRelatosLongos) {
     EXPECT_EQ(relatar(parte + u"; "_s + parte), QStringList{comeco.arg(1) + parte + u"; "_s + parte});
     EXPECT_EQ(relatar(parte + u"; "_s + parte + u"; a+b&c fim"_s),
               (QStringList{comeco.arg(2) + parte + u"; "_s + parte, u"[textura] a+b&c fim"_s}));
-    EXPECT_EQ(Site->Diagnostics.Lines.last().Number, 4);
+    EXPECT_EQ(Site->Diagnostics.Lines.last().Number, 6);
     EXPECT_EQ(Site->Diagnostics.Lines.last().Detail, u"app 0.1.18"_s);
 }
 } // namespace

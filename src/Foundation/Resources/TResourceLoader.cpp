@@ -62,14 +62,6 @@ QString TResourceLoader::RelativePath(quint32 identifier) const {
     return FResourcePath + TUtilityHexadecimal::Format(identifier) + FResourceSuffix;
 }
 
-QString TResourceLoader::ResourceURL(quint32 identifier) const {
-    const QString path = RelativePath(identifier);
-    const quint32 clientVersion = SParametersCore->ClientVersion();
-    const QString version = SParametersCore->ResourceVersionConfig().value(
-        path, clientVersion == 0 ? u""_s : QString::number(clientVersion));
-    return SParametersCore->CdnRoot() + (version.isEmpty() ? path : version + u'/' + path);
-}
-
 // As far as it goes without waiting.
 void TResourceLoader::Process() {
     qint32 before;
@@ -100,7 +92,7 @@ qint32 TResourceLoader::LoadingPerform() {
 
 qint32 TResourceLoader::LoadingPerform_Request() {
     FLoadingIdentifier = FRequests.GetEntityByIndex(0)->Identifier();
-    FLoaderAdapter = ConstructLoaderAdapter(ResourceURL(FLoadingIdentifier));
+    FLoaderAdapter = ConstructLoaderAdapter(SParametersCore->ResourceURL(RelativePath(FLoadingIdentifier)));
     FLoaderAdapter->SetIdentifier(FLoadingIdentifier);
     FLoaderAdapter->On<&TResourceLoader::Process>(TLoaderQueueEvent::TASK_COMPLETED, this);
     FLoaderAdapter->On<&TResourceLoader::Process>(TLoaderQueueEvent::TASK_ERROR, this);

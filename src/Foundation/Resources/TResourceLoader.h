@@ -54,7 +54,6 @@ private:
     qint32 LoadingPerform_Finalize();
     qint32 LoadingPerform_Failure();
 
-    QString ResourceURL(quint32 identifier) const;
     QString RelativePath(quint32 identifier) const;
     void RequestDelete(quint32 identifier);
     void AdapterDispose();

@@ -44,6 +44,12 @@ void TParametersCore::CoerceProperties(const TTexts& parameters) {
     FIsInitialization = true;
 }
 
+QString TParametersCore::ResourceURL(const QString& path) const {
+    const QString version =
+        FResourceVersionConfig.value(path, FClientVersion == 0 ? u""_s : QString::number(FClientVersion));
+    return FCdnRoot + (version.isEmpty() ? path : version + u'/' + path);
+}
+
 void TParametersCore::CoerceResourceConfig(const TTexts& versions, const TTexts& sizes) {
     FResourceVersionConfig = versions;
     FResourceSizeConfig = sizes;

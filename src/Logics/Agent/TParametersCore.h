@@ -35,6 +35,7 @@ public:
     quint32 ClientVersion() const { return FClientVersion; }
     const TTexts& ResourceVersionConfig() const { return FResourceVersionConfig; }
     const TTexts& ResourceSizeConfig() const { return FResourceSizeConfig; }
+    QString ResourceURL(const QString& path) const; // of a file that the list of versions has
 
     // Pages of the hosting site; "#" for none.
     const QString& PayUrl() const { return FPayUrl; }

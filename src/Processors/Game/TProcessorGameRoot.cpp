@@ -15,12 +15,15 @@
 #include "Processors/Game/Login/TProcessorLogin.h"
 #include "Processors/Game/Marquee/TProcessorMarquee.h"
 #include "Processors/Game/Marquee/TProcessorTyphon.h"
+#include "Processors/Game/Plot/TProcessorPlot.h"
 #include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
+#include "Processors/Game/Sound/TProcessorSounds.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
 #include "Resources/Constants/CONST_LOBBY.h"
+#include "Resources/Constants/CONST_PLOT.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
@@ -37,6 +40,9 @@ TProcessorGameRoot::~TProcessorGameRoot() = default;
 // Later ones lie above earlier ones.
 void TProcessorGameRoot::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
+    FProcessorSounds = Create<TProcessorSounds>(this);
+    FProcessorSounds->Load();
+    FProcessorSounds->SetVisible(false);
     ConstructLogin();
     ConstructBattles();
     ConstructLobby();
@@ -82,10 +88,8 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.OnQueryBattleLoading = [this] { return AnyBattle(&TBattleStandIn::Loading); };
     lobby.SetStatusType = [this](const auto& status) { FProcessorBattle->SetStatusType(status); };
     lobby.BeginSkillShow = [this](quint32) { FProcessorLobby->SetVisible(false); };
-    // No scene belongs to any moment yet.
-    lobby.ProcessorCheckPlot = [](qint32, qint32, quint32, const std::function<void()>& end) {
-        if (end) end();
-    };
+    lobby.ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
+    lobby.ProcessorPlayView = [this](qint32 mode, quint32 scene) { FProcessorPlot->SetPlot(mode, scene); };
     lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
     lobby.HideMarquee = [this] { FProcessorMarquee->HideMarquee(); };
     lobby.OnTyphon = [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); };
@@ -99,12 +103,17 @@ void TProcessorGameRoot::ConstructCreateChar() {
     FProcessorCreateChar = Create<TProcessorCreateRole>(this);
     FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     FProcessorCreateChar->SetVisible(false);
-    FProcessorLobby->OnLoadFollowUp = [this] { FProcessorCreateChar->SetVisible(false); };
+    FProcessorLobby->OnLoadFollowUp = [this] {
+        FProcessorCreateChar->SetVisible(false);
+        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start);
+    };
 }
 
 void TProcessorGameRoot::ConstructOverview() {
     FProcessorWindowSocketLoading = Create<TProcessorWindowSocketLoading>(this);
     FProcessorWindowSocketLoading->SetVisible(false);
+
+    FProcessorPlot = Create<TProcessorPlot>(this);
 
     FUIWindowInformation = Create<TUIWindowInformation>(this);
     FUIWindowInformation->OnOK = [](auto*) { SExternalCore->ReloadGame(); };

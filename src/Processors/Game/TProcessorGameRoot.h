@@ -8,7 +8,9 @@ class TProcessorCreateRole;
 class TProcessorLobby;
 class TProcessorLogin;
 class TProcessorMarquee;
+class TProcessorPlot;
 class TProcessorRootEffect;
+class TProcessorSounds;
 class TProcessorTyphon;
 class TProcessorWindowSocketLoading;
 class TUIWindowInformation;
@@ -60,11 +62,13 @@ private:
     void QuitBattle(TBattleStandIn& battle);
     bool AnyBattle(bool (TBattleStandIn::*is)() const) const;
 
+    Ref<TProcessorSounds> FProcessorSounds;
     Ref<TProcessorLogin> FProcessorLogin;
     Ref<TBattleStandIn> FProcessorBattle, FProcessorGroupBattle, FProcessorTopTeamBattle;
     Ref<TProcessorLobby> FProcessorLobby;
     Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;
+    Ref<TProcessorPlot> FProcessorPlot;
     Ref<TProcessorMarquee> FProcessorMarquee;
     Ref<TProcessorTyphon> FProcessorTyphon;
     Ref<TProcessorRootEffect> FProcessorEffect;

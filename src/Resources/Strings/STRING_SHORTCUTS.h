@@ -11,6 +11,8 @@ inline constexpr Text STRING_OperatingWarning = u" você libera: %0.";
 inline constexpr Text STRING_UnOperatingWarning = u"%0 ainda não está disponível.";
 inline constexpr Text STRING_UnLockLevel = u"Disponível a partir do nível %count%.";
 
+inline constexpr Text FORMAT_BigDipperLevel = u"O treino de chakra libera no Nv.%0";
+
 // The features, by their types.
 inline constexpr FixedList STRING_FUNCTION_NAMES{u"Heróis",    u"Estrelas", u"Formação", u"Mochila",
                                                  u"Talismã",   u"Mascote",  u"Forja",    u"Correio",

@@ -27,14 +27,23 @@ struct TTaskDramaDialogue : TRow<CONST_DATEBASEVO::RESOURCEID_TaskDramaDialogue>
     void Fields(FieldVisitor& v) override;
 };
 
+// One line of a conversation. An icon is a role model, 0 the main hero, and a negative one nobody.
+struct TDialogueLine {
+    static constexpr qint32 DIRECTION_Left = 1, DIRECTION_Right = 2;
+    qint32 Direction = DIRECTION_Left; // who speaks
+    qint32 LeftIcon = -1, RightIcon = -1;
+    quint32 Info = 0; // what is said: a row of TTaskDramaDialogue
+    template <class V> void Fields(V& v) {
+        v("direction", Direction)("leftIcon", LeftIcon)("rightIcon", RightIcon)("info", Info);
+    }
+};
+
 // A conversation of the story.
 struct TDialogueScript : TRow<CONST_DATEBASEVO::RESOURCEID_DialogueScript> {
     QString Talk;
     void Fields(FieldVisitor& v) override;
 
-    // A list of lines: who speaks ("direction": 1 left, 2 right), the speakers' portraits ("leftIcon", "rightIcon": a
-    // role model; 0 is the main hero, a negative one is nobody) and the row of TTaskDramaDialogue ("info").
-    Value GetDecode() const { return Cells::Json(Talk); }
+    QList<TDialogueLine> GetDecode() const { return Cells::List<TDialogueLine>(Talk); }
 };
 
 // A step of the guide for new players.

@@ -4,6 +4,8 @@
 
 #include <QList>
 
+#include <optional>
+
 // What the lobby consists of, and where its packets go. A feature that doesn't exist yet is passed over.
 
 enum TLobbyLayer { // from back to front
@@ -39,3 +41,10 @@ const QList<TLobbyRoute>& LobbyRoutes();
 
 // The feature behind a button of the bars, by its class; empty: none.
 Text LobbyTarget(quint32 position, quint32 type);
+
+// Where a panel number leads (CONST_POPTIPS).
+struct TLobbyLink {
+    quint32 Position, Type;
+    qint32 SubValue;
+};
+std::optional<TLobbyLink> LobbyPanel(quint32 panel);

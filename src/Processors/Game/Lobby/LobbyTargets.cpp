@@ -1,7 +1,9 @@
 #include "Processors/Game/Lobby/LobbyTables.h"
 
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
+using namespace CONST_POPTIPS;
 using namespace CONST_SHORTCUTS;
 
 namespace {
@@ -148,7 +150,66 @@ constexpr struct {
     {POSITION_ActiveListThird, TYPE_ActiveListThird_ChristmasDay, u"TProcessorChristmasDay"},
     {POSITION_ActiveListThird, TYPE_ActiveListThird_LeadLevelGifts, u"TProcessorLeadLevelGifts"},
 };
+
+constexpr struct {
+    quint32 Panel;
+    TLobbyLink Link;
+} Panels[] = {
+    {POPTIP_Goto_Strengthen, {POSITION_Function, TYPE_Function_Strengthen, 0}},
+    {POPTIP_Goto_AvaterHead, {POSITION_Avatar, TYPE_Avatar_Military, 1}},
+    {POPTIP_Goto_TacticalDeployment, {POSITION_Function, TYPE_Function_TacticalDeployment, 0}},
+    {POPTIP_Goto_GeneralStar, {POSITION_Function, TYPE_Function_Star, 0}},
+    {POPTIP_Goto_Backpack, {POSITION_Function, TYPE_Function_Backpack, 0}},
+    {POPTIP_Goto_Ramen, {POSITION_Activity, TYPE_Activity_Ramen, 0}},
+    {POPTIP_Goto_OrganiZation, {POSITION_Function, TYPE_Function_OrganiZation, 0}},
+    {POPTIP_Goto_SummonPet, {POSITION_Function, TYPE_Function_SummonPet, 0}},
+    {POPTIP_Goto_Friend, {POSITION_Map, TYPE_Map_Friend, 0}},
+    {POPTIP_Goto_Heros, {POSITION_Function, TYPE_Function_Heros, 0}},
+    {POPTIP_Goto_Arena, {POSITION_Activity, TYPE_Activity_Arena, 0}},
+    {POPTIP_Goto_Tavern, {POSITION_Additional, TYPE_Additional_Tavern, 0}},
+    {POPTIP_Goto_KillHeros, {POSITION_Activity, TYPE_Activity_KillHeros, 0}},
+    {POPTIP_Goto_BigMap, {POSITION_Map, TYPE_Map_EnterWorldMap, 0}},
+    {POPTIP_Goto_DizozNijia, {POSITION_Activity, TYPE_Activity_DizozHero, 0}},
+    {POPTIP_Goto_Talisman, {POSITION_Function, TYPE_Function_Treasure, 0}},
+    {POPTIP_Goto_Jade, {POSITION_Additional, TYPE_Additional_Jade, 0}},
+    {POPTIP_Goto_TreasureMap, {POSITION_Activity, TYPE_Activity_TreasureMap, 0}},
+    {POPTIP_Goto_Sign, {POSITION_Activity, TYPE_Activity_Sign, 0}},
+    {POPTIP_Goto_DailyQuest, {POSITION_Activity, TYPE_Activity_DailyQuest, 0}},
+    {POPTIP_Goto_Mall, {POSITION_Activity, TYPE_Activity_Mall, 0}},
+    {POPTIP_Goto_CopyHero, {POSITION_Activity, TYPE_Activity_CopyHero, 0}},
+    {POPTIP_Goto_MakeEquip, {POSITION_Additional, TYPE_Additional_MakeEquip, 0}},
+    {POPTIP_Goto_DailyActivity, {POSITION_Activity, TYPE_Activity_DailyActivity, 0}},
+    {POPTIP_Goto_Mentorship, {POSITION_Activity, TYPE_Activity_Slave, 0}},
+    {POPTIP_Goto_DailyWelfare, {POSITION_Activity, TYPE_Activity_DailyWelfare, 0}},
+    {POPTIP_Goto_Tower, {POSITION_Activity, TYPE_Activity_Tower, 0}},
+    {POPTIP_Goto_Magic_Moutain, {POSITION_Activity, TYPE_Activity_Moutain, 1}},
+    {POPTIP_Goto_Magic, {POSITION_Activity, TYPE_Activity_Magic, 0}},
+    {POPTIP_Goto_Title, {POSITION_Function, TYPE_Function_Heros, 0}},
+    {POPTIP_Goto_NijiaStar, {POSITION_Activity, TYPE_Activity_NijiaStar, 0}},
+    {POPTIP_Goto_SevenKing, {POSITION_Activity, TYPE_Activity_SevenKing, 0}},
+    {POPTIP_Goto_CrossServerWar, {POSITION_Activity, TYPE_Activity_CrossServerWar, 0}},
+    {POPTIP_Goto_InheritPractice, {POSITION_Function, TYPE_Function_InheritPractice, 0}},
+    {POPTIP_Goto_Campaign, {POSITION_Activity, TYPE_Activity_Choose, 0}},
+    {POPTIP_Goto_NijiaMystic, {POSITION_Activity, TYPE_Activity_NijiaMystic, 0}},
+    {POPTIP_Goto_SixFairy, {POSITION_Activity, TYPE_Activity_SixFairy, 0}},
+    {POPTIP_Goto_BloodSoulPurgatory, {POSITION_Activity, TYPE_Activity_Laboratory, 0}},
+    {POPTIP_Goto_Vip, {POSITION_Avatar, TYPE_Avatar_VIP, 0}},
+    {POPTIP_Goto_GodTree, {POSITION_Function, TYPE_Function_OrganiZation, 3}},
+    {POPTIP_Goto_GroupBattle, {POSITION_Activity, TYPE_Activity_GroupBattle, 0}},
+    {POPTIP_Goto_TopOrganization, {POSITION_Activity, TYPE_Activity_TopOrganization, 0}},
+    {POPTIP_Goto_TopTeam, {POSITION_Activity, TYPE_Activity_TopTeam, 0}},
+    {POPTIP_Goto_BloodFete, {POSITION_Activity, TYPE_Activity_BloodFete, 0}},
+    {POPTIP_Goto_Taboo, {POSITION_Activity, TYPE_Activity_Taboo, 0}},
+    {POPTIP_Goto_Wing, {POSITION_Activity, TYPE_Activity_Wing, 0}},
+    {POPTIP_Goto_Challenge, {POSITION_Activity, TYPE_Activity_Challenge, 0}},
+};
 } // namespace
+
+std::optional<TLobbyLink> LobbyPanel(quint32 panel) {
+    const auto* found = std::ranges::find(Panels, panel, [](const auto& each) { return each.Panel; });
+    if (found == std::end(Panels)) return {};
+    return found->Link;
+}
 
 Text LobbyTarget(quint32 position, quint32 type) {
     const auto* found =

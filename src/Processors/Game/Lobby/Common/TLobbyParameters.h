@@ -49,6 +49,7 @@ public:
 
     // Going elsewhere: as a click on that button of the bars would, if it is unlocked.
     std::function<void(TSender, quint32 position, quint32 type, qint32 subValue, Object* context)> OnShortcutHyperlinks;
+    std::function<void(quint32 panel)> OnOpenModel; // by the number of its panel (CONST_POPTIPS)
     std::function<void(TSender)> OnReturnMainScene;
     std::function<void(TSender)> OnClose; // closes the window that is open
 

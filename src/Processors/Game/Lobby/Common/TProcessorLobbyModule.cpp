@@ -156,6 +156,9 @@ void TProcessorLobbyModule::GotoShortcut(quint32 position, quint32 type, qint32 
     Ask(&TLobbyParameters::OnShortcutHyperlinks, position, type, subValue, context);
 }
 
+void TProcessorLobbyModule::GotoPanel(quint32 panel) {
+    if (FParameters && FParameters->OnOpenModel) FParameters->OnOpenModel(panel);
+}
 void TProcessorLobbyModule::ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on) {
     if (FParameters && FParameters->CheckIconEffect) FParameters->CheckIconEffect(position, type, on);
 }

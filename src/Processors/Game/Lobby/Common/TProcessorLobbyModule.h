@@ -87,6 +87,7 @@ protected:
     bool BattleQueryLoading() const;
     void BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report = nullptr);
     void GotoShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
+    void GotoPanel(quint32 panel);                                            // CONST_POPTIPS
     void ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on); // the glow of a button of the bars
     void PopTipsNotifyUpdate();                                               // the tips close
     void PopTipsNotifyCheck(qint32 panel);                                    // those that lead here are seen to

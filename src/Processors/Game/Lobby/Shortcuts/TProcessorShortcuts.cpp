@@ -2,11 +2,17 @@
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
 
 using namespace CONST_COMMON;
@@ -25,6 +31,9 @@ constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyModule::Construct(parent, parameters);
     ConstructBars();
+    parameters->OnShortcutHyperlinks = Bind<&TProcessorShortcuts::PerformShortcutHyperlinks>(this);
+    parameters->OnOpenModel = Bind<&TProcessorShortcuts::ProcessorOnOpenModel>(this);
+    parameters->OnQueryShortcutCoordinate = Bind<&TProcessorShortcuts::QueryShortcutCoordinate>(this);
     Load();
 }
 
@@ -216,13 +225,25 @@ void TProcessorShortcuts::Open(quint32 position, quint32 type, qint32 subValue, 
     else if (position == POSITION_Function) TutorialNextStep(1800 + type);
 }
 
-void TProcessorShortcuts::PerformShortcutHyperlinks(quint32 position, quint32 type, qint32 subValue, Object* context) {
+void TProcessorShortcuts::PerformShortcutHyperlinks(TProcessorLobbyModule* sender, quint32 position, quint32 type,
+                                                    qint32 subValue, Object* context) {
     const bool always = (position == POSITION_Activity && type == TYPE_Activity_CopyHero) ||
                         (position == POSITION_Additional && type == TYPE_Additional_Accessory);
     if (!always && !VerificationLocaltionOperatingByPosition(position, type))
         return EffectGenerateText(InquiryConditionLocaltionOperatingByPosition(position, type));
-    if (OnCloseWindows) OnCloseWindows();
+    if (dynamic_cast<TProcessorLobbyWindows*>(sender)) Ask(&TLobbyParameters::OnClose);
     Open(position, type, subValue, context);
+}
+
+void TProcessorShortcuts::ProcessorOnOpenModel(quint32 panel) {
+    if (panel == CONST_POPTIPS::POPTIP_Goto_BigDipper) {
+        const quint32 level = ConfigValueOrNone(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL).ToUInt();
+        if (SLogicsCore->Character()->GetMainLevel() < level)
+            return EffectGenerateText(FORMAT_BigDipperLevel.Arg(level));
+        Open(POSITION_Constantly, TYPE_Constantly_BigDipper, 0, nullptr);
+    } else if (const auto link = LobbyPanel(panel)) {
+        PerformShortcutHyperlinks(this, link->Position, link->Type, link->SubValue);
+    }
 }
 
 bool TProcessorShortcuts::VerificationLocaltionOperatingByPosition(quint32 position, quint32 type) {

@@ -30,7 +30,7 @@ public:
     // Has the feature behind a button opened. False: there is none.
     std::function<bool(quint32 position, quint32 type, qint32 subValue, Object* context)> OnOpen;
     std::function<bool(quint32 position, quint32 type)> OnExists;
-    std::function<void()> OnCloseWindows, OnReturnHome, OnRecharge, OnMilitaryOrders;
+    std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders;
     std::function<void(bool show)> OnSwitchDisplay; // the other players in the scenes
     std::function<void(const TWindowMap::TAutoBattle&)> OnAutoBattle;
 
@@ -50,7 +50,9 @@ public:
     TShortcutBar* Bar(TBar bar) const { return FBars[bar]; }
 
     // A link from anywhere in the game. What is still locked says what unlocks it, and the asking window stays open.
-    void PerformShortcutHyperlinks(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
+    void PerformShortcutHyperlinks(TProcessorLobbyModule* sender, quint32 position, quint32 type, qint32 subValue = 0,
+                                   Object* context = nullptr);
+    void ProcessorOnOpenModel(quint32 panel); // the same by the panel's number (CONST_POPTIPS)
     static bool VerificationLocaltionOperatingByPosition(quint32 position, quint32 type);
     static QString ShortcutName(quint32 position, quint32 type);
     static QString InquiryConditionLocaltionOperatingByPosition(quint32 position, quint32 type);

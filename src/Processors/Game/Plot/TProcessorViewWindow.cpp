@@ -1,0 +1,39 @@
+#include "Processors/Game/Plot/TProcessorViewWindow.h"
+
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Platform/Tween.h"
+#include "Resources/Constants/CONST_PLOT.h"
+#include "Utilities/Skin.h"
+
+using namespace CONST_PLOT;
+
+namespace {
+constexpr double DURATION_FadeIn = 500;
+} // namespace
+
+void TProcessorViewWindow::SetViewPlot(quint32 identifier) {
+    const auto movie =
+        TUtilityReflection::CreateDisplayObjectInstance(RESOURCE_ClassName_PlotMovie_ + QString::number(identifier));
+    FMovie = dynamic_cast<TimelineClip*>(movie.Get());
+    if (!FMovie) return MovieOnEnd();
+    AddChild(FMovie);
+    FMovie->On<&TProcessorViewWindow::MovieOnEnd>(NamedEvent(EVENT_EndMovie), this);
+    const Skin skin(FMovie, this);
+    if (skin.Has(u"btn_skip"_s)) skin.Button<&TProcessorViewWindow::ButtonSkipOnClick>(u"btn_skip"_s);
+    SetAlpha(0);
+    Tweens::To<&DisplayNode::Alpha, &DisplayNode::SetAlpha>(this, 1, DURATION_FadeIn)->OnEnd =
+        Bind<&TProcessorViewWindow::PlayMovie>(this);
+}
+
+// To the next section; the last one plays to its end.
+void TProcessorViewWindow::ButtonSkipOnClick() {
+    Tweens::End(this); // it may still fade in
+    SetAlpha(1);
+    const int section = FMovie->CurrentLabel().mid(RESOURCE_Label_Story_.Length()).toInt();
+    FMovie->GoToAndPlay(RESOURCE_Label_Story_ + QString::number(section + 1));
+}
+
+void TProcessorViewWindow::MovieOnEnd() {
+    if (const auto movie = std::exchange(FMovie, nullptr)) movie->RemoveFromParent();
+    if (OnEndView) OnEndView();
+}

@@ -1,0 +1,118 @@
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
+
+using namespace CONST_SHORTCUTS;
+
+namespace {
+struct TProcessorShortcutsTest : Lobby {
+    TProcessorShortcutsTest() {
+        LoadLobbyModules();
+        Row(POSITION_Function, TYPE_Function_Mail, TUnlock::UNLOCK_Condition_Unlocked, 0);
+        Row(POSITION_Activity, TYPE_Activity_Arena, TUnlock::UNLOCK_Condition_Level, 12);
+        Row(POSITION_Activity, TYPE_Activity_Tower, TUnlock::UNLOCK_Condition_Quest, 1001);
+        SLogicsCore->Character()->Heros.Add(Create<THero>());
+        SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+        Level(3);
+
+        Bars = Create<TProcessorShortcuts>(Root.Get(), Parameters.Get());
+        Bars->OnExists = [](quint32, quint32 type) { return type != TYPE_Function_Return; };
+        Bars->OnOpen = [this](quint32 position, quint32 type, qint32 sub, Object*) {
+            Opened += u"%1.%2(%3)"_s.arg(position).arg(type).arg(sub);
+            return true;
+        };
+        Unlock = Create<TProcessorUnlock>(Root.Get(), Parameters.Get());
+        Unlock->OnUpdateShortcutsState = Bind<&TProcessorShortcuts::UpdateShortcutsState>(Bars.Get());
+        Unlock->OnQueryButton = Bind<&TProcessorShortcuts::Button>(Bars.Get());
+        Show(POSITION_Function);
+        Show(POSITION_Activity);
+        Run(8);
+    }
+    void Row(quint32 position, quint32 type, quint32 condition, quint32 value) {
+        const auto unlock = Create<TUnlock>();
+        unlock->Position = position;
+        unlock->Localtion = type;
+        unlock->UnlockCondition = condition;
+        unlock->UnlockValue = value;
+        SLogicsCore->Unlocks()->Add(unlock);
+    }
+    void Level(quint32 level) { SLogicsCore->Character()->MainHero()->Level = level; }
+    void Show(quint32 bar) {
+        TLobbyShortcutModes modes(bar);
+        modes.ShortcutModesReset(TLobbyShortcutModes::SHORTCUTMODE_Show);
+        Bars->ShortcutsSetup(modes);
+    }
+    void Run(int frames) {
+        for (int i = 0; i < frames; ++i) {
+            Frames();
+            for (TProcessor* each : std::initializer_list<TProcessor*>{Bars, Unlock}) {
+                each->ResourcesProcess();
+                each->LogicsProcess();
+            }
+        }
+    }
+
+    Ref<TProcessorShortcuts> Bars;
+    Ref<TProcessorUnlock> Unlock;
+    Ref<TProcessorLobbyWindows> Window = Create<TProcessorLobbyWindows>(Root.Get(), Parameters.Get());
+    QStringList Opened;
+};
+
+TEST_F(TProcessorShortcutsTest, ALinkOpensWhatIsUnlocked) {
+    Unlock->CheckUnlockShortcutsState();
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Function, TYPE_Function_Mail, 4);
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Activity, TYPE_Activity_CopyHero); // always
+    EXPECT_EQ(Opened, QStringList({u"1.7(4)"_s, u"2.4(0)"_s}));
+    EXPECT_EQ(Closed, 2);
+    Opened.clear();
+    for (const quint32 type : {TYPE_Activity_Arena, TYPE_Activity_Tower, TYPE_Activity_Mall})
+        Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Activity, type);
+    EXPECT_EQ(Opened, QStringList());
+    EXPECT_EQ(Closed, 2);
+    EXPECT_EQ(TakeTold(), u"~No nível 12 você libera: Arena."_s);
+    EXPECT_EQ(TakeTold(), u"~Com o avanço da história principal você libera: Torre."_s);
+    EXPECT_EQ(TakeTold(), u"~No nível 0 você libera: Loja."_s);
+}
+
+TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
+    EXPECT_EQ(Bars->Button(POSITION_Function, TYPE_Function_Mail), nullptr); // nothing is known of the player
+    Unlock->CheckUnlockShortcutsState();
+    Run(1);
+    DisplayNode* mail = Bars->Button(POSITION_Function, TYPE_Function_Mail);
+    ASSERT_NE(mail, nullptr);
+    EXPECT_FALSE(Unlock->Visible()); // he had it before
+    TheStage().ClickAt(mail->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(Opened, QStringList{u"1.7(0)"_s});
+
+    Level(12);
+    Run(2);
+    EXPECT_TRUE(Unlock->Visible());
+    DisplayNode* arena = Bars->Button(POSITION_Activity, TYPE_Activity_Arena);
+    ASSERT_NE(arena, nullptr);
+    EXPECT_EQ(arena->Alpha(), 0);
+    Run(60);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Run(120);
+    EXPECT_EQ(arena->Alpha(), 1);
+    EXPECT_FALSE(Unlock->Visible());
+}
+
+TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {
+    Unlock->CheckUnlockShortcutsState();
+    Run(1);
+    DisplayNode* more = Bars->Button(POSITION_Activity, TYPE_Activity_More);
+    ASSERT_NE(more, nullptr);
+    EXPECT_EQ(Bars->Bar(TProcessorShortcuts::BAR_Activity)->ShortcutWidth(), 10 * TShortcutBar::BUTTON_Width);
+    EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), nullptr);
+    TheStage().ClickAt(more->BoundsIn(&TheStage()).center());
+    DisplayNode* last = Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave);
+    ASSERT_NE(last, nullptr);
+    TheStage().ClickAt(last->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(Opened, QStringList{u"2.59(0)"_s});
+}
+} // namespace
