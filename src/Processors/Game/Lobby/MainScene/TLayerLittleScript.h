@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
 #include "Platform/Display/TimelineClip.h"
+#include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
 #include "Processors/TProcessorGame.h"
 
 class TLayerBackGround;
