@@ -34,6 +34,7 @@ public:
         };
         Take<TNothing>(identifier);
     }
+    void Skip() { FSent.removeFirst(); }
     bool Silent() const { return FSent.isEmpty(); }
 
     // Hands a packet with these fields to a processor.
