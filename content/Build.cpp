@@ -2,6 +2,7 @@
 
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
+#include "content/Effects.h"
 #include "content/Modules.h"
 #include "content/Sound.h"
 #include "content/Tables.h"
@@ -54,6 +55,14 @@ void AddModules(QList<ContentFile>& files, const QString& content, Skins& skins)
     for (const ModuleSource& module : FindModules(content))
         files += {u"Resources/Swf/%1/%2%3"_s.arg(module.Repository, Hex(module.Id), QString(Module::Suffix)),
                   Module::Pack(MakeModule(skins, module.Folder, module.Classes))};
+}
+
+void AddEffects(QList<ContentFile>& files, const QString& content, Skins& skins) {
+    for (const QString& path : FilesIn(content, u"effects"_s, u".svg"_s)) {
+        const quint32 id = NumberOf(path);
+        files += {u"Resources/Swf/Skill/%1%2"_s.arg(Hex(id), QString(Module::Suffix)),
+                  Module::Pack(MakeEffect(skins, path, id))};
+    }
 }
 
 void AddTextures(QList<ContentFile>& files, const QString& content, Skins& skins) {
@@ -146,6 +155,7 @@ QList<ContentFile> BuildContent(const QString& content) {
     Skins skins(content);
     QList<ContentFile> files;
     AddModules(files, content, skins);
+    AddEffects(files, content, skins);
     AddTextures(files, content, skins);
     AddTables(files, content);
     AddSounds(files, content);

@@ -3,8 +3,10 @@
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Display/TimelineClip.h"
+#include "content/Effects.h"
 #include "content/Frames.h"
 
+#include <QDir>
 #include <QPainter>
 
 namespace {
@@ -79,6 +81,22 @@ QImage Preview(const QString& content, QStringList names, double scale) {
         all += {name, Draw(module, std::max(name.section(u':', 1).toInt(), 1), scale)};
     }
     return all.size() == 1 ? all[0].Image : Sheet(all);
+}
+
+QImage PreviewEffects(const QString& content) {
+    Skins skins(content);
+    QList<Shown> all;
+    for (const QString& name : QDir(content + u"/effects"_s).entryList({u"*.svg"_s}, QDir::Files)) {
+        if (name.startsWith(u'_')) continue;
+        const ModuleFile file = MakeEffect(skins, u"effects/"_s + name, name.section(u'-', 0, 0).toUInt());
+        const auto module = Create<Module>(Module::Pack(file));
+        for (const ModulePart& part : file.Classes) {
+            const Ref<DisplayNode> node = module->Make(part.Name);
+            all += {&part == &file.Classes.first() ? name.chopped(4) : QString(),
+                    DrawToImage(node, node->ContentBounds().size().toSize())};
+        }
+    }
+    return Sheet(all);
 }
 
 QImage PreviewSkins(const QString& content, double scale) {

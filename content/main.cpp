@@ -16,8 +16,9 @@ void RunPreview(QStringList arguments) {
         arguments = arguments.mid(2);
     }
     const QString first = arguments.value(0);
-    const QImage image = first == u"--skins"
-                             ? PreviewSkins(u"content"_s, scale)
+    const QImage image = first == u"--skins" ? PreviewSkins(u"content"_s, scale)
+                         : first == u"--effects"
+                             ? PreviewEffects(u"content"_s)
                              : Preview(u"content"_s, first == u"--all" ? QStringList() : arguments, scale);
     if (!image.save(file)) throw Failure(u"%1 can't be written"_s.arg(file));
 }
@@ -47,7 +48,7 @@ int Run(QStringList arguments) {
     else if (command == u"draft" && arguments.size() == 2) RunDraft(arguments[0], arguments[1]);
     else
         throw Failure(
-            u"preview [--scale N] CLASS[:FRAME]...|--all|--skins FILE.png, build FOLDER, or draft CLASS LIST"_s);
+            u"preview [--scale N] CLASS[:FRAME]...|--all|--skins|--effects FILE.png, build FOLDER, or draft CLASS LIST"_s);
     return 0;
 }
 } // namespace

@@ -21,6 +21,7 @@ protected:
     // The next error that holds this text is wanted. A test fails when it does not come.
     void ExpectError(const QString& part) { FExpected += part; }
     const QStringList& Errors() const { return FErrors; } // all that were reported
+    void EndSession() { FSession.reset(); }               // for a test whose own code makes one
 
 private:
     TReporter FReporterBefore;

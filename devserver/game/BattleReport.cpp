@@ -32,6 +32,9 @@ public:
     explicit TFight(quint32 seed) : FRandom(seed) {
         Join(FReport->PlayerInfo_1, Team);
         Join(FReport->PlayerInfo_2, Enemies);
+        FReport->PlayerInfo_1.MountsId = 18100001; // they only watch
+        FReport->PlayerInfo_2.MountsId = 18100002;
+        FReport->PlayerInfo_1.MountsLevel = FReport->PlayerInfo_2.MountsLevel = 18000002;
     }
     Ref<TBattleInfo> Fight() {
         for (int turn = 0; turn < TURNS && Living(0).size() && Living(1).size(); ++turn) {
@@ -75,7 +78,8 @@ private:
         if (fighter.Health <= 0 || targets.isEmpty()) return;
         const bool skill = fighter.Anger >= ANGER_Full;
         if (!skill || !fighter.Kind.All) targets = {targets[qsizetype(FRandom() % quint32(targets.size()))]};
-        fighter.Anger = skill ? 0 : fighter.Anger + ANGER_Turn;
+        const qint32 anger = skill ? -fighter.Anger : ANGER_Turn;
+        fighter.Anger += anger;
 
         TActiveInfo& active = turn.AddActive();
         active.ActiveCamp = fighter.Camp;
@@ -83,12 +87,18 @@ private:
         active.ActiveType = skill ? Active_SkillAttack : Active_NormalAttack;
         active.SkillEffectId = skill ? fighter.Kind.Skill : fighter.Kind.Attack;
         for (TFighter* target : targets) Hit(active.AddTarget(), fighter, *target, skill);
+        Tell(active.AddTarget(), fighter).ResultInfo.HurtAnger = -anger;
     }
 
-    void Hit(TTargetInfo& told, const TFighter& fighter, TFighter& target, bool skill) {
+    static TTargetInfo& Tell(TTargetInfo& told, const TFighter& target) {
         told.CMD = TTargetInfo::CMD_ATTACK;
         told.TargetCamp = target.Camp;
         told.TargetPos = target.Kind.Pos;
+        return told;
+    }
+
+    void Hit(TTargetInfo& told, const TFighter& fighter, TFighter& target, bool skill) {
+        Tell(told, target);
         if (!skill && Chance(10)) return; // it missed
         const bool crit = Chance(20);
         const double hurt =
@@ -97,6 +107,7 @@ private:
         target.Anger += ANGER_Hit;
         told.TargetStatus = ActiveType_Hit | (crit ? ActiveType_Crit : 0) | (target.Health <= 0 ? ActiveType_Died : 0);
         told.ResultInfo.HurtHp = hurt;
+        told.ResultInfo.HurtAnger = -ANGER_Hit;
         told.ResultInfo.CurHp = std::max(target.Health, 0.0);
         told.ResultInfo.CurAllHp = target.Kind.Health;
     }

@@ -6,6 +6,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/UI/TUICore.h"
 #include "Foundation/UI/TUIRoot.h"
+#include "Logics/Agent/TParametersNewCore.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Random.h"
 #include "Processors/Debug/TProcessorLogger.h"
@@ -95,6 +96,7 @@ void TApplication::Initialize() {
 
 void TApplication::Initialize_Parameters() {
     if (!SParametersCore->IsInitialization()) SParametersCore->CoerceProperties(FParameters);
+    SParametersNewCore->CoerceProperties(FParameters);
 }
 
 void TApplication::Initialize_Display() {

@@ -9,11 +9,12 @@ struct Settings {
     QString Holder;      // the game page's element that carries the launch parameters
     QString ConsoleCode; // unlocks the debug console, and opens what it exports
     QString Community;   // where players meet, unless the site says so
+    QString Partner;     // the site to which players can take their accounts
     QString DropLog;     // the hosting page's function that is told of lost connections
     QString Service;     // the phone's library that keeps the game connected while it is minimised
     QString User;        // who is logged in at the start, with the password; empty: whoever types their name
     template <class V> void Fields(V& v) {
-        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community)("drop-log", DropLog)(
+        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community)("partner", Partner)("drop-log", DropLog)(
             "service", Service)("user", User);
     }
     QString Password; // has no name: it must not stand in a file

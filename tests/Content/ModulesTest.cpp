@@ -60,6 +60,16 @@ TEST_F(Modules, ASkinIsStretchedBetweenItsEnds) {
     EXPECT_EQ(colour(42, 25), u"#ff0000"_s);
 }
 
+TEST_F(Modules, ASkinTakesOtherColoursAndSkins) {
+    const auto window = Open(R"(
+        <use href="#Pair" data-replace="#0000ff=#123456 #Box=#Dot #ffffff=#654321"/>
+        <defs><g id="Pair"><rect width="9" height="9" fill="#0000ff"/><use href="#Box" x="20"/></g>
+            <g id="Dot"><rect width="9" height="9" fill="#ffffff"/></g></defs>)");
+    const QImage image = DrawToImage(window, {50, 30});
+    EXPECT_EQ(image.pixelColor(5, 5).name(), u"#123456"_s);
+    EXPECT_EQ(image.pixelColor(25, 5).name(), u"#654321"_s);
+}
+
 TEST_F(Modules, PartsAreNamedRepeatedAndShownByFrames) {
     const auto window = Open(R"(
         <g><use href="skins.svg#Button" data-name="Btn_Ok" x="5" y="6" data-text="OK" data-parts="Caption=TF_Ok"

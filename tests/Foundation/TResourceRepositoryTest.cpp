@@ -4,6 +4,8 @@
 #include "Foundation/LoaderQueue/TLoaderProgress.h"
 #include "Game.h"
 #include "Logics/Agent/TParametersCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_MODULES.h"
 
 using namespace CONST_MODULES;
@@ -199,23 +201,28 @@ TEST_F(TResourceRepositoryTest, AModulesTexturesGoWhenItClosesAndMemoryIsShort) 
 
 TEST_F(TResourceRepositoryTest, ModelsGoUnlessAHeroWearsThem) {
     UseModels();
-    quint32 worn = 2, screen = MODULE_FightPet;
     STextureRelease->MemoryCritical = [] { return false; };
-    STextureRelease->ModelWorn = [&](quint32 model) { return model == worn; };
-    STextureRelease->CurModuleID = [&] { return screen; };
+    TCharacter& player = *SLogicsCore->Character();
+    const Ref<THero> reserve = Create<THero>(1u), hero = Create<THero>(2u);
+    reserve->ModelID = 1;
+    hero->ModelID = 2;
+    hero->Mounted = true;
+    player.Heros.Add(reserve);
+    player.Heros.Add(hero);
     const auto left = [this] { return Textures->KnownIdentifiers(); };
 
     Load(1, MODULE_Arena);
     Load(2, MODULE_Arena);
     Textures->PerformAutoReleaseResource(MODULE_Arena);
     EXPECT_EQ(left(), QList<quint32>{2});
-    worn = 0;
+    hero->Mounted = false;
     Textures->PerformAutoReleaseResource(MODULE_Arena);
     EXPECT_TRUE(left().isEmpty());
 
+    player.CurModuleID = MODULE_FightPet;
     Load(3, MODULE_Battle);
     Textures->PerformAutoReleaseResource(MODULE_Battle); // back to a screen that goes on showing them
-    screen = MODULE_Arena;
+    player.CurModuleID = MODULE_Arena;
     Load(4, MODULE_Battle);
     Textures->PerformAutoReleaseResource(MODULE_Battle);
     EXPECT_EQ(left(), QList<quint32>{3});

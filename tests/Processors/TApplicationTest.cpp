@@ -4,6 +4,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/UI/TUIRoot.h"
 #include "Game.h"
+#include "Logics/Agent/TParametersNewCore.h"
 #include "Modules.h"
 #include "Platform/Device.h"
 #include "Processors/Game/TProcessorGameRoot.h"
@@ -15,7 +16,8 @@ struct TApplicationTest : Game {
     void Start() {
         LoadModules(u"-Loading"_s);
         LoadLobbyModules();
-        Application = Create<TApplication>(TParametersCore::TTexts{{u"version"_s, u"4"_s}});
+        Application =
+            Create<TApplication>(TParametersCore::TTexts{{u"version"_s, u"4"_s}, {u"isMicroLogin"_s, u"1"_s}});
         Application->OnStartFailed = [this](const QString& reason) { Failures += reason; };
         TheStage().AddChild(Application);
     }
@@ -39,6 +41,7 @@ TEST_F(TApplicationTest, ShowsTheGameWhenAllHasBeenLoaded) {
     SResourcesCore->TexturesSwfLobby()->LoadPrimary(5);
     Frames();
     EXPECT_EQ(SParametersCore->ClientVersion(), 4u);
+    EXPECT_TRUE(SParametersNewCore->IsMicroLogin());
     EXPECT_EQ(STimingCore->TickCount(), Clock::Now());
     EXPECT_FALSE(Find<TProcessorGameRoot>()->Visible());
     EXPECT_TRUE(WaitUntil([&] {

@@ -12,13 +12,13 @@
 #include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Strings/STRING_BATTLE.h"
+#include "Utilities/TGameUtil.h"
+#include "content/Effects.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Game.h"
 #include "tests/Modules.h"
 #include "tests/Pictures.h"
-#include "tests/Rows.h"
-
-#include <QRegularExpression>
+#include "tests/Tables.h"
 
 using namespace CONST_BATTLE;
 using Battle::TRole;
@@ -201,6 +201,30 @@ TEST_F(TBattleStageTest, WaitsOfASkippedBattleDontReachTheNext) {
     EXPECT_EQ(turns, 2); // what needs no time takes none
 }
 
+TEST_F(TBattleStageTest, EveryKindOfCommandComesToItsEnd) {
+    const auto report = Sides();
+    const QStringList turns[] = {
+        {u"0:1 1>0:1~3 1:1~1! 1:2~6 1:1~12 0:2~2 1:2~4 0:1~13 1:1~8 1:2~5 0:2~11 0:2~9 0:1~10"_s, u"0:2 4>0:2"_s,
+         u"1:1 5>0:1"_s, u"1:2 8>0:1"_s},
+        {u"0:100 7>1:1"_s, u"0:1 2>0:2?"_s, u"1:1 1>0:2? 0:1"_s, u"0:1 1>1:1* 1:2*"_s, u"1:1 3>0:1"_s},
+        {u"0:99 1>1:1 1:2"_s},
+    };
+    for (const QStringList& actions : turns) {
+        TTurnInfo& turn = report->AddTurn();
+        for (const QString& action : actions) Add(turn, action);
+    }
+    for (TTurnInfo& turn : report->TurnInfos)
+        for (TActiveInfo& active : turn.ActiveInfos)
+            for (const auto& target : active.TargetInfos)
+                target->ResultInfo.CurHp = target->ResultInfo.CurAllHp = target->ResultInfo.BuffTurn = 2;
+    Field->CreditCommandList(report);
+    const size_t commands = Field->CommandList().size();
+    int frames = 0;
+    for (; frames < 30 * 60 && !Ended; ++frames) Run();
+    EXPECT_EQ(Ended, 1) << Commands().toStdString();
+    EXPECT_LT(frames, 30 * 2 * int(commands) / 3) << "something was waited for in vain";
+}
+
 TEST_F(TBattleStageTest, NumbersFloatWithTheirWord) {
     struct TCase {
         Battle::TEffectText Text;
@@ -253,19 +277,58 @@ TEST_F(TBattleStageTest, LevelsCountFromEachReincarnation) {
     for (const auto& [level, text] : cases) EXPECT_EQ(TBattleStage::GetLevelStrByLevel(level), text);
 }
 
-// A whole battle, with real pictures. SNAPSHOT=FOLDER keeps what there is to see.
+// A whole battle, as the game has it. SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
 TEST_F(TBattleStageTest, PlaysAWholeBattle) {
-    Pictures pictures;
-    const auto report = FightBattle();
+    Skins skins(u"content"_s);
+    for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
+        SModules->Add(
+            Create<Module>(Module::Pack(MakeEffect(skins, u"effects/"_s + name, name.section(u'-', 0, 0).toUInt()))));
+    AddTable<TRoleModel>(u"RoleModel"_s);
+    AddTable<TBaseHero>(u"BaseHero"_s);
+    AddTable<TEnemy>(u"Enemy"_s);
+    AddTable<TSkillConfig>(u"SkillConfig"_s);
+    AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
+    Field->CriticalUI = [this] { TEffectControl::MakeCritical(Field); };
+
     const QString folder = qEnvironmentVariable("SNAPSHOT");
+    std::optional<Pictures> pictures;
+    const auto background = Create<BitmapNode>();
+    const auto show = [&] {
+        TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
+    };
+    if (!folder.isEmpty()) {
+        pictures.emplace();
+        Root->AddChildAt(background, 0);
+        show();
+    }
+    const auto report = FightBattle();
     Field->CreditCommandList(report);
     Run();
-    ASSERT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
+    if (pictures) {
+        EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
+        show();
+    }
+
     int frames = 0;
     for (; !Ended && frames < 30 * 180; ++frames) {
         Run();
-        if (!folder.isEmpty() && frames % 6 == 0)
+        if (!folder.isEmpty() && frames % 5 == 0)
             TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
     }
     EXPECT_EQ(Ended, 1) << "after " << frames << " frames " << Commands().left(200).toStdString();
+    for (const TRole* role : Field->PlayerRoles()) // whoever went forward is back among the others
+        EXPECT_EQ(Field->BattleFiled()->IndexOf(role), 2 + Field->PlayerRoles().indexOf(role)); // behind: two beasts
+    // Everybody is as the report left them.
+    QHash<QString, double> health;
+    for (const TTurnInfo& turn : report->TurnInfos)
+        for (const TActiveInfo& active : turn.ActiveInfos)
+            for (const auto& target : active.TargetInfos)
+                if (target->ReportTargetStatus & ActiveType_Hit || target->TargetStatus & ActiveType_Hit)
+                    health[u"%1:%2"_s.arg(target->TargetCamp).arg(target->TargetPos)] = target->ResultInfo.CurHp;
+    for (const TRole* role : Field->PlayerRoles()) {
+        const QString name = Name(role);
+        if (!health.contains(name)) continue;
+        EXPECT_EQ(role->CurHealth(), health[name]) << name.toStdString();
+        EXPECT_EQ(role->IsDie(), health[name] == 0) << name.toStdString();
+    }
 }

@@ -102,6 +102,19 @@ TEST_F(TProcessorLobbyModuleTest, APlateSetsTheButtonsThatItNames) {
     EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_Arena), 0u);
     Create<TProcessorLobbyPlate>(nullptr, Parameters.Get())->ShortcutModesSetup(activity);
     EXPECT_EQ(activity.GetShortcutModeByIndex(TYPE_Activity_SubmitBug), 0u);
+
+    const auto after = [](quint32 bar, const QStringList& plates) {
+        TLobbyShortcutModes modes(bar);
+        for (const QString& plate : plates) modes.SetupFor(plate);
+        QString shown;
+        for (qint32 type = 0; type < modes.Count(); ++type)
+            shown += QString::number(modes.GetShortcutModeByIndex(type));
+        return shown;
+    };
+    EXPECT_EQ(after(POSITION_Map, {u"TProcessorCityDefend"_s, u"TProcessorMainScene"_s}), u"101"_s); // the last is kept
+    EXPECT_EQ(after(POSITION_Map, {u"TProcessorCityDefend"_s, u"TProcessorChallenge"_s}), u"000"_s);
+    EXPECT_EQ(after(POSITION_Function, {u"TProcessorMainScene"_s, u"TProcessorFightPet"_s}), u"111111110100"_s);
+    EXPECT_EQ(after(POSITION_Constantly, {u"TProcessorFightPetCopy"_s}), u"22222"_s);
     EXPECT_THROW(TLobbyShortcutModes(POSITION_Avatar).Set(1, {TYPE_Avatar_Military}), Failure);
 }
 } // namespace

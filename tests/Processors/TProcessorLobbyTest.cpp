@@ -45,6 +45,7 @@ template <int Number> struct TPlateOf : TProcessorLobbyPlate {
 using TCity = TPlateOf<1>;
 using TArena = TPlateOf<2>;
 using TAccount = TPlateOf<3>;
+using TCampaign = TPlateOf<4>;
 
 template <class T> void Play(const QString& as) {
     TLobbyFeature feature = LobbyFeature<T>();
@@ -60,6 +61,7 @@ struct TProcessorLobbyTest : Game {
         Play<TCity>(u"TProcessorMainScene"_s);
         Play<TArena>(u"TProcessorArena"_s);
         Play<TAccount>(u"TProcessorAccount"_s);
+        Play<TCampaign>(u"TProcessorBattleScene"_s);
         Lobby = Create<TProcessorLobby>(Root.Get());
         Lobby->OnQueryBattleActive = [this] { return BattleActive; };
         Lobby->OnQueryBattleLoading = [this] { return BattleLoading; };
@@ -136,6 +138,7 @@ TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
     };
     click(u"TF_CDK"_s);
     TheStage().Type(u"OKOK-1234-1234-1234-1234"_s);
+    TheServer.Forget();
     click(u"BTN_Reward"_s);
     GameAnswers answers;
     answers.AddFeatures();
@@ -158,6 +161,9 @@ TEST_F(TProcessorLobbyTest, PacketsGoToTheFirstRouteThatHoldsThem) {
     Receive(PACKETID_SC_Arena_Base + 2);
     Receive(PACKETID_SC_MAIL_Base); // no such feature yet
     EXPECT_EQ(TakeHeard(), QStringList({u"3 got 107"_s, u"1 got 301"_s, u"2 got 1902"_s}));
+
+    Receive(PACKETID_SC_Counter_CounterRet, quint16(1), 9999u, 7u);
+    EXPECT_EQ(*SLogicsCore->CounterLimit().Get(9999), 7u);
 
     QStringList glows;
     Lobby->ShowEffectNotification = [&](quint32 position, quint32 type, bool on) {
@@ -187,10 +193,17 @@ TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
     EXPECT_TRUE(Lobby->ChildAt(0)->Visible());
     EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 2 0"_s, u"close 2"_s, u"open 2 0"_s, u"won"_s}));
 
+    // The campaign goes on where it was.
+    Lobby->ProcessorOnSwitchLobbyFromBattle(BattleType_Camp, false);
+    Run();
+    Lobby->TurnBack(BattleType_Camp, false);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 4 0"_s, u"lost"_s}));
+
     // The guild's war is over for him: he has left it.
     SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_MAINCITY;
     Lobby->TurnBack(BattleType_OrganizationWar, false);
     Run();
-    EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 1 0"_s}));
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 4"_s, u"open 1 0"_s}));
 }
 } // namespace

@@ -7,12 +7,19 @@
 
 namespace {
 struct TShop : TProcessorLobbyWindows {
-    using TProcessorLobbyWindows::FOverlayerHint;
     using TProcessorLobbyWindows::FUIGoldConfirmation;
     using TProcessorLobbyWindows::FUIGotoRecharge;
     using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
     QList<qint32> Bought;
+};
+
+struct TBroken : TProcessorLobbyWindows {
+    void SkinDispatch(const Skin& skin) override { skin.Clip(u"MC_None"_s); }
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+        TProcessorLobbyWindows::Construct(parent, parameters);
+        SetLooks(0, CONST_COMMON::RESOURCE_ClassName_Btn_ClosePost);
+    }
 };
 
 struct TProcessorLobbyWindowsTest : Lobby {
@@ -41,15 +48,17 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     EXPECT_TRUE(Shop->FUIGoldConfirmation->Visible());
 }
 
-TEST_F(TProcessorLobbyWindowsTest, ShowsItsTooltipsWithinTheStage) {
-    TheStage().PointerMove({1240, 640});
-    Core->Update();
-    Shop->ProcessorOnShowHtmlText(u"&zt;b&yt;Ajuda&zt;/b&yt;%n%Duas linhas"_s);
-    const QRectF place = Shop->FOverlayerHint->BoundsIn(&TheStage());
-    EXPECT_TRUE(QRectF(0, 0, 1250, 650).contains(place));
-    EXPECT_GT(place.height(), 30);
-    Shop->ProcessorOnHideHtmlText();
-    EXPECT_FALSE(Shop->FOverlayerHint->Visible());
+TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {
+    const auto window = Create<TBroken>(Root.Get(), Parameters.Get());
+    window->OnClose = [&](auto* sender) {
+        sender->Unmount();
+        ++Closed;
+    };
+    Module = window;
+    ExpectError(u"MC_None"_s);
+    window->Mount();
+    for (int i = 0; i < 5; ++i) Run();
+    EXPECT_EQ(Closed, 1);
 }
 
 TEST_F(TProcessorLobbyWindowsTest, TheErrorWindowOnlyFloats) {

@@ -56,8 +56,7 @@ std::unique_ptr<ClienteDoJogo> FazerCliente(Anotacoes& notas) { return std::make
 Launcher::Launcher() : Segredos(std::make_shared<Chaveiro>()) {
     Conteudo(u"version.txt"_s, "7");
     Conteudo(u"7/resource_7.xml"_s, "<r/>");
-    Site = std::make_unique<DevServer>(Pasta.filePath(u"conteudo"_s));
-    Site->Players.Add(u"ana"_s, u"segredo+1"_s);
+    AbrirSite();
     Settings::Current().Site = Site->Address();
     Store::UseFolder(Pasta.filePath(u"dados"_s));
     Secrets::Use(Segredos);
@@ -67,6 +66,11 @@ Launcher::~Launcher() {
     if (App) App->Discard();
     Secrets::Use(nullptr);
     Settings::Current() = Settings::Load();
+}
+
+void Launcher::AbrirSite(quint16 porta) {
+    Site = std::make_unique<DevServer>(Pasta.filePath(u"conteudo"_s), porta);
+    Site->Players.Add(u"ana"_s, u"segredo+1"_s);
 }
 
 void Launcher::Iniciar() {

@@ -32,6 +32,7 @@ protected:
 
     void Iniciar(); // the launcher starts; a second time: as in the next run of the program
 
+    void AbrirSite(quint16 porta = 0); // again, once it has gone
     bool Mostra(const QString& texto); // whether a text on the stage says so
     void Tocar(const QString& texto);  // that shows
     bool Espera(const std::function<bool()>& ate);

@@ -2,7 +2,7 @@
 
 #include "Foundation/Common/Stubs/TStubReferences.h"
 #include "Foundation/Common/TEntity.h"
-#include "Platform/ByteBuffer.h"
+#include "Platform/Fields.h"
 
 // One message between the client and the game server: its number, and its fields in order, big-endian. Packets come
 // from the pool (`SNetworkCore->PacketAcquire`) and go back to it once nobody holds them; whoever keeps one past its
@@ -10,6 +10,12 @@
 class TPacket : public TPooled<TEntity> {
 public:
     ByteBuffer& Data() { return FData; }
+    // The next field or record: `const auto mail = packet.Read<TMailDigest>();`
+    template <class T> T Read() {
+        T made{};
+        Wire<T>::Read(FData, made);
+        return made;
+    }
 
 private:
     friend class TPoolAutomatic;

@@ -34,10 +34,10 @@ private:
     QList<TOwner> FOwners;
 };
 
-// What the release of textures depends on besides who asked for them. The game's state answers for the player.
+// What the release of textures depends on besides who asked for them.
 struct TTextureRelease {
     std::function<bool()> MemoryCritical = [] { return CONST_COMMON::GAME_MemCriticalUpperLimit(); };
-    std::function<quint32()> CurModuleID = [] { return 0; };                // the screen that the lobby mounted last
-    std::function<bool(quint32)> ModelWorn = [](quint32) { return false; }; // by a hero in the battle formation
+    static quint32 CurModuleID();         // the screen that the lobby mounted last
+    static bool ModelWorn(quint32 model); // by one of the player's heroes in the formation
 };
 inline constexpr Single<TTextureRelease> STextureRelease;

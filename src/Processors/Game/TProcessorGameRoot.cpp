@@ -41,7 +41,6 @@ TProcessorGameRoot::~TProcessorGameRoot() = default;
 void TProcessorGameRoot::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
     FProcessorSounds = Create<TProcessorSounds>(this);
-    FProcessorSounds->Load();
     FProcessorSounds->SetVisible(false);
     ConstructLogin();
     ConstructBattles();

@@ -28,4 +28,5 @@ inline constexpr Text RESOURCE_TIPSINFO_TurnHead = u"Turnos: ";
 inline constexpr Text STRING_PetTip = u"%name%\nGrande nível %biglevel%, nível %level%";
 inline constexpr Text STRING_TransPetTip = u"%name% (renascido)\nGrande nível %biglevel%, nível %level%";
 inline constexpr Text STRING_PassDoor = u"Saída";
+inline constexpr Text STRINGS_BattleBtnTip_Replay = u"Rever a batalha";
 } // namespace STRING_BATTLE

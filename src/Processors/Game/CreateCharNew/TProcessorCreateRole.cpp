@@ -52,7 +52,6 @@ void TProcessorCreateRole::ResourcesPerform_UIRequest() {
     SResourcesCore->ResourceBin()->LoadPrimary(CONST_DATEBASEVO::RESOURCEID_Base);
     SResourcesCore->TexturesSwfCommon()->LoadPrimary(CONST_COMMON::RESOURCESID_Swf_Common);
     SResourcesCore->TexturesSwfCreateChar()->LoadPrimary(RESOURCESID_Swf_Account);
-    // The looks of the bars, which show right after this, join them once there are bars.
     TProcessorGame::ResourcesPerform_UIRequest();
 }
 

@@ -158,6 +158,7 @@ const QList<TLobbyPlace>& LobbyRoster() {
         {u"TProcessorLeadLevelGifts", LAYER_Window, true, false},
         {u"TProcessorShortcuts", LAYER_Shortcuts, false, false},
         {u"TProcessorChat", LAYER_Chat, false, false},
+        {u"TProcessorCounter", LAYER_LogicModule, false, false},
         {u"TProcessorActivityData", LAYER_LogicModule, false, false},
         {u"TProcessorPost", LAYER_LogicModule, false, false},
         {u"TProcessorAutoHangUp", LAYER_LogicModule, false, false},

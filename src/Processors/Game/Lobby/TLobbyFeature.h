@@ -27,7 +27,9 @@ struct TLobbyFeature {
 template <class T> TLobbyFeature LobbyFeature(std::function<void(T&, TProcessorLobby&)> wire = nullptr) {
     TLobbyFeature feature{ClassName<T>(), {}, {}};
     feature.Make = [](TUIComponent* parent, TLobbyParameters* parameters) {
-        return Ref<TProcessorGame>(Create<T>(parent, parameters).Get());
+        if constexpr (requires(T & made) { made.Construct(parent, parameters); })
+            return Ref<TProcessorGame>(Create<T>(parent, parameters).Get());
+        else return Ref<TProcessorGame>(Create<T>(parent).Get());
     };
     if (wire)
         feature.Wire = [wire](TProcessorGame& made, TProcessorLobby& lobby) { wire(static_cast<T&>(made), lobby); };

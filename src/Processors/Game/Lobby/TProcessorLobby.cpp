@@ -9,7 +9,6 @@
 #include "Processors/Game/Lobby/Common/TEffectTransition.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-#include "Processors/Game/Lobby/Counter/TProcessorCounter.h"
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -47,7 +46,6 @@ void TProcessorLobby::Construct(TUIComponent* parent) {
     ConstructBarrier();
     ConstructServices();
     ConstructFeatures();
-    FProcessorCounter = Create<TProcessorCounter>(FMountPoints[LAYER_LogicModule].Get());
     FMessages = Create<TProcessorLobbyModule>(FMountPoints[LAYER_LogicModule].Get(), FParameters.Get());
     FProcessorEffect = Create<TProcessorRootEffect>(this);
     FEffectTransition = Create<TEffectTransition>(this);
@@ -59,6 +57,7 @@ void TProcessorLobby::Construct(TUIComponent* parent) {
 void TProcessorLobby::ConstructMountPoints() {
     for (int i = 0; i < LAYER_Count; ++i) FMountPoints.push_back(Create<TProcessorMountPoint>(this));
     FMountPoints[LAYER_ShortcutsSpecial]->SetTakesPointer(false);
+    FMountPoints[LAYER_LogicModule]->SetVisible(false);
     FParameters->CoerceProperties(FMountPoints[LAYER_Icons], FMountPoints[LAYER_Window]);
 }
 
@@ -90,6 +89,7 @@ void TProcessorLobby::ConstructServices() {
         if (SetBattlePacket) SetBattlePacket(report);
     };
     lobby.OnInitBattle = [this](auto*) { ProcessorLobbyOnInitBattle(); };
+    lobby.SkillShowTimeFunction = [this](auto*, quint32 role) { BeginSkillShowF(role); };
     lobby.OnQueryBattleActive = [this] { return BattleQueryActive(); };
     lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
 }

@@ -8,7 +8,6 @@ class TChatOptions;
 class TEffectTransition;
 class THyperString;
 class TLobbyShortcutModes;
-class TProcessorCounter;
 class TProcessorDialogMsg;
 class TProcessorLobbyPlate;
 class TProcessorLobbyWindows;
@@ -155,7 +154,6 @@ private:
 
     std::vector<Ref<TProcessorMountPoint>> FMountPoints; // from back to front
     Ref<TUIBarrier> FBarrier;
-    Ref<TProcessorCounter> FProcessorCounter;
     Ref<TProcessorLobbyModule> FMessages; // speaks for the lobby itself
     Ref<TProcessorRootEffect> FProcessorEffect;
     Ref<TEffectTransition> FEffectTransition;

@@ -19,15 +19,15 @@ struct TReturn {
     qint32 BattleType;
     Text First;          // the plate that opens behind the battle screen, if any
     Text Plate;          // the one in the end
-    Text Window = u"";   // the feature, when it is no plate
+    Text Feature = u"";  // whom the battle was about, when it isn't that plate; a window opens
     qint32 Argument = 0; // for the window
-    qint32 Scene = -1;   // only while the player is there; else he goes to the city,
-    quint32 Release = 0; // and what was loaded for that scene goes
+    qint32 Scene = -1;   // only while the player is there; else he goes to the city
+    quint32 Release = 0; // the module whose pictures go when that scene is left
 };
 constexpr Text City = u"TProcessorMainScene", Campaign = u"TProcessorBattleScene", None = u"";
 
 constexpr TReturn Returns[] = {
-    {BattleType_KillHero, City, City, u"TProcessorKillHeros"}, // when it was won
+    {BattleType_KillHero, City, City, u"TProcessorKillHeros", 0, -1, MODULE_Campaign}, // when it was won
     {BattleType_Arena, u"TProcessorArena", u"TProcessorArena"},
     {BattleType_TreasureMap, u"TProcessorTreasureMap", u"TProcessorTreasureMap"},
     {BattleType_FightPet, None, u"TProcessorFightPet", None, 0, SCENEPOSITION_FightPet, MODULE_FightPet},
@@ -40,7 +40,7 @@ constexpr TReturn Returns[] = {
     {BattleType_CrossServerWar, u"TProcessorCrossServerWar", u"TProcessorCrossServerWar"},
     {BattleType_Magic, None, City, u"TProcessorMagic"},
     {BattleType_Tower, None, City, u"TProcessorTower"},
-    {BattleType_Palace, None, u"TProcessorPalace"},
+    {BattleType_Palace, None, City, u"TProcessorPalace"}, // asks to be let in again
     {BattleType_OrganizationBoss, None, u"TProcessorFightPetCopy", None, 0, SCENEPOSITION_FightAnimal,
      MODULE_FightPetCopy},
     {BattleType_Friend, Campaign, City, u"TProcessorFriend"},
@@ -66,7 +66,7 @@ constexpr TReturn Returns[] = {
 };
 
 const TReturn& ReturnOf(qint32 battleType, bool won) {
-    static constexpr TReturn campaign{BattleType_Camp, Campaign, Campaign};
+    static constexpr TReturn campaign{BattleType_Camp, Campaign, None, Campaign}; // goes on where it was
     if (battleType == BattleType_KillHero && !won) return campaign;
     const auto* found = std::ranges::find(Returns, battleType, &TReturn::BattleType);
     return found == std::end(Returns) ? campaign : *found;
@@ -108,22 +108,21 @@ void TProcessorLobby::ProcessorOnSwitchLobbyFromBattle(qint32 battleType, bool w
 
 void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
     const TReturn& way = ReturnOf(battleType, won);
-    if (way.Scene >= 0 && SLogicsCore->Character()->RoleSencePosition != way.Scene) {
-        ProcessorOnReturnMainScene();
-        if (way.Release != 0) SResourcesCore->PerformAutoReleaseResources(way.Release);
-        return;
-    }
-    const QString plate = way.Plate, window = way.Window;
-    auto* feature = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(window.isEmpty() ? plate : window).Get());
+    const bool left = way.Scene >= 0 && SLogicsCore->Character()->RoleSencePosition != way.Scene;
+    if (way.Release != 0 && (left || way.Scene < 0)) SResourcesCore->PerformAutoReleaseResources(way.Release);
+    if (left) return ProcessorOnReturnMainScene();
+    const QString plate = way.Plate, name = way.Feature;
+    auto* feature = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(name.isEmpty() ? plate : name).Get());
     if (!feature) return ProcessorOnReturnMainScene();
     const TProcessorLobbyModule::TBattleResult result{won, identifier};
     feature->BattleBack(result);
     OpenPlate(plate);
-    if (!window.isEmpty()) OpenWindow(window, way.Argument ? MountArguments(quint32(way.Argument)) : QByteArray());
+    OpenWindow(name, way.Argument ? MountArguments(quint32(way.Argument)) : QByteArray());
     feature->BattleEnd(result);
 }
 
 void TProcessorLobby::TurnBackRoom() {
+    if (ModuleLoaderRun) ModuleLoaderRun(true);
     ProcessorOnReturnMainScene();
     if (InGroupRoom && InGroupRoom()) OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
     else OpenWindow(u"TProcessorGroupBattle"_s);

@@ -358,9 +358,9 @@ quint32 TActive::Cursor() const {
 }
 
 TUIComponent* TActive::CursorDisplayObject() const {
-    TUIComponent* above = Parent();
+    DisplayContainer* above = DisplayParent(); // one that is used again has no other parent
     for (int i = 0; i < 2 && above; ++i) above = above->Parent();
-    return above;
+    return dynamic_cast<TUIComponent*>(above);
 }
 
 quint32 TActive::SoundID() const { return FHero ? FHero->Soundid : FEnemy ? FEnemy->Soundid : 0; }

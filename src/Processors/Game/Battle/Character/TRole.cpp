@@ -23,7 +23,7 @@ namespace {
 constexpr qint32 SPEED_Attack = 1500, DISTANCE_Attack = 95; // of the run to the target, and where it ends
 constexpr qint32 PLAY_Longest = 6000;                       // of an action whose effects don't come to an end
 constexpr double DIE_Milliseconds = 700;
-constexpr qint32 BUFF_Size = 20, BUFF_Step = 22;
+constexpr qint32 BUFF_Size = 20, BUFF_Step = 22, HEIGHT_Bar = 8, NAME_Room = 16;
 
 // What is said of a fighter when its status has the bit.
 struct TStatusWord {
@@ -133,7 +133,7 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
         FHpBar = dynamic_cast<DisplayContainer*>(bar.Get());
         if (FHpBar) AddChildAt(FHpBar, IndexOf(FEffectSprite));
     }
-    FHpBarY = 0;
+    FMeasured = nullptr;
     FHome = -1;
     UpdateBars();
 }
@@ -180,6 +180,11 @@ void TRole::SetTotleHealth(double health) {
     UpdateBars();
 }
 
+void TRole::AddAnger(qint32 anger) {
+    FRoleInfo->CurAnger = std::clamp(FRoleInfo->CurAnger + anger, 0, std::max(FRoleInfo->TotleAnger, 0));
+    UpdateBars();
+}
+
 void TRole::UpdateBars() {
     if (!FHpBar) return;
     const auto show = [this](const QString& name, double now, double all) {
@@ -221,10 +226,11 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
     if (FSkilling && FBattleStage && !FBattleStage->IsGroupBattle()) return Announce(skill);
 
     // Whoever fights with his hands runs up to the one that he hits.
-    const TRole* target = targets.isEmpty() ? nullptr : targets.first();
+    const auto enemy = std::ranges::find_if(targets, [&](const TRole* each) { return each && each->Camp() != Camp(); });
+    const TRole* target = enemy != targets.end() ? *enemy : nullptr;
     const bool near = FHero ? FHero->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect)
                             : FEnemy && FEnemy->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect);
-    if (!near || !target || FSkilling || skill < SKILL_Counterattack || target->Camp() == Camp()) return Strike();
+    if (!near || !target || FSkilling || skill < SKILL_Counterattack) return Strike();
     if (DisplayContainer* field = DisplayParent()) {
         FHome = field->IndexOf(this);
         field->AddChild(this); // before those that it passes
@@ -278,18 +284,22 @@ void TRole::Perform() {
     const Value script = std::exchange(FScript, {});
     const TRoles targets = FTargets;
     const TTargetInfos results = FResults;
+    for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i)
+        if (targets[i]) targets[i]->AddAnger(-results[i]->ResultInfo.HurtAnger);
     if (script[u"target"].ToInt() != 2) return AddEffect(script, this, targets, results, 0, 0);
     for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i)
-        if (targets[i]) targets[i]->AddEffect(script, this, {targets[i]}, {results[i]}, 0, 0);
+        if (targets[i] && (targets[i] != this || results[i]->ResultInfo.HurtHp != 0)) // not for its own anger alone
+            targets[i]->AddEffect(script, this, {targets[i]}, {results[i]}, 0, 0);
 }
 
 void TRole::UpdateActive() {
     TActive::UpdateActive();
     if (!GetStage()) return;
-    if (FHpBar && FHpBarY == 0 && RoleHeight() > 0) {
-        FHpBarY = -RoleHeight(); // once: it doesn't nod with the figure
-        FHpBar->SetY(FHpBarY);
-        FBuffSprite->SetY(FHpBarY - BUFF_Step);
+    if (FMeasured != Display()) { // once: the bar doesn't nod with the figure
+        FMeasured = Display();
+        const double y = HEIGHT_Bar - RoleHeight();
+        if (FHpBar) FHpBar->SetY(y);
+        FBuffSprite->SetY(y - BUFF_Step - NAME_Room);
     }
     FBuffSprite->SetScaleX(ScaleX()); // like the name
     if (FPhase != Acting) return;

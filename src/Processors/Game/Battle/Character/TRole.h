@@ -39,6 +39,7 @@ public:
     double TotleHealth() const { return FRoleInfo->TotleHealth; }
     void SetTotleHealth(double health);
     qint32 CurAnger() const { return FRoleInfo->CurAnger; }
+    void AddAnger(qint32 anger);
     qint32 TotleAnger() const { return FRoleInfo->TotleAnger; }
     void SetPosition(double x, double y); // where it rests, too
 
@@ -102,8 +103,8 @@ private:
     TBattleStage* FBattleStage = nullptr;
     TTextFunction FTextFunction;
     DisplayContainer* FHpBar = nullptr;
-    double FHpBarY = 0;
-    QPoint FPlace; // on the field
+    const DisplayNode* FMeasured = nullptr; // what the bar stands over
+    QPoint FPlace;                          // on the field
     QList<TBuff> FBuffs;
 
     // The command that it plays.

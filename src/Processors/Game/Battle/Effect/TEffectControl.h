@@ -52,7 +52,11 @@ public:
     // A skill is announced with a large portrait.
     static void ShowUIEffect(DisplayContainer* field, quint32 portrait, qint32 direction, const QString& caption,
                              std::function<void()> onEnd = {});
-    static void MakeCritical(TProcessor* screen);
+    static void MakeCritical(TProcessor* screen); // its corners flash, and it shakes
+
+    static quint32 PlayFlicker(DisplayNode* node, qint32 milliseconds); // until the caller cancels that timer
+    // Each step is weaker and goes the other way, until it rests.
+    static void PlayShake(DisplayNode* node, qint32 margin, std::function<void()> onEnd = {}, bool first = true);
 
     // Once a frame, by the screens that show a battle.
     static void UpdataRoleEffect();

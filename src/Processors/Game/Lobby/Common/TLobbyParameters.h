@@ -53,6 +53,13 @@ public:
     std::function<void(TSender)> OnReturnMainScene;
     std::function<void(TSender)> OnClose; // closes the window that is open
 
+    // What is known of somebody else: his heroes, an item that he has shown, a kind of hero.
+    std::function<void(quint32 identifier0, quint32 identifier1)> OnRequestShowHero;
+    std::function<void(quint32 owner0, quint32 owner1, quint32 identifier0, quint32 identifier1,
+                       quint32 identifierTemplate)>
+        OnRequestInventoryInfor;
+    std::function<void(quint32 hero)> OnRequestShowHeroDescription;
+
     // The bars and the tips beside them.
     std::function<void(quint32 position, quint32 type, bool on)> CheckIconEffect; // a button's glow
     std::function<bool(quint32 position, quint32 type, TCoordinate& coordinate)> OnQueryShortcutCoordinate;
@@ -71,6 +78,7 @@ public:
     std::function<void(TSender, const TBattleStatus&)> SetStatusType;
     std::function<void(TSender, TPacket* report)> SetBattlePacket;
     std::function<void(TSender)> OnInitBattle;
+    std::function<void(TSender, quint32 role)> SkillShowTimeFunction; // shows what a hero or an enemy can do
     std::function<bool()> OnQueryBattleActive;
     std::function<bool()> OnQueryBattleLoading;
 

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "Foundation/Common/THint.h"
 #include "Platform/Fields.h"
 #include "Processors/Game/Lobby/Common/TLobbyParameters.h"
 #include "Processors/TProcessorGame.h"
+#include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_EFFECT.h"
 #include "Utilities/Skin.h"
 
@@ -16,6 +18,9 @@ template <class... Fields> QByteArray MountArguments(const Fields&... fields) {
 // The base of every plate and window of the lobby. It is made once, loads its interface when it is first opened, and is
 // opened and closed from then on. What it needs of the lobby it asks of the base: a text to the player, a battle, a way
 // to another feature. Without parameters, as in the story, all of that does nothing.
+//
+// Its packets come whether it is open or not, and from the start: a handler keeps what they say, and touches the parts
+// only if IsResourcesLoadCompleted().
 class TProcessorLobbyModule : public TProcessorGame {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -39,6 +44,17 @@ public:
     virtual void BattleBack(const TBattleResult& /*result*/) {}
     virtual void BattleEnd(const TBattleResult& /*result*/) {}
 
+    // Tooltips, for what lies on it. An item's is the one that suits it; `mounted` shows beside it what the hero wears.
+    TOverlayers& Overlayers();
+    void ProcessorTipOnOver(const THint& hint) { Overlayers().ShowHint(hint); }
+    void ProcessorTipOnOut() { Overlayers().HideHint(); }
+    void UIHelpTipsHintOnOver(const THint& hint) { Overlayers().ShowHelp(hint); } // marked up
+    void UIHelpTipsHintOnOut() { Overlayers().HideHint(); }
+    void UIComponentsHintOnOver(TInventory& item) { Overlayers().ShowItem(item); }
+    void UIComponentsHintOnOut() { Overlayers().HideItem(); }
+    void ProcessorOnShowHtmlText(const QString& text); // "&zt;" is <, "&yt;" is >, "%n%" a line break
+    void ProcessorOnHideHtmlText() { Overlayers().HideHint(); }
+
     void EffectGenerateTextByErrorCode(quint32 code); // tells the player, as the table of the server's errors says
 
     // Relays for windows of its own: `window->OnEffectText = Bind<&TProcessorMail::ProcessorsOnEffectText>(this);`
@@ -58,6 +74,7 @@ protected:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
     void MountCancel(); // an opening that still waits
+    bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}
 
@@ -88,6 +105,7 @@ protected:
     void BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report = nullptr);
     void GotoShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
     void GotoPanel(quint32 panel);                                            // CONST_POPTIPS
+    void RequestShowHero(quint32 identifier0, quint32 identifier1);           // a player's heroes, by his number
     void ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on); // the glow of a button of the bars
     void PopTipsNotifyUpdate();                                               // the tips close
     void PopTipsNotifyCheck(qint32 panel);                                    // those that lead here are seen to
@@ -109,6 +127,7 @@ private:
     void AffairPerform_TimingWaitResourcesLoading(TAffair& affair);
     void Open();
 
+    Ref<TOverlayers> FOverlayers;
     quint32 FModuleID = 0, FLooksModule = 0;
     QString FLooks;
     qint32 FMountsWaiting = 0; // openings that wait until it has loaded

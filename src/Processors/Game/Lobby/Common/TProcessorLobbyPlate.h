@@ -11,10 +11,8 @@
 // asks on each opening, and whenever the plate says that it wants something else now.
 class TProcessorLobbyPlate : public TProcessorLobbyModule {
 public:
-    // Once for each bar, before the plate is opened. By default no button shows.
-    virtual void ShortcutModesSetup(TLobbyShortcutModes& modes) {
-        modes.ShortcutModesReset(TLobbyShortcutModes::SHORTCUTMODE_Hidden);
-    }
+    // Once for each bar, before the plate is opened. What each plate shows stands in TLobbyShortcutModes.cpp.
+    virtual void ShortcutModesSetup(TLobbyShortcutModes& modes) { modes.SetupFor(ClassName(*this)); }
     virtual void ChatOptionsSetup(TChatOptions& options) { options = {}; }
     // The player wants to go home. A scene that has something to lose asks him first.
     virtual void BackTownDialog() {

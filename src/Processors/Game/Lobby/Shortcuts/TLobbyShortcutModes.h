@@ -5,13 +5,7 @@
 #include <QList>
 
 // Which buttons of one bar show, by their type. The lobby has one of these for each bar and lets the plate that opens
-// fill it. A plate that doesn't name a button leaves it as the plate before it did.
-//
-//     void TProcessorTavern::ShortcutModesSetup(TLobbyShortcutModes& modes) {
-//         modes.ShortcutModesReset(SHORTCUTMODE_Hidden);
-//         if (modes.Bar == POSITION_Function) modes.Set(SHORTCUTMODE_Show, {TYPE_Function_Heros,
-//         TYPE_Function_Return});
-//     }
+// fill it.
 class TLobbyShortcutModes {
 public:
     enum : quint32 {
@@ -32,6 +26,10 @@ public:
         for (const quint32 type : types) SetShortcutModeByIndex(qint32(type), mode);
     }
     void ShortcutModesReset(quint32 mode) { FShortcutModes.fill(mode); }
+
+    // As a plate wants it while it is open. A button that the plate has no wish for stays as the one before it left it;
+    // a plate that isn't listed shows none.
+    void SetupFor(const QString& plateClass);
 
     // Of the activity bar, but for the bug report.
     void SetAllShortcutShow();

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Components/Standard/TUITab.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// The player reports a problem: of what kind it is, and what has happened.
+class TProcessorBugList : public TProcessorLobbyWindows {
+public:
+    static constexpr int TAB_COUNT = 4;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void ButtonSendOnClick();
+    void PerformPacket_SC_SendInfoRet(TPacket& packet);
+
+    Ref<TUITab> FTab;
+    Ptr<TextField> FReport;
+    TUIButton FSend;
+};

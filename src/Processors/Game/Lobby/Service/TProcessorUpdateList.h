@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// What is new in the game. It opens by itself a while after the server has sent it, beside whatever else is open.
+class TProcessorUpdateList : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void PerformPacket_SC_LoadInfoRet(TPacket& packet);
+    void OpenByItself() { Mount(); }
+    void ButtonOnClose();
+
+    QStringList FDescList; // a title and a text
+    Ptr<TextField> FTitle;
+    Ref<TScrollBar> FList;
+};

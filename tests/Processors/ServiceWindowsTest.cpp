@@ -1,0 +1,137 @@
+#include "Lobby.h"
+#include "Logics/Agent/TParametersNewCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Processors/Game/Lobby/Service/TProcessorAccountSafe.h"
+#include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
+#include "Processors/Game/Lobby/Service/TProcessorBindEmail.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugList.h"
+#include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
+#include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
+#include "Processors/Game/Lobby/Service/TProcessorUpdateList.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct ServiceWindowsTest : Lobby {
+    void Show(const char* name) {
+        const QString folder = qEnvironmentVariable("SNAPSHOT");
+        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + QString::fromLatin1(name) + u".png"_s);
+    }
+};
+
+TEST_F(ServiceWindowsTest, InvitedFriendsAreListed) {
+    const auto window = Open<TProcessorInviteCode>(u"-InviteCode"_s);
+    TheServer.Take(PACKETID_CS_InviteCode_List_Req);
+    TheServer.Answer(*window, PACKETID_SC_InviteCode_List_Ret, 0,
+                     TInviteCodes{{{u"KAZE-1"_s, u"Ayame"_s, 30}, {u"KAZE-2"_s, u"Renji"_s, 0}}, 30});
+    Click("MC_Tab1");
+    EXPECT_FALSE(Part("MC_InviteCode_1").Visible());
+    EXPECT_EQ(Text("MC_InviteCode_2/TF_TotalGold"), u"30"_s);
+    Type("MC_InviteCode_2/TF_Code", u"KAZE-9"_s);
+    Click("MC_InviteCode_2/Btn_Ok");
+    EXPECT_EQ(TheServer.Take<QString>(PACKETID_CS_InviteCode_Use_Req), u"KAZE-9"_s);
+    Show("invite");
+    window->Unmount();
+    window->Mount();
+    EXPECT_TRUE(Part("MC_InviteCode_2").Visible()) << "where he left it";
+}
+
+TEST_F(ServiceWindowsTest, AnAddressIsSentInItsFormOnly) {
+    const auto window = Open<TProcessorBindEmail>(u"-BindEmail"_s);
+    int refreshed = 0;
+    window->OnOpenActivity = [&] { ++refreshed; };
+    for (const QString& wrong : {u"ana"_s, u"ana@site"_s, u"@site.com"_s}) {
+        Type("TF_UserName", wrong);
+        Click("BTN_Ok");
+    }
+    EXPECT_TRUE(TheServer.Silent());
+    Type("TF_UserName", u"ana.b@site.com"_s);
+    Show("email");
+    Click("BTN_Ok");
+    EXPECT_EQ(TheServer.Take<TBindEmail>(PACKETID_CS_Mail_Req).Address, u"ana.b@site.com"_s);
+    const auto open = [] {
+        return SLogicsCore->NewActivityModes()->getActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_BindEmail);
+    };
+    TheServer.Answer(*window, PACKETID_SC_Mail_Ret, 0, TBoundEmail{0, 1, {}});
+    EXPECT_TRUE(open());
+    TheServer.Answer(*window, PACKETID_SC_Mail_Ret, 0, TBoundEmail{0, 1, u"ana.b@site.com"_s});
+    EXPECT_FALSE(open());
+    EXPECT_EQ(refreshed, 2);
+    EXPECT_GT(Closed, 0);
+}
+
+TEST_F(ServiceWindowsTest, AProblemIsSentOnceWithItsKind) {
+    const auto window = Open<TProcessorBugList>(u"-BugList"_s);
+    Click("MC_Tab2");
+    Type("mc_list/TF_Report", u"O botão não responde."_s);
+    Show("bug");
+    Click("Btn_Commit");
+    Click("Btn_Commit");
+    const auto report = TheServer.Take<TBugReport>(PACKETID_CS_BugList_SendInfo_Req);
+    EXPECT_EQ(report.Category, 3u);
+    EXPECT_EQ(report.Text, u"O botão não responde."_s);
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*window, PACKETID_SC_BugList_SendInfo_Ret, 77);
+    EXPECT_EQ(Closed, 0);
+    TheServer.Answer(*window, PACKETID_SC_BugList_SendInfo_Ret, 0);
+    EXPECT_EQ(Closed, 1);
+    window->Mount();
+    EXPECT_EQ(Text("mc_list/TF_Report"), u""_s);
+}
+
+TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {
+    LoadModules(u"-UpdateList"_s);
+    const auto window = Create<TProcessorUpdateList>(Root.Get(), Parameters.Get());
+    Module = window;
+    window->SetVisible(false);
+    TheServer.Answer(*window, PACKETID_SC_UpdateList_LoadInfo_Ret, qint16(2), u"<b>Versão 2</b>"_s,
+                     u"Uma <i>nova</i> cidade.<br>E mais."_s);
+    for (int i = 0; i < 250; ++i) Run();
+    EXPECT_FALSE(window->Visible());
+    for (int i = 0; i < 120; ++i) Run();
+    ASSERT_TRUE(window->Visible());
+    EXPECT_EQ(Text("TF_Title"), u"Versão 2"_s);
+    Show("news");
+    Click("BTN_Close");
+    EXPECT_FALSE(window->Visible());
+}
+
+TEST_F(ServiceWindowsTest, TheSafeAccountIsFilledIn) {
+    SParametersNewCore->SetCollectEmail(u"ana@site.com"_s);
+    SParametersNewCore->SetCollectPswd(u"kaze"_s);
+    Open<TProcessorAccountSafe>(u"-AccountSafe"_s);
+    EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
+    EXPECT_FALSE(Part("TF_UserName").TakesPointer());
+    Show("safe");
+}
+
+TEST_F(ServiceWindowsTest, TheCommunityWaitsForTheMainCity) {
+    LoadModules(u"-MarloSiMiDa"_s);
+    const auto window = Create<TProcessorMarloSiMiDa>(Root.Get(), Parameters.Get());
+    int opened = 0;
+    window->OpenThisPanelFunction = [&] { ++opened; };
+    SLogicsCore->Character()->RoleSencePosition = 3;
+    EXPECT_FALSE(window->ShortcutOpens(nullptr));
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    window->EnterTown();
+    window->EnterTown();
+    EXPECT_EQ(opened, 1);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_MARLO_1), 1u);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(ServiceWindowsTest, TheServerSaysWhichActivitiesHeJoins) {
+    const auto module = Create<TProcessorAutoHangUp>(Root.Get(), Parameters.Get());
+    QList<bool> joined;
+    module->OnAutoHangUpStatusRet = [&](const QList<bool>& status) { joined = status; };
+    TheServer.Answer(*module, PACKETID_SC_Automate_StatusRet, 5u);
+    EXPECT_EQ(joined, QList<bool>({true, false, true}));
+    TheServer.Answer(*module, PACKETID_SC_Automate_OperateRet, 0, quint8(2));
+    TheServer.Answer(*module, PACKETID_SC_Automate_StatusUpdate, quint8(1));
+    TheServer.Answer(*module, PACKETID_SC_Automate_StatusUpdate, quint8(9));
+    EXPECT_EQ(joined, QList<bool>({false, true, true}));
+}
+} // namespace
