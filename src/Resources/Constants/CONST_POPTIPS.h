@@ -4,6 +4,15 @@
 
 // The panels that tips, tasks and windows lead to. The tables and the server use these numbers.
 namespace CONST_POPTIPS {
+// Tips, by their rows.
+inline constexpr quint32 POPTIP_ToleranceLevel = 111;
+inline constexpr quint32 POPTIP_UpanishadsVolumeLv = 112;
+// Lists of levels: those that bring presents, and those at which the player is told to look for friends. The second is
+// also the row of that tip.
+inline constexpr quint32 CONFIG_LevelSpree = 60100061;
+inline constexpr quint32 CONFIG_AddFriend = 60100062;
+
+// Panels.
 inline constexpr quint32 POPTIP_Goto_Strengthen = 1;
 inline constexpr quint32 POPTIP_Goto_AvaterHead = 2;
 inline constexpr quint32 POPTIP_Goto_TacticalDeployment = 3;
@@ -52,4 +61,9 @@ inline constexpr quint32 POPTIP_Goto_BloodFete = 45;
 inline constexpr quint32 POPTIP_Goto_Taboo = 46;
 inline constexpr quint32 POPTIP_Goto_Wing = 47;
 inline constexpr quint32 POPTIP_Goto_Challenge = 48;
+
+// Tips about the bag.
+inline constexpr quint32 POPTIP_PacketFull = 101;
+inline constexpr quint32 POPTIP_ObtainedForbearance = 102;
+inline constexpr quint32 POPTIP_TBackBagCount = 103;
 } // namespace CONST_POPTIPS

@@ -2,8 +2,8 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/ChatOptions/TChatOptions.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Effects/TProcessorRootEffect.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -92,7 +92,10 @@ void TProcessorLobby::BattleWait() {
 
 void TProcessorLobby::BeginSkillShowF(quint32 role) {
     SLogicsCore->Character()->IsSkillShowTime = true;
-    if (BeginSkillShow) BeginSkillShow(role);
+    if (BeginSkillShow && !BeginSkillShow(role)) {
+        SLogicsCore->Character()->IsSkillShowTime = false;
+        return;
+    }
     FChatVisible = FChatOptions->ChatStatus != CONST_CHAT::MODE_Hidden;
     ChatOptionsApply(CONST_CHAT::MODE_Hidden);
     if (OnSetupBattle) OnSetupBattle(*FChatOptions);

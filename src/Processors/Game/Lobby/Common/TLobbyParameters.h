@@ -7,8 +7,10 @@
 
 class TEffectCoordinateParameters;
 class TEffectTextParameters;
+class TGlobalboss;
 class TInventory;
 class TPacket;
+class Picture;
 class TProcessorLobbyModule;
 class TUIComponent;
 
@@ -81,6 +83,13 @@ public:
     std::function<void(TSender, quint32 role)> SkillShowTimeFunction; // shows what a hero or an enemy can do
     std::function<bool()> OnQueryBattleActive;
     std::function<bool()> OnQueryBattleLoading;
+    // What the battle's screen is told beside that.
+    std::function<void(quint32 groups)> SetMonsterCount;        // of enemies, left in the stage
+    std::function<void(Ref<Picture> scene)> SetSceneBitmapData; // before which the battle is fought
+    std::function<void(qint32 score)> SetGlobalBattleScore;
+    std::function<void(TGlobalboss* stage)> SetGlobalboss;
+    std::function<void()> OnUnLoadResource; // the player has left the stage
+    std::function<void()> EndBattle;        // he has skipped it with a card
 
 private:
     TActuatorBarrier FActuatorBarrier;
