@@ -5,6 +5,9 @@
 #include "Processors/Game/Login/LoginPackets.h"
 
 #include <QTcpSocket>
+#include <QTimer>
+
+#include <functional>
 
 // One client's connection with a game server.
 class GamePlayer {
@@ -17,6 +20,14 @@ public:
         ByteBuffer data;
         (Wire<Fields>::Write(data, fields), ...);
         FSocket->write(FTransceiver.Frame(identifier, data.Bytes()));
+    }
+    // Again and again, as long as the connection lasts. Another one under the same name takes its place.
+    void Every(int milliseconds, const QString& name, std::function<void()> run) {
+        delete FSocket->findChild<QTimer*>(name);
+        auto* timer = new QTimer(FSocket);
+        timer->setObjectName(name);
+        QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
+        timer->start(milliseconds);
     }
     void Leave() { FSocket->disconnectFromHost(); }
 

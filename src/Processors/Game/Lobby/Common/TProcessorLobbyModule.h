@@ -25,7 +25,7 @@ public:
     quint32 ModuleID() const { return FModuleID; }
 
     // Opens it: at once, or as soon as its interface is there. Closing it before that calls the opening off.
-    void Mount(const QByteArray& arguments = {});
+    virtual void Mount(const QByteArray& arguments = {});
     virtual void Unmount();
 
     bool PlaysTransition = false; // fades in on each opening
@@ -61,6 +61,7 @@ protected:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
+    void MountCancel(); // an opening that still waits
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}
 
