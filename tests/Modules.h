@@ -23,5 +23,5 @@ inline void LoadModules(const QString& part) {
 
 // Those that the lobby loads by itself, for its bars and whatever else always shows.
 inline void LoadLobbyModules() {
-    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s}) LoadModules(module);
+    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s, u"-Inspector"_s}) LoadModules(module);
 }

@@ -64,15 +64,16 @@ TEST_F(TUISlotTest, ShowsAnItemAsSoonAsItsPictureIsThere) {
     EXPECT_THAT(TextsOf(0), ElementsAre(u"7"_s, u""_s));
     EXPECT_THAT(TextsOf(1), ElementsAre(u""_s, u"Nv.5"_s));
 
-    const auto* icon = dynamic_cast<BitmapNode*>(Items->SlotByIndex(0)->ChildAt(1)); // above the one that turns
+    const auto& parts = dynamic_cast<DisplayContainer&>(*Items->SlotByIndex(0)->ChildAt(0));
+    const auto* icon = dynamic_cast<BitmapNode*>(parts.ChildAt(1)); // above the one that turns
     ASSERT_TRUE(icon);
     EXPECT_FALSE(icon->GetPicture());
-    EXPECT_TRUE(Items->SlotByIndex(0)->ChildAt(0)->Visible());
+    EXPECT_TRUE(parts.ChildAt(0)->Visible());
     EXPECT_TRUE(WaitUntil([&] { return Textures.Loaded(); }));
     items.At(0)->Quantity = 8;
     Frames();
     EXPECT_TRUE(icon->GetPicture());
-    EXPECT_FALSE(Items->SlotByIndex(0)->ChildAt(0)->Visible());
+    EXPECT_FALSE(parts.ChildAt(0)->Visible());
     EXPECT_THAT(TextsOf(0), ElementsAre(u"8"_s, u""_s));
 
     Items->SetVisible(false); // the window is closed, and lets go of its textures

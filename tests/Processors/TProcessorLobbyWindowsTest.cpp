@@ -7,7 +7,6 @@
 
 namespace {
 struct TShop : TProcessorLobbyWindows {
-    using TProcessorLobbyWindows::FOverlayerHint;
     using TProcessorLobbyWindows::FUIGoldConfirmation;
     using TProcessorLobbyWindows::FUIGotoRecharge;
     using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
@@ -47,17 +46,6 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     Shop->ProcessorOnBuyBoxClick({.Cost = 9, .BoxIndex = 4, .AskAlways = true});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3}));
     EXPECT_TRUE(Shop->FUIGoldConfirmation->Visible());
-}
-
-TEST_F(TProcessorLobbyWindowsTest, ShowsItsTooltipsWithinTheStage) {
-    TheStage().PointerMove({1240, 640});
-    Core->Update();
-    Shop->ProcessorOnShowHtmlText(u"&zt;b&yt;Ajuda&zt;/b&yt;%n%Duas linhas"_s);
-    const QRectF place = Shop->FOverlayerHint->BoundsIn(&TheStage());
-    EXPECT_TRUE(QRectF(0, 0, 1250, 650).contains(place));
-    EXPECT_GT(place.height(), 30);
-    Shop->ProcessorOnHideHtmlText();
-    EXPECT_FALSE(Shop->FOverlayerHint->Visible());
 }
 
 TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {

@@ -3,20 +3,22 @@
 #include "Foundation/Common/THint.h"
 #include "Game.h"
 #include "Modules.h"
-#include "Rendering/Overlayers/TOverlayer.h"
+#include "Rendering/Overlayers/TOverlayerHint.h"
 
 namespace {
 struct TUtilityUIOverlayerTest : Game {};
 
 TEST_F(TUtilityUIOverlayerTest, ATooltipLiesOnTheCommonPanel) {
     LoadModules(u"-Common"_s);
-    const auto tooltip = Create<TOverlayer>(nullptr);
+    const auto tooltip = Create<TOverlayerHint>(nullptr);
     TheStage().AddChild(tooltip);
     TUtilityUIOverlayer::ResourcesDispatch(tooltip);
-    tooltip->SetMarkedUpText(u"Shuriken"_s);
+    THint hint;
+    hint.SetCaption(u"Shuriken"_s);
+    tooltip->SetContext(hint);
     tooltip->Render({100, 100});
-    const QRgb before = TheStage().Snapshot().pixel(120, 116);
+    const QRgb before = TheStage().Snapshot().pixel(140, 116);
     tooltip->Show();
-    EXPECT_NE(TheStage().Snapshot().pixel(120, 116), before);
+    EXPECT_NE(TheStage().Snapshot().pixel(140, 116), before);
 }
 } // namespace

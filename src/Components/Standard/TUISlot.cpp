@@ -1,15 +1,11 @@
 #include "Components/Standard/TUISlot.h"
 
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Inventories/TAppliance.h"
-#include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/TextField.h"
-#include "Resources/Constants/CONST_COMMON.h"
-#include "Utilities/TGameUtil.h"
 
 namespace {
 constexpr int FRAMES_Quality = 9; // of a clip that shows qualities
-constexpr int SIZE_Icon = 48;
+constexpr int SIZE_Icon = TUIItemIcon::SIZE_Icon;
 
 template <class T> T* Add(TUISlot* slot) {
     const Ref<T> node = Create<T>();
@@ -36,10 +32,9 @@ void SetText(TextField* field, const QString& text) {
 
 void TUISlot::Construct(TUIComponent* owner, quint32 module) {
     TUIComponent::Construct(owner);
-    FModule = module;
     SetTakesPointer(false);
     SetChildrenTakePointer(false);
-    FIcon = Add<BitmapNode>(this);
+    FIcon = Create<TUIItemIcon>(this, module);
     FSubscript = Add<TextField>(this);
     FEuqipLevel = Add<TextField>(this);
     On<&TUISlot::FrameOnEnter>(Frame::Enter, this);
@@ -77,27 +72,13 @@ void TUISlot::Update() {
     if (!FResource) return;
     const TInventory* item = FContext.Get();
     if (FResource->TotalFrames() == FRAMES_Quality) FResource->GoToAndStop(item ? int(item->Quality) + 1 : 1);
-    ShowIcon();
+    FIcon->Show(item ? item->IDTexture : 0);
     QString subscript, level;
     if (item && OnQuerySubscript) subscript = OnQuerySubscript(*item);
     else if (dynamic_cast<const TAppliance*>(item)) subscript = QString::number(item->Quantity);
     if (item && OnQueryEuqipLevel) level = OnQueryEuqipLevel(*item);
     SetText(FSubscript, subscript);
     SetText(FEuqipLevel, level);
-}
-
-void TUISlot::ShowIcon() {
-    const quint32 texture = FContext ? FContext->IDTexture : 0;
-    const bool waits = !TGameUtil::ShowAnimationByID(TGameUtil::Type_Inventory, FIcon, FModule, texture) && texture;
-    if (waits && !FDefaultIcon) {
-        const auto icon =
-            TUtilityReflection::CreateDisplayObjectInstance(CONST_COMMON::RESOURCE_ClassName_MC_ItemIconLoaderStyle);
-        FDefaultIcon = dynamic_cast<TimelineClip*>(icon.Get());
-        if (!FDefaultIcon) return;
-        FDefaultIcon->Play();
-        AddChildAt(FDefaultIcon, 0);
-    }
-    if (FDefaultIcon) FDefaultIcon->SetVisible(waits);
 }
 
 QString TUISlot::EuqipLevel(const TInventory& item) {

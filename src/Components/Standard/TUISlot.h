@@ -1,11 +1,11 @@
 #pragma once
 
+#include "Components/Standard/TUIItemIcon.h"
 #include "Foundation/Common/Stubs/Held.h"
 #include "Foundation/UI/TUIComponent.h"
 #include "Logics/Inventories/TInventory.h"
 #include "Platform/Display/TimelineClip.h"
 
-class BitmapNode;
 class TextField;
 
 // Shows an item in a clip: its icon, how many there are, and its quality in the clip's frame. Textures that it loads
@@ -39,13 +39,10 @@ private:
     void ClipOnOut();
     void ClipOnClick();
     void Tell(const std::function<void(TInventory&, TUISlot*)>& callback);
-    void ShowIcon();
 
-    quint32 FModule = 0;
     Ref<TimelineClip> FResource;
     Held<TInventory> FContext;
-    BitmapNode* FIcon = nullptr;
-    TimelineClip* FDefaultIcon = nullptr; // while the icon is on its way
+    TUIItemIcon* FIcon = nullptr;
     TextField *FSubscript = nullptr, *FEuqipLevel = nullptr;
     bool FOver = false;
 };

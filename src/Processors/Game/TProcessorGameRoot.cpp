@@ -7,6 +7,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Battle/TBattleStandIn.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
@@ -60,7 +61,9 @@ void TProcessorGameRoot::ConstructLogin() {
 }
 
 void TProcessorGameRoot::ConstructBattles() {
-    for (auto* battle : {&FProcessorBattle, &FProcessorGroupBattle, &FProcessorTopTeamBattle}) {
+    FProcessorBattle = Create<TBattleHandle>(this);
+    FProcessorBattle->SetVisible(false);
+    for (auto* battle : {&FProcessorGroupBattle, &FProcessorTopTeamBattle}) {
         *battle = Create<TBattleStandIn>(this);
         (*battle)->SetVisible(false);
     }
@@ -68,7 +71,9 @@ void TProcessorGameRoot::ConstructBattles() {
         FProcessorLobby->ProcessorOnSwitchLobbyFromBattle(battleType, won);
         QuitBattle(*FProcessorBattle);
     };
-    FProcessorBattle->TurnBack = [this](auto... result) { FProcessorLobby->TurnBack(result...); };
+    FProcessorBattle->OnTurnBack = [this](auto... result) { FProcessorLobby->TurnBack(result...); };
+    FProcessorBattle->ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
+    FProcessorBattle->UseSkipCardReq = Bind<&TProcessorGameRoot::ProcessorUseSkipCardReq>(this);
     FProcessorGroupBattle->OnQuit = [this](auto...) { QuitBattle(*FProcessorGroupBattle); };
     FProcessorGroupBattle->TurnBack = [this](auto...) { FProcessorLobby->TurnBackRoom(); };
     FProcessorTopTeamBattle->OnQuit = [this](auto...) { QuitBattle(*FProcessorTopTeamBattle); };
@@ -83,10 +88,21 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.OnSetupBattle = [this](TChatOptions& options) { ShowBattle(*FProcessorBattle, options); };
     lobby.OnSetupGroupBattle = [this](TChatOptions& options) { ShowBattle(*FProcessorGroupBattle, options); };
     lobby.OnSetupTopTeamBattle = [this](TChatOptions& options) { ShowBattle(*FProcessorTopTeamBattle, options); };
-    lobby.OnQueryBattleActive = [this] { return AnyBattle(&TBattleStandIn::Active); };
-    lobby.OnQueryBattleLoading = [this] { return AnyBattle(&TBattleStandIn::Loading); };
+    lobby.OnQueryBattleActive = [this] {
+        return FProcessorBattle->Active() || FProcessorGroupBattle->Active() || FProcessorTopTeamBattle->Active();
+    };
+    lobby.OnQueryBattleLoading = [this] {
+        return FProcessorBattle->Loading() || FProcessorGroupBattle->Loading() || FProcessorTopTeamBattle->Loading();
+    };
     lobby.SetStatusType = [this](const auto& status) { FProcessorBattle->SetStatusType(status); };
-    lobby.BeginSkillShow = [this](quint32) { FProcessorLobby->SetVisible(false); };
+    lobby.SetBattlePacket = [this](TPacket* packet) { FProcessorBattle->SetBattlePacket(*packet); };
+    lobby.BeginSkillShow = Bind<&TProcessorGameRoot::BeginSkillShow>(this);
+    lobby.Parameters().SetMonsterCount = Bind<&TBattleHandle::SetMonsterCount>(FProcessorBattle.Get());
+    lobby.Parameters().SetSceneBitmapData = Bind<&TBattleHandle::SetSceneBitmapData>(FProcessorBattle.Get());
+    lobby.Parameters().SetGlobalBattleScore = Bind<&TBattleHandle::SetGlobalBattleScore>(FProcessorBattle.Get());
+    lobby.Parameters().SetGlobalboss = Bind<&TBattleHandle::SetGlobalboss>(FProcessorBattle.Get());
+    lobby.Parameters().OnUnLoadResource = Bind<&TBattleHandle::UnLoadResources>(FProcessorBattle.Get());
+    lobby.Parameters().EndBattle = Bind<&TBattleHandle::EndBattle>(FProcessorBattle.Get());
     lobby.ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
     lobby.ProcessorPlayView = [this](qint32 mode, quint32 scene) { FProcessorPlot->SetPlot(mode, scene); };
     lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
@@ -153,8 +169,8 @@ void TProcessorGameRoot::ProcessorLoginOnLogingError() { FProcessorWindowSocketL
 void TProcessorGameRoot::ProcessorLoginOnLoggedIn() {
     FProcessorLogin->SetVisible(false);
     FProcessorLobby->SetVisible(true);
-    for (TBattleStandIn* battle : {FProcessorBattle.Get(), FProcessorGroupBattle.Get(), FProcessorTopTeamBattle.Get()})
-        battle->SetVisible(false);
+    FProcessorBattle->SetVisible(false);
+    for (const auto& battle : {FProcessorGroupBattle, FProcessorTopTeamBattle}) battle->SetVisible(false);
     if (!SParametersCore->IsNewUser()) FProcessorWindowSocketLoading->ShowLoading();
 }
 
@@ -230,16 +246,25 @@ void TProcessorGameRoot::PacketPerform_ProcessorLobby(TPacket& packet) { FProces
 
 // Battles. The lobby stays above them, without what would hide them.
 
-void TProcessorGameRoot::ShowBattle(TBattleStandIn& battle, TChatOptions& options) {
+template <class Battle> void TProcessorGameRoot::ShowBattle(Battle& battle, TChatOptions& options) {
     battle.ChatOptionsSetup(options);
     battle.SetVisible(true);
 }
 
-void TProcessorGameRoot::QuitBattle(TBattleStandIn& battle) {
+void TProcessorGameRoot::QuitBattle(TProcessorGame& battle) {
     battle.SetVisible(false);
     FProcessorLobby->SetVisible(true);
 }
 
-bool TProcessorGameRoot::AnyBattle(bool (TBattleStandIn::*is)() const) const {
-    return (FProcessorBattle->*is)() || (FProcessorGroupBattle->*is)() || (FProcessorTopTeamBattle->*is)();
+bool TProcessorGameRoot::BeginSkillShow(quint32 role) {
+    if (!FProcessorBattle->SetTestId(role)) {
+        FProcessorEffect->ImportText(TSkillShow::ERROR_Id);
+        return false;
+    }
+    FProcessorLobby->SetVisible(false);
+    return true;
+}
+
+void TProcessorGameRoot::ProcessorUseSkipCardReq(quint32 item, qint16 count) {
+    SNetworkCore->PacketSend(PACKETID_CS_Backpack_UseAppliance, qint16(1), item, count, quint32(0));
 }

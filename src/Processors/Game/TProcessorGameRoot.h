@@ -2,6 +2,7 @@
 
 #include "Processors/TProcessorGame.h"
 
+class TBattleHandle;
 class TBattleStandIn;
 class TChatOptions;
 class TProcessorCreateRole;
@@ -58,13 +59,15 @@ private:
     void PacketPerform_ProcessorLobby(TPacket& packet);
 
     // Battles.
-    void ShowBattle(TBattleStandIn& battle, TChatOptions& options);
-    void QuitBattle(TBattleStandIn& battle);
-    bool AnyBattle(bool (TBattleStandIn::*is)() const) const;
+    template <class Battle> void ShowBattle(Battle& battle, TChatOptions& options);
+    void QuitBattle(TProcessorGame& battle);
+    bool BeginSkillShow(quint32 role);
+    void ProcessorUseSkipCardReq(quint32 item, qint16 count);
 
     Ref<TProcessorSounds> FProcessorSounds;
     Ref<TProcessorLogin> FProcessorLogin;
-    Ref<TBattleStandIn> FProcessorBattle, FProcessorGroupBattle, FProcessorTopTeamBattle;
+    Ref<TBattleHandle> FProcessorBattle;
+    Ref<TBattleStandIn> FProcessorGroupBattle, FProcessorTopTeamBattle;
     Ref<TProcessorLobby> FProcessorLobby;
     Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;

@@ -89,4 +89,16 @@ inline constexpr Text Command_LookInfor = u"Ver informações";
 inline constexpr Text Command_StartChat = u"Conversar";
 inline constexpr Text Command_SendEmail = u"Enviar carta";
 inline constexpr Text Command_JoinFriend = u"Adicionar amigo";
+
+// What the pointer finds on the panels of the player and of the map.
+inline constexpr Text HINT_FightingPower = u"Poder de combate";
+inline constexpr Text HINT_Recharge = u"Recarregar Ouro";
+inline constexpr Text HINT_MilitaryOrders = u"Comprar Vitalidade";
+inline constexpr Text HINT_Promote = u"Como ficar mais forte";
+inline constexpr Text HINT_EnterMap = u"Mapa-múndi";
+inline constexpr Text HINT_Mail = u"Correio";
+inline constexpr Text HINT_Quest = u"Missões";
+inline constexpr Text HINT_Friend = u"Amigos";
+inline constexpr Text HINT_SwitchDisplay = u"Mostrar ou ocultar outros jogadores";
+inline constexpr Text HINT_SwitchSound = u"Ligar ou desligar o som";
 } // namespace STRING_SHORTCUTS

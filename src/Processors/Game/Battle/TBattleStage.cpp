@@ -191,6 +191,7 @@ void TBattleStage::NextCommand() {
 void TBattleStage::Step() {
     if (FEndStatues) return;
     if (NegotiateBrforeBattle) NegotiateBrforeBattle();
+    if (FEndStatues) return; // it was skipped
     if (FConfusionRole) FConfusionRole->SetVisible(false);
     if (FCommandList.empty()) return Later(WAIT_End, [this] { ButtonSkipOnClick(); });
     const TCommand command = std::move(FCommandList.front());

@@ -35,6 +35,9 @@ Ref<TInventory> ItemOf(const TabooDataCell& cell) {
 }
 } // namespace
 
+TBattleWinWindow::TBattleWinWindow() = default;
+TBattleWinWindow::~TBattleWinWindow() = default;
+
 void TBattleWinWindow::Setup() {
     if (FScene) return;
     Build(RESOURCE_ClassName_Win, u"btn_get"_s, -440, -189);

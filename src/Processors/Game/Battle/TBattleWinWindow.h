@@ -11,6 +11,9 @@ class TUISlot;
 // A victory with items, or any over a boss of the world: the items in three slots a page.
 class TBattleWinWindow : public TBattleEndWindow {
 public:
+    TBattleWinWindow();
+    ~TBattleWinWindow() override;
+
     // The pointer over a slot, by what it holds.
     std::function<void(TInventory&)> SlotsOnMove;
     std::function<void(TabooDataCell&)> TabooOnMove;

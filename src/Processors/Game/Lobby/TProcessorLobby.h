@@ -29,6 +29,8 @@ public:
     Ptr<TProcessorGame> FeatureByName(const QString& className) const { return FFeatures.value(className).Get(); }
     template <class T> Ptr<T> Feature() const { return dynamic_cast<T*>(FeatureByName(ClassName<T>()).Get()); }
 
+    TLobbyParameters& Parameters() { return *FParameters; } // what its features may ask for
+
     // Opens a plate or a window in place of the one that is open; none closes it.
     void ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments = {});
     void ProcessorWindowsSwitch(TProcessorLobbyWindows* window, const QByteArray& arguments = {});
@@ -73,7 +75,7 @@ public:
     std::function<bool()> OnQueryBattleActive, OnQueryBattleLoading;
     std::function<void(const TLobbyParameters::TBattleStatus&)> SetStatusType;
     std::function<void(TPacket* report)> SetBattlePacket;
-    std::function<void(quint32 role)> BeginSkillShow;
+    std::function<bool(quint32 role)> BeginSkillShow; // false: there is no such role
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
     std::function<void(THyperString*)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
     std::function<void()> HideMarquee;

@@ -92,7 +92,10 @@ void TProcessorLobby::BattleWait() {
 
 void TProcessorLobby::BeginSkillShowF(quint32 role) {
     SLogicsCore->Character()->IsSkillShowTime = true;
-    if (BeginSkillShow) BeginSkillShow(role);
+    if (BeginSkillShow && !BeginSkillShow(role)) {
+        SLogicsCore->Character()->IsSkillShowTime = false;
+        return;
+    }
     FChatVisible = FChatOptions->ChatStatus != CONST_CHAT::MODE_Hidden;
     ChatOptionsApply(CONST_CHAT::MODE_Hidden);
     if (OnSetupBattle) OnSetupBattle(*FChatOptions);

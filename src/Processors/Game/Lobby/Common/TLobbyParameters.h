@@ -7,8 +7,10 @@
 
 class TEffectCoordinateParameters;
 class TEffectTextParameters;
+class TGlobalboss;
 class TInventory;
 class TPacket;
+class Picture;
 class TProcessorLobbyModule;
 class TUIComponent;
 
@@ -53,6 +55,13 @@ public:
     std::function<void(TSender)> OnReturnMainScene;
     std::function<void(TSender)> OnClose; // closes the window that is open
 
+    // What is known of somebody else: his heroes, an item that he has shown, a kind of hero.
+    std::function<void(quint32 identifier0, quint32 identifier1)> OnRequestShowHero;
+    std::function<void(quint32 owner0, quint32 owner1, quint32 identifier0, quint32 identifier1,
+                       quint32 identifierTemplate)>
+        OnRequestInventoryInfor;
+    std::function<void(quint32 hero)> OnRequestShowHeroDescription;
+
     // The bars and the tips beside them.
     std::function<void(quint32 position, quint32 type, bool on)> CheckIconEffect; // a button's glow
     std::function<bool(quint32 position, quint32 type, TCoordinate& coordinate)> OnQueryShortcutCoordinate;
@@ -74,6 +83,13 @@ public:
     std::function<void(TSender, quint32 role)> SkillShowTimeFunction; // shows what a hero or an enemy can do
     std::function<bool()> OnQueryBattleActive;
     std::function<bool()> OnQueryBattleLoading;
+    // What the battle's screen is told beside that.
+    std::function<void(quint32 groups)> SetMonsterCount;        // of enemies, left in the stage
+    std::function<void(Ref<Picture> scene)> SetSceneBitmapData; // before which the battle is fought
+    std::function<void(qint32 score)> SetGlobalBattleScore;
+    std::function<void(TGlobalboss* stage)> SetGlobalboss;
+    std::function<void()> OnUnLoadResource; // the player has left the stage
+    std::function<void()> EndBattle;        // he has skipped it with a card
 
 private:
     TActuatorBarrier FActuatorBarrier;

@@ -72,6 +72,7 @@ void TProcessorLobbyModule::MountCancel() {
 
 void TProcessorLobbyModule::Unmount() {
     MountCancel();
+    if (FOverlayers) FOverlayers->Hide();
     if (FModuleID != 0) SResourcesCore->PerformAutoReleaseResources(FModuleID);
 }
 
@@ -102,6 +103,17 @@ void TProcessorLobbyModule::ResourcesPerform_UIDispatch() {
 void TProcessorLobbyModule::ComponentBoundsCenter(DisplayNode* component, double width, double height) const {
     component->Move(std::floor((CONST_COMMON::STAGE_Width - width) / 2),
                     std::floor((CONST_COMMON::STAGE_Height - height) / 2));
+}
+
+TOverlayers& TProcessorLobbyModule::Overlayers() {
+    if (!FOverlayers) FOverlayers = Create<TOverlayers>(Parent(), FModuleID);
+    return *FOverlayers;
+}
+
+void TProcessorLobbyModule::ProcessorOnShowHtmlText(const QString& text) {
+    THint hint;
+    hint.SetContent(QString(text).replace(u"&zt;"_s, u"<"_s).replace(u"&yt;"_s, u">"_s).replace(u"%n%"_s, u"<BR>"_s));
+    UIHelpTipsHintOnOver(hint);
 }
 
 void TProcessorLobbyModule::EffectGenerateText(const QString& text, const TEffectTextParameters* textParameters,
@@ -159,6 +171,9 @@ void TProcessorLobbyModule::GotoShortcut(quint32 position, quint32 type, qint32 
 
 void TProcessorLobbyModule::GotoPanel(quint32 panel) {
     if (FParameters && FParameters->OnOpenModel) FParameters->OnOpenModel(panel);
+}
+void TProcessorLobbyModule::RequestShowHero(quint32 identifier0, quint32 identifier1) {
+    if (FParameters && FParameters->OnRequestShowHero) FParameters->OnRequestShowHero(identifier0, identifier1);
 }
 void TProcessorLobbyModule::ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on) {
     if (FParameters && FParameters->CheckIconEffect) FParameters->CheckIconEffect(position, type, on);

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "Foundation/Common/THint.h"
 #include "Platform/Fields.h"
 #include "Processors/Game/Lobby/Common/TLobbyParameters.h"
 #include "Processors/TProcessorGame.h"
+#include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_EFFECT.h"
 #include "Utilities/Skin.h"
 
@@ -41,6 +43,17 @@ public:
     };
     virtual void BattleBack(const TBattleResult& /*result*/) {}
     virtual void BattleEnd(const TBattleResult& /*result*/) {}
+
+    // Tooltips, for what lies on it. An item's is the one that suits it; `mounted` shows beside it what the hero wears.
+    TOverlayers& Overlayers();
+    void ProcessorTipOnOver(const THint& hint) { Overlayers().ShowHint(hint); }
+    void ProcessorTipOnOut() { Overlayers().HideHint(); }
+    void UIHelpTipsHintOnOver(const THint& hint) { Overlayers().ShowHelp(hint); } // marked up
+    void UIHelpTipsHintOnOut() { Overlayers().HideHint(); }
+    void UIComponentsHintOnOver(TInventory& item) { Overlayers().ShowItem(item); }
+    void UIComponentsHintOnOut() { Overlayers().HideItem(); }
+    void ProcessorOnShowHtmlText(const QString& text); // "&zt;" is <, "&yt;" is >, "%n%" a line break
+    void ProcessorOnHideHtmlText() { Overlayers().HideHint(); }
 
     void EffectGenerateTextByErrorCode(quint32 code); // tells the player, as the table of the server's errors says
 
@@ -92,6 +105,7 @@ protected:
     void BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report = nullptr);
     void GotoShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
     void GotoPanel(quint32 panel);                                            // CONST_POPTIPS
+    void RequestShowHero(quint32 identifier0, quint32 identifier1);           // a player's heroes, by his number
     void ProcessorOnCheckIconStatus(quint32 position, quint32 type, bool on); // the glow of a button of the bars
     void PopTipsNotifyUpdate();                                               // the tips close
     void PopTipsNotifyCheck(qint32 panel);                                    // those that lead here are seen to
@@ -113,6 +127,7 @@ private:
     void AffairPerform_TimingWaitResourcesLoading(TAffair& affair);
     void Open();
 
+    Ref<TOverlayers> FOverlayers;
     quint32 FModuleID = 0, FLooksModule = 0;
     QString FLooks;
     qint32 FMountsWaiting = 0; // openings that wait until it has loaded

@@ -2,9 +2,7 @@
 
 #include "Components/Standard/TUIPurchase.h"
 #include "Components/Standard/TUIShowItem.h"
-#include "Foundation/Common/THint.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
-#include "Rendering/Overlayers/TOverlayer.h"
 
 // The base of the lobby's windows, of which one is open at a time. See TProcessorCDK for a small one.
 class TProcessorLobbyWindows : public TProcessorLobbyModule {
@@ -15,14 +13,6 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-
-    // Tooltips, for the window's components.
-    void ProcessorTipOnOver(const THint& hint);
-    void ProcessorTipOnOut() { FOverlayerHint->Hide(); }
-    void UIComponentsHintOnOver(const TInventory& item);
-    void UIComponentsHintOnOut() { FOverlayerInventory->Hide(); }
-    void ProcessorOnShowHtmlText(const QString& text); // "&zt;" is <, "&yt;" is >, "%n%" a line break
-    void ProcessorOnHideHtmlText() { FOverlayerHint->Hide(); }
 
 protected:
     void ProcessorClose(); // by its own close button
@@ -38,12 +28,9 @@ protected:
     void ResourcesPerform_Idle() override;
     void MountLoad() override;
 
-    Ref<TOverlayer> FOverlayerHint, FOverlayerInventory;
     Ref<TUIWindowConfirmation> FUIGoldConfirmation; // of the purchase
     Ref<TUIWindowRecharge> FUIGotoRecharge;
 
 private:
-    void ShowTooltip(TOverlayer& tooltip);
-
     Ref<TUIPurchase> FUIPurchase;
 };

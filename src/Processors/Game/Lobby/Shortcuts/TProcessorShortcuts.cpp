@@ -95,8 +95,8 @@ void TProcessorShortcuts::ResourcesPerform_UIRequest() {
 }
 
 void TProcessorShortcuts::ResourcesPerform_UIDispatch() {
-    FWindowAvatar->Perform_UIDispatch();
-    FWindowMap->Perform_UIDispatch();
+    FWindowAvatar->Perform_UIDispatch(Overlayers());
+    FWindowMap->Perform_UIDispatch(Overlayers());
     for (const auto& bar : FBars) bar->Perform_UIDispatch();
     const auto button = TUtilityReflection::CreateDisplayObjectInstance(u"HideButtons"_s);
     if (auto* clip = dynamic_cast<TimelineClip*>(button.Get())) {

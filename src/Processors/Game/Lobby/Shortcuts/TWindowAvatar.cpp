@@ -3,16 +3,32 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_SHORTCUTS.h"
 #include "Utilities/Skin.h"
 #include "Utilities/TGameUtil.h"
+
+namespace {
+constexpr std::pair<Text, Text> Hints[] = {
+    {u"TF_SilverCoin", STRING_COMMON::ITEMNAME_Coin},
+    {u"TF_Gold", STRING_COMMON::ITEMNAME_Gold},
+    {u"TF_GiftCertificate", STRING_COMMON::ITEMNAME_Vouchers},
+    {u"TF_MilitaryOrders", STRING_COMMON::ITEMNAME_Military},
+    {u"TF_FightingPower", STRING_SHORTCUTS::HINT_FightingPower},
+    {u"Btn_Recharge", STRING_SHORTCUTS::HINT_Recharge},
+    {u"Btn_MilitaryOrders", STRING_SHORTCUTS::HINT_MilitaryOrders},
+    {u"MC_Promote", STRING_SHORTCUTS::HINT_Promote},
+};
+} // namespace
 
 void TWindowAvatar::Construct(TUIComponent* parent) {
     TUIComponent::Construct(parent);
     SetVisible(false);
 }
 
-void TWindowAvatar::Perform_UIDispatch() {
+void TWindowAvatar::Perform_UIDispatch(TOverlayers& overlayers) {
     const auto clip = TUtilityReflection::CreateDisplayObjectInstance(u"Shortcuts_Avatar"_s);
     FClip = &dynamic_cast<DisplayContainer&>(*clip);
     AddChild(FClip);
@@ -32,6 +48,7 @@ void TWindowAvatar::Perform_UIDispatch() {
     skin.Button<&TWindowAvatar::ButtonOnRecharge>(u"Btn_Recharge"_s);
     skin.Button<&TWindowAvatar::ButtonOnMilitaryOrders>(u"Btn_MilitaryOrders"_s);
     skin.Button<&TWindowAvatar::ButtonOnPromote>(u"MC_Promote"_s);
+    for (const auto& [part, hint] : Hints) overlayers.HintOn(FClip->Part(part.View()), hint);
     UserUpdateCharBaseInfo();
 }
 

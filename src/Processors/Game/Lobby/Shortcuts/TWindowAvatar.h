@@ -5,11 +5,13 @@
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/TextField.h"
 
+class TOverlayers;
+
 // The player's own panel: who he is, what he owns, how strong he is.
 class TWindowAvatar : public TUIComponent {
 public:
     void Construct(TUIComponent* parent);
-    void Perform_UIDispatch();
+    void Perform_UIDispatch(TOverlayers& overlayers);
     void Update(); // each frame: the portrait, once it is there
 
     void UserUpdateCharBaseInfo();

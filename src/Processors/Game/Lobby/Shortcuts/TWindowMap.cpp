@@ -5,12 +5,22 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Sound/TMusicPlayer.h"
+#include "Rendering/Overlayers/TOverlayers.h"
+#include "Resources/Strings/STRING_SHORTCUTS.h"
 #include "Utilities/Skin.h"
 
 using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr Text Looks[] = {u"Shortcuts_MC_EnterMap", u"Shortcuts_MC_ReturnHome", u"Shortcuts_MC_AutoBattle"};
+constexpr std::pair<Text, Text> Hints[] = {
+    {u"Btn_EnterMap", STRING_SHORTCUTS::HINT_EnterMap},
+    {u"Btn_Mail", STRING_SHORTCUTS::HINT_Mail},
+    {u"Btn_Quest", STRING_SHORTCUTS::HINT_Quest},
+    {u"Btn_Friend", STRING_SHORTCUTS::HINT_Friend},
+    {u"Btn_SwitchDisplay", STRING_SHORTCUTS::HINT_SwitchDisplay},
+    {u"Btn_SwitchSound", STRING_SHORTCUTS::HINT_SwitchSound},
+};
 constexpr double ALPHA_Off = 0.5, Gap = 4;
 constexpr quint32 COLOR_Mark = 0xFFE070;
 
@@ -27,7 +37,7 @@ void TWindowMap::Construct(TUIComponent* parent) {
     SetVisible(false);
 }
 
-void TWindowMap::Perform_UIDispatch() {
+void TWindowMap::Perform_UIDispatch(TOverlayers& overlayers) {
     for (int i = 0; i < 3; ++i) {
         const auto clip = TUtilityReflection::CreateDisplayObjectInstance(Looks[i]);
         FPanels[i] = &dynamic_cast<DisplayContainer&>(*clip);
@@ -46,6 +56,7 @@ void TWindowMap::Perform_UIDispatch() {
     battle.Button<&TWindowMap::ButtonOnAutoBattle>(u"MC_Active_AutoBattle"_s, FChecks[0]);
     battle.Button<&TWindowMap::ButtonOnGoldResurrection>(u"MC_Active_AutoGoldResurgence"_s, FChecks[1]);
     battle.Button<&TWindowMap::ButtonOnSkipResurrection>(u"MC_Active_AutoSkipResurgence"_s, FChecks[2]);
+    for (const auto& [part, hint] : Hints) overlayers.HintOn(FPanels[TYPE_Map]->Part(part.View()), hint);
     FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
     FDisplay->SetAlpha(SLogicsCore->IsShowAllUser() ? 1 : ALPHA_Off);
     UpdateReturnHomePanel(FTitle, FDetail);

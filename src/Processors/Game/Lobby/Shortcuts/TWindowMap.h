@@ -6,6 +6,7 @@
 #include "Platform/Display/TextField.h"
 
 class TLobbyShortcutModes;
+class TOverlayers;
 
 // The corner in the upper right. In the main city it leads to the world map and to what is always at hand, in other
 // scenes back home. In some the battles can be left to themselves.
@@ -16,7 +17,7 @@ public:
     };
 
     void Construct(TUIComponent* parent);
-    void Perform_UIDispatch();
+    void Perform_UIDispatch(TOverlayers& overlayers);
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
     void Update(); // each frame
 

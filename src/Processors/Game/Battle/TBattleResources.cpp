@@ -1,0 +1,118 @@
+#include "Processors/Game/Battle/TBattleResources.h"
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Logics/DatebaseVO/VO/EnemyRows.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
+#include "Logics/DatebaseVO/VO/TalentRows.h"
+#include "Processors/Game/Battle/TSkillShow.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_MODULES.h"
+
+namespace {
+constexpr qint32 LAST_Hero = 12101000; // what lies above is an enemy
+constexpr qint32 TALENT_Aura = 203;
+
+void AddOnce(QList<quint32>& list, quint32 id) {
+    if (id && !list.contains(id)) list += id;
+}
+
+QList<Value> Entries(const Value& table) {
+    QList<Value> entries = table.AsList();
+    for (const auto& [key, entry] : table.AsRecord()) entries += entry;
+    return entries;
+}
+
+class TCollector {
+public:
+    explicit TCollector(const TBattleInfo& report) {
+        for (const TTurnInfo& turn : report.TurnInfos)
+            for (const TActiveInfo& active : turn.ActiveInfos) AddOnce(FUseSkillList, quint32(active.SkillEffectId));
+    }
+
+    void CheckRole(const TRoleBattleInfo& role, const TSkillShow* show) {
+        const auto model = FindRow<TRoleModel>(quint32(role.RoleId));
+        if (model) AddOnce(Found.FModelVect, model->Model);
+        const auto enemy = role.RoleId > LAST_Hero ? FindRow<TEnemy>(quint32(role.RoleId)) : nullptr;
+        const auto hero = role.RoleId > LAST_Hero ? nullptr : FindRow<TBaseHero>(quint32(role.RoleId));
+        if (model && (role.RoleId <= LAST_Hero || (enemy && enemy->IsBoss)))
+            AddOnce(Found.FLargeVect, model->RoleStyle);
+        if (!enemy && !hero) return;
+
+        quint32 normal = quint32(enemy ? enemy->Normal : hero->NormalAttack), skill = 0;
+        if (enemy) skill = quint32(enemy->Skill);
+        else if (const auto config = FindRow<TSkillConfig>(quint32(role.SkillId))) skill = quint32(config->SkillId);
+        if (show) {
+            normal = show->AttackId();
+            skill = show->SkillId();
+        }
+        const Value scripts = Value::FromJsonOrNone(enemy ? enemy->Effects : hero->AttackEffect);
+        CheckEffect(scripts[QString::number(normal)]);
+        if (FUseSkillList.contains(skill)) CheckEffect(scripts[QString::number(skill)]);
+    }
+
+    // The auras of the heroes who live. False: there are others too, and no auras behind them.
+    bool CheckSkillGuangHuan(const TGroupRoleInfo& side) {
+        for (const auto& role : side.RoleBattleInfos) {
+            if (!(role->CurHealth() > 0)) continue;
+            const auto hero = FindRow<TBaseHero>(quint32(role->RoleId));
+            if (!hero) return false;
+            const auto talent = FindRow<THeroTalent>(quint32(hero->Talent));
+            if (!talent) continue;
+            const auto& effects = talent->TalentEffectObject[u"talentEffect"].AsList();
+            const auto aura = std::ranges::find_if(
+                effects, [](const Value& effect) { return effect[u"tType"].ToInt() == TALENT_Aura; });
+            if (aura == effects.end()) continue;
+            const auto skill = FindRow<TSkillConfig>((*aura)[u"tValue"].ToUInt());
+            const auto row = skill ? FindRow<TSkillAura>(skill->EffectsObject[u"effects"][0].ToUInt()) : nullptr;
+            if (row) AddOnce(Found.FSkillVect, row->ResourceId);
+        }
+        return true;
+    }
+
+    void CheckSoulFormation(const TGroupRoleInfo& side) {
+        const auto formation = FindRow<TSoulArray>(quint32(side.SoulFormationID));
+        const auto leader =
+            side.RoleBattleInfos.isEmpty() ? nullptr : FindRow<TBaseHero>(quint32(side.RoleBattleInfos[0]->RoleId));
+        if (!formation || !leader) return;
+        const bool intellect = leader->Profession == CONST_CHARACTER::PROFESSION_Intellect;
+        const Value effects = Value::FromJsonOrNone(intellect ? formation->attackEffect1 : formation->attackEffect);
+        for (const Value& element : effects.AsList())
+            for (const Value& script : Entries(element)) CheckEffect(script);
+    }
+
+    TBattleResources Found;
+
+private:
+    // A script, and those that follow from it, however deep.
+    void CheckEffect(const Value& script) {
+        AddOnce(Found.FSkillVect, script[u"effectId"].ToUInt());
+        const Value& background = script[u"ChgBg"];
+        AddOnce(Found.FBackgroundVect, background.IsNumber() ? background.ToUInt() : 0);
+        for (const Value& each : Entries(background)) AddOnce(Found.FBackgroundVect, each.ToUInt());
+        for (const Value& entry : Entries(script[u"appendEffect"])) CheckEffect(entry);
+    }
+
+    QList<quint32> FUseSkillList; // by which the fighters' scripts go
+};
+} // namespace
+
+TBattleResources TBattleResources::Of(const TBattleInfo& report, const TSkillShow* show) {
+    const TGroupRoleInfo &side1 = report.PlayerInfo_1, &side2 = report.PlayerInfo_2;
+    TCollector collector(report);
+    for (const auto& role : side1.RoleBattleInfos) collector.CheckRole(*role, show);
+    for (const auto& role : side2.RoleBattleInfos) collector.CheckRole(*role, nullptr);
+    if (collector.CheckSkillGuangHuan(side1)) collector.CheckSkillGuangHuan(side2);
+    collector.CheckSoulFormation(side1);
+    collector.CheckSoulFormation(side2);
+    return collector.Found;
+}
+
+void TBattleResources::Load() const {
+    constexpr quint32 module = CONST_MODULES::MODULE_Battle;
+    TResourcesCore& resources = *SResourcesCore;
+    for (const quint32 id : FModelVect) resources.TexturesModel()->LoadPrimary(id, module);
+    for (const quint32 id : FLargeVect) resources.TexturesLargeIcon()->LoadPrimary(id, module);
+    for (const quint32 id : FSkillVect) resources.TexturesSwfSkill()->LoadPrimary(id);
+    for (const quint32 id : FBackgroundVect) resources.TexturesBackgroundIcon()->LoadPrimary(id, module);
+}

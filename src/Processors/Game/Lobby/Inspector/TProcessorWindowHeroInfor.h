@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Components/Standard/TUIHero.h"
+#include "Components/Standard/TUIPage.h"
+#include "Components/Standard/TUISlot.h"
+#include "Components/Standard/TUITab.h"
+#include "Logics/Characters/THeros.h"
+#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
+#include "Rendering/Overlayers/TOverlayers.h"
+
+// Shows the heroes of a player: one at a time, with all that it wears.
+class TProcessorWindowHeroInfor : public TUIComponent {
+public:
+    void Construct(TUIComponent* parent, TOverlayers* tooltips, quint32 module);
+    void UIDispatch(DisplayContainer* clip);
+
+    void SetHeros(THeros* heros, const TInspectedPacket& player);
+    void UpdateHeroInformation(); // the attributes are there
+    void UpdateLittlePet(quint32 identifier);
+
+private:
+    struct TWorn {
+        TCollectionInventory& (THeroState::*Collection)();
+        std::vector<TUISlot*> Slots;
+    };
+    void ShowPage();
+    void ShowHero();
+    void SlotOnOver(TInventory& item) { FTooltips->ShowItem(item); }
+    void SoulFormationOnOver();
+    void Tell(const QString& part, const QString& name, const QString& description);
+
+    TOverlayers* FTooltips = nullptr;
+    quint32 FModule = 0;
+    Ptr<THeros> FHeros;
+    quint32 FSoulFormationID = 0;
+
+    DisplayContainer* FClip = nullptr;
+    Ref<TUITab> FTab;
+    Ref<TUIPage> FPage;
+    Ref<TUIHero> FFigure;
+    std::vector<TWorn> FWorn;
+};

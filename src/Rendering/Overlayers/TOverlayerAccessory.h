@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Rendering/Overlayers/TOverlayerInventory.h"
+
+struct TSuit;
+struct TBaseEquip;
+
+// An accessory, with the suit of two and the suit of eight that it belongs to.
+class TOverlayerAccessory : public TOverlayerWorn {
+public:
+    void SetIsMeOrOthers(bool own); // of others no worn pieces are marked
+
+protected:
+    bool ContextModified() override { return true; } // the suits depend on what else is worn
+    void EvaluationPerform_Context() override;
+
+private:
+    void EvaluationPerform_SuitAttributes(const TEquipment& item);
+    void AddEffect(const TCoordinate& corner, Text heading, quint32 suit, qsizetype effect, bool reached);
+    static QList<quint32> GetSourceTargetId(qint32 suit); // the two pieces of a suit
+
+    bool FIsMeOrOthers = true;
+};

@@ -1,0 +1,37 @@
+#include "Rendering/Overlayers/TOverlayerAppliance.h"
+
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_OVERLAYER.h"
+
+using namespace STRING_OVERLAYERAPPLIANCE;
+
+namespace {
+constexpr qint32 SIZE_WordWrapWidth = 95, SIZE_Padding_01 = 5;
+constexpr quint32 SIZE_TextFormat_leading = 2;
+constexpr quint32 TEMPNUMBER = 18100000; // above it the level is one of a beast: its rank and its star
+} // namespace
+
+void TOverlayerAppliance::Construct(TUIComponent* parent, quint32 module) {
+    TOverlayerInventory::Construct(parent, module);
+    FMargins.setRight(15);
+}
+
+void TOverlayerAppliance::EvaluationPerform_Context() {
+    const TInventory& item = *FContext;
+    EvaluationPerform_Caption({0, 0});
+    const quint32 level = item.RequirementLevel, beast = level - TEMPNUMBER;
+    AddText(BoundsAlignDown(SIZE_Padding_01),
+            level >= TEMPNUMBER ? Labelled(FORMAT_RequirementPetLevel, beast / 100 + 1, qint32(beast % 100) - 1)
+                                : Labelled(STRING_OVERLAYERINVENTORY::FORMAT_RequirementLevel,
+                                           level < quint32(CONST_COMMON::Ninja_One_Reincarnation_Footstone)
+                                               ? QString::number(level)
+                                               : STRING_COMMON::GetLevelStrByLevelLineFeed(level)));
+    AddText(BoundsAlignDown(SIZE_Padding_01), {.Text = FORMAT_DescCaption, .Color = COLOR_Context_White});
+    AddText(BoundsAlignRight(SIZE_Padding_01), {.Text = QString(item.Description).replace(u"%n"_s, u"\n"_s),
+                                                .Color = COLOR_Context_01,
+                                                .WordWrapWidth = SIZE_WordWrapWidth,
+                                                .Leading = SIZE_TextFormat_leading});
+    FBoundsOffset.SetX(0);
+    EvaluationPerform_SalePrice(SIZE_Padding_01, item.SellValue);
+    EvaluationPerform_TimingTime();
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Resources/FixedList.h"
+
+namespace STRING_INSPECTOR {
+// By BASEATTRIBUTEINDEX_*.
+inline constexpr FixedList STRINGS_Attributes{
+    u"Força",         u"Chakra",         u"Agilidade",      u"Vigor",           u"Velocidade",    u"HP",
+    u"Ataque Físico", u"ATQ Estratégia", u"Defesa Física",  u"DEF Estratégia",  u"Fúria Inicial", u"Redução de Dano",
+    u"Tx. de Acerto", u"Tx. de Esquiva", u"Tx. de Crítico", u"Tx. de Bloqueio", u"Tx. de Golpe",  u"Tx. de Auxílio",
+    u"Tx. de ATQ E",  u"Contra-ataque"};
+} // namespace STRING_INSPECTOR

@@ -1,0 +1,137 @@
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
+
+#include "Foundation/Painters/TPainterText.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/EquipRows.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TalentRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/DatebaseVO/VO/TitleRows.h"
+#include "Rows.h"
+
+using namespace CONST_INVENTORY;
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorInspectorTest : Lobby {
+    TProcessorInspectorTest() {
+        for (const quint32 hero : {11, 12}) AddRow<TBaseHero>(hero)->Name = u"Herói %1"_s.arg(hero);
+        AddItem(5, CATEGORY_Equipment, CATEGORYSECOND_Weapon, u"Espada"_s);
+        AddRow<TBaseEquip>(5);
+        AddItem(6, CATEGORY_Normal, 1, u"Pergaminho"_s);
+        AddRow<TTitleConfig>(3)->Title = u"Campeão"_s;
+        AddRow<THeroTalent>(4)->TalentName = u"Luz Fria"_s;
+        AddRow<TMaskword>(1)->Name = u"bobo"_s;
+        Inspector = Open<TProcessorInspector>(u"-Inspector"_s);
+    }
+    static void AddItem(quint32 identifier, quint32 category, quint32 second, const QString& name) {
+        const auto row = AddRow<TArticle>(identifier);
+        row->MajorType = qint32(category);
+        row->MinorType = qint32(second);
+        row->Name = name;
+    }
+    static TWornPacket Sword() {
+        TWornPacket worn;
+        worn.Category = CATEGORY_Equipment;
+        worn.Piece.IDTemplate = 5;
+        return worn;
+    }
+    static TInspectedHerosPacket Somebody() {
+        TInspectedHerosPacket packet;
+        packet.Name = u"Akemi"_s;
+        for (const quint32 hero : {11, 12}) packet.Heros.emplaceBack().Hero.Identifier = hero;
+        packet.Heros[0].Worn = {Sword()};
+        packet.Player = {.TitleID = 3, .TalentID = 4};
+        return packet;
+    }
+    // The item's name, when its tooltip shows.
+    QString Item() {
+        for (int i = 0; i < Root->Count(); ++i)
+            if (auto* tip = dynamic_cast<TOverlayer*>(Root->ChildAt(i)); tip && tip->Visible())
+                for (const auto& child : tip->Children())
+                    if (const auto* text = dynamic_cast<TPainterText*>(child.Get())) return text->Text();
+        return {};
+    }
+    Ref<TProcessorInspector> Inspector;
+};
+
+TEST_F(TProcessorInspectorTest, ShowsAPlayersHeroes) {
+    Parameters->OnRequestShowHero(7, 8);
+    for (const quint32 request :
+         {PACKETID_CS_Inspector_CharInfoReq, PACKETID_CS_TongLing_AllMsg_Rep, PACKETID_FBB_C2S_OthersHeros_Req})
+        EXPECT_EQ(TheServer.Take<quint64>(request), 0x0000000700000008u);
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_CharInfoRet, quint32(1));
+    EXPECT_FALSE(Inspector->ChildAt(0)->Visible());
+
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_CharInfoRet, quint32(0), Somebody());
+    TInspectedAttributesPacket attributes{11, QList<double>(25)}, unknown{99, {1}};
+    attributes.Values[3] = 80;
+    attributes.Values[4] = 7.5;
+    attributes.Values[10] = 12.34;
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_CharInfoPVPRet, qint16(2), unknown, attributes);
+    Run();
+    EXPECT_TRUE(Inspector->ChildAt(0)->Visible());
+    EXPECT_EQ(Text(u"TF_Name"_s), u"Akemi"_s);
+    EXPECT_EQ(Text(u"TF_Title"_s), u"Campeão"_s);
+    EXPECT_EQ(Text(u"TF_Talent"_s), u"Luz Fria"_s);
+    EXPECT_EQ(Text(u"TF_Attribute_3"_s), u"80"_s);
+    EXPECT_EQ(Text(u"TF_Attribute_4"_s), u"8"_s);
+    EXPECT_EQ(Text(u"TF_Attribute_10"_s), u"12.3%"_s);
+    TheStage().PointerMove(Part(u"MC_Equipment_0"_s).BoundsIn(&TheStage()).center());
+    EXPECT_EQ(Item(), u"Espada"_s);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+
+    Click(u"BTN_Hero_1"_s);
+    EXPECT_EQ(Text(u"TF_Name"_s), u"Herói 12"_s);
+    Click(u"BTN_Close"_s);
+    EXPECT_FALSE(Inspector->ChildAt(0)->Visible());
+
+    TheServer.Answer(*Inspector, PACKETID_SC_CrossUser_Ret, 1, 2, 3.0, Somebody(), qint16(1), attributes);
+    EXPECT_TRUE(Inspector->ChildAt(0)->Visible());
+    EXPECT_EQ(Text(u"TF_Attribute_3"_s), u"80"_s);
+}
+
+TEST_F(TProcessorInspectorTest, ShowsTheItemBehindALinkUntilTheNextClick) {
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_CharInfoRet, quint32(0), Somebody());
+    Parameters->OnRequestInventoryInfor(1, 2, 3, 4, 5);
+    EXPECT_EQ(Item(), QString());
+    const auto request = TheServer.Take<TInspectInventoryRequest>(PACKETID_CS_Inspector_InventoryReq);
+    EXPECT_EQ(request.IDTemplate, 5);
+    EXPECT_EQ(request.Identifier1, 4);
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_InventoryRet, quint32(0), qint16(1), Sword());
+    EXPECT_EQ(Item(), u"Espada"_s);
+    EXPECT_TRUE(Inspector->ChildAt(0)->Visible());
+    TheStage().ClickAt({1, 1});
+    Frames(11);
+    EXPECT_EQ(Item(), QString());
+
+    Parameters->OnRequestInventoryInfor(1, 2, 3, 4, 6); // the tables know it
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_EQ(Item(), u"Pergaminho"_s);
+    EXPECT_FALSE(Inspector->ChildAt(0)->Visible());
+    // It is gone: what is left of it is its kind.
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_InventoryRet, quint32(1), quint16(0), quint8(0), 0, 0, 5);
+    Frames(11);
+    EXPECT_EQ(Item(), u"Espada"_s);
+}
+
+TEST_F(TProcessorInspectorTest, KeepsTheServersTime) {
+    Inspector->UpdataServerTime();
+    Inspector->UpdateCharacterCheckAntiAddiction();
+    TheServer.Take(PACKETID_CS_Inspector_QuertServerTimeReq);
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_QuertServerTimeRet, quint32(0),
+                     TServerTimePacket{-3600, 5000, 9});
+    EXPECT_EQ(STimingCore->GetServerTick(), 5000);
+    EXPECT_EQ(STimingCore->TimezoneOffset(), -3600);
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_QuertServerTimeRet, quint32(1));
+    EXPECT_EQ(STimingCore->GetServerTick(), 5000);
+    Run();
+    EXPECT_TRUE(TheServer.Silent());
+    Clock::Advance(300'000);
+    STimingCore->Update();
+    Run();
+    TheServer.Take(PACKETID_CS_Inspector_QuertServerTimeReq);
+}
+} // namespace
