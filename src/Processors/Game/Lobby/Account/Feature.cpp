@@ -1,29 +1,33 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
-<<<<<<< HEAD
-#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
-=======
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
->>>>>>> battle3
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 #include "Utilities/Move/SlowMovingAnyResource.h"
 
-<<<<<<< HEAD
 namespace {
 // The steps of the start that other features take, and what follows when the player's values change.
 void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto city = lobby.Feature<TProcessorMainScene>();
     const auto bars = lobby.Feature<TProcessorShortcuts>();
     const auto unlock = lobby.Feature<TProcessorUnlock>();
+    const auto inspector = lobby.Feature<TProcessorInspector>();
 
     account.OnLoadFollowUp = Bind<&TProcessorLobby::ProcessorOnLoadFollowUp>(&lobby);
     account.OnCloseSocketLoading = Bind<&TProcessorLobby::ProcessorOnCloseSocketLoading>(&lobby);
     account.OnUserTotalFightingPowerReq = [](quint32 requestType) {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Account_UserFightVauleReq, quint32(1), requestType);
     };
+    if (inspector) {
+        account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
+        account.OnCheckAntiAddiction = [inspector] {
+            inspector->Load();
+            inspector->UpdateCharacterCheckAntiAddiction();
+        };
+    }
     if (city) {
         account.OnCreateRole = Bind<&TProcessorMainScene::CreateMainRole>(city.Get());
         account.OnInitAllNpc = Bind<&TProcessorMainScene::InitAllNpc>(city.Get());
@@ -47,22 +51,6 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         if (unlock) unlock->CheckUnlockShortcutsState();
         SlowMovingAnyResource::LevelUp();
     };
-=======
-void FeatureAccount(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorAccount>([](TProcessorAccount& account, TProcessorLobby& lobby) {
-        account.OnLoadFollowUp = [&lobby] {
-            lobby.ProcessorOnLoadFollowUp();
-            lobby.ProcessorOnCloseSocketLoading();
-            if (const auto inspector = lobby.Feature<TProcessorInspector>()) {
-                inspector->Load();
-                inspector->UpdataServerTime();
-                inspector->UpdateCharacterCheckAntiAddiction();
-            }
-            if (const auto bars = lobby.Feature<TProcessorShortcuts>()) bars->UserUpdateCharBaseInfo();
-            if (const auto unlock = lobby.Feature<TProcessorUnlock>()) unlock->CheckUnlockShortcutsState();
-        };
-    }));
->>>>>>> battle3
 }
 } // namespace
 

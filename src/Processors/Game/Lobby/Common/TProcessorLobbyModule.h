@@ -32,6 +32,7 @@ public:
 
     bool PlaysTransition = false; // fades in on each opening
 
+    virtual void ShortcutPressed(quint32 /*position*/, quint32 /*type*/) {} // first, for one with several buttons
     // A button of the bars or a link leads here. False: it doesn't open now, since it asks the server first, say, or
     // has told the player why not. `context` is what the link is about.
     virtual bool ShortcutOpens(Object* /*context*/) { return true; }
@@ -74,7 +75,7 @@ protected:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
-    void MountCancel(); // an opening that still waits
+    void MountCancel();                                    // an opening that still waits
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}
 
