@@ -21,7 +21,9 @@ inline void LoadModules(const QString& part) {
     }
 }
 
-// Those that the lobby loads by itself, for its bars and whatever else always shows.
+// Those that the game loads by itself, for the bars of the lobby, the curtain of the battles and whatever else is
+// always there.
 inline void LoadLobbyModules() {
-    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s, u"-Inspector"_s}) LoadModules(module);
+    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s, u"-Inspector"_s})
+        LoadModules(module);
 }

@@ -2,6 +2,8 @@
 
 #include "Logics/Streamization/Battle/TUnstreamizerBattleRepot.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/game/GamePlayer.h"
 
 #include <random>
 #include <span>
@@ -34,6 +36,9 @@ public:
         Join(FReport->PlayerInfo_2, Enemies);
         FReport->PlayerInfo_1.MountsId = 18100001; // they only watch
         FReport->PlayerInfo_2.MountsId = 18100002;
+        FReport->PlayerInfo_1.EmblemId = 1;
+        FReport->PlayerInfo_1.RingId = 3;
+        FReport->PlayerInfo_2.EmblemId = 2;
         FReport->PlayerInfo_1.MountsLevel = FReport->PlayerInfo_2.MountsLevel = 18000002;
     }
     Ref<TBattleInfo> Fight() {
@@ -133,4 +138,11 @@ QByteArray BattleReport(const TBattleInfo& report) {
     ByteBuffer bytes;
     StreamizeBattleRepot(bytes, report);
     return bytes.Bytes();
+}
+
+void SendBattle(GamePlayer& player, const TBattleInfo& report, const QList<TRewardPacket>& rewards) {
+    const bool won = BattleWon(report);
+    player.Send(CONST_NETWORK::PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(report)});
+    player.Send(CONST_NETWORK::PACKETID_SC_SingleBattleResult,
+                TBattleResultPacket{0, qint8(won), won ? rewards : QList<TRewardPacket>()});
 }

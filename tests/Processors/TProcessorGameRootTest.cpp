@@ -9,11 +9,18 @@
 #include "Game.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/AlbumRows.h"
+#include "Logics/DatebaseVO/VO/EnemyRows.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
+#include "Pictures.h"
 #include "Platform/Device.h"
-#include "Processors/Game/Battle/TBattleStandIn.h"
+#include "Processors/Game/Battle/TBattleHandle.h"
+#include "Processors/Game/Battle/TBattleWinWindow.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -24,6 +31,9 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Settings.h"
 #include "Rows.h"
+#include "Tables.h"
+#include "content/Effects.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/GameServers.h"
 
 using namespace CONST_BATTLE;
@@ -165,29 +175,74 @@ TEST_F(TProcessorGameRootTest, WhoeverWasPutOutKnowsAlready) {
     EXPECT_FALSE(Part<TUIWindowInformation>().Visible());
 }
 
+// SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
 TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
+    const QString folder = qEnvironmentVariable("SNAPSHOT");
     Start(u"0"_s);
+    LoadModules(u"-Battle"_s);
+    Skins skins(u"content"_s);
+    for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
+        SModules->Add(
+            Create<Module>(Module::Pack(MakeEffect(skins, u"effects/"_s + name, name.section(u'-', 0, 0).toUInt()))));
+    AddTable<TRoleModel>(u"RoleModel"_s);
+    AddTable<TBaseHero>(u"BaseHero"_s);
+    AddTable<TEnemy>(u"Enemy"_s);
+    AddTable<TSkillConfig>(u"SkillConfig"_s);
+    AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
+    AddTable<TArticle>(u"Article"_s);
+    AddTable<TEmblem>(u"Emblem"_s);
     ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));
+    std::optional<Pictures> pictures;
+    if (!folder.isEmpty()) pictures.emplace();
     Heard.clear();
     auto& lobby = Part<TProcessorLobby>();
-    auto& battle = Part<TBattleStandIn>();
+    auto& battle = Part<TBattleHandle>();
     lobby.OpenPlate(u"TProcessorMainScene"_s);
     lobby.OpenWindow(u"TProcessorFriend"_s);
     dynamic_cast<TFriend&>(*lobby.FeatureByName(u"TProcessorFriend"_s)).Fight();
     EXPECT_TRUE(battle.Loading());
     EXPECT_FALSE(lobby.IsOpenWindows());
+    SendBattle(*Servers.Gate.Players().at(0), *FightBattle(), {{1, 14111299, 2}, {2, 0, 120}});
     ASSERT_TRUE(Until([&] { return !battle.Loading(); }));
     EXPECT_TRUE(battle.Active());
-    battle.Quit(true);
+    if (pictures) {
+        Part<TProcessorWindowSocketLoading>().HideLoading();
+        for (int i = 0; i < 3; ++i) Frame(); // some are asked for when they show
+        EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
+    }
+
+    const auto closing = [&]() -> TBattleEndWindow* {
+        for (const auto& component : Root->Components())
+            if (auto* window = dynamic_cast<TBattleEndWindow*>(component.Get()); window && window->Visible())
+                return window;
+        return nullptr;
+    };
+    for (int frames = 0; !closing() && frames < 30 * 180; ++frames) {
+        Frame();
+        if (!folder.isEmpty() && frames % 10 == 0)
+            TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
+    }
+    for (int i = 0; i < 40; ++i) Frame();
+    if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/end.png"_s);
+    ASSERT_TRUE(dynamic_cast<TBattleWinWindow*>(closing()));
+    Click(*dynamic_cast<DisplayContainer*>(closing()->ChildAt(0)), u"btn_get"_s);
     EXPECT_FALSE(battle.Active());
     EXPECT_TRUE(lobby.IsOpenWindows());
     EXPECT_EQ(Heard, QStringList{u"won 5"_s});
 
-    lobby.BeginSkillShowF(7); // the lobby is only out of sight meanwhile
-    EXPECT_FALSE(lobby.Visible());
-    EXPECT_TRUE(battle.Active());
-    battle.Quit(false);
+    lobby.BeginSkillShowF(7); // nobody has this number
+    EXPECT_TRUE(lobby.Visible());
+    EXPECT_FALSE(battle.Active());
+    lobby.BeginSkillShowF(11100002);
+    EXPECT_FALSE(lobby.Visible()); // it is only out of sight
+    ASSERT_TRUE(Until([&] { return !battle.Loading(); }));
+    for (int i = 0; i < 200; ++i) Frame();
+    if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/show.png"_s);
+    for (const auto& child : battle.Children())
+        if (auto* leave = dynamic_cast<TimelineClip*>(child.Get()); leave && leave->Name() == u"BTN_SkipCopy")
+            TheStage().ClickAt(leave->BoundsIn(&TheStage()).center());
     EXPECT_TRUE(lobby.Visible() && lobby.IsOpenWindows());
+    EXPECT_FALSE(SLogicsCore->Character()->IsSkillShowTime);
     EXPECT_EQ(Heard.size(), 1);
 }
 } // namespace

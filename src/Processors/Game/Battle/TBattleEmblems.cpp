@@ -35,6 +35,7 @@ void TBattleEmblems::Construct(DisplayContainer* screen) {
             skin.Clip(part)->AddChild(made);
             *bitmap = made;
         }
+        clip->SetName(CLASS_Badge);
         clip->Move(X_Badges[i], Y_Badges);
         clip->SetVisible(false);
         screen->AddChild(clip);
@@ -64,8 +65,10 @@ void TBattleEmblems::Show(TBadge& badge, const TGroupRoleInfo& side, const QStri
 
 void TBattleEmblems::LoadEmblemIcon(TBadge& badge, const QString& address, const QString& query) {
     if (const auto known = FCacheList.value(address)) return ShowIcon(badge.Icon, known);
+    const QUrl url = QUrl(SParametersCore->CdnRoot()).resolved(QUrl(address + u'?' + query));
+    if (!url.scheme().startsWith(u"http"_s)) return; // there is no site
     Http::Request request;
-    request.Url = QUrl(SParametersCore->CdnRoot()).resolved(QUrl(address + u'?' + query)).toString(QUrl::FullyEncoded);
+    request.Url = url.toString(QUrl::FullyEncoded);
     request.OnDone = [this, &badge, address](const Http::Answer& answer) {
         const QImage image = answer.Ok() ? QImage::fromData(answer.Body) : QImage();
         if (image.isNull()) return; // then it has none

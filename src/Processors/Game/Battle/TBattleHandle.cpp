@@ -50,6 +50,7 @@ TimelineClip* AddControl(DisplayContainer* screen, const QString& exported, doub
     const auto node = TUtilityReflection::CreateDisplayObjectInstance(exported);
     auto* clip = dynamic_cast<TimelineClip*>(node.Get());
     if (!clip) throw Failure(u"The battle's module has no "_s + exported);
+    clip->SetName(exported);
     clip->Move((STAGE_Width - clip->Width()) / 2, y);
     screen->AddChild(clip);
     return clip;
@@ -171,7 +172,7 @@ bool TBattleHandle::Loading() const { return Visible() && FProcessorBattleLoadin
 void TBattleHandle::Prepare() {
     if (FIsLeft && !CheckBattleSkip()) return;
     if (FknowRezult && (CheckBattleSkip() || FIsUnreadable)) {
-        ResetBattle();
+        FProcessorBattleLoading->EndLoading();
         OnEndBattle();
     } else if (FBattleInfo && !CheckBattleSkip()) {
         CheckResources();
@@ -225,7 +226,7 @@ void TBattleHandle::ConstructControls() {
     FWinWindow->TabooOnMove = [this](TabooDataCell& cell) { FOverlayers->ShowTaboo(&cell); };
     FWinWindow->SlotsOnOut = Bind<&TOverlayers::Hide>(FOverlayers.Get());
     FWinWindow->Setup();
-    FLostWindow = MakeWindow<TBattleLostWindow>(355, 206);
+    FLostWindow = MakeWindow<TBattleLostWindow>(355, 273);
 
     FUIWindowConfirmation = Create<TUIWindowConfirmation>(Parent());
     FUIWindowConfirmation->OnOK = [this](auto*) { ConfirmationOnOk(); };

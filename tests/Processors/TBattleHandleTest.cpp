@@ -1,0 +1,320 @@
+#include "Processors/Game/Battle/TBattleHandle.h"
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
+#include "Logics/Agent/TParametersCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/AlbumRows.h"
+#include "Logics/DatebaseVO/VO/EnemyRows.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/MasterRoadRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
+#include "Logics/DatebaseVO/VO/TalentRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Platform/Display/TextField.h"
+#include "Processors/Game/Battle/TBattleEmblems.h"
+#include "Processors/Game/Battle/TBattleLostWindow.h"
+#include "Processors/Game/Battle/TBattleResources.h"
+#include "Processors/Game/Battle/TBattleResultWindow.h"
+#include "Processors/Game/Battle/TBattleWinWindow.h"
+#include "Processors/Game/Windows/TUIWindowBattleSkip.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_PLOT.h"
+#include "devserver/WebServer.h"
+#include "devserver/game/BattleReport.h"
+#include "tests/Game.h"
+#include "tests/Modules.h"
+#include "tests/Rows.h"
+#include "tests/Server.h"
+
+#include <QBuffer>
+
+using namespace CONST_BATTLE;
+using namespace CONST_NETWORK;
+
+class TBattleHandleTest : public Game {
+protected:
+    TBattleHandleTest() {
+        for (const QString& module : {u"-Battle"_s, u"-Common"_s, u"-Loading"_s}) LoadModules(module);
+        AddRow<TConfigValue>(CONST_CONFIGVALUE::SYSTEM_DEFFEAT_PVE,
+                             R"({"ValueType":"String","Value":"[[5,0],[6,40]]"})");
+        Screen = Create<TBattleHandle>(Root.Get());
+        Screen->SetVisible(false);
+        Screen->OnQuit = [this](qint32 type, bool won) { Told += u"quit %1 %2"_s.arg(type).arg(won); };
+        Screen->OnTurnBack = [this](qint32 type, bool won, qint32 id) {
+            Told += u"back %1 %2 %3"_s.arg(type).arg(won).arg(id);
+        };
+        Screen->UseSkipCardReq = [this](quint32 item, qint16 count) { Told += u"use %1 %2"_s.arg(item).arg(count); };
+    }
+    ~TBattleHandleTest() override { Root->Discard(); }
+
+    void Run(int frames = 1) {
+        for (int i = 0; i < frames; ++i) {
+            Frames();
+            SResourcesCore->Update();
+            Screen->ResourcesProcess();
+            Screen->LogicsProcess();
+        }
+    }
+    static Ref<TBattleInfo> Duel() {
+        const auto report = Create<TBattleInfo>();
+        for (TGroupRoleInfo* side : {&report->PlayerInfo_1, &report->PlayerInfo_2}) {
+            TRoleBattleInfo& role = side->AddRole();
+            role.Pos = 1;
+            role.RoleId = 12101001;
+            role.TotleHealth = 100;
+            role.SetCurHealth(100);
+        }
+        report->AddTurn();
+        return report;
+    }
+    void SendReport() {
+        TheServer.Answer(*Screen, PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(*Duel())});
+    }
+    void SendResult(qint8 outcome, const QList<TRewardPacket>& rewards = {}) {
+        TheServer.Answer(*Screen, PACKETID_SC_SingleBattleResult, TBattleResultPacket{0, outcome, rewards});
+    }
+    void Begin(qint32 type, qint8 outcome = 1, const QList<TRewardPacket>& rewards = {}) {
+        SendReport();
+        SendResult(outcome, rewards);
+        Screen->SetStatusType({.BattleType = quint32(type), .Identifier = 7});
+        Screen->SetVisible(true);
+        EXPECT_EQ(Screen->Loading(), Screen->Active());
+        for (int frames = 0; frames < 100 && !Playing() && !Closing(); ++frames) Run();
+    }
+    TBattleEndWindow* Closing() {
+        for (const auto& component : Root->Components())
+            if (auto* window = dynamic_cast<TBattleEndWindow*>(component.Get()); window && window->Visible())
+                return window;
+        return nullptr;
+    }
+    DisplayNode& Part(const QString& path) {
+        return *dynamic_cast<DisplayContainer&>(*Closing()->ChildAt(0)).Part(path);
+    }
+    void Click(const DisplayNode& node) { TheStage().ClickAt(node.BoundsIn(&TheStage()).center()); }
+    void ClickSkip() { Click(*Screen->Child(u"BTN_Skip"_s)); }
+    bool Playing() {
+        return std::ranges::any_of(Screen->Children(),
+                                   [](const auto& child) { return dynamic_cast<TBattleStage*>(child.Get()); });
+    }
+
+    Ref<TUICore> Core = Create<TUICore>(&TheStage());
+    Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
+    Server TheServer;
+    Ref<TBattleHandle> Screen;
+    QStringList Told;
+};
+
+TEST_F(TBattleHandleTest, EachEndHasItsWindow) {
+    constexpr TRewardPacket item{1, 5, 1}, exp{2, 0, 120};
+    AddRow<TMasterRoadBattle>(3)->battleCondition = uR"(["Um","Dois","Três"])"_s;
+    struct TCase {
+        qint32 Type;
+        qint8 Outcome;
+        QList<TRewardPacket> Rewards;
+        const std::type_info& Window;
+        bool Tips;
+    };
+    const TCase cases[] = {
+        {BattleType_Arena, 1, {exp, item}, typeid(TBattleWinWindow), false},
+        {BattleType_Arena, 1, {exp}, typeid(TBattleResultWindow), false},
+        {BattleType_GlobalBoss, 1, {exp}, typeid(TBattleWinWindow), false},
+        {BattleType_Tower, -128, {exp}, typeid(TBattleResultWindow), true},
+        {BattleType_Tower, 0, {}, typeid(TBattleLostWindow), true},
+        {BattleType_OrganizationWar, 0, {}, typeid(TBattleLostWindow), false},
+    };
+    for (const TCase& one : cases) {
+        Begin(one.Type, one.Outcome, one.Rewards);
+        EXPECT_TRUE(Playing());
+        Screen->EndBattle();
+        ASSERT_TRUE(Closing()) << one.Type;
+        EXPECT_FALSE(Playing());
+        EXPECT_TRUE(typeid(*Closing()) == one.Window) << one.Type;
+        if (one.Window != typeid(TBattleWinWindow)) {
+            EXPECT_EQ(Part(u"MC_UpgradeAbility_0"_s).Visible(), one.Tips) << one.Type;
+            EXPECT_FALSE(Part(u"MC_UpgradeAbility_1"_s).Visible()); // from a level on
+        }
+        Closing()->ClickCallBack(Closing());
+        Closing()->SetVisible(false);
+    }
+
+    // The master road says which conditions were met.
+    Screen->SetStatusType({.BattleType = BattleType_MasterRoad});
+    SendReport();
+    TheServer.Answer(*Screen, PACKETID_SC_SingleBattleResult, qint32(0), qint8(0), qint16(0), quint32(3), qint16(2),
+                     quint32(2), quint32(0));
+    Screen->SetVisible(true);
+    Run(3);
+    Screen->EndBattle();
+    EXPECT_EQ(dynamic_cast<TextField&>(Part(u"tf_info"_s)).Text(), u"Três\nUm\n"_s);
+}
+
+TEST_F(TBattleHandleTest, ItIsPlayedAgainAndLeadsBack) {
+    Begin(BattleType_KillHero, 1);
+    for (int frames = 0; !Closing() && frames < 300; ++frames) Run();
+    ASSERT_TRUE(Closing());
+    Click(Part(u"btn_replay"_s));
+    EXPECT_FALSE(Closing());
+    EXPECT_TRUE(Playing());
+    Screen->EndBattle();
+    Click(Part(u"btn_ok"_s));
+    EXPECT_EQ(Told, (QStringList{u"quit 3 1"_s, u"back 3 1 7"_s}));
+    Run(3);
+    EXPECT_FALSE(Playing());
+
+    // The report of a battle that was left isn't taken for that of the next one.
+    Screen->SetStatusType({.BattleType = BattleType_Camp});
+    Run(3);
+    EXPECT_FALSE(Playing());
+
+    TBattleHandle::SetIsInBattle(true); // nothing comes in between
+    SendReport();
+    SendResult(1);
+    Run(3);
+    EXPECT_FALSE(Playing());
+}
+
+TEST_F(TBattleHandleTest, TheStoryGoesOnAfterTheLastFightOfAStage) {
+    std::function<void()> end;
+    Screen->ProcessorCheckPlot = [&](quint32 type, quint32 position, quint32 identifier, auto then) {
+        EXPECT_EQ(type, CONST_PLOT::PLOT_TYPE_Nodal);
+        EXPECT_EQ(position, CONST_PLOT::PLOT_POS_FightEnd);
+        EXPECT_EQ(identifier, 7);
+        end = then;
+    };
+    for (const quint32 groups : {2, 1}) {
+        Screen->SetMonsterCount(groups);
+        Begin(BattleType_Nodal);
+        Screen->EndBattle();
+        EXPECT_EQ(bool(Closing()), groups == 2);
+    }
+    end();
+    EXPECT_TRUE(Closing());
+}
+
+TEST_F(TBattleHandleTest, ABrokenReportLeavesTheResult) {
+    ExpectError(u"Battle report"_s);
+    TheServer.Answer(*Screen, PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{"\0\0\0\0\0"_ba});
+    SendResult(1, {{2, 0, 120}});
+    Screen->SetStatusType({.BattleType = BattleType_Arena});
+    Screen->SetVisible(true);
+    Run(3);
+    ASSERT_TRUE(Closing());
+    EXPECT_FALSE(Part(u"btn_replay"_s).Visible());
+}
+
+// By a VIP level, or with a card that the server must agree to.
+TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
+    TVip& vip = SLogicsCore->Character()->VipData;
+    vip.VipOpenLevel_ArenaSkip = 5;
+    vip.VipLevel = 3;
+    Begin(BattleType_Arena);
+    ClickSkip(); // disabled
+    EXPECT_TRUE(Playing());
+    Screen->EndBattle();
+
+    const auto cards = Create<TInventory>();
+    cards->IDTemplate = BattleSkipCard;
+    cards->Quantity = 2;
+    SLogicsCore->Character()->Appliances().Add(cards);
+    Begin(BattleType_Arena);
+    ClickSkip();
+    TUIWindowConfirmation* question = nullptr;
+    for (const auto& component : Root->Components())
+        if (auto* found = dynamic_cast<TUIWindowConfirmation*>(component.Get())) question = found;
+    ASSERT_TRUE(question && question->Visible());
+    EXPECT_TRUE(question->Text().contains(u"2"_s) && question->Text().contains(u"VIP 5"_s));
+    Click(*question->ButtonOK());
+    EXPECT_EQ(Told, QStringList{u"use 14107065 1"_s});
+    EXPECT_TRUE(Playing());
+    Screen->EndBattle(); // the server has agreed
+    EXPECT_TRUE(Closing());
+
+    // By itself: one card at most, however many steps there are until the answer.
+    SendReport();
+    SendResult(1);
+    Screen->SetStatusType({.BattleType = BattleType_Arena, .SkipResurgence = true});
+    for (int frames = 0; !Closing() && frames < 300; ++frames) Run();
+    EXPECT_EQ(Told.size(), 2);
+
+    vip.VipLevel = 5;
+    Begin(BattleType_Arena);
+    ClickSkip();
+    EXPECT_TRUE(Closing());
+    EXPECT_EQ(Told.size(), 2);
+}
+
+TEST_F(TBattleHandleTest, WhoeverDoesntWantToSeeItSeesTheResult) {
+    TUIWindowBattleSkip::SetBattleSkipStatus(true, BattleType_WorldMatch);
+    Begin(BattleType_WorldMatch);
+    EXPECT_FALSE(Screen->Active());
+    EXPECT_FALSE(Playing());
+    ASSERT_TRUE(Closing());
+    EXPECT_FALSE(Part(u"btn_replay"_s).Visible());
+}
+
+TEST_F(TBattleHandleTest, LoadsWhatTheReportNeeds) {
+    const auto report = Create<TBattleInfo>();
+    const auto add = [](TGroupRoleInfo& side, qint32 role, qint32 skill = 0) {
+        TRoleBattleInfo& info = side.AddRole();
+        info.RoleId = role;
+        info.SkillId = skill;
+        info.SetCurHealth(1);
+        const auto model = AddRow<TRoleModel>(quint32(role));
+        model->Model = quint32(role) + 1;
+        model->RoleStyle = quint32(role) + 2;
+    };
+    add(report->PlayerInfo_1, 100, 9);
+    add(report->PlayerInfo_2, 12101001);
+    add(report->PlayerInfo_2, 12101005);
+    AddRow<TBaseHero>(100, R"({"NormalAttack":10,"Talent":4,"Profession":3,"AttackEffect":
+        "{\"10\":{\"effectId\":1,\"appendEffect\":{\"2\":{\"effectId\":2,\"appendEffect\":{\"1\":{\"effectId\":3,\"ChgBg\":{\"4\":70}}}}}},\"20\":{\"effectId\":4}}"})");
+    AddRow<TSkillConfig>(9)->SkillId = 20;
+    AddRow<TEnemy>(12101001,
+                   R"({"Normal":30,"Skill":40,"Effects":"{\"30\":{\"effectId\":5},\"40\":{\"effectId\":6}}"})");
+    AddRow<TEnemy>(12101005, R"({"IsBoss":true})");
+    AddRow<THeroTalent>(4, R"({"TalentEffect":"{\"talentEffect\":[{\"tType\":203,\"tValue\":50}]}"})");
+    AddRow<TSkillConfig>(50, R"({"Effects":"{\"effects\":[60]}"})");
+    AddRow<TSkillAura>(60)->ResourceId = 7;
+    report->PlayerInfo_1.SoulFormationID = 8;
+    AddRow<TSoulArray>(8,
+                       R"({"attackEffect":"[{\"1\":{\"effectId\":8}}]","attackEffect1":"[{\"1\":{\"effectId\":9}}]"})");
+    report->AddTurn().AddActive().SkillEffectId = 40; // the hero's skill is never used
+
+    const auto found = TBattleResources::Of(*report);
+    EXPECT_EQ(found.FModelVect, (QList<quint32>{101, 12101002, 12101006}));
+    EXPECT_EQ(found.FLargeVect, (QList<quint32>{102, 12101007}));
+    EXPECT_EQ(found.FSkillVect, (QList<quint32>{1, 2, 3, 5, 6, 7, 9}));
+    EXPECT_EQ(found.FBackgroundVect, QList<quint32>{70});
+}
+
+TEST_F(TBattleHandleTest, PlayersHaveEmblemsOfTheirOwn) {
+    WebServer web;
+    QStringList asked;
+    web.Get(u"emblema/imagem/"_s, [&](const auto&, const QString& name) {
+        asked += name;
+        QByteArray png;
+        QBuffer buffer(&png);
+        QImage(20, 10, QImage::Format_RGB32).save(&buffer, "PNG");
+        return WebAnswer{200, png, "image/png"};
+    });
+    SParametersCore->CoerceProperties({{u"cdnRoot"_s, web.Address() + u"conteudo/"_s}});
+    AddRow<TEmblem>(4)->Type = 2;
+    const auto duel = Duel();
+    TBattleInfo& report = *duel;
+    const auto emblems = Create<TBattleEmblems>(Screen.Get());
+    report.PlayerInfo_1.EmblemId = 4;
+    report.PlayerInfo_1.UserId = u"ana"_s;
+    for (int i = 0; i < 2; ++i) { // the second time it is there already
+        emblems->CheckEmblemInfo(report);
+        const auto badge = dynamic_cast<DisplayContainer*>(Screen->Child(u"mc_Emblem"_s).Get());
+        ASSERT_TRUE(badge);
+        EXPECT_TRUE(WaitUntil([&] { return badge->Part(u"pos"_s)->Width() == 20; }));
+        EXPECT_EQ(asked, QStringList{u"ana_4.png"_s});
+    }
+}
