@@ -37,10 +37,13 @@ void TLayerNpcDialog::ResourcesPerform_UIDispatch() {
     skin.Button<&TLayerNpcDialog::HideDialog>(u"BTN_Close"_s);
     FPortrait = Create<BitmapNode>();
     skin.Part<DisplayContainer>(u"MC_Portrait"_s).AddChild(FPortrait);
-    skin.Button<&TLayerNpcDialog::RowOnClick<0>>(u"BTN_Row_0"_s, FButtons[0]);
-    skin.Button<&TLayerNpcDialog::RowOnClick<1>>(u"BTN_Row_1"_s, FButtons[1]);
-    skin.Button<&TLayerNpcDialog::RowOnClick<2>>(u"BTN_Row_2"_s, FButtons[2]);
-    skin.Button<&TLayerNpcDialog::RowOnClick<3>>(u"BTN_Row_3"_s, FButtons[3]);
+    const auto row = [&]<int Row>() {
+        const Skin parts = skin.In(u"MC_Row_"_s, Row);
+        parts.Button<&TLayerNpcDialog::RowOnClick<Row>>(u"BTN_Answer"_s, FButtons[Row]);
+        parts.Clip(u"MC_Badge"_s, FBadges[Row]);
+    };
+    [&]<int... Rows>(std::integer_sequence<int, Rows...>) { (row.template operator()<Rows>(), ...); }
+    (std::make_integer_sequence<int, ROWS>());
     TProcessorGame::ResourcesPerform_UIDispatch();
 }
 
@@ -99,15 +102,12 @@ void TLayerNpcDialog::ShowRows(const QString& talk, QList<TRow> rows) {
     FTalk->SetText(talk);
     FRows = std::move(rows);
     for (int i = 0; i < ROWS; ++i) {
+        const TRow row = FRows.value(i);
         FButtons[i]->SetVisible(i < FRows.size());
-        if (i >= FRows.size()) continue;
-        FButtons[i].SetCaption(FRows[i].Caption);
-        auto& badge = Skin(FClip, this).Part<TimelineClip>(u"MC_Badge_"_s + QString::number(i));
-        badge.SetVisible(FRows[i].State != 0);
-        badge.GoToAndStop(FRows[i].State);
+        FButtons[i].SetCaption(row.Caption);
+        FBadges[i]->SetVisible(row.State != 0);
+        FBadges[i]->GoToAndStop(row.State);
     }
-    for (qsizetype i = FRows.size(); i < ROWS; ++i)
-        Skin(FClip, this).Part<TimelineClip>(u"MC_Badge_"_s + QString::number(i)).SetVisible(false);
 }
 
 void TLayerNpcDialog::UpdateQuestState(TQuest* quest) {

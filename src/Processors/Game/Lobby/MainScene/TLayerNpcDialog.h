@@ -57,5 +57,6 @@ private:
     Ptr<TextField> FName, FTalk;
     Ref<BitmapNode> FPortrait;
     TUIButton FButtons[ROWS];
+    Ptr<TimelineClip> FBadges[ROWS];
     QList<TRow> FRows;
 };

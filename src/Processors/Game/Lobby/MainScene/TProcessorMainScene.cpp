@@ -64,9 +64,11 @@ void TProcessorMainScene::ConstructLayers() {
     FLayerLittleScript = Create<TLayerLittleScript>(this);
     FLayerLittleScript->SetMouseEventObject(FBackGround);
     FLayerLittleScript->ChangeRolePositionByMouse = Bind<&TProcessorMainScene::GroundOnWalk>(this);
+    FLayerLittleScript->Load();
 
     FLayerNpcDialog = Create<TLayerNpcDialog>(FParameters ? FParameters->MountPointWindow() : this);
     TLayerNpcDialog& dialog = *FLayerNpcDialog;
+    dialog.Load();
     dialog.TaskOnClick = [this](TQuest* quest, quint32 npc) {
         if (RequestQuestGoahead) RequestQuestGoahead(quest, npc);
     };
