@@ -17,6 +17,11 @@ template <class T, qsizetype N> struct FixedList {
         return -1;
     }
     constexpr bool Contains(T item) const { return IndexOf(item) >= 0; }
+    template <qsizetype First> constexpr FixedList<T, N - First> From() const { // the entries from there on
+        FixedList<T, N - First> rest{};
+        for (qsizetype i = First; i < N; ++i) rest.Items[i - First] = Items[i];
+        return rest;
+    }
     constexpr const T* begin() const { return Items; }
     constexpr const T* end() const { return Items + N; }
 };

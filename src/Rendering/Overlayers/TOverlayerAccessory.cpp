@@ -37,8 +37,6 @@ QString BuildBonus(const TEquipment& item) {
 }
 } // namespace
 
-void TOverlayerAccessory::SetIsMeOrOthers(bool own) { FIsMeOrOthers = own; }
-
 void TOverlayerAccessory::EvaluationPerform_Context() {
     const TEquipment& item = Equipment();
     EvaluationPerform_Icon(SIZE_Padding_01);

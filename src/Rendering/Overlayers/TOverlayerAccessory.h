@@ -2,13 +2,10 @@
 
 #include "Rendering/Overlayers/TOverlayerInventory.h"
 
-struct TSuit;
-struct TBaseEquip;
-
 // An accessory, with the suit of two and the suit of eight that it belongs to.
 class TOverlayerAccessory : public TOverlayerWorn {
 public:
-    void SetIsMeOrOthers(bool own); // of others no worn pieces are marked
+    void SetIsMeOrOthers(bool own) { FIsMeOrOthers = own; } // of others no worn pieces are marked
 
 protected:
     bool ContextModified() override { return true; } // the suits depend on what else is worn

@@ -1,0 +1,243 @@
+#include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DailyTask/TDailytask.h"
+#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/DatebaseVO/VO/SignInRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_DAILYTASK.h"
+
+using namespace CONST_NETWORK;
+using namespace CONST_SHORTCUTS;
+using namespace STRING_DAILYTASK;
+
+namespace {
+constexpr quint32 RESOURCESID_DAILY_QUEST = 0x07000000 + CONST_MODULES::MODULE_DailyQuest;
+constexpr quint32 LEVEL_Start = 2, TUTORIAL_Open = 2100, TUTORIAL_Close = 2104;
+
+template <class Card, size_t N> int CardOf(const Card (&cards)[N], const EventTarget* button) {
+    const auto* node = dynamic_cast<const DisplayNode*>(button);
+    for (size_t i = 0; i < N; ++i)
+        if (cards[i].Clip->Contains(node)) return int(i);
+    return -1;
+}
+} // namespace
+
+void TProcessorDailyQuest::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_DailyQuest);
+    SetLooks(RESOURCESID_DAILY_QUEST, u"MC_DailyQuest"_s);
+    FDailytask = SLogicsCore->Character()->DailyTask().Get();
+}
+
+void TProcessorDailyQuest::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorDailyQuest;
+    FPacketRoutines.Register<&T::PacketPerform_SC_InfoRet>(PACKETID_SC_DailyTask_InfoRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TaskRet>(PACKETID_SC_DailyTask_TaskRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_FreshRet>(PACKETID_SC_DailyTask_FreshRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_RewardRet>(PACKETID_SC_DailyTask_RewardRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TargetTaskFreshRet>(PACKETID_SC_DailyTask_TargetTaskFreshRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_FinishCountRet>(PACKETID_SC_DailyTask_FinishCountRet, this);
+}
+
+void TProcessorDailyQuest::SkinDispatch(const Skin& skin) {
+    using T = TProcessorDailyQuest;
+    for (int i = 0; i < CAPACITY_Tasks; ++i) {
+        TTaskCard& card = FTasks[i];
+        skin.Part(u"MC_Task_%1"_s.arg(i), card.Clip);
+        const Skin task = skin.In(u"MC_Task_"_s, i);
+        task.Text(u"TF_Name"_s, card.Name);
+        task.Text(u"TF_Description"_s, card.Description);
+        task.Text(u"TF_Points"_s, card.Points);
+        task.Text(u"TF_Progress"_s, card.Progress);
+        card.Rewards = MakeShowItems(task.Clip(u"MC_ShowItems"_s), 2);
+        task.Button<&T::ButtonOnTask>(u"Btn_Accept"_s, card.Accept);
+        task.Button<&T::ButtonOnTask>(u"Btn_Cancel"_s, card.Cancel);
+        task.Button<&T::ButtonOnTask>(u"Btn_Finish"_s, card.Finish);
+        task.Button<&T::ButtonOnTask>(u"Btn_Instant"_s, card.Instant);
+        task.Button<&T::ButtonOnGoto>(u"Btn_Goto"_s, card.Goto);
+    }
+    for (int i = 0; i < CAPACITY_Awards; ++i) {
+        TAwardCard& card = FAwards[i];
+        skin.Part(u"MC_Award_%1"_s.arg(i), card.Clip);
+        const Skin award = skin.In(u"MC_Award_"_s, i);
+        award.Text(u"TF_Mark"_s, card.Mark);
+        card.Rewards = MakeShowItems(award.Clip(u"MC_ShowItems"_s), 1);
+        award.Button<&T::ButtonOnAward>(u"Btn_Get"_s, card.Get);
+    }
+    skin.Text(u"TF_Points"_s, FPoints);
+    skin.Button<&T::ButtonOnRefresh>(u"Btn_Refresh"_s, FRefresh);
+    skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    const TUIButton help = skin.Button(u"Btn_Help"_s);
+    help->On<&T::HelpOnOver>(Pointer::RollOver, this);
+    help->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
+}
+
+void TProcessorDailyQuest::HelpOnOver() {
+    THint hint;
+    hint.SetContent(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::HELPTIPS_DAILYMISSION));
+    ProcessorTipOnOver(hint);
+}
+
+void TProcessorDailyQuest::InfoReq() {
+    if (!FIsInfo && SLogicsCore->Character()->GetMainLevel() >= LEVEL_Start)
+        SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
+}
+
+void TProcessorDailyQuest::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    if (!FIsInfo) SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
+    UpdateTasks();
+    UpdatePoints();
+    TutorialNextStep(TUTORIAL_Open);
+}
+
+void TProcessorDailyQuest::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    TutorialNextStep(TUTORIAL_Close);
+}
+
+// The cards keep the order of the list. While he works on a task the others wait.
+void TProcessorDailyQuest::UpdateTasks() {
+    if (!FPoints) return;
+    for (int i = 0; i < CAPACITY_Tasks; ++i) {
+        TTaskCard& card = FTasks[i];
+        const quint32 id = FDailytask->Tasks.value(i).Identifier;
+        const auto row = FindRow<TDailyTask>(id);
+        card.Clip->SetVisible(bool(row));
+        if (!row) continue;
+        const bool current = id == FDailytask->CurrentID, ready = current && FDailytask->IsReady();
+        card.Name->SetText(row->Taskname);
+        card.Description->SetText(row->Description);
+        card.Points->SetText(id == FDailytask->Target ? FORMAT_PointsWithExtra.Arg(row->Point, FDailytask->TargetPoint)
+                                                      : FORMAT_Points.Arg(row->Point));
+        card.Progress->SetText(FORMAT_Progress.Arg(current ? int(FDailytask->CurrentProgress) : 0, row->Complete));
+        card.Rewards->UpdateUI(RowItems::Make(row->RewardVect));
+        card.Accept->SetVisible(FDailytask->CurrentID == 0);
+        card.Cancel->SetVisible(current && !ready && row->Cancel);
+        card.Instant->SetVisible(current && !ready);
+        card.Goto->SetVisible(current && !ready && row->Isgoto);
+        card.Finish->SetVisible(ready);
+    }
+    FRefresh.SetCaption(FORMAT_Refresh.Arg(FDailytask->FreshCount));
+    FRefresh.SetEnabled(FDailytask->FreshCount > 0);
+}
+
+void TProcessorDailyQuest::UpdatePoints() {
+    if (!FPoints) return;
+    FPoints->SetText(QString::number(FDailytask->Points));
+    const auto& rows = AllRows<TDailyAward>();
+    for (int i = 0; i < CAPACITY_Awards; ++i) {
+        TAwardCard& card = FAwards[i];
+        card.Clip->SetVisible(i < rows.size());
+        if (i >= rows.size()) continue;
+        const TDailyAward& row = *rows[i];
+        const bool taken = FDailytask->IsAward >> i & 1;
+        card.Mark->SetText(QString::number(row.Mark));
+        card.Rewards->UpdateUI(RowItems::Make(row.RewardsVect));
+        card.Get.SetEnabled(!taken && FDailytask->Points >= quint32(row.Mark));
+    }
+}
+
+void TProcessorDailyQuest::CheckIcon(bool on) {
+    ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_DailyQuest, on);
+}
+
+void TProcessorDailyQuest::ButtonOnTask(const Event& event) {
+    const int index = CardOf(FTasks, event.CurrentTarget);
+    TTaskCard& card = FTasks[index];
+    const auto is = [&](const TUIButton& button) { return button.Get() == event.CurrentTarget; };
+    const quint8 action = is(card.Accept)   ? TDailytask::ACTION_Accept
+                          : is(card.Cancel) ? TDailytask::ACTION_Cancel
+                          : is(card.Finish) ? TDailytask::ACTION_Finish
+                                            : TDailytask::ACTION_Instant;
+    SNetworkCore->PacketSend(PACKETID_CS_DailyTask_TaskReq,
+                             TDailyTaskRequest{FDailytask->Tasks[index].Identifier, action});
+}
+
+void TProcessorDailyQuest::ButtonOnGoto(const Event& event) {
+    const quint32 id = FDailytask->Tasks[CardOf(FTasks, event.CurrentTarget)].Identifier;
+    if (const auto row = FindRow<TDailyTask>(id)) GotoPanel(quint32(row->Isgoto));
+}
+
+void TProcessorDailyQuest::ButtonOnAward(const Event& event) {
+    FAwardIndex = CardOf(FAwards, event.CurrentTarget);
+    SNetworkCore->PacketSend(PACKETID_CS_DailyTask_RewardReq, quint8(FAwardIndex));
+}
+
+void TProcessorDailyQuest::ButtonOnRefresh() { SNetworkCore->PacketSend(PACKETID_CS_DailyTaskp_FreshReq); }
+
+void TProcessorDailyQuest::PacketPerform_SC_InfoRet(TPacket& packet) {
+    FIsInfo = true;
+    if (!Succeeded(packet)) return;
+    static_cast<TDailytaskState&>(*FDailytask) = packet.Read<TDailytaskState>();
+    UpdateTasks();
+    UpdatePoints();
+    CheckIcon(FDailytask->IsReady() || FDailytask->IconIsLight);
+}
+
+void TProcessorDailyQuest::PacketPerform_SC_TaskRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto row = FindRow<TDailyTask>(std::exchange(FDailytask->CurrentID, packet.Read<quint32>()));
+    const auto action = packet.Read<quint8>();
+    if (action == TDailytask::ACTION_Extra) {
+        const auto points = packet.Read<quint32>();
+        FDailytask->Points += points;
+        EffectGenerateText(TUtilityString::Format(FORMAT_Progess_AddPoint, points));
+    } else {
+        FDailytask->CurrentProgress = 0;
+    }
+    if (action == TDailytask::ACTION_Accept) EffectGenerateText(STRING_AcceptTask);
+    if ((action == TDailytask::ACTION_Finish || action == TDailytask::ACTION_Instant) && row) {
+        EffectGenerateText(STRING_FinishOneTask);
+        if (!row->RewardVect.isEmpty()) {
+            const TFixedAward& reward = row->RewardVect.first();
+            EffectGenerateText(
+                u"%1+%2"_s.arg(STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)),
+                               QString::number(reward.Amount)));
+        }
+        EffectGenerateText(TUtilityString::Format(FORMAT_Progess_AddPoint, row->Point));
+        FDailytask->Points += quint32(row->Point);
+    }
+    UpdateTasks();
+    UpdatePoints();
+    CheckIcon(false);
+}
+
+void TProcessorDailyQuest::PacketPerform_SC_FreshRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FDailytask->FreshCount = packet.Read<quint16>();
+    FDailytask->Tasks = packet.Read<QList<TQuestDaily>>();
+    UpdateTasks();
+    EffectGenerateText(STRING_RefreshTask);
+}
+
+void TProcessorDailyQuest::PacketPerform_SC_RewardRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FDailytask->IsAward = packet.Read<quint16>();
+    UpdatePoints();
+    const auto& rows = AllRows<TDailyAward>();
+    if (FAwardIndex >= rows.size() || rows[FAwardIndex]->RewardsVect.isEmpty()) return;
+    const TFixedAward& reward = rows[FAwardIndex]->RewardsVect.first();
+    EffectGenerateText(u"%1*%2%3"_s.arg(STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)),
+                                        QString::number(reward.Amount), FDailytask->IsDouble ? u"*2"_s : QString()));
+}
+
+void TProcessorDailyQuest::PacketPerform_SC_TargetTaskFreshRet(TPacket& packet) {
+    FDailytask->Target = packet.Read<quint32>();
+    FDailytask->TargetPoint = packet.Read<quint32>();
+    UpdateTasks();
+}
+
+void TProcessorDailyQuest::PacketPerform_SC_FinishCountRet(TPacket& packet) {
+    FDailytask->CurrentProgress = packet.Read<quint8>();
+    UpdateTasks();
+    CheckIcon(FDailytask->IsReady());
+}
