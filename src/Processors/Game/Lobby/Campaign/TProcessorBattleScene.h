@@ -55,6 +55,7 @@ protected:
     void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
     void MountPerform(ByteBuffer& arguments) override;
+    void MountLoad() override { FLittleScript->Load(); }
 
 private:
     // The stage.
