@@ -5,6 +5,8 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Battle/SBattleConfig.h"
 
+#include <ranges>
+
 namespace {
 constexpr double CLOSENESS = 0.5; // to the distances of a battle
 constexpr QRectF FIGURE(-40, -120, 80, 126);
@@ -70,7 +72,7 @@ void TGroupMonster::ResetRole(const TMonsters& members) {
 void TGroupMonster::DrawGround() {
     if (FCamp == CAMP_LEFT) return;
     Graphics().Clear();
-    Graphics().BeginFill(QColor(0, 0, 0, 0));
+    Graphics().BeginFill(Qt::black, 0);
     for (qint32 i = 0; i < FMembers; ++i) {
         const QRectF area = FIGURE.translated(FActives[size_t(i)]->PosX(), FActives[size_t(i)]->PosY());
         Graphics().DrawRect(area.x(), area.y(), area.width(), area.height());
@@ -154,8 +156,8 @@ void TGroupMonster::Speak() {
 }
 
 Ptr<TActive> TGroupMonster::CheckMouseIn() const {
-    for (qint32 i = FMembers; i-- > 0;)
-        if (FActives[size_t(i)]->CheckMouseInColor()) return FActives[size_t(i)].Get();
+    for (const auto& child : Children() | std::views::reverse) // the foremost first
+        if (auto* active = dynamic_cast<TActive*>(child.Get()); active && active->CheckMouseInColor()) return active;
     return nullptr;
 }
 

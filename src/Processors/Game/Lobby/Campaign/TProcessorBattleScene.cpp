@@ -173,7 +173,7 @@ void TProcessorBattleScene::ProcessorEnterHurdle() {
     position = SCENEPOSITION_BATTLESENCE;
     if (FSceneModel->Monsters.isEmpty()) ShowDoor(X_Enemy);
     else if (FPassDoor) FPassDoor->SetVisible(false);
-    FSceneGo->SetVisible(true);
+    FSceneGo->SetVisible(!FIsPass);
     FSceneGo->GoToAndPlay(1);
     FControlGroupRole->SetVisible(true);
     FOutBattleScene = false;
