@@ -14,12 +14,10 @@ void AnswersService(GameAnswers& answers) {
     answers.Answer<TBindEmail>(PACKETID_CS_Mail_Req, [](GamePlayer& player, const TBindEmail& request) {
         player.Send(PACKETID_SC_Mail_Ret, 0, TBoundEmail{0, 1, request.Address});
     });
-    answers.Answer(PACKETID_CS_BugList_SendInfo_Req, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_BugList_SendInfo_Ret, 0);
-    });
-    answers.Answer(PACKETID_CS_Automate_StatusReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Automate_StatusRet, 0u);
-    });
+    answers.Answer(PACKETID_CS_BugList_SendInfo_Req,
+                   [](GamePlayer& player) { player.Send(PACKETID_SC_BugList_SendInfo_Ret, 0); });
+    answers.Answer(PACKETID_CS_Automate_StatusReq,
+                   [](GamePlayer& player) { player.Send(PACKETID_SC_Automate_StatusRet, 0u); });
     answers.Answer<quint8>(PACKETID_CS_Automate_OperateReq, [](GamePlayer& player, quint8 activity) {
         player.Send(PACKETID_SC_Automate_OperateRet, 0, activity);
     });

@@ -4,32 +4,34 @@
 #include "Foundation/Pools/TPoolAutomatic.h"
 #include "Logics/Inventories/TInventories.h"
 
-struct TMailState {
+struct TMailText {
     quint32 Type = 0;     // TYPE_*: the box
+    UInt64 SortIndex;     // identifies it within its box
     QString Name = u""_s; // the other party
     QString Subject = u""_s, Detail = u""_s;
     quint32 CreatTime = 0;
     quint32 HasRead = 0;                            // 1: read
-    TInventories AccessoryInventories;              // attached items
-    QList<quint32> AccessoryList, AccessoryNumList; // attachments that are none: numbers, and how much of each
+    QList<quint32> AccessoryList, AccessoryNumList; // attachments that are no items: numbers, and how much of each
+    template <class V> void Fields(V& v) {          // the attached items follow
+        v("Type", Type)("SortIndex", SortIndex)("Name", Name)("Subject", Subject)("Detail", Detail);
+        v("CreatTime", CreatTime)("HasRead", HasRead)("AccessoryList", AccessoryList);
+        v("AccessoryNumList", AccessoryNumList);
+    }
 };
-class TMail : public TPooled<Object>, public TMailState {
+class TMail : public TPooled<Object>, public TMailText {
 public:
     static constexpr quint32 TYPE_Inbox = 1;
     static constexpr quint32 TYPE_Sentbox = 2;
 
-    UInt64 SortIndex; // identifies it within its box. Whoever fills a recycled mail sets it.
+    TInventories AccessoryInventories; // attached items
 
     void ClearNoIconAccessory() {
         AccessoryList.clear();
         AccessoryNumList.clear();
     }
-    void Reset() { static_cast<TMailState&>(*this) = {}; }
-
-    template <class V> void Fields(V& v) { // the attached items follow
-        v("Type", Type)("SortIndex", SortIndex)("Name", Name)("Subject", Subject)("Detail", Detail);
-        v("CreatTime", CreatTime)("HasRead", HasRead)("AccessoryList", AccessoryList);
-        v("AccessoryNumList", AccessoryNumList);
+    void Reset() {
+        static_cast<TMailText&>(*this) = {};
+        AccessoryInventories.Clear();
     }
 };
 

@@ -202,6 +202,7 @@ void TBattleHandle::TurnBack() {
         OnTurnBack(battleType, won, qint32(FStatus.Identifier));
         if (!TBattleRule::Of(battleType).KeepsScene(won)) UnLoadResources();
     }
+    if (battleType == BattleType_GlobalBattle) FGlobalBattleScore = 0;
     SResourcesCore->PerformAutoReleaseResources(CONST_MODULES::MODULE_Battle);
     SetIsInBattle(false);
 }

@@ -1,0 +1,4 @@
+#include "Logics/KestorHelper/TKestorHelperData.h"
+#include "Logics/TLogicsCore.h"
+
+void FeatureKestorHelperData(TFeatures& features) { features.Add(Fills(&TLogicsCore::KestorHelperData)); }

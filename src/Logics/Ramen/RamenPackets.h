@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Platform/Fields.h"
+
+struct TRamenFriend {
+    quint32 Identifier0 = 0, Identifier1 = 0;
+    template <class V> void Fields(V& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1); }
+};
+// Goods, for the player's own shop or for those of friends.
+struct TRamenSend {
+    quint8 Target = 0;
+    QList<TRamenFriend> Friends;
+    template <class V> void Fields(V& v) { v("Target", Target)("Friends", As<Counted<quint16>>(Friends)); }
+};
+
+struct TRamenReward {
+    qint16 Type = 0;
+    quint32 Id = 0, Amount = 0;
+    template <class V> void Fields(V& v) { v("Type", Type)("Id", Id)("Amount", Amount); }
+};
+struct TRamenRewards {
+    QList<TRamenReward> Lines;
+    template <class V> void Fields(V& v) { v("Lines", As<Counted<qint16>>(Lines)); }
+};

@@ -1,0 +1,27 @@
+#include "Logics/Streamization/Mails/TUnstreamizerMail.h"
+
+#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/Mails/MailPackets.h"
+#include "Logics/Mails/TMails.h"
+#include "Logics/TLogicsCore.h"
+
+void TUnstreamizerMail::Unstreamize(ByteBuffer& stream, TMail& mail) {
+    Wire<TMail>::Read(stream, mail);
+    QList<TMailItem> items;
+    Wire<QList<TMailItem>>::Read(stream, items);
+    QList<quint32> templates, quantities;
+    for (const TMailItem& item : items) {
+        templates += item.Template;
+        quantities += item.Quantity;
+    }
+    mail.AccessoryInventories = RowItems::Make(templates, quantities);
+}
+
+void TUnstreamizerMails::Unstreamize(ByteBuffer& stream, TMails& mails) {
+    mails.Clear();
+    for (qint32 left = stream.Read<quint16>(); left > 0; --left) {
+        const auto mail = SLogicsCore->PoolMail()->AcquireMail();
+        TUnstreamizerMail().Unstreamize(stream, *mail);
+        mails.Add(mail);
+    }
+}

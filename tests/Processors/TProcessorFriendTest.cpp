@@ -1,0 +1,128 @@
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TFriendDigests.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Windows/TUIWindowEditorString.h"
+#include "Tables.h"
+
+using namespace CONST_FRIEND;
+using namespace CONST_NETWORK;
+
+namespace {
+TFriendEntry Player(quint32 number, const QString& name, quint32 type) {
+    TFriendEntry entry;
+    entry.Identifier1 = number;
+    entry.Name = name;
+    entry.Level = number;
+    entry.Type = type;
+    return entry;
+}
+
+struct TProcessorFriendTest : Lobby {
+    TProcessorFriendTest() {
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+        Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
+        Window = Open<TProcessorFriend>(u"-Friend"_s);
+        TheServer.Answer(*Window, PACKETID_SC_Friend_LoadFriendResult, 0,
+                         TFriendEntries{{Player(1, u"Ana"_s, TYPE_White), Player(2, u"Bia"_s, TYPE_Black),
+                                         Player(3, u"Caio"_s, TYPE_White)}});
+        TheServer.Forget();
+    }
+    // The editor and the question are dialogs of their own.
+    template <class Dialog> Dialog& Shown(TUIComponent& parent) {
+        for (const auto& each : parent.Components())
+            if (auto* dialog = dynamic_cast<Dialog*>(each.Get()); dialog && dialog->Visible()) return *dialog;
+        throw Failure(u"No such dialog"_s);
+    }
+    void Answer(TUIWindow& dialog) { TheStage().ClickAt(dialog.ButtonOK()->BoundsIn(&TheStage()).center()); }
+    void Search(const QString& name) {
+        Click("Btn_Inquiry");
+        auto& editor = Shown<TUIWindowEditorString>(*Root);
+        editor.SetValue(name);
+        Answer(editor);
+    }
+    Ref<TProcessorFriend> Window;
+    bool Glows = false;
+};
+
+TEST_F(TProcessorFriendTest, ANameGoesToTheOtherList) {
+    EXPECT_EQ(Text("MC_Listitem1/TF_Name"), u"Caio"_s);
+    Search(u"ana"_s);
+    Answer(Shown<TUIWindowConfirmation>(*Root));
+    auto operation = TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq);
+    EXPECT_EQ(operation.Operation, TYPE_Blacklist_Add);
+    EXPECT_EQ(operation.Keys[0].Identifier1, 1u);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_ProcessFriendRet, 0, quint8(TYPE_Blacklist_Add),
+                     Player(1, u"Ana"_s, TYPE_Black));
+    EXPECT_EQ(Text("MC_Listitem0/TF_Name"), u"Caio"_s);
+    Click("MC_Tabs1");
+    EXPECT_EQ(Text("MC_Listitem0/TF_Name"), u"Ana"_s);
+    EXPECT_FALSE(Part("MC_Listitem0/Btn_Fight").Visible());
+
+    Click("MC_Tabs0");
+    Search(u"Davi"_s); // a stranger
+    EXPECT_EQ(TheServer.Take<QString>(PACKETID_CS_Friend_InquiryFriendIDReq), u"Davi"_s);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, 9u);
+    operation = TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq);
+    EXPECT_EQ(operation.Operation, TYPE_Whitelist_Add);
+    EXPECT_EQ(operation.Keys[0].Identifier1, 9u);
+}
+
+TEST_F(TProcessorFriendTest, AnotherScreenLooksAPlayerUp) {
+    quint32 found = 99;
+    Window->OnInquiryRet = [&](quint32, quint32 identifier1) { found = identifier1; };
+    Window->ProcessorInquiryCharacterIDByNickname(u"Eva"_s);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_InquiryFriendIDRet, 5);
+    EXPECT_EQ(found, 0u);
+    EXPECT_EQ(Told, QStringList());
+    Window->ProcessorInquiryCharacterIDByNickname(u"Ana"_s);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, 1u);
+    EXPECT_EQ(found, 1u);
+}
+
+TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
+    TFriendGift gift;
+    gift.Identifier1 = 3;
+    gift.Name = u"Caio"_s;
+    TheServer.Answer(*Window, PACKETID_SC_Friend_Share_Message_S2C, gift);
+    EXPECT_TRUE(Glows);
+    Click("MC_ShowOrHide/BTN_GetTiLi");
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click("MC_Gifts/Btn_TakeAll");
+    EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Get_Present_C2S).Mode, TFriendShare::MODE_All);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_Get_Present_S2C, 7);
+    EXPECT_TRUE(Glows);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_Get_Present_S2C, 0);
+    EXPECT_FALSE(Glows);
+    Click("MC_Gifts/Btn_Close");
+
+    Click("MC_Listitem0/Btn_Give");
+    EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Share_C2S).Identifier1, 1u);
+    TFriendKey ana;
+    ana.Identifier1 = 1;
+    TheServer.Answer(*Window, PACKETID_SC_Friend_Share_S2C, 0, TFriendKeys{{ana}});
+    EXPECT_EQ(Text("MC_ShowOrHide/TF_GiveOtheroTiLi"), u"Energia enviada: 1/10"_s);
+    Click("MC_Listitem0/Btn_Give");
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
+    Click("Btn_Recommend");
+    Click("MC_RecommendView/Btn_Refresh");
+    TheServer.Take(PACKETID_CS_Friend_LoadRecommendFriend);
+    Click("MC_RecommendView/Btn_Refresh"); // not again so soon
+    TheServer.Answer(*Window, PACKETID_SC_Friend_LoadRecommendFriendResult, 0,
+                     TFriendEntries{{Player(5, u"Eva"_s, TYPE_Recommend), Player(6, u"Gil"_s, TYPE_Recommend)}});
+    EXPECT_TRUE(TheServer.Silent());
+    Click("MC_RecommendView/Btn_OnekeyAdd");
+    EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Keys.size(), 2);
+    TheServer.Answer(*Window, PACKETID_SC_Friend_ProcessFriendRet, 0, quint8(TYPE_Whitelist_Add),
+                     Player(5, u"Eva"_s, TYPE_White));
+    EXPECT_EQ(Text("MC_RecommendView/MC_Listitem0/TF_Name"), u"Gil"_s);
+    EXPECT_EQ(TakeTold(), u"~Amigo adicionado!"_s);
+}
+} // namespace

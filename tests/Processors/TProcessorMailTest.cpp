@@ -1,0 +1,89 @@
+#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TDigest.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/Mails/MailPackets.h"
+#include "Logics/Mails/TMails.h"
+#include "Logics/TLogicsCore.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+TMailText Mail(quint32 key, const QString& name) {
+    TMailText made;
+    made.Type = TMail::TYPE_Inbox;
+    made.SortIndex = UInt64(key);
+    made.Name = name;
+    made.Subject = u"Olá"_s;
+    made.Detail = u"Texto de "_s + name;
+    made.CreatTime = key;
+    return made;
+}
+
+struct TProcessorMailTest : Lobby {
+    TProcessorMailTest() {
+        AddTable<TArticle>(u"Article"_s);
+        Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
+        Window = Open<TProcessorMail>(u"-Mail"_s);
+        // The second one has an item.
+        TheServer.Answer(*Window, PACKETID_SC_Mail_InitDataRep, 0, quint16(2), Mail(1, u"Ana"_s), QList<TMailItem>{},
+                         Mail(2, u"Mestre"_s), QList<TMailItem>{{14100001, 5}});
+    }
+    Ref<TProcessorMail> Window;
+    bool Glows = false;
+};
+
+TEST_F(TProcessorMailTest, ReadingTheLastOnePutsTheGlowOut) {
+    EXPECT_TRUE(Glows);
+    EXPECT_EQ(Text("MC_Row_0/TF_Name"), u"Mestre"_s) << "the newest first";
+    Click("MC_Row_0/TF_Name");
+    EXPECT_EQ(TheServer.Take<TMailRead>(PACKETID_CS_Mail_FirstReadMailReq).Key.Low(), 2u);
+    EXPECT_EQ(Text("MC_Detail/MC_Read/TF_Text"), u"Texto de Mestre"_s);
+    EXPECT_TRUE(Glows);
+    for (int i = 0; i < 12; ++i) Run();
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click("MC_Row_1/TF_Name");
+    EXPECT_FALSE(Glows);
+    TheServer.Forget();
+    Click("MC_Row_1/TF_Name");
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorMailTest, AttachmentsAreTakenOnce) {
+    Click("MC_Row_0/MC_Choice");
+    Click("BTN_Receive");
+    EXPECT_EQ(TheServer.Take<TMailKeys>(PACKETID_CS_Mail_GetAttachmentReq).Keys.size(), 1);
+    Click("BTN_Receive"); // waits
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*Window, PACKETID_SC_Mail_GetAttachmentRep, 0);
+    EXPECT_FALSE(Part("MC_Row_0/MC_Attachment").Visible());
+    EXPECT_FALSE(Part("MC_Row_0/MC_New").Visible());
+
+    Click("MC_Row_0/MC_Choice");
+    Click("BTN_Delete");
+    auto request = TheServer.Take<TMailDelete>(PACKETID_CS_Mail_DelMailReq);
+    ASSERT_EQ(request.Keys.size(), 1);
+    request.Keys += UInt64(77); // one that he doesn't have
+    TheServer.Answer(*Window, PACKETID_SC_Mail_DelMailRep, 0, request);
+    EXPECT_EQ(SLogicsCore->Mails()->Count(), 1);
+    EXPECT_FALSE(Part("MC_Row_1").Visible());
+}
+
+TEST_F(TProcessorMailTest, ALetterToAnotherPlayer) {
+    const auto renji = Create<TDigest>();
+    renji->Name = u"Renji"_s;
+    Window->SetWriteMail(*renji);
+    Window->Mount();
+    EXPECT_EQ(Text("MC_Detail/MC_Write/TF_To"), u"Renji"_s);
+    Type("MC_Detail/MC_Write/TF_Text", u"Vamos treinar?"_s);
+    Click("MC_Detail/MC_Write/BTN_Send");
+    EXPECT_EQ(TheServer.Take<TMailSend>(PACKETID_CS_Mail_SendMailReq).Detail, u"Vamos treinar?"_s);
+    TheServer.Answer(*Window, PACKETID_SC_Mail_SendMailRep, 0, Mail(5, u"Renji"_s), QList<TMailItem>{});
+    EXPECT_FALSE(Part("MC_Detail").Visible());
+    Click("MC_Tab_1");
+    EXPECT_TRUE(Part("MC_Row_0").Visible());
+    EXPECT_FALSE(Part("MC_Row_1").Visible());
+}
+} // namespace
