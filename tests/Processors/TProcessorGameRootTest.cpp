@@ -183,7 +183,7 @@ TEST_F(TProcessorGameRootTest, WhoeverWasPutOutKnowsAlready) {
 TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     const QString folder = qEnvironmentVariable("SNAPSHOT");
     Start(u"0"_s);
-    LoadModules(u"-Battle"_s);
+    for (const QString& module : {u"-Battle"_s, u"-Campaign"_s}) LoadModules(module);
     Skins skins(u"content"_s);
     for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
         SModules->Add(

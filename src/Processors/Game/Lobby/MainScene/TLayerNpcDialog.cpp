@@ -50,9 +50,10 @@ void TLayerNpcDialog::ResourcesPerform_UIDispatch() {
 void TLayerNpcDialog::LogicsPerform() {
     TProcessorGame::LogicsPerform();
     if (!Visible() || !FUINpc || !FPortrait) return;
-    const auto looks = FindRow<TRoleModel>(quint32(FUINpc->RoleData().Identifier()));
+    const auto npc = quint32(FUINpc->RoleData().Identifier());
+    const auto looks = FindRow<TRoleModel>(npc);
     TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, FPortrait, CONST_MODULES::MODULE_MainScene,
-                             looks ? looks->RoleStyle : 0);
+                             looks ? looks->RoleStyle : npc);
 }
 
 void TLayerNpcDialog::ShowDialog() {
