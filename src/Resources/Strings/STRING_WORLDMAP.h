@@ -20,7 +20,6 @@ inline constexpr Text STRING_Enemies = u"%0 grupos de inimigos";
 inline constexpr Text STRING_Force = u"Força recomendada: %0";
 inline constexpr Text STRING_Layer = u"Camada %0 de %1, %2 grupos vencidos";
 inline constexpr Text STRING_NotEntered = u"Ainda não começou";
-inline constexpr Text STRING_NotSwept = u"Só dá para varrer o que já foi vencido com estrelas.";
 inline constexpr Text STRING_Difficulty = u"Termine ou reinicie antes a outra dificuldade.";
 
 // Sweeps.

@@ -244,7 +244,9 @@ void TProcessorBattleScene::ProcessorsOnChangePosition() {
         team.Add(member);
     }
     FSceneModel->Heros = team;
+    const bool visible = FControlGroupRole->Visible();
     FControlGroupRole->ResetRole(team);
+    FControlGroupRole->SetVisible(visible);
 }
 
 // Walking.
