@@ -146,13 +146,27 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
 }
 
-void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
-    progress.Sweep = {request.MissionId, request.Count, quint32(QDateTime::currentSecsSinceEpoch())};
-    TellSweep(player, progress, 0);
+void Watch(GamePlayer& player, TProgress& progress) {
     player.Every(1000, u"Sweep"_s, [&player, &progress] {
         const qint64 runs = (QDateTime::currentSecsSinceEpoch() - progress.Sweep.StartTime) / SECONDS_Run;
         if (runs > progress.Sweep.Runs.size()) TellSweep(player, progress, runs);
     });
+}
+
+void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
+    progress.Sweep = {request.MissionId, request.Count, quint32(QDateTime::currentSecsSinceEpoch())};
+    TellSweep(player, progress, 0);
+    Watch(player, progress);
+}
+
+// One that ran while the player was away.
+void ResumeSweep(GamePlayer& player, TProgress& progress) {
+    const TAutoBattlePacket& sweep = progress.Sweep;
+    if (sweep.Ended) return;
+    player.Send(
+        PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo,
+        TContinueAutoPacket{Stages().value(sweep.MissionId).City, sweep.MissionId, sweep.Count, sweep.StartTime});
+    Watch(player, progress);
 }
 
 void SweepCamp(GamePlayer& player, quint32 stage) {
@@ -172,6 +186,9 @@ void AnswersCampaign(GameAnswers& answers) {
     const auto all = std::make_shared<std::map<QString, TProgress>>(); // by account
     const auto of = [all](const GamePlayer& player) -> TProgress& { return (*all)[player.Login.OperatorUserID]; };
 
+    constexpr int WAIT_Resume = 5000; // the city is open by then
+    answers.Enter(
+        [of](GamePlayer& player) { player.After(WAIT_Resume, [of, &player] { ResumeSweep(player, of(player)); }); });
     answers.Answer(PACKETID_CS_Enter_WorldMap,
                    [of](GamePlayer& player) { player.Send(PACKETID_SC_Enter_WorldMap, quint32(0), of(player).Nodal); });
     answers.Answer<TEnterHurdleRequest>(

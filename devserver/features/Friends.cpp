@@ -1,4 +1,5 @@
 #include "Logics/Characters/FriendPackets.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_FRIEND;
@@ -19,6 +20,10 @@ const QStringList Names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanak
 } // namespace
 
 void AnswersFriends(GameAnswers& answers) {
+    answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& player, const TFriendFight&) {
+        SendBattle(player, *FightBattle(), {{.Type = 2, .Count = 120}});
+        player.Send(PACKETID_SC_Friend_Fight, 0);
+    });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Friend_LoadFriendResult, 0,
                     TFriendEntries{{Player(1, Names[0], TYPE_White), Player(2, Names[1], TYPE_White)}});

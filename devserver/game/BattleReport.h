@@ -9,7 +9,7 @@ class GamePlayer;
 // as a game server would tell it. The same seed gives the same battle.
 //
 //     SendBattle(player, *FightBattle(3), {{.Type = 2, .Count = 120}});
-//     player.Send(PACKETID_SC_Friend_FightRet, 0); // whereupon the feature shows it
+//     player.Send(PACKETID_SC_Friend_Fight, 0); // whereupon the feature shows it
 Ref<TBattleInfo> FightBattle(quint32 seed = 1);
 bool BattleWon(const TBattleInfo& report); // by side 1
 QByteArray BattleReport(const TBattleInfo& report);

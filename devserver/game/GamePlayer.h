@@ -30,6 +30,10 @@ public:
         QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
         timer->start(milliseconds);
     }
+    // Later, if the player is still there.
+    void After(int milliseconds, std::function<void()> run) {
+        QTimer::singleShot(milliseconds, FSocket, std::move(run));
+    }
     void Leave() { FSocket->disconnectFromHost(); }
 
 private:

@@ -8,12 +8,16 @@ namespace {
 constexpr double SIZE_Button = 16, SIZE_Gap = 2;
 }
 
-void TScrollBar::Construct(DisplayContainer* list, double height, double gap, double step) {
+void TScrollBar::Construct(DisplayContainer* list, double height, double gap, double step, DisplayContainer* own) {
     TScrollNobar::Construct(list, height, 0, gap, 1, step);
-    const auto bar = TUtilityReflection::CreateDisplayObjectInstance(u"MC_ScrollList"_s);
-    if (!bar) return; // the wheel will do
-    AddChild(bar);
-    FBar = &dynamic_cast<DisplayContainer&>(*bar);
+    FBarStays = own;
+    FBar = own;
+    if (!own) {
+        const auto bar = TUtilityReflection::CreateDisplayObjectInstance(u"MC_ScrollList"_s);
+        if (!bar) return; // the wheel will do
+        AddChild(bar);
+        FBar = &dynamic_cast<DisplayContainer&>(*bar);
+    }
     const Skin skin(FBar, this);
     skin.Clip(u"MC_Track"_s)->SetHeight(height - 2 * (SIZE_Button - 6));
     skin.Button<&TScrollBar::ButtonUpOnClick>(u"BTN_Up"_s);
@@ -30,7 +34,7 @@ double TScrollBar::ThumbWay() const { return ViewHeight() - 2 * SIZE_Button - FT
 void TScrollBar::ViewChanged() {
     if (!FThumb) return;
     FBar->SetVisible(PositionMax() > 0);
-    FBar->SetX(ViewWidth() + SIZE_Gap);
+    if (!FBarStays) FBar->SetX(ViewWidth() + SIZE_Gap);
     FThumb->SetY(SIZE_Button + (PositionMax() > 0 ? Position() / PositionMax() * ThumbWay() : 0));
 }
 

@@ -21,11 +21,11 @@ public:
     double Position() const { return FPosition; } // of the top, from 0
     void SetPosition(double position);
     double PositionMax() const;
+    double ViewWidth() const;
+    double ViewHeight() const { return FHeight; }
 
 protected:
     virtual void ViewChanged() {} // its position, or what there is to scroll
-    double ViewWidth() const;
-    double ViewHeight() const { return FHeight; }
     void Scroll(int steps) { SetPosition(FPosition + steps * FStep); }
 
 private:

@@ -4,6 +4,15 @@
 
 // The panels that tips, tasks and windows lead to. The tables and the server use these numbers.
 namespace CONST_POPTIPS {
+// Tips, by their rows.
+inline constexpr quint32 POPTIP_ToleranceLevel = 111;
+inline constexpr quint32 POPTIP_UpanishadsVolumeLv = 112;
+// Lists of levels: those that bring presents, and those at which the player is told to look for friends. The second is
+// also the row of that tip.
+inline constexpr quint32 CONFIG_LevelSpree = 60100061;
+inline constexpr quint32 CONFIG_AddFriend = 60100062;
+
+// Panels.
 inline constexpr quint32 POPTIP_Goto_Strengthen = 1;
 inline constexpr quint32 POPTIP_Goto_AvaterHead = 2;
 inline constexpr quint32 POPTIP_Goto_TacticalDeployment = 3;

@@ -3,6 +3,7 @@
 #include "Platform/Text.h"
 
 namespace STRING_BASEACTIVITY {
+inline constexpr Text FORMAT_BUY_SUCCESSED = u"Compra feita!";
 inline constexpr Text FORMAT_GET = u"Recompensa recebida!";
 inline constexpr Text FORMAT_ConfirmGold = u"Gastar %0 de ouro?";
 inline constexpr Text FORMAT_News_String = u"<font color='#FF6600'>ganhou</font>";

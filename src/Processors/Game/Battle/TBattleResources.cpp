@@ -51,6 +51,11 @@ public:
         if (FUseSkillList.contains(skill)) CheckEffect(scripts[QString::number(skill)]);
     }
 
+    void CheckMount(const TGroupRoleInfo& side) {
+        const auto model = FindRow<TRoleModel>(quint32(side.MountsId));
+        AddOnce(Found.FModelVect, model ? model->Model : quint32(side.MountsId));
+    }
+
     // The auras of the heroes who live. False: there are others too, and no auras behind them.
     bool CheckSkillGuangHuan(const TGroupRoleInfo& side) {
         for (const auto& role : side.RoleBattleInfos) {
@@ -102,6 +107,8 @@ TBattleResources TBattleResources::Of(const TBattleInfo& report, const TSkillSho
     TCollector collector(report);
     for (const auto& role : side1.RoleBattleInfos) collector.CheckRole(*role, show);
     for (const auto& role : side2.RoleBattleInfos) collector.CheckRole(*role, nullptr);
+    collector.CheckMount(side1);
+    collector.CheckMount(side2);
     if (collector.CheckSkillGuangHuan(side1)) collector.CheckSkillGuangHuan(side2);
     collector.CheckSoulFormation(side1);
     collector.CheckSoulFormation(side2);

@@ -5,11 +5,11 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
-#include "Processors/Game/Effects/TProcessorRootEffect.h"
 #include "Processors/Game/Lobby/Common/TEffectTransition.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
@@ -37,6 +37,8 @@ void Flag(DisplayNode* node, bool shown) { node->DisplayNode::SetVisible(shown);
 TProcessorLobby::TProcessorLobby() = default;
 TProcessorLobby::~TProcessorLobby() = default;
 
+TProcessorLobbyEffect& TProcessorLobby::Effect() const { return *FProcessorEffect; }
+
 void TProcessorLobby::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
     FParameters = Create<TLobbyParameters>();
@@ -47,7 +49,7 @@ void TProcessorLobby::Construct(TUIComponent* parent) {
     ConstructServices();
     ConstructFeatures();
     FMessages = Create<TProcessorLobbyModule>(FMountPoints[LAYER_LogicModule].Get(), FParameters.Get());
-    FProcessorEffect = Create<TProcessorRootEffect>(this);
+    FProcessorEffect = Create<TProcessorLobbyEffect>(this);
     FEffectTransition = Create<TEffectTransition>(this);
     FProcessorDialogMsg = Create<TProcessorDialogMsg>(this);
     ProcessorPlateSwitch(nullptr);
@@ -74,6 +76,9 @@ void TProcessorLobby::ConstructServices() {
     TLobbyParameters& lobby = *FParameters;
     lobby.OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     lobby.OnDialogMsg = [this](auto*, const QString& text) { FProcessorDialogMsg->ImportText(text); };
+    lobby.OnEffectAcquireInventory = [this](auto*, TInventory* item, const TEffectCoordinateParameters* way) {
+        if (way) FProcessorEffect->ImportAcquireInventory(item, *way);
+    };
     lobby.OnEffectTransition = [this](auto* sender) { FEffectTransition->SetEffectByDisplayObject(sender); };
     lobby.OnReturnMainScene = [this](auto*) { ProcessorOnReturnMainScene(); };
     lobby.OnClose = Bind<&TProcessorLobby::ProcessorsWindowsOnClose>(this);

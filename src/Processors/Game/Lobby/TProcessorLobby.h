@@ -12,7 +12,7 @@ class TProcessorDialogMsg;
 class TProcessorLobbyPlate;
 class TProcessorLobbyWindows;
 class TProcessorMountPoint;
-class TProcessorRootEffect;
+class TProcessorLobbyEffect;
 class TUIBarrier;
 
 // Everything between two battles: the full-screen plates, of which one is open, the windows above them, of which at
@@ -29,7 +29,8 @@ public:
     Ptr<TProcessorGame> FeatureByName(const QString& className) const { return FFeatures.value(className).Get(); }
     template <class T> Ptr<T> Feature() const { return dynamic_cast<T*>(FeatureByName(ClassName<T>()).Get()); }
 
-    TLobbyParameters& Parameters() { return *FParameters; } // what its features may ask for
+    TLobbyParameters& Parameters() const { return *FParameters; } // its services, for those who are no module of it
+    TProcessorLobbyEffect& Effect() const;                        // once the lobby is made
 
     // Opens a plate or a window in place of the one that is open; none closes it.
     void ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments = {});
@@ -157,7 +158,7 @@ private:
     std::vector<Ref<TProcessorMountPoint>> FMountPoints; // from back to front
     Ref<TUIBarrier> FBarrier;
     Ref<TProcessorLobbyModule> FMessages; // speaks for the lobby itself
-    Ref<TProcessorRootEffect> FProcessorEffect;
+    Ref<TProcessorLobbyEffect> FProcessorEffect;
     Ref<TEffectTransition> FEffectTransition;
     Ref<TProcessorDialogMsg> FProcessorDialogMsg;
 };

@@ -191,7 +191,7 @@ void TProcessorInspector::UpdataServerTime() {
 }
 
 void TProcessorInspector::UpdateCharacterCheckAntiAddiction() {
-    ChatSystemGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ANTIADDICTION_Prompt));
+    if (OnAntiAddiction) OnAntiAddiction();
     FIsInitialize = true;
 }
 

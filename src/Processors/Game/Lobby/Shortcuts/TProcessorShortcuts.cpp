@@ -2,6 +2,7 @@
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/ActivityMode/TActivityModes.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
@@ -25,6 +26,10 @@ constexpr double Heights[] = {0, 80, 80, 80, 158}; // of the events' bars
 constexpr double SLIDE_Distance = 250, SLIDE_Time = 1200;
 constexpr double BUTTON_X = 1145, BUTTON_Y = 150;
 constexpr qint32 FRAME_Slid = 1, FRAME_Shown = 2;
+// By the types of the first event list.
+constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, TActivityModes::ICONTYPE_FirstRecharge,
+                                     TActivityModes::ICONTYPE_Recharge, TActivityModes::ICONTYPE_ActivityInner,
+                                     TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 } // namespace
 
@@ -169,6 +174,8 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
     if (position == POSITION_AvatarIcons && !FAvatarIcons.value(type, true)) return false;
     if (position == POSITION_NewActiveList && !SLogicsCore->NewActivityModes()->getActivityStatus(type)) return false;
     if (position == POSITION_ActiveListThird && !SLogicsCore->ActivityThirdModes()->getActivityStatus(type))
+        return false;
+    if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
     if (!OnExists || !OnExists(position, type)) return false;
     const auto rows = SLogicsCore->Unlocks();

@@ -1,0 +1,73 @@
+#include "Processors/Game/Lobby/Chat/THyperStringImporter.h"
+
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/HyperStrings/TPoolHyperString.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Strings/STRING_CHAT.h"
+
+namespace {
+constexpr quint32 COLOR_Sender = 0xFFFFE08A;
+}
+
+// Plain text is white, also on a banner. An item that somebody shows has the name that the tables give it, not one of
+// his own.
+void THyperStringImporter::ReadBody(ByteBuffer* stream, THyperString& message) {
+    if (!stream) return;
+    FUnstreamizer.Unstreamize(*stream, message);
+    for (qint32 i = 0; i < message.Count(); ++i) {
+        THyperStringElement* element = message.GetElementByIndex(i);
+        auto* text = dynamic_cast<THyperStringElementTextual*>(element);
+        if (text && !text->ColorOverridden()) text->ColorOverride(CONST_CHAT::FONT_DefaultColor);
+        auto* link = dynamic_cast<THyperStringElementLinkItem*>(element);
+        if (!link) continue;
+        const auto article = FindRow<TArticle>(link->IDTemplate());
+        link->SetText(u'[' + (article ? article->Name : link->Text()) + u']');
+    }
+}
+
+void THyperStringImporter::AddText(THyperString& message, qint32& index, const QString& text, quint32 channel) {
+    const auto element = SLogicsCore->PoolHyperString()->AcquireElementText();
+    element->SetText(text);
+    element->ColorOverride(FColors[channel]);
+    message.Insert(index++, element);
+}
+
+qint32 THyperStringImporter::AddLabel(THyperString& message, quint32 channel) {
+    qint32 index = 0;
+    AddText(message, index, u'[' + FNames[channel] + u"] "_s, channel);
+    return index;
+}
+
+void THyperStringImporter::AddSender(THyperString& message, qint32& index, const TSender& sender) {
+    if (sender.Name.isEmpty()) return;
+    const auto link = SLogicsCore->PoolHyperString()->AcquireElementLinkCharacter();
+    link->SetText(sender.Name);
+    link->ColorOverride(COLOR_Sender);
+    link->SetIdentifier0(sender.Identifier0);
+    link->SetIdentifier1(sender.Identifier1);
+    message.Insert(index++, link);
+}
+
+void THyperStringImporter::ImportAsUniversalChannel(ByteBuffer* stream, THyperString& message, quint32 channel,
+                                                    const TSender& sender) {
+    ReadBody(stream, message);
+    qint32 index = AddLabel(message, channel);
+    AddSender(message, index, sender);
+    if (!sender.Name.isEmpty()) AddText(message, index, u": "_s, channel);
+}
+
+void THyperStringImporter::ImportAsWhisperChannel(ByteBuffer* stream, THyperString& message, quint32 channel,
+                                                  const TSender& sender, qint32 whisperMode) {
+    ReadBody(stream, message);
+    const bool sent = whisperMode == CONST_CHAT::WHISPER_Echoplex;
+    qint32 index = AddLabel(message, channel);
+    if (sender.Name.isEmpty()) return;
+    if (sent) AddText(message, index, STRING_CHAT::FORMAT_WhisperSent, channel);
+    AddSender(message, index, sender);
+    AddText(message, index, sent ? u": "_s : QString(STRING_CHAT::FORMAT_WhisperReceived), channel);
+}
+
+void THyperStringImporter::ImportAsSystemChannel(ByteBuffer* stream, THyperString& message, quint32 channel) {
+    ReadBody(stream, message);
+    AddLabel(message, channel);
+}

@@ -1,0 +1,278 @@
+#include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Strings/STRING_KESTORROAD.h"
+
+using namespace CONST_NETWORK;
+using namespace STRING_KESTORROAD;
+
+namespace {
+constexpr quint32 RESOURCESID_Swf_KestorRoad = 0x070000A5;
+constexpr double HEIGHT_Missions = 270, HEIGHT_Courses = 400;
+
+quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
+} // namespace
+
+void TProcessorKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetLooks(RESOURCESID_Swf_KestorRoad, u"MC_KestorRoad"_s);
+}
+
+TKestorRoadData& TProcessorKestorRoad::Data() { return *SLogicsCore->KestorRoadData(); }
+
+void TProcessorKestorRoad::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorKestorRoad;
+    FPacketRoutines.Register<&T::PerformPacket_SC_LoadTaskRet>(PACKETID_SC_KestorRoad_LoadTaskRet, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_TaskDataRet>(PACKETID_SC_KestorRoad_TaskDataRet, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_BuyRet>(PACKETID_SC_KestorRoad_BuyRet, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_GetAwardRet>(PACKETID_SC_KestorRoad_GetRewardRet, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_NotifyCompleteTask>(PACKETID_SC_KestorRoad_NotifyCompleteTask, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_ObligatoryCoursesRet>(PACKETID_SC_KestorRoad_ObligatoryCoursesRet,
+                                                                        this);
+}
+
+void TProcessorKestorRoad::SkinDispatch(const Skin& skin) {
+    using T = TProcessorKestorRoad;
+    FTab = Create<TUITab>(this);
+    FPages = Create<TUITab>(this);
+    for (int i = 0; i < TAB_Count; ++i) {
+        FTab->SetTabByIndex(skin.Clip(u"Btn_Tab%1"_s.arg(i)), i);
+        skin.Clip(u"MC_Panel%1"_s.arg(i), FPanels[i]);
+    }
+    FTab->OnSwitch = Bind<&T::ChangeTabOnSwitch>(this);
+    const Skin road = skin.In(u"MC_Panel0"_s);
+    for (int i = 0; i < CAPACITY_Pages; ++i) FPages->SetTabByIndex(road.Clip(u"MC_Page%1"_s.arg(i)), i);
+    FPages->OnSwitch = Bind<&T::SelectPage>(this);
+    FMissions = Create<TScrollBar>(road.Clip(u"mc_list"_s), HEIGHT_Missions, 4);
+    for (int i = 0; i < CAPACITY_Boxes; ++i) {
+        TBox& box = FBoxes[i];
+        const Skin part = road.In(u"MC_Box"_s, i);
+        road.Part(u"MC_Box%1"_s.arg(i), box.Clip);
+        part.Text(u"TF_Name"_s, box.Name);
+        part.Text(u"TF_Price"_s, box.Price);
+        box.Items = MakeShowItems(part.Clip(u"MC_ShowItems"_s), 1);
+        part.Button<&T::ButtonOnBuy>(u"Btn_Buy"_s, box.Buy);
+    }
+    FCourses = Create<TScrollBar>(skin.In(u"MC_Panel1"_s).Clip(u"mc_list"_s), HEIGHT_Courses, 4);
+    skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
+}
+
+void TProcessorKestorRoad::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    quint32 tab = TAB_TYPE_Kestor_ROAD;
+    if (arguments.BytesAvailable()) tab = std::min(arguments.Read<quint32>(), quint32(TAB_TYPE_OBLIGATORY_COURSE));
+    if (arguments.BytesAvailable()) FPage = arguments.Read<quint32>();
+    else if (const auto* mission = Data().GetPopMission(VipLevel()))
+        if (const auto row = FindRow<TKestorRoadTask>(mission->Identifier)) FPage = quint32(row->Type);
+    FTab->SwithTagManual(qint32(tab));
+    FPages->SwithTagManual(qint32(FPage - TKestorRoadData::STARTPAGE_ID));
+}
+
+void TProcessorKestorRoad::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    FPage = TKestorRoadData::STARTPAGE_ID;
+}
+
+void TProcessorKestorRoad::LoadTaskReq() { SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_LoadTaskReq); }
+void TProcessorKestorRoad::ObligatoryCoursesReq() {
+    SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_ObligatoryCoursesReq);
+}
+
+void TProcessorKestorRoad::ChangeTabOnSwitch(qint32 tab) {
+    for (int i = 0; i < TAB_Count; ++i) FPanels[i]->SetVisible(i == tab);
+    if (tab == TAB_TYPE_OBLIGATORY_COURSE) UpdateCourses();
+}
+
+void TProcessorKestorRoad::SelectPage(qint32 index) {
+    FPage = TKestorRoadData::STARTPAGE_ID + quint32(index);
+    UpdateRoad();
+    SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_TaskDataReq, FPage);
+}
+
+void TProcessorKestorRoad::UpdateRoad() {
+    if (!FClip) return;
+    for (qint32 i = 0; i < CAPACITY_Pages; ++i) {
+        const auto package = FindRow<TKestorRoadPackage>(TKestorRoadData::STARTPAGE_ID + quint32(i));
+        if (!package) {
+            FPages->SetTabHideByIndex(i);
+            continue;
+        }
+        FPages->SetTabShowByIndex(i);
+        FPages->SetTabCaptionByIndex(FORMAT_Page.Arg(i + 1), i);
+        if (FRewardMarks.value(i)) FPages->StartTabShowGlowByIndex(i);
+        else FPages->StopTabShowGlowByIndex(i);
+    }
+    FMissions->Clear();
+    for (const auto& items : FItems) items->Discard();
+    FItems.clear();
+    FButtons.clear();
+    if (const TKestorRoadGroup* group = Data().GetGroupByID(FPage))
+        for (const TKestorRoadMission& mission : group->Missions) AddMission(mission);
+    UpdateBoxes();
+}
+
+void TProcessorKestorRoad::AddMission(const TKestorRoadMission& mission) {
+    const auto row = FindRow<TKestorRoadTask>(mission.Identifier);
+    if (!row) return;
+    const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_RoadMission"_s);
+    auto& clip = dynamic_cast<DisplayContainer&>(*made);
+    const Skin skin(&clip, this);
+    const bool finished = mission.MissionStatus == TKestorRoadMission::TASK_FINISH;
+    const bool locked = mission.MissionStatus == TKestorRoadMission::TASK_Lock;
+    skin.Text(u"TF_Name"_s)->SetText(row->Name);
+    skin.Text(u"TF_Target"_s)->SetText(locked ? row->TaskLocked : row->TaskTarget);
+    const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool claimable) {
+        const Skin box = skin.In(part);
+        FItems.push_back(MakeShowItems(box.Clip(u"MC_ShowItems"_s), 1));
+        FItems.back()->UpdateUI(RowItems::Make(rewards));
+        TUIButton get;
+        box.Button<&TProcessorKestorRoad::ButtonOnGet>(u"Btn_Get"_s, get);
+        get.SetEnabled(claimable);
+        FButtons[get.Get()] = {mission.Identifier, kind};
+    };
+    reward(u"MC_Normal"_s, row->RewardsVect, REWARD_Normal, finished && !mission.RewardType);
+    reward(u"MC_Vip"_s, row->RewardsVipVect, REWARD_Vip,
+           finished && !mission.VipRewardType && VipLevel() >= quint32(row->RewardVipLevel));
+    TUIButton go;
+    skin.Button<&TProcessorKestorRoad::ButtonOnGoto>(u"Btn_Goto"_s, go);
+    go->SetVisible(mission.MissionStatus == TKestorRoadMission::TASK_Going && row->Isgoto);
+    FButtons[go.Get()] = {mission.Identifier, quint32(row->Isgoto)};
+    FMissions->AddItem(&clip);
+}
+
+void TProcessorKestorRoad::UpdateBoxes() {
+    const auto package = FindRow<TKestorRoadPackage>(FPage);
+    const TKestorRoadGroup* group = Data().GetGroupByID(FPage);
+    for (int i = 0; i < CAPACITY_Boxes; ++i) {
+        TBox& box = FBoxes[i];
+        const bool there = package && i < package->BoxNameVect.size();
+        box.Clip->SetVisible(there);
+        if (!there) continue;
+        box.Name->SetText(package->BoxNameVect[i]);
+        box.Price->SetText(FORMAT_Price.Arg(package->RewardPriceVect.value(i)));
+        box.Items->UpdateUI(RowItems::Make(package->RewardVect.value(i)));
+        const quint32 bought = group ? group->BuyCount.value(i) : 0;
+        box.Buy.SetEnabled(bought < package->RewardNumberVect.value(i) && VipLevel() >= package->VipLimitVect.value(i));
+    }
+}
+
+void TProcessorKestorRoad::UpdateCourses() {
+    if (!FClip) return;
+    FCourses->Clear();
+    for (const TObligatoryCourses& course : Data().Courses) {
+        const auto row = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId);
+        if (!row) continue;
+        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_RoadCourse"_s);
+        auto& clip = dynamic_cast<DisplayContainer&>(*made);
+        const Skin skin(&clip, this);
+        skin.Text(u"TF_Name"_s)->SetText(row->Name);
+        skin.Text(u"TF_Tips"_s)->SetText(row->Description);
+        skin.Text(u"TF_Count"_s)
+            ->SetText(course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount) : QString(STRING_Done));
+        TUIButton go;
+        skin.Button<&TProcessorKestorRoad::ButtonOnGoto>(u"Btn_Goto"_s, go);
+        go->SetVisible(course.KestorRoadDayCount != 0);
+        FButtons[go.Get()] = {0, row->Isgoto};
+        FCourses->AddItem(&clip);
+    }
+}
+
+void TProcessorKestorRoad::CheckIcon() {
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_KestorRoad,
+                               Data().CheckEffect(VipLevel()));
+}
+
+void TProcessorKestorRoad::ButtonOnGet(const Event& event) {
+    const TTarget target = FButtons.value(event.CurrentTarget);
+    SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, target.Mission, target.Reward);
+}
+
+void TProcessorKestorRoad::ButtonOnGoto(const Event& event) {
+    const quint32 panel = FButtons.value(event.CurrentTarget).Reward;
+    ProcessorClose();
+    GotoPanel(panel);
+}
+
+void TProcessorKestorRoad::ButtonOnBuy(const Event& event) {
+    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
+    const auto box = std::ranges::find_if(FBoxes, [&](const auto& each) { return each.Clip->Contains(button); });
+    TPurchase purchase;
+    purchase.BoxIndex = qint32(box - FBoxes);
+    purchase.Cost = qint32(FindRow<TKestorRoadPackage>(FPage)->RewardPriceVect.value(purchase.BoxIndex));
+    ProcessorOnBuyBoxClick(purchase);
+}
+
+void TProcessorKestorRoad::ProcessorOnGetBoxClick(const TPurchase& purchase) {
+    SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_BuyReq, FPage, qint8(purchase.BoxIndex));
+}
+
+// The task that the server names as the next one, and which pages have something for him.
+void TProcessorKestorRoad::PerformPacket_SC_LoadTaskRet(TPacket& packet) {
+    const auto mission = packet.Read<quint32>(), count = packet.Read<quint32>();
+    const auto status = packet.Read<quint8>();
+    const auto pages = packet.Read<quint16>();
+    for (quint16 i = 0; i < pages; ++i) {
+        if (FRewardMarks.size() <= i) FRewardMarks += 0;
+        FRewardMarks[i] = packet.Read<qint8>();
+        packet.Read<qint8>(); // it is completed
+    }
+    Data().CurrShowTaskId = mission;
+    if (mission) {
+        TKestorRoadMission& current = Data().HoldMission(mission);
+        current.MissionCount = quint16(count);
+        current.MissionStatus = status;
+    }
+    if (ShowKestorRoadTip) ShowKestorRoadTip();
+    CheckIcon();
+    UpdateRoad();
+}
+
+void TProcessorKestorRoad::PerformPacket_SC_TaskDataRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    Data().SetGroup(packet.Read<TKestorRoadGroup>());
+    UpdateRoad();
+}
+
+void TProcessorKestorRoad::PerformPacket_SC_BuyRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    TKestorRoadGroup* group = Data().GetGroupByID(packet.Read<quint32>());
+    const auto box = packet.Read<qint8>();
+    if (group && box >= 0 && box < group->BuyCount.size()) ++group->BuyCount[box];
+    if (FClip) UpdateBoxes();
+    EffectGenerateText(STRING_BuySussful);
+}
+
+void TProcessorKestorRoad::PerformPacket_SC_GetAwardRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    TKestorRoadMission* mission = Data().GetMissionById(packet.Read<quint32>());
+    const auto kind = packet.Read<quint32>();
+    if (mission && kind == REWARD_Normal) mission->RewardType = true;
+    if (mission && kind == REWARD_Vip) mission->VipRewardType = true;
+    UpdateRoad();
+    EffectGenerateText(STRING_GetRewardSussful);
+    LoadTaskReq();
+}
+
+void TProcessorKestorRoad::PerformPacket_SC_NotifyCompleteTask(TPacket& packet) {
+    if (TKestorRoadMission* mission = Data().GetMissionById(packet.Read<quint32>())) {
+        mission->MissionCount = quint16(packet.Read<quint32>());
+        mission->MissionStatus = TKestorRoadMission::TASK_FINISH;
+    }
+    LoadTaskReq();
+}
+
+void TProcessorKestorRoad::PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    Data().Courses = packet.Read<QList<TObligatoryCourses>>();
+    UpdateCourses();
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons,
+                               CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
+                               Data().GetObligatoryCoursesCount() > 0);
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUITab.h"
+#include "Logics/KestorRoad/TKestorRoadData.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// The growth road with its tasks and gift boxes, and the courses of the day.
+class TProcessorKestorRoad : public TProcessorLobbyWindows {
+public:
+    static constexpr int CAPACITY_Pages = 6, CAPACITY_Boxes = 3;
+    enum { TAB_TYPE_Kestor_ROAD = 0, TAB_TYPE_OBLIGATORY_COURSE = 1, TAB_Count };
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void LoadTaskReq();
+    void ObligatoryCoursesReq();
+
+    std::function<void()> ShowKestorRoadTip; // the task to be shown is another one
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    // A tab; with the road's, a page and a task.
+    void MountPerform(ByteBuffer& arguments) override;
+    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
+
+private:
+    struct TBox {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name, Price;
+        Ref<TUIShowItem> Items;
+        TUIButton Buy;
+    };
+    enum : quint32 { REWARD_Normal = 0, REWARD_Vip = 1 };
+
+    static TKestorRoadData& Data();
+    void ChangeTabOnSwitch(qint32 tab);
+    void SelectPage(qint32 index);
+    void UpdateRoad();
+    void AddMission(const TKestorRoadMission& mission);
+    void UpdateBoxes();
+    void UpdateCourses();
+    void CheckIcon();
+    void ButtonOnGet(const Event& event);
+    void ButtonOnGoto(const Event& event);
+    void ButtonOnBuy(const Event& event);
+
+    void PerformPacket_SC_LoadTaskRet(TPacket& packet);
+    void PerformPacket_SC_TaskDataRet(TPacket& packet);
+    void PerformPacket_SC_BuyRet(TPacket& packet);
+    void PerformPacket_SC_GetAwardRet(TPacket& packet);
+    void PerformPacket_SC_NotifyCompleteTask(TPacket& packet);
+    void PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet);
+
+    Ref<TUITab> FTab, FPages;
+    Ptr<TimelineClip> FPanels[TAB_Count];
+    Ref<TScrollBar> FMissions, FCourses;
+    TBox FBoxes[CAPACITY_Boxes];
+    std::vector<Ref<TUIShowItem>> FItems;
+    struct TTarget {
+        quint32 Mission = 0, Reward = 0; // or where it leads
+    };
+    QHash<const EventTarget*, TTarget> FButtons;
+    quint32 FPage = TKestorRoadData::STARTPAGE_ID;
+    QList<qint8> FRewardMarks; // by page: something waits there
+};

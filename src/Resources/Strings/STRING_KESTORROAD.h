@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_KESTORROAD {
+inline constexpr Text STRING_BuySussful = u"Caixa comprada! Confira a mochila.";
+inline constexpr Text STRING_GetRewardSussful = u"Recompensa recebida!";
+inline constexpr Text STRING_COMPLETE = u" Concluída!";
+inline constexpr Text FORMAT_Page = u"Etapa %1";
+inline constexpr Text FORMAT_Left = u"Faltam: %1";
+inline constexpr Text STRING_Done = u"Feito";
+inline constexpr Text FORMAT_Price = u"%1 de ouro";
+} // namespace STRING_KESTORROAD

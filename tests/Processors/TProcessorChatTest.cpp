@@ -1,0 +1,337 @@
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TFriendDigests.h"
+#include "Logics/ChatOptions/TChatOptions.h"
+#include "Logics/HyperStrings/TPoolHyperString.h"
+#include "Logics/TLogicsCore.h"
+#include "Pictures.h"
+#include "Processors/Game/Lobby/Chat/ChatPackets.h"
+#include "Resources/Constants/CONST_LOBBY.h"
+#include "Resources/Strings/STRING_CHAT.h"
+#include "Rows.h"
+
+using namespace CONST_CHAT;
+using namespace CONST_NETWORK;
+
+namespace {
+Ref<THyperString> Line(const QString& text) {
+    const auto message = SLogicsCore->PoolHyperString()->AcquireHyperString();
+    const auto element = SLogicsCore->PoolHyperString()->AcquireElementText();
+    element->SetText(text);
+    message->Add(element);
+    return message;
+}
+QString TextOf(const THyperString& message) {
+    QString text;
+    for (qint32 i = 0; i < message.Count(); ++i) {
+        const auto* element = message.GetElementByIndex(i).Get();
+        if (const auto* textual = dynamic_cast<const THyperStringElementTextual*>(element)) text += textual->Text();
+        if (const auto* icon = dynamic_cast<const THyperStringElementIcon*>(element))
+            text += u"<%1>"_s.arg(icon->IDIcon());
+    }
+    return text;
+}
+
+struct TProcessorChatTest : Game {
+    TProcessorChatTest() {
+        LoadModules(u"-Common"_s);
+        LoadModules(u"00000001-Chat"_s);
+        const QStringList names{u"Geral"_s,   u"Sistema"_s, u"Mundo"_s, u"Casa"_s,   u"Org"_s,
+                                u"Privado"_s, u"Aviso"_s,   u"Mural"_s, u"Equipe"_s, u"Alto"_s};
+        for (quint32 i = 0; i < CAPACITY_Channels; ++i) {
+            auto* row = AddRow<TChannelChet>(i);
+            row->Name = names[i];
+            row->TextColor = u"0xFFD24A"_s;
+            row->CoolTime = 6;
+            row->LevelAnalog = 30;
+        }
+        TCharacter& character = *SLogicsCore->Character();
+        character.Coerce(1, 2);
+        character.NickName = u"Eu"_s;
+        SetLevel(31);
+    }
+    ~TProcessorChatTest() override { Root->Discard(); }
+
+    void SetLevel(quint32 level) {
+        TCharacter& character = *SLogicsCore->Character();
+        if (character.Heros.Count() == 0) character.Heros.Add(Create<THero>());
+        character.MainHero()->Level = level;
+    }
+    TProcessorChat& Chat() {
+        if (!FChat) {
+            FChat = Create<TProcessorChat>(Root.Get());
+            FChat->OnEffectText = [this](const QString& text) { Told += text; };
+            FChat->OnErrorCode = [this](quint32 code) { Told += QString::number(code); };
+            FChat->OnMarquee = [this](THyperString* message) { Marquee += TextOf(*message); };
+            FChat->OnTyphon = [this](THyperString* message) { Typhon += TextOf(*message); };
+            Run(8);
+            EXPECT_TRUE(FChat->IsResourcesLoadCompleted());
+        }
+        return *FChat;
+    }
+    void Run(int frames = 1) {
+        for (int i = 0; i < frames; ++i) {
+            Frames();
+            STimingCore->Update();
+            FChat->ResourcesProcess();
+            FChat->LogicsProcess();
+        }
+    }
+    void Wait(int milliseconds) {
+        Clock::Advance(milliseconds);
+        STimingCore->Update();
+    }
+    DisplayNode& Part(const QString& path) { return *dynamic_cast<DisplayContainer&>(*Chat().ChildAt(0)).Part(path); }
+    void Click(const QString& path) { TheStage().ClickAt(Part(path).BoundsIn(&TheStage()).center()); }
+    void Choose(int entry) {
+        for (const auto& component : Chat().Components()) {
+            auto* menu = dynamic_cast<TWindowPopupMenu*>(component.Get());
+            if (!menu || !menu->Visible()) continue;
+            const auto button = dynamic_cast<DisplayContainer*>(menu->ChildAt(0))->Part(u"MC_Menu_%1"_s.arg(entry));
+            return TheStage().ClickAt(button->BoundsIn(&TheStage()).center());
+        }
+        ADD_FAILURE() << "No menu is open";
+    }
+    void Write(const QString& text) {
+        Click(u"MC_HyperEditorMountPoint"_s);
+        TheStage().Type(text);
+        Click(u"Btn_MessageSend"_s);
+    }
+    void Receive(quint8 channel, const QString& name, const QString& text,
+                 quint32 packet = PACKETID_SC_Chat_ChatInfoRet) {
+        const auto arrived = SNetworkCore->PacketAcquire(packet);
+        arrived->Data().Write<quint32>(0);
+        WriteFields(arrived->Data(), TChatMessageHead{channel, 7, 0, name, 0, 0});
+        TStreamizerHyperString().Streamize(arrived->Data(), *Line(text));
+        arrived->Data().SetPosition(0);
+        Chat().PacketProcess(arrived);
+    }
+    template <class T> T* Component() {
+        for (const auto& component : Chat().Components())
+            if (auto* found = dynamic_cast<T*>(component.Get())) return found;
+        throw Failure(u"No "_s + ClassName<T>());
+    }
+    TWindowChatView& View() { return *Component<TWindowChatView>(); }
+    QString Last(qint32 tab = 0) {
+        return View().Messages(tab).isEmpty() ? QString() : TextOf(*View().Messages(tab).last());
+    }
+    QString Label() { return dynamic_cast<TextField&>(Part(u"Btn_ChannelSelect/TF_ChannelName"_s)).Text(); }
+
+    Ref<TUICore> Core = Create<TUICore>(&TheStage());
+    Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
+    Server TheServer;
+    Ref<TProcessorChat> FChat;
+    QStringList Told, Marquee, Typhon;
+};
+
+TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
+    Receive(CHANNEL_TYPE_World, u"Ana"_s, u"oi"_s);
+    EXPECT_EQ(Last(), u"[Mundo] Ana: oi"_s);
+    EXPECT_EQ(Last(CHANNEL_FILTER_TYPE_World), Last());
+    Receive(CHANNEL_TYPE_Whisper, {}, u"psiu"_s);
+    EXPECT_EQ(Last(CHANNEL_FILTER_TYPE_Whisper), u"[Privado] 70 sussurra: psiu"_s);
+    Receive(CHANNEL_TYPE_Whisper, u"Ana"_s, u"oi"_s, PACKETID_SC_Chat_WhisperEchoplex);
+    EXPECT_EQ(Last(), u"[Privado] Para Ana: oi"_s);
+    Receive(CHANNEL_TYPE_World, u"#GM01"_s, u"manutenção"_s);
+    EXPECT_EQ(Last(CHANNEL_FILTER_TYPE_World), u"[Aviso] manutenção"_s);
+    EXPECT_EQ(Marquee, QStringList{u"[Aviso] manutenção"_s});
+
+    // Whoever is on the black list can only be heard on the loud channel.
+    const auto black = Create<TFriendDigest>();
+    black->Coerce(7, 0);
+    black->Type = CONST_FRIEND::TYPE_Black;
+    SLogicsCore->Friends()->Add(black);
+    Receive(CHANNEL_TYPE_World, u"Ana"_s, u"compre ouro"_s);
+    EXPECT_EQ(Last(), u"[Aviso] manutenção"_s);
+    Receive(CHANNEL_TYPE_Typhon, u"Ana"_s, u"ALÔ"_s);
+    EXPECT_EQ(Typhon, QStringList{u"[Alto] ALÔ"_s});
+
+    TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatInfoRet, 5u);
+    EXPECT_EQ(Told, QStringList{u"5"_s});
+    TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatNotReach);
+    EXPECT_EQ(Last(), u"[Sistema] "_s + QString(STRING_CHAT::STRING_Error_05) + u"<0>"_s);
+
+    for (int i = 0; i < 60; ++i) Receive(CHANNEL_TYPE_Typhon, u"Ana"_s, QString::number(i));
+    EXPECT_EQ(View().Messages(0).size(), 50);
+}
+
+TEST_F(TProcessorChatTest, ALineIsSentWithinTheLimitsOfItsChannel) {
+    EXPECT_EQ(Label(), u"Mundo"_s);
+    SetLevel(30);
+    Write(u"oi"_s);
+    EXPECT_TRUE(Last().contains(u"Nv.31"_s) && Last().contains(u"Mundo"_s));
+    EXPECT_TRUE(TheServer.Silent());
+
+    SetLevel(31);
+    Write(u" a todos"_s); // the line had stayed
+    const auto request = TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo);
+    EXPECT_EQ(request.Channel, CHANNEL_TYPE_World);
+    EXPECT_EQ(request.Name, u"Eu"_s);
+    ByteBuffer body(request.Body);
+    const auto message = SLogicsCore->PoolHyperString()->AcquireHyperString();
+    TUnstreamizerHyperString().Unstreamize(body, *message);
+    EXPECT_EQ(TextOf(*message), u"oi a todos"_s);
+    EXPECT_EQ(body.BytesAvailable(), 0);
+
+    Wait(5999);
+    Write(u"de novo"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_TRUE(Last().contains(QString(STRING_CHAT::STRING_Error_02)));
+    Wait(1);
+    Write({});
+    EXPECT_FALSE(TheServer.Silent());
+    TheServer.Forget();
+    Write({}); // nothing is there any more
+    EXPECT_TRUE(TheServer.Silent());
+    SLogicsCore->Character()->ChatForbidden = true;
+    Write(u"e agora?"_s);
+    EXPECT_TRUE(Last().contains(QString(STRING_CHAT::STRING_Error_06)));
+}
+
+TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
+    Chat().SetChatChannel(CHANNEL_TYPE_Whisper);
+    EXPECT_EQ(Label(), u"Mundo"_s);
+    QString asked;
+    Chat().OnInquiryReq = [&](const QString& name) { asked = name; };
+    Click(u"Btn_ChannelSelect"_s);
+    Run();
+    Choose(CHANNEL_LIST_Whisper);
+    EXPECT_EQ(Label(), u"Privado"_s);
+    TheStage().Type(u"Bia"_s); // the dialog has the focus
+    TheStage().ClickAt(Component<TUIWindowEditorString>()->ButtonOK()->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(asked, u"Bia"_s);
+    Chat().ProcessorInquiryCharacterIDRet(8, 9);
+    EXPECT_EQ(Label(), u"Bia"_s);
+    Write(u"oi"_s);
+    const auto request = TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo);
+    EXPECT_EQ(request.Target0, 8u);
+    EXPECT_EQ(request.Target1, 9u);
+    EXPECT_EQ(request.Name, u"Bia"_s);
+
+    Chat().ProcessorInquiryCharacterIDRet(0, 0); // nobody
+    EXPECT_EQ(Label(), u"Mundo"_s);
+    Chat().RequestWhisper(8, 9, u"Bia"_s);
+    Chat().RequestWhisper(8, 9, u"Outra"_s);
+    EXPECT_EQ(Label(), u"Bia"_s);
+}
+
+struct TProcessorChatPicturesTest : TProcessorChatTest {
+    Pictures ThePictures;
+};
+
+TEST_F(TProcessorChatPicturesTest, ItemsAndExpressionsTravelWithTheLine) {
+    Chat();
+    ASSERT_TRUE(WaitUntil([&] { return ThePictures.Loaded(); }));
+    Run(2);
+    TInventory item;
+    item.Name = u"Espada"_s;
+    item.IDTemplate = 55;
+    item.Quality = 3;
+    Chat().ProcessorInventoryReveal(item);
+    TheStage().Type(u" é boa"_s);
+    Click(u"Btn_Expression"_s);
+    Run(2);
+    auto* expressions = Component<TWindowExpression>();
+    TheStage().ClickAt(expressions->ChildAt(1)->BoundsIn(&TheStage()).center());
+    EXPECT_FALSE(expressions->Visible());
+    TheStage().Type(u"!"_s);
+    Run(2);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click(u"Btn_MessageSend"_s);
+    ByteBuffer body(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Body);
+    const auto message = SLogicsCore->PoolHyperString()->AcquireHyperString();
+    TUnstreamizerHyperString().Unstreamize(body, *message);
+    EXPECT_EQ(TextOf(*message), u"Espada é boa<1>!"_s);
+    const auto& link = dynamic_cast<THyperStringElementLinkItem&>(*message->GetElementByIndex(0));
+    EXPECT_EQ(link.IDTemplate(), 55u);
+    EXPECT_EQ(link.RoleIdentifier1(), 2u);
+
+    TheStage().KeyDown(38); // brings the line back
+    Wait(6000);
+    Click(u"Btn_MessageSend"_s);
+    EXPECT_FALSE(TheServer.Silent());
+}
+
+TEST_F(TProcessorChatTest, TheLoudChannelAsksFirst) {
+    Chat().SetChatChannel(CHANNEL_TYPE_Typhon);
+    Write(u"ALÔ"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    TUIWindowConfirmation* question = nullptr;
+    for (const auto& component : Root->Components())
+        if (auto* found = dynamic_cast<TUIWindowConfirmation*>(component.Get())) question = found;
+    ASSERT_TRUE(question && question->Visible());
+    question->SetIsSelected(true); // never again
+    TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Channel, CHANNEL_TYPE_Typhon);
+    Wait(6000);
+    Write(u"ALÔ"_s);
+    EXPECT_FALSE(TheServer.Silent());
+}
+
+TEST_F(TProcessorChatTest, TestersHaveACommand) {
+    const QString command = u"/kestorcommand -t"_s;
+    Write(command); // a line like any other
+    EXPECT_FALSE(TheServer.Silent());
+    TheServer.Forget();
+    SParametersCore->CoerceProperties({{u"isdebug"_s, u"1"_s}});
+    STimingCore->SetServerTime(0);
+    Write(command);
+    EXPECT_TRUE(Last().startsWith(u"1/1/1970"_s));
+    Write(u"/kestorcommand ?"_s);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
+    QString shown;
+    Chat().OnShowHeroInfor = [&](quint32 identifier0, quint32) { shown = QString::number(identifier0); };
+    quint32 wanted = 0;
+    Chat().OnInterpersonalRelationships = [&](quint32 tag, const TFriendDigest&) { wanted = tag; };
+    Receive(CHANNEL_TYPE_World, u"Ana"_s, u"oi"_s);
+    Run(2);
+    const auto clickName = [&] {
+        const QPointF row = Part(u"MC_ChatViewMountPoint"_s).ToStage({0, 0});
+        TheStage().ClickAt(row + QPointF(62, 7));
+    };
+    clickName();
+    Choose(CHARACTER_SELECT_View);
+    EXPECT_EQ(shown, u"7"_s);
+    clickName();
+    Choose(CHARACTER_SELECT_Friend);
+    EXPECT_EQ(wanted, CONST_FRIEND::TYPE_Whitelist_Add);
+    const auto known = Create<TFriendDigest>();
+    known->Coerce(7, 0);
+    SLogicsCore->Friends()->Add(known);
+    clickName();
+    Choose(CHARACTER_SELECT_Friend);
+    EXPECT_EQ(Told, QStringList{QString(STRING_CHAT::STRING_AddWhitelistPrompt)});
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+}
+
+TEST_F(TProcessorChatTest, AnnouncementsComeAtTheirTimeAndGoWhereTheyBelong) {
+    const char* columns[] = {
+        R"({"Channel":1,"Show":"1,6","TemplateTaskFront":"Almoço","TextColor":"1","Delay":"[12,30]"})",
+        R"({"Channel":4,"Show":"16,7","TemplateTaskFront":"Reunião","TextColor":"1","Delay":"[]"})"};
+    const TPost* rows[] = {AddRow<TPost>(1, columns[0]), AddRow<TPost>(2, columns[1])};
+    STimingCore->SetServerTime(12 * 3600 + 29 * 60);
+    Chat();
+    EXPECT_EQ(Marquee, QStringList());
+    Wait(61'000);
+    Run(3);
+    EXPECT_EQ(Marquee, QStringList{u"[Sistema] Almoço"_s});
+    EXPECT_EQ(Last(CHANNEL_FILTER_TYPE_World), u"[Sistema] Almoço"_s);
+    Wait(24 * 3600'000);
+    Run(3);
+    EXPECT_EQ(Marquee.size(), 1) << "the same one again";
+
+    Chat().PostSystemMsg(Line(u"Reunião"_s), rows[1]);
+    EXPECT_EQ(Last(CHANNEL_FILTER_TYPE_Organization), u"[Org] Reunião"_s);
+    EXPECT_EQ(Marquee.size(), 1);
+    Run(30);
+    EXPECT_TRUE(Component<TWindowNotice>()->Visible());
+    EXPECT_EQ(Component<TWindowNotice>()->X(), 0);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+}
+} // namespace

@@ -1,0 +1,84 @@
+#include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/KestorRoad/TProcessorPopKestorRoad.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorKestorRoadTest : Lobby {
+    TProcessorKestorRoadTest() {
+        AddTable<TArticle>(u"Article"_s);
+        AddTable<TKestorRoadTask>(u"KestorRoadTask"_s);
+        AddTable<TKestorRoadPackage>(u"KestorRoadPackage"_s);
+        AddTable<TKestorRoadDayTask>(u"KestorRoadDayTask"_s);
+        Parameters->CheckIconEffect = [this](quint32 position, quint32, bool on) {
+            if (position == CONST_SHORTCUTS::POSITION_Activity) Glows = on;
+        };
+        SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+        SLogicsCore->Character()->VipData.VipLevel = 1;
+    }
+    bool Glows = false;
+};
+
+TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
+    const auto window = Open<TProcessorKestorRoad>(u"-KestorRoad"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_KestorRoad_TaskDataReq), 1001u);
+    using M = TKestorRoadMission;
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_TaskDataRet, 0,
+                     TKestorRoadGroup{1001, {{1, M::TASK_FINISH, 1}, {2, M::TASK_Going, 0}}, {0, 1}});
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_LoadTaskRet, 1u, 1u, qint8(2), quint16(1), qint8(1), qint8(0));
+    EXPECT_TRUE(Glows);
+    Run();
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    const QPointF list = Part("MC_Panel0/mc_list").BoundsIn(&TheStage()).topLeft();
+    TheStage().ClickAt(list + QPointF(460, 34));
+    EXPECT_EQ(TheServer.Take<TObligatoryCourses>(PACKETID_CS_KestorRoad_GetRewardReq).KestorRoadDayId, 1u);
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_GetRewardRet, 0, 1u, 0u);
+    TheServer.Take(PACKETID_CS_KestorRoad_LoadTaskReq);
+    TheStage().ClickAt(list + QPointF(460, 34)); // taken
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_GetRewardRet, 0, 1u, 1u);
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_LoadTaskRet, 2u, 0u, qint8(1), quint16(0));
+    EXPECT_FALSE(Glows);
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_BuyRet, 0, 1001u, qint8(9)); // no such box
+    EXPECT_EQ(SLogicsCore->KestorRoadData()->GetGroupByID(1001)->BuyCount, QList<quint8>({0, 1}));
+}
+
+TEST_F(TProcessorKestorRoadTest, TheTipLeadsToItsTask) {
+    TKestorRoadData& data = *SLogicsCore->KestorRoadData();
+    const auto tip = Create<TProcessorPopKestorRoad>(Root.Get(), Parameters.Get());
+    quint32 page = 0;
+    tip->OnOpenView = [&](quint32 opened, quint32) { page = opened; };
+    const auto run = [&](int frames) {
+        for (int i = 0; i < frames; ++i) {
+            Frames();
+            tip->ResourcesProcess();
+        }
+    };
+    run(8);
+    tip->SetViewVisible(true);
+    EXPECT_FALSE(tip->ChildAt(0)->Visible());
+    data.HoldMission(3).MissionStatus = TKestorRoadMission::TASK_FINISH;
+    data.CurrShowTaskId = 3;
+    tip->Show();
+    run(30);
+    TheStage().ClickAt({1150, 380});
+    EXPECT_EQ(page, 1002u);
+    tip->SetViewVisible(false);
+    EXPECT_FALSE(tip->ChildAt(0)->Visible());
+}
+
+TEST_F(TProcessorKestorRoadTest, TheHostingPageHearsOfOpenCourses) {
+    TKestorRoadData& data = *SLogicsCore->KestorRoadData();
+    data.Courses = {{1, 2}, {2, 0}, {77, 1}};
+    EXPECT_EQ(data.GetObligatoryCoursesCount(), 2u);
+    EXPECT_EQ(data.ObligatoryCoursesFormatToString(), u"1. Ronda diária (2)\r\n"_s);
+}
+} // namespace

@@ -1,0 +1,113 @@
+#include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
+#include "Logics/ActivityMode/TActivityModes.h"
+#include "Logics/DatebaseVO/VO/ActivityRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/SignInRows.h"
+#include "Logics/Signals/TSignal.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorActivityData.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorDailySign.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorOnLineLiBao.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+using namespace CONST_SIGNAL;
+
+namespace {
+struct WelfareTest : Lobby {
+    WelfareTest() {
+        AddTable<TArticle>(u"Article"_s);
+        Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
+        STimingCore->SetServerTime(quint32(Calendar::Of(2026, 12, 5, 12).Seconds()));
+    }
+    void Show(const char* name) {
+        const QString folder = qEnvironmentVariable("SNAPSHOT");
+        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + QString::fromLatin1(name) + u".png"_s);
+    }
+    bool Glows = false;
+};
+
+TEST_F(WelfareTest, ADayIsSignedOnce) {
+    AddTable<TSignReward>(u"SignReward"_s);
+    AddTable<TSignReward_Circle>(u"SignReward_Circle"_s);
+    AddTable<TSignContinuous>(u"SignContinuous"_s);
+    const auto window = Open<TProcessorDailySign>(u"-DailySign"_s);
+    TheServer.Answer(*window, PACKETID_SC_Sign_Load, 0, TDailySignState{{1, 0, 1, 1, 0}, 11, 3, 2});
+    TheServer.Answer(*window, PACKETID_SC_Reward_NewInfo,
+                     QList<TSignNewReward>{{1, TSignNewReward::STATE_Taken}, {2, TSignNewReward::STATE_CanGet}});
+    EXPECT_TRUE(Glows);
+    TheServer.Forget();
+    Show("sign");
+    Click("MC_Day_1"); // signed
+    Click("MC_Day_6"); // still to come
+    Click("MC_Day_5");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Sign_Commit), 5u);
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*window, PACKETID_SC_Sign_Commit, 0, 2u); // one that he had missed
+    EXPECT_TRUE(Glows);
+    TheServer.Answer(*window, PACKETID_SC_Sign_Commit, 0, 5u);
+    EXPECT_FALSE(Glows);
+    EXPECT_EQ(Text("TF_Total"), u"5"_s);
+    TheServer.Forget();
+
+    Click("Btn_GetReward");
+    TheServer.Take(PACKETID_CS_Sign_Reward);
+    TheServer.Answer(*window, PACKETID_SC_Sign_Reward, 0, 99u); // it was the last one
+    EXPECT_EQ(TakeTold(), u"~Parabéns! Você recebeu: 2000 prata\n"_s);
+    TheServer.Take(PACKETID_CS_Load_CircleReq);
+    TheServer.Answer(*window, PACKETID_SC_Load_CircleRet, TCircleState{1, 7, 1});
+    Click("Btn_GetReward");
+    TheServer.Take(PACKETID_CS_Reward_CircleReq);
+    Click("MC_New_0/Btn_Get"); // taken
+    Click("MC_New_1/Btn_Get");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Reward_NewGet), 2u);
+}
+
+TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
+    AddTable<TDailyOnlineReward>(u"DailyOnlineReward"_s);
+    const auto window = Open<TProcessorOnLineLiBao>(u"-OnLineLiBao"_s);
+    bool icon = false;
+    window->IconIsShow = [&](bool shown) { icon = shown; };
+    TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_InforMation, 1u, 1u, 59u); // 60 s are asked
+    TheServer.Forget();
+    EXPECT_TRUE(icon);
+    Run();
+    Click("MC_GetReward");
+    EXPECT_TRUE(TheServer.Silent());
+    for (int i = 0; i < 60; ++i) {
+        STimingCore->Update();
+        Run();
+    }
+    Show("online");
+    Click("MC_GetReward");
+    TheServer.Take(PACKETID_C2S_OnLineLiBao_Get_Award);
+    TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_InforMation, 1u, 77u, 0u); // none is left
+    EXPECT_FALSE(icon);
+    EXPECT_TRUE(Part("MC_Over").Visible());
+}
+
+TEST_F(WelfareTest, WindowsHearOfTheirActivities) {
+    AddTable<TActiveList>(u"ActiveList"_s);
+    AddTable<TActivity>(u"Activity"_s);
+    const auto data = Create<TProcessorActivityData>(Root.Get(), Parameters.Get());
+    int refreshed = 0;
+    data->OnOpenActivityListStatusNotification = [&] { ++refreshed; };
+    TheServer.Answer(*data, PACKETID_SC_Activity_LoadActivityInfoRet,
+                     TActivityInfo{{{1001, 1, 0, 9, true}, {5001, 5, 0, 9, true}, {5002, 5, 0, 9, false}}});
+    EXPECT_EQ(TheServer.Take<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq).Atoms,
+              QList<quint32>({1001, 5001}));
+    TheServer.Answer(*data, PACKETID_SC_Activity_ActivityStatusRet,
+                     TActivityStatuses{{{5001, 5, 1}, {1001, 1, -1}, {5002, 5, 0}, {9, 9, 1}}});
+    EXPECT_EQ(SLogicsCore->SignalRetrieve(SIGNALDESTINATION_ACTIVE_FirstRecharge_Ret)->Identifier(), 5u);
+    EXPECT_EQ(SLogicsCore->SignalRetrieve(SIGNALDESTINATION_ACTIVE_GiftBag_Ret)->Identifier(), 1u);
+    EXPECT_EQ(SLogicsCore->SignalCount(), 0);
+    EXPECT_EQ(refreshed, 1);
+    TheServer.Answer(*data, PACKETID_SC_Activity_ReceiveAwardsRet, 0, 1001u);
+    EXPECT_EQ(TakeTold(), u"~Recompensa resgatada! Confira a mochila."_s);
+    EXPECT_EQ(TheServer.Take<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq).Atoms.size(), 1);
+    TheServer.Answer(*data, PACKETID_SC_Activity_ActivityNotify, 4242u); // unknown
+    EXPECT_TRUE(TheServer.Silent());
+}
+} // namespace
