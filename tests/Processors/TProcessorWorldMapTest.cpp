@@ -189,6 +189,12 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
     EXPECT_EQ(Text(u"mc_autoBattle/tf_info"_s), STRING_WORLDMAP::STRINGS_AutoBattle + u"00:06:00"_s);
     Click(u"mc_autoBattle/btn_look"_s);
     EXPECT_TRUE(sweep.Visible());
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
+                     TAutoBattlePacket{15120099, 2, 1000, false, {{10, 20}}});
+    EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_MAINCITY) << "he has left";
+    Map->Mount();
+    EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                      TAutoBattlePacket{15120099, 2, 1000, true, {{10, 20}, {10, 20}}});
     EXPECT_FALSE(sweep.IsAutoBattle());

@@ -52,11 +52,11 @@ void TAutoNodal::OpenWindow(const TNodalAutoMonsterInfo& info) {
     SetVisible(true);
 }
 
-// The player is in a scene of its own as long as it runs.
+// On the map the player is in a scene of its own as long as it runs. He may have gone elsewhere.
 void TAutoNodal::SetRunning(bool running) {
     qint32& position = SLogicsCore->Character()->RoleSencePosition;
-    if (running) position = SCENEPOSITION_BATTLESENCE_AUTO;
-    else if (position == SCENEPOSITION_BATTLESENCE_AUTO) position = SCENEPOSITION_WORLDMAP;
+    if (running && position == SCENEPOSITION_WORLDMAP) position = SCENEPOSITION_BATTLESENCE_AUTO;
+    if (!running && position == SCENEPOSITION_BATTLESENCE_AUTO) position = SCENEPOSITION_WORLDMAP;
     FRunning = running;
     Update();
 }
