@@ -8,7 +8,7 @@
 #include <ranges>
 
 namespace {
-constexpr double CLOSENESS = 0.5; // to the distances of a battle
+constexpr double CLOSENESS_X = 0.75, CLOSENESS_Y = 0.5; // to the distances of a battle
 constexpr QRectF FIGURE(-40, -120, 80, 126);
 constexpr qint32 FRAMES_Talk = 90, FRAMES_Silence = 210, FRAMES_Stroll = 120;
 constexpr double DISTANCE_Stroll = 30, SPEED_Stroll = 1;
@@ -19,7 +19,8 @@ QPointF PlaceOf(qint32 camp, qint32 slot) {
         return QPointF(SBattleConfig::GetPostionByCamyPos(camp, each, SBattleConfig::Type_PostionX),
                        SBattleConfig::GetPostionByCamyPos(camp, each, SBattleConfig::Type_PostionY));
     };
-    return ((at(slot) - at(1)) * CLOSENESS).toPoint();
+    const QPointF distance = at(slot) - at(1);
+    return {std::round(distance.x() * CLOSENESS_X), std::round(distance.y() * CLOSENESS_Y)};
 }
 } // namespace
 
