@@ -34,7 +34,6 @@ public:
         };
         Take<TNothing>(identifier);
     }
-    void Skip() { FSent.removeFirst(); }
     void Forget() { FSent.clear(); } // what features have sent by themselves until now
     bool Silent() const { return FSent.isEmpty(); }
 

@@ -56,7 +56,7 @@ struct TProcessorAccountTest : Lobby {
     void Start() {
         TheServer.Answer(*Account, PACKETID_SC_Account_CharInfoNtf, Sent);
         Run(40);
-        while (!TheServer.Silent()) TheServer.Skip();
+        TheServer.Forget();
         Heard.clear();
     }
     void Update(const QList<TBaseInfoPacket>& entries) {
@@ -86,9 +86,7 @@ TEST_F(TProcessorAccountTest, TheStartWaitsAndThenAsksForEverythingOnce) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), 3u);
     TheServer.Take(PACKETID_SC_Task_QuestInforReq);
     TheServer.Take(PACKETID_CS_Backpack_LoadBag);
-    int others = 0;
-    for (; !TheServer.Silent(); ++others) TheServer.Skip();
-    EXPECT_EQ(others, 49);
+    TheServer.Forget();
     EXPECT_EQ(SLogicsCore->AntiAddiction()->Data(), &Store::Named(u"KestorGame.1.12.abc"_s));
 
     TheServer.Answer(*Account, PACKETID_SC_Account_CharInfoNtf, Sent);

@@ -1,6 +1,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
 #include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
+#include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
@@ -14,22 +15,27 @@ namespace {
 void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto city = lobby.Feature<TProcessorMainScene>();
     const auto stage = lobby.Feature<TProcessorBattleScene>();
+    const auto inspector = lobby.Feature<TProcessorInspector>();
     const auto bars = lobby.Feature<TProcessorShortcuts>();
     const auto unlock = lobby.Feature<TProcessorUnlock>();
-    const auto inspector = lobby.Feature<TProcessorInspector>();
 
-    account.OnLoadFollowUp = Bind<&TProcessorLobby::ProcessorOnLoadFollowUp>(&lobby);
+    account.OnLoadFollowUp = [&lobby, inspector] {
+        lobby.ProcessorOnLoadFollowUp();
+        if (inspector) inspector->Load();
+    };
+    if (inspector) {
+        account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
+        account.OnCheckAntiAddiction = Bind<&TProcessorInspector::UpdateCharacterCheckAntiAddiction>(inspector.Get());
+        account.OnUpdateAllHeroEquipmentMountedSuitCount = [] {
+            TProcessorInspector::ProcessorAllHeroEquipmentMountedSuitCount(SLogicsCore->Character()->Heros);
+        };
+    }
     account.OnCloseSocketLoading = Bind<&TProcessorLobby::ProcessorOnCloseSocketLoading>(&lobby);
     account.OnUserTotalFightingPowerReq = [](quint32 requestType) {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Account_UserFightVauleReq, quint32(1), requestType);
     };
-    if (inspector) {
-        account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
-        account.OnCheckAntiAddiction = [inspector] {
-            inspector->Load();
-            inspector->UpdateCharacterCheckAntiAddiction();
-        };
-    }
+    if (const auto tasks = lobby.Feature<TProcessorDailyQuest>())
+        account.OnDailyQusetInfoReq = Bind<&TProcessorDailyQuest::InfoReq>(tasks.Get());
     if (city) {
         account.OnCreateRole = Bind<&TProcessorMainScene::CreateMainRole>(city.Get());
         account.OnInitAllNpc = Bind<&TProcessorMainScene::InitAllNpc>(city.Get());

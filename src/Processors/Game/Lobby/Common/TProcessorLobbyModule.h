@@ -74,8 +74,8 @@ protected:
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
+    void MountCancel(); // an opening that still waits
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
-    void MountCancel();                                    // an opening that still waits
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}
 

@@ -1,4 +1,5 @@
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
@@ -42,6 +43,10 @@ void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
     city.OpenNpcUserTypeWindow = [&lobby](qint32 function, qint32 argument) {
         OpenNpcFeature(lobby, function, argument);
     };
+    if (const auto inspector = lobby.Feature<TProcessorInspector>())
+        city.ShowHeroContorlPanle = [inspector](auto*, TUIRoleCanMovePlayerRole* role) {
+            inspector->RequestShowHero(role->RoleData()->Identifier0(), role->RoleData()->Identifier1());
+        };
     if (const auto bars = lobby.Feature<TProcessorShortcuts>())
         bars->OnSwitchDisplay = Bind<&TProcessorMainScene::ShowAndHideMainSceneRoles>(&city);
 }

@@ -32,7 +32,6 @@ using namespace CONST_ORGANIZATION;
 using namespace CONST_SHORTCUTS;
 
 namespace {
-constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
 constexpr quint32 GUIDE_EnterTown = 400;
 constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
 constexpr quint32 TARGET_Town = 1, TARGET_Stage = 2; // on the world map
@@ -139,21 +138,6 @@ void TProcessorMainScene::PacketPerform_SC_UpdateRole(TPacket& packet) {
     TRoleUpdatePacket update;
     Wire<TRoleUpdatePacket>::Read(packet.Data(), update);
     FLayerCanMove->PlayerUpdate(update.Identifier0, update.Identifier1, update.Type, update.Value);
-}
-
-void TProcessorMainScene::ShortcutModesSetup(TLobbyShortcutModes& modes) {
-    switch (modes.Bar) {
-    case POSITION_Activity:
-        return modes.SetAllShortcutShow();
-    case POSITION_Map:
-        modes.Set(Shown, {TYPE_Map});
-        return modes.Set(Hidden, {TYPE_ReturnHome});
-    case POSITION_Function:
-        modes.ShortcutModesReset(Shown);
-        return modes.Set(Hidden, {TYPE_Function_Return});
-    default:
-        return modes.ShortcutModesReset(Shown);
-    }
 }
 
 // The player.

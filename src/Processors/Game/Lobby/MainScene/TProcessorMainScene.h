@@ -16,7 +16,6 @@ public:
     static constexpr qint32 FSendToServerPositionMinimumSpacing = 90000; // squared
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void ShortcutModesSetup(TLobbyShortcutModes& modes) override;
     void Mount(const QByteArray& arguments = {}) override; // with arguments the player comes into a town anew
     void Unmount() override { MountCancel(); }             // all of it stays
     void LogicsPerform() override;
