@@ -45,10 +45,11 @@ protected:
 
     // The parts of the window by their paths.
     DisplayNode& Part(const QString& path) {
-        auto* clip = dynamic_cast<DisplayContainer*>(Module->ChildAt(0));
-        DisplayNode* part = clip ? clip->Part(path).Get() : nullptr;
-        if (!part) throw Failure(u"No part "_s + path);
-        return *part;
+        for (const auto& child : Module->Children()) {
+            auto* clip = dynamic_cast<DisplayContainer*>(child.Get());
+            if (DisplayNode* part = clip ? clip->Part(path).Get() : nullptr) return *part;
+        }
+        throw Failure(u"No part "_s + path);
     }
     QString Text(const QString& path) { return dynamic_cast<TextField&>(Part(path)).Text(); }
     void Click(const QString& path) {

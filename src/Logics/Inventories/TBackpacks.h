@@ -10,6 +10,7 @@ class TBackpacks {
 public:
     TInventories& Inventories() { return FInventories; } // what was read and isn't sorted into the lists yet
     TInventories& GetBackpackByIndex(qint32 index);      // throws when there is no such list
+    auto& Lists() { return FBackpacks; }
     TInventories& Appliances() { return GetBackpackByIndex(CONST_COMMON::INVENTORIESINDEX_Appliances); }
     TInventories& Equipments() { return GetBackpackByIndex(CONST_COMMON::INVENTORIESINDEX_Equipments); }
     TInventories& Materials() { return GetBackpackByIndex(CONST_COMMON::INVENTORIESINDEX_Materials); }

@@ -61,4 +61,9 @@ inline constexpr quint32 POPTIP_Goto_BloodFete = 45;
 inline constexpr quint32 POPTIP_Goto_Taboo = 46;
 inline constexpr quint32 POPTIP_Goto_Wing = 47;
 inline constexpr quint32 POPTIP_Goto_Challenge = 48;
+
+// Tips about the bag.
+inline constexpr quint32 POPTIP_PacketFull = 101;
+inline constexpr quint32 POPTIP_ObtainedForbearance = 102;
+inline constexpr quint32 POPTIP_TBackBagCount = 103;
 } // namespace CONST_POPTIPS

@@ -1,0 +1,92 @@
+#include "devserver/Bag.h"
+
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/TableCells.h"
+
+#include <map>
+
+using namespace CONST_NETWORK;
+
+namespace {
+auto Find(TInventoryRecords& records, const TInventoryKey& key) {
+    return std::ranges::find_if(records.Items, [&](TInventoryRecord& record) {
+        return record.Item().Identifier0 == key.Identifier0 && record.Item().Identifier1 == key.Identifier1;
+    });
+}
+} // namespace
+
+Bag& Bag::Of(const GamePlayer& player) {
+    static std::map<QString, Bag> bags;
+    const QString account = player.Login.OperatorUserID;
+    return bags.try_emplace(account, Bag()).first->second;
+}
+
+Bag::Bag() {
+    for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Add(article, 8);
+    for (const quint32 article : {14100003, 14100004, 14100005}) Add(article, 1);
+    for (quint32 article = 14100101; article <= 14100106; ++article) Add(article, 25);
+    for (const quint32 article : {14100201, 14100211, 14100221}) Add(article, 3);
+    for (quint32 article = 14200001; article <= 14200006; ++article) Add(article, 1);
+    for (const quint32 article : {14200011, 14200101, 14200201}) Add(article, 1);
+    while (Stored.Items.size() < 3) Stored.Items.append(Items.Items.takeLast());
+}
+
+TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {
+    TInventoryRecord record;
+    record.Category = quint8(std::max(1u, TableCells(u"Article"_s)[article][u"MajorType"_s].toUInt()));
+    record.Item().Identifier1 = ++FLast;
+    record.Item().IDTemplate = article;
+    record.Item().Quantity = quantity;
+    Items.Items.append(record);
+    return Items.Items.last();
+}
+
+void Bag::Give(GamePlayer& player, quint32 article, quint32 quantity) {
+    player.Send(PACKETID_SC_Backpack_SendThings, TYPE_BACKPACK, TInventoryRecords{{Add(article, quantity)}});
+}
+
+void Bag::Take(GamePlayer& player, const TInventoryKey& key, quint32 quantity) {
+    const auto record = Find(Items, key);
+    if (record == Items.Items.end()) return;
+    if (record->Item().Quantity > quantity) {
+        record->Item().Quantity -= quantity;
+        return player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*record}});
+    }
+    Items.Items.erase(record);
+    player.Send(PACKETID_SC_Backpack_ReduceThings, TReduceThingsPacket{TYPE_BACKPACK, {key}});
+}
+
+quint32 Bag::Count(quint32 article) {
+    quint32 count = 0;
+    for (TInventoryRecord& record : Items.Items)
+        if (record.Item().IDTemplate == article) count += record.Item().Quantity;
+    return count;
+}
+
+void Bag::Merge() {
+    for (TInventoryRecord record : std::exchange(Items.Items, {})) {
+        const auto same = std::ranges::find_if(Items.Items, [&](TInventoryRecord& each) {
+            return !each.IsEquipment() && each.Item().IDTemplate == record.Item().IDTemplate;
+        });
+        if (same == Items.Items.end()) Items.Items.append(record);
+        else same->Item().Quantity += record.Item().Quantity;
+    }
+}
+
+void Bag::TakeArticle(GamePlayer& player, quint32 article, quint32 quantity) {
+    for (TInventoryRecord record : QList(Items.Items)) {
+        const TInventoryPacket& item = record.Item();
+        if (item.IDTemplate != article || quantity == 0) continue;
+        const quint32 taken = std::min(quantity, item.Quantity);
+        Take(player, {item.Identifier0, item.Identifier1}, taken);
+        quantity -= taken;
+    }
+}
+
+bool Bag::Move(const TInventoryKey& key, TInventoryRecords& from, TInventoryRecords& to) {
+    const auto record = Find(from, key);
+    if (record == from.Items.end()) return false;
+    to.Items.append(*record);
+    from.Items.erase(record);
+    return true;
+}

@@ -1,0 +1,23 @@
+#include "devserver/TableCells.h"
+
+#include <QFile>
+
+#include <map>
+
+const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table) {
+    static std::map<QString, QHash<quint32, QHash<QString, QString>>> tables;
+    const auto [place, isNew] = tables.try_emplace(table);
+    QFile file(u"content/tables/%1.txt"_s.arg(table));
+    if (!isNew || !file.open(QFile::ReadOnly)) return place->second;
+    QStringList columns;
+    for (QString line : QString::fromUtf8(file.readAll()).split(u'\n')) {
+        if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
+        QStringList cells = line.replace(u"\\|"_s, u"\x1"_s).split(u'|');
+        for (QString& cell : cells) cell = cell.replace(u'\x1', u'|').trimmed();
+        if (columns.isEmpty()) columns = cells;
+        else
+            for (qsizetype i = 0; i < std::min(columns.size(), cells.size()); ++i)
+                place->second[cells[0].toUInt()][columns[i]] = cells[i];
+    }
+    return place->second;
+}

@@ -1,0 +1,34 @@
+#include "Logics/NewActivity/TSystemActivities.h"
+#include "devserver/game/GameAnswers.h"
+
+#include <QDateTime>
+
+using namespace CONST_NETWORK;
+
+void AnswersSystemActivity(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& player) {
+        const qint32 end = qint32(QDateTime::currentSecsSinceEpoch()) + 24 * 60 * 60;
+        player.Send(PACKETID_SC_SystemActivity_OpenActivityRet, quint8(1), end);
+    });
+    answers.Answer(PACKETID_CS_SystemActivity_LoadInfoReq, [](GamePlayer& player) {
+        const quint32 now = quint32(QDateTime::currentSecsSinceEpoch()), day = 24 * 60 * 60;
+        TSystemActivity defence;
+        defence.Identify = 1;
+        defence.ActivityName = u"Defesa dos portões"_s;
+        defence.ActivityTabName = u"Defesa"_s;
+        defence.ActivityDesc = u"As organizações defendem a cidade. Quem causar mais dano vence."_s;
+        defence.BeginTime = now - day;
+        defence.EndTime = now + day;
+        defence.Inventories = {14100001, 14100002};
+        defence.Count = {5, 2};
+        defence.ActivityData = {{u"Folhas de Outono"_s, 7, u"Ayame"_s, 1, now - day, 81'200, 1},
+                                {u"Lua Nova"_s, 6, u"Renji"_s, 2, now - day, 64'900, 0}};
+        TSystemActivity hunt = defence;
+        hunt.Identify = 2;
+        hunt.ActivityName = u"Caça aos traidores"_s;
+        hunt.ActivityTabName = u"Traidores"_s;
+        hunt.ActivityDesc = u"Encontrem os traidores antes das outras organizações."_s;
+        hunt.ActivityData.clear();
+        player.Send(PACKETID_SC_SystemActivity_LoadInfoRet, 0, TSystemActivities{{defence, hunt}});
+    });
+}

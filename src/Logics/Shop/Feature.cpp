@@ -1,0 +1,4 @@
+#include "Logics/Shop/ShopData.h"
+#include "Logics/TLogicsCore.h"
+
+void FeatureShopData(TFeatures& features) { features.Add(Fills(&TLogicsCore::ShopLogicData)); }

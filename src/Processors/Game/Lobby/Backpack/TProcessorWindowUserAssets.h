@@ -1,0 +1,56 @@
+#pragma once
+
+#include "Components/Standard/TUIBaseWindow.h"
+#include "Components/Standard/TUIItemGrid.h"
+#include "Components/Standard/TUITab.h"
+#include "Utilities/TCountdown.h"
+
+struct TOnlineExtendPacket;
+
+// The bag: all that the player has, by kind, with what one can do with the chosen item.
+class TProcessorWindowUserAssets : public TUIBaseWindow {
+public:
+    std::function<void()> OnClose, OnButtonSell;
+    std::function<void(TInventory&)> OnUseInventory, OnSellInventory;
+    std::function<void(TInventory&)> OnInventoryReveal;       // shows it in the chat. Unset: there is none.
+    std::function<bool(TInventory&)> OnSellInventoryToList;   // true: it doesn't go to the selection
+    std::function<bool(const TInventory&)> OnQueryInSellList; // shines
+
+    void Construct(TUIComponent* owner, quint32 module);
+    void Perform_UIDispatch(TimelineClip* clip) override;
+    void LogicsPerform() override; // the time that is left
+
+    void Reset(); // as it opens
+    void SetBtnLock(bool unlocked);
+    void UserUpdateInventories();
+    void UpdateSelectBox() { FGrid->UpdateUI(); }
+    void HiddenCorners(bool shown) { FCorners->SetVisible(shown); }
+    qint32 GetBackpackMiddleCount() const; // places that are free
+
+    void UserUpdateBackpackCapacity(); // asks for it
+    void BackOnlineExtend() { UserUpdateBackpackCapacity(); }
+    void SetTimeAndBegin(const TOnlineExtendPacket& packet);
+
+private:
+    void TabOnSwitch(qint32) { Reset(); }
+    void GridOnClick(TInventory& item, TUISlot*);
+    void UpdateSelected();
+    bool IsTemporary() const;
+    void ButtonUseOnClick();
+    void ButtonStoreOnClick();
+    void ButtonSellOnClick();
+    void ButtonRevealOnClick();
+    void ButtonMergeOnClick();
+    void ButtonExtendOnClick();
+    void ButtonSellListOnClick() { OnButtonSell(); }
+    void ButtonCloseOnClick() { OnClose(); }
+
+    Ref<TUITab> FTab;
+    Ref<TUIItemGrid> FGrid;
+    Ref<TUISlot> FSlot; // the chosen item
+    Ptr<TimelineClip> FCorners;
+    Ptr<TextField> FName, FDesc, FPlaces, FNextPlace;
+    TUIButton FButtonUse, FButtonStore, FButtonSell, FButtonReveal, FButtonExtend;
+    TCountdown FNextPlaceTime;
+    bool FExtendKnown = false, FLocked = false; // a request is out
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Platform/Fields.h"
+
+// The kinds of daily rewards, as the server numbers them.
+inline constexpr quint32 WELFARE_Exp = 1, WELFARE_Silver = 2, WELFARE_SilverVip = 3, WELFARE_SilverVipHigh = 4;
+
+// What the player has taken today.
+struct TDailyWelfareTaken {
+    QList<quint32> Kinds;
+    template <class V> void Fields(V& v) { v("Kinds", Kinds); }
+};
+
+// An activity that he has missed, and how often he has had its rewards back.
+struct TDailyGetBackEntry {
+    quint32 Missed = 0, Module = 0, Taken = 0;
+    template <class V> void Fields(V& v) { v("Missed", Missed)("Module", Module)("Taken", Taken); }
+};
+struct TDailyGetBackRecord {
+    QList<TDailyGetBackEntry> Entries;
+    qint32 EndTimer = 0, Offdays = 0; // days that he was away
+    template <class V> void Fields(V& v) {
+        v("Entries", As<Counted<qint16>>(Entries))("EndTimer", EndTimer)("Offdays", Offdays);
+    }
+};
+inline constexpr qint32 GETBACK_Buy = 1, GETBACK_Offline = 2; // modes of the buying request

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "Logics/Inventories/TInventorySamples.h"
+
+// What the table of the old mall has, in its order.
+TInventorySamples UnstreamizeInventorySamplesByDatabase();

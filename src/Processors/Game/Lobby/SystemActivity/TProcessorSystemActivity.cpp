@@ -1,0 +1,133 @@
+#include "Processors/Game/Lobby/SystemActivity/TProcessorSystemActivity.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityDate.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/NewActivity/TSystemActivities.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Strings/STRING_SYSTEMACTIVITY.h"
+
+using namespace CONST_NETWORK;
+using namespace STRING_SYSTEMACTIVITY;
+
+namespace {
+constexpr quint32 RESOURCESID_Swf_SystemActivity = 0x070000A7, ACTIVE_Test = 10000;
+constexpr qint64 DELAY_End = 10'000, INTERVAL_Refresh = 300'000; // ms
+constexpr double HEIGHT_Results = 210;
+
+QString Date(quint32 time) {
+    return TUtilityDate::FormatDateString(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+}
+} // namespace
+
+void TProcessorSystemActivity::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(ACTIVE_Test);
+    SetLooks(RESOURCESID_Swf_SystemActivity, u"MC_SystemActivity"_s);
+}
+
+TSystemActivities& TProcessorSystemActivity::Activities() { return *SLogicsCore->SystemActivities(); }
+
+void TProcessorSystemActivity::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorSystemActivity;
+    FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_SystemActivity_LoadInfoRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_SystemActivity_OpenActivityRet, this);
+}
+
+void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
+    using T = TProcessorSystemActivity;
+    FTab = Create<TUITab>(this);
+    for (int i = 0; i < TOTAL_ACTIVITY_COUNT; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
+    FTab->OnSwitch = Bind<&T::ShowActivity>(this);
+    const Skin page = skin.In(u"MC_Activity"_s);
+    page.Text(u"TF_Name"_s, FName);
+    page.Text(u"TF_Desc"_s, FDesc);
+    page.Text(u"TF_Period"_s, FPeriod);
+    FRewards = MakeShowItems(page.Clip(u"MC_ShowItems"_s), CAPACITY_Rewards);
+    FResults = Create<TScrollBar>(page.Clip(u"mc_list"_s), HEIGHT_Results);
+    page.Button<&T::ButtonOnGoto>(u"Btn_Goto"_s);
+    skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    UpdateUI();
+}
+
+void TProcessorSystemActivity::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    Load();
+    if (!FRefresh) FRefresh = Clock::Every<&TProcessorSystemActivity::Load>(INTERVAL_Refresh, this);
+}
+
+void TProcessorSystemActivity::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    Clock::Cancel(std::exchange(FRefresh, 0));
+}
+
+void TProcessorSystemActivity::Load() { SNetworkCore->PacketSend(PACKETID_CS_SystemActivity_LoadInfoReq); }
+
+void TProcessorSystemActivity::UpdateUI() {
+    const auto& activities = Activities().SystemActivity;
+    for (int i = 0; i < TOTAL_ACTIVITY_COUNT; ++i) {
+        if (i >= activities.size()) {
+            FTab->SetTabHideByIndex(i);
+            continue;
+        }
+        FTab->SetTabShowByIndex(i);
+        FTab->SetTabCaptionByIndex(activities[i].ActivityTabName, i);
+    }
+    if (FTab->TabIndex() >= activities.size()) FTab->Reset();
+    ShowActivity(FTab->TabIndex());
+}
+
+void TProcessorSystemActivity::ShowActivity(qint32 index) {
+    const TSystemActivity activity = Activities().SystemActivity.value(index);
+    FName->SetText(activity.ActivityName);
+    FDesc->SetText(activity.ActivityDesc);
+    FPeriod->SetText(activity.Identify ? FORMAT_Period.Arg(Date(activity.BeginTime), Date(activity.EndTime))
+                                       : QString());
+    FRewards->UpdateUI(RowItems::Make(activity.Inventories, activity.Count));
+    FResults->Clear();
+    for (const auto& result : activity.ActivityData) {
+        const auto row = TUtilityReflection::CreateDisplayObjectInstance(u"MC_SystemActivityResult"_s);
+        const Skin part(&dynamic_cast<DisplayContainer&>(*row), this);
+        part.Text(u"TF_Organization"_s)
+            ->SetText(FORMAT_Organization.Arg(result.OrganzationName, result.OrganzationLevel));
+        part.Text(u"TF_Leader"_s)->SetText(result.OrganzationLeader);
+        part.Text(u"TF_Date"_s)->SetText(Date(result.ActivityDate));
+        part.Text(u"TF_Score"_s)->SetText(QString::number(result.HurtScore));
+        part.Text(u"TF_Result"_s)->SetText(result.FightResult ? STRING_Won : STRING_Lost);
+        FResults->AddItem(row);
+    }
+}
+
+void TProcessorSystemActivity::ButtonOnGoto() { GotoPanel(CONST_POPTIPS::POPTIP_Goto_OrganiZation); }
+
+void TProcessorSystemActivity::PacketPerform_LoadInfo(TPacket& packet) {
+    if (!Succeeded(packet)) return ProcessorClose();
+    Activities().SystemActivity = packet.Read<TSystemActivities>().SystemActivity;
+    if (IsResourcesLoadCompleted()) UpdateUI();
+}
+
+void TProcessorSystemActivity::SetOpen(bool open) {
+    SLogicsCore->NewActivityModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_SystemActivity, open);
+    if (!open && Visible()) ProcessorClose();
+    if (OnOpenActivity) OnOpenActivity();
+}
+
+void TProcessorSystemActivity::PacketPerform_OpenActivity(TPacket& packet) {
+    const bool open = packet.Read<quint8>() != 0;
+    Activities().EndTime = packet.Read<qint32>();
+    SetOpen(open);
+    Clock::Cancel(FDelay);
+    FDelay = Clock::After<&TProcessorSystemActivity::WatchEnd>(DELAY_End, this);
+}
+
+void TProcessorSystemActivity::WatchEnd() {
+    Clock::Cancel(FEnd);
+    const qint64 left = std::max<qint64>(0, qint64(Activities().EndTime) - STimingCore->GetServerTick());
+    FEnd = Clock::After(left * 1000, this, [this] { SetOpen(false); });
+}
