@@ -57,7 +57,9 @@ void AnswersAccount(GameAnswers& answers) {
     const TCreateCharRequest usual{u"Visitante"_s, CONST_CHARACTER::PROFESSION_Intellect, CONST_CHARACTER::GENDER_Male};
     const auto chosen = std::make_shared<QHash<QString, TCreateCharRequest>>(); // by account
     answers.Enter([=](GamePlayer& player) {
-        player.Send(PACKETID_SC_Account_CharInfoNtf, CharInfo(chosen->value(player.Login.OperatorUserID, usual)));
+        const TCreateCharRequest& choice = chosen->value(player.Login.OperatorUserID, usual);
+        player.MainHero = MainHero(choice);
+        player.Send(PACKETID_SC_Account_CharInfoNtf, CharInfo(choice));
     });
     answers.Answer<TCreateCharRequest>(
         PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {

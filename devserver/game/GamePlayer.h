@@ -14,7 +14,8 @@ class GamePlayer {
 public:
     GamePlayer(QTcpSocket* socket, const TPacketCipherServer& cipher) : FSocket(socket), FTransceiver(cipher) {}
 
-    TLoginToken Login; // who it is, once it has said so
+    TLoginToken Login;           // who it is, once it has said so
+    quint32 MainHero = 11100001; // its character, once it has come in
 
     template <class... Fields> void Send(quint32 identifier, const Fields&... fields) {
         ByteBuffer data;
