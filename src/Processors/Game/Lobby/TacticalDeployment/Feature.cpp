@@ -1,4 +1,5 @@
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -9,6 +10,8 @@ void FeatureTacticalDeployment(TFeatures& features) {
     features.Add(
         LobbyFeature<TProcessorTacticalDeployment>([](TProcessorTacticalDeployment& window, TProcessorLobby& lobby) {
             window.OnEnterMilitary = [&lobby] { lobby.OpenWindow(u"TProcessorProtagonist"_s); };
+            if (const auto stage = lobby.Feature<TProcessorBattleScene>())
+                window.OnChangePosition = Bind<&TProcessorBattleScene::ProcessorsOnChangePosition>(stage.Get());
             if (const auto heros = lobby.Feature<TProcessorHeros>())
                 window.OnChangeSkill = Bind<&TProcessorHeros::UpdateMainHeroSkill>(heros.Get());
         }));
