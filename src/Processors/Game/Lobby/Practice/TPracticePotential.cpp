@@ -154,7 +154,7 @@ void TPracticePotential::UpdateHero() {
     const qint64 cost = now ? now->Cost : 0, chosen = ChosenExperience();
     FExperience.Show(FHero->PotentialExp, double(cost));
     FExperienceToCome.Show(double(FHero->PotentialExp + chosen), double(cost));
-    skin.Text(u"ExpItem/exp"_s)->SetHtml(FORMAT_Experience.Arg(FHero->PotentialExp, chosen, cost));
+    skin.Text(u"ExpItem/exp"_s)->SetMarkedUpText(FORMAT_Experience.Arg(FHero->PotentialExp, chosen, cost));
 }
 
 void TPracticePotential::UpdateItems() {

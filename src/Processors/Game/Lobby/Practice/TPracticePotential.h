@@ -9,7 +9,6 @@
 class BitmapNode;
 class TOverlayers;
 
-
 // Turns items into the potential of a hero. What is chosen stays in the backpack until the server has taken it; here
 // it counts as used.
 class TPracticePotential : public TLobbyView {
