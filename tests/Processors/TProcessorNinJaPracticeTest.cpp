@@ -119,6 +119,7 @@ TEST_F(TProcessorNinJaPracticeTest, NobodyTakesInMoreThanHeCan) {
     Main->Level = 20; // the next potential level, at most
     OpenWindow();
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
+    ASSERT_TRUE(Shown<TUIWindowEditor>());
     EXPECT_EQ(Shown<TUIWindowEditor>()->Value(), 1) << "rounded up";
     Accept<TUIWindowEditor>();
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
@@ -126,7 +127,7 @@ TEST_F(TProcessorNinJaPracticeTest, NobodyTakesInMoreThanHeCan) {
 
     struct {
         quint32 Stage, Potential;
-        Text Told;
+        QString Told;
     } const cases[] = {{0, 100, STRING_TONGLING::TONGLING_57},
                        {1, 150, STRING_TONGLING::TONGLING_58},
                        {3, 250, STRING_INHERITPRACTICE::INHERIT_FORTION01}};

@@ -76,7 +76,7 @@ void TProcessorLobby::ConstructServices() {
     TLobbyParameters& lobby = *FParameters;
     lobby.OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     lobby.OnDialogMsg = [this](auto*, const QString& text) { FProcessorDialogMsg->ImportText(text); };
-    lobby.OnEffectAcquireInventory = [this](auto*, Object* item, const TEffectCoordinateParameters* way) {
+    lobby.OnEffectAcquireInventory = [this](auto*, TInventory* item, const TEffectCoordinateParameters* way) {
         if (way) FProcessorEffect->ImportAcquireInventory(item, *way);
     };
     lobby.OnEffectTransition = [this](auto* sender) { FEffectTransition->SetEffectByDisplayObject(sender); };

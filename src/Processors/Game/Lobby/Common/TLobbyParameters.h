@@ -67,8 +67,7 @@ public:
     std::function<bool(quint32 position, quint32 type, TCoordinate& coordinate)> OnQueryShortcutCoordinate;
     std::function<void(TSender)> OnUpdatePopTipsModes;              // the tips close
     std::function<void(TSender, qint32 panel)> OnCheckPopTipsModes; // those that lead to this panel are seen to
-    std::function<void(TSender, Object* gained, const TEffectCoordinateParameters*)>
-        OnEffectAcquireInventory; // an item or a skill
+    std::function<void(TSender, TInventory* item, const TEffectCoordinateParameters*)> OnEffectAcquireInventory;
     std::function<void(TSender)> OnEffectTransition;
     std::function<void(TSender)> OnUpdateShortcutModes; // the plate that is open wants other buttons
     std::function<void(TSender)> OnUpdateChatOption;    // or the chat in another form

@@ -45,8 +45,9 @@ void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
 
     FFigure = Create<TUIHero>(this);
     const auto effect = Create<BitmapNode>();
-    skin.Clip(u"MC_HeroPosition"_s)->AddChild(FFigure);
-    skin.Clip(u"MC_HeroPosition"_s)->AddChild(effect);
+    skin.Clip(u"MC_HeroPosition"_s, FHeroPosition);
+    FHeroPosition->AddChild(FFigure);
+    FHeroPosition->AddChild(effect);
     FEffect = effect;
 
     FPotential = Create<TPracticePotential>(this, skin.Clip(u"MC_Tab_potency_Upgrade"_s), Overlayers());
@@ -95,7 +96,7 @@ void TProcessorNinJaPractice::ShowTab(qint32 index) {
     FPotential->SetVisible(index == TAB_Potential);
     FReincarnation->SetVisible(index == TAB_Reincarnation);
     FAwakeSkill->SetVisible(index == TAB_AwakeSkill);
-    FFigure->Parent()->SetVisible(index != TAB_Potential);
+    FHeroPosition->SetVisible(index != TAB_Potential);
     FHeros->Choose(0);
     FHeros->Reset();
     UpdateHeros();

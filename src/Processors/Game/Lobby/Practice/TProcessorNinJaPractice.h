@@ -25,6 +25,8 @@ public:
     std::function<void(quint32 hero)> UpdateHeroView;  // the player's character looks like this one now
     std::function<void()> UpdateHeroProperty;          // and is another one
 
+    std::function<void(TSkill* skill, const TEffectCoordinateParameters& way)> OnEffectForSkill; // its icon flies
+
     void UpdateInventories(); // the backpack has changed
 
 protected:
@@ -65,7 +67,8 @@ private:
     Ref<TUITab> FTab;
     Ref<TUIHeroList> FHeros;
     Ref<TUIHero> FFigure;
-    BitmapNode* FEffect = nullptr; // over a hero that is not the player's own character
+    Ptr<TimelineClip> FHeroPosition; // where he stands
+    BitmapNode* FEffect = nullptr;   // over a hero that is not the player's own character
     Ref<TPracticePotential> FPotential;
     Ref<TProcessorNinjiaReincarnation> FReincarnation;
     Ref<TProcessorNinJaAwakeSkill> FAwakeSkill;

@@ -133,7 +133,7 @@ void TProcessorNinJaPractice::ShowNewSkill(quint32 identifier) {
     const auto row = FindRow<TSkillConfig>(identifier);
     if (!row) return;
     TCoordinate destination;
-    if (FParameters && FParameters->OnQueryShortcutCoordinate &&
+    if (OnEffectForSkill && FParameters && FParameters->OnQueryShortcutCoordinate &&
         FParameters->OnQueryShortcutCoordinate(CONST_SHORTCUTS::POSITION_Function,
                                                CONST_SHORTCUTS::TYPE_Function_TacticalDeployment, destination)) {
         TEffectCoordinateParameters way;
@@ -141,7 +141,7 @@ void TProcessorNinJaPractice::ShowNewSkill(quint32 identifier) {
         way.SetCoordinateDestination(destination);
         const auto skill = SLogicsCore->PoolSkill()->Acquire(identifier);
         skill->IDTexture = row->Icon;
-        Ask(&TLobbyParameters::OnEffectAcquireInventory, skill.Get(), &way);
+        OnEffectForSkill(skill, way);
     }
     EffectGenerateText(STRING_NINJIAREINCARNATION::LevelLv_Get_Skill_Describe.Arg(row->Name));
 }
