@@ -26,7 +26,7 @@ using namespace CONST_NETWORK;
 using namespace STRING_HEROS;
 
 namespace {
-constexpr quint32 HERO_Main = 11100001, HERO_Other = 11100101, ITEM_Scroll = 14100002;
+constexpr quint32 HERO_Main = 11100001, HERO_Other = 12100002, ITEM_Scroll = 14100002;
 
 struct TProcessorNinJaPracticeTest : Lobby {
     TProcessorNinJaPracticeTest() {
