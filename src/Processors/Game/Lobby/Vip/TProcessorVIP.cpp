@@ -98,7 +98,7 @@ void TProcessorVIP::AddDataBars() {
         skin.Text(u"TF_Caption"_s)->SetText(privilege.Caption);
         for (quint32 level = 1; skin.Has(u"TF_Level_%1"_s.arg(level)); ++level) {
             const auto row = FindRow<TVipConfig>(level);
-            const qint32 value = row ? FieldByName(*row, privilege.Key).ToInt() : 0;
+            const qint32 value = row ? FieldByName(*row, QString(privilege.Key)).ToInt() : 0;
             skin.Text(u"TF_Level_%1"_s.arg(level))
                 ->SetText(value == 0         ? u"–"_s
                           : privilege.Counts ? QString::number(value)
