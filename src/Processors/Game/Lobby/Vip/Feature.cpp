@@ -1,0 +1,4 @@
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/Vip/TProcessorVIP.h"
+
+void FeatureVip(TFeatures& features) { features.Add(LobbyFeature<TProcessorVIP>()); }
