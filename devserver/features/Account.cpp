@@ -1,6 +1,7 @@
 #include "Logics/Characters/CharacterPackets.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -40,13 +41,14 @@ TCharInfoPacket CharInfo(const TCreateCharRequest& choice) {
     character.Identifier1 = 1;
     character.ServerId = 1;
     character.NickName = choice.Name;
-    character.TownID = 1;
+    character.TownID = CONST_MainScene::TOWNID_First;
     character.MilitaryRank = 1;
     character.SilverCoin = UInt64(250'000);
     character.Gold = 5'000;
     character.GeneralsSoul = 300;
     packet.Heros = {Hero(MainHero(choice), 30, 1, {13100103, 13100115}), Hero(11100101, 12, 2, {13100102}),
                     Hero(12100002, 20, 0, {13100103})};
+    packet.Pet = {18100001, false};
     return packet;
 }
 } // namespace
@@ -66,6 +68,4 @@ void AnswersAccount(GameAnswers& answers) {
             player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));
             answers.Greet(player);
         });
-    answers.Answer<quint32>(PACKETID_CS_LOBBY_Enter_Town,
-                            [](GamePlayer& player, quint32 town) { player.Send(PACKETID_SC_Enter_Town, town); });
 }

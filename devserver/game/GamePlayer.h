@@ -7,6 +7,8 @@
 #include <QTcpSocket>
 #include <QTimer>
 
+#include <functional>
+
 // One client's connection with a game server.
 class GamePlayer {
 public:
@@ -22,6 +24,14 @@ public:
     // Later, if the player is still there.
     void After(int milliseconds, std::function<void()> run) {
         QTimer::singleShot(milliseconds, FSocket, std::move(run));
+    }
+    // Again and again, as long as the connection lasts. Another one under the same name takes its place.
+    void Every(int milliseconds, const QString& name, std::function<void()> run) {
+        delete FSocket->findChild<QTimer*>(name);
+        auto* timer = new QTimer(FSocket);
+        timer->setObjectName(name);
+        QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
+        timer->start(milliseconds);
     }
     void Leave() { FSocket->disconnectFromHost(); }
 

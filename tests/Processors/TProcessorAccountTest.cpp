@@ -1,33 +1,142 @@
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
+#include "Logics/Agent/TParametersCore.h"
+#include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/Characters/CharacterPackets.h"
-#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/StarRows.h"
-#include "Logics/TLogicsCore.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/Pet/TPet.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
 #include "Rows.h"
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-using TProcessorAccountTest = Lobby;
+constexpr quint32 MAIN = 11100001, FRIEND = 12100001, RESTING = 12100002;
 
-TEST_F(TProcessorAccountTest, TheCharacterComesInAndGoesToItsTown) {
-    AddRow<TBaseHero>(11000001)->Name = u"Guerreiro"_s;
-    AddRow<TStarPoint>(17000001);
-    TCharInfoPacket sent;
-    sent.Character.NickName = u"Ana"_s;
-    sent.Character.TownID = 3;
-    sent.Heros.resize(1);
-    sent.Heros[0].Hero.Identifier = 11000001;
-    sent.FreshGuide = u"12"_s;
-    const auto account = Create<TProcessorAccount>(Root.Get(), Parameters.Get());
-    TheServer.Answer(*account, PACKETID_SC_Account_CharInfoNtf, sent);
+struct TProcessorAccountTest : Lobby {
+    TProcessorAccountTest() {
+        AddRow<TBaseHero>(MAIN)->IsMain = true;
+        AddRow<TBaseHero>(FRIEND);
+        AddRow<TBaseHero>(RESTING);
+        AddRow<THeroExp>(5)->NeedExp = UInt64(1000);
+        AddRow<TStarPoint>(17000001);
+        AddRow<TConfigValue>(91100004)->Value = u"4000"_s;
+        Sent.Character.NickName = u"Ana"_s;
+        Sent.Character.TownID = 3;
+        Sent.Pet = {18100001, false};
+        for (const quint32 hero : {MAIN, FRIEND, RESTING}) {
+            THeroRecordPacket record;
+            record.Hero.Identifier = hero;
+            record.Hero.Level = 5;
+            record.Hero.Mounted = hero != RESTING;
+            record.Hero.Experience = UInt64(hero == FRIEND ? 950 : 100);
+            Sent.Heros.append(record);
+        }
+        const auto hears = [this](auto& notice, const QString& name) { notice = [=, this] { Heard += name; }; };
+        hears(Account->OnLoadFollowUp, u"load"_s);
+        hears(Account->OnCreateRole, u"role"_s);
+        hears(Account->OnUserUpdateBaseInfo, u"base"_s);
+        hears(Account->OnUpdateVipInfo, u"vip"_s);
+        hears(Account->OnUserLevelUp, u"level"_s);
+        hears(Account->OnUserLevelUpEffect, u"effect"_s);
+        Account->UpdateHeroPower = [this](quint32 hero) { Heard += u"power %1"_s.arg(hero); };
+    }
+    void Run(int frames = 1) {
+        for (int i = 0; i < frames; ++i) {
+            Frames();
+            STimingCore->Update();
+            Account->LogicsPerform();
+        }
+    }
+    void Start() {
+        TheServer.Answer(*Account, PACKETID_SC_Account_CharInfoNtf, Sent);
+        Run(40);
+        TheServer.Forget();
+        Heard.clear();
+    }
+    void Update(const QList<TBaseInfoPacket>& entries) {
+        TheServer.Answer(*Account, PACKETID_SC_Account_CharBaseInfoUpdate, TBaseInfosPacket{entries});
+    }
+    static THero& Hero(quint32 identifier) { return *SLogicsCore->Character()->Heros.GetHeroByIdentifier(identifier); }
+
+    Ref<TProcessorAccount> Account = Create<TProcessorAccount>(Root.Get(), Parameters.Get());
+    TCharInfoPacket Sent;
+    QStringList Heard;
+};
+
+TEST_F(TProcessorAccountTest, TheStartWaitsAndThenAsksForEverythingOnce) {
+    SParametersCore->CoerceProperties({{u"agent"_s, u"1"_s}, {u"server"_s, u"12"_s}, {u"username"_s, u"a:b,c"_s}});
+    TheServer.Answer(*Account, PACKETID_SC_Account_CharInfoNtf, Sent);
     const TCharacter& character = *SLogicsCore->Character();
     EXPECT_EQ(character.MainHero()->Name, u"Ana"_s) << "not what the table calls it";
     EXPECT_EQ(character.EsotericPoints()->FPointsCount(), 1);
-    EXPECT_EQ(character.FreshGuideProgress, u"12"_s);
+    EXPECT_EQ(character.Pet()->PetModelID, 18100001u);
+    Update({{BASEINFOINDEX_Gold, {5}}});
+    EXPECT_EQ(character.CreditGold(), 5u) << "at once";
+    Run(20);
+    EXPECT_EQ(Heard, QStringList());
+    EXPECT_TRUE(TheServer.Silent());
+    Run(10);
+    EXPECT_EQ(Heard, QStringList({u"load"_s, u"role"_s, u"base"_s}));
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), 3u);
+    TheServer.Take(PACKETID_SC_Task_QuestInforReq);
+    TheServer.Take(PACKETID_CS_Backpack_LoadBag);
+    TheServer.Forget();
+    EXPECT_EQ(SLogicsCore->AntiAddiction()->Data(), &Store::Named(u"KestorGame.1.12.abc"_s));
+
+    TheServer.Answer(*Account, PACKETID_SC_Account_CharInfoNtf, Sent);
+    Run(60);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorAccountTest, EachPacketTellsOneGroup) {
+    Start();
+    Update({{BASEINFOINDEX_Gold, {500}}, {BASEINFOINDEX_VipLevel, {3}}, {BASEINFOINDEX_SilverCoin, {1, 2}}, {99, {}}});
+    Run(5);
+    EXPECT_EQ(SLogicsCore->Character()->VipLevel(), 3u);
+    EXPECT_EQ(SLogicsCore->Character()->CreditSilverCoin, UInt64(2, 1));
+    EXPECT_EQ(Heard, QStringList({u"base"_s}));
+    TheServer.Take<quint32>(PACKETID_CS_TongLingZhenXingOpen_Rep);
+    TheServer.Take<quint32>(PACKETID_CS_TongLingOpenLocation_Rep);
+    TheServer.Take(PACKETID_CS_KestorRoad_ObligatoryCoursesReq);
+    Update({{BASEINFOINDEX_Integral, {7}}});
+    Run(5);
+    EXPECT_EQ(Heard, QStringList({u"base"_s, u"vip"_s}));
+}
+
+TEST_F(TProcessorAccountTest, HeroesAskForTheirNextLevel) {
+    Start();
+    Update({{BASEINFOINDEX_Experience, {60}}});
+    EXPECT_EQ(TheServer.Take<TUpgradeRequest>(PACKETID_CS_Account_CharUpgradeReq).Heros, QList<quint32>({FRIEND}));
+    EXPECT_EQ(Hero(MAIN).Experience, UInt64(160));
+    EXPECT_EQ(Hero(FRIEND).Experience, UInt64(950)) << "until the server answers";
+    EXPECT_EQ(Hero(RESTING).Experience, UInt64(100));
+
+    Hero(RESTING).Level = 3050; // takes what all last levels take
+    Update({{BASEINFOINDEX_ExperienceTarget, {0, 3899, RESTING}}, {BASEINFOINDEX_ExperienceTarget, {0, 1, 5}}});
+    EXPECT_TRUE(TheServer.Silent());
+    Update({{BASEINFOINDEX_ExperienceTarget, {0, 1, RESTING}}});
+    EXPECT_EQ(TheServer.Take<TUpgradeRequest>(PACKETID_CS_Account_CharUpgradeReq).Heros, QList<quint32>({RESTING}));
+}
+
+TEST_F(TProcessorAccountTest, ANewLevelIsCelebratedInTheCity) {
+    Start();
+    const auto upgrade = [&](quint32 hero, quint32 level) {
+        Heard.clear();
+        TheServer.Answer(*Account, PACKETID_SC_Account_CharUpgradeNtf, TUpgradesPacket{{{hero, level, UInt64(7)}}});
+        return Heard.join(u", "_s);
+    };
+    EXPECT_EQ(upgrade(FRIEND, 6), u"base, power 12100001"_s);
+    EXPECT_EQ(Hero(FRIEND).Level, 6u);
+    EXPECT_EQ(upgrade(MAIN, 6), u"base, power 11100001, level"_s) << "nobody sees him";
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    EXPECT_EQ(upgrade(MAIN, 7), u"base, power 11100001, effect, level"_s);
+    EXPECT_EQ(upgrade(MAIN, 3050), u"base, power 11100001, level"_s);
+    EXPECT_EQ(upgrade(1, 7), u""_s) << "a stranger";
 }
 } // namespace

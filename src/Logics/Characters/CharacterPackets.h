@@ -110,12 +110,19 @@ struct THeroRecordPacket {
     }
 };
 
+struct TPetPacket {
+    quint32 ModelID = 0; // its look
+    bool Rests = true;
+    template <class V> void Fields(V& v) { v("ModelID", ModelID)("Rests", Rests); }
+};
+
 // What PACKETID_SC_Account_CharInfoNtf brings.
 struct TCharInfoPacket {
     TCharacterPacket Character;
     QList<THeroRecordPacket> Heros;
+    TPetPacket Pet;
     QString FreshGuide = u"0"_s;
     template <class V> void Fields(V& v) {
-        v("Character", Character)("Heros", As<Counted<qint16>>(Heros))("FreshGuide", FreshGuide);
+        v("Character", Character)("Heros", As<Counted<qint16>>(Heros))("Pet", Pet)("FreshGuide", FreshGuide);
     }
 };

@@ -3,6 +3,7 @@
 #include "Logics/Characters/CharacterPackets.h"
 #include "Logics/Characters/HeroTables.h"
 #include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/Pet/TPet.h"
 #include "Logics/Skills/TPoolSkill.h"
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Logics/TLogicsCore.h"
@@ -39,6 +40,12 @@ void TUnstreamizerCharacter::UnstreamizeBasicProperties(ByteBuffer& stream, TCha
     character.LittlePetId = packet.LittlePetId;
     character.ChatForbidden = packet.ChatForbidden;
     character.ChatForbiddanceExpiration = packet.ChatForbiddanceExpiration;
+}
+
+void TUnstreamizerCharacter::UnstreamizePet(ByteBuffer& stream, TCharacter& character) {
+    const auto packet = ReadRecord<TPetPacket>(stream);
+    character.Pet()->PetModelID = packet.ModelID;
+    character.Pet()->RelexBoo = packet.Rests;
 }
 
 void TUnstreamizerCharacter::UnstreamizeFreshGuide(ByteBuffer& stream, TCharacter& character) {

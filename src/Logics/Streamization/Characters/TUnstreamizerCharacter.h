@@ -6,6 +6,7 @@
 class TUnstreamizerCharacter {
 public:
     void UnstreamizeBasicProperties(ByteBuffer& stream, TCharacter& character);
+    void UnstreamizePet(ByteBuffer& stream, TCharacter& character);
     void UnstreamizeFreshGuide(ByteBuffer& stream, TCharacter& character);
 
     void UnstreamizeHeros(ByteBuffer& stream, THeros& heros); // takes the place of those that are there

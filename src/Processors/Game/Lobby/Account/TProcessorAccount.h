@@ -1,16 +1,77 @@
 #pragma once
 
+#include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 
-// The player's account. It never shows: it takes what the server says of the character at the start, and enters the
-// town.
+// The player's account. It never shows. When the player comes in it takes over what the server says of him, waits until
+// the game has loaded, and then has every feature ask for its state. From then on it keeps him up to date.
 class TProcessorAccount : public TProcessorLobbyPlate {
 public:
-    std::function<void()> OnLoadFollowUp; // the character is there
+    void UserEnterTownRequest(); // back to the main city
+
+    // The steps of the start, in their order (TProcessorAccount_Start.cpp).
+    std::function<void()> OnLoadFollowUp, OnUpdataSeverTime, OnCloseSocketLoading, OnCreateRole, OnInitQuests,
+        OnInitVipInfo, OnInitMilitaryInfor, OnUpdateAllHeroEquipmentMountedSuitCount, OnActivityInfoReq,
+        MainHeroQualityOnChange, OnInitAllNpc, RequestMilitaryInfor, OnBigDipperInfoReq, OnDailyQusetInfoReq,
+        OnUserUpdateStrengthenCD, OnInitMallInfo, OnInitPvpMallInfo, OnStartFreshGuide, OnCheckAntiAddiction,
+        OnInitCrossServerMallInfo;
+    std::function<void(quint32 requestType)> OnUserTotalFightingPowerReq;
+
+    // What has changed.
+    std::function<void()> OnUserUpdateBaseInfo, OnUpdateVipInfo, OnEnterFamily;
+    std::function<void(quint32 hero)> UpdateHeroPower;        // it has another level
+    std::function<void()> OnUserLevelUp, OnUserLevelUpEffect; // the main hero, and he is seen in the city
+    std::function<void()> OnCharacterBaseAttribute;
+    std::function<void(quint32 requestType)> OnUpdateHerosTotalFightingPower;
 
 protected:
+    void AffairRegisterRoutines() override;
     void PacketRegisterRoutines() override;
 
 private:
+    enum : quint32 {
+        AFFAIRID_TimingWaitLoaded = 1,
+        AFFAIRID_TimingWaitRequestData = 2,
+        AFFAIRID_TimingWaitRequestFistMovie = 3,
+        AFFAIRID_TimingCharBaseInfosUpdate = 4,
+    };
+    using TNotice = std::function<void()> TProcessorAccount::*;
+    struct TStep;
+
+    // The start.
     void PacketPerform_SC_CharInfoNtf(TPacket& packet);
+    void AffairPerform_TimingWaitLoaded(TAffair& affair);
+    void AffairPerform_TimingWaitRequestFistMovie(TAffair& affair);
+    void AffairPerform_TimingWaitRequestData(TAffair& affair);
+    void ProcessorOnInitRequests();
+    void LoadLocalStoragelCore();
+    void CharacterLimitCopyHeroReq();
+    void CharacterLoadMilitaryOrdersLimit();
+    void CharacterLoadGeneralStar();
+    void ProcessorOnUserTotalFightingPowerReq();
+
+    // Later on.
+    void PacketPerform_SC_CharBaseInfoUpdate(TPacket& packet);
+    void CharBaseInfoApply(const TBaseInfoPacket& info);
+    static TNotice NoticeOf(quint32 index);
+    void AffairPerform_TimingCharBaseInfosUpdate(TAffair& affair);
+    static bool VerificationHeroLevel(THero& hero, quint32 gain);
+    void ExperienceForMounted(quint32 gain);
+    void ExperienceForHero(quint32 gain, quint32 identifier);
+    void PacketPerform_SC_CharUpgradeNtf(TPacket& packet);
+    void MainHeroOnUpgrade(quint32 level);
+    void PacketPerform_SC_CharBaseAttributeRet(TPacket& packet);
+    void PacketPerform_SC_MainHeroSkillInfoNtf(TPacket& packet);
+    void PacketPerform_SC_CharForbiddenNtf(TPacket& packet);
+    void PacketPerform_SC_UserFightVauleRet(TPacket& packet);
+    void PacketPerform_SC_HeroEquipInfoNtf(TPacket& packet);
+
+    void Notify(TNotice notice) {
+        if (this->*notice) (this->*notice)();
+    }
+
+    qint32 FStartSteps = 0; // taken: the load, then the requests
+    qint32 FTickRequestData = 0;
+    bool FInitialize = false;
+    QList<TNotice> FProcessorCharBaseInfosUpdate; // to be told, each once
 };

@@ -65,9 +65,13 @@ void TProcessorLobbyModule::MountPerform(ByteBuffer&) {
     ProcessorResize();
 }
 
-void TProcessorLobbyModule::Unmount() {
+void TProcessorLobbyModule::MountCancel() {
     FMountsWaiting = 0;
     FMountArguments.clear();
+}
+
+void TProcessorLobbyModule::Unmount() {
+    MountCancel();
     if (FOverlayers) FOverlayers->Hide();
     if (FModuleID != 0) SResourcesCore->PerformAutoReleaseResources(FModuleID);
 }

@@ -27,7 +27,7 @@ public:
     quint32 ModuleID() const { return FModuleID; }
 
     // Opens it: at once, or as soon as its interface is there. Closing it before that calls the opening off.
-    void Mount(const QByteArray& arguments = {});
+    virtual void Mount(const QByteArray& arguments = {});
     virtual void Unmount();
 
     bool PlaysTransition = false; // fades in on each opening
@@ -73,6 +73,7 @@ protected:
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
+    void MountCancel(); // an opening that still waits
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}

@@ -1,22 +1,467 @@
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 
+#include "Externals/TExternalCore.h"
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/SignInRows.h"
+#include "Logics/DatebaseVO/VO/WorldRows.h"
+#include "Logics/Pet/TPet.h"
+#include "Logics/TheWorldTree/TTheWorldTreeLogicData.h"
+#include "Logics/Unlocks/TUnlocks.h"
+#include "Platform/Display/Stage.h"
+#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Constants/CONST_NPC.h"
+#include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Strings/STRING_MAINSCENE.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
+
+using namespace CONST_COMMON;
+using namespace CONST_MainScene;
+using namespace CONST_MODULES;
+using namespace CONST_NETWORK;
+using namespace CONST_ORGANIZATION;
+using namespace CONST_SHORTCUTS;
 
 namespace {
-constexpr quint32 RESOURCESID_SWF_MainScene = 0x07000000 + CONST_MODULES::MODULE_MainScene;
+constexpr quint32 GUIDE_EnterTown = 400;
+constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
+constexpr quint32 TARGET_Town = 1, TARGET_Stage = 2; // on the world map
+
+TCharacter& Character() { return *SLogicsCore->Character(); }
+bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
+bool IsMeditating() {
+    const auto tree = SLogicsCore->TheWorldTreeLogicData();
+    return tree && tree->CurPenetrateState == 1;
+}
 } // namespace
 
 void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
-    SetUIModuleID(CONST_MODULES::MODULE_MainScene);
-    SetLooks(RESOURCESID_SWF_MainScene, u"MC_MainScene"_s);
+    SetUIModuleID(MODULE_MainScene);
+    ConstructLayers();
+    Stage::Main().On<&TProcessorMainScene::StageOnClick>(Pointer::Click, this);
+    Load();
+}
+
+void TProcessorMainScene::ConstructLayers() {
+    FBackGround = Create<TLayerBackGround>(this, MODULE_MainScene);
+    FBackGround->SetLoadType(TLayerBackGround::LOADTYPE_Secondary);
+    FLayerNpc = Create<TLayerNpc>(FBackGround.Get());
+    FLayerCanMove = Create<TLayerCanMove>(FBackGround.Get(), MODULE_MainScene);
+    FLayerCanMove->RoleClicked = Bind<&TProcessorMainScene::PlayerClicked>(this);
+    SUIRoleNpc->FOnNpcClicked = Bind<&TProcessorMainScene::NpcOnClick>(this);
+
+    FLayerLittleScript = Create<TLayerLittleScript>(this);
+    FLayerLittleScript->SetMouseEventObject(FBackGround);
+    FLayerLittleScript->ChangeRolePositionByMouse = Bind<&TProcessorMainScene::GroundOnWalk>(this);
+    FLayerLittleScript->Load();
+
+    FLayerNpcDialog = Create<TLayerNpcDialog>(FParameters ? FParameters->MountPointWindow() : this);
+    TLayerNpcDialog& dialog = *FLayerNpcDialog;
+    dialog.Load();
+    dialog.TaskOnClick = [this](TQuest* quest, quint32 npc) {
+        if (RequestQuestGoahead) RequestQuestGoahead(quest, npc);
+    };
+    dialog.OpenNpcUserTypeWindow = [this](qint32 function, qint32 argument) {
+        if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(function, argument);
+    };
+    dialog.AfterHideDialog = [this](TLayerNpcDialog* sender) { BarrierDeactuate(sender); };
+    dialog.OnEffectText = Bind<&TProcessorMainScene::ProcessorsOnEffectText>(this);
+    dialog.OnEffectAcquireInventory = [this](auto*, TInventory* item, const TEffectCoordinateParameters* flight) {
+        Ask(&TLobbyParameters::OnEffectAcquireInventory, item, flight);
+    };
+    dialog.OnQueryShortcutCoordinate = [this](quint32 type, TCoordinate& coordinate) {
+        return FParameters && FParameters->OnQueryShortcutCoordinate &&
+               FParameters->OnQueryShortcutCoordinate(POSITION_Function, type, coordinate);
+    };
+}
+
+void TProcessorMainScene::ResourcesPerform_UIRequest() {
+    if (!TUtilityReflection::GetClass(RESOURCE_ClassName_MC_Notification))
+        SResourcesCore->TexturesSwfLobby()->LoadPrimary(RESOURCESID_EnterNotification);
+    TProcessorLobbyPlate::ResourcesPerform_UIRequest();
+}
+
+void TProcessorMainScene::ResourcesPerform_UIDispatch() {
+    const auto banner = TUtilityReflection::CreateDisplayObjectInstance(RESOURCE_ClassName_MC_Notification);
+    FEnterNotificationEffect = &dynamic_cast<TimelineClip&>(*banner);
+    FEnterNotificationEffect->Move(NOTIFICATION_X, NOTIFICATION_Y);
+    FEnterNotificationEffect->SetCachedAsPicture(true);
+    FEnterNotificationEffect->SetTakesPointer(false);
+    FEnterNotificationEffect->SetChildrenTakePointer(false);
+    FEnterNotificationEffect->SetVisible(false);
+    AddChild(FEnterNotificationEffect);
+    const Skin names = Skin(FEnterNotificationEffect, this).In(RESOURCE_Link_MC_CityNames);
+    for (int i = 0; i < 2; ++i) names.Clip(RESOURCE_Link_MC_CityName + QString::number(i), FMC_CityName[i]);
+
+    TUIComponent* lobby = Parent()->Parent() ? Parent()->Parent() : Parent();
+    FUIWindowDailyActivityNotify = Create<TUIWindowDailyActivityNotify>(lobby);
+    FUIWindowDailyActivityNotify->OnOK = Bind<&TProcessorMainScene::ActivityOnAccept>(this);
+    FUIWindowDailyActivityNotify->OnCancel = [this](auto*) { ActivityForget(); };
+    TUtilityUIWindow::SetupWindowActivityNotify(FUIWindowDailyActivityNotify);
+    FUIWindowDailyActivityNotify->Centre();
+    TProcessorLobbyPlate::ResourcesPerform_UIDispatch();
+}
+
+void TProcessorMainScene::PacketRegisterRoutines() {
+    TProcessorLobbyPlate::PacketRegisterRoutines();
+    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_NewRoleNtf>(PACKETID_SC_LOBBY_Town_NewRoleNtf,
+                                                                                this);
+    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_RoleMove>(PACKETID_SC_LOBBY_Town_RoleMove, this);
+    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_RemoveRole>(PACKETID_SC_LOBBY_Town_RemoveRole,
+                                                                                this);
+    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_UpdateRole>(PACKETID_SC_LOBBY_Town_UpdateRole,
+                                                                                this);
+}
+
+void TProcessorMainScene::PacketPerform_SC_RoleMove(TPacket& packet) {
+    TRoleMovePacket move;
+    Wire<TRoleMovePacket>::Read(packet.Data(), move);
+    FLayerCanMove->PlayerMove(move.Identifier0, move.Identifier1, move.MapX, move.MapY);
+}
+
+void TProcessorMainScene::PacketPerform_SC_RemoveRole(TPacket& packet) {
+    const auto identifier0 = packet.Data().Read<quint32>(), identifier1 = packet.Data().Read<quint32>();
+    FLayerCanMove->PlayerRemove(identifier0, identifier1);
+}
+
+void TProcessorMainScene::PacketPerform_SC_UpdateRole(TPacket& packet) {
+    TRoleUpdatePacket update;
+    Wire<TRoleUpdatePacket>::Read(packet.Data(), update);
+    FLayerCanMove->PlayerUpdate(update.Identifier0, update.Identifier1, update.Type, update.Value);
+}
+
+// The player.
+
+void TProcessorMainScene::CreateMainRole() {
+    TCharacter& character = Character();
+    const auto hero = character.MainHero();
+    const auto record = Create<TRoleCanControl>();
+    record->RoleName = hero->Name;
+    record->RoleTemplateID = hero->Identifier();
+    record->MilitaryRank = character.MilitaryRank;
+    record->TitleID = character.TitleId;
+    record->LittlePetID = character.LittlePetId;
+    record->BadgeList = character.BadgeList;
+    if (const auto wing = character.Wing()) {
+        record->Wing().TransformID = wing->TransformID;
+        record->Wing().HideWing = wing->HideWing;
+    }
+    if (FMainRole) FMainRole->Release();
+    FMainRole = Create<TUIRoleCanMovePlayerRoleMainRole>(FLayerCanMove.Get());
+    FMainRole->SetTakesPointer(false); // the ground beneath it can be clicked
+    FMainRole->SetChildrenTakePointer(false);
+    FMainRole->SetModuleId(MODULE_Common);
+    FMainRole->OnArriveTarget = Bind<&TProcessorMainScene::MainRoleOnArrive>(this);
+    FMainRole->SetRoleData(record);
+    FMainRole->Init();
+    ChangeMainHeroQuality();
+
+    FPet = Create<TUIRoleCanMovePet>(FLayerCanMove.Get());
+    FPet->SetModuleId(MODULE_Common);
+    FPet->SetFollowRole(FMainRole);
+    FMainRole->SetPet(FPet);
+    UpdatePet();
+
+    FLayerCanMove->SetMainRole(FMainRole);
+    FLayerCanMove->InitNewRole(FMainRole);
+    FBackGround->SetScreenRole(FMainRole.Get());
+    FLayerLittleScript->SetMainRole(FMainRole);
+}
+
+template <class Change> void TProcessorMainScene::ChangeRecord(Change change) {
+    if (!FMainRole) return;
+    change(*FMainRole->RoleData());
+    FMainRole->Init();
+}
+
+void TProcessorMainScene::ChangeShape(quint32 hero) {
+    if (FMainRole) FMainRole->ChangeHeroShape(hero != 0, hero);
+}
+void TProcessorMainScene::UpdateTitle(quint32 title) {
+    ChangeRecord([=](TRoleCanControl& record) { record.TitleID = title; });
+}
+void TProcessorMainScene::UpdateLittlePet(quint32 pet) {
+    ChangeRecord([=](TRoleCanControl& record) { record.LittlePetID = pet; });
+}
+void TProcessorMainScene::UpdateWing(quint32 transform, qint32 hide) {
+    ChangeRecord([=](TRoleCanControl& record) {
+        record.Wing().TransformID = transform;
+        record.Wing().HideWing = hide;
+    });
+}
+void TProcessorMainScene::UpdateBadge(const QList<qint32>& badges) {
+    ChangeRecord([&](TRoleCanControl& record) { record.BadgeList = badges; });
+}
+void TProcessorMainScene::UpdateJade(qint32 jade) {
+    ChangeRecord([=](TRoleCanControl& record) { record.JadeID = jade; });
+}
+
+void TProcessorMainScene::UpdateMilitaryRank() {
+    if (!FMainRole) return;
+    FMainRole->RoleData()->MilitaryRank = Character().MilitaryRank;
+    FMainRole->UpdateMilitaryRank();
+}
+
+void TProcessorMainScene::ChangeMainHeroQuality() {
+    const auto hero = Character().MainHero();
+    if (!FMainRole || !hero) return;
+    FMainRole->RoleData()->Quality = quint32(hero->Quality);
+    FMainRole->UpdateMainRoleNameColor();
+}
+
+void TProcessorMainScene::UpdatePet() {
+    const auto pet = Character().Pet();
+    if (!FPet || !pet) return;
+    FPet->SetRelexBoo(pet->RelexBoo);
+    FPet->SetVisible(!pet->RelexBoo);
+    if (pet->RelexBoo) return;
+    FPet->SetTextrueID(pet->PetModelID);
+    FPet->Init();
+}
+
+TCoordinate TProcessorMainScene::MainPlayerCoordinate() const {
+    if (!FMainRole) return {};
+    return {Numbers::ToInt(FMainRole->ScreenX()), Numbers::ToInt(FMainRole->ScreenY())};
+}
+
+// Coming in. The position counts at once: who else is there is told next.
+
+void TProcessorMainScene::Mount(const QByteArray& arguments) {
+    ProcessorEnterTown(!arguments.isEmpty());
+    TProcessorLobbyPlate::Mount(arguments);
+}
+
+void TProcessorMainScene::ProcessorEnterTown(bool anew) {
+    if (anew) {
+        FLayerCanMove->ClearAllRole();
+        FBackGround->SwitchScene(Character().TownID);
+        FLayerNpc->UpdataCurrentCityNpc();
+        if (FMainRole) {
+            FMainRole->ChangeDirection(DIRECTION_RIGHT);
+            FPet->ChangeDirection(DIRECTION_RIGHT);
+            FMainRole->Reload();
+            FLayerCanMove->InitNewRole(FMainRole);
+        }
+    }
+    if (Character().RoleSencePosition < 0) {
+        SExternalCore->GameStatistical(CONST_ACCOUNT::STATISTICALSETP_EnterMainScene);
+        SExternalCore->LoginIn();
+        SExternalCore->BrazilLog(6);
+    }
+    Character().RoleSencePosition = SCENEPOSITION_MAINCITY;
 }
 
 void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    TCharacter& character = *SLogicsCore->Character();
-    character.RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
-    MusicPlayNext(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SCENE_MainCity, character.TownID);
+    if (SLogicsCore->AutoSearching()) {
+        SearchEffect(false);
+        if (const auto quest = SLogicsCore->AutoSearchQuest()) AutoSearchWay(quest);
+    }
+    MusicPlayNext(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SCENE_MainCity, Character().TownID);
+    TutorialNextStep(GUIDE_EnterTown);
+    if (OnProcessorCheckPopTips) OnProcessorCheckPopTips(this);
+    PlayEnterCityEffect(true);
+    if (FActivityType != 0 && !IsMeditating()) {
+        FEnterDailyActivityTime = STimingCore->GetServerTick() + AutoEnterTime;
+        FUIWindowDailyActivityNotify->SetVisible(true);
+    }
 }
+
+void TProcessorMainScene::PlayEnterCityEffect(bool show) {
+    for (const auto& name : FMC_CityName) name->SetVisible(false);
+    if (!show) return;
+    const auto& name = FMC_CityName[Character().TownID == TOWNID_Second ? 1 : 0];
+    name->SetVisible(true);
+    name->GoToAndPlay(1);
+    FEnterNotificationEffect->SetVisible(true);
+    FEnterNotificationEffect->GoToAndPlay(1);
+}
+
+void TProcessorMainScene::LogicsPerform() {
+    TProcessorLobbyPlate::LogicsPerform();
+    if (!Visible() || !IsResourcesLoadCompleted() || !IsInMainCity()) return;
+    FBackGround->Update();
+    FLayerCanMove->Update();
+    FLayerNpc->Update();
+    ActivityCountdown();
+}
+
+// Walking.
+
+void TProcessorMainScene::PlayerClicked(TUIRoleCanMovePlayerRole* role) {
+    if (ShowHeroContorlPanle) ShowHeroContorlPanle(this, role);
+}
+
+void TProcessorMainScene::NpcOnClick(TUIRoleNpc* npc) {
+    if (!FMainRole || !npc) return;
+    FMainRole->SetupTargetPosition(npc->MapX(), npc->MapY() + MainRoleAndNpcYOffset, RoleMoveSpeed);
+    FMainRoleTargetNpc = npc;
+    if (HideHeroContorlPanle) HideHeroContorlPanle(this);
+}
+
+void TProcessorMainScene::GotoCityDoor() {
+    if (IsInMainCity()) NpcOnClick(FLayerNpc->CityDoor());
+}
+
+void TProcessorMainScene::GroundOnWalk() {
+    FMainRoleTargetNpc = nullptr;
+    if (HideHeroContorlPanle) HideHeroContorlPanle(this);
+}
+
+// Any click calls off a walk that the game leads.
+void TProcessorMainScene::StageOnClick() {
+    if (!SLogicsCore->AutoSearching()) return;
+    StopSearching();
+    FMainRoleTargetNpc = nullptr;
+    if (FMainRole) FMainRole->SetupTargetPosition(FMainRole->MapX(), FMainRole->MapY(), RoleMoveSpeed);
+}
+
+void TProcessorMainScene::MainRoleOnArrive() {
+    SendPosition();
+    if (FMainRoleTargetNpc) NpcOnArrive(FMainRoleTargetNpc.Get());
+}
+
+void TProcessorMainScene::SendPosition() {
+    const auto x = Numbers::ToInt(FMainRole->MapX()), y = Numbers::ToInt(FMainRole->MapY());
+    const qint32 dx = x - FPreMainRoleMapX, dy = y - FPreMainRoleMapY;
+    if (dx * dx + dy * dy <= FSendToServerPositionMinimumSpacing) return;
+    FPreMainRoleMapX = x;
+    FPreMainRoleMapY = y;
+    SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Town_Move, qint16(x), qint16(y));
+}
+
+void TProcessorMainScene::NpcOnArrive(TUIRoleNpc* npc) {
+    if (TUIRoleNpc::IfCityDoor(npc)) return CityDoorOnArrive();
+    if (npc->RoleData().UserType == CONST_NPC::NPC_FUNCTION_YUELAO) {
+        if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(CONST_NPC::NPC_FUNCTION_YUELAO, 0);
+        return;
+    }
+    BarrierActuate(FLayerNpcDialog);
+    FLayerNpcDialog->SetUINpc(npc);
+    FLayerNpcDialog->ShowDialog();
+    StopSearching();
+}
+
+// On the way to a fight the world map leads on; to somebody in another town the search goes on there.
+void TProcessorMainScene::CityDoorOnArrive() {
+    const auto quest = SLogicsCore->AutoSearchQuest();
+    if (SLogicsCore->AutoSearching() && quest) {
+        if (quest->TaskState == CONST_QUEST::STATE_TASKING &&
+            quest->EventType == CONST_QUEST::QuestEventTypeKillMonster) {
+            if (SetupWorldMapTarget) SetupWorldMapTarget(TARGET_Stage, quint32(quest->CityID), quint32(quest->CampId));
+            StopSearching();
+        } else if (SetupWorldMapTarget) {
+            SetupWorldMapTarget(TARGET_Town, FLayerNpc->SearchRelationTownIDByQuest(*quest), 0);
+        }
+    }
+    if (OnEnterWorldMap) OnEnterWorldMap(this);
+}
+
+// Quests.
+
+void TProcessorMainScene::InitAllNpc() {
+    FLayerNpc->InitNPC();
+    if (SendFreshGuideNpc) SendFreshGuideNpc(FLayerNpc->FreshGuideNpc());
+}
+
+void TProcessorMainScene::InitNpcQuest() {
+    FLayerNpc->InitNpcQuest();
+    FAlreadyInitNpcQuest = true;
+    FLayerNpc->UpdataCurrentCityNpc();
+}
+
+void TProcessorMainScene::AddNewQuest(TQuest* quest) {
+    if (!FAlreadyInitNpcQuest) return;
+    FLayerNpc->AddNewQuest(quest);
+    FLayerNpcDialog->AddNewQuest(quest);
+}
+
+void TProcessorMainScene::UpdateQuesteState(TQuest* quest) {
+    if (!FAlreadyInitNpcQuest) return;
+    FLayerNpc->UpdateQuestState(quest);
+    FLayerNpcDialog->UpdateQuestState(quest);
+}
+
+void TProcessorMainScene::AutoSearchWay(TQuest* quest) {
+    SLogicsCore->SetAutoSearchQuest(quest);
+    SLogicsCore->SetAutoSearching(true);
+    SearchEffect(true);
+    FLayerNpc->AutoSearchWay(*quest);
+}
+
+void TProcessorMainScene::StopSearching() {
+    SLogicsCore->SetAutoSearching(false);
+    SearchEffect(false);
+}
+
+void TProcessorMainScene::SearchEffect(bool on) {
+    if (OnAutoSearchWayEffect) OnAutoSearchWayEffect(this, on);
+}
+
+// Activities of the guild: the player is taken along after half a minute, unless he refuses.
+
+void TProcessorMainScene::SetActivityStatus(quint32 type, quint32 status) {
+    const auto unlocks = SLogicsCore->Unlocks();
+    for (qint32 i = 0; unlocks && i < unlocks->Count(); ++i) {
+        const TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
+        if (unlock.Position != POSITION_Activity || unlock.Localtion != TYPE_Activity_DailyActivity) continue;
+        if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocked) return;
+        break;
+    }
+    if (FActivityType == type && status == STATUS_ORGACTIVITY_End) ActivityForget();
+    if (status != STATUS_ORGACTIVITY_Battle) return;
+
+    const quint32 country = Character().Country;
+    quint32 row = BaseDailyActivityID;
+    switch (type) {
+    case TYPE_ORGACTIVITY_AnimalSeal:
+    case TYPE_ORGACTIVITY_BRINDELGUARD:
+    case TYPE_ORGACTIVITY_BRINDELBATTLE:
+        return;
+    case TYPE_ORGACTIVITY_TRAITORATTACK:
+        row += 6;
+        break;
+    case TYPE_ORGACTIVITY_PELMOR:
+    case TYPE_ORGACTIVITY_TESSAL:
+    case TYPE_ORGACTIVITY_OLVAR:
+        if (type - TYPE_ORGACTIVITY_PELMOR + 1 != country) return; // another clan's
+        row += country;
+        break;
+    default:
+        type = TYPE_ORGACTIVITY_PELMOR + country - 1;
+        row += country;
+    }
+    const auto activity = FindRow<TDailyActivity>(row);
+    if (!activity || !FUIWindowDailyActivityNotify) return;
+    FActivityType = type;
+    FEnterDailyActivityTime = STimingCore->GetServerTick() + AutoEnterTime;
+    FUIWindowDailyActivityNotify->SetText(
+        TUtilityString::Format(STRING_MAINSCENE::FormatString_ActivityInfo, activity->ActivityName));
+    if (IsInMainCity() && !IsMeditating()) FUIWindowDailyActivityNotify->SetVisible(true);
+}
+
+void TProcessorMainScene::ActivityCountdown() {
+    if (!FUIWindowDailyActivityNotify->Visible()) return;
+    const auto left = qint32(FEnterDailyActivityTime - STimingCore->GetServerTick());
+    if (left > 0)
+        FUIWindowDailyActivityNotify->UpdataEnterTime(
+            TUtilityString::Format(STRING_MAINSCENE::FormatString_AutoEnterTime, left));
+    else if (left == 0) FUIWindowDailyActivityNotify->TimeOutAutoEnter();
+}
+
+void TProcessorMainScene::ActivityOnAccept(TUIWindowDailyActivityNotify*, bool ranOut) {
+    if (AutoEnterActivity) AutoEnterActivity(this, FActivityType, ranOut);
+    ActivityForget();
+}
+
+void TProcessorMainScene::ActivityForget() { FEnterDailyActivityTime = FActivityType = 0; }

@@ -1,12 +1,114 @@
 #pragma once
 
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/MainScene/TLayerBackGround.h"
+#include "Processors/Game/Lobby/MainScene/TLayerCanMove.h"
+#include "Processors/Game/Lobby/MainScene/TLayerLittleScript.h"
+#include "Processors/Game/Lobby/MainScene/TLayerNpc.h"
+#include "Processors/Game/Lobby/MainScene/TLayerNpcDialog.h"
+#include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
 
-// The city, as far as it stands: a view of it.
+// The main city: the player walks about among its people and the other players, and talks to them.
 class TProcessorMainScene : public TProcessorLobbyPlate {
 public:
+    static constexpr quint32 BaseDailyActivityID = 70200000, AutoEnterTime = 30;
+    static constexpr qint32 MainRoleAndNpcYOffset = 20;
+    static constexpr qint32 FSendToServerPositionMinimumSpacing = 90000; // squared
+
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Mount(const QByteArray& arguments = {}) override; // with arguments the player comes into a town anew
+    void Unmount() override { MountCancel(); }             // all of it stays
+    void LogicsPerform() override;
+
+    // At the start: the player's figure, the people of the city, then the marks of their quests.
+    void CreateMainRole();
+    void InitAllNpc();
+    void InitNpcQuest();
+
+    // Quests.
+    void AddNewQuest(TQuest* quest);
+    void UpdateQuesteState(TQuest* quest);
+    void UpdateNpc() { FLayerNpc->UpdataCurrentCityNpc(); }
+    void AutoSearchWay(TQuest* quest);
+    void GotoCityDoor();
+
+    // What the player looks like.
+    void ChangeShape(quint32 hero); // 0: his own
+    void UpdateTitle(quint32 title);
+    void UpdateLittlePet(quint32 pet);
+    void UpdateWing(quint32 transform, qint32 hide = TWing::HIDEWING_Shown);
+    void UpdateBadge(const QList<qint32>& badges);
+    void UpdateJade(qint32 jade);
+    void UpdateMilitaryRank();
+    void ChangeMainHeroQuality();
+    void UpdatePet();
+
+    void SetActivityStatus(quint32 type, quint32 status); // of a guild: CONST_ORGANIZATION
+    void ShowAndHideMainSceneRoles(bool show) { FLayerCanMove->SwitchMode(show); }
+    void CloseNpcDialog() { FLayerNpcDialog->HideDialog(); }
+
+    TCoordinate MainPlayerCoordinate() const; // on the screen
+    TLayerNpcDialog* LayerNpcDialog() const { return FLayerNpcDialog; }
+    TLayerNpc* LayerNpc() const { return FLayerNpc; }
+    TLayerCanMove* LayerCanMove() const { return FLayerCanMove; }
+    Ptr<TUIRoleNpc> FreshGuideNpc() const { return FLayerNpc->FreshGuideNpc(); }
+    Ptr<TUIRoleCanMovePlayerRoleMainRole> MainRole() const { return FMainRole.Get(); }
+
+    std::function<void(TProcessorMainScene*)> OnEnterWorldMap; // he has reached the city door
+    // Where he is going on the world map: kind 1 is a town, 2 a city where the stage is.
+    std::function<void(quint32 kind, quint32 city, quint32 stage)> SetupWorldMapTarget;
+    std::function<void(TQuest*, quint32 npc)> RequestQuestGoahead; // a quest was chosen in a dialog
+    std::function<void(TUIRoleNpc*)> SendFreshGuideNpc;
+    std::function<void(qint32 function, qint32 argument)> OpenNpcUserTypeWindow;
+    std::function<void(TProcessorMainScene*, bool on)> OnAutoSearchWayEffect;
+    std::function<void(TProcessorMainScene*)> OnProcessorCheckPopTips;
+    std::function<void(TProcessorMainScene*)> HideHeroContorlPanle;
+    std::function<void(TProcessorMainScene*, TUIRoleCanMovePlayerRole*)> ShowHeroContorlPanle;
+    std::function<void(TProcessorMainScene*, quint32 type, bool ranOut)> AutoEnterActivity;
 
 protected:
+    void PacketRegisterRoutines() override;
+    void ResourcesPerform_UIRequest() override;
+    void ResourcesPerform_UIDispatch() override;
     void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void ConstructLayers();
+    void ProcessorEnterTown(bool anew);
+    void NpcOnClick(TUIRoleNpc* npc);
+    void GroundOnWalk();
+    void StageOnClick();
+    void PlayerClicked(TUIRoleCanMovePlayerRole* role);
+    void MainRoleOnArrive();
+    void NpcOnArrive(TUIRoleNpc* npc);
+    void CityDoorOnArrive();
+    void SendPosition();
+    void StopSearching();
+    void SearchEffect(bool on);
+    void PlayEnterCityEffect(bool show);
+    void ActivityCountdown();
+    void ActivityOnAccept(TUIWindowDailyActivityNotify* sender, bool ranOut);
+    void ActivityForget();
+    template <class Change> void ChangeRecord(Change change);
+
+    void PacketPerform_SC_NewRoleNtf(TPacket& packet) { FLayerCanMove->AddNewCanControlRole(packet); }
+    void PacketPerform_SC_RoleMove(TPacket& packet);
+    void PacketPerform_SC_RemoveRole(TPacket& packet);
+    void PacketPerform_SC_UpdateRole(TPacket& packet);
+
+    Ref<TLayerBackGround> FBackGround;
+    Ref<TLayerNpc> FLayerNpc;
+    Ref<TLayerCanMove> FLayerCanMove;
+    Ref<TLayerLittleScript> FLayerLittleScript;
+    Ref<TLayerNpcDialog> FLayerNpcDialog;
+    Ref<TUIRoleCanMovePlayerRoleMainRole> FMainRole;
+    Ref<TUIRoleCanMovePet> FPet;
+    Weak<TUIRoleNpc> FMainRoleTargetNpc;               // whom he walks to
+    qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it
+    bool FAlreadyInitNpcQuest = false;
+
+    Ref<TimelineClip> FEnterNotificationEffect; // the name of the city
+    Ptr<TimelineClip> FMC_CityName[2];
+    Ref<TUIWindowDailyActivityNotify> FUIWindowDailyActivityNotify;
+    quint32 FEnterDailyActivityTime = 0, FActivityType = 0; // 0: none
 };

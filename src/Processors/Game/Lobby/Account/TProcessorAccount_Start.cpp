@@ -1,0 +1,210 @@
+#include "Externals/TExternalCore.h"
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Logics/Agent/TParametersCore.h"
+#include "Logics/AntiAddiction/TAntiAddiction.h"
+#include "Logics/DatebaseVO/VO/StarRows.h"
+#include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Logics/Streamization/GeneralStar/TUnstreamizerGeneralStar.h"
+#include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Resources/Constants/CONST_ACCOUNT.h"
+#include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_INSPECTOR.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr qint32 TIME_RequestMovieData = 500, TIME_RequestMoviePeriod = 500; // of the two steps of the start
+constexpr qint32 TIME_RequestData = 100;                                     // after them
+constexpr quint32 LOG_StartRequests = 5;
+
+// Steps are taken in the second half of each period.
+bool IsDue(qint32 elapsed, qint32 delay, qint32 period) { return elapsed > delay && elapsed % period >= period / 2; }
+
+QString StoreName() {
+    const QString name = QStringList{CONST_INSPECTOR::LOCAL_STORAGEL_NAME, QString::number(SParametersCore->AgentID()),
+                                     QString::number(SParametersCore->ServerID()), SParametersCore->OperatorUserID()}
+                             .join(u'.');
+    QString clean;
+    for (const QChar each : name)
+        if (!u"~%&;:\"',<>?#"_s.contains(each)) clean += each;
+    return clean;
+}
+} // namespace
+
+void TProcessorAccount::UserEnterTownRequest() {
+    SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Enter_Town, SLogicsCore->Character()->TownID);
+}
+
+void TProcessorAccount::PacketPerform_SC_CharInfoNtf(TPacket& packet) {
+    TCharacter& character = *SLogicsCore->Character();
+    TUnstreamizerCharacter reader;
+    reader.UnstreamizeBasicProperties(packet.Data(), character);
+    reader.UnstreamizeHeros(packet.Data(), character.Heros);
+    if (const auto hero = character.MainHero()) {
+        hero->Name = character.NickName;
+        TUnstreamizerGeneralStar().Unstreamize(*character.EsotericPoints(), hero->Profession);
+    }
+    reader.UnstreamizePet(packet.Data(), character);
+    reader.UnstreamizeFreshGuide(packet.Data(), character);
+    FAffairGenerator->Generate(AFFAIRID_TimingWaitLoaded);
+}
+
+void TProcessorAccount::AffairPerform_TimingWaitLoaded(TAffair& affair) {
+    if (SResourcesCore->PrimaryCount() != 0) return affair.SetPostProcess(TAffair::POSTPROCESS_Pend);
+    FTickRequestData = STimingCore->TickCount();
+    FAffairGenerator->Generate(AFFAIRID_TimingWaitRequestFistMovie);
+    affair.SetPostProcess(TAffair::POSTPROCESS_Remove);
+}
+
+// Both steps once, however often the player's data come.
+void TProcessorAccount::AffairPerform_TimingWaitRequestFistMovie(TAffair& affair) {
+    affair.SetPostProcess(TAffair::POSTPROCESS_Pend);
+    const qint32 elapsed = STimingCore->TickCount() - FTickRequestData;
+    if (elapsed <= TIME_RequestMovieData) return;
+    if (FStartSteps < 2 && IsDue(elapsed, TIME_RequestMovieData, TIME_RequestMoviePeriod)) {
+        const bool requests = FStartSteps++ == 1;
+        if (requests) FInitialize = true;
+        affair.SetPostProcess(requests ? TAffair::POSTPROCESS_Remove : TAffair::POSTPROCESS_Pend);
+        return requests ? ProcessorOnInitRequests() : Notify(&TProcessorAccount::OnLoadFollowUp);
+    }
+    if (FStartSteps == 2) affair.SetPostProcess(TAffair::POSTPROCESS_Remove);
+}
+
+void TProcessorAccount::AffairPerform_TimingWaitRequestData(TAffair& affair) {
+    const bool waits = STimingCore->TickCount() - FTickRequestData <= TIME_RequestData;
+    affair.SetPostProcess(waits ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
+}
+
+// What a step does: it tells the lobby, which has a feature ask; it asks the server itself; or it does something here.
+struct TProcessorAccount::TStep {
+    TStep(TNotice notice) : Notice(notice) {}
+    TStep(void (TProcessorAccount::*perform)()) : Perform(perform) {}
+    TStep(quint32 packet, bool zero = false) : Packet(packet), WithZero(zero) {}
+
+    TNotice Notice = nullptr;
+    void (TProcessorAccount::*Perform)() = nullptr;
+    quint32 Packet = 0;
+    bool WithZero = false;
+};
+
+void TProcessorAccount::ProcessorOnInitRequests() {
+    using T = TProcessorAccount;
+    static const TStep steps[] = {
+        &T::OnUpdataSeverTime,
+        &T::LoadLocalStoragelCore,
+        &T::OnCloseSocketLoading,
+        &T::OnCreateRole,
+        &T::UserEnterTownRequest,
+        &T::OnInitQuests,
+        PACKETID_SC_Task_QuestInforReq,
+        &T::OnUserUpdateBaseInfo,
+        &T::CharacterLimitCopyHeroReq,
+        &T::OnInitVipInfo,
+        &T::CharacterLoadMilitaryOrdersLimit,
+        &T::OnInitMilitaryInfor,
+        PACKETID_CS_Backpack_LoadBag,
+        &T::OnUpdateAllHeroEquipmentMountedSuitCount,
+        &T::OnActivityInfoReq,
+        &T::CharacterLoadGeneralStar,
+        &T::OnInitAllNpc,
+        &T::RequestMilitaryInfor,
+        &T::OnBigDipperInfoReq,
+        {PACKETID_CS_Mentorship_LoadBaseDataReq, true},
+        {PACKETID_CS_Mentorship_InteractionLogReq, true},
+        {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, true},
+        &T::ProcessorOnUserTotalFightingPowerReq,
+        &T::OnDailyQusetInfoReq,
+        &T::OnUserUpdateStrengthenCD,
+        PACKETID_C2S_World_Tree_Get_Info,
+        PACKETID_CS_Organization_GetGulidInfoReq,
+        PACKETID_CS_PetInfoRequest,
+        PACKETID_CS_Sign_Load,
+        &T::OnInitMallInfo,
+        &T::OnInitPvpMallInfo,
+        PACKETID_CS_Friend_LoadFriend,
+        PACKETID_CS_Mail_InitDataReq,
+        &T::OnStartFreshGuide,
+        &T::OnCheckAntiAddiction,
+        {PACKETID_CS_CrossServerWar_EntrantStatus, true},
+        &T::OnInitCrossServerMallInfo,
+        PACKETID_CS_Title_LoadTitleList_Req,
+        PACKETID_CS_CrossServerWar_SeasonStatusReq,
+        PACKETID_CS_TongLing_AllMsg_one,
+        PACKETID_CS_Magic_InitEnergyReq,
+        PACKETID_CS_DailyWelfare_LoadInfo_Req,
+        PACKETID_CS_DailyWelfare_DailyGetBackRecordReq,
+        PACKETID_CS_KestorRoad_LoadTaskReq,
+        PACKETID_CS_GroupBattlt_LeagueInfoNtf_Req,
+        PACKETID_CS_TongLingAnimal_Rep,
+        PACKETID_CS_TopTeam_Left_Btl_Cnt_Req,
+        PACKETID_CS_TopTeam_Icon_Req,
+        PACKETID_CS_BloodSoulPurgatory_Initili_Req,
+        PACKETID_CS_NijiaMystic_InitReq,
+        PACKETID_CS_BloodSoulPurgatory_Customs_Req,
+        PACKETID_CS_SixFairyMan_CustomsInitili_Req,
+        PACKETID_CS_RebirthRealm_AttributeInitili_Req,
+        PACKETID_CS_KestorHelper_Progress_Req,
+        PACKETID_CS_Prerogative_Data_Req,
+        PACKETID_CS_Prerogative_Data2_Req,
+        PACKETID_CS_KestorRoad_ObligatoryCoursesReq,
+        PACKETID_CS_NinjaHostel_Init_Req,
+        PACKETID_FBB_C2S_LoadDB_Req,
+        PACKETID_CS_OstrelMM_JIHUO_Req,
+        PACKETID_CS_OstrelMM_GetReward_Req,
+        PACKETID_CS_Dark_Bright_Get_Info,
+        PACKETID_CS_TransmigrationTrial_BaseInfo_Req,
+        PACKETID_C2S_Taboo_Skill_Get_Bag,
+        PACKETID_C2S_Taboo_Skill_Get_Learn,
+        PACKETID_C2S_Taboo_Tower_Get_Info,
+        PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
+        PACKETID_CS_TransmigrationAccessory_BaseInfo_Req,
+        PACKETID_C2S_Dungeons_Get_BaseInfo,
+        PACKETID_C2S_OnLineLiBao_InforMation,
+        PACKETID_CS_Reward_NewInfo,
+        PACKETID_CS_Backpack_OnlineExtendInforMation_Req,
+        PACKETID_C2S_MAZE_Get_Info,
+        PACKETID_C2S_OnLineMicroLogin_Info,
+        PACKETID_CS_ConsumeVip_InfoReq,
+        PACKETID_CS_WorldMatch_UserInfo,
+    };
+    SExternalCore->BrazilLog(LOG_StartRequests);
+    for (const TStep& step : steps) {
+        Guarded("Start", [&] { // one feature that fails must not keep the others from their state
+            if (step.Notice) Notify(step.Notice);
+            else if (step.Perform) (this->*step.Perform)();
+            else if (step.WithZero) SNetworkCore->PacketSend(step.Packet, quint32(0));
+            else SNetworkCore->PacketSend(step.Packet);
+        });
+    }
+    FTickRequestData = STimingCore->TickCount();
+    FAffairGenerator->Generate(AFFAIRID_TimingWaitRequestData);
+}
+
+void TProcessorAccount::LoadLocalStoragelCore() { SLogicsCore->AntiAddiction()->Coerce(&Store::Named(StoreName())); }
+
+void TProcessorAccount::CharacterLimitCopyHeroReq() {
+    const auto& keys = CONST_COUNTER::KEYS_COUNTER_PRIORITY_COPYCLASSROOM;
+    SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COUNTER_CopyClassRoom_Req, 0, 0,
+                            QList<quint32>(keys.begin(), keys.end()));
+}
+
+void TProcessorAccount::CharacterLoadMilitaryOrdersLimit() {
+    SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COUNTER_MilitaryOrdersLimit_Req, 0, 0,
+                            QList<quint32>{CONST_COUNTER::KEY_COUNTER_MilitaryOrdersLimit});
+}
+
+// The main hero is as good as the map of the last star that he has lit, and better once all are lit.
+void TProcessorAccount::CharacterLoadGeneralStar() {
+    constexpr quint32 MAPS = 17200000;
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto point = character.StarMapIndex ? FindRow<TStarPoint>(character.StarMapIndex) : nullptr;
+    const auto map = point ? FindRow<TStarMap>(MAPS + quint32(point->MapId)) : nullptr;
+    if (map && character.MainHero()) character.MainHero()->Quality = map->Quality + (NextRow(*point) ? 0 : 1);
+    Notify(&TProcessorAccount::MainHeroQualityOnChange);
+}
+
+void TProcessorAccount::ProcessorOnUserTotalFightingPowerReq() {
+    if (OnUserTotalFightingPowerReq) OnUserTotalFightingPowerReq(CONST_ACCOUNT::TYPE_FirstFightPowerReq);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "Platform/Display/TimelineClip.h"
+#include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/TProcessorGame.h"
+
+class TLayerBackGround;
+
+// Walks the player to where the ground is clicked, and marks the place. He follows the pointer while it is held down.
+class TLayerLittleScript : public TProcessorGame {
+public:
+    void Construct(TUIComponent* scene);
+    void LogicsPerform() override;
+
+    void SetMouseEventObject(TLayerBackGround* ground);
+    void SetMainRole(TUIRoleCanMovePlayerRole* role) { FMainRole = role; }
+    std::function<void()> ChangeRolePositionByMouse; // he is on his way
+    bool LongClickMove = true;
+
+    double TargetMapX() const { return FTarget.x(); }
+    double TargetMapY() const { return FTarget.y(); }
+
+protected:
+    void ResourcesPerform_UIRequest() override;
+    void ResourcesPerform_UIDispatch() override;
+
+private:
+    void GroundOnDown(PointerEvent& event);
+    void GroundOnClick(PointerEvent& event);
+    void StageOnUp() { FHeldFrames = 0; }
+    void WalkTo(QPointF stage);
+
+    Weak<TLayerBackGround> FGround;
+    Weak<TUIRoleCanMovePlayerRole> FMainRole;
+    Ref<TimelineClip> FMark;
+    QPointF FTarget;
+    qint32 FHeldFrames = 0; // since the button went down; 0: it is up
+};

@@ -1,0 +1,248 @@
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
+#include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/DatebaseVO/VO/SignInRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/DatebaseVO/VO/WorldRows.h"
+#include "Logics/Pet/TPet.h"
+#include "Pictures.h"
+#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Constants/CONST_NPC.h"
+#include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "Resources/Constants/CONST_QUEST.h"
+#include "Rows.h"
+
+using namespace CONST_MainScene;
+using namespace CONST_NETWORK;
+using namespace CONST_ORGANIZATION;
+using namespace CONST_QUEST;
+
+namespace {
+constexpr quint32 IORI = 22100001, SAYO = 22100002, DOOR = 22100100, ABROAD = 22100007;
+
+struct TPlace {
+    qint16 X = 0, Y = 0;
+    template <class V> void Fields(V& v) { v("X", X)("Y", Y); }
+    bool operator==(const TPlace&) const = default;
+};
+
+struct TProcessorMainSceneTest : Lobby {
+    TProcessorMainSceneTest() {
+        Parameters->CoerceProperties(Root.Get(), Root.Get());
+        const auto person = [](quint32 identifier, quint32 town, qint32 type, qint32 x) {
+            TNPC* npc = AddRow<TNPC>(identifier);
+            npc->Name = u"Alguém"_s;
+            npc->Talk = u"Bom dia!"_s;
+            npc->Cityid = qint32(town);
+            npc->UserType = type;
+            npc->X = x;
+            npc->Y = 420;
+        };
+        person(IORI, TOWNID_First, 0, 700);
+        person(SAYO, TOWNID_First, CONST_NPC::NPC_FUNCTION_PUB, 900);
+        person(DOOR, TOWNID_First, CONST_NPC::NPC_FUNCTION_CityDoor, 1100);
+        person(ABROAD, TOWNID_Second, 0, 500);
+        TCharacter& character = *SLogicsCore->Character();
+        AddRow<TConfigValue>(91100006)->Value = Value::Items{ABROAD, 5};
+        character.TownID = TOWNID_First;
+        character.Country = 2;
+        character.Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(11100001));
+        character.Pet()->RelexBoo = false;
+        character.Pet()->PetModelID = 18100001;
+    }
+    void OpenCity() {
+        City = Open<TProcessorMainScene>(u"-MainScene"_s, MountArguments(TOWNID_First));
+        City->InitAllNpc();
+        City->CreateMainRole();
+        City->InitNpcQuest();
+        for (int i = 0; i < 9; ++i) City->LayerNpcDialog()->ResourcesProcess();
+        Run();
+    }
+    TUIRoleCanMovePlayerRoleMainRole& Player() { return *City->MainRole(); }
+    void PutPlayer(double x, double y) {
+        Player().SetMapX(x);
+        Player().SetMapY(y);
+        Player().StopMove();
+    }
+    void UntilArrived() {
+        for (int i = 0; i < 600 && Player().RoleState() != INDEX_IDLE; ++i) Run();
+    }
+    TUIRoleNpc* Npc(quint32 identifier) { return City->LayerNpc()->GetNpcByIdentifier(identifier); }
+
+    Ref<TProcessorMainScene> City;
+};
+
+TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
+    OpenCity();
+    const auto walk = [&](double x, double y) {
+        Player().SetupTargetPosition(x, y, 50);
+        UntilArrived();
+    };
+    PutPlayer(0, 390);
+    walk(0, 400); // the first is measured from nowhere
+    walk(300, 400);
+    walk(301, 400);
+    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{0, 400}));
+    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{301, 400}));
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
+    OpenCity();
+    QStringList told;
+    City->RequestQuestGoahead = [&](TQuest* quest, quint32 npc) { told += u"%1 %2"_s.arg(quest->Name).arg(npc); };
+    City->OpenNpcUserTypeWindow = [&](qint32 function, qint32) { told += u"opens %1"_s.arg(function); };
+    const auto quest = Create<TQuest>(1001);
+    quest->Name = u"Chá"_s;
+    quest->TaskState = STATE_ACCEPT;
+    quest->AcceptTaskNpc = SAYO;
+    SLogicsCore->Character()->MainQuestsCanAccept.Add(quest);
+    City->AddNewQuest(quest);
+
+    SUIRoleNpc->FOnNpcClicked(Npc(SAYO));
+    UntilArrived();
+    EXPECT_EQ(Player().MapY(), 440) << "in front of her";
+    TLayerNpcDialog& dialog = *City->LayerNpcDialog();
+    ASSERT_TRUE(dialog.Visible());
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
+    const auto click = [&](const QString& part) {
+        auto& clip = dynamic_cast<DisplayContainer&>(*dialog.ChildAt(0));
+        TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
+    };
+    click(u"MC_Row_0/BTN_Answer"_s); // her quest
+    click(u"MC_Row_0/BTN_Answer"_s); // yes
+    EXPECT_FALSE(dialog.Visible());
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
+    SUIRoleNpc->FOnNpcClicked(Npc(SAYO));
+    UntilArrived();
+    click(u"MC_Row_1/BTN_Answer"_s);
+    EXPECT_EQ(told, QStringList({u"Chá 22100002"_s, u"opens 1"_s}));
+}
+
+TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
+    OpenCity();
+    QStringList told;
+    City->SetupWorldMapTarget = [&](quint32 kind, quint32 city, quint32 stage) {
+        told += u"%1 %2 %3"_s.arg(kind).arg(city).arg(stage);
+    };
+    City->OnEnterWorldMap = [&](auto*) { told += u"out"_s; };
+    const auto quest = Create<TQuest>(1002);
+    quest->TaskState = STATE_TASKBACK;
+    quest->BackTaskNpc = ABROAD;
+    City->AutoSearchWay(quest);
+    EXPECT_EQ(Player().TargetMapX(), 1100) << "to the city door";
+    UntilArrived();
+    EXPECT_TRUE(SLogicsCore->AutoSearching()) << "it goes on in the other town";
+
+    quest->TaskState = STATE_TASKING;
+    quest->EventType = QuestEventTypeKillMonster;
+    quest->CityID = 15100001;
+    quest->CampId = 15120001;
+    City->AutoSearchWay(quest);
+    UntilArrived();
+    EXPECT_FALSE(SLogicsCore->AutoSearching());
+    EXPECT_EQ(told, QStringList({u"1 23200001 0"_s, u"out"_s, u"2 15100001 15120001"_s, u"out"_s}));
+
+    PutPlayer(300, 500);
+    City->AutoSearchWay(quest);
+    Run();
+    const double x = Player().MapX();
+    TheStage().Raise(Pointer::Click); // anywhere
+    UntilArrived();
+    EXPECT_FALSE(SLogicsCore->AutoSearching());
+    EXPECT_EQ(Player().MapX(), x);
+    EXPECT_EQ(told.size(), 4);
+}
+
+TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
+    OpenCity();
+    TRolePacket ana;
+    ana.Identifier1 = 7;
+    ana.RoleName = u"Ana"_s;
+    ana.RoleTemplateID = 11100005;
+    ana.MapX = 600;
+    ana.MapY = 500;
+    const auto add = [&] { TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{ana}}); };
+    const TRolesUI& roles = City->LayerCanMove()->RolesUI();
+    add();
+    ana.MapX = 620;
+    add(); // again: she starts anew
+    ASSERT_EQ(roles.Count(), 1);
+    const auto role = roles.GetRoleByIdentifier(0, 7);
+    EXPECT_EQ(role->MapX(), 620);
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 7, 700, 510});
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 8, 1, 1}); // a stranger
+    EXPECT_EQ(role->TargetMapX(), 700);
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_UpdateRole,
+                     TRoleUpdatePacket{0, 7, qint8(UpdateType_MountPet), 18100002});
+    EXPECT_EQ(role->Pet()->TextrueID(), 18100002u);
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RemoveRole, 0u, 7u);
+    EXPECT_EQ(roles.Count(), 0);
+    add();
+    City->Mount(MountArguments(TOWNID_First));
+    EXPECT_EQ(roles.Count(), 0) << "in a new town";
+}
+
+TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
+    for (const quint32 row : {70200002, 70200006}) AddRow<TDailyActivity>(row)->ActivityName = u"Fera"_s;
+    OpenCity();
+    QStringList entered;
+    City->AutoEnterActivity = [&](auto*, quint32 type, bool ranOut) {
+        entered += u"%1 %2"_s.arg(type).arg(ranOut ? u"by itself"_s : u"asked"_s);
+    };
+    STimingCore->SetServerTime(1'000'000);
+    const auto wait = [&](int seconds) {
+        for (int i = 0; i < seconds * 30; ++i) {
+            Frames();
+            STimingCore->Update();
+            City->LogicsPerform();
+        }
+    };
+    City->SetActivityStatus(TYPE_ORGACTIVITY_PELMOR, STATUS_ORGACTIVITY_Battle); // another clan's
+    City->SetActivityStatus(TYPE_ORGACTIVITY_BRINDELGUARD, STATUS_ORGACTIVITY_Battle);
+    wait(31);
+    EXPECT_EQ(entered, QStringList());
+    City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
+    wait(28);
+    EXPECT_EQ(entered, QStringList());
+    wait(3);
+    EXPECT_EQ(entered, QStringList({u"6 by itself"_s}));
+}
+
+// With its pictures. SNAPSHOT=FILE.png keeps what there is to see.
+TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
+    Pictures pictures;
+    OpenCity();
+    ASSERT_TRUE(WaitUntil([&] {
+        Run();
+        return pictures.Loaded() && City->LayerCanMove()->MainRole()->CurrentState() == TUI::STATE_RUNING;
+    }));
+    PutPlayer(1600, 500);
+    Run();
+    EXPECT_EQ(SLogicsCore->ScreenMapX(), 975);
+    const QRectF right = Player().BoundsIn(&TheStage());
+    EXPECT_TRUE(right.contains(625, 499)) << "on his feet";
+    Player().ChangeDirection(DIRECTION_Left);
+    EXPECT_TRUE(Player().BoundsIn(&TheStage()).contains(625, 499)) << "looking back too";
+    PutPlayer(2700, 500);
+    Run();
+    EXPECT_EQ(SLogicsCore->ScreenMapX(), 1550) << "the end of the town";
+
+    TheStage().ClickAt({500, 470});
+    EXPECT_EQ(QPointF(Player().TargetMapX(), Player().TargetMapY()), QPointF(2050, 470));
+    TheStage().ClickAt({500, 60}); // into the sky
+    EXPECT_EQ(Player().TargetMapY(), TLayerBackGround::GROUND_Top);
+
+    SUIRoleNpc->FOnNpcClicked(Npc(SAYO));
+    UntilArrived();
+    ASSERT_TRUE(WaitUntil([&] {
+        City->LayerNpcDialog()->LogicsPerform();
+        return pictures.Loaded();
+    }));
+    City->LayerNpcDialog()->LogicsPerform();
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+}
+} // namespace
