@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -16,6 +17,7 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto inspector = lobby.Feature<TProcessorInspector>();
     const auto bars = lobby.Feature<TProcessorShortcuts>();
     const auto unlock = lobby.Feature<TProcessorUnlock>();
+    const auto quests = lobby.Feature<TProcessorQuest>();
 
     account.OnLoadFollowUp = [&lobby, inspector] {
         lobby.ProcessorOnLoadFollowUp();
@@ -38,7 +40,6 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         account.OnCreateRole = Bind<&TProcessorMainScene::CreateMainRole>(city.Get());
         account.OnInitAllNpc = Bind<&TProcessorMainScene::InitAllNpc>(city.Get());
     }
-    if (unlock) account.OnInitQuests = Bind<&TProcessorUnlock::CheckUnlockShortcutsState>(unlock.Get());
 
     const auto show = [bars] {
         if (bars) bars->UserUpdateCharBaseInfo();
@@ -51,7 +52,8 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         if (city) city->ChangeMainHeroQuality();
         show();
     };
-    account.OnUserLevelUp = [city, unlock] {
+    account.OnUserLevelUp = [city, quests, unlock] {
+        if (quests) quests->RoleLevelUp();
         const TCharacter& character = *SLogicsCore->Character();
         if (city && character.GetMainLevel() == character.ConfigNpc().value(1)) city->UpdateNpc();
         if (unlock) unlock->CheckUnlockShortcutsState();
