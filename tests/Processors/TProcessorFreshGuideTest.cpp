@@ -5,10 +5,12 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Pictures.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
+#include "Wait.h"
 
 using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
@@ -37,6 +39,8 @@ struct TProcessorFreshGuideTest : Lobby {
     void Start(const QString& progress) {
         SLogicsCore->Character()->FreshGuideProgress = progress;
         Guide->StartFreshGuide();
+        Frame(2);
+        EXPECT_TRUE(WaitUntil([this] { return ThePictures.Loaded(); }));
         Frame(8);
     }
     void Frame(int count = 1) {
@@ -62,8 +66,8 @@ struct TProcessorFreshGuideTest : Lobby {
     }
     void ClickOn(const QString& name) {
         for (const auto& dialog : Guide->Components()) {
-            if (!dialog->Visible() || dialog->ChildCount() == 0) continue;
-            for (int i = 0; i < dialog->ChildCount(); ++i)
+            if (!dialog->Visible() || dialog->Count() == 0) continue;
+            for (int i = 0; i < dialog->Count(); ++i)
                 if (auto* clip = dynamic_cast<DisplayContainer*>(dialog->ChildAt(i)))
                     if (const auto part = clip->Part(name))
                         return TheStage().ClickAt(part->BoundsIn(&TheStage()).center());
@@ -71,6 +75,7 @@ struct TProcessorFreshGuideTest : Lobby {
         ADD_FAILURE() << "No " << qPrintable(name);
     }
 
+    Pictures ThePictures;
     Ref<TUIComponent> Layers[3];
     Ref<TProcessorFreshGuide> Guide;
     quint32 Channel = 0;

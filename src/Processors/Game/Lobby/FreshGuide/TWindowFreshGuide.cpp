@@ -22,7 +22,8 @@ void TWindowFreshGuide::Construct(TUIComponent* parent, const QString& looks, qu
 }
 
 void TWindowFreshGuide::RequestLooks() {
-    SResourcesCore->TexturesSwfLobby()->LoadPrimary(0x07000000 + CONST_MODULES::MODULE_FreshGuide);
+    if (!TUtilityReflection::GetClass(u"MC_GuideArrow"_s))
+        SResourcesCore->TexturesSwfLobby()->LoadPrimary(0x07000000 + CONST_MODULES::MODULE_FreshGuide);
 }
 
 void TWindowFreshGuide::ResourcesPerform_UIRequest() {
