@@ -19,7 +19,7 @@ void AnswersSystemActivity(GameAnswers& answers) {
         defence.ActivityDesc = u"As organizações defendem a cidade. Quem causar mais dano vence."_s;
         defence.BeginTime = now - day;
         defence.EndTime = now + day;
-        defence.Inventories = {14100001, 14100002};
+        defence.Inventories = {14100061, 14100062};
         defence.Count = {5, 2};
         defence.ActivityData = {{u"Folhas de Outono"_s, 7, u"Ayame"_s, 1, now - day, 81'200, 1},
                                 {u"Lua Nova"_s, 6, u"Renji"_s, 2, now - day, 64'900, 0}};

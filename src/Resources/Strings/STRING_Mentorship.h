@@ -7,4 +7,21 @@ namespace STRING_Mentorship {
 // %0: colour, %1: event, %2 and %3: what the link leads to, %4: text.
 inline constexpr Text FORMAT_MentorshipPost = u"<font color='#%0'><a href='event:%1,%2,%3'><u>%4</u></a></font>";
 inline constexpr Text FORMAT_CommonText = u"<font color='#%0'>%1</font>"; // colour and text
+
+inline constexpr Text FORMAT_GetInteractionExp = u"%0 trouxe %1 de experiência.";
+inline constexpr Text FORMAT_GetExp = u"%0 deu %1 de experiência.";
+inline constexpr Text FORMAT_Release = u"%0 está livre e deixou %1 de experiência.";
+inline constexpr Text STRING_NoOrganization = u"Entre em uma organização primeiro.";
+inline constexpr Text STRING_Freedom = u"Você é livre";
+inline constexpr Text FORMAT_Master = u"Você é mestre de %1";
+inline constexpr Text FORMAT_Disciple = u"Discípulo de %1 (Nv. %2)";
+inline constexpr Text FORMAT_Today = u"Hoje: capturas %1, resgates %2, interações %3, pedidos de ajuda %4, "
+                                     u"resistências %5. Experiência: %6";
+inline constexpr Text FORMAT_Level = u"Nv. %1";
+inline constexpr Text FORMAT_AddUp = u"%1 de exp.";
+inline constexpr Text FORMAT_Log = u"%1  %2 → %3: %4\n";
+inline constexpr Text FORMAT_Owned = u"discípulo de %1";
+inline constexpr Text STRING_Arrest = u"Capturar";
+inline constexpr Text STRING_Rescue = u"Resgatar";
+inline constexpr Text STRING_SOS = u"Chamar";
 } // namespace STRING_Mentorship

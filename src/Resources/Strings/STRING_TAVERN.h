@@ -1,7 +1,16 @@
 #pragma once
 
-#include "Platform/Text.h"
+#include "Resources/FixedList.h"
 
 namespace STRING_TAVERN {
 inline constexpr Text BuySuccessful = u"Compra feita!";
+inline constexpr Text ChangeSuccessful = u"Almas trocadas!";
+inline constexpr Text RecruitOk = u"Um novo herói está com você!";
+inline constexpr Text ResultMoney = u"Perdeu... %0 de prata de volta";
+inline constexpr Text ResultSouls = u"Ganhou %0 almas!";
+inline constexpr Text STRING_ViolentSuccess = u"Limpou a mesa: %0 %1!";
+inline constexpr Text STRING_Invite = u"Convidar", STRING_Play = u"Jogar";
+inline constexpr FixedList ColorDescription{
+    u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};
+inline constexpr FixedList MoraModes{u"Normal", u"Avançado", u"Dez partidas", u"Dez vitórias", u"Mesa cheia"};
 } // namespace STRING_TAVERN

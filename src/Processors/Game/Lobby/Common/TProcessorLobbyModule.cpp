@@ -139,12 +139,6 @@ void TProcessorLobbyModule::EffectGenerateTextByErrorCode(quint32 code) {
     else if (row->Type == TYPE_DIALOGMSG) DialogMsgGenerateText(row->Desc);
 }
 
-bool TProcessorLobbyModule::Succeeded(TPacket& packet) {
-    const auto result = packet.Data().Read<quint32>();
-    if (result != 0) EffectGenerateTextByErrorCode(result);
-    return result == 0;
-}
-
 void TProcessorLobbyModule::BarrierActuate(const Object* owner) {
     if (FParameters) FParameters->ActuatorBarrier().Actuate(owner);
 }

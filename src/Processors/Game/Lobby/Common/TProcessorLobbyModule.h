@@ -96,7 +96,11 @@ protected:
     virtual void DialogMsgGenerateText(const QString& text);                                   // in a box
     void ChatSystemGenerateText(const QString& text);
     // Reads a reply's result: `if (!Succeeded(packet)) return;`. Any but 0 has been told to the player.
-    bool Succeeded(TPacket& packet);
+    template <class Result = quint32> bool Succeeded(TPacket& packet) {
+        const auto result = quint32(packet.Read<Result>());
+        if (result != 0) EffectGenerateTextByErrorCode(result);
+        return result == 0;
+    }
 
     void BarrierActuate(const Object* owner);
     void BarrierDeactuate(const Object* owner);

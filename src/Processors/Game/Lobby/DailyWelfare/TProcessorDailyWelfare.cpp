@@ -25,7 +25,7 @@ constexpr Text ModuleIndex[] = {u"", u"Monster", u"OrgBattle", u"OrgDefence", u"
 
 int ResourceOf(quint32 module) { // -1: unknown
     if (module == 0 || module >= std::size(ModuleIndex)) return -1;
-    const Value& sort = ConfigValueOrNone(Welfare_GetBack_Sort)[ModuleIndex[module]];
+    const Value sort = ConfigValueOrNone(Welfare_GetBack_Sort)[ModuleIndex[module]];
     const int place = sort.IsNone() ? -1 : sort.ToInt();
     return place < TProcessorDailyWelfare::CAPACITY_Activities ? place : -1;
 }

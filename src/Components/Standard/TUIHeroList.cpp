@@ -1,0 +1,75 @@
+#include "Components/Standard/TUIHeroList.h"
+
+#include "Platform/Display/BitmapNode.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/Skin.h"
+#include "Utilities/TGameUtil.h"
+
+namespace {
+constexpr int FRAME_Normal = 1, FRAME_Chosen = 4;
+}
+
+void TUIHeroList::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 module) {
+    TUIComponent::Construct(owner);
+    FModule = module;
+    const Skin skin(clip, this);
+    for (int i = 0; skin.Has(u"MC_Hero_%1"_s.arg(i)); ++i) {
+        const Skin part = skin.In(u"MC_Hero_"_s, i);
+        TRow& row = FRows.emplace_back();
+        skin.Clip(u"MC_Hero_%1"_s.arg(i), row.Clip);
+        part.Clip(u"Row"_s, row.Back);
+        part.Text(u"TF_Name"_s, row.Name);
+        part.Text(u"TF_Level"_s, row.Level);
+        const auto face = Create<BitmapNode>();
+        part.Part<DisplayContainer>(u"MC_Face"_s).AddChild(face);
+        row.Face = face;
+        row.Clip->SetChildrenTakePointer(false);
+        row.Clip->SetButtonMode(true);
+        row.Clip->On<&TUIHeroList::RowOnClick>(Pointer::Click, this);
+    }
+    FPage = Create<TUIPage>(this);
+    FPage->SetButtons(skin.Button(u"Left"_s), skin.Button(u"Right"_s));
+    FPage->SetLabelPage(skin.Text(u"Page"_s));
+    FPage->SetPageSize(qint32(FRows.size()));
+    FPage->OnChangePage = Bind<&TUIHeroList::Update>(this);
+    On<&TUIHeroList::FrameOnEnter>(Frame::Enter, this);
+    Update();
+}
+
+void TUIHeroList::SetHeros(const THeros& heros) {
+    FHeros = heros;
+    FPage->SetTotalQuantity(FHeros.Count());
+    Update();
+}
+
+void TUIHeroList::Choose(quint32 identifier) {
+    FChosen = identifier;
+    Update();
+}
+
+void TUIHeroList::Update() {
+    for (size_t i = 0; i < FRows.size(); ++i) {
+        const TRow& row = FRows[i];
+        const auto hero = HeroAt(i);
+        row.Clip->SetVisible(bool(hero));
+        if (!hero) continue;
+        row.Name->SetText(hero->Name);
+        row.Name->SetColor(QColor::fromRgb(CONST_COMMON::QUALITYCOLOR_INDEX[hero->Quality]));
+        row.Level->SetText(THero::GetLevelStrByLevel(hero->Level));
+        row.Back->GoToAndStop(hero->Identifier() == FChosen ? FRAME_Chosen : FRAME_Normal);
+    }
+}
+
+void TUIHeroList::RowOnClick(Event& event) {
+    for (size_t i = 0; i < FRows.size(); ++i)
+        if (FRows[i].Clip.Get() == event.CurrentTarget) Choose(HeroAt(i)->Identifier());
+    if (OnChoose) OnChoose();
+}
+
+void TUIHeroList::FrameOnEnter() {
+    if (!BacktrackedVisible()) return;
+    for (size_t i = 0; i < FRows.size(); ++i) {
+        const auto hero = HeroAt(i);
+        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FRows[i].Face, FModule, hero ? hero->SmallID : 0);
+    }
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Processors/Game/Lobby/BigDipper/BigDipperPackets.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// The seven stars of the big dipper, which the player trains: some upgrades a day are free.
+class TProcessorBigDipper : public TProcessorLobbyWindows {
+public:
+    static constexpr int STAR_NUM = 7;
+    static constexpr quint8 UPGRADE_REQ_ONE_TIME = 1, UPGRADE_REQ_FIFTY_TIME = 50;
+
+    std::function<void()> OnUserTotalFightingPowerReq; // the stars make him stronger
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void PerformPacket_CS_BigDipperStartsInfoReq();
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
+
+private:
+    struct TStar {
+        Ptr<TextField> Name, Level, Exp, Gain, Value;
+        Ptr<TimelineClip> Effect;
+    };
+    static qint32 LevelCeiling(); // as far as his star map goes
+    bool IsFull() const;          // every star
+    void UpdateUI();
+    void Upgrade(quint8 count);
+    void ButtonOnOneTime() { Upgrade(UPGRADE_REQ_ONE_TIME); }
+    void ButtonOnAnyTime() { Upgrade(UPGRADE_REQ_FIFTY_TIME); }
+
+    void PacketPerform_StartsInfo(TPacket& packet);
+    void PacketPerform_UpgradeStartsInfo(TPacket& packet);
+
+    TStarsInfor FStarsInfor;
+    qint32 FFreeTime = 0;
+    TStar FStars[STAR_NUM];
+    Ptr<TextField> FFree, FPrice, FBatchPrice;
+};

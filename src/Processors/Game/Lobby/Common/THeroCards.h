@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Components/Standard/TUIPage.h"
+#include "Processors/Game/Lobby/Common/TLobbyView.h"
+
+class BitmapNode;
+
+struct THeroCard {
+    quint32 Identifier = 0; // the owner's own
+    quint32 Hero = 0;       // whose face it shows
+    QString Name, Note, Words;
+    QString Button; // none: the card has nothing to press
+    bool Enabled = true;
+};
+
+// Cards of heroes, a page at a time, each with a button: _heroes.svg#HeroCards.
+class THeroCards : public TLobbyView {
+public:
+    void Construct(TUIComponent* owner, DisplayContainer* clip, quint32 module);
+
+    std::function<void(quint32 identifier)> OnChoose;
+
+    void SetCards(const QList<THeroCard>& cards); // the page stays
+    void SetPage(qint32 page);
+    void ShowCard(quint32 identifier); // turns to its page
+
+private:
+    struct TPart {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name, Note, Words;
+        BitmapNode* Face;
+        TUIButton Button;
+    };
+    void Update();
+    void FrameOnEnter();
+    void ButtonOnClick(const Event& event);
+    THeroCard At(size_t part) const { return FCards.value(FPage->First() + qint32(part)); }
+
+    std::vector<TPart> FParts;
+    Ref<TUIPage> FPage;
+    QList<THeroCard> FCards;
+    quint32 FModule = 0;
+};

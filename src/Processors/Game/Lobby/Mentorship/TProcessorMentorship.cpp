@@ -1,0 +1,395 @@
+#include "Processors/Game/Lobby/Mentorship/TProcessorMentorship.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityDate.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/VO/LadderRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/Mentorship/TMentorship.h"
+#include "Logics/Organization/TBaseOrganization.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_Mentorship.h"
+#include "Utilities/TGameUtil.h"
+
+using namespace CONST_MENTORSHIP;
+using namespace CONST_NETWORK;
+using namespace STRING_Mentorship;
+
+namespace {
+constexpr quint32 RESOURCESID_Swf_Mentorship = 0x07000000 + CONST_MODULES::MODULE_Mentorship;
+constexpr double HEIGHT_List = 370;
+
+quint32 Bleeding(bool all) { // what it costs to have more of a disciple
+    const auto rows = AllRows<TSlaveBleed>();
+    return rows.empty() ? 0 : (all ? *rows.rbegin() : *rows.begin())->Cost;
+}
+} // namespace
+
+void TProcessorMentorship::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_Mentorship);
+    SetLooks(RESOURCESID_Swf_Mentorship, u"MC_Mentorship"_s);
+}
+
+TMentorship& TProcessorMentorship::Model() { return *SLogicsCore->Mentorship(); }
+quint32 TProcessorMentorship::BattleType() { return CONST_BATTLE::BattleType_Slave; }
+
+void TProcessorMentorship::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorMentorship;
+    FPacketRoutines.Register<&T::PacketPerform_LoadBaseData>(PACKETID_SC_Mentorship_LoadBaseDataRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_CatchList>(PACKETID_SC_Mentorship_CatchListRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_RescueMembersList>(PACKETID_SC_Mentorship_RescueMembersListRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SOSList>(PACKETID_SC_Mentorship_SOSListRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_InteractionLog>(PACKETID_SC_Mentorship_InteractionLogRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_ArrestDisciple>(PACKETID_SC_Mentorship_ArrestDiscipleRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_Intercation>(PACKETID_SC_Mentorship_IntercationRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_Rescue>(PACKETID_SC_Mentorship_RescueRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_GetExp>(PACKETID_SC_Mentorship_GetExpRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_Release>(PACKETID_SC_Mentorship_ReleaseRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_Redeem>(PACKETID_SC_Mentorship_RedeemRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_Command>(PACKETID_SC_Mentorship_CommandRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_Resist>(PACKETID_SC_Mentorship_ResistRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SOS>(PACKETID_SC_Mentorship_SOSRet, this);
+}
+
+// --- Its views
+
+void TProcessorMentorship::SkinDispatch(const Skin& skin) {
+    using T = TProcessorMentorship;
+    constexpr Text views[] = {u"MC_Main", u"MC_Arrest", u"MC_Interaction", u"MC_Rescue"};
+    for (int i = 0; i < VIEW_Count; ++i) {
+        skin.Part(views[i], FViews[i]);
+        if (i == VIEW_Main) continue;
+        const Skin view = skin.In(views[i]);
+        view.Button<&T::BackToMain>(u"Btn_Close"_s);
+        if (i != VIEW_Interaction) FLists[i] = Create<TScrollBar>(view.Clip(u"mc_list"_s), HEIGHT_List);
+    }
+    const Skin choices = skin.In(views[VIEW_Interaction]);
+    for (int i = 0; i < CAPACITY_Interactions; ++i)
+        choices.Button<&T::ButtonOnChoose>(u"Btn_Choice%1"_s.arg(i), FChoices[i]);
+
+    const Skin main = skin.In(views[VIEW_Main]);
+    main.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    Overlayers().Tools_Help(main.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Mentorship);
+    main.Text(u"TF_Standing"_s, FStanding);
+    main.Text(u"TF_Today"_s, FToday);
+    main.Text(u"TF_Log"_s, FLogText);
+    main.Button<&T::ButtonOnMaster>(u"Btn_Master"_s, FWatchMaster);
+    main.Button<&T::ButtonOnArrest>(u"Btn_Arrest"_s, FArrest);
+    main.Button<&T::ButtonOnRescue>(u"Btn_Rescue"_s);
+    main.Button<&T::ButtonOnSOS>(u"Btn_SOS"_s, FSOS);
+    main.Button<&T::ButtonOnResist>(u"Btn_Resist"_s, FResist);
+    main.Button<&T::ButtonOnRedeem>(u"Btn_Redeem"_s, FRedeem);
+    FCards.resize(TMentorship::CAPACITY_Disciples);
+    for (int i = 0; i < TMentorship::CAPACITY_Disciples; ++i) {
+        TCard& card = FCards[size_t(i)];
+        main.Part(u"MC_Disciple%1"_s.arg(i), card.Clip);
+        const Skin part = main.In(u"MC_Disciple"_s, i);
+        part.Text(u"TF_Name"_s, card.Name);
+        part.Text(u"TF_Level"_s, card.Level);
+        part.Text(u"TF_Exp"_s, card.Exp);
+        part.Button<&T::ButtonOnWatch>(u"Btn_Watch"_s);
+        part.Button<&T::ButtonOnDraw>(u"Btn_Draw"_s);
+        part.Button<&T::ButtonOnSqueeze>(u"Btn_Squeeze"_s);
+        part.Button<&T::ButtonOnDrawAll>(u"Btn_DrawAll"_s);
+        part.Button<&T::ButtonOnInteraction>(u"Btn_Interaction"_s);
+        part.Button<&T::ButtonOnRelease>(u"Btn_Release"_s);
+    }
+}
+
+void TProcessorMentorship::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    BackToMain();
+    SNetworkCore->PacketSend(PACKETID_CS_Mentorship_LoadBaseDataReq, 0u);
+    UpdateLog();
+}
+
+void TProcessorMentorship::ShowView(TView view) {
+    for (int i = 0; i < VIEW_Count; ++i) FViews[i]->SetVisible(i == view);
+}
+
+void TProcessorMentorship::BackToMain() {
+    ShowView(VIEW_Main);
+    UpdateUI();
+}
+
+void TProcessorMentorship::UpdateUI() {
+    if (!FClip) return;
+    const TMentorship& model = Model();
+    const bool disciple = model.Identity == IDENTITY_Disciple;
+    FStanding->SetText(disciple                            ? FORMAT_Disciple.Arg(model.MasterName, model.MasterLevel)
+                       : model.Identity == IDENTITY_Master ? FORMAT_Master.Arg(model.DiscipleList.size())
+                                                           : QString(STRING_Freedom));
+    FToday->SetText(FORMAT_Today.Arg(model.TodayArrestCount, model.TodayRescueCount, model.TodayInteractionCount,
+                                     model.TodaySOSCount, model.TodayResistCount, model.TodayGetExp));
+    for (const TUIButton* button : {&FWatchMaster, &FSOS, &FResist, &FRedeem}) (*button)->SetVisible(disciple);
+    FArrest->SetVisible(!disciple);
+    for (qsizetype i = 0; i < TMentorship::CAPACITY_Disciples; ++i) {
+        const TCard& card = FCards[size_t(i)];
+        card.Clip->SetVisible(i < model.DiscipleList.size());
+        if (i >= model.DiscipleList.size()) continue;
+        const TDisciple& each = model.DiscipleList[i];
+        card.Name->SetText(each.DiscipleName);
+        card.Level->SetText(FORMAT_Level.Arg(each.DiscipleLevel));
+        card.Exp->SetText(FORMAT_AddUp.Arg(each.AddUpExp));
+    }
+}
+
+void TProcessorMentorship::UpdateLog() {
+    if (!FClip) return;
+    QString text;
+    for (const auto& entry : FLog.Entries) {
+        const auto message = FindRow<TSlaveMessage>(entry.Message);
+        const auto time = STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.Time));
+        text += FORMAT_Log.Arg(TUtilityDate::FormatTime(time), entry.Master, entry.Disciple,
+                               message ? message->EventName : QString());
+    }
+    FLogText->SetText(text);
+}
+
+void TProcessorMentorship::ShowPlayers(TView view, const Text& caption) {
+    if (!FClip) return;
+    TScrollBar& list = *FLists[view];
+    list.Clear();
+    FPlayerButtons.clear();
+    for (const TMentorshipPlayer& player : FPlayers.Players) {
+        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_MentorshipPlayer"_s);
+        const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
+        row.Text(u"TF_Name"_s)->SetText(player.Name);
+        row.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(player.Level));
+        row.Text(u"TF_Guild"_s)
+            ->SetText(player.MasterName.isEmpty() ? player.GuildName : FORMAT_Owned.Arg(player.MasterName));
+        TUIButton choose;
+        row.Button<&TProcessorMentorship::ButtonOnPlayer>(u"Btn_Choose"_s, choose);
+        TGameUtil::ChangeBtnContent(choose.Get(), caption);
+        list.AddItem(made);
+        FPlayerButtons.emplace_back(choose, player);
+    }
+}
+
+// --- What the player does
+
+void TProcessorMentorship::Command(quint32 command, quint32 id0, quint32 id1, quint32 detail) {
+    SNetworkCore->PacketSend(PACKETID_CS_Mentorship_CommandReq,
+                             TMentorshipCommand{quint8(command), quint8(detail), id0, id1});
+}
+
+void TProcessorMentorship::Pay(quint32 command, quint32 question, quint32 cost, const TDisciple* disciple) {
+    TPurchase purchase;
+    purchase.ActivityType = qint32(command);
+    purchase.Cost = qint32(cost);
+    purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    if (disciple) {
+        purchase.BoxIndex = qint32(disciple->DiscipleID0);
+        purchase.BoxIndex1 = qint32(disciple->DiscipleID1);
+    }
+    ProcessorOnBuyBoxClick(purchase);
+}
+
+void TProcessorMentorship::ProcessorOnGetBoxClick(const TPurchase& purchase) {
+    Command(quint32(purchase.ActivityType), quint32(purchase.BoxIndex), quint32(purchase.BoxIndex1));
+}
+
+TDisciple* TProcessorMentorship::DiscipleOf(const Event& event) {
+    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
+    const auto card = std::ranges::find_if(FCards, [&](const auto& each) { return each.Clip->Contains(button); });
+    return &Model().DiscipleList[card - FCards.begin()];
+}
+
+void TProcessorMentorship::ButtonOnArrest() {
+    FListCommand = COMMAND_Arrest;
+    ShowView(VIEW_Arrest);
+    SNetworkCore->PacketSend(PACKETID_CS_Mentorship_CatchListReq, 0u);
+}
+
+void TProcessorMentorship::OpenRescue(quint32 command) {
+    if (!SLogicsCore->Organization() || SLogicsCore->Organization()->OrgId == 0)
+        return EffectGenerateText(STRING_NoOrganization);
+    FListCommand = command;
+    ShowView(VIEW_Rescue);
+    SNetworkCore->PacketSend(
+        command == COMMAND_SOS ? PACKETID_CS_Mentorship_SOSListReq : PACKETID_CS_Mentorship_RescueMembersListReq, 0u);
+}
+
+void TProcessorMentorship::ButtonOnRescue() { OpenRescue(COMMAND_Rescue); }
+void TProcessorMentorship::ButtonOnSOS() { OpenRescue(COMMAND_SOS); }
+void TProcessorMentorship::ButtonOnResist() { Command(COMMAND_Resist, Model().MasterID0, Model().MasterID1); }
+void TProcessorMentorship::ButtonOnRedeem() {
+    Pay(COMMAND_Redeem, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Ransom,
+        ConfigValueOrNone(CONST_CONFIGVALUE::Slave_RansomCost).ToUInt());
+}
+void TProcessorMentorship::ButtonOnMaster() { RequestShowHero(Model().MasterID0, Model().MasterID1); }
+
+void TProcessorMentorship::ButtonOnWatch(const Event& event) {
+    const TDisciple* disciple = DiscipleOf(event);
+    RequestShowHero(disciple->DiscipleID0, disciple->DiscipleID1);
+}
+
+void TProcessorMentorship::ButtonOnDraw(const Event& event) {
+    const TDisciple* disciple = DiscipleOf(event);
+    Command(COMMAND_Draw, disciple->DiscipleID0, disciple->DiscipleID1);
+}
+
+void TProcessorMentorship::ButtonOnSqueeze(const Event& event) {
+    Pay(COMMAND_Squeeze, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Press, Bleeding(false), DiscipleOf(event));
+}
+
+void TProcessorMentorship::ButtonOnDrawAll(const Event& event) {
+    Pay(COMMAND_DrawAll, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Drained, Bleeding(true), DiscipleOf(event));
+}
+
+void TProcessorMentorship::ButtonOnRelease(const Event& event) {
+    const TDisciple* disciple = DiscipleOf(event);
+    Command(COMMAND_Release, disciple->DiscipleID0, disciple->DiscipleID1);
+}
+
+void TProcessorMentorship::ButtonOnInteraction(const Event& event) {
+    const TDisciple* disciple = DiscipleOf(event);
+    FTarget.ID0 = disciple->DiscipleID0;
+    FTarget.ID1 = disciple->DiscipleID1;
+    const auto rows = AllRows<TSlaveMessage>();
+    for (qsizetype i = 0; i < CAPACITY_Interactions; ++i) {
+        FChoices[i]->SetVisible(i < rows.size());
+        if (i < rows.size()) TGameUtil::ChangeBtnContent(FChoices[i].Get(), rows[i]->EventName);
+    }
+    ShowView(VIEW_Interaction);
+}
+
+void TProcessorMentorship::ButtonOnChoose(const Event& event) {
+    const auto choice =
+        std::ranges::find_if(FChoices, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
+    Command(COMMAND_Interaction, FTarget.ID0, FTarget.ID1, AllRows<TSlaveMessage>()[choice - FChoices]->Type);
+    BackToMain();
+}
+
+void TProcessorMentorship::ButtonOnPlayer(const Event& event) {
+    for (const auto& [button, player] : FPlayerButtons)
+        if (button.Get() == event.CurrentTarget) return Command(FListCommand, player.ID0, player.ID1);
+}
+
+// --- What the server says
+
+void TProcessorMentorship::PacketPerform_LoadBaseData(TPacket& packet) {
+    Model() = packet.Read<TMentorship>();
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_CatchList(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FPlayers = packet.Read<TMentorshipPlayers>();
+    ShowPlayers(VIEW_Arrest, STRING_Arrest);
+}
+
+void TProcessorMentorship::PacketPerform_RescueMembersList(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FPlayers = packet.Read<TMentorshipPlayers>();
+    ShowPlayers(VIEW_Rescue, STRING_Rescue);
+}
+
+void TProcessorMentorship::PacketPerform_SOSList(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FPlayers = packet.Read<TMentorshipPlayers>();
+    ShowPlayers(VIEW_Rescue, STRING_SOS);
+}
+
+void TProcessorMentorship::PacketPerform_InteractionLog(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FLog = packet.Read<TInteractionLog>();
+    UpdateLog();
+}
+
+void TProcessorMentorship::PacketPerform_ArrestDisciple(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    StartBattle();
+    const bool won = packet.Read<quint8>() != 0;
+    Model().TodayArrestCount = packet.Read<quint32>();
+    if (won) Model().DiscipleList += packet.Read<TDisciple>();
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_Intercation(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto id0 = packet.Read<quint32>(), id1 = packet.Read<quint32>(), cooldown = packet.Read<quint32>();
+    if (Model().Identity == IDENTITY_Master) {
+        if (const auto disciple = Model().GetDiscipleByID(id0, id1)) {
+            disciple->InteractionCDTime = cooldown;
+            const auto gain = FindRow<TSlaveGainExp>(disciple->DiscipleLevel);
+            EffectGenerateText(
+                TUtilityString::Format(FORMAT_GetInteractionExp, disciple->DiscipleName, gain ? gain->Operation : 0));
+        }
+    } else if (Model().Identity == IDENTITY_Disciple) {
+        Model().InteractionCDTime = cooldown;
+    }
+    Model().TodayInteractionCount = packet.Read<quint32>();
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_Rescue(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    StartBattle();
+    const auto id0 = packet.Read<quint32>(), id1 = packet.Read<quint32>(), cooldown = packet.Read<quint32>();
+    if (const auto disciple = Model().GetDiscipleByID(id0, id1)) disciple->InteractionCDTime = cooldown;
+    Model().TodayRescueCount = packet.Read<quint32>();
+}
+
+quint32 TProcessorMentorship::TakeExp(quint32 total) { return total - std::exchange(Model().TodayGetExp, total); }
+
+void TProcessorMentorship::PacketPerform_GetExp(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto exp = packet.Read<TMentorshipExp>();
+    const quint32 gained = TakeExp(exp.TodayGetExp);
+    if (const auto disciple = Model().GetDiscipleByID(exp.ID0, exp.ID1)) {
+        disciple->StartWorkTime = exp.StartWorkTime;
+        disciple->DrawTime = exp.DrawTime;
+        disciple->AddUpExp = exp.AddUpExp;
+        if (exp.Command == COMMAND_Squeeze || exp.Command == COMMAND_DrawAll || exp.Command == COMMAND_Release)
+            EffectGenerateText(TUtilityString::Format(FORMAT_GetExp, disciple->DiscipleName, gained));
+    }
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_Release(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto id0 = packet.Read<quint32>(), id1 = packet.Read<quint32>();
+    Model().Identity = packet.Read<quint32>();
+    const quint32 gained = TakeExp(packet.Read<quint32>());
+    if (const auto disciple = Model().GetDiscipleByID(id0, id1))
+        EffectGenerateText(TUtilityString::Format(FORMAT_Release, disciple->DiscipleName, gained));
+    Model().DeleteDiscipleByID(id0, id1);
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_Redeem(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto id0 = packet.Read<quint32>(), id1 = packet.Read<quint32>();
+    Model().DeleteDiscipleByID(id0, id1);
+    Model().Identity = IDENTITY_Freedom;
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_Resist(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    StartBattle();
+    const bool won = packet.Read<quint8>() != 0;
+    Model().TodayResistCount = packet.Read<quint32>();
+    if (won) Model().Identity = IDENTITY_Freedom;
+    UpdateUI();
+}
+
+void TProcessorMentorship::PacketPerform_SOS(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    StartBattle();
+    const bool won = packet.Read<quint8>() != 0;
+    packet.Read<quint32>(); // who has helped
+    packet.Read<quint32>();
+    Model().TodaySOSCount = packet.Read<quint32>();
+    if (won) Model().Identity = IDENTITY_Freedom;
+    UpdateUI();
+}

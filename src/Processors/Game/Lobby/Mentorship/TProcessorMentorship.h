@@ -1,0 +1,87 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Logics/Mentorship/MentorshipPackets.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+struct TDisciple;
+class TMentorship;
+
+// Masters and disciples. Who wins against another player has him for a disciple, who brings experience until he is
+// released, rescued or wins his freedom back. It has a main view and three that take its place.
+class TProcessorMentorship : public TProcessorLobbyWindows {
+public:
+    static constexpr int CAPACITY_Interactions = 6;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void UpdateUI();
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
+
+private:
+    enum TView { VIEW_Main, VIEW_Arrest, VIEW_Interaction, VIEW_Rescue, VIEW_Count };
+    struct TCard {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name, Level, Exp;
+    };
+
+    static TMentorship& Model();
+    void ShowView(TView view);
+    void BackToMain();
+    void UpdateLog();
+    void ShowPlayers(TView view, const Text& caption); // of the list that has come
+    void Command(quint32 command, quint32 id0 = 0, quint32 id1 = 0, quint32 detail = 0);
+    void Pay(quint32 command, quint32 question, quint32 cost, const TDisciple* disciple = nullptr);
+    TDisciple* DiscipleOf(const Event& event); // whose card the button is on
+    void OpenRescue(quint32 command);
+    void StartBattle() { BattleStart({.BattleType = BattleType()}); }
+    static quint32 BattleType();
+    quint32 TakeExp(quint32 total); // what has been gained
+
+    void ButtonOnArrest();
+    void ButtonOnRescue();
+    void ButtonOnSOS();
+    void ButtonOnResist();
+    void ButtonOnRedeem();
+    void ButtonOnDraw(const Event& event);
+    void ButtonOnSqueeze(const Event& event);
+    void ButtonOnDrawAll(const Event& event);
+    void ButtonOnRelease(const Event& event);
+    void ButtonOnInteraction(const Event& event);
+    void ButtonOnMaster();
+    void ButtonOnWatch(const Event& event);
+    void ButtonOnPlayer(const Event& event);
+    void ButtonOnChoose(const Event& event);
+
+    void PacketPerform_LoadBaseData(TPacket& packet);
+    void PacketPerform_CatchList(TPacket& packet);
+    void PacketPerform_RescueMembersList(TPacket& packet);
+    void PacketPerform_SOSList(TPacket& packet);
+    void PacketPerform_InteractionLog(TPacket& packet);
+    void PacketPerform_ArrestDisciple(TPacket& packet);
+    void PacketPerform_Intercation(TPacket& packet);
+    void PacketPerform_Rescue(TPacket& packet);
+    void PacketPerform_GetExp(TPacket& packet);
+    void PacketPerform_Release(TPacket& packet);
+    void PacketPerform_Redeem(TPacket& packet);
+    void PacketPerform_Command(TPacket& packet) { Succeeded(packet); }
+    void PacketPerform_Resist(TPacket& packet);
+    void PacketPerform_SOS(TPacket& packet);
+
+    Ptr<DisplayNode> FViews[VIEW_Count];
+    std::vector<TCard> FCards;
+    Ptr<TextField> FStanding, FToday, FLogText;
+    TUIButton FWatchMaster, FArrest, FSOS, FResist, FRedeem;
+    Ref<TScrollBar> FLists[VIEW_Count]; // of the arrest and of the rescue
+    std::vector<std::pair<TUIButton, TMentorshipPlayer>> FPlayerButtons;
+    TUIButton FChoices[CAPACITY_Interactions];
+
+    TMentorshipPlayers FPlayers; // those in the list that is open
+    quint32 FListCommand = 0;    // what the list is for
+    TMentorshipPlayer FTarget;   // of the interaction
+    TInteractionLog FLog;
+};

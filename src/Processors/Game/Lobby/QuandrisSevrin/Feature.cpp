@@ -1,0 +1,15 @@
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Processors/Game/Lobby/Arena/TProcessorArena.h"
+#include "Processors/Game/Lobby/QuandrisSevrin/TProcessorQuandrisSevrin.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+
+void FeatureQuandrisSevrinWindow(TFeatures& features) {
+    features.Add(LobbyFeature<TProcessorQuandrisSevrin>([](TProcessorQuandrisSevrin& window, TProcessorLobby& lobby) {
+        const auto arena = lobby.Feature<TProcessorArena>();
+        window.UpdateOthersPanel = [arena](qint32 type) {
+            if (type == QuandrisSevrinData::TYPE_Arena && arena) arena->UpdateFreeCount();
+        };
+        window.JumpTerm = [&lobby] { lobby.OpenWindow(u"TPressorWindowNewMall"_s); };
+    }));
+}

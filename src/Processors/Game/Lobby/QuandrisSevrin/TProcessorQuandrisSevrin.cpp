@@ -1,0 +1,218 @@
+#include "Processors/Game/Lobby/QuandrisSevrin/TProcessorQuandrisSevrin.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/VO/NightPowerRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_QuandrisSevrin.h"
+#include "Utilities/TGameUtil.h"
+
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_NETWORK;
+using namespace STRING_QuandrisSevrin;
+
+namespace {
+constexpr quint32 This_Resource_Id = 0x07000000 + CONST_MODULES::MODULE_Sevrin;
+
+enum : qint32 { STATE_Never = 0, STATE_Free, STATE_Bought };
+} // namespace
+
+void TProcessorQuandrisSevrin::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_Sevrin);
+    SetLooks(This_Resource_Id, u"MC_QuandrisSevrin"_s);
+}
+
+QuandrisSevrinData& TProcessorQuandrisSevrin::Sevrin() { return *SLogicsCore->SevrinData(); }
+
+void TProcessorQuandrisSevrin::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorQuandrisSevrin;
+    FPacketRoutines.Register<&T::PacketPerform_Get_Info>(PACKETID_SC_Dark_Bright_Get_Info, this);
+    FPacketRoutines.Register<&T::PacketPerform_Get_Free>(PACKETID_SC_Dark_Bright_Get_Free, this);
+    FPacketRoutines.Register<&T::PacketPerform_Set_RMB>(PACKETID_SC_Dark_Bright_Set_RMB, this);
+    FPacketRoutines.Register<&T::PacketPerform_Get_Reward>(PACKETID_SC_Dark_Bright_Get_Reward, this);
+    FPacketRoutines.Register<&T::PacketPerform_Privilege>(PACKETID_SC_Dark_Bright_Privilege, this);
+    FPacketRoutines.Register<&T::PacketPerform_addTems>(PACKETID_SC_Dark_Bright_addTems, this);
+}
+
+void TProcessorQuandrisSevrin::SkinDispatch(const Skin& skin) {
+    using T = TProcessorQuandrisSevrin;
+    QuandrisSevrinData& data = Sevrin();
+    data.OpenLevel = ConfigValueOrNone(QuandrisSevrin_Openlevel).ToInt();
+    data.ExpArr = ConfigValueOrNone(QuandrisSevrin_Buy_GiveExp).AsList();
+    data.GoldArr = ConfigValueOrNone(QuandrisSevrin_Expend).AsList();
+    data.TimeArr = ConfigValueOrNone(QuandrisSevrin_Duration).AsList();
+    data.BeforeValue = ConfigValueOrNone(QuandrisSevrin_OriginalPrice).ToInt();
+    data.BeforeGoldArr = ConfigValueOrNone(QuandrisSevrin_OriginalPriceArr).AsList();
+
+    skin.Part(u"MC_Running"_s, FRunning);
+    const Skin running = skin.In(u"MC_Running"_s);
+    running.Text(u"TF_Level"_s, FLevel);
+    running.Text(u"TF_Exp"_s, FExp);
+    running.Text(u"TF_Time"_s, FTime);
+    running.Text(u"TF_Day"_s, FDay);
+    running.Text(u"TF_Privileges"_s, FPrivileges);
+    running.Button<&T::ButtonOnReward>(u"Btn_Reward"_s, FReward);
+    running.Button<&T::ButtonOnExtend>(u"Btn_Extend"_s);
+    running.Button<&T::ButtonOnMall>(u"Btn_Mall"_s);
+    skin.Part(u"MC_Offer"_s, FOffer);
+    const Skin offer = skin.In(u"MC_Offer"_s);
+    offer.Text(u"TF_Text"_s, FOfferText);
+    offer.Button<&T::ButtonOnFree>(u"Btn_Free"_s, FFree);
+    for (qsizetype i = 0; i < CAPACITY_Options; ++i) {
+        const Skin option = offer.In(u"MC_Option"_s, int(i));
+        offer.Clip(u"MC_Option%1"_s.arg(i))->SetVisible(i < data.GoldArr.size());
+        option.Button<&T::ButtonOnOption>(u"Btn_Buy"_s, FOptions[i]);
+        if (i >= data.GoldArr.size()) continue;
+        option.Text(u"TF_Days"_s)->SetText(FORMAT_Days.Arg(data.TimeArr.value(i)[1].ToInt()));
+        option.Text(u"TF_Price"_s)->SetText(data.GoldArr[i][1].ToText());
+        option.Text(u"TF_Before"_s)->SetText(FORMAT_Before.Arg(data.BeforeGoldArr.value(i)[1].ToInt()));
+        option.Text(u"TF_Exp"_s)->SetText(FORMAT_GiveExp.Arg(data.ExpArr.value(i)[1].ToInt()));
+    }
+    skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    FRunning->SetVisible(false);
+    FOffer->SetVisible(false);
+}
+
+void TProcessorQuandrisSevrin::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    AskToOpen();
+}
+
+// The answer says what there is to show.
+void TProcessorQuandrisSevrin::AskToOpen() {
+    Sevrin().IsCanOpenpanel = true;
+    Sevrin().InitilizationBackFun();
+}
+
+void TProcessorQuandrisSevrin::ShowPanel() {
+    const QuandrisSevrinData& data = Sevrin();
+    const bool runs =
+        data.EndTime > STimingCore->GetServerTick() && (data.OpenState == STATE_Free || data.OpenState == STATE_Bought);
+    FOffer->SetVisible(!runs);
+    FRunning->SetVisible(runs);
+    FFree->SetVisible(data.OpenState == STATE_Never);
+    FOfferText->SetText(data.OpenState == STATE_Never ? STRING_Offer : STRING_RunOut);
+    UpdateRunning();
+}
+
+void TProcessorQuandrisSevrin::UpdateRunning() {
+    const QuandrisSevrinData& data = Sevrin();
+    FLevel->SetText(FORMAT_Level.Arg(data.CurLevel()));
+    FExp->SetText(FORMAT_Exp.Arg(data.CurExp, data.CurNeedExp));
+    FDay->SetText(FORMAT_Day.Arg(data.OneDAY));
+    FReward.SetEnabled(data.CheckStatus());
+    QString text;
+    for (const TNightPowerPrivilege* row : AllRows<TNightPowerPrivilege>())
+        text += (row->Needlevel <= data.CurLevel() ? FORMAT_Has : FORMAT_Later)
+                    .Arg(row->Name, row->DescPrivilege, row->Needlevel);
+    FPrivileges->SetText(text);
+}
+
+void TProcessorQuandrisSevrin::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (!FClip || !Visible() || !FRunning->Visible()) return;
+    const quint32 now = STimingCore->GetServerTick();
+    FTime->SetText(TGameUtil::FomatDayAndTime(Sevrin().EndTime - std::min(now, Sevrin().EndTime)));
+}
+
+void TProcessorQuandrisSevrin::ButtonOnFree() { SNetworkCore->PacketSend(PACKETID_CS_Dark_Bright_Get_Free); }
+void TProcessorQuandrisSevrin::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_Dark_Bright_Get_Reward); }
+
+void TProcessorQuandrisSevrin::ButtonOnMall() {
+    if (JumpTerm) JumpTerm();
+}
+
+void TProcessorQuandrisSevrin::ButtonOnOption(const Event& event) {
+    const auto option =
+        std::ranges::find_if(FOptions, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
+    const qsizetype index = option - FOptions;
+    TPurchase purchase;
+    purchase.BoxIndex = qint32(index);
+    purchase.Cost = Sevrin().GoldArr[index][1].ToInt();
+    purchase.AskAlways = true;
+    purchase.Text = TUtilityString::Format(
+        TUtilityString::Replace(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_SevrinBuy), u"%n"_s,
+                                u"\n"_s),
+        purchase.Cost, Sevrin().TimeArr.value(index)[1].ToInt());
+    ProcessorOnBuyBoxClick(purchase);
+}
+
+void TProcessorQuandrisSevrin::ProcessorOnGetBoxClick(const TPurchase& purchase) {
+    SNetworkCore->PacketSend(PACKETID_CS_Dark_Bright_Get_RMB, quint32(purchase.BoxIndex));
+}
+
+// --- What the server says
+
+void TProcessorQuandrisSevrin::PacketPerform_Get_Info(TPacket& packet) {
+    QuandrisSevrinData& data = Sevrin();
+    const bool opens = std::exchange(data.IsCanOpenpanel, false) && FClip;
+    if (const auto result = packet.Read<quint32>(); result != 0) {
+        if (FClip) EffectGenerateTextByErrorCode(result);
+        return;
+    }
+    data.IsCanGetReward = packet.Read<quint32>() != 0;
+    data.CurLevelAllExp_ = packet.Read<quint32>();
+    data.EndTime = packet.Read<quint32>();
+    data.CurExp = packet.Read<quint32>();
+    data.SetCurLevel(packet.Read<qint32>());
+    data.OpenState = packet.Read<qint32>();
+    if (data.OpenState == STATE_Free || data.OpenState == STATE_Bought)
+        data.IsLongTime = data.EndTime <= STimingCore->GetServerTick() ? QuandrisSevrinData::STATE_RunOut
+                                                                       : QuandrisSevrinData::STATE_Running;
+    const QString attributes = data.CurLevel() >= 1 ? data.getArrByType(QuandrisSevrinData::TYPE_Attributes) : u""_s;
+    if (!attributes.isEmpty()) {
+        data.PropertyTypeVec.clear();
+        data.PropertyValueVec.clear();
+        const Value pairs = Value::FromJson(attributes);
+        for (const Value& pair : pairs.AsList()) {
+            data.PropertyTypeVec += pair[0].ToInt();
+            data.PropertyValueVec += pair[1].ToInt();
+        }
+    }
+    if (opens) ShowPanel();
+}
+
+void TProcessorQuandrisSevrin::PacketPerform_Get_Free(TPacket& packet) {
+    if (Succeeded(packet)) AskToOpen();
+}
+
+void TProcessorQuandrisSevrin::PacketPerform_Set_RMB(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    EffectGenerateText(Open_Successful_Tip);
+    AskToOpen();
+}
+
+void TProcessorQuandrisSevrin::PacketPerform_Get_Reward(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    Sevrin().IsCanGetReward = true;
+    EffectGenerateText(GetReward_Successful_Tip);
+    if (FClip) UpdateRunning();
+}
+
+void TProcessorQuandrisSevrin::PacketPerform_Privilege(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto type = packet.Read<qint32>();
+    const auto count = packet.Read<qint32>();
+    auto& counts = Sevrin().Type_Count_Vector;
+    constexpr qint32 TYPE_Last = 255;
+    if (type < 0 || type > TYPE_Last) return;
+    if (type != QuandrisSevrinData::TYPE_Attributes) {
+        if (counts.size() <= type) counts.resize(type + 1);
+        counts[type] = count;
+    }
+    if (UpdateOthersPanel) UpdateOthersPanel(type);
+}
+
+void TProcessorQuandrisSevrin::PacketPerform_addTems(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    Sevrin().C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
+    if (UpdateOthersPanel) UpdateOthersPanel(QuandrisSevrinData::TYPE_GroupBattle);
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Common/THeroCards.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Recruit/RecruitPackets.h"
+
+// Draws heroes. From here the player comes to the archive of those that he has drawn, to the gifts for many draws, to
+// a preview and to the mall for the points that draws bring.
+class TProcessorRecruit : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    enum TPage { PAGE_Draw, PAGE_Archive, PAGE_Preview, PAGE_LevelGifts, PAGE_Mall, PAGE_Count };
+    static constexpr int CAPACITY_Gifts = 4, CAPACITY_Goods = 8;
+    struct TOffer {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Price;
+        Ref<TUIShowItem> Items;
+        TUIButton Button;
+    };
+
+    void ShowPage(TPage page);
+    void ButtonOnPage(const Event& event);
+    void ButtonOnClose();
+    void UpdateArchive();
+    void UpdateOffers();
+    void ButtonOnDraw(const Event& event);
+    void CardOnChoose(quint32 hero);
+    void ButtonOnGift(const Event& event);
+    void ButtonOnBuy(const Event& event);
+
+    void PerformPacket_SC_Info_Ret(TPacket& packet);
+    void PerformPacket_SC_Draw_Ret(TPacket& packet);
+    void PerformPacket_SC_Archive_Ret(TPacket& packet);
+    void PerformPacket_SC_WarOrder_Info_Ret(TPacket& packet);
+    void PerformPacket_SC_WarOrder_Reward_Ret(TPacket& packet);
+    void PerformPacket_SC_Buy_Ret(TPacket& packet);
+    void PerformPacket_SC_Open_Ret(TPacket& packet);
+
+    TRecruitPacket FRecruitData;
+    TRecruitTotals FTotals;
+    TRecruitWarOrder FWarOrder;
+    bool FMallOpen = true;
+
+    Ptr<DisplayContainer> FPages[PAGE_Count];
+    TUIButton FPageButtons[PAGE_Count];
+    Ref<THeroCards> FDrawn, FArchive, FPreview;
+    TOffer FGifts[CAPACITY_Gifts], FGoods[CAPACITY_Goods];
+    Ptr<TextField> FScore, FPoints;
+};

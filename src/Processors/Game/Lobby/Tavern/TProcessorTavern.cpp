@@ -1,0 +1,321 @@
+#include "Processors/Game/Lobby/Tavern/TProcessorTavern.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
+#include "Processors/Game/Lobby/Tavern/TavernRequests.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Strings/STRING_TAVERN.h"
+
+using namespace CONST_NETWORK;
+using namespace STRING_TAVERN;
+
+namespace {
+constexpr quint32 RESOURCESID_TAVERN = 0x07000000 + CONST_MODULES::MODULE_Tavern;
+constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402;
+constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
+constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
+
+THeroCard CardOf(const TTavernWarrior& guest) {
+    return {quint32(guest.Identifier()), quint32(guest.AwardId), guest.RecruitName,
+            u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value), QString(ColorDescription[guest.Awardsouls.Type]))};
+}
+} // namespace
+
+void TProcessorTavern::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyPlate::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_Tavern);
+    SetLooks(RESOURCESID_TAVERN, u"MC_Tavern"_s);
+}
+
+void TProcessorTavern::ChatOptionsSetup(TChatOptions& options) { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
+
+void TProcessorTavern::PacketRegisterRoutines() {
+    TProcessorLobbyPlate::PacketRegisterRoutines();
+    using T = TProcessorTavern;
+    FPacketRoutines.Register<&T::PacketPerform_SC_TavernMora>(PACKETID_SC_TavernMoraRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TavernNormalMora>(PACKETID_SC_TavernNormalMoraRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_OneKeyViolentRet>(PACKETID_SC_TavernOneKeyViolentRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_ReportListRet>(PACKETID_SC_TavernReportListRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TavernRecruit>(PACKETID_SC_TavernRecruitRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_ChangeCard>(PACKETID_SC_TavernChangeCardRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_ChangeSoul>(PACKETID_SC_Common_TavernChangeSoul_Ret, this);
+}
+
+void TProcessorTavern::SkinDispatch(const Skin& skin) {
+    using T = TProcessorTavern;
+    FHeroList = Create<THeroCards>(this, skin.Clip(u"mc_generalBox/MC_Guests"_s), ModuleID());
+    FHeroList->OnChoose = Bind<&T::GuestOnRecruit>(this);
+    FMora = Create<THeroCards>(this, skin.Clip(u"mc_moraBox/MC_Guests"_s), ModuleID());
+    FMora->OnChoose = Bind<&T::GuestOnPlay>(this);
+    skin.Part(u"mc_generalBox"_s, FGeneralBox);
+    skin.Part(u"mc_moraBox"_s, FMoraBox);
+    skin.Button<&T::TurnBackHeroList>(u"mc_moraBox/Btn_Back"_s);
+    for (int i = 0; i < MoraMode_Count; ++i) {
+        skin.Button<&T::ButtonOnMode>(u"mc_generalBox/Btn_Mode_%1"_s.arg(i), FModes[i]);
+        FModes[i].SetCaption(MoraModes[i]);
+        if (const auto pay = AllRows<TTavernPayConfig>().value(i))
+            Overlayers().HintOn(FModes[i].Get(), u"%1: %2"_s.arg(pay->Desc, QString::number(pay->Value)));
+    }
+    for (int i = 0; i < CAPACITY_Souls; ++i) skin.Text(u"mc_publicBox/TF_Soul_%1"_s.arg(i), FSoulTexts[i]);
+    for (int i = 0; i < CAPACITY_Log; ++i) skin.Text(u"mc_publicBox/mc_moraLog/TF_Log_%1"_s.arg(i), FLog[i]);
+    skin.Button<&T::ButtonOnTown>(u"mc_publicBox/Btn_Town"_s);
+    skin.Button<&T::ButtonOnChangeSoul>(u"BTN_Chg"_s);
+    skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
+
+    FRecruit = Create<TProcessorWindowRecruit>(this, skin.Clip(u"MC_Recruit"_s));
+    FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSend(PACKETID_CS_TavernRecruitReq, hero); };
+    FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
+    FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));
+}
+
+// A button of the bars brings the page, the server's permission to enter a result and the game that is under way.
+void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyPlate::MountPerform(arguments);
+    qint32 page = 0;
+    if (arguments.BytesAvailable() > qsizetype(sizeof(qint32))) {
+        if (const auto result = arguments.Read<quint32>()) return EffectGenerateTextByErrorCode(result);
+        ReadMoras(arguments);
+        FIsTip = FIsTip && FMoras.Count() == 0;
+        FIsInit = true;
+    } else if (arguments.BytesAvailable()) {
+        page = arguments.Read<qint32>();
+    }
+    UpdatePublicBox();
+    if (FIsInit) {
+        EnterTavern();
+        if (page > 0) FHeroList->SetPage(page - 1);
+    } else {
+        SNetworkCore->PacketSend(PACKETID_CS_Enter_Tavern);
+        SNetworkCore->PacketSend(PACKETID_CS_TavernReportListReq);
+    }
+    TutorialNextStep(TUTORIAL_Open);
+}
+
+void TProcessorTavern::Unmount() {
+    TProcessorLobbyPlate::Unmount();
+    if (FIsInit) TutorialNextStep(TUTORIAL_Close);
+}
+
+void TProcessorTavern::EnterTavern() {
+    if (FMoras.Count() > 0) EnterMora();
+    else TurnBackHeroList();
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_Tavern;
+}
+
+void TProcessorTavern::ReadMoras(ByteBuffer& data) { TUnstreamizerTavern().Unstreamize(data, FMoras); }
+
+void TProcessorTavern::UpdateGuests() {
+    QList<THeroCard> all, playing;
+    for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
+        all += CardOf(*guest);
+        all.last().Button = STRING_Invite;
+    }
+    for (const TMora* mora : FMoras) {
+        const auto guest = FindRow<TTavernWarrior>(mora->TavernHeroId);
+        if (!guest) continue;
+        playing += CardOf(*guest);
+        playing.last().Button = STRING_Play;
+        playing.last().Words = FWords.value(mora->TavernHeroId);
+        playing.last().Enabled = playing.last().Words.isEmpty();
+    }
+    FHeroList->SetCards(all);
+    FMora->SetCards(playing);
+}
+
+void TProcessorTavern::EnterMora() {
+    FWords.clear();
+    UpdateGuests();
+    FMoraBox->SetVisible(true);
+    FGeneralBox->SetVisible(false);
+    EnableWindowTavern(true);
+}
+
+void TProcessorTavern::TurnBackHeroList() {
+    FMoras.Clear();
+    UpdateGuests();
+    FMoraBox->SetVisible(false);
+    FGeneralBox->SetVisible(true);
+    EnableWindowTavern(true);
+}
+
+void TProcessorTavern::EnableWindowTavern(bool on) {
+    for (TUIButton& mode : FModes)
+        if (mode) mode.SetEnabled(on);
+}
+
+void TProcessorTavern::UpdatePublicBox() {
+    for (int i = 0; i < CAPACITY_Souls; ++i) TakeSoulsOfCharacter(SOULTYPE_First + i);
+}
+
+void TProcessorTavern::AddSouls(quint32 soulType, qint64 count) {
+    const quint32 index = soulType - SOULTYPE_First;
+    if (index >= CAPACITY_Souls) return;
+    FSouls[index] = quint32(std::max<qint64>(0, FSouls[index] + count));
+    if (FSoulTexts[index]) FSoulTexts[index]->SetText(QString::number(FSouls[index]));
+}
+void TProcessorTavern::TakeSoulsOfCharacter(quint32 soulType) {
+    const quint32 index = soulType - SOULTYPE_First;
+    if (index >= CAPACITY_Souls) return;
+    FSouls[index] = SLogicsCore->Character()->GetHeroSoulByIndex(qint32(index));
+    AddSouls(soulType, 0);
+}
+
+void TProcessorTavern::ButtonOnMode(const Event& event) {
+    const auto* mode =
+        std::ranges::find_if(FModes, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
+    const auto index = quint8(mode - FModes);
+    EnableWindowTavern(false);
+    if (index == MoraMode_Violent) SNetworkCore->PacketSend(PACKETID_CS_TavernOneKeyViolentReq);
+    else SNetworkCore->PacketSend(PACKETID_CS_TavernMoraReq, index);
+}
+void TProcessorTavern::GuestOnPlay(quint32 guest) { SNetworkCore->PacketSend(PACKETID_CS_TavernNormalMoraReq, guest); }
+void TProcessorTavern::GuestOnRecruit(quint32 identifier) {
+    const TTavernWarrior& guest = *FindRow<TTavernWarrior>(identifier);
+    const quint32 index = guest.Awardsouls.Type - SOULTYPE_First;
+    const bool known = bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(quint32(guest.AwardId)));
+    FRecruit->SetRecruitData(guest, !known && (index >= CAPACITY_Souls || FSouls[index] >= quint32(guest.RecruitSoul)));
+}
+void TProcessorTavern::ButtonOnChangeCard() { FChangeCard->SetChangeCardData(); }
+void TProcessorTavern::ButtonOnChangeSoul() {
+    FChangeSoul->Update();
+    FChangeSoul->SetVisible(true);
+}
+
+void TProcessorTavern::PacketPerform_SC_TavernMora(TPacket& packet) {
+    if (!Succeeded(packet)) return EnableWindowTavern(true);
+    ReadMoras(packet);
+    FTempMoraType = quint32(FMoras.MoraType);
+    if (FTempMoraType <= MoraMode_Advance) {
+        FIsTip = false;
+        if (FMora) EnterMora();
+    } else if (FTempMoraType <= MoraMode_TenWin) {
+        FTempSouls.SoulCount = 0;
+        for (const TMora* mora : FMoras) {
+            QueueResult(*mora, true);
+            if (!mora->IsMoraWin) continue;
+            FTempSouls.SoulType = FResults.back().Award.SoulType;
+            FTempSouls.SoulCount += FResults.back().Award.SoulCount;
+        }
+        FEffectCount = FMoras.Count();
+        FIsTip = FEffectCount > 0;
+        if (!FIsTip) EnableWindowTavern(true);
+        FMoras.Clear();
+    }
+}
+
+void TProcessorTavern::PacketPerform_SC_TavernNormalMora(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto result = packet.Read<TMoraPacket>();
+    if (const auto mora = FMoras.GetMoraByHeroId(result.TavernHeroId)) static_cast<TMoraPacket&>(*mora) = result;
+    if (const auto guest = FindRow<TTavernWarrior>(result.TavernHeroId); guest && FMora) {
+        FWords[result.TavernHeroId] = result.IsMoraWin ? guest->LoseDialogue : guest->WinDialogue;
+        UpdateGuests();
+    }
+    QueueResult(result, false);
+    FEffectCount = 1;
+}
+
+void TProcessorTavern::QueueResult(const TMoraPacket& mora, bool withGuest) {
+    TResult& result = FResults.emplace_back();
+    if (withGuest) result.HeroId = mora.TavernHeroId;
+    if (const auto guest = FindRow<TTavernWarrior>(mora.TavernHeroId))
+        result.Award = {guest->Awardsouls.Type, guest->Awardsouls.Value};
+    result.IsWin = mora.IsMoraWin;
+    result.ReturnMoney = mora.ReturnMoney;
+    FEffDelayReferenceTick = STimingCore->TickCount();
+}
+
+void TProcessorTavern::LogicsPerform() {
+    TProcessorLobbyPlate::LogicsPerform();
+    const qint32 passed = STimingCore->TickCount() - FEffDelayReferenceTick;
+    if (!FResults.empty() && passed >= (FEffectCount == 1 ? EffectSingle_DelayTicks : EffectMulti_DelayTicks))
+        ShowResult();
+}
+
+void TProcessorTavern::ShowResult() {
+    FEffDelayReferenceTick = STimingCore->TickCount();
+    const TResult result = FResults.front();
+    FResults.pop_front();
+    if (FResults.empty() && FIsTip) {
+        FIsTip = false;
+        AddReport(FTempMoraType, FTempSouls);
+        EnableWindowTavern(true);
+    }
+    if (result.HeroId && FHeroList) FHeroList->ShowCard(result.HeroId);
+    if (!result.IsWin) return EffectGenerateText(TUtilityString::Format(ResultMoney, result.ReturnMoney));
+    AddSouls(result.Award.SoulType, result.Award.SoulCount);
+    EffectGenerateText(TUtilityString::Format(ResultSouls, result.Award.SoulCount));
+}
+
+void TProcessorTavern::AddReport(quint32 moraType, const TMoraSoul& souls) {
+    TReportList& report = FMoras.ReportLists.emplace_back();
+    static_cast<TMoraSoul&>(report) = souls;
+    report.Time = quint32(STimingCore->GetServerTick());
+    report.MoraType = moraType;
+    UpdateLog();
+}
+
+void TProcessorTavern::UpdateLog() { // the latest above
+    for (int i = 0; i < CAPACITY_Log; ++i) {
+        if (!FLog[i]) return;
+        const qsizetype at = FMoras.ReportLists.size() - 1 - i;
+        if (at < 0) break;
+        const TReportList& line = FMoras.ReportLists[at];
+        FLog[i]->SetText(u"%1: %2 %3"_s.arg(QString(MoraModes[line.MoraType]), QString::number(line.SoulCount),
+                                            QString(ColorDescription[line.SoulType])));
+    }
+}
+
+void TProcessorTavern::PacketPerform_SC_OneKeyViolentRet(TPacket& packet) {
+    EnableWindowTavern(true);
+    if (!Succeeded(packet)) return;
+    const auto souls = packet.Read<TMoraSoul>();
+    EffectGenerateText(
+        TUtilityString::Format(STRING_ViolentSuccess, souls.SoulCount, QString(ColorDescription[souls.SoulType])));
+    TakeSoulsOfCharacter(souls.SoulType);
+    AddReport(MoraMode_Violent, souls);
+}
+
+void TProcessorTavern::PacketPerform_SC_ReportListRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    TUnstreamizerTavern().UnstreamizeReportList(packet.Data(), FMoras.ReportLists);
+    UpdateLog();
+}
+
+void TProcessorTavern::PacketPerform_SC_TavernRecruit(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto recruit = packet.Read<TTavernRecruitPacket>();
+    THeros& heros = SLogicsCore->Character()->Heros;
+    TUnstreamizerCharacter().UnstreamizeGenerateHerosByIdentifiers(heros, {recruit.Hero});
+    if (const auto hero = heros.GetHeroByIdentifier(recruit.Hero)) {
+        hero->SetPotentialLv(recruit.PotentialLv);
+        hero->PotentialExp = recruit.PotentialExp;
+        hero->ExpIsInherited = 0;
+        hero->Level = recruit.Level;
+        hero->Experience = recruit.Experience;
+    }
+    if (OnUpdateHerosBaseAttributeReq) OnUpdateHerosBaseAttributeReq(recruit.Hero);
+    for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
+        if (quint32(guest->AwardId) != recruit.Hero) continue;
+        if (guest->Awardsouls.Type < SOULTYPE_NoSoul) AddSouls(guest->Awardsouls.Type, -qint64(guest->RecruitSoul));
+        return EffectGenerateText(RecruitOk);
+    }
+}
+
+void TProcessorTavern::PacketPerform_SC_ChangeCard(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    if (const auto card = FChangeCard ? FChangeCard->GetExchangeExpCard() : nullptr)
+        AddSouls(card->Quality, -qint64(card->Value) * FChangeCard->GetBuyCount());
+    EffectGenerateText(BuySuccessful);
+}
+
+void TProcessorTavern::PacketPerform_SC_ChangeSoul(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto change = packet.Read<TTavernSoulPacket>();
+    EffectGenerateText(ChangeSuccessful);
+    TakeSoulsOfCharacter(change.From);
+    TakeSoulsOfCharacter(change.To);
+    if (FChangeSoul) FChangeSoul->Update();
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "Logics/DatebaseVO/VO/TavernRows.h"
+#include "Processors/Game/Lobby/Common/TLobbyView.h"
+
+class BitmapNode;
+class TUISlot;
+class TOverlayers;
+
+// A guest who could join the player, and what he asks for it.
+class TProcessorWindowRecruit : public TLobbyView {
+public:
+    void Construct(TUIComponent* owner, DisplayContainer* clip);
+    std::function<void(quint32 hero)> OnRecruitClick;
+    void SetRecruitData(const TTavernWarrior& guest, bool recruitable);
+
+private:
+    void FrameOnEnter();
+    void ButtonOnRecruit();
+
+    quint32 FHero = 0;
+    BitmapNode* FPortrait = nullptr;
+    TUIButton FRecruit;
+};
+
+// Buys cards of experience for souls.
+class TProcessorWindowChangeCard : public TLobbyView {
+public:
+    void Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips);
+    void SetChangeCardData(); // the first card
+    quint32 GetBuyCount() const { return FCount; }
+    Ptr<TExchangeExpCard> GetExchangeExpCard() const;
+
+private:
+    void Update();
+    void ButtonOnCard(const Event& event);
+    void ButtonOnCount(const Event& event);
+    void ButtonOnBuy();
+
+    TUISlot* FSlot = nullptr;
+    TUIButton FPrevious, FNext, FLess, FMore;
+    qint32 FCard = 0;
+    quint32 FCount = 1;
+};
+
+// Turns souls of one kind into another.
+class TProcessorWindowChangeSoul : public TLobbyView {
+public:
+    void Construct(TUIComponent* owner, DisplayContainer* clip);
+    void Update();
+
+private:
+    static constexpr int CAPACITY_Kinds = 3; // each becomes the next better one
+    void ButtonOnChange(const Event& event);
+    TUIButton FButtons[CAPACITY_Kinds];
+    Ptr<TextField> FCount;
+};

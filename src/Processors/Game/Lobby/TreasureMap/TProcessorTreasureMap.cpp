@@ -1,0 +1,402 @@
+#include "Processors/Game/Lobby/TreasureMap/TProcessorTreasureMap.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/DatebaseVO/VO/DiggingRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_TREASUREMAP.h"
+#include "Utilities/TGameUtil.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
+
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_NETWORK;
+using namespace STRING_TREASUREMAP;
+
+namespace {
+constexpr quint32 RESOURCE_TREASUREMAP = 0x07000000 + CONST_MODULES::MODULE_TreasureMap;
+constexpr quint32 QUALITY_Finished = 101, HELPTIPS_TTREASURESEARCH = 70170027;
+constexpr quint32 STEP_Shown = 1900, STEP_Left = 1904; // of the guide
+constexpr qsizetype CAPACITY_Reports = 8;
+
+quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
+QString MapName(quint32 quality) {
+    const auto row = FindRow<TDigging>(quality);
+    return row ? row->Name : QString();
+}
+} // namespace
+
+void TProcessorTreasureMap::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyPlate::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_TreasureMap);
+    SetLooks(RESOURCE_TREASUREMAP, u"MC_TreasureMap"_s);
+    FConfirmation = Create<TUIWindowConfirmation>(parent);
+}
+
+void TProcessorTreasureMap::PacketRegisterRoutines() {
+    TProcessorLobbyPlate::PacketRegisterRoutines();
+    using T = TProcessorTreasureMap;
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_StartRet>(PACKETID_SC_TreasureMap_StartRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_RefreshRet>(PACKETID_SC_TreasureMap_RefreshRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_OpenMapRet>(PACKETID_SC_TreasureMap_OpenMapRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_FastRet>(PACKETID_SC_TreasureMap_FastRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_FightRet>(PACKETID_SC_TreasureMap_FightRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_UpdataMapHero>(PACKETID_SC_TreasureMap_UpdataMapHero,
+                                                                             this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_AddReportData>(PACKETID_SC_TreasureMap_AddReportData,
+                                                                             this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_FightOk>(PACKETID_SC_TreasureMap_FightOk, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_UpdataUserBaseInfo>(
+        PACKETID_SC_TreasureMap_UpdataUserBaseInfo, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_Proof>(PACKETID_SC_TreasureMap_NewProof, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_Proof>(PACKETID_SC_TreasureMap_OldProof, this);
+}
+
+void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
+    using T = TProcessorTreasureMap;
+    const auto items = [this](DisplayContainer* clip, qint32 count) {
+        const auto made = Create<TUIShowItem>(this, count, ModuleID());
+        made->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
+        made->OnOut = [this](TInventory&, auto*) { UIComponentsHintOnOut(); };
+        made->Perform_UIDispatch(clip);
+        return made;
+    };
+    for (int i = 0; i < CAPACITY_Heros; ++i) {
+        THeroCard& card = FHeroCards[i];
+        skin.Part(u"MC_Hero%1"_s.arg(i), card.Clip);
+        const Skin part = skin.In(u"MC_Hero"_s, i);
+        part.Text(u"TF_Name"_s, card.Name);
+        part.Text(u"TF_Guild"_s, card.Guild);
+        part.Text(u"TF_Map"_s, card.Map);
+        part.Text(u"TF_Time"_s, card.Time);
+        part.Button<&T::ButtonOnRob>(u"Btn_Rob"_s, card.Rob);
+        card.Figure = Create<TUIHero>(this);
+        part.Clip(u"MC_Figure"_s)->AddChild(card.Figure);
+    }
+    FPage = Create<TUIPage>(this);
+    FPage->SetButtons(skin.Button(u"MC_Page/BTN_Left"_s), skin.Button(u"MC_Page/BTN_Right"_s));
+    FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));
+    FPage->SetPageSize(CAPACITY_Heros);
+    FPage->OnChangePage = [this](qint32) { UpdateHeros(); };
+    skin.Clip(u"mc_StartMovie"_s, FStartMovie);
+    FStartMovie->SetVisible(false);
+
+    const Skin own = skin.In(u"mc_treasureBaseData"_s);
+    own.Text(u"TF_Map"_s, FMapName);
+    own.Text(u"TF_Times"_s, FTimes);
+    own.Button<&T::ButtonOnMaps>(u"Btn_Maps"_s, FStart);
+    own.Button<&T::ButtonOnFast>(u"Btn_Fast"_s, FFast);
+    skin.Text(u"mc_report/TF_Reports"_s, FReports);
+    skin.Button<&T::ButtonOnClose>(u"mc_autoPoint/btn_close"_s);
+    Overlayers().Tools_Help(skin.Button(u"mc_autoPoint/btn_help"_s).Get(), HELPTIPS_TTREASURESEARCH);
+    skin.Button<&T::ButtonOnProofs>(u"MC_Proof/S_Btn_ProofChange"_s);
+    skin.Button<&T::ButtonOnRecruit>(u"MC_Proof/S_Recruit"_s);
+
+    skin.Part(u"mc_mapSelect"_s, FMaps);
+    const Skin maps = skin.In(u"mc_mapSelect"_s);
+    for (int i = 0; i < CAPACITY_Maps; ++i) {
+        TMapCard& card = FMapCards[i];
+        maps.Part(u"MC_Map%1"_s.arg(i), card.Clip);
+        const Skin part = maps.In(u"MC_Map"_s, i);
+        part.Text(u"TF_Name"_s, card.Name);
+        part.Text(u"TF_Text"_s, card.Text);
+        part.Part(u"MC_Chosen"_s, card.Chosen);
+        card.Awards = items(part.Clip(u"MC_ShowItems"_s), 2);
+    }
+    maps.Button<&T::ButtonOnRefresh>(u"Btn_Refresh"_s, FRefresh);
+    maps.Button<&T::ButtonOnOpenMap>(u"Btn_Open"_s, FOpenMap);
+    maps.Button<&T::ButtonOnStart>(u"Btn_Start"_s);
+    maps.Button<&T::ButtonOnCloseMaps>(u"Btn_Close"_s);
+
+    skin.Part(u"mc_proofs"_s, FProofs);
+    const Skin proofs = skin.In(u"mc_proofs"_s);
+    for (int i = 0; i < CAPACITY_Proofs; ++i) {
+        TProof& row = FProofRows[i];
+        proofs.Part(u"MC_Row%1"_s.arg(i), row.Clip);
+        const Skin part = proofs.In(u"MC_Row"_s, i);
+        row.Cost = items(part.Clip(u"MC_Cost"_s), 1);
+        row.Gain = items(part.Clip(u"MC_Gain"_s), 1);
+        part.Button<&T::ButtonOnProof>(u"Btn_Change"_s);
+    }
+    proofs.Button<&T::ButtonOnCloseProofs>(u"Btn_Close"_s);
+
+    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
+    FConfirmation->Centre();
+}
+
+// The server's answer to its own request opens the plate, too, and brings what there is.
+void TProcessorTreasureMap::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyPlate::MountPerform(arguments);
+    FMaps->SetVisible(false);
+    FProofs->SetVisible(false);
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_TreasureMap;
+    if (arguments.BytesAvailable()) Enter(arguments);
+    else if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
+    TutorialNextStep(STEP_Shown);
+    UpdateUI();
+}
+
+void TProcessorTreasureMap::Unmount() {
+    TProcessorLobbyPlate::Unmount();
+    if (FIsInit) TutorialNextStep(STEP_Left);
+}
+
+void TProcessorTreasureMap::Enter(ByteBuffer& reply) {
+    if (const auto result = reply.Read<quint32>(); result != 0) return EffectGenerateTextByErrorCode(result);
+    TTreasureMapAll all;
+    Wire<TTreasureMapAll>::Read(reply, all);
+    FTreasureMapData.Take(all);
+    FIsInit = true;
+}
+
+bool TProcessorTreasureMap::CheckStatus() const {
+    return !FTreasureMapData.TreasureStatus && FTreasureMapData.CurEnterTimes < Configured(TreasureMap_Mast_FreeQuency);
+}
+
+void TProcessorTreasureMap::UpdateIcon() {
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_TreasureMap,
+                               CheckStatus());
+}
+
+const TTreasureMapHero* TProcessorTreasureMap::Own() const {
+    const auto& player = *SLogicsCore->Character();
+    const auto own = std::ranges::find_if(FTreasureMapData.FightHeroList, [&](const TTreasureMapHero& each) {
+        return each.Identifier0 == player.Identifier0() && each.Identifier1 == player.Identifier1();
+    });
+    return own == FTreasureMapData.FightHeroList.end() ? nullptr : &*own;
+}
+
+// --- What shows
+
+void TProcessorTreasureMap::UpdateUI() {
+    if (!FClip) return;
+    const TTreasureMapData& data = FTreasureMapData;
+    FMapName->SetText(MapName(data.CurQuality));
+    FTimes->SetText(FORMAT_Times.Arg(data.CurEnterTimes, Configured(TreasureMap_Mast_FreeQuency), data.RobberyTimes,
+                                     Configured(TreasureMap_Mast_Plunder)));
+    FStart->SetVisible(!data.TreasureStatus);
+    FFast->SetVisible(data.TreasureStatus);
+    UpdateHeros();
+    UpdateMaps();
+    UpdateReports();
+}
+
+void TProcessorTreasureMap::UpdateHeros() {
+    const auto& heros = FTreasureMapData.FightHeroList;
+    FPage->SetTotalQuantity(qint32(heros.size()));
+    for (qint32 i = 0; i < CAPACITY_Heros; ++i) {
+        const qint32 index = FPage->First() + i;
+        THeroCard& card = FHeroCards[i];
+        card.Clip->SetVisible(index < FPage->Last());
+        if (index >= FPage->Last()) continue;
+        const TTreasureMapHero& hero = heros[index];
+        card.Name->SetText(FORMAT_Name.Arg(hero.PlayerNick, hero.PlayerLevel));
+        card.Guild->SetText(hero.HeroUnionName);
+        card.Map->SetText(FORMAT_Map.Arg(MapName(hero.CurQuality), hero.BeRobberyTimes));
+        card.Rob->SetVisible(&hero != Own());
+        if (card.Figure->Context() != hero.HeroId) card.Figure->SetContext(hero.HeroId);
+    }
+}
+
+void TProcessorTreasureMap::UpdateMaps() {
+    for (quint32 i = 0; i < CAPACITY_Maps; ++i) {
+        const TMapCard& card = FMapCards[i];
+        const auto row = FindRow<TDigging>(i + 1);
+        card.Clip->SetVisible(bool(row));
+        if (!row) continue;
+        card.Name->SetText(row->Name);
+        card.Text->SetText(row->Description);
+        card.Chosen->SetVisible(FTreasureMapData.CurQuality == i + 1);
+        card.Awards->UpdateUI(RowItems::Make(row->Award1Vect + row->Award2Vect));
+    }
+}
+
+void TProcessorTreasureMap::UpdateReports() {
+    QString text;
+    const auto& reports = FTreasureMapData.ReportList;
+    for (qsizetype i = reports.size() - 1; i >= 0 && i >= reports.size() - CAPACITY_Reports; --i)
+        text += FORMAT_Report.Arg(reports[i].RobberyPlayerNick, reports[i].PlayerNick, MapName(reports[i].MapQuality));
+    FReports->SetText(text);
+}
+
+void TProcessorTreasureMap::LogicsPerform() {
+    TProcessorLobbyPlate::LogicsPerform();
+    if (!FClip || !Visible()) return;
+    const qint64 now = STimingCore->GetServerTick();
+    for (qint32 i = 0; i < CAPACITY_Heros && FPage->First() + i < FPage->Last(); ++i) {
+        const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + i];
+        FHeroCards[i].Time->SetText(hero.LastTime > now ? TGameUtil::fomatTime_NoDay(double(hero.LastTime - now))
+                                                        : QString(STRING_Arrived));
+    }
+}
+
+// --- His own map
+
+void TProcessorTreasureMap::ButtonOnMaps() {
+    if (!CheckStatus()) return EffectGenerateText(STRING_NoMoreToday);
+    UpdateMaps();
+    FMaps->SetVisible(true);
+}
+
+void TProcessorTreasureMap::Ask(quint32 question, quint32 cost, std::function<void()> agreed) {
+    FConfirmation->SetText(TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost));
+    FConfirmation->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
+    FConfirmation->SetVisible(true);
+}
+
+void TProcessorTreasureMap::ButtonOnRefresh() {
+    Ask(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Refresh, Configured(TreasureMap_RefreshCost), [this] {
+        FRefresh.SetEnabled(false); // until the answer
+        SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_RefreshReq);
+    });
+}
+
+// The best one that there is.
+void TProcessorTreasureMap::ButtonOnOpenMap() {
+    const auto best = FindRow<TDigging>(CAPACITY_Maps);
+    Ask(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
+        best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
+        [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
+}
+
+void TProcessorTreasureMap::ButtonOnStart() { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_StartReq); }
+
+// Before he has arrived that costs gold.
+void TProcessorTreasureMap::ButtonOnFast() {
+    const auto finish = [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FastReq); };
+    const TTreasureMapHero* own = Own();
+    if (!own || own->LastTime <= qint64(STimingCore->GetServerTick())) return finish();
+    Ask(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);
+}
+
+void TProcessorTreasureMap::ButtonOnRob(const Event& event) {
+    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
+    const auto card = std::ranges::find_if(FHeroCards, [&](const auto& each) { return each.Clip->Contains(button); });
+    if (FTreasureMapData.RobberyTimes >= Configured(TreasureMap_Mast_Plunder))
+        return EffectGenerateText(STRING_NoMoreToday);
+    const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + (card - FHeroCards)];
+    SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FightReq, hero.Identifier0, hero.Identifier1, hero.UserIndex);
+}
+
+void TProcessorTreasureMap::ButtonOnClose() { TProcessorLobbyModule::Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorTreasureMap::ButtonOnRecruit() { GotoPanel(CONST_POPTIPS::POPTIP_Goto_DizozNijia); }
+
+// --- Proofs, which are exchanged for others
+
+void TProcessorTreasureMap::ButtonOnProofs() {
+    UpdateProofs();
+    FProofs->SetVisible(true);
+}
+
+// Each entry of the configuration: what is given, how many, and what it becomes.
+void TProcessorTreasureMap::UpdateProofs() {
+    int shown = 0;
+    for (const quint32 list : {TreasureMap_Proof_OldToNew, TreasureMap_Proof_NewToNew}) {
+        quint32 index = 0;
+        for (const Value& entry : ConfigValueOrNone(list).AsList()) {
+            if (shown == CAPACITY_Proofs) return;
+            TProof& row = FProofRows[shown++];
+            row.Clip->SetVisible(true);
+            row.Cost->UpdateUI(RowItems::Make({entry[0].ToUInt()}, {entry[1].ToUInt()}));
+            row.Gain->UpdateUI(RowItems::Make({entry[2].ToUInt()}, {1}));
+            row.Request = list == TreasureMap_Proof_OldToNew ? PACKETID_CS_TreasureMap_OldProof
+                                                             : PACKETID_CS_TreasureMap_NewProof;
+            row.Index = index++;
+        }
+    }
+    for (; shown < CAPACITY_Proofs; ++shown) FProofRows[shown].Clip->SetVisible(false);
+}
+
+void TProcessorTreasureMap::ButtonOnProof(const Event& event) {
+    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
+    const auto row = std::ranges::find_if(FProofRows, [&](const auto& each) { return each.Clip->Contains(button); });
+    SNetworkCore->PacketSend(row->Request, row->Index);
+}
+
+// --- What the server says
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_StartRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FTreasureMapData.TreasureStatus = true;
+    ++FTreasureMapData.CurEnterTimes;
+    FTreasureMapData.Take(packet.Read<TTreasureMapHeros>());
+    if (FClip) {
+        FMaps->SetVisible(false);
+        FStartMovie->SetVisible(true);
+        FStartMovie->GoToAndPlay(1);
+    }
+    UpdateUI();
+    UpdateIcon();
+}
+
+void TProcessorTreasureMap::TakeQuality(quint32 quality) {
+    EffectGenerateText(quality == FTreasureMapData.CurQuality
+                           ? QString(STRING_RefreshLost)
+                           : TUtilityString::Replace(STRING_RefreshWin, u"%name%"_s, MapName(quality)));
+    FTreasureMapData.CurQuality = quality;
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_RefreshRet(TPacket& packet) {
+    if (FClip) FRefresh.SetEnabled(true);
+    if (!Succeeded(packet)) return;
+    TakeQuality(packet.Read<quint32>());
+    ++FTreasureMapData.CurRefreshTimes;
+    UpdateUI();
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_OpenMapRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    TakeQuality(packet.Read<quint32>());
+    UpdateUI();
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FTreasureMapData.CurQuality = QUALITY_Finished;
+    FTreasureMapData.TreasureStatus = false;
+    FTreasureMapData.CurRefreshTimes = 0;
+    SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
+    UpdateUI();
+    UpdateIcon();
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightRet(TPacket& packet) {
+    if (Succeeded(packet)) TProcessorLobbyModule::Ask(&TLobbyParameters::SetBattlePacket, &packet);
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightOk(TPacket& packet) {
+    if (Succeeded(packet)) BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_TreasureMap)});
+}
+
+void TProcessorTreasureMap::BattleBack(const TBattleResult& result) {
+    if (result.Won) ++FTreasureMapData.RobberyTimes;
+    else EffectGenerateText(STRING_FightLost);
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_UpdataMapHero(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FTreasureMapData.Take(packet.Read<TTreasureMapHeros>());
+    UpdateUI();
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_AddReportData(TPacket& packet) {
+    FTreasureMapData.Take(packet.Read<TTreasureMapReports>());
+    if (FClip) UpdateReports();
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_UpdataUserBaseInfo(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    FTreasureMapData.Take(packet.Read<TTreasureMapAll>());
+    UpdateUI();
+}
+
+void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_Proof(TPacket& packet) {
+    if (Succeeded(packet)) EffectGenerateText(STRING_Exchanged);
+}

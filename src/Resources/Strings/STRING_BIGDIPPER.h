@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_BIGDIPPER {
+inline constexpr Text STRING_ArrivalMaxLevel = u"Todas as estrelas chegaram ao nível máximo.";
+inline constexpr Text FORMAT_Level = u"Nv. %1/%2";
+inline constexpr Text FORMAT_Exp = u"%1/%2";
+inline constexpr Text FORMAT_Value = u"%1 +%2";
+inline constexpr Text FORMAT_Gain = u"+%1";
+inline constexpr Text STRING_Highest = u"máximo";
+inline constexpr Text STRING_Free = u"grátis";
+} // namespace STRING_BIGDIPPER

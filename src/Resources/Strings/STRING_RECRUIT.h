@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_RECRUIT {
+inline constexpr Text STRING_Reward = u"Prêmio recebido!";
+inline constexpr Text STRING_Bought = u"Compra feita!";
+inline constexpr Text STRING_Activate = u"Ativar", STRING_UpStar = u"Estrela";
+inline constexpr Text FORMAT_Star = u"%1 estrelas";
+inline constexpr Text FORMAT_Pieces = u"%1 cartas";
+inline constexpr Text FORMAT_Points = u"Pontos: %1", FORMAT_Score = u"Convites: %1";
+inline constexpr Text FORMAT_Price = u"%1 pontos";
+inline constexpr Text FORMAT_Gift = u"%1 convites";
+} // namespace STRING_RECRUIT

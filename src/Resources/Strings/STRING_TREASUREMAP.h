@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_TREASUREMAP {
+inline constexpr Text STRING_RefreshWin = u"Você achou um %name%!";
+inline constexpr Text STRING_RefreshLost = u"O mapa continua o mesmo.";
+inline constexpr Text STRING_FightLost = u"O tesouro escapou.";
+inline constexpr Text STRING_NoMoreToday = u"Por hoje chega. Volte amanhã!";
+inline constexpr Text STRING_Arrived = u"chegou";
+inline constexpr Text STRING_Exchanged = u"Troca feita!";
+inline constexpr Text FORMAT_Times = u"Escoltas: %1/%2  Roubos: %3/%4";
+inline constexpr Text FORMAT_Name = u"%1 (Nv. %2)";
+inline constexpr Text FORMAT_Map = u"%1 (−%2)";
+inline constexpr Text FORMAT_Report = u"%1 roubou %2: %3\n";
+} // namespace STRING_TREASUREMAP

@@ -1,0 +1,93 @@
+#include "Processors/Game/Lobby/Arena/TProcessorArena.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorArenaTest : Lobby {
+    TProcessorArenaTest() {
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
+        Parameters->SetStatusType = [this](auto*, const auto& status) { Battle = status.BattleType; };
+        Plate = Open<TProcessorArena>(u"-Arena"_s);
+        TheServer.Take(PACKETID_CS_Enter_Arena);
+        TheServer.Forget();
+    }
+    static QByteArray Block(quint8 fights, quint32 cooldown, quint8 box = 0) {
+        TArenaData data;
+        data.BoxType = box;
+        data.BoxRanking = data.CurRanking = 57;
+        data.FightTimes = fights;
+        data.ColdDown = cooldown;
+        return MountArguments(0u, data, quint16(1), 0u, 905u, quint8(1), quint16(52), 1u, 0u, u"Ana"_s, 14u, quint16(1),
+                              u"Bia"_s, quint8(1), qint16(-3), 1000u, QString());
+    }
+    void Enter(quint8 fights, quint32 cooldown) {
+        Plate->Mount(Block(fights, cooldown));
+        Run();
+        TheServer.Forget();
+    }
+    void Agree() {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+        ADD_FAILURE() << "No question";
+    }
+    struct TFight {
+        quint32 Identifier0 = 0, Identifier1 = 0, Ranking = 0;
+        void Fields(FieldVisitor& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1)("Ranking", Ranking); }
+    };
+    Ref<TProcessorArena> Plate;
+    quint32 Battle = 0;
+};
+
+TEST_F(TProcessorArenaTest, AFightThatHadToWaitBeginsOnceHeHasPaid) {
+    Enter(0, STimingCore->GetServerTick() + 50);
+    EXPECT_EQ(Text("mc_report/MC_Row0/TF_Text"), u"Bia venceu você"_s);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click("fightHero_movie/mc_fightHero0/Btn_Fight");
+    EXPECT_TRUE(TheServer.Silent());
+    Agree();
+    TheServer.Take(PACKETID_CS_Arena_Faster_Req);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
+    EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Ranking, 52u);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0); // nothing waits any more
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_FightOk, 0);
+    EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_Arena));
+}
+
+TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {
+    Enter(10, 0);
+    EXPECT_EQ(Text("mc_own/TF_Times"), u"0"_s);
+    Click("fightHero_movie/mc_fightHero0/Btn_Fight");
+    Agree();
+    TheServer.Take(PACKETID_CS_Arena_AddOrder_Req);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_AddOrder_Ret, 0);
+    EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Identifier1, 905u);
+}
+
+TEST_F(TProcessorArenaTest, WhoWasLetInIsNotAskedAgain) {
+    Plate->Mount(MountArguments(7u)); // refused
+    Run();
+    EXPECT_FALSE(dynamic_cast<DisplayContainer&>(*Plate->ChildAt(0)).Visible());
+    TheServer.Forget();
+    Enter(0, 0);
+    Plate->Unmount();
+    Plate->Mount();
+    Run();
+    while (!TheServer.Silent()) TheServer.Take<quint32>(PACKETID_CS_Dark_Bright_Privilege);
+    Click("mc_highFish/btn_showPanel");
+    TheServer.Take(PACKETID_CS_Arena_BigFish_Req);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_BigFish_Ret, 4);
+    Click("mc_highFish/btn_hidePanel");
+    EXPECT_TRUE(Part("mc_highFish/btn_showPanel").Visible());
+}
+} // namespace

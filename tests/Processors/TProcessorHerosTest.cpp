@@ -1,0 +1,172 @@
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/TitleRows.h"
+#include "Logics/Inventories/TPoolInventory.h"
+#include "Logics/TLogicsCore.h"
+#include "Logics/Title/TTitles.h"
+#include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Processors/Game/Lobby/Heros/HerosPackets.h"
+#include "Processors/Game/Lobby/Title/TProcessorTitle.h"
+#include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "Resources/Strings/STRING_HEROS.h"
+#include "Rows.h"
+
+using namespace CONST_COMMON;
+using namespace CONST_INVENTORY;
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorHerosTest : Lobby {
+    TProcessorHerosTest() {
+        AddRow<TMilitary>(0)->MaxHeroNum = 6;
+        for (const quint32 identifier : {11, 12}) {
+            const auto hero = SLogicsCore->PoolCharacter()->AcquireHero(identifier);
+            hero->Name = u"Herói %1"_s.arg(identifier);
+            hero->Quality = identifier - 9;
+            Character.Heros.Add(hero);
+        }
+        Heros = Open<TProcessorHeros>(u"-Heros"_s);
+        TheServer.Forget();
+    }
+    Ref<TEquipment> Give(quint32 identifier, quint32 category, quint32 second, qint32 suit = 0) {
+        const auto piece = SLogicsCore->PoolInventory()->AcquireEquipment(0, identifier);
+        piece->Category = category;
+        piece->CategorySecond = second;
+        piece->SuitID = suit;
+        TInventories& list = category == CATEGORY_Equipment     ? Character.Equipments()
+                             : category == CATEGORY_Accessories ? Character.Accessories()
+                                                                : Character.Treasures();
+        list.Add(piece);
+        return piece;
+    }
+    void Mount(quint32 hero, quint32 identifier) {
+        TheServer.Answer(*Heros, PACKETID_SC_Heros_Mount, quint16(0), THeroMountPacket{hero, 0, identifier});
+    }
+    void TakeAttributeRequests(quint32 hero) {
+        EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Account_CharBaseAttributeReq), hero);
+        EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Heros_Pvp), hero);
+    }
+    TCharacter& Character = *SLogicsCore->Character();
+    Ref<TProcessorHeros> Heros;
+};
+
+TEST_F(TProcessorHerosTest, PutsPiecesOnAndTakesThemOff) {
+    const auto old = Give(1, CATEGORY_Equipment, CATEGORYSECOND_Weapon, 7);
+    const auto sword = Give(2, CATEGORY_Equipment, CATEGORYSECOND_Weapon, 7);
+    const auto cap = Give(3, CATEGORY_Equipment, CATEGORYSECOND_Headgear, 7);
+    Heros->UserUpdateCharBaseInfo();
+    Run();
+    Click(u"MC_Main/MC_Heros/MC_Hero_1"_s);
+    Click(u"MC_Main/MC_Bag_0"_s);
+    const auto request = TheServer.Take<THeroMountPacket>(PACKETID_CS_Heros_Mount);
+    EXPECT_EQ(request.Hero, 12);
+    EXPECT_EQ(request.Identifier1, Character.Equipments().GetInventoryByIndex(0)->Identifier1());
+    Click(u"MC_Main/MC_Bag_1"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "until the reply";
+
+    for (const quint32 piece : {1, 3, 2}) {
+        Mount(12, piece);
+        TakeAttributeRequests(12);
+    }
+    THero& hero = *Character.Heros.GetHeroByIdentifier(12);
+    EXPECT_EQ(hero.EquipmentsMounted().GetInventoryByIndex(0).Get(), sword.Get());
+    EXPECT_EQ(Character.Equipments().Count(), 1);
+    EXPECT_EQ(old->SuitCount, 0);
+    EXPECT_EQ(sword->SuitCount, 2);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+
+    Click(u"MC_Main/Btn_DismountAll"_s);
+    EXPECT_EQ(TheServer.Take<THeroDismountRequest>(PACKETID_CS_Heros_Dismount).Slots,
+              (QList<quint8>{CATEGORYSECOND_Weapon, CATEGORYSECOND_Headgear}));
+    // The last slot is empty: the others are emptied all the same.
+    TheServer.Answer(*Heros, PACKETID_SC_Heros_Dismount, quint32(0),
+                     THeroDismountPacket{12, {CATEGORYSECOND_Weapon, CATEGORYSECOND_Shoe}});
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_FALSE(hero.EquipmentsMounted().GetInventoryByIndex(0));
+    TheServer.Answer(*Heros, PACKETID_SC_Heros_Dismount, quint32(0),
+                     THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
+    TakeAttributeRequests(12);
+    EXPECT_EQ(cap->SuitCount, 0);
+    EXPECT_EQ(Character.Equipments().Count(), 3);
+}
+
+TEST_F(TProcessorHerosTest, TellsWhatAChangeHasBrought) {
+    QString told;
+    QList<quint32> runs;
+    Parameters->OnEffectText = [&](auto*, const QString& text, const TEffectTextParameters* looks, auto*, quint32) {
+        told = text;
+        runs = looks->FormatsBeginIndex() + looks->FormatsEndIndex();
+    };
+    int talismans = 0;
+    Heros->OnUpdateTalismanMount = [&] { ++talismans; };
+    Give(1, CATEGORY_Treasure, CATEGORYSECOND_TreasurePower);
+    Heros->ProcessorOnMountTalisman(11, 0, 1);
+    Mount(11, 1);
+    EXPECT_EQ(talismans, 1);
+    THero& hero = *Character.Heros.GetHeroByIdentifier(11);
+    hero.SetBaseAttributeByIndex(BASEATTRIBUTEINDEX_PhysicalAttack, 120);
+    hero.SetBaseAttributeByIndex(BASEATTRIBUTEINDEX_MagicDefends, -5);
+    Heros->UpdateCharacterBaseAttribute();
+    EXPECT_EQ(told, u"Ataque Físico +120\nDefesa de Estratégia -5"_s);
+    EXPECT_EQ(runs, (QList<quint32>{15, 41, 18, 42}));
+    told.clear();
+    Heros->UpdateCharacterBaseAttribute();
+    EXPECT_EQ(told, QString());
+}
+
+TEST_F(TProcessorHerosTest, SwapsInheritsAndDismisses) {
+    Click(u"MC_Main/Btn_Swap"_s);
+    Click(u"MC_OneKeySwap/MC_First/MC_Hero_0"_s);
+    Click(u"MC_OneKeySwap/Btn_Exchange"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    Click(u"MC_OneKeySwap/MC_Second/MC_Hero_1"_s);
+    Click(u"MC_OneKeySwap/Btn_Exchange"_s);
+    EXPECT_EQ(TheServer.Take<quint64>(PACKETID_CS_Heros_OneKeySwap), 0x0000000B0000000Cu);
+    TheServer.Answer(*Heros, PACKETID_SC_Heros_OneKeySwap, quint32(0));
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_HEROS::STRING_Exchange);
+    Click(u"MC_OneKeySwap/Btn_Close"_s);
+
+    THeroInheritPacket inherit{0, {11, 12}, {{1, UInt64(7, 1)}, {30, UInt64(9, 2)}}};
+    TheServer.Answer(*Heros, PACKETID_SC_Heros_Inherit, quint32(0), inherit);
+    EXPECT_EQ(Character.Heros.GetHeroByIdentifier(12)->Level, 30);
+    EXPECT_EQ(Character.Heros.GetHeroByIdentifier(12)->Experience.ToString(), UInt64(9, 2).ToString());
+    EXPECT_EQ(Character.Heros.GetHeroByIdentifier(11)->ExpIsInherited, 1);
+
+    quint32 dismissed = 0;
+    Heros->OnDismissHero = [&](quint32 hero) { dismissed = hero; };
+    Heros->ProcessorOnDismiss(12);
+    EXPECT_EQ(TheServer.Take<quint64>(PACKETID_CS_NinjaHostel_HeroStatus_Req), 0x0000000C00000001u);
+    TheServer.Answer(*Heros, PACKETID_SC_Heros_DeleteHero, quint16(0));
+    EXPECT_EQ(dismissed, 12);
+    EXPECT_EQ(Character.Heros.Count(), 1);
+    TheServer.Answer(*Heros, PACKETID_SC_Common_AddHeroNum_Ret, quint32(0), quint32(3));
+    EXPECT_EQ(Character.BuyHeroSlot, 3);
+    EXPECT_EQ(Text(u"MC_Main/TF_Heros"_s), u"Heróis: 1/9"_s);
+}
+
+TEST_F(TProcessorHerosTest, ShowsTheTitlesThatCome) {
+    AddRow<TTitleConfig>(3)->Title = u"Campeão"_s;
+    const auto titles = Create<TProcessorTitle>(Root.Get(), Parameters.Get());
+    titles->OnUpdateTitleInfo = Bind<&TProcessorHeros::UpdateTitle>(Heros.Get());
+    int glows = 0;
+    Parameters->CheckIconEffect = [&](auto...) { ++glows; };
+    for (const quint32 end : {0, 50}) TheServer.Answer(*titles, PACKETID_SC_Title_AddTitle_Ret, quint32(0), 3, end);
+    TheServer.Answer(*titles, PACKETID_SC_Title_AddTitle_Ret, quint32(0), 4, 0); // no such row
+    EXPECT_EQ(glows, 1);
+    EXPECT_EQ(SLogicsCore->Titles()->Count(), 1);
+
+    Click(u"MC_Main/Btn_Titles"_s);
+    Run();
+    Click(u"MC_Title/MC_Title_0/Btn_Equip"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Title_EquipTitle_Req), 3);
+    TheServer.Answer(*titles, PACKETID_SC_Title_EquipTitle_Ret, quint32(0), 3);
+    EXPECT_EQ(Text(u"MC_Main/TF_Title"_s), u"Campeão"_s);
+    TakeAttributeRequests(11);
+    TheServer.Answer(*titles, PACKETID_SC_Title_DelTitle_Ret, 99);
+    EXPECT_EQ(Character.TitleId, 0);
+}
+} // namespace

@@ -1,0 +1,108 @@
+#include "Processors/Game/Lobby/Tavern/TProcessorTavern.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Processors/Game/Lobby/Tavern/TavernRequests.h"
+#include "Resources/Strings/STRING_TAVERN.h"
+#include "Rows.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TMorasPacket {
+    quint8 Mode = 0;
+    QList<TMoraPacket> Moras;
+    template <class V> void Fields(V& v) { v("Mode", Mode)("Moras", As<Counted<quint16>>(Moras)); }
+};
+
+struct TProcessorTavernTest : Lobby {
+    TProcessorTavernTest() {
+        for (const quint32 guest : {1, 2}) {
+            const auto row = AddRow<TTavernWarrior>(guest);
+            row->RecruitName = u"Freguês %1"_s.arg(guest);
+            row->AwardId = qint32(10 + guest);
+            row->RecruitSoul = 30;
+            row->Awardsouls = {3 + guest, 5};
+            AddRow<TBaseHero>(10 + guest)->Name = row->RecruitName;
+        }
+        Character.SetHeroSoulByIndex(1, 40);
+        Tavern = Open<TProcessorTavern>(u"-Tavern"_s);
+        TheServer.Take(PACKETID_CS_Enter_Tavern);
+        TheServer.Take(PACKETID_CS_TavernReportListReq);
+        Enter({});
+    }
+    void Enter(const TMorasPacket& game) { // as the lobby does when the server lets the player in
+        Tavern->Mount(MountArguments(quint32(0), game));
+        Run();
+    }
+    void Pass(int milliseconds) {
+        Clock::Advance(milliseconds);
+        STimingCore->Update();
+        Run();
+    }
+    TCharacter& Character = *SLogicsCore->Character();
+    Ref<TProcessorTavern> Tavern;
+};
+
+TEST_F(TProcessorTavernTest, TellsTheResultsOfABatchOneByOne) {
+    Click(u"mc_generalBox/Btn_Mode_2"_s);
+    EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_TavernMoraReq), 2);
+    Click(u"mc_generalBox/Btn_Mode_2"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0),
+                     TMorasPacket{2, {{1, true, 0}, {2, false, 70}, {1, true, 0}}});
+    Pass(400);
+    EXPECT_EQ(TakeTold(), QString());
+    for (const QString& told : {u"~Ganhou 5 almas!"_s, u"~Perdeu... 70 de prata de volta"_s, u"~Ganhou 5 almas!"_s}) {
+        EXPECT_EQ(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s), QString());
+        Pass(500);
+        EXPECT_EQ(TakeTold(), told);
+    }
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"50"_s);
+    EXPECT_EQ(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s), u"Dez partidas: 10 almas roxas"_s);
+    Click(u"mc_generalBox/Btn_Mode_4"_s);
+    TheServer.Take(PACKETID_CS_TavernOneKeyViolentReq);
+}
+
+TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0), TMorasPacket{0, {{2, false, 0}}});
+    Run();
+    Click(u"mc_moraBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TavernNormalMoraReq), 2);
+    Pass(0);
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernNormalMoraRet, quint32(0), TMoraPacket{2, true, 0});
+    Pass(900);
+    EXPECT_EQ(TakeTold(), QString());
+    Pass(100);
+    EXPECT_EQ(TakeTold(), u"~Ganhou 5 almas!"_s);
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_2"_s), u"5"_s);
+
+    Tavern->Unmount(); // the game goes on later, without a word to the server
+    Tavern->Mount();
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_TRUE(Part(u"mc_moraBox"_s).Visible());
+    Click(u"mc_moraBox/Btn_Back"_s);
+    EXPECT_TRUE(Part(u"mc_generalBox"_s).Visible());
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+}
+
+TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
+    quint32 asked = 0;
+    Tavern->OnUpdateHerosBaseAttributeReq = [&](quint32 hero) { asked = hero; };
+    Click(u"mc_generalBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
+    Run();
+    Click(u"MC_Recruit/Btn_Recruit"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TavernRecruitReq), 11);
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernRecruitRet, quint32(0), TTavernRecruitPacket{11, 2, 3, 9, UInt64(4)});
+    EXPECT_EQ(asked, 11);
+    EXPECT_EQ(Character.Heros.GetHeroByIdentifier(11)->Level, 9);
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"10"_s);
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_TAVERN::RecruitOk);
+
+    Character.SetHeroSoulByIndex(0, 7);
+    TheServer.Answer(*Tavern, PACKETID_SC_Common_TavernChangeSoul_Ret, quint32(0), TTavernSoulPacket{3, 100, 4, 10});
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_0"_s), u"7"_s);
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"40"_s) << "the character's";
+}
+} // namespace

@@ -1,0 +1,109 @@
+#include "Processors/Game/Lobby/TreasureMap/TProcessorTreasureMap.h"
+
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/DiggingRows.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorTreasureMapTest : Lobby {
+    TProcessorTreasureMapTest() {
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        AddTable<TDigging>(u"Digging"_s);
+        AddTable<TArticle>(u"Article"_s);
+        Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
+        Parameters->SetStatusType = [this](auto*, const auto& status) { Battle = status.BattleType; };
+        Plate = Open<TProcessorTreasureMap>(u"-TreasureMap"_s);
+        TheServer.Take(PACKETID_CS_Enter_TreasureMap);
+    }
+    static TTreasureMapHero Hero(quint8 index, const QString& name) {
+        TTreasureMapHero hero;
+        hero.Identifier1 = 500u + index;
+        hero.UserIndex = index;
+        hero.PlayerNick = name;
+        hero.CurQuality = 2;
+        return hero;
+    }
+    void Enter(quint32 result = 0) {
+        TTreasureMapAll all;
+        all.Base.CurQuality = 1;
+        all.Heros.Heros = {Hero(1, u"Ana"_s), Hero(2, u"Bia"_s), Hero(1, u"Caio"_s)};
+        all.Reports.Reports = {{u"Ana"_s, 0, u"Bia"_s, 0, 2}};
+        Plate->Mount(result ? MountArguments(result) : MountArguments(result, all));
+        Run();
+    }
+    void Agree() {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+        ADD_FAILURE() << "No question";
+    }
+    Ref<TProcessorTreasureMap> Plate;
+    bool Glows = false;
+    quint32 Battle = 0;
+};
+
+TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
+    Enter();
+    EXPECT_TRUE(TheServer.Silent());
+    Click("mc_treasureBaseData/Btn_Maps");
+    Click("mc_mapSelect/Btn_Refresh");
+    Agree();
+    TheServer.Take(PACKETID_CS_TreasureMap_RefreshReq);
+    Click("mc_mapSelect/Btn_Refresh"); // waits for the answer
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_RefreshRet, 0, 3u);
+    EXPECT_EQ(TakeTold(), u"~Você achou um Mapa real!"_s);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click("mc_mapSelect/Btn_Start");
+    TheServer.Take(PACKETID_CS_TreasureMap_StartReq);
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_StartRet, 0, TTreasureMapHeros{{Hero(4, u"Davi"_s)}});
+    EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Davi (Nv. 0)"_s);
+    EXPECT_FALSE(Glows);
+    Click("mc_treasureBaseData/Btn_Fast");
+    TheServer.Take(PACKETID_CS_TreasureMap_FastReq);
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_FastRet, 0);
+    TheServer.Take(PACKETID_CS_Enter_TreasureMap);
+    EXPECT_EQ(Text("mc_treasureBaseData/TF_Map"), u"Mapa concluído"_s);
+    Click("mc_treasureBaseData/Btn_Maps"); // one a day
+    EXPECT_EQ(TakeTold(), u"~Por hoje chega. Volte amanhã!"_s);
+}
+
+TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
+    Enter();
+    EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Caio (Nv. 0)"_s); // the same escort as Ana's
+    EXPECT_FALSE(Part("MC_Hero2").Visible());
+    Click("MC_Hero1/Btn_Rob");
+    struct TFight {
+        quint32 Identifier0 = 0, Identifier1 = 0;
+        quint8 UserIndex = 0;
+        void Fields(FieldVisitor& v) {
+            v("Identifier0", Identifier0)("Identifier1", Identifier1)("UserIndex", UserIndex);
+        }
+    };
+    EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_TreasureMap_FightReq).UserIndex, 2);
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_FightOk, 0);
+    EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_TreasureMap));
+    Plate->BattleBack({.Won = false});
+    EXPECT_EQ(TakeTold(), u"~O tesouro escapou."_s);
+    for (int i = 0; i < 3; ++i) Plate->BattleBack({.Won = true});
+    Click("MC_Hero1/Btn_Rob"); // not more than three a day
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_AddReportData,
+                     TTreasureMapReports{{{u"Eva"_s, 0, u"Gil"_s, 0, 1}}});
+    EXPECT_EQ(Text("mc_report/TF_Reports"), u"Gil roubou Eva: Mapa rasgado\nBia roubou Ana: Mapa de mercador\n"_s);
+}
+
+TEST_F(TProcessorTreasureMapTest, WhoIsRefusedAsksAgainLater) {
+    Enter(5);
+    EXPECT_TRUE(TheServer.Silent());
+    Plate->Unmount();
+    Plate->Mount();
+    Run();
+    TheServer.Take(PACKETID_CS_Enter_TreasureMap);
+}
+} // namespace
