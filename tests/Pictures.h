@@ -22,7 +22,10 @@ public:
             const quint32 id = path.section(u'/', -1).section(u'.', 0, 0).toUInt(nullptr, 16);
             const QStringList found = QDir(u"content/"_s + folder).entryList({u"%1-*.svg"_s.arg(id)});
             if (found.isEmpty()) return WebAnswer{404};
-            return WebAnswer{200, MakeTexture(FSkins, folder + found[0], id), "application/octet-stream"};
+            static QHash<QString, QByteArray> made; // for all tests of this program
+            QByteArray& texture = made[folder + found[0]];
+            if (texture.isEmpty()) texture = MakeTexture(FSkins, folder + found[0], id);
+            return WebAnswer{200, texture, "application/octet-stream"};
         });
         FSince.start();
         SParametersCore->CoerceProperties({{u"cdnRoot"_s, FWeb.Address() + u"conteudo/"_s}});

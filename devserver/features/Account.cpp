@@ -66,8 +66,9 @@ void AnswersAccount(GameAnswers& answers) {
         const bool isNew = chosen->contains(player.Login.OperatorUserID);
         if (!isNew && story.Guide == u"0"_s) // has been greeted before
             story.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
-        player.Send(PACKETID_SC_Account_CharInfoNtf,
-                    CharInfo(chosen->value(player.Login.OperatorUserID, usual), story));
+        const TCreateCharRequest& choice = chosen->value(player.Login.OperatorUserID, usual);
+        player.MainHero = MainHero(choice);
+        player.Send(PACKETID_SC_Account_CharInfoNtf, CharInfo(choice, story));
     });
     answers.Answer<TCreateCharRequest>(
         PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {

@@ -14,16 +14,13 @@ class GamePlayer {
 public:
     GamePlayer(QTcpSocket* socket, const TPacketCipherServer& cipher) : FSocket(socket), FTransceiver(cipher) {}
 
-    TLoginToken Login; // who it is, once it has said so
+    TLoginToken Login;           // who it is, once it has said so
+    quint32 MainHero = 11100001; // its character, once it has come in
 
     template <class... Fields> void Send(quint32 identifier, const Fields&... fields) {
         ByteBuffer data;
         (Wire<Fields>::Write(data, fields), ...);
         FSocket->write(FTransceiver.Frame(identifier, data.Bytes()));
-    }
-    // Later, if the player is still there.
-    void After(int milliseconds, std::function<void()> run) {
-        QTimer::singleShot(milliseconds, FSocket, std::move(run));
     }
     // Again and again, as long as the connection lasts. Another one under the same name takes its place.
     void Every(int milliseconds, const QString& name, std::function<void()> run) {
@@ -32,6 +29,10 @@ public:
         timer->setObjectName(name);
         QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
         timer->start(milliseconds);
+    }
+    // Later, if the player is still there.
+    void After(int milliseconds, std::function<void()> run) {
+        QTimer::singleShot(milliseconds, FSocket, std::move(run));
     }
     void Leave() { FSocket->disconnectFromHost(); }
 

@@ -9,12 +9,14 @@
 #include "Game.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/AlbumRows.h"
 #include "Logics/DatebaseVO/VO/EnemyRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
 #include "Pictures.h"
@@ -22,10 +24,12 @@
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Battle/TBattleWinWindow.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
+#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -45,7 +49,7 @@ QStringList Heard; // what the features below were told, in order
 struct TAccount : TProcessorLobbyPlate {
     void PacketPerform(TPacket& packet) override { Heard += QString::number(packet.Identifier(), 16); }
 };
-struct TCity : TProcessorLobbyPlate {};
+struct TTown : TProcessorLobbyPlate {};
 struct TFriend : TProcessorLobbyWindows {
     void Fight() { BattleStart({.BattleType = BattleType_Friend, .Identifier = 5}); }
     void BattleEnd(const TBattleResult& result) override {
@@ -80,7 +84,7 @@ struct TProcessorGameRootTest : Game {
         for (const QString& module : {u"-CreateRole"_s, u"-SocketLoading"_s}) LoadModules(module);
         AddRow<TRandomName>(1);
         Play<TAccount>(u"TProcessorAccount"_s);
-        Play<TCity>(u"TProcessorMainScene"_s);
+        Play<TTown>(u"TProcessorMainScene"_s);
         Play<TFriend>(u"TProcessorFriend"_s);
         SParametersCore->CoerceProperties({{u"gatewayIP"_s, u"127.0.0.1"_s},
                                            {u"gatewayPort"_s, QString::number(Servers.Status.Port())},
@@ -179,7 +183,7 @@ TEST_F(TProcessorGameRootTest, WhoeverWasPutOutKnowsAlready) {
 TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     const QString folder = qEnvironmentVariable("SNAPSHOT");
     Start(u"0"_s);
-    LoadModules(u"-Battle"_s);
+    for (const QString& module : {u"-Battle"_s, u"-Campaign"_s}) LoadModules(module);
     Skins skins(u"content"_s);
     for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
         SModules->Add(
@@ -244,5 +248,72 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     EXPECT_TRUE(lobby.Visible() && lobby.IsOpenWindows());
     EXPECT_FALSE(SLogicsCore->Character()->IsSkillShowTime);
     EXPECT_EQ(Heard.size(), 1);
+}
+
+// SNAPSHOT=FOLDER keeps what there is to see.
+TEST_F(TProcessorGameRootTest, AStageIsPassedOnTheWayFromTheMapToTheCity) {
+    Start(u"0"_s);
+    for (const QString& module : {u"-Battle"_s, u"-WorldMap"_s, u"-Campaign"_s, u"-MainScene"_s}) LoadModules(module);
+    AddTable<TCity>(u"City"_s);
+    AddTable<TBlockPoint>(u"BlockPoint"_s);
+    AddTable<TSingle>(u"Single"_s);
+    AddTable<TEnemyArmy>(u"EnemyArmy"_s);
+    AddTable<TEnemy>(u"Enemy"_s);
+    AddTable<TBaseHero>(u"BaseHero"_s);
+    AddTable<TRoleModel>(u"RoleModel"_s);
+    AddTable<TArticle>(u"Article"_s);
+    AddTable<TSkillConfig>(u"SkillConfig"_s);
+    AddTable<TConfigValue>(u"ConfigValue"_s);
+    ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));
+    Part<TProcessorWindowSocketLoading>().HideLoading();
+    const Pictures pictures;
+    const auto save = [&](const QString& name) {
+        for (int i = 0; i < 3; ++i) Frame();
+        const QString folder = qEnvironmentVariable("SNAPSHOT");
+        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(name));
+    };
+    const auto click = [&](const DisplayContainer& window, const QString& path) {
+        Click(dynamic_cast<DisplayContainer&>(*window.ChildAt(0)), path);
+    };
+    TCharacter& character = *SLogicsCore->Character();
+    character.TownID = 23100001;
+    character.Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(11100002));
+    character.MainHero()->Level = 30;
+
+    auto& lobby = Part<TProcessorLobby>();
+    auto& battle = Part<TBattleHandle>();
+    const auto map = lobby.Feature<TProcessorWorldMap>();
+    const auto stage = lobby.Feature<TProcessorBattleScene>();
+    ASSERT_TRUE(lobby.OpenShortcut(CONST_SHORTCUTS::POSITION_Map, CONST_SHORTCUTS::TYPE_Map_EnterWorldMap));
+    ASSERT_TRUE(Until([&] { return map->IsInit(); }));
+    save(u"map"_s);
+    map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, 15100001, 15120001, true);
+    ASSERT_TRUE(Until([&] { return map->NodalChoose()->Visible(); }));
+    click(*map->NodalChoose(), u"BTN_Enter"_s);
+    ASSERT_TRUE(Until([&] { return lobby.ActivePlate() == stage && stage->IsResourcesLoadCompleted(); }));
+
+    const auto closing = [&]() -> TBattleEndWindow* {
+        for (const auto& component : Root->Components())
+            if (auto* window = dynamic_cast<TBattleEndWindow*>(component.Get()); window && window->Visible())
+                return window;
+        return nullptr;
+    };
+    for (int fights = 0; fights < 5 && !(stage->PassNodalWindow() && stage->PassNodalWindow()->Visible()); ++fights) {
+        ASSERT_TRUE(Until([&] { return stage->ControlGroupRole()->Parent()->Visible(); })) << "the ground";
+        save(u"stage"_s);
+        stage->SetGotoTarget();
+        ASSERT_TRUE(Until([&] { return battle.Active() && !battle.Loading(); }));
+        save(u"battle"_s);
+        battle.EndBattle();
+        ASSERT_TRUE(Until([&] { return closing(); }));
+        const bool won = dynamic_cast<TBattleWinWindow*>(closing());
+        click(*closing(), won ? u"btn_get"_s : u"btn_ok"_s);
+        Frame();
+        EXPECT_EQ(lobby.ActivePlate(), stage.Get());
+    }
+    ASSERT_TRUE(stage->PassNodalWindow() && stage->PassNodalWindow()->Visible());
+    save(u"passed"_s);
+    click(*stage->PassNodalWindow(), u"BTN_Return"_s);
+    EXPECT_TRUE(Until([&] { return lobby.ActivePlate() == lobby.FeatureByName(u"TProcessorMainScene"_s); }));
 }
 } // namespace

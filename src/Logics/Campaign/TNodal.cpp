@@ -1,10 +1,33 @@
 #include "Logics/Campaign/TNodal.h"
 
+#include "Logics/DatebaseVO/VO/WorldRows.h"
+#include "Logics/Items/TPoolItem.h"
 #include "Logics/TLogicsCore.h"
 
 namespace {
 constexpr quint32 CAMPAIGN_Base = 15110000;
+constexpr qint32 TYPE_Award = 1;
+
+// What a camp gives at one difficulty, and who is in its layers.
+void Fill(TCampaign& camp, qint32 difficulty, const TSingle& row) {
+    const bool hard = difficulty == TCampaign::Type_Hard;
+    TItems& items = hard ? camp.HardDropItems : camp.NormalDropItems;
+    auto& layers = hard ? camp.HardEnemy : camp.NormalEnemy;
+    (hard ? camp.HardCampId : camp.NormalCampId) = row.Identifier();
+    for (const qint32 award : row.Awards) {
+        if (items.GetItemById(award)) continue;
+        const auto item = SLogicsCore->PoolItem()->AcquireItem();
+        item->Type = TYPE_Award;
+        item->ID = award;
+        item->Count = 1;
+        items.Add(item);
+    }
+    for (quint32 path = row.StartId; path <= row.EndId; ++path) {
+        const auto layer = FindRow<TSinglePointPath>(path);
+        if (layer && camp.GetEnemyByIndex(difficulty, layer->Armys) == 0) layers += layer->Armys;
+    }
 }
+} // namespace
 
 qint32 TCampaign::GetEnemyByIndex(qint32 difficulty, const QList<quint32>& armies) const {
     const auto& layers = Enemy(difficulty);
@@ -74,6 +97,20 @@ void TNodal::AutoAddCampaignIndex(quint32 camp) {
     if (++campaign->EnemyIndex < layers[campaign->LayerIndex].size()) return;
     ++campaign->LayerIndex;
     campaign->EnemyIndex = 0;
+}
+
+Ptr<TCampaign> TNodal::MakeCampData(quint32 camp) {
+    if (const auto open = GetCampaignById(camp)) return open;
+    const auto city = FindRow<TCity>(camp);
+    const auto normal = city ? FindRow<TSingle>(quint32(city->Start)) : nullptr;
+    if (!normal) return nullptr;
+    const auto made = SLogicsCore->PoolCampaign()->AcquireCampaign(camp);
+    made->OpenLevel = normal->Level;
+    Fill(*made, TCampaign::Type_Noraml, *normal);
+    if (const auto hard = FindRow<TSingle>(quint32(city->Last))) Fill(*made, TCampaign::Type_Hard, *hard);
+    made->IsInit = true;
+    AddCampaign(made);
+    return made.Get();
 }
 
 quint32 TNodal::GetCampaignMaxId() const {

@@ -27,7 +27,8 @@ public:
     Ptr<TCampaign> GetCampaignByIndex(quint32 index) const { return FCampaigns.At(qint32(index)); }
     Ptr<TCampaign> GetCampaignById(quint32 camp) const { return FCampaigns.ByIdentifier(camp); }
     void AddCampaign(TCampaign* campaign) { FCampaigns.Add(campaign); }
-    quint32 GetCampaignMaxId() const; // the next camp to open is the one after it
+    Ptr<TCampaign> MakeCampData(quint32 camp); // opens it, once. None: there is no such camp
+    quint32 GetCampaignMaxId() const;          // the next camp to open is the one after it
 
 private:
     using TStars = TReferencedList<TStar>;

@@ -28,6 +28,8 @@ inline constexpr Text RESOURCE_TIPSINFO_TurnHead = u"Turnos: ";
 inline constexpr Text STRING_PetTip = u"%name%\nGrande nível %biglevel%, nível %level%";
 inline constexpr Text STRING_TransPetTip = u"%name% (renascido)\nGrande nível %biglevel%, nível %level%";
 inline constexpr Text STRING_PassDoor = u"Saída";
+inline constexpr Text STRINGS_MonsterCount = u"Grupos: ";
+inline constexpr Text STRINGS_ReturnCityTipInfo = u"Voltar para a cidade? O que já venceu nesta fase se perde.";
 inline constexpr Text STRINGS_BattleLost = u"Sua equipe foi derrotada.";
 inline constexpr Text STRINGS_UseSkipCardReq =
     u"Usar um cartão para pular esta batalha? Você tem %0. A partir do VIP %1 não é preciso.";

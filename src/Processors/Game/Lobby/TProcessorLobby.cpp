@@ -131,6 +131,7 @@ void TProcessorLobby::OpenWindow(const QString& className, const QByteArray& arg
 bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subValue, Object* context) {
     auto* module = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(LobbyTarget(position, type)).Get());
     if (!module) return false;
+    module->ShortcutPressed(position, type);
     if (!module->ShortcutOpens(context)) return true;
     const bool event = position == POSITION_NewActiveList || position == POSITION_ActiveListThird ||
                        position == POSITION_ActiveListSecondary;

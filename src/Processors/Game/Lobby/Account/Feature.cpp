@@ -1,5 +1,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
@@ -14,6 +15,7 @@ namespace {
 // The steps of the start that other features take, and what follows when the player's values change.
 void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto city = lobby.Feature<TProcessorMainScene>();
+    const auto stage = lobby.Feature<TProcessorBattleScene>();
     const auto inspector = lobby.Feature<TProcessorInspector>();
     const auto bars = lobby.Feature<TProcessorShortcuts>();
     const auto unlock = lobby.Feature<TProcessorUnlock>();
@@ -48,8 +50,9 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     account.OnUpdateHerosTotalFightingPower = [bars](quint32) {
         if (bars) bars->UserUpdateFightingPower();
     };
-    account.MainHeroQualityOnChange = [city, show] {
+    account.MainHeroQualityOnChange = [city, stage, show] {
         if (city) city->ChangeMainHeroQuality();
+        if (stage) stage->MainHeroQualityOnChange();
         show();
     };
     account.OnUserLevelUp = [city, quests, unlock] {

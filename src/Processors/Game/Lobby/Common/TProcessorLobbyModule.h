@@ -32,6 +32,7 @@ public:
 
     bool PlaysTransition = false; // fades in on each opening
 
+    virtual void ShortcutPressed(quint32 /*position*/, quint32 /*type*/) {} // first, for one with several buttons
     // A button of the bars or a link leads here. False: it doesn't open now, since it asks the server first, say, or
     // has told the player why not. `context` is what the link is about.
     virtual bool ShortcutOpens(Object* /*context*/) { return true; }

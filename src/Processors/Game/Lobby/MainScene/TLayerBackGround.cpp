@@ -4,6 +4,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
+#include <QPainter>
+
 void TLayerBackGround::Construct(TUIComponent* parent, quint32 module) {
     TProcessorGame::Construct(parent);
     FModule = module;
@@ -76,4 +78,12 @@ QPointF TLayerBackGround::OnGround(QPointF map) const {
         std::max<double>(FRoleControlWidth != 0 ? FRoleControlWidth : FWidth, CONST_COMMON::STAGE_Width);
     return {std::clamp<double>(map.x(), GROUND_Edge, width - GROUND_Edge),
             std::clamp<double>(map.y(), GROUND_Top, GROUND_Bottom)};
+}
+
+Ref<Picture> TLayerBackGround::Snapshot() const {
+    QImage view(CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height, QImage::Format_RGB32);
+    view.fill(Qt::white);
+    if (const auto& map = FPicture->GetPicture())
+        QPainter(&view).drawImage(QRectF(FPicture->X(), 0, FWidth, FHeight), map->Image());
+    return Create<Picture>(view);
 }

@@ -30,6 +30,7 @@ public:
     double Width() const override { return FWidth; } // of the map
     double Height() const override { return FHeight; }
     QPointF OnGround(QPointF map) const; // the nearest point where somebody can stand
+    Ref<Picture> Snapshot() const;       // of what the stage shows of the map, without those who stand on it
 
 private:
     void Show(TAnimationFrame& frame);

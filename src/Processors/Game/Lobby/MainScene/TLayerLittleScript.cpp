@@ -25,6 +25,11 @@ void TLayerLittleScript::SetMouseEventObject(TLayerBackGround* ground) {
     ground->On<&TLayerLittleScript::GroundOnClick>(Pointer::Click, this);
 }
 
+void TLayerLittleScript::SetMainRole(IRole* role) {
+    FMainRole = role;
+    FMainRoleFigure = dynamic_cast<TUIComponent*>(role);
+}
+
 void TLayerLittleScript::ResourcesPerform_UIRequest() {
     if (!TUtilityReflection::GetClass(RESOURCE_ClassName_MC_ClickMark))
         SResourcesCore->TexturesSwfLobby()->LoadPrimary(RESOURCESID_SWF_MainScene);
@@ -62,7 +67,7 @@ void TLayerLittleScript::LogicsPerform() {
 }
 
 void TLayerLittleScript::WalkTo(QPointF stage) {
-    if (!FMainRole || !FGround) return;
+    if (!FMainRoleFigure || !FGround) return;
     FTarget = FGround->OnGround(FGround->FromStage(stage) + QPointF(SLogicsCore->ScreenMapX(), 0));
     FMainRole->SetupTargetPosition(FTarget.x(), FTarget.y(), RoleMoveSpeed);
     if (FMark) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Display/TimelineClip.h"
-#include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/Game/Lobby/MainScene/Role/TUIRole.h"
 #include "Processors/TProcessorGame.h"
 
 class TLayerBackGround;
@@ -13,7 +13,7 @@ public:
     void LogicsPerform() override;
 
     void SetMouseEventObject(TLayerBackGround* ground);
-    void SetMainRole(TUIRoleCanMovePlayerRole* role) { FMainRole = role; }
+    void SetMainRole(IRole* role);                   // a figure
     std::function<void()> ChangeRolePositionByMouse; // he is on his way
     bool LongClickMove = true;
 
@@ -31,7 +31,8 @@ private:
     void WalkTo(QPointF stage);
 
     Weak<TLayerBackGround> FGround;
-    Weak<TUIRoleCanMovePlayerRole> FMainRole;
+    Weak<TUIComponent> FMainRoleFigure;
+    IRole* FMainRole = nullptr; // good as long as its figure is there
     Ref<TimelineClip> FMark;
     QPointF FTarget;
     qint32 FHeldFrames = 0; // since the button went down; 0: it is up

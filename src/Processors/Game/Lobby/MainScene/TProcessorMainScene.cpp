@@ -175,7 +175,7 @@ void TProcessorMainScene::CreateMainRole() {
     FLayerCanMove->SetMainRole(FMainRole);
     FLayerCanMove->InitNewRole(FMainRole);
     FBackGround->SetScreenRole(FMainRole.Get());
-    FLayerLittleScript->SetMainRole(FMainRole);
+    FLayerLittleScript->SetMainRole(FMainRole.Get());
 }
 
 template <class Change> void TProcessorMainScene::ChangeRecord(Change change) {

@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
@@ -7,6 +8,7 @@
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 
 namespace {
 void WireQuest(TProcessorQuest& quests, TProcessorLobby& lobby) {
@@ -23,6 +25,14 @@ void WireQuest(TProcessorQuest& quests, TProcessorLobby& lobby) {
         quests.OnSearchNewQuest = Bind<&TProcessorMainScene::AddNewQuest>(city.Get());
         quests.OnUpdateQuestState = Bind<&TProcessorMainScene::UpdateQuesteState>(city.Get());
         quests.OnUpdateNpc = Bind<&TProcessorMainScene::UpdateNpc>(city.Get());
+    }
+    if (const auto map = lobby.Feature<TProcessorWorldMap>()) {
+        map->OnCheckTask = Bind<&TProcessorQuest::NotifyKillMonster>(&quests);
+        quests.OnSearchWayInWorldMap = Bind<&TProcessorWorldMap::SetGotoTarget>(map.Get());
+    }
+    if (const auto stage = lobby.Feature<TProcessorBattleScene>()) {
+        stage->OnCheckTask = Bind<&TProcessorQuest::NotifyKillMonster>(&quests);
+        quests.OnSearchWayOnKillMonster = Bind<&TProcessorBattleScene::SetGotoTarget>(stage.Get());
     }
     if (guide) quests.FreshGuideCompleteQuest = Bind<&TProcessorFreshGuide::FreshGuideCompleteQuest>(guide.Get());
     quests.OnProcessorCheckPlot = [&lobby](quint32 type, quint32 position, quint32 quest) {

@@ -49,6 +49,9 @@ void TProcessorShortcuts::ConstructBars() {
     FWindowAvatar->OnVIP = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_VIP); };
     FWindowAvatar->OnPromote = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Promote); };
     FWindowAvatar->OnRecharge = [this] { OnRecharge(); };
+    FWindowAvatar->OnEnterAutoBattle = [this] {
+        if (OnEnterAutoBattle) OnEnterAutoBattle();
+    };
     FWindowAvatar->OnMilitaryOrders = [this] { OnMilitaryOrders(); };
     FWindowMap = Create<TWindowMap>(this);
     FWindowMap->OnOpen = [this](quint32 type) { ButtonOnClick(POSITION_Map, type); };

@@ -31,7 +31,7 @@ public:
     // Has the feature behind a button opened. False: there is none.
     std::function<bool(quint32 position, quint32 type, qint32 subValue, Object* context)> OnOpen;
     std::function<bool(quint32 position, quint32 type)> OnExists;
-    std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders;
+    std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders, OnEnterAutoBattle;
     std::function<void(bool show)> OnSwitchDisplay; // the other players in the scenes
     std::function<void(const TWindowMap::TAutoBattle&)> OnAutoBattle;
 
@@ -40,6 +40,7 @@ public:
     void UpdateShortcutsState(); // something was unlocked, or an event opened or closed
     void UserUpdateCharBaseInfo() { FWindowAvatar->UserUpdateCharBaseInfo(); }
     void UserUpdateFightingPower(quint32 power = 0) { FWindowAvatar->UpdateTextEffect(power); }
+    void SetIntoAutoBattle(bool on, quint32 end) { FWindowAvatar->SetIntoAutoBattle(on, end); }
     void UpdateReturnHomePanel(const QString& title, const QString& detail) {
         FWindowMap->UpdateReturnHomePanel(title, detail);
     }

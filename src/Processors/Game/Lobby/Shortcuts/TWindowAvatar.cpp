@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Shortcuts/TWindowAvatar.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
@@ -7,6 +8,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
+#include "Resources/Strings/STRING_WORLDMAP.h"
 #include "Utilities/Skin.h"
 #include "Utilities/TGameUtil.h"
 
@@ -48,6 +50,9 @@ void TWindowAvatar::Perform_UIDispatch(TOverlayers& overlayers) {
     skin.Button<&TWindowAvatar::ButtonOnRecharge>(u"Btn_Recharge"_s);
     skin.Button<&TWindowAvatar::ButtonOnMilitaryOrders>(u"Btn_MilitaryOrders"_s);
     skin.Button<&TWindowAvatar::ButtonOnPromote>(u"MC_Promote"_s);
+    skin.Clip(u"MC_AutoBattle"_s, FAutoBattle);
+    skin.Text(u"MC_AutoBattle/TF_Time"_s, FAutoBattleTime);
+    skin.Button<&TWindowAvatar::ButtonOnAutoBattle>(u"MC_AutoBattle/BTN_Look"_s);
     for (const auto& [part, hint] : Hints) overlayers.HintOn(FClip->Part(part.View()), hint);
     UserUpdateCharBaseInfo();
 }
@@ -69,7 +74,19 @@ void TWindowAvatar::UpdateTextEffect(quint32 power) {
     if (FClip && power) FFightingPower->SetText(QString::number(power));
 }
 
+void TWindowAvatar::SetIntoAutoBattle(bool on, quint32 end) { FAutoBattleEnd = on ? std::optional(end) : std::nullopt; }
+
+void TWindowAvatar::UpdateAutoBattle() {
+    FAutoBattle->SetVisible(FAutoBattleEnd.has_value());
+    if (!FAutoBattleEnd) return;
+    const qint64 left = qint64(*FAutoBattleEnd) - STimingCore->GetServerTick();
+    const QString text =
+        left > 0 ? TGameUtil::fomatTime(double(left)) : QString(STRING_WORLDMAP::STRINGS_AutoBattleEnd);
+    if (FAutoBattleTime->Text() != text) FAutoBattleTime->SetText(text);
+}
+
 void TWindowAvatar::Update() {
+    if (FClip) UpdateAutoBattle();
     const auto hero = SLogicsCore->Character()->MainHero();
     if (FClip && hero)
         TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Heros, hero->SmallID);

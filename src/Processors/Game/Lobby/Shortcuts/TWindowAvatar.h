@@ -4,6 +4,7 @@
 #include "Foundation/UI/TUIComponent.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/TextField.h"
+#include "Platform/Display/TimelineClip.h"
 
 class TOverlayers;
 
@@ -16,8 +17,9 @@ public:
 
     void UserUpdateCharBaseInfo();
     void UpdateTextEffect(quint32 power);
+    void SetIntoAutoBattle(bool on, quint32 end); // a sweep that runs, and the server's second at which it ends
 
-    std::function<void()> OnHead, OnVIP, OnRecharge, OnMilitaryOrders, OnPromote;
+    std::function<void()> OnHead, OnVIP, OnRecharge, OnMilitaryOrders, OnPromote, OnEnterAutoBattle;
     double ShortcutWidth() const { return FClip ? FClip->Width() : 0; }
     double ShortcutHeight() const { return FClip ? FClip->Height() : 0; }
 
@@ -27,6 +29,8 @@ private:
     void ButtonOnRecharge() { Call(OnRecharge); }
     void ButtonOnMilitaryOrders() { Call(OnMilitaryOrders); }
     void ButtonOnPromote() { Call(OnPromote); }
+    void ButtonOnAutoBattle() { Call(OnEnterAutoBattle); }
+    void UpdateAutoBattle();
     static void Call(const std::function<void()>& callback) {
         if (callback) callback();
     }
@@ -35,4 +39,7 @@ private:
     Ref<BitmapNode> FPortrait;
     Ptr<TextField> FNickname, FLevel, FSilverCoin, FGold, FGiftCertificate, FMilitaryOrders, FFightingPower;
     TUIButton FVIP;
+    Ptr<TimelineClip> FAutoBattle;
+    Ptr<TextField> FAutoBattleTime;
+    std::optional<quint32> FAutoBattleEnd;
 };

@@ -1,0 +1,236 @@
+#include "Logics/Campaign/NodalPackets.h"
+#include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/GameAnswers.h"
+
+#include <QDateTime>
+
+using namespace CONST_BATTLE;
+using namespace CONST_NETWORK;
+
+namespace {
+// What content/tables say, as far as the server needs it.
+QList<TMonsterPacket> Army(quint32 army) {
+    switch (army) {
+    case 13200001:
+        return {{12101001, 1}, {12101002, 11}};
+    case 13200002:
+        return {{12101001, 1}, {12101003, 2}, {12101002, 11}};
+    case 13200003:
+        return {{12101004, 1}, {12101005, 6}, {12101006, 11}};
+    default:
+        return {{12101008, 1}, {12101007, 6}};
+    }
+}
+enum TGround : quint32 { Valley = 24100001, Pier, Pass, Cavern };
+struct TStage {
+    quint32 City;
+    TGround Ground;
+    QList<QList<quint32>> Layers; // of groups
+};
+const QMap<quint32, TStage>& Stages() {
+    static const QMap<quint32, TStage> stages{
+        {15120001, {15100001, Valley, {{13200001}}}},
+        {15120002, {15100001, Valley, {{13200001, 13200002}}}},
+        {15120003, {15100001, Valley, {{13200002, 13200003}}}},
+        {15120004, {15100002, Pier, {{13200002}}}},
+        {15120005, {15100002, Pier, {{13200002, 13200003}}}},
+        {15120006, {15100002, Pier, {{13200003, 13200004}}}},
+        {15120007, {15100003, Pass, {{13200003}}}},
+        {15120008, {15100003, Pass, {{13200003, 13200004}}}},
+        {15130001, {15110001, Cavern, {{13200001, 13200002}, {13200003}}}},
+        {15130002, {15110001, Cavern, {{13200002, 13200003}, {13200004}}}},
+        {15130003, {15110002, Pier, {{13200002}, {13200003, 13200004}}}},
+        {15130004, {15110002, Pier, {{13200003, 13200003}, {13200004}}}},
+    };
+    return stages;
+}
+constexpr bool IsCamp(quint32 stage) { return stage > 15130000; }
+constexpr quint32 ERRORCODE_NoSuchStage = 1;
+constexpr qint64 SECONDS_Run = 180;
+const TAutoRunPacket GAIN{240, 120};
+
+// One player's way through the world.
+struct TProgress {
+    TNodalPacket Nodal{.CurMissionID = 15120003, .Missions = {{15120001, 3}, {15120002, 2}}};
+    QSet<quint32> Chests; // received
+
+    quint32 Stage = 0; // he is in
+    qint32 Layer = 0, Group = 0, Losses = 0;
+    quint32 Fights = 0;
+
+    TAutoBattlePacket Sweep{.Ended = true};
+
+    const TStage& At() const { return *Stages().find(Stage); }
+    TCampaignPacket& Camp(quint32 identifier) {
+        for (TCampaignPacket& camp : Nodal.Campaigns)
+            if (camp.Identifier == identifier) return camp;
+        Nodal.Campaigns += TCampaignPacket{identifier};
+        return Nodal.Campaigns.last();
+    }
+    void Passed(quint32 stage, qint32 stars) {
+        auto& all = IsCamp(stage) ? Nodal.Camps : Nodal.Missions;
+        const auto known = std::ranges::find(all, stage, &TStarPacket::Identifier);
+        if (known == all.end()) all += TStarPacket{stage, stars};
+        else known->Stars = std::max(known->Stars, stars);
+        if (qint32(stage) == Nodal.CurMissionID && Stages().contains(stage + 1)) ++Nodal.CurMissionID;
+    }
+};
+
+TNodalScenePacket Scene(const GamePlayer& player, const TProgress& progress) {
+    const TStage& stage = progress.At();
+    TNodalScenePacket scene{IsCamp(progress.Stage) ? BattleType_Camp : BattleType_Nodal, progress.Stage, stage.City,
+                            stage.Ground};
+    scene.Heros = {{player.MainHero, 1, true}, {11100101, 2}};
+    for (const quint32 army : stage.Layers[progress.Layer].mid(progress.Group)) scene.Monsters += {army, Army(army)};
+    return scene;
+}
+
+void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
+    if (!Stages().contains(stage)) return player.Send(PACKETID_SC_Enter_Hurdle, ERRORCODE_NoSuchStage);
+    progress.Stage = stage;
+    progress.Layer = progress.Group = progress.Losses = 0;
+    if (!IsCamp(stage)) return player.Send(PACKETID_SC_Enter_Hurdle, quint32(0), Scene(player, progress));
+    TCampaignPacket& camp = progress.Camp(progress.At().City);
+    progress.Layer = camp.LayerIndex;
+    progress.Group = camp.EnemyIndex;
+    player.Send(PACKETID_SC_Enter_Hurdle, quint32(0), Scene(player, progress));
+    if (camp.Diffculty < 0) ++camp.EnterCount;
+    camp.Diffculty = stage % 2 == 0;
+    player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
+}
+
+void Fight(GamePlayer& player, TProgress& progress) {
+    if (progress.Stage == 0) return player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, ERRORCODE_NoSuchStage);
+    const auto report = FightBattle(++progress.Fights);
+    const auto& layers = progress.At().Layers;
+    player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
+    if (!BattleWon(*report)) ++progress.Losses;
+    else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
+        const qint32 stars = std::max(1, 3 - progress.Losses);
+        progress.Passed(progress.Stage, stars);
+        player.Send(PACKETID_SC_LOBBY_Hurdle_Assessment, quint32(0),
+                    TAssessmentPacket{progress.At().City, progress.Stage, quint8(stars)});
+    }
+    if (IsCamp(progress.Stage)) {
+        TCampaignPacket& camp = progress.Camp(progress.At().City);
+        camp.LayerIndex = progress.Layer;
+        camp.EnemyIndex = progress.Group;
+    }
+    SendBattle(player, *report, {{2, 0, 240}, {0, 0, 120}, {1, 14111283, 1}});
+}
+
+void NextLayer(GamePlayer& player, TProgress& progress) {
+    if (progress.Stage == 0 || progress.Layer + 1 >= progress.At().Layers.size())
+        return player.Send(PACKETID_SC_LOBBY_Hurdle_MoveToNextLayerRet, ERRORCODE_NoSuchStage);
+    ++progress.Layer;
+    progress.Group = 0;
+    TNodalScenePacket scene = Scene(player, progress);
+    scene.Heros.clear();
+    player.Send(PACKETID_SC_LOBBY_Hurdle_MoveToNextLayerRet, quint32(0), scene);
+}
+
+TChestPacket Chest(const TProgress& progress, quint32 stage) {
+    return {stage, progress.Chests.contains(stage), {{0, 0, 500}, {1, 14111283, 1}}};
+}
+
+// Sweeps.
+
+void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
+    TAutoBattlePacket& sweep = progress.Sweep;
+    if (sweep.Ended || runs < sweep.Runs.size()) return;
+    while (sweep.Runs.size() < std::min<qint64>(runs, sweep.Count)) sweep.Runs += GAIN;
+    sweep.Ended = sweep.Runs.size() == sweep.Count;
+    player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
+}
+
+void Watch(GamePlayer& player, TProgress& progress) {
+    player.Every(1000, u"Sweep"_s, [&player, &progress] {
+        const qint64 runs = (QDateTime::currentSecsSinceEpoch() - progress.Sweep.StartTime) / SECONDS_Run;
+        if (runs > progress.Sweep.Runs.size()) TellSweep(player, progress, runs);
+    });
+}
+
+void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
+    progress.Sweep = {request.MissionId, request.Count, quint32(QDateTime::currentSecsSinceEpoch())};
+    TellSweep(player, progress, 0);
+    Watch(player, progress);
+}
+
+// One that ran while the player was away.
+void ResumeSweep(GamePlayer& player, TProgress& progress) {
+    const TAutoBattlePacket& sweep = progress.Sweep;
+    if (sweep.Ended) return;
+    player.Send(
+        PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo,
+        TContinueAutoPacket{Stages().value(sweep.MissionId).City, sweep.MissionId, sweep.Count, sweep.StartTime});
+    Watch(player, progress);
+}
+
+void SweepCamp(GamePlayer& player, quint32 stage) {
+    if (!Stages().contains(stage))
+        return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, ERRORCODE_NoSuchStage);
+    const TStage& swept = *Stages().find(stage);
+    TAutoCampPacket report{swept.City, true};
+    for (qint32 layer = 0; layer < swept.Layers.size(); ++layer)
+        for (qint32 group = 0; group < swept.Layers[layer].size(); ++group)
+            report.Runs += {layer + 1, group + 1, GAIN.Exp, GAIN.Money};
+    player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
+    player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
+}
+} // namespace
+
+void AnswersCampaign(GameAnswers& answers) {
+    const auto all = std::make_shared<std::map<QString, TProgress>>(); // by account
+    const auto of = [all](const GamePlayer& player) -> TProgress& { return (*all)[player.Login.OperatorUserID]; };
+
+    constexpr int WAIT_Resume = 5000; // the city is open by then
+    answers.Enter(
+        [of](GamePlayer& player) { player.After(WAIT_Resume, [of, &player] { ResumeSweep(player, of(player)); }); });
+    answers.Answer(PACKETID_CS_Enter_WorldMap,
+                   [of](GamePlayer& player) { player.Send(PACKETID_SC_Enter_WorldMap, quint32(0), of(player).Nodal); });
+    answers.Answer<TEnterHurdleRequest>(
+        PACKETID_CS_Enter_Hurdle,
+        [of](GamePlayer& player, const TEnterHurdleRequest& request) { Enter(player, of(player), request.MissionId); });
+    answers.Answer<qint16>(PACKETID_CS_BattleStart, [of](GamePlayer& player, qint16) { Fight(player, of(player)); });
+    answers.Answer(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer,
+                   [of](GamePlayer& player) { NextLayer(player, of(player)); });
+    answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB, [of](GamePlayer& player, quint32 identifier) {
+        TCampaignPacket& camp = of(player).Camp(identifier);
+        camp = {.Identifier = identifier, .EnterCount = camp.EnterCount, .ResetCount = camp.ResetCount + 1};
+        player.Send(PACKETID_SC_LOBBY_WorldMap_ResetFB, qint32(0), qint32(identifier));
+    });
+
+    constexpr struct {
+        quint32 Query, Receive, QueryRet, ReceiveRet;
+    } chests[] = {
+        {PACKETID_CS_LOBBY_Hurdle_QueryChest, PACKETID_CS_LOBBY_Hurdle_ReceiveChest,
+         PACKETID_SC_LOBBY_Hurdle_QueryChestRet, PACKETID_SC_LOBBY_Hurdle_ReceiveChestRet},
+        {PACKETID_CS_LOBBY_WorldMap_QueryChest, PACKETID_CS_LOBBY_WorldMap_ReceiveChest,
+         PACKETID_SC_LOBBY_WorldMap_QueryChestRet, PACKETID_SC_LOBBY_WorldMap_ReceiveChestRet},
+    };
+    for (const auto& chest : chests) {
+        answers.Answer<TChestRequest>(chest.Query, [of, chest](GamePlayer& player, const TChestRequest& request) {
+            player.Send(chest.QueryRet, Chest(of(player), request.MissionId));
+        });
+        answers.Answer<TChestRequest>(chest.Receive, [of, chest](GamePlayer& player, const TChestRequest& request) {
+            of(player).Chests += request.MissionId;
+            player.Send(chest.ReceiveRet, quint32(0), request.MissionId);
+        });
+    }
+
+    answers.Answer<TAutoBattleRequest>(
+        PACKETID_CS_LOBBY_WorldMap_AutoBattle,
+        [of](GamePlayer& player, const TAutoBattleRequest& request) { Sweep(player, of(player), request); });
+    answers.Answer(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle,
+                   [of](GamePlayer& player) { TellSweep(player, of(player), of(player).Sweep.Count); });
+    answers.Answer(PACKETID_CS_LOBBY_WorldMap_StopAutoBattle, [of](GamePlayer& player) {
+        TAutoBattlePacket& sweep = of(player).Sweep;
+        sweep.Ended = true;
+        player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
+    });
+    answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB,
+                            [](GamePlayer& player, quint32 stage) { SweepCamp(player, stage); });
+}

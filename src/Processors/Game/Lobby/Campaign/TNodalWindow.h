@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Components/Standard/TUIShowItem.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindow.h"
+
+// The base of what the world map and the stages open on themselves. It stands in the middle of the stage and keeps the
+// pointer from what lies below.
+class TNodalWindow : public TProcessorLobbyWindow {
+public:
+    void Construct(TProcessorLobbyModule* plate, const QString& className);
+
+protected:
+    virtual void SkinDispatch(const Skin& skin) = 0;
+    Ref<TUIShowItem> MakeShowItems(const Skin& skin, const QString& part, qint32 count); // with their tooltips
+    void Tell(const QString& text) { FPlate->ProcessorsOnEffectText(this, text, nullptr, nullptr); }
+
+    TProcessorLobbyModule* FPlate = nullptr;
+    Ref<DisplayContainer> FClip;
+};
