@@ -42,6 +42,7 @@ private:
 class TQuest : public TPooled<TEntity>, public TQuestState {
 public:
     void Reset() { static_cast<TQuestState&>(*this) = {}; }
+    QString Goal() const; // what the player does next for it, with how often he has done so
 };
 
 class TQuestObjective : public TPooled<TEntity> {

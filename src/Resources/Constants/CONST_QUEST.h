@@ -23,6 +23,8 @@ inline constexpr quint8 ACTIONID_ACCEPT = 0;
 inline constexpr quint8 ACTIONID_CANCLE = 1;
 inline constexpr quint8 ACTIONID_COMPLETE = 2;
 
+inline constexpr quint32 RESOURCESID_Swf_Quest = 0x07000045;
+
 // The mark over somebody who has one. Its frames are the states.
 inline constexpr quint32 RESOURCESID_QuestBadge = 0x07000002;
 inline constexpr Text RESOURCE_ClassName_MC_QuestBadge = u"MC_QuestBadge";

@@ -29,6 +29,7 @@ public:
     Ptr<TProcessorGame> FeatureByName(const QString& className) const { return FFeatures.value(className).Get(); }
     template <class T> Ptr<T> Feature() const { return dynamic_cast<T*>(FeatureByName(ClassName<T>()).Get()); }
 
+    TProcessorMountPoint* MountPoint(int layer) const { return FMountPoints[layer].Get(); } // LAYER_*
     TLobbyParameters& Parameters() const { return *FParameters; } // its services, for those who are no module of it
     TProcessorLobbyEffect& Effect() const;                        // once the lobby is made
 

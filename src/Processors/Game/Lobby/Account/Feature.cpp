@@ -13,6 +13,7 @@
 #include "Processors/Game/Lobby/Mentorship/TProcessorMentorship.h"
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -34,6 +35,7 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto heros = lobby.Feature<TProcessorHeros>();
     const auto protagonist = lobby.Feature<TProcessorProtagonist>();
     const auto deployment = lobby.Feature<TProcessorTacticalDeployment>();
+    const auto quests = lobby.Feature<TProcessorQuest>();
 
     account.OnLoadFollowUp = [&lobby, inspector] {
         lobby.ProcessorOnLoadFollowUp();
@@ -57,7 +59,6 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         account.OnCreateRole = Bind<&TProcessorMainScene::CreateMainRole>(city.Get());
         account.OnInitAllNpc = Bind<&TProcessorMainScene::InitAllNpc>(city.Get());
     }
-    if (unlock) account.OnInitQuests = Bind<&TProcessorUnlock::CheckUnlockShortcutsState>(unlock.Get());
 
     const auto show = [bars, heros, protagonist] {
         if (bars) bars->UserUpdateCharBaseInfo();
@@ -98,6 +99,8 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto masters = lobby.Feature<TProcessorMentorship>();
     const auto tutor = lobby.Feature<TProcessorKestorHelper>();
     account.OnUserLevelUp = [city, unlock, tips, welfare, masters, tutor] {
+    account.OnUserLevelUp = [city, quests, unlock] {
+        if (quests) quests->RoleLevelUp();
         const TCharacter& character = *SLogicsCore->Character();
         if (city && character.GetMainLevel() == character.ConfigNpc().value(1)) city->UpdateNpc();
         if (unlock) unlock->CheckUnlockShortcutsState();

@@ -21,7 +21,8 @@ using namespace CONST_SHORTCUTS;
 using namespace STRING_SHORTCUTS;
 
 namespace {
-constexpr double COORDINATE_Function_Y = 562, Gap = 10;
+constexpr double COORDINATE_Function_Y = 562, COORDINATE_Quest_Y = 160, Gap = 10;
+constexpr double WIDTH_BesideThird = 230;          // where the quests are
 constexpr double Heights[] = {0, 80, 80, 80, 158}; // of the events' bars
 constexpr double SLIDE_Distance = 250, SLIDE_Time = 1200;
 constexpr double BUTTON_X = 1145, BUTTON_Y = 150;
@@ -61,6 +62,9 @@ void TProcessorShortcuts::ConstructBars() {
     FWindowMap->OnAutoBattle = [this](const auto& status) {
         if (OnAutoBattle) OnAutoBattle(status);
     };
+
+    FWindowQuest = Create<TWindowQuestGuide>(this);
+    FWindowQuest->SetY(COORDINATE_Quest_Y);
 
     for (auto& bar : FBars) {
         bar = Create<TShortcutBar>(this);
@@ -105,6 +109,7 @@ void TProcessorShortcuts::ResourcesPerform_UIRequest() {
 void TProcessorShortcuts::ResourcesPerform_UIDispatch() {
     FWindowAvatar->Perform_UIDispatch(Overlayers());
     FWindowMap->Perform_UIDispatch(Overlayers());
+    FWindowQuest->Perform_UIDispatch();
     for (const auto& bar : FBars) bar->Perform_UIDispatch();
     const auto button = TUtilityReflection::CreateDisplayObjectInstance(u"HideButtons"_s);
     if (auto* clip = dynamic_cast<TimelineClip*>(button.Get())) {
@@ -137,10 +142,15 @@ void TProcessorShortcuts::ProcessorResize() {
     for (const TBar bar : {BAR_Activity, BAR_Special, BAR_ActiveList, BAR_NewActiveList, BAR_Third}) {
         const double width = FBars[bar]->ShortcutWidth();
         const bool shown = width > 0 && (bar == BAR_Activity || city);
-        const bool ownRow = bar == BAR_Activity || bar == BAR_Third;
-        Place(FBars[bar], shown, (ownRow ? corner : second) - width);
-        if (shown && !ownRow) second -= width;
+        const bool secondRow = bar != BAR_Activity && bar != BAR_Third;
+        Place(FBars[bar], shown,
+              (secondRow          ? second
+               : bar == BAR_Third ? STAGE_Width - WIDTH_BesideThird
+                                  : corner) -
+                  width);
+        if (shown && secondRow) second -= width;
     }
+    Place(FWindowQuest, FWindowQuest->ShortcutWidth() > 0, STAGE_Width - FWindowQuest->ShortcutWidth());
     if (FButton) FButton->SetVisible(FBars[BAR_Activity]->ShortcutWidth() > 0);
     const double function = FBars[BAR_Function]->ShortcutWidth();
     Place(FBars[BAR_Function], function > 0, STAGE_Width - function);
@@ -191,6 +201,7 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
 
 void TProcessorShortcuts::ShortcutsSetup(const TLobbyShortcutModes& modes) {
     if (modes.Bar == POSITION_Map) return FWindowMap->ShortcutsSetup(modes);
+    if (modes.Bar == TLobbyShortcutModes::BAR_QuestGuide) return FWindowQuest->ShortcutsSetup(modes);
     if (modes.Bar == POSITION_Avatar)
         FAvatarShown = modes.GetShortcutModeByIndex(0) != TLobbyShortcutModes::SHORTCUTMODE_Hidden;
     else if (modes.Bar != POSITION_Active_Special)

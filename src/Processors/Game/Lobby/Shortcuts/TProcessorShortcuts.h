@@ -6,6 +6,7 @@
 #include "Processors/Game/Lobby/Shortcuts/TShortcutBar.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowAvatar.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowMap.h"
+#include "Processors/Game/Lobby/Shortcuts/TWindowQuestGuide.h"
 
 // The bars around the lobby, whose buttons lead to the features. Which feature is behind a button says LobbyTarget; a
 // button without one doesn't show, nor does one that the player hasn't unlocked yet.
@@ -53,6 +54,7 @@ public:
     void ShowEffectNotification(quint32 position, quint32 type, bool on);
     bool QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const;
     DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
+    TWindowQuestGuide* WindowQuest() const { return FWindowQuest; }
     TShortcutBar* Bar(TBar bar) const { return FBars[bar]; }
 
     // A link from anywhere in the game. What is still locked says what unlocks it, and the asking window stays open.
@@ -78,6 +80,7 @@ private:
 
     Ref<TWindowAvatar> FWindowAvatar;
     Ref<TWindowMap> FWindowMap;
+    Ref<TWindowQuestGuide> FWindowQuest;
     Ref<TShortcutBar> FBars[BAR_Count];
     QHash<quint32, bool> FAvatarIcons; // those that don't always show
     bool FAvatarShown = false;

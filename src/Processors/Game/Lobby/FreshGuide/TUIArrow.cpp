@@ -1,0 +1,68 @@
+#include "Processors/Game/Lobby/FreshGuide/TUIArrow.h"
+
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Processors/Game/Lobby/FreshGuide/TWindowFreshGuide.h"
+
+namespace {
+constexpr double WIDTH_Message = 260; // with less room to the left it stands to the right
+
+bool IsSeen(const DisplayNode* node) {
+    if (!node->GetStage()) return false;
+    for (; node; node = node->Parent())
+        if (!node->Visible()) return false;
+    return true;
+}
+} // namespace
+
+void TUIArrow::Construct(TUIComponent* parent) {
+    TProcessorGame::Construct(parent);
+    SetVisible(false);
+    SetTakesPointer(false);
+    SetChildrenTakePointer(false);
+}
+
+void TUIArrow::ResourcesPerform_UIRequest() {
+    TWindowFreshGuide::RequestLooks();
+    TProcessorGame::ResourcesPerform_UIRequest();
+}
+
+void TUIArrow::ResourcesPerform_UIDispatch() {
+    const auto clip = TUtilityReflection::CreateDisplayObjectInstance(u"MC_GuideArrow"_s);
+    FClip = &dynamic_cast<TimelineClip&>(*clip);
+    const Skin skin(FClip, this);
+    for (int side = 0; side < 2; ++side) {
+        const Skin parts = skin.In(u"MC_Side_"_s, side);
+        parts.Text(u"TF_Message"_s, FTexts[side]);
+        parts.Clip(u"MC_Arrow"_s)->Play();
+    }
+    AddChild(FClip);
+    Place();
+    TProcessorGame::ResourcesPerform_UIDispatch();
+}
+
+void TUIArrow::SetArrowInfor(DisplayNode* target, const TCoordinate& point, const QString& message) {
+    FTarget = target;
+    FHasTarget = target != nullptr;
+    FPoint = point;
+    FMessage = message;
+    if (FClip) Place();
+}
+
+void TUIArrow::LogicsPerform() {
+    TProcessorGame::LogicsPerform();
+    if (Visible() && FClip) Place();
+}
+
+void TUIArrow::Place() {
+    const DisplayNode* target = FTarget.Get();
+    const bool shows = !FHasTarget || (target && IsSeen(target));
+    if (FClip->Visible() != shows) FClip->SetVisible(shows);
+    if (!shows) return;
+    const QPointF point(FPoint.X(), FPoint.Y());
+    const QPointF place = FromStage(target ? target->ToStage(point) : point);
+    const int side = place.x() < WIDTH_Message;
+    FClip->Move(place.x(), place.y());
+    FClip->GoToAndStop(side + 1);
+    if (FTexts[side]->Text() != FMessage) FTexts[side]->SetText(FMessage);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Foundation/Common/TCoordinate.h"
+#include "Platform/Display/TextField.h"
+#include "Platform/Display/TimelineClip.h"
+#include "Processors/TProcessorGame.h"
+
+// An arrow with a message, which points to a place on something else and follows it. While that doesn't show, neither
+// does the arrow.
+class TUIArrow : public TProcessorGame {
+public:
+    void Construct(TUIComponent* parent);
+    void LogicsPerform() override;
+
+    void SetArrowInfor(DisplayNode* target, const TCoordinate& point, const QString& message); // no target: the stage
+
+protected:
+    void ResourcesPerform_UIRequest() override;
+    void ResourcesPerform_UIDispatch() override;
+
+private:
+    void Place();
+
+    Weak<DisplayNode> FTarget;
+    bool FHasTarget = false;
+    TCoordinate FPoint;
+    QString FMessage;
+    Ref<TimelineClip> FClip; // frame 1 points to the right, 2 to the left
+    Ptr<TextField> FTexts[2];
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_FRESHGUIDE {
+inline constexpr Text FORMAT_Welcome =
+    u"Bem-vindo à aldeia, %0!\nAqui começa a sua história. Siga a seta dourada e logo você conhecerá todo mundo.";
+inline constexpr Text STRING_ChooseFamily = u"Escolha o clã que vai acompanhar você.";
+} // namespace STRING_FRESHGUIDE

@@ -1,0 +1,166 @@
+#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Pictures.h"
+#include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_FRESHGUIDE.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
+#include "Tables.h"
+#include "Wait.h"
+
+using namespace CONST_FRESHGUIDE;
+using namespace CONST_NETWORK;
+using namespace CONST_SHORTCUTS;
+
+namespace {
+const QString NoFlags = FunctionGuideInitString;
+
+struct TProcessorFreshGuideTest : Lobby {
+    TProcessorFreshGuideTest() {
+        LoadModules(u"-FreshGuide"_s);
+        AddTable<TNewGuide>(u"NewGuide"_s);
+        AddTable<TArticle>(u"Article"_s);
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+        Parameters->OnQueryShortcutCoordinate = [](quint32 position, quint32 type, TCoordinate& button) {
+            button = {qint32(position * 300), qint32(type * 20 + 100)};
+            return true;
+        };
+        for (auto& layer : Layers) layer = Create<TUIComponent>(Root.Get());
+        Guide = Create<TProcessorFreshGuide>(Root.Get(), Parameters.Get());
+        Module = Guide;
+        Guide->ConstructArrows({Layers[0], Layers[1], Layers[2]});
+        Guide->OnActivatingChannel = [this](quint32 channel, bool) { Channel = channel; };
+        TheServer.Forget();
+    }
+    void Start(const QString& progress) {
+        SLogicsCore->Character()->FreshGuideProgress = progress;
+        Guide->StartFreshGuide();
+        Frame(2);
+        EXPECT_TRUE(WaitUntil([this] { return ThePictures.Loaded(); }));
+        Frame(8);
+    }
+    void Frame(int count = 1) {
+        for (int i = 0; i < count; ++i) {
+            Run();
+            for (const auto& layer : Layers)
+                for (const auto& arrow : layer->Components()) {
+                    dynamic_cast<TProcessor&>(*arrow).ResourcesProcess();
+                    dynamic_cast<TProcessor&>(*arrow).LogicsProcess();
+                }
+        }
+    }
+    void Happens(quint32 code) {
+        SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial, code);
+        Frame();
+    }
+    quint32 Step() const { return Guide->CurrentStep() - FRESHGUIDE_BASEID; }
+    QString Saved() { return TheServer.Take<QString>(PACKETID_CS_FreshGuide_CompleteStepReq); }
+    int Layer() const { // the one that shows
+        for (int i = 0; i < 3; ++i)
+            if (Layers[i]->Visible()) return i;
+        return -1;
+    }
+    void ClickOn(const QString& name) {
+        for (const auto& dialog : Guide->Components()) {
+            if (!dialog->Visible() || dialog->Count() == 0) continue;
+            for (int i = 0; i < dialog->Count(); ++i)
+                if (auto* clip = dynamic_cast<DisplayContainer*>(dialog->ChildAt(i)))
+                    if (const auto part = clip->Part(name))
+                        return TheStage().ClickAt(part->BoundsIn(&TheStage()).center());
+        }
+        ADD_FAILURE() << "No " << qPrintable(name);
+    }
+
+    Pictures ThePictures;
+    Ref<TUIComponent> Layers[3];
+    Ref<TProcessorFreshGuide> Guide;
+    quint32 Channel = 0;
+};
+
+TEST_F(TProcessorFreshGuideTest, TheFirstSteps) {
+    Happens(101);
+    EXPECT_EQ(Guide->CurrentStep(), 0u); // it hasn't started
+    Start(u"0"_s);
+    EXPECT_EQ(Step(), 1u);
+    EXPECT_EQ(Layer(), -1);
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    ClickOn(u"Btn_Start"_s);
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
+    Frame();
+    EXPECT_EQ(Step(), 2u); // its event has begun the next step, too
+    EXPECT_EQ(Layer(), 1);
+    Happens(400);
+    EXPECT_EQ(Step(), 2u);
+    Happens(201);
+    EXPECT_EQ(Step(), 3u);
+    EXPECT_EQ(Saved(), u"70500002#"_s + NoFlags);
+    Guide->EnterOtherScene();
+    EXPECT_EQ(Layer(), -1);
+
+    // The quest's end leads on before its own event comes.
+    const auto quest = Create<TQuest>(16100001u);
+    Guide->FreshGuideCompleteQuest(quest);
+    EXPECT_EQ(Step(), 9u);
+    Happens(201);
+    EXPECT_EQ(Step(), 10u);
+}
+
+TEST_F(TProcessorFreshGuideTest, AFeatureIsExplainedOnce) {
+    Start(u"70500009#"_s + NoFlags);
+    EXPECT_EQ(Step(), 10u);
+    Happens(2300);
+    EXPECT_EQ(Step(), 125u);
+    QString flags = NoFlags;
+    flags[12] = u'1';
+    EXPECT_EQ(Saved(), u"70500009#"_s + flags);
+    Happens(2302);
+    EXPECT_EQ(Step(), 103u);
+    Happens(2300);
+    EXPECT_EQ(Step(), 103u);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorFreshGuideTest, ANewButtonIsPointedAt) {
+    Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Star);
+    EXPECT_EQ(Guide->CurrentStep(), 0u);
+    Start(u"70500101#"_s + NoFlags); // over
+    EXPECT_EQ(Layer(), -1);
+    Guide->UnlockNewFunction(POSITION_Activity, TYPE_Activity_Ramen);
+    Frame();
+    EXPECT_EQ(Step(), 135u);
+    EXPECT_EQ(Layer(), 1);
+    const auto& clip = *dynamic_cast<DisplayContainer&>(*Layers[1]->Components().front()).ChildAt(0);
+    EXPECT_EQ(QPointF(clip.X(), clip.Y()), QPointF(590, 520));
+    Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Backpack); // no step of its own
+    Guide->UnlockNewFunction(POSITION_Avatar, 0);
+    EXPECT_EQ(Step(), 135u);
+}
+
+TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
+    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(QUESTID_Family));
+    Start(u"70500002#"_s + NoFlags);
+    EXPECT_EQ(Step(), 100u);
+    TheServer.Take(PACKETID_CS_FreshGuide_PunyFamilyReq);
+    TheServer.Answer(*Guide, PACKETID_SC_FreshGuide_PunyFamilyRet, quint32(0), quint8(3));
+    Frame();
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_FAMILY", u"/dev/null"_s), "PNG");
+    ClickOn(u"Btn_Enter"_s); // nothing is chosen
+    EXPECT_TRUE(TheServer.Silent());
+    ClickOn(u"MC_Family_1"_s);
+    ClickOn(u"Btn_Enter"_s);
+    EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_FreshGuide_FamilyReq), 2);
+    SLogicsCore->Character()->Country = 2;
+    Guide->UpdateFamily();
+    EXPECT_EQ(Channel, CONST_CHAT::CHANNEL_TYPE_Country);
+    EXPECT_EQ(TakeTold(), u"~Parabéns! Você entrou em Clã Dravik!"_s);
+    Frame();
+    EXPECT_EQ(Saved(), u"70500099#"_s + NoFlags);
+    EXPECT_EQ(Saved(), u"70500101#"_s + NoFlags);
+    EXPECT_TRUE(TakeTold().contains(u"todas as missões de iniciante"_s));
+}
+} // namespace
