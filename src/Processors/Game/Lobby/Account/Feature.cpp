@@ -98,8 +98,7 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto tips = lobby.Feature<TProcessorPopTips>();
     const auto masters = lobby.Feature<TProcessorMentorship>();
     const auto tutor = lobby.Feature<TProcessorKestorHelper>();
-    account.OnUserLevelUp = [city, unlock, tips, welfare, masters, tutor] {
-    account.OnUserLevelUp = [city, quests, unlock] {
+    account.OnUserLevelUp = [city, quests, unlock, tips, welfare, masters, tutor] {
         if (quests) quests->RoleLevelUp();
         const TCharacter& character = *SLogicsCore->Character();
         if (city && character.GetMainLevel() == character.ConfigNpc().value(1)) city->UpdateNpc();

@@ -32,7 +32,6 @@ public:
     std::function<bool(quint32 position, quint32 type, qint32 subValue, Object* context)> OnOpen;
     std::function<bool(quint32 position, quint32 type)> OnExists;
     std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders, OnEnterAutoBattle;
-    std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders;
     std::function<void()> OnUserUpdateCharBaseInfo; // what the player has or is has changed
     std::function<void(bool show)> OnSwitchDisplay; // the other players in the scenes
     std::function<void(const TWindowMap::TAutoBattle&)> OnAutoBattle;
