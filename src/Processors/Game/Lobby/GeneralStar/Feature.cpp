@@ -1,3 +1,4 @@
+#include "Processors/Game/Lobby/Account/TProcessorAccount.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/GeneralStar/TProcessorGeneralStar.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
@@ -8,10 +9,11 @@
 
 void FeatureGeneralStar(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorGeneralStar>([](TProcessorGeneralStar& star, TProcessorLobby& lobby) {
-        if (const auto bars = lobby.Feature<TProcessorShortcuts>()) {
+        if (const auto bars = lobby.Feature<TProcessorShortcuts>())
             bars->OnUserUpdateCharBaseInfo = Bind<&TProcessorGeneralStar::CheckPopTip>(&star);
-            star.MainHeroQualityOnChange = Bind<&TProcessorShortcuts::UserUpdateCharBaseInfo>(bars.Get());
-        }
+        star.MainHeroQualityOnChange = [account = lobby.Feature<TProcessorAccount>()] {
+            if (account && account->MainHeroQualityOnChange) account->MainHeroQualityOnChange();
+        };
         if (const auto tips = lobby.Feature<TProcessorPopTips>())
             star.AddPopTips = Bind<&TProcessorPopTips::AddPopTips>(tips.Get());
         if (const auto heros = lobby.Feature<TProcessorHeros>())
