@@ -128,6 +128,7 @@ void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
     for (const quint32 request :
          {PACKETID_C2S_Awaken_Get_Idolum_Info, PACKETID_C2S_Awaken_Get_Log_Info, PACKETID_C2S_Awaken_Get_Bag_Info})
         SNetworkCore->PacketSend(request);
+    FExchangesSent.clear(); // of a lost connection, say; the counts come anew
     FTab->SwithTagManual(PANEL_Search);
 }
 
