@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Backpack/TProcessorBackpack.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Practice/TProcessorNinJaPractice.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -15,6 +16,8 @@ void FeaturePractice(TFeatures& features) {
         };
         if (const auto bars = lobby.Feature<TProcessorShortcuts>())
             practice.UpdateHeroProperty = Bind<&TProcessorShortcuts::UserUpdateCharBaseInfo>(bars.Get());
+        if (const auto city = lobby.Feature<TProcessorMainScene>())
+            practice.UpdateHeroView = Bind<&TProcessorMainScene::ChangeShape>(city.Get());
         if (const auto backpack = lobby.Feature<TProcessorBackpack>())
             backpack->OnUpdateInventories += Bind<&TProcessorNinJaPractice::UpdateInventories>(&practice);
     }));
