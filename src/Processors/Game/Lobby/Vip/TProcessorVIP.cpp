@@ -84,6 +84,7 @@ void TProcessorVIP::SkinDispatch(const Skin& skin) {
     FExpBar->SetX(-FExpBar->Width());
     skin.Button<&TProcessorVIP::ReceiveAwardsOnClick>(u"MC_ReceiveAwards"_s, FReceive);
     skin.Button<&TProcessorVIP::RechargeOnClick>(u"BT_Recharge"_s);
+    skin.Button<&TProcessorVIP::ConsumeVipOnClick>(u"BT_ConsumeVip"_s);
     skin.Button<&TProcessorVIP::ProcessorClose>(u"BTN_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_VIP);
     FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), LIST_Height);
@@ -194,6 +195,10 @@ void TProcessorVIP::ReceiveAwardsOnClick() {
 }
 
 void TProcessorVIP::RechargeOnClick() { SExternalCore->NavigateToRecharge(); }
+
+void TProcessorVIP::ConsumeVipOnClick() {
+    if (OnConsumeVip) OnConsumeVip();
+}
 
 void TProcessorVIP::PerformPacket_SC_Vip_ReceiveRet(TPacket& packet) {
     if (!Succeeded(packet)) return;

@@ -10,6 +10,8 @@ struct TVipConfig;
 // date for the whole game, whether it is open or not.
 class TProcessorVIP : public TProcessorLobbyWindows {
 public:
+    std::function<void()> OnConsumeVip; // the other VIP levels, for gold that is spent
+
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
@@ -31,6 +33,7 @@ private:
     void SetReceiveState(qint32 state);
     void ReceiveAwardsOnClick();
     void RechargeOnClick();
+    void ConsumeVipOnClick();
     void PerformPacket_SC_Vip_ReceiveRet(TPacket& packet);
 
     qint32 FReceiveState = STATE_ForbidReceive;
