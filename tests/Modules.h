@@ -25,6 +25,6 @@ inline void LoadModules(const QString& part) {
 // always there.
 inline void LoadLobbyModules() {
     for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s, u"-MainScene"_s, u"-Inspector"_s,
-                                  u"00000001-Chat"_s, u"-Loading"_s})
+                                  u"-FreshGuide"_s, u"00000001-Chat"_s, u"-Loading"_s})
         LoadModules(module);
 }
