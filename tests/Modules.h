@@ -24,7 +24,7 @@ inline void LoadModules(const QString& part) {
 // Those that the game loads by itself, for the bars of the lobby, the curtain of the battles and whatever else is
 // always there.
 inline void LoadLobbyModules() {
-    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s, u"-Inspector"_s, u"-MainScene"_s,
-                                  u"00000001-Chat"_s, u"-Loading"_s})
+    for (const QString& module : {u"-Common"_s, u"-Shortcut"_s, u"02000000-Unlock"_s, u"-MainScene"_s, u"-Inspector"_s,
+                                  u"-FreshGuide"_s, u"00000001-Chat"_s, u"-Loading"_s})
         LoadModules(module);
 }

@@ -82,7 +82,7 @@ TEST_F(TProcessorWorldMapTest, ShowsWhatThePlayerHasReached) {
     // The current mission is passed, and two more are; the fourth needs a higher level.
     TNodal& nodal = *SLogicsCore->Nodal();
     for (const quint32 mission : {15120003, 15120004, 15120005}) nodal.SetMissionStarByID(mission, 1);
-    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(1002));
+    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(16100002));
     Map->CheckOpenNodalCamp();
     EXPECT_EQ(nodal.CurMissionID, 15120005);
     EXPECT_TRUE(Shows(u"city_15100002"_s) && Shows(u"home_23200001"_s));
@@ -124,7 +124,7 @@ TEST_F(TProcessorWorldMapTest, TheMarkerGoesToThePlaceThatIsChosen) {
     Map->Unmount();
     Map->Mount(); // again: the chooser is away
     EXPECT_FALSE(Map->NodalChoose()->Visible());
-    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(1002));
+    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(16100002));
     Map->Mount();
     Click(u"home_23200001"_s);
     Run(30);

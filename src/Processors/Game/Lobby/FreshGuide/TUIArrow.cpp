@@ -10,7 +10,7 @@ constexpr double WIDTH_Message = 260; // with less room to the left it stands to
 bool IsSeen(const DisplayNode* node) {
     if (!node->GetStage()) return false;
     for (; node; node = node->Parent())
-        if (!node->Visible()) return false;
+        if (!node->Shows()) return false;
     return true;
 }
 } // namespace
