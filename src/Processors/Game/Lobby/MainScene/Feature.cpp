@@ -1,6 +1,5 @@
 #include "Logics/MasterRoad/TMasterRoad.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
@@ -10,6 +9,7 @@
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/Wing/TProcessorWing.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_NPC.h"
 
 using namespace CONST_NPC;
@@ -48,7 +48,6 @@ void OpenNpcFeature(TProcessorLobby& lobby, qint32 function, qint32 argument) {
 }
 
 void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
-    city.OnAutoSearchWayEffect = [&lobby](auto*, bool on) { lobby.Effect().ImportUserAutomaticallyFind(on); };
     // What changes how the player looks.
     if (const auto wings = lobby.Feature<TProcessorWing>())
         wings->OnUpdateWing = Bind<&TProcessorMainScene::UpdateWing>(&city);
@@ -57,6 +56,10 @@ void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
     if (const auto road = lobby.Feature<TProcessorMasterRoad>())
         road->OnUpdateBadge = Bind<&TProcessorMainScene::UpdateBadge>(&city);
     city.OnEnterWorldMap = [&lobby](auto*) { lobby.OpenPlate(u"TProcessorWorldMap"_s); };
+    if (const auto map = lobby.Feature<TProcessorWorldMap>())
+        city.SetupWorldMapTarget = [map](quint32 kind, quint32 place, quint32 stage) {
+            map->SetGotoTarget(qint32(kind), place, stage);
+        };
     city.OpenNpcUserTypeWindow = [&lobby](qint32 function, qint32 argument) {
         OpenNpcFeature(lobby, function, argument);
     };
