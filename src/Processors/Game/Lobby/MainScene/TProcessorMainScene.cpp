@@ -9,8 +9,8 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/Pet/TPet.h"
-#include "Logics/TheWorldTree/TTheWorldTreeLogicData.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
@@ -40,7 +40,7 @@ TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
 bool IsMeditating() {
     const auto tree = SLogicsCore->TheWorldTreeLogicData();
-    return tree && tree->CurPenetrateState == 1;
+    return tree && tree->CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating;
 }
 } // namespace
 
