@@ -25,9 +25,12 @@ Bag::Bag() {
     for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Add(article, 8);
     for (const quint32 article : {14100003, 14100004, 14100005}) Add(article, 1);
     for (quint32 article = 14100101; article <= 14100106; ++article) Add(article, 25);
+    for (quint32 article = 14100111; article <= 14100113; ++article) Add(article, 25);
+    for (const quint32 article : {14100121, 14100122, 14107001}) Add(article, 25);
     for (const quint32 article : {14100201, 14100211, 14100221}) Add(article, 3);
+    Add(14100203, 1);
     for (quint32 article = 14200001; article <= 14200006; ++article) Add(article, 1);
-    for (const quint32 article : {14200011, 14200101, 14200201}) Add(article, 1);
+    for (const quint32 article : {14200011, 14200101, 14200201, 14200301}) Add(article, 1);
     while (Stored.Items.size() < 3) Stored.Items.append(Items.Items.takeLast());
 }
 
@@ -37,6 +40,7 @@ TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {
     record.Item().Identifier1 = ++FLast;
     record.Item().IDTemplate = article;
     record.Item().Quantity = quantity;
+    if (record.IsEquipment()) record.Equipment.AppendAttributes = {{1, 8}, {3, 6}};
     Items.Items.append(record);
     return Items.Items.last();
 }
@@ -61,6 +65,19 @@ quint32 Bag::Count(quint32 article) {
     for (TInventoryRecord& record : Items.Items)
         if (record.Item().IDTemplate == article) count += record.Item().Quantity;
     return count;
+}
+
+quint32 Bag::ArticleOf(const TInventoryKey& item) {
+    const auto record = Find(Items, item);
+    return record == Items.Items.end() ? 0 : record->Item().IDTemplate;
+}
+
+bool Bag::Change(GamePlayer& player, const TInventoryKey& item, const std::function<void(TEquipmentPacket&)>& change) {
+    const auto record = Find(Items, item);
+    if (record == Items.Items.end() || !record->IsEquipment()) return false;
+    change(record->Equipment);
+    player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*record}});
+    return true;
 }
 
 void Bag::Merge() {

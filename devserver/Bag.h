@@ -16,6 +16,9 @@ public:
     void Take(GamePlayer& player, const TInventoryKey& item, quint32 quantity);
     void TakeArticle(GamePlayer& player, quint32 article, quint32 quantity);
     quint32 Count(quint32 article);
+    quint32 ArticleOf(const TInventoryKey& item); // 0: it isn't in the bag
+    // Changes a piece of equipment and tells him. False: it isn't in the bag.
+    bool Change(GamePlayer& player, const TInventoryKey& item, const std::function<void(TEquipmentPacket&)>& change);
     void Merge(); // goods of one kind lie together
     static bool Move(const TInventoryKey& item, TInventoryRecords& from, TInventoryRecords& to);
 

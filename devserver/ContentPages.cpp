@@ -7,6 +7,8 @@
 ContentPages::ContentPages(WebServer& web, const QString& folder) : FFolder(QDir(folder).canonicalPath()) {
     if (FFolder.isEmpty()) throw Failure(u"No such folder: %1"_s.arg(folder));
     web.Get(Root, Bind<&ContentPages::File>(this));
+    web.Get(Emblems, Bind<&ContentPages::Emblem>(this));
+    web.Post(Emblems, Bind<&ContentPages::KeepEmblem>(this));
 }
 
 quint32 ContentPages::Version() const {
@@ -21,4 +23,16 @@ WebAnswer ContentPages::File(const QHttpServerRequest&, const QString& path) {
     QFile file(name);
     if (!file.open(QIODevice::ReadOnly)) return {.Status = 404};
     return {.Body = file.readAll(), .Type = "application/octet-stream"};
+}
+
+WebAnswer ContentPages::Emblem(const QHttpServerRequest&, const QString& name) {
+    if (!FEmblems.contains(name)) return {.Status = 404};
+    return {.Body = FEmblems[name], .Type = "image/png"};
+}
+
+WebAnswer ContentPages::KeepEmblem(const QHttpServerRequest& request, const QString& name) {
+    constexpr qsizetype LARGEST = 100'000;
+    if (request.body().size() > LARGEST) return {.Status = 413};
+    FEmblems[name] = request.body();
+    return {};
 }

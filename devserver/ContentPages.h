@@ -6,7 +6,7 @@
 // The content server: the files of a folder that the content tool has written, below a root of their own.
 class ContentPages : public Owner {
 public:
-    static constexpr Text Root = u"conteudo/";
+    static constexpr Text Root = u"conteudo/", Emblems = u"emblema/imagem/";
 
     ContentPages(WebServer& web, const QString& folder);
 
@@ -15,5 +15,9 @@ public:
 private:
     WebAnswer File(const QHttpServerRequest& request, const QString& path);
 
+    WebAnswer Emblem(const QHttpServerRequest& request, const QString& name);
+    WebAnswer KeepEmblem(const QHttpServerRequest& request, const QString& name);
+
     QString FFolder;
+    QHash<QString, QByteArray> FEmblems; // pictures that players have sent
 };

@@ -14,7 +14,7 @@ template <class T> QList<T*> AddTable(const QString& name) {
     for (const QString& line : QString::fromUtf8(file.readAll()).split(u'\n', Qt::SkipEmptyParts)) {
         if (line.startsWith(u"//")) continue;
         static const QRegularExpression border(u" *(?<!\\\\)\\| *"_s);
-        const QStringList cells = line.trimmed().split(border);
+        const QStringList cells = line.trimmed().split(border).replaceInStrings(u"\\|"_s, u"|"_s);
         if (columns.isEmpty()) {
             columns = cells;
             continue;

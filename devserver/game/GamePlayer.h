@@ -22,6 +22,10 @@ public:
         (Wire<Fields>::Write(data, fields), ...);
         FSocket->write(FTransceiver.Frame(identifier, data.Bytes()));
     }
+    // Later, if the player is still there.
+    void After(int milliseconds, std::function<void()> run) {
+        QTimer::singleShot(milliseconds, FSocket, std::move(run));
+    }
     // Again and again, as long as the connection lasts. Another one under the same name takes its place.
     void Every(int milliseconds, const QString& name, std::function<void()> run) {
         delete FSocket->findChild<QTimer*>(name);
@@ -29,10 +33,6 @@ public:
         timer->setObjectName(name);
         QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
         timer->start(milliseconds);
-    }
-    // Later, if the player is still there.
-    void After(int milliseconds, std::function<void()> run) {
-        QTimer::singleShot(milliseconds, FSocket, std::move(run));
     }
     void Leave() { FSocket->disconnectFromHost(); }
 

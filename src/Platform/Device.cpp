@@ -10,6 +10,7 @@
 #include <QGuiApplication>
 #include <QInputDevice>
 #include <QKeyEvent>
+#include <QMimeData>
 #include <QScreen>
 #include <QSysInfo>
 #include <QWindow>
@@ -80,6 +81,14 @@ bool CopyText(const QString& text) {
 }
 
 QString CopiedText() { return QGuiApplication::clipboard()->text(); }
+
+QImage CopiedPicture() {
+    const QMimeData* const copied = QGuiApplication::clipboard()->mimeData();
+    if (!copied) return {};
+    if (copied->hasImage()) return copied->imageData().value<QImage>();
+    const auto files = copied->urls();
+    return files.isEmpty() ? QImage() : QImage(files.first().toLocalFile());
+}
 
 bool OpenInBrowser(const QString& address) {
     const QUrl url(address.trimmed());

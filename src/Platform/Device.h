@@ -2,6 +2,7 @@
 
 #include "Platform/Value.h"
 
+#include <QImage>
 #include <QSize>
 #include <QUrl>
 
@@ -15,6 +16,7 @@ class Stage;
 namespace Device {
 bool CopyText(const QString& text); // to the clipboard; false when it doesn't take it
 QString CopiedText();
+QImage CopiedPicture(); // a picture, or a file that holds one; null: neither
 
 bool OpenInBrowser(const QString& address); // http and https; anything else opens nothing and gives false
 void KeepAwake();                           // as long as the client runs, if the system allows it

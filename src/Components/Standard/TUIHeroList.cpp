@@ -55,7 +55,7 @@ void TUIHeroList::Update() {
         if (!hero) continue;
         row.Name->SetText(hero->Name);
         row.Name->SetColor(QColor::fromRgb(CONST_COMMON::QUALITYCOLOR_INDEX[hero->Quality]));
-        row.Level->SetText(THero::GetLevelStrByLevel(hero->Level));
+        row.Level->SetText(OnQueryLevel ? OnQueryLevel(*hero) : THero::GetLevelStrByLevel(hero->Level));
         row.Back->GoToAndStop(hero->Identifier() == FChosen ? FRAME_Chosen : FRAME_Normal);
     }
 }

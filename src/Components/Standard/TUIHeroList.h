@@ -17,11 +17,13 @@ class TUIHeroList : public TUIComponent {
 public:
     void Construct(TUIComponent* owner, DisplayContainer* clip, quint32 module);
 
-    std::function<void()> OnChoose; // the player has picked one
+    std::function<void()> OnChoose;                    // the player has picked one
+    std::function<QString(const THero&)> OnQueryLevel; // in place of his level
 
     void SetHeros(const THeros& heros); // who was chosen stays so, if he is still there
     Ptr<THero> Chosen() const { return FHeros.GetHeroByIdentifier(FChosen); }
     void Choose(quint32 identifier); // 0: nobody
+    void Reset() { FPage->Reset(); } // to the first page; whoever calls it updates
     void Update();
 
 private:

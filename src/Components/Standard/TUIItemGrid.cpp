@@ -17,6 +17,7 @@ void TUIItemGrid::Perform_UIDispatch(DisplayContainer* clip) {
         slot->OnOverlay = OnOverlay;
         slot->OnOut = OnOut;
         slot->OnClick = OnClick;
+        slot->OnQuerySubscript = OnQuerySubscript;
         slot->SetResource(skin.Clip(name));
         FSlots.push_back(slot);
     }
@@ -36,7 +37,9 @@ void TUIItemGrid::UpdateUI() {
     for (TUISlot* slot : FSlots) {
         const auto item = FItems.GetInventoryByIndex(i++);
         slot->SetContext(item);
-        const bool marked = item && OnQueryMarked && OnQueryMarked(*item);
-        slot->Resource()->SetFilters(marked ? FilterList{TGameUtil::GetFilter(TGameUtil::GoldFilters)} : FilterList{});
+        FilterList looks;
+        if (item && OnQueryMarked && OnQueryMarked(*item)) looks += TGameUtil::GetFilter(TGameUtil::GoldFilters);
+        if (item && OnQuerySpent && OnQuerySpent(*item)) looks += TGameUtil::GetFilter(TGameUtil::GaryColorFilters);
+        slot->Resource()->SetFilters(looks);
     }
 }

@@ -11,6 +11,8 @@ public:
 
     std::function<void(TInventory&, TUISlot*)> OnOverlay, OnOut, OnClick; // set before Perform_UIDispatch
     std::function<bool(const TInventory&)> OnQueryMarked;                 // the chosen ones shine
+    std::function<bool(const TInventory&)> OnQuerySpent;                  // none is left of them: they are grey
+    std::function<QString(const TInventory&)> OnQuerySubscript;           // in place of the number of goods
 
     void Perform_UIDispatch(DisplayContainer* clip);
     void UpdateUI(const TInventories& items); // stays on its page

@@ -49,6 +49,7 @@ public:
     qint32 BarCount = 0; // how many are kept
     const TCells& GetRewardTakeNotes() const { return FGetRewardTakeNotes; }
     void addGetRewardTakeNotesById(quint32 identifier, qint32 count = 1);
+    void ClearRewardTakeNotes() { FGetRewardTakeNotes.clear(); }
 
 private:
     static constexpr qint32 COUNT_Types = 4; // 1 and 2 are fragments, 3 and 4 skills

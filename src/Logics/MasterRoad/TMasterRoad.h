@@ -2,6 +2,17 @@
 
 #include "Logics/DatebaseVO/VO/MasterRoadRows.h"
 #include "Logics/DatebaseVO/VO/ShopRows.h"
+#include "Platform/Fields.h"
+
+// Somebody in the temple, with what he has to say.
+struct THonorPlayer {
+    QString Name;
+    quint32 Server = 0, Level = 0, Hero = 0, Power = 0;
+    QString Desc1;
+    template <class V> void Fields(V& v) {
+        v("Name", Name)("Server", Server)("Level", Level)("Hero", Hero)("Power", Power)("Desc1", Desc1);
+    }
+};
 
 // How far the player has come on the master road. Its rows carry the progress.
 struct TMasterRoad {
@@ -10,6 +21,7 @@ struct TMasterRoad {
     qint32 TempleIndex = 0, TempleStatus = 0;
     QString Manifesto = u""_s;
     QList<TMasterRoadVenue*> VenuesData;
+    QList<THonorPlayer> HonorPlayers;
     QList<TMasterRoadMall*> MallData;
 
     Ptr<TMasterRoadVenue> GetVenueByIdentify(qint32 id) const { return ByIdentifier(VenuesData, id); }

@@ -32,7 +32,6 @@ struct TSystemActivity {
 class TSystemActivities {
 public:
     QList<TSystemActivity> SystemActivity;
-    qint32 EndTime = 0; // of the period that is open, server time
 
     template <class V> void Fields(V& v) { v("SystemActivity", As<Counted<quint16>>(SystemActivity)); }
 };

@@ -40,7 +40,7 @@ struct TUserFruitInfo {
     quint32 FruitID = 0; // TKamiTree
     QString FruitName;   // of that row, like the level
     quint32 FruitLevel = 0;
-    quint32 FruitMatureTime = 0; // 0: ripe
+    quint32 FruitMatureTime = 0; // server time; 0: ripe
     quint32 FruitEvolveTime = 0;
     template <class V> void Fields(V& v) {
         v("FruitID", FruitID)("FruitMatureTime", FruitMatureTime)("FruitEvolveTime", FruitEvolveTime);
@@ -86,6 +86,18 @@ struct TBasicTreasureTree {
     quint32 PushChakaraCount = 0, AddPushChakaraRestCount = 0; // pushes left, and how many can be bought
     quint32 PushChakaraCDTime = 0;                             // 0: at once
     quint32 IsNew = 0;                                         // 1: the guide still leads through it
+
+    // A fruit is ripe when its time has come; the guild's own one as long as the player hasn't picked of it.
+    bool IsMatureFruit(qsizetype index, quint32 now) const {
+        const TUserFruitInfo fruit = UserFruitInfos.value(index);
+        return fruit.FruitID != 0 && fruit.FruitMatureTime <= now && !(index == INDEX_OrgFruit && IsPickOrgFruit);
+    }
+    bool HasMatureFruit(quint32 now) const {
+        for (qsizetype i = 0; i < UserFruitInfos.size(); ++i)
+            if (IsMatureFruit(i, now)) return true;
+        return false;
+    }
+
     template <class V> void Fields(V& v) {
         v("UserFruitInfos", UserFruitInfos)("UserWaterInfos", UserWaterInfos);
         v("OperatingShowInfos", OperatingShowInfos)("UserFruitPickCount", UserFruitPickCount);

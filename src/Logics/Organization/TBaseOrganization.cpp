@@ -20,3 +20,7 @@ quint32 TBaseOrganization::GetOrgActivityStatusByType(quint32 type) const {
     const auto* entry = FirstOf(OrgActivityStatus, type);
     return entry ? entry->status : 0;
 }
+
+void TBaseOrganization::SetOrgActivityStatus(quint32 type, quint32 status) {
+    if (auto* entry = FirstOf(OrgActivityStatus, type)) entry->status = status;
+}

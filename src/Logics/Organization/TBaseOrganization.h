@@ -37,6 +37,7 @@ public:
     quint32 GetOrgActivityLevelByType(quint32 type) const;
     void SetOrgActivityLevel(quint32 type, quint32 level);
     quint32 GetOrgActivityStatusByType(quint32 type) const;
+    void SetOrgActivityStatus(quint32 type, quint32 status);
 
     // What the server tells of a guild. The rest comes one by one.
     template <class V> void Fields(V& v) {

@@ -4,6 +4,8 @@
 
 // The activities of a guild.
 namespace CONST_ORGANIZATION {
+inline constexpr quint32 RESOURCESID_Swf_OrganizationMain = 0x07000034;
+
 // Their numbers at the server. A building goes by the activity that it serves.
 inline constexpr quint32 TYPE_ORGACTIVITY_CAMP = 1;          // the camp itself, whose level is that of the guild
 inline constexpr quint32 TYPE_ORGACTIVITY_BRINDELGUARD = 2;  // the defence of the city

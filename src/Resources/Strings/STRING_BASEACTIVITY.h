@@ -5,6 +5,8 @@
 namespace STRING_BASEACTIVITY {
 inline constexpr Text FORMAT_BUY_SUCCESSED = u"Compra feita!";
 inline constexpr Text FORMAT_GET = u"Recompensa recebida!";
+inline constexpr Text FormatString_OnlyTime = u"De %0 a %1";
+inline constexpr Text FORMAT_EXCHANGE = u"Troca feita!";
 inline constexpr Text FORMAT_ConfirmGold = u"Gastar %0 de ouro?";
 inline constexpr Text FORMAT_News_String = u"<font color='#FF6600'>ganhou</font>";
 } // namespace STRING_BASEACTIVITY

@@ -10,4 +10,20 @@ inline constexpr Text FORMAT_REDUCINGBASEATTRIBUTE = u"%0 -%1";
 inline constexpr Text FORMAT_Dismiss = u"Mandar %1 para a pousada? O herói pode voltar quando você quiser.";
 inline constexpr Text FORMAT_Heros = u"Heróis: %1/%2";
 inline constexpr Text STRING_NoTitle = u"Sem título";
+
+// Reincarnation, and what stands in its way.
+inline constexpr Text STRING_ReincarnationCount = u"Seu personagem precisa renascer antes.";
+inline constexpr Text STRING_ReincarnationProp = u"Faltam itens para renascer.";
+inline constexpr Text STRING_DReincarnation_max = u"O herói já renasceu quantas vezes podia.";
+inline constexpr Text STRING_ReincarnationLevel_min = u"Para renascer, o herói precisa do nível %0.";
+inline constexpr Text STRING_ReincarnationQianneng = u"Para renascer, o herói precisa do potencial %0.";
+inline constexpr Text STRING_StripEquipment = u"Tire antes os equipamentos do herói.";
+inline constexpr Text STRING_StripAdder = u"Tire antes os talismãs do herói.";
+inline constexpr Text STRING_StripAdderAccessory = u"Tire antes os acessórios do herói.";
+// Its talent.
+inline constexpr Text STRING_ReincarnationNoXiLian = u"Só um herói que já renasceu tem esse talento.";
+inline constexpr Text STRING_Deft_Successful = u"Um novo talento foi encontrado!";
+inline constexpr Text STRING_ReincarnationThisMaX = u"Nível máximo deste talento: %0";
+inline constexpr Text STRING_ReincarnationQuillonMaxLevel =
+    u"Este talento já está no nível máximo. Buscar outro mesmo assim?";
 } // namespace STRING_HEROS

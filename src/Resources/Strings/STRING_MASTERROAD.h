@@ -1,9 +1,20 @@
 #pragma once
 
-#include <QtGlobal>
+#include "Platform/Text.h"
 
 // Rows of the system-language table for the master road. In these texts %L, %R and %X stand for <, > and /.
 namespace STRING_MASTERROAD {
 inline constexpr quint32 STRING_006 = 70600006; // the manifesto is kept
 inline constexpr quint32 STRING_007 = 70600007; // needs %1 points in the venue %0
+
+inline constexpr Text FORMAT_Points = u"%1/%2 pontos";
+inline constexpr Text FORMAT_Left = u"restam %1";
+inline constexpr Text FORMAT_Player = u"%1 (Nv. %2, S%3)";
+inline constexpr Text FORMAT_Price = u"%1 pontos";
+inline constexpr Text FORMAT_Event = u"%1 (+%2 pontos)";
+inline constexpr Text FORMAT_Progress = u"%1 Feito: %2";
+inline constexpr Text STRING_Get = u"Receber";
+inline constexpr Text STRING_Fight = u"Lutar";
+inline constexpr Text STRING_Buy = u"Mais uma";
+inline constexpr Text STRING_Exchange = u"Trocar";
 } // namespace STRING_MASTERROAD

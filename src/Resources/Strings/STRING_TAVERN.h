@@ -3,6 +3,7 @@
 #include "Resources/FixedList.h"
 
 namespace STRING_TAVERN {
+inline constexpr Text Congratulate = u"Parabéns! Você aprendeu ";
 inline constexpr Text BuySuccessful = u"Compra feita!";
 inline constexpr Text ChangeSuccessful = u"Almas trocadas!";
 inline constexpr Text RecruitOk = u"Um novo herói está com você!";

@@ -1,18 +1,15 @@
 #include "Processors/Game/Battle/TBattleEmblems.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
-#include "Logics/Agent/TParametersCore.h"
 #include "Logics/DatebaseVO/VO/AlbumRows.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Utilities/EmblemPicture.h"
 #include "Utilities/Skin.h"
 #include "Utilities/TGameUtil.h"
 
-#include <QUrl>
-
 namespace {
 constexpr Text CLASS_Badge = u"mc_Emblem", CLASS_Icon = u"Icon_emblem_";
-constexpr Text URL_Emblem = u"/emblema/imagem/%1_%2.png"; // on the host of the content
 constexpr double X_Badges[] = {CONST_COMMON::STAGE_Width / 2 - 150, CONST_COMMON::STAGE_Width / 2 + 200};
 constexpr double Y_Badges = 140;
 constexpr qint32 TYPE_BuiltIn = 1, TYPE_Own = 2;
@@ -57,25 +54,17 @@ void TBattleEmblems::Show(TBadge& badge, const TGroupRoleInfo& side, const QStri
     if (!emblem) return;
     if (emblem->Type == TYPE_BuiltIn)
         ShowIcon(badge.Icon, TUtilityReflection::CreatePictureInstance(CLASS_Icon + QString::number(emblem->Imageid)));
-    if (emblem->Type == TYPE_Own)
-        LoadEmblemIcon(badge,
-                       URL_Emblem.Arg(QString::fromLatin1(QUrl::toPercentEncoding(side.UserId)), emblem->Identifier()),
-                       query);
+    if (emblem->Type == TYPE_Own) LoadEmblemIcon(badge, side.UserId, emblem->Identifier(), query);
 }
 
-void TBattleEmblems::LoadEmblemIcon(TBadge& badge, const QString& address, const QString& query) {
+void TBattleEmblems::LoadEmblemIcon(TBadge& badge, const QString& user, quint32 emblem, const QString& query) {
+    const QString address = EmblemPicture::Address(user, emblem);
     if (const auto known = FCacheList.value(address)) return ShowIcon(badge.Icon, known);
-    const QUrl url = QUrl(SParametersCore->CdnRoot()).resolved(QUrl(address + u'?' + query));
-    if (!url.scheme().startsWith(u"http"_s)) return; // there is no site
-    Http::Request request;
-    request.Url = url.toString(QUrl::FullyEncoded);
-    request.OnDone = [this, &badge, address](const Http::Answer& answer) {
-        const QImage image = answer.Ok() ? QImage::fromData(answer.Body) : QImage();
-        if (image.isNull()) return; // then it has none
-        FCacheList[address] = Create<Picture>(image);
-        ShowIcon(badge.Icon, FCacheList[address]);
+    const auto done = [this, &badge, address](const Ref<Picture>& picture) {
+        FCacheList[address] = picture;
+        ShowIcon(badge.Icon, picture);
     };
-    badge.Request = Http::Send(this, std::move(request));
+    badge.Request = EmblemPicture::Load(this, EmblemPicture::Address(user, emblem, query), done);
 }
 
 void TBattleEmblems::Update() {

@@ -22,7 +22,7 @@ private:
         Http::Handle Request = 0;
     };
     void Show(TBadge& badge, const TGroupRoleInfo& side, const QString& query);
-    void LoadEmblemIcon(TBadge& badge, const QString& address, const QString& query);
+    void LoadEmblemIcon(TBadge& badge, const QString& user, quint32 emblem, const QString& query);
 
     std::array<TBadge, 2> FBadges;
     QHash<QString, Ref<Picture>> FCacheList; // players' own, by their addresses

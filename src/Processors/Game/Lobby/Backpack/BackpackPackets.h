@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Foundation/Common/TEntity.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Logics/Items/RewardPacket.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
@@ -7,6 +8,10 @@
 // One item.
 struct TInventoryKey {
     quint32 Identifier0 = 0, Identifier1 = 0;
+    TInventoryKey() = default;
+    TInventoryKey(quint32 identifier0, quint32 identifier1) : Identifier0(identifier0), Identifier1(identifier1) {}
+    TInventoryKey(const TEntity64& item) : TInventoryKey(item.Identifier0(), item.Identifier1()) {}
+    bool operator==(const TInventoryKey&) const = default;
     template <class V> void Fields(V& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1); }
 };
 

@@ -1,10 +1,15 @@
+#include "Logics/MasterRoad/TMasterRoad.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoad.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/SpecialJade/TSpecialJade.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/Wing/TProcessorWing.h"
 #include "Resources/Constants/CONST_NPC.h"
 
 using namespace CONST_NPC;
@@ -21,13 +26,17 @@ constexpr struct {
     {NPC_FUNCTION_COPY, u"TProcessorCopyClassroom"},
     {NPC_FUNCTION_SANTACLAUS, u"TProcessorSantaClaus"},
     {NPC_FUNCTION_GODEQUIP, u"TProcessorGodEquip"},
-    {NPC_FUNCTION_MASTERROAD, u"TProcessorMasterRoad"},
     {NPC_FUNCTION_YUELAO, u"TProcessorMarried"},
     {NPC_FUNCTION_WAREHOUSE, u"TProcessorWarehouse"},
 };
 constexpr quint32 TAB_Make = 5; // of the smithy
 
 void OpenNpcFeature(TProcessorLobby& lobby, qint32 function, qint32 argument) {
+    if (function == NPC_FUNCTION_MASTERROAD) { // the road, for who is on it already
+        if (SLogicsCore->MasterRoad()->IsFirst != 0) lobby.OpenPlate(u"TProcessorMasterRoad"_s);
+        else lobby.OpenWindow(u"TProcessorMasterRoadOld"_s);
+        return;
+    }
     for (const auto& [each, name] : NpcFeatures) {
         if (each != function) continue;
         const QByteArray arguments = function == NPC_FUNCTION_MADE     ? MountArguments(TAB_Make)
@@ -39,6 +48,14 @@ void OpenNpcFeature(TProcessorLobby& lobby, qint32 function, qint32 argument) {
 }
 
 void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
+    city.OnAutoSearchWayEffect = [&lobby](auto*, bool on) { lobby.Effect().ImportUserAutomaticallyFind(on); };
+    // What changes how the player looks.
+    if (const auto wings = lobby.Feature<TProcessorWing>())
+        wings->OnUpdateWing = Bind<&TProcessorMainScene::UpdateWing>(&city);
+    if (const auto jade = lobby.Feature<SpecialJade::TSpecialJade>())
+        jade->OnUpdateJade = Bind<&TProcessorMainScene::UpdateJade>(&city);
+    if (const auto road = lobby.Feature<TProcessorMasterRoad>())
+        road->OnUpdateBadge = Bind<&TProcessorMainScene::UpdateBadge>(&city);
     city.OnEnterWorldMap = [&lobby](auto*) { lobby.OpenPlate(u"TProcessorWorldMap"_s); };
     city.OpenNpcUserTypeWindow = [&lobby](qint32 function, qint32 argument) {
         OpenNpcFeature(lobby, function, argument);

@@ -5,7 +5,6 @@
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/RowItems.h"
-#include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -16,8 +15,7 @@ using namespace CONST_NETWORK;
 using namespace STRING_SYSTEMACTIVITY;
 
 namespace {
-constexpr quint32 RESOURCESID_Swf_SystemActivity = 0x070000A7, ACTIVE_Test = 10000;
-constexpr qint64 DELAY_End = 10'000, INTERVAL_Refresh = 300'000; // ms
+constexpr quint32 RESOURCESID_Swf_SystemActivity = 0x070000A7;
 constexpr double HEIGHT_Results = 210;
 
 QString Date(quint32 time) {
@@ -26,15 +24,14 @@ QString Date(quint32 time) {
 } // namespace
 
 void TProcessorSystemActivity::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
-    TProcessorLobbyWindows::Construct(parent, parameters);
-    SetUIModuleID(ACTIVE_Test);
+    TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_SystemActivity);
     SetLooks(RESOURCESID_Swf_SystemActivity, u"MC_SystemActivity"_s);
 }
 
 TSystemActivities& TProcessorSystemActivity::Activities() { return *SLogicsCore->SystemActivities(); }
 
 void TProcessorSystemActivity::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
+    TProcessorEventWindow::PacketRegisterRoutines();
     using T = TProcessorSystemActivity;
     FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_SystemActivity_LoadInfoRet, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_SystemActivity_OpenActivityRet, this);
@@ -54,17 +51,6 @@ void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
     page.Button<&T::ButtonOnGoto>(u"Btn_Goto"_s);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     UpdateUI();
-}
-
-void TProcessorSystemActivity::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    Load();
-    if (!FRefresh) FRefresh = Clock::Every<&TProcessorSystemActivity::Load>(INTERVAL_Refresh, this);
-}
-
-void TProcessorSystemActivity::Unmount() {
-    TProcessorLobbyWindows::Unmount();
-    Clock::Cancel(std::exchange(FRefresh, 0));
 }
 
 void TProcessorSystemActivity::Load() { SNetworkCore->PacketSend(PACKETID_CS_SystemActivity_LoadInfoReq); }
@@ -110,24 +96,4 @@ void TProcessorSystemActivity::PacketPerform_LoadInfo(TPacket& packet) {
     if (!Succeeded(packet)) return ProcessorClose();
     Activities().SystemActivity = packet.Read<TSystemActivities>().SystemActivity;
     if (IsResourcesLoadCompleted()) UpdateUI();
-}
-
-void TProcessorSystemActivity::SetOpen(bool open) {
-    SLogicsCore->NewActivityModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_SystemActivity, open);
-    if (!open && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
-}
-
-void TProcessorSystemActivity::PacketPerform_OpenActivity(TPacket& packet) {
-    const bool open = packet.Read<quint8>() != 0;
-    Activities().EndTime = packet.Read<qint32>();
-    SetOpen(open);
-    Clock::Cancel(FDelay);
-    FDelay = Clock::After<&TProcessorSystemActivity::WatchEnd>(DELAY_End, this);
-}
-
-void TProcessorSystemActivity::WatchEnd() {
-    Clock::Cancel(FEnd);
-    const qint64 left = std::max<qint64>(0, qint64(Activities().EndTime) - STimingCore->GetServerTick());
-    FEnd = Clock::After(left * 1000, this, [this] { SetOpen(false); });
 }

@@ -44,7 +44,7 @@ void TProcessorWarehouse::SkinDispatch(const Skin& skin) {
         it->OnOverlay = [this](TInventory& item, TUISlot*) { UIComponentsHintOnOver(item); };
         it->OnOut = [this](TInventory&, TUISlot*) { UIComponentsHintOnOut(); };
         it->OnClick = [request](TInventory& item, TUISlot*) {
-            SNetworkCore->PacketSend(request, TInventoryKey{item.Identifier0(), item.Identifier1()});
+            SNetworkCore->PacketSend(request, TInventoryKey(item));
         };
         it->Perform_UIDispatch(skin.Clip(clip));
     };

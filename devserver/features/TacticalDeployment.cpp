@@ -1,0 +1,28 @@
+#include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
+#include "devserver/game/GameAnswers.h"
+
+using namespace CONST_NETWORK;
+
+void AnswersTacticalDeployment(GameAnswers& answers) {
+    answers.Answer<TChangePosition>(PACKETID_CS_TacticalDeployment_ChangePositionReq,
+                                    [](GamePlayer& player, const TChangePosition& change) {
+                                        player.Send(PACKETID_SC_TacticalDeploymentChangePositonRet, quint8(0), change);
+                                    });
+    answers.Answer<quint32>(PACKETID_CS_TacticalDeployment_ChangeSkillReq, [](GamePlayer& player, quint32 skill) {
+        player.Send(PACKETID_SC_TacticalDeploymentChangeSkillRet, quint8(0), skill);
+    });
+    const auto forms = std::make_shared<TAutoChangeForms>();
+    answers.Answer<TAutoChangeForm>(
+        PACKETID_CS_TacticalDeployment_AutoChangeForm, [forms](GamePlayer& player, const TAutoChangeForm& request) {
+            if (request.Type == TAutoChangeForm::TYPE_List)
+                return player.Send(PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, *forms);
+            if (request.Type == TAutoChangeForm::TYPE_Save && forms->Forms.size() < 3) {
+                TAutoChangeFormInfo form;
+                form.FormId = request.Value;
+                forms->Forms += form;
+            }
+            const bool saved = request.Type == TAutoChangeForm::TYPE_Save;
+            player.Send(PACKETID_SC_TacticalDeployment_AutoChangeForm, 0,
+                        TAutoChangeForm{saved ? quint32(TAutoChangeForm::TYPE_Changed) : request.Type, request.Value});
+        });
+}

@@ -1,0 +1,49 @@
+#include "Components/Standard/TUIFeeding.h"
+
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUIWindowPromptFrame.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
+
+using namespace CONST_SYSTEMLANGUAGE;
+
+namespace {
+constexpr qint32 TEXT_Exp = 70470011;
+}
+
+void TUIFeeding::Construct(TUIComponent* parent, quint32 item, const TParts& parts) {
+    FItem = item;
+    FParts = parts;
+    FPrompt = Create<TUIWindowPromptFrame>(parent).Get();
+    FPrompt->Centre();
+    FPrompt->Callback = [this](qint32 count) {
+        if (OnFeed) OnFeed(count);
+    };
+    TUtilityUIWindow::SetupWindowPromptFrame(FPrompt);
+    Hide();
+    FParts.Upgrade->OnPress<&TUIFeeding::UpgradeOnClick>(this);
+}
+
+void TUIFeeding::Hide() { FPrompt->SetVisible(false); }
+
+quint32 TUIFeeding::Owned() const { return SLogicsCore->Character()->Appliances().GetAllCountByTempletID(FItem); }
+
+void TUIFeeding::Show(qint32 stage, qint32 level, qint32 experience, qint32 needed) {
+    FParts.Level->SetText(TUtilityString::Format(TUtilityString::GetText(STRING_Emblem_04), stage, level));
+    FParts.Exp->SetText(TUtilityString::Format(TUtilityString::GetText(TEXT_Exp), experience, needed));
+    FParts.Mask->SetScaleX(needed > 0 ? std::clamp(double(experience) / needed, 0.0, 1.0) : 1);
+    FParts.Count->SetText(QString::number(Owned()));
+}
+
+void TUIFeeding::UpgradeOnClick() {
+    const quint32 owned = Owned();
+    if (!owned) {
+        if (OnEffectText) OnEffectText(TUtilityString::GetText(STRING_Emblem_01));
+        return;
+    }
+    FPrompt->SetMaxCount(qint32(std::min<quint32>(owned, SHRT_MAX)));
+    FPrompt->SetCount(1);
+    FPrompt->SetVisible(true);
+}

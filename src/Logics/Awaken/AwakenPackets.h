@@ -1,0 +1,45 @@
+#pragma once
+
+#include "Platform/Fields.h"
+
+#include <array>
+
+// By tier, and by kind of exchange.
+struct TAwakenStatePacket {
+    using TThree = std::array<quint32, 3>;
+    TThree NextTimes{}, Singles{}, Batches{}, Exchanged{}, ExchangesUsed{};
+    template <class V> void Fields(V& v) {
+        for (TThree* three : {&NextTimes, &Singles, &Batches, &Exchanged, &ExchangesUsed})
+            for (quint32& value : *three) v("Value", value);
+    }
+};
+
+// What lies in the bag, what has changed there, and what was found.
+struct TAwakenItemsPacket {
+    struct TItem {
+        quint32 Identifier = 0;
+        qint32 Count = 0;
+        template <class V> void Fields(V& v) { v("Identifier", Identifier)("Count", Count); }
+    };
+    QList<TItem> Items;
+    template <class V> void Fields(V& v) { v("Items", As<Counted<qint16>>(Items)); }
+};
+
+// The skills that heroes use.
+struct TAwakenSkillsPacket {
+    struct THeroSkills {
+        quint32 Hero = 0, Common = 0, Special = 0;
+        template <class V> void Fields(V& v) { v("Hero", Hero)("Common", Common)("Special", Special); }
+    };
+    QList<THeroSkills> Heros;
+    template <class V> void Fields(V& v) { v("Heros", As<Counted<qint16>>(Heros)); }
+};
+
+struct TAwakenSkillRequest {
+    quint32 Hero = 0, Skill = 0, On = 0;
+    template <class V> void Fields(V& v) { v("Hero", Hero)("Skill", Skill)("On", On); }
+};
+struct TAwakenSynthesisRequest {
+    quint32 Type = 0, Skill = 0, Count = 1, Reserved = 0;
+    template <class V> void Fields(V& v) { v("Type", Type)("Skill", Skill)("Count", Count)("Reserved", Reserved); }
+};

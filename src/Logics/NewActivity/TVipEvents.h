@@ -1,0 +1,54 @@
+#pragma once
+
+#include "Platform/Fields.h"
+
+struct TVipBoxItem {
+    quint32 Item = 0, Quantity = 0;
+    template <class V> void Fields(V& v) { v("Item", Item)("Quantity", Quantity); }
+};
+
+// A box of the shop for VIPs.
+struct TVipShopBox {
+    qint32 Identify = 0;
+    quint32 VipLevel = 0, BoxCount = 0, BuyCount = 0; // needed, for sale, bought
+    quint32 Price = 0, DiscountPrice = 0;             // the second is what it costs
+    QList<TVipBoxItem> Items;
+    template <class V> void Fields(V& v) {
+        v("Identify", Identify)("VipLevel", VipLevel)("BoxCount", BoxCount)("BuyCount", BuyCount)("Price", Price);
+        v("DiscountPrice", DiscountPrice)("Items", As<Counted<quint16>>(Items));
+    }
+};
+class TVipShop {
+public:
+    quint32 Identify = 0, BeginTime = 0, EndTime = 0; // server time
+    QList<TVipShopBox> BoxList;
+    template <class V> void Fields(V& v) {
+        v("Identify", Identify)("BeginTime", BeginTime)("EndTime", EndTime)("BoxList", As<Counted<quint16>>(BoxList));
+    }
+};
+
+// A box that is bought once and gives an item a day.
+struct TVipFreeBox {
+    qint32 Identify = 0;
+    quint32 Price = 0, VipLevel = 0;
+    QList<TVipBoxItem> Items; // of the first day, the second, …
+    template <class V> void Fields(V& v) {
+        v("Identify", Identify)("Price", Price)("VipLevel", VipLevel)("Items", As<Counted<quint16>>(Items));
+    }
+};
+class TVipFreeBuy {
+public:
+    enum : qint32 { STATUS_Waits = 0, STATUS_Taken = 1 }; // the item of today. Any other: the box isn't his.
+
+    quint32 Identify = 0, BeginTime = 0, EndTime = 0, PayEndTime = 0; // server time
+    QString ActivityName, ActivityTabName, ActivityDesc;
+    QList<qint32> RewardStatus;
+    QList<quint32> GetBoxDay; // items taken so far
+    QList<TVipFreeBox> VipBoxList;
+    template <class V> void Fields(V& v) {
+        v("Identify", Identify)("BeginTime", BeginTime)("EndTime", EndTime)("PayEndTime", PayEndTime);
+        v("ActivityName", ActivityName)("ActivityTabName", ActivityTabName)("ActivityDesc", ActivityDesc);
+        v("RewardStatus", As<Counted<quint16>>(RewardStatus))("GetBoxDay", As<Counted<quint16>>(GetBoxDay));
+        v("VipBoxList", As<Counted<quint16>>(VipBoxList));
+    }
+};

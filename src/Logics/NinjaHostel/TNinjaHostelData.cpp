@@ -1,0 +1,38 @@
+#include "Logics/NinjaHostel/TNinjaHostelData.h"
+
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+
+THeroBaseData::THeroBaseData(quint32 identifier, quint32 level) : Identifier(identifier), HeroLevel(level) {
+    const auto row = FindRow<TBaseHero>(identifier);
+    if (!row) return;
+    Quality = row->Quality;
+    OrigionId = row->OrigionId;
+    const auto hero = Create<THero>(identifier);
+    hero->Profession = quint32(row->Profession);
+    StandPositionWithProfession = hero->StandPositionWithProfession();
+}
+
+void TNinjaHostelData::SortHeroBase() {
+    std::ranges::stable_sort(FHerosBase, std::ranges::greater(), [](const THeroBaseData& hero) {
+        return std::tuple(hero.Quality, hero.HeroLevel, hero.Identifier);
+    });
+}
+
+void TNinjaHostelData::AddHeroBase(quint32 identifier, quint32 level) {
+    if (std::ranges::find(FHerosBase, identifier, &THeroBaseData::Identifier) == FHerosBase.end())
+        FHerosBase.emplaceBack(identifier, level);
+}
+
+void TNinjaHostelData::DeleteHeroBase(quint32 identifier) {
+    const auto hero = std::ranges::find(FHerosBase, identifier, &THeroBaseData::Identifier);
+    if (hero != FHerosBase.end()) FHerosBase.erase(hero);
+}
+
+QList<THeroBaseData> TNinjaHostelData::FilterHeros() const {
+    if (FilterStatus == 0) return FHerosBase;
+    QList<THeroBaseData> heros;
+    std::ranges::copy_if(FHerosBase, std::back_inserter(heros), [this](const THeroBaseData& hero) {
+        return hero.StandPositionWithProfession == FilterStatus;
+    });
+    return heros;
+}

@@ -1,0 +1,52 @@
+#include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
+
+#include "Foundation/Timing/TTimingCore.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+
+namespace {
+constexpr quint32 ACTIVE_Test = 10000;
+constexpr qint64 DELAY_End = 10'000, INTERVAL_Refresh = 300'000; // ms
+} // namespace
+
+void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon) {
+    FIcon = icon;
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(ACTIVE_Test);
+}
+
+void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    Load();
+    if (!FRefresh) FRefresh = Clock::Every<&TProcessorEventWindow::Load>(INTERVAL_Refresh, this);
+}
+
+void TProcessorEventWindow::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    Clock::Cancel(std::exchange(FRefresh, 0));
+}
+
+void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_NewActiveList, FIcon, on);
+}
+
+void TProcessorEventWindow::SetOpen(bool open) {
+    SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
+    if (!open && Visible()) ProcessorClose();
+    if (OnOpenActivity) OnOpenActivity();
+}
+
+void TProcessorEventWindow::PacketPerform_OpenActivity(TPacket& packet) {
+    const bool open = packet.Read<quint8>() != 0;
+    FEventEnd = packet.Read<qint32>();
+    SetOpen(open);
+    Clock::Cancel(FDelay);
+    FDelay = Clock::After<&TProcessorEventWindow::WatchEnd>(DELAY_End, this);
+}
+
+void TProcessorEventWindow::WatchEnd() {
+    Clock::Cancel(FEnd);
+    const qint64 left = std::max<qint64>(0, qint64(FEventEnd) - STimingCore->GetServerTick());
+    FEnd = Clock::After(left * 1000, this, [this] { SetOpen(false); });
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Platform/Clock.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// The base of a window for an event that the server opens and closes. Its button in the bar of new activities shows
+// while the event is open. When its time is over it closes by itself.
+class TProcessorEventWindow : public TProcessorLobbyWindows {
+public:
+    std::function<void()> OnOpenActivity; // the event has opened or closed
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_NewActiveList_*
+    void Unmount() override;
+
+protected:
+    void MountPerform(ByteBuffer& arguments) override;
+    virtual void Load() = 0; // asks for the event: on each opening, and every five minutes while it is open
+
+    void PacketPerform_OpenActivity(TPacket& packet);
+    void ProcessorCheckEffect(bool on); // the button's glow
+
+private:
+    void SetOpen(bool open);
+    void WatchEnd();
+
+    quint32 FIcon = 0;
+    qint32 FEventEnd = 0; // server time
+    Clock::Handle FRefresh = 0, FDelay = 0, FEnd = 0;
+};

@@ -1,0 +1,60 @@
+#include "Processors/Game/Lobby/Emblem/TWindowEmblem.h"
+
+#include "Platform/Device.h"
+#include "Resources/Strings/STRING_EMBLEM.h"
+#include "Utilities/EmblemPicture.h"
+
+using namespace STRING_EMBLEM;
+
+void TWindowEmblem::Construct(const Skin& skin) {
+    const Skin own(skin.Clip(u"MC_Editor"_s), this);
+    FWindow = skin.Clip(u"MC_Editor"_s);
+    const auto preview = Create<BitmapNode>();
+    own.Clip(u"MC_Preview"_s)->AddChild(preview);
+    FPreview = preview.Get();
+    own.Input(u"TF_Name"_s, FName);
+    own.Button<&TWindowEmblem::ButtonOnPaste>(u"BTN_Paste"_s);
+    own.Button<&TWindowEmblem::ButtonOnOk>(u"BTN_Ok"_s, FOk);
+    own.Button<&TWindowEmblem::Hide>(u"BTN_Close"_s);
+    FHelp = own.Button(u"BTN_Help"_s);
+    Hide();
+}
+
+void TWindowEmblem::Open(qint32 emblem, const QString& address) {
+    FEmblemId = emblem;
+    FAddress = address;
+    FImage = {};
+    FPreview->SetPicture(nullptr);
+    FName->SetText({});
+    FOk.SetEnabled(true);
+    FWindow->SetVisible(true);
+}
+
+void TWindowEmblem::Hide() { FWindow->SetVisible(false); }
+
+void TWindowEmblem::ButtonOnPaste() {
+    const QImage copied = Device::CopiedPicture();
+    if (copied.isNull()) return OnEffectText(STRING_NoPicture);
+    // The middle of it, as a square.
+    const int side = std::min(copied.width(), copied.height());
+    FImage = copied.copy((copied.width() - side) / 2, (copied.height() - side) / 2, side, side)
+                 .scaled(SIZE_Emblem, SIZE_Emblem, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    FPreview->SetPicture(Create<Picture>(FImage));
+}
+
+void TWindowEmblem::ButtonOnOk() {
+    if (FImage.isNull()) return OnEffectText(STRING_NoPicture);
+    if (FName->Text().trimmed().isEmpty()) return OnEffectText(STRING_NoName);
+    OnConfirmCallback();
+}
+
+void TWindowEmblem::StartupLoadFile() {
+    FOk.SetEnabled(false); // until it has arrived
+    const auto done = [this, emblem = FEmblemId, name = FName->Text().trimmed()](bool saved) {
+        if (emblem == FEmblemId) FOk.SetEnabled(true);
+        if (!saved) return OnEffectText(STRING_NotSaved);
+        if (emblem == FEmblemId) Hide();
+        OnUploadCompleteHandler(emblem, name);
+    };
+    EmblemPicture::Save(this, FAddress, FImage, done);
+}

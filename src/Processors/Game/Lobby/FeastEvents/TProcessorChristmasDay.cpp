@@ -1,0 +1,195 @@
+#include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityDate.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/Exercise/TBaseActivity.h"
+#include "Logics/NewActivity/TFeastEvents.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Resources/Strings/STRING_FEASTEVENTS.h"
+
+using namespace CONST_NETWORK;
+using namespace STRING_FEASTEVENTS;
+
+namespace {
+constexpr quint32 RESOURCE_Christmas = 0xF5000000, RESOURCE_SantaClaus = 0x95000000;
+constexpr double HEIGHT_List = 250;
+
+QString Date(quint32 time) {
+    return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+}
+} // namespace
+
+void TProcessorChristmasDay::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetLooks(RESOURCE_Christmas, u"MC_ChristmasDay"_s);
+}
+
+TChristmasDay& TProcessorChristmasDay::Event() { return *SLogicsCore->ChristmasDay(); }
+
+void TProcessorChristmasDay::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorChristmasDay;
+    FPacketRoutines.Register<&T::PacketPerform_LoadRankInfo>(PACKETID_SC_ChristmasDay_LoadRankInfoRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_ChristmasDay_LoadInfoRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_BuySock>(PACKETID_SC_ChristmasDay_BuySockRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_BuyBox>(PACKETID_SC_ChristmasDay_BuyBoxRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_OpenActive>(PACKETID_SC_ChristmasDay_OpenActiveRet, this);
+}
+
+void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
+    using T = TProcessorChristmasDay;
+    skin.Button<&T::ButtonOnSock>(u"MC_Sock"_s, FSock);
+    skin.Button<&T::ButtonOnBox>(u"MC_Box"_s, FBox);
+    skin.Text(u"TF_Date"_s, FDate);
+    skin.Text(u"TF_Point"_s, FPoint);
+    skin.Text(u"TF_BoxCount"_s, FBoxCount);
+    skin.Text(u"TF_socks"_s, FSocks);
+    skin.Text(u"TF_chongzhi"_s, FRecharge);
+    skin.Text(u"TF_consume"_s, FConsume);
+    skin.Text(u"TF_desc"_s, FDesc);
+    skin.Button<&T::ButtonOnRank>(u"Btn_rank"_s);
+    skin.Button<&T::ButtonOnDesc>(u"BTN_Desc"_s);
+    skin.Button<&T::ButtonOnShop>(u"BTN_Mail"_s);
+    skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
+    skin.Part(u"MC_Rank"_s, FRank);
+    FRank->SetVisible(false);
+    skin.Text(u"MC_Rank/TF_Own"_s, FOwn);
+    FRows = Create<TScrollBar>(skin.Clip(u"MC_Rank/mc_list"_s), HEIGHT_List);
+    skin.Button<&T::ButtonOnCloseRank>(u"MC_Rank/Btn_Close"_s);
+}
+
+void TProcessorChristmasDay::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadInfoReq);
+}
+
+void TProcessorChristmasDay::UpdateUI() {
+    if (!FClip) return;
+    const TChristmasDay& event = Event();
+    const auto line = [&](int index, qint32 value) {
+        return TUtilityString::Format(event.DescListNew.value(index), value);
+    };
+    FDate->SetText(FORMAT_OnlyTime.Arg(Date(event.BeginTime), Date(event.EndTime - 1)));
+    FRecharge->SetText(line(1, event.Recharge));
+    FConsume->SetText(line(2, event.Consume));
+    FDesc->SetText(line(3, event.UseSocks));
+    FPoint->SetText(QString::number(event.Score));
+    FBoxCount->SetText(QString::number(event.BoxNum));
+    FSocks->SetText(QString::number(event.SocksNum));
+    FSock.SetEnabled(event.SocksNum > 0);
+    FBox.SetEnabled(event.BoxNum > 0);
+}
+
+void TProcessorChristmasDay::ButtonOnSock() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuySockReq); }
+void TProcessorChristmasDay::ButtonOnBox() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuyBoxReq); }
+void TProcessorChristmasDay::ButtonOnRank() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadRankInfoReq); }
+void TProcessorChristmasDay::ButtonOnDesc() { DialogMsgGenerateText(Event().DescListNew.value(0)); }
+void TProcessorChristmasDay::ButtonOnShop() {
+    if (GoToOpenShop) GoToOpenShop();
+}
+
+void TProcessorChristmasDay::PacketPerform_LoadRankInfo(TPacket& packet) {
+    Event().Ranking = packet.Read<TEventRanking>();
+    if (!FClip) return;
+    FOwn->SetText(FORMAT_Own.Arg(Event().Ranking.PerRank));
+    FRows->Clear();
+    for (const TEventRankInfo& player : Event().Ranking.RankInfoList) {
+        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_ChristmasRank"_s);
+        const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
+        row.Text(u"TF_Rank"_s)->SetText(QString::number(player.Rank));
+        row.Text(u"TF_Name"_s)->SetText(player.Name);
+        row.Text(u"TF_Score"_s)->SetText(QString::number(player.Score));
+        FRows->AddItem(made);
+    }
+    FRank->SetVisible(true);
+}
+
+void TProcessorChristmasDay::PacketPerform_LoadInfo(TPacket& packet) {
+    const TEventRanking ranking = Event().Ranking;
+    Event() = packet.Read<TChristmasDay>();
+    Event().Ranking = ranking;
+    UpdateUI();
+}
+
+void TProcessorChristmasDay::PacketPerform_BuySock(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    Event().SocksNum = packet.Read<qint32>();
+    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+    UpdateUI();
+}
+
+void TProcessorChristmasDay::PacketPerform_BuyBox(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    Event().BoxNum = packet.Read<qint32>();
+    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+    UpdateUI();
+}
+
+void TProcessorChristmasDay::PacketPerform_OpenActive(TPacket& packet) {
+    const bool open = packet.Read<quint32>() != 0;
+    SLogicsCore->ActivityThirdModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_ActiveListThird_ChristmasDay, open);
+    if (!open && Visible()) ProcessorClose();
+    if (OnOpenActivity) OnOpenActivity();
+}
+
+// --- Santa Claus
+
+void TProcessorSantaClaus::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetLooks(RESOURCE_SantaClaus, u"MC_SantaClaus"_s);
+}
+
+void TProcessorSantaClaus::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorSantaClaus;
+    FPacketRoutines.Register<&T::PerformPacket_SC_LoadInfoRet>(PACKETID_SC_SantaClaus_LoadInfo_Ret, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_GetRewardRet>(PACKETID_SC_SantaClaus_GetReward_Ret, this);
+}
+
+void TProcessorSantaClaus::SkinDispatch(const Skin& skin) {
+    using T = TProcessorSantaClaus;
+    skin.Text(u"TF_Dialog"_s, FText);
+    skin.Part(u"MC_Got"_s, FGot);
+    FGift = MakeShowItems(skin.Clip(u"MC_Tip"_s), 1);
+    skin.Button<&T::ButtonOnReward>(u"BTN_Reward"_s, FReward);
+    skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    UpdateUI();
+}
+
+void TProcessorSantaClaus::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_LoadInfo_Req);
+}
+
+void TProcessorSantaClaus::UpdateUI() {
+    if (!FClip) return;
+    FText->SetText(FDialog);
+    FReward->SetVisible(FStatus == TBaseActivity::STATUS_CANGET);
+    FGot->SetVisible(FStatus != TBaseActivity::STATUS_CANGET && FStatus != TBaseActivity::STATUS_CANNOTGET);
+    FGift->UpdateUI(FItem ? RowItems::Make({FItem}, {1}) : TInventories());
+}
+
+void TProcessorSantaClaus::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_GetReward_Req); }
+
+void TProcessorSantaClaus::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
+    if (!Succeeded(packet)) return ProcessorClose();
+    packet.Read<qint32>(); // how he looks
+    FItem = packet.Read<quint32>();
+    FStatus = packet.Read<qint32>();
+    FDialog = packet.Read<QString>();
+    UpdateUI();
+}
+
+void TProcessorSantaClaus::PerformPacket_SC_GetRewardRet(TPacket& packet) {
+    if (!Succeeded(packet)) return ProcessorClose();
+    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+    FStatus = TBaseActivity::STATUS_GETED;
+    UpdateUI();
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+class TChristmasDay;
+
+// Christmas: the player opens socks and boxes, which he gets for the gold that he spends and buys.
+class TProcessorChristmasDay : public TProcessorLobbyWindows {
+public:
+    std::function<void()> OnOpenActivity, GoToOpenShop;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    static TChristmasDay& Event();
+    void UpdateUI();
+    void ButtonOnSock();
+    void ButtonOnBox();
+    void ButtonOnRank();
+    void ButtonOnDesc();
+    void ButtonOnShop();
+    void ButtonOnCloseRank() { FRank->SetVisible(false); }
+    void PacketPerform_LoadRankInfo(TPacket& packet);
+    void PacketPerform_LoadInfo(TPacket& packet);
+    void PacketPerform_BuySock(TPacket& packet);
+    void PacketPerform_BuyBox(TPacket& packet);
+    void PacketPerform_OpenActive(TPacket& packet);
+
+    TUIButton FSock, FBox;
+    Ptr<TextField> FDate, FPoint, FBoxCount, FSocks, FRecharge, FConsume, FDesc, FOwn;
+    Ptr<DisplayNode> FRank;
+    Ref<TScrollBar> FRows;
+};
+
+// Santa Claus, with a present for everybody.
+class TProcessorSantaClaus : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void UpdateUI();
+    void ButtonOnReward();
+    void PerformPacket_SC_LoadInfoRet(TPacket& packet);
+    void PerformPacket_SC_GetRewardRet(TPacket& packet);
+
+    qint32 FStatus = 0; // as of any event's reward
+    quint32 FItem = 0;
+    QString FDialog;
+    Ptr<TextField> FText;
+    Ptr<DisplayNode> FGot;
+    Ref<TUIShowItem> FGift;
+    TUIButton FReward;
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "Platform/Tween.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+class TDayRechargeGift;
+
+// A wheel that the player turns for what he has bought today. What he has won is told once it stands still.
+class TProcessorDayRechargeGift : public TProcessorLobbyWindows {
+public:
+    static constexpr int CAPACITY_Boxes = 3, ROUND_COUNT = 4, SECTORS = 6;
+
+    std::function<void()> OnOpenActivity;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    struct TBoxRow {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Text;
+        Ref<TUIShowItem> Items;
+        TUIButton Turn;
+    };
+    static TDayRechargeGift& Gift();
+    void UpdateUI();
+    void StartRotate(qint32 sector);
+    void TellRewards();
+    void ButtonOnTurn(const Event& event);
+    void PacketPerform_Info(TPacket& packet);
+    void PacketPerform_Award(TPacket& packet);
+    void PacketPerform_OpenActive(TPacket& packet);
+
+    Ptr<DisplayNode> FPointer;
+    Ptr<TextField> FTime;
+    TBoxRow FRows[CAPACITY_Boxes];
+    Ref<Motion> FTurning;
+    QString FRewards; // won, and not told yet
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Logics/Inventories/TInventories.h"
+#include "Processors/Game/Lobby/Guild/GuildPackets.h"
+
+// What the server has told of the guilds beside the player's own record (SLogicsCore->Organization()). The controller
+// fills it, its windows show it.
+struct TGuildLists {
+    QList<TBaseOrganiztionList> Guilds;
+    QList<TBaseOrganizationMember> Applicants, Members;
+    quint32 ApplyListCount = 0;
+    QList<TOrgLogEntry> Log;
+    TInventories Depot;
+    QList<UInt64> DepotIdentifiers; // of these, in their order
+    TBrindelGuardRank BrindelGuardRank;
+    TBrindelBattleRank BrindelBattleRank;
+    TSealPanel Seal;
+    quint32 DonatedToday = 0;
+};

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "Logics/Jorvane/TJorvaneLogicData.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+
+// The gates of Jorvane. Points open their nodes one after the other; training at the cliffs brings chests, which can be
+// doubled for gold.
+class TProcessorWindowManJorvane : public TProcessorLobbyPlate {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
+    void BackTownDialog() override { Close(); }
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    static constexpr int EIGHT = 8; // gates
+    static constexpr int NODES = 12, KINDS = 3, CHESTS = 4;
+    enum TSpend {
+        SPEND_Attempt,
+        SPEND_Training,
+        SPEND_Double = SPEND_Training + KINDS,
+        SPEND_Count = SPEND_Double + 2
+    };
+
+    static TJorvaneLogicData& Data();
+    void OpenPanel(bool training);
+    void UpdateMap();
+    void UpdateTraining();
+    void UpdateIcon();
+    void Spend(TSpend kind, const QString& question, quint32 packet, quint32 value); // asks, unless he wants no more
+
+    void ButtonOnMap();
+    void ButtonOnTraining() { OpenPanel(true); }
+    void ButtonOnBuy();
+    void ButtonOnTrain(const Event& event);
+    void ButtonOnClaim(const Event& event);
+    void GateOnClick(const Event& event);
+    void GateOnOver(const Event& event);
+    void NodeOnClick(const Event& event);
+    void NodeOnOver(const Event& event);
+    void ChestOnOver(const Event& event);
+    void Close() { Ask(&TLobbyParameters::OnReturnMainScene); }
+
+    void PacketPerform_Mission(TPacket& packet);
+    void PacketPerform_OpenGates(TPacket& packet);
+    void PacketPerform_BlastCliffs(TPacket& packet);
+    void PacketPerform_BuyTms(TPacket& packet);
+    void PacketPerform_BlastDouble(TPacket& packet);
+    void PacketPerform_BlastAward(TPacket& packet);
+    void PacketPerform_HeroTalent(TPacket& packet);
+
+    struct TPart {
+        Ptr<TimelineClip> Clip;
+        Ptr<TextField> Name;
+        quint32 Identifier = 0; // the row that it shows
+    };
+    template <size_t N> void BindParts(const Skin& skin, const QString& name, std::array<TPart, N>& parts);
+    template <class Parts> static qint32 IndexOf(const Parts& parts, const Event& event);
+
+    Ptr<TimelineClip> FMap, FTraining;
+    Ptr<TextField> FPoints, FAttempts;
+    std::array<TPart, EIGHT> FGates;
+    std::array<TPart, NODES> FNodes;
+    std::array<TPart, CHESTS> FChests;
+    std::array<TUIButton, KINDS> FTrain, FClaim;
+    std::array<Ptr<TextField>, KINDS> FCosts;
+    qint32 FGate = 0, FPage = 0;
+
+    Ref<TUIWindowConfirmation> FConfirmation;
+    TSpend FSpend = SPEND_Attempt; // what it asks about
+    quint32 FPacket = 0, FValue = 0;
+    std::array<bool, SPEND_Count> FWithoutAsking{};
+};

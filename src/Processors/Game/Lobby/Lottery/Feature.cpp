@@ -1,0 +1,4 @@
+#include "Processors/Game/Lobby/Lottery/TProcessorLottery.h"
+#include "Processors/Game/Lobby/TEventFeature.h"
+
+void FeatureLottery(TFeatures& features) { features.Add(EventFeature<TProcessorLottery>()); }

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIPurchase.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/MasterRoad/MasterRoadPackets.h"
+
+// The master road, a chain of venues. Each has battles to win and tasks to do; their points bring a medal and open what
+// its shop sells. Who has come far is honoured in the temple.
+class TProcessorMasterRoad : public TProcessorLobbyPlate {
+public:
+    static constexpr int CAPACITY_Venues = 5;
+
+    std::function<void(const QList<qint32>& badges)> OnUpdateBadge;
+    std::function<void()> OnUpdateCharInfo;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountLoad() override { FUIPurchase->Load(); }
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    enum TPanel { UI_TYPE_MAIN, UI_TYPE_PALACE, UI_TYPE_TEMPLE, UI_TYPE_SHOP, UI_TYPE_ACHIEVEMENT, PANEL_Count };
+    struct TVenueGate {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name, Points;
+    };
+    struct TRowButton {
+        TUIButton Button;
+        quint32 Type = 0, Value = 0; // the request that it sends
+        qint32 Cost = 0;             // above 0: gold
+    };
+
+    static TMasterRoad& Road();
+    TMasterRoadVenue* Venue() const; // whose palace is open
+    void OpenPanel(TPanel panel);
+    void UpdateUI();
+    void UpdatePalace();
+    void UpdateTemple();
+    void UpdateShop();
+    void UpdateAchievement();
+    Skin AddRow(TPanel panel, const QString& className);
+    void AddButton(const Skin& row, const Text& caption, bool enabled, const TRowButton& button);
+    void ShowItems(const Skin& row, const TInventories& items);
+    void CommonRequest(quint32 type, quint32 value, const QString& words = {});
+    void StartBattle();
+
+    void GateOnClick(const Event& event);
+    void ButtonOnRow(const Event& event);
+    void ButtonOnBadge();
+    void ButtonOnTemple();
+    void ButtonOnShop() { OpenPanel(UI_TYPE_SHOP); }
+    void ButtonOnAchievement() { OpenPanel(UI_TYPE_ACHIEVEMENT); }
+    void ButtonOnManifesto();
+    void ButtonOnBack() { OpenPanel(UI_TYPE_MAIN); }
+    void ButtonOnClose();
+
+    void PacketPerform_LoadInfo(TPacket& packet);
+    void PacketPerform_Temple(TPacket& packet);
+    void PacketPerform_Common(TPacket& packet);
+
+    Ptr<DisplayNode> FPanels[PANEL_Count];
+    Ref<TScrollBar> FLists[PANEL_Count]; // but of the main one
+    std::vector<TRowButton> FRowButtons;
+    TVenueGate FGates[CAPACITY_Venues];
+    Ptr<TextField> FScore, FMedal, FManifesto;
+    TUIButton FBadge;
+    Ref<TUIPurchase> FUIPurchase;
+    TPanel FPanel = UI_TYPE_MAIN;
+    qsizetype FPalaceIndex = 0;
+    bool FIsClicked = false; // one request at a time
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// The player's points, for who isn't on the master road yet. The answer says whether he is.
+class TProcessorMasterRoadOld : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void S_c(TPacket& packet);
+    Ptr<TextField> FPoints;
+};

@@ -1,0 +1,8 @@
+#include "Processors/Game/Lobby/Medal/TProcessorMedal.h"
+#include "Processors/Game/Lobby/Smithy/WearThroughHeros.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+
+void FeatureMedal(TFeatures& features) {
+    features.Add(LobbyFeature<TProcessorMedal>(
+        [](TProcessorMedal& medal, TProcessorLobby& lobby) { WearThroughHeros(medal, lobby); }));
+}

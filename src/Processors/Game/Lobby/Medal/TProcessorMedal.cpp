@@ -1,0 +1,81 @@
+#include "Processors/Game/Lobby/Medal/TProcessorMedal.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/VO/JadeRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_SMITHY.h"
+
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_NETWORK;
+using namespace STRING_SMITHY;
+
+namespace {
+constexpr quint32 RESOURCES_ID_Swf = 0x0700005F;
+}
+
+void TProcessorMedal::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorWorkbench::Construct(parent, parameters, RESOURCES_ID_Swf, u"MC_Medal"_s);
+    SetUIModuleID(CONST_MODULES::MODULE_Medal);
+}
+
+void TProcessorMedal::PacketRegisterRoutines() {
+    TProcessorWorkbench::PacketRegisterRoutines();
+    FPacketRoutines.Register<&TProcessorMedal::PerformPacket_SC_Rune_UpgradeRet>(PACKETID_SC_Rune_UpgradeRet, this);
+    FPacketRoutines.Register<&TProcessorMedal::PerformPacket_SC_Rune_RefinedRet>(PACKETID_SC_Rune_RefinedRet, this);
+}
+
+void TProcessorMedal::MountPerform(ByteBuffer& arguments) {
+    TProcessorWorkbench::MountPerform(arguments);
+    SetTab(TAB_Equip);
+}
+
+QStringList TProcessorMedal::Tabs() const { return {STRING_Mount, STRING_Upgrade, STRING_Refine}; }
+
+TProcessorWorkbench::TWork TProcessorMedal::Describe(TInventory& item) {
+    if (Tab() == TAB_Equip) return DescribeWear(item);
+    if (Tab() == TAB_Upgrade) return DescribeUpgrade(item);
+    const bool refined = FRefined.Get() == &item;
+    TWork work = DescribeAttributes(dynamic_cast<TEquipment&>(item),
+                                    refined ? FOffered.Attributes : QList<TAppendAttributePacket>());
+    if (!work.Actions.isEmpty())
+        work.Needs = {{nullptr, ConfigValueOrNone(Rune_RefinedMaterial).ToUInt(),
+                       ConfigValueOrNone(Rune_RefinedMaterialCount).ToUInt()}};
+    return work;
+}
+
+TProcessorWorkbench::TWork TProcessorMedal::DescribeUpgrade(const TInventory& medal) {
+    const quint32 level = medal.UpgradingLevel;
+    for (const TRuneEnchantValue* row : AllRows<TRuneEnchantValue>()) {
+        if (quint32(row->Level) != level + 1) continue;
+        TWork work{.Details = Line(STRING_Level, QString::number(level), QString::number(level + 1)) +
+                              Line(STRING_MainAttribute, u"+%1"_s.arg(row->Mainattribute)) +
+                              Line(STRING_OtherAttributes, u"+%1"_s.arg(row->Assattribute))};
+        work.Needs = {{nullptr, quint32(row->EnchantStone), quint32(row->EnchantStoneNum)}};
+        work.Actions = {{STRING_Upgrade}};
+        return work;
+    }
+    return {.Details = Line(STRING_Level, QString::number(level)) + STRING_Max};
+}
+
+void TProcessorMedal::Perform(TInventory& item, qint32) {
+    if (Tab() == TAB_Equip) return PerformWear(item);
+    if (Tab() == TAB_Upgrade) return SNetworkCore->PacketSend(PACKETID_CS_Rune_UpgradeReq, TInventoryKey(item));
+    FRefined = &item;
+    FOffered = {};
+    const qint32 place = OnlyOption();
+    SNetworkCore->PacketSend(PACKETID_CS_Rune_RefinedReq,
+                             TMedalRefineRequest{item, place < 0 ? TRefineRequest::KIND_All : TRefineRequest::KIND_One,
+                                                 quint32(std::max(place, 0))});
+}
+
+void TProcessorMedal::PerformPacket_SC_Rune_UpgradeRet(TPacket& packet) {
+    if (Succeeded(packet)) EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::TALISMAN_STRING_01));
+}
+
+void TProcessorMedal::PerformPacket_SC_Rune_RefinedRet(TPacket& packet) {
+    if (Succeeded(packet)) FOffered = packet.Read<TRefinedAttributes>();
+}

@@ -1,0 +1,71 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUITab.h"
+#include "Logics/NewActivity/TRankEvents.h"
+#include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
+
+// An event in which players are ranked by what they have bought or spent. It shows the rankings with their rewards,
+// and rewards for a score, which the player takes one by one.
+class TProcessorRankEvent : public TProcessorEventWindow {
+public:
+    void LogicsPerform() override;
+
+protected:
+    // Both events speak the same language, each with packets of its own.
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon, quint32 requests, quint32 replies,
+                   const QString& title);
+    virtual TRechargeRank& Event() const = 0;
+    virtual QList<TEventRanking*> Rankings() const { return {&Event().Ranking}; }
+    virtual void ReadRankings(TPacket& packet) {
+        static_cast<TRankEventInfo&>(Event()) = packet.Read<TRankEventInfo>();
+    }
+
+    void RegisterPackets();
+    void SkinDispatch(const Skin& skin) override;
+    void Load() override;
+
+private:
+    enum { REQUEST_Info = 0, REQUEST_Rewards = 1, REQUEST_GetReward = 3 };
+    enum { REPLY_Info = 0, REPLY_Rewards, REPLY_Open, REPLY_GetReward, REPLY_Score };
+
+    bool OnRewards() const { return FTab->TabIndex() == 2; }
+    void UpdateUI();
+    void ShowRanking(const TEventRanking& ranking);
+    void ShowRewards();
+    void CheckAwardStatus();
+    void ButtonOnGet(const ::Event& event);
+    void PacketPerform_LoadInfo(TPacket& packet);
+    void PacketPerform_LoadReward(TPacket& packet);
+    void PacketPerform_GetReward(TPacket& packet);
+    void PacketPerform_ChangeStatus(TPacket& packet);
+
+    quint32 FRequests = 0, FReplies = 0; // the first packet of each
+    QString FTitle;
+    qint32 FIdentify = 0; // of the reward that he has asked for
+    Ref<TUITab> FTab;
+    Ptr<TextField> FDesc, FTime, FOwn;
+    Ref<TScrollBar> FRows, FRankRewards;
+    std::vector<std::pair<TUIButton, qint32>> FButtons;
+};
+
+class TProcessorRechargeRank : public TProcessorRankEvent {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    TRechargeRank& Event() const override;
+};
+
+// It has two rankings, for gold and for gift certificates.
+class TProcessorConsumeRank : public TProcessorRankEvent {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+protected:
+    void PacketRegisterRoutines() override;
+    TConsumeRank& Event() const override;
+    QList<TEventRanking*> Rankings() const override { return {&Event().Ranking, &Event().Ranking2}; }
+    void ReadRankings(TPacket& packet) override;
+};

@@ -1,0 +1,279 @@
+#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_TACTICALDEPLOYMENT.h"
+
+using namespace CONST_NETWORK;
+using namespace CONST_SHORTCUTS;
+using namespace STRING_TACTICALDEPLOYMENT;
+
+namespace {
+constexpr quint32 RESOURCESID_TacticalDeployment = 0x07000000 + CONST_MODULES::MODULE_TacticalDeployment;
+constexpr quint32 STEP_Shown = 600, STEP_Left = 601, STEP_Placed = 602, STEP_Skill = 603; // of the guide
+constexpr qint32 FIELD_Least = 3; // heroes of somebody without a rank
+
+QString Told(quint32 text) { return TUtilityString::GetText(qint32(text)); }
+} // namespace
+
+void TProcessorTacticalDeployment::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_TacticalDeployment);
+    SetLooks(RESOURCESID_TacticalDeployment, u"MC_TacticalDeployment"_s);
+}
+
+THeros& TProcessorTacticalDeployment::Team() { return SLogicsCore->Character()->Heros; }
+
+Ptr<THero> TProcessorTacticalDeployment::HeroAt(qint32 place) {
+    for (qint32 i = 0; i < Team().Count(); ++i)
+        if (const auto hero = Team().GetHeroByIndex(i); place > 0 && hero->FightPosition == place) return hero;
+    return nullptr;
+}
+
+qint32 TProcessorTacticalDeployment::MaxPointCount() {
+    const auto rank = FindRow<TMilitary>(SLogicsCore->Character()->MilitaryRank);
+    return rank ? rank->FightHeroNum : FIELD_Least;
+}
+
+void TProcessorTacticalDeployment::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TProcessorTacticalDeployment;
+    FPacketRoutines.Register<&T::PerformPacket_SC_TD_ChangePositionRet>(PACKETID_SC_TacticalDeploymentChangePositonRet,
+                                                                        this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_TD_ChangeSkillRet>(PACKETID_SC_TacticalDeploymentChangeSkillRet,
+                                                                     this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_TD_AutoChangeForm>(PACKETID_SC_TacticalDeployment_AutoChangeForm,
+                                                                     this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_TD_AutoChangeFormInfo>(
+        PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, this);
+}
+
+void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
+    using T = TProcessorTacticalDeployment;
+    FTeam = Create<TUIHeroList>(this, skin.Clip(u"MC_HeroList"_s), ModuleID());
+    for (int i = 0; i < CAPACITY_Places; ++i) {
+        TPlace& place = FPlaces[i];
+        skin.Part(u"MC_Place%1"_s.arg(i + 1), place.Clip);
+        const Skin part = skin.In(u"MC_Place"_s, i + 1);
+        part.Text(u"TF_Name"_s, place.Name);
+        place.Figure = Create<TUIHero>(this);
+        part.Clip(u"MC_Figure"_s)->AddChild(place.Figure);
+        place.Clip->SetButtonMode(true);
+        place.Clip->On<&T::PlaceOnClick>(Pointer::Click, this);
+    }
+    for (int i = 0; i < CAPACITY_Skills; ++i) {
+        TSkillCell& cell = FSkills[i];
+        skin.Part(u"MC_Skill%1"_s.arg(i), cell.Clip);
+        skin.In(u"MC_Skill"_s, i).Text(u"TF_Name"_s, cell.Name);
+        skin.In(u"MC_Skill"_s, i).Part(u"MC_Mounted"_s, cell.Mounted);
+        cell.Clip->SetButtonMode(true);
+        cell.Clip->On<&T::SkillOnClick>(Pointer::Click, this);
+    }
+    for (int i = 0; i < CAPACITY_Forms; ++i) {
+        const Skin form = skin.In(u"MC_Form"_s, i);
+        form.Text(u"TF_Text"_s, FForms[i].Text);
+        form.Button<&T::ButtonOnUseForm>(u"Btn_Use"_s, FForms[i].Use);
+        form.Button<&T::ButtonOnSaveForm>(u"Btn_Save"_s);
+    }
+    skin.Text(u"TF_Power"_s, FPower);
+    skin.Text(u"TF_Count"_s, FCount);
+    skin.Button<&T::ButtonOnMilitary>(u"Btn_Military"_s);
+    skin.Button<&T::ButtonOnLaboratory>(u"Btn_Laboratory"_s);
+    skin.Button<&T::ButtonOnMagic>(u"Btn_Magic"_s);
+    skin.Button<&T::ButtonOnMystic>(u"Btn_Mystic"_s);
+    skin.Button<&T::ButtonOnAwaken>(u"Btn_Awaken"_s);
+    skin.Button<&T::ButtonOnTaboo>(u"Btn_Taboo"_s);
+    skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+}
+
+void TProcessorTacticalDeployment::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_TacticalDeployment);
+    FTeam->SetHeros(Team());
+    UpdateUI();
+    UpdateForms();
+    TutorialNextStep(STEP_Shown);
+    AutoChangeForm(TAutoChangeForm::TYPE_List, 0);
+}
+
+void TProcessorTacticalDeployment::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    if (std::exchange(FWaits, false)) BarrierDeactuate(this);
+    TutorialNextStep(STEP_Left);
+    if (std::exchange(FHasChanged, false) && OnChangePosition) OnChangePosition();
+}
+
+void TProcessorTacticalDeployment::UpdateUI() {
+    if (!FClip) return;
+    qint32 placed = 0;
+    for (int i = 0; i < CAPACITY_Places; ++i) {
+        const auto hero = HeroAt(i + 1);
+        FPlaces[i].Name->SetText(hero ? hero->Name : QString());
+        const quint32 role = hero ? hero->Identifier() : 0;
+        if (FPlaces[i].Figure->Context() != role) FPlaces[i].Figure->SetContext(role);
+        placed += bool(hero);
+    }
+    FCount->SetText(FORMAT_Count.Arg(placed, MaxPointCount()));
+    const auto main = SLogicsCore->Character()->MainHero();
+    for (qint32 i = 0; i < CAPACITY_Skills; ++i) {
+        const auto skill = main && i < main->Skills.Count() ? main->Skills.GetSkillByIndex(i) : nullptr;
+        FSkills[i].Clip->SetVisible(bool(skill));
+        if (!skill) continue;
+        FSkills[i].Name->SetText(skill->Name);
+        FSkills[i].Mounted->SetVisible(skill->Mounted);
+    }
+    UserUpdateFightingPower();
+}
+
+void TProcessorTacticalDeployment::UserUpdateFightingPower() {
+    if (FClip) FPower->SetText(SLogicsCore->Character()->GetFightingPowerPVE().ToString());
+}
+
+void TProcessorTacticalDeployment::UpdateForms() {
+    if (!FClip) return;
+    const auto& forms = *SLogicsCore->AutoChangeFormData();
+    for (qsizetype i = 0; i < CAPACITY_Forms; ++i) {
+        FForms[i].Text->SetText(i < forms.size() ? FORMAT_Form.Arg(i + 1, forms[i].HeroInfo.size())
+                                                 : FORMAT_NoForm.Arg(i + 1));
+        FForms[i].Use.SetEnabled(i < forms.size());
+    }
+}
+
+// --- What the player does
+
+// The chosen hero goes there. Where he stands already, he leaves the field.
+void TProcessorTacticalDeployment::PlaceOnClick(const Event& event) {
+    const auto found =
+        std::ranges::find_if(FPlaces, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
+    const auto place = quint8(found - FPlaces + 1);
+    const auto chosen = FTeam->Chosen(), there = HeroAt(place);
+    if (!chosen) {
+        if (there) FTeam->Choose(there->Identifier());
+        return;
+    }
+    if (there == chosen)
+        return SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangePositionReq,
+                                        TChangePosition{chosen->Identifier(), 0});
+    qint32 placed = 0;
+    for (qint32 i = 0; i < Team().Count(); ++i) placed += Team().GetHeroByIndex(i)->FightPosition > 0;
+    if (!there && chosen->FightPosition <= 0 && placed >= MaxPointCount())
+        return EffectGenerateText(FORMAT_Full.Arg(MaxPointCount()));
+    AutoSetDeployment(chosen->Identifier(), place);
+}
+
+void TProcessorTacticalDeployment::AutoSetDeployment(quint32 hero, quint8 place) {
+    SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangePositionReq, TChangePosition{hero, place});
+}
+
+void TProcessorTacticalDeployment::SkillOnClick(const Event& event) {
+    const auto cell =
+        std::ranges::find_if(FSkills, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
+    ProcessorChangeSkillReq(*SLogicsCore->Character()->MainHero()->Skills.GetSkillByIndex(qint32(cell - FSkills)));
+}
+
+void TProcessorTacticalDeployment::ProcessorChangeSkillReq(const TSkill& skill) {
+    SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangeSkillReq, skill.Identifier());
+}
+
+void TProcessorTacticalDeployment::AutoChangeForm(quint32 type, quint32 value) {
+    if (type == TAutoChangeForm::TYPE_Apply && !std::exchange(FWaits, true)) BarrierActuate(this);
+    SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_AutoChangeForm, TAutoChangeForm{type, value});
+}
+
+int TProcessorTacticalDeployment::FormOf(const Event& event) const {
+    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
+    const auto form =
+        std::ranges::find_if(FForms, [&](const auto& each) { return each.Text->Parent()->Contains(button); });
+    return int(form - FForms);
+}
+
+void TProcessorTacticalDeployment::ButtonOnUseForm(const Event& event) {
+    AutoChangeForm(TAutoChangeForm::TYPE_Apply, SLogicsCore->AutoChangeFormData()->at(FormOf(event)).FormId);
+}
+
+void TProcessorTacticalDeployment::ButtonOnSaveForm(const Event& event) {
+    AutoChangeForm(TAutoChangeForm::TYPE_Save, quint32(FormOf(event)) + 1);
+}
+
+void TProcessorTacticalDeployment::ButtonOnMilitary() {
+    if (OnEnterMilitary) OnEnterMilitary();
+}
+
+void TProcessorTacticalDeployment::Goto(quint32 type) { GotoShortcut(POSITION_Activity, type); }
+void TProcessorTacticalDeployment::ButtonOnMystic() { Goto(TYPE_Activity_NijiaMystic); }
+void TProcessorTacticalDeployment::ButtonOnAwaken() { Goto(TYPE_Activity_Awaken); }
+void TProcessorTacticalDeployment::ButtonOnTaboo() { Goto(TYPE_Activity_Taboo); }
+
+void TProcessorTacticalDeployment::ButtonOnLaboratory() {
+    const qint32 scene = SLogicsCore->Character()->RoleSencePosition;
+    if (scene >= CONST_COMMON::SCENEPOSITION_CityDefend && scene <= CONST_COMMON::SCENEPOSITION_TraitorAttack)
+        return EffectGenerateText(STRING_COMMON::STRING_FourActivity_String);
+    Goto(TYPE_Activity_Laboratory);
+}
+
+// It is on the mountain, and locked with it.
+void TProcessorTacticalDeployment::ButtonOnMagic() {
+    if (!TProcessorShortcuts::VerificationLocaltionOperatingByPosition(POSITION_Activity, TYPE_Activity_Moutain))
+        return EffectGenerateText(TProcessorShortcuts::InquiryConditionLocaltionOperatingByPosition(
+            POSITION_Activity, TYPE_Activity_Moutain));
+    Goto(TYPE_Activity_Magic);
+}
+
+// --- What the server says
+
+void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangePositionRet(TPacket& packet) {
+    if (packet.Read<quint8>() != 0) return;
+    const auto change = packet.Read<TChangePosition>();
+    const auto hero = Team().GetHeroByIdentifier(change.Hero);
+    if (!hero) return;
+    quint32 text = CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_04;
+    if (const auto there = HeroAt(change.Place)) there->FightPosition = std::max(0, hero->FightPosition);
+    else
+        text = hero->FightPosition > 0 && change.Place == 0 ? CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_06
+                                                            : CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_01;
+    hero->FightPosition = change.Place;
+    for (qint32 i = 0; i < Team().Count(); ++i) {
+        const auto each = Team().GetHeroByIndex(i);
+        each->Mounted = each->FightPosition > 0;
+    }
+    FHasChanged |= bool(FClip);
+    UpdateUI();
+    EffectGenerateText(Told(text));
+    TutorialNextStep(STEP_Placed);
+}
+
+void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangeSkillRet(TPacket& packet) {
+    if (packet.Read<quint8>() != 0) return;
+    const auto main = SLogicsCore->Character()->MainHero();
+    const auto skill = packet.Read<quint32>();
+    if (!main || !main->Skills.GetSkillByIdentifier(skill)) return;
+    main->Skills.ChangeMountSkill(skill);
+    UpdateUI();
+    if (OnChangeSkill) OnChangeSkill();
+    EffectGenerateText(Told(CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_03));
+    TutorialNextStep(STEP_Skill);
+}
+
+void TProcessorTacticalDeployment::PerformPacket_SC_TD_AutoChangeForm(TPacket& packet) {
+    Succeeded(packet); // he is told, and what waits goes on in any case
+    const auto change = packet.Read<TAutoChangeForm>();
+    if (change.Type == TAutoChangeForm::TYPE_Changed) AutoChangeForm(TAutoChangeForm::TYPE_List, 0);
+    if (change.Type != TAutoChangeForm::TYPE_Apply) return;
+    if (std::exchange(FWaits, false)) BarrierDeactuate(this);
+    SNetworkCore->PacketSend(PACKETID_CS_Backpack_LoadBag);
+}
+
+void TProcessorTacticalDeployment::PerformPacket_SC_TD_AutoChangeFormInfo(TPacket& packet) {
+    *SLogicsCore->AutoChangeFormData() = packet.Read<TAutoChangeForms>().Forms;
+    UpdateForms();
+}

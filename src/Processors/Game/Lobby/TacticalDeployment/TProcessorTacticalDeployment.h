@@ -1,0 +1,78 @@
+#pragma once
+
+#include "Components/Standard/TUIHero.h"
+#include "Components/Standard/TUIHeroList.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
+
+class TSkill;
+
+// The formation: which heroes fight, and where each stands. The player also chooses the skill of his own character
+// here, and keeps formations to come back to.
+class TProcessorTacticalDeployment : public TProcessorLobbyWindows {
+public:
+    static constexpr quint8 CAPACITY_Places = 9;
+    static constexpr int CAPACITY_Skills = 5, CAPACITY_Forms = 3;
+
+    std::function<void()> OnChangePosition; // told when it is closed
+    std::function<void()> OnChangeSkill, OnEnterMilitary;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void UserUpdateFightingPower();
+    void ProcessorChangeSkillReq(const TSkill& skill);
+    void AutoSetDeployment(quint32 hero, quint8 place); // for the guide
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    struct TPlace {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name;
+        Ref<TUIHero> Figure;
+    };
+    struct TSkillCell {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name;
+        Ptr<DisplayNode> Mounted;
+    };
+    struct TForm {
+        Ptr<TextField> Text;
+        TUIButton Use;
+    };
+
+    static THeros& Team();
+    static Ptr<THero> HeroAt(qint32 place);
+    static qint32 MaxPointCount(); // heroes in the field
+    void UpdateUI();
+    void UpdateForms();
+    void AutoChangeForm(quint32 type, quint32 value);
+    int FormOf(const Event& event) const;
+    void Goto(quint32 type);
+
+    void PlaceOnClick(const Event& event);
+    void SkillOnClick(const Event& event);
+    void ButtonOnUseForm(const Event& event);
+    void ButtonOnSaveForm(const Event& event);
+    void ButtonOnMilitary();
+    void ButtonOnLaboratory();
+    void ButtonOnMagic();
+    void ButtonOnMystic();
+    void ButtonOnAwaken();
+    void ButtonOnTaboo();
+
+    void PerformPacket_SC_TD_ChangePositionRet(TPacket& packet);
+    void PerformPacket_SC_TD_ChangeSkillRet(TPacket& packet);
+    void PerformPacket_SC_TD_AutoChangeForm(TPacket& packet);
+    void PerformPacket_SC_TD_AutoChangeFormInfo(TPacket& packet);
+
+    Ref<TUIHeroList> FTeam;
+    TPlace FPlaces[CAPACITY_Places];
+    TSkillCell FSkills[CAPACITY_Skills];
+    TForm FForms[CAPACITY_Forms];
+    Ptr<TextField> FPower, FCount;
+    bool FHasChanged = false, FWaits = false; // for a formation, under the barrier
+};

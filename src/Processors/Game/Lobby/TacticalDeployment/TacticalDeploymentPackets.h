@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Logics/Battle/TAutoChangeFormInfo.h"
+
+struct TChangePosition {
+    quint32 Hero = 0;
+    quint8 Place = 0; // 0: off the field
+    template <class V> void Fields(V& v) { v("Hero", Hero)("Place", Place); }
+};
+struct TAutoChangeForm {
+    enum : quint32 { TYPE_Apply = 1, TYPE_Save = 2, TYPE_Changed = 4, TYPE_List = 5 };
+    quint32 Type = 0, Value = 0; // the formation
+    template <class V> void Fields(V& v) { v("Type", Type)("Value", Value); }
+};
+struct TAutoChangeForms {
+    QList<TAutoChangeFormInfo> Forms;
+    template <class V> void Fields(V& v) { v("Forms", As<Counted<qint16>>(Forms)); }
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_EMBLEM {
+inline constexpr Text STRING_NoPicture = u"Copie uma figura primeiro.";
+inline constexpr Text STRING_NoName = u"Dê um nome ao emblema.";
+inline constexpr Text STRING_NotSaved = u"A figura não pôde ser enviada.";
+} // namespace STRING_EMBLEM

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Resources/Strings/STRING_SMITHY.h"
+
+namespace STRING_JADE {
+using STRING_SMITHY::STRING_Done, STRING_SMITHY::STRING_Level, STRING_SMITHY::STRING_Holes,
+    STRING_SMITHY::STRING_Becomes;
+inline constexpr FixedList STRINGS_Tabs{u"Combinar", u"Incrustar", u"Retirar", u"Pedra mestra"};
+inline constexpr Text STRING_Combine = u"Combinar";
+inline constexpr Text STRING_CombineAll = u"Tudo";
+inline constexpr Text STRING_Mount = u"Incrustar";
+inline constexpr Text STRING_WhichToMount = u"Jades na bolsa";
+inline constexpr Text STRING_Unmount = u"Retirar";
+inline constexpr Text STRING_UnmountAll = u"Retirar tudo";
+inline constexpr Text STRING_WhichToUnmount = u"Jades na peça";
+inline constexpr Text STRING_Experience = u"Experiência";
+inline constexpr Text STRING_Materials = u"Jades que ela pode devorar";
+inline constexpr Text STRING_Devour = u"Devorar";
+inline constexpr Text STRING_DevourGold = u"Com ouro";
+inline constexpr Text STRING_Unlock = u"Desbloquear";
+inline constexpr Text STRING_Forge = u"Avançar";
+inline constexpr Text STRING_Forged = u"A pedra mestra avançou!";
+inline constexpr Text FORMAT_Gained = u"+%1 de experiência";
+} // namespace STRING_JADE

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_RANKEVENT {
+inline constexpr Text FORMAT_GET_SUCCESSED = u"Você recebeu:\n";
+inline constexpr Text FORMAT_Got = u"%1*%2\n";
+inline constexpr Text FORMAT_Own = u"O seu lugar: %1  Pontos: %2  Faltam %3 para a próxima recompensa";
+inline constexpr Text FORMAT_Score = u"Os seus pontos: %1";
+inline constexpr Text FORMAT_Place = u"%1º lugar";
+inline constexpr Text FORMAT_Places = u"%1º a %2º";
+inline constexpr Text FORMAT_Needs = u"%1 pontos";
+inline constexpr Text STRING_Recharge = u"Ranking de recargas";
+inline constexpr Text STRING_Consume = u"Ranking de gastos";
+} // namespace STRING_RANKEVENT

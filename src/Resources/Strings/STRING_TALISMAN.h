@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Resources/Strings/STRING_SMITHY.h"
+
+namespace STRING_TALISMAN {
+using STRING_SMITHY::STRING_Level, STRING_SMITHY::STRING_Upgrade, STRING_SMITHY::STRING_Max,
+    STRING_SMITHY::STRING_Becomes;
+inline constexpr Text STRING_RESOLVEOK = u"Talismã decomposto.";
+inline constexpr Text STRING_COMBINOK = u"Um talismã novo nasceu do pó!";
+inline constexpr FixedList STRINGS_Tabs{u"Equipar", u"Melhorar", u"Mudar", u"Renascer", u"Decompor"};
+inline constexpr Text STRING_Transition = u"Transformar";
+inline constexpr Text STRING_TransitionHint = u"Escolha no que ele se transforma. Os níveis ficam.";
+inline constexpr Text STRING_LevelUp = u"Renascer";
+inline constexpr Text FORMAT_LevelUp = u"Renasce depois do nível %1.";
+inline constexpr Text STRING_Resolve = u"Decompor";
+inline constexpr Text FORMAT_Resolve = u"Devolve %1 de pó de talismã.";
+inline constexpr Text STRING_Combine = u"Combinar";
+inline constexpr Text STRING_CombineHint = u"Combinar do pó";
+inline constexpr Text FORMAT_Add = u"+%1";
+inline constexpr Text STRING_Power = u"Força do talismã";
+} // namespace STRING_TALISMAN

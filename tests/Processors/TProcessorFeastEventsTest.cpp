@@ -1,0 +1,74 @@
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/NewActivity/TFeastEvents.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
+#include "Processors/Game/Lobby/FeastEvents/TProcessorDayRechargeGift.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorFeastEventsTest : Lobby {
+    TProcessorFeastEventsTest() { AddTable<TArticle>(u"Article"_s); }
+};
+
+TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
+    const auto window = Open<TProcessorDayRechargeGift>(u"-DayRecharge"_s);
+    TheServer.Take(PACKETID_CS_DayRechargeGift_Info_Req);
+    TDayRechargeGift gift;
+    gift.BoxList = {{1, 100, {}}, {0, 500, {{14100061, 5}}}};
+    TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Info_Ret, gift);
+    Click("MC_Row0/BTN_turn"); // nothing waits there
+    Click("MC_Row1/BTN_turn");
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DayRechargeGift_Award_Req), 500);
+    const TDayRechargeAward award{4, {{0, 0, 700}}};
+    TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
+    EXPECT_EQ(Told, QStringList());
+    for (int i = 0; i < 200 && Told.isEmpty(); ++i) Frames();
+    EXPECT_TRUE(TakeTold().contains(u"*700"_s));
+    EXPECT_NEAR(std::remainder(Part("mc_pointer").Rotation() + 180, 360), 0, 0.01);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
+    window->Unmount(); // he doesn't wait for it
+    EXPECT_TRUE(TakeTold().contains(u"*700"_s));
+}
+
+TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
+    const auto window = Open<TProcessorChristmasDay>(u"-ChristmasDay"_s);
+    TheServer.Take(PACKETID_CS_ChristmasDay_LoadInfoReq);
+    TChristmasDay feast;
+    feast.DescListNew = {u""_s, u"Ouro: %0"_s};
+    feast.Recharge = 30;
+    feast.SocksNum = 1;
+    TheServer.Answer(*window, PACKETID_SC_ChristmasDay_LoadInfoRet, feast);
+    EXPECT_EQ(Text("TF_chongzhi"), u"Ouro: 30"_s);
+    Click("MC_Box"); // he has none
+    Click("MC_Sock");
+    TheServer.Take(PACKETID_CS_ChristmasDay_BuySockReq);
+    TheServer.Answer(*window, PACKETID_SC_ChristmasDay_BuySockRet, 0, 0);
+    Click("MC_Sock");
+    EXPECT_TRUE(TheServer.Silent());
+    const auto open = [] {
+        return SLogicsCore->ActivityThirdModes()->getActivityStatus(CONST_SHORTCUTS::TYPE_ActiveListThird_ChristmasDay);
+    };
+    TheServer.Answer(*window, PACKETID_SC_ChristmasDay_OpenActiveRet, 1u, 0u);
+    EXPECT_TRUE(open());
+    TheServer.Answer(*window, PACKETID_SC_ChristmasDay_OpenActiveRet, 0u, 0u);
+    EXPECT_FALSE(open());
+    EXPECT_EQ(Closed, 1);
+}
+
+TEST_F(TProcessorFeastEventsTest, SantaClausGivesOnce) {
+    const auto window = Open<TProcessorSantaClaus>(u"-SantaClaus"_s);
+    TheServer.Take(PACKETID_CS_SantaClaus_LoadInfo_Req);
+    TheServer.Answer(*window, PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, 14100061u, 1, u"Ho"_s);
+    Click("BTN_Reward");
+    TheServer.Take(PACKETID_CS_SantaClaus_GetReward_Req);
+    TheServer.Answer(*window, PACKETID_SC_SantaClaus_GetReward_Ret, 0);
+    EXPECT_TRUE(Part("MC_Got").Visible());
+    EXPECT_FALSE(Part("BTN_Reward").Visible());
+}
+} // namespace

@@ -1,0 +1,84 @@
+#include "Processors/Game/Lobby/Talent/TProcessorGifts.h"
+
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/LevelGiftRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorGiftsTest : Lobby {
+    TProcessorGiftsTest() {
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        AddTable<TArticle>(u"Article"_s);
+    }
+    void ClickRow(const QString& button) { // of the first row
+        auto& list = dynamic_cast<DisplayContainer&>(Part("MC_List"));
+        std::function<DisplayNode*(DisplayContainer&)> find = [&](DisplayContainer& in) -> DisplayNode* {
+            if (const auto part = in.Part(button)) return part.Get();
+            for (const auto& child : in.Children())
+                if (auto* clip = dynamic_cast<DisplayContainer*>(child.Get()))
+                    if (auto* part = find(*clip)) return part;
+            return nullptr;
+        };
+        DisplayNode* const part = find(list);
+        ASSERT_TRUE(part);
+        TheStage().ClickAt(part->BoundsIn(&TheStage()).center());
+    }
+};
+
+TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
+    AddTable<TRefreshTalentGifts>(u"RefreshTalentGifts"_s);
+    const auto window = Open<TProcessorTalentGifts>(u"-TalentGifts"_s);
+    TheServer.Take(PACKETID_CS_RefreshTalent_Info);
+    TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Info, QList<TLevelGifts>{{1, 0, 0}, {2, 0, 0}}, 12u);
+    EXPECT_EQ(Text("label_num"), u"12"_s);
+    Run();
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    ClickRow(u"BTN_TopReward"_s);
+    const auto claim = TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward);
+    EXPECT_EQ(claim.Identifier, 1);
+    EXPECT_EQ(claim.Kind, TGiftClaim::GIFTS_TOPUP);
+    TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Reward, 0, claim);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
+    ClickRow(u"BTN_TopReward"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    ClickRow(u"BTN_Reward"_s);
+    EXPECT_EQ(TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward).Kind, TGiftClaim::GIFTS_NORMAL);
+}
+
+TEST_F(TProcessorGiftsTest, TheNextStageOpensWithTheLastGift) {
+    for (const auto& [gift, stage] : {std::pair(1, 1), {2, 2}, {3, 3}}) {
+        auto* const row = AddRow<TLeadLevelGifts>(quint32(gift));
+        row->Stage = stage;
+        row->Topupnum = stage * 100;
+    }
+    const auto window = Open<TProcessorLeadLevelGifts>(u"-LeadLevelGifts"_s);
+    TheServer.Answer(*window, PACKETID_SC_LeadLevelGifts_Info, QList<TLevelGifts>{{1, 1, 1}, {2, 1, 0}, {3, 0, 0}});
+    EXPECT_EQ(Text("MC_Page/TF_Page"), u"1/2"_s);
+    Click("MC_Page/MC_PageRight");
+    EXPECT_TRUE(Text("TF_desc").contains(u"200"));
+    TheServer.Answer(*window, PACKETID_SC_LeadLevelGifts_Reward, 0, TGiftClaim{2, TGiftClaim::GIFTS_TOPUP});
+    EXPECT_EQ(Text("MC_Page/TF_Page"), u"2/3"_s);
+}
+
+TEST_F(TProcessorGiftsTest, TheEventCloses) {
+    const auto window = Open<TProcessorHeroLevelGifts>(u"-HeroLevelGifts"_s);
+    TheServer.Answer(*window, PACKETID_SC_LevelGifts_HeroInfo, QList<TLevelGifts>(), 0u, 86400u);
+    EXPECT_TRUE(Text("TF_Date").endsWith(u":59"));
+    const auto open = [] {
+        return SLogicsCore->NewActivityModes()->getActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_LevelGifts);
+    };
+    TheServer.Answer(*window, PACKETID_SC_LevelGifts_OpenActiveRet, 5u, 0u);
+    EXPECT_TRUE(open());
+    EXPECT_EQ(Closed, 0);
+    TheServer.Answer(*window, PACKETID_SC_LevelGifts_OpenActiveRet, 0u, 0u);
+    EXPECT_FALSE(open());
+    EXPECT_EQ(Closed, 1);
+}
+} // namespace

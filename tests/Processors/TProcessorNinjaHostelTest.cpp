@@ -1,0 +1,80 @@
+#include "Processors/Game/Lobby/NinjaHostel/TProcessorNinjaHostel.h"
+
+#include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorNinjaHostelTest : Lobby {
+    TProcessorNinjaHostelTest() {
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        for (quint32 hero = 1; hero <= 3; ++hero) {
+            TBaseHero* row = AddRow<TBaseHero>(hero);
+            row->Name = u"Herói %1"_s.arg(hero);
+            row->Quality = qint32(hero) + 2;
+            row->HeroSoul = u"4_20"_s;
+            const auto joined = Create<THero>(hero);
+            joined->Name = row->Name;
+            joined->Level = 40;
+            if (hero < 3) Team().Add(joined);
+        }
+        Window = Open<TProcessorNinjaHostel>(u"-NinjaHostel"_s);
+        Window->OnResetHeros = [this] { ++Resets; };
+    }
+    THeros& Team() { return SLogicsCore->Character()->Heros; }
+    TNinjaHostelData& Data() { return *SLogicsCore->NinjaHostelData(); }
+    QString Agree() {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
+                const QString text = dialog->Text();
+                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+                return text;
+            }
+        return {};
+    }
+    Ref<TProcessorNinjaHostel> Window;
+    int Resets = 0;
+};
+
+TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
+    EXPECT_EQ(Text("TF_Places"), u"Lugares: 0/10, mais 4 no nível 50"_s);
+    Click("MC_HeroList/MC_Hero_0"); // the player's own character
+    Click("Btn_Leave");
+    EXPECT_EQ(TakeTold(), u"~Escolha um dos seus companheiros."_s);
+    Click("MC_HeroList/MC_Hero_1");
+    Click("Btn_Leave");
+    EXPECT_EQ(Agree(), u"Herói 2 vai descansar no albergue? Chamar de volta custa 60 de ouro."_s);
+    const auto request = TheServer.Take<TNinjaHostelRequest>(PACKETID_CS_NinjaHostel_HeroStatus_Req);
+    EXPECT_EQ(request.Hero, 2u);
+    TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, request, 0);
+    EXPECT_EQ(Team().Count(), 1);
+    EXPECT_EQ(Resets, 1);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+
+    Click("MC_HostelHeroList/MC_Card_0/Btn_Choose");
+    EXPECT_EQ(Agree(), u"Pagar 60 de ouro para chamar Herói 2 de volta?"_s);
+    EXPECT_EQ(Told.size(), 1); // not enough gold
+    EXPECT_TRUE(TheServer.Silent());
+    TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, TNinjaHostelRequest{2, HOSTEL_Out}, 0);
+    EXPECT_EQ(Team().Count(), 2);
+    EXPECT_EQ(Data().HerosBase().size(), 0);
+}
+
+TEST_F(TProcessorNinjaHostelTest, ADismissedHeroLeavesSouls) {
+    TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_Init_Ret, 0, TNinjaHostelInit{0, {{3, 7}, {3, 9}}, 1});
+    EXPECT_EQ(Data().HerosBase().size(), 1);
+    Click("Btn_Mode");
+    Click("MC_HostelHeroList/MC_Card_0/Btn_Choose");
+    EXPECT_EQ(Agree(), u"Dispensar Herói 3 para sempre? Você recebe 20 de Alma Ninja Roxa."_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaHostel_DeleteHero_Req), 3u);
+    TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_DeleteHero_Ret, 0, 3u);
+    EXPECT_EQ(Data().HerosBase().size(), 0);
+}
+} // namespace

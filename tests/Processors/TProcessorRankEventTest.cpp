@@ -1,0 +1,53 @@
+#include "Processors/Game/Lobby/RankEvents/TProcessorRankEvent.h"
+
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorRankEventTest : Lobby {
+    TProcessorRankEventTest() {
+        AddTable<TArticle>(u"Article"_s);
+        Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
+    }
+    bool Glows = false;
+};
+
+TEST_F(TProcessorRankEventTest, AScoreBringsRewards) {
+    const auto window = Open<TProcessorRechargeRank>(u"-RankEvent"_s);
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_RechargeRank_LoadInfoReq), 1);
+    EXPECT_FALSE(Part("MC_Tab1").Visible());
+    TheServer.Answer(*window, PACKETID_SC_RechargeRank_ChangeStatusRet, 90u); // there may be one
+    EXPECT_TRUE(Glows);
+    Click("MC_Tab2");
+    TheServer.Take(PACKETID_CS_RechargeRank_LoadRewardReq);
+    TheServer.Answer(*window, PACKETID_SC_RechargeRank_LoadRewardRet, 0,
+                     TPerRewards{90, {{4, -1, 100, {{14100061, 5}}}, {5, -1, 500, {}}}});
+    TheServer.Answer(*window, PACKETID_SC_RechargeRank_ChangeStatusRet, 90u);
+    EXPECT_FALSE(Glows);
+    TheServer.Answer(*window, PACKETID_SC_RechargeRank_ChangeStatusRet, 100u);
+    EXPECT_TRUE(Glows);
+    const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
+    TheStage().ClickAt(list + QPointF(450, 32));
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_RechargeRank_GetRewardReq), 4);
+    TheServer.Answer(*window, PACKETID_SC_RechargeRank_GetRewardRet, 0);
+    EXPECT_EQ(TakeTold(), u"~Você recebeu:\nAlma Ninja Azul*5\n"_s);
+    EXPECT_FALSE(Glows);
+}
+
+TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
+    const auto window = Open<TProcessorConsumeRank>(u"-RankEvent"_s);
+    TRankEventInfo info;
+    info.Ranking = {3, 70, 5, {{0, 9, 1, u"Ana"_s, 900, 1}}, {{1, 3, 14100061, 5}}};
+    TEventRanking second;
+    second.PerRank = 8;
+    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, info, second);
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 3"_s));
+    Click("MC_Tab1");
+    EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 8"_s));
+}
+} // namespace

@@ -1,0 +1,132 @@
+#include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
+
+#include "Equipment.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorSmithyTest : EquipmentWindow {
+    TProcessorSmithyTest() {
+        AddTable<TBuildConsume>(u"BuildConsume"_s);
+        AddTable<TBuildValue>(u"BuildValue"_s);
+        AddTable<TEquipAdditional>(u"EquipAdditional"_s);
+        AddTable<TEquipGenerate>(u"EquipGenerate"_s);
+        AddTable<TEquipUpgrade>(u"EquipUpgrade"_s);
+        AddTable<TDigHoleCost>(u"DigHoleCost"_s);
+        AddTable<TEnchantValue>(u"EnchantValue"_s);
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+    }
+    Ref<TProcessorSmithy> OpenAt(quint32 tab) {
+        const auto window = Open<TProcessorSmithy>(u"-Smithy"_s, MountArguments(tab));
+        EXPECT_EQ(TheServer.Take<TColdTime>(PACKETID_CS_SmithyRequestColdTime).Index, 6);
+        return window;
+    }
+    struct TColdTime {
+        quint16 Count = 0;
+        quint8 Index = 0;
+        template <class V> void Fields(V& v) { v("Count", Count)("Index", Index); }
+    };
+    quint32 Rest() {
+        return SLogicsCore->Character()
+            ->TimeCoolDowns.GetDigestByIdentifier(CONST_COMMON::TIME_COOLDOWN_Strengthen)
+            ->TimingTime();
+    }
+};
+
+TEST_F(TProcessorSmithyTest, StrengtheningTiresTheForgeAndGoldWakesIt) {
+    const auto* sword = Wear(14200001, 7);
+    const auto* spare = Give(14200011, 8);
+    const auto window = OpenAt(TProcessorSmithy::TAB_Strengthen);
+    EXPECT_EQ(Text("TF_Name"), sword->Name) << "what the hero wears comes first";
+    Pick(*spare);
+    Tick(0);
+    Shoot();
+    Do(u"Fortalecer"_s);
+    const auto request = TheServer.Take<TStrengthenRequest>(PACKETID_CS_SmithyStrengthenRequest);
+    EXPECT_EQ(request.Identifier1, 8u);
+    EXPECT_EQ(request.Options, QList<quint8>{TStrengthenRequest::OPTION_Double});
+    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthenResponse, quint32(0), quint16(2), quint32(90));
+    EXPECT_EQ(spare->UpgradingLevel, 2u);
+    EXPECT_EQ(Rest(), 90u);
+    TakeTold();
+
+    Run();
+    Do(u"Reacender"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    Accept();
+    TheServer.Take(PACKETID_CS_SmithyStrengthClearTime);
+    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(5));
+    EXPECT_EQ(Rest(), 90u);
+    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(0));
+    EXPECT_EQ(Rest(), 0u);
+    window->Unmount();
+    window->SetVisible(false);
+    TakeTold();
+    TheServer.Answer(*window, PACKETID_SC_TransmigrationTrial_EquipGodCast_Ret, quint32(5));
+    EXPECT_EQ(TakeTold(), QString()) << "it is the other window's";
+}
+
+TEST_F(TProcessorSmithyTest, RefinedAttributesWaitForHisWord) {
+    TEquipment* sword = Wear(14200001, 7);
+    AddAttribute(*sword, 1, 5);
+    AddAttribute(*sword, 2, 5);
+    const auto window = OpenAt(TProcessorSmithy::TAB_Refined);
+    Tick(1);
+    Do(u"Refinar"_s);
+    const auto request = TheServer.Take<TRefineRequest>(PACKETID_CS_SmithyRefinedRequest);
+    EXPECT_EQ(request.Kind, TRefineRequest::KIND_One);
+    EXPECT_EQ(request.Place, 1);
+    EXPECT_FALSE(Part("BTN_Work_1").Visible());
+    TheServer.Answer(*window, PACKETID_SC_SmithyRefinedResponse, quint32(0), TRefinedAttributes{{{1, 5}, {3, 19}}});
+    Run();
+    EXPECT_TRUE(Text("TF_Details").contains(u"Chakra 19"_s)) << Text("TF_Details").toStdString();
+    Do(u"Aceitar"_s);
+    EXPECT_EQ(TheServer.Take<TRefineConfirmRequest>(PACKETID_CS_SmithyRefinedConfirmRequest).Choice,
+              TRefineConfirmRequest::CHOICE_Accept);
+    TheServer.Answer(*window, PACKETID_SC_SmithyRefinedConfirmResponse, quint32(0), quint32(0), quint32(0));
+    Run();
+    EXPECT_FALSE(Part("BTN_Work_1").Visible());
+}
+
+TEST_F(TProcessorSmithyTest, WhatIsMadeTakesMaterials) {
+    const auto window = OpenAt(TProcessorSmithy::TAB_MakeEquip);
+    Do(u"Criar"_s);
+    EXPECT_EQ(TakeTold(), u"~Materiais insuficientes"_s);
+    Give(14100102, 1, 10);
+    Give(14100105, 2, 1);
+    Run();
+    Do(u"Criar"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Equip_Make), 14200011u);
+    // The second result is no error.
+    for (const auto& [result, told] :
+         {std::pair(0u, u"~Pronto!"_s), {1u, u"~Não foi desta vez."_s}, {2u, u"!Error Code: 2"_s}}) {
+        TheServer.Answer(*window, PACKETID_SC_Equip_Make, result);
+        EXPECT_EQ(TakeTold(), told);
+    }
+}
+
+// Every tab finds what it needs in the game's tables.
+TEST_F(TProcessorSmithyTest, EachTabDoesItsWork) {
+    Wear(14200001, 7);
+    Give(14200011, 8);
+    Give(14100111, 1, 99);
+    Give(14100113, 2, 99);
+    Give(14100105, 3, 99);
+    Give(14100106, 4, 99);
+    const auto window = OpenAt(TProcessorSmithy::TAB_Inherit);
+    Do(u"Herdar"_s);
+    EXPECT_EQ(TheServer.Take<TInheritRequest>(PACKETID_CS_SmithyInheritRequest).To.Identifier1, 8u);
+    const std::tuple<int, QString, quint32> works[] = {
+        {TProcessorSmithy::TAB_Punch, u"Perfurar"_s, PACKETID_CS_SmithyPunchHole},
+        {TProcessorSmithy::TAB_Enchant, u"Encantar"_s, PACKETID_CS_SmithyEnchant},
+        {TProcessorSmithy::TAB_Upgrade, u"Forjar"_s, PACKETID_CS_TransmigrationTrial_EquipGodCast_Req},
+    };
+    for (const auto& [tab, caption, packet] : works) {
+        Click(u"MC_Tab_%1"_s.arg(tab));
+        Run();
+        Do(caption);
+        EXPECT_EQ(TheServer.Take<TInventoryKey>(packet).Identifier1, tab == TProcessorSmithy::TAB_Upgrade ? 8u : 7u);
+    }
+}
+} // namespace

@@ -1,0 +1,71 @@
+#include "Processors/Game/Lobby/Talisman/TProcessorTalisman.h"
+
+#include "Equipment.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorTalismanTest : EquipmentWindow {
+    TProcessorTalismanTest() {
+        AddTable<TTreasureUpgrade>(u"TreasureUpgrade"_s);
+        AddTable<TTreasureLevelup>(u"TreasureLevelup"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+    }
+    void Turn(int tab) {
+        Click(u"MC_Tab_%1"_s.arg(tab));
+        Run();
+    }
+};
+
+TEST_F(TProcessorTalismanTest, WornAndTakenOff) {
+    Wear(14200104, 7);
+    const TInventory* spare = Give(14200101, 8);
+    const auto window = Open<TProcessorTalisman>(u"-Talisman"_s, MountArguments(0x0305u));
+    QList<quint32> told;
+    window->OnMountTalisman = [&](auto... all) { told = {all...}; };
+    window->OnDismountTalisman = [&](auto... all) { told = {all...}; };
+    Do(u"Retirar"_s);
+    EXPECT_EQ(told, (QList<quint32>{Hero->Identifier(), CONST_INVENTORY::CATEGORYSECOND_TreasureLife}));
+    Pick(*spare);
+    Do(u"Equipar"_s);
+    EXPECT_EQ(told, (QList<quint32>{Hero->Identifier(), 0, 8}));
+}
+
+TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
+    TInventory* talisman = Give(14200101, 8);
+    Give(14100121, 1, 20);
+    Give(14100122, 2, 1);
+    const auto window = Open<TProcessorTalisman>(u"-Talisman"_s);
+    int asked = 0;
+    window->OnUpdateHerosBaseAttributeReq = [&] { ++asked; };
+    Turn(TProcessorTalisman::TAB_Upgrade);
+    Shoot();
+    Do(u"Melhorar"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "gold is asked for first";
+    Accept();
+    EXPECT_EQ(TheServer.Take<TTalismanUpgradeRequest>(PACKETID_CS_TalismanUpgradeRequest).Times, 1u);
+    TheServer.Answer(*window, PACKETID_SC_TalismanUpgradeResponse, quint8(200));
+    EXPECT_EQ(TakeTold(), u"!Error Code: 200"_s);
+    EXPECT_EQ(asked, 1);
+
+    Turn(TProcessorTalisman::TAB_Transition);
+    Click("MC_Choice_1");
+    Run();
+    Do(u"Transformar"_s);
+    EXPECT_EQ(TheServer.Take<TTalismanTransitionRequest>(PACKETID_CS_TalismanTransitionRequest).IDTemplate, 14200103u);
+
+    Turn(TProcessorTalisman::TAB_LevelUp);
+    EXPECT_FALSE(Part("BTN_Work_0").Visible());
+    talisman->UpgradingLevel = 3;
+    Run();
+    EXPECT_TRUE(Part("BTN_Work_0").Visible());
+
+    Turn(TProcessorTalisman::TAB_Resolve);
+    Do(u"Decompor"_s);
+    EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_TalismanResolveRequest).Identifier1, 8u);
+    Do(u"Combinar"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TalismanCombinRequest), 14200101u);
+}
+} // namespace
