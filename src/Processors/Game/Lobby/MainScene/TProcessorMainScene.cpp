@@ -40,7 +40,7 @@ TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
 bool IsMeditating() {
     const auto tree = SLogicsCore->TheWorldTreeLogicData();
-    return tree && tree->CurPenetrateState == 1;
+    return tree && tree->CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating;
 }
 } // namespace
 
