@@ -1,6 +1,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
 #include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
@@ -36,6 +37,9 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         account.OnDailyQusetInfoReq = Bind<&TProcessorDailyQuest::InfoReq>(tasks.Get());
     if (city) {
         account.OnCreateRole = Bind<&TProcessorMainScene::CreateMainRole>(city.Get());
+        account.OnUserLevelUpEffect = [city, &lobby] {
+            lobby.Effect().ImportUserLevelUp(city->MainPlayerCoordinate());
+        };
         account.OnInitAllNpc = Bind<&TProcessorMainScene::InitAllNpc>(city.Get());
     }
     if (unlock) account.OnInitQuests = Bind<&TProcessorUnlock::CheckUnlockShortcutsState>(unlock.Get());

@@ -1,4 +1,5 @@
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
@@ -40,6 +41,8 @@ void OpenNpcFeature(TProcessorLobby& lobby, qint32 function, qint32 argument) {
 
 void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
     city.OnEnterWorldMap = [&lobby](auto*) { lobby.OpenPlate(u"TProcessorWorldMap"_s); };
+    city.OnAutoSearchWayEffect = [&lobby](auto*, bool on) { lobby.Effect().ImportUserAutomaticallyFind(on); };
+    lobby.CloseNpcDialog = Bind<&TProcessorMainScene::CloseNpcDialog>(&city);
     city.OpenNpcUserTypeWindow = [&lobby](qint32 function, qint32 argument) {
         OpenNpcFeature(lobby, function, argument);
     };
