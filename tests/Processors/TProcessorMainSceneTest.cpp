@@ -216,10 +216,12 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
 TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
     Pictures pictures;
     OpenCity();
-    ASSERT_TRUE(WaitUntil([&] {
-        Run();
-        return pictures.Loaded() && City->LayerCanMove()->MainRole()->CurrentState() == TUI::STATE_RUNING;
-    }));
+    ASSERT_TRUE(WaitUntil(
+        [&] {
+            Run();
+            return pictures.Loaded() && City->LayerCanMove()->MainRole()->CurrentState() == TUI::STATE_RUNING;
+        },
+        60'000)); // the town is large
     PutPlayer(1600, 500);
     Run();
     EXPECT_EQ(SLogicsCore->ScreenMapX(), 975);

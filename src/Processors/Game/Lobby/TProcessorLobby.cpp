@@ -165,6 +165,7 @@ void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, con
     if (FProcessorWindowsActive) FProcessorWindowsActive->Unmount();
     for (TProcessorLobbyWindows* each : FProcessorsWindows) Flag(each, each == window);
     if (window) {
+        if (CloseNpcDialog) CloseNpcDialog();
         window->Mount(arguments);
         FParameters->ActuatorBarrier().Actuate(window);
         SLogicsCore->Character()->CurModuleID = window->ModuleID();

@@ -94,6 +94,7 @@ public:
     std::function<void(const TChatOptions&)> SetChatOptions;
     std::function<void(bool open)> GameStateExternalize; // tips: whether the city is open
     std::function<void(bool runs)> ModuleLoaderRun;      // the overlay that shows what loads in the background
+    std::function<void()> CloseNpcDialog;                // a window opens in its place
     // Told of each scene that the server lets the player into, after the switch.
     QList<std::function<void(quint32 packet)>> OnEnterScene;
 

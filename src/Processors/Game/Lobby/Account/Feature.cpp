@@ -21,7 +21,6 @@
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorActivityData.h"
-#include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Move/SlowMovingAnyResource.h"
 
 namespace {
@@ -57,6 +56,9 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         account.OnDailyQusetInfoReq = Bind<&TProcessorDailyQuest::InfoReq>(tasks.Get());
     if (city) {
         account.OnCreateRole = Bind<&TProcessorMainScene::CreateMainRole>(city.Get());
+        account.OnUserLevelUpEffect = [city, &lobby] {
+            lobby.Effect().ImportUserLevelUp(city->MainPlayerCoordinate());
+        };
         account.OnInitAllNpc = Bind<&TProcessorMainScene::InitAllNpc>(city.Get());
     }
 
@@ -108,9 +110,6 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         if (masters) masters->UpdateUI();
         if (tutor) tutor->LevelUpOpenIconEffect();
         SlowMovingAnyResource::LevelUp();
-    };
-    account.OnUserLevelUpEffect = [&lobby] {
-        lobby.Effect().ImportUserLevelUp(TCoordinate(CONST_COMMON::STAGE_Width / 2, CONST_COMMON::STAGE_Height / 2));
     };
 }
 } // namespace

@@ -55,6 +55,7 @@ void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
         jade->OnUpdateJade = Bind<&TProcessorMainScene::UpdateJade>(&city);
     if (const auto road = lobby.Feature<TProcessorMasterRoad>())
         road->OnUpdateBadge = Bind<&TProcessorMainScene::UpdateBadge>(&city);
+    lobby.CloseNpcDialog = Bind<&TProcessorMainScene::CloseNpcDialog>(&city);
     city.OnEnterWorldMap = [&lobby](auto*) { lobby.OpenPlate(u"TProcessorWorldMap"_s); };
     if (const auto map = lobby.Feature<TProcessorWorldMap>())
         city.SetupWorldMapTarget = [map](quint32 kind, quint32 place, quint32 stage) {

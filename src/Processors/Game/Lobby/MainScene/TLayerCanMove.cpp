@@ -11,7 +11,7 @@
 using namespace CONST_MainScene;
 
 namespace {
-constexpr double ENTRY_X = 420, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
+constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
 
 void Flag(DisplayNode* node, bool shown) {
     if (node->Visible() != shown) node->SetVisible(shown);

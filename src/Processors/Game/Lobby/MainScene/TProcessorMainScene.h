@@ -45,7 +45,9 @@ public:
 
     void SetActivityStatus(quint32 type, quint32 status); // of a guild: CONST_ORGANIZATION
     void ShowAndHideMainSceneRoles(bool show) { FLayerCanMove->SwitchMode(show); }
-    void CloseNpcDialog() { FLayerNpcDialog->HideDialog(); }
+    void CloseNpcDialog() {
+        if (FLayerNpcDialog->Visible()) FLayerNpcDialog->HideDialog();
+    }
 
     TCoordinate MainPlayerCoordinate() const; // on the screen
     TLayerNpcDialog* LayerNpcDialog() const { return FLayerNpcDialog; }
