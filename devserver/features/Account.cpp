@@ -1,5 +1,6 @@
 #include "Logics/Characters/CharacterPackets.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
+#include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MainScene.h"
@@ -11,7 +12,12 @@ using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 ERRORCODE_NameTaken = 9;
+constexpr quint32 ERRORCODE_NameTaken = 9, POWER_PerLevel = 150, LEVEL_Main = 30, LEVEL_Second = 12;
+
+struct TFightingPowerRequest {
+    quint32 Kind = 0, RequestType = 0;
+    template <class V> void Fields(V& v) { v("Kind", Kind)("RequestType", RequestType); }
+};
 
 // A hero of content/tables/BaseHero.txt.
 THeroRecordPacket Hero(quint32 identifier, quint32 level, qint32 position, const QList<quint32>& skills) {
@@ -26,7 +32,7 @@ THeroRecordPacket Hero(quint32 identifier, quint32 level, qint32 position, const
         record.Attributes.Values[i] = 10 * level;
     record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_Hit] = 95;
     record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_Crit] = 12.5;
-    record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_FightingPower] = 150 * level;
+    record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_FightingPower] = POWER_PerLevel * level;
     return record;
 }
 
@@ -50,8 +56,8 @@ TCharInfoPacket CharInfo(const TCreateCharRequest& choice, const Story& story) {
     character.Country = story.Family;
     character.Gold = 5'000;
     character.GeneralsSoul = 300;
-    packet.Heros = {Hero(MainHero(choice), 30, 1, {13100103, 13100115}), Hero(11100101, 12, 2, {13100102}),
-                    Hero(12100002, 20, 0, {13100103})};
+    packet.Heros = {Hero(MainHero(choice), LEVEL_Main, 1, {13100103, 13100115}),
+                    Hero(11100101, LEVEL_Second, 2, {13100102}), Hero(12100002, 20, 0, {13100103})};
     packet.Pet = {18100001, false};
     packet.FreshGuide = story.Guide;
     return packet;
@@ -78,5 +84,10 @@ void AnswersAccount(GameAnswers& answers) {
             answers.Newcomers.remove(player.Login.OperatorUserID);
             player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));
             answers.Greet(player);
+        });
+    answers.Answer<TFightingPowerRequest>(
+        PACKETID_CS_Account_UserFightVauleReq, [](GamePlayer& player, const TFightingPowerRequest& request) {
+            const UInt64 power(POWER_PerLevel * (LEVEL_Main + LEVEL_Second)); // of the heroes on the field
+            player.Send(PACKETID_SC_Account_UserFightVauleRet, TFightingPowerPacket{power, power, request.RequestType});
         });
 }

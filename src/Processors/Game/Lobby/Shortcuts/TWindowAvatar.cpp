@@ -71,7 +71,9 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
 }
 
 void TWindowAvatar::UpdateTextEffect(quint32 power) {
-    if (FClip && power) FFightingPower->SetText(QString::number(power));
+    if (!FClip) return;
+    const UInt64 shown = power ? UInt64(power) : SLogicsCore->Character()->GetFightingPowerPVE();
+    FFightingPower->SetText(shown.ToString());
 }
 
 void TWindowAvatar::SetIntoAutoBattle(bool on, quint32 end) { FAutoBattleEnd = on ? std::optional(end) : std::nullopt; }
