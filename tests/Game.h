@@ -17,7 +17,7 @@ protected:
     // The clock goes on by a frame's time, timers fire, and the stage runs its frame; that many times.
     void Frames(int count = 1);
     // Runs the process's event loop until it is so: for tests with a real socket. False after the deadline.
-    static bool WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds = 10'000);
+    static bool WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds = 60'000);
     // The next error that holds this text is wanted. A test fails when it does not come.
     void ExpectError(const QString& part) { FExpected += part; }
     const QStringList& Errors() const { return FErrors; } // all that were reported

@@ -107,7 +107,7 @@ TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {
     Run(1);
     DisplayNode* more = Bars->Button(POSITION_Activity, TYPE_Activity_More);
     ASSERT_NE(more, nullptr);
-    EXPECT_EQ(Bars->Bar(TProcessorShortcuts::BAR_Activity)->ShortcutWidth(), 10 * TShortcutBar::BUTTON_Width);
+    EXPECT_EQ(Bars->Bar(TProcessorShortcuts::BAR_Activity)->ShortcutWidth(), 8 * TShortcutBar::BUTTON_Width);
     EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), nullptr);
     TheStage().ClickAt(more->BoundsIn(&TheStage()).center());
     DisplayNode* last = Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave);

@@ -47,6 +47,22 @@ TEST_F(TProcessorVipEventsTest, TheDiscountCounts) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorVipEventsTest, TwoClicksBeforeTheFirstAnswer) {
+    const auto window = Open<TProcessorVIPFreeBuy>(u"-VipEvents"_s);
+    TVipFreeBuy event;
+    event.PayEndTime = 4'000'000'000;
+    event.RewardStatus = {0, 0};
+    event.GetBoxDay = {0, 0};
+    event.VipBoxList = {{3, 50, 0, {{14100061, 5}}}, {4, 50, 0, {{14100062, 7}}}};
+    TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_LoadInfoRet, 0, event);
+    TheServer.Forget();
+    ClickBox(0);
+    ClickBox(1);
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_VIPFreeBuy_GetRewardReq), 3);
+    TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_GetRewardRet, 0);
+    EXPECT_EQ(SLogicsCore->VipFreeBuy()->RewardStatus, QList<qint32>({1, 0})) << "the first box was taken";
+}
+
 TEST_F(TProcessorVipEventsTest, ABoxGivesAnItemADay) {
     const auto window = Open<TProcessorVIPFreeBuy>(u"-VipEvents"_s);
     TheServer.Take<qint32>(PACKETID_CS_VIPFreeBuy_LoadInfoReq);

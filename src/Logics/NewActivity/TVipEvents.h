@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 struct TVipBoxItem {
     quint32 Item = 0, Quantity = 0;
@@ -52,3 +53,14 @@ public:
         v("VipBoxList", As<Counted<quint16>>(VipBoxList));
     }
 };
+
+inline constexpr Exchange<TNothing, TVipShop> VipShopLoad{CONST_NETWORK::PACKETID_CS_VIPShop_LoadInfoReq,
+                                                          CONST_NETWORK::PACKETID_SC_VIPShop_LoadInfoRet};
+inline constexpr Exchange<qint32> VipShopBuy{CONST_NETWORK::PACKETID_CS_VIPShop_BuyBoxReq,
+                                             CONST_NETWORK::PACKETID_SC_VIPShop_BuyBoxRet};
+inline constexpr Exchange<qint32, TVipFreeBuy> VipFreeLoad{CONST_NETWORK::PACKETID_CS_VIPFreeBuy_LoadInfoReq,
+                                                           CONST_NETWORK::PACKETID_SC_VIPFreeBuy_LoadInfoRet};
+inline constexpr Exchange<qint32> VipFreeBuy{CONST_NETWORK::PACKETID_CS_VIPFreeBuy_BuyBoxReq,
+                                             CONST_NETWORK::PACKETID_SC_VIPFreeBuy_BuyBoxRet};
+inline constexpr Exchange<qint32> VipFreeTake{CONST_NETWORK::PACKETID_CS_VIPFreeBuy_GetRewardReq,
+                                              CONST_NETWORK::PACKETID_SC_VIPFreeBuy_GetRewardRet};

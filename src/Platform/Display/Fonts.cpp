@@ -10,9 +10,13 @@
 
 namespace Fonts {
 namespace {
+constexpr int SIZE_Title = 17; // bold from here on: titles, great buttons, the words of a battle
+
 QFont MakeFont(int size, bool bold, bool italic, bool antiAlias, double letterSpacing) {
     QFont font;
-    font.setFamilies({u"DejaVu Sans"_s, u"WenQuanYi Micro Hei"_s});
+    QStringList families{u"Cabin"_s, u"DejaVu Sans"_s, u"WenQuanYi Micro Hei"_s};
+    if (bold && size >= SIZE_Title) families.prepend(u"Reggae One"_s);
+    font.setFamilies(families);
     font.setPixelSize(size);
     font.setBold(bold);
     font.setItalic(italic);
@@ -31,7 +35,9 @@ const Face& Get(const TextFormat& format, bool antiAlias) {
     const auto found = faces.find(key);
     if (found != faces.end()) return found->second;
     const QFont font = std::apply(MakeFont, key);
-    const QFontMetricsF metrics(font);
+    QFont line = font; // whatever the glyphs: all lines of a size are equally high
+    line.setFamilies({u"DejaVu Sans"_s});
+    const QFontMetricsF metrics(line);
     return faces.emplace(key, Face{font, std::ceil(metrics.ascent()), std::ceil(metrics.descent())}).first->second;
 }
 

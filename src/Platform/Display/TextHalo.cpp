@@ -24,7 +24,7 @@ void SpreadLine(uchar* bytes, qsizetype step, int count, int reach, std::vector<
 
 // A shape blurred so that it reaches so many pixels further, hardened by the strength, in one colour.
 QImage Spread(QImage shape, double size, double strength, QColor color) {
-    const int reach = int(std::lround(size / 2));
+    const int reach = size > 0 ? std::max(1, int(std::lround(size / 2))) : 0; // below one pixel it would be no outline
     std::vector<uchar> before;
     for (int pass = 0; reach > 0 && pass < 2; ++pass) {
         for (int y = 0; y < shape.height(); ++y) SpreadLine(shape.scanLine(y), 1, shape.width(), reach, before);

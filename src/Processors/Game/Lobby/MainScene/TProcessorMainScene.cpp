@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Externals/TExternalCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
@@ -48,6 +49,8 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(MODULE_MainScene);
     ConstructLayers();
+    SLobbyNews->MilitaryRank.Hear<&TProcessorMainScene::UpdateMilitaryRank>(this);
+    SLobbyNews->HeroShape.Hear<&TProcessorMainScene::ChangeShape>(this);
     Stage::Main().On<&TProcessorMainScene::StageOnClick>(Pointer::Click, this);
     Load();
 }

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
 
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
@@ -152,7 +153,7 @@ void TProcessorProtagonist::PerformPacket_SC_UpgradeRet(TPacket& packet) {
     Character().MilitaryRank = FMilitary.MilitaryRank;
     Character().Prestige = FMilitary.CurrentCredit;
     Update();
-    if (OnMilitaryRankChange) OnMilitaryRankChange();
+    SLobbyNews->MilitaryRank.Tell();
     if (const auto hero = Character().MainHero(); hero && UpdateHeroPower) UpdateHeroPower(hero->Identifier());
     if (const auto rank = FindRow<TMilitary>(FMilitary.MilitaryRank))
         EffectGenerateText(STRING_UpgradeSuccess.Replaced(u"%name%", rank->Name));

@@ -18,7 +18,7 @@ public:
     void CheckIfCanUpgrade();
     void SetPlayerOrganizationalName(const QString& name) { FOrganizationName = name; }
 
-    std::function<void()> OnMilitaryRankChange, OnUserUpdateBaseInfo;
+    std::function<void()> OnUserUpdateBaseInfo;
     std::function<void(quint32 hero)> UpdateHeroPower;
     std::function<void(quint32 tip)> AddPopTips;
 

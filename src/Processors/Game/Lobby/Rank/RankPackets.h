@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // A player in the rankings of all servers.
 struct UserRankInfo {
@@ -33,3 +34,8 @@ struct TCrossFight {
     qint32 QiecuoTms = 0;
     template <class V> void Fields(V& v) { v("Player", Player)("QiecuoTms", QiecuoTms); }
 };
+
+inline constexpr Exchange<qint32, TCrossRanks, void> CrossRanks{CONST_NETWORK::PACKETID_CS_CrossRank_Req,
+                                                                CONST_NETWORK::PACKETID_SC_CrossRank_Ret};
+inline constexpr Exchange<TCrossPlayer, TCrossFight> CrossFight{CONST_NETWORK::PACKETID_CS_CrossFight_Req,
+                                                                CONST_NETWORK::PACKETID_SC_CrossFight_Ret};

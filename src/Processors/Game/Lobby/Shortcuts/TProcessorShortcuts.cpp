@@ -72,18 +72,18 @@ void TProcessorShortcuts::ConstructBars() {
         bar->OnClick = Bind<&TProcessorShortcuts::ButtonOnClick>(this);
     }
     FBars[BAR_Activity]->AddButtons(POSITION_Activity, ACTIVITYS_TYPE, RESOURCE_ClassName_Activity_Btns);
-    FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 10);
+    FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 8);
     FBars[BAR_Special]->AddButtons(POSITION_Active_Special, ACTIVE_SPECIAL_TYPE,
                                    RESOURCE_ClassName_Active_Special_Btns);
     FBars[BAR_ActiveList]->AddButtons(POSITION_ActiveList, ACTIVELIST_TYPE, RESOURCE_ClassName_ActiveList_Btns);
     FBars[BAR_ActiveList]->AddButtons(POSITION_ActiveListSecondary, ACTIVELIST_SECONDARY_TYPE,
                                       RESOURCE_ClassName_ActiveListSecondary_Btns, true);
-    FBars[BAR_ActiveList]->SetMore(TYPE_ActiveList_ReceivePacks, 5);
+    FBars[BAR_ActiveList]->SetMore(TYPE_ActiveList_ReceivePacks, 3);
     FBars[BAR_NewActiveList]->AddButtons(POSITION_NewActiveList, NEW_ACTIVELIST_TYPE,
                                          RESOURCE_ClassName_NewActiveList_Btns);
     FBars[BAR_NewActiveList]->AddButtons(POSITION_NewActiveList, NEW_ACTIVELIST_SECONDARY_TYPE,
                                          RESOURCE_ClassName_NewActiveList_Secondary_Btns, true);
-    FBars[BAR_NewActiveList]->SetMore(TYPE_NewActiveList_ShowMore, 5);
+    FBars[BAR_NewActiveList]->SetMore(TYPE_NewActiveList_ShowMore, 3);
     FBars[BAR_Third]->AddButtons(POSITION_ActiveListThird, ACTIVELIST_THIRD_TYPE,
                                  RESOURCE_ClassName_ActiveListThird_Btns);
     FBars[BAR_Function]->AddButtons(POSITION_Function, FUNCTIONS_TYPE, RESOURCE_ClassName_Function_Btns);

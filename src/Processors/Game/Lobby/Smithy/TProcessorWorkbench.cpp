@@ -114,6 +114,7 @@ void TProcessorWorkbench::DispatchList(const Skin& skin) {
         cell->Slot().OnOverlay = [this](TInventory& item, TUISlot*) { CellOnOver(item); };
         cell->Slot().OnOut = [this](TInventory&, TUISlot*) { UIComponentsHintOnOut(); };
         cell->Move(0, i * SIZE_HEIGHT_Cell);
+        cell->SetVisible(false);
         list.AddChild(cell);
         FCellClips.emplace_back(cell);
     }

@@ -1,16 +1,13 @@
 #include "Processors/Game/Lobby/VipEvents/TProcessorVipEvents.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_VIPEVENTS.h"
-#include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -39,7 +36,10 @@ quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
 void TProcessorVipEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Date"_s, FDate);
     skin.Text(u"TF_Desc"_s, FDesc);
-    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), HEIGHT_List);
+    FBoxes = Create<TUIList>(this, skin.Clip(u"mc_list"_s), u"MC_VipBox"_s, HEIGHT_List);
+    FBoxes->OnItemOver = Bind<&TProcessorVipEvent::UIComponentsHintOnOver>(this);
+    FBoxes->OnItemOut = Bind<&TProcessorVipEvent::UIComponentsHintOnOut>(this);
+    FQuestions.OnRefused = Bind<&TProcessorVipEvent::EffectGenerateTextByErrorCode>(this);
     skin.Button<&TProcessorVipEvent::ProcessorClose>(u"Btn_Close"_s);
 }
 
@@ -49,37 +49,9 @@ void TProcessorVipEvent::ShowDates(quint32 begin, quint32 end, const QString& de
     FDesc->SetText(desc);
 }
 
-void TProcessorVipEvent::ClearBoxes() {
-    FList->Clear();
-    FButtons.clear();
-}
-
-void TProcessorVipEvent::AddBox(const QString& name, const QString& price, const QList<TVipBoxItem>& items,
-                                const QString& button, bool enabled) {
-    const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_VipBox"_s);
-    FList->AddItem(made);
-    const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
-    row.Text(u"TF_Name"_s)->SetText(name);
-    row.Text(u"TF_Price"_s)->SetText(price);
-    MakeShowItems(row.Clip(u"MC_ShowItems"_s), 4)->UpdateUI(Made(items));
-    TUIButton buy;
-    row.Button<&TProcessorVipEvent::ButtonOnBox>(u"Btn_Buy"_s, buy);
-    TGameUtil::ChangeBtnContent(buy.Get(), button);
-    buy.SetEnabled(enabled);
-    FButtons.push_back(buy);
-}
-
-void TProcessorVipEvent::ButtonOnBox(const Event& event) {
-    BoxOnClick(std::ranges::find_if(FButtons, [&](const auto& each) { return each.Get() == event.CurrentTarget; }) -
-               FButtons.begin());
-}
-
-void TProcessorVipEvent::Buy(qsizetype index, quint32 price) {
-    TPurchase purchase;
-    purchase.BoxIndex = qint32(index);
-    purchase.Cost = qint32(price);
-    purchase.CostType = SWEET_TYPE_GOLD_GIFT;
-    ProcessorOnBuyBoxClick(purchase);
+void TProcessorVipEvent::Buy(quint32 price, std::function<void()> paid) {
+    FPaid = std::move(paid);
+    ProcessorOnBuyBoxClick({.Cost = qint32(price), .CostType = SWEET_TYPE_GOLD_GIFT});
 }
 
 QString TProcessorVipEvent::Names(const QList<TVipBoxItem>& items) {
@@ -101,43 +73,35 @@ TVipShop& TProcessorVipShop::Shop() { return *SLogicsCore->VipShop(); }
 
 void TProcessorVipShop::PacketRegisterRoutines() {
     TProcessorVipEvent::PacketRegisterRoutines();
-    using T = TProcessorVipShop;
-    FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_VIPShop_OpenActivityRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_VIPShop_LoadInfoRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_BuyBox>(PACKETID_SC_VIPShop_BuyBoxRet, this);
+    FPacketRoutines.Register<&TProcessorVipShop::PacketPerform_OpenActivity>(PACKETID_SC_VIPShop_OpenActivityRet, this);
 }
 
-void TProcessorVipShop::Load() { SNetworkCore->PacketSend(PACKETID_CS_VIPShop_LoadInfoReq); }
+void TProcessorVipShop::Load() {
+    FQuestions.Ask(VipShopLoad, {}, [this](const TVipShop& shop) {
+        Shop() = shop;
+        UpdateUI();
+    });
+}
 
 void TProcessorVipShop::UpdateUI() {
-    if (!FClip) return;
     ShowDates(Shop().BeginTime, Shop().EndTime, {});
-    ClearBoxes();
-    for (const TVipShopBox& box : Shop().BoxList)
-        AddBox(FORMAT_Vip.Arg(box.VipLevel), FORMAT_Price.Arg(box.DiscountPrice, box.Price), box.Items,
-               FORMAT_Buy.Arg(box.BuyCount, box.BoxCount), box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel);
+    FBoxes->Show(Shop().BoxList, [this](const TUIList::Row& row, qsizetype index, const TVipShopBox& box) {
+        row.Show(u"TF_Name"_s, FORMAT_Vip.Arg(box.VipLevel));
+        row.Show(u"TF_Price"_s, FORMAT_Price.Arg(box.DiscountPrice, box.Price));
+        row.Items(u"MC_ShowItems"_s, Made(box.Items));
+        row.Button(u"Btn_Buy"_s, box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel,
+                   [this, index] { BuyBox(index); }, FORMAT_Buy.Arg(box.BuyCount, box.BoxCount));
+    });
 }
 
-void TProcessorVipShop::BoxOnClick(qsizetype index) { Buy(index, Shop().BoxList[index].DiscountPrice); }
-
-void TProcessorVipShop::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    FIndex = purchase.BoxIndex;
-    if (FIndex < Shop().BoxList.size())
-        SNetworkCore->PacketSend(PACKETID_CS_VIPShop_BuyBoxReq, Shop().BoxList[FIndex].Identify);
-}
-
-void TProcessorVipShop::PacketPerform_LoadInfo(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Shop() = packet.Read<TVipShop>();
-    UpdateUI();
-}
-
-void TProcessorVipShop::PacketPerform_BuyBox(TPacket& packet) {
-    if (!Succeeded(packet) || FIndex < 0 || FIndex >= Shop().BoxList.size()) return;
-    TVipShopBox& box = Shop().BoxList[FIndex];
-    ++box.BuyCount;
-    EffectGenerateText(STRING_Got + Names(box.Items));
-    UpdateUI();
+void TProcessorVipShop::BuyBox(qsizetype index) {
+    Buy(Shop().BoxList[index].DiscountPrice, [this, index] {
+        FQuestions.Ask(VipShopBuy, Shop().BoxList[index].Identify, [this, index] {
+            ++Shop().BoxList[index].BuyCount;
+            EffectGenerateText(STRING_Got + Names(Shop().BoxList[index].Items));
+            UpdateUI();
+        });
+    });
 }
 
 // --- The boxes of many days
@@ -152,71 +116,58 @@ TVipFreeBuy& TProcessorVIPFreeBuy::FreeBuy() { return *SLogicsCore->VipFreeBuy()
 void TProcessorVIPFreeBuy::PacketRegisterRoutines() {
     TProcessorVipEvent::PacketRegisterRoutines();
     using T = TProcessorVIPFreeBuy;
-    FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_VIPFreeBuy_LoadInfoRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_BuyBox>(PACKETID_SC_VIPFreeBuy_BuyBoxRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetReward>(PACKETID_SC_VIPFreeBuy_GetRewardRet, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_VIPFreeBuy_OpenActivityRet, this);
     FPacketRoutines.Register<&T::PacketPerform_ChangeStatus>(PACKETID_SC_VIPFreeBuy_ChangeStatusRet, this);
 }
 
-void TProcessorVIPFreeBuy::Load() { SNetworkCore->PacketSend(PACKETID_CS_VIPFreeBuy_LoadInfoReq, 1); }
+void TProcessorVIPFreeBuy::Load() {
+    FQuestions.Ask(VipFreeLoad, 1, [this](const TVipFreeBuy& event) {
+        FreeBuy() = event;
+        UpdateUI();
+    });
+}
 
 void TProcessorVIPFreeBuy::UpdateUI() {
-    if (!FClip) return;
     const TVipFreeBuy& event = FreeBuy();
     ShowDates(event.BeginTime, event.PayEndTime, event.ActivityDesc);
-    ClearBoxes();
     const bool sells = STimingCore->GetServerTick() < event.PayEndTime;
-    for (qsizetype i = 0; i < event.VipBoxList.size(); ++i) {
-        const TVipFreeBox& box = event.VipBoxList[i];
+    FBoxes->Show(event.VipBoxList, [this, sells](const TUIList::Row& row, qsizetype i, const TVipFreeBox& box) {
+        const TVipFreeBuy& event = FreeBuy();
         const qint32 status = event.RewardStatus.value(i, -1);
         const bool his = status == TVipFreeBuy::STATUS_Waits || status == TVipFreeBuy::STATUS_Taken;
-        AddBox(FORMAT_Vip.Arg(box.VipLevel), FORMAT_Days.Arg(event.GetBoxDay.value(i), box.Items.size()), box.Items,
-               his ? QString(STRING_Get) : FORMAT_BuyFor.Arg(box.Price),
-               his ? status == TVipFreeBuy::STATUS_Waits && event.GetBoxDay.value(i) < box.Items.size()
-                   : sells && VipLevel() >= box.VipLevel);
-    }
+        row.Show(u"TF_Name"_s, FORMAT_Vip.Arg(box.VipLevel));
+        row.Show(u"TF_Price"_s, FORMAT_Days.Arg(event.GetBoxDay.value(i), box.Items.size()));
+        row.Items(u"MC_ShowItems"_s, Made(box.Items));
+        if (his)
+            row.Button(u"Btn_Buy"_s,
+                       status == TVipFreeBuy::STATUS_Waits && event.GetBoxDay.value(i) < box.Items.size(),
+                       [this, i] { TakeItem(i); }, STRING_Get);
+        else
+            row.Button(u"Btn_Buy"_s, sells && VipLevel() >= box.VipLevel, [this, i] { BuyBox(i); },
+                       FORMAT_BuyFor.Arg(box.Price));
+    });
 }
 
-void TProcessorVIPFreeBuy::BoxOnClick(qsizetype index) {
-    const TVipFreeBox& box = FreeBuy().VipBoxList[index];
-    if (FreeBuy().RewardStatus.value(index, -1) != TVipFreeBuy::STATUS_Waits) return Buy(index, box.Price);
-    FIndex = index;
-    SNetworkCore->PacketSend(PACKETID_CS_VIPFreeBuy_GetRewardReq, box.Identify);
+void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
+    Buy(FreeBuy().VipBoxList[index].Price, [this, index] {
+        FQuestions.Ask(VipFreeBuy, FreeBuy().VipBoxList[index].Identify, [this, index] {
+            FreeBuy().RewardStatus[index] = TVipFreeBuy::STATUS_Waits;
+            EffectGenerateText(STRINGS_BUY_SUCCESS);
+            CheckAwardStatus();
+        });
+    });
 }
 
-void TProcessorVIPFreeBuy::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    FIndex = purchase.BoxIndex;
-    if (FIndex < FreeBuy().VipBoxList.size())
-        SNetworkCore->PacketSend(PACKETID_CS_VIPFreeBuy_BuyBoxReq, FreeBuy().VipBoxList[FIndex].Identify);
+void TProcessorVIPFreeBuy::TakeItem(qsizetype index) {
+    FQuestions.Ask(VipFreeTake, FreeBuy().VipBoxList[index].Identify, [this, index] {
+        TVipFreeBuy& event = FreeBuy();
+        event.RewardStatus[index] = TVipFreeBuy::STATUS_Taken;
+        EffectGenerateText(STRING_Got + Names({event.VipBoxList[index].Items[event.GetBoxDay[index]++]}));
+        CheckAwardStatus();
+    });
 }
 
 void TProcessorVIPFreeBuy::CheckAwardStatus() {
     ProcessorCheckEffect(FreeBuy().RewardStatus.contains(TVipFreeBuy::STATUS_Waits));
     UpdateUI();
-}
-
-void TProcessorVIPFreeBuy::PacketPerform_LoadInfo(TPacket& packet) {
-    if (!Succeeded(packet)) return ProcessorClose();
-    FreeBuy() = packet.Read<TVipFreeBuy>();
-    UpdateUI();
-}
-
-void TProcessorVIPFreeBuy::PacketPerform_BuyBox(TPacket& packet) {
-    if (!Succeeded(packet) || FIndex < 0 || FIndex >= FreeBuy().RewardStatus.size()) return UpdateUI();
-    FreeBuy().RewardStatus[FIndex] = TVipFreeBuy::STATUS_Waits;
-    EffectGenerateText(STRINGS_BUY_SUCCESS);
-    CheckAwardStatus();
-}
-
-void TProcessorVIPFreeBuy::PacketPerform_GetReward(TPacket& packet) {
-    if (!Succeeded(packet)) return UpdateUI();
-    TVipFreeBuy& event = FreeBuy();
-    const auto items = event.VipBoxList.value(FIndex).Items;
-    if (FIndex >= 0 && FIndex < event.GetBoxDay.size() && FIndex < event.RewardStatus.size() &&
-        event.GetBoxDay[FIndex] < items.size()) {
-        event.RewardStatus[FIndex] = TVipFreeBuy::STATUS_Taken;
-        EffectGenerateText(STRING_Got + Names({items[event.GetBoxDay[FIndex]++]}));
-    }
-    CheckAwardStatus();
 }

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
+#include "Processors/Game/Lobby/Common/TQuestions.h"
 
 class TVipFreeBuy;
 class TVipShop;
@@ -12,21 +13,16 @@ class TProcessorVipEvent : public TProcessorEventWindow {
 protected:
     void SkinDispatch(const Skin& skin) override;
     void ShowDates(quint32 begin, quint32 end, const QString& desc);
-    void AddBox(const QString& name, const QString& price, const QList<TVipBoxItem>& items, const QString& button,
-                bool enabled);
-    void ClearBoxes();
-    virtual void BoxOnClick(qsizetype index) = 0;
-    void Buy(qsizetype index, quint32 price);
+    void Buy(quint32 price, std::function<void()> paid);
+    void ProcessorOnGetBoxClick(const TPurchase&) override { FPaid(); }
     static QString Names(const QList<TVipBoxItem>& items);
 
-    qsizetype FIndex = -1; // of the box that he has asked for last
+    TQuestions FQuestions{FPacketRoutines};
+    Ref<TUIList> FBoxes;
 
 private:
-    void ButtonOnBox(const Event& event);
-
-    Ref<TScrollBar> FList;
     Ptr<TextField> FDate, FDesc;
-    std::vector<TUIButton> FButtons;
+    std::function<void()> FPaid;
 };
 
 class TProcessorVipShop : public TProcessorVipEvent {
@@ -36,14 +32,11 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void Load() override;
-    void BoxOnClick(qsizetype index) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     static TVipShop& Shop();
     void UpdateUI();
-    void PacketPerform_LoadInfo(TPacket& packet);
-    void PacketPerform_BuyBox(TPacket& packet);
+    void BuyBox(qsizetype index);
 };
 
 class TProcessorVIPFreeBuy : public TProcessorVipEvent {
@@ -53,15 +46,12 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void Load() override;
-    void BoxOnClick(qsizetype index) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     static TVipFreeBuy& FreeBuy();
     void UpdateUI();
+    void BuyBox(qsizetype index);
+    void TakeItem(qsizetype index);
     void CheckAwardStatus();
-    void PacketPerform_LoadInfo(TPacket& packet);
-    void PacketPerform_BuyBox(TPacket& packet);
-    void PacketPerform_GetReward(TPacket& packet);
     void PacketPerform_ChangeStatus(TPacket&) { ProcessorCheckEffect(true); }
 };

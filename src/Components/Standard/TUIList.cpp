@@ -1,0 +1,72 @@
+#include "Components/Standard/TUIList.h"
+
+#include "Foundation/Utilities/TUtilityReflection.h"
+
+void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height) {
+    TUIComponent::Construct(owner);
+    FList = Create<TScrollBar>(clip, height);
+    FLooks = looks;
+}
+
+void TUIList::Construct(TUIComponent* owner, const Skin& clip, const QString& row, const QString& pager) {
+    TUIComponent::Construct(owner);
+    for (int i = 0; clip.Has(row + QString::number(i)); ++i) FRows.push_back(clip.Clip(row + QString::number(i)));
+    FPage = Create<TUIPage>(this);
+    FPage->SetButtons(clip.Button(pager + u"/MC_PageLeft"_s), clip.Button(pager + u"/MC_PageRight"_s));
+    FPage->SetLabelPage(clip.Text(pager + u"/TF_Page"_s));
+    FPage->SetPageSize(qint32(FRows.size()));
+    FPage->OnChangePage = [this](qint32) { Refresh(); };
+    Refresh();
+}
+
+void TUIList::Refresh() {
+    for (const auto& items : std::exchange(FItems, {})) items->Discard();
+    FClicks.clear();
+    if (FPage) {
+        FPage->SetTotalQuantity(qint32(FCount));
+        qint32 index = FPage->First();
+        for (DisplayContainer* row : FRows) {
+            row->SetVisible(index < FPage->Last());
+            if (row->Visible()) FFill({row, this}, index++);
+        }
+        return;
+    }
+    const double position = FList->Position();
+    FList->Clear();
+    for (qsizetype i = 0; i < FCount; ++i) {
+        const auto made = TUtilityReflection::CreateDisplayObjectInstance(FLooks);
+        FList->AddItem(made);
+        FFill({&dynamic_cast<DisplayContainer&>(*made), this}, i);
+    }
+    FList->SetPosition(position);
+}
+
+void TUIList::Row::Items(const QString& part, const TInventories& items) const {
+    const Skin clip = In(part);
+    int slots = 0;
+    while (clip.Has(u"MC_Slot_%1"_s.arg(slots))) ++slots;
+    const auto made = Create<TUIShowItem>(FList, slots, 0);
+    made->OnOverlay = [list = FList](TInventory& item, auto*) {
+        if (list->OnItemOver) list->OnItemOver(item);
+    };
+    made->OnOut = [list = FList](auto&, auto*) {
+        if (list->OnItemOut) list->OnItemOut();
+    };
+    made->Perform_UIDispatch(Clip(part));
+    made->UpdateUI(items);
+    FList->FItems.push_back(made);
+}
+
+void TUIList::Row::Button(const QString& part, bool enabled, std::function<void()> click,
+                          const QString& caption) const {
+    TUIButton button = Skin::Button(part);
+    button.SetEnabled(enabled);
+    if (!caption.isEmpty()) button.SetCaption(caption);
+    button->OnPress<&TUIList::ButtonOnClick>(FList);
+    FList->FClicks[button.Get()] = std::move(click);
+}
+
+void TUIList::ButtonOnClick(const Event& event) {
+    const auto click = FClicks[event.CurrentTarget]; // it may fill the list anew
+    if (click) click();
+}

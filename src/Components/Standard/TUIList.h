@@ -1,0 +1,59 @@
+#pragma once
+
+#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIPage.h"
+#include "Components/Standard/TUIShowItem.h"
+#include "Utilities/Skin.h"
+
+#include <unordered_map>
+
+// A list: it scrolls, with rows of one look, or it has pages of the rows "MC_Row_0", "MC_Row_1" and so on of a clip.
+// The window says what a row shows and what its buttons do; slots and handlers end with what the row showed.
+//
+//     FBoxes = Create<TUIList>(this, skin.Clip("mc_list"), "MC_VipBox", 370);
+//     …
+//     FBoxes->Show(Shop().BoxList, [this](const TUIList::Row& row, qsizetype index, const TVipShopBox& box) {
+//         row.Show("TF_Name", box.Name);
+//         row.Items("MC_ShowItems", box.Items);
+//         row.Button("Btn_Buy", box.Left > 0, [=, this] { Buy(index); });
+//     });
+class TUIList : public TUIComponent {
+public:
+    class Row : public Skin {
+    public:
+        void Show(const QString& part, const QString& text) const { Text(part)->SetText(text); }
+        void Show(const QString& part, qint64 number) const { Show(part, QString::number(number)); }
+        void Items(const QString& part, const TInventories& items) const; // as many as there are slots
+        void Button(const QString& part, bool enabled, std::function<void()> click, const QString& caption = {}) const;
+
+    private:
+        friend class TUIList;
+        Row(DisplayContainer* clip, TUIList* list) : Skin(clip, list), FList(list) {}
+        TUIList* FList;
+    };
+
+    void Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height);
+    void Construct(TUIComponent* owner, const Skin& clip, const QString& row, const QString& pager);
+
+    std::function<void(TInventory&)> OnItemOver; // the tooltips of the slots
+    std::function<void()> OnItemOut;
+
+    template <class L, class F> void Show(const L& entries, F fill) { // stays where it is
+        FCount = entries.size();
+        FFill = [entries, fill](const Row& row, qsizetype index) { fill(row, index, entries[index]); };
+        Refresh();
+    }
+
+private:
+    void Refresh();
+    void ButtonOnClick(const Event& event);
+
+    Ref<TScrollBar> FList; // or
+    Ref<TUIPage> FPage;
+    QString FLooks;
+    std::vector<DisplayContainer*> FRows;
+    qsizetype FCount = 0;
+    std::function<void(const Row& row, qsizetype index)> FFill;
+    std::vector<Ref<TUIShowItem>> FItems;
+    std::unordered_map<const EventTarget*, std::function<void()>> FClicks;
+};

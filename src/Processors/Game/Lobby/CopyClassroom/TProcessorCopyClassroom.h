@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Common/THeroCards.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Common/TQuestions.h"
+#include "Processors/Game/Lobby/CopyClassroom/CopyClassroomPackets.h"
+
+// The player's character takes on the look of one of his heroes, for a while: a few times a day free, then for gold.
+class TProcessorCopyClassroom : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void LogicsPerform() override;
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
+
+private:
+    void TakeCounters();
+    void Update();
+    void UpdateTimeLeft();
+    void CopyingHeroOnClick(quint32 card);
+    void CopyingBuyOnClick();
+
+    void Copied(const TCopyHeroRet& copied);
+
+    TQuestions FQuestions{FPacketRoutines};
+    bool FBInit = false; // the list has come at least once
+    QList<TCopyHero> FCopyHeros;
+    qint32 FFree = 0, FPaid = 0, FBought = 0; // copies
+    quint32 FEndTime = 0;
+    Ref<THeroCards> FCards;
+    Ref<TUIWindowConfirmation> FConfirmation;
+    Ptr<TextField> FFreeText, FPaidText, FTimeLeft;
+};

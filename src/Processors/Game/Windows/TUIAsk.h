@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
+
+// Asks the player before something is done. The dialog is made with the first question.
+class TUIAsk {
+public:
+    void Ask(TUIComponent* parent, const QString& question, std::function<void()> agreed) {
+        if (!FDialog) {
+            FDialog = Create<TUIWindowConfirmation>(parent);
+            TUtilityUIWindow::SetupWindowConfirmation(FDialog);
+            FDialog->Centre();
+        }
+        FDialog->SetText(question);
+        FDialog->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
+        FDialog->SetVisible(true);
+    }
+
+private:
+    Ref<TUIWindowConfirmation> FDialog;
+};
