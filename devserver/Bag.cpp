@@ -1,9 +1,8 @@
 #include "devserver/Bag.h"
 
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Player.h"
 #include "devserver/TableCells.h"
-
-#include <map>
 
 using namespace CONST_NETWORK;
 
@@ -15,11 +14,7 @@ auto Find(TInventoryRecords& records, const TInventoryKey& key) {
 }
 } // namespace
 
-Bag& Bag::Of(const GamePlayer& player) {
-    static std::map<QString, Bag> bags;
-    const QString account = player.Login.OperatorUserID;
-    return bags.try_emplace(account, Bag()).first->second;
-}
+Bag& Bag::Of(const GamePlayer& player) { return Player::Of(player).Items; }
 
 Bag::Bag() {
     for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Add(article, 8);

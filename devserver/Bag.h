@@ -3,14 +3,16 @@
 #include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "devserver/game/GamePlayer.h"
 
-// What a player has at the local server: his bag and his storage. It forgets them when it ends.
+// What a player has at the local server: his bag and his storage.
 class Bag {
 public:
+    Bag();
     static Bag& Of(const GamePlayer& player);
 
     TInventoryRecords Items, Stored;
     quint32 Capacity = 60;
 
+    TInventoryRecord& Add(quint32 article, quint32 quantity = 1);
     void Give(GamePlayer& player, quint32 article, quint32 quantity = 1); // and tells him
     // As many as there are of it; he is told.
     void Take(GamePlayer& player, const TInventoryKey& item, quint32 quantity);
@@ -23,7 +25,5 @@ public:
     static bool Move(const TInventoryKey& item, TInventoryRecords& from, TInventoryRecords& to);
 
 private:
-    Bag();
-    TInventoryRecord& Add(quint32 article, quint32 quantity);
     quint32 FLast = 0; // number of an item
 };

@@ -1,8 +1,5 @@
 #include "devserver/Story.h"
 
-#include <map>
+#include "devserver/Player.h"
 
-Story& Story::Of(const GamePlayer& player) {
-    static std::map<QString, Story> stories;
-    return stories[player.Login.OperatorUserID];
-}
+Story& Story::Of(const GamePlayer& player) { return Player::Of(player).Progress; }

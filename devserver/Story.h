@@ -5,12 +5,10 @@
 #include <QMap>
 #include <QSet>
 
-// How far a player is in the story at the local server. It forgets that when it ends.
+// How far a player is in the story at the local server.
 struct Story {
     static Story& Of(const GamePlayer& player);
 
     QSet<quint32> Accepted, Finished; // quests
     QString Guide = u"0"_s;           // the progress of the new player's guide
-    quint32 Family = 0;
-    quint64 Silver = 250'000;
 };

@@ -5,7 +5,7 @@
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "devserver/Story.h"
+#include "devserver/Player.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_FRESHGUIDE;
@@ -44,23 +44,14 @@ quint32 MainHero(const TCreateCharRequest& choice) {
     return CONST_CHARACTER::PROFESSIONS[at % 3 + (choice.Gender == CONST_CHARACTER::GENDER_Male ? 0 : 3)];
 }
 
-TCharInfoPacket CharInfo(const TCreateCharRequest& choice, const Story& story) {
-    TCharInfoPacket packet;
-    TCharacterPacket& character = packet.Character;
+void Create(Player& player, const TCreateCharRequest& choice) {
+    TCharacterPacket& character = player.Character;
     character.Identifier1 = 1;
     character.ServerId = 1;
     character.NickName = choice.Name;
     character.TownID = CONST_MainScene::TOWNID_First;
-    character.MilitaryRank = 1;
-    character.SilverCoin = UInt64(story.Silver);
-    character.Country = story.Family;
-    character.Gold = 5'000;
-    character.GeneralsSoul = 300;
-    packet.Heros = {Hero(MainHero(choice), LEVEL_Main, 1, {13100103, 13100115}),
+    player.Heros = {Hero(MainHero(choice), LEVEL_Main, 1, {13100103, 13100115}),
                     Hero(11100101, LEVEL_Second, 2, {13100102}), Hero(12100002, 20, 0, {13100103})};
-    packet.Pet = {18100001, false};
-    packet.FreshGuide = story.Guide;
-    return packet;
 }
 } // namespace
 
@@ -68,13 +59,15 @@ void AnswersAccount(GameAnswers& answers) {
     const TCreateCharRequest usual{u"Visitante"_s, CONST_CHARACTER::PROFESSION_Intellect, CONST_CHARACTER::GENDER_Male};
     const auto chosen = std::make_shared<QHash<QString, TCreateCharRequest>>(); // by account
     answers.Enter([=](GamePlayer& player) {
-        Story& story = Story::Of(player);
-        const bool isNew = chosen->contains(player.Login.OperatorUserID);
-        if (!isNew && story.Guide == u"0"_s) // has been greeted before
-            story.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
-        const TCreateCharRequest& choice = chosen->value(player.Login.OperatorUserID, usual);
-        player.MainHero = MainHero(choice);
-        player.Send(PACKETID_SC_Account_CharInfoNtf, CharInfo(choice, story));
+        Player& state = Player::Of(player);
+        const bool isNew = chosen->contains(state.Account);
+        if (!isNew && state.Progress.Guide == u"0"_s) // has been greeted before
+            state.Progress.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
+        if (state.Heros.isEmpty()) Create(state, chosen->value(state.Account, usual));
+        state.Connection = &player;
+        player.MainHero = state.Heros[0].Hero.Identifier;
+        player.Send(PACKETID_SC_Account_CharInfoNtf,
+                    TCharInfoPacket{state.Character, state.Heros, state.Pet, state.Progress.Guide});
     });
     answers.Answer<TCreateCharRequest>(
         PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {

@@ -1,17 +1,46 @@
 #include "Processors/Game/Lobby/CopyClassroom/CopyClassroomPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
 #include <QDateTime>
 
-// The player has recruited the first of two heroes.
+using namespace CONST_COUNTER;
+
+namespace {
+qint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toInt(); }
+} // namespace
+
+// A few copies a day are free, more can be bought. The player has recruited the heroes whom he can copy.
 void AnswersCopyClassroom(GameAnswers& answers) {
-    const auto copied = std::make_shared<quint32>(0);
-    On(answers, CopyHeros, [copied](const TNothing&) {
-        return QList<TCopyHero>{{1, 1, quint8(*copied == 1)}, {2, 0, quint8(*copied == 2)}};
+    struct TCopied {
+        quint32 Card = 0;
+    };
+    const auto name = u"CopyClassroom"_s;
+    On(answers, CopyHeros, [name](Player& player) {
+        QList<TCopyHero> heros;
+        for (const auto& [card, row] : TableCells(u"HeroReplacement"_s).asKeyValueRange())
+            heros.append({card, quint8(player.Hero(row[u"HeroID"_s].toUInt()) != nullptr),
+                          quint8(player.State<TCopied>(name).Card == card)});
+        std::ranges::sort(heros, {}, &TCopyHero::Card);
+        return heros;
     });
-    On(answers, CopyHero, [copied](quint32 card) {
-        *copied = card;
-        return TCopyHeroRet{quint32(QDateTime::currentSecsSinceEpoch()) + 3600, card};
+    On(answers, CopyHero, [name](Player& player, quint32 card) {
+        const auto row = TableCells(u"HeroReplacement"_s)[card];
+        if (!player.Hero(row[u"HeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
+        if (player.Counters[KEY_CopyNum] < Configured(CONST_CONFIGVALUE::CopyHero_ChangeHero_FreeCount))
+            ++player.Counters[KEY_CopyNum];
+        else if (player.Counters[KEY_CanCopyCount] > 0) --player.Counters[KEY_CanCopyCount];
+        else throw Refusal{Refusal::NoMoreToday};
+        player.State<TCopied>(name).Card = card;
+        const auto end = quint32(QDateTime::currentSecsSinceEpoch()) + row[u"TimeLimit"_s].toUInt();
+        player.Counters[KEY_CopyEndTime] = qint32(end);
+        return TCopyHeroRet{end, card};
     });
-    On(answers, CopyBuy, [](const TNothing&) {});
+    On(answers, CopyBuy, [](Player& player) {
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, quint64(Configured(CONST_CONFIGVALUE::CopyHero_ChangeHeroBuyGold)));
+        ++player.Counters[KEY_BuyCopyNum];
+        ++player.Counters[KEY_CanCopyCount];
+    });
 }

@@ -3,7 +3,7 @@
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_QUEST.h"
-#include "devserver/Story.h"
+#include "devserver/Player.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -15,17 +15,10 @@ namespace {
 constexpr quint32 ERRORCODE_NoSuchQuest = 1;
 constexpr quint32 CLANS = 3;
 
-void TellBaseInfo(GamePlayer& player, quint32 index, quint32 value, quint32 high = 0) {
-    player.Send(PACKETID_SC_Account_CharBaseInfoUpdate, TBaseInfosPacket{{{quint8(index), {value, high, 0}}}});
-}
-
-void Reward(GamePlayer& player, Story& story, quint32 quest) {
+void Reward(Player& player, quint32 quest) {
     const Value rewards = Value::FromJson(TableCells(u"Task"_s)[quest][u"Rewards"_s].toUtf8())[u"rewards"];
-    for (qint32 i = 0; i < rewards.Count(); ++i) {
-        const quint32 type = rewards[i][u"type"].ToUInt(), code = rewards[i][u"code"].ToUInt();
-        if (type == 0 && code == 0) story.Silver += rewards[i][u"amount"].ToUInt();
-    }
-    TellBaseInfo(player, BASEINFOINDEX_SilverCoin, quint32(story.Silver), quint32(story.Silver >> 32));
+    for (qint32 i = 0; i < rewards.Count(); ++i)
+        player.Reward({{qint16(rewards[i][u"type"].ToInt()), rewards[i][u"code"].ToUInt(), rewards[i][u"amount"].ToUInt()}});
 }
 
 void Act(GamePlayer& player, const TQuestActionRequest& request) {
@@ -42,7 +35,7 @@ void Act(GamePlayer& player, const TQuestActionRequest& request) {
     } else {
         story.Accepted -= quest;
         story.Finished += quest;
-        Reward(player, story, quest);
+        Reward(Player::Of(player), quest);
     }
 }
 } // namespace
@@ -66,7 +59,6 @@ void AnswersQuest(GameAnswers& answers) {
     });
     answers.Answer<quint8>(PACKETID_CS_FreshGuide_FamilyReq, [](GamePlayer& player, quint8 family) {
         if (family == 0 || family > CLANS) return;
-        Story::Of(player).Family = family;
-        TellBaseInfo(player, BASEINFOINDEX_FamilyID, family);
+        Player::Of(player).Set(BASEINFOINDEX_FamilyID, family);
     });
 }

@@ -1,5 +1,7 @@
 #include "devserver/game/GameServer.h"
 
+#include "devserver/Player.h"
+
 GameServer::GameServer(const TPacketCipherServer& cipher, quint16 port) : FCipher(cipher) {
     if (!FServer.listen(QHostAddress::LocalHost, port)) throw Failure(u"Port %1 is taken"_s.arg(port));
     QObject::connect(&FServer, &QTcpServer::newConnection, [this] { Accept(); });
@@ -10,6 +12,7 @@ void GameServer::Accept() {
         const auto player = FPlayers.emplace_back(std::make_shared<GamePlayer>(socket, FCipher));
         QObject::connect(socket, &QTcpSocket::readyRead, [this, player] { Receive(*player); });
         QObject::connect(socket, &QTcpSocket::disconnected, [this, player, socket] {
+            if (Player& state = Player::Of(*player); state.Connection == player.get()) state.Connection = nullptr;
             std::erase(FPlayers, player);
             socket->deleteLater();
         });

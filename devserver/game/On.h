@@ -1,15 +1,32 @@
 #pragma once
 
 #include "Foundation/Network/Exchange.h"
+#include "devserver/Player.h"
 #include "devserver/game/GameAnswers.h"
 
-// What the server answers when it grants a wish.
+// What the server answers to a question of a window. The function works on the player's state and gives the answer's
+// content, if it has any; what it refuses (Refusal) arrives as the answer's result.
+//
+//     On(answers, CopyHero, [](Player& player, quint32 card) { … return TCopyHeroRet{end, card}; });
 template <class Q, class A, class R, class F> void On(GameAnswers& answers, const Exchange<Q, A, R>& exchange, F grant) {
-    answers.Answer<Q>(exchange.Asks, [exchange, grant](GamePlayer& player, const Q& question) {
-        A answer{};
-        if constexpr (std::is_void_v<std::invoke_result_t<F, const Q&>>) grant(question);
-        else answer = grant(question);
-        if constexpr (std::is_void_v<R>) player.Send(exchange.Answers, answer);
-        else player.Send(exchange.Answers, R(0), answer);
+    answers.Answer<Q>(exchange.Asks, [exchange, grant](GamePlayer& connection, const Q& question) {
+        const auto result = [&] {
+            if constexpr (std::is_invocable_v<F, Player&, const Q&>) return grant(Player::Of(connection), question);
+            else return grant(Player::Of(connection));
+        };
+        const auto send = [&](const auto&... answer) {
+            if constexpr (std::is_void_v<R>) connection.Send(exchange.Answers, answer...);
+            else connection.Send(exchange.Answers, R(0), answer...);
+        };
+        try {
+            if constexpr (std::is_void_v<decltype(result())>) {
+                result();
+                send(A{});
+            } else {
+                send(A(result()));
+            }
+        } catch (const Refusal& refusal) {
+            if constexpr (!std::is_void_v<R>) connection.Send(exchange.Answers, R(refusal.Code));
+        }
     });
 }

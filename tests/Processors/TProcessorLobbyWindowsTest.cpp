@@ -7,8 +7,7 @@
 
 namespace {
 struct TShop : TProcessorLobbyWindows {
-    using TProcessorLobbyWindows::FUIGoldConfirmation;
-    using TProcessorLobbyWindows::FUIGotoRecharge;
+    using TProcessorLobbyWindows::Purchase;
     using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
     QList<qint32> Bought;
@@ -35,17 +34,25 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     EXPECT_EQ(Shop->Bought, QList<qint32>{1});
 
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 2});
-    EXPECT_TRUE(Shop->FUIGoldConfirmation->Text().contains(u"100"_s));
-    Click(Shop->FUIGoldConfirmation->ButtonOK());
-    EXPECT_TRUE(Shop->FUIGotoRecharge->Visible());
+    EXPECT_TRUE(Shop->Purchase().GoldConfirmation()->Text().contains(u"100"_s));
+    Click(Shop->Purchase().GoldConfirmation()->ButtonOK());
+    EXPECT_TRUE(Shop->Purchase().GotoRecharge()->Visible());
     Shop->Unmount();
-    EXPECT_FALSE(Shop->FUIGotoRecharge->Visible());
+    EXPECT_FALSE(Shop->Purchase().GotoRecharge()->Visible());
 
-    Shop->FUIGoldConfirmation->SetIsSelected(true);
+    const auto question = Shop->Purchase().GoldConfirmation();
+    const auto tick = [&] { Click(question->Scene()->Part(u"MC_CheckBox/Btn_CheckBox/MC_UnSelect"_s).Get()); };
+    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
+    tick();
+    Click(question->ButtonCancel()); // a tick without the purchase counts for nothing
+    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
+    EXPECT_TRUE(question->Visible());
+    tick();
+    Click(question->ButtonOK());
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     Shop->ProcessorOnBuyBoxClick({.Cost = 9, .BoxIndex = 4, .AskAlways = true});
-    EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3}));
-    EXPECT_TRUE(Shop->FUIGoldConfirmation->Visible());
+    EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3, 3}));
+    EXPECT_TRUE(Shop->Purchase().GoldConfirmation()->Visible());
 }
 
 TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {

@@ -9,12 +9,8 @@
 void TUIPurchase::Construct(TUIComponent* parent) {
     FUIGoldConfirmation = Create<TUIWindowConfirmation>(parent);
     FUIGoldConfirmation->OnOK = Bind<&TUIPurchase::GoldConfirmationOnOK>(this);
+    FUIGoldConfirmation->OnCancel = Bind<&TUIPurchase::GoldConfirmationOnCancel>(this);
     FUIGotoRecharge = Create<TUIWindowRecharge>(parent);
-}
-
-void TUIPurchase::Load() {
-    FUIGoldConfirmation->Load();
-    FUIGotoRecharge->Load();
 }
 
 void TUIPurchase::Perform_UIDispatch() {
@@ -26,17 +22,16 @@ void TUIPurchase::Perform_UIDispatch() {
 }
 
 void TUIPurchase::Hide() {
+    if (FUIGoldConfirmation->Visible()) GoldConfirmationOnCancel();
     FUIGoldConfirmation->SetVisible(false);
     FUIGotoRecharge->SetVisible(false);
 }
 
-void TUIPurchase::Buy(const TPurchase& purchase) {
+void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
     FBuyBoxObj = purchase;
-    if (purchase.CostType != SWEET_TYPE_GOLD && purchase.CostType != SWEET_TYPE_GOLD_GIFT) {
-        if (OnGetBox) OnGetBox(purchase);
-        return;
-    }
-    if (FUIGoldConfirmation->IsSelected() && !purchase.AskAlways) return GoldConfirmationOnOK();
+    FPaid = std::move(paid);
+    if (purchase.CostType != SWEET_TYPE_GOLD && purchase.CostType != SWEET_TYPE_GOLD_GIFT) return FPaid();
+    if (FAskedNoMore && !purchase.AskAlways) return Spend();
     FUIGoldConfirmation->SetText(purchase.Text.isEmpty()
                                      ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
                                      : purchase.Text);
@@ -44,9 +39,20 @@ void TUIPurchase::Buy(const TPurchase& purchase) {
 }
 
 void TUIPurchase::GoldConfirmationOnOK() {
+    FAskedNoMore = FUIGoldConfirmation->IsSelected();
+    Spend();
+}
+
+// A tick without the purchase counts for nothing: gold would go unasked later.
+void TUIPurchase::GoldConfirmationOnCancel() {
+    FUIGoldConfirmation->SetIsSelected(FAskedNoMore);
+    FUIGoldConfirmation->SetSelectedOrNot(FAskedNoMore);
+}
+
+void TUIPurchase::Spend() {
     const TCharacter& character = *SLogicsCore->Character();
     qint64 gold = character.CreditGold();
     if (FBuyBoxObj.CostType == SWEET_TYPE_GOLD_GIFT) gold += character.CreditGiftCertificate();
     if (gold < FBuyBoxObj.Cost) return FUIGotoRecharge->SetVisible(true);
-    if (OnGetBox) OnGetBox(FBuyBoxObj);
+    FPaid();
 }

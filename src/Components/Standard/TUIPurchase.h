@@ -22,13 +22,10 @@ struct TPurchase {
 // top-up when the gold doesn't suffice.
 class TUIPurchase : public Object {
 public:
-    std::function<void(const TPurchase&)> OnGetBox; // it can be paid for: send the request
-
     void Construct(TUIComponent* parent);
-    void Load();
     void Perform_UIDispatch();
 
-    void Buy(const TPurchase& purchase);
+    void Buy(const TPurchase& purchase, std::function<void()> paid); // it can be paid for: send the request
     void Hide(); // what it asks is not answered any more
 
     const Ref<TUIWindowConfirmation>& GoldConfirmation() const { return FUIGoldConfirmation; }
@@ -36,8 +33,12 @@ public:
 
 private:
     void GoldConfirmationOnOK();
+    void GoldConfirmationOnCancel();
+    void Spend();
 
     Ref<TUIWindowConfirmation> FUIGoldConfirmation;
     Ref<TUIWindowRecharge> FUIGotoRecharge;
     TPurchase FBuyBoxObj;
+    std::function<void()> FPaid;
+    bool FAskedNoMore = false; // ticked, and agreed to
 };

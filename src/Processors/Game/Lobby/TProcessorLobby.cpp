@@ -80,6 +80,11 @@ void TProcessorLobby::ConstructServices() {
         if (way) FProcessorEffect->ImportAcquireInventory(item, *way);
     };
     lobby.OnEffectTransition = [this](auto* sender) { FEffectTransition->SetEffectByDisplayObject(sender); };
+    lobby.OnFeature = [this](const QString& name) { return FeatureByName(name).Get(); };
+    lobby.OnOpen = [this](const QString& name, const QByteArray& arguments) {
+        OpenPlate(name, arguments);
+        OpenWindow(name, arguments);
+    };
     lobby.OnReturnMainScene = [this](auto*) { ProcessorOnReturnMainScene(); };
     lobby.OnClose = Bind<&TProcessorLobby::ProcessorsWindowsOnClose>(this);
     lobby.OnUpdateShortcutModes = Bind<&TProcessorLobby::ProcessorsPlateOnUpdateShortcutModes>(this);

@@ -16,6 +16,9 @@ public:
         FDialog->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
         FDialog->SetVisible(true);
     }
+    void Hide() { // it is not answered any more
+        if (FDialog) FDialog->SetVisible(false);
+    }
 
 private:
     Ref<TUIWindowConfirmation> FDialog;

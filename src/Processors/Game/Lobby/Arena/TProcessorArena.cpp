@@ -35,8 +35,6 @@ void TProcessorArena::Construct(TUIComponent* parent, TLobbyParameters* paramete
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Arena);
     SetLooks(RESOURCE_ARENA, u"MC_Arena"_s);
-    FUIPurchase = Create<TUIPurchase>(parent);
-    FUIPurchase->OnGetBox = Bind<&TProcessorArena::OnPurchase>(this);
     FTimeCoolDown = Create<TTimeCoolDown>(quint32(CONST_COMMON::TIME_COOLDOWN_Arean));
     SLogicsCore->Character()->TimeCoolDowns.Add(FTimeCoolDown);
 }
@@ -103,7 +101,6 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
         best.In(u"MC_Row"_s, i).Button<&T::ButtonOnHighFish>(u"Btn_Look"_s);
     }
     for (int i = 0; i < CAPACITY_Reports; ++i) bind(skin.In(u"mc_report"_s), u"MC_Row"_s, i, FReports[i]);
-    FUIPurchase->Perform_UIDispatch();
 }
 
 void TProcessorArena::MountPerform(ByteBuffer& arguments) {
@@ -129,7 +126,6 @@ void TProcessorArena::Unmount() {
         FLeft->Stop();
         FRight->Stop();
         if (FIsInit) TutorialNextStep(STEP_Left);
-        FUIPurchase->Hide();
     }
     TProcessorLobbyPlate::Unmount();
 }
@@ -250,26 +246,20 @@ void TProcessorArena::StartFight() {
         SNetworkCore->PacketSend(PACKETID_CS_Arena_Fight_Req, hero->Identifier0(), hero->Identifier1(), FOpponent);
 }
 
-void TProcessorArena::Purchase(TRequest request, quint32 question, quint32 cost) {
+void TProcessorArena::Buy(quint32 request, quint32 question, quint32 cost) {
     TPurchase purchase;
-    purchase.ActivityType = request;
     purchase.Cost = qint32(cost);
     purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
-    FUIPurchase->Buy(purchase);
-}
-
-void TProcessorArena::OnPurchase(const TPurchase& purchase) {
-    SNetworkCore->PacketSend(purchase.ActivityType == REQUEST_Faster ? PACKETID_CS_Arena_Faster_Req
-                                                                     : PACKETID_CS_Arena_AddOrder_Req);
+    Pay(purchase, [request] { SNetworkCore->PacketSend(request); });
 }
 
 void TProcessorArena::ButtonOnAddOrder() {
     if (FArenaData.AddTimes >= Configured(ARENA_EVERYDAY_EXPEND_FIGHT_NUM)) return EffectGenerateText(STRING_NoMore);
-    Purchase(REQUEST_AddOrder, TEXTID_AddOrder, Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u));
+    Buy(PACKETID_CS_Arena_AddOrder_Req, TEXTID_AddOrder, Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u));
 }
 
 void TProcessorArena::ButtonOnFaster() {
-    Purchase(REQUEST_Faster, TEXTID_Faster, Configured(ARENA_FIGHT_CD_CLEAR_COST));
+    Buy(PACKETID_CS_Arena_Faster_Req, TEXTID_Faster, Configured(ARENA_FIGHT_CD_CLEAR_COST));
 }
 
 void TProcessorArena::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_Arena_GetReward_Req); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Components/Standard/TUIHero.h"
-#include "Components/Standard/TUIPurchase.h"
 #include "Logics/Arena/TArenaData.h"
 #include "Logics/Streamization/Arena/TUnstreamizerArena.h"
 #include "Logics/TimeCoolDown/TTimeCoolDown.h"
@@ -21,7 +20,6 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountLoad() override { FUIPurchase->Load(); }
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
@@ -36,7 +34,6 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Ranking, Text;
     };
-    enum TRequest { REQUEST_AddOrder, REQUEST_Faster };
 
     void TakeArena(ByteBuffer& data);
     void SetColdDown();
@@ -48,8 +45,7 @@ private:
     void FightPending();
     void StartFight();
     void ShowHeroList(bool shown);
-    void Purchase(TRequest request, quint32 question, quint32 cost);
-    void OnPurchase(const TPurchase& purchase);
+    void Buy(quint32 request, quint32 question, quint32 cost);
 
     void ButtonOnFight(const Event& event);
     void ButtonOnAddOrder();
@@ -78,7 +74,6 @@ private:
     bool FAutoFight = false;      // a fight waits for what he buys
     quint32 FOpponent = 0;        // the ranking of whom he wants to fight
 
-    Ref<TUIPurchase> FUIPurchase;
     TOpponent FOpponents[CONST_RING];
     TLine FHighFish[CAPACITY_HighFish], FReports[CAPACITY_Reports];
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;

@@ -11,6 +11,7 @@ class TGlobalboss;
 class TInventory;
 class TPacket;
 class Picture;
+class TProcessorGame;
 class TProcessorLobbyModule;
 class TUIComponent;
 
@@ -48,6 +49,10 @@ public:
         OnEffectText;
     std::function<void(TSender, const QString& text)> OnDialogMsg;
     std::function<void(TSender, const QString& text)> OnChatSystemText;
+
+    // Its features by their classes, and the opening of one: a plate or a window.
+    std::function<TProcessorGame*(const QString& className)> OnFeature;
+    std::function<void(const QString& className, const QByteArray& arguments)> OnOpen;
 
     // Going elsewhere: as a click on that button of the bars would, if it is unlocked.
     std::function<void(TSender, quint32 position, quint32 type, qint32 subValue, Object* context)> OnShortcutHyperlinks;

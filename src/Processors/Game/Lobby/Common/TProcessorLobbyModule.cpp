@@ -18,6 +18,7 @@ void PendWhile(TAffair& affair, bool waits) {
 
 void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FParameters = parameters;
+    FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
     TProcessorGame::Construct(parent);
 }
 
@@ -40,7 +41,7 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitBattleLoading(TAffair& affai
 
 void TProcessorLobbyModule::Mount(const QByteArray& arguments) {
     if (!arguments.isEmpty()) FMountArguments = arguments;
-    if (FIsResourcesLoadCompleted) return Open();
+    if (FIsResourcesLoadCompleted) return OpenNow();
     ++FMountsWaiting;
     FAffairGenerator->Generate(AFFAIRID_TimingWaitResourcesLoading);
     if (!ResourcesReady() && ResourcesState() != RESOURCESSTATE_Idle) return; // on its way
@@ -52,10 +53,10 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading(TAffair& af
     PendWhile(affair, !FIsResourcesLoadCompleted);
     if (!FIsResourcesLoadCompleted || FMountsWaiting == 0) return; // it was closed meanwhile
     --FMountsWaiting;
-    Open();
+    OpenNow();
 }
 
-void TProcessorLobbyModule::Open() {
+void TProcessorLobbyModule::OpenNow() {
     ByteBuffer arguments(FMountsWaiting > 0 ? FMountArguments : std::exchange(FMountArguments, {}));
     MountPerform(arguments);
 }
@@ -73,6 +74,8 @@ void TProcessorLobbyModule::MountCancel() {
 void TProcessorLobbyModule::Unmount() {
     MountCancel();
     if (FOverlayers) FOverlayers->Hide();
+    if (FPurchase) FPurchase->Hide();
+    FAsk.Hide();
     if (FModuleID != 0) SResourcesCore->PerformAutoReleaseResources(FModuleID);
 }
 
@@ -108,6 +111,22 @@ void TProcessorLobbyModule::ComponentBoundsCenter(DisplayNode* component, double
 TOverlayers& TProcessorLobbyModule::Overlayers() {
     if (!FOverlayers) FOverlayers = Create<TOverlayers>(Parent(), FModuleID);
     return *FOverlayers;
+}
+
+TUIPurchase& TProcessorLobbyModule::Purchase() {
+    if (!FPurchase) {
+        FPurchase = Create<TUIPurchase>(Parent());
+        FPurchase->Perform_UIDispatch();
+    }
+    return *FPurchase;
+}
+
+void TProcessorLobbyModule::Pay(const TPurchase& purchase, std::function<void()> paid) {
+    Purchase().Buy(purchase, std::move(paid));
+}
+
+void TProcessorLobbyModule::Ask(const QString& question, std::function<void()> agreed) {
+    FAsk.Ask(Parent(), question, std::move(agreed));
 }
 
 void TProcessorLobbyModule::ProcessorOnShowHtmlText(const QString& text) {

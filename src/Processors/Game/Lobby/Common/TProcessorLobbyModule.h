@@ -1,8 +1,11 @@
 #pragma once
 
+#include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Common/THint.h"
 #include "Platform/Fields.h"
 #include "Processors/Game/Lobby/Common/TLobbyParameters.h"
+#include "Processors/Game/Lobby/Common/TQuestions.h"
+#include "Processors/Game/Windows/TUIAsk.h"
 #include "Processors/TProcessorGame.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_EFFECT.h"
@@ -103,6 +106,26 @@ protected:
         return result == 0;
     }
 
+    // Asks the server: `FQuestions.Ask(MailRead, mail.Id, [=, this] { … });`. The player is told of a refusal.
+    TQuestions FQuestions{FPacketRoutines};
+
+    // Asks the player, and does what he agrees to. The question goes when this is closed.
+    void Ask(const QString& question, std::function<void()> agreed);
+    // The same for what costs gold: until he wants no such questions any more, and with the way to the top-up when he
+    // hasn't enough.
+    void Pay(const TPurchase& purchase, std::function<void()> paid);
+    void ShowRecharge() { Purchase().GotoRecharge()->SetVisible(true); }
+    TUIPurchase& Purchase();
+
+    // A neighbour by its class, if it is there, and opening it: `Open<TProcessorMail>(mail.Id);`
+    template <class T> Ptr<T> Feature() const {
+        return FParameters && FParameters->OnFeature ? dynamic_cast<T*>(FParameters->OnFeature(ClassName<T>()))
+                                                     : nullptr;
+    }
+    template <class T, class... Fields> void Open(const Fields&... arguments) {
+        if (FParameters && FParameters->OnOpen) FParameters->OnOpen(ClassName<T>(), MountArguments(arguments...));
+    }
+
     void BarrierActuate(const Object* owner);
     void BarrierDeactuate(const Object* owner);
     bool BattleQueryActive() const;
@@ -130,9 +153,11 @@ private:
     void AffairPerform_TimingWaitBattleActive(TAffair& affair);
     void AffairPerform_TimingWaitBattleLoading(TAffair& affair);
     void AffairPerform_TimingWaitResourcesLoading(TAffair& affair);
-    void Open();
+    void OpenNow();
 
     Ref<TOverlayers> FOverlayers;
+    Ref<TUIPurchase> FPurchase;
+    TUIAsk FAsk;
     quint32 FModuleID = 0, FLooksModule = 0;
     QString FLooks;
     qint32 FMountsWaiting = 0; // openings that wait until it has loaded

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Components/Standard/TUIPurchase.h"
 #include "Components/Standard/TUIShowItem.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 
@@ -11,26 +10,17 @@ public:
     // lobby closes the window that is open.
     std::function<void(TProcessorLobbyWindows*)> OnClose;
 
-    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void Unmount() override;
-
 protected:
     void ProcessorClose(); // by its own close button
     // A row of items with their tooltips: `FRewards = MakeShowItems(skin.Clip("MC_ShowItems"), 6);`
     Ref<TUIShowItem> MakeShowItems(DisplayContainer* clip, qint32 count);
 
-    // A purchase (TUIPurchase). What remains to be done once it can be paid for is ProcessorOnGetBoxClick.
-    void ProcessorOnBuyBoxClick(const TPurchase& purchase) { FUIPurchase->Buy(purchase); }
+    // A purchase in the older way: what remains to be done once it can be paid for is ProcessorOnGetBoxClick.
+    void ProcessorOnBuyBoxClick(const TPurchase& purchase) {
+        Pay(purchase, [this, purchase] { ProcessorOnGetBoxClick(purchase); });
+    }
     virtual void ProcessorOnGetBoxClick(const TPurchase& /*purchase*/) {}
     bool FIsClicked = false; // a request is out: for windows that ignore further clicks until the reply
 
-    void ResourcesPerform_UIDispatch() override;
     void ResourcesPerform_Idle() override;
-    void MountLoad() override;
-
-    Ref<TUIWindowConfirmation> FUIGoldConfirmation; // of the purchase
-    Ref<TUIWindowRecharge> FUIGotoRecharge;
-
-private:
-    Ref<TUIPurchase> FUIPurchase;
 };

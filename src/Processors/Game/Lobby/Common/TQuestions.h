@@ -1,69 +1,75 @@
 #pragma once
 
+#include "Components/Standard/TUIButton.h"
 #include "Foundation/Network/Exchange.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Registries/TRegistryRoutine.h"
 #include "Platform/Clock.h"
 
 #include <deque>
+#include <map>
 
 // The questions that a window has put to the server. Answers of a kind come in the order of the questions, and each goes
 // to the one who asked. One that doesn't come is given up after ten seconds.
 //
-//     FQuestions.Ask(VipShopBuy, box.Identify, [=, this] { … });
+//     FQuestions.Ask(VipShopBuy, box.Identify, [=, this] { … }).Rests(FBuy);
 class TQuestions : public Owner {
 public:
     static constexpr qint64 TIME_Longest = 10'000;
 
     std::function<void(quint32 code)> OnRefused; // tells the player why
 
+    // What else belongs to a question.
+    class TAsked {
+    public:
+        TAsked& Rests(const TUIButton& button); // disabled until it is over
+        // Answered, refused or given up: whatever the answer then does comes after this.
+        TAsked& Over(std::function<void()> then) { return FOver = std::move(then), *this; }
+        TAsked& Refused(std::function<void(quint32 code)> then) { return FRefused = std::move(then), *this; }
+
+    private:
+        friend class TQuestions;
+        void End();
+        qint64 FEnd = 0;
+        std::function<void(TPacket&, const TAsked&)> FThen;
+        std::function<void()> FOver;
+        std::function<void(quint32)> FRefused;
+        Weak<DisplayNode> FResting;
+    };
+
     explicit TQuestions(TRegistryRoutineRange<void(TPacket&)>& routines) : FRoutines(routines) {}
 
     template <class Q, class A, class R, class F>
-    void Ask(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
-        TKind& kind = Kind(exchange.Answers);
-        kind.Out.push_back({Clock::Now() + TIME_Longest, Reader<A, R>(then)});
+    TAsked& Ask(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
+        TAsked& asked = Put(exchange.Answers, Reader<A, R>(std::move(then)));
         SNetworkCore->PacketSend(exchange.Asks, question);
+        return asked;
     }
     // For answers that come unasked.
     template <class Q, class A, class R, class F> void Hear(const Exchange<Q, A, R>& exchange, F then) {
-        Kind(exchange.Answers).Unasked = Reader<A, R>(then);
+        Kind(exchange.Answers).Unasked = Reader<A, R>(std::move(then));
     }
-    template <class Q, class A, class R> bool Waits(const Exchange<Q, A, R>& exchange) { // its button can be disabled
-        return !Kind(exchange.Answers).Current().empty();
+    template <class Q, class A, class R> bool Waits(const Exchange<Q, A, R>& exchange) const {
+        const auto kind = FKinds.find(exchange.Answers);
+        return kind != FKinds.end() && !kind->second.Out.empty();
     }
 
 private:
-    using TRead = std::function<void(TPacket&)>;
-    struct TQuestion {
-        qint64 End;
-        TRead Then;
-    };
+    using TRead = std::function<void(TPacket&, const TAsked&)>;
     struct TKind {
-        std::deque<TQuestion> Out;
+        std::deque<TAsked> Out;
         TRead Unasked;
-        std::deque<TQuestion>& Current() {
-            while (!Out.empty() && Out.front().End < Clock::Now()) Out.pop_front();
-            return Out;
-        }
     };
-    TKind& Kind(quint32 answer) {
-        const auto [place, first] = FKinds.try_emplace(answer);
-        if (first)
-            FRoutines.Register(answer, [&kind = place->second](TPacket& packet) {
-                TRead read = kind.Unasked;
-                if (auto& out = kind.Current(); !out.empty()) {
-                    read = std::move(out.front().Then);
-                    out.pop_front();
-                }
-                if (read) read(packet);
-            });
-        return place->second;
-    }
+    TKind& Kind(quint32 answer);
+    TAsked& Put(quint32 answer, TRead then);
+    void Take(TKind& kind, TPacket& packet);
+    void GiveUp();
+    void Refuse(quint32 code, const TAsked& asked) const;
+
     template <class A, class R, class F> TRead Reader(F then) {
-        return [this, then](TPacket& packet) {
+        return [this, then = std::move(then)](TPacket& packet, const TAsked& asked) mutable {
             if constexpr (!std::is_void_v<R>)
-                if (const auto result = quint32(packet.Read<R>()); result != 0) return OnRefused(result);
+                if (const auto result = quint32(packet.Read<R>()); result != 0) return Refuse(result, asked);
             if constexpr (std::is_invocable_v<F, const A&>) then(packet.Read<A>());
             else then();
         };

@@ -12,7 +12,6 @@
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_COPYCLASSROOM.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_COUNTER;
@@ -28,9 +27,7 @@ void TProcessorCopyClassroom::Construct(TUIComponent* parent, TLobbyParameters* 
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_CopyClassroom);
     SetLooks(RESOURCESID_Swf_COPYCLASSROOM, u"MC_CopyClassroom"_s);
-    FConfirmation = Create<TUIWindowConfirmation>(parent);
     FQuestions.Hear(CopyHero, [this](const TCopyHeroRet& copied) { Copied(copied); }); // also when its time is over
-    FQuestions.OnRefused = Bind<&TProcessorCopyClassroom::EffectGenerateTextByErrorCode>(this);
 }
 
 void TProcessorCopyClassroom::SkinDispatch(const Skin& skin) {
@@ -42,8 +39,6 @@ void TProcessorCopyClassroom::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_TimeLeft"_s, FTimeLeft);
     skin.Button<&T::CopyingBuyOnClick>(u"Btn_Buy"_s);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->Centre();
 }
 
 void TProcessorCopyClassroom::MountPerform(ByteBuffer& arguments) {
@@ -64,7 +59,6 @@ void TProcessorCopyClassroom::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorCopyClassroom::Unmount() {
     TProcessorLobbyWindows::Unmount();
-    FConfirmation->SetVisible(false);
     TutorialNextStep(STEP_Left);
 }
 
@@ -120,24 +114,21 @@ void TProcessorCopyClassroom::CopyingHeroOnClick(quint32 card) {
     if (hero->BRecruit != 1) return EffectGenerateText(FORMAT_NoRecruit);
     if (hero->State == 1) return EffectGenerateText(FORMAT_AlreadyCopyingHero);
     if (FPaid <= 0 && FFree <= 0) return EffectGenerateText(FORMAT_NoCopyHeroCount);
-    FConfirmation->SetText(FORMAT_SureCopy.Arg(row->Name));
-    FConfirmation->OnOK = [this, card](auto*) {
+    Ask(FORMAT_SureCopy.Arg(row->Name), [this, card] {
         FQuestions.Ask(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); });
-    };
-    FConfirmation->SetVisible(true);
+    });
 }
 
 void TProcessorCopyClassroom::CopyingBuyOnClick() {
     TPurchase purchase;
     purchase.Cost = ConfigValueOrNone(CopyHero_ChangeHeroBuyGold).ToInt();
     purchase.Text = FORMAT_SureBuy.Arg(purchase.Cost);
-    ProcessorOnBuyBoxClick(purchase);
-}
-void TProcessorCopyClassroom::ProcessorOnGetBoxClick(const TPurchase&) {
-    FQuestions.Ask(CopyBuy, {}, [this] {
-        ++FBought;
-        ++FPaid;
-        Update();
+    Pay(purchase, [this] {
+        FQuestions.Ask(CopyBuy, {}, [this] {
+            ++FBought;
+            ++FPaid;
+            Update();
+        });
     });
 }
 

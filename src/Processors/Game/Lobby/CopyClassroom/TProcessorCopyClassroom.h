@@ -2,7 +2,6 @@
 
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-#include "Processors/Game/Lobby/Common/TQuestions.h"
 #include "Processors/Game/Lobby/CopyClassroom/CopyClassroomPackets.h"
 
 // The player's character takes on the look of one of his heroes, for a while: a few times a day free, then for gold.
@@ -15,7 +14,6 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     void TakeCounters();
@@ -26,12 +24,10 @@ private:
 
     void Copied(const TCopyHeroRet& copied);
 
-    TQuestions FQuestions{FPacketRoutines};
     bool FBInit = false; // the list has come at least once
     QList<TCopyHero> FCopyHeros;
     qint32 FFree = 0, FPaid = 0, FBought = 0; // copies
     quint32 FEndTime = 0;
     Ref<THeroCards> FCards;
-    Ref<TUIWindowConfirmation> FConfirmation;
     Ptr<TextField> FFreeText, FPaidText, FTimeLeft;
 };

@@ -71,7 +71,7 @@ void TProcessorGodEquip::LogicsPerform() {
 }
 
 void TProcessorGodEquip::ButtonOnBuy() {
-    if (qint64(SLogicsCore->Character()->CreditGold()) < FPrice) return FUIGotoRecharge->SetVisible(true);
+    if (qint64(SLogicsCore->Character()->CreditGold()) < FPrice) return ShowRecharge();
     TPurchase purchase;
     purchase.Cost = FPrice;
     purchase.AskAlways = true;

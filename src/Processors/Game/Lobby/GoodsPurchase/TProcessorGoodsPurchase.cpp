@@ -126,7 +126,7 @@ quint32 TProcessorGoodsPurchase::Most() const { return FCurrentPrice > 0 ? Money
 
 void TProcessorGoodsPurchase::ButtonConfirmOnClick() {
     SetVisible(false);
-    if (qint64(FCurrentPrice) * FQuantity->Count() > Money()) return FUIGotoRecharge->SetVisible(true);
+    if (qint64(FCurrentPrice) * FQuantity->Count() > Money()) return ShowRecharge();
     if (MallOnBuy) MallOnBuy(quint32(FQuantity->Count()), *FInventorySample, FOnMallBuy);
 }
 

@@ -22,10 +22,6 @@ void TProcessorMasterRoad::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_MasterRoad);
     SetLooks(RESOURCE_MasterRoad, u"MC_MasterRoadMain"_s);
-    FUIPurchase = Create<TUIPurchase>(parent);
-    FUIPurchase->OnGetBox = [this](const TPurchase& purchase) {
-        CommonRequest(quint32(purchase.ActivityType), quint32(purchase.BoxIndex));
-    };
 }
 
 TMasterRoad& TProcessorMasterRoad::Road() { return *SLogicsCore->MasterRoad(); }
@@ -67,18 +63,12 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnBadge>(u"MC_Palace/Btn_Badge"_s, FBadge);
     skin.Input(u"MC_Temple/TF_Manifesto"_s, FManifesto);
     skin.Button<&T::ButtonOnManifesto>(u"MC_Temple/Btn_Edit"_s);
-    FUIPurchase->Perform_UIDispatch();
     OpenPanel(UI_TYPE_MAIN);
 }
 
 void TProcessorMasterRoad::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_LoadInfoReq);
-}
-
-void TProcessorMasterRoad::Unmount() {
-    FUIPurchase->Hide();
-    TProcessorLobbyPlate::Unmount();
 }
 
 void TProcessorMasterRoad::OpenPanel(TPanel panel) {
@@ -194,11 +184,7 @@ void TProcessorMasterRoad::ButtonOnRow(const Event& event) {
     const auto row =
         std::ranges::find_if(FRowButtons, [&](const auto& each) { return each.Button.Get() == event.CurrentTarget; });
     if (row->Cost <= 0) return CommonRequest(row->Type, row->Value);
-    TPurchase purchase;
-    purchase.ActivityType = qint32(row->Type);
-    purchase.BoxIndex = qint32(row->Value);
-    purchase.Cost = row->Cost;
-    FUIPurchase->Buy(purchase);
+    Pay({.Cost = row->Cost}, [this, type = row->Type, value = row->Value] { CommonRequest(type, value); });
 }
 
 void TProcessorMasterRoad::ButtonOnBadge() {

@@ -15,12 +15,10 @@ public:
     std::function<void()> OnUpdateCharInfo;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void Unmount() override;
 
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountLoad() override { FUIPurchase->Load(); }
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
@@ -69,7 +67,6 @@ private:
     TVenueGate FGates[CAPACITY_Venues];
     Ptr<TextField> FScore, FMedal, FManifesto;
     TUIButton FBadge;
-    Ref<TUIPurchase> FUIPurchase;
     TPanel FPanel = UI_TYPE_MAIN;
     qsizetype FPalaceIndex = 0;
     bool FIsClicked = false; // one request at a time

@@ -18,7 +18,6 @@ constexpr qint32 RANK_Last = 500; // further down a place doesn't count
 void TProcessorRank::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCEID_RANK, u"MC_Rank"_s);
-    FQuestions.OnRefused = Bind<&TProcessorRank::EffectGenerateTextByErrorCode>(this);
 }
 
 void TProcessorRank::SkinDispatch(const Skin& skin) {
@@ -64,7 +63,7 @@ void TProcessorRank::Fight(const TCrossPlayer& player) {
     const auto costs = ConfigValueOrNone(QIECUO_Costs).AsList(); // of each fight of a day
     if (FQiecuoTms < 0 || FQiecuoTms >= costs.size()) return EffectGenerateText(STRING_NoMoreToday);
     const QString question = ConsumeFrameCopy(TEXTID_Qiecuo).DescribeString();
-    FAsk.Ask(Parent(), TUtilityString::Format(question, costs[FQiecuoTms].ToUInt()), [this, player] {
+    Ask(TUtilityString::Format(question, costs[FQiecuoTms].ToUInt()), [this, player] {
         FQuestions.Ask(CrossFight, player, [this](const TCrossFight& fight) {
             FQiecuoTms = fight.QiecuoTms;
             BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Qiecuo)});

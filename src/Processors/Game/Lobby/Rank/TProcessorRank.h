@@ -3,9 +3,7 @@
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-#include "Processors/Game/Lobby/Common/TQuestions.h"
 #include "Processors/Game/Lobby/Rank/RankPackets.h"
-#include "Processors/Game/Windows/TUIAsk.h"
 
 // The rankings of the players of all servers. Whoever is in them can be looked at, and fought for sport a few times a
 // day.
@@ -24,8 +22,6 @@ private:
     void ShowRank(const TCrossRanks& ranks);
     void Fight(const TCrossPlayer& player);
 
-    TQuestions FQuestions{FPacketRoutines};
-    TUIAsk FAsk;
     Ref<TUITab> FTab;
     Ptr<TimelineClip> FWheels[CAPACITY_MC_Tabs];
     Ref<TUIList> FPlayers;

@@ -39,7 +39,6 @@ void TProcessorVipEvent::SkinDispatch(const Skin& skin) {
     FBoxes = Create<TUIList>(this, skin.Clip(u"mc_list"_s), u"MC_VipBox"_s, HEIGHT_List);
     FBoxes->OnItemOver = Bind<&TProcessorVipEvent::UIComponentsHintOnOver>(this);
     FBoxes->OnItemOut = Bind<&TProcessorVipEvent::UIComponentsHintOnOut>(this);
-    FQuestions.OnRefused = Bind<&TProcessorVipEvent::EffectGenerateTextByErrorCode>(this);
     skin.Button<&TProcessorVipEvent::ProcessorClose>(u"Btn_Close"_s);
 }
 
@@ -50,8 +49,7 @@ void TProcessorVipEvent::ShowDates(quint32 begin, quint32 end, const QString& de
 }
 
 void TProcessorVipEvent::Buy(quint32 price, std::function<void()> paid) {
-    FPaid = std::move(paid);
-    ProcessorOnBuyBoxClick({.Cost = qint32(price), .CostType = SWEET_TYPE_GOLD_GIFT});
+    Pay({.Cost = qint32(price), .CostType = SWEET_TYPE_GOLD_GIFT}, std::move(paid));
 }
 
 QString TProcessorVipEvent::Names(const QList<TVipBoxItem>& items) {

@@ -2,7 +2,6 @@
 
 #include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
-#include "Processors/Game/Lobby/Common/TQuestions.h"
 
 class TVipFreeBuy;
 class TVipShop;
@@ -14,15 +13,12 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void ShowDates(quint32 begin, quint32 end, const QString& desc);
     void Buy(quint32 price, std::function<void()> paid);
-    void ProcessorOnGetBoxClick(const TPurchase&) override { FPaid(); }
     static QString Names(const QList<TVipBoxItem>& items);
 
-    TQuestions FQuestions{FPacketRoutines};
     Ref<TUIList> FBoxes;
 
 private:
     Ptr<TextField> FDate, FDesc;
-    std::function<void()> FPaid;
 };
 
 class TProcessorVipShop : public TProcessorVipEvent {
