@@ -34,6 +34,7 @@ void Desempenho::Construct(Stage& palco) {
     FPainel->On<&Desempenho::PainelOnSair>(Pointer::Out, this);
     Posicionar();
 
+    palco.On<&Desempenho::PalcoOnMover>(Pointer::Move, this);
     palco.On<&Desempenho::OnEntrar>(Frame::Start, this, {.Priority = std::numeric_limits<int>::max()});
     palco.On<&Desempenho::OnSair>(Frame::End, this, {.Priority = std::numeric_limits<int>::min()});
     FUltimaMedida = Clock::Now();
@@ -101,6 +102,16 @@ void Desempenho::Posicionar() {
     FPainel->Move(qRound((PALCO.width() - largura) / 2), 0);
     for (DisplayNode* cada : {static_cast<DisplayNode*>(FPainel), Tabela()})
         if (cada && cada->Parent()) cada->Parent()->AddChild(cada);
+}
+
+// The game's buttons come first: a click on one must not change the mode.
+void Desempenho::PalcoOnMover(PointerEvent& evento) {
+    const DisplayContainer* raiz = Raiz();
+    if (!raiz || !FPainel->BoundsIn(FStage).contains(evento.StagePoint)) return;
+    FPainel->SetTakesPointer(false);
+    const DisplayNode* no = FStage->NodeUnder(evento.StagePoint);
+    while (no && !no->ButtonMode()) no = no->Parent();
+    FPainel->SetTakesPointer(!no || !no->IsInside(raiz));
 }
 
 void Desempenho::PainelOnSoltar() {

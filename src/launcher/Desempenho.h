@@ -60,6 +60,7 @@ private:
     void MostrarMedida(qint64 agora);
     void Posicionar();
     void PainelOnApertar() { FApertou = Clock::Now(); }
+    void PalcoOnMover(PointerEvent& evento);
     void PainelOnSoltar();
     void PainelOnSair() { FApertou = -1; }
     static int ModoGuardado();

@@ -147,10 +147,14 @@ TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     EXPECT_EQ(told, QStringList({u"1 23200001 0"_s, u"out"_s, u"2 15100001 15120001"_s, u"out"_s}));
 
     PutPlayer(300, 500);
+    TheStage().Raise(Pointer::Down);
     City->AutoSearchWay(quest);
+    TheStage().Raise(Pointer::Click); // the one on the quest
+    EXPECT_TRUE(SLogicsCore->AutoSearching());
     Run();
     const double x = Player().MapX();
-    TheStage().Raise(Pointer::Click); // anywhere
+    TheStage().Raise(Pointer::Down); // anywhere
+    TheStage().Raise(Pointer::Click);
     UntilArrived();
     EXPECT_FALSE(SLogicsCore->AutoSearching());
     EXPECT_EQ(Player().MapX(), x);

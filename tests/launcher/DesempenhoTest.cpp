@@ -56,6 +56,14 @@ TEST_F(DesempenhoTest, TrocaOModoNumToque) {
     EXPECT_EQ(Linha(), u"Baixa…"_s);
     Rodar(40);
     EXPECT_EQ(TheStage().Quality(), Stage::Low);
+    const auto botao = Create<DisplayContainer>(); // of the game, below the line
+    botao->Graphics().BeginFill(Qt::red, 1);
+    botao->Graphics().DrawRect(600, 0, 60, 60);
+    botao->SetButtonMode(true);
+    Notas.Raiz->AddChild(botao);
+    TheStage().ClickAt(LINHA + QPointF(1, 0));
+    EXPECT_EQ(Painel->Modo(), 2);
+    botao->RemoveFromParent();
     TheStage().ClickAt(LINHA);
     Rodar(40);
     EXPECT_TRUE(Notas.Raiz->CachedAsPicture());

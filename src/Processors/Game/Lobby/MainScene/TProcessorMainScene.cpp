@@ -51,6 +51,7 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     ConstructLayers();
     SLobbyNews->MilitaryRank.Hear<&TProcessorMainScene::UpdateMilitaryRank>(this);
     SLobbyNews->HeroShape.Hear<&TProcessorMainScene::ChangeShape>(this);
+    Stage::Main().On<&TProcessorMainScene::StageOnDown>(Pointer::Down, this);
     Stage::Main().On<&TProcessorMainScene::StageOnClick>(Pointer::Click, this);
     Load();
 }
@@ -322,8 +323,11 @@ void TProcessorMainScene::GroundOnWalk() {
 }
 
 // Any click calls off a walk that the game leads.
+void TProcessorMainScene::StageOnDown() { FSearchingBefore = SLogicsCore->AutoSearching(); }
+
+// The click that has just begun the search doesn't end it.
 void TProcessorMainScene::StageOnClick() {
-    if (!SLogicsCore->AutoSearching()) return;
+    if (!SLogicsCore->AutoSearching() || !FSearchingBefore) return;
     StopSearching();
     FMainRoleTargetNpc = nullptr;
     if (FMainRole) FMainRole->SetupTargetPosition(FMainRole->MapX(), FMainRole->MapY(), RoleMoveSpeed);

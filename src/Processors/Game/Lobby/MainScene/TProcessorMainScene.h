@@ -79,7 +79,9 @@ private:
     void ProcessorEnterTown(bool anew);
     void NpcOnClick(TUIRoleNpc* npc);
     void GroundOnWalk();
+    void StageOnDown();
     void StageOnClick();
+    bool FSearchingBefore = false; // the pointer was pressed
     void PlayerClicked(TUIRoleCanMovePlayerRole* role);
     void MainRoleOnArrive();
     void NpcOnArrive(TUIRoleNpc* npc);

@@ -23,12 +23,13 @@ void TProcessorUnlock::Construct(TUIComponent* parent, TLobbyParameters* paramet
     Load();
 }
 
-void TProcessorUnlock::ResourcesPerform_UIRequest() {
+// From the table of configuration, which comes with the first tables and not before.
+void TProcessorUnlock::ReadUnlocks() {
     if (SLogicsCore->Unlocks()->Count() == 0) TUnstreamizerUnlocks().Unstreamize(*SLogicsCore->Unlocks());
-    TProcessorLobbyModule::ResourcesPerform_UIRequest();
 }
 
 void TProcessorUnlock::SkinDispatch(const Skin& skin) {
+    ReadUnlocks();
     skin.Text(u"TF_Desc"_s, FDesc);
     skin.Part(u"MC_SubstrateActivity"_s, FMountPoint);
 }
@@ -48,6 +49,7 @@ bool TProcessorUnlock::IsMet(const TUnlock& unlock) {
 }
 
 void TProcessorUnlock::CheckUnlockShortcutsState() {
+    ReadUnlocks();
     FIsUnlockResidual = true;
     CheckShortcutsUnlockState();
     FIsFirst = false;

@@ -20,10 +20,10 @@ public:
     std::function<void(quint32 position, quint32 type)> OnUnlockedNotification; // it has landed
 
 protected:
-    void ResourcesPerform_UIRequest() override;
     void SkinDispatch(const Skin& skin) override;
 
 private:
+    void ReadUnlocks();
     static bool IsMet(const TUnlock& unlock);
     void CheckShortcutsUnlockState();
     void AnnounceNext();
