@@ -16,7 +16,9 @@ auto Find(TInventoryRecords& records, const TInventoryKey& key) {
 
 Bag& Bag::Of(const GamePlayer& player) { return Player::Of(player).Items; }
 
-Bag::Bag() {
+void Bag::Furnish() {
+    Capacity = 200;
+    Add(14100301, 10);
     for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Add(article, 8);
     for (const quint32 article : {14100003, 14100004, 14100005}) Add(article, 1);
     for (quint32 article = 14100101; article <= 14100106; ++article) Add(article, 25);
@@ -67,9 +69,27 @@ quint32 Bag::ArticleOf(const TInventoryKey& item) {
     return record == Items.Items.end() ? 0 : record->Item().IDTemplate;
 }
 
+// What a hero wears can be worked on as well, and then changes his values.
+bool Bag::ChangeWorn(GamePlayer& player, const TInventoryKey& item,
+                     const std::function<void(TEquipmentPacket&)>& change) {
+    for (THeroRecordPacket& hero : Player::Of(player).Heros)
+        for (TWornPacket& worn : hero.Worn) {
+            if (TInventoryKey(worn.Piece.Identifier0, worn.Piece.Identifier1) != item) continue;
+            change(worn.Piece);
+            TInventoryRecord record;
+            record.Category = worn.Category;
+            record.Equipment = worn.Piece;
+            player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{record}});
+            Player::Of(player).WorkOut(hero);
+            return true;
+        }
+    return false;
+}
+
 bool Bag::Change(GamePlayer& player, const TInventoryKey& item, const std::function<void(TEquipmentPacket&)>& change) {
     const auto record = Find(Items, item);
-    if (record == Items.Items.end() || !record->IsEquipment()) return false;
+    if (record == Items.Items.end()) return ChangeWorn(player, item, change);
+    if (!record->IsEquipment()) return false;
     change(record->Equipment);
     player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*record}});
     return true;

@@ -6,7 +6,7 @@
 // What a player has at the local server: his bag and his storage.
 class Bag {
 public:
-    Bag();
+    void Furnish(); // with something for every workshop
     static Bag& Of(const GamePlayer& player);
 
     TInventoryRecords Items, Stored;
@@ -19,11 +19,13 @@ public:
     void TakeArticle(GamePlayer& player, quint32 article, quint32 quantity);
     quint32 Count(quint32 article);
     quint32 ArticleOf(const TInventoryKey& item); // 0: it isn't in the bag
-    // Changes a piece of equipment and tells him. False: it isn't in the bag.
+    // Changes a piece of equipment, also one that a hero wears, and tells him. False: he hasn't got it.
     bool Change(GamePlayer& player, const TInventoryKey& item, const std::function<void(TEquipmentPacket&)>& change);
     void Merge(); // goods of one kind lie together
     static bool Move(const TInventoryKey& item, TInventoryRecords& from, TInventoryRecords& to);
 
 private:
+    static bool ChangeWorn(GamePlayer& player, const TInventoryKey& item,
+                           const std::function<void(TEquipmentPacket&)>& change);
     quint32 FLast = 0; // number of an item
 };

@@ -15,6 +15,9 @@ struct Refusal {
                              NoMoreToday = 8;
 };
 
+// Rewards as the tables write them: `{"rewards":[{"type":0,"code":0,"amount":500}]}`.
+QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key = u"rewards");
+
 // All that the local server knows of a player. Replies are worked out from it and change it, and he is told of what
 // changes.
 //
@@ -29,7 +32,7 @@ public:
     static Player& Of(const GamePlayer& connection);
 
     const QString Account;
-    TCharacterPacket Character; // name, money, rank, VIP
+    TCharacterPacket Character;     // name, money, rank, VIP
     QList<THeroRecordPacket> Heros; // the main one first
     TPetPacket Pet{18100001, false};
     Bag Items;
@@ -37,7 +40,10 @@ public:
     QHash<quint32, qint32> Counters; // of the day, by CONST_COUNTER::KEY_*
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
-    THeroRecordPacket* Hero(quint32 identifier); // or none
+    THeroRecordPacket* Hero(quint32 identifier);                            // or none
+    THeroRecordPacket& Join(quint32 hero, quint32 level, qint32 place = 0); // a row of content/tables/BaseHero.txt
+    void WorkOut(THeroRecordPacket& hero); // his values, from his level and what he wears; the player is told
+    quint32 FightingPower() const;         // of the heroes on the field
 
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;
@@ -48,6 +54,7 @@ public:
     void Give(quint32 article, quint32 quantity = 1);
     void Spend(quint32 article, quint32 quantity = 1); // throws Refusal
     void GainExperience(quint32 amount);               // for each hero on the field
+    bool LevelUp(THeroRecordPacket& hero);             // as many levels as he has the experience for
     void Reward(const QList<TRewardPacket>& rewards);  // of every kind
 
     // What a feature keeps for this player, made on first use. The name is the feature's own.

@@ -12,29 +12,12 @@ using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 ERRORCODE_NameTaken = 9, POWER_PerLevel = 150, LEVEL_Main = 30, LEVEL_Second = 12;
+constexpr quint32 ERRORCODE_NameTaken = 9, LEVEL_Veteran = 120;
 
 struct TFightingPowerRequest {
     quint32 Kind = 0, RequestType = 0;
     template <class V> void Fields(V& v) { v("Kind", Kind)("RequestType", RequestType); }
 };
-
-// A hero of content/tables/BaseHero.txt.
-THeroRecordPacket Hero(quint32 identifier, quint32 level, qint32 position, const QList<quint32>& skills) {
-    THeroRecordPacket record;
-    record.Hero.Identifier = record.Hero.OrigionId = identifier;
-    record.Hero.Level = level;
-    record.Hero.FightPosition = position;
-    record.Hero.Mounted = position > 0;
-    record.Hero.Skills = skills;
-    record.Hero.SkillMounted = skills.value(0);
-    for (quint32 i = 0; i < THeroAttributesPacket::STARTINDEX_BaseAttribute; ++i)
-        record.Attributes.Values[i] = 10 * level;
-    record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_Hit] = 95;
-    record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_Crit] = 12.5;
-    record.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_FightingPower] = POWER_PerLevel * level;
-    return record;
-}
 
 // The player's own heroes in their order: three men, and three women of the same professions.
 quint32 MainHero(const TCreateCharRequest& choice) {
@@ -44,14 +27,41 @@ quint32 MainHero(const TCreateCharRequest& choice) {
     return CONST_CHARACTER::PROFESSIONS[at % 3 + (choice.Gender == CONST_CHARACTER::GENDER_Male ? 0 : 3)];
 }
 
+// A new player has himself and nothing else.
 void Create(Player& player, const TCreateCharRequest& choice) {
     TCharacterPacket& character = player.Character;
     character.Identifier1 = 1;
     character.ServerId = 1;
     character.NickName = choice.Name;
     character.TownID = CONST_MainScene::TOWNID_First;
-    player.Heros = {Hero(MainHero(choice), LEVEL_Main, 1, {13100103, 13100115}),
-                    Hero(11100101, LEVEL_Second, 2, {13100102}), Hero(12100002, 20, 0, {13100103})};
+    player.Join(MainHero(choice), 1, 1);
+}
+
+// For a veteran everything is open, and he has something to do in all of it.
+void Furnish(Player& player) {
+    TCharacterPacket& character = player.Character;
+    character.SilverCoin = UInt64::Of(50'000'000);
+    character.Gold = character.GiftCertificate = 50'000;
+    character.VipLevel = 8;
+    character.VipExp = 20'000;
+    character.GeneralsSoul = character.AwakenGeneralsSoul = 20'000;
+    character.MilitaryOrders = 200;
+    character.MilitaryRank = 4;
+    character.Prestige = 5'000;
+    character.Integral = 3'000;
+    character.HeroSouls.fill(500);
+    character.KingSouls.fill(500);
+    character.BackpackCapacity = 200;
+    THeroRecordPacket& main = player.Heros[0];
+    main.Hero.Level = LEVEL_Veteran;
+    main.Hero.PotentialLv = 100;
+    main.Hero.Skills = {13100103, 13100115};
+    player.WorkOut(main);
+    player.Join(12100001, LEVEL_Veteran - 10, 2);
+    player.Join(12100002, LEVEL_Veteran - 20, 5);
+    player.Join(11100101, 12);
+    player.Items.Furnish();
+    player.Progress.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
 }
 } // namespace
 
@@ -60,10 +70,10 @@ void AnswersAccount(GameAnswers& answers) {
     const auto chosen = std::make_shared<QHash<QString, TCreateCharRequest>>(); // by account
     answers.Enter([=](GamePlayer& player) {
         Player& state = Player::Of(player);
-        const bool isNew = chosen->contains(state.Account);
-        if (!isNew && state.Progress.Guide == u"0"_s) // has been greeted before
-            state.Progress.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
-        if (state.Heros.isEmpty()) Create(state, chosen->value(state.Account, usual));
+        if (state.Heros.isEmpty()) {
+            Create(state, chosen->value(state.Account, usual));
+            if (!chosen->contains(state.Account)) Furnish(state);
+        }
         state.Connection = &player;
         player.MainHero = state.Heros[0].Hero.Identifier;
         player.Send(PACKETID_SC_Account_CharInfoNtf,
@@ -80,7 +90,22 @@ void AnswersAccount(GameAnswers& answers) {
         });
     answers.Answer<TFightingPowerRequest>(
         PACKETID_CS_Account_UserFightVauleReq, [](GamePlayer& player, const TFightingPowerRequest& request) {
-            const UInt64 power(POWER_PerLevel * (LEVEL_Main + LEVEL_Second)); // of the heroes on the field
+            const UInt64 power(Player::Of(player).FightingPower());
             player.Send(PACKETID_SC_Account_UserFightVauleRet, TFightingPowerPacket{power, power, request.RequestType});
         });
+    answers.Answer<TUpgradeRequest>(
+        PACKETID_CS_Account_CharUpgradeReq, [](GamePlayer& player, const TUpgradeRequest& request) {
+            Player& state = Player::Of(player);
+            TUpgradesPacket upgrades;
+            for (const quint32 identifier : request.Heros)
+                if (THeroRecordPacket* hero = state.Hero(identifier)) {
+                    state.LevelUp(*hero);
+                    upgrades.Entries += {identifier, hero->Hero.Level, hero->Hero.Experience};
+                }
+            player.Send(PACKETID_SC_Account_CharUpgradeNtf, upgrades);
+        });
+    answers.Answer<quint32>(PACKETID_CS_Account_CharBaseAttributeReq, [](GamePlayer& player, quint32 identifier) {
+        Player& state = Player::Of(player);
+        if (THeroRecordPacket* hero = state.Hero(identifier)) state.WorkOut(*hero);
+    });
 }

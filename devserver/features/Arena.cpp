@@ -85,13 +85,13 @@ void AnswersArena(GameAnswers& answers) {
                    [state](GamePlayer& player) { player.Send(PACKETID_SC_Arena_ColdTime_Ret, state->Data.ColdDown); });
     answers.Answer(PACKETID_CS_Arena_Fight_Req, [state, send](GamePlayer& player) {
         const quint32 now = quint32(QDateTime::currentSecsSinceEpoch());
-        SendBattle(player, *FightBattle(), {{.Type = 4, .Count = 30}});
+        const bool won = Fight(Player::Of(player), RivalOf(u"Renji"_s, 30), {{.Type = 5, .Count = 30}});
         player.Send(PACKETID_SC_Arena_FightOk, 0);
         ++state->Data.FightTimes;
-        ++state->Data.StreakWin;
+        state->Data.StreakWin = won ? state->Data.StreakWin + 1 : 0;
         state->Data.ColdDown = now + 60;
-        state->Data.CurRanking = state->Data.HighRanking = quint16(std::max(1, state->Data.CurRanking - 3));
-        state->Reports.Reports.prepend({u"Renji"_s, 0, 3, now, {}});
+        if (won) state->Data.CurRanking = state->Data.HighRanking = quint16(std::max(1, state->Data.CurRanking - 3));
+        state->Reports.Reports.prepend({u"Renji"_s, 0, qint16(won ? 3 : 0), now, {}});
         send(player, PACKETID_SC_Arena_Update);
     });
 }

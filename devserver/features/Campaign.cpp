@@ -83,7 +83,9 @@ TNodalScenePacket Scene(const GamePlayer& player, const TProgress& progress) {
     const TStage& stage = progress.At();
     TNodalScenePacket scene{IsCamp(progress.Stage) ? BattleType_Camp : BattleType_Nodal, progress.Stage, stage.City,
                             stage.Ground};
-    scene.Heros = {{player.MainHero, 1, true}, {11100101, 2}};
+    for (const THeroRecordPacket& hero : Player::Of(player).Heros)
+        if (hero.Hero.FightPosition > 0)
+            scene.Heros += {hero.Hero.Identifier, hero.Hero.FightPosition, scene.Heros.isEmpty()};
     for (const quint32 army : stage.Layers[progress.Layer].mid(progress.Group)) scene.Monsters += {army, Army(army)};
     return scene;
 }
@@ -102,10 +104,11 @@ void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
     player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
 }
 
-void Fight(GamePlayer& player, TProgress& progress) {
+void FightGroup(GamePlayer& player, TProgress& progress) {
     if (progress.Stage == 0) return player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, ERRORCODE_NoSuchStage);
-    const auto report = FightBattle(++progress.Fights);
     const auto& layers = progress.At().Layers;
+    const quint32 army = layers[progress.Layer].value(progress.Group, layers[progress.Layer].last());
+    const auto report = FightBattle(TeamOf(Player::Of(player)), ArmyOf(army), ++progress.Fights);
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
     if (!BattleWon(*report)) ++progress.Losses;
     else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
@@ -119,7 +122,9 @@ void Fight(GamePlayer& player, TProgress& progress) {
         camp.LayerIndex = progress.Layer;
         camp.EnemyIndex = progress.Group;
     }
-    SendBattle(player, *report, {{2, 0, 240}, {0, 0, 120}, {1, 14111283, 1}});
+    const QList<TRewardPacket> rewards{{2, 0, 240}, {0, 0, 120}, {1, 14111283, 1}};
+    SendBattle(player, *report, rewards);
+    if (BattleWon(*report)) Player::Of(player).Reward(rewards);
 }
 
 void NextLayer(GamePlayer& player, TProgress& progress) {
@@ -194,7 +199,7 @@ void AnswersCampaign(GameAnswers& answers) {
     answers.Answer<TEnterHurdleRequest>(
         PACKETID_CS_Enter_Hurdle,
         [of](GamePlayer& player, const TEnterHurdleRequest& request) { Enter(player, of(player), request.MissionId); });
-    answers.Answer<qint16>(PACKETID_CS_BattleStart, [of](GamePlayer& player, qint16) { Fight(player, of(player)); });
+    answers.Answer<qint16>(PACKETID_CS_BattleStart, [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
     answers.Answer(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer,
                    [of](GamePlayer& player) { NextLayer(player, of(player)); });
     answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB, [of](GamePlayer& player, quint32 identifier) {

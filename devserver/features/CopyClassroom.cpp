@@ -39,7 +39,8 @@ void AnswersCopyClassroom(GameAnswers& answers) {
         return TCopyHeroRet{end, card};
     });
     On(answers, CopyBuy, [](Player& player) {
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, quint64(Configured(CONST_CONFIGVALUE::CopyHero_ChangeHeroBuyGold)));
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
+                   quint64(Configured(CONST_CONFIGVALUE::CopyHero_ChangeHeroBuyGold)));
         ++player.Counters[KEY_BuyCopyNum];
         ++player.Counters[KEY_CanCopyCount];
     });

@@ -6,7 +6,7 @@ using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
 namespace {
-TFriendEntry Player(quint32 number, const QString& name, quint32 type) {
+TFriendEntry Friend(quint32 number, const QString& name, quint32 type) {
     TFriendEntry entry;
     entry.Identifier1 = number;
     entry.Name = name;
@@ -21,16 +21,16 @@ const QStringList Names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanak
 
 void AnswersFriends(GameAnswers& answers) {
     answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& player, const TFriendFight&) {
-        SendBattle(player, *FightBattle(), {{.Type = 2, .Count = 120}});
+        Fight(Player::Of(player), RivalOf(u"Ayame"_s, 11), {{.Type = 2, .Count = 120}});
         player.Send(PACKETID_SC_Friend_Fight, 0);
     });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Friend_LoadFriendResult, 0,
-                    TFriendEntries{{Player(1, Names[0], TYPE_White), Player(2, Names[1], TYPE_White)}});
+                    TFriendEntries{{Friend(1, Names[0], TYPE_White), Friend(2, Names[1], TYPE_White)}});
     });
     answers.Answer(PACKETID_CS_Friend_LoadRecommendFriend, [](GamePlayer& player) {
         TFriendEntries entries;
-        for (quint32 i = 3; i <= 6; ++i) entries.Entries += Player(i, Names[i - 1], TYPE_Recommend);
+        for (quint32 i = 3; i <= 6; ++i) entries.Entries += Friend(i, Names[i - 1], TYPE_Recommend);
         player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, entries);
     });
     answers.Answer<TFriendOperation>(
@@ -38,7 +38,7 @@ void AnswersFriends(GameAnswers& answers) {
             for (const TFriendKey& key : request.Keys) {
                 const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
                 player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation,
-                            Player(key.Identifier1, Names.value(key.Identifier1 - 1), list));
+                            Friend(key.Identifier1, Names.value(key.Identifier1 - 1), list));
             }
         });
     answers.Answer<TFriendKeys>(PACKETID_CS_Friend_FriendState, [](GamePlayer& player, const TFriendKeys& request) {

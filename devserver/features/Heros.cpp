@@ -3,74 +3,155 @@
 #include "Processors/Game/Lobby/Protagonist/MilitaryPackets.h"
 #include "Processors/Game/Lobby/ShinobidoPractise/TFightingCapacityRank.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
-#include "devserver/Bag.h"
+#include "devserver/Player.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
-
-#include <map>
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint16 RESULT_Gone = 1;
-// By account, hero and slot.
-using TWorn = std::map<std::tuple<QString, quint32, quint8>, TInventoryRecords>;
+
+struct TWornList {
+    QList<TWornPacket> Worn;
+    void Fields(FieldVisitor& v) { v("Worn", As<Counted<qint16>>(Worn)); }
+};
+
+quint8 SlotOf(const TInventoryPacket& piece) {
+    return quint8(TableCells(u"Article"_s)[piece.IDTemplate][u"MinorType"_s].toUInt());
+}
+
+// What he wears there goes back to the bag.
+void Dismount(Player& player, THeroRecordPacket& hero, quint8 slot) {
+    for (qsizetype i = hero.Worn.size(); i-- > 0;) {
+        if (SlotOf(hero.Worn[i].Piece) != slot) continue;
+        const TWornPacket worn = hero.Worn.takeAt(i);
+        TInventoryRecord record;
+        record.Category = worn.Category;
+        record.Equipment = worn.Piece;
+        player.Items.Items.Items += record;
+    }
+}
+
+quint16 Mount(Player& player, const THeroMountPacket& mount) {
+    THeroRecordPacket* hero = player.Hero(mount.Hero);
+    TInventoryRecords piece;
+    if (!hero || !Bag::Move({mount.Identifier0, mount.Identifier1}, player.Items.Items, piece)) return RESULT_Gone;
+    TInventoryRecord& record = piece.Items[0];
+    const quint32 level = TableCells(u"Article"_s)[record.Item().IDTemplate][u"Level"_s].toUInt();
+    if (!record.IsEquipment() || (level <= 1000 && level > hero->Hero.Level)) {
+        player.Items.Items.Items += record;
+        return record.IsEquipment() ? quint16(Refusal::LevelTooLow) : RESULT_Gone;
+    }
+    Dismount(player, *hero, SlotOf(record.Item()));
+    hero->Worn += TWornPacket{record.Category, record.Equipment};
+    return 0;
+}
+
+// The second hero has what the first one learnt; the first one begins anew.
+THeroInheritPacket Inherit(Player& player, const THeroInheritRequest& request) {
+    THeroRecordPacket *from = player.Hero(request.From), *to = player.Hero(request.To);
+    if (!from || !to || from == to) throw Refusal{Refusal::Failed};
+    quint64 experience = from->Hero.Experience.Whole();
+    for (quint32 level = 1; level < from->Hero.Level; ++level)
+        experience += TableCells(u"HeroExp"_s)[level][u"NeedExp"_s].toULongLong();
+    from->Hero.Level = 1;
+    from->Hero.Experience = {};
+    to->Hero.Experience = UInt64::Of(to->Hero.Experience.Whole() + experience);
+    player.LevelUp(*to);
+    player.WorkOut(*from);
+    return {request.Kind,
+            {request.From, request.To},
+            {{from->Hero.Level, from->Hero.Experience}, {to->Hero.Level, to->Hero.Experience}}};
+}
 } // namespace
 
-// What the heroes wear, their titles, the player's rank, and the ranking of all players. Every wish is granted.
+// What the heroes wear, their titles, the player's rank, and the ranking of all players.
 void AnswersHeros(GameAnswers& answers) {
-    const auto worn = std::make_shared<TWorn>();
-    answers.Answer<THeroMountPacket>(
-        PACKETID_CS_Heros_Mount, [worn](GamePlayer& player, const THeroMountPacket& mount) {
-            TInventoryRecords& bag = Bag::Of(player).Items;
-            TInventoryRecords piece;
-            if (!Bag::Move({mount.Identifier0, mount.Identifier1}, bag, piece))
-                return player.Send(PACKETID_SC_Heros_Mount, RESULT_Gone);
-            const quint32 article = piece.Items[0].Item().IDTemplate;
-            const auto slot = quint8(TableCells(u"Article"_s)[article][u"MinorType"_s].toUInt());
-            TInventoryRecords& place = (*worn)[{player.Login.OperatorUserID, mount.Hero, slot}];
-            bag.Items += std::exchange(place, piece).Items;
-            player.Send(PACKETID_SC_Heros_Mount, quint16(0), mount);
-        });
+    answers.Answer<THeroMountPacket>(PACKETID_CS_Heros_Mount, [](GamePlayer& player, const THeroMountPacket& mount) {
+        Player& state = Player::Of(player);
+        const quint16 result = Mount(state, mount);
+        if (result != 0) return player.Send(PACKETID_SC_Heros_Mount, result);
+        player.Send(PACKETID_SC_Heros_Mount, result, mount);
+        state.WorkOut(*state.Hero(mount.Hero));
+    });
     answers.Answer<THeroDismountRequest>(
-        PACKETID_CS_Heros_Dismount, [worn](GamePlayer& player, const THeroDismountRequest& request) {
-            for (const quint8 slot : request.Slots)
-                Bag::Of(player).Items.Items +=
-                    std::exchange((*worn)[{player.Login.OperatorUserID, request.Hero, slot}], {}).Items;
+        PACKETID_CS_Heros_Dismount, [](GamePlayer& player, const THeroDismountRequest& request) {
+            Player& state = Player::Of(player);
+            THeroRecordPacket* hero = state.Hero(request.Hero);
+            if (!hero) return player.Send(PACKETID_SC_Heros_Dismount, Refusal::Failed);
+            for (const quint8 slot : request.Slots) Dismount(state, *hero, slot);
             player.Send(PACKETID_SC_Heros_Dismount, quint32(0), THeroDismountPacket{request.Hero, request.Slots});
+            state.WorkOut(*hero);
         });
-    answers.Answer<quint64>(PACKETID_CS_Heros_OneKeySwap,
-                            [](GamePlayer& player, quint64) { player.Send(PACKETID_SC_Heros_OneKeySwap, quint32(0)); });
+    struct TPair {
+        quint32 First = 0, Second = 0;
+        void Fields(FieldVisitor& v) { v("First", First)("Second", Second); }
+    };
+    answers.Answer<TPair>(PACKETID_CS_Heros_OneKeySwap, [](GamePlayer& player, const TPair& pair) {
+        Player& state = Player::Of(player);
+        THeroRecordPacket *first = state.Hero(pair.First), *second = state.Hero(pair.Second);
+        if (!first || !second) return player.Send(PACKETID_SC_Heros_OneKeySwap, Refusal::Failed);
+        std::swap(first->Worn, second->Worn);
+        player.Send(PACKETID_SC_Heros_OneKeySwap, quint32(0));
+        for (THeroRecordPacket* hero : {first, second}) {
+            player.Send(PACKETID_SC_Account_HeroEquipInfoNtf, quint16(1), hero->Hero.Identifier, TWornList{hero->Worn});
+            state.WorkOut(*hero);
+        }
+    });
     answers.Answer<quint32>(PACKETID_CS_Heros_Pvp, [](GamePlayer& player, quint32 hero) {
         TInspectedAttributesPacket attributes{hero, QList<double>(CONST_COMMON::BASEATTRIBUTEINDEX_Hurt, 240)};
         player.Send(PACKETID_SC_Heros_Pvp, attributes);
     });
     answers.Answer<THeroInheritRequest>(
         PACKETID_CS_Heros_Inherit, [](GamePlayer& player, const THeroInheritRequest& request) {
-            player.Send(PACKETID_SC_Heros_Inherit, quint32(0),
-                        THeroInheritPacket{request.Kind, {request.From, request.To}, {{1, {}}, {30, UInt64(500)}}});
+            try {
+                player.Send(PACKETID_SC_Heros_Inherit, quint32(0), Inherit(Player::Of(player), request));
+            } catch (const Refusal& refusal) {
+                player.Send(PACKETID_SC_Heros_Inherit, refusal.Code);
+            }
         });
 
-    const auto title = std::make_shared<quint32>(2);
-    answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [title](GamePlayer& player) {
-        player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), TTitleListPacket{*title, {{1, 0}, {2, 0}}});
+    answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [](GamePlayer& player) {
+        const Player& state = Player::Of(player);
+        TTitleListPacket titles{state.Character.TitleId, {}};
+        for (const auto& [title, row] : TableCells(u"TitleConfig"_s).asKeyValueRange())
+            if (row[u"UsrLv"_s].toUInt() <= state.Level() && row[u"VipLv"_s].toUInt() <= state.Character.VipLevel)
+                titles.Titles += TTitlePacket{title, 0};
+        std::ranges::sort(titles.Titles, {}, &TTitlePacket::Identifier);
+        player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), titles);
     });
-    answers.Answer<quint32>(PACKETID_CS_Title_EquipTitle_Req, [title](GamePlayer& player, quint32 identifier) {
-        *title = identifier;
+    answers.Answer<quint32>(PACKETID_CS_Title_EquipTitle_Req, [](GamePlayer& player, quint32 identifier) {
+        Player::Of(player).Character.TitleId = identifier;
         player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), identifier);
     });
 
-    const auto rank = std::make_shared<TMilitaryRankPacket>(TMilitaryRankPacket{1, 150, 0});
-    answers.Answer(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq,
-                   [rank](GamePlayer& player) { player.Send(PACKETID_SC_MilitaryRank_MilitaryRankInfoRet, *rank); });
-    answers.Answer(PACKETID_CS_MilitaryRank_Upgrade, [rank](GamePlayer& player) {
-        ++rank->MilitaryRank;
-        rank->CurrentCredit = 50;
-        player.Send(PACKETID_SC_MilitaryRank_UpgradeRet, qint8(0), *rank);
+    // The rank. The salary can be had once a day.
+    struct TSalary {
+        bool Taken = false;
+    };
+    const auto rank = [](Player& player) {
+        return TMilitaryRankPacket{player.Character.MilitaryRank, player.Character.Prestige,
+                                   qint8(player.State<TSalary>(u"Salary"_s).Taken)};
+    };
+    answers.Answer(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq, [rank](GamePlayer& player) {
+        player.Send(PACKETID_SC_MilitaryRank_MilitaryRankInfoRet, rank(Player::Of(player)));
     });
-    answers.Answer(PACKETID_CS_MilitaryRank_ReceiveSalary, [rank](GamePlayer& player) {
-        rank->SalaryTaken = 1;
-        player.Send(PACKETID_SC_MilitaryRank_ReceiveSalaryRet, qint8(0), TMilitarySalaryPacket{UInt64(251'000), 320});
+    answers.Answer(PACKETID_CS_MilitaryRank_Upgrade, [rank](GamePlayer& player) {
+        Player& state = Player::Of(player);
+        const auto next = TableCells(u"Military"_s)[state.Character.MilitaryRank + 1];
+        if (next.isEmpty() || state.Character.Prestige < next[u"NeedCredit"_s].toUInt())
+            return player.Send(PACKETID_SC_MilitaryRank_UpgradeRet, qint8(1));
+        ++state.Character.MilitaryRank;
+        player.Send(PACKETID_SC_MilitaryRank_UpgradeRet, qint8(0), rank(state));
+    });
+    answers.Answer(PACKETID_CS_MilitaryRank_ReceiveSalary, [](GamePlayer& player) {
+        Player& state = Player::Of(player);
+        if (std::exchange(state.State<TSalary>(u"Salary"_s).Taken, true))
+            return player.Send(PACKETID_SC_MilitaryRank_ReceiveSalaryRet, qint8(1));
+        state.Reward(RewardsOf(TableCells(u"Military"_s)[state.Character.MilitaryRank][u"Salary"_s], u"award"));
+        player.Send(PACKETID_SC_MilitaryRank_ReceiveSalaryRet, qint8(0),
+                    TMilitarySalaryPacket{state.Character.SilverCoin, state.Character.GeneralsSoul});
     });
 
     answers.Answer<quint32>(PACKETID_CS_FightingShow_ALLFightRankReq, [](GamePlayer& player, quint32) {

@@ -39,7 +39,7 @@ void AnswersMasterRoad(GameAnswers& answers) {
                 return player.Send(PACKETID_SC_MasterRoad_CommonRet, 1);
             switch (request.Type) {
             case REQ_TYPE_FIGHT:
-                SendBattle(player, *FightBattle(), {});
+                Fight(Player::Of(player), RivalOf(u"Mestre do Caminho"_s, 40));
                 --battle->LimitCount;
                 battle->Status = MASTERROAD_Open;
                 return reply(id, battle->Status);

@@ -28,10 +28,10 @@ TDisciple Disciple(quint32 number) {
 void Obey(GamePlayer& player, const TMentorshipCommand& command) {
     switch (command.Command) {
     case COMMAND_Arrest:
-        SendBattle(player, *FightBattle(), {});
+        Fight(Player::Of(player), RivalOf(u"Aprendiz"_s, 30));
         return player.Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0, quint8(1), 1u, Disciple(command.ID1));
     case COMMAND_Rescue:
-        SendBattle(player, *FightBattle(), {});
+        Fight(Player::Of(player), RivalOf(u"Aprendiz"_s, 30));
         return player.Send(PACKETID_SC_Mentorship_RescueRet, 0, command.ID0, command.ID1, 0u, 1u);
     case COMMAND_Interaction:
         return player.Send(PACKETID_SC_Mentorship_IntercationRet, 0, command.ID0, command.ID1, 0u, 1u);

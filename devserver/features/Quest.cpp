@@ -1,4 +1,3 @@
-#include "Logics/DatebaseVO/VO/Json/Rewards.h"
 #include "Logics/Quests/QuestPackets.h"
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
@@ -15,12 +14,6 @@ namespace {
 constexpr quint32 ERRORCODE_NoSuchQuest = 1;
 constexpr quint32 CLANS = 3;
 
-void Reward(Player& player, quint32 quest) {
-    const Value rewards = Value::FromJson(TableCells(u"Task"_s)[quest][u"Rewards"_s].toUtf8())[u"rewards"];
-    for (qint32 i = 0; i < rewards.Count(); ++i)
-        player.Reward({{qint16(rewards[i][u"type"].ToInt()), rewards[i][u"code"].ToUInt(), rewards[i][u"amount"].ToUInt()}});
-}
-
 void Act(GamePlayer& player, const TQuestActionRequest& request) {
     Story& story = Story::Of(player);
     const auto quest = quint32(request.QuestID);
@@ -35,7 +28,7 @@ void Act(GamePlayer& player, const TQuestActionRequest& request) {
     } else {
         story.Accepted -= quest;
         story.Finished += quest;
-        Reward(Player::Of(player), quest);
+        Player::Of(player).Reward(RewardsOf(TableCells(u"Task"_s)[quest][u"Rewards"_s]));
     }
 }
 } // namespace

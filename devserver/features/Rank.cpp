@@ -22,7 +22,7 @@ void AnswersRank(GameAnswers& answers) {
         player.Send(PACKETID_SC_CrossRank_Ret, ranks);
     });
     answers.Answer<TCrossPlayer>(PACKETID_CS_CrossFight_Req, [](GamePlayer& player, const TCrossPlayer& opponent) {
-        SendBattle(player, *FightBattle(), {});
+        Fight(Player::Of(player), RivalOf(u"Rival"_s, 60));
         player.Send(PACKETID_SC_CrossFight_Ret, 0, TCrossFight{opponent, 1});
     });
 }

@@ -48,7 +48,7 @@ void AnswersTreasureMap(GameAnswers& answers) {
         player.Send(PACKETID_SC_TreasureMap_FastRet, 0);
     });
     answers.Answer(PACKETID_CS_TreasureMap_FightReq, [](GamePlayer& player) {
-        SendBattle(player, *FightBattle(), {{.Type = 0, .Count = 500}});
+        Fight(Player::Of(player), RivalOf(u"Tomoe"_s, 25), {{.Type = 0, .Count = 500}});
         player.Send(PACKETID_SC_TreasureMap_FightOk, 0);
     });
     for (const auto& [request, reply] : {std::pair{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof},

@@ -59,7 +59,7 @@ void AnswersWing(GameAnswers& answers) {
             wings->HideWing = qint32(value);
             return reply(value);
         case FIGHT:
-            SendBattle(player, *FightBattle(value));
+            Fight(Player::Of(player), RivalOf(u"Guarda das Asas"_s, 20));
             wings->Chapters[0].CurStageId = value;
             return reply(TWingFought{wings->ColorfulFeather, ++wings->Stone, value});
         case AUTO_FIGHT:

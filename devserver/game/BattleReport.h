@@ -1,17 +1,37 @@
 #pragma once
 
 #include "Logics/Battle/model/TBattleInfo.h"
-#include "Logics/Items/RewardPacket.h"
+#include "devserver/Player.h"
 
-class GamePlayer;
+// Whoever fights: a hero of a player, or an enemy of the tables.
+struct TFighter {
+    qint32 RoleId = 0, Pos = 1; // 1 to 9, three to a row, from the front
+    qint32 Attack = 0, Skill = 0;
+    double Health = 0, Power = 0, Defence = 0, Speed = 0;
+    qint32 Level = 1;
+    QString Name;
+};
+struct TTeam {
+    QList<TFighter> Fighters;
+    qint32 Mount = 0, Emblem = 0, Ring = 0;
+};
+TTeam TeamOf(const Player& player);                // the heroes that he has placed, with their own values
+TTeam ArmyOf(quint32 army, double strength = 1);   // a group of content/tables/EnemyArmy.txt
+TTeam RivalOf(const QString& name, quint32 level); // somebody else's team
 
-// Battles for the features that start one: the player's team against some enemies, fought out in a simple way and told
-// as a game server would tell it. The same seed gives the same battle.
+// A battle of the player's own team. He sees it, and gets the rewards if he wins.
+//
+//     const bool won = Fight(player, ArmyOf(13200002), {{.Type = 2, .Count = 120}});
+bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards = {});
+
+// The parts of it, for features with a way of their own: the battle is fought out in a simple way and told as a game
+// server would tell it. The same seed gives the same battle.
 //
 //     SendBattle(player, *FightBattle(3), {{.Type = 2, .Count = 120}});
 //     player.Send(PACKETID_SC_Friend_Fight, 0); // whereupon the feature shows it
-Ref<TBattleInfo> FightBattle(quint32 seed = 1);
-bool BattleWon(const TBattleInfo& report); // by side 1
+Ref<TBattleInfo> FightBattle(const TTeam& team, const TTeam& enemies, quint32 seed = 1);
+Ref<TBattleInfo> FightBattle(quint32 seed = 1); // some heroes against some bandits
+bool BattleWon(const TBattleInfo& report);      // by side 1
 QByteArray BattleReport(const TBattleInfo& report);
 // The report and the result. Whoever has lost gets no reward.
 void SendBattle(GamePlayer& player, const TBattleInfo& report, const QList<TRewardPacket>& rewards = {});

@@ -8,7 +8,8 @@
 // content, if it has any; what it refuses (Refusal) arrives as the answer's result.
 //
 //     On(answers, CopyHero, [](Player& player, quint32 card) { … return TCopyHeroRet{end, card}; });
-template <class Q, class A, class R, class F> void On(GameAnswers& answers, const Exchange<Q, A, R>& exchange, F grant) {
+template <class Q, class A, class R, class F>
+void On(GameAnswers& answers, const Exchange<Q, A, R>& exchange, F grant) {
     answers.Answer<Q>(exchange.Asks, [exchange, grant](GamePlayer& connection, const Q& question) {
         const auto result = [&] {
             if constexpr (std::is_invocable_v<F, Player&, const Q&>) return grant(Player::Of(connection), question);
