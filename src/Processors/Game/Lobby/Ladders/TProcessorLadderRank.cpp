@@ -15,6 +15,7 @@ void TProcessorLadderRank::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
     skin.Text(u"TF_Value"_s, FValue);
     skin.Text(u"TF_OwnRank"_s, FOwnRank);
+    skin.Text(u"TF_Own"_s, FOwn);
     skin.Button<&TProcessorLadderRank::ButtonOnReward>(u"BTN_Reward"_s, FReward);
     skin.Button<&TProcessorLadderRank::ProcessorClose>(u"BTN_Close"_s);
 }
@@ -28,8 +29,10 @@ void TProcessorLadderRank::MountPerform(ByteBuffer& arguments) {
     TProcessorSubWindow::MountPerform(arguments);
     FTitle->SetText(FRanking.Title);
     FValue->SetText(FRanking.Value);
-    FOwnRank->SetText(FRanking.OwnRank != 0 ? FORMAT_OwnRank.Arg(FRanking.OwnRank) : QString(STRING_NoRank));
+    FOwnRank->SetText(FRanking.OwnRank > 0 ? FORMAT_OwnRank.Arg(FRanking.OwnRank) : QString(STRING_NoRank));
+    for (const auto& own : {FOwn, FOwnRank}) own->SetVisible(FRanking.OwnRank >= 0);
     FReward->SetVisible(bool(FRanking.OnFetchReward));
+    FReward.SetEnabled(FRanking.RewardWaits);
     FPlaces->Show(FRanking.Places, [](const TUIList::Row& row, qsizetype, const TLadderRanking::TPlace& place) {
         row.Show(u"TF_Rank"_s, place.Rank);
         row.Show(u"TF_Name"_s, place.Name);

@@ -11,8 +11,9 @@ struct TLadderRanking {
     };
     QString Title, Value; // "Ranking da liga", and what the last column shows
     QList<TPlace> Places;
-    quint32 OwnRank = 0;                 // 0: not in the list
+    qint32 OwnRank = -1;                 // 0: not in the list; below that it isn't told
     std::function<void()> OnFetchReward; // with it there is a button for the reward of his place
+    bool RewardWaits = true;             // else the button rests
 };
 
 // The ranking that all ladders and wars have.
@@ -34,6 +35,6 @@ private:
 
     TLadderRanking FRanking;
     Ref<TUIList> FPlaces;
-    Ptr<TextField> FTitle, FValue, FOwnRank;
+    Ptr<TextField> FTitle, FValue, FOwn, FOwnRank;
     TUIButton FReward;
 };

@@ -31,10 +31,12 @@ void TUIFightReports::Construct(TUIComponent* owner, const Skin& clip, const QSt
             line.Replay->OnPress<&TUIFightReports::ButtonOnReplay>(this);
         }
     }
+    if (clip.Has(u"TF_Empty"_s)) clip.Text(u"TF_Empty"_s, FEmpty);
     UpdateReportInfo({});
 }
 
 void TUIFightReports::UpdateReportInfo(const QList<TFightReport>& reports) {
+    if (FEmpty) FEmpty->SetVisible(reports.isEmpty());
     for (qsizetype i = 0; i < qsizetype(FLines.size()); ++i) {
         TLine& line = FLines[i];
         const TFightReport report = reports.value(i);

@@ -33,4 +33,5 @@ private:
     void ButtonOnReplay(const Event& event);
 
     std::vector<TLine> FLines;
+    Ptr<TextField> FEmpty;
 };
