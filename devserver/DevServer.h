@@ -3,6 +3,7 @@
 #include "devserver/ContentPages.h"
 #include "devserver/Reports.h"
 #include "devserver/game/GameServers.h"
+#include "devserver/site/FightPages.h"
 #include "devserver/site/LoginPages.h"
 #include "devserver/site/TopUpPages.h"
 
@@ -20,6 +21,7 @@ public:
     Reports Diagnostics;
     LoginPages Login;
     TopUpPages TopUp;
+    FightPages Fights{Web};
     GameServers Game;
 
 private:

@@ -1,6 +1,7 @@
 #include "devserver/DevServer.h"
 
 #include "Platform/Http.h"
+#include "devserver/game/BattleReport.h"
 #include "tests/Wait.h"
 
 #include <QDir>
@@ -165,5 +166,16 @@ TEST_F(DevServerTest, MakesAccounts) {
     EXPECT_EQ(Post(u"criar"_s, "usuario=ana&senha=x").Status, 400);
     EXPECT_EQ(Post(u"criar"_s, "usuario=rui&senha=x").Status, 200);
     EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 303);
+}
+
+TEST_F(DevServerTest, ShowsFightsAgain) {
+    const auto fight = FightBattle(3);
+    fight->PlayerInfo_1.RoleBattleInfos[0]->RoleName = u"<i>Ana"_s;
+    const QString page = Server.Login.Parameters[u"fightreporturl"_s].mid(Server.Address().size()) + u"?rid="_s;
+    const Http::Answer answer = Ask({.Url = page + FightPages::Keep(fight) + u"&aid=1&t=1"_s});
+    EXPECT_EQ(answer.Status, 200);
+    EXPECT_TRUE(answer.Body.contains("Turno 1") && answer.Body.contains("&lt;i&gt;Ana"));
+    EXPECT_FALSE(answer.Body.contains("<i>Ana"));
+    EXPECT_EQ(Ask({.Url = page + u"x"_s}).Status, 404);
 }
 } // namespace

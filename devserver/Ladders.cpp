@@ -1,0 +1,58 @@
+#include "devserver/Ladders.h"
+
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/site/FightPages.h"
+
+#include <QDateTime>
+
+namespace {
+constexpr quint32 RIVALS = 40, AGENTS = 3, PURCHASE_Most = 9999;
+} // namespace
+
+QList<TRivalPlayer> RivalPlayers(const Player& player) {
+    const auto names = TableCells(u"RandomName"_s)[1];
+    const QStringList last = names[u"Urname"_s].split(u','), first = names[u"MenName"_s].split(u',');
+    QList<TRivalPlayer> rivals;
+    for (quint32 i = 0; i < RIVALS; ++i) {
+        TRivalPlayer rival{.Identifier = i + 1, .Agent = 1 + i % AGENTS, .ServerID = 1 + i % 7};
+        rival.Name = last[i % last.size()] + u' ' + first[(i / last.size()) % first.size()];
+        rival.Server = u"Servidor %1"_s.arg(rival.ServerID);
+        rival.Hero = 11100001 + i % 6;
+        rival.Level = std::max(1u, player.Level() * (115 - 2 * i) / 100);
+        rival.Power = std::max(1u, quint32(quint64(player.FightingPower()) * (125 - 2 * i) / 100));
+        rivals += rival;
+    }
+    return rivals;
+}
+
+TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards) {
+    static quint32 seed = 0;
+    const TTeam own = TeamOf(player);
+    TTeam other = RivalOf(rival.Name, rival.Level);
+    other.Fighters.resize(std::clamp<qsizetype>(own.Fighters.size(), 1, other.Fighters.size()));
+    const auto fight = FightBattle(own, other, ++seed);
+    const bool won = BattleWon(*fight);
+    if (player.Connection) SendBattle(*player.Connection, *fight, rewards);
+    if (won) player.Reward(rewards);
+    return {won, FightPages::Keep(fight)};
+}
+
+quint32 PriceOf(const QString& mall, const TPointMallBuy& purchase) {
+    const auto offer = TableCells(mall)[purchase.Offer];
+    if (offer.isEmpty() || purchase.Count < 1 || purchase.Count > PURCHASE_Most) throw Refusal{Refusal::Failed};
+    return offer[u"Integration"_s].toUInt() * purchase.Count;
+}
+
+void GiveGoods(Player& player, const QString& mall, const TPointMallBuy& purchase) {
+    const auto offer = TableCells(mall)[purchase.Offer];
+    player.Give(offer[u"Itemid"_s].toUInt(), offer[u"Amount"_s].toUInt() * purchase.Count);
+}
+
+void BuyForItems(Player& player, const QString& mall, const TPointMallBuy& purchase, quint32 points) {
+    player.Spend(points, PriceOf(mall, purchase));
+    GiveGoods(player, mall, purchase);
+}
+
+quint32 NowSeconds() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+qint32 Today() { return qint32(QDate::currentDate().toJulianDay()); }

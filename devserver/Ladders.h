@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Ladders/LadderPackets.h"
+#include "devserver/Player.h"
+
+// What the ladders and wars between players have in common.
+
+// The other players: always the same ones, the best first. Their levels go with the player's, so that he finds his
+// match.
+struct TRivalPlayer {
+    quint32 Identifier = 0, Agent = 1, ServerID = 1; // one of a few agents and servers
+    QString Name, Server;
+    quint32 Hero = 0, Level = 1, Power = 0;
+};
+QList<TRivalPlayer> RivalPlayers(const Player& player);
+
+// The player fights one of them. He sees it, gets the rewards if he wins, and can look at it again on the site.
+struct TFought {
+    bool Won = false;
+    QString ReportID;
+};
+TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards = {});
+
+// A purchase in a shop whose table has the columns of a TPointMall: what it costs in points, and what it brings.
+quint32 PriceOf(const QString& mall, const TPointMallBuy& purchase); // refuses what isn't for sale
+void GiveGoods(Player& player, const QString& mall, const TPointMallBuy& purchase);
+void BuyForItems(Player& player, const QString& mall, const TPointMallBuy& purchase, quint32 points); // an article
+
+quint32 NowSeconds();
+qint32 Today(); // a number that is another one each day

@@ -1,0 +1,86 @@
+#include "Processors/Game/Lobby/GlobalBattle/GlobalBattlePackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+namespace {
+constexpr quint32 NotApplied = 60, AlreadyApplied = 61; // of content/tables/ErrorCode.txt
+constexpr qint32 FIGHTS_Day = 10, SCORE_First = 1000, SCORE_Won = 30, SCORE_Lost = 12;
+constexpr quint32 MEDALS_Won = 20, MEDALS_Lost = 5;
+
+quint32 Medal() { return TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::GlobalBattleMall][u"Value"_s].toUInt(); }
+
+struct TState {
+    bool Applied = false;
+    qint32 Score = SCORE_First, Wins = 0;
+    qint32 Day = 0, Fights = 0; // of that day
+    qint32 Rewarded = 0;        // the day of the last reward
+    QList<TGlobalBattleReport> Reports;
+
+    qint32 Left() {
+        if (std::exchange(Day, Today()) != Today()) Fights = 0;
+        return FIGHTS_Day - Fights;
+    }
+};
+TState& StateOf(Player& player) { return player.State<TState>(u"GlobalBattle"_s); }
+
+// The others have steps of 25 between them; who has signed up stands among them.
+TGlobalBattleRanking Ranking(Player& player) {
+    TState& state = StateOf(player);
+    TGlobalBattleRanking ranking{.SelfScore = quint32(state.Score)};
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        ranking.Ranks.append({0, rival.Name, rival.Server, 1750 - 25 * rival.Identifier});
+    if (state.Applied) ranking.Ranks.append({0, player.Character.NickName, u"Servidor 1"_s, quint32(state.Score)});
+    std::ranges::stable_sort(ranking.Ranks, std::greater(), &TGlobalBattleRank::Score);
+    for (quint32 i = 0; i < ranking.Ranks.size(); ++i) {
+        ranking.Ranks[i].Rank = i + 1;
+        if (state.Applied && ranking.Ranks[i].Username == player.Character.NickName) ranking.SelfRank = i + 1;
+    }
+    ranking.IsReward = !state.Applied              ? TGlobalBattle::REWARD_None
+                       : state.Rewarded == Today() ? TGlobalBattle::REWARD_Taken
+                                                   : TGlobalBattle::REWARD_Waits;
+    return ranking;
+}
+} // namespace
+
+void AnswersGlobalBattle(GameAnswers& answers) {
+    On(answers, GlobalBattleInfo, [](Player& player) {
+        TState& state = StateOf(player);
+        const auto rivals = RivalPlayers(player);
+        TGlobalBattleUsers champions;
+        for (int i = 0; i < 4; ++i)
+            champions.Users.append({u"Temporada %1"_s.arg(12 - i), rivals[3 * i].Name, rivals[3 * i].Server});
+        player.Send(GlobalBattleHisUser.Answers, champions);
+        return TGlobalBattleInfo{0, state.Left(), state.Wins, state.Reports};
+    });
+    On(answers, GlobalBattleApply, [](Player& player) {
+        if (std::exchange(StateOf(player).Applied, true)) throw Refusal{AlreadyApplied};
+    });
+    On(answers, GlobalBattleFight, [](Player& player) {
+        TState& state = StateOf(player);
+        if (!state.Applied) throw Refusal{NotApplied};
+        if (state.Left() <= 0) throw Refusal{Refusal::NoMoreToday};
+        ++state.Fights;
+        const auto rivals = RivalPlayers(player); // somebody with about the same score
+        const auto& rival = rivals[std::clamp((1750 - state.Score) / 25 - 1 + state.Fights % 3, 0, 39)];
+        const TFought fought = FightRival(player, rival);
+        state.Score = std::max(0, state.Score + (fought.Won ? SCORE_Won : -SCORE_Lost));
+        state.Wins += fought.Won;
+        state.Reports.prepend({NowSeconds(), fought.Won, fought.ReportID});
+        state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
+        player.Give(Medal(), fought.Won ? MEDALS_Won : MEDALS_Lost);
+        return state.Score;
+    });
+    On(answers, GlobalBattleRank, [](Player& player) { return Ranking(player); });
+    On(answers, GlobalBattleReward, [](Player& player) {
+        const TGlobalBattleRanking ranking = Ranking(player);
+        if (ranking.IsReward != TGlobalBattle::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
+        StateOf(player).Rewarded = Today();
+        player.Give(Medal(), std::max(20u, 110 - 2 * ranking.SelfRank));
+        player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 5000);
+    });
+    On(answers, GlobalBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
+        BuyForItems(player, u"GlobalBattleMall"_s, purchase, Medal());
+    });
+}

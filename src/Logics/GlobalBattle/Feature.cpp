@@ -1,0 +1,4 @@
+#include "Logics/GlobalBattle/TGlobalBattle.h"
+#include "Logics/TLogicsCore.h"
+
+void FeatureGlobalBattleData(TFeatures& features) { features.Add(Fills(&TLogicsCore::GlobalBattle)); }

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_TOPTEAM {
+inline constexpr Text STRING_ChargeSuccess = u"Troca feita! Confira a mochila.";
+} // namespace STRING_TOPTEAM

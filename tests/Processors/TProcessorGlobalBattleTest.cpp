@@ -1,0 +1,62 @@
+#include "Processors/Game/Lobby/GlobalBattle/TProcessorGlobalBattle.h"
+
+#include "Lobby.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Strings/STRING_GLOBALBATTLE.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TProcessorGlobalBattleTest : Lobby {
+    TProcessorGlobalBattleTest() {
+        Parameters->SetGlobalBattleScore = [this](qint32 change) { Change = change; };
+        Parameters->OnInitBattle = [this](auto*) { ++Battles; };
+        LoadModules(u"-Ladders"_s);
+        Plate = Open<TProcessorGlobalBattle>(u"-GlobalBattle"_s);
+    }
+    void AnswerDialog(bool ok) {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowBattleSkip*>(each.Get()); dialog && dialog->Visible())
+                TheStage().ClickAt((ok ? dialog->ButtonOK() : dialog->ButtonCancel())->BoundsIn(&TheStage()).center());
+    }
+    Ref<TProcessorGlobalBattle> Plate;
+    qint32 Change = -1, Battles = 0;
+};
+
+TEST_F(TProcessorGlobalBattleTest, BothAnswersBeginTheMatchAndTheScoreGoesOn) {
+    const auto skips = [] { return TUIWindowBattleSkip::GetBattleSkipStatus(CONST_BATTLE::BattleType_GlobalBattle); };
+    TheServer.Forget();
+    Click("MC_BasicInfo/MC_Start");
+    EXPECT_TRUE(TheServer.Silent());
+    AnswerDialog(true);
+    TheServer.Take(PACKETID_CS_GlobalBattle_Fight);
+    EXPECT_TRUE(skips());
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 0, 1030);
+    EXPECT_EQ(Change, 0); // the score before it wasn't known
+    EXPECT_EQ(Battles, 1);
+
+    Click("MC_BasicInfo/MC_Start");
+    AnswerDialog(false);
+    EXPECT_FALSE(skips());
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 0, 1018);
+    EXPECT_EQ(Change, -12);
+    EXPECT_EQ(Text("MC_BasicInfo/TF_TotalScore"), u"1018"_s);
+
+    Click("MC_BasicInfo/MC_Start");
+    AnswerDialog(true);
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 8);
+    EXPECT_EQ(Battles, 2);
+}
+
+TEST_F(TProcessorGlobalBattleTest, ShowsTheLastFights) {
+    const TGlobalBattleReport won{0, 1, u"5"_s}, lost{0, 2, u"4"_s};
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Info,
+                     TGlobalBattleInfo{7, 3, 2, {won, lost, won, won, won, won, won}}); // whatever its result
+    EXPECT_EQ(Text("MC_BasicInfo/TF_RestPlayCount"), u"3"_s);
+    EXPECT_EQ(Text("TF_Result_1"), STRING_GLOBALBATTLE::STRING_Fail);
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Info, TGlobalBattleInfo{0, 2, 2, {won}}); // also unasked
+    EXPECT_EQ(Text("TF_Result_0"), STRING_GLOBALBATTLE::STRING_Win);
+    EXPECT_EQ(Text("TF_Result_1"), u""_s);
+    EXPECT_FALSE(Part("btn_Replay_1").Visible());
+}
+} // namespace
