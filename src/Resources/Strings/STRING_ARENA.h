@@ -12,4 +12,20 @@ inline constexpr Text FORMAT_HeLost = u"%1 perdeu para você";
 inline constexpr Text FORMAT_Up = u"+%1";
 inline constexpr Text STRING_Ready = u"pronto";
 inline constexpr Text STRING_NoMore = u"Hoje não há mais lutas para comprar.";
+
+// What somebody else's attack on the player came to.
+inline constexpr Text ARENA_Report_BFight = u"%when%, <font color='#ffd97a'>%who%</font> atacou você. ";
+inline constexpr Text ARENA_Report_Win = u"<font color='#9cf07a'>Você venceu.</font>";
+inline constexpr Text ARENA_Report_Lost = u"<font color='#ff9a7a'>Você perdeu.</font>";
+inline constexpr Text ARENA_Report_WhenVect[] = {
+    u"Hoje",
+    u"Ontem",
+    u"Há mais de um dia",
+    u"Há mais de 2 dias",
+    u"Há mais de 3 dias",
+    u"Há mais de 4 dias",
+    u"Há mais de 5 dias",
+    u"Há mais de 6 dias",
+    u"Há mais de uma semana",
+};
 } // namespace STRING_ARENA

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "Components/Standard/TUIList.h"
+#include "Processors/Game/Lobby/Ladders/TProcessorSubWindow.h"
+
+// Who stands where.
+struct TLadderRanking {
+    struct TPlace {
+        qint32 Rank = 0;
+        QString Name, Server, Value;
+    };
+    QString Title, Value; // "Ranking da liga", and what the last column shows
+    QList<TPlace> Places;
+    quint32 OwnRank = 0;                 // 0: not in the list
+    std::function<void()> OnFetchReward; // with it there is a button for the reward of his place
+};
+
+// The ranking that all ladders and wars have.
+//
+//     FRank = Create<TProcessorLadderRank>(this, parameters);
+//     …
+//     FRank->Open({.Title = …, .Value = u"Pontos"_s, .Places = …, .OwnRank = 12});
+class TProcessorLadderRank : public TProcessorSubWindow {
+public:
+    void Construct(TUIComponent* owner, TLobbyParameters* parameters);
+    void Open(const TLadderRanking& ranking); // also when it is open: it shows the new one
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void ButtonOnReward();
+
+    TLadderRanking FRanking;
+    Ref<TUIList> FPlaces;
+    Ptr<TextField> FTitle, FValue, FOwnRank;
+    TUIButton FReward;
+};

@@ -1,0 +1,23 @@
+#include "Processors/Game/Lobby/Ladders/TProcessorSubWindow.h"
+
+#include "Resources/Constants/CONST_COMMON.h"
+
+void TProcessorSubWindow::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
+    TUIComponent* above = parameters ? parameters->MountPointWindow() : nullptr;
+    TProcessorLobbyWindows::Construct(above ? above : owner, parameters);
+    OnClose = [this](auto*) { Unmount(); };
+    Graphics().BeginFill(Qt::black, 0.5);
+    Graphics().DrawRect(0, 0, CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
+    Graphics().EndFill();
+    SetVisible(false);
+}
+
+void TProcessorSubWindow::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    SetVisible(true);
+}
+
+void TProcessorSubWindow::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    SetVisible(false);
+}
