@@ -16,10 +16,14 @@ public:
     bool IsOpen = false;  // the player may create a room for it
     quint32 ExpAward = 0, MoneyAward = 0;
     TInventories AwardInventories;
+
+    qint32 Difficulty() const { return PreLevel != 0; }  // of STRING_Difficulty
+    static Ref<TGroupBattleLevel> Make(quint32 mission); // as the tables have it, or none
 };
 class TGroupBattleLevels {
 public:
-    QList<Ref<TGroupBattleLevel>> Levels;
+    QList<Ref<TGroupBattleLevel>> Levels; // in the order of the map
+    void Fill(const QList<quint32>& open);
     Ptr<TGroupBattleLevel> GetGroupBattleLevelByID(quint32 level) const {
         for (const auto& each : Levels)
             if (each->LevelID == level) return each.Get();
@@ -85,6 +89,7 @@ struct TMonsterInfo {
         quint32 HeadID = 0;
     };
     QList<TLeader> Leaders;
+    void Fill(quint32 mission);
 };
 
 // Battles of the league, in which up to three players fight together.

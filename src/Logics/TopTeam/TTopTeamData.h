@@ -70,6 +70,7 @@ struct TTopTeamData {
     static constexpr quint32 STATE_ClosedOverview = 4; // the window opens
     quint32 FunctionIsOpen = 0;
     bool IsHallOpen() const { return FunctionIsOpen == STATE_OpenHall || FunctionIsOpen == STATE_Open; }
+    bool IsHallClosed() const { return FunctionIsOpen == STATE_Closed || FunctionIsOpen == STATE_ClosedOverview; }
 
     quint32 IsStayHall = 0;    // 1: the window wants to know of the hall
     quint32 RestPlayCount = 0; // battles left
