@@ -1,7 +1,29 @@
 #pragma once
 
-#include "Platform/Text.h"
+#include "Resources/Strings/STRING_ROOM.h"
 
 namespace STRING_TOPTEAM {
-inline constexpr Text STRING_ChargeSuccess = u"Troca feita! Confira a mochila.";
+using namespace STRING_ROOM;
+
+inline constexpr Text STRING_FunctionNoOpen = u"O torneio de equipes ainda não está aberto para você.";
+inline constexpr Text STRING_JoinExccess = u"Você entrou na sala.";
+inline constexpr FixedList STRING_StartOrCancel{u"Procurar luta", u"Estou pronto", u"Cancelar"};
+inline constexpr FixedList STRING_AutoBattle{u"Ficar pronto sozinho", u"Começar sozinho"};
+inline constexpr Text STRING_NotInRankings = u"fora da lista";
+inline constexpr Text FORMAT_Matching = u"Procurando adversários… %1";
+inline constexpr Text STRING_Matching = u"A sala está procurando adversários.";
+inline constexpr FixedList FORMAT_Transfer{u"Entregar a capitania a %1?",
+                                           u"Pedir a capitania? %1 e os outros verão o pedido.",
+                                           u"%1 quer ser capitão. Você concorda?"};
+inline constexpr Text FORMAT_CancelMatchFirst = u"Desligue antes \"%1\".";
+inline constexpr Text STRING_MustCancelReady = u"Desligue antes o começo automático.";
+inline constexpr Text STRING_NoFriend = u"Não há ninguém para convidar.";
+inline constexpr Text STRING_ChargeSuccess = u"Troca feita.";
+
+inline constexpr Text STRING_Mall = u"Loja das equipes";
+inline constexpr Text STRING_Points = u"Pontos ninja";
+inline constexpr Text STRING_Ranking = u"Ranking das equipes";
+inline constexpr Text STRING_Score = u"Pontos";
+inline constexpr Text FORMAT_Times = u"%1 às %2";
+inline constexpr Text FORMAT_HallPlayer = u"%1 · Nv.%2";
 } // namespace STRING_TOPTEAM

@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/Rooms/TRoomHall.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
 #include <ranges>
@@ -138,6 +139,7 @@ bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subVal
     if (!module) return false;
     module->ShortcutPressed(position, type);
     if (!module->ShortcutOpens(context)) return true;
+    if (auto* hall = dynamic_cast<TRoomHall*>(module)) return hall->EnterBattleRoomUIReq(quint32(subValue)), true;
     const bool event = position == POSITION_NewActiveList || position == POSITION_ActiveListThird ||
                        position == POSITION_ActiveListSecondary;
     const QByteArray arguments = position == POSITION_Avatar ? MountArguments(quint8(subValue))

@@ -133,8 +133,8 @@ void TProcessorLobby::TurnBackRoom() {
 
 void TProcessorLobby::TurnBackTopTeam() {
     if (ModuleLoaderRun) ModuleLoaderRun(true);
-    if (InTopTeamRoom && InTopTeamRoom()) OpenPlate(u"TProcessorPlateTopTeamRoomUI"_s);
-    else ProcessorOnExitRoom();
+    OpenPlate(u"TProcessorPlateTopTeamRoomUI"_s);
+    if (!InTopTeamRoom || !InTopTeamRoom()) ProcessorOnExitRoom();
 }
 
 void TProcessorLobby::ProcessorOnLoadFollowUp() {

@@ -19,6 +19,7 @@
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
+#include "Processors/Game/Lobby/TopTeam/TProcessorTopTeam.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorActivityData.h"
 #include "Utilities/Move/SlowMovingAnyResource.h"
@@ -100,7 +101,8 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto tips = lobby.Feature<TProcessorPopTips>();
     const auto masters = lobby.Feature<TProcessorMentorship>();
     const auto tutor = lobby.Feature<TProcessorKestorHelper>();
-    account.OnUserLevelUp = [city, quests, unlock, tips, welfare, masters, tutor] {
+    const auto teams = lobby.Feature<TProcessorTopTeam>();
+    account.OnUserLevelUp = [city, quests, unlock, tips, welfare, masters, tutor, teams] {
         if (quests) quests->RoleLevelUp();
         const TCharacter& character = *SLogicsCore->Character();
         if (city && character.GetMainLevel() == character.ConfigNpc().value(1)) city->UpdateNpc();
@@ -109,6 +111,7 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         if (welfare) welfare->LevelUpCheckRewardType();
         if (masters) masters->UpdateUI();
         if (tutor) tutor->LevelUpOpenIconEffect();
+        if (teams) teams->LevelUpOpenIconRequest();
         SlowMovingAnyResource::LevelUp();
     };
 }

@@ -10,10 +10,8 @@ void FeatureKestorRoad(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorKestorRoad>([](TProcessorKestorRoad& road, TProcessorLobby& lobby) {
         const auto tip = lobby.Feature<TProcessorPopKestorRoad>();
         if (tip) road.ShowKestorRoadTip = Bind<&TProcessorPopKestorRoad::Show>(tip.Get());
-        lobby.OnEnterScene += [&road, tip](quint32 packet) {
-            const bool town = packet == CONST_NETWORK::PACKETID_SC_Enter_Town;
-            if (tip) tip->SetViewVisible(town);
-            if (!town) return;
+        lobby.OnEnterScene += [&road](quint32 packet) {
+            if (packet != CONST_NETWORK::PACKETID_SC_Enter_Town) return;
             road.LoadTaskReq();
             road.ObligatoryCoursesReq();
         };

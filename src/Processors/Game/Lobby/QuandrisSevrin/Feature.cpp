@@ -1,5 +1,6 @@
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Processors/Game/Lobby/Arena/TProcessorArena.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/QuandrisSevrin/TProcessorQuandrisSevrin.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -7,8 +8,10 @@
 void FeatureQuandrisSevrinWindow(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorQuandrisSevrin>([](TProcessorQuandrisSevrin& window, TProcessorLobby& lobby) {
         const auto arena = lobby.Feature<TProcessorArena>();
-        window.UpdateOthersPanel = [arena](qint32 type) {
+        const auto league = lobby.Feature<TProcessorGroupBattle>();
+        window.UpdateOthersPanel = [arena, league](qint32 type) {
             if (type == QuandrisSevrinData::TYPE_Arena && arena) arena->UpdateFreeCount();
+            if (type == QuandrisSevrinData::TYPE_GroupBattle && league) league->UpdateFreeCount();
         };
         window.JumpTerm = [&lobby] { lobby.OpenWindow(u"TPressorWindowNewMall"_s); };
     }));

@@ -1,0 +1,132 @@
+#include "devserver/Rooms.h"
+
+#include "Logics/HyperStrings/THyperStringElement.h"
+#include "Logics/HyperStrings/TRTTIHyperStringElement.h"
+#include "Processors/Game/Lobby/Chat/ChatPackets.h"
+#include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/TableCells.h"
+
+namespace {
+constexpr quint32 NUMBER_First = 4001; // of the companions, in the lower half of their numbers
+constexpr struct {
+    Text Name;
+    quint32 Hero, Level, Power;
+} Companions[Rooms::COMPANIONS] = {
+    {u"Sayuri", 11100004, 62, 48200}, {u"Goro", 11100002, 58, 51900},   {u"Kenta", 11100003, 45, 30100},
+    {u"Ayame", 11100006, 71, 63800},  {u"Renji", 12100001, 66, 57300},  {u"Tomoe", 11100005, 52, 40700},
+    {u"Daichi", 11100001, 80, 74500}, {u"Hanako", 12100002, 49, 35600},
+};
+quint32 HeadOf(quint32 hero) { return TableCells(u"RoleModel"_s)[hero][u"RoleHead"_s].toUInt(); }
+} // namespace
+
+Ref<TRoomPlayer> Rooms::Companion(int number) {
+    const auto& one = Companions[number % COMPANIONS];
+    const auto player = Create<TRoomPlayer>(0u, NUMBER_First + quint32(number % COMPANIONS));
+    player->PlayerName = one.Name;
+    player->PlayerModelID = one.Hero;
+    player->PlayerHeadID = HeadOf(one.Hero);
+    player->PlayerLevel = one.Level;
+    player->FightPower = UInt64(one.Power);
+    player->HeroIdentifiers = {one.Hero, 12100001, 12100002};
+    player->FriendBuff = number % 3 == 0;
+    player->OrganizationBuff = number % 4 == 1;
+    return player;
+}
+
+Ref<TRoomPlayer> Rooms::MemberOf(const Player& player) {
+    const auto member = Create<TRoomPlayer>(player.Character.Identifier0, player.Character.Identifier1);
+    member->PlayerName = player.Character.NickName;
+    if (!player.Heros.isEmpty()) member->PlayerModelID = player.Heros[0].Hero.Identifier;
+    member->PlayerHeadID = HeadOf(member->PlayerModelID);
+    member->PlayerLevel = player.Level();
+    member->FightPower = UInt64(player.FightingPower());
+    for (const THeroRecordPacket& hero : player.Heros)
+        if (hero.Hero.FightPosition > 0) member->HeroIdentifiers += hero.Hero.Identifier;
+    return member;
+}
+
+TFriendKey Rooms::KeyOf(const TRoomPlayer& member) { return member; }
+
+bool Rooms::IsCompanion(const TFriendKey& key, int& number) {
+    number = int(key.Identifier1 - NUMBER_First);
+    return key.Identifier0 == 0 && number >= 0 && number < COMPANIONS;
+}
+
+TTeam Rooms::TeamOf(const TRoomPlayer& member, const Player& player) {
+    const bool own =
+        member.Identifier0() == player.Character.Identifier0 && member.Identifier1() == player.Character.Identifier1;
+    return own ? ::TeamOf(player) : RivalOf(member.PlayerName, member.PlayerLevel);
+}
+
+void Rooms::Call(Player& player, int companion, const QString& text, quint32 event, quint32 room) {
+    constexpr quint32 COLOR_Link = 0xFF9CF07A;
+    const auto words = Create<THyperStringElementText>();
+    words->SetText(text + u' ');
+    const auto link = Create<THyperStringElementLinkEvent>();
+    link->SetText(u"[Sala %1]"_s.arg(room));
+    link->ColorOverride(COLOR_Link);
+    link->SetEventID(event * 10);
+    link->SetTag(room);
+    ByteBuffer body;
+    body.Write<qint32>(2);
+    body.Write<quint32>(RTTI_HYPERSTRING::ELEMENTCLASS_Text);
+    WriteFields(body, *words);
+    body.Write<quint32>(RTTI_HYPERSTRING::ELEMENTCLASS_LinkEvent);
+    WriteFields(body, *link);
+    const auto one = Companion(companion);
+    player.Send(CONST_NETWORK::PACKETID_SC_Chat_ChatInfoRet, 0u,
+                TChatMessageHead{CONST_CHAT::CHANNEL_TYPE_World, 0, one->Identifier1(), one->PlayerName, 0, 0},
+                TBattleReportPacket{body.Bytes()});
+}
+
+QList<TInviteShadow> Rooms::Invitable(const QList<Ref<TRoomPlayer>>& present) {
+    QList<TInviteShadow> players;
+    for (int number = 0; number < COMPANIONS; ++number) {
+        const auto one = Companion(number);
+        const bool isThere = std::ranges::any_of(
+            present, [&](const auto& member) { return member && member->Identifier1() == one->Identifier1(); });
+        if (isThere) continue;
+        TInviteShadow player;
+        static_cast<TFriendKey&>(player) = KeyOf(*one);
+        player.Name = one->PlayerName;
+        player.Level = one->PlayerLevel;
+        player.HeadID = one->PlayerHeadID;
+        player.FightPower = quint32(one->FightPower.Whole());
+        players += player;
+    }
+    return players;
+}
+
+Rooms::TBattle Rooms::Fight(const QList<TTeam>& own, const QList<TTeam>& enemies) {
+    static quint32 seed = 0;
+    TBattle battle;
+    battle.Kills.resize(own.size());
+    QList<qsizetype> standing, waiting;
+    for (qsizetype i = 0; i < own.size(); ++i) standing += i;
+    for (qsizetype i = 0; i < enemies.size(); ++i) waiting += i;
+    while (!standing.isEmpty() && !waiting.isEmpty()) {
+        QList<TDuel> wave;
+        const qsizetype duels = std::min({qsizetype(TRoomPlayers::CAPACITY), standing.size(), waiting.size()});
+        for (qsizetype i = 0; i < duels; ++i) {
+            const auto report = FightBattle(own[standing[i]], enemies[waiting[i]], ++seed);
+            wave += TDuel{standing[i], waiting[i], BattleWon(*report), BattleReport(*report)};
+        }
+        for (const TDuel& duel : wave) {
+            if (duel.Won) waiting.removeOne(duel.Enemy);
+            else standing.removeOne(duel.Own);
+            battle.Kills[duel.Own] += duel.Won;
+        }
+        battle.Waves += wave;
+    }
+    battle.Won = waiting.isEmpty();
+    return battle;
+}
+
+void Rooms::TPace::Next(Player& player, int milliseconds, std::function<void()> step) {
+    const int ticket = ++Ticket;
+    if (!player.Connection) return;
+    player.Connection->After(milliseconds, [this, ticket, step = std::move(step)] {
+        if (ticket == Ticket) step();
+    });
+}

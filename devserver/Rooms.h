@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Logics/GroupBattle/TPlayerRecords.h"
+#include "Logics/GroupBattle/TRoomPlayers.h"
+#include "devserver/game/BattleReport.h"
+
+// The other players whom one meets in the rooms of battles that are fought together. They are made up, but fight with
+// heroes of their own.
+namespace Rooms {
+inline constexpr int COMPANIONS = 8;
+Ref<TRoomPlayer> Companion(int number); // from 0 on; the same one each time
+Ref<TRoomPlayer> MemberOf(const Player& player);
+TFriendKey KeyOf(const TRoomPlayer& member);
+bool IsCompanion(const TFriendKey& key, int& number);
+TTeam TeamOf(const TRoomPlayer& member, const Player& player); // the player's own heroes, or the companion's
+// In the chat, for all to read, with a link into a room. The event is what CONST_POST knows the feature by.
+void Call(Player& player, int companion, const QString& text, quint32 event, quint32 room);
+QList<TInviteShadow> Invitable(const QList<Ref<TRoomPlayer>>& present);
+
+// A battle of several teams on each side, wave by wave: up to three duels at once, and whoever loses one is out.
+struct TDuel {
+    qsizetype Own = 0, Enemy = 0; // by their places in the lists
+    bool Won = false;
+    QByteArray Report;
+};
+struct TBattle {
+    QList<QList<TDuel>> Waves;
+    QList<quint32> Kills; // of each own team
+    bool Won = false;
+};
+struct TReport { // the report is what is left of its packet, or stands between other things without a count
+    static void Read(ByteBuffer& from, QByteArray& report) { report = from.ReadRest(); }
+    static void Write(ByteBuffer& to, const QByteArray& report) { to.WriteBytes(report); }
+};
+TBattle Fight(const QList<TTeam>& own, const QList<TTeam>& enemies);
+
+// What the others do of themselves: `step` once after a while, unless the player has gone or something else comes
+// first.
+struct TPace {
+    int Ticket = 0;
+    void Next(Player& player, int milliseconds, std::function<void()> step);
+};
+} // namespace Rooms

@@ -1,0 +1,426 @@
+#include "Logics/GroupBattle/BattlePackets.h"
+#include "Logics/GroupBattle/TGroupBattleRewards.h"
+#include "Processors/Game/Lobby/GroupBattle/GroupBattlePackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Rooms.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+#include <QDateTime>
+
+using namespace CONST_GROUPBATTLE;
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr int TIME_Step = 2'500, TIME_Fight = 4'000; // between what the others do
+constexpr qint16 PLAYS_Day = 5;
+constexpr quint32 PLAYS_Bought = 3, HONOR_Won = 20, HONOR_Lost = 5, TIME_Invite = 60,
+                  EVENT_League = 223; // as CONST_POST has it
+constexpr int PATIENCE = 5;           // steps for which a captain waits for the player
+const QString LockedPassword = u"2468"_s;
+
+quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+auto MissionRow(quint32 mission) { return TableCells(u"LeagueMapPve"_s)[mission]; }
+
+// What the captain of a room does with a player who doesn't get ready.
+enum TTemper { TEMPER_Generous, TEMPER_Strict };
+
+struct TLeagueRoom {
+    quint32 RoomID = 0, MissionID = 1;
+    QString Password;
+    qint32 Host = 0;
+    QList<Ref<TRoomPlayer>> Seats = QList<Ref<TRoomPlayer>>(TRoomPlayers::CAPACITY);
+    TTemper Temper = TEMPER_Generous;
+
+    qint32 FreeSeat() const { return qint32(Seats.indexOf(nullptr)); }
+    void Seat(qint32 seat, const Ref<TRoomPlayer>& player) {
+        Seats[seat] = player;
+        player->PositionIndex = seat;
+    }
+    TGroupBattleRoom Listed() const {
+        const TRoomPlayer& host = *Seats[Host];
+        return {RoomID,          !Password.isEmpty(), MissionID,
+                host.PlayerName, host.PlayerLevel,    quint8(Seats.size() - Seats.count(nullptr))};
+    }
+};
+
+class TLeague {
+public:
+    explicit TLeague(Player& player) : FPlayer(&player) {
+        FRooms = {Made(201, 1, {}, {0, 3}, TEMPER_Generous), Made(202, 2, LockedPassword, {1}, TEMPER_Strict),
+                  Made(203, 1, {}, {2, 4, 5}, TEMPER_Generous)};
+        for (const TInviteShadow& friendly : Rooms::Invitable({})) {
+            TShadowPlayer shadow;
+            static_cast<TFriendKey&>(shadow) = friendly;
+            shadow.Name = friendly.Name;
+            shadow.Level = friendly.Level;
+            shadow.FightPower = friendly.FightPower;
+            Friends.Friends.Add(shadow);
+        }
+        Friends.RestShadowCount = 3;
+    }
+
+    League::TInformation Information;
+    League::TFriends Friends;
+    QHash<quint32, quint32> InvitedUntil; // by the lower half of the number
+    quint32 Bought = 0;
+
+    void Tell() {
+        Information.Missions.clear();
+        for (const auto& [mission, row] : TableCells(u"LeagueMapPve"_s).asKeyValueRange())
+            if (FPlayer->Level() >= row[u"Level"_s].toUInt()) Information.Missions += mission;
+        std::ranges::sort(Information.Missions);
+        FPlayer->Send(League::Information.Answers, Information);
+    }
+    void TellRooms() {
+        League::TRoomChanges changes;
+        for (const TLeagueRoom& room : FRooms) changes.Changes += League::TRoomChange{RoomType_Add, room.Listed()};
+        FPlayer->Send(League::Rooms.Answers, changes);
+        if (std::exchange(FHasCalled, true)) return;
+        Rooms::Call(*FPlayer, 1, u"Quem me ajuda? A senha é %1."_s.arg(LockedPassword), EVENT_League, 202);
+        Rooms::Call(*FPlayer, 0, u"Falta só um para a estrada!"_s, EVENT_League, 201);
+    }
+
+    // Into a room and out of it.
+    void Create(quint32 mission) {
+        if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+        if (Information.PVETimes <= 0) throw Refusal{Refusal::NoMoreToday};
+        Leave();
+        FOwn = TLeagueRoom{++FLastRoom, mission};
+        Enter(0);
+    }
+    void Join(const League::TJoinRequest& request) {
+        const auto room = std::ranges::find(FRooms, request.RoomID, &TLeagueRoom::RoomID);
+        if (room == FRooms.end() || room->FreeSeat() < 0 || room->Password != request.Password)
+            throw Refusal{Refusal::Failed};
+        if (Information.PVETimes <= 0) throw Refusal{Refusal::NoMoreToday};
+        Leave();
+        FOwn = *room;
+        Enter(FOwn->FreeSeat());
+    }
+    void Leave() {
+        FOwn.reset();
+        ++FPace.Ticket;
+    }
+    TLeagueRoom& Room() {
+        if (!FOwn) throw Refusal{Refusal::Failed};
+        return *FOwn;
+    }
+    TLeagueRoom& HostedRoom() { // what only its captain may do
+        if (Room().Host != FSelf) throw Refusal{Refusal::Failed};
+        return *FOwn;
+    }
+
+    League::TOperation Operate(const League::TOperation& request) {
+        const bool forCaptain = request.Operation == RoomOperateReq_Kick ||
+                                request.Operation == RoomOperateReq_Transfer ||
+                                request.Operation == RoomOperateReq_ChangePosition;
+        TLeagueRoom& room = forCaptain ? HostedRoom() : Room();
+        if (!forCaptain && request.Operator != FSelf) throw Refusal{Refusal::Failed};
+        if (request.Target < 0 || request.Target >= TRoomPlayers::CAPACITY) throw Refusal{Refusal::Failed};
+        if (request.Operator < 0 || request.Operator >= TRoomPlayers::CAPACITY) throw Refusal{Refusal::Failed};
+        if (forCaptain && request.Operation != RoomOperateReq_ChangePosition && !room.Seats[request.Target])
+            throw Refusal{Refusal::Failed};
+        Apply(request);
+        Continue();
+        return request;
+    }
+    QList<qint8> TooWeakFor(quint32 mission) {
+        QList<qint8> seats;
+        for (const auto& member : HostedRoom().Seats)
+            if (member && member->PlayerLevel < MissionRow(mission)[u"Level"_s].toUInt())
+                seats += qint8(member->PositionIndex);
+        return seats;
+    }
+    void ChangeMission(quint32 mission) {
+        HostedRoom().MissionID = mission;
+        for (const auto& member : FOwn->Seats)
+            if (member && member->PositionIndex != FOwn->Host && !member->IsShadow) member->IsReady = 0;
+        Continue();
+    }
+    void Invite(int companion, bool shadow) {
+        const qint32 seat = Room().FreeSeat();
+        if (seat < 0) return;
+        const auto member = Rooms::Companion(companion);
+        member->IsShadow = shadow;
+        member->IsReady = shadow;
+        FOwn->Seat(seat, member);
+        FPlayer->Send(League::MemberCame.Answers, League::TMembers{{member}});
+        Continue();
+    }
+    void InviteAll() {
+        for (const TInviteShadow& player : Rooms::Invitable(Room().Seats))
+            if (int number; Rooms::IsCompanion(player, number))
+                return FPace.Next(*FPlayer, TIME_Step, [this, number] { Invite(number, false); });
+    }
+
+    // The others go on by themselves.
+    void Continue() {
+        if (FOwn) FPace.Next(*FPlayer, TIME_Step, [this] { Step(); });
+    }
+    void BeginFight() {
+        if (FOwn && FOwn->Host != FSelf) FPace.Next(*FPlayer, TIME_Fight, [this] { Fight(); });
+    }
+    void Fight();
+
+private:
+    static TLeagueRoom Made(quint32 number, quint32 mission, const QString& password, const QList<int>& members,
+                            TTemper temper) {
+        TLeagueRoom room{number, mission, password};
+        room.Temper = temper;
+        for (qsizetype i = 0; i < members.size(); ++i) {
+            room.Seat(qint32(i), Rooms::Companion(members[i]));
+            room.Seats[i]->IsReady = 1;
+        }
+        return room;
+    }
+    void Enter(qint32 seat) {
+        FSelf = seat;
+        FPatience = 0;
+        FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
+        for (qint32 i = 0; i < FOwn->Seats.size(); ++i) // they may have changed places in an earlier visit
+            if (FOwn->Seats[i]) FOwn->Seats[i]->PositionIndex = i;
+        FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
+        FPace.Next(*FPlayer, 0, [this] { // behind the answer
+            League::TRoomDetail detail;
+            detail.RoomID = FOwn->RoomID;
+            detail.Password = FOwn->Password;
+            detail.HostIndex = quint32(FOwn->Host);
+            detail.SelfIndex = quint32(FSelf);
+            detail.MissionID = FOwn->MissionID;
+            for (const auto& member : FOwn->Seats)
+                if (member) detail.Members += member;
+            FPlayer->Send(League::Room.Answers, detail);
+            Continue();
+        });
+    }
+    void Apply(const League::TOperation& done) {
+        auto& seats = FOwn->Seats;
+        const auto& member = seats[done.Operator];
+        switch (done.Operation) {
+        case RoomOperateReq_Ready:
+        case RoomOperateReq_CancelReady:
+            member->IsReady = done.Operation == RoomOperateReq_Ready;
+            break;
+        case RoomOperateReq_Kick:
+            seats[done.Target] = nullptr;
+            break;
+        case RoomOperateReq_Transfer:
+            FOwn->Host = done.Target;
+            seats[done.Target]->IsReady = 1;
+            break;
+        case RoomOperateReq_Leave:
+            Leave();
+            break;
+        case RoomOperateReq_ChangePosition:
+            seats.swapItemsAt(done.Operator, done.Target);
+            for (qint32* index : {&FOwn->Host, &FSelf})
+                *index = *index == done.Operator ? done.Target : *index == done.Target ? done.Operator : *index;
+            for (qint32 seat = 0; seat < seats.size(); ++seat)
+                if (seats[seat]) seats[seat]->PositionIndex = seat;
+        }
+    }
+    void Do(qint32 operation, qint32 seat, qint32 target) { // as another member
+        const League::TOperation done{qint8(operation), qint8(seat), qint8(target)};
+        Apply(done);
+        FPlayer->Send(League::Operate.Answers, 0u, done);
+    }
+
+    void Step() {
+        if (!FOwn) return;
+        for (const auto& member : FOwn->Seats) // one after the other
+            if (member && !member->IsReady && member->PositionIndex != FSelf) {
+                Do(RoomOperateReq_Ready, member->PositionIndex, member->PositionIndex);
+                return Continue();
+            }
+        if (FOwn->Host == FSelf) {
+            if (FOwn->Password.isEmpty() && FOwn->FreeSeat() >= 0) InviteAll();
+            return;
+        }
+        if (FOwn->Seats[FSelf]->IsReady) return FPlayer->Send(League::ReadyTime.Answers, 0u, 1u);
+        if (++FPatience < PATIENCE) return Continue();
+        FPatience = 0;
+        if (FOwn->Temper == TEMPER_Generous) return Do(RoomOperateReq_Transfer, FOwn->Host, FSelf);
+        Do(RoomOperateReq_Kick, FOwn->Host, FSelf);
+        Leave();
+    }
+
+    Player* FPlayer;
+    QList<TLeagueRoom> FRooms;
+    std::optional<TLeagueRoom> FOwn; // the one that the player is in
+    qint32 FSelf = 0;
+    int FPatience = 0;
+    bool FHasCalled = false;
+    quint32 FLastRoom = 300;
+    Rooms::TPace FPace;
+};
+
+struct TWave {
+    struct TDuel : TLeagueDuel {
+        QByteArray Report;
+        template <class V> void Fields(V& v) {
+            TLeagueDuel::Fields(v);
+            v("Report", As<Rooms::TReport>(Report));
+        }
+    };
+    QList<TDuel> Duels;
+    template <class V> void Fields(V& v) { v("Duels", As<Counted<qint16>>(Duels)); }
+};
+
+void TLeague::Fight() {
+    const auto row = MissionRow(Room().MissionID);
+    QList<TTeam> members, armies;
+    QList<Ref<TRoomPlayer>> fighters;
+    for (const auto& member : FOwn->Seats)
+        if (member) {
+            fighters += member;
+            members += Rooms::TeamOf(*member, *FPlayer);
+        }
+    const Value path = Value::FromJsonOrNone(TableCells(u"LeaguePointPath"_s)[FOwn->MissionID][u"Army"_s]);
+    for (const Value& army : path[u"army"].AsList()) armies += ArmyOf(army.ToUInt());
+    const Rooms::TBattle battle = Rooms::Fight(members, armies);
+
+    FPlayer->Send(PACKETID_SC_GroupBattlt_BattleUsers_Ret, TLeagueBattle{BattleType_PVE, FOwn->MissionID});
+    for (const auto& duels : battle.Waves) {
+        TWave wave;
+        for (const Rooms::TDuel& duel : duels) {
+            TWave::TDuel sent;
+            sent.FightResult = !duel.Won;
+            sent.Report = duel.Report;
+            wave.Duels += sent;
+        }
+        FPlayer->Send(PACKETID_SC_GroupBattlt_BattleProcess_Ret, wave);
+    }
+
+    QList<TRewardPacket> rewards;
+    if (battle.Won) {
+        rewards = {{0, 0, row[u"MoneyAward"_s].toUInt()}, {2, 0, row[u"ExpAward"_s].toUInt()}};
+        for (const Value& item : Value::FromJsonOrNone(row[u"Award"_s]).AsList())
+            rewards += TRewardPacket{1, item.ToUInt(), 1};
+    }
+    QList<TGroupBattleResultPacket> results;
+    for (qsizetype i = 0; i < fighters.size(); ++i) {
+        TGroupBattleResultPacket result;
+        result.UserName = fighters[i]->PlayerName;
+        result.UserLevel = fighters[i]->PlayerLevel;
+        result.ModelId = fighters[i]->PlayerModelID;
+        result.KillNum = battle.Kills[i];
+        result.FriendBuff = fighters[i]->FriendBuff;
+        result.GuildBuff = fighters[i]->OrganizationBuff;
+        result.Rewards = rewards;
+        results += result;
+    }
+    struct TResults {
+        qint8 Result;
+        QList<TGroupBattleResultPacket> Records;
+        void Fields(FieldVisitor& v) { v("Result", Result)("Records", As<Counted<qint16>>(Records)); }
+    };
+    FPlayer->Send(PACKETID_SC_GroupBattlt_BatttleResult_Ret, TResults{qint8(!battle.Won), results});
+    FPlayer->Reward(rewards);
+    Information.HonorPoint += battle.Won ? HONOR_Won : HONOR_Lost;
+    --Information.PVETimes;
+    Tell();
+    if (FOwn->Host == FSelf) return;
+    FOwn->Seats[FSelf]->IsReady = 0; // he says so again before the next one
+    FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[FSelf]}});
+}
+
+TLeague& Of(Player& player) {
+    auto& league = player.State<std::shared_ptr<TLeague>>(u"GroupBattle"_s); // it stays where it is
+    if (!league) {
+        league = std::make_shared<TLeague>(player);
+        league->Information.PVETimes = PLAYS_Day;
+    }
+    return *league;
+}
+} // namespace
+
+// The league against the computer. Others have rooms there, and come into the player's own.
+void AnswersGroupBattle(GameAnswers& answers) {
+    answers.Answer(League::Information.Asks, [](GamePlayer& player) { Of(Player::Of(player)).Tell(); });
+    On(answers, League::Enter, [](Player& player) { Of(player).TellRooms(); });
+    On(answers, League::EnterPVE, [](Player&) {});
+    On(answers, League::CreateRoom,
+       [](Player& player, const League::TRoomRequest& request) { Of(player).Create(request.Mission); });
+    On(answers, League::JoinRoom,
+       [](Player& player, const League::TJoinRequest& request) { Of(player).Join(request); });
+    On(answers, League::Operate,
+       [](Player& player, const League::TOperation& request) { return Of(player).Operate(request); });
+    On(answers, League::ChangeMission, [](Player& player, quint32 mission) {
+        const QList<qint8> weak = Of(player).TooWeakFor(mission);
+        if (!weak.isEmpty()) return League::TMissionChange{Refusal::LevelTooLow, qint16(weak.size()), weak, mission};
+        Of(player).ChangeMission(mission);
+        return League::TMissionChange{.MissionID = mission};
+    });
+    On(answers, League::ChangePassword,
+       [](Player& player, const QString& password) { return Of(player).HostedRoom().Password = password; });
+    On(answers, League::ReadyTime, [](Player& player, quint32 on) {
+        for (const auto& member : Of(player).HostedRoom().Seats)
+            if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};
+        return on;
+    });
+    On(answers, League::StartGame, [](Player& player) {
+        Of(player).Room();
+        Of(player).BeginFight();
+    });
+    answers.Answer(League::StartFight.Asks, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        try {
+            Of(player).HostedRoom();
+            connection.Send(League::StartFight.Answers, 0u);
+            Of(player).Fight();
+        } catch (const Refusal& refusal) {
+            connection.Send(League::StartFight.Answers, refusal.Code);
+        }
+    });
+
+    On(answers, League::Friends, [](Player& player) { return Of(player).Friends; });
+    On(answers, League::AuthorizeUser, [](Player& player, const League::TAuthorization& request) {
+        const auto known =
+            Of(player).Friends.Friends.GetShadowPlayerByIdentifier(request.Identifier0, request.Identifier1);
+        if (!known) throw Refusal{Refusal::Failed};
+        known->AuthorizeStatus = request.Status;
+        return request;
+    });
+    On(answers, League::AuthorizeGuild,
+       [](Player& player, quint8 status) { return quint8(Of(player).Friends.OrgAuthorizeStatus = status); });
+    On(answers, League::Shadows, [](Player& player) {
+        TInviteShadows players;
+        players.Entries = Rooms::Invitable(Of(player).Room().Seats);
+        for (TInviteShadow& each : players.Entries) each.CDTime = Of(player).InvitedUntil.value(each.Identifier1);
+        return players;
+    });
+    On(answers, League::InviteShadow, [](Player& player, const TFriendKey& key) {
+        int number = 0;
+        if (!Rooms::IsCompanion(key, number) || Of(player).Room().FreeSeat() < 0) throw Refusal{Refusal::Failed};
+        League::TInvited invited;
+        static_cast<TFriendKey&>(invited) = key;
+        invited.CDTime = Of(player).InvitedUntil[key.Identifier1] = Now() + TIME_Invite;
+        Of(player).Invite(number, true);
+        return invited;
+    });
+    answers.Answer<quint8>(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, [](GamePlayer& connection, quint8) {
+        try {
+            Of(Player::Of(connection)).InviteAll();
+        } catch (const Refusal&) { // he is in no room any more
+        }
+    });
+
+    // More battles for today, which the privilege offers.
+    answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
+        Player& player = Player::Of(connection);
+        TLeague& league = Of(player);
+        const Value prices = Value::FromJsonOrNone(
+            TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold][u"Value"_s]);
+        try {
+            if (count != 1 || league.Bought >= PLAYS_Bought) throw Refusal{Refusal::NoMoreToday};
+            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[qsizetype(league.Bought)].ToUInt());
+            ++league.Bought;
+            ++league.Information.PVETimes;
+            connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);
+            league.Tell();
+        } catch (const Refusal& refusal) {
+            connection.Send(PACKETID_SC_Dark_Bright_addTems, refusal.Code);
+        }
+    });
+}

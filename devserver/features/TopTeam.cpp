@@ -1,0 +1,414 @@
+#include "Logics/GroupBattle/BattlePackets.h"
+#include "Processors/Game/Lobby/TopTeam/TopTeamPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Rooms.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+#include <QDateTime>
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr int TIME_Step = 2'500, TIME_Search = 5'000;
+constexpr quint32 LEVEL_Open = 40, PLAYS_Day = 5, SCORE_Won = 30, SCORE_Lost = 10, POINT_Won = 40, POINT_Lost = 10;
+constexpr quint32 EVENT_Teams = 228; // as CONST_POST has it
+constexpr int PATIENCE = 5;          // steps for which a captain waits for the player
+constexpr quint32 TIME_Invite = 30;
+const QString LockedPassword = u"1357"_s, Server = u"Aldeia"_s;
+
+quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+
+struct TTeamRoom {
+    quint32 RoomID = 0;
+    QString Password;
+    QList<Ref<TRoomPlayer>> Members; // they know their places and who is captain
+    bool Strict = false;             // its captain puts out who doesn't get ready
+
+    TRoomPlayer* Captain() const {
+        for (const auto& member : Members)
+            if (member->IsCaptaian) return member.Get();
+        return nullptr;
+    }
+    TRoomPlayer* Member(const TFriendKey& key) const {
+        for (const auto& member : Members)
+            if (member->Identifier0() == key.Identifier0 && member->Identifier1() == key.Identifier1)
+                return member.Get();
+        return nullptr;
+    }
+    void Add(const Ref<TRoomPlayer>& player) {
+        const auto taken = [this](qint32 place) {
+            return std::ranges::any_of(Members, [=](const auto& each) { return each->PositionIndex == place; });
+        };
+        player->PositionIndex = 0;
+        while (taken(player->PositionIndex)) ++player->PositionIndex;
+        Members += player;
+    }
+    void MakeCaptain(const TFriendKey& key) {
+        for (const auto& member : Members) member->IsCaptaian = member->IsReady = member.Get() == Member(key);
+    }
+    TTopTeamRoom Listed() const {
+        quint32 power = 0;
+        for (const auto& member : Members) power += quint32(member->FightPower.Whole());
+        return {RoomID, !Password.isEmpty(), Captain()->PlayerName, Server, quint32(Members.size()), power};
+    }
+};
+
+class TTeams {
+public:
+    explicit TTeams(Player& player) : FPlayer(&player) {
+        FRooms = {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)};
+    }
+
+    Teams::TRoomDetail Scores; // what the player has won
+    quint32 RestPlayCount = PLAYS_Day;
+    QHash<quint32, quint32> BoughtToday; // by the goods' rows
+
+    Teams::TRooms Listed() {
+        if (!std::exchange(FHasCalled, true)) {
+            Rooms::Call(*FPlayer, 6, u"Só com senha: %1."_s.arg(LockedPassword), EVENT_Teams, 502);
+            Rooms::Call(*FPlayer, 3, u"Falta um para a nossa equipe!"_s, EVENT_Teams, 501);
+        }
+        Teams::TRooms rooms;
+        for (const TTeamRoom& room : FRooms) rooms.Rooms += room.Listed();
+        return rooms;
+    }
+    Teams::TRanking Ranking() const {
+        Teams::TRanking ranking;
+        for (int i = 0; i < Rooms::COMPANIONS; ++i) {
+            const auto one = Rooms::Companion(i);
+            ranking.Ranks.Ranks +=
+                {0, one->PlayerName, Server, one->PlayerLevel, quint32(one->FightPower.Whole() / 250)};
+        }
+        if (Scores.TodayScores > 0)
+            ranking.Ranks.Ranks += {0, FPlayer->Character.NickName, Server, FPlayer->Level(), Scores.TodayScores};
+        std::ranges::stable_sort(ranking.Ranks.Ranks, std::greater(), &TTopTeamRank::Score);
+        for (TTopTeamRank& rank : ranking.Ranks.Ranks) {
+            rank.Rank = quint32(&rank - ranking.Ranks.Ranks.data()) + 1;
+            if (rank.Name == FPlayer->Character.NickName) ranking.MyRank = rank.Rank;
+        }
+        return ranking;
+    }
+
+    quint32 Create() {
+        if (RestPlayCount == 0) throw Refusal{Refusal::NoMoreToday};
+        Leave();
+        FOwn = TTeamRoom{++FLastRoom};
+        Enter();
+        FOwn->MakeCaptain(Self());
+        return FOwn->RoomID;
+    }
+    quint32 Join(const Teams::TJoinRequest& request) {
+        const auto room = std::ranges::find(FRooms, request.RoomID, &TTeamRoom::RoomID);
+        if (room == FRooms.end() || room->Members.size() >= TRoomPlayers::CAPACITY ||
+            room->Password != request.Password)
+            throw Refusal{Refusal::Failed};
+        if (RestPlayCount == 0) throw Refusal{Refusal::NoMoreToday};
+        Leave();
+        FOwn = *room;
+        Enter();
+        return FOwn->RoomID;
+    }
+    void Leave() {
+        FOwn.reset();
+        FMatching = false;
+        ++FPace.Ticket;
+    }
+    TTeamRoom& Room() {
+        if (!FOwn) throw Refusal{Refusal::Failed};
+        return *FOwn;
+    }
+    TTeamRoom& LedRoom() { // what only its captain may do
+        if (Room().Captain() != Room().Member(Self())) throw Refusal{Refusal::Failed};
+        return *FOwn;
+    }
+    TFriendKey Self() const {
+        TFriendKey key;
+        key.Identifier0 = FPlayer->Character.Identifier0;
+        key.Identifier1 = FPlayer->Character.Identifier1;
+        return key;
+    }
+    Teams::TRoomDetail Detail() {
+        Teams::TRoomDetail detail = Scores;
+        detail.RoomID = Room().RoomID;
+        detail.ServerName = Server;
+        detail.Password = FOwn->Password;
+        detail.Members = FOwn->Members;
+        Continue();
+        return detail;
+    }
+
+    void PutOut(const TFriendKey& key) {
+        if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+        Gone(key);
+    }
+    void MakeCaptain(const TFriendKey& key) {
+        if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+        FOwn->MakeCaptain(key);
+        Continue();
+    }
+    void AskForCaptaincy() { // a companion agrees, after a while
+        if (!Room().Captain()) throw Refusal{Refusal::Failed};
+        FPace.Next(*FPlayer, TIME_Step, [this] { HandOver(Self()); });
+    }
+    void Decide(const Teams::TMemberNote& decision) {
+        if (!LedRoom().Member(decision)) throw Refusal{Refusal::Failed};
+        if (decision.Value == Teams::TMemberNote::DECISION_Approve)
+            FPace.Next(*FPlayer, 0, [this, decision] { HandOver(decision); });
+        else Continue();
+    }
+    void Ready(quint32 ready) {
+        Room().Member(Self())->IsReady = ready;
+        FPace.Next(*FPlayer, 0, [this, ready] { TellReady(Self(), ready); });
+    }
+    Teams::TPlaces Exchange(const Teams::TExchange& places) {
+        Teams::TPlaces changed;
+        for (const auto& member : LedRoom().Members) {
+            const quint32 place = quint32(member->PositionIndex) + 1;
+            if (place != places.First && place != places.Second) continue;
+            Teams::TMemberNote note{Rooms::KeyOf(*member), place == places.First ? places.Second : places.First};
+            member->PositionIndex = qint32(note.Value) - 1;
+            changed.Places += note;
+        }
+        return changed;
+    }
+    void Match(bool on) {
+        for (const auto& member : LedRoom().Members)
+            if (on && !member->IsReady) throw Refusal{Refusal::Failed};
+        Search(on);
+    }
+    void Invite(const TFriendKey& key) {
+        int number = 0;
+        if (!Rooms::IsCompanion(key, number) || LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+        FPace.Next(*FPlayer, TIME_Step, [this, number] { Come(number); });
+    }
+    void InviteAll() {
+        for (const TInviteShadow& player : Rooms::Invitable(LedRoom().Members)) return Invite(player);
+    }
+
+private:
+    static TTeamRoom Made(quint32 number, const QString& password, const QList<int>& members, bool strict) {
+        TTeamRoom room{number, password, {}, strict};
+        for (const int member : members) room.Add(Rooms::Companion(member));
+        room.MakeCaptain(Rooms::KeyOf(*room.Members[0]));
+        return room;
+    }
+    void Enter() {
+        FPatience = 0;
+        FHasAsked = false;
+        FOwn->Add(Rooms::MemberOf(*FPlayer));
+    }
+    void TellRoom() { FPlayer->Send(Teams::Room.Answers, Detail()); }
+    void TellReady(const TFriendKey& key, quint32 ready) {
+        FPlayer->Send(Teams::ReadyChanged.Answers, Teams::TMemberNote{key, ready});
+        Continue();
+    }
+    void Gone(const TFriendKey& key) {
+        const TRoomPlayer* member = FOwn->Member(key);
+        FOwn->Members.removeIf([=](const auto& each) { return each.Get() == member; });
+        FPlayer->Send(Teams::MemberGone.Answers, key);
+    }
+    void HandOver(const TFriendKey& key) {
+        FOwn->MakeCaptain(key);
+        FPlayer->Send(Teams::SetCaptain.Answers, 0u, key);
+        Continue();
+    }
+    void Come(int companion) {
+        if (!FOwn || FOwn->Members.size() >= TRoomPlayers::CAPACITY) return;
+        FOwn->Add(Rooms::Companion(companion));
+        TellRoom();
+    }
+    void Search(bool on) {
+        FMatching = on;
+        if (on) FPace.Next(*FPlayer, TIME_Search, [this] { Fight(); });
+        else ++FPace.Ticket;
+    }
+
+    // The others go on by themselves.
+    void Continue() {
+        if (FOwn && !FMatching) FPace.Next(*FPlayer, TIME_Step, [this] { Step(); });
+    }
+    void Step() {
+        const TRoomPlayer* self = FOwn->Member(Self());
+        for (const auto& member : FOwn->Members) // one after the other
+            if (!member->IsReady && member.Get() != self) {
+                member->IsReady = 1;
+                return TellReady(Rooms::KeyOf(*member), 1);
+            }
+        if (FOwn->Captain() == self) {
+            const QList<TInviteShadow> others = Rooms::Invitable(FOwn->Members);
+            int number = 0;
+            if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY &&
+                Rooms::IsCompanion(others.value(0), number))
+                return Come(number);
+            if (FOwn->Members.size() == TRoomPlayers::CAPACITY && !std::exchange(FHasAsked, true))
+                FPlayer->Send(Teams::ApplyCaptain.Answers, 0u, Rooms::KeyOf(*FOwn->Members.last()));
+            return;
+        }
+        if (self->IsReady) {
+            FPlayer->Send(Teams::Match.Answers, 0u);
+            return Search(true);
+        }
+        if (++FPatience < PATIENCE) return Continue();
+        FPatience = 0;
+        if (!FOwn->Strict) return HandOver(Self());
+        Gone(Self());
+        Leave();
+    }
+    void Fight();
+
+    Player* FPlayer;
+    QList<TTeamRoom> FRooms;
+    std::optional<TTeamRoom> FOwn; // the one that the player is in
+    bool FMatching = false, FHasAsked = false, FHasCalled = false;
+    int FPatience = 0;
+    quint32 FLastRoom = 600;
+    Rooms::TPace FPace;
+};
+
+TTeamSide SideOf(const QList<Ref<TRoomPlayer>>& members) {
+    TTeamSide side{u"Mundo local"_s, Server};
+    for (const auto& member : members)
+        side.Fighters +=
+            TTeamFighter{Rooms::KeyOf(*member), member->PlayerLevel, member->PlayerModelID, member->PlayerName};
+    return side;
+}
+
+void TTeams::Fight() {
+    QList<Ref<TRoomPlayer>> enemies;
+    const auto others = Rooms::Invitable(FOwn->Members);
+    for (qsizetype i = 0; i < FOwn->Members.size(); ++i)
+        if (int number; Rooms::IsCompanion(others.value(others.size() - 1 - i), number))
+            enemies += Rooms::Companion(number);
+    QList<TTeam> own, against;
+    for (const auto& member : FOwn->Members) own += Rooms::TeamOf(*member, *FPlayer);
+    for (const auto& member : enemies) against += Rooms::TeamOf(*member, *FPlayer);
+    const Rooms::TBattle battle = Rooms::Fight(own, against);
+
+    FPlayer->Send(PACKETID_SC_TopTeam_BattleInit_Ret, SideOf(FOwn->Members), SideOf(enemies));
+    constexpr qsizetype WAVES_Shown = 3;
+    for (qsizetype wave = 0; wave < std::min(WAVES_Shown, battle.Waves.size()); ++wave)
+        for (const Rooms::TDuel& duel : battle.Waves[wave]) {
+            TTeamDuel head;
+            head.Winner = Rooms::KeyOf(duel.Won ? *FOwn->Members[duel.Own] : *enemies[duel.Enemy]);
+            head.Wave = quint32(wave) + 1;
+            FPlayer->Send(PACKETID_SC_TopTeam_BattleInfo_Ret, head, TBattleReportPacket{duel.Report});
+        }
+
+    Scores.CurrentSequentWins = battle.Won ? Scores.CurrentSequentWins + 1 : 0;
+    const quint32 extra = 5 * Scores.CurrentSequentWins, score = battle.Won ? SCORE_Won : SCORE_Lost;
+    const quint32 points = battle.Won ? POINT_Won : POINT_Lost;
+    TTeamResult result{battle.Won, {}};
+    for (const auto& member : FOwn->Members)
+        result.Rows += {0, 0, member->PlayerModelID, member->PlayerName, score, extra, points, member->PlayerLevel};
+    Scores.SequentScores = extra;
+    Scores.TodayScores += score + extra;
+    Scores.TodayNinjaPoint += points;
+    Scores.TotalNinjaPoint += points;
+    --RestPlayCount;
+    FMatching = false;
+    FOwn->MakeCaptain(Rooms::KeyOf(*FOwn->Captain())); // the others say again when they are ready
+    FPlayer->Send(PACKETID_SC_TopTeam_BattleReward_Ret, result);
+}
+
+TTeams& Of(Player& player) {
+    auto& teams = player.State<std::shared_ptr<TTeams>>(u"TopTeam"_s); // it stays where it is
+    if (!teams) teams = std::make_shared<TTeams>(player);
+    return *teams;
+}
+
+// By the hours of the tables: beginning and end, twice a day.
+bool IsOpenNow() {
+    const auto cell = TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::TEAMBATTLE_ACTIVITYTIMES][u"Value"_s];
+    QList<int> minutes;
+    for (const Value& time : Value::FromJsonOrNone(cell).AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
+    const int now = QTime::currentTime().msecsSinceStartOfDay() / 60'000;
+    for (qsizetype i = 0; i + 1 < minutes.size(); i += 2)
+        if (now >= minutes[i] && now <= minutes[i + 1]) return true;
+    return false;
+}
+} // namespace
+
+// Three against three. Others have teams there, and come into the player's own.
+void AnswersTopTeam(GameAnswers& answers) {
+    using D = TTopTeamData;
+    On(answers, Teams::Open, [](Player& player) {
+        return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer
+               : IsOpenNow()               ? D::STATE_OpenHall
+                                           : D::STATE_ClosedOverview;
+    });
+    On(answers, Teams::Icon,
+       [](Player& player) { return player.Level() >= LEVEL_Open && IsOpenNow() ? D::STATE_Open : D::STATE_Closed; });
+    On(answers, Teams::PlayCount, [](Player& player) { return Of(player).RestPlayCount; });
+    On(answers, Teams::InHall, [](Player&, quint32) {});
+    On(answers, Teams::HallRooms, [](Player& player) { return Of(player).Listed(); });
+    On(answers, Teams::HallPlayers, [](Player&) {
+        THallPlayers players;
+        for (const TInviteShadow& each : Rooms::Invitable({})) {
+            THallPlayer player;
+            static_cast<TFriendKey&>(player) = each;
+            player.Name = each.Name;
+            player.Level = each.Level;
+            players.Add(player);
+        }
+        return players;
+    });
+    On(answers, Teams::CreateRoom, [](Player& player) { return Of(player).Create(); });
+    On(answers, Teams::JoinRoom,
+       [](Player& player, const Teams::TJoinRequest& request) { return Of(player).Join(request); });
+    On(answers, Teams::Room, [](Player& player, quint32) { return Of(player).Detail(); });
+    On(answers, Teams::LeaveRoom, [](Player& player) { Of(player).Leave(); });
+    On(answers, Teams::Ranking, [](Player& player) { return Of(player).Ranking(); });
+
+    On(answers, Teams::SetPassword,
+       [](Player& player, const QString& password) { return Of(player).LedRoom().Password = password; });
+    On(answers, Teams::SetCaptain, [](Player& player, const TFriendKey& key) {
+        Of(player).MakeCaptain(key);
+        return key;
+    });
+    On(answers, Teams::ApplyCaptain, [](Player& player) {
+        Of(player).AskForCaptaincy();
+        return Of(player).Self();
+    });
+    On(answers, Teams::Approve, [](Player& player, const Teams::TMemberNote& decision) {
+        Of(player).Decide(decision);
+        return decision;
+    });
+    On(answers, Teams::PutOut, [](Player& player, const TFriendKey& key) { Of(player).PutOut(key); });
+    On(answers, Teams::ChangeReady, [](Player& player, quint32 ready) { Of(player).Ready(ready); });
+    On(answers, Teams::Match, [](Player& player) { Of(player).Match(true); });
+    On(answers, Teams::CancelMatch, [](Player& player) { Of(player).Match(false); });
+    On(answers, Teams::Embattle,
+       [](Player& player, const Teams::TExchange& places) { return Of(player).Exchange(places); });
+
+    On(answers, Teams::InviteList, [](Player& player) {
+        Teams::TInvitations invitations;
+        invitations.Players.Entries = Rooms::Invitable(Of(player).Room().Members);
+        return invitations;
+    });
+    On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { Of(player).Invite(key); });
+    On(answers, Teams::RapidInvite, [](Player& player, const TFriendKey& key) {
+        Of(player).Invite(key);
+        return Now() + TIME_Invite;
+    });
+    On(answers, Teams::WorldInvite, [](Player& player) {
+        Of(player).InviteAll();
+        return Now() + TIME_Invite;
+    });
+
+    On(answers, Teams::Points, [](Player& player) { return Of(player).Scores.TotalNinjaPoint; });
+    On(answers, Teams::Charge, [](Player& player, const Teams::TCharge& charge) {
+        const auto row = TableCells(u"PvpMall"_s)[charge.Offer];
+        const quint64 price = quint64(row[u"Integration"_s].toUInt()) * charge.Count;
+        const quint32 limit = row[u"Times"_s].toUInt(); // a day; 0: none
+        Teams::TRoomDetail& scores = Of(player).Scores;
+        quint32& bought = Of(player).BoughtToday[charge.Offer];
+        if (row.isEmpty() || charge.Count == 0 || price > scores.TotalNinjaPoint) throw Refusal{Refusal::Failed};
+        if (player.Level() < row[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+        if (limit != 0 && bought + charge.Count > limit) throw Refusal{Refusal::NoMoreToday};
+        player.Give(row[u"Itemid"_s].toUInt(), row[u"Amount"_s].toUInt() * charge.Count);
+        bought += charge.Count;
+        scores.TotalNinjaPoint -= quint32(price);
+        return Teams::TCharged{0, scores.TotalNinjaPoint};
+    });
+}

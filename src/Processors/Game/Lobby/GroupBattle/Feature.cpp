@@ -1,0 +1,29 @@
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattleRoomUI.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+
+void FeatureGroupBattle(TFeatures& features) {
+    features.Add(LobbyFeature<TProcessorGroupBattle>([](TProcessorGroupBattle& league, TProcessorLobby& lobby) {
+        league.OnEnterPlayerRoom.Hear<&TProcessorLobby::ProcessorOnEnterPlayerRoom>(&lobby);
+        league.OnReturnHall.Hear<&TProcessorLobby::ProcessorReturnHall>(&lobby);
+        league.OnInitBattle = [&lobby] { lobby.ProcessorLobbyOnInitBattle(true); };
+        lobby.InGroupRoom = [] {
+            TGroupBattleData& data = *SLogicsCore->GroupBattleData();
+            data.IsInBattle = false;
+            return data.PVETimes != 0 && data.RoomDetailInfo.RoomID != 0;
+        };
+    }));
+    features.Add(
+        LobbyFeature<TProcessorGroupBattleRoomUI>([](TProcessorGroupBattleRoomUI& room, TProcessorLobby& lobby) {
+            using T = TProcessorGroupBattleRoomUI;
+            room.OnReturnMainScene = [&lobby] { lobby.ProcessorOnReturnNijiaBattle(); };
+            const auto league = lobby.Feature<TProcessorGroupBattle>();
+            league->OnUpdataRoom.Hear<&T::OnRoomUpdata>(&room);
+            league->OnResetRoomAutoOnMatching.Hear<&T::OnResetRoomAutoOnMatching>(&room);
+            league->OnCloseBattleSelect.Hear<&T::CloseBattleSelectWindow>(&room);
+            league->OnUpdateInviteShadows.Hear<&T::UpdateInviteShadows>(&room);
+            league->OnEnterReady.Hear<&T::OnShowWindowReady>(&room);
+        }));
+}
