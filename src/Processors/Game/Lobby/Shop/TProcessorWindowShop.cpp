@@ -173,7 +173,7 @@ void TProcessorWindowShop::ShowSelected() {
     FToday->SetText(offer ? Limit(TEXT_Today, offer->Daybuy, FCurShopCellData->TodayCanBuyCount) : QString());
     FTotal->SetText(offer ? Limit(TEXT_Total, offer->Maxbuy, FCurShopCellData->CanBuyCount) : QString());
     FPurchase.SetEnabled(offer);
-    FShowRecruit->SetVisible(offer && CanShow(*offer));
+    FShowRecruit->SetVisible(offer && offer->Heroid > 0 && (offer->Tpye == TYPE_IS_HERO || offer->Tpye == TYPE_IS_PET));
     for (qint32 i = 0; i < qint32(FMaterials.size()); ++i) {
         const auto material = materials.At(i);
         FMaterials[i].Slot->SetContext(material);
@@ -185,13 +185,10 @@ void TProcessorWindowShop::ShowSelected() {
     }
 }
 
-bool TProcessorWindowShop::CanShow(const TItemMall& offer) const {
-    return offer.Heroid > 0 && ((offer.Tpye == TYPE_IS_HERO && OnShowHero) || (offer.Tpye == TYPE_IS_PET && OnShowPet));
-}
-
 void TProcessorWindowShop::OnShowRecruit() {
     const TItemMall& offer = *FCurShopCellData->ItemMall;
-    (offer.Tpye == TYPE_IS_HERO ? OnShowHero : OnShowPet)(quint32(offer.Heroid));
+    if (offer.Tpye == TYPE_IS_HERO) FPreviews.ShowHero(Parent(), quint32(offer.Heroid));
+    else FPreviews.ShowPet(Parent(), quint32(offer.Heroid));
 }
 
 void TProcessorWindowShop::onClickPurchase() {

@@ -5,6 +5,7 @@
 #include "Components/Standard/TUITab.h"
 #include "Logics/Shop/ShopData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Previews/TPreviews.h"
 
 #include <QSet>
 
@@ -12,9 +13,6 @@
 // is in order.
 class TProcessorWindowShop : public TProcessorLobbyWindows {
 public:
-    std::function<void(quint32 hero)> OnShowHero; // a look at what an offer brings
-    std::function<void(quint32 pet)> OnShowPet;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
@@ -48,7 +46,6 @@ private:
     void MaterialFilterOnClick();
     void onClickPurchase();
     void OnShowRecruit();
-    bool CanShow(const TItemMall& offer) const;
 
     QSet<quint32> FListados; // for sale
     bool FBHide = false;     // only what the player has the materials for
@@ -61,4 +58,5 @@ private:
     Ptr<TextField> FName, FToday, FTotal;
     Ptr<TimelineClip> FFilterOn, FFilterOff;
     TUIButton FPurchase, FShowRecruit;
+    TPreviews FPreviews;
 };

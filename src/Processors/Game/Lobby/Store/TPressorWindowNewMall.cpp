@@ -58,7 +58,6 @@ Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
     unit->OnItemOver = Bind<&TPressorWindowNewMall::UIComponentsHintOnOver>(this);
     unit->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };
     unit->OnClick = Bind<&TPressorWindowNewMall::BuyOnClick>(this);
-    unit->OnClickShowRecruit = OnShowHero;
     unit->Perform_UIDispatch(clip);
     return unit;
 }
@@ -67,7 +66,10 @@ void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
     SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
     TUtilityUIWindow::SetupWindowConfirmation(FUIWindowInformation);
     for (qint32 i = 0; i < SIX; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab_%1"_s.arg(i)), i);
-    for (int i = 0; i < NINE; ++i) FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
+    for (int i = 0; i < NINE; ++i) {
+        FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
+        FNineVect.back()->OnClickShowRecruit = [this](quint32 hero) { FPreviews.ShowHero(Parent(), hero); };
+    }
     for (int i = 0; i < THREE; ++i)
         FLiftThreeVect.push_back(MakeUnit(skin.Clip(u"MC_Special/MC_MallItem_0%1"_s.arg(i))));
     FPage->SetButtons(skin.Button(u"MC_Page/MC_PageLeft"_s), skin.Button(u"MC_Page/MC_PageRight"_s));

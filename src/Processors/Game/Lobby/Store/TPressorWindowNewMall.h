@@ -4,6 +4,7 @@
 #include "Components/Standard/TUITab.h"
 #include "Logics/NewMall/NewMallData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Previews/TPreviews.h"
 #include "Processors/Game/Lobby/Store/TBaseUnit.h"
 #include "Processors/Game/Lobby/Store/TPressorWindowPopBuyFream.h"
 
@@ -18,7 +19,6 @@ public:
 
     std::function<void()> OnUpdateDizozHeroUI, GoToOpenShop; // something was bought; to the equipment shop
     std::function<void(quint32 result)> NoticeOthersPanel;   // how a purchase went
-    std::function<void(quint32 hero)> OnShowHero;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -52,6 +52,7 @@ private:
     std::vector<Ref<TBaseUnit>> FNineVect, FLiftThreeVect;
     Ref<TPressorWindowPopBuyFream> FTPressorWindowPopBuyFream;
     Ref<TUIWindowConfirmation> FUIWindowInformation;
+    TPreviews FPreviews;
     QList<Ref<NewMallCellData>> FBuying; // requests that are out, in their order
     qint32 FhasRefrese_Num = 0;          // exchanges of today
     Ptr<TextField> FGold, FGiftCertificate, FRefresh;

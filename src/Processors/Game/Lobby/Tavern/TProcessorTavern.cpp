@@ -64,7 +64,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnChangeSoul>(u"BTN_Chg"_s);
     skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
 
-    FRecruit = Create<TProcessorWindowRecruit>(this, skin.Clip(u"MC_Recruit"_s));
+    FRecruit = Create<TProcessorWindowRecruit>(this);
     FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSend(PACKETID_CS_TavernRecruitReq, hero); };
     FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
     FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));

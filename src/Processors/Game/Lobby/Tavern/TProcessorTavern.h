@@ -3,6 +3,7 @@
 #include "Logics/Tavern/TMoras.h"
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Previews/TProcessorWindowRecruit.h"
 #include "Processors/Game/Lobby/Tavern/TTavernWindows.h"
 
 #include <deque>

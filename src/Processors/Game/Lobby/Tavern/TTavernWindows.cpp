@@ -4,15 +4,11 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
-#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_MODULES.h"
-#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TAVERN.h"
-#include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
 using CONST_MODULES::MODULE_Tavern;
@@ -23,42 +19,6 @@ QString Souls(quint32 count, quint32 kind) {
     return u"%1 %2"_s.arg(QString::number(count), QString(STRING_TAVERN::ColorDescription[kind]));
 }
 } // namespace
-
-void TProcessorWindowRecruit::Construct(TUIComponent* owner, DisplayContainer* clip) {
-    TLobbyView::Construct(owner, clip);
-    const Skin skin = Parts();
-    const auto portrait = Create<BitmapNode>();
-    skin.Part<DisplayContainer>(u"MC_Portrait"_s).AddChild(portrait);
-    FPortrait = portrait;
-    skin.Button<&TProcessorWindowRecruit::ButtonOnRecruit>(u"Btn_Recruit"_s, FRecruit);
-    skin.Button<&TProcessorWindowRecruit::Close>(u"Btn_Close"_s);
-    On<&TProcessorWindowRecruit::FrameOnEnter>(Frame::Enter, this);
-    SetVisible(false);
-}
-
-void TProcessorWindowRecruit::SetRecruitData(const TTavernWarrior& guest, bool recruitable) {
-    FHero = quint32(guest.AwardId);
-    const auto hero = FindRow<TBaseHero>(FHero);
-    const Skin skin = Parts();
-    skin.Text(u"TF_Name"_s)->SetText(guest.RecruitName);
-    skin.Text(u"TF_Profession"_s)
-        ->SetText(hero ? QString(STRING_COMMON::TYPE_PROFESSIONS[hero->Profession]) : QString());
-    skin.Text(u"TF_Assess"_s)->SetText(hero ? hero->Assess : QString());
-    skin.Text(u"TF_Cost"_s)->SetText(Souls(quint32(guest.RecruitSoul), guest.Awardsouls.Type));
-    FRecruit.SetEnabled(recruitable);
-    SetVisible(true);
-}
-
-void TProcessorWindowRecruit::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
-    const auto looks = FindRow<TRoleModel>(FHero);
-    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, MODULE_Tavern, looks ? looks->RoleHead : 0);
-}
-
-void TProcessorWindowRecruit::ButtonOnRecruit() {
-    OnRecruitClick(FHero);
-    Close();
-}
 
 void TProcessorWindowChangeCard::Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips) {
     TLobbyView::Construct(owner, clip);

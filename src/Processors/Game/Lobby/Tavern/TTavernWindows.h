@@ -3,25 +3,8 @@
 #include "Logics/DatebaseVO/VO/TavernRows.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
 
-class BitmapNode;
 class TUISlot;
 class TOverlayers;
-
-// A guest who could join the player, and what he asks for it.
-class TProcessorWindowRecruit : public TLobbyView {
-public:
-    void Construct(TUIComponent* owner, DisplayContainer* clip);
-    std::function<void(quint32 hero)> OnRecruitClick;
-    void SetRecruitData(const TTavernWarrior& guest, bool recruitable);
-
-private:
-    void FrameOnEnter();
-    void ButtonOnRecruit();
-
-    quint32 FHero = 0;
-    BitmapNode* FPortrait = nullptr;
-    TUIButton FRecruit;
-};
 
 // Buys cards of experience for souls.
 class TProcessorWindowChangeCard : public TLobbyView {

@@ -1,0 +1,40 @@
+#include "Processors/Game/Lobby/Previews/HeroText.h"
+
+#include "Logics/Characters/THero.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
+#include "Logics/DatebaseVO/VO/TalentRows.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_PREVIEWS.h"
+
+using namespace CONST_COMMON;
+
+namespace {
+QString Ability(const QString& name, const QString& description) {
+    if (name.isEmpty()) return {};
+    return u"<font color='#FFD97A'><b>%1</b></font><br>%2<br>"_s.arg(name.toHtmlEscaped(), description.toHtmlEscaped());
+}
+} // namespace
+
+QString HeroText::Abilities(const TBaseHero& row) {
+    QString text;
+    if (const auto talent = FindRow<THeroTalent>(quint32(row.Talent)))
+        text += Ability(talent->TalentName, talent->TalentDesc);
+    for (const qint32 skill : {row.Active, row.NormalAttack})
+        if (const auto config = FindRow<TSkillConfig>(quint32(skill))) text += Ability(config->Name, config->Desc);
+    return text;
+}
+
+QString HeroText::Description(const THero& hero) {
+    QString text = u"<font color='%1'><b>%2</b></font>  %3<br>%4<br>"_s.arg(
+        QString(QUALITYCOLOR_INDEX_1[hero.Quality]), hero.Name.toHtmlEscaped(), THero::GetLevelStrByLevel(hero.Level),
+        QString(STRING_COMMON::TYPE_PROFESSIONS[hero.Profession]));
+    for (const quint32 attribute : {BASEATTRIBUTEINDEX_Power, BASEATTRIBUTEINDEX_Intelligence, BASEATTRIBUTEINDEX_Agile,
+                                    BASEATTRIBUTEINDEX_Life, BASEATTRIBUTEINDEX_FightingPower})
+        text += u"%1 <font color='#FFFFFF'>%2</font><br>"_s.arg(
+            STRING_COMMON::GetBaseAttributeNameByType(qint32(attribute)),
+            Numbers::ToText(hero.GetBaseAttributeByIndex(attribute)));
+    text += Ability(hero.TalentName, hero.TalentDesc);
+    for (const TSkill* skill : hero.Skills) text += Ability(skill->Name, skill->Description);
+    return text;
+}
