@@ -27,9 +27,16 @@ QRectF BoxOf(const Element& root) {
     return {origin.value(0), origin.value(1), root.Number(u"width"), root.Number(u"height")};
 }
 
-Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identifier, const QRectF& limits) {
+// The groups around a sequence may move and scale it.
+Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identifier, const QRectF& limits,
+                      const QStringList& transforms = {}) {
     Parts parts(skins);
     Element root{.Name = u"svg"_s, .Children = {element}, .Place = element.Place};
+    for (const QString& transform : transforms) {
+        Element around{.Name = u"g"_s, .Children = root.Children, .Place = element.Place};
+        around.Set(u"transform"_s, transform);
+        root.Children = {around};
+    }
     if (element.Name == u"svg") root.Children = element.Children;
     root.Set(u"width"_s, u"1"_s);
     root.Set(u"height"_s, u"1"_s);
@@ -60,12 +67,14 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
 }
 
 // The groups named by a number, also those of a skin.
-void AddSequences(const Skins& skins, const Element& group, const QRectF& limits, QList<Sequence>& sequences) {
+void AddSequences(const Skins& skins, const Element& group, const QRectF& limits, QList<Sequence>& sequences,
+                  QStringList transforms = {}) { // the innermost first
+    if (group.Has(u"transform")) transforms.prepend(group.Get(u"transform"));
     for (const Element& child : group.Children) {
         bool number = false;
         const quint32 id = child.Get(u"data-name").toUInt(&number);
-        if (number) sequences += MakeSequence(skins, child, id, limits);
-        else if (!child.Has(u"data-name")) AddSequences(skins, child, limits, sequences);
+        if (number) sequences += MakeSequence(skins, child, id, limits, transforms);
+        else if (!child.Has(u"data-name")) AddSequences(skins, child, limits, sequences, transforms);
     }
 }
 } // namespace

@@ -42,6 +42,7 @@ void Furnish(Player& player) {
     TCharacterPacket& character = player.Character;
     character.SilverCoin = UInt64::Of(50'000'000);
     character.Gold = character.GiftCertificate = 50'000;
+    character.Country = 1;
     character.VipLevel = 8;
     character.VipExp = 20'000;
     character.GeneralsSoul = character.AwakenGeneralsSoul = 20'000;

@@ -1,7 +1,7 @@
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
-#include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "devserver/game/GameAnswers.h"
+#include "devserver/scenes/Schedule.h"
 
 #include <QDateTime>
 
@@ -181,8 +181,12 @@ void AnswersGuild(GameAnswers& answers) {
                     TOrgDonation{quint32(++record.OrgContribution), record.OrgExploit, quint32(record.OrgMoney)});
     });
     answers.Answer(PACKETID_CS_Organization_ActivityStatusReq, [](GamePlayer& player) {
-        const auto closed = qint8(STATUS_ORGACTIVITY_NotOpen), open = qint8(STATUS_ORGACTIVITY_SignUp);
-        player.Send(PACKETID_SC_Organization_ActivityStatusRet, closed, open, closed, closed, closed, closed, closed);
+        const Schedule& schedule = Schedule::Of(Player::Of(player));
+        const auto status = [&](quint32 activity) { return qint8(schedule.Status(activity)); };
+        player.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
+                    status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),
+                    status(TYPE_ORGACTIVITY_TESSAL), status(TYPE_ORGACTIVITY_OLVAR),
+                    status(TYPE_ORGACTIVITY_TRAITORATTACK), status(TYPE_ORGACTIVITY_AnimalSeal));
     });
     answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [guild](GamePlayer& player) {
         player.Send(PACKETID_SC_Organization_BrindelBattleRet,

@@ -16,9 +16,4 @@ void AnswersService(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_BugList_SendInfo_Req,
                    [](GamePlayer& player) { player.Send(PACKETID_SC_BugList_SendInfo_Ret, 0); });
-    answers.Answer(PACKETID_CS_Automate_StatusReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Automate_StatusRet, 0u); });
-    answers.Answer<quint8>(PACKETID_CS_Automate_OperateReq, [](GamePlayer& player, quint8 activity) {
-        player.Send(PACKETID_SC_Automate_OperateRet, 0, activity);
-    });
 }

@@ -18,10 +18,17 @@ private:
     std::vector<std::function<void(const What&...)>> FHearers;
 };
 
+// The battles of a scene are left to themselves: the player walks to the next enemy, pays for his life, and doesn't watch.
+struct TAutoBattle {
+    bool On = false, GoldResurrection = false, SkipResurrection = false;
+    bool operator==(const TAutoBattle&) const = default;
+};
+
 // What features tell each other. Tell it where it happens; hear it in Construct.
 struct TLobbyNews {
     News<> MilitaryRank;     // the player has another one
     News<> Pet;              // his pet has another look or form, or goes to rest
     News<quint32> HeroShape; // he looks like this hero in the city; 0: like himself
+    News<TAutoBattle> AutoBattle;
 };
 inline constexpr Single<TLobbyNews> SLobbyNews;

@@ -1,14 +1,18 @@
 #include "Processors/Game/Lobby/MainScene/TLayerCanMove.h"
 
 #include "Foundation/Network/TPacket.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TLayerBackGround.h"
+#include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 using namespace CONST_MainScene;
+using namespace CONST_NETWORK;
 
 namespace {
 constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
@@ -59,6 +63,40 @@ void TLayerCanMove::SortByDepth() {
         if (ChildAt(i) != sorted[i]) SetIndex(sorted[i], i);
 }
 
+Ref<TUIRoleCanMovePlayerRoleMainRole> TLayerCanMove::CreateMainRole() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto hero = character.MainHero();
+    const auto record = Create<TRoleCanControl>();
+    record->RoleName = hero->Name;
+    record->RoleTemplateID = hero->Identifier();
+    record->MilitaryRank = character.MilitaryRank;
+    record->TitleID = character.TitleId;
+    record->LittlePetID = character.LittlePetId;
+    record->BadgeList = character.BadgeList;
+    if (const auto wing = character.Wing()) {
+        record->Wing().TransformID = wing->TransformID;
+        record->Wing().HideWing = wing->HideWing;
+    }
+    if (FMainRole) FMainRole->Release();
+    const auto role = Create<TUIRoleCanMovePlayerRoleMainRole>(this);
+    role->SetTakesPointer(false); // the ground beneath it can be clicked
+    role->SetChildrenTakePointer(false);
+    role->SetModuleId(CONST_MODULES::MODULE_Common);
+    role->SetRoleData(record);
+    role->Init();
+    role->UpdateQuality();
+
+    const auto pet = Create<TUIRoleCanMovePet>(this);
+    pet->SetModuleId(CONST_MODULES::MODULE_Common);
+    pet->SetFollowRole(role);
+    role->SetPet(pet);
+    role->UpdatePet();
+
+    FMainRole = role.Get();
+    InitNewRole(role);
+    return role;
+}
+
 void TLayerCanMove::InitNewRole(TUIRoleCanMovePlayerRole* role) {
     if (FNeedInitPos) {
         role->SetMapX(ENTRY_X);
@@ -71,6 +109,25 @@ void TLayerCanMove::InitNewRole(TUIRoleCanMovePlayerRole* role) {
     }
     role->UpdateView();
     ShowPlayer(role);
+}
+
+void TLayerCanMove::PacketPerform(TPacket& packet) {
+    switch (packet.Identifier()) {
+    case PACKETID_SC_LOBBY_Town_NewRoleNtf:
+        return AddNewCanControlRole(packet);
+    case PACKETID_SC_LOBBY_Town_RoleMove: {
+        const auto move = packet.Read<TRoleMovePacket>();
+        return PlayerMove(move.Identifier0, move.Identifier1, move.MapX, move.MapY);
+    }
+    case PACKETID_SC_LOBBY_Town_RemoveRole: {
+        const auto identifier0 = packet.Read<quint32>(), identifier1 = packet.Read<quint32>();
+        return PlayerRemove(identifier0, identifier1);
+    }
+    case PACKETID_SC_LOBBY_Town_UpdateRole: {
+        const auto update = packet.Read<TRoleUpdatePacket>();
+        return PlayerUpdate(update.Identifier0, update.Identifier1, update.Type, update.Value);
+    }
+    }
 }
 
 void TLayerCanMove::AddNewCanControlRole(TPacket& packet) {

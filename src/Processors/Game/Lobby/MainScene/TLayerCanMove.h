@@ -23,12 +23,14 @@ public:
     void Construct(TLayerBackGround* background, quint32 module);
     void Update(); // once a frame: everybody takes a step
 
+    // The player himself with his pet, as he looks now, at the entry. There is one.
+    Ref<TUIRoleCanMovePlayerRoleMainRole> CreateMainRole();
     void InitNewRole(TUIRoleCanMovePlayerRole* role);           // at the entry, standing
     void SetNeedInitPos(bool needed) { FNeedInitPos = needed; } // false: it stays where it is
-    void SetMainRole(TUIRoleCanMovePlayerRole* role) { FMainRole = role; }
     Ptr<TUIRoleCanMovePlayerRole> MainRole() const { return FMainRole; }
 
-    // By the packets of the scene (MainScenePackets.h).
+    // By the packets PACKETID_SC_LOBBY_Town_* (MainScenePackets.h).
+    void PacketPerform(TPacket& packet);
     void AddNewCanControlRole(TPacket& packet);
     void PlayerAdd(TRoleCanControl* record); // one who is there already starts anew
     void PlayerMove(quint32 identifier0, quint32 identifier1, double x, double y);

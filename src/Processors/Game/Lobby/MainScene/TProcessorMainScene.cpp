@@ -9,11 +9,9 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
-#include "Logics/Pet/TPet.h"
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Platform/Display/Stage.h"
-#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -119,66 +117,15 @@ void TProcessorMainScene::ResourcesPerform_UIDispatch() {
 
 void TProcessorMainScene::PacketRegisterRoutines() {
     TProcessorLobbyPlate::PacketRegisterRoutines();
-    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_NewRoleNtf>(PACKETID_SC_LOBBY_Town_NewRoleNtf,
-                                                                                this);
-    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_RoleMove>(PACKETID_SC_LOBBY_Town_RoleMove, this);
-    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_RemoveRole>(PACKETID_SC_LOBBY_Town_RemoveRole,
-                                                                                this);
-    FPacketRoutines.Register<&TProcessorMainScene::PacketPerform_SC_UpdateRole>(PACKETID_SC_LOBBY_Town_UpdateRole,
-                                                                                this);
-}
-
-void TProcessorMainScene::PacketPerform_SC_RoleMove(TPacket& packet) {
-    TRoleMovePacket move;
-    Wire<TRoleMovePacket>::Read(packet.Data(), move);
-    FLayerCanMove->PlayerMove(move.Identifier0, move.Identifier1, move.MapX, move.MapY);
-}
-
-void TProcessorMainScene::PacketPerform_SC_RemoveRole(TPacket& packet) {
-    const auto identifier0 = packet.Data().Read<quint32>(), identifier1 = packet.Data().Read<quint32>();
-    FLayerCanMove->PlayerRemove(identifier0, identifier1);
-}
-
-void TProcessorMainScene::PacketPerform_SC_UpdateRole(TPacket& packet) {
-    TRoleUpdatePacket update;
-    Wire<TRoleUpdatePacket>::Read(packet.Data(), update);
-    FLayerCanMove->PlayerUpdate(update.Identifier0, update.Identifier1, update.Type, update.Value);
+    FPacketRoutines.RegisterRange(PACKETID_SC_LOBBY_TOWN_Base, PACKETID_SC_LOBBY_TOWN_End,
+                                  [this](TPacket& packet) { FLayerCanMove->PacketPerform(packet); });
 }
 
 // The player.
 
 void TProcessorMainScene::CreateMainRole() {
-    TCharacter& character = Character();
-    const auto hero = character.MainHero();
-    const auto record = Create<TRoleCanControl>();
-    record->RoleName = hero->Name;
-    record->RoleTemplateID = hero->Identifier();
-    record->MilitaryRank = character.MilitaryRank;
-    record->TitleID = character.TitleId;
-    record->LittlePetID = character.LittlePetId;
-    record->BadgeList = character.BadgeList;
-    if (const auto wing = character.Wing()) {
-        record->Wing().TransformID = wing->TransformID;
-        record->Wing().HideWing = wing->HideWing;
-    }
-    if (FMainRole) FMainRole->Release();
-    FMainRole = Create<TUIRoleCanMovePlayerRoleMainRole>(FLayerCanMove.Get());
-    FMainRole->SetTakesPointer(false); // the ground beneath it can be clicked
-    FMainRole->SetChildrenTakePointer(false);
-    FMainRole->SetModuleId(MODULE_Common);
+    FMainRole = FLayerCanMove->CreateMainRole();
     FMainRole->OnArriveTarget = Bind<&TProcessorMainScene::MainRoleOnArrive>(this);
-    FMainRole->SetRoleData(record);
-    FMainRole->Init();
-    ChangeMainHeroQuality();
-
-    FPet = Create<TUIRoleCanMovePet>(FLayerCanMove.Get());
-    FPet->SetModuleId(MODULE_Common);
-    FPet->SetFollowRole(FMainRole);
-    FMainRole->SetPet(FPet);
-    UpdatePet();
-
-    FLayerCanMove->SetMainRole(FMainRole);
-    FLayerCanMove->InitNewRole(FMainRole);
     FBackGround->SetScreenRole(FMainRole.Get());
     FLayerLittleScript->SetMainRole(FMainRole.Get());
 }
@@ -218,20 +165,10 @@ void TProcessorMainScene::UpdateMilitaryRank() {
 }
 
 void TProcessorMainScene::ChangeMainHeroQuality() {
-    const auto hero = Character().MainHero();
-    if (!FMainRole || !hero) return;
-    FMainRole->RoleData()->Quality = quint32(hero->Quality);
-    FMainRole->UpdateMainRoleNameColor();
+    if (FMainRole) FMainRole->UpdateQuality();
 }
-
 void TProcessorMainScene::UpdatePet() {
-    const auto pet = Character().Pet();
-    if (!FPet || !pet) return;
-    FPet->SetRelexBoo(pet->RelexBoo);
-    FPet->SetVisible(!pet->RelexBoo);
-    if (pet->RelexBoo) return;
-    FPet->SetTextrueID(pet->PetModelID);
-    FPet->Init();
+    if (FMainRole) FMainRole->UpdatePet();
 }
 
 TCoordinate TProcessorMainScene::MainPlayerCoordinate() const {
@@ -253,7 +190,7 @@ void TProcessorMainScene::ProcessorEnterTown(bool anew) {
         FLayerNpc->UpdataCurrentCityNpc();
         if (FMainRole) {
             FMainRole->ChangeDirection(DIRECTION_RIGHT);
-            FPet->ChangeDirection(DIRECTION_RIGHT);
+            FMainRole->Pet()->ChangeDirection(DIRECTION_RIGHT);
             FMainRole->Reload();
             FLayerCanMove->InitNewRole(FMainRole);
         }
@@ -464,7 +401,7 @@ void TProcessorMainScene::ActivityCountdown() {
     if (left > 0)
         FUIWindowDailyActivityNotify->UpdataEnterTime(
             TUtilityString::Format(STRING_MAINSCENE::FormatString_AutoEnterTime, left));
-    else if (left == 0) FUIWindowDailyActivityNotify->TimeOutAutoEnter();
+    else FUIWindowDailyActivityNotify->TimeOutAutoEnter();
 }
 
 void TProcessorMainScene::ActivityOnAccept(TUIWindowDailyActivityNotify*, bool ranOut) {
@@ -472,4 +409,7 @@ void TProcessorMainScene::ActivityOnAccept(TUIWindowDailyActivityNotify*, bool r
     ActivityForget();
 }
 
-void TProcessorMainScene::ActivityForget() { FEnterDailyActivityTime = FActivityType = 0; }
+void TProcessorMainScene::ActivityForget() {
+    FEnterDailyActivityTime = FActivityType = 0;
+    FUIWindowDailyActivityNotify->SetVisible(false);
+}

@@ -95,18 +95,12 @@ private:
     void ActivityForget();
     template <class Change> void ChangeRecord(Change change);
 
-    void PacketPerform_SC_NewRoleNtf(TPacket& packet) { FLayerCanMove->AddNewCanControlRole(packet); }
-    void PacketPerform_SC_RoleMove(TPacket& packet);
-    void PacketPerform_SC_RemoveRole(TPacket& packet);
-    void PacketPerform_SC_UpdateRole(TPacket& packet);
-
     Ref<TLayerBackGround> FBackGround;
     Ref<TLayerNpc> FLayerNpc;
     Ref<TLayerCanMove> FLayerCanMove;
     Ref<TLayerLittleScript> FLayerLittleScript;
     Ref<TLayerNpcDialog> FLayerNpcDialog;
     Ref<TUIRoleCanMovePlayerRoleMainRole> FMainRole;
-    Ref<TUIRoleCanMovePet> FPet;
     Weak<TUIRoleNpc> FMainRoleTargetNpc;               // whom he walks to
     qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it
     bool FAlreadyInitNpcQuest = false;

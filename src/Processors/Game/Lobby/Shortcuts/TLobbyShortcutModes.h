@@ -11,7 +11,7 @@ public:
     enum : quint32 {
         SHORTCUTMODE_Hidden = 0,
         SHORTCUTMODE_Show = 1,
-        SHORTCUTMODE_Inactive = 2, // the always-on bar of the beast fights
+        SHORTCUTMODE_Inactive = 2, // of the always-on bar in the beast fights: not to be had now
     };
     static constexpr quint32 BAR_QuestGuide = 0; // one panel, and no position of its own
 

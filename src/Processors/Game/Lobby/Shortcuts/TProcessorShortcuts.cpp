@@ -59,9 +59,6 @@ void TProcessorShortcuts::ConstructBars() {
     FWindowMap->OnSwitchDisplay = [this](bool show) {
         if (OnSwitchDisplay) OnSwitchDisplay(show);
     };
-    FWindowMap->OnAutoBattle = [this](const auto& status) {
-        if (OnAutoBattle) OnAutoBattle(status);
-    };
 
     FWindowQuest = Create<TWindowQuestGuide>(this);
     FWindowQuest->SetY(COORDINATE_Quest_Y);

@@ -34,7 +34,6 @@ public:
     std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders, OnEnterAutoBattle;
     std::function<void()> OnUserUpdateCharBaseInfo; // what the player has or is has changed
     std::function<void(bool show)> OnSwitchDisplay; // the other players in the scenes
-    std::function<void(const TWindowMap::TAutoBattle&)> OnAutoBattle;
 
     // What the lobby and its features tell the bars.
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
@@ -48,7 +47,9 @@ public:
     void UpdateReturnHomePanel(const QString& title, const QString& detail) {
         FWindowMap->UpdateReturnHomePanel(title, detail);
     }
-    void SetAutoStatus(const TWindowMap::TAutoBattle& status) { FWindowMap->SetAutoStatus(status); }
+    void SetAutoStatus(const TAutoBattle& status) { FWindowMap->SetAutoStatus(status); }
+    void EndAutoBattle() { FWindowMap->EndAutoBattle(); }
+    void EndGoldResurrection() { FWindowMap->EndGoldResurrection(); }
     void ShowAvatarIcon(quint32 type, bool on); // TYPE_AvatarIcon_*
     void ShowEffectNotification(quint32 position, quint32 type, bool on);
     bool QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const;

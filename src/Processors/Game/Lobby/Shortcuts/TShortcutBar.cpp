@@ -39,7 +39,7 @@ void TShortcutBar::ShortcutsSetup(const TLobbyShortcutModes& modes) {
     for (const auto& button : FButtons)
         if (button->Position == modes.Bar && qint32(button->Type) < modes.Count())
             button->Allowed =
-                modes.GetShortcutModeByIndex(qint32(button->Type)) != TLobbyShortcutModes::SHORTCUTMODE_Hidden;
+                modes.GetShortcutModeByIndex(qint32(button->Type)) == TLobbyShortcutModes::SHORTCUTMODE_Show;
     Refresh();
 }
 

@@ -2,10 +2,12 @@
 
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/AntiAddiction/TAntiAddiction.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Sound/TMusicPlayer.h"
 #include "Rendering/Overlayers/TOverlayers.h"
+#include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
 #include "Utilities/Skin.h"
 
@@ -60,12 +62,13 @@ void TWindowMap::Perform_UIDispatch(TOverlayers& overlayers) {
     FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
     FDisplay->SetAlpha(SLogicsCore->IsShowAllUser() ? 1 : ALPHA_Off);
     UpdateReturnHomePanel(FTitle, FDetail);
-    SetAutoStatus(FAutoBattle);
+    ShowAutoStatus();
     Arrange();
 }
 
 void TWindowMap::ShortcutsSetup(const TLobbyShortcutModes& modes) {
     for (int i = 0; i < 3; ++i) FShown[i] = modes.GetShortcutModeByIndex(i) != TLobbyShortcutModes::SHORTCUTMODE_Hidden;
+    ShowAutoStatus();
     Arrange();
 }
 
@@ -106,16 +109,33 @@ void TWindowMap::Update() {
 }
 
 void TWindowMap::SetAutoStatus(const TAutoBattle& status) {
+    if (status == FAutoBattle) return;
     FAutoBattle = status;
-    const bool on[] = {status.On, status.GoldResurrection, status.SkipResurrection};
-    for (int i = 0; i < 3; ++i)
-        if (FChecks[i]) dynamic_cast<DisplayContainer&>(*FChecks[i]).Child(u"MC_Selected")->SetVisible(on[i]);
+    ShowAutoStatus();
+    SLobbyNews->AutoBattle.Tell(status);
 }
 
-void TWindowMap::Switch(bool& value) {
-    value = !value;
-    SetAutoStatus(FAutoBattle);
-    if (OnAutoBattle) OnAutoBattle(FAutoBattle);
+void TWindowMap::EndGoldResurrection() {
+    TAutoBattle status = FAutoBattle;
+    status.GoldResurrection = false;
+    SetAutoStatus(status);
+}
+
+// A battle can be skipped with the VIP's privilege, or with a card each time.
+void TWindowMap::ShowAutoStatus() {
+    const bool on[] = {FAutoBattle.On, FAutoBattle.GoldResurrection, FAutoBattle.SkipResurrection};
+    for (int i = 0; i < 3; ++i)
+        if (FChecks[i]) dynamic_cast<DisplayContainer&>(*FChecks[i]).Child(u"MC_Selected")->SetVisible(on[i]);
+    TCharacter& character = *SLogicsCore->Character();
+    if (FChecks[2])
+        FChecks[2].SetEnabled(character.VipData.ArenaSkip ||
+                              character.Appliances().GetAllCountByTempletID(CONST_BATTLE::BattleSkipCard) > 0);
+}
+
+void TWindowMap::Switch(bool TAutoBattle::*value) {
+    TAutoBattle status = FAutoBattle;
+    status.*value = !(status.*value);
+    SetAutoStatus(status);
 }
 
 void TWindowMap::ButtonOnEnterMap() { OnOpen(TYPE_Map_EnterWorldMap); }

@@ -4,18 +4,15 @@
 #include "Components/Standard/TUIButton.h"
 #include "Foundation/UI/TUIComponent.h"
 #include "Platform/Display/TextField.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 class TLobbyShortcutModes;
 class TOverlayers;
 
 // The corner in the upper right. In the main city it leads to the world map and to what is always at hand, in other
-// scenes back home. In some the battles can be left to themselves.
+// scenes back home. In some the battles can be left to themselves; that is told as SLobbyNews->AutoBattle.
 class TWindowMap : public TUIComponent {
 public:
-    struct TAutoBattle {
-        bool On = false, GoldResurrection = false, SkipResurrection = false;
-    };
-
     void Construct(TUIComponent* parent);
     void Perform_UIDispatch(TOverlayers& overlayers);
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
@@ -26,12 +23,12 @@ public:
     void UpdateReturnHomePanel(const QString& title, const QString& detail);
     void ShowEffectNotification(quint32 type, bool on); // TYPE_Map_Mail, TYPE_Map_Friend
     void SetAutoStatus(const TAutoBattle& status);
-    const TAutoBattle& AutoStatus() const { return FAutoBattle; }
+    void EndAutoBattle() { SetAutoStatus({}); }
+    void EndGoldResurrection(); // he hasn't the gold
 
     std::function<void(quint32 type)> OnOpen; // TYPE_Map_*
     std::function<void()> OnReturnHome;
     std::function<void(bool show)> OnSwitchDisplay; // the other players
-    std::function<void(const TAutoBattle&)> OnAutoBattle;
 
 private:
     void ButtonOnEnterMap();
@@ -41,10 +38,11 @@ private:
     void ButtonOnSwitchDisplay();
     void ButtonOnSwitchSound();
     void ButtonOnReturnHome();
-    void ButtonOnAutoBattle() { Switch(FAutoBattle.On); }
-    void ButtonOnGoldResurrection() { Switch(FAutoBattle.GoldResurrection); }
-    void ButtonOnSkipResurrection() { Switch(FAutoBattle.SkipResurrection); }
-    void Switch(bool& value);
+    void ButtonOnAutoBattle() { Switch(&TAutoBattle::On); }
+    void ButtonOnGoldResurrection() { Switch(&TAutoBattle::GoldResurrection); }
+    void ButtonOnSkipResurrection() { Switch(&TAutoBattle::SkipResurrection); }
+    void Switch(bool TAutoBattle::*value);
+    void ShowAutoStatus();
     void Arrange();
 
     bool FShown[3] = {}; // by TYPE_Map, TYPE_ReturnHome, TYPE_AutoBattle

@@ -1,6 +1,9 @@
 #include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
 
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/Pet/TPet.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Utilities/TGameUtil.h"
@@ -177,4 +180,21 @@ void TUIRoleCanMovePlayerRole::Release() {
 void TUIRoleCanMovePlayerRole::Reset() {
     TUI::Release();
     if (FPet) FPet->Reset();
+}
+
+void TUIRoleCanMovePlayerRoleMainRole::UpdateQuality() {
+    const auto hero = SLogicsCore->Character()->MainHero();
+    if (!hero) return;
+    RoleData()->Quality = quint32(hero->Quality);
+    UpdateMainRoleNameColor();
+}
+
+void TUIRoleCanMovePlayerRoleMainRole::UpdatePet() {
+    const auto pet = SLogicsCore->Character()->Pet();
+    if (!Pet() || !pet) return;
+    Pet()->SetRelexBoo(pet->RelexBoo);
+    Pet()->SetVisible(!pet->RelexBoo);
+    if (pet->RelexBoo) return;
+    Pet()->SetTextrueID(pet->PetModelID);
+    Pet()->Init();
 }

@@ -71,4 +71,6 @@ class TUIRoleCanMovePlayerRoleMainRole : public TUIRoleCanMovePlayerRole {
 public:
     void UpdateMilitaryRank() { UpdateMilitary(); }       // his record's rank was changed
     void UpdateMainRoleNameColor() { UpdateNameColor(); } // and its quality
+    void UpdateQuality();                                 // that of his main hero
+    void UpdatePet();                                     // his pet is another one, or rests
 };

@@ -1,0 +1,57 @@
+#include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/GameAnswers.h"
+#include "devserver/scenes/Schedule.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_NETWORK;
+using namespace CONST_ORGANIZATION;
+
+namespace {
+constexpr int TIME_Before = 5'000, TIME_Fight = 20'000;
+
+struct TRepresented {
+    quint32 Mask = 0; // by TProcessorAutoHangUp::INDEX_*
+};
+
+// The event comes soon, the team fights in it alone, and brings home what is usual at its level.
+void Represent(Player& player, quint8 entry) {
+    const bool beast = entry == TProcessorAutoHangUp::INDEX_PetBattle + 1;
+    const quint32 activity = beast ? TYPE_ORGACTIVITY_PELMOR + std::max(1u, player.Character.Country) - 1
+                                   : TYPE_ORGACTIVITY_TRAITORATTACK;
+    player.Connection->After(TIME_Before, [&player, activity] {
+        Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
+    });
+    player.Connection->After(TIME_Before + TIME_Fight, [&player, activity, beast, entry] {
+        Schedule::Of(player).End(player, activity);
+        const auto gain = TableCells(u"AutoActivityGain"_s)[player.Level()];
+        player.Reward({{0, 0, gain[beast ? u"MonsterCoin"_s : u"TraitorCoin"_s].toUInt()},
+                       {2, 0, gain[beast ? u"MonsterExp"_s : u"TraitorExp"_s].toUInt()}});
+        player.State<TRepresented>(u"Automate"_s).Mask &= ~(1u << (entry - 1));
+        player.Send(PACKETID_SC_Automate_StatusUpdate, entry);
+    });
+}
+} // namespace
+
+void AnswersDailyActivity(GameAnswers& answers) {
+    answers.Answer(PACKETID_CS_Automate_StatusReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Automate_StatusRet, Player::Of(connection).State<TRepresented>(u"Automate"_s).Mask);
+    });
+    answers.Answer<quint8>(PACKETID_CS_Automate_OperateReq, [](GamePlayer& connection, quint8 entry) {
+        Player& player = Player::Of(connection);
+        auto& mask = player.State<TRepresented>(u"Automate"_s).Mask;
+        try {
+            if (entry < 1 || entry > TProcessorAutoHangUp::COUNT_Activities || mask & 1u << (entry - 1))
+                throw Refusal{Refusal::Failed};
+            const quint32 price = entry == 1 ? CONST_CONFIGVALUE::FIGHTPET_AutoJoinCost
+                                             : CONST_CONFIGVALUE::TraitorAttack_AutoJoinCost;
+            player.Pay(BASEINFOINDEX_Gold, TableCells(u"ConfigValue"_s)[price][u"Value"_s].toUInt());
+        } catch (const Refusal& refusal) {
+            return connection.Send(PACKETID_SC_Automate_OperateRet, refusal.Code);
+        }
+        mask |= 1u << (entry - 1);
+        connection.Send(PACKETID_SC_Automate_OperateRet, 0, entry);
+        Represent(player, entry);
+    });
+}

@@ -1,0 +1,172 @@
+#include "Processors/Game/Lobby/FightPet/FightPetPackets.h"
+#include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+#include "devserver/scenes/Crowd.h"
+#include "devserver/scenes/Schedule.h"
+
+#include <QDateTime>
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_NETWORK;
+using namespace CONST_ORGANIZATION;
+
+namespace {
+constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
+constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
+constexpr QRect AREA{120, 430, 800, 150};
+
+qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
+Value Configured(quint32 key) {
+    const QString text = TableCells(u"ConfigValue"_s)[key][u"Value"_s];
+    return text.startsWith(u'[') ? Value::FromJson(text) : Value(text.toInt());
+}
+
+// One beast, and what the player has to do with it. The clans' and the sealed one differ in their packets.
+struct TBeast {
+    quint32 Enemy = 0, Activity = 0;
+    double Health = 0;
+    qint64 DeadUntil = 0;
+    quint32 Inspired = 0, Revived = 0;
+    QHash<QString, quint32> Damage; // by the players' names
+
+    bool Runs() const { return Health > 0; }
+    bool IsSealed() const { return Enemy == ENEMY_Sealed; }
+    quint32 Left() const { return quint32(std::max<qint64>(0, DeadUntil - Now())); }
+    void Begin(quint32 enemy, quint32 activity) {
+        if (Runs() && enemy == Enemy) return; // he comes back
+        *this = {enemy, activity, TableCells(u"Enemy"_s)[enemy][u"Hp"_s].toDouble()};
+    }
+    void Hurt(const QString& name, quint32 damage) {
+        Health = std::max(0.0, Health - damage);
+        Damage[name] += damage;
+    }
+};
+TBeast& BeastOf(Player& player) { return player.State<TBeast>(u"FightPet"_s); }
+
+void Tell(Player& player, const TBeast& beast) {
+    const TFightPetRanking ranking{UInt64(beast.Damage.value(player.Character.NickName)),
+                                   Ranked<TFightPetRank>(beast.Damage)};
+    const auto count = quint32(Crowd().size()) + 1;
+    if (beast.IsSealed()) {
+        player.Send(PACKETID_SC_AnimalSeall_BossState_Ret, TAnimalSealBoss{beast.Enemy, quint32(beast.Health)});
+        player.Send(PACKETID_SC_AnimalSeall_HurtTop_Ret, ranking);
+        player.Send(PACKETID_SC_AnimalSeall_PeopleCount_Ret, count);
+    } else {
+        const QString name = TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s];
+        player.Send(PACKETID_SC_FightPet_MonsterInfo, TFightPetMonster{beast.Enemy, float(beast.Health), name});
+        player.Send(PACKETID_SC_FightPet_RankUpdate, ranking);
+        player.Send(PACKETID_SC_FightPet_PlayerCount, count);
+    }
+}
+
+// Who has done the most gets the most.
+void End(Player& player, const TBeast& beast) {
+    player.Send(beast.IsSealed() ? PACKETID_SC_AnimalSeall_BossKill_Ret : PACKETID_SC_FightPet_GameOver);
+    if (const quint32 done = beast.Damage.value(player.Character.NickName))
+        player.Reward({{0, 0, 2000 + done / 20}, {2, 0, 500 + done / 100}});
+    Schedule::Of(player).End(player, beast.Activity);
+}
+
+void Second(Player& player) {
+    TBeast& beast = BeastOf(player);
+    if (!beast.Runs()) return;
+    const double most = TableCells(u"Enemy"_s)[beast.Enemy][u"Hp"_s].toDouble();
+    QRandomGenerator& random = *QRandomGenerator::global();
+    const TRolePacket& one = Anybody();
+    beast.Hurt(one.RoleName, quint32(most / TIME_Event * (0.5 + random.generateDouble())));
+    const TScenePlayer runner{one.Identifier0, one.Identifier1};
+    if (!beast.IsSealed() && random.bounded(3) == 0) player.Send(PACKETID_SC_FightPet_RebornNotify, runner);
+    else WalkAbout(*player.Connection, AREA);
+    Tell(player, beast);
+    if (!beast.Runs()) End(player, beast);
+}
+
+void ComeIn(Player& player) {
+    player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd()});
+    Tell(player, BeastOf(player));
+    Schedule::Of(player).Set(player, BeastOf(player).Activity, STATUS_ORGACTIVITY_Battle);
+    RunScene(*player.Connection, [&player] { Second(player); });
+}
+
+TTeam Monster(const TBeast& beast) {
+    const auto row = TableCells(u"Enemy"_s)[beast.Enemy];
+    TFighter fighter{qint32(beast.Enemy), 5, row[u"Normal"_s].toInt(), row[u"Skill"_s].toInt(), beast.Health};
+    fighter.Level = row[u"Level"_s].toInt();
+    fighter.Power = 45.0 * fighter.Level;
+    fighter.Speed = row[u"Speed"_s].toDouble();
+    fighter.Name = row[u"Name"_s];
+    return {{fighter}};
+}
+
+// An inspired team hits harder; the first number of each step says by how many percent.
+void Attack(Player& player) {
+    TBeast& beast = BeastOf(player);
+    if (!beast.Runs()) throw Refusal{Refusal::Failed};
+    if (beast.Left() > 0) throw Refusal{Refusal::TooEarly};
+    TTeam team = TeamOf(player);
+    if (beast.Inspired > 0)
+        for (TFighter& fighter : team.Fighters)
+            fighter.Power *= 1 + Configured(FIGHTPET_MORALEUP_POINT)[qsizetype(beast.Inspired) - 1][0].ToInt() / 100.0;
+    const auto report = FightBattle(team, Monster(beast), QRandomGenerator::global()->generate());
+    const quint32 damage = DamageTo(*report, 1);
+    beast.Hurt(player.Character.NickName, damage);
+    ShowFight(player, *report, {{0, 0, 500 + damage / 50}});
+    if (HasFallen(*report, 0)) {
+        beast.DeadUntil = Now() + Configured(FIGHTPET_DIECD).ToInt();
+        if (beast.IsSealed())
+            player.Send(PACKETID_SC_AnimalSeall_Revive_Ret, player.Character.Identifier0, player.Character.Identifier1);
+        else player.Send(PACKETID_SC_FightPet_IsDie);
+    }
+}
+
+void Revive(Player& player) {
+    TBeast& beast = BeastOf(player);
+    const Value prices = Configured(FIGHTPET_REVIVECOST);
+    player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(beast.Revived, prices.Count() - 1)].ToUInt());
+    ++beast.Revived;
+    beast.DeadUntil = 0;
+}
+
+qint8 Inspire(Player& player) {
+    TBeast& beast = BeastOf(player);
+    if (beast.Inspired >= Configured(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, Configured(FIGHTPET_MORALENUMBER).ToUInt());
+    return qint8(++beast.Inspired);
+}
+} // namespace
+
+void AnswersFightPet(GameAnswers& answers) {
+    answers.Answer<quint8>(PACKETID_CS_Enter_FightPet, [](GamePlayer& connection, quint8 clan) {
+        Player& player = Player::Of(connection);
+        TBeast& beast = BeastOf(player);
+        const quint32 activity = TYPE_ORGACTIVITY_PELMOR + clan - 1;
+        if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
+            return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
+        beast.Begin(ENEMY_Pelmor + clan - 1, activity);
+        connection.Send(PACKETID_SC_Enter_FightPet, 0,
+                        TFightPetEntry{qint16(beast.Inspired), beast.Left(), Configured(FIGHTPET_DIECD).ToUInt(),
+                                       beast.Revived});
+        ComeIn(player);
+    });
+    answers.Answer(PACKETID_CS_Enter_OrganizeBossStage, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        TBeast& beast = BeastOf(player);
+        if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
+            return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
+        beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);
+        connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
+                        TAnimalSealEntry{beast.Inspired, beast.Left(), Configured(FIGHTPET_DIECD).ToUInt(),
+                                         beast.Revived, 0});
+        ComeIn(player);
+    });
+    On(answers, FightPetFight, Attack);
+    On(answers, AnimalSealFight, Attack);
+    On(answers, FightPetResurrection, Revive);
+    On(answers, AnimalSealResurrection, Revive);
+    On(answers, FightPetInspire, Inspire);
+    On(answers, AnimalSealInspire, [](Player& player) { Inspire(player); });
+}

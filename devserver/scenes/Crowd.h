@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Logics/Battle/model/TBattleInfo.h"
+#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "devserver/Player.h"
+#include "devserver/game/BattleReport.h"
+
+#include <QRect>
+
+// The other players of an event on a shared map.
+const QList<TRolePacket>& Crowd();
+const TRolePacket& Anybody();
+void WalkAbout(GamePlayer& player, const QRect& area); // one of them
+
+// Runs once a second, as long as the player is in the scene: nothing else walks about him.
+void RunScene(GamePlayer& player, std::function<void()> second);
+
+// What a fight has done to a side: 0 or 1.
+quint32 DamageTo(const TBattleInfo& report, qint32 side);
+bool HasFallen(const TBattleInfo& report, qint32 side);
+// The player sees it, and gets the rewards unless he has fallen.
+void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPacket>& rewards);
+
+// Ranks those who have done damage, the most first.
+template <class Rank> QList<Rank> Ranked(const QHash<QString, quint32>& damage, qsizetype most = 10) {
+    QList<Rank> ranks;
+    for (const auto& [name, done] : damage.asKeyValueRange()) ranks += Rank{name, decltype(Rank{}.Damage)(done)};
+    std::ranges::sort(ranks, std::greater(), [](const Rank& rank) { return rank.Damage.Whole(); });
+    return ranks.mid(0, most);
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "devserver/Player.h"
+
+// How the events of the guilds stand for a player. Those that he goes to himself are always open; each begins with him,
+// and can be had again a minute after its end.
+class Schedule {
+public:
+    static Schedule& Of(Player& player) { return player.State<Schedule>(u"Schedule"_s); }
+
+    quint32 Status(quint32 activity) const; // STATUS_ORGACTIVITY_* of a TYPE_ORGACTIVITY_*
+    void Set(Player& player, quint32 activity, quint32 status); // he is told
+    void End(Player& player, quint32 activity);
+
+private:
+    QHash<quint32, quint32> FStatus;
+};
