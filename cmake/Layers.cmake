@@ -57,11 +57,11 @@ foreach(TIER Platform Core Screens)
         file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS src/${LAYER}/*.cpp)
         file(GLOB_RECURSE DATA CONFIGURE_DEPENDS src/${LAYER}/*.qrc) # files that ship inside the program
         if(SOURCES)
+            list(APPEND ALL_SOURCES ${SOURCES})
             add_library(${LAYER} STATIC ${SOURCES} ${DATA})
             set_target_properties(${LAYER} PROPERTIES AUTORCC ON)
             use_common(${LAYER})
             list(APPEND BELOW ${LAYER})
-            list(APPEND ALL_SOURCES ${SOURCES})
         endif()
     endforeach()
     # What links against this tier: its layers and all below, as one group.
@@ -114,6 +114,8 @@ if(EXISTS ${CMAKE_SOURCE_DIR}/src/main.cpp)
 endif()
 
 # One test program for each folder of tests/, one run for each *Test.cpp: a file's suites are named like the file.
+# Loading a program takes longer than most suites, so whoever runs all of them takes the runs labelled `all` instead:
+# each has its share of a program's tests.
 enable_testing()
 file(GLOB TEST_SUPPORT CONFIGURE_DEPENDS tests/*.cpp)
 add_library(TestSupport STATIC ${TEST_SUPPORT})
@@ -132,6 +134,7 @@ foreach(FOLDER ${TEST_FOLDERS})
     if(NOT SOURCES)
         continue()
     endif()
+    set(TESTS ${SOURCES})
     add_executable(test_${NAME} EXCLUDE_FROM_ALL ${SOURCES})
     use_common(test_${NAME})
     if(NAME IN_LIST TIER_Platform)
@@ -148,14 +151,22 @@ foreach(FOLDER ${TEST_FOLDERS})
             target_link_libraries(test_${NAME} PRIVATE ${PROGRAM}_parts)
         endif()
     endforeach()
-    list(FILTER SOURCES INCLUDE REGEX "Test\\.cpp$") # the others help them
-    foreach(SOURCE ${SOURCES})
+    list(FILTER TESTS INCLUDE REGEX "Test\\.cpp$") # the others help them
+    foreach(SOURCE ${TESTS})
         get_filename_component(SUITE ${SOURCE} NAME_WE)
         string(REGEX REPLACE "Test$" "" SUITE ${SUITE})
         add_test(NAME ${NAME}.${SUITE} COMMAND test_${NAME} --gtest_brief=1
             --gtest_filter=${SUITE}.*:${SUITE}Test.*:*/${SUITE}.*:*/${SUITE}Test.*
             WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
         set_tests_properties(${NAME}.${SUITE} PROPERTIES TIMEOUT 300)
+    endforeach()
+    list(LENGTH TESTS COUNT)
+    math(EXPR LAST "(${COUNT} - 1) / 8")
+    math(EXPR SHARES "${LAST} + 1")
+    foreach(SHARE RANGE ${LAST})
+        add_test(NAME ${NAME}-${SHARE} COMMAND test_${NAME} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+        set_tests_properties(${NAME}-${SHARE} PROPERTIES TIMEOUT 300 LABELS all
+            ENVIRONMENT "GTEST_TOTAL_SHARDS=${SHARES};GTEST_SHARD_INDEX=${SHARE}")
     endforeach()
 endforeach()
 

@@ -3,6 +3,9 @@
 
 #include <gmock/gmock.h>
 
+// Freed memory is held back to catch those who still use it: 256 MB of it by default, in each of the programs at work.
+extern "C" const char* __asan_default_options() { return "quarantine_size_mb=16"; }
+
 int main(int argc, char** argv) {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("SDL_AUDIODRIVER", "dummy");
