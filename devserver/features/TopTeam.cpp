@@ -100,9 +100,9 @@ public:
     }
     quint32 Join(const Teams::TJoinRequest& request) {
         const auto room = std::ranges::find(FRooms, request.RoomID, &TTeamRoom::RoomID);
-        if (room == FRooms.end() || room->Members.size() >= TRoomPlayers::CAPACITY ||
-            room->Password != request.Password)
-            throw Refusal{Refusal::Failed};
+        if (room == FRooms.end()) throw Refusal{Refusal::Failed};
+        if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
+        if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         if (RestPlayCount == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = *room;

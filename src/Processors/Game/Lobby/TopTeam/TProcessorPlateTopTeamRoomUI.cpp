@@ -46,6 +46,16 @@ void TProcessorPlateTopTeamRoomUI::Construct(TUIComponent* parent, TLobbyParamet
     list.OnQueryRapidTime = [] { return Data().RapidInviteTime; };
 }
 
+void TProcessorPlateTopTeamRoomUI::Follow(TProcessorTopTeam& teams) {
+    using T = TProcessorPlateTopTeamRoomUI;
+    teams.OnEnterPlayerRoom.Hear<&T::UpdateRoomData>(this);
+    teams.OnUpdateRoomData.Hear<&T::UpdateRoomData>(this);
+    teams.OnUpdateTop.Hear<&T::UpdateTop>(this);
+    teams.OnMatchSuccess.Hear<&T::UpdateMatchSuccess>(this);
+    teams.OnUpdateInviteList.Hear<&T::UpdateInviteList>(this);
+    teams.OnApplyCaptain.Hear<&T::ApplyCaptain>(this);
+}
+
 void TProcessorPlateTopTeamRoomUI::SkinDispatch(const Skin& skin) {
     using T = TProcessorPlateTopTeamRoomUI;
     TProcessorRoomPlate::SkinDispatch(skin);
