@@ -73,6 +73,11 @@ public:
         for (const TTeamRoom& room : FRooms) rooms.Rooms += room.Listed();
         return rooms;
     }
+    QList<TInviteShadow> Idle() const { // who is in none of the rooms
+        QList<Ref<TRoomPlayer>> busy;
+        for (const TTeamRoom& room : FRooms) busy += room.Members;
+        return Rooms::Invitable(busy);
+    }
     Teams::TRanking Ranking() const {
         Teams::TRanking ranking;
         for (int i = 0; i < Rooms::COMPANIONS; ++i) {
@@ -342,14 +347,14 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::PlayCount, [](Player& player) { return Of(player).RestPlayCount; });
     On(answers, Teams::InHall, [](Player&, quint32) {});
     On(answers, Teams::HallRooms, [](Player& player) { return Of(player).Listed(); });
-    On(answers, Teams::HallPlayers, [](Player&) {
+    On(answers, Teams::HallPlayers, [](Player& player) {
         THallPlayers players;
-        for (const TInviteShadow& each : Rooms::Invitable({})) {
-            THallPlayer player;
-            static_cast<TFriendKey&>(player) = each;
-            player.Name = each.Name;
-            player.Level = each.Level;
-            players.Add(player);
+        for (const TInviteShadow& each : Of(player).Idle()) {
+            THallPlayer other;
+            static_cast<TFriendKey&>(other) = each;
+            other.Name = each.Name;
+            other.Level = each.Level;
+            players.Add(other);
         }
         return players;
     });

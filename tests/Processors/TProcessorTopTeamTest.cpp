@@ -106,6 +106,10 @@ TEST_F(TProcessorTopTeamTest, StartsByItself) {
     EXPECT_EQ(TakeTold(), u"~"_s + FORMAT_CancelMatchFirst.Arg(STRING_AutoBattle[1]));
     Click("MC_BasicInfo/MC_Exit");
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_MustCancelReady);
+    Answer(Teams::Match, 0u);
+    Answer(Teams::ReadyChanged, TMemberNote{Key(1), 1});
+    Run();
+    EXPECT_TRUE(TheServer.Silent()); // the search goes on
     Answer(Teams::SetCaptain, 0u, Key(2)); // that was for the old captain
     EXPECT_FALSE(Data().IsAutoStartSign);
     EXPECT_EQ(Flags(), u"00 00 11"_s);

@@ -156,7 +156,8 @@ Ptr<TRoomPlayer> TProcessorPlateTopTeamRoomUI::HeadAt(qint32 panel) const { retu
 void TProcessorPlateTopTeamRoomUI::LogicsPerform() {
     TProcessorRoomPlate::LogicsPerform();
     if (!IsShown() || Data().IsInBattle) return;
-    if (FCheckIsAllReady && CheckIsAllReady()) Start();
+    // By itself a search begins, but never ends.
+    if (FCheckIsAllReady && Data().MatchStatus == 0 && CheckIsAllReady()) Start();
     UpdateTimes();
 }
 
