@@ -91,8 +91,9 @@ public:
     }
     void Join(const League::TJoinRequest& request) {
         const auto room = std::ranges::find(FRooms, request.RoomID, &TLeagueRoom::RoomID);
-        if (room == FRooms.end() || room->FreeSeat() < 0 || room->Password != request.Password)
-            throw Refusal{Refusal::Failed};
+        if (room == FRooms.end()) throw Refusal{Refusal::Failed};
+        if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
+        if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         if (Information.PVETimes <= 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = *room;
@@ -205,9 +206,10 @@ private:
         case RoomOperateReq_Kick:
             seats[done.Target] = nullptr;
             break;
-        case RoomOperateReq_Transfer:
+        case RoomOperateReq_Transfer: // a captain is always ready
             FOwn->Host = done.Target;
             seats[done.Target]->IsReady = 1;
+            FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{seats[done.Target]}});
             break;
         case RoomOperateReq_Leave:
             Leave();

@@ -73,6 +73,11 @@ public:
         for (const TTeamRoom& room : FRooms) rooms.Rooms += room.Listed();
         return rooms;
     }
+    QList<TInviteShadow> Idle() const { // who is in none of the rooms
+        QList<Ref<TRoomPlayer>> busy;
+        for (const TTeamRoom& room : FRooms) busy += room.Members;
+        return Rooms::Invitable(busy);
+    }
     Teams::TRanking Ranking() const {
         Teams::TRanking ranking;
         for (int i = 0; i < Rooms::COMPANIONS; ++i) {
@@ -100,9 +105,9 @@ public:
     }
     quint32 Join(const Teams::TJoinRequest& request) {
         const auto room = std::ranges::find(FRooms, request.RoomID, &TTeamRoom::RoomID);
-        if (room == FRooms.end() || room->Members.size() >= TRoomPlayers::CAPACITY ||
-            room->Password != request.Password)
-            throw Refusal{Refusal::Failed};
+        if (room == FRooms.end()) throw Refusal{Refusal::Failed};
+        if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
+        if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         if (RestPlayCount == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = *room;
@@ -342,14 +347,14 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::PlayCount, [](Player& player) { return Of(player).RestPlayCount; });
     On(answers, Teams::InHall, [](Player&, quint32) {});
     On(answers, Teams::HallRooms, [](Player& player) { return Of(player).Listed(); });
-    On(answers, Teams::HallPlayers, [](Player&) {
+    On(answers, Teams::HallPlayers, [](Player& player) {
         THallPlayers players;
-        for (const TInviteShadow& each : Rooms::Invitable({})) {
-            THallPlayer player;
-            static_cast<TFriendKey&>(player) = each;
-            player.Name = each.Name;
-            player.Level = each.Level;
-            players.Add(player);
+        for (const TInviteShadow& each : Of(player).Idle()) {
+            THallPlayer other;
+            static_cast<TFriendKey&>(other) = each;
+            other.Name = each.Name;
+            other.Level = each.Level;
+            players.Add(other);
         }
         return players;
     });

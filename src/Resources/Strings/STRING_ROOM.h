@@ -28,6 +28,7 @@ inline constexpr Text Command_Friend = u"Fazer amizade";
 
 // Invitations.
 inline constexpr Text STRING_Invite = u"Convidar";
+inline constexpr Text STRING_Invited = u"Convite enviado.";
 inline constexpr Text STRING_InviteWorld = u"Chamar todos";
 inline constexpr Text STRING_InviteRapid = u"Convite rápido";
 inline constexpr Text FORMAT_Wait = u"%1 (%2)"; // what one has to wait for, and how long

@@ -5,7 +5,7 @@
 namespace STRING_TOPTEAM {
 using namespace STRING_ROOM;
 
-inline constexpr Text STRING_FunctionNoOpen = u"O torneio de equipes ainda não está aberto para você.";
+inline constexpr Text STRING_FunctionNoOpen = u"A equipe de elite ainda não está aberta para você.";
 inline constexpr Text STRING_JoinExccess = u"Você entrou na sala.";
 inline constexpr FixedList STRING_StartOrCancel{u"Procurar luta", u"Estou pronto", u"Cancelar"};
 inline constexpr FixedList STRING_AutoBattle{u"Ficar pronto sozinho", u"Começar sozinho"};
@@ -22,7 +22,7 @@ inline constexpr Text STRING_ChargeSuccess = u"Troca feita.";
 
 inline constexpr Text STRING_Mall = u"Loja das equipes";
 inline constexpr Text STRING_Points = u"Pontos ninja";
-inline constexpr Text STRING_Ranking = u"Ranking das equipes";
+inline constexpr Text STRING_Ranking = u"Ranking";
 inline constexpr Text STRING_Score = u"Pontos";
 inline constexpr Text FORMAT_Times = u"%1 às %2";
 inline constexpr Text FORMAT_HallPlayer = u"%1 · Nv.%2";

@@ -17,13 +17,7 @@ void FeatureGroupBattle(TFeatures& features) {
     }));
     features.Add(
         LobbyFeature<TProcessorGroupBattleRoomUI>([](TProcessorGroupBattleRoomUI& room, TProcessorLobby& lobby) {
-            using T = TProcessorGroupBattleRoomUI;
+            room.Follow(*lobby.Feature<TProcessorGroupBattle>());
             room.OnReturnMainScene = [&lobby] { lobby.ProcessorOnReturnNijiaBattle(); };
-            const auto league = lobby.Feature<TProcessorGroupBattle>();
-            league->OnUpdataRoom.Hear<&T::OnRoomUpdata>(&room);
-            league->OnResetRoomAutoOnMatching.Hear<&T::OnResetRoomAutoOnMatching>(&room);
-            league->OnCloseBattleSelect.Hear<&T::CloseBattleSelectWindow>(&room);
-            league->OnUpdateInviteShadows.Hear<&T::UpdateInviteShadows>(&room);
-            league->OnEnterReady.Hear<&T::OnShowWindowReady>(&room);
         }));
 }

@@ -305,6 +305,7 @@ void TProcessorGroupBattle::Invited(const League::TInvited& player) {
 
 void TProcessorGroupBattle::RequestInviteAll() {
     SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(1));
+    EffectGenerateText(STRING_Invited);
 }
 
 // --- The way to the battle

@@ -41,6 +41,15 @@ void TProcessorGroupBattleRoomUI::Construct(TUIComponent* parent, TLobbyParamete
     };
 }
 
+void TProcessorGroupBattleRoomUI::Follow(TProcessorGroupBattle& league) {
+    using T = TProcessorGroupBattleRoomUI;
+    league.OnUpdataRoom.Hear<&T::OnRoomUpdata>(this);
+    league.OnResetRoomAutoOnMatching.Hear<&T::OnResetRoomAutoOnMatching>(this);
+    league.OnCloseBattleSelect.Hear<&T::CloseBattleSelectWindow>(this);
+    league.OnUpdateInviteShadows.Hear<&T::UpdateInviteShadows>(this);
+    league.OnEnterReady.Hear<&T::OnShowWindowReady>(this);
+}
+
 TGroupBattleData& TProcessorGroupBattleRoomUI::Data() { return *SLogicsCore->GroupBattleData(); }
 Ptr<TProcessorGroupBattle> TProcessorGroupBattleRoomUI::League() const { return Feature<TProcessorGroupBattle>(); }
 

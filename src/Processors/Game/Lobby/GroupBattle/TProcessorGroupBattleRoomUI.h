@@ -17,12 +17,7 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
 
-    // What the league's window tells it.
-    void OnRoomUpdata();
-    void OnResetRoomAutoOnMatching(const bool& force);
-    void OnShowWindowReady();
-    void UpdateInviteShadows();
-    void CloseBattleSelectWindow();
+    void Follow(TProcessorGroupBattle& league); // hears from then on what happens to the room
 
 protected:
     void SkinDispatch(const Skin& skin) override;
@@ -41,6 +36,12 @@ protected:
     void AutoStartMatch() override;
 
 private:
+    void OnRoomUpdata();
+    void OnResetRoomAutoOnMatching(const bool& force);
+    void OnShowWindowReady();
+    void UpdateInviteShadows();
+    void CloseBattleSelectWindow();
+
     static constexpr int CAPACITY_SLOTS = 4;
 
     static TGroupBattleData& Data();

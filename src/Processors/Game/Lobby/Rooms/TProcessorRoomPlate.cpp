@@ -41,11 +41,9 @@ void TProcessorRoomPlate::SkinDispatch(const Skin& skin) {
     info.Button<&T::MCExitOnClick>(u"BTN_Close"_s);
     Overlayers().Tools_Help(info.Button(u"BTN_Help"_s).Get(), FKind.Help);
 
-    info.Input(u"TF_Password"_s, FTF_Password);
+    info.Input<&T::OnTextInput>(u"TF_Password"_s, FTF_Password);
     FTF_Password->SetAllowedCharacters(u"0-9"_s);
     FTF_Password->SetMaxLength(LENGTH_Password);
-    FTF_Password->On<&T::OnTextFocusIn>(Focus::In, this);
-    FTF_Password->On<&T::OnTextFocusOut>(Focus::Out, this);
     info.Clip(u"MC_Option"_s, FMC_Option);
     FMC_Option->SetButtonMode(true);
     FMC_Option->OnPress<&T::MCOptionOnClick>(this);
@@ -120,19 +118,13 @@ bool TProcessorRoomPlate::OthersAreReady(const Text& complaint) {
 
 void TProcessorRoomPlate::UpdatePassword(const QString& password) {
     const bool locked = !password.isEmpty();
-    if (locked) FBFocus = false;
-    if (!FBFocus) FTF_Password->SetText(password);
+    if (locked) FTyping = false;
+    if (!FTyping) FTF_Password->SetText(password);
     FTF_Password->SetEditable(IsCaptain() && !locked);
     FMC_Option->GoToAndStop(locked ? FRAME_On : FRAME_Off);
 }
 
-void TProcessorRoomPlate::OnTextFocusIn() {
-    if (!FTF_Password->Editable() || FBFocus) return;
-    FTF_Password->SetText({});
-    FBFocus = true;
-}
-
-void TProcessorRoomPlate::OnTextFocusOut() { FBFocus = FBFocus && FTF_Password->Length() > 0; }
+void TProcessorRoomPlate::OnTextInput() { FTyping = FTF_Password->Length() > 0; }
 
 void TProcessorRoomPlate::MCOptionOnClick() {
     if (Blocked()) return;

@@ -67,8 +67,7 @@ protected:
 private:
     enum { FRAME_On = 1, FRAME_Off = 2 };
     void UpdatePassword(const QString& password);
-    void OnTextFocusIn();
-    void OnTextFocusOut();
+    void OnTextInput();
     void MCOptionOnClick();
     void MCAutoStartOptionOnClick();
     void MCInviteOnClick();
@@ -79,5 +78,5 @@ private:
     std::vector<Ref<TUIHeroStatusInfo>> FUIHeroStatusInfos;
     Ptr<TextField> FTF_RoomID, FTF_Population, FTF_Password, FTF_RestPlayCount;
     Ptr<TimelineClip> FMC_AutoStartOption;
-    bool FBFocus = false; // a password is being typed
+    bool FTyping = false; // a password is being typed
 };

@@ -24,14 +24,7 @@ void FeatureTopTeam(TFeatures& features) {
     }));
     features.Add(
         LobbyFeature<TProcessorPlateTopTeamRoomUI>([](TProcessorPlateTopTeamRoomUI& room, TProcessorLobby& lobby) {
-            using T = TProcessorPlateTopTeamRoomUI;
+            room.Follow(*lobby.Feature<TProcessorTopTeam>());
             room.OnReturnMainScene = [&lobby] { lobby.ProcessorOnExitRoom(); };
-            const auto teams = lobby.Feature<TProcessorTopTeam>();
-            teams->OnEnterPlayerRoom.Hear<&T::UpdateRoomData>(&room);
-            teams->OnUpdateRoomData.Hear<&T::UpdateRoomData>(&room);
-            teams->OnUpdateTop.Hear<&T::UpdateTop>(&room);
-            teams->OnMatchSuccess.Hear<&T::UpdateMatchSuccess>(&room);
-            teams->OnUpdateInviteList.Hear<&T::UpdateInviteList>(&room);
-            teams->OnApplyCaptain.Hear<&T::ApplyCaptain>(&room);
         }));
 }

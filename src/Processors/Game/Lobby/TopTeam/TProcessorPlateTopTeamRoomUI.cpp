@@ -46,6 +46,16 @@ void TProcessorPlateTopTeamRoomUI::Construct(TUIComponent* parent, TLobbyParamet
     list.OnQueryRapidTime = [] { return Data().RapidInviteTime; };
 }
 
+void TProcessorPlateTopTeamRoomUI::Follow(TProcessorTopTeam& teams) {
+    using T = TProcessorPlateTopTeamRoomUI;
+    teams.OnEnterPlayerRoom.Hear<&T::UpdateRoomData>(this);
+    teams.OnUpdateRoomData.Hear<&T::UpdateRoomData>(this);
+    teams.OnUpdateTop.Hear<&T::UpdateTop>(this);
+    teams.OnMatchSuccess.Hear<&T::UpdateMatchSuccess>(this);
+    teams.OnUpdateInviteList.Hear<&T::UpdateInviteList>(this);
+    teams.OnApplyCaptain.Hear<&T::ApplyCaptain>(this);
+}
+
 void TProcessorPlateTopTeamRoomUI::SkinDispatch(const Skin& skin) {
     using T = TProcessorPlateTopTeamRoomUI;
     TProcessorRoomPlate::SkinDispatch(skin);
@@ -146,7 +156,8 @@ Ptr<TRoomPlayer> TProcessorPlateTopTeamRoomUI::HeadAt(qint32 panel) const { retu
 void TProcessorPlateTopTeamRoomUI::LogicsPerform() {
     TProcessorRoomPlate::LogicsPerform();
     if (!IsShown() || Data().IsInBattle) return;
-    if (FCheckIsAllReady && CheckIsAllReady()) Start();
+    // By itself a search begins, but never ends.
+    if (FCheckIsAllReady && Data().MatchStatus == 0 && CheckIsAllReady()) Start();
     UpdateTimes();
 }
 

@@ -14,12 +14,7 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
-    // What the window of the top teams tells it.
-    void UpdateRoomData();
-    void UpdateTop();
-    void UpdateMatchSuccess();
-    void UpdateInviteList();
-    void ApplyCaptain(const TFriendKey& player);
+    void Follow(TProcessorTopTeam& teams); // hears from then on what happens to the room
 
 protected:
     void SkinDispatch(const Skin& skin) override;
@@ -40,6 +35,12 @@ protected:
     void ProcessorHeroInforOnClick(const Text& command, TRoomPlayer& player) override;
 
 private:
+    void UpdateRoomData();
+    void UpdateTop();
+    void UpdateMatchSuccess();
+    void UpdateInviteList();
+    void ApplyCaptain(const TFriendKey& player);
+
     enum TCaptaincy { CAPTAINCY_Transfer, CAPTAINCY_Apply, CAPTAINCY_Approve }; // as FORMAT_Transfer
 
     static TTopTeamData& Data();

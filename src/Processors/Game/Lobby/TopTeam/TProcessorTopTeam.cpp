@@ -379,13 +379,19 @@ void TProcessorTopTeam::InvitationsCame(const Teams::TInvitations& invitations) 
 }
 
 void TProcessorTopTeam::RequestInvite(const TFriendKey& player) {
-    FQuestions.Ask(Teams::Invite, player, [] {});
+    FQuestions.Ask(Teams::Invite, player, [this] { EffectGenerateText(STRING_Invited); });
 }
 void TProcessorTopTeam::RequestRapidInvite(const TFriendKey& player) {
-    FQuestions.Ask(Teams::RapidInvite, player, [](quint32 time) { Data().RapidInviteTime = time; });
+    FQuestions.Ask(Teams::RapidInvite, player, [this](quint32 time) {
+        Data().RapidInviteTime = time;
+        EffectGenerateText(STRING_Invited);
+    });
 }
 void TProcessorTopTeam::RequestWorldInvite() {
-    FQuestions.Ask(Teams::WorldInvite, {}, [](quint32 time) { Data().WorldInviteTime = time; });
+    FQuestions.Ask(Teams::WorldInvite, {}, [this](quint32 time) {
+        Data().WorldInviteTime = time;
+        EffectGenerateText(STRING_Invited);
+    });
 }
 
 // --- The battle
@@ -447,4 +453,6 @@ void TProcessorTopTeam::PointsCame(quint32 points) {
 void TProcessorTopTeam::Charged(const Teams::TCharged& charged) {
     EffectGenerateText(STRING_ChargeSuccess);
     PointsCame(charged.NinjaPoint);
+    Data().TopTeamRoomDetailInfo.TotalNinjaPoint = charged.NinjaPoint; // the room shows it, too
+    OnUpdateTop.Tell();
 }
