@@ -1,0 +1,133 @@
+#include "Processors/Game/Lobby/SummonBattle/SummonBattlePackets.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+#include "devserver/site/FightPages.h"
+
+namespace {
+constexpr quint32 FieldTaken = 62, HasField = 63, NoPoints = 64; // of content/tables/ErrorCode.txt
+constexpr qint32 FIELDS_Page = 9, AGENT_Player = 1;
+constexpr quint32 SECONDS_Attack = 180; // somebody attacks the player's field that often
+
+struct TField {
+    quint32 Holder = 0, Since = 0; // a RivalPlayers() number
+};
+struct TState {
+    std::map<qint32, TField> Fields; // by their number on the whole board, from 0
+    qint32 Mine = -1;                // the player's own
+    quint32 Since = 0, Attacked = 0;
+    quint32 Points = 120;
+    QList<TSummonBattleReport> Reports;
+
+    explicit TState(Player& player) {
+        const qsizetype pages = TableCells(u"SummonBattle"_s).size();
+        for (qint32 i = 0; i < pages * FIELDS_Page; ++i)
+            if (i % 3 != 1)
+                Fields[i] = {quint32(i * 7) % quint32(RivalPlayers(player).size()) + 1, NowSeconds() - 700u * (i + 1)};
+    }
+};
+TState& StateOf(Player& player) { return player.State<TState>(u"SummonBattle"_s); }
+
+Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+
+TSummonBattleData Held(Player& player, qint32 number) {
+    const TState& state = StateOf(player);
+    if (number == state.Mine)
+        return {.Holder = player.Character.Identifier1,
+                .IsMine = true,
+                .AgentId = AGENT_Player,
+                .PlayerNick = player.Character.NickName,
+                .ServerName = u"Servidor 1"_s,
+                .HeroId = player.Heros[0].Hero.Identifier,
+                .PlayerLevel = player.Level(),
+                .FightPower = player.FightingPower(),
+                .Since = state.Since};
+    const auto field = state.Fields.find(number);
+    if (field == state.Fields.end()) return {};
+    const TRivalPlayer rival = RivalPlayers(player)[field->second.Holder - 1];
+    return {.Holder = 1000 + rival.Identifier,
+            .AgentId = qint32(rival.Agent),
+            .PlayerNick = rival.Name,
+            .ServerName = rival.Server,
+            .HeroId = rival.Hero,
+            .PlayerLevel = rival.Level,
+            .FightPower = rival.Power,
+            .Since = field->second.Since};
+}
+
+QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
+    QList<TSummonBattleData> fields;
+    for (qint32 i = 0; i < FIELDS_Page; ++i) fields += Held(player, page * FIELDS_Page + i);
+    return fields;
+}
+
+// What the field has brought until now. It is the player's no more.
+TSummonBattleFinished Leave(Player& player) {
+    TState& state = StateOf(player);
+    const qint32 page = state.Mine / FIELDS_Page;
+    const TSummonBattleGain gain{Configured(SummonBattle_BaseUnit), Configured(SummonBattle_AddRate),
+                                 Configured(SummonBattle_AgentGroups)};
+    const quint32 seconds = NowSeconds() - state.Since;
+    const double minute = gain.PerMinute(page + 1, gain.Allies(Page(player, page), AGENT_Player));
+    const quint32 points = quint32(minute * seconds / 60);
+    state.Points += points;
+    state.Mine = -1;
+    return {qint32(seconds), points};
+}
+
+void Attack(Player& player) {
+    TState& state = StateOf(player);
+    if (state.Mine < 0 || NowSeconds() - state.Attacked < SECONDS_Attack) return;
+    state.Attacked = NowSeconds();
+    const auto rivals = RivalPlayers(player);
+    const TRivalPlayer& rival = rivals[state.Attacked % rivals.size()];
+    const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), TeamOf(player), state.Attacked);
+    const bool lost = BattleWon(*fight);
+    state.Reports.prepend({lost, state.Attacked, rival.Name, FightPages::Keep(fight)});
+    if (!lost) return;
+    state.Fields[state.Mine] = {rival.Identifier, state.Attacked};
+    Leave(player);
+}
+} // namespace
+
+// Of each three fields one is free. Who holds one is attacked every few minutes.
+void AnswersSummonBattle(GameAnswers& answers) {
+    On(answers, SummonBattleField, [](Player& player, qint32 number) {
+        if (number < 1 || number > TableCells(u"SummonBattle"_s).size()) throw Refusal{Refusal::Failed};
+        Attack(player);
+        const TState& state = StateOf(player);
+        TSummonBattlePage page{Page(player, number - 1), state.Reports, qint32(state.Points)};
+        return page;
+    });
+    On(answers, SummonBattleOccupy, [](Player& player, const TSummonBattleOccupy& wish) {
+        TState& state = StateOf(player);
+        const qint32 number = (wish.Page - 1) * FIELDS_Page + wish.Field - 1;
+        if (wish.Field < 1 || wish.Field > FIELDS_Page || wish.Page < 1 ||
+            wish.Page > TableCells(u"SummonBattle"_s).size())
+            throw Refusal{Refusal::Failed};
+        if (state.Mine >= 0) throw Refusal{HasField};
+        const TSummonBattleData held = Held(player, number);
+        if (qint32(held.Holder) != wish.Holder) throw Refusal{FieldTaken};
+        TSummonBattleOccupied occupied{quint32(wish.Page), quint32(wish.Field), TSummonBattleOccupied::OUTCOME_Free};
+        if (held.Holder != 0) {
+            occupied.Outcome = 0;
+            if (!FightRival(player, RivalPlayers(player)[state.Fields[number].Holder - 1]).Won) return occupied;
+        }
+        state.Fields.erase(number);
+        state.Mine = number;
+        state.Since = state.Attacked = NowSeconds();
+        return occupied;
+    });
+    On(answers, SummonBattleFinish, [](Player& player) {
+        if (StateOf(player).Mine < 0) throw Refusal{Refusal::Failed};
+        return Leave(player);
+    });
+    On(answers, SummonBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
+        TState& state = StateOf(player);
+        const quint32 price = PriceOf(u"SummonBattleMall"_s, purchase);
+        if (state.Points < price) throw Refusal{NoPoints};
+        state.Points -= price;
+        GiveGoods(player, u"SummonBattleMall"_s, purchase);
+    });
+}

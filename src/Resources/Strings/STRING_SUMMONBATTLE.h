@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_SUMMONBATTLE {
+inline constexpr Text STRING_Free = u"Campo livre";
+inline constexpr Text STRING_None = u"–";
+inline constexpr Text FORMAT_Holder = u"Nv. %1 · %2";
+inline constexpr Text STRING_Occupy = u"Ocupar";
+inline constexpr Text STRING_Attack = u"Atacar";
+inline constexpr Text STRING_Finish = u"Deixar o campo";
+inline constexpr Text FORMAT_Gain = u"%1 pontos por minuto";
+inline constexpr Text FORMAT_Allies = u"%1 (ganho +%2%)";
+inline constexpr Text TITLE_Mall = u"Loja dos campos";
+inline constexpr Text STRING_Points = u"Pontos";
+} // namespace STRING_SUMMONBATTLE
