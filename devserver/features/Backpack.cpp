@@ -1,65 +1,98 @@
-#include "devserver/Bag.h"
-#include "devserver/game/GameAnswers.h"
+#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 
+#include "Processors/Game/Lobby/Warehouse/WarehousePackets.h"
+#include "devserver/Hostel.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_INVENTORY;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 ARTICLE_Extension = 14100003, ARTICLE_Chest = 14100004;
+constexpr quint32 ARTICLE_Chest = 14100004;
 constexpr quint32 TIME_NextPlace = 120;
-constexpr quint32 RESULT_Gone = 1;
+
+void Load(GamePlayer& player) {
+    player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
+}
+
+// A contract brings a hero: he waits in the hostel.
+bool Engage(Player& player, quint32 hero) {
+    Hostel& hostel = Hostel::Of(player);
+    const bool known = player.Hero(hero) || std::ranges::any_of(hostel.Heros, [&](const THeroRecordPacket& each) {
+                           return each.Hero.Identifier == hero;
+                       });
+    if (known) return false;
+    player.Join(hero, 1);
+    hostel.Heros += player.Heros.takeLast();
+    hostel.Tell(player);
+    return true;
+}
+
+QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {
+    const auto row = TableCells(u"Article"_s)[article];
+    const quint32 amount = row[u"FunctionValue"_s].toUInt() * quantity;
+    QList<TRewardPacket> gained;
+    switch (row[u"MinorType"_s].toUInt()) {
+    case CATEGORYSECOND_BagExtend:
+        player.Items.Capacity += amount;
+        break;
+    case CATEGORYSECOND_SilverCard:
+        player.Earn(BASEINFOINDEX_SilverCoin, amount);
+        break;
+    case CATEGORYSECOND_ExperienceReel:
+        player.GainExperience(amount);
+        break;
+    case CATEGORYSECOND_AddActionCount:
+        player.Earn(BASEINFOINDEX_MilitaryOrders, amount);
+        break;
+    case CATEGORYSECOND_Treasure:
+        if (article == ARTICLE_Chest)
+            for (const quint32 each : {14100001, 14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
+        else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{Refusal::Failed};
+        break;
+    }
+    player.Reward(gained);
+    return gained;
+}
 } // namespace
 
 void AnswersBackpack(GameAnswers& answers) {
-    const auto load = [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
-    };
-    answers.Answer(PACKETID_CS_Backpack_LoadBag, load);
-    answers.Answer(PACKETID_CS_Backpack_MergeBagItem_Req, [load](GamePlayer& player) {
-        Bag::Of(player).Merge();
-        load(player);
-        player.Send(PACKETID_SC_Backpack_MergeBagItem_Ret, quint32(0));
+    answers.Answer(PACKETID_CS_Backpack_LoadBag, Load);
+    On(answers, BagMerge, [](Player& player) {
+        player.Items.Merge();
+        Load(*player.Connection);
     });
-    answers.Answer(PACKETID_CS_Backpack_OnlineExtendInforMation_Req, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Backpack_OnlineExtendInforMation_Ret,
-                    TOnlineExtendPacket{TIME_NextPlace, Bag::Of(player).Capacity});
+    On(answers, BagPlaces, [](Player& player) { return TOnlineExtendPacket{TIME_NextPlace, player.Items.Capacity}; });
+    On(answers, BagExtend, [](Player& player) { ++player.Items.Capacity; });
+    On(answers, BagSell, [](Player& player, const TSellItemRequest& request) {
+        quint64 price = 0;
+        for (const auto& item : request.Items) {
+            const auto row = TableCells(u"Article"_s)[player.Items.ArticleOf(item)];
+            price += row[u"SellPrice"_s].toULongLong() * quint64(item.Quantity);
+            player.Items.Take(*player.Connection, item, quint32(item.Quantity));
+        }
+        player.Earn(BASEINFOINDEX_SilverCoin, price);
     });
-    answers.Answer(PACKETID_CS_Backpack_OnlineExtend_Req, [](GamePlayer& player) {
-        ++Bag::Of(player).Capacity;
-        player.Send(PACKETID_SC_Backpack_OnlineExtend_Ret, quint32(0));
+    On(answers, BagUse, [](Player& player, const TUseApplianceRequest& request) {
+        const auto quantity = quint32(request.Quantity);
+        if (player.Items.Count(request.IDTemplate) < quantity) throw Refusal{Refusal::Failed};
+        const auto gained = Use(player, request.IDTemplate, quantity);
+        player.Spend(request.IDTemplate, quantity);
+        return TUseAppliancePacket{request.IDTemplate, gained};
     });
-    answers.Answer<TSellItemRequest>(PACKETID_CS_Backpack_SellItem,
-                                     [](GamePlayer& player, const TSellItemRequest& request) {
-                                         for (const auto& item : request.Items)
-                                             Bag::Of(player).Take(player, item, quint32(item.Quantity));
-                                         player.Send(PACKETID_SC_Backpack_SellItem, quint32(0));
-                                     });
-    answers.Answer<TUseApplianceRequest>(
-        PACKETID_CS_Backpack_UseAppliance, [](GamePlayer& player, const TUseApplianceRequest& request) {
-            Bag& bag = Bag::Of(player);
-            bag.TakeArticle(player, request.IDTemplate, quint32(request.Quantity));
-            TUseAppliancePacket use{request.IDTemplate, {}};
-            if (request.IDTemplate == ARTICLE_Extension) bag.Capacity += 5;
-            if (request.IDTemplate == ARTICLE_Chest)
-                for (const quint32 article : {14100001, 14100101, 14100104, 14100201}) {
-                    use.Gained.append({1, article, 5});
-                    bag.Give(player, article, 5);
-                }
-            player.Send(PACKETID_SC_Backpack_UseAppliance, quint32(0), use);
-        });
 
     answers.Answer(PACKETID_CS_Warehouse_List_Req,
                    [](GamePlayer& player) { player.Send(PACKETID_SC_Warehouse_List_Ret, Bag::Of(player).Stored); });
-    const auto moved = [](GamePlayer& player, quint32 reply, const TInventoryKey& item, bool done) {
-        player.Send(reply, done ? quint32(0) : RESULT_Gone, item);
+    const auto move = [](const TInventoryKey& item, TInventoryRecords& from, TInventoryRecords& to) {
+        if (!Bag::Move(item, from, to)) throw Refusal{Refusal::Failed};
+        return item;
     };
-    answers.Answer<TInventoryKey>(
-        PACKETID_CS_Warehouse_Save_Req, [moved](GamePlayer& player, const TInventoryKey& item) {
-            Bag& bag = Bag::Of(player);
-            moved(player, PACKETID_SC_Warehouse_Save_Ret, item, Bag::Move(item, bag.Items, bag.Stored));
-        });
-    answers.Answer<TInventoryKey>(
-        PACKETID_CS_Warehouse_Take_Req, [moved](GamePlayer& player, const TInventoryKey& item) {
-            Bag& bag = Bag::Of(player);
-            moved(player, PACKETID_SC_Warehouse_Take_Ret, item, Bag::Move(item, bag.Stored, bag.Items));
-        });
+    On(answers, WarehouseSave, [move](Player& player, const TInventoryKey& item) {
+        return move(item, player.Items.Items, player.Items.Stored);
+    });
+    On(answers, WarehouseTake, [move](Player& player, const TInventoryKey& item) {
+        return move(item, player.Items.Stored, player.Items.Items);
+    });
 }

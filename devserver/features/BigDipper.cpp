@@ -1,30 +1,64 @@
 #include "Processors/Game/Lobby/BigDipper/BigDipperPackets.h"
-#include "devserver/game/GameAnswers.h"
 
-using namespace CONST_NETWORK;
+#include "Platform/Value.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 SERVENSTAR_Prices = 60103013;
+constexpr quint8 COUNT_One = 1;
+
+QString Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s]; }
+
+struct TStars : TStarsInfor {
+    TStars() {
+        for (quint32 i = 1; i <= 7; ++i) Stars += {i, 0, 0};
+    }
+};
+TStars& Of(Player& player) { return player.State<TStars>(u"BigDipper"_s); }
+
+// What it costs beside the free ones.
+void PayFor(Player& player, TStars& stars, quint8 count) {
+    if (count != COUNT_One) {
+        if (player.Character.VipLevel < Configured(SERVENSTAR_50TIMES_VIP).toUInt()) throw Refusal{Refusal::Failed};
+        return player.Pay(BASEINFOINDEX_Gold, Configured(SERVENSTAR_BATCH_COST).toUInt());
+    }
+    const auto prices = Value::FromJson(Configured(SERVENSTAR_Prices)).AsList();
+    player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(stars.FplayTimes, prices.size() - 1)].ToUInt());
+    ++stars.FplayTimes;
+}
+
+void Grow(TStarEntry& star, qint32 gain) {
+    star.CurrentExp += gain;
+    for (;;) {
+        const auto need = TableCells(u"SevenStarExp"_s).value(quint32(star.StarLevel) + 1)[u"NeedExp"_s].toInt();
+        if (need == 0 || star.CurrentExp < need) return;
+        star.CurrentExp -= need;
+        ++star.StarLevel;
+    }
+}
+} // namespace
 
 void AnswersBigDipper(GameAnswers& answers) {
-    const auto stars = std::make_shared<TStarsInfor>();
-    for (quint32 i = 1; i <= 7; ++i) stars->Stars += {i, 0, 0};
-    answers.Answer(PACKETID_CS_BigDipper_StartsInfoReq,
-                   [stars](GamePlayer& player) { player.Send(PACKETID_SC_BigDipper_StartsInfoRet, *stars); });
-    answers.Answer<quint8>(PACKETID_CS_BigDipper_UpgradeStartInfoReq, [stars](GamePlayer& player, quint8 count) {
+    On(answers, BigDipperStars, [](Player& player) { return TStarsInfor(Of(player)); });
+    On(answers, BigDipperUpgrade, [](Player& player, quint8 count) {
+        TStars& stars = Of(player);
         TStarUpgradeInfor infor;
-        infor.CostFreeTime = count == 1 && stars->UsedTimes < 3;
-        stars->UsedTimes = qint8(stars->UsedTimes + infor.CostFreeTime);
-        stars->FplayTimes += 1 - infor.CostFreeTime;
-        for (TStarEntry& star : stars->Stars) {
-            const qint32 gain = count == 1 ? (star.StarNameID % 3 == 0 ? 20 : 0) : 40;
-            star.CurrentExp += gain;
-            if (star.CurrentExp >= 50 && star.StarLevel < 3) {
-                star.CurrentExp -= 50;
-                ++star.StarLevel;
-            }
+        infor.CostFreeTime = count == COUNT_One && stars.UsedTimes < Configured(SERVENSTAR_FREE_COUNT).toInt();
+        if (infor.CostFreeTime) ++stars.UsedTimes;
+        else PayFor(player, stars, count);
+        for (TStarEntry& star : stars.Stars) {
             TStarUpgradeInfor::TEntry entry;
+            entry.ReceiveExperience = count != COUNT_One ? 40 : star.StarNameID % 3 == 0 ? 20 : 0;
+            if (entry.ReceiveExperience == 0) continue;
+            Grow(star, entry.ReceiveExperience);
             static_cast<TStarEntry&>(entry) = star;
-            entry.ReceiveExperience = gain;
-            if (gain) infor.Stars += entry;
+            infor.Stars += entry;
         }
-        player.Send(PACKETID_SC_BigDipper_UpgradeStartsInfoRet, infor);
+        return infor;
     });
 }

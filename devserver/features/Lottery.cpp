@@ -1,13 +1,22 @@
 #include "Logics/Lottery/TLottery.h"
-#include "devserver/game/GameAnswers.h"
+
+#include "Processors/Game/Lobby/Lottery/LotteryExchanges.h"
+#include "devserver/game/On.h"
 
 #include <QDateTime>
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 DAY = 24 * 60 * 60;
 constexpr qint32 SLOTS[2] = {14, 6};
+constexpr qint32 TYPE_Free = 1, TYPE_Gold = 2;
+constexpr qint32 DRAWS[] = {1, 10, 50}, PRICES[] = {10, 90, 400};
+constexpr qint32 POINTS_Draw = 5, COUNT_FreeDraws = 10;
+constexpr qint32 COLOR_Shine = 0xFFD24A;
+
+quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
 
 struct TPrizes {
     QList<TLotteryItemPacket> Items;
@@ -17,56 +26,92 @@ struct TGoods {
     QList<TLotteryExchangePacket> Items;
     template <class V> void Fields(V& v) { v("Items", As<Counted<quint16>>(Items)); }
 };
-struct TWon {
-    QList<qint32> Prizes;
-    template <class V> void Fields(V& v) { v("Prizes", As<Counted<quint16>>(Prizes)); }
+struct TNews {
+    QList<TLotteryNewsPacket> Items;
+    template <class V> void Fields(V& v) { v("Items", As<Counted<quint16>>(Items)); }
 };
 
-// A prize is known by its kind, its ring and its slot.
-qint32 Prize(qint32 type, qint32 ring, qint32 slot) { return type * 1000 + ring * 100 + slot; }
-qint32 Drawn(qint32 type, quint32 ring, qint32 draw) {
-    return Prize(type, ring == 1 ? 1 : 2, (draw * 5 + 3) % SLOTS[ring == 1 ? 0 : 1] + 1);
+struct TDrawer {
+    qint32 Points = 100, FreeDraws = 0, GoldDraws = 0;
+    QList<TLotteryExchangePacket> Goods{
+        {1, 14100061, 5, 50, 0, 0}, {2, 14100062, 5, 100, 2, 0}, {3, 14100063, 1, 500, 1, 0}};
+    TNews News{{{quint32(TLottery::TYPE_LOTTERY), 1101, u"Ana"_s, 0, 7}}};
+};
+TDrawer& Of(Player& player) { return player.State<TDrawer>(u"Lottery"_s); }
+
+// A prize is known by its kind, its ring and its slot; the last slot of each ring is the one that everybody wants.
+TLotteryItemPacket Prize(qint32 type, qint32 ring, qint32 slot) {
+    const bool best = slot == SLOTS[ring - 1];
+    const quint32 article = best ? 14100063 : quint32(14100061 + slot % 2);
+    return {type * 1000 + ring * 100 + slot, slot, ring, type, article, slot * type, best, best ? COLOR_Shine : 0};
+}
+
+qint32 Draw(Player& player, qint32 type, quint32 ring) {
+    TDrawer& drawer = Of(player);
+    const auto side = qint32(ring == TLotteryDraw::RING_Outside ? 1 : 2);
+    const qint32 draw = type == TYPE_Free ? ++drawer.FreeDraws : ++drawer.GoldDraws;
+    const auto prize = Prize(type, side, (draw * 5 + 3) % SLOTS[side - 1] + 1);
+    const auto source = quint32(TLottery::TYPE_LOTTERY), identify = quint32(prize.Identify);
+    drawer.Points += POINTS_Draw * type;
+    player.Give(prize.IDTemplate, quint32(prize.Count));
+    player.Send(PACKETID_SC_Lottery_LotteryLogRet, TLotteryLogPacket{source, identify, Now()});
+    if (prize.IsShine) {
+        drawer.News.Items += {source, identify, player.Character.NickName, 0, 1};
+        player.Send(PACKETID_SC_Lottery_LotteryNewsRet, drawer.News.Items.last());
+    }
+    return prize.Identify;
 }
 } // namespace
 
 void AnswersLottery(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), quint32(QDateTime::currentSecsSinceEpoch()) + DAY);
-    });
+    answers.Enter(
+        [](GamePlayer& player) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), Now() + 7 * DAY); });
     answers.Answer(PACKETID_CS_Lottery_LoadInfoReq, [](GamePlayer& player) {
+        const TDrawer& drawer = Of(Player::Of(player));
         TLottery lottery;
-        lottery.Point = 300;
-        lottery.OnePrice = 10;
-        lottery.TenPrice = 90;
-        lottery.FiftyPrice = 400;
-        player.Send(PACKETID_SC_Lottery_LoadInfoRet, lottery, quint16(1), TLotteryNewsPacket{1, 1101, u"Ana"_s, 0, 7});
+        lottery.ActivityName = u"Festa das almas"_s;
+        lottery.ActivityDesc =
+            u"Todo dia há dez sorteios grátis. Cada sorteio dá pontos, e os com ouro dão o dobro.<br>"_s
+            u"Troque os pontos antes do fim da festa."_s;
+        lottery.BeginTime = qint32(Now() - DAY);
+        lottery.EndTime = qint32(Now() + 7 * DAY);
+        lottery.Point = drawer.Points;
+        lottery.FreeExp = drawer.FreeDraws;
+        lottery.GoldExp = drawer.GoldDraws;
+        lottery.OnePrice = PRICES[0];
+        lottery.TenPrice = PRICES[1];
+        lottery.FiftyPrice = PRICES[2];
+        lottery.HeroList = {12100001, 12100002, 11100102};
+        player.Send(PACKETID_SC_Lottery_LoadInfoRet, lottery, drawer.News);
     });
     answers.Answer(PACKETID_CS_Lottery_LoadLotteryItemReq, [](GamePlayer& player) {
         TPrizes prizes;
-        for (const qint32 type : {1, 2})
+        for (const qint32 type : {TYPE_Free, TYPE_Gold})
             for (const qint32 ring : {1, 2})
-                for (qint32 slot = 1; slot <= SLOTS[ring - 1]; ++slot)
-                    prizes.Items +=
-                        {Prize(type, ring, slot), slot, ring, type, quint32(14100061 + slot % 3), slot * type, 0, 0};
+                for (qint32 slot = 1; slot <= SLOTS[ring - 1]; ++slot) prizes.Items += Prize(type, ring, slot);
         player.Send(PACKETID_SC_Lottery_LoadLotteryItemRet, prizes);
     });
     answers.Answer(PACKETID_CS_Lottery_LoadExchangeItemReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Lottery_LoadExchangeItemRet,
-                    TGoods{{{1, 14100061, 5, 50, 0, 0}, {2, 14100062, 5, 100, 2, 0}, {3, 14100063, 1, 500, 1, 0}}});
+        player.Send(PACKETID_SC_Lottery_LoadExchangeItemRet, TGoods{Of(Player::Of(player)).Goods});
     });
-    answers.Answer<quint32>(PACKETID_CS_Lottery_FreeLotteryReq, [](GamePlayer& player, quint32 ring) {
-        player.Send(PACKETID_SC_Lottery_FreeLotteryRet, 0, Drawn(1, ring, 1));
+    On(answers, LotteryFreeDraw, [](Player& player, quint32 ring) {
+        if (Of(player).FreeDraws >= COUNT_FreeDraws) throw Refusal{Refusal::NoMoreToday};
+        return Draw(player, TYPE_Free, ring);
     });
-    struct TDraw {
-        quint32 Ring = 0, Batch = 0;
-        void Fields(FieldVisitor& v) { v("Ring", Ring)("Batch", Batch); }
-    };
-    answers.Answer<TDraw>(PACKETID_CS_Lottery_GoldLotteryReq, [](GamePlayer& player, const TDraw& draw) {
-        TWon won;
-        const qint32 draws = draw.Batch == 0 ? 1 : draw.Batch == 1 ? 10 : 50;
-        for (qint32 i = 0; i < draws; ++i) won.Prizes += Drawn(2, draw.Ring, i);
-        player.Send(PACKETID_SC_Lottery_GoldLotteryRet, 0, won);
+    On(answers, LotteryGoldDraw, [](Player& player, const TLotteryDraw& draw) {
+        const quint32 batch = std::min(draw.Batch, 2u);
+        player.Pay(BASEINFOINDEX_Gold, quint64(PRICES[batch]));
+        TLotteryWon won;
+        for (qint32 i = 0; i < DRAWS[batch]; ++i) won.Prizes += Draw(player, TYPE_Gold, draw.Ring);
+        return won;
     });
-    answers.Answer<qint32>(PACKETID_CS_Lottery_ExchangeReq,
-                           [](GamePlayer& player, qint32) { player.Send(PACKETID_SC_Lottery_ExchangeRet, 0); });
+    On(answers, LotteryExchange, [](Player& player, qint32 identify) {
+        TDrawer& drawer = Of(player);
+        const auto item = std::ranges::find(drawer.Goods, identify, &TLotteryExchangePacket::Identify);
+        if (item == drawer.Goods.end() || drawer.Points < item->CostPoint) throw Refusal{Refusal::Failed};
+        if (item->LimitCount > 0 && item->BuyCount >= item->LimitCount) throw Refusal{Refusal::NoMoreToday};
+        ++item->BuyCount;
+        drawer.Points -= item->CostPoint;
+        player.Give(item->IDTemplate, item->Count);
+    });
 }

@@ -1,48 +1,80 @@
 #include "Logics/NijiaMystic/TNijiaMysticData.h"
-#include "devserver/game/GameAnswers.h"
 
+#include "Platform/Value.h"
+#include "Processors/Game/Lobby/NijiaMystic/NijiaMysticPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-struct TNumbers {
-    QList<quint32> Numbers;
-    template <class V> void Fields(V& v) { v("Numbers", As<Counted<qint16>>(Numbers)); }
+constexpr quint32 POINTS_Material = 3;
+
+struct TMystics : TNijiaMysticData {
+    TMystics() {
+        MysticPointVect[0] = 60;
+        MysticIdVect[0] = CurSelectMystic = 1;
+    }
+    // The dearer the making, the better the materials.
+    TMysticNumbers Offer(quint32 least) {
+        for (qsizetype i = 0; i < MAX_Refresh_Count; ++i)
+            RefreshMaterialVect[i] = std::min<quint32>(least + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
+        return {RefreshMaterialVect};
+    }
+
+private:
+    quint32 FDraws = 0;
 };
+TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
+
+QString Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s]; }
 } // namespace
 
 void AnswersNijiaMystic(GameAnswers& answers) {
-    const auto data = std::make_shared<TNijiaMysticData>();
-    data->MysticPointVect[0] = 60;
-    data->MysticIdVect[0] = data->CurSelectMystic = 1;
-    answers.Answer(PACKETID_CS_NijiaMystic_InitReq, [data](GamePlayer& player) {
-        player.Send(PACKETID_SC_NijiaMystic_InitRet, TNumbers{data->MysticPointVect}, TNumbers{data->MysticIdVect},
-                    data->CurSelectMystic, TNumbers{data->RefreshMaterialVect}, data->FlushTimes, data->CollectTimes);
+    answers.Answer(PACKETID_CS_NijiaMystic_InitReq, [](GamePlayer& player) {
+        const TMystics& data = Of(Player::Of(player));
+        player.Send(PACKETID_SC_NijiaMystic_InitRet, TMysticNumbers{data.MysticPointVect},
+                    TMysticNumbers{data.MysticIdVect}, data.CurSelectMystic, TMysticNumbers{data.RefreshMaterialVect},
+                    data.FlushTimes, data.CollectTimes);
     });
-    answers.Answer<quint32>(PACKETID_CS_NijiaMystic_UpgradeReq, [data](GamePlayer& player, quint32 key) {
-        data->MysticPointVect[0] -= std::min(data->MysticPointVect[0], 10u);
-        const quint32 id = key == 0 ? 2 : 3; // of the rows that there are
-        data->MysticIdVect[key == 0 ? 0 : 1] = id;
-        player.Send(PACKETID_SC_NijiaMystic_UpgradeRet, 0, id, TNumbers{data->MysticPointVect});
+    On(answers, MysticUpgrade, [](Player& player, quint32 key) {
+        TMystics& data = Of(player);
+        const auto& rows = TableCells(u"OccultEffect"_s);
+        const quint32 level = rows[data.MysticIdVect.value(key)][u"OccultEffectLv"_s].toUInt() + 1;
+        for (const auto& [id, row] : rows.asKeyValueRange()) {
+            if (row[u"OccultEffectKey"_s].toUInt() != key || row[u"OccultEffectLv"_s].toUInt() != level) continue;
+            const quint32 cost = row[u"ConsumeOccultPoint"_s].toUInt();
+            if (data.MysticPointVect[0] < cost) throw Refusal{Refusal::Failed};
+            data.MysticPointVect[0] -= cost;
+            if (data.CurSelectMystic == data.MysticIdVect[key]) data.CurSelectMystic = id;
+            data.MysticIdVect[key] = id;
+            return TMysticRaised{id, {data.MysticPointVect}};
+        }
+        throw Refusal{Refusal::Failed};
     });
-    answers.Answer<quint32>(PACKETID_CS_NijiaMystic_InstallReq, [data](GamePlayer& player, quint32 id) {
-        data->CurSelectMystic = id;
-        player.Send(PACKETID_SC_NijiaMystic_InstallRet, 0, id);
+    On(answers, MysticInstall, [](Player& player, quint32 id) { return Of(player).CurSelectMystic = id; });
+    On(answers, MysticMake, [](Player& player, quint32 kind) {
+        const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
+        player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Configured(price).toULongLong());
+        TMysticMade made{kind, Of(player).Offer(2 * kind - 1), {}};
+        if (kind > 1) made.Boom.Numbers = QList<quint32>(kind - 1, made.Materials.Numbers[0]);
+        return made;
     });
-    const auto draw = [data](quint32 first) {
-        for (quint32 i = 0; i < 8; ++i) data->RefreshMaterialVect[i] = 1 + (first + i * 5) % 9;
-    };
-    answers.Answer<quint32>(PACKETID_CS_NijiaMystic_MakeReq, [data, draw](GamePlayer& player, quint32 kind) {
-        draw(kind);
-        player.Send(PACKETID_SC_NijiaMystic_MakeRet, 0, 0u, TNumbers{data->RefreshMaterialVect}, TNumbers{{1}});
+    On(answers, MysticReset, [](Player& player) {
+        TMystics& data = Of(player);
+        const auto costs = Value::FromJson(Configured(MYSTIC_ResetCost)).AsList();
+        player.Pay(BASEINFOINDEX_Gold, costs[std::min<qsizetype>(data.FlushTimes, costs.size() - 1)].ToUInt());
+        ++data.FlushTimes;
+        return data.Offer(1);
     });
-    answers.Answer(PACKETID_CS_NijiaMystic_CollectResetReq, [data, draw](GamePlayer& player) {
-        draw(++data->FlushTimes);
-        player.Send(PACKETID_SC_NijiaMystic_CollectResetRet, 0, TNumbers{data->RefreshMaterialVect});
-    });
-    answers.Answer(PACKETID_CS_NijiaMystic_CollectReq, [data](GamePlayer& player) {
-        ++data->CollectTimes;
-        data->MysticPointVect[0] += 20;
-        data->RefreshMaterialVect.fill(0);
-        player.Send(PACKETID_SC_NijiaMystic_CollectRet, 0, TNumbers{data->MysticPointVect});
+    On(answers, MysticCollect, [](Player& player) {
+        TMystics& data = Of(player);
+        ++data.CollectTimes;
+        for (quint32& material : data.RefreshMaterialVect)
+            data.MysticPointVect[0] += std::exchange(material, 0) > 0 ? POINTS_Material : 0;
+        return TMysticNumbers{data.MysticPointVect};
     });
 }

@@ -1,17 +1,78 @@
 #include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
-#include "devserver/game/GameAnswers.h"
 
-using namespace CONST_NETWORK;
+#include "Platform/Value.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Hostel.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 PLACES_More = 2, QUALITY_Invited = 5;
+
+TNinjaHostelInit State(const Hostel& hostel) {
+    TNinjaHostelInit init{PLACES_More, {}, hostel.Invitations};
+    for (const THeroRecordPacket& hero : hostel.Heros) init.Heros += {hero.Hero.Identifier, hero.Hero.Level};
+    return init;
+}
+
+auto Find(QList<THeroRecordPacket>& heros, quint32 identifier) {
+    const auto hero = std::ranges::find_if(heros, [&](const auto& each) { return each.Hero.Identifier == identifier; });
+    if (hero == heros.end()) throw Refusal{Refusal::Failed};
+    return hero;
+}
+
+quint32 Quality(quint32 hero) { return TableCells(u"BaseHero"_s)[hero][u"Quality"_s].toUInt(); }
+
+// Somebody of the best ones comes for an invitation, if there is one.
+void PayFor(Player& player, Hostel& hostel, quint32 hero) {
+    if (Quality(hero) >= QUALITY_Invited && hostel.Invitations > 0) {
+        --hostel.Invitations;
+        return;
+    }
+    const auto costs = Value::FromJson(TableCells(u"ConfigValue"_s)[NinjaHostel_RecallCost][u"Value"_s]);
+    for (const Value& cost : costs.AsList())
+        if (cost[0].ToUInt() == Quality(hero)) player.Pay(BASEINFOINDEX_Gold, cost[1].ToUInt());
+}
+
+void Move(Player& player, const TNinjaHostelRequest& request) {
+    Hostel& hostel = Hostel::Of(player);
+    const bool in = request.Status == HOSTEL_In;
+    auto& from = in ? player.Heros : hostel.Heros;
+    const auto hero = Find(from, request.Hero);
+    if (in && (hero == player.Heros.begin() || !hero->Worn.isEmpty())) throw Refusal{Refusal::Failed};
+    if (!in) PayFor(player, hostel, request.Hero);
+    hero->Hero.FightPosition = 0;
+    hero->Hero.Mounted = false;
+    (in ? hostel.Heros : player.Heros) += *hero;
+    from.erase(hero);
+}
+} // namespace
+
+void Hostel::Tell(Player& player) const { player.Send(HostelInit.Answers, 0, State(*this)); }
 
 void AnswersNinjaHostel(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_NinjaHostel_Init_Req, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_NinjaHostel_Init_Ret, 0, TNinjaHostelInit{2, {}, 1});
+    On(answers, HostelInit, [](Player& player) { return State(Hostel::Of(player)); });
+    On(answers, HostelHero, [](Player& player, quint32 hero) { // also of one who has just left
+        const auto* joined = player.Hero(hero);
+        return joined ? *joined : *Find(Hostel::Of(player).Heros, hero);
     });
-    answers.Answer<TNinjaHostelRequest>(PACKETID_CS_NinjaHostel_HeroStatus_Req,
-                                        [](GamePlayer& player, const TNinjaHostelRequest& request) {
-                                            player.Send(PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, request, 1);
-                                        });
-    answers.Answer<quint32>(PACKETID_CS_NinjaHostel_DeleteHero_Req, [](GamePlayer& player, quint32 hero) {
-        player.Send(PACKETID_SC_NinjaHostel_DeleteHero_Ret, 0, hero);
+    On(answers, HostelMove, [](Player& player, const TNinjaHostelRequest& request) {
+        try {
+            Move(player, request);
+            return TNinjaHostelStatus{0, request, Hostel::Of(player).Invitations};
+        } catch (const Refusal& refusal) {
+            return TNinjaHostelStatus{refusal.Code};
+        }
+    });
+    On(answers, HostelDismiss, [](Player& player, quint32 identifier) {
+        auto& heros = Hostel::Of(player).Heros;
+        heros.erase(Find(heros, identifier));
+        const QStringList soul = TableCells(u"BaseHero"_s)[identifier][u"HeroSoul"_s].split(u'_'); // kind and count
+        constexpr quint32 KIND_First = 3;
+        if (soul.size() == 2) player.Earn(BASEINFOINDEX_BlueSoul + soul[0].toUInt() - KIND_First, soul[1].toUInt());
+        return identifier;
     });
 }

@@ -1,35 +1,57 @@
-#include "devserver/game/GameAnswers.h"
+#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
+
+#include "Platform/Value.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_QuandrisSevrin.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
 #include <QDateTime>
 
-using namespace CONST_NETWORK;
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 TIME_Day = 24 * 60 * 60;
+
+quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Option(quint32 list, quint32 option) { // its second number
+    return Value::FromJson(TableCells(u"ConfigValue"_s)[list][u"Value"_s])[qsizetype(option)][1].ToUInt();
+}
+QHash<QString, QString> Row(quint32 level) {
+    return TableCells(u"NightPowerConfig"_s)[CONST_QuandrisSevrin::ConfigTimeValue + level];
+}
+
+struct TSevrin : TSevrinInfo {
+    void Prolong(quint32 days, quint32 how, quint32 exp) {
+        EndTime = std::max(EndTime, Now()) + days * TIME_Day;
+        State = how;
+        Exp += exp;
+        Level = std::max(Level, 1u);
+        while (!Row(Level + 1).isEmpty() && Exp >= Row(Level)[u"Exp"_s].toUInt())
+            Exp -= Row(Level++)[u"Exp"_s].toUInt();
+        LevelAllExp = Row(Level)[u"AllExp"_s].toUInt();
+    }
+};
+TSevrin& Of(Player& player) { return player.State<TSevrin>(u"QuandrisSevrin"_s); }
+} // namespace
 
 void AnswersQuandrisSevrin(GameAnswers& answers) {
-    struct TState {
-        quint32 Taken = 0, EndTime = 0, OpenState = 0;
-    };
-    const auto state = std::make_shared<TState>();
-    const auto activate = [state](quint32 days, quint32 how) {
-        const quint32 now = quint32(QDateTime::currentSecsSinceEpoch());
-        state->EndTime = std::max(state->EndTime, now) + days * 24 * 60 * 60;
-        state->OpenState = how;
-    };
-    answers.Answer(PACKETID_CS_Dark_Bright_Get_Info, [state](GamePlayer& player) {
-        player.Send(PACKETID_SC_Dark_Bright_Get_Info, 0, state->Taken, 100u, state->EndTime, 40u, 2u, state->OpenState);
+    On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
+    On(answers, SevrinTry, [](Player& player) {
+        if (Of(player).State != TSevrinInfo::STATE_Never) throw Refusal{Refusal::Failed};
+        Of(player).Prolong(1, TSevrinInfo::STATE_Free, 0);
     });
-    answers.Answer(PACKETID_CS_Dark_Bright_Get_Free, [activate](GamePlayer& player) {
-        activate(1, 1);
-        player.Send(PACKETID_SC_Dark_Bright_Get_Free, 0);
+    On(answers, SevrinBuy, [](Player& player, quint32 option) {
+        player.Pay(BASEINFOINDEX_Gold, Option(QuandrisSevrin_Expend, option));
+        Of(player).Prolong(Option(QuandrisSevrin_Duration, option), TSevrinInfo::STATE_Bought,
+                           Option(QuandrisSevrin_Buy_GiveExp, option));
     });
-    answers.Answer<quint32>(PACKETID_CS_Dark_Bright_Get_RMB, [activate](GamePlayer& player, quint32 option) {
-        activate(option == 0 ? 7 : 30, 2);
-        player.Send(PACKETID_SC_Dark_Bright_Set_RMB, 0);
+    On(answers, SevrinReward, [](Player& player) {
+        TSevrin& sevrin = Of(player);
+        if (sevrin.EndTime <= Now() || sevrin.Taken) throw Refusal{Refusal::Failed};
+        sevrin.Taken = 1;
+        player.Earn(BASEINFOINDEX_SilverCoin, Row(sevrin.Level)[u"DailyReward"_s].toUInt());
     });
-    answers.Answer(PACKETID_CS_Dark_Bright_Get_Reward, [state](GamePlayer& player) {
-        state->Taken = 1;
-        player.Send(PACKETID_SC_Dark_Bright_Get_Reward, 0);
-    });
-    answers.Answer<quint32>(PACKETID_CS_Dark_Bright_Privilege, [](GamePlayer& player, quint32 type) {
-        player.Send(PACKETID_SC_Dark_Bright_Privilege, 0, type, 0);
-    });
+    On(answers, SevrinUsed, [](Player&, quint32 type) { return TSevrinUsed{type, 0}; });
 }

@@ -231,12 +231,14 @@ TEST_F(BagTest, TheWarehouseTakesItemsAndGivesThemBack) {
     Click(u"MC_Bag/MC_Slot_0"_s);
     const auto key = TheServer.Take<TInventoryKey>(PACKETID_CS_Warehouse_Save_Req);
     EXPECT_EQ(key.Identifier1, 1u);
-    TheServer.Answer(*window, PACKETID_SC_Warehouse_Save_Ret, qint32(-1), key);
+    TheServer.Answer(*window, PACKETID_SC_Warehouse_Save_Ret, qint32(-1));
     EXPECT_EQ(warehouse.Appliances().Count(), 1);
+    Click(u"MC_Bag/MC_Slot_0"_s);
     TheServer.Answer(*window, PACKETID_SC_Warehouse_Save_Ret, qint32(0), key);
     Run(); // nobody but the list holds it meanwhile
     EXPECT_EQ(warehouse.Appliances().Count(), 2);
     EXPECT_EQ(Character.Appliances().Count(), 0);
+    Click(u"MC_Warehouse/MC_Slot_2"_s);
     TheServer.Answer(*window, PACKETID_SC_Warehouse_Take_Ret, qint32(0), TInventoryKey{0, 3});
     EXPECT_EQ(Character.Equipments().Count(), 1);
     TheServer.Answer(*window, PACKETID_SC_Warehouse_List_Ret, TInventoryRecords{});

@@ -9,10 +9,7 @@
 using namespace CONST_NETWORK;
 
 namespace {
-struct TNumbers {
-    QList<quint32> Numbers;
-    template <class V> void Fields(V& v) { v("Numbers", As<Counted<qint16>>(Numbers)); }
-};
+using TNumbers = TMysticNumbers;
 
 struct TProcessorNijiaMysticTest : Lobby {
     TProcessorNijiaMysticTest() {
@@ -41,8 +38,6 @@ TEST_F(TProcessorNijiaMysticTest, TheOneInUseGrowsAlong) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_UpgradeReq), 1u);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_UpgradeRet, 0, 3u, TNumbers{{0}});
     EXPECT_EQ(Data().CurSelectMystic, 2u);
-    TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_UpgradeRet, 0, 99u, TNumbers{{7}}); // no such row
-    EXPECT_EQ(Text("MC_Upgrade/TF_Points"), u"7"_s);
     Click("MC_Upgrade/MC_Mystic1/Btn_Install");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_InstallReq), 3u);
 }
@@ -53,15 +48,18 @@ TEST_F(TProcessorNijiaMysticTest, MaterialsBecomePoints) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_MakeReq), 1u);
     Click("MC_Make/Btn_Make"); // waits
     EXPECT_TRUE(TheServer.Silent());
-    TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_MakeRet, 3);
+    Clock::Advance(TQuestions::TIME_Longest); // no answer comes
     Click("MC_Make/Btn_Make");
     TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_MakeReq);
+    TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_MakeRet, 0, 1u, TNumbers{{1, 2}}, TNumbers{{7}});
+    EXPECT_EQ(Text("MC_Make/TF_Boom"), u"Explosão! 1 materiais a mais."_s);
 
     Click("MC_Make/Btn_Reset"); // the first one is free
     TheServer.Take(PACKETID_CS_NijiaMystic_CollectResetReq);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_CollectResetRet, 0, TNumbers{{4, 5}});
     EXPECT_EQ(Data().RefreshMaterialVect.mid(0, 3), (QList<quint32>{4, 5, 3}));
     EXPECT_FALSE(Glows);
+    EXPECT_EQ(Text("MC_Make/TF_Boom"), QString()) << "it was about the last making";
     Click("MC_Make/Btn_Collect");
     TheServer.Take(PACKETID_CS_NijiaMystic_CollectReq);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_CollectRet, 0, TNumbers{{50}});

@@ -26,6 +26,8 @@ void TUIHeroList::Construct(TUIComponent* owner, DisplayContainer* clip, quint32
         row.Clip->SetChildrenTakePointer(false);
         row.Clip->SetButtonMode(true);
         row.Clip->On<&TUIHeroList::RowOnClick>(Pointer::Click, this);
+        row.Clip->On<&TUIHeroList::RowOnOver>(Pointer::RollOver, this);
+        row.Clip->On<&TUIHeroList::RowOnOut>(Pointer::RollOut, this);
     }
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"Left"_s), skin.Button(u"Right"_s));
@@ -64,6 +66,14 @@ void TUIHeroList::RowOnClick(Event& event) {
     for (size_t i = 0; i < FRows.size(); ++i)
         if (FRows[i].Clip.Get() == event.CurrentTarget) Choose(HeroAt(i)->Identifier());
     if (OnChoose) OnChoose();
+}
+
+void TUIHeroList::RowOnOver(Event& event) {
+    for (size_t i = 0; i < FRows.size(); ++i)
+        if (const auto hero = HeroAt(i); OnOver && hero && FRows[i].Clip.Get() == event.CurrentTarget) OnOver(*hero);
+}
+void TUIHeroList::RowOnOut() {
+    if (OnOut) OnOut();
 }
 
 void TUIHeroList::FrameOnEnter() {

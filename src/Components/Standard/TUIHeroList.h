@@ -19,6 +19,8 @@ public:
 
     std::function<void()> OnChoose;                    // the player has picked one
     std::function<QString(const THero&)> OnQueryLevel; // in place of his level
+    std::function<void(const THero&)> OnOver;          // the pointer is on one
+    std::function<void()> OnOut;
 
     void SetHeros(const THeros& heros); // who was chosen stays so, if he is still there
     Ptr<THero> Chosen() const { return FHeros.GetHeroByIdentifier(FChosen); }
@@ -34,6 +36,8 @@ private:
     };
     Ptr<THero> HeroAt(size_t row) const { return FHeros.GetHeroByIndex(FPage->First() + qint32(row)); }
     void RowOnClick(Event& event);
+    void RowOnOver(Event& event);
+    void RowOnOut();
     void FrameOnEnter();
 
     std::vector<TRow> FRows;

@@ -10,4 +10,5 @@ inline constexpr Text FORMAT_Value = u"%1 +%2";
 inline constexpr Text FORMAT_Gain = u"+%1";
 inline constexpr Text STRING_Highest = u"máximo";
 inline constexpr Text STRING_Free = u"grátis";
+inline constexpr Text FORMAT_NeedsVip = u"O treino de 50 vezes começa no VIP %1.";
 } // namespace STRING_BIGDIPPER

@@ -16,8 +16,8 @@ inline constexpr Text STRING_StripAdder = u"Tire primeiro os talismãs.";
 inline constexpr Text STRING_StripAdderAccessory = u"Tire primeiro os acessórios.";
 inline constexpr Text STRING_StripBloodFete = u"Tire primeiro os itens de sangue.";
 inline constexpr Text STRING_Main = u"Escolha um dos seus companheiros.";
-inline constexpr Text STRING_Return = u"Chamar";
-inline constexpr Text STRING_Dismiss = u"Dispensar";
+inline constexpr Text STRING_Free = u"Lugar livre";
+inline constexpr Text STRING_Locked = u"Ainda fechado";
+inline constexpr Text FORMAT_OpensAt = u"Abre no nível %1";
 inline constexpr Text FORMAT_Places = u"Lugares: %1/%2";
-inline constexpr Text FORMAT_PlacesNext = u"Lugares: %1/%2, mais %3 no nível %4";
 } // namespace STRING_NINJAHOSTEL

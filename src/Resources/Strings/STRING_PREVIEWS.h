@@ -5,5 +5,4 @@
 namespace STRING_PREVIEWS {
 inline constexpr Text FORMAT_Cost = u"Custa %1 %2"; // how many, of which souls
 inline constexpr Text STRING_Power = u"Poder de luta";
-inline constexpr Text STRING_Talent = u"Talento";
 } // namespace STRING_PREVIEWS

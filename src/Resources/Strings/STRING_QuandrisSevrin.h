@@ -8,6 +8,7 @@ inline constexpr Text Open_Successful_Tip = u"O privilégio está ativo!";
 inline constexpr Text GetReward_Successful_Tip = u"Recompensa do dia recebida!";
 inline constexpr Text STRING_Offer = u"Ative o privilégio da noite: mais experiência e presentes todos os dias.";
 inline constexpr Text STRING_RunOut = u"O seu privilégio acabou. Renove-o e continue no mesmo nível.";
+inline constexpr Text STRING_Extend = u"Renove quando quiser: os dias novos somam-se aos que restam.";
 inline constexpr Text FORMAT_Days = u"%1 dias";
 inline constexpr Text FORMAT_Before = u"antes: %1";
 inline constexpr Text FORMAT_GiveExp = u"+%1 de exp.";

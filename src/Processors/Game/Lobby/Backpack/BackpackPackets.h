@@ -1,9 +1,11 @@
 #pragma once
 
 #include "Foundation/Common/TEntity.h"
+#include "Foundation/Network/Exchange.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Logics/Items/RewardPacket.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // One item.
 struct TInventoryKey {
@@ -103,3 +105,18 @@ struct TOnlineExtendPacket {
     quint32 Capacity = 0;
     template <class V> void Fields(V& v) { v("Seconds", Seconds)("Capacity", Capacity); }
 };
+
+inline constexpr Exchange<TUseApplianceRequest, TUseAppliancePacket> BagUse{
+    CONST_NETWORK::PACKETID_CS_Backpack_UseAppliance, CONST_NETWORK::PACKETID_SC_Backpack_UseAppliance};
+inline constexpr Exchange<TSellItemRequest> BagSell{CONST_NETWORK::PACKETID_CS_Backpack_SellItem,
+                                                    CONST_NETWORK::PACKETID_SC_Backpack_SellItem};
+inline constexpr Exchange<TNothing> BagMerge{CONST_NETWORK::PACKETID_CS_Backpack_MergeBagItem_Req,
+                                             CONST_NETWORK::PACKETID_SC_Backpack_MergeBagItem_Ret};
+inline constexpr Exchange<TInventoryKey, TNothing, void> BagStore{// out of the temporary bag
+                                                                  CONST_NETWORK::PACKETID_CS_Backpack_DepotToBag,
+                                                                  CONST_NETWORK::PACKETID_SC_Backpack_DepotToBag};
+inline constexpr Exchange<TNothing> BagExtend{CONST_NETWORK::PACKETID_CS_Backpack_OnlineExtend_Req,
+                                              CONST_NETWORK::PACKETID_SC_Backpack_OnlineExtend_Ret};
+inline constexpr Exchange<TNothing, TOnlineExtendPacket, void> BagPlaces{
+    CONST_NETWORK::PACKETID_CS_Backpack_OnlineExtendInforMation_Req,
+    CONST_NETWORK::PACKETID_SC_Backpack_OnlineExtendInforMation_Ret};

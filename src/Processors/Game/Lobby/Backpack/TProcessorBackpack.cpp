@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/Backpack/TProcessorBackpack.h"
 
 #include "Externals/TExternalCore.h"
-#include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
@@ -10,7 +9,6 @@
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
-#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "Resources/Constants/CONST_BACKPACK.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -71,6 +69,19 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
     bag.OnQueryInSellList = [this](const TInventory& item) { return FProcessorWindowSell->Contains(item); };
     bag.OnSellInventory = Bind<&TProcessorBackpack::ProcessorSellOnClick>(this);
     bag.OnUseInventory = Bind<&TProcessorBackpack::ProcessorUseInventory>(this);
+    bag.OnStore = [this](TInventory& item) {
+        FProcessorUserAssets->SetBtnLock(false);
+        FQuestions.Ask(BagStore, item, [] {}).Over([this] { FProcessorUserAssets->SetBtnLock(true); });
+    };
+    bag.OnMerge = [this] {
+        FQuestions.Ask(BagMerge, {}, [this] { EffectGenerateText(STRING_BACKPACK::STRING_MergeBagOk); });
+    };
+    bag.OnExtend = [this] {
+        if (FQuestions.Waits(BagExtend)) return;
+        FQuestions.Ask(BagExtend, {}, [this] { EffectGenerateText(STRING_BACKPACK::STRING_ExtendOk); }).Over([this] {
+            UpdatePlaces();
+        });
+    };
     TProcessorWindowSell& sale = *FProcessorWindowSell;
     sale.OnItemOver = over;
     sale.OnItemOut = out;
@@ -78,15 +89,19 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
     sale.OnAllSell = Bind<&TProcessorBackpack::ProcessorAllSellOnClick>(this);
     sale.OnInventoryClick = [this] { FProcessorUserAssets->UpdateSelectBox(); };
     FUIWindowConfirmationSell = Create<TUIWindowConfirmation>(parent);
-    FUIWindowConfirmationSell->OnOK = [this](auto*) { WindowConfirmationSellOnOK(); };
     FUIWindowQuantity = Create<TUIWindowPromptFrame>(parent);
     FUIWindowText = Create<TUIWindowEditorString>(parent);
-    FUIWindowText->OnOK = [this](TUIWindowEditorString* window) {
-        if (!window->Value().isEmpty()) RequestUse(1, window->Value());
-    };
     for (TUIWindow* window :
          std::initializer_list<TUIWindow*>{FUIWindowConfirmationSell, FUIWindowQuantity, FUIWindowText})
         window->Centre();
+    FQuestions.Hear(BagPlaces,
+                    [this](const TOnlineExtendPacket& places) { FProcessorUserAssets->SetTimeAndBegin(places); });
+    FQuestions.Hear(BagUse, [this](const TUseAppliancePacket& use) { Used(use, {}); }); // a battle skips with a card
+}
+
+void TProcessorBackpack::UpdatePlaces() {
+    FQuestions.Ask(BagPlaces, {},
+                   [this](const TOnlineExtendPacket& places) { FProcessorUserAssets->SetTimeAndBegin(places); });
 }
 
 void TProcessorBackpack::PacketRegisterRoutines() {
@@ -96,14 +111,7 @@ void TProcessorBackpack::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PerformPacket_SC_SendThings>(PACKETID_SC_Backpack_SendThings, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_ReduceThings>(PACKETID_SC_Backpack_ReduceThings, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_InventoryExpire>(PACKETID_SC_Backpack_InventoryExpire, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_UseAppliance>(PACKETID_SC_Backpack_UseAppliance, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_SellItem>(PACKETID_SC_Backpack_SellItem, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_InventoryNtf>(PACKETID_SC_Backpack_InventoryNtf, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_DepotToBag>(PACKETID_SC_Backpack_DepotToBag, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_MergeBagItem>(PACKETID_SC_Backpack_MergeBagItem_Ret, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_OnlineExtend>(PACKETID_SC_Backpack_OnlineExtend_Ret, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_OnlineExtendInforMation>(
-        PACKETID_SC_Backpack_OnlineExtendInforMation_Ret, this);
 }
 
 // ---- The window
@@ -163,6 +171,7 @@ void TProcessorBackpack::PerformPacket_SC_LoadBagResult(TPacket& packet) {
     reader.UnstreamizeInventories(packet.Data(), character);
     reader.UnstreamizeClassificationInventories(character);
     reader.UnstreamizeTemporaryInventories(packet.Data(), character);
+    FProcessorWindowSell->RemoveMissing();
     FProcessorUserAssets->UserUpdateInventories();
 }
 
@@ -228,23 +237,11 @@ void TProcessorBackpack::AddTip(quint32 tip) {
     if (AddPopTips) AddPopTips(tip);
 }
 
-void TProcessorBackpack::PerformPacket_SC_MergeBagItem(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_BACKPACK::STRING_MergeBagOk);
-}
-
-void TProcessorBackpack::PerformPacket_SC_OnlineExtend(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_BACKPACK::STRING_ExtendOk);
-    FProcessorUserAssets->BackOnlineExtend();
-}
-
-void TProcessorBackpack::PerformPacket_SC_OnlineExtendInforMation(TPacket& packet) {
-    FProcessorUserAssets->SetTimeAndBegin(ReadRecord<TOnlineExtendPacket>(packet.Data()));
-}
-
 // ---- Using an item
 
 void TProcessorBackpack::ProcessorUseInventory(TInventory& item) {
-    FUsed = &item;
+    TUseApplianceRequest use;
+    use.IDTemplate = item.IDTemplate;
     const bool name = item.CategorySecond == CATEGORYSECOND_ChangeName;
     if (name || item.CategorySecond == CATEGORYSECOND_ChangeFamily) {
         const auto& families = STRING_COMMON::FamilyNames;
@@ -254,65 +251,60 @@ void TProcessorBackpack::ProcessorUseInventory(TInventory& item) {
         FUIWindowText->SetRestrict(name ? QString() : u"1-3"_s);
         FUIWindowText->SetMaxChars(name ? LENGTH_Name : 1);
         FUIWindowText->SetValue({});
+        FUIWindowText->OnOK = [this, use](TUIWindowEditorString* window) mutable {
+            use.Text = window->Value();
+            if (!use.Text.isEmpty()) RequestUse(use);
+        };
         FUIWindowText->SetVisible(true);
         return FUIWindowText->SetFocus();
     }
-    if (item.Quantity <= 1) return RequestUse(1);
-    FUIWindowQuantity->Callback = [this](qint32 count) { RequestUse(count); };
+    if (item.Quantity <= 1) return RequestUse(use);
+    FUIWindowQuantity->Callback = [this, use](qint32 count) mutable {
+        use.Quantity = qint16(count);
+        RequestUse(use);
+    };
     FUIWindowQuantity->SetText(TUtilityString::Format(STRING_BACKPACK::STRING_UseHowMany, item.Name));
     FUIWindowQuantity->SetMaxCount(qint32(std::min<quint32>(item.Quantity, SHRT_MAX)));
     FUIWindowQuantity->SetCount(1);
     FUIWindowQuantity->SetVisible(true);
 }
 
-void TProcessorBackpack::RequestUse(qint32 quantity, const QString& text) {
-    if (!FUsed) return;
-    FQuantity = quint32(quantity);
-    FChangeStr = text;
-    TUseApplianceRequest request;
-    request.IDTemplate = FUsed->IDTemplate;
-    request.Quantity = qint16(quantity);
-    request.Text = text;
+void TProcessorBackpack::RequestUse(const TUseApplianceRequest& request) {
     FProcessorUserAssets->SetBtnLock(false);
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_UseAppliance, request);
+    FQuestions.Ask(BagUse, request, [this, request](const TUseAppliancePacket& use) { Used(use, request); })
+        .Over([this] { FProcessorUserAssets->SetBtnLock(true); });
 }
 
-void TProcessorBackpack::PerformPacket_SC_UseAppliance(TPacket& packet) {
-    FProcessorUserAssets->SetBtnLock(true);
-    if (!Succeeded(packet)) return;
-    auto use = ReadRecord<TUseAppliancePacket>(packet.Data());
-    if (use.Gained.isEmpty()) use.Gained += TRewardPacket{0, use.IDTemplate, FQuantity};
-    if (const auto article = FindRow<TArticle>(use.IDTemplate)) Used(*article, use);
-    else EffectGenerateText(STRING_COMMON::COMMON_BACKPACK_USESUCCESS);
-}
-
-void TProcessorBackpack::Used(const TArticle& article, const TUseAppliancePacket& use) {
-    switch (article.MinorType) {
+void TProcessorBackpack::Used(TUseAppliancePacket use, const TUseApplianceRequest& request) {
+    const quint32 quantity = quint32(request.Quantity);
+    if (use.Gained.isEmpty()) use.Gained += TRewardPacket{0, use.IDTemplate, quantity};
+    const auto article = FindRow<TArticle>(use.IDTemplate);
+    switch (article ? quint32(article->MinorType) : 0) {
     case CATEGORYSECOND_ChangeFamily:
-        SLogicsCore->Character()->Country = FChangeStr.toUInt();
+        SLogicsCore->Character()->Country = request.Text.toUInt();
         return Reloads();
     case CATEGORYSECOND_ChangeName:
         return Reloads();
     case CATEGORYSECOND_BagExtend:
         EffectGenerateText(TUtilityString::GetText(BACKPACK_STRING_06));
-        return FProcessorUserAssets->UserUpdateBackpackCapacity();
+        return UpdatePlaces();
     case CATEGORYSECOND_ExperienceReel:
     case CATEGORYSECOND_MainHeroExperienceReel:
-        return FEffectTexts.Add(AmountLine(article, STRING_COMMON::ITEMNAME_Exp));
+        return FEffectTexts.Add(AmountLine(*article, STRING_COMMON::ITEMNAME_Exp, quantity));
     case CATEGORYSECOND_SilverCard:
-        return FEffectTexts.Add(AmountLine(article, STRING_COMMON::ITEMNAME_Coin));
+        return FEffectTexts.Add(AmountLine(*article, STRING_COMMON::ITEMNAME_Coin, quantity));
     case CATEGORYSECOND_BattleSkipCard:
         if (EndBattle) EndBattle();
         return;
     case CATEGORYSECOND_AddActionCount:
         return EffectGenerateText(TUtilityString::Format(TUtilityString::GetText(BACKPACK_FORMAT_10),
-                                                         qint64(article.FunctionValue) * FQuantity));
+                                                         qint64(article->FunctionValue) * quantity));
     case CATEGORYSECOND_Treasure:
     case CATEGORYSECOND_SpecialMaterial:
     case CATEGORYSECOND_CommenMaterial:
     case CATEGORYSECOND_GemTreasure:
     case CATEGORYSECOND_FiveGhostTreasure:
-        return QueueGained(use);
+        return QueueGained(use, quantity);
     default:
         EffectGenerateText(STRING_COMMON::COMMON_BACKPACK_USESUCCESS);
     }
@@ -323,20 +315,20 @@ void TProcessorBackpack::Reloads() {
     Clock::After(TIME_Reload, this, [] { SExternalCore->ReloadGame(); });
 }
 
-QString TProcessorBackpack::AmountLine(const TArticle& article, const QString& name) const {
+QString TProcessorBackpack::AmountLine(const TArticle& article, const QString& name, quint32 quantity) const {
     const bool experience = article.MinorType == CATEGORYSECOND_ExperienceReel ||
                             article.MinorType == CATEGORYSECOND_MainHeroExperienceReel;
     const qint64 amount =
-        experience && FExperience > 0 ? qint64(FExperience) : qint64(article.FunctionValue) * FQuantity;
+        experience && FExperience > 0 ? qint64(FExperience) : qint64(article.FunctionValue) * quantity;
     return TUtilityString::Format(Line(BACKPACK_FORMAT_02, 1), name, amount);
 }
 
-void TProcessorBackpack::QueueGained(const TUseAppliancePacket& use) {
+void TProcessorBackpack::QueueGained(const TUseAppliancePacket& use, quint32 quantity) {
     for (const TRewardPacket& gained : use.Gained) {
         const auto article = FindRow<TArticle>(gained.ID);
         QString name = STRING_COMMON::GetItemNameByType(gained.Type, qint32(gained.ID));
         if (!name.isEmpty() && article && IsSoul(gained.ID)) {
-            FEffectTexts.Add(AmountLine(*article, name));
+            FEffectTexts.Add(AmountLine(*article, name, quantity));
             continue;
         }
         if (name.isEmpty() && article) name = article->Name;
@@ -353,9 +345,9 @@ bool TProcessorBackpack::ProcessorAddInventoryToSellList(TInventory& item) {
 }
 
 void TProcessorBackpack::ProcessorSellOnClick(TInventory& item) {
-    FInventories.Clear();
-    FInventories.Add(&item);
-    FUIWindowQuantity->Callback = [this](qint32 count) { Sell(FInventories, count); };
+    TInventories items;
+    items.Add(&item);
+    FUIWindowQuantity->Callback = [this, items](qint32 count) { Sell(items, count); };
     FUIWindowQuantity->SetText(TUtilityString::Format(STRING_BACKPACK::STRING_SellHowMany, item.Name));
     FUIWindowQuantity->SetMaxCount(qint32(std::clamp<quint32>(item.Quantity, 1, SHRT_MAX)));
     FUIWindowQuantity->SetCount(1);
@@ -363,36 +355,33 @@ void TProcessorBackpack::ProcessorSellOnClick(TInventory& item) {
 }
 
 void TProcessorBackpack::ProcessorAllSellOnClick(const TInventories& items) {
-    FInventories = items;
-    if (FUIWindowConfirmationSell->IsSelected() || !items.First(IsPrecious)) return WindowConfirmationSellOnOK();
+    if (FUIWindowConfirmationSell->IsSelected() || !items.First(IsPrecious)) return Sell(items);
     FUIWindowConfirmationSell->SetText(STRING_BACKPACK::STRING_Tips);
+    FUIWindowConfirmationSell->OnOK = [this, items](auto*) { Sell(items); };
     FUIWindowConfirmationSell->SetVisible(true);
-}
-
-void TProcessorBackpack::WindowConfirmationSellOnOK() {
-    FProcessorWindowSell->SetSaleBtnStatus(false);
-    Sell(FInventories);
 }
 
 // Of each as many as there are, unless a quantity is given.
 void TProcessorBackpack::Sell(const TInventories& items, qint32 quantity) {
     TSellItemRequest request;
-    FCoin = 0;
+    double price = 0;
     for (const TInventory* item : items) {
         const quint32 count = std::min<quint32>(quantity > 0 ? quint32(quantity) : item->Quantity, SHRT_MAX);
-        FCoin += TProcessorWindowSell::Price(*item, count);
+        price += TProcessorWindowSell::Price(*item, count);
         request.Items.append({{item->Identifier0(), item->Identifier1()}, qint16(count)});
     }
-    FProcessorUserAssets->SetBtnLock(false);
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_SellItem, request);
-}
-
-void TProcessorBackpack::PerformPacket_SC_SellItem(TPacket& packet) {
-    FProcessorUserAssets->SetBtnLock(true);
-    FProcessorWindowSell->SetSaleBtnStatus(true);
-    if (!Succeeded(packet)) return;
-    FProcessorWindowSell->Reset();
-    FProcessorUserAssets->Reset();
-    EffectGenerateText(Line(BACKPACK_FORMAT_01, 0) + u'\n' +
-                       TUtilityString::Format(Line(BACKPACK_FORMAT_01, 1), qint64(std::exchange(FCoin, 0))));
+    const auto lock = [this](bool unlocked) {
+        FProcessorUserAssets->SetBtnLock(unlocked);
+        FProcessorWindowSell->SetSaleBtnStatus(unlocked);
+    };
+    lock(false);
+    FQuestions
+        .Ask(BagSell, request,
+             [this, price] {
+                 FProcessorWindowSell->Reset();
+                 FProcessorUserAssets->Reset();
+                 EffectGenerateText(Line(BACKPACK_FORMAT_01, 0) + u'\n' +
+                                    TUtilityString::Format(Line(BACKPACK_FORMAT_01, 1), qint64(price)));
+             })
+        .Over([lock] { lock(true); });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Backpack/TProcessorWindowSell.h"
 #include "Processors/Game/Lobby/Backpack/TProcessorWindowUserAssets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -8,8 +9,6 @@
 #include "Utilities/TTextQueue.h"
 
 struct TArticle;
-struct TInventoryKey;
-struct TUseAppliancePacket;
 
 // The bag. It follows what the server says of the player's items, also for all other screens, and whether or not it was
 // ever opened; as a window it lets him use and sell them.
@@ -38,31 +37,25 @@ private:
     void PerformPacket_SC_ReduceThings(TPacket& packet);
     void PerformPacket_SC_InventoryExpire(TPacket& packet);
     void PerformPacket_SC_InventoryNtf(TPacket& packet);
-    void PerformPacket_SC_DepotToBag(TPacket&) { FProcessorUserAssets->SetBtnLock(true); }
-    void PerformPacket_SC_MergeBagItem(TPacket& packet);
-    void PerformPacket_SC_OnlineExtend(TPacket& packet);
-    void PerformPacket_SC_OnlineExtendInforMation(TPacket& packet);
-    void PerformPacket_SC_UseAppliance(TPacket& packet);
-    void PerformPacket_SC_SellItem(TPacket& packet);
 
     static void Delete(const TInventoryKey& item, bool onlyTemporary = false);
     void ItemsRemoved();
     void NotifyUpdate();
+    void UpdatePlaces();
     void AddTip(quint32 tip);
 
     void ProcessorUseInventory(TInventory& item);
-    void RequestUse(qint32 quantity, const QString& text = {});
+    void RequestUse(const TUseApplianceRequest& request);
+    void Used(TUseAppliancePacket use, const TUseApplianceRequest& request);
     void Reloads(); // the player has another name or family
-    void Used(const TArticle& article, const TUseAppliancePacket& use);
-    QString AmountLine(const TArticle& article, const QString& name) const;
-    void QueueGained(const TUseAppliancePacket& use);
+    QString AmountLine(const TArticle& article, const QString& name, quint32 quantity) const;
+    void QueueGained(const TUseAppliancePacket& use, quint32 quantity);
 
     void ProcessorButtonSellOnClick();
     void ShowSellWindow(bool shown);
     bool ProcessorAddInventoryToSellList(TInventory& item);
     void ProcessorSellOnClick(TInventory& item);
     void ProcessorAllSellOnClick(const TInventories& items);
-    void WindowConfirmationSellOnOK();
     void Sell(const TInventories& items, qint32 quantity = 0);
 
     Ref<TProcessorWindowUserAssets> FProcessorUserAssets;
@@ -71,9 +64,5 @@ private:
     Ref<TUIWindowPromptFrame> FUIWindowQuantity;
     Ref<TUIWindowEditorString> FUIWindowText;
     TTextQueue FEffectTexts{8};
-    Held<TInventory> FUsed; // the item that is being used
-    QString FChangeStr;     // the new name or family
-    TInventories FInventories;
-    quint32 FQuantity = 1, FExperience = 0;
-    double FCoin = 0; // what the sale will bring
+    quint32 FExperience = 0;
 };

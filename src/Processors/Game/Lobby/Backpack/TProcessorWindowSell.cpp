@@ -39,13 +39,14 @@ void TProcessorWindowSell::AddInventory(TInventory& item) {
     ShowItems();
 }
 
+// Each by its number: the bag may have come anew.
 void TProcessorWindowSell::RemoveMissing() {
-    TCharacter& character = *SLogicsCore->Character();
-    const auto missing = [&](const TInventory& item) {
-        return std::ranges::none_of(character.Lists(), [&](auto& list) { return list.Contains(&item); });
-    };
-    while (FItems.DeleteFirst(missing)) {
-    }
+    TInventories present;
+    for (const TInventory* item : FItems)
+        for (TInventories& list : SLogicsCore->Character()->Lists())
+            if (const auto found = list.GetInventoryByIdentifier(item->Identifier0(), item->Identifier1()))
+                present.Add(found.Get());
+    FItems = present;
     ShowItems();
 }
 

@@ -1,17 +1,14 @@
 #include "Processors/Game/Lobby/Backpack/TProcessorWindowUserAssets.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
-#include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_BACKPACK.h"
 #include "Utilities/Skin.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_COMMON;
-using namespace CONST_NETWORK;
 
 namespace {
 const QList<qint32> Tabs[] = {
@@ -122,30 +119,6 @@ void TProcessorWindowUserAssets::GridOnClick(TInventory& item, TUISlot*) {
     if (!OnSellInventoryToList(item)) FSlot->SetContext(&item);
     FGrid->UpdateUI();
     UpdateSelected();
-}
-
-void TProcessorWindowUserAssets::ButtonUseOnClick() { OnUseInventory(*FSlot->Context()); }
-void TProcessorWindowUserAssets::ButtonSellOnClick() { OnSellInventory(*FSlot->Context()); }
-void TProcessorWindowUserAssets::ButtonRevealOnClick() { OnInventoryReveal(*FSlot->Context()); }
-
-void TProcessorWindowUserAssets::ButtonStoreOnClick() {
-    const auto item = FSlot->Context();
-    SetBtnLock(false);
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_DepotToBag, item->Identifier0(), item->Identifier1());
-}
-
-void TProcessorWindowUserAssets::ButtonMergeOnClick() {
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_MergeBagItem_Req);
-}
-
-void TProcessorWindowUserAssets::ButtonExtendOnClick() {
-    FButtonExtend.SetEnabled(false);
-    FExtendKnown = false; // until the server says when the next place comes
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_OnlineExtend_Req);
-}
-
-void TProcessorWindowUserAssets::UserUpdateBackpackCapacity() {
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_OnlineExtendInforMation_Req);
 }
 
 void TProcessorWindowUserAssets::SetTimeAndBegin(const TOnlineExtendPacket& packet) {

@@ -12,6 +12,8 @@ class TProcessorWindowUserAssets : public TUIBaseWindow {
 public:
     std::function<void()> OnClose, OnButtonSell;
     std::function<void(TInventory&)> OnUseInventory, OnSellInventory;
+    std::function<void(TInventory&)> OnStore; // out of the temporary bag
+    std::function<void()> OnMerge, OnExtend;
     std::function<void(TInventory&)> OnInventoryReveal;       // shows it in the chat. Unset: there is none.
     std::function<bool(TInventory&)> OnSellInventoryToList;   // true: it doesn't go to the selection
     std::function<bool(const TInventory&)> OnQueryInSellList; // shines
@@ -27,8 +29,6 @@ public:
     void HiddenCorners(bool shown) { FCorners->SetVisible(shown); }
     qint32 GetBackpackMiddleCount() const; // places that are free
 
-    void UserUpdateBackpackCapacity(); // asks for it
-    void BackOnlineExtend() { UserUpdateBackpackCapacity(); }
     void SetTimeAndBegin(const TOnlineExtendPacket& packet);
 
 private:
@@ -36,12 +36,12 @@ private:
     void GridOnClick(TInventory& item, TUISlot*);
     void UpdateSelected();
     bool IsTemporary() const;
-    void ButtonUseOnClick();
-    void ButtonStoreOnClick();
-    void ButtonSellOnClick();
-    void ButtonRevealOnClick();
-    void ButtonMergeOnClick();
-    void ButtonExtendOnClick();
+    void ButtonUseOnClick() { OnUseInventory(*FSlot->Context()); }
+    void ButtonStoreOnClick() { OnStore(*FSlot->Context()); }
+    void ButtonSellOnClick() { OnSellInventory(*FSlot->Context()); }
+    void ButtonRevealOnClick() { OnInventoryReveal(*FSlot->Context()); }
+    void ButtonMergeOnClick() { OnMerge(); }
+    void ButtonExtendOnClick() { OnExtend(); }
     void ButtonSellListOnClick() { OnButtonSell(); }
     void ButtonCloseOnClick() { OnClose(); }
 

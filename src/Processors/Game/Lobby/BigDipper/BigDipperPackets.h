@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // One of the seven stars.
 struct TStarEntry {
@@ -30,3 +31,10 @@ struct TStarUpgradeInfor {
     QList<TEntry> Stars; // that have grown
     template <class V> void Fields(V& v) { v("CostFreeTime", CostFreeTime)("Stars", As<Counted<quint8>>(Stars)); }
 };
+
+inline constexpr Exchange<TNothing, TStarsInfor, void> BigDipperStars{
+    CONST_NETWORK::PACKETID_CS_BigDipper_StartsInfoReq, CONST_NETWORK::PACKETID_SC_BigDipper_StartsInfoRet};
+inline constexpr Exchange<quint8, TStarUpgradeInfor, void> BigDipperUpgrade{
+    // 1 or 50 times
+    CONST_NETWORK::PACKETID_CS_BigDipper_UpgradeStartInfoReq,
+    CONST_NETWORK::PACKETID_SC_BigDipper_UpgradeStartsInfoRet};

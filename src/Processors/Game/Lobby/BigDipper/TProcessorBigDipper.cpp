@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/BigDipper/TProcessorBigDipper.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/StarRows.h"
@@ -11,7 +10,6 @@
 #include "Resources/Strings/STRING_BIGDIPPER.h"
 
 using namespace CONST_CONFIGVALUE;
-using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_BIGDIPPER;
 
@@ -26,13 +24,7 @@ quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 void TProcessorBigDipper::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCESID_Swf_BIGDIPPER, u"MC_BigDipper"_s);
-}
-
-void TProcessorBigDipper::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
-    using T = TProcessorBigDipper;
-    FPacketRoutines.Register<&T::PacketPerform_StartsInfo>(PACKETID_SC_BigDipper_StartsInfoRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_UpgradeStartsInfo>(PACKETID_SC_BigDipper_UpgradeStartsInfoRet, this);
+    FQuestions.Hear(BigDipperStars, [this](const TStarsInfor& infor) { StarsCame(infor); });
 }
 
 void TProcessorBigDipper::SkinDispatch(const Skin& skin) {
@@ -73,7 +65,7 @@ void TProcessorBigDipper::Unmount() {
 }
 
 void TProcessorBigDipper::PerformPacket_CS_BigDipperStartsInfoReq() {
-    SNetworkCore->PacketSend(PACKETID_CS_BigDipper_StartsInfoReq);
+    FQuestions.Ask(BigDipperStars, {}, [this](const TStarsInfor& infor) { StarsCame(infor); });
 }
 
 qint32 TProcessorBigDipper::LevelCeiling() {
@@ -110,33 +102,31 @@ void TProcessorBigDipper::UpdateUI() {
 
 void TProcessorBigDipper::Upgrade(quint8 count) {
     if (IsFull()) return EffectGenerateText(STRING_ArrivalMaxLevel);
-    TPurchase purchase;
-    purchase.BoxIndex = count;
-    if (count == UPGRADE_REQ_ONE_TIME && FFreeTime > 0) return ProcessorOnGetBoxClick(purchase);
     const bool one = count == UPGRADE_REQ_ONE_TIME;
-    purchase.Cost = (one ? FPrice : FBatchPrice)->Text().toInt();
+    const quint32 vip = Configured(SERVENSTAR_50TIMES_VIP);
+    if (!one && SLogicsCore->Character()->VipData.VipLevel < vip) return EffectGenerateText(FORMAT_NeedsVip.Arg(vip));
+    if (FQuestions.Waits(BigDipperUpgrade)) return;
+    const auto upgrade = [this, count] {
+        FQuestions.Ask(BigDipperUpgrade, count, [this](const TStarUpgradeInfor& infor) { Upgraded(infor); });
+    };
+    if (one && FFreeTime > 0) return upgrade();
+    TPurchase purchase{.Cost = (one ? FPrice : FBatchPrice)->Text().toInt()};
     purchase.Text = TUtilityString::Format(
         TUtilityString::GetText(one ? ConsumerConfirm_SevenStar_Practice : ConsumerConfirm_SevenStar_Practice_All),
         purchase.Cost);
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorBigDipper::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    SNetworkCore->PacketSend(PACKETID_CS_BigDipper_UpgradeStartInfoReq, quint8(purchase.BoxIndex));
+    Pay(purchase, upgrade);
 }
 
 // The first answer comes at the start, for the button of the bars.
-void TProcessorBigDipper::PacketPerform_StartsInfo(TPacket& packet) {
-    const auto infor = packet.Read<TStarsInfor>();
+void TProcessorBigDipper::StarsCame(const TStarsInfor& infor) {
     FFreeTime = std::max(0, qint32(Configured(SERVENSTAR_FREE_COUNT)) - infor.UsedTimes);
     SLogicsCore->SetBigDipperFreeTime(FFreeTime);
     FStarsInfor = infor;
     if (FClip) UpdateUI();
 }
 
-void TProcessorBigDipper::PacketPerform_UpgradeStartsInfo(TPacket& packet) {
+void TProcessorBigDipper::Upgraded(const TStarUpgradeInfor& infor) {
     PerformPacket_CS_BigDipperStartsInfoReq();
-    const auto infor = packet.Read<TStarUpgradeInfor>();
     if (infor.Stars.size() > STAR_NUM) return;
     FFreeTime -= infor.CostFreeTime;
     for (const auto& grown : infor.Stars) {

@@ -16,10 +16,8 @@ public:
     void PerformPacket_CS_BigDipperStartsInfoReq();
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     struct TStar {
@@ -33,8 +31,8 @@ private:
     void ButtonOnOneTime() { Upgrade(UPGRADE_REQ_ONE_TIME); }
     void ButtonOnAnyTime() { Upgrade(UPGRADE_REQ_FIFTY_TIME); }
 
-    void PacketPerform_StartsInfo(TPacket& packet);
-    void PacketPerform_UpgradeStartsInfo(TPacket& packet);
+    void StarsCame(const TStarsInfor& infor);
+    void Upgraded(const TStarUpgradeInfor& infor);
 
     TStarsInfor FStarsInfor;
     qint32 FFreeTime = 0;

@@ -2,13 +2,13 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Lottery/TLottery.h"
 #include "Logics/Streamization/Lottery/TUnstreamizerLottery.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_LOTTERY.h"
 
 using namespace CONST_NETWORK;
@@ -16,15 +16,16 @@ using namespace STRING_LOTTERY;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Lottery = 0x07003100;
-constexpr double HEIGHT_List = 390;
-constexpr qint32 EffectMulti_DelayTicks = 2000, CAPACITY_EffectTexts = 10;
+constexpr double HEIGHT_List = 390, GAP_List = 6;
+constexpr double BLUR_Shine = 10;
 constexpr qint32 TICKS_Outside = 4500, TICKS_Inside = 3500, TICKS_Step = 100, TICKS_News = 4500;
+constexpr quint32 RINGS[] = {TLotteryDraw::RING_Outside, TLotteryDraw::RING_Inside};
 
-QString Described(const TInventory& item) { return FORMAT_Item.Arg(item.Name, item.Quantity == 0 ? 1 : item.Quantity); }
-QString Prize(const TLottery& lottery, const TLotteryNews& news) {
-    const auto item = lottery.getInventoryByIdentify(news.NewsType, news.Identify);
-    return item ? Described(*item) : QString();
+QString Day(qint32 time) {
+    const Calendar date = STimingCore->ClientDate(quint32(time));
+    return FORMAT_Day.Arg(date.Day(), date.Month(), TUtilityDate::FormatTime(date));
 }
+QString Described(const TInventory& item) { return FORMAT_Item.Arg(item.Name, item.Quantity == 0 ? 1 : item.Quantity); }
 } // namespace
 
 void TProcessorLottery::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -38,11 +39,8 @@ void TProcessorLottery::PacketRegisterRoutines() {
     TProcessorEventWindow::PacketRegisterRoutines();
     using T = TProcessorLottery;
     FPacketRoutines.Register<&T::PerformPacket_SC_LoadInfoRet>(PACKETID_SC_Lottery_LoadInfoRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_FreeLotteryRet>(PACKETID_SC_Lottery_FreeLotteryRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_GoldLotteryRet>(PACKETID_SC_Lottery_GoldLotteryRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_LotteryNewsRet>(PACKETID_SC_Lottery_LotteryNewsRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_LoadExchangeItemRet>(PACKETID_SC_Lottery_LoadExchangeItemRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_ExchangeRet>(PACKETID_SC_Lottery_ExchangeRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_LotteryLogRet>(PACKETID_SC_Lottery_LotteryLogRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_LoadLotteryItemRet>(PACKETID_SC_Lottery_LoadLotteryItemRet, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_Lottery_OpenActiveRet, this);
@@ -51,8 +49,8 @@ void TProcessorLottery::PacketRegisterRoutines() {
 void TProcessorLottery::SkinDispatch(const Skin& skin) {
     using T = TProcessorLottery;
     const Skin view = skin.In(u"MC_LotteryView"_s);
-    for (const quint32 ring : {TYPE_OUTSIDE, TYPE_INSIDE}) {
-        const QString side = ring == TYPE_OUTSIDE ? u"Outside_"_s : u"Inside_"_s;
+    for (const quint32 ring : RINGS) {
+        const QString side = ring == TLotteryDraw::RING_Outside ? u"Outside_"_s : u"Inside_"_s;
         for (int i = 0; view.Has(u"MC_"_s + side + QString::number(i)); ++i) {
             const auto slot = Create<TUISlot>(this, ModuleID());
             slot->SetResource(view.Clip(u"MC_"_s + side + QString::number(i)));
@@ -67,6 +65,11 @@ void TProcessorLottery::SkinDispatch(const Skin& skin) {
     FLight->SetVisible(false);
     skin.Text(u"TF_Point"_s, FPoint);
     skin.Text(u"TF_Exp"_s, FExp);
+    skin.Text(u"TF_Event"_s, FEvent);
+    for (int i = 0; i < CAPACITY_Heros; ++i) skin.Button<&T::ButtonOnHero>(u"Btn_Hero_%1"_s.arg(i), FHeros[i]);
+    const TUIButton help = skin.Button(u"Btn_Help"_s);
+    help->On<&T::HelpOnOver>(Pointer::RollOver, this);
+    help->On<&T::UIHelpTipsHintOnOut>(Pointer::RollOut, this);
     FTab = Create<TUITab>(this);
     FTab->SetTabByIndex(skin.Clip(u"Btn_TabFreeLottery"_s), TAB_TYPE_FREE_LOTTERY);
     FTab->SetTabByIndex(skin.Clip(u"Btn_TabGoldLottery"_s), TAB_TYPE_GOLD_LOTTERY);
@@ -76,7 +79,11 @@ void TProcessorLottery::SkinDispatch(const Skin& skin) {
     for (qint32 i = 0; i < PAGE_Count; ++i) FPages->SetTabByIndex(skin.Clip(u"Btn_Page_%1"_s.arg(i)), i);
     FPages->Reset();
     FPages->OnSwitch = Bind<&T::PageOnSwitch>(this);
-    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), HEIGHT_List);
+    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), HEIGHT_List, GAP_List);
+    skin.Part(u"mc_shop"_s, FShopClip);
+    FShop = Create<TUIList>(this, FShopClip.Get(), u"MC_LotteryExchange"_s, HEIGHT_List);
+    FShop->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+    FShop->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     skin.Button<&T::ButtonOnClose>(u"BTN_Close"_s);
 }
 
@@ -97,127 +104,143 @@ void TProcessorLottery::Load() {
 
 qint32 TProcessorLottery::RingType(quint32 ring) const {
     const bool gold = FTab->TabIndex() == TAB_TYPE_GOLD_LOTTERY;
-    if (ring == TYPE_OUTSIDE) return gold ? TLottery::TYPE_GOLD_OUTSIDE : TLottery::TYPE_FREE_OUTSIDE;
+    if (ring == TLotteryDraw::RING_Outside) return gold ? TLottery::TYPE_GOLD_OUTSIDE : TLottery::TYPE_FREE_OUTSIDE;
     return gold ? TLottery::TYPE_GOLD_INSIDE : TLottery::TYPE_FREE_INSIDE;
 }
 
 void TProcessorLottery::UpdateUI() {
     if (!FClip) return;
-    const TLottery& lottery = Lottery();
-    const bool gold = FTab->TabIndex() == TAB_TYPE_GOLD_LOTTERY;
-    const qint32 prices[CAPACITY_Batches] = {lottery.OnePrice, lottery.TenPrice, lottery.FiftyPrice};
-    constexpr qint32 DRAWS[CAPACITY_Batches] = {1, 10, 50};
-    for (const quint32 ring : {TYPE_OUTSIDE, TYPE_INSIDE}) {
-        auto& slots = Ring(ring).Slots;
-        for (const auto& slot : slots) slot->SetContext(nullptr);
-        for (const auto& item : lottery.RingItems(RingType(ring)))
-            if (item->SlotId >= 1 && size_t(item->SlotId) <= slots.size())
-                slots[size_t(item->SlotId) - 1]->SetContext(item->Inventories.At(0).Get());
-        for (quint32 i = 0; i < CAPACITY_Batches; ++i) {
-            TUIButton& button = Ring(ring).Buttons[i];
-            button->SetVisible(gold || i == 0);
-            button.SetCaption(gold ? FORMAT_Draws.Arg(DRAWS[i], prices[i]) : QString(STRING_Free));
-        }
-    }
-    FPoint->SetText(FORMAT_Point.Arg(lottery.Point));
-    FExp->SetText(FORMAT_Exp.Arg(gold ? lottery.GoldExp : lottery.FreeExp));
+    for (const quint32 ring : RINGS) UpdateRing(ring);
+    UpdateEvent();
     UpdateList();
 }
 
-void TProcessorLottery::AddLine(const QString& text) {
-    const auto line = TUtilityReflection::CreateDisplayObjectInstance(u"MC_LotteryNews"_s);
-    Skin(&dynamic_cast<DisplayContainer&>(*line), this).Text(u"TF_Text"_s)->SetText(text);
-    line->On<&TProcessorLottery::LineOnClick>(Pointer::Click, this);
-    FList->AddItem(line);
-    FLines.push_back(line);
+void TProcessorLottery::UpdateRing(quint32 ring) {
+    const TLottery& lottery = Lottery();
+    auto& slots = Ring(ring).Slots;
+    for (const auto& slot : slots) {
+        slot->SetContext(nullptr);
+        slot->Resource()->SetFilters({});
+    }
+    for (const auto& item : lottery.RingItems(RingType(ring))) {
+        if (item->SlotId < 1 || size_t(item->SlotId) > slots.size()) continue;
+        TUISlot& slot = *slots[size_t(item->SlotId) - 1];
+        slot.SetContext(item->Inventories.At(0).Get());
+        if (item->IsShine == 1)
+            slot.Resource()->SetFilters({Create<GlowFilter>(QColor(QRgb(item->ShineColor)), BLUR_Shine, BLUR_Shine)});
+    }
+    const bool gold = FTab->TabIndex() == TAB_TYPE_GOLD_LOTTERY;
+    const qint32 prices[CAPACITY_Batches] = {lottery.OnePrice, lottery.TenPrice, lottery.FiftyPrice};
+    constexpr qint32 DRAWS[CAPACITY_Batches] = {1, 10, 50};
+    for (quint32 i = 0; i < CAPACITY_Batches; ++i) {
+        TUIButton& button = Ring(ring).Buttons[i];
+        button->SetVisible(gold || i == 0);
+        button.SetCaption(gold ? FORMAT_Draws.Arg(DRAWS[i], prices[i]) : QString(STRING_Free));
+    }
+}
+
+void TProcessorLottery::UpdateEvent() {
+    const TLottery& lottery = Lottery();
+    FPoint->SetText(FORMAT_Point.Arg(lottery.Point));
+    FExp->SetText(FORMAT_Exp.Arg(FTab->TabIndex() == TAB_TYPE_GOLD_LOTTERY ? lottery.GoldExp : lottery.FreeExp));
+    FEvent->SetText(lottery.EndTime > 0
+                        ? FORMAT_Event.Arg(lottery.ActivityName.Text(), Day(lottery.BeginTime), Day(lottery.EndTime))
+                        : lottery.ActivityName.Text());
+    for (int i = 0; i < CAPACITY_Heros; ++i) {
+        const auto hero = FindRow<TBaseHero>(lottery.HeroList.value(i));
+        FHeros[i]->SetVisible(bool(hero));
+        if (hero) FHeros[i].SetCaption(hero->Name);
+    }
+}
+
+void TProcessorLottery::HelpOnOver() {
+    THint hint;
+    hint.SetContent(Lottery().ActivityDesc.Text());
+    UIHelpTipsHintOnOver(hint);
+}
+
+void TProcessorLottery::ButtonOnHero(const Event& event) {
+    const auto hero = std::ranges::find_if(FHeros, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
+    FPreviews.ShowHero(Parent(), Lottery().HeroList.value(hero - FHeros));
 }
 
 void TProcessorLottery::UpdateList() {
-    const TLottery& lottery = Lottery();
+    if (!FClip) return;
+    const qint32 page = FPages->TabIndex();
     const double position = FList->Position();
     FList->Clear();
-    FLines.clear();
-    FExchanges.clear();
-    if (FPages->TabIndex() == PAGE_News)
-        for (const auto& news : lottery.LotteryNews) AddLine(FORMAT_News.Arg(news->PlayerNick, Prize(lottery, *news)));
-    if (FPages->TabIndex() == PAGE_Log)
-        for (const auto& news : lottery.LotteryLog) AddLine(Prize(lottery, *news));
-    if (FPages->TabIndex() == PAGE_Exchange)
-        for (const auto& item : lottery.ExchangeItems) {
-            const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_LotteryExchange"_s);
-            FList->AddItem(made);
-            const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
-            MakeShowItems(row.Clip(u"MC_ShowItems"_s), 1)->UpdateUI(item->Inventories);
-            row.Text(u"TF_Name"_s)->SetText(Described(*item->Inventories.At(0)));
-            row.Text(u"TF_Price"_s)
-                ->SetText(item->LimitCount > 0
-                              ? FORMAT_PriceLimited.Arg(item->CostPoint, item->BuyCount, item->LimitCount)
-                              : FORMAT_Price.Arg(item->CostPoint));
-            TUIButton exchange;
-            row.Button<&TProcessorLottery::ButtonOnExchange>(u"Btn_Exchange"_s, exchange);
-            exchange.SetEnabled(lottery.Point >= item->CostPoint &&
-                                (item->LimitCount <= 0 || item->BuyCount < item->LimitCount));
-            FExchanges.push_back(exchange);
-        }
+    FShopClip->SetVisible(page == PAGE_Exchange);
+    if (page == PAGE_Exchange) return UpdateShop();
+    const auto& all = page == PAGE_News ? Lottery().LotteryNews : Lottery().LotteryLog;
+    for (size_t i = 0; i < size_t(all.size()); ++i) {
+        if (i == FLines.size()) FLines.push_back(MakeLine());
+        TLotteryNews& news = *all[qsizetype(i)];
+        news.Inventories.Clear();
+        if (const auto item = Lottery().getInventoryByIdentify(news.NewsType, news.Identify))
+            news.Inventories.Add(item);
+        FLines[i]->NewsData = &news;
+        FLines[i]->Update();
+        FLines[i]->Move(0, 0); // the list finds its place
+        FList->AddItem(FLines[i]);
+    }
     FList->SetPosition(position);
 }
 
-void TProcessorLottery::UpdateNews() {
-    if (FClip && FPages->TabIndex() == PAGE_News) UpdateList();
+// Pointing at the prize tells what it is; a click on the name shows the player's heroes.
+Held<TUILotteryNews> TProcessorLottery::MakeLine() {
+    const Held<TUILotteryNews> line = SLogicsCore->PoolUILotteryNews()->AcquireUITaskItem(this);
+    line->OnItemOver = [this](auto*, TInventory* item) { UIComponentsHintOnOver(*item); };
+    line->OnItemOut = [this](auto*, auto*) { UIComponentsHintOnOut(); };
+    line->OnNameUp = [this](quint32 identifier0, quint32 identifier1) {
+        if (FPages->TabIndex() == PAGE_News) RequestShowHero(identifier0, identifier1);
+    };
+    return line;
 }
 
-// Shows the heroes of the player who has won.
-void TProcessorLottery::LineOnClick(const Event& event) {
-    if (FPages->TabIndex() != PAGE_News) return;
-    const auto line = std::ranges::find_if(FLines, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
-    const auto news = Lottery().LotteryNews.value(line - FLines.begin());
-    if (news) RequestShowHero(news->Identifier0, news->Identifier1);
+void TProcessorLottery::UpdateShop() {
+    FShop->Show(Lottery().ExchangeItems, [this](const TUIList::Row& row, qsizetype, const Ref<TExchangeItem>& item) {
+        const bool limited = item->LimitCount > 0;
+        row.Items(u"MC_ShowItems"_s, item->Inventories);
+        row.Show(u"TF_Name"_s, Described(*item->Inventories.At(0)));
+        row.Show(u"TF_Price"_s, limited ? FORMAT_PriceLimited.Arg(item->CostPoint, item->BuyCount, item->LimitCount)
+                                        : FORMAT_Price.Arg(item->CostPoint));
+        row.Button(u"Btn_Exchange"_s,
+                   Lottery().Point >= item->CostPoint && (!limited || item->BuyCount < item->LimitCount),
+                   [=, this] { Exchange(item); });
+    });
 }
 
 // --- Draws
 
 void TProcessorLottery::ButtonOnDraw(const Event& event) {
-    if (FLocked) return;
-    for (const quint32 ring : {TYPE_OUTSIDE, TYPE_INSIDE})
+    for (const quint32 ring : RINGS)
         for (quint32 batch = 0; batch < CAPACITY_Batches; ++batch) {
             if (Ring(ring).Buttons[batch].Get() != event.CurrentTarget) continue;
-            FDrawn = ring;
-            if (FTab->TabIndex() == TAB_TYPE_FREE_LOTTERY)
-                SNetworkCore->PacketSend(PACKETID_CS_Lottery_FreeLotteryReq, ring);
-            else SNetworkCore->PacketSend(PACKETID_CS_Lottery_GoldLotteryReq, ring, batch);
+            Lock(true);
+            auto& asked =
+                FTab->TabIndex() == TAB_TYPE_FREE_LOTTERY
+                    ? FQuestions.Ask(LotteryFreeDraw, ring, [=, this](qint32 prize) { PlayDraw(ring, {prize}); })
+                    : FQuestions.Ask(LotteryGoldDraw, {ring, batch},
+                                     [=, this](const TLotteryWon& won) { PlayDraw(ring, won.Prizes); });
+            asked.Over([this] { Lock(false); });
+            return;
         }
-    Lock(true);
 }
 
 // While a draw is out neither another one nor the other tab can be chosen.
 void TProcessorLottery::Lock(bool draws) {
-    FLocked = draws;
     for (TRing& ring : FRings)
         for (TUIButton& button : ring.Buttons) button.SetEnabled(!draws);
     FTab->SetTabEnabledByIndex(1 - FTab->TabIndex(), !draws);
 }
 
-void TProcessorLottery::PerformPacket_SC_FreeLotteryRet(TPacket& packet) {
-    if (Succeeded(packet)) PlayDraw({packet.Read<qint32>()});
-    else if (FClip) Lock(false);
-}
-
-void TProcessorLottery::PerformPacket_SC_GoldLotteryRet(TPacket& packet) {
-    if (!Succeeded(packet)) {
-        if (FClip) Lock(false);
-        return;
-    }
-    QList<qint32> prizes;
-    Counted<quint16>::Read(packet.Data(), prizes);
-    PlayDraw(prizes);
-}
-
 // The light goes round and stops at the last prize; then the player is told.
-void TProcessorLottery::PlayDraw(const QList<qint32>& prizes) {
-    const qint32 ticks = FDrawn == TYPE_OUTSIDE ? TICKS_Outside : TICKS_Inside;
+void TProcessorLottery::PlayDraw(quint32 ring, const QList<qint32>& prizes) {
+    const qint32 ticks = ring == TLotteryDraw::RING_Outside ? TICKS_Outside : TICKS_Inside;
     Clock::After(ticks, this, [this, prizes] { ReportPrizes(prizes); });
-    if (!FClip) return;
-    const auto slots = Lottery().getItemsIndexByIdentifies(RingType(FDrawn), prizes);
+    Lock(true);
+    FDrawn = ring;
+    const auto slots = Lottery().getItemsIndexByIdentifies(RingType(ring), prizes);
     FTarget = slots.isEmpty() ? 0 : slots.last();
     FStepsLeft = ticks / TICKS_Step;
     Clock::Cancel(FMovie);
@@ -236,48 +259,31 @@ void TProcessorLottery::LightOnStep() {
     if (FStepsLeft > 0) return;
     Clock::Cancel(std::exchange(FMovie, 0));
     Lock(false);
+    SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadInfoReq); // points and progress have changed
 }
 
 void TProcessorLottery::ReportPrizes(const QList<qint32>& prizes) {
     for (const qint32 prize : prizes)
         if (const auto item = Lottery().getInventoryByIdentify(TLottery::TYPE_LOTTERY, prize))
-            FEffectTexts += Described(*item);
+            FEffectTexts.Add(Described(*item));
 }
 
-// Many prizes are told a few at a time.
 void TProcessorLottery::LogicsPerform() {
     TProcessorEventWindow::LogicsPerform();
-    const qint32 tick = STimingCore->TickCount();
-    if (FEffectTexts.isEmpty() || tick - FEffDelayReferenceTick < EffectMulti_DelayTicks) return;
-    FEffDelayReferenceTick = tick;
-    QString text = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::BACKPACK_FORMAT_02).section(u"\\n"_s, 0, 0) + u"\n"_s;
-    for (qint32 i = 0; i < CAPACITY_EffectTexts && !FEffectTexts.isEmpty(); ++i)
-        text += FEffectTexts.takeFirst() + u"\n"_s;
-    EffectGenerateText(text);
+    if (const QString text = FEffectTexts.Take(); !text.isEmpty()) EffectGenerateText(text);
 }
 
 void TProcessorLottery::ButtonOnClose() {
     if (!FMovie) ProcessorClose();
 }
 
-// --- The shop
-
-void TProcessorLottery::ButtonOnExchange(const Event& event) {
-    const auto button =
-        std::ranges::find_if(FExchanges, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
-    FExchangeIdentify = Lottery().ExchangeItems.at(button - FExchanges.begin())->Identify;
-    SNetworkCore->PacketSend(PACKETID_CS_Lottery_ExchangeReq, FExchangeIdentify);
-}
-
-void TProcessorLottery::PerformPacket_SC_ExchangeRet(TPacket& packet) {
-    if (Succeeded(packet))
-        for (const auto& item : Lottery().ExchangeItems) {
-            if (item->Identify != FExchangeIdentify) continue;
-            ++item->BuyCount;
-            Lottery().Point -= item->CostPoint;
-            EffectGenerateText(TUtilityString::Format(FORMAT_EXCHANGE_ITEM, Described(*item->Inventories.At(0))));
-        }
-    UpdateUI();
+void TProcessorLottery::Exchange(const Ref<TExchangeItem>& item) {
+    FQuestions.Ask(LotteryExchange, item->Identify, [this, item = Ref(item)] {
+        ++item->BuyCount;
+        Lottery().Point -= item->CostPoint;
+        EffectGenerateText(TUtilityString::Format(FORMAT_EXCHANGE_ITEM, Described(*item->Inventories.At(0))));
+        UpdateUI();
+    });
 }
 
 // --- What the server tells
@@ -300,13 +306,14 @@ void TProcessorLottery::PerformPacket_SC_LoadExchangeItemRet(TPacket& packet) {
 // The news wait until the winner has seen his prize.
 void TProcessorLottery::PerformPacket_SC_LotteryNewsRet(TPacket& packet) {
     Lottery().AddNews(packet.Read<TLotteryNewsPacket>());
-    Clock::After<&TProcessorLottery::UpdateNews>(TICKS_News, this);
+    Clock::After<&TProcessorLottery::UpdateList>(TICKS_News, this);
 }
 
 void TProcessorLottery::PerformPacket_SC_LotteryLogRet(TPacket& packet) {
+    const auto log = packet.Read<TLotteryLogPacket>();
     const auto news = Create<TLotteryNews>();
-    news->NewsType = packet.Read<qint32>();
-    news->Identify = packet.Read<qint32>();
-    news->GetTime = packet.Read<qint32>();
+    news->NewsType = qint32(log.NewsType);
+    news->Identify = qint32(log.Identify);
+    news->GetTime = qint32(log.Time);
     Lottery().LotteryLog.append(news);
 }

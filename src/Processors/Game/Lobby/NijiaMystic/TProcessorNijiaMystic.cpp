@@ -18,13 +18,8 @@ using namespace STRING_NIJIAMYSTIC;
 
 namespace {
 constexpr quint32 RESOURCE_NijiaMystic = 0x07000000 + CONST_MODULES::MODULE_NijiaMystic;
-using TNumbers = QList<quint32>;
 
-TNumbers ReadList(TPacket& packet) {
-    TNumbers list;
-    Counted<qint16>::Read(packet.Data(), list);
-    return list;
-}
+QList<quint32> ReadList(TPacket& packet) { return packet.Read<TMysticNumbers>().Numbers; }
 Ptr<TNijiaMystic> Mystic(quint32 key, qint32 level) {
     for (TNijiaMystic* row : AllRows<TNijiaMystic>())
         if (quint32(row->OccultEffectKey) == key && row->OccultEffectLv == level) return row;
@@ -45,12 +40,7 @@ void TProcessorNijiaMystic::PacketRegisterRoutines() {
     using T = TProcessorNijiaMystic;
     FPacketRoutines.Register<&T::PacketPerform_Init>(PACKETID_SC_NijiaMystic_InitRet, this);
     FPacketRoutines.Register<&T::PacketPerform_EffectRecord>(PACKETID_SC_NijiaMystic_EffectRecordRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Upgrade>(PACKETID_SC_NijiaMystic_UpgradeRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Install>(PACKETID_SC_NijiaMystic_InstallRet, this);
     FPacketRoutines.Register<&T::PacketPerform_CollectRecord>(PACKETID_SC_NijiaMystic_CollectRecordRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Make>(PACKETID_SC_NijiaMystic_MakeRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_CollectReset>(PACKETID_SC_NijiaMystic_CollectResetRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Collect>(PACKETID_SC_NijiaMystic_CollectRet, this);
     FPacketRoutines.Register<&T::PacketPerform_Flush>(PACKETID_SC_NijiaMystic_FlushNotify, this);
 }
 
@@ -81,6 +71,9 @@ void TProcessorNijiaMystic::SkinDispatch(const Skin& skin) {
     make.Button<&T::ButtonOnMake>(u"Btn_Make"_s, FMakes[0]);
     make.Button<&T::ButtonOnAdvancedMake>(u"Btn_AdvMake"_s, FMakes[1]);
     make.Button<&T::ButtonOnHighestMake>(u"Btn_MaxMake"_s, FMakes[2]);
+    int kind = 0;
+    for (const quint32 cost : {MYSTIC_MakeCost, MYSTIC_AdvMakeCost, MYSTIC_MaxMakeCost})
+        make.Text(u"TF_Cost_%1"_s.arg(kind++))->SetText(ConfigValueOrNone(cost).ToText());
     make.Button<&T::ButtonOnReset>(u"Btn_Reset"_s, FReset);
     make.Button<&T::ButtonOnCollect>(u"Btn_Collect"_s, FCollect);
     make.Button<&T::GotoUpgrage>(u"Btn_Upgrade"_s);
@@ -153,55 +146,76 @@ quint32 TProcessorNijiaMystic::KeyOf(const Event& event) const {
 }
 
 void TProcessorNijiaMystic::ButtonOnUpgrade(const Event& event) {
-    SNetworkCore->PacketSend(PACKETID_CS_NijiaMystic_UpgradeReq, KeyOf(event));
+    const quint32 key = KeyOf(event);
+    FQuestions.Ask(MysticUpgrade, key, [this](const TMysticRaised& raised) { Raised(raised); })
+        .Rests(FCards[key].Upgrade);
 }
 
 void TProcessorNijiaMystic::ButtonOnInstall(const Event& event) {
-    SNetworkCore->PacketSend(PACKETID_CS_NijiaMystic_InstallReq, Data().MysticIdVect[KeyOf(event)]);
+    FQuestions.Ask(MysticInstall, Data().MysticIdVect[KeyOf(event)], [this](quint32 id) {
+        Data().CurSelectMystic = id;
+        UpdateUI();
+    });
 }
 
-void TProcessorNijiaMystic::Make(TMake kind, quint32 question, quint32 cost) {
-    TPurchase purchase;
-    purchase.ActivityType = kind;
-    purchase.Cost = qint32(cost);
+void TProcessorNijiaMystic::PayMake(TMake kind, quint32 question, quint32 price) {
+    const qint32 cost = ConfigValueOrNone(price).ToInt();
+    TPurchase purchase{.Cost = cost};
     purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
-    ProcessorOnBuyBoxClick(purchase);
+    Pay(purchase, [this, kind] { Make(kind); });
 }
 
-void TProcessorNijiaMystic::ButtonOnMake() {
-    TPurchase purchase;
-    purchase.ActivityType = MAKE_Silver;
-    ProcessorOnGetBoxClick(purchase);
-}
+void TProcessorNijiaMystic::ButtonOnMake() { Make(MAKE_Silver); }
 void TProcessorNijiaMystic::ButtonOnAdvancedMake() {
-    Make(MAKE_Advanced, ConsumerConfirm_Mystic_AdvMake, ConfigValueOrNone(MYSTIC_AdvMakeCost).ToUInt());
+    PayMake(MAKE_Advanced, ConsumerConfirm_Mystic_AdvMake, MYSTIC_AdvMakeCost);
 }
 void TProcessorNijiaMystic::ButtonOnHighestMake() {
-    Make(MAKE_Highest, ConsumerConfirm_Mystic_MaxMake, ConfigValueOrNone(MYSTIC_MaxMakeCost).ToUInt());
+    PayMake(MAKE_Highest, ConsumerConfirm_Mystic_MaxMake, MYSTIC_MaxMakeCost);
+}
+
+void TProcessorNijiaMystic::Make(TMake kind) {
+    auto& asked = FQuestions.Ask(MysticMake, quint32(kind), [this](const TMysticMade& made) {
+        Data().Store(made.Materials.Numbers, Data().RefreshMaterialVect);
+        Data().BoomVect = made.Boom.Numbers;
+        UpdateUI();
+    });
+    for (TUIButton& button : FMakes) button.SetEnabled(false);
+    asked.Over([this] {
+        for (TUIButton& button : FMakes) button.SetEnabled(true);
+    });
 }
 
 void TProcessorNijiaMystic::ButtonOnReset() {
+    const auto reset = [this] {
+        FQuestions
+            .Ask(MysticReset, {},
+                 [this](const TMysticNumbers& materials) {
+                     ++Data().FlushTimes;
+                     Data().Store(materials.Numbers, Data().RefreshMaterialVect);
+                     Data().BoomVect.clear();
+                     UpdateUI();
+                     CheckIcon();
+                 })
+            .Rests(FReset);
+    };
     const auto costs = ConfigValueOrNone(MYSTIC_ResetCost).AsList();
-    const quint32 cost = costs.isEmpty() ? 0 : costs[std::min<qsizetype>(Data().FlushTimes, costs.size() - 1)].ToUInt();
-    if (cost > 0) return Make(MAKE_Reset, ConsumerConfirm_Mystic_Reset, cost);
-    TPurchase free;
-    free.ActivityType = MAKE_Reset;
-    ProcessorOnGetBoxClick(free);
-}
-
-// Until the answer the buttons wait.
-void TProcessorNijiaMystic::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    if (purchase.ActivityType == MAKE_Reset) {
-        FReset->SetVisible(false);
-        return SNetworkCore->PacketSend(PACKETID_CS_NijiaMystic_CollectResetReq);
-    }
-    for (TUIButton& button : FMakes) button.SetEnabled(false);
-    SNetworkCore->PacketSend(PACKETID_CS_NijiaMystic_MakeReq, quint32(purchase.ActivityType));
+    const qint32 cost = costs.isEmpty() ? 0 : costs[std::min<qsizetype>(Data().FlushTimes, costs.size() - 1)].ToInt();
+    if (cost == 0) return reset();
+    TPurchase purchase{.Cost = cost};
+    purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(ConsumerConfirm_Mystic_Reset)), cost);
+    Pay(purchase, reset);
 }
 
 void TProcessorNijiaMystic::ButtonOnCollect() {
-    FReset->SetVisible(false);
-    SNetworkCore->PacketSend(PACKETID_CS_NijiaMystic_CollectReq);
+    FQuestions
+        .Ask(MysticCollect, {},
+             [this](const TMysticNumbers& points) {
+                 Data().Store(points.Numbers, Data().MysticPointVect);
+                 Data().RefreshMaterialVect.fill(0);
+                 Data().BoomVect.clear();
+                 UpdateUI();
+             })
+        .Rests(FCollect);
 }
 
 // --- What the server says
@@ -234,51 +248,15 @@ void TProcessorNijiaMystic::PacketPerform_CollectRecord(TPacket& packet) {
     CheckIcon();
 }
 
-void TProcessorNijiaMystic::PacketPerform_Upgrade(TPacket& packet) {
-    if (!Succeeded(packet)) return;
+void TProcessorNijiaMystic::Raised(const TMysticRaised& raised) {
     TNijiaMysticData& data = Data();
-    const auto id = packet.Read<quint32>();
-    data.Store(ReadList(packet), data.MysticPointVect);
-    if (const auto row = FindRow<TNijiaMystic>(id);
+    data.Store(raised.Points.Numbers, data.MysticPointVect);
+    if (const auto row = FindRow<TNijiaMystic>(raised.Id);
         row && row->OccultEffectKey >= 0 && row->OccultEffectKey < data.MysticIdVect.size()) {
-        data.MysticIdVect[row->OccultEffectKey] = id;
+        data.MysticIdVect[row->OccultEffectKey] = raised.Id;
         const auto installed = FindRow<TNijiaMystic>(data.CurSelectMystic);
-        if (installed && installed->OccultEffectKey == row->OccultEffectKey) data.CurSelectMystic = id;
+        if (installed && installed->OccultEffectKey == row->OccultEffectKey) data.CurSelectMystic = raised.Id;
     }
-    UpdateUI();
-}
-
-void TProcessorNijiaMystic::PacketPerform_Install(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Data().CurSelectMystic = packet.Read<quint32>();
-    UpdateUI();
-}
-
-void TProcessorNijiaMystic::PacketPerform_Make(TPacket& packet) {
-    if (FClip)
-        for (TUIButton& button : FMakes) button.SetEnabled(true);
-    if (!Succeeded(packet)) return;
-    packet.Read<quint32>();
-    TNijiaMysticData& data = Data();
-    data.Store(ReadList(packet), data.RefreshMaterialVect);
-    data.BoomVect = ReadList(packet);
-    UpdateUI();
-}
-
-void TProcessorNijiaMystic::PacketPerform_CollectReset(TPacket& packet) {
-    if (FClip) FReset->SetVisible(true);
-    if (!Succeeded(packet)) return;
-    ++Data().FlushTimes;
-    Data().Store(ReadList(packet), Data().RefreshMaterialVect);
-    UpdateUI();
-    CheckIcon();
-}
-
-void TProcessorNijiaMystic::PacketPerform_Collect(TPacket& packet) {
-    if (FClip) FReset->SetVisible(true);
-    if (!Succeeded(packet)) return;
-    Data().Store(ReadList(packet), Data().MysticPointVect);
-    Data().RefreshMaterialVect.fill(0);
     UpdateUI();
 }
 

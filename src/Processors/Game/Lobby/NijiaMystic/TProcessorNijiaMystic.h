@@ -2,6 +2,7 @@
 
 #include "Logics/NijiaMystic/TNijiaMysticData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/NijiaMystic/NijiaMysticPackets.h"
 
 // The mystics: one view in which they are raised and chosen, and one in which the points for that are collected.
 class TProcessorNijiaMystic : public TProcessorLobbyWindows {
@@ -12,10 +13,9 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
-    enum TMake : qint32 { MAKE_Silver = 1, MAKE_Advanced, MAKE_Highest, MAKE_Reset };
+    enum TMake : qint32 { MAKE_Silver = 1, MAKE_Advanced, MAKE_Highest };
     struct TCard {
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Desc, Cost;
@@ -27,7 +27,9 @@ private:
     void UpdateUI();
     void CheckIcon();
     quint32 KeyOf(const Event& event) const; // of the mystic whose button it is
-    void Make(TMake kind, quint32 question, quint32 cost);
+    void Make(TMake kind);
+    void PayMake(TMake kind, quint32 question, quint32 price);
+    void Raised(const TMysticRaised& raised);
 
     void ButtonOnUpgrade(const Event& event);
     void ButtonOnInstall(const Event& event);
@@ -42,11 +44,6 @@ private:
     void PacketPerform_Init(TPacket& packet);
     void PacketPerform_EffectRecord(TPacket& packet);
     void PacketPerform_CollectRecord(TPacket& packet);
-    void PacketPerform_Upgrade(TPacket& packet);
-    void PacketPerform_Install(TPacket& packet);
-    void PacketPerform_Make(TPacket& packet);
-    void PacketPerform_CollectReset(TPacket& packet);
-    void PacketPerform_Collect(TPacket& packet);
     void PacketPerform_Flush(TPacket& packet);
 
     Ptr<DisplayNode> FUpgradeView, FCollectView;

@@ -1,23 +1,21 @@
 #include "Processors/Game/Lobby/NinjaHostel/TProcessorNinjaHostel.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
+#include "Platform/Display/BitmapNode.h"
+#include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_NINJAHOSTEL.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
-using namespace CONST_NETWORK;
 using namespace STRING_NINJAHOSTEL;
 
 namespace {
@@ -43,20 +41,12 @@ void TProcessorNinjaHostel::Construct(TUIComponent* parent, TLobbyParameters* pa
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_NinjaHostel);
     SetLooks(RESOURCESID_Swf_NinjaHostel, u"MC_NinjaHostel"_s);
-    FConfirmation = Create<TUIWindowConfirmation>(parent);
+    FQuestions.Hear(HostelInit, [this](const TNinjaHostelInit& init) { InitCame(init); });
+    FQuestions.Hear(HostelMove, [this](const TNinjaHostelStatus& status) { Moved(status); });
 }
 
 TNinjaHostelData& TProcessorNinjaHostel::Data() { return *SLogicsCore->NinjaHostelData(); }
 THeros& TProcessorNinjaHostel::Team() { return SLogicsCore->Character()->Heros; }
-
-void TProcessorNinjaHostel::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
-    using T = TProcessorNinjaHostel;
-    FPacketRoutines.Register<&T::PacketPerform_Init>(PACKETID_SC_NinjaHostel_Init_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_HeroInfo>(PACKETID_SC_NinjaHostel_HeroInfo_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_HeroStatus>(PACKETID_SC_NinjaHostel_HeroStatus_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_DeleteHero>(PACKETID_SC_NinjaHostel_DeleteHero_Ret, this);
-}
 
 void TProcessorNinjaHostel::SkinDispatch(const Skin& skin) {
     using T = TProcessorNinjaHostel;
@@ -67,16 +57,21 @@ void TProcessorNinjaHostel::SkinDispatch(const Skin& skin) {
         UpdateUI();
     };
     FTeam = Create<TUIHeroList>(this, skin.Clip(u"MC_HeroList"_s), ModuleID());
-    FHostel = Create<THeroCards>(this, skin.Clip(u"MC_HostelHeroList"_s), ModuleID());
-    FHostel->OnChoose = Bind<&T::HeroChosen>(this);
+    FTeam->OnOver = Bind<&T::ShowTip>(this);
+    FTeam->OnOut = Bind<&T::HeroOnOut>(this);
+    const Skin hostel = skin.In(u"MC_HostelHeroList"_s);
+    for (int i = 0; hostel.Has(u"MC_Place_%1"_s.arg(i)); ++i) {
+        const auto face = Create<BitmapNode>();
+        hostel.Clip(u"MC_Place_%1/MC_Hero/MC_Face"_s.arg(i))->AddChild(face);
+        FFaces.push_back({face});
+    }
+    FHostel = Create<TUIList>(this, hostel, u"MC_Place_"_s, u"MC_Page"_s);
+    On<&T::FrameOnEnter>(Frame::Enter, this);
     skin.Text(u"TF_Places"_s, FPlaces);
     skin.Text(u"MC_Item/TF_Count"_s, FCommonItem);
     skin.Button<&T::HeroLeaveTeam>(u"Btn_Leave"_s);
-    skin.Button<&T::ButtonOnMode>(u"Btn_Mode"_s, FMode);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_NinjaHostel);
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->Centre();
 }
 
 void TProcessorNinjaHostel::MountPerform(ByteBuffer& arguments) {
@@ -115,42 +110,101 @@ quint32 TProcessorNinjaHostel::RecallCost(qint32 quality) {
     return cost == costs.end() ? 0 : (*cost)[1].ToUInt();
 }
 
+// Who rests here. Beside all of them, also the places that are free and those that open later.
+QList<TProcessorNinjaHostel::TPlace> TProcessorNinjaHostel::Shown() const {
+    QList<TPlace> shown;
+    const TPlaces places = Places();
+    for (const THeroBaseData& hero : Data().FilterHeros())
+        if (shown.size() < places.Open) shown += {hero.Identifier, hero.HeroLevel};
+    if (Data().FilterStatus != 0) return shown;
+    while (shown.size() < places.Open) shown += {0, 0, STRING_Free};
+    const qint32 most = ConfigValueOrNone(NinjaHostel_MaxCount).ToInt();
+    for (qint32 i = 0; shown.size() < most; ++i)
+        shown += {0, 0, i < places.NextCount ? FORMAT_OpensAt.Arg(places.NextLevel) : QString(STRING_Locked), true};
+    return shown;
+}
+
 void TProcessorNinjaHostel::UpdateUI() {
     if (!FClip) return;
     FTeam->SetHeros(Team());
-    TNinjaHostelData& data = Data();
-    data.SortHeroBase();
-    QList<THeroCard> cards;
-    for (const THeroBaseData& hero : data.FilterHeros()) {
-        const auto row = FindRow<TBaseHero>(hero.Identifier);
-        THeroCard card;
-        card.Identifier = card.Hero = hero.Identifier;
-        card.Name = row ? row->Name : QString();
-        card.Note = THero::GetOnlyLevelStrByLevel(hero.HeroLevel);
-        card.Button = FDismisses ? STRING_Dismiss : STRING_Return;
-        cards += card;
-    }
-    FHostel->SetCards(cards);
-    const TPlaces places = Places();
-    FPlaces->SetText(places.NextLevel ? FORMAT_PlacesNext.Arg(data.HerosBase().size(), places.Open, places.NextCount,
-                                                              places.NextLevel)
-                                      : FORMAT_Places.Arg(data.HerosBase().size(), places.Open));
-    FCommonItem->SetText(QString::number(data.CommonItem));
-    TGameUtil::ChangeBtnContent(FMode.Get(), FDismisses ? STRING_Return : STRING_Dismiss);
+    Data().SortHeroBase();
+    for (TFace& face : FFaces) face.Hero = 0;
+    FHostel->Show(Shown(),
+                  [this](const auto& row, qsizetype index, const auto& place) { ShowPlace(row, index, place); });
+    FPlaces->SetText(FORMAT_Places.Arg(Data().HerosBase().size(), Places().Open));
+    FCommonItem->SetText(QString::number(Data().CommonItem));
 }
 
-void TProcessorNinjaHostel::ButtonOnMode() {
-    FDismisses = !FDismisses;
-    UpdateUI();
+void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, const TPlace& place) {
+    auto& clip = row.Part<DisplayContainer>(u"MC_Hero"_s);
+    clip.SetVisible(place.Hero != 0);
+    row.Show(u"TF_State"_s, place.State);
+    row.Part<DisplayNode>(u"MC_Lock"_s).SetVisible(place.Locked);
+    FFaces[size_t(index) % FFaces.size()] = {FFaces[size_t(index) % FFaces.size()].Picture, place.Hero, &clip};
+    const auto hero = FindRow<TBaseHero>(place.Hero);
+    if (!hero) return;
+    TextField* name = row.Text(u"MC_Hero/TF_Name"_s);
+    name->SetText(hero->Name);
+    name->SetColor(QRgb(CONST_COMMON::QUALITYCOLOR_INDEX[hero->Quality]));
+    row.Show(u"MC_Hero/TF_Level"_s, THero::GetLevelStrByLevel(place.Level));
+    row.Button(u"MC_Hero/Btn_Return"_s, true, [=, this] { HeroReturnTeam(place.Hero); });
+    row.Button(u"MC_Hero/Btn_Dismiss"_s, true, [=, this] { HeroDismissal(place.Hero); });
+    clip.On<&TProcessorNinjaHostel::HeroOnOver>(Pointer::RollOver, this);
+    clip.On<&TProcessorNinjaHostel::HeroOnOut>(Pointer::RollOut, this);
+}
+
+void TProcessorNinjaHostel::FrameOnEnter() {
+    if (!Visible()) return;
+    for (const TFace& face : FFaces) {
+        const auto looks = FindRow<TRoleModel>(face.Hero);
+        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, face.Picture, ModuleID(), looks ? looks->RoleHead : 0);
+    }
+}
+
+// --- Who is under the pointer
+
+void TProcessorNinjaHostel::HeroOnOver(const Event& event) {
+    const auto face = std::ranges::find(FFaces, event.CurrentTarget, &TFace::Row);
+    if (face == FFaces.end()) return;
+    FPointed = face->Hero;
+    if (const auto hero = Data().HostelHeros().GetHeroByIdentifier(FPointed)) ShowTip(*hero);
+    else AskHero(FPointed);
+}
+
+void TProcessorNinjaHostel::HeroOnOut() {
+    FPointed = 0;
+    UIHelpTipsHintOnOut();
+}
+
+void TProcessorNinjaHostel::ShowTip(const THero& hero) { UIHelpTipsHintOnOver(HeroText::Tip(hero)); }
+
+void TProcessorNinjaHostel::AskHero(quint32 hero) {
+    if (FAsked.contains(hero)) return;
+    FAsked += hero;
+    FQuestions.Ask(HostelHero, hero, [this](const THeroRecordPacket& record) { HeroCame(record); }).Over([this, hero] {
+        FAsked.remove(hero);
+    });
+}
+
+// He may have gone back to the team meanwhile.
+void TProcessorNinjaHostel::HeroCame(const THeroRecordPacket& record) {
+    ByteBuffer stream;
+    Wire<THeroRecordPacket>::Write(stream, record);
+    stream.SetPosition(0);
+    const Ref<THero> hero = TUnstreamizerCharacter().UnstreamizeHero(stream);
+    const auto& resting = Data().HerosBase();
+    if (std::ranges::find(resting, hero->Identifier(), &THeroBaseData::Identifier) != resting.end()) {
+        Data().HostelHeros().Add(hero);
+        if (FPointed == hero->Identifier()) ShowTip(*hero);
+    } else if (!Team().GetHeroByIdentifier(hero->Identifier())) {
+        Team().Add(hero);
+        Team().Sort();
+        UpdateUI();
+        if (OnTakeBackHero) OnTakeBackHero();
+    }
 }
 
 // --- What the player does
-
-void TProcessorNinjaHostel::Ask(const QString& question, std::function<void()> agreed) {
-    FConfirmation->SetText(question);
-    FConfirmation->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
-    FConfirmation->SetVisible(true);
-}
 
 // The player's own character stays, and so does whoever wears something.
 void TProcessorNinjaHostel::HeroLeaveTeam() {
@@ -167,34 +221,24 @@ void TProcessorNinjaHostel::HeroLeaveTeam() {
             if (Wears(hero->TalismansMounted())) return EffectGenerateText(STRING_StripAdder);
             if (Wears(hero->AccessoryMounted())) return EffectGenerateText(STRING_StripAdderAccessory);
             if (!hero->BloodFeteMounted().isEmpty()) return EffectGenerateText(STRING_StripBloodFete);
-            SNetworkCore->PacketSend(PACKETID_CS_NinjaHostel_HeroStatus_Req, identifier, HOSTEL_In);
+            FQuestions.Ask(HostelMove, {identifier, HOSTEL_In}, [this](const auto& status) { Moved(status); });
             FTab->SwithTagManual(0);
         });
 }
 
-void TProcessorNinjaHostel::HeroChosen(quint32 hero) {
-    if (FDismisses) HeroDismissal(hero);
-    else HeroReturnTeam(hero);
-}
-
 void TProcessorNinjaHostel::HeroReturnTeam(quint32 hero) {
     if (IsTeamFull()) return EffectGenerateText(STRING_TeamIsFull);
-    if (!Data().HostelHeros().GetHeroByIdentifier(hero) && !FReqHeroInfo.contains(hero)) {
-        FReqHeroInfo += hero;
-        SNetworkCore->PacketSend(PACKETID_CS_NinjaHostel_HeroInfo_Req, hero);
-    }
+    if (!Data().HostelHeros().GetHeroByIdentifier(hero)) AskHero(hero);
     const auto row = FindRow<TBaseHero>(hero);
     if (!row) return;
-    const bool free = row->Quality >= QUALITY_Common && Data().CommonItem > 0;
-    const quint32 cost = free ? 0 : RecallCost(row->Quality);
-    Ask(free ? TUtilityString::Format(STRING_UseCommonItem, row->Name)
-             : TUtilityString::Format(STRING_SureReturnTeam, cost, row->Name),
-        [this, hero, cost] {
-            const TCharacter& player = *SLogicsCore->Character();
-            if (quint64(player.CreditGold()) + player.CreditGiftCertificate() < cost)
-                return EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);
-            SNetworkCore->PacketSend(PACKETID_CS_NinjaHostel_HeroStatus_Req, hero, HOSTEL_Out);
-        });
+    const auto call = [this, hero] {
+        FQuestions.Ask(HostelMove, {hero, HOSTEL_Out}, [this](const auto& status) { Moved(status); });
+    };
+    if (row->Quality >= QUALITY_Common && Data().CommonItem > 0)
+        return Ask(TUtilityString::Format(STRING_UseCommonItem, row->Name), call);
+    TPurchase purchase{.Cost = qint32(RecallCost(row->Quality)), .CostType = SWEET_TYPE_GOLD_GIFT};
+    purchase.Text = TUtilityString::Format(STRING_SureReturnTeam, purchase.Cost, row->Name);
+    Pay(purchase, call);
 }
 
 void TProcessorNinjaHostel::HeroDismissal(quint32 hero) {
@@ -205,55 +249,52 @@ void TProcessorNinjaHostel::HeroDismissal(quint32 hero) {
     Ask(soul.size() < 2 || kind < 0 || kind >= qsizetype(std::size(STRING_HEROSOUL_NAME))
             ? TUtilityString::Format(STRING_SureDismissal0, row->Name)
             : TUtilityString::Format(STRING_SureDismissal1, row->Name, soul[1], STRING_HEROSOUL_NAME[kind]),
-        [hero] { SNetworkCore->PacketSend(PACKETID_CS_NinjaHostel_DeleteHero_Req, hero); });
+        [this, hero] {
+            FQuestions.Ask(HostelDismiss, hero, [this](quint32 gone) {
+                Data().DeleteHeroBase(gone);
+                Data().HostelHeros().Delete(gone);
+                UpdateUI();
+                EffectGenerateText(STRING_DeleteHeroSussect);
+            });
+        });
 }
 
 // --- What the server says
 
-void TProcessorNinjaHostel::PacketPerform_Init(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    const auto init = packet.Read<TNinjaHostelInit>();
+void TProcessorNinjaHostel::InitCame(const TNinjaHostelInit& init) {
     Data().MaxTabCount = init.MaxTabCount;
     for (const auto& hero : init.Heros) Data().AddHeroBase(hero.Hero, hero.Level);
     Data().CommonItem = init.CommonItem;
     UpdateUI();
 }
 
-void TProcessorNinjaHostel::PacketPerform_HeroInfo(TPacket& packet) {
-    if (Succeeded(packet)) Data().HostelHeros().Add(TUnstreamizerCharacter().UnstreamizeHero(packet.Data()));
-}
-
-void TProcessorNinjaHostel::PacketPerform_HeroStatus(TPacket& packet) {
+void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
     const auto reset = [this] {
         if (OnResetHeros) OnResetHeros();
     };
-    if (!Succeeded(packet)) return reset();
-    const auto status = packet.Read<TNinjaHostelStatus>();
+    if (status.Result != 0) {
+        EffectGenerateTextByErrorCode(status.Result);
+        return reset();
+    }
     Data().CommonItem = status.CommonItem;
-    if (status.Status == HOSTEL_In) {
-        if (const Ref<THero> hero{Team().GetHeroByIdentifier(status.Hero).Get()}) {
-            Team().Delete(status.Hero);
-            Data().AddHeroBase(hero->Identifier(), hero->Level);
+    const quint32 identifier = status.Moved.Hero;
+    if (status.Moved.Status == HOSTEL_In) {
+        if (const Ref<THero> hero{Team().GetHeroByIdentifier(identifier).Get()}) {
+            Team().Delete(identifier);
+            Data().AddHeroBase(identifier, hero->Level);
             Data().HostelHeros().Add(hero);
         }
         reset();
-    } else if (status.Status == HOSTEL_Out) {
-        Data().DeleteHeroBase(status.Hero);
-        if (const Ref<THero> hero{Data().HostelHeros().GetHeroByIdentifier(status.Hero).Get()}) {
-            Data().HostelHeros().Delete(status.Hero);
+    } else if (status.Moved.Status == HOSTEL_Out) {
+        Data().DeleteHeroBase(identifier);
+        if (const Ref<THero> hero{Data().HostelHeros().GetHeroByIdentifier(identifier).Get()}) {
+            Data().HostelHeros().Delete(identifier);
             Team().Add(hero);
             Team().Sort();
+        } else {
+            AskHero(identifier); // he joins when all is known of him
         }
     }
     UpdateUI();
     if (OnTakeBackHero) OnTakeBackHero();
-}
-
-void TProcessorNinjaHostel::PacketPerform_DeleteHero(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    const auto identifier = packet.Read<quint32>();
-    Data().DeleteHeroBase(identifier);
-    Data().HostelHeros().Delete(identifier);
-    UpdateUI();
-    EffectGenerateText(STRING_DeleteHeroSussect);
 }

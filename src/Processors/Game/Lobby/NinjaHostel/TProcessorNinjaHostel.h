@@ -1,10 +1,13 @@
 #pragma once
 
 #include "Components/Standard/TUIHeroList.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
-#include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
+
+#include <QSet>
 
 // The hostel: heroes of the team rest here, come back for gold, or leave for good. It hears of all that, also when
 // another window has asked for it.
@@ -17,7 +20,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
@@ -31,25 +33,38 @@ private:
     static bool IsTeamFull();
     static quint32 RecallCost(qint32 quality);
 
+    struct TPlace {
+        quint32 Hero = 0, Level = 0;
+        QString State; // of one without a hero
+        bool Locked = false;
+    };
+    QList<TPlace> Shown() const;
     void UpdateUI();
-    void Ask(const QString& question, std::function<void()> agreed);
+    void ShowPlace(const TUIList::Row& row, qsizetype index, const TPlace& place);
+    void FrameOnEnter();
+
     void HeroLeaveTeam();
-    void HeroChosen(quint32 hero);
     void HeroReturnTeam(quint32 hero);
     void HeroDismissal(quint32 hero);
-    void ButtonOnMode();
+    void HeroOnOver(const Event& event);
+    void HeroOnOut();
+    void ShowTip(const THero& hero);
 
-    void PacketPerform_Init(TPacket& packet);
-    void PacketPerform_HeroInfo(TPacket& packet);
-    void PacketPerform_HeroStatus(TPacket& packet);
-    void PacketPerform_DeleteHero(TPacket& packet);
+    void AskHero(quint32 hero);
+    void HeroCame(const THeroRecordPacket& record);
+    void InitCame(const TNinjaHostelInit& init);
+    void Moved(const TNinjaHostelStatus& status);
 
+    struct TFace {
+        BitmapNode* Picture;
+        quint32 Hero = 0;
+        const EventTarget* Row = nullptr;
+    };
     Ref<TUITab> FTab;
     Ref<TUIHeroList> FTeam;
-    Ref<THeroCards> FHostel;
+    Ref<TUIList> FHostel;
+    std::vector<TFace> FFaces; // of the places that show
     Ptr<TextField> FPlaces, FCommonItem;
-    TUIButton FMode;
-    Ref<TUIWindowConfirmation> FConfirmation;
-    bool FDismisses = false; // what the heroes' buttons do
-    QList<quint32> FReqHeroInfo;
+    QSet<quint32> FAsked; // heroes of whom all is about to be known
+    quint32 FPointed = 0; // the hero under the pointer
 };

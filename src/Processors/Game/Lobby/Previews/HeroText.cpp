@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_INSPECTOR.h"
 #include "Resources/Strings/STRING_PREVIEWS.h"
 
 using namespace CONST_COMMON;
@@ -13,6 +14,9 @@ namespace {
 QString Ability(const QString& name, const QString& description) {
     if (name.isEmpty()) return {};
     return u"<font color='#FFD97A'><b>%1</b></font><br>%2<br>"_s.arg(name.toHtmlEscaped(), description.toHtmlEscaped());
+}
+QString Number(const QString& name, double value) {
+    return u"%1 <font color='#FFFFFF'>%2</font><br>"_s.arg(name, Numbers::ToText(value));
 }
 } // namespace
 
@@ -25,16 +29,17 @@ QString HeroText::Abilities(const TBaseHero& row) {
     return text;
 }
 
-QString HeroText::Description(const THero& hero) {
+THint HeroText::Tip(const THero& hero) {
     QString text = u"<font color='%1'><b>%2</b></font>  %3<br>%4<br>"_s.arg(
         QString(QUALITYCOLOR_INDEX_1[hero.Quality]), hero.Name.toHtmlEscaped(), THero::GetLevelStrByLevel(hero.Level),
         QString(STRING_COMMON::TYPE_PROFESSIONS[hero.Profession]));
-    for (const quint32 attribute : {BASEATTRIBUTEINDEX_Power, BASEATTRIBUTEINDEX_Intelligence, BASEATTRIBUTEINDEX_Agile,
-                                    BASEATTRIBUTEINDEX_Life, BASEATTRIBUTEINDEX_FightingPower})
-        text += u"%1 <font color='#FFFFFF'>%2</font><br>"_s.arg(
-            STRING_COMMON::GetBaseAttributeNameByType(qint32(attribute)),
-            Numbers::ToText(hero.GetBaseAttributeByIndex(attribute)));
+    for (const quint32 attribute :
+         {BASEATTRIBUTEINDEX_Power, BASEATTRIBUTEINDEX_Intelligence, BASEATTRIBUTEINDEX_Agile, BASEATTRIBUTEINDEX_Life})
+        text += Number(STRING_INSPECTOR::STRINGS_Attributes[attribute], hero.GetBaseAttributeByIndex(attribute));
+    text += Number(STRING_PREVIEWS::STRING_Power, hero.BaseAttributeFightingPower());
     text += Ability(hero.TalentName, hero.TalentDesc);
     for (const TSkill* skill : hero.Skills) text += Ability(skill->Name, skill->Description);
-    return text;
+    THint hint;
+    hint.SetContent(text);
+    return hint;
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include "Foundation/Common/THint.h"
 
 class THero;
 struct TBaseHero;
@@ -8,5 +8,5 @@ struct TBaseHero;
 // What a hero is and can do, marked up.
 namespace HeroText {
 QString Abilities(const TBaseHero& row); // his talent, and the skills that he comes with
-QString Description(const THero& hero);  // of one that somebody has, whole: for TOverlayers::ShowHelp
+THint Tip(const THero& hero);            // of one that somebody has: `UIHelpTipsHintOnOver(HeroText::Tip(hero));`
 } // namespace HeroText

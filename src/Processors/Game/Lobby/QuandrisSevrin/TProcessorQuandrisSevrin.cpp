@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/QuandrisSevrin/TProcessorQuandrisSevrin.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/NightPowerRows.h"
@@ -19,28 +18,21 @@ using namespace STRING_QuandrisSevrin;
 
 namespace {
 constexpr quint32 This_Resource_Id = 0x07000000 + CONST_MODULES::MODULE_Sevrin;
-
-enum : qint32 { STATE_Never = 0, STATE_Free, STATE_Bought };
 } // namespace
 
 void TProcessorQuandrisSevrin::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Sevrin);
     SetLooks(This_Resource_Id, u"MC_QuandrisSevrin"_s);
+    FQuestions.Hear(SevrinInfo, [this](const TSevrinInfo& info) { InfoCame(info); });
+    FQuestions.Hear(SevrinUsed, [this](const TSevrinUsed& used) { Used(used); });
+    FQuestions.Hear(SevrinGroupBattles, [this] {
+        Sevrin().C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
+        if (UpdateOthersPanel) UpdateOthersPanel(QuandrisSevrinData::TYPE_GroupBattle);
+    });
 }
 
 QuandrisSevrinData& TProcessorQuandrisSevrin::Sevrin() { return *SLogicsCore->SevrinData(); }
-
-void TProcessorQuandrisSevrin::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
-    using T = TProcessorQuandrisSevrin;
-    FPacketRoutines.Register<&T::PacketPerform_Get_Info>(PACKETID_SC_Dark_Bright_Get_Info, this);
-    FPacketRoutines.Register<&T::PacketPerform_Get_Free>(PACKETID_SC_Dark_Bright_Get_Free, this);
-    FPacketRoutines.Register<&T::PacketPerform_Set_RMB>(PACKETID_SC_Dark_Bright_Set_RMB, this);
-    FPacketRoutines.Register<&T::PacketPerform_Get_Reward>(PACKETID_SC_Dark_Bright_Get_Reward, this);
-    FPacketRoutines.Register<&T::PacketPerform_Privilege>(PACKETID_SC_Dark_Bright_Privilege, this);
-    FPacketRoutines.Register<&T::PacketPerform_addTems>(PACKETID_SC_Dark_Bright_addTems, this);
-}
 
 void TProcessorQuandrisSevrin::SkinDispatch(const Skin& skin) {
     using T = TProcessorQuandrisSevrin;
@@ -66,6 +58,7 @@ void TProcessorQuandrisSevrin::SkinDispatch(const Skin& skin) {
     const Skin offer = skin.In(u"MC_Offer"_s);
     offer.Text(u"TF_Text"_s, FOfferText);
     offer.Button<&T::ButtonOnFree>(u"Btn_Free"_s, FFree);
+    offer.Button<&T::HideOffer>(u"Btn_HideOffer"_s, FHideOffer);
     for (qsizetype i = 0; i < CAPACITY_Options; ++i) {
         const Skin option = offer.In(u"MC_Option"_s, int(i));
         offer.Clip(u"MC_Option%1"_s.arg(i))->SetVisible(i < data.GoldArr.size());
@@ -94,13 +87,19 @@ void TProcessorQuandrisSevrin::AskToOpen() {
 
 void TProcessorQuandrisSevrin::ShowPanel() {
     const QuandrisSevrinData& data = Sevrin();
-    const bool runs =
-        data.EndTime > STimingCore->GetServerTick() && (data.OpenState == STATE_Free || data.OpenState == STATE_Bought);
-    FOffer->SetVisible(!runs);
+    const bool runs = data.EndTime > STimingCore->GetServerTick() && data.OpenState != TSevrinInfo::STATE_Never;
     FRunning->SetVisible(runs);
-    FFree->SetVisible(data.OpenState == STATE_Never);
-    FOfferText->SetText(data.OpenState == STATE_Never ? STRING_Offer : STRING_RunOut);
+    FOffer->SetVisible(false);
     UpdateRunning();
+    if (!runs) ShowOffer(data.OpenState == TSevrinInfo::STATE_Never ? STRING_Offer : STRING_RunOut);
+}
+
+// Over the running one, it can be closed alone.
+void TProcessorQuandrisSevrin::ShowOffer(const QString& text) {
+    FOfferText->SetText(text);
+    FFree->SetVisible(Sevrin().OpenState == TSevrinInfo::STATE_Never);
+    FHideOffer->SetVisible(FRunning->Visible());
+    FOffer->SetVisible(true);
 }
 
 void TProcessorQuandrisSevrin::UpdateRunning() {
@@ -123,8 +122,22 @@ void TProcessorQuandrisSevrin::LogicsPerform() {
     FTime->SetText(TGameUtil::FomatDayAndTime(Sevrin().EndTime - std::min(now, Sevrin().EndTime)));
 }
 
-void TProcessorQuandrisSevrin::ButtonOnFree() { SNetworkCore->PacketSend(PACKETID_CS_Dark_Bright_Get_Free); }
-void TProcessorQuandrisSevrin::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_Dark_Bright_Get_Reward); }
+void TProcessorQuandrisSevrin::ButtonOnFree() {
+    FQuestions.Ask(SevrinTry, {}, [this] { AskToOpen(); }).Rests(FFree);
+}
+
+void TProcessorQuandrisSevrin::ButtonOnReward() {
+    FQuestions
+        .Ask(SevrinReward, {},
+             [this] {
+                 Sevrin().IsCanGetReward = true;
+                 EffectGenerateText(GetReward_Successful_Tip);
+                 UpdateRunning();
+             })
+        .Rests(FReward);
+}
+
+void TProcessorQuandrisSevrin::ButtonOnExtend() { ShowOffer(STRING_Extend); }
 
 void TProcessorQuandrisSevrin::ButtonOnMall() {
     if (JumpTerm) JumpTerm();
@@ -133,38 +146,35 @@ void TProcessorQuandrisSevrin::ButtonOnMall() {
 void TProcessorQuandrisSevrin::ButtonOnOption(const Event& event) {
     const auto option =
         std::ranges::find_if(FOptions, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
-    const qsizetype index = option - FOptions;
-    TPurchase purchase;
-    purchase.BoxIndex = qint32(index);
-    purchase.Cost = Sevrin().GoldArr[index][1].ToInt();
-    purchase.AskAlways = true;
-    purchase.Text = TUtilityString::Format(
-        TUtilityString::Replace(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_SevrinBuy), u"%n"_s,
-                                u"\n"_s),
-        purchase.Cost, Sevrin().TimeArr.value(index)[1].ToInt());
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorQuandrisSevrin::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    SNetworkCore->PacketSend(PACKETID_CS_Dark_Bright_Get_RMB, quint32(purchase.BoxIndex));
+    const auto index = quint32(option - FOptions);
+    const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_SevrinBuy);
+    TPurchase purchase{.Cost = Sevrin().GoldArr[index][1].ToInt(), .AskAlways = true};
+    purchase.Text = TUtilityString::Format(TUtilityString::Replace(question, u"%n"_s, u"\n"_s), purchase.Cost,
+                                           Sevrin().TimeArr.value(index)[1].ToInt());
+    Pay(purchase, [this, index] {
+        FQuestions.Ask(SevrinBuy, index, [this] {
+            EffectGenerateText(Open_Successful_Tip);
+            AskToOpen();
+        });
+    });
 }
 
 // --- What the server says
 
-void TProcessorQuandrisSevrin::PacketPerform_Get_Info(TPacket& packet) {
+void TProcessorQuandrisSevrin::InfoCame(const TSevrinInfo& info) {
     QuandrisSevrinData& data = Sevrin();
     const bool opens = std::exchange(data.IsCanOpenpanel, false) && FClip;
-    if (const auto result = packet.Read<quint32>(); result != 0) {
-        if (FClip) EffectGenerateTextByErrorCode(result);
+    if (info.Result != 0) {
+        if (FClip) EffectGenerateTextByErrorCode(info.Result);
         return;
     }
-    data.IsCanGetReward = packet.Read<quint32>() != 0;
-    data.CurLevelAllExp_ = packet.Read<quint32>();
-    data.EndTime = packet.Read<quint32>();
-    data.CurExp = packet.Read<quint32>();
-    data.SetCurLevel(packet.Read<qint32>());
-    data.OpenState = packet.Read<qint32>();
-    if (data.OpenState == STATE_Free || data.OpenState == STATE_Bought)
+    data.IsCanGetReward = info.Taken != 0;
+    data.CurLevelAllExp_ = info.LevelAllExp;
+    data.EndTime = info.EndTime;
+    data.CurExp = info.Exp;
+    data.SetCurLevel(qint32(info.Level));
+    data.OpenState = qint32(info.State);
+    if (info.State == TSevrinInfo::STATE_Free || info.State == TSevrinInfo::STATE_Bought)
         data.IsLongTime = data.EndTime <= STimingCore->GetServerTick() ? QuandrisSevrinData::STATE_RunOut
                                                                        : QuandrisSevrinData::STATE_Running;
     const QString attributes = data.CurLevel() >= 1 ? data.getArrByType(QuandrisSevrinData::TYPE_Attributes) : u""_s;
@@ -180,39 +190,13 @@ void TProcessorQuandrisSevrin::PacketPerform_Get_Info(TPacket& packet) {
     if (opens) ShowPanel();
 }
 
-void TProcessorQuandrisSevrin::PacketPerform_Get_Free(TPacket& packet) {
-    if (Succeeded(packet)) AskToOpen();
-}
-
-void TProcessorQuandrisSevrin::PacketPerform_Set_RMB(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(Open_Successful_Tip);
-    AskToOpen();
-}
-
-void TProcessorQuandrisSevrin::PacketPerform_Get_Reward(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Sevrin().IsCanGetReward = true;
-    EffectGenerateText(GetReward_Successful_Tip);
-    if (FClip) UpdateRunning();
-}
-
-void TProcessorQuandrisSevrin::PacketPerform_Privilege(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    const auto type = packet.Read<qint32>();
-    const auto count = packet.Read<qint32>();
-    auto& counts = Sevrin().Type_Count_Vector;
-    constexpr qint32 TYPE_Last = 255;
-    if (type < 0 || type > TYPE_Last) return;
-    if (type != QuandrisSevrinData::TYPE_Attributes) {
-        if (counts.size() <= type) counts.resize(type + 1);
-        counts[type] = count;
+void TProcessorQuandrisSevrin::Used(const TSevrinUsed& used) {
+    constexpr quint32 TYPE_Last = 255;
+    if (used.Type > TYPE_Last) return;
+    if (used.Type != QuandrisSevrinData::TYPE_Attributes) {
+        auto& counts = Sevrin().Type_Count_Vector;
+        if (counts.size() <= used.Type) counts.resize(used.Type + 1);
+        counts[used.Type] = used.Count;
     }
-    if (UpdateOthersPanel) UpdateOthersPanel(type);
-}
-
-void TProcessorQuandrisSevrin::PacketPerform_addTems(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Sevrin().C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
-    if (UpdateOthersPanel) UpdateOthersPanel(QuandrisSevrinData::TYPE_GroupBattle);
+    if (UpdateOthersPanel) UpdateOthersPanel(qint32(used.Type));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
 
 class QuandrisSevrinData;
 
@@ -17,30 +18,26 @@ public:
     void LogicsPerform() override;
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     static QuandrisSevrinData& Sevrin();
     void AskToOpen();
     void ShowPanel();
+    void ShowOffer(const QString& text);
+    void HideOffer() { FOffer->SetVisible(false); }
     void UpdateRunning();
     void ButtonOnFree();
     void ButtonOnReward();
-    void ButtonOnExtend() { FOffer->SetVisible(true); }
+    void ButtonOnExtend();
     void ButtonOnOption(const Event& event);
     void ButtonOnMall();
 
-    void PacketPerform_Get_Info(TPacket& packet);
-    void PacketPerform_Get_Free(TPacket& packet);
-    void PacketPerform_Set_RMB(TPacket& packet);
-    void PacketPerform_Get_Reward(TPacket& packet);
-    void PacketPerform_Privilege(TPacket& packet);
-    void PacketPerform_addTems(TPacket& packet);
+    void InfoCame(const TSevrinInfo& info);
+    void Used(const TSevrinUsed& used);
 
     Ptr<DisplayNode> FOffer, FRunning;
     Ptr<TextField> FOfferText, FLevel, FExp, FTime, FPrivileges, FDay;
-    TUIButton FFree, FReward, FOptions[CAPACITY_Options];
+    TUIButton FFree, FReward, FHideOffer, FOptions[CAPACITY_Options];
 };

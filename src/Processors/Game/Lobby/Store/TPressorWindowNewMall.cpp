@@ -115,7 +115,7 @@ void TPressorWindowNewMall::Unmount() {
 
 void TPressorWindowNewMall::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (BacktrackedVisible() && FIsResourcesLoadCompleted) UpdateMoney();
+    if (Visible() && FIsResourcesLoadCompleted) UpdateMoney();
 }
 
 void TPressorWindowNewMall::UpdateMoney() {

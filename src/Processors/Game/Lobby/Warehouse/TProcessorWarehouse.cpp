@@ -5,7 +5,7 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Warehouse/TWarehouse.h"
-#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Warehouse/WarehousePackets.h"
 #include "Resources/Constants/CONST_BACKPACK.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -33,23 +33,25 @@ void TProcessorWarehouse::Construct(TUIComponent* parent, TLobbyParameters* para
 void TProcessorWarehouse::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     FPacketRoutines.Register<&TProcessorWarehouse::PerformPacket_SC_ListRet>(PACKETID_SC_Warehouse_List_Ret, this);
-    FPacketRoutines.Register<&TProcessorWarehouse::PerformPacket_SC_SaveThings>(PACKETID_SC_Warehouse_Save_Ret, this);
-    FPacketRoutines.Register<&TProcessorWarehouse::PerformPacket_SC_TakeThings>(PACKETID_SC_Warehouse_Take_Ret, this);
 }
 
 void TProcessorWarehouse::SkinDispatch(const Skin& skin) {
     FClip->SetX(FClip->X() - BESIDE_Middle);
-    const auto grid = [&](Ref<TUIItemGrid>& it, const QString& clip, quint32 request) {
+    const auto grid = [&](Ref<TUIItemGrid>& it, const QString& clip, const auto& exchange, TBackpacks* from,
+                          TBackpacks* to) {
         it = Create<TUIItemGrid>(this, ModuleID());
         it->OnOverlay = [this](TInventory& item, TUISlot*) { UIComponentsHintOnOver(item); };
         it->OnOut = [this](TInventory&, TUISlot*) { UIComponentsHintOnOut(); };
-        it->OnClick = [request](TInventory& item, TUISlot*) {
-            SNetworkCore->PacketSend(request, TInventoryKey(item));
+        it->OnClick = [=, this](TInventory& item, TUISlot*) {
+            if (FQuestions.Waits(exchange)) return;
+            FQuestions.Ask(exchange, item, [=, this](const TInventoryKey& key) { Move(key, *from, *to); });
         };
         it->Perform_UIDispatch(skin.Clip(clip));
     };
-    grid(FBag, u"MC_Bag"_s, PACKETID_CS_Warehouse_Save_Req);
-    grid(FStored, u"MC_Warehouse"_s, PACKETID_CS_Warehouse_Take_Req);
+    TBackpacks* bag = SLogicsCore->Character().Get();
+    TBackpacks* warehouse = &*SLogicsCore->Warehouse();
+    grid(FBag, u"MC_Bag"_s, WarehouseSave, bag, warehouse);
+    grid(FStored, u"MC_Warehouse"_s, WarehouseTake, warehouse, bag);
     skin.Text(u"MC_Warehouse/TF_Places"_s, FPlaces);
     skin.Button<&TProcessorWarehouse::ProcessorClose>(u"BTN_Close"_s);
 }
@@ -79,16 +81,7 @@ void TProcessorWarehouse::PerformPacket_SC_ListRet(TPacket& packet) {
     UserUpdateInventories();
 }
 
-void TProcessorWarehouse::PerformPacket_SC_SaveThings(TPacket& packet) {
-    Move(packet, *SLogicsCore->Character(), *SLogicsCore->Warehouse());
-}
-void TProcessorWarehouse::PerformPacket_SC_TakeThings(TPacket& packet) {
-    Move(packet, *SLogicsCore->Warehouse(), *SLogicsCore->Character());
-}
-
-void TProcessorWarehouse::Move(TPacket& packet, TBackpacks& from, TBackpacks& to) {
-    if (!Succeeded(packet)) return;
-    const auto key = ReadRecord<TInventoryKey>(packet.Data());
+void TProcessorWarehouse::Move(const TInventoryKey& key, TBackpacks& from, TBackpacks& to) {
     for (size_t i = 0; i < from.Lists().size(); ++i) {
         const Held<TInventory> item = from.Lists()[i].GetInventoryByIdentifier(key.Identifier0, key.Identifier1).Get();
         if (!item) continue;

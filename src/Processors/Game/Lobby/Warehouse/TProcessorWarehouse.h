@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 class TBackpacks;
+struct TInventoryKey;
 
 // The player's storage beside his bag. A click takes an item from one to the other.
 class TProcessorWarehouse : public TProcessorLobbyWindows {
@@ -17,9 +18,7 @@ protected:
 
 private:
     void PerformPacket_SC_ListRet(TPacket& packet);
-    void PerformPacket_SC_SaveThings(TPacket& packet);
-    void PerformPacket_SC_TakeThings(TPacket& packet);
-    void Move(TPacket& packet, TBackpacks& from, TBackpacks& to);
+    void Move(const TInventoryKey& key, TBackpacks& from, TBackpacks& to);
     void UserUpdateInventories();
 
     Ref<TUIItemGrid> FBag, FStored;

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "devserver/Player.h"
+
+// The heroes of a player who aren't in his team. One who comes for an item waits there to be called.
+struct Hostel {
+    QList<THeroRecordPacket> Heros;
+    qint32 Invitations = 1; // each calls one back for nothing
+
+    static Hostel& Of(Player& player) { return player.State<Hostel>(u"NinjaHostel"_s); }
+    void Tell(Player& player) const;
+};
