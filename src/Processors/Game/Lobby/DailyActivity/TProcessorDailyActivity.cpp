@@ -10,6 +10,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/FightPet/TProcessorFightPet.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
+#include "Processors/Game/Lobby/TraitorAttack/TProcessorTraitorAttack.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -92,6 +93,8 @@ void TProcessorDailyActivity::SetActivityStatus(quint32 type, quint32 status) {
     if (type == TYPE_ORGACTIVITY_PETBATTLE)
         for (qint32 clan = 0; clan < TAB_Clans; ++clan) FActivityStatusVect[TYPE_ORGACTIVITY_PELMOR + clan] = status;
     if (Visible()) UpdateUI();
+    if (type == TYPE_ORGACTIVITY_TRAITORATTACK && status == STATUS_ORGACTIVITY_End)
+        if (const auto scene = Feature<TProcessorTraitorAttack>()) scene->TraitorAttackEnd();
     ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_DailyActivity, GetDailyActivity() >= 0);
 }
 
