@@ -139,6 +139,7 @@ void TWalkableScene::FollowCharacter() {
 }
 
 void TWalkableScene::GroundOnWalk() {
+    WalksByHand();
     const auto x = Numbers::ToInt(FLittleScript->TargetMapX()), y = Numbers::ToInt(FLittleScript->TargetMapY());
     const qint32 dx = x - FPreTargetMapX, dy = y - FPreTargetMapY;
     if (!FKind.TellsWalks || dx * dx + dy * dy <= SendToServerPositionMinimumSpacing) return;

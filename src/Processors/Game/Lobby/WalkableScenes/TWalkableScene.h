@@ -60,6 +60,7 @@ protected:
     // By itself, while he may fight: towards the next enemy.
     virtual void AutoPerform() {}
     virtual void AskForLife() {} // he pays for it
+    virtual void WalksByHand() {}
 
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
