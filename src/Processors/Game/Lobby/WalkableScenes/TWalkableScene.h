@@ -24,7 +24,7 @@ class TWalkableScene : public TProcessorLobbyPlate {
 public:
     // What differs between them.
     struct TKind {
-        quint32 Module;        // CONST_MODULES: with it its pictures go; its panel lies in the lobby's module of that number
+        quint32 Module;        // CONST_MODULES: with it its pictures go; its panel is in the lobby's module of that number
         Text Looks;            // the panel's class, with the parts of modules/Lobby/_event.svg
         qint32 Position;       // CONST_COMMON::SCENEPOSITION_*
         qint32 BattleType = 0; // CONST_BATTLE::BattleType_*
