@@ -95,8 +95,8 @@ void TProcessorOrganizationalWar::Entered() {
     FMainRole->SetMapY(camp.y());
     FCanMove->InitNewRole(FMainRole);
     if (FSystemCoolDown->TimingTime() > 0) FCountdown->StartCountdown(FSystemCoolDown->TimingTime(), STRING_Start);
+    SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadGulidListReq); // the names for the ranking
     CommandRequest(CommandID_RequestInfor, 0);
-    SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadGulidListReq); // the guilds' names
     UpdateUI();
 }
 
