@@ -22,6 +22,11 @@ void TUIHero::SetContext(quint32 role) {
     Update();
 }
 
+void TUIHero::SetModel(quint32 model) {
+    FContext = FModel = model;
+    Update();
+}
+
 // Not in a window that is closed: see TUISlot.
 void TUIHero::FrameOnEnter() {
     if (BacktrackedVisible()) Update();

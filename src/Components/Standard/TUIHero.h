@@ -15,6 +15,7 @@ public:
 
     quint32 Context() const { return FContext; } // the row of its model
     void SetContext(quint32 role);               // 0: none
+    void SetModel(quint32 model);                // by its texture, as pets are known
     void Update();                               // runs by itself on each frame while its owner shows
 
 private:

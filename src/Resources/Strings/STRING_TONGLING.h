@@ -1,9 +1,58 @@
 #pragma once
 
-#include "Platform/Text.h"
+#include "Resources/FixedList.h"
 
 namespace STRING_TONGLING {
 // The potential has reached what a hero can have before his next reincarnation.
 inline constexpr Text TONGLING_57 = u"Potencial no limite: o herói precisa renascer.";
 inline constexpr Text TONGLING_58 = u"Potencial no limite: o herói precisa renascer pela segunda vez.";
+
+// The window of the summoned beasts. An "&" is where a number goes.
+inline constexpr Text TONGLING_16 = u"A fera é sua por & pontos de evolução.";
+inline constexpr Text TONGLING_17 = u"A fera evoluiu! Você ganhou & pontos.";
+inline constexpr Text TONGLING_18 = u"A fera voltou à floresta e deixou & pontos.";
+inline constexpr Text TONGLING_19 = u" ganhou & de experiência.";
+inline constexpr Text TONGLING_60 = u"O treino acaba mais cedo.";
+inline constexpr Text TONGLING_65 = u"Esta fera está treinando.";
+inline constexpr Text TONGLING_66 = u"Esta fera está na formação.";
+inline constexpr Text TONGLING_69 = u"Os novos atributos ficam.";
+inline constexpr Text TONGLING_71 = u"Esta fera está treinando: os atributos mudam depois.";
+inline constexpr Text TONGLING_72 = u"Uma fera devorou a outra e ficou mais forte.";
+inline constexpr Text TONGLING_74 = u"Abre no nível %0.";
+inline constexpr Text TONGLING_75 = u"Abre no nível %0.";
+inline constexpr Text TONGLING_89 = u"Comprar %1 por %0 de ouro?";
+inline constexpr Text TONGLING_90 = u"As pedras estão na mochila.";
+inline constexpr Text TONGLING_91 = u"Alimentar esta fera por %0 de ouro?";
+inline constexpr Text TONGLING_K = u"Todos os espaços já estão abertos.";
+inline constexpr Text TONGLING_o = u"Esta fera pode evoluir: ela não treina mais.";
+inline constexpr Text TONGLING_PUTONGPEIYANG = u"Treino leve";
+inline constexpr Text TONGLING_PZHONGJIPEIYANG = u"Treino duro";
+inline constexpr Text TONGLING_PZGAOJIPEIYANG = u"Treino noturno";
+
+inline constexpr FixedList STRINGS_Tabs{Text(u"Formação"), Text(u"Feras"),    Text(u"Treino"),
+                                        Text(u"Evolução"), Text(u"Prática"), Text(u"Devorar")};
+inline constexpr Text FORMAT_Level = u"Nv. %0";
+inline constexpr Text FORMAT_Contract = u"Contrato de nível %0";
+inline constexpr Text STRING_ContractUp = u"O contrato ficou mais forte.";
+inline constexpr Text FORMAT_Attribute = u"%0 +%1";
+inline constexpr Text STRING_NoAttributes = u"Nenhum atributo ainda.";
+inline constexpr Text FORMAT_Release = u"Soltar %0? Ela não volta.";
+inline constexpr Text STRING_Collect = u"Recolher";
+inline constexpr Text STRING_Hurry = u"Apressar";
+inline constexpr Text STRING_Finish = u"Terminar já";
+inline constexpr Text STRING_OpenCell = u"Abrir";
+inline constexpr Text STRING_Free = u"Arraste uma fera para cá";
+inline constexpr Text FORMAT_Training = u"%0: %1";
+inline constexpr Text STRING_Done = u"Pronto!";
+inline constexpr Text FORMAT_Mode = u"%0 · %1 de experiência em %2";
+inline constexpr FixedList STRINGS_Options{Text(u"Ritmo normal"), Text(u"Ritmo forte"), Text(u"Ritmo dobrado"),
+                                           Text(u"Ritmo triplo")};
+inline constexpr Text FORMAT_EvolveAt = u"Evolui no nível %0.";
+inline constexpr Text STRING_NoEvolution = u"Não há forma mais alta.";
+inline constexpr Text STRING_Evolve = u"Evoluir";
+inline constexpr Text FORMAT_Points = u"%0 pontos";
+inline constexpr Text STRING_Buy = u"Comprar";
+inline constexpr Text STRING_Feed = u"Alimentar";
+inline constexpr Text STRING_Eater = u"Arraste a fera que vai crescer";
+inline constexpr Text STRING_Eaten = u"Arraste a fera que some";
 } // namespace STRING_TONGLING

@@ -6,13 +6,14 @@
 // Asks the player before something is done. The dialog is made with the first question.
 class TUIAsk {
 public:
-    void Ask(TUIComponent* parent, const QString& question, std::function<void()> agreed) {
+    void Ask(TUIComponent* parent, const QString& question, std::function<void()> agreed, bool markedUp = false) {
         if (!FDialog) {
             FDialog = Create<TUIWindowConfirmation>(parent);
             TUtilityUIWindow::SetupWindowConfirmation(FDialog);
             FDialog->Centre();
         }
-        FDialog->SetText(question);
+        if (markedUp) FDialog->SetHtml(question);
+        else FDialog->SetText(question);
         FDialog->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
         FDialog->SetVisible(true);
     }

@@ -27,6 +27,7 @@ struct TAutoBattle {
 // What features tell each other. Tell it where it happens; hear it in Construct.
 struct TLobbyNews {
     News<> MilitaryRank;     // the player has another one
+    News<> Pet;              // his pet has another look or form, or goes to rest
     News<quint32> HeroShape; // he looks like this hero in the city; 0: like himself
     News<TAutoBattle> AutoBattle;
 };

@@ -125,8 +125,8 @@ void TProcessorLobbyModule::Pay(const TPurchase& purchase, std::function<void()>
     Purchase().Buy(purchase, std::move(paid));
 }
 
-void TProcessorLobbyModule::Ask(const QString& question, std::function<void()> agreed) {
-    FAsk.Ask(Parent(), question, std::move(agreed));
+void TProcessorLobbyModule::Ask(const QString& question, std::function<void()> agreed, bool markedUp) {
+    FAsk.Ask(Parent(), question, std::move(agreed), markedUp);
 }
 
 void TProcessorLobbyModule::ProcessorOnShowHtmlText(const QString& text) {

@@ -110,7 +110,7 @@ protected:
     TQuestions FQuestions{FPacketRoutines};
 
     // Asks the player, and does what he agrees to. The question goes when this is closed.
-    void Ask(const QString& question, std::function<void()> agreed);
+    void Ask(const QString& question, std::function<void()> agreed, bool markedUp = false);
     // The same for what costs gold: until he wants no such questions any more, and with the way to the top-up when he
     // hasn't enough.
     void Pay(const TPurchase& purchase, std::function<void()> paid);

@@ -48,6 +48,7 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     SetUIModuleID(MODULE_MainScene);
     ConstructLayers();
     SLobbyNews->MilitaryRank.Hear<&TProcessorMainScene::UpdateMilitaryRank>(this);
+    SLobbyNews->Pet.Hear<&TProcessorMainScene::UpdatePet>(this);
     SLobbyNews->HeroShape.Hear<&TProcessorMainScene::ChangeShape>(this);
     Stage::Main().On<&TProcessorMainScene::StageOnDown>(Pointer::Down, this);
     Stage::Main().On<&TProcessorMainScene::StageOnClick>(Pointer::Click, this);

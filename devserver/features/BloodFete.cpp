@@ -1,0 +1,208 @@
+#include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 ROW_Shard = 10101, LEVEL_Opens = 35, NUMEN = 20, DEPOT = CONST_BLOODFETE::PackageNum;
+constexpr quint32 FIRST[] = {10001, 10201, 10301, 10401, 10501}; // what each master gives at his best
+
+Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+QHash<QString, QString> Row(quint32 relic) { return TableCells(u"FollowBloodBound"_s)[relic]; }
+
+struct TMyRelics : TRelicState {
+    explicit TMyRelics(Player& player) {
+        Locked = DEPOT - Configured(FollowBloodBound_DefaultNum).ToUInt();
+        FreeCalls = 3;
+        DebrisNum = 80;
+        if (player.Level() < LEVEL_Opens) return;
+        for (const quint32 row : {10002u, 10201u, 10301u}) Add(row, TRelic::PLACE_Depot);
+        for (const quint32 row : {10001u, ROW_Shard}) Add(row, TRelic::PLACE_Table);
+    }
+    TRelic& Add(quint32 row, quint8 place) {
+        Relics += TRelic{place, 0, UInt64(++FLast), row, place == TRelic::PLACE_Depot ? FreeCell() : -1, 0};
+        return Relics.last();
+    }
+    TRelic& Find(const UInt64& id) {
+        for (TRelic& relic : Relics)
+            if (relic.Id == id) return relic;
+        throw Refusal{Refusal::Failed};
+    }
+    const TRelic* At(quint32 hero, qint32 position) const {
+        const quint8 place = hero ? TRelic::PLACE_Hero : TRelic::PLACE_Depot;
+        for (const TRelic& relic : Relics)
+            if (relic.Place == place && relic.Hero == hero && relic.Position == position) return &relic;
+        return nullptr;
+    }
+    qint32 FreeCell() const {
+        for (quint32 cell = 0; cell < DEPOT - Locked; ++cell)
+            if (!At(0, qint32(cell))) return qint32(cell);
+        throw Refusal{Refusal::BagFull};
+    }
+    qsizetype Count(quint8 place) const { return std::ranges::count(Relics, place, &TRelic::Place); }
+    void Remove(const UInt64& id) {
+        Relics.removeIf([&](const TRelic& relic) { return relic.Id == id; });
+    }
+    quint32 FLast = 0;
+};
+TMyRelics& Mine(Player& player) { return player.State<TMyRelics>(u"BloodFete"_s); }
+
+void TellAdded(Player& player, const QList<TRelic>& relics, const QString& summoned = {}) {
+    player.Send(Relics::Added.Answers, quint32(0), TRelicsAdded{summoned, relics});
+}
+void TellDeleted(Player& player, const QList<UInt64>& ids) {
+    player.Send(Relics::Deleted.Answers, quint32(0), TRelicIds{ids});
+}
+
+// One relic gets all that another one is worth.
+void Devour(TMyRelics& mine, TRelic& eater, const TRelic& eaten) {
+    eater.Exp += Row(eaten.Row)[u"DevourExp"_s].toUInt() + eaten.Exp;
+    for (;;) {
+        const auto row = Row(eater.Row);
+        const quint32 need = row[u"NeedExp"_s].toUInt(), next = row[u"NextLevelID"_s].toUInt();
+        if (next == 0 || eater.Exp < need) break;
+        eater.Exp -= need;
+        eater.Row = next;
+    }
+    mine.Remove(eaten.Id);
+}
+
+// A call may open the next master, and closes all but the first one otherwise.
+TRelicCalled Call(Player& player, const TRelicCall& call) {
+    constexpr quint32 prices[] = {FollowBloodBound_FirstMaster_Expend, FollowBloodBound_SecondMaster_Expend,
+                                  FollowBloodBound_ThirdMaster_Expend, FollowBloodBound_FourthMaster_Expend,
+                                  FollowBloodBound_FifthMaster_Expend};
+    TMyRelics& mine = Mine(player);
+    if (call.Master >= std::size(prices) || mine.Masters[call.Master] != 0) throw Refusal{Refusal::Failed};
+    if (mine.Count(TRelic::PLACE_Table) >= NUMEN) throw Refusal{Refusal::BagFull};
+    if (mine.FreeCalls > 0 && call.Master == 0) --mine.FreeCalls;
+    else player.Pay(BASEINFOINDEX_SilverCoin, Configured(prices[call.Master]).ToUInt());
+    QRandomGenerator& random = *QRandomGenerator::global();
+    const quint32 luck = random.bounded(100u);
+    const quint32 row = luck < 35 ? ROW_Shard : FIRST[luck < 85 || call.Master == 0 ? call.Master : call.Master - 1];
+    const bool promoted = call.Master + 1 < std::size(prices) && random.bounded(100u) < 45;
+    mine.Masters = {0, 1, 1, 1, 1};
+    if (promoted) mine.Masters[call.Master + 1] = 0;
+    mine.DebrisNum += luck < 35;
+    TRelicCalled called;
+    called.NewName = Row(row)[u"Name"_s];
+    called.NewIndex = promoted ? qint32(call.Master + 1) : 0;
+    called.Masters = mine.Masters;
+    called.FreeCalls = mine.FreeCalls;
+    if (row == ROW_Shard && call.Choices.AutoSell) player.Earn(BASEINFOINDEX_SilverCoin, Row(row)[u"Price"_s].toUInt());
+    else called.Relics = {mine.Add(row, TRelic::PLACE_Table)};
+    return called;
+}
+} // namespace
+
+void AnswersBloodFete(GameAnswers& answers) {
+    On(answers, Relics::Load, [](Player& player) { return TRelicState(Mine(player)); });
+    On(answers, Relics::Call, Call);
+    On(answers, Relics::Summon, [](Player& player, const TRelicChoices&) {
+        TMyRelics& mine = Mine(player);
+        const quint32 price = Configured(FollowBloodBound_SummonExpend).ToUInt();
+        player.Pay(BASEINFOINDEX_Gold, mine.HalfPrice == 0 ? price / 2 : price);
+        mine.HalfPrice = 1;
+        mine.Masters[3] = 0;
+        const TRelic relic = mine.Add(FIRST[3], TRelic::PLACE_Table);
+        TellAdded(player, {relic}, Row(relic.Row)[u"Name"_s]);
+        player.Send(Relics::Load.Answers, quint32(0), TRelicState(mine));
+    });
+    On(answers, Relics::Keep, [](Player& player, const TRelicKeep& keep) {
+        TMyRelics& mine = Mine(player);
+        QList<TRelic> kept;
+        for (const UInt64& id : keep.Ids) {
+            TRelic& relic = mine.Find(id);
+            if (relic.Place != TRelic::PLACE_Table || relic.Row == ROW_Shard) continue;
+            if (mine.Count(TRelic::PLACE_Depot) >= qsizetype(DEPOT - mine.Locked)) break;
+            relic.Position = mine.FreeCell();
+            relic.Place = TRelic::PLACE_Depot;
+            kept += relic;
+        }
+        TellAdded(player, kept);
+    });
+    On(answers, Relics::Sell, [](Player& player, const TRelicIds& sell) {
+        TMyRelics& mine = Mine(player);
+        for (const UInt64& id : sell.Ids) {
+            player.Earn(BASEINFOINDEX_SilverCoin, Row(mine.Find(id).Row)[u"Price"_s].toUInt());
+            mine.Remove(id);
+        }
+        return sell;
+    });
+    On(answers, Relics::Move, [](Player& player, const TRelicPlace& place) {
+        TMyRelics& mine = Mine(player);
+        if (mine.At(place.Hero, qint32(place.Position)) || (place.Hero == 0 && place.Position >= DEPOT - mine.Locked))
+            throw Refusal{Refusal::Failed};
+        TRelic& relic = mine.Find(place.Id);
+        relic.Hero = place.Hero;
+        relic.Place = place.Hero ? TRelic::PLACE_Hero : TRelic::PLACE_Depot;
+        relic.Position = qint32(place.Position);
+        return relic;
+    });
+    On(answers, Relics::PutOn, [](Player& player, const TRelicPlace& place) {
+        TMyRelics& mine = Mine(player);
+        const THeroRecordPacket* hero = player.Hero(place.Hero);
+        const Value levels = Configured(FollowBloodBound_RoleHole_Openlevel);
+        if (!hero || mine.At(place.Hero, qint32(place.Position))) throw Refusal{Refusal::Failed};
+        if (hero->Hero.Level < levels[qint32(place.Position)].ToUInt()) throw Refusal{Refusal::LevelTooLow};
+        TRelic& relic = mine.Find(place.Id);
+        relic.Place = TRelic::PLACE_Hero;
+        relic.Hero = place.Hero;
+        relic.Position = qint32(place.Position);
+        TellAdded(player, {relic});
+    });
+    On(answers, Relics::TakeOff, [](Player& player, const TRelicPlace& place) {
+        TMyRelics& mine = Mine(player);
+        TRelic& relic = mine.Find(place.Id);
+        relic.Position = mine.FreeCell();
+        relic.Place = TRelic::PLACE_Depot;
+        relic.Hero = 0;
+        TellAdded(player, {relic});
+    });
+    On(answers, Relics::Devour, [](Player& player, const TRelicDevour& devour) {
+        TMyRelics& mine = Mine(player);
+        QList<UInt64> gone;
+        TRelic eater;
+        if (devour.First.Whole() != 0) {
+            const TRelic eaten = mine.Find(devour.Second);
+            Devour(mine, mine.Find(devour.First), eaten);
+            gone += eaten.Id;
+            eater = mine.Find(devour.First);
+        } else { // the best of the depot takes all others of the lowest quality
+            QList<TRelic> depot = mine.Relics;
+            depot.removeIf([](const TRelic& relic) { return relic.Place != TRelic::PLACE_Depot; });
+            if (depot.size() < 2) throw Refusal{Refusal::Failed};
+            std::ranges::sort(depot, std::greater(),
+                              [](const TRelic& relic) { return Row(relic.Row)[u"Quality"_s].toInt(); });
+            for (const TRelic& eaten : depot.mid(1)) {
+                Devour(mine, mine.Find(depot[0].Id), eaten);
+                gone += eaten.Id;
+            }
+            eater = mine.Find(depot[0].Id);
+        }
+        TellDeleted(player, gone);
+        TellAdded(player, {eater});
+    });
+    On(answers, Relics::Trade, [](Player& player, quint32 row) {
+        TMyRelics& mine = Mine(player);
+        const auto offer = TableCells(u"FollowBloodBoundExchange"_s)[row];
+        const quint32 cost = offer[u"Cost"_s].toUInt();
+        if (offer.isEmpty() || mine.DebrisNum < cost) throw Refusal{Refusal::Failed};
+        TellAdded(player, {mine.Add(row, TRelic::PLACE_Depot)});
+        mine.DebrisNum -= cost;
+        return TRelicDebris{mine.Debris, mine.DebrisNum};
+    });
+    On(answers, Relics::OpenCells, [](Player& player, quint32 cells) {
+        TMyRelics& mine = Mine(player);
+        if (cells == 0 || cells > mine.Locked) throw Refusal{Refusal::Failed};
+        const Value prices = Configured(FollowBloodBound_Depot_OpenExpend);
+        const qint32 bought = qint32(DEPOT - mine.Locked) - Configured(FollowBloodBound_DefaultNum).ToInt();
+        player.Pay(BASEINFOINDEX_Gold, prices[std::clamp(bought, 0, qint32(prices.Count()) - 1)].ToUInt());
+        return mine.Locked -= cells;
+    });
+}

@@ -1,0 +1,294 @@
+#include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+#include <QDateTime>
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 LEVEL_Opens = 32, EXP_Stone = 300, PRICE_Contract = 50, PRICE_Cell = 100;
+constexpr int CELLS = 4;
+
+QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
+Value Configured(quint32 key) { return Value::FromJsonOrNone(Row(u"ConfigValue"_s, key)[u"Value"_s]); }
+quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+
+// The player's beasts. A veteran has some, and places for them.
+struct TMyBeasts : TBeastList {
+    explicit TMyBeasts(Player& player) {
+        Contract = {1, 0, 0};
+        if (player.Level() < LEVEL_Opens) return;
+        OpenCells = 8;
+        EvolutionPoints = 150;
+        TrainingCells = {1, 2};
+        FormationPositions = {1, 2, 3};
+        for (const auto& [kind, level, position] :
+             {std::tuple(10001, 20, 1), {10002, 12, 2}, {10003, 6, 0}, {10001, 5, 0}, {10002, 1, 0}})
+            Join(kind, level).Position = position;
+    }
+    TBeast& Join(qint32 kind, qint32 level) {
+        TBeast beast;
+        beast.Identifier1 = ++FLast;
+        beast.Id = kind;
+        beast.Level = level;
+        beast.Washed.WashAttribute = {{CONST_COMMON::BASEATTRIBUTENAME_NearAttack, quint32(5 + level)}};
+        Beasts += beast;
+        return Beasts.last();
+    }
+    TBeast& Find(const TBeastKey& key) {
+        for (TBeast& beast : Beasts)
+            if (TBeastKey(beast) == key) return beast;
+        throw Refusal{Refusal::Failed};
+    }
+    quint32 FLast = 0;
+};
+TMyBeasts& Mine(Player& player) { return player.State<TMyBeasts>(u"TongLing"_s); }
+
+void Tell(Player& player, const TBeast& beast) {
+    player.Send(CONST_NETWORK::PACKETID_SC_TongLingChange_Back, TTongLingRecord(beast));
+}
+
+// What the beasts in the formation give: the same for each of the four rows here.
+void TellTotals(Player& player) {
+    TBeastTotals totals;
+    for (const TBeast& beast : Mine(player).Beasts) {
+        if (!beast.isTongLingZhen()) continue;
+        const Value values =
+            Value::FromJsonOrNone(Row(u"BB_Attribute"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)]);
+        for (quint32 row = 0; row < 4; ++row) {
+            totals.Values[row * 6] += values[0].ToUInt();
+            totals.Values[row * 6 + 2] += values[1].ToUInt();
+            totals.Values[row * 6 + 5] += values[2].ToUInt();
+        }
+    }
+    player.Send(CONST_NETWORK::PACKETID_SC_TongLingShouAtrr_Sing_Back, totals);
+}
+
+void Grow(TBeast& beast, qint32 experience) {
+    beast.CurExp += experience;
+    for (;;) {
+        const qint32 need = Row(u"BB_Exp"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)].toInt();
+        if (need == 0 || beast.CurExp < need || beast.Level >= 40) return;
+        beast.CurExp -= need;
+        ++beast.Level;
+    }
+}
+
+QList<TTongLingAttribute> Washed() {
+    using namespace CONST_COMMON;
+    constexpr quint32 kinds[] = {BASEATTRIBUTENAME_NearAttack, BASEATTRIBUTENAME_NearDefense, BASEATTRIBUTENAME_Speed,
+                                 BASEATTRIBUTENAME_MAXHP, BASEATTRIBUTENAME_StrategyAttack};
+    QRandomGenerator& random = *QRandomGenerator::global();
+    QList<TTongLingAttribute> attributes;
+    for (quint32 i = 0, first = random.bounded(5u); i < 3; ++i)
+        attributes += {kinds[(first + i) % 5], 10 + random.bounded(60u)};
+    return attributes;
+}
+
+void PayWay(Player& player, quint32 way, quint32 silver, quint32 gold) {
+    if (way == WAY_Gold) player.Pay(BASEINFOINDEX_Gold, Configured(gold).ToUInt());
+    else player.Pay(BASEINFOINDEX_SilverCoin, Configured(silver).ToUInt());
+}
+
+void AnswersTraining(GameAnswers& answers) {
+    On(answers, Beasts::Train, [](Player& player, const TBeastTrain& train) {
+        TMyBeasts& mine = Mine(player);
+        TBeast& beast = mine.Find(train);
+        const bool taken = std::ranges::find(mine.Beasts, qint32(train.Cell), &TBeast::PosPeiYang) != mine.Beasts.end();
+        const auto way =
+            Row(u"BB_Train"_s, 10'000 + 10 * Row(u"BB_Status"_s, quint32(beast.Id))[u"Rarity"_s].toUInt() + train.Mode);
+        if (beast.isPeiYang() || taken || !mine.TrainingCells.contains(train.Cell) || way.isEmpty())
+            throw Refusal{Refusal::Failed};
+        player.Pay(BASEINFOINDEX_SilverCoin, way[u"Cost"_s].toUInt());
+        if (train.Option > 0)
+            player.Pay(BASEINFOINDEX_Gold, Value::FromJsonOrNone(way[u"ExtraExp%1"_s.arg(train.Option)])[1].ToUInt());
+        beast.PosPeiYang = qint32(train.Cell);
+        beast.ModPeiYang = qint32(train.Mode);
+        beast.TypePeiYang = qint32(train.Option);
+        beast.TimeOver = qint32(Now() + way[u"TrainTime"_s].toUInt());
+        return quint32(beast.TimeOver);
+    });
+    On(answers, Beasts::Hurry, [](Player& player, const TBeastKey& key) {
+        TBeast& beast = Mine(player).Find(key);
+        player.Pay(BASEINFOINDEX_Gold, 5);
+        beast.TimeOver -= Configured(TongLing_Time).ToInt();
+        Tell(player, beast);
+        return quint32(beast.PosPeiYang);
+    });
+    On(answers, Beasts::Finish, [](Player& player, const TBeastKey& key) {
+        TBeast& beast = Mine(player).Find(key);
+        player.Pay(BASEINFOINDEX_Gold, 20);
+        beast.TimeOver = qint32(Now());
+        return TBeastFaster{quint32(beast.PosPeiYang), quint32(beast.TimeOver)};
+    });
+    On(answers, Beasts::Collect, [](Player& player, const TBeastKey& key) {
+        TBeast& beast = Mine(player).Find(key);
+        if (!beast.isPeiYang()) throw Refusal{Refusal::Failed};
+        if (quint32(beast.TimeOver) > Now()) throw Refusal{Refusal::TooEarly};
+        const auto way = Row(u"BB_Train"_s, 10'000 + 10 * Row(u"BB_Status"_s, quint32(beast.Id))[u"Rarity"_s].toUInt() +
+                                                quint32(beast.ModPeiYang));
+        const double times =
+            beast.TypePeiYang > 0 ? Value::FromJsonOrNone(way[u"ExtraExp%1"_s.arg(beast.TypePeiYang)])[0].ToReal() : 1;
+        const TBeastCollected collected{quint32(beast.PosPeiYang), quint32(way[u"GetExp"_s].toInt() * times)};
+        beast.PosPeiYang = 0;
+        Grow(beast, qint32(collected.Experience));
+        Tell(player, beast);
+        return collected;
+    });
+    On(answers, Beasts::Feed, [](Player& player, const TBeastFeed& feed) {
+        TBeast& beast = Mine(player).Find(feed);
+        player.Spend(Configured(TongLing_TuFeiId).ToUInt(), std::max(1u, feed.Count));
+        Grow(beast, qint32(EXP_Stone * std::max(1u, feed.Count)));
+        Tell(player, beast);
+    });
+    On(answers, Beasts::BuyStones, [](Player& player, const TBeastStones& stones) {
+        const auto offer = Row(u"BB_BuyRapid"_s, stones.Offer);
+        if (offer.isEmpty()) throw Refusal{Refusal::Failed};
+        player.Pay(BASEINFOINDEX_Gold, Value::FromJsonOrNone(offer[u"Price"_s])[1].ToUInt());
+        player.Give(Configured(TongLing_TuFeiId).ToUInt(), stones.Offer == 1 ? 1 : 10);
+    });
+}
+
+void AnswersChanges(GameAnswers& answers) {
+    On(answers, Beasts::Wash, [](Player& player, const TBeastWash& wash) {
+        TBeast& beast = Mine(player).Find(wash);
+        if (beast.isPeiYang()) throw Refusal{Refusal::Failed};
+        PayWay(player, wash.Way, TongLing_SilverCoinWashCost, TongLing_GoldWashCost);
+        beast.Washed.WashingAttribute = Washed();
+        TBeastWashed washed;
+        static_cast<TBeastKey&>(washed) = wash;
+        washed.Attributes = beast.Washed.WashingAttribute;
+        return washed;
+    });
+    On(answers, Beasts::KeepWash, [](Player& player, const TBeastWash& choice) {
+        TTongLingData& washed = Mine(player).Find(choice).Washed;
+        if (choice.Way != 0) washed.UpdateWashingDateToWashData();
+        else washed.ClearWashingAttribute();
+        return choice;
+    });
+    On(answers, Beasts::Devour, [](Player& player, const TBeastDevour& devour) {
+        TMyBeasts& mine = Mine(player);
+        const TBeast eaten = mine.Find(devour.Eaten);
+        if (devour.Eater == devour.Eaten || eaten.isPeiYang() || eaten.isTongLingZhen()) throw Refusal{Refusal::Failed};
+        PayWay(player, devour.Way, TongLing_SilverCoinDevourCost, TongLing_GoldDevourCost);
+        mine.Beasts.removeIf([&](const TBeast& each) { return TBeastKey(each) == devour.Eaten; });
+        TBeast& eater = mine.Find(devour.Eater);
+        Grow(eater, 200 * eaten.Level);
+        eater.Washed.WashAttribute = Washed();
+        TBeastDevoured devoured;
+        static_cast<TBeastKey&>(devoured) = devour.Eater;
+        devoured.Attributes = eater.Washed.WashAttribute;
+        devoured.CurExp = quint32(eater.CurExp);
+        devoured.Level = quint32(eater.Level);
+        return devoured;
+    });
+    On(answers, Beasts::Evolve, [](Player& player, const TBeastEvolve& evolve) {
+        TMyBeasts& mine = Mine(player);
+        TBeast& beast = mine.Find(evolve);
+        const auto kind = Row(u"BB_Status"_s, quint32(beast.Id));
+        if (!kind[u"EvoTarget"_s].contains(QString::number(evolve.Target)) || beast.Level < kind[u"EvoLevel"_s].toInt())
+            throw Refusal{Refusal::LevelTooLow};
+        const quint32 points = Row(u"BB_Status"_s, evolve.Target)[u"GetPoint"_s].toUInt();
+        beast.Id = qint32(evolve.Target);
+        beast.Level = 1;
+        beast.CurExp = 0;
+        mine.EvolutionPoints += points;
+        Tell(player, beast);
+        player.Send(CONST_NETWORK::PACKETID_SC_TongLingAllExp_Back, mine.EvolutionPoints);
+        return points;
+    });
+    On(answers, Beasts::BuyBeast, [](Player& player, quint32 id) {
+        TMyBeasts& mine = Mine(player);
+        const auto offer = Row(u"BB_EvoShop"_s, id);
+        const quint32 cost = offer[u"Cost"_s].toUInt();
+        if (offer.isEmpty() || mine.EvolutionPoints < cost) throw Refusal{Refusal::Failed};
+        if (mine.Beasts.size() >= mine.OpenCells) throw Refusal{Refusal::BagFull};
+        mine.EvolutionPoints -= cost;
+        Tell(player, mine.Join(offer[u"Bbid"_s].toInt(), 1));
+        player.Send(CONST_NETWORK::PACKETID_SC_TongLingAllExp_Back, mine.EvolutionPoints);
+    });
+}
+} // namespace
+
+void AnswersTongLing(GameAnswers& answers) {
+    On(answers, Beasts::List, [](Player& player) {
+        TellTotals(player);
+        return TBeastList(Mine(player));
+    });
+    On(answers, Beasts::LittlePet, [](Player& player) { return player.Character.LittlePetId; });
+    On(answers, Beasts::Drop, [](Player& player, const TBeastKey& key) {
+        TMyBeasts& mine = Mine(player);
+        const TBeast beast = mine.Find(key);
+        if (beast.isPeiYang() || beast.isTongLingZhen()) throw Refusal{Refusal::Failed};
+        mine.Beasts.removeIf([&](const TBeast& each) { return TBeastKey(each) == key; });
+        TBeastReleased released;
+        static_cast<TBeastKey&>(released) = key;
+        released.Amount = Row(u"BB_Drop"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)].toUInt();
+        mine.EvolutionPoints += released.Amount;
+        player.Send(CONST_NETWORK::PACKETID_SC_TongLingAllExp_Back, mine.EvolutionPoints);
+        return released;
+    });
+    On(answers, Beasts::BuyCell, [](Player& player) {
+        TMyBeasts& mine = Mine(player);
+        const Value price = Configured(TongLing_Buy)[qint32(mine.OpenCells)];
+        if (price.IsNone()) throw Refusal{Refusal::Failed};
+        player.Pay(price[0].ToInt() == 0 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, price[1].ToUInt());
+        return ++mine.OpenCells;
+    });
+    On(answers, Beasts::Put, [](Player& player, const TBeastPut& put) {
+        TMyBeasts& mine = Mine(player);
+        TBeast& beast = mine.Find(put);
+        if (!mine.FormationPositions.contains(put.Position)) throw Refusal{Refusal::Failed};
+        beast.Position = qint32(put.Position);
+        Tell(player, beast);
+        TellTotals(player);
+        return put.Position;
+    });
+    On(answers, Beasts::Take, [](Player& player, const TBeastKey& key) {
+        TBeast& beast = Mine(player).Find(key);
+        beast.Position = 0;
+        Tell(player, beast);
+        TellTotals(player);
+        return quint32(0);
+    });
+    // With 0 the client only asks whether more is open by now.
+    answers.Answer<quint32>(Beasts::OpenLast.Asks, [](GamePlayer& connection, quint32 cell) {
+        Player& player = Player::Of(connection);
+        TMyBeasts& mine = Mine(player);
+        if (cell == 0) return connection.Send(Beasts::Cells.Answers, TBeastNumbers{mine.TrainingCells});
+        if (cell != CELLS || mine.TrainingCells.contains(cell) || player.Amount(BASEINFOINDEX_Gold) < PRICE_Cell)
+            return connection.Send(Beasts::OpenLast.Answers, Refusal::NoGold);
+        player.Pay(BASEINFOINDEX_Gold, PRICE_Cell);
+        mine.TrainingCells += cell;
+        connection.Send(Beasts::OpenLast.Answers, quint32(0));
+    });
+    On(answers, Beasts::Contract, [](Player& player) {
+        TMyBeasts& mine = Mine(player);
+        const auto row = Row(u"BB_Contract"_s, mine.Contract.Level);
+        if (player.Amount(BASEINFOINDEX_Soul) < PRICE_Contract ||
+            !TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1))
+            return TContractAnswer{0, Refusal::Failed, {}};
+        player.Pay(BASEINFOINDEX_Soul, PRICE_Contract);
+        ++mine.Contract.Count;
+        mine.Contract.Experience += PRICE_Contract;
+        if (mine.Contract.Experience >= row[u"Exp"_s].toUInt()) {
+            ++mine.Contract.Level;
+            mine.Contract.Experience = 0;
+        }
+        return TContractAnswer{0, 0, mine.Contract};
+    });
+    On(answers, Beasts::Others, [](Player&, const TBeastKey& key) {
+        TTongLingRecord beast;
+        beast.Id = 10003;
+        beast.Level = 10;
+        beast.Position = 1;
+        return TOthersBeasts{1 + key.Identifier1 % 3, {beast}};
+    });
+    AnswersTraining(answers);
+    AnswersChanges(answers);
+}

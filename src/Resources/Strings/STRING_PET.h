@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Resources/FixedList.h"
+
+namespace STRING_PET {
+inline constexpr Text STRING_SoulLimit = u"Abre no nível 72 do seu personagem.";
+inline constexpr Text FORMAT_UnlockLevel = u"Abre no nível %0.";
+inline constexpr Text STRING_Used = u"Acompanhar";
+inline constexpr Text STRING_UnUse = u"Descansar";
+inline constexpr Text FORMAT_NoCrit = u"O mascote ganhou %0 de experiência.";
+inline constexpr Text FORMAT_OneSmallCrit = u"Golpe de sorte! %0 de experiência.";
+inline constexpr Text FORMAT_GoodRP = u"%0 golpes de sorte e %1 supremos: %2 de experiência.";
+inline constexpr Text FORMAT_SeveralSmallCrit = u"%0 golpes de sorte: %1 de experiência.";
+inline constexpr Text FORMAT_SeveralBigCrit = u"%0 golpes supremos: %1 de experiência.";
+inline constexpr Text FORMAT_NoRP = u"O treino rendeu %0 de experiência.";
+inline constexpr Text FORMAT_UpgradeSuccess = u"%name% ganhou %exp% de experiência.";
+
+inline constexpr FixedList STRINGS_Tabs{Text(u"Treino"), Text(u"Aparência"), Text(u"Alma"), Text(u"Formação"),
+                                        Text(u"Invocar")};
+inline constexpr Text FORMAT_Level = u"Nível %0, estrela %1";
+inline constexpr Text FORMAT_Values = u"Força %0   Agilidade %1   Inteligência %2   Vida %3";
+inline constexpr Text FORMAT_Next = u"Na próxima estrela: %0";
+inline constexpr Text STRING_Top = u"O mascote já sabe tudo.";
+inline constexpr Text STRING_Evolves = u"Pronto para evoluir!";
+inline constexpr Text FORMAT_TrainSilver = u"Treinar ×%0 (%1 de prata)";
+inline constexpr Text FORMAT_TrainGold = u"Treinar ×%0 (%1 de ouro)";
+inline constexpr Text FORMAT_SureTrain = u"Treinar %0 vezes por %1 de ouro?";
+inline constexpr Text STRING_Choose = u"Escolher";
+inline constexpr Text STRING_Chosen = u"Em uso";
+inline constexpr Text STRING_Summon = u"Invocar";
+inline constexpr Text STRING_SummonOk = u"Uma nova aparência atendeu ao chamado!";
+inline constexpr Text FORMAT_Soul = u"%0, passo %1";
+inline constexpr Text FORMAT_TrainSoul = u"Treinar ×%0";
+inline constexpr Text FORMAT_SoulGain = u"%0 +%1";
+inline constexpr Text STRING_Active = u"Ativar";
+inline constexpr Text STRING_Cancel = u"Desativar";
+inline constexpr Text STRING_Open = u"Abrir";
+inline constexpr Text STRING_Raise = u"Fortalecer";
+inline constexpr Text FORMAT_Stones = u"%0 pedras";
+inline constexpr Text FORMAT_DayLeft = u"Hoje: mais %0";
+inline constexpr Text STRING_Exchange = u"Trocar";
+} // namespace STRING_PET

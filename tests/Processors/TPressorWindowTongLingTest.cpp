@@ -1,0 +1,89 @@
+#include "Processors/Game/Lobby/TongLing/TPressorWindowTongLing.h"
+
+#include "Lobby.h"
+#include "Logics/DatebaseVO/VO/BeastRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Strings/STRING_TONGLING.h"
+#include "Tables.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+struct TPressorWindowTongLingTest : Lobby {
+    TPressorWindowTongLingTest() {
+        AddTable<TBB_Status>(u"BB_Status"_s);
+        AddTable<TBB_Train>(u"BB_Train"_s);
+        AddTable<TBB_Exp>(u"BB_Exp"_s);
+        AddTable<TBB_Contract>(u"BB_Contract"_s);
+        AddTable<TBB_EvoShope>(u"BB_EvoShop"_s);
+        AddTable<TConfigValue>(u"ConfigValue"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        Window = Open<TPressorWindowTongLing>(u"-TongLing"_s);
+        const auto join = [&](quint32 id, qint32 kind, qint32 position) {
+            TBeast beast;
+            beast.Identifier1 = id;
+            beast.Id = kind;
+            beast.Level = 3;
+            beast.Position = position;
+            beast.Washed.WashAttribute = {{16, 10}};
+            List.Beasts += beast;
+        };
+        join(1, 10001, 0);
+        join(2, 10002, 1);
+        join(3, 10003, 0);
+        List.OpenCells = 4;
+        List.TrainingCells = {1};
+        List.FormationPositions = {1, 2};
+        List.Contract = {1, 50, 1};
+        TheServer.Answer(*Window, PACKETID_SC_TongLingAnimal_Back, List);
+        TheServer.Forget();
+    }
+    QPointF Centre(const QString& path) { return Part(path).BoundsIn(&TheStage()).center(); }
+    void Drag(const QString& from, const QString& to) {
+        TheStage().PointerDown(Centre(from));
+        TheStage().PointerMove(Centre(to));
+        Run();
+        TheStage().PointerUp(Centre(to));
+    }
+    Ref<TPressorWindowTongLing> Window;
+    TBeastList List;
+};
+
+TEST_F(TPressorWindowTongLingTest, BeastsAreDraggedIntoTheFormation) {
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    EXPECT_EQ(Text("MC_Main/MC_Slot_0/TF_Name"), u"Tartaruga de Sal"_s) << "who stands first in the formation";
+    EXPECT_EQ(Text("MC_Main/TF_Page"), u"4/18"_s);
+    Drag(u"MC_Main/MC_Slot_0"_s, u"MC_Main/MC_00/rabbit1"_s); // stands there already
+    Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_00/rabbit4"_s); // not open
+    EXPECT_TRUE(TheServer.Silent());
+    Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_00/rabbit0"_s); // in the place of another
+    EXPECT_EQ(TheServer.Take<TBeastKey>(PACKETID_CS_TongLingZhenXingTake_Rep).Identifier1, 2u);
+    const auto put = TheServer.Take<TBeastPut>(PACKETID_CS_TongLingZhenXingPut_Rep);
+    EXPECT_EQ(put.Identifier1, 1u);
+    EXPECT_EQ(put.Position, 1u);
+
+    TTongLingRecord moved = List.Beasts[0];
+    moved.Position = 2;
+    TheServer.Answer(*Window, PACKETID_SC_TongLingChange_Back, moved);
+    EXPECT_EQ(Text("MC_Main/MC_00/rabbit1/TF_Name"), u"Raposa da Brasa"_s);
+}
+
+TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
+    Click("MC_Main/MC_Tab_2");
+    Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_02/train1"_s); // not open
+    EXPECT_FALSE(Part("MC_Main/MC_02/MC_Mode").Visible());
+    Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_02/train0"_s);
+    Run();
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
+    Click("MC_Main/MC_02/MC_Mode/Btn_Mode_1");
+    const auto train = TheServer.Take<TBeastTrain>(PACKETID_CS_TongLingPeiYang_Rep);
+    EXPECT_EQ(train.Identifier1, 1u);
+    EXPECT_EQ(train.Mode, 2u);
+    EXPECT_EQ(train.Cell, 1u);
+    TheServer.Answer(*Window, PACKETID_SC_TongLingPeiYang_Back, 0u, 0u); // over at once
+    Click("MC_Main/MC_02/train0/Btn_Do");
+    TheServer.Take<TBeastKey>(PACKETID_CS_TongLingGet_Rep);
+    TheServer.Answer(*Window, PACKETID_SC_TongLingGet_Back, 0u, TBeastCollected{1, 500});
+    EXPECT_EQ(TakeTold(), u"~Raposa da Brasa ganhou 500 de experiência."_s);
+}
+} // namespace
