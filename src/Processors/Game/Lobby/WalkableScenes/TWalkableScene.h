@@ -99,6 +99,7 @@ protected:
 private:
     void CheckTouchRoles();
     void PrepareFight();
+    void UpdatePet();
     void FollowCharacter();
     void GroundOnWalk();
     void ShowBack(bool dead);
@@ -111,7 +112,5 @@ private:
     qint32 FPreTargetMapX = 0, FPreTargetMapY = 0; // as the server knows it
     QList<TScenePlayer> FCheckTouchRoles;
     bool FComesIn = false;
-    quint32 FPetModel = 0;
-    bool FPetRests = false;
     quint32 FQuality = 0;
 };
