@@ -9,7 +9,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr int TIME_Before = 5'000, TIME_Fight = 20'000;
+constexpr int TIME_Before = 5'000, TIME_Fight = 20'000, TIME_Invitation = 600'000;
 
 struct TRepresented {
     quint32 Mask = 0; // by TProcessorAutoHangUp::INDEX_*
@@ -35,6 +35,17 @@ void Represent(Player& player, quint8 entry) {
 } // namespace
 
 void AnswersDailyActivity(GameAnswers& answers) {
+    // Now and then one begins without him, and he is invited: in turn the beast of his clan and the traitors.
+    answers.Enter([](GamePlayer& connection) {
+        connection.Every(TIME_Invitation, u"Schedule"_s, [&connection, beast = false]() mutable {
+            Player& player = Player::Of(connection);
+            beast = !beast;
+            const quint32 activity = beast ? TYPE_ORGACTIVITY_PELMOR + player.Character.Country - 1
+                                           : TYPE_ORGACTIVITY_TRAITORATTACK;
+            if (player.Character.Country > 0 && Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_SignUp)
+                Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
+        });
+    });
     answers.Answer(PACKETID_CS_Automate_StatusReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Automate_StatusRet, Player::Of(connection).State<TRepresented>(u"Automate"_s).Mask);
     });

@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/FightPet/FightPetPackets.h"
+#include "Processors/Game/Lobby/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
@@ -131,6 +132,18 @@ void Revive(Player& player) {
     beast.DeadUntil = 0;
 }
 
+// The seal of the guild's beast. Its leader calls it, and all can go there.
+struct TSeal {
+    qint32 Called = 0, Applied = 3;
+    bool HasApplied = false;
+};
+void TellSeal(Player& player) {
+    const TSeal& seal = player.State<TSeal>(u"AnimalSeal"_s);
+    const bool called = Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen;
+    player.Send(PACKETID_SC_AnimalSeall_SealPanel_Ret,
+                TSealPanel{80, seal.Called, seal.Applied, called, seal.HasApplied});
+}
+
 qint8 Inspire(Player& player) {
     TBeast& beast = BeastOf(player);
     if (beast.Inspired >= Configured(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
@@ -162,6 +175,22 @@ void AnswersFightPet(GameAnswers& answers) {
                         TAnimalSealEntry{beast.Inspired, beast.Left(), Configured(FIGHTPET_DIECD).ToUInt(),
                                          beast.Revived, 0});
         ComeIn(player);
+    });
+    answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,
+                   [](GamePlayer& connection) { TellSeal(Player::Of(connection)); });
+    answers.Answer(PACKETID_CS_AnimalSeall_Apply_Req, [](GamePlayer& connection) {
+        TSeal& seal = Player::Of(connection).State<TSeal>(u"AnimalSeal"_s);
+        if (!std::exchange(seal.HasApplied, true)) ++seal.Applied;
+        connection.Send(PACKETID_SC_AnimalSeall_Apply_Ret, 0);
+        TellSeal(Player::Of(connection));
+    });
+    answers.Answer(PACKETID_CS_AnimalSeall_Open_Req, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen)
+            return connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, Refusal::TooEarly);
+        ++player.State<TSeal>(u"AnimalSeal"_s).Called;
+        Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
+        connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, 0);
     });
     On(answers, FightPetFight, Attack);
     On(answers, AnimalSealFight, Attack);

@@ -314,10 +314,26 @@ void TProcessorBattleScene::PacketPerform_SC_FightOk(TPacket& packet) {
         StopUpdata = false;
         return;
     }
-    HideTips();
+    FTip.Hide();
     Ask(&TLobbyParameters::OnInitBattle);
     FControlGroupRole->StopMove();
     TutorialNextStep(GUIDE_Fight);
+}
+
+void TProcessorBattleScene::CheckMouseIn() {
+    if (FPassNodalWindow && FPassNodalWindow->Visible()) return;
+    Ptr<TActive> found;
+    const auto look = [&](TGroupMonster& group) {
+        if (found || !group.Visible()) return;
+        found = group.CheckMouseIn();
+        if (!found) group.SetShowHighLight(false);
+    };
+    look(*FControlGroupRole);
+    for (const auto& group : FGroupMonsterVect) look(*group);
+    if (!found) return FTip.Hide();
+    found->SetShowHighLight(true);
+    if (found->HasTip() && !(IsOpenWindows && IsOpenWindows()))
+        FTip.Show(this, *found, found->Parent() == FControlGroupRole);
 }
 
 // After a battle the lobby opens the plate, and then says how it went.
@@ -412,7 +428,7 @@ void TProcessorBattleScene::PacketPerform_SC_ChestRet(TPacket& packet) {
 
 void TProcessorBattleScene::ShowPassWindow() {
     if (!std::exchange(FIsPass, false)) return;
-    HideTips();
+    FTip.Hide();
     FPassNodalWindow->ShowWindows();
     AddChild(FPassNodalWindow);
     SetVisibleNavigation(false);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Processors/Game/Lobby/Campaign/TGroupMonster.h"
+#include "Processors/Game/Lobby/Campaign/TGroupMonsterTip.h"
 #include "Processors/Game/Lobby/Campaign/TNodalSceneModel.h"
 #include "Processors/Game/Lobby/Campaign/TPassNodalWindow.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
@@ -89,11 +90,7 @@ private:
     void PacketPerform_SC_MoveToNextLayerRet(TPacket& packet);
     void PacketPerform_SC_FightOk(TPacket& packet);
 
-    // TProcessorBattleScene_Tips.cpp: who the pointer is over.
-    void CheckMouseIn();
-    void ShowTips(TActive& role);
-    void FillTips(const TActive& role);
-    void HideTips();
+    void CheckMouseIn(); // who the pointer is over
 
     // From back to front.
     Ref<TLayerBackGround> FBackGround;
@@ -101,14 +98,13 @@ private:
     Ref<TLayerLittleScript> FLittleScript;
     Ref<TimelineClip> FSceneGo; // where it goes on
     Ref<TGroupMonster> FPassDoor;
-    Ref<DisplayContainer> FTipsScene;
     Ref<TPassNodalWindow> FPassNodalWindow;
     Ref<TUIWindowConfirmation> FWindowConfirmationTurnBack;
 
     std::optional<TNodalSceneModel> FSceneModel;
     Ref<TGroupMonster> FControlGroupRole;
     QList<Ref<TGroupMonster>> FGroupMonsterVect, FFreeGroupMonsterVect;
-    Weak<TActive> FTipRole;
+    TGroupMonsterTip FTip;
     bool StopUpdata = false;        // from a touch on until its outcome
     bool FOutBattleScene = false;   // the player has left for the city
     bool FIsPass = false;           // the stage is passed, and not yet shown to be

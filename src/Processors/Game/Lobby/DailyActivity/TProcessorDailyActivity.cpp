@@ -9,8 +9,11 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/FightPet/TProcessorFightPet.h"
+#include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
+#include "Processors/Game/Lobby/TraitorAttack/TProcessorTraitorAttack.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -92,6 +95,12 @@ void TProcessorDailyActivity::SetActivityStatus(quint32 type, quint32 status) {
     if (type == TYPE_ORGACTIVITY_PETBATTLE)
         for (qint32 clan = 0; clan < TAB_Clans; ++clan) FActivityStatusVect[TYPE_ORGACTIVITY_PELMOR + clan] = status;
     if (Visible()) UpdateUI();
+    if (status == STATUS_ORGACTIVITY_End) { // for these nobody else says so
+        const auto traitors = Feature<TProcessorTraitorAttack>();
+        const auto war = Feature<TProcessorOrganizationalWar>();
+        if (type == TYPE_ORGACTIVITY_TRAITORATTACK && traitors) traitors->TraitorAttackEnd();
+        if (type == TYPE_ORGACTIVITY_BRINDELBATTLE && war) war->WarEnd();
+    }
     ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_DailyActivity, GetDailyActivity() >= 0);
 }
 
@@ -133,7 +142,11 @@ void TProcessorDailyActivity::UpdateUI() {
 // Going there.
 
 void TProcessorDailyActivity::OnFunctionBtnClick() {
-    EnterActivity(TypeOf(FTab->TabIndex()));
+    const quint32 type = TypeOf(FTab->TabIndex());
+    const auto war = Feature<TProcessorOrganizationalWar>();
+    if (type == TYPE_ORGACTIVITY_BRINDELBATTLE && FActivityStatusVect[type] == STATUS_ORGACTIVITY_SignUp && war)
+        war->CommandRequest(CONST_ORGANIZATIONALWAR::CommandID_SignUp, 0);
+    else EnterActivity(type);
     ProcessorClose();
 }
 

@@ -25,6 +25,7 @@ void FeatureGuild(TFeatures& features) {
         guild.OnOrgActivityBrindelBattleStartBattle = [] {
             SNetworkCore->PacketSend(PACKETID_CS_Enter_OrganizationWar);
         };
+        guild.OnOrgActivityBrindelGuardStartBattle = [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_CityDefend); };
         lobby.OnEnterScene += [&guild](quint32 packet) {
             if (packet == PACKETID_SC_Enter_Town) guild.OrganizationIconEffectDataReq();
             if (packet == PACKETID_SC_Enter_OrganizeBossStage) guild.OnCloseMePanel();

@@ -107,6 +107,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_ActivityStatusRet(TPa
 }
 
 void TProcessorOrganization::TellActivity(const TOrgStatusEntry& activity) {
+    if (activity.type == TYPE_ORGACTIVITY_AnimalSeal) See_Or_In = activity.status == STATUS_ORGACTIVITY_Battle;
     if (SetDailyActivityStatus) SetDailyActivityStatus(activity.type, activity.status);
 }
 

@@ -2,7 +2,6 @@
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Logics/Pet/TPet.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Strings/STRING_WALKABLESCENES.h"
@@ -46,6 +45,7 @@ void TWalkableScene::Construct(TUIComponent* parent, TLobbyParameters* parameter
     FBackLayerMask->SetVisible(false);
     AddChild(FBackLayerMask);
     SLobbyNews->AutoBattle.Hear<&TWalkableScene::SetAutoBattle>(this);
+    SLobbyNews->Pet.Hear<&TWalkableScene::UpdatePet>(this);
 }
 
 void TWalkableScene::PacketRegisterRoutines() {
@@ -127,18 +127,18 @@ void TWalkableScene::LogicsPerform() {
     FCountdown->Update(); // it may take him home
 }
 
-// His heroes and his pet can be changed here.
+void TWalkableScene::UpdatePet() {
+    if (FMainRole) FMainRole->UpdatePet();
+}
+
+// His heroes can be changed here.
 void TWalkableScene::FollowCharacter() {
     const auto hero = Character().MainHero();
     if (hero && std::exchange(FQuality, quint32(hero->Quality)) != quint32(hero->Quality)) FMainRole->UpdateQuality();
-    const auto pet = Character().Pet();
-    if (!pet || (FPetModel == pet->PetModelID && FPetRests == pet->RelexBoo)) return;
-    FPetModel = pet->PetModelID;
-    FPetRests = pet->RelexBoo;
-    FMainRole->UpdatePet();
 }
 
 void TWalkableScene::GroundOnWalk() {
+    WalksByHand();
     const auto x = Numbers::ToInt(FLittleScript->TargetMapX()), y = Numbers::ToInt(FLittleScript->TargetMapY());
     const qint32 dx = x - FPreTargetMapX, dy = y - FPreTargetMapY;
     if (!FKind.TellsWalks || dx * dx + dy * dy <= SendToServerPositionMinimumSpacing) return;

@@ -24,7 +24,7 @@ class TWalkableScene : public TProcessorLobbyPlate {
 public:
     // What differs between them.
     struct TKind {
-        quint32 Module;        // CONST_MODULES: with it its pictures go; its panel lies in the lobby's module of that number
+        quint32 Module;        // CONST_MODULES: with it its pictures go; its panel is in the lobby's module of that number
         Text Looks;            // the panel's class, with the parts of modules/Lobby/_event.svg
         qint32 Position;       // CONST_COMMON::SCENEPOSITION_*
         qint32 BattleType = 0; // CONST_BATTLE::BattleType_*
@@ -60,6 +60,7 @@ protected:
     // By itself, while he may fight: towards the next enemy.
     virtual void AutoPerform() {}
     virtual void AskForLife() {} // he pays for it
+    virtual void WalksByHand() {}
 
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -98,6 +99,7 @@ protected:
 private:
     void CheckTouchRoles();
     void PrepareFight();
+    void UpdatePet();
     void FollowCharacter();
     void GroundOnWalk();
     void ShowBack(bool dead);
@@ -110,7 +112,5 @@ private:
     qint32 FPreTargetMapX = 0, FPreTargetMapY = 0; // as the server knows it
     QList<TScenePlayer> FCheckTouchRoles;
     bool FComesIn = false;
-    quint32 FPetModel = 0;
-    bool FPetRests = false;
     quint32 FQuality = 0;
 };

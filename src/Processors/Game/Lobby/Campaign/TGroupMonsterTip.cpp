@@ -1,8 +1,13 @@
+#include "Processors/Game/Lobby/Campaign/TGroupMonsterTip.h"
+
 #include "Foundation/UI/TUICore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
-#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Utilities/Skin.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
 using namespace CONST_COMMON;
@@ -23,56 +28,41 @@ QString ProfessionName(qint32 profession) {
 }
 } // namespace
 
-void TProcessorBattleScene::CheckMouseIn() {
-    if (FPassNodalWindow && FPassNodalWindow->Visible()) return;
-    Ptr<TActive> found;
-    const auto look = [&](TGroupMonster& group) {
-        if (found || !group.Visible()) return;
-        found = group.CheckMouseIn();
-        if (!found) group.SetShowHighLight(false);
-    };
-    look(*FControlGroupRole);
-    for (const auto& group : FGroupMonsterVect) look(*group);
-    if (!found) return HideTips();
-    found->SetShowHighLight(true);
-    if (found->HasTip()) ShowTips(*found);
-}
-
-void TProcessorBattleScene::ShowTips(TActive& role) {
-    if (IsOpenWindows && IsOpenWindows()) return;
-    if (FTipRole.Get() != &role) {
-        HideTips();
-        FTipRole = &role;
-        if (role.Parent() != FControlGroupRole) {
-            if (UICore()) UICore()->MouseCaptureSet(&role);
+void TGroupMonsterTip::Show(TUIComponent* scene, TActive& role, bool own) {
+    if (FRole.Get() != &role) {
+        Hide();
+        FScene = scene;
+        FRole = &role;
+        if (!own) {
+            if (scene->UICore()) scene->UICore()->MouseCaptureSet(&role);
             role.SetCursorHovering(true);
         }
-        if (!FTipsScene) {
+        role.SetShowHighLight(true);
+        if (!FClip) {
             const auto clip = TUtilityReflection::CreateDisplayObjectInstance(RESOURCE_ClassName_GroupMonstonTip);
-            FTipsScene = &dynamic_cast<DisplayContainer&>(*clip);
-            FTipsScene->SetTakesPointer(false);
-            FTipsScene->SetChildrenTakePointer(false);
-            AddChild(FTipsScene);
+            FClip = &dynamic_cast<DisplayContainer&>(*clip);
+            FClip->SetTakesPointer(false);
+            FClip->SetChildrenTakePointer(false);
         }
-        FillTips(role);
+        scene->AddChild(FClip);
+        Fill(role, own);
     }
-    const QPointF pointer = PointerPosition();
-    const double width = FTipsScene->Width(), height = FTipsScene->Height();
+    const QPointF pointer = scene->PointerPosition();
+    const double width = FClip->Width(), height = FClip->Height();
     const double x = pointer.x() + DISTANCE_Right, y = pointer.y();
-    FTipsScene->Move(x > STAGE_Width - width ? pointer.x() - width - DISTANCE_Edge : x,
-                     y > STAGE_Height - height ? pointer.y() - height - DISTANCE_Edge : y);
-    FTipsScene->SetVisible(true);
+    FClip->Move(x > STAGE_Width - width ? pointer.x() - width - DISTANCE_Edge : x,
+                y > STAGE_Height - height ? pointer.y() - height - DISTANCE_Edge : y);
+    FClip->SetVisible(true);
 }
 
-void TProcessorBattleScene::FillTips(const TActive& role) {
+void TGroupMonsterTip::Fill(const TActive& role, bool own) {
     QString name, level, type = TYPE_PROFESSION_STRENGTH, talent = COMMON_NONE;
     double health = HEALTH_Unknown;
     quint32 skill = 0;
     if (const auto row = role.HeroData()) {
         const auto hero = SLogicsCore->Character()->Heros.ByIdentifier(role.Id());
-        const bool own = hero && role.Parent() == FControlGroupRole;
-        name = own ? hero->Name : row->Name;
-        level = THero::GetLevelStrByLevel(own ? hero->Level : quint32(row->Level));
+        name = own && hero ? hero->Name : row->Name;
+        level = THero::GetLevelStrByLevel(own && hero ? hero->Level : quint32(row->Level));
         type = ProfessionName(qint32(row->Profession));
         talent = TalentName(qint32(row->Talent));
         if (hero) {
@@ -100,16 +90,16 @@ void TProcessorBattleScene::FillTips(const TActive& role) {
         {u"tf_skill", skillRow ? skillRow->Name : QString(COMMON_NONE)},
         {u"tf_skilldesc", skillRow ? skillRow->Desc : QString(COMMON_NONE)},
     };
-    const Skin skin(FTipsScene, this);
+    const Skin skin(FClip, FScene.Get());
     for (const auto& [part, text] : texts) skin.Text(part)->SetText(text);
 }
 
-void TProcessorBattleScene::HideTips() {
-    if (FTipRole) {
-        FTipRole->SetShowHighLight(false);
-        FTipRole->SetCursorHovering(false);
-        if (UICore()) UICore()->MouseCaptureRelease(FTipRole.Get());
+void TGroupMonsterTip::Hide() {
+    if (FRole && FScene) {
+        FRole->SetShowHighLight(false);
+        FRole->SetCursorHovering(false);
+        if (FScene->UICore()) FScene->UICore()->MouseCaptureRelease(FRole.Get());
     }
-    FTipRole = nullptr;
-    if (FTipsScene) FTipsScene->SetVisible(false);
+    FRole = nullptr;
+    if (FClip) FClip->SetVisible(false);
 }
