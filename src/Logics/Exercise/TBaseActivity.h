@@ -1,13 +1,14 @@
 #pragma once
 
-#include "Logics/Exercise/TBaseBox.h"
-#include "Logics/Exercise/TConsumeRankInfo.h"
-#include "Logics/Lottery/TLotteryNews.h"
+#include "Logics/Exercise/TEventPart.h"
 
 // The base of every event, and of every part of one that has several. The event's window fills it from the server's
 // replies and shows it.
 class TBaseActivity : public Object {
 public:
+    using enum TEventPart::TUnit;
+    using enum TEventPart::TTab;
+
     // Of a reward, and of a red dot. Some events use others.
     static constexpr qint32 STATUS_CANGET = 1;
     static constexpr qint32 STATUS_CANNOTGET = 0;
@@ -60,12 +61,21 @@ public:
     TBoxes ShopExchangeItems, ShopRewardItems;
     qint32 ShopExchangePoint = 0;
 
+    // A game that it has without numbers of its own: free goes, and the price of one and of ten.
+    qint32 PlayFree = 0, PlayPrice = 0, PlayTenPrice = 0;
+
     // Descriptions as the server sent them, and to show. Rewards have the two the other way round.
     QStringList DescList, DescListNew;
     QStringList RewardDescsNew, RewardDescs;
     void InitDescListNew() { TDescription::Resolve(DescList, DescListNew); }
     void InitRewardDescsNew() { // once
         if (RewardDescs.value(0).isEmpty()) TDescription::Resolve(RewardDescsNew, RewardDescs);
+    }
+
+    // What it has to show, in this order.
+    virtual void Parts(TEventParts& /*parts*/) {}
+    template <class V> void Fields(V& v) { // of the event as a whole; its parts follow
+        v("ActivityName", ActivityName)("ActivityDesc", ActivityDesc)("BeginTime", BeginTime)("EndTime", EndTime);
     }
 
     // Brings the rewards up to date with the totals.

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "Logics/Exercise/EventItems.h"
 #include "Logics/Exercise/TDescription.h"
-#include "Logics/Inventories/TInventories.h"
 
 // Anything that an event lets the player claim, buy or exchange: the reward of a total or of a band of ranks, an item
 // of a shop, a prize on show, a boss with the strength that it has left. What a number means, the event says.
@@ -41,6 +41,11 @@ public:
     qint32 ReturnMoney = 0, Time = 0, TotalTms = 0;
     QString NickName;
     TInventories Items;
+
+    template <class V> void Fields(V& v) {
+        v("Identify", Identify)("Status", Status)("BuyCount", BuyCount)("Count", Count)("Price", Price);
+        v("CurPrice", CurPrice)("Title", Title)("Inventories", Inventories)("ExchangeInventories", ExchangeInventories);
+    }
 
     QStringList DescList, DescListNew; // as the server sent them, and to show
     void InitDescListNew() {           // once

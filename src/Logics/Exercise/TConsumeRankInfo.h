@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Foundation/Common/Integer/UInt64.h"
-#include "Platform/Object.h"
+#include "Platform/Fields.h"
 
 // A player in the ranking of an event.
 class TConsumeRankInfo : public Object {
@@ -15,4 +15,9 @@ public:
     QString Desc, Desc1;
     qint32 HeroID = 0, Level = 0, Power = 0;
     UInt64 FightPower;
+
+    template <class V> void Fields(V& v) {
+        v("Identify0", Identify0)("Identify1", Identify1)("UserName", UserName)("Score", Score)("Rank", Rank);
+        v("ServerName", ServerName);
+    }
 };

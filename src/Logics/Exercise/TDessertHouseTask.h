@@ -5,7 +5,7 @@
 // A task of an event, in steps.
 class TDessertHouseTask : public Object {
 public:
-    void Construct(qint32 id) { Identify = id; }
+    void Construct(qint32 id = 0) { Identify = id; }
 
     qint32 Identify = 0;
     QString TaskName, TaskDesc;
@@ -19,6 +19,12 @@ public:
     // How far the player is.
     qint32 Step = 0, Process = 0;
     qint32 Status = TBaseActivity::STATUS_CANNOTGET;
+
+    template <class V> void Fields(V& v) {
+        v("Identify", Identify)("TaskName", TaskName)("TaskDesc", TaskDesc)("TaskReq", TaskReq);
+        v("ClientTaskReq", ClientTaskReq)("TaskPoint", TaskPoint)("TaskAward", TaskAward)("Go", Go)("Step", Step);
+        v("Process", Process)("Status", Status);
+    }
 
     void ChangeStatus() {
         if (Status == TBaseActivity::STATUS_CANNOTGET && Step >= 0 && Step < TaskReq.size() && Process >= TaskReq[Step])

@@ -11,6 +11,10 @@ public:
     qint32 Count = 0;
 
     bool CanCollect() override { return Count > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(Count).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
+    }
 };
 
 // with boxes to open,
@@ -19,6 +23,11 @@ public:
     TBoxes BoxList;
 
     bool CanCollect() override { return Boxes::Any(BoxList) || TCountedPart::CanCollect(); }
+
+    void Parts(TEventParts& parts) override {
+        TCountedPart::Parts(parts);
+        parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
+    }
 };
 
 // and with heroes to win.
@@ -27,14 +36,23 @@ public:
     TBoxes HeroList;
 
     bool CanCollect() override { return Boxes::Any(HeroList) || TBoxesPart::CanCollect(); }
+
+    void Parts(TEventParts& parts) override {
+        TBoxesPart::Parts(parts);
+        parts.Heroes(HeroList).For(UNIT_Points, RankPoint);
+    }
 };
 
 // A reward for those who come every day.
 class TSignPart : public TBaseActivity {
 public:
     qint32 SignStatus = 0;
+    TBoxes DayList;
+    qint32 CurDay = 0; // from 0
 
     bool CanCollect() override { return SignStatus == STATUS_CANGET; }
+
+    void Parts(TEventParts& parts) override { parts.Signs(DayList, CurDay, SignStatus).Costs(PlayPrice); }
 };
 
 // A gift to be taken Count times more.
@@ -43,12 +61,19 @@ public:
     Ref<TBaseBox> Gift;
 
     bool CanCollect() override { return Boxes::AnyCount({Gift}); }
+
+    void Parts(TEventParts& parts) override { parts.Gifts(Gift).Counted().Called(TAB_Daily); }
 };
 
 // The same beside the tasks that events share.
 class TTaskGiftPart : public TGiftPart {
 public:
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        TGiftPart::Parts(parts);
+        parts.SharedTasks();
+    }
 };
 
 // Gifts for a score, and for recharging.
@@ -59,4 +84,10 @@ public:
     TBoxes RechargeList;
 
     bool CanCollect() override { return ScoreA > 0 || Boxes::AnyCount(Gift) || Boxes::Any(RechargeList); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(ScoreA).Costs(PlayPrice, PlayTenPrice);
+        parts.Gifts(Gift).Counted().Called(TAB_Offer);
+        parts.Gifts(RechargeList).For(UNIT_Recharged, TotalRechargeGold);
+    }
 };

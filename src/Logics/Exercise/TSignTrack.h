@@ -17,6 +17,8 @@ public:
 
     // The next box of type 2, or the last one when the player is there; -1: none.
     qint32 GetNextBoxIndex() const;
+
+    void Parts(TEventParts& parts) override { parts.Signs(BoxList, CurIndex, SignStatus).Costs(PlayPrice); }
 };
 
 // One on which days that were missed can be made up for. A box is signed at status 1, missed or to come at 0.
@@ -38,6 +40,11 @@ public:
     Ptr<TBaseBox> GetResidueBaseBox() const; // the first day missed
     void ChangeSignStatus();                 // to that of the box where the player stands
     bool CanCollect() override { return SignStatus != 1; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Signs(BoxList, CurIndex, SignStatus).SignedAt(1).Costs(NeedMoney);
+        parts.Gifts(RewardBoxList).For(UNIT_Days, ContinueDays);
+    }
 
 private:
     TBoxes Missed() const;

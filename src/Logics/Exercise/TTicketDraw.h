@@ -5,6 +5,7 @@
 
 struct TTicketData {
     qint32 Num = 0, Count = 0;
+    template <class V> void Fields(V& v) { v("Num", Num)("Count", Count); }
 };
 
 // A draw of numbers from a pool of gold.
@@ -27,4 +28,9 @@ public:
 
     // The count is that of the number's first time: from then on each call adds one.
     void AddTicket(qint32 number, qint32 count = 1);
+
+    void Parts(TEventParts& parts) override {
+        parts.Tickets(*this).Costs(PlayPrice);
+        parts.News(LogList);
+    }
 };

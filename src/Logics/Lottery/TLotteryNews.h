@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Logics/Inventories/TInventories.h"
+#include "Logics/Exercise/EventItems.h"
 
 // A line of an event's news or log: who has got what, when and how.
 class TLotteryNews : public TPooled<Object> {
@@ -17,4 +17,9 @@ public:
     Held<TInventory> Inventory;
     QString Desc1;
     QList<qint32> PriceList, StatusList;
+
+    template <class V> void Fields(V& v) {
+        v("Identifier0", Identifier0)("Identifier1", Identifier1)("PlayerNick", PlayerNick)("GetTime", GetTime);
+        v("SoureID", SoureID)("Inventories", Inventories);
+    }
 };

@@ -9,4 +9,9 @@ public:
     Ref<TBaseBox> BigBox;
 
     bool CanCollect() override { return Boxes::CanGet(BigBox) || Boxes::AnyBought(BoxList); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(BoxList);
+        parts.Gifts(BigBox).For(UNIT_Spent, TotalMoney);
+    }
 };

@@ -28,4 +28,11 @@ public:
     bool IsClick() const; // is no point uncovered yet?
     void ChangeStatus() override;
     bool CanCollect() override { return IsClick(); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(ShowItems).Cells(PointList).Costs(Price, AutoPrice).Gives(ScoreB);
+        parts.Gifts(Gift).For(UNIT_Points, ScoreB);
+        parts.Gifts(RechargeList).For(UNIT_Recharged, RechargeGold);
+        parts.SharedTasks();
+    }
 };

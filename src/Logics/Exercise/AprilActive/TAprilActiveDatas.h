@@ -24,6 +24,14 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override;
     bool IsBtnShine() const; // is there something for the tree itself?
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems).Called(TAB_Tree).Free(ScoreA).Costs(Price, AutoPrice).Fills(CurTree, MaxTree, TreeLevel);
+        parts.Gifts(BoxList).For(UNIT_Level, TreeLevel);
+        parts.Gifts(Gift).Counted().Called(TAB_Offer);
+        parts.Gifts(DailyGift).Counted().Called(TAB_Daily);
+        parts.SharedTasks();
+    }
 };
 
 // and a shop, with a hero for the score.
@@ -41,6 +49,13 @@ public:
 
     void ChangeStatus() override;
     bool HaveExpensive() const;
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(SaleItems).NewGoods(FreshTime, FreshCost).Gives(MyScore);
+        parts.Shop(ExchangeItems).For(UNIT_Points, MyScore);
+        parts.Heroes(Hero).For(UNIT_Points, MyScore);
+        parts.News(AllLogs);
+    }
 };
 
 class TAprilActiveDatas : public TActiveDatas<TAprilActive1, TAprilActive2> {};

@@ -16,6 +16,13 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override;
 
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Darts).Free(FreeCount).Costs(PowerPrice, PlayTenPrice).Gives(RankPoint);
+        parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
+        parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, RankPoint);
+        parts.SharedTasks();
+    }
+
 protected:
     bool HasUnlocked() const; // here, or among the shared tasks
 };
@@ -39,6 +46,18 @@ public:
     qint32 OpenAllCount() const;  // cards to be paid for when all are opened
     qint32 NextAwardDiff() const; // score up to the next box; 0: none is left
     bool IsBoxAllGet() const;     // is nothing waiting to be collected?
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(EquipList)
+            .Called(TAB_Cards)
+            .Cells(CardList)
+            .Free(FreeCount)
+            .Costs(CardPrice, AllOpenPrice)
+            .Gives(BoxScore);
+        parts.Gifts(BoxList).For(UNIT_Points, BoxScore);
+        parts.Heroes(Hero).For(UNIT_Points, BoxScore);
+        parts.Shop(ExchangeItems).For(UNIT_Points, BoxScore);
+    }
 };
 
 class TAugustActiveDatas : public TActiveDatas<TAugustActive1, TAugustActive2> {};

@@ -16,4 +16,10 @@ public:
     void ChangeStatus() override;
     bool IsGetReward() const;   // is there a gift to collect?
     bool CanCollect() override; // that, or new goods
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(SaleItem).NewGoods(FreshTime, FreshCost).Gives(Score);
+        parts.Shop(HotItem).Called(TAB_Hot).Gives(Score);
+        parts.Gifts(GiftList).For(UNIT_Points, Score);
+    }
 };

@@ -11,4 +11,11 @@ public:
     qint32 CurConsumeGold = 0;
 
     qint32 CurDiscount() const; // -1: there is none
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(Equiplist).Called(TAB_Equipment);
+        parts.Shop(Accessorylist).Called(TAB_Accessories);
+        parts.Shop(Itemlist);
+        parts.Gifts(Giftlist).For(UNIT_Spent, CurConsumeGold);
+    }
 };

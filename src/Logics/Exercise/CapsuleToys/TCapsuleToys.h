@@ -29,4 +29,10 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override;
     qint32 CurBoxIndex() const; // the gift to show: one to collect, else the next, else the last; -1: there is none
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(AllItems).Free(FreeCount).Costs(PlayPrice, AutoPlayPrice).Gives(BadgeCount);
+        parts.Gifts(ConsumeGift).For(UNIT_Spent, TotalConsumeGold);
+        parts.Shop(SaleItems).For(UNIT_Points, BadgeCount);
+    }
 };

@@ -16,4 +16,12 @@ public:
     bool CanCollect() override {
         return Boxes::CanGet(DailyGift) || Boxes::CanGet(RechargeGift) || Boxes::Any(BoxList);
     }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(SaleItems);
+        parts.Gifts(DailyGift).Called(TAB_Daily);
+        parts.Gifts(BoxList).For(UNIT_Spent, TotalConsumeGold);
+        parts.Gifts(RechargeGift).For(UNIT_Recharged, RechargeGold);
+        parts.Heroes(Hero).For(UNIT_Spent, TotalConsumeGold);
+    }
 };

@@ -6,8 +6,12 @@
 class TChristmasSign : public TBaseActivity {
 public:
     qint32 CurStatus = 0;
+    TBoxes DayList;
+    qint32 CurDay = 0; // from 0
 
     bool CanCollect() override { return CurStatus == STATUS_CANGET; }
+
+    void Parts(TEventParts& parts) override { parts.Signs(DayList, CurDay, CurStatus).Costs(PlayPrice); }
 };
 
 // a collection,
@@ -17,10 +21,21 @@ public:
     TBoxes BoxList;
 
     bool CanCollect() override { return Status == STATUS_CANGET || Boxes::Any(BoxList); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(ShopExchangeItems);
+        parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
+    }
 };
 
 // coloured eggs,
-class TChristmasColorEgg : public TChristmasCollect {};
+class TChristmasColorEgg : public TChristmasCollect {
+public:
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Eggs).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
+        parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
+    }
+};
 
 // a ranking,
 class TChristmasRank : public TBaseActivity {
@@ -28,10 +43,19 @@ public:
     TBoxes BoxList, HeroList;
 
     bool CanCollect() override { return Boxes::Any(BoxList) || Boxes::Any(HeroList); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Ranking(*this);
+        parts.Gifts(BoxList).For(UNIT_Spent, TotalConsumeGold);
+        parts.Heroes(HeroList).For(UNIT_Spent, TotalConsumeGold);
+    }
 };
 
 // and a sock.
-class TChristmasSock : public TBaseActivity {};
+class TChristmasSock : public TBaseActivity {
+public:
+    void Parts(TEventParts& parts) override { parts.Game(*this).Called(TAB_Socks); }
+};
 
 class TChristmasDatas
     : public TActiveDatas<TChristmasSign, TChristmasCollect, TChristmasColorEgg, TChristmasRank, TChristmasSock> {};

@@ -11,6 +11,11 @@ public:
     qint32 TotalSign = 0;
     TBoxes GiftList;
     Ref<TBaseBox> TotalSignGift = Create<TBaseBox>();
+
+    void Parts(TEventParts& parts) override {
+        parts.Signs(DayList, CurDay, CurStatus).Costs(SignCost);
+        parts.Gifts(GiftList).For(UNIT_Days, TotalSign);
+    }
 };
 
 // boxes to open, with titles for the score,
@@ -20,13 +25,19 @@ public:
     qint32 FreeCount = 0;
     quint32 BoxPrice = 0, TotalBoxPrice = 0, ResetPrice = 0;
     Ref<TBaseBox> RechargeGift;
-    QList<quint32> RewardsIndex; // what each box held; 0: still closed
-    TBoxes TitleList;            // for the total score
+    QList<qint32> RewardsIndex; // what each box held; 0: still closed
+    TBoxes TitleList;           // for the total score
     quint32 PetID = 0;
 
     void ChangeStatus() override;
     bool CanOpenAll() const; // is every box closed?
     void ResetPoint() { RewardsIndex.fill(0); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(Inventories).Cells(RewardsIndex).Free(FreeCount).Costs(BoxPrice, TotalBoxPrice).Gives(TotalScore);
+        parts.Gifts(TitleList).Called(TAB_Titles).For(UNIT_Points, TotalScore);
+        parts.Gifts(RechargeGift).For(UNIT_Recharged, TotalRechargeGold);
+    }
 };
 
 // a draw of sweets as on National Day, with a pet besides,
@@ -38,6 +49,11 @@ public:
 
     qint32 GetCurPetLevel() const;
     qint32 GetCurPetPrice() const { return PriceAt(Pet, PetGold, PetScore); }
+
+    void Parts(TEventParts& parts) override {
+        TNationalDay3_2015::Parts(parts);
+        parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, Score);
+    }
 };
 
 // and a fund with eggs.
@@ -56,6 +72,12 @@ public:
     void ResetEgg() {
         EggList.fill(0);
         IsEnd = 0;
+    }
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(Inventories).Called(TAB_Eggs).Cells(EggList).Costs(PlayPrice, Price);
+        parts.Shop(FundList).Called(TAB_Fund);
+        parts.News(LuckyList);
     }
 };
 

@@ -20,4 +20,10 @@ public:
     TInventories Items;
     TBoxes LastItems; // of the last prize
     QStringList NewsList;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Items).Costs(Price, PlayTenPrice).Falls(RemainCount, ItemCost).Gives(MyCount);
+        parts.Gifts(LastItems).For(UNIT_Times, MyCount);
+        parts.News(LogList);
+    }
 };

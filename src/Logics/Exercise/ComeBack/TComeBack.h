@@ -2,6 +2,7 @@
 
 #include "Logics/Exercise/TBaseActivity.h"
 #include "Platform/Value.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // Welcomes players who were away for long, and new ones.
 class TComeBack : public TBaseActivity {
@@ -23,4 +24,11 @@ public:
     TBoxes SaleBox;
 
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(OldAward, NewAward).Called(TAB_Welcome);
+        parts.Gifts(CDKAward, CDKLotteryAward).Called(TAB_Code).Asks(CONST_NETWORK::PACKETID_CS_ComeBack_CDKActiveReq);
+        parts.Shop(SaleBox);
+        parts.Gifts(ConsumeGift).For(UNIT_Recharged, RechargeGold);
+    }
 };

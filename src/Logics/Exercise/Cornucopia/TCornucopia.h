@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TTicketDraw.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // A draw of tickets that are paid for with boxes.
 class TCornucopia : public TTicketDraw {
@@ -10,4 +11,9 @@ public:
     TInventories ShowItems;
 
     bool CanCollect() override { return CurCount > 0 && SelectedCount < MaxCount; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Tickets(*this).Costs(BoxPrice).Loads(CONST_NETWORK::PACKETID_CS_Cornucopia_LoadSelectNumReq);
+        parts.News(LogList).Loads(CONST_NETWORK::PACKETID_CS_Cornucopia_LoadLotteryLogReq);
+    }
 };

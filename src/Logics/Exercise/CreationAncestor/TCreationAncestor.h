@@ -18,6 +18,12 @@ public:
     void ChangeStatus() override;
     qint32 OpenGold(qint32 last) const; // for all boxes still closed up to that one
 
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Way).Free(FreeCount).Costs(Price1, Price5).Gives(MaxStep);
+        parts.Gifts(BoxList).For(UNIT_Times, MaxStep);
+        parts.Gifts(ServerBox).For(UNIT_Server, Score);
+    }
+
 private:
     static constexpr qint32 BOX_STEPS = 10;
 };

@@ -7,4 +7,6 @@ public:
     static constexpr quint32 BOX_COUNT = 3;
 
     TBoxes BoxVect = TBoxes(BOX_COUNT); // on sale
+
+    void Parts(TEventParts& parts) override { parts.Shop(BoxVect); }
 };

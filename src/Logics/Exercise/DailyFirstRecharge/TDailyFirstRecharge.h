@@ -8,4 +8,9 @@ public:
 
     bool CanCollect() override { return Boxes::Any(BoxList) || Boxes::Any(GiftList); }
     bool IsBoxGot() const { return Boxes::Any(BoxList, STATUS_GETED); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(BoxList).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Gifts(GiftList).Called(TAB_Daily);
+    }
 };

@@ -12,4 +12,9 @@ public:
 
     void ChangeStatus() override;
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(DailyBox).For(UNIT_Recharged, RechargeGold);
+        parts.Gifts(BoxList).For(UNIT_Server, ServerNum);
+    }
 };

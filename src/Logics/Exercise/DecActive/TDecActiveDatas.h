@@ -2,6 +2,7 @@
 
 #include "Logics/Exercise/TBaseActiveDatas.h"
 #include "Logics/Exercise/TTicketDraw.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // The event of December: a lottery with an investment,
 class TDecActive1 : public TBaseActivity {
@@ -15,6 +16,13 @@ public:
     qint32 InvestIndex = 0;
 
     void ChangeStatus() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(LotteryItems).Free(LotteryCount).Costs(PlayPrice, PlayTenPrice).Gives(Count);
+        parts.Gifts(DailyBox).Called(TAB_Daily);
+        parts.Gifts(BoxList).For(UNIT_Times, Count);
+        parts.Shop(Investment).Called(TAB_Fund);
+    }
 };
 
 // a draw of tickets beside a tree that grows with what is recharged,
@@ -28,6 +36,12 @@ public:
     QList<qint32> NeedGolds;
 
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Tickets(*this).Costs(Price).Loads(CONST_NETWORK::PACKETID_CS_DecActive2_LoadSelectNumReq);
+        parts.News(LogList).Loads(CONST_NETWORK::PACKETID_CS_DecActive2_LoadLotteryLogReq);
+        parts.Gifts(TreeItems).Called(TAB_Tree).For(UNIT_Recharged, RechargeGold);
+    }
 };
 
 // balls thrown at bosses for a score that turns into gifts,
@@ -45,6 +59,12 @@ public:
 
     void CheckStatus(); // after a throw: counts its score
     void ChangeStatus() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems).Called(TAB_Boss).Free(PlayFree).Costs(ScorePrice, PlayTenPrice).Gives(ShopExchangePoint);
+        parts.Gifts(Gift).Counted().Called(TAB_Offer);
+        parts.Gifts(ShopRewardItems).For(UNIT_Points, ShopExchangePoint);
+    }
 };
 
 // and eggs, with a hero for their second score.
@@ -61,6 +81,13 @@ public:
     qint32 CurIndex = 0;
 
     void ChangeStatus() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(Inventories).Called(TAB_Eggs).Cells(EggStatus).Costs(Price, AutoPrice).Gives(ScoreA, ScoreB);
+        parts.Gifts(BoxList).For(UNIT_Points, ScoreB);
+        parts.Shop(ExchangeItems).For(UNIT_Points, ScoreA);
+        parts.Heroes(Hero).For(UNIT_Points, ScoreB);
+    }
 };
 
 class TDecActiveDatas : public TActiveDatas<TDecActive1, TDecActive2, TDecActive3, TDecActive4> {};

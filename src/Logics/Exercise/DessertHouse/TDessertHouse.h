@@ -24,4 +24,11 @@ public:
 
     Ptr<TBaseBox> GetItemByIdentify(qint32 id) const; // of the exchange shop
     qint32 GetMaxMakeCount(qint32 food) const;        // for how many the ingredients suffice
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(MakeFoods).Called(TAB_Kitchen).Gives(TastyValue, CakeExp);
+        parts.Gifts(ServerBox).Called(TAB_Cake).For(UNIT_Server, CakeExp);
+        parts.Shop(ExchangeItems).For(UNIT_Points, TastyValue);
+        parts.SharedTasks();
+    }
 };

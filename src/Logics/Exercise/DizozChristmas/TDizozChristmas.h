@@ -9,4 +9,9 @@ public:
     qint32 NextTime = 0; // server time
     Ref<TDessertHouseTask> ActivityTask;
     Ref<TBaseBox> Gift;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(Gift).Counted().Called(TAB_Daily);
+        parts.SharedTasks();
+    }
 };

@@ -19,4 +19,10 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override;
     qint32 GetLimitCount() const; // what the count lacks for the next reward; -1: it has reached the last
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(ShopExchangeItems).NewGoods(NextTime, PlayPrice).Gives(Count);
+        parts.Gifts(Rewards).For(UNIT_Times, Count);
+        parts.Gifts(BaseBox).For(UNIT_Recharged, RechargeGold);
+    }
 };

@@ -19,4 +19,14 @@ public:
     bool CanCollect() override;
     void Reset();               // a boss that was beaten stands up again
     qint32 GetCurIndex() const; // of RechargeList, the first one not yet collected, or the last; -1: it is empty
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems)
+            .Called(TAB_Boss)
+            .Free(PlayFree)
+            .Costs(ScorePrice, PlayTenPrice)
+            .Gives(ConsumeScore, ShopExchangePoint);
+        parts.Gifts(RechargeList).For(UNIT_Points, ConsumeScore);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, ShopExchangePoint);
+    }
 };

@@ -22,4 +22,13 @@ public:
 
     void ChangeStatus() override;
     void Reset() { GameValue = GameStatus = 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems).Free(FreeCount).Costs(ScorePrice, AutoPrice).Gives(MyScore);
+        parts.Gifts(GiftList).For(UNIT_Points, MyScore);
+        parts.Gifts(BoxList).For(UNIT_Spent, TotalConsumeGold);
+        parts.Heroes(Hero).For(UNIT_Points, MyScore);
+        parts.Shop(ExchangeItems).For(UNIT_Points, MyScore);
+        parts.Tasks(*ActivityTaskData);
+    }
 };

@@ -15,4 +15,10 @@ public:
     bool CanCollect() override {
         return TodayCounts < MaxCounts && (GoldCounts > 0 || FreeCounts > 0 || FreeOtherCounts > 0);
     }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(GoldItems).Called(TAB_Wheel).Free(GoldCounts).Costs(PlayPrice, PlayTenPrice);
+        parts.Draw(FreeItems).Called(TAB_Free).Free(FreeCounts);
+        parts.News(NewsList);
+    }
 };

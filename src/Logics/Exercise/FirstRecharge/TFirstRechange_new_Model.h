@@ -21,4 +21,6 @@ public:
         return first != STATUS_GETED || sums.count(STATUS_GETED) != sums.size();
     }
     static Ptr<TheFirstRecharge> getStaticVOByID(qint32 id) { return FindRow<TheFirstRecharge>(quint32(id)); }
+
+    void Parts(TEventParts& parts) override { parts.Gifts(ConsumeGift).For(UNIT_Recharged, TotalRechargeGold); }
 };

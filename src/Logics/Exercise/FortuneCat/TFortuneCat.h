@@ -14,4 +14,9 @@ public:
     TBoxes AllLogs;
     qint32 NeedGold = 0, RechargeGold = 0;
     qint32 NeedVip = 0;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(PlayFree).Costs(NeedGold, PlayTenPrice).Fills(CurCount, MaxCount);
+        parts.News(LogList);
+    }
 };

@@ -16,4 +16,9 @@ public:
         for (const auto& group : ReturnList)
             if (TotalConsumeGold >= group.Price) Boxes::Unlock(group.Items, ConsumeGold);
     }
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(ConsumeGift).For(UNIT_Spent, TotalConsumeGold);
+        parts.Shop(ShopExchangeItems).NewGoods(NextTime, PlayPrice);
+    }
 };

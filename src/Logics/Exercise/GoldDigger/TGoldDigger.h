@@ -11,4 +11,10 @@ public:
     TBoxes BoxList;
     Ref<TBaseBox> Gift;
     QList<Ref<TLotteryNews>> NewsList;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Way).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(CurIndex);
+        parts.Gifts(BoxList).For(UNIT_Times, CurIndex);
+        parts.News(NewsList);
+    }
 };

@@ -20,4 +20,10 @@ public:
     TInventories ShowItems;
 
     bool CanCollect() override { return WaterCount > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems).Called(TAB_Tree).Free(WaterCount).Costs(PlayPrice, PlayTenPrice).Gives(CurTreeValue);
+        parts.Gifts(ReturnList).For(UNIT_Points, CurTreeValue);
+        parts.News(WaterLogList);
+    }
 };

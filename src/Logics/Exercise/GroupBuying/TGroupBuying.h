@@ -33,4 +33,8 @@ public:
 
     qint32 CurPrice() const;
     qint32 GetNextLevelNeedPeople() const; // until the group is full
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(ShopExchangeItems).Called(TAB_Offer).Fills(CurPeople, MaxPeople);
+    }
 };

@@ -13,6 +13,7 @@ public:
     qint32 PointRate = 0, GoldRate = 0;
     QList<qint32> CreditRegion, PointRegion, PointStatus; // for each step the gold, the points, and are they claimed?
     TBoxes BoxVect = TBoxes(BOX_TYPE);                    // the prizes of each kind of card
+    QList<qint32> CellList;                               // of the card: what each cell held, 0 while it is covered
 
     qint32 GetCurIndex() const; // the first step not yet claimed; after the last one: their number
     void ChangeStatus() override;
@@ -22,4 +23,15 @@ public:
     // The prizes of a card as it is uncovered: the one that was won lies where the player has scratched, the others
     // anywhere. Nothing when there is no such card or cell.
     TInventories GetShowInventories(qint32 kind, qint32 reward, qint32 chosen) const;
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(Inventories)
+            .Called(TAB_Scratch)
+            .Cells(CellList)
+            .Free(FreePoint)
+            .Costs(GoldRate, PlayTenPrice)
+            .Gives(Point);
+        parts.Gifts(ConsumeGift).For(UNIT_Spent, CurGold);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, Point);
+    }
 };

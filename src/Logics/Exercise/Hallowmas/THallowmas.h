@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // Monsters leave sweets, which buy items and heroes.
 class THallowmas : public TBaseActivity {
@@ -25,6 +26,19 @@ public:
     bool CanCollect() override { return CheckEffect(); }
     void CheckBoxStatus(); // brings all boxes up to date
     bool CheckEffect();    // what sweets could buy doesn't count
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories)
+            .Called(TAB_Boss)
+            .Free(FreeTimes)
+            .Costs(CallGold, PlayTenPrice)
+            .Gives(KilledTimes, RankPoint)
+            .Asks(CONST_NETWORK::PACKETID_CS_Hallowmas_OtherReq);
+        parts.Gifts(KillBox).For(UNIT_Times, KilledTimes);
+        parts.Shop(ExchangeItemVect).For(UNIT_Points, RankPoint);
+        parts.Heroes(NinjiaVect).For(UNIT_Times, KilledTimes);
+        parts.Ranking(RankList, CurRank);
+    }
 
 private:
     static constexpr qint32 SWEET_COUNT = 3; // kinds

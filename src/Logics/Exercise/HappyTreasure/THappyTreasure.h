@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // A board of boxes to open.
 class THappyTreasure : public TBaseActivity {
@@ -25,6 +26,16 @@ public:
 
     bool IsPointOpen(qint32 position) const { return GetOpened(position) >= 0; }
     qint32 GetBoxLevel(qint32 position) const; // -1: still closed
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(Rewards)
+            .Opened(RewardsIndex, RewardsLevel, MAX_BOX)
+            .Costs(BoxPrice, TotalBoxPrice)
+            .Gives(FCurBarValue)
+            .AsksAll(CONST_NETWORK::PACKETID_CS_HappyTreasure_BuyAllBoxReq);
+        parts.Gifts(BarItems).For(UNIT_Times, FCurBarValue);
+        parts.News(NewsList).Loads(CONST_NETWORK::PACKETID_CS_HappyTreasure_LoadLogReq);
+    }
 
 private:
     qsizetype GetOpened(qint32 position) const { return position < 0 ? -1 : RewardsIndex.indexOf(quint32(position)); }

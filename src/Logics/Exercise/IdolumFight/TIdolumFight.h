@@ -17,4 +17,16 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override; // goes by the tasks that events share
     void Reset() { CurHp = MaxHp; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems)
+            .Called(TAB_Boss)
+            .Free(ScoreA)
+            .Costs(Price, PlayTenPrice)
+            .Falls(CurHp, MaxHp, Round)
+            .Gives(RankPoint);
+        parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
+        parts.Gifts(KillBox).For(UNIT_Times, Round);
+        parts.SharedTasks();
+    }
 };

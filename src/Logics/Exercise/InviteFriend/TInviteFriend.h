@@ -12,4 +12,9 @@ public:
 
     // A feed box that is still closed counts, too.
     bool CanCollect() override { return FeedBoxStatus != STATUS_GETED || Boxes::Any(InviteBoxs); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(InviteBoxs).For(UNIT_Friends, TotalInvite);
+        parts.Ranking(InviteList, CurIndex).Called(TAB_Friends);
+    }
 };

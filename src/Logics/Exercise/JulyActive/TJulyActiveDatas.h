@@ -17,6 +17,12 @@ public:
     TBoxes BuyCountAwards, BoxList;
 
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(EquipItems).Free(CountA).Costs(PriceA, PlayTenPrice).Gives(TotalCount, Score);
+        parts.Gifts(BuyCountAwards).For(UNIT_Times, TotalCount);
+        parts.Shop(BoxList).For(UNIT_Points, Score);
+    }
 };
 
 // and a boss to fight with power.
@@ -36,6 +42,18 @@ public:
 
     void ChangeStatus() override;
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(LuckyItems)
+            .Called(TAB_Boss)
+            .Free(MyPower)
+            .Costs(PowerPrice, PlayTenPrice)
+            .Falls(CurHp, MaxHp, KillCount)
+            .Gives(Score);
+        parts.Gifts(KillBoxList).For(UNIT_Times, KillCount);
+        parts.Shop(ExchangeBoxList).For(UNIT_Points, Score);
+        parts.Heroes(ExchangeHero).For(UNIT_Points, Score);
+    }
 };
 
 class TJulyActiveDatas : public TActiveDatas<TJulyActive1, TJulyActive2> {};

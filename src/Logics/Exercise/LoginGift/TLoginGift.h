@@ -8,4 +8,10 @@ public:
     qint32 CurSign = 0, MaxSign = 0;
     Ref<TBaseBox> Fund;
     TBoxes SignList, Itemlist;
+
+    void Parts(TEventParts& parts) override {
+        parts.Signs(SignList, CurSign, SignStatus).Costs(SignPrice);
+        parts.Gifts(Itemlist).For(UNIT_Days, RankPoint);
+        parts.Shop(Fund).Called(TAB_Fund);
+    }
 };

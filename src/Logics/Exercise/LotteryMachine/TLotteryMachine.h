@@ -9,4 +9,9 @@ public:
     TInventories Items; // its prizes
     QList<qint32> RateList;
     QList<Ref<TLotteryNews>> NewsList;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Items).Free(LotteryCount).Costs(NeedGold, PlayTenPrice);
+        parts.News(NewsList);
+    }
 };

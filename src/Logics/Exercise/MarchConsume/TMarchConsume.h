@@ -17,4 +17,10 @@ public:
 
     void ChangeStatus() override;
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(DailyItems).For(UNIT_Spent, ConsumeGold).Called(TAB_Daily);
+        parts.Gifts(ConsumeGift).For(UNIT_Spent, TotalConsumeGold);
+        parts.News(ConsumeLog);
+    }
 };

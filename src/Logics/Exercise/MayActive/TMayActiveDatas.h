@@ -3,6 +3,7 @@
 #include "Logics/Exercise/TBaseActiveDatas.h"
 #include "Logics/Exercise/TSignTrack.h"
 #include "Platform/Value.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // The event of May: a sign-in track,
 class TMayActive1 : public TDailySignTrack {
@@ -27,6 +28,17 @@ public:
     QList<qint32> TreasureMapCount = QList<qint32>(BUY_COUNT);
     qint32 SeekTreasureCount = 0, SeekTreasureStatue = 0;
     qint32 RefreshBuyTime = 0, RefreshPrize = 0;
+    quint32 LogPacket = CONST_NETWORK::PACKETID_MayActive2_RewardLog_Req;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(TreasureMapBoxList)
+            .Called(TAB_Maps)
+            .Free(FreeTreasureMap)
+            .Costs(RefreshPrize, PlayTenPrice)
+            .Gives(SeekTreasureCount);
+        parts.Shop(BuyTreasureMapBoxList);
+        parts.News(LogList).Loads(LogPacket);
+    }
 };
 
 // a fight with monsters and their boss,
@@ -56,6 +68,13 @@ public:
 
     void ChangeStatus() override;
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Boss).Free(APValue).Costs(AddAPCost, PlayTenPrice).Gives(KillCount, Score);
+        parts.Gifts(BoxList).For(UNIT_Times, KillCount);
+        parts.Gifts(SpecialReward).For(UNIT_Points, RankPoint);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, Score);
+    }
 };
 
 // and a draw of sweets, with a hero for the score.
@@ -68,6 +87,12 @@ public:
 
     void ChangeStatus() override;
     bool CanCollect() override { return Count > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(SweetList).Free(Count).Costs(PlayPrice, TenPrice).Gives(Score);
+        parts.Gifts(BoxList).For(UNIT_Points, Score);
+        parts.Heroes(HeroList).For(UNIT_Points, Score);
+    }
 };
 
 class TMayActiveDatas : public TActiveDatas<TMayActive1, TMayActive2, TMayActive3, TMayActive4> {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // The mid-autumn event: materials are exchanged for pets, one after the other.
 class TMidAutumn : public TBaseActivity {
@@ -15,4 +16,10 @@ public:
     qint32 TitleID = 0;
 
     void CheckChipIsEnough(); // opens the next pet
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(FreeTimes).Costs(PlayPrice, PlayTenPrice);
+        parts.Shop(BoxVect);
+        parts.Heroes(PetVect).Called(TAB_Pets).Asks(CONST_NETWORK::PACKETID_CS_MidAutumn_ExchangePetReq);
+    }
 };

@@ -15,6 +15,15 @@ public:
     TBoxes GiftList;
 
     void ChangeStatus() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(FruitList)
+            .Called(TAB_Tree)
+            .Free(WaterCount)
+            .Costs(WaterPrice, PlayTenPrice)
+            .Fills(CurGold, MaxGold, TreeLevel);
+        parts.Gifts(GiftList).For(UNIT_Level, TreeLevel);
+    }
 };
 
 // and a draw of sweets.
@@ -25,6 +34,11 @@ public:
     QList<qint32> StatusList, IndexList, AmountList; // of the last draw
     TInventories ShowItems;
     Ref<TBaseBox> Pet;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(SweetList).Free(Count).Costs(PlayPrice, TenPrice).Gives(Score);
+        parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, Score);
+    }
 };
 
 class TMoonFestivalDatas : public TActiveDatas<TMoonFestival1, TMoonFestival2> {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // National Day: gifts, funds, and a ladder of stones whose rungs are tried one after the other. The stones won buy
 // heroes.
@@ -25,4 +26,16 @@ public:
     void ChangeStoneStatus(qint32 index, qint32 result);
     void ChangeHeroStatus();
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(GiftVect).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Shop(FundVect).Called(TAB_Fund);
+        parts.Draw(StoneVect)
+            .Called(TAB_Stones)
+            .Free(FreeTimes)
+            .Costs(PlayPrice, PlayTenPrice)
+            .Gives(Stones)
+            .Asks(CONST_NETWORK::PACKETID_CS_NationalDay_GetStoneReq);
+        parts.Heroes(NinjiaVect).For(UNIT_Points, Stones).Asks(CONST_NETWORK::PACKETID_CS_NationalDay_GetHeroReq);
+    }
 };

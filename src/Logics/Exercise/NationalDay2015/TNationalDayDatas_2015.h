@@ -15,6 +15,11 @@ public:
     TBoxes Funds;
     qint32 FundStatus = 0;
     qint32 ReturnType = 0; // TYPE_CONSUME, TYPE_RECHARGE
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(DailyGift).Called(TAB_Daily);
+        parts.Shop(Funds).Called(TAB_Fund);
+    }
 };
 
 // dice on a board with a boss,
@@ -39,6 +44,12 @@ public:
 
     QString GameFlowText() const; // what the last throw has brought
 
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ItemList).Called(TAB_Dice).Free(Count).Costs(DicePrice, PlayTenPrice).Falls(BossHp, BossMaxHp, Step);
+        parts.Gifts(Gift).For(UNIT_Times, Step);
+        parts.News(NewsList);
+    }
+
 private:
     QString TextOfCell(const TBaseBox& cell) const;
 };
@@ -61,6 +72,12 @@ public:
     qint32 GetCurHeroPrice() const;
     qint32 GetCurGiftLevelByIndex() const; // of all goods
     qint32 GetCurItemPriceByIndex(qint32 index) const;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(SweetList).Free(Count).Costs(Price, TenPrice).Gives(Score);
+        parts.Shop(ItemList).For(UNIT_Points, Score);
+        parts.Heroes(Hero).For(UNIT_Points, Score);
+    }
 
 protected:
     qint32 PriceAt(const Ref<TBaseBox>& box, const QList<qint32>& gold, const QList<qint32>& score) const;

@@ -28,4 +28,11 @@ public:
 
     qint32 GetCurRound(qint32 tab) const; // from 1; 0: not yet in the first
     qint32 GetCountByIndex(qint32 index) const { return qint32(GetIndexList.count(index)); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(GoldExp, Score);
+        parts.Gifts(FreeBox, GoldBox).For(UNIT_Times, GoldExp);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, Score);
+        parts.News(NewsList);
+    }
 };

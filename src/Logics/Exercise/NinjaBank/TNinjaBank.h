@@ -21,4 +21,9 @@ public:
     qint32 OpenBoxCount = 0;
 
     void ChangeStatus() override { Boxes::Unlock(OpenBoxList, BoughtCount - OpenBoxCount); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(BoxList).Called(TAB_Bank).Gives(BoughtCount);
+        parts.Gifts(OpenBoxList).For(UNIT_Times, BoughtCount);
+    }
 };

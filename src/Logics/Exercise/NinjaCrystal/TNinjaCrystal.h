@@ -12,4 +12,10 @@ public:
     Ref<TBaseBox> Hero;
 
     bool CanCollect() override { return GiftCount > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(GiftCount).Costs(GiftPrice, PlayTenPrice).Gives(MyScore);
+        parts.Gifts(RechargeList).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Heroes(Hero).For(UNIT_Points, MyScore);
+    }
 };

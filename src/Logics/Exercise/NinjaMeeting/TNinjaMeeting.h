@@ -9,4 +9,10 @@ public:
     qint32 Score = 0, Money = 0, Rate = 0;
 
     bool IsMoneyEnough(qint32 price) const;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(Score);
+        parts.Heroes(HeroList).For(UNIT_Points, Score);
+        parts.Shop(BoxList).For(UNIT_Points, Score);
+    }
 };

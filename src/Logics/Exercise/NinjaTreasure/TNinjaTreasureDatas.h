@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TEventParts.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // The treasure event.
 class TNinjaTreasure1 : public TSignPart {};
@@ -10,6 +11,11 @@ public:
     TBoxes BoxList;
 
     bool CanCollect() override { return Boxes::Any(BoxList); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(BoxList).For(UNIT_Recharged, TotalRechargeGold);
+        parts.News(LogList).Loads(CONST_NETWORK::PACKETID_CS_ActivityThird_LoadLogReq);
+    }
 };
 
 class TNinjaTreasure5 : public THeroesPart {};

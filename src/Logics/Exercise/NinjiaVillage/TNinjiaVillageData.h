@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // An offer of the village: what it gives back for what is recharged.
 class TNinjiaVillageBaseData : public TBaseBox {
@@ -24,5 +25,10 @@ public:
         for (const auto& data : DataVect)
             if (data->Identify == qint64(id)) return data;
         return nullptr;
+    }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(ShopExchangeItems).Called(TAB_Offer).Asks(CONST_NETWORK::PACKETID_CS_NinjiaVillage_BuyLvUpBoxReq);
+        parts.Gifts(ConsumeGift).For(UNIT_Recharged, rechargeGoldNum);
     }
 };

@@ -27,4 +27,16 @@ public:
     void ChangeStatus() override;
     qint32 GetGiftIndex() const;        // the first one for the level not yet collected; their number: none is left
     qint32 GetConsumeGiftIndex() const; // the first one to collect; -1: none
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems)
+            .Called(TAB_Pets)
+            .Free(FreeTime)
+            .Costs(ToughCost, PlayTenPrice)
+            .Fills(PetMin, PetMax, PetLevel);
+        parts.Gifts(UpgradeGift).For(UNIT_Level, PetLevel);
+        parts.Shop(FoodList).Called(TAB_Food);
+        parts.Gifts(GiftList).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Gifts(ConsumeBox).For(UNIT_Spent, TotalConsumeGold);
+    }
 };

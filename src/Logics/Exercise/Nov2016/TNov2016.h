@@ -8,4 +8,9 @@ public:
     Ref<TBaseBox> Hero;
 
     void ChangeStatus() override; // also takes back a gift that the total no longer covers
+
+    void Parts(TEventParts& parts) override {
+        TNov::Parts(parts);
+        parts.Heroes(Hero).For(UNIT_Recharged, TotalRechargeGold);
+    }
 };

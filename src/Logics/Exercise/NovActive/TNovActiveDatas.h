@@ -17,6 +17,14 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override;
     qint32 TaskStatus() const; // has one of the shared tasks got anywhere?
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems).Free(PlayFree).Costs(ItemPrice, PlayTenPrice).Gives(MyScore, ShopExchangePoint);
+        parts.Gifts(ShopRewardItems).For(UNIT_Points, ShopExchangePoint);
+        parts.Gifts(ServerList).Counted().Called(TAB_Daily);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, MyScore);
+        parts.SharedTasks();
+    }
 };
 
 // and the draw of sweets that players liked in May.

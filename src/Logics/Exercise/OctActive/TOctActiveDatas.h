@@ -9,6 +9,13 @@ public:
     Ref<TBaseBox> BigBox;
 
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(BoxList).For(UNIT_Spent, TotalConsumeGold);
+        parts.Gifts(BigBox).Called(TAB_Daily);
+        parts.Gifts(ServerList).For(UNIT_Server, RankPoint);
+        parts.SharedTasks();
+    }
 };
 
 // a cannon,
@@ -17,9 +24,14 @@ public:
     Ref<TBaseBox> BigCannon; // loaded once its Min has come up to its Max
 
     bool CanCollect() override { return BigCannon && BigCannon->Min == BigCannon->Max; }
+
+    void Parts(TEventParts& parts) override { parts.Game(*this).Called(TAB_Cannons); }
 };
 
 // and more.
-class TOctActive3 : public TBaseActivity {};
+class TOctActive3 : public TBaseActivity {
+public:
+    void Parts(TEventParts& parts) override { parts.Ranking(*this); }
+};
 
 class TOctActiveDatas : public TActiveDatas<TOctActive1, TOctActive2, TOctActive3> {};

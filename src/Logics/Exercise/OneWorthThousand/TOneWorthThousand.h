@@ -16,4 +16,11 @@ public:
 
     void ChangeStatus() override;
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(SaleList).NewGoods(NextTime, RefreshGold);
+        parts.Gifts(BoxList).For(UNIT_Spent, TotalMoney);
+        parts.Gifts(Gift).Called(TAB_Daily);
+        parts.News(LuckyList);
+    }
 };

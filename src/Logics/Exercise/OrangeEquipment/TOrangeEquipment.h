@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 struct TOrangeEquipmentChipBox {
     TInventories Inventories;
@@ -26,4 +27,10 @@ public:
     quint32 GetEquipmentIDByIndex(qint32 suit, qint32 piece) const;
     qint32 GetChipCountByID(quint32 chip) const { return ChipVect.value(ChipID.indexOf(chip)); }
     qint32 GetNeedGold(qint32 suit, qint32 piece) const; // for the missing chips; below 0: there are more than enough
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(FreeTimes).Costs(PlayPrice, PlayTenPrice);
+        parts.Shop(ShopExchangeItems).Called(TAB_Equipment);
+        parts.News(LogList).Loads(CONST_NETWORK::PACKETID_CS_OrangeEquipment_LoadLogReq);
+    }
 };

@@ -19,4 +19,10 @@ public:
     bool IsHaveSpecialGood() const {
         return std::ranges::any_of(SaleItems, [](const auto& item) { return item && item->Level == 1; });
     }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(SaleItems).NewGoods(NextTime, FreshPrice).Gives(Score);
+        parts.Shop(ExchangeItems).For(UNIT_Points, Score);
+        parts.News(LuckyList);
+    }
 };

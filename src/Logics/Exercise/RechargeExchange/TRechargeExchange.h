@@ -13,6 +13,11 @@ public:
     bool CheckBoxStatus() const; // is there a box to collect or to buy?
     qint32 CurIndex() const;     // the first step that has such a box, else that of the total; -1: there is none
 
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(GetBoxVect).For(UNIT_Recharged, TotalRecharge);
+        parts.Shop(BuyBoxVect);
+    }
+
 private:
     bool IsStepOpen(qint32 index) const;
 };

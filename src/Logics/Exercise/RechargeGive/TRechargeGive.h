@@ -16,4 +16,9 @@ public:
     bool CanCollect() override { return Boxes::Any(ConsumeBoxVect) || Boxes::Any(RechargeBoxVect); }
     void ChangeBoxStatus() { ChangeStatus(); }
     bool CheckBoxStatus() { return CanCollect(); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(RechargeBoxVect).For(UNIT_Recharged, CurRecharge);
+        parts.Gifts(ConsumeBoxVect).For(UNIT_Spent, CurConsume);
+    }
 };

@@ -8,6 +8,11 @@ public:
     TBoxes GiftList, BoxList;
 
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(GiftList).Called(TAB_Daily);
+        parts.Gifts(BoxList).For(UNIT_Spent, TotalConsumeGold);
+    }
 };
 
 // a tree with fruits,
@@ -17,6 +22,10 @@ public:
     qint32 WaterCount = 0;
 
     bool CanCollect() override { return FruitStatus.contains(STATUS_CANGET) || WaterCount > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Tree).Free(WaterCount).Costs(PlayPrice, PlayTenPrice);
+    }
 };
 
 // boxes for all players together and for the shared tasks,
@@ -25,6 +34,11 @@ public:
     TBoxes ServerBoxList;
 
     bool CanCollect() override;
+
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(ServerBoxList).For(UNIT_Server, RankPoint);
+        parts.SharedTasks();
+    }
 };
 
 // and a game.
@@ -33,6 +47,11 @@ public:
     qint32 FreeCount = 0;
 
     bool CanCollect() override { return FreeCount > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(FreeCount).Costs(PlayPrice, PlayTenPrice).Gives(ShopExchangePoint);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, ShopExchangePoint);
+    }
 };
 
 class TSeptemberActiveDatas

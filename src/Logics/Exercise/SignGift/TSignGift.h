@@ -12,4 +12,10 @@ public:
     Ref<TBaseBox> RechargeGift = Create<TBaseBox>();
 
     void ChangeStatus() override { Boxes::Unlock(BoxList, TotalSign); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Signs(DayList, CurDay, CurStatus).Costs(SignCost).Gives(TotalSign);
+        parts.Gifts(BoxList).For(UNIT_Days, TotalSign);
+        parts.Gifts(RechargeGift).For(UNIT_Recharged, TotalRechargeGold);
+    }
 };

@@ -11,6 +11,12 @@ public:
     bool CanCollect() override {
         return Boxes::Any(BoxList) || Boxes::Any(FishList) || FireworkStatus == STATUS_CANGET;
     }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Called(TAB_Firecrackers).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
+        parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
+        parts.Gifts(FishList).Called(TAB_Fish);
+    }
 };
 
 // fish to catch, each of them a TFish,

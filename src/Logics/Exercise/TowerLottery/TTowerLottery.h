@@ -23,4 +23,13 @@ public:
     qint32 GetTotalIndexByCurIndex(qint32 cell) const;
     void SetLotteryStatusByCurIndex(qint32 cell, qint32 status = 1);
     bool CanCollect() override { return RewardStatus.contains(STATUS_CANGET); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(LotteryInventories)
+            .Called(TAB_Tower)
+            .Cells(LotteryStatus)
+            .Free(PlayFree)
+            .Costs(PlayPrice, PlayTenPrice);
+        parts.Heroes(ShopRewardItems).Called(TAB_Pets).For(UNIT_Spent, TotalConsumeGold);
+    }
 };

@@ -14,4 +14,9 @@ public:
     Ref<TBaseBox> Gift;
     TInventories ShowItems;
     QList<qint32> IceList, ScoreList;
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(ShowItems).Called(TAB_Ice).Cells(IceList).Free(ScoreA).Costs(ScorePrice, AutoPrice).Gives(ScoreB);
+        parts.Gifts(Gift).For(UNIT_Points, ScoreB);
+    }
 };

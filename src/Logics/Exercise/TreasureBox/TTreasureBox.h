@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TBaseActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // Big boxes to buy. Whoever buys one often opens the small ones under it.
 class TTreasureBox : public TBaseActivity {
@@ -16,4 +17,12 @@ public:
     bool CanCollect() override;
     void ChangeBoxStatus() { ChangeStatus(); }
     bool CheckBoxStatus() { return CanCollect(); }
+
+    void Parts(TEventParts& parts) override {
+        parts.Shop(BigBoxVect).Gives(TotalCount);
+        parts.Gifts(SmallBoxVect)
+            .For(UNIT_Times, TotalCount)
+            .Asks(CONST_NETWORK::PACKETID_CS_TreasureBox_GetSmallBoxReq);
+        parts.Gifts(BarBoxVect).For(UNIT_Spent, TotalConsumeGold);
+    }
 };

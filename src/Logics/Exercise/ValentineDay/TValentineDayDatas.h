@@ -9,10 +9,24 @@ public:
     qint32 FreeCount = 0;
 
     bool CanCollect() override { return Status == STATUS_CANGET || CurStatus == STATUS_CANGET || FreeCount > 0; }
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(Inventories).Free(FreeCount).Costs(PlayPrice, PlayTenPrice).Gives(ShopExchangePoint);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, ShopExchangePoint);
+    }
 };
 
-class TValentineDay2 : public TBaseActivity {};
-class TValentineDay3 : public TBaseActivity {};
-class TValentineDay4 : public TBaseActivity {};
+class TValentineDay2 : public TBaseActivity {
+public:
+    void Parts(TEventParts& parts) override { parts.Shop(ShopExchangeItems); }
+};
+class TValentineDay3 : public TBaseActivity {
+public:
+    void Parts(TEventParts& parts) override { parts.Gifts(ConsumeGift).For(UNIT_Spent, TotalConsumeGold); }
+};
+class TValentineDay4 : public TBaseActivity {
+public:
+    void Parts(TEventParts& parts) override { parts.Ranking(*this); }
+};
 
 class TValentineDayDatas : public TActiveDatas<TValentineDay1, TValentineDay2, TValentineDay3, TValentineDay4> {};

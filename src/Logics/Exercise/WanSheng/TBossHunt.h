@@ -18,4 +18,17 @@ public:
     QList<Ref<TLotteryNews>> LuckyList;
     QList<qint32> StatusList, IndexList, AmountList;
     QList<qint32> CurBossList, HpList, MaxHpList;
+
+    void Parts(TEventParts& parts) override {
+        parts.Draw(ShowItems)
+            .Called(TAB_Boss)
+            .Free(LimitTimes)
+            .Costs(EggPrice, TenPrice)
+            .Falls(CurHP, MaxHP)
+            .Gives(Score, ShopExchangePoint);
+        parts.Gifts(RechargeBox).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Gifts(ConsumeBox).For(UNIT_Spent, TotalConsumeGold);
+        parts.Shop(ShopExchangeItems).For(UNIT_Points, Score);
+        parts.News(LuckyList);
+    }
 };

@@ -5,4 +5,9 @@
 class TWanSheng : public TBossHunt {
 public:
     TBoxes GiftList;
+
+    void Parts(TEventParts& parts) override {
+        TBossHunt::Parts(parts);
+        parts.Gifts(GiftList).Called(TAB_Daily);
+    }
 };

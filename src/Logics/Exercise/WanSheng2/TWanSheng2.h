@@ -11,4 +11,9 @@ public:
         Boxes::Unlock(RechargeBox, TotalRechargeGold);
         Boxes::UnlockAgain(Hero, ShopExchangePoint);
     }
+
+    void Parts(TEventParts& parts) override {
+        TBossHunt::Parts(parts);
+        parts.Heroes(Hero).For(UNIT_Points, ShopExchangePoint);
+    }
 };

@@ -23,6 +23,12 @@ public:
     void ChangeStatus() override;
     bool CanCollect() override;
 
+    void Parts(TEventParts& parts) override {
+        parts.Draw(RewardList).Called(TAB_Tree).Free(FreeTimes).Costs(WishPrice, PlayTenPrice).Gives(Point);
+        parts.Gifts(KillBox).For(UNIT_Points, Point);
+        parts.Ranking(RankList, CurRank);
+    }
+
 private:
     static constexpr qint32 BOX_COUNT = 3;
     static constexpr qint32 REWARD_COUNT = 6;

@@ -16,4 +16,15 @@ public:
 
     qint32 NextNeedNum() const; // what the score lacks for the next level; 0: there is none
     qint32 CurLevel() const { return BarGift ? Boxes::Reached(BarGift->ExchangeVect, Score) : -1; } // -1: none yet
+
+    void Parts(TEventParts& parts) override {
+        parts.Board(ShowItems)
+            .Called(TAB_Firecrackers)
+            .Cells(Fires)
+            .Free(LotteryCount)
+            .Costs(PlayPrice, PlayTenPrice)
+            .Gives(Score);
+        parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, Score);
+        parts.Gifts(RechargeGift).For(UNIT_Recharged, TotalRechargeGold);
+    }
 };

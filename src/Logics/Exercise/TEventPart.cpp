@@ -1,0 +1,162 @@
+#include "Logics/Exercise/TEventPart.h"
+
+#include "Logics/Exercise/TActivityTaskData.h"
+#include "Logics/Exercise/TTicketDraw.h"
+
+using namespace STRING_EVENTPARTS;
+
+static_assert(TAB_OWN.Count() == TEventPart::TAB_Wheel + 1);
+Text TEventPart::Caption() const {
+    if (FTab != TAB_Usual) return TAB_OWN[FTab];
+    if (Kind == KIND_Gifts) return TAB_GIFTS[Unit];
+    return Kind == KIND_Shop && Total ? TAB_Exchange : TAB_NAMES[Kind];
+}
+
+TEventPart& TEventPart::Opened(QList<quint32>& cells, QList<quint32>& prizes, qint32 count) {
+    FOpened = &cells;
+    FOpenedPrizes = &prizes;
+    FCellCount = count;
+    return *this;
+}
+
+TBoxes TEventPart::Boxes() const {
+    TBoxes boxes = FBoxes ? *FBoxes : TBoxes();
+    for (const auto* single : FSingles) boxes += *single;
+    boxes.removeIf([](const auto& box) { return !box; });
+    return boxes;
+}
+
+TInventories TEventPart::Prizes() const {
+    if (FPrizes) return *FPrizes;
+    TInventories prizes;
+    for (const auto& box : Boxes())
+        if (const auto prize = box->Inventories.At(0)) prizes.Add(prize.Get());
+    return prizes;
+}
+
+bool TEventPart::IsTaken(const TBaseBox& box) const {
+    if (Kind == KIND_Shop) return box.Count > 0 && box.BuyCount >= box.Count;
+    if (IsCounted) return box.Count <= 0;
+    return box.Status == TBaseActivity::STATUS_GETED || box.Status == TBaseActivity::STATUS_IS_GOT;
+}
+
+bool TEventPart::CanGet(const TBaseBox& box) const {
+    if (Kind == KIND_Shop || IsCounted) return !IsTaken(box);
+    return box.Status == TBaseActivity::STATUS_CANGET;
+}
+
+qint32 TEventPart::CellCount() const { return FCells ? qint32(FCells->size()) : FCellCount; }
+
+qint32 TEventPart::PrizeIn(qint32 cell) const {
+    if (FCells) return std::max(FCells->value(cell), 0);
+    const qsizetype opened = FOpened ? FOpened->indexOf(quint32(cell)) : -1;
+    return opened < 0 ? 0 : qint32(FOpenedPrizes->value(opened, 1));
+}
+
+bool TEventPart::Waits() const {
+    switch (Kind) {
+    case KIND_Gifts:
+    case KIND_Heroes:
+        return std::ranges::any_of(Boxes(), [this](const auto& box) { return CanGet(*box); });
+    case KIND_Signs: {
+        const auto today = Boxes().value(*Day);
+        return today && today->Status != Signed;
+    }
+    case KIND_Tasks:
+        return Tasks->CheckStatus();
+    default:
+        return FreeLeft && *FreeLeft > 0;
+    }
+}
+
+void TEventPart::Fields(FieldVisitor& v) {
+    const auto number = [&v](const char* name, qint32* place) {
+        if (place) v(name, *place);
+    };
+    if (FBoxes || !FSingles.isEmpty()) {
+        TBoxes boxes = Boxes();
+        v("Boxes", boxes);
+        for (qsizetype i = 0; i < FSingles.size(); ++i) *FSingles[i] = boxes.value(i);
+        if (FBoxes) *FBoxes = boxes;
+    }
+    if (FPrizes) v("Prizes", *FPrizes);
+    if (FCells) v("Cells", *FCells);
+    if (FOpened) v("Opened", *FOpened)("OpenedPrizes", *FOpenedPrizes);
+    number("Total", Total);
+    constexpr const char* gains[] = {"Gain", "Gain2", "Gain3"};
+    for (size_t i = 0; i < std::min(std::size(gains), size_t(Gains.size())); ++i) number(gains[i], Gains[i]);
+    number("Price", Price);
+    number("More", More);
+    number("Free", FreeLeft);
+    number("Now", Now);
+    number("Full", Full);
+    number("Filled", Filled);
+    number("NextTime", NextTime);
+    number("FreshPrice", FreshPrice);
+    number("Day", Day);
+    number("DayStatus", DayStatus);
+    if (Lines) v("Lines", *Lines);
+    if (Players) v("Players", *Players);
+    number("OwnRank", OwnRank);
+    if (Tasks) v("Tasks", Tasks->TaskList)("Score", Tasks->Score);
+    if (Tickets) {
+        v("PoolGold", Tickets->PoolGold)("NextTime", Tickets->NextTime)("Bought", Tickets->SelectedCount);
+        v("Most", Tickets->MaxCount)("Numbers", Tickets->AllTickets)("Own", Tickets->MyTickets);
+    }
+}
+
+TEventPart& TEventParts::Add(TEventPart::TKind kind) { return FParts.emplace_back(kind); }
+
+TEventPart& TEventParts::Add(TEventPart::TKind kind, TBoxes& boxes) {
+    TEventPart& part = Add(kind);
+    part.FBoxes = &boxes;
+    return part;
+}
+
+TEventPart& TEventParts::Add(TEventPart::TKind kind, TInventories& prizes) {
+    TEventPart& part = Add(kind);
+    part.FPrizes = &prizes;
+    return part;
+}
+
+TEventPart& TEventParts::Signs(TBoxes& days, qint32& day, qint32& status) {
+    TEventPart& part = Add(TEventPart::KIND_Signs, days);
+    part.Day = &day;
+    part.DayStatus = &status;
+    return part;
+}
+
+TEventPart& TEventParts::News(QList<Ref<TLotteryNews>>& lines) {
+    TEventPart& part = Add(TEventPart::KIND_News);
+    part.Lines = &lines;
+    return part;
+}
+
+TEventPart& TEventParts::Ranking(QList<Ref<TConsumeRankInfo>>& players, qint32& ownRank) {
+    TEventPart& part = Add(TEventPart::KIND_Ranking);
+    part.Players = &players;
+    part.OwnRank = &ownRank;
+    return part;
+}
+
+TEventPart& TEventParts::Tickets(TTicketDraw& draw) {
+    TEventPart& part = Add(TEventPart::KIND_Tickets);
+    part.Tickets = &draw;
+    return part;
+}
+
+void TEventParts::Tasks(TActivityTaskData& tasks) {
+    Add(TEventPart::KIND_Tasks).Tasks = &tasks;
+    Gifts(tasks.BoxList).For(TEventPart::UNIT_Times, tasks.Score);
+}
+
+TEventPart& TEventParts::Game(TBaseActivity& event) {
+    const size_t place = FParts.size();
+    Draw(event.Inventories).Costs(event.PlayPrice, event.PlayTenPrice).Gives(event.ShopExchangePoint);
+    Shop(event.ShopExchangeItems).For(TEventPart::UNIT_Points, event.ShopExchangePoint);
+    return FParts[place].Free(event.PlayFree);
+}
+
+void TEventParts::Ranking(TBaseActivity& event) {
+    Ranking(event.RankPlayerList, event.CurMyRank).FBoxes = &event.RankGiftList;
+}
