@@ -42,19 +42,21 @@ TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {
     return Items.Items.last();
 }
 
-void Bag::Give(GamePlayer& player, quint32 article, quint32 quantity) {
-    player.Send(PACKETID_SC_Backpack_SendThings, TYPE_BACKPACK, TInventoryRecords{{Add(article, quantity)}});
+void Bag::Give(GamePlayer* player, quint32 article, quint32 quantity) {
+    const TInventoryRecord given = Add(article, quantity);
+    if (player) player->Send(PACKETID_SC_Backpack_SendThings, TYPE_BACKPACK, TInventoryRecords{{given}});
 }
 
-void Bag::Take(GamePlayer& player, const TInventoryKey& key, quint32 quantity) {
+void Bag::Take(GamePlayer* player, const TInventoryKey& key, quint32 quantity) {
     const auto record = Find(Items, key);
     if (record == Items.Items.end()) return;
     if (record->Item().Quantity > quantity) {
         record->Item().Quantity -= quantity;
-        return player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*record}});
+        if (player) player->Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*record}});
+        return;
     }
     Items.Items.erase(record);
-    player.Send(PACKETID_SC_Backpack_ReduceThings, TReduceThingsPacket{TYPE_BACKPACK, {key}});
+    if (player) player->Send(PACKETID_SC_Backpack_ReduceThings, TReduceThingsPacket{TYPE_BACKPACK, {key}});
 }
 
 quint32 Bag::Count(quint32 article) {
@@ -105,7 +107,7 @@ void Bag::Merge() {
     }
 }
 
-void Bag::TakeArticle(GamePlayer& player, quint32 article, quint32 quantity) {
+void Bag::TakeArticle(GamePlayer* player, quint32 article, quint32 quantity) {
     for (TInventoryRecord record : QList(Items.Items)) {
         const TInventoryPacket& item = record.Item();
         if (item.IDTemplate != article || quantity == 0) continue;

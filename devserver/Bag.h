@@ -13,15 +13,20 @@ public:
     quint32 Capacity = 60;
 
     TInventoryRecord& Add(quint32 article, quint32 quantity = 1);
-    void Give(GamePlayer& player, quint32 article, quint32 quantity = 1); // and tells him
+    // Who is given is told, if he is there.
+    void Give(GamePlayer* player, quint32 article, quint32 quantity = 1);
+    void Give(GamePlayer& player, quint32 article, quint32 quantity = 1) { Give(&player, article, quantity); }
     // As many as there are of it; he is told.
-    void Take(GamePlayer& player, const TInventoryKey& item, quint32 quantity);
-    void TakeArticle(GamePlayer& player, quint32 article, quint32 quantity);
+    void Take(GamePlayer* player, const TInventoryKey& item, quint32 quantity);
+    void Take(GamePlayer& player, const TInventoryKey& item, quint32 quantity) { Take(&player, item, quantity); }
+    void TakeArticle(GamePlayer* player, quint32 article, quint32 quantity);
+    void TakeArticle(GamePlayer& player, quint32 article, quint32 quantity) { TakeArticle(&player, article, quantity); }
     quint32 Count(quint32 article);
     quint32 ArticleOf(const TInventoryKey& item); // 0: it isn't in the bag
     // Changes a piece of equipment, also one that a hero wears, and tells him. False: he hasn't got it.
     bool Change(GamePlayer& player, const TInventoryKey& item, const std::function<void(TEquipmentPacket&)>& change);
     void Merge(); // goods of one kind lie together
+    void Fields(FieldVisitor& v) { v("Items", Items)("Stored", Stored)("Capacity", Capacity)("Last", FLast); }
     static bool Move(const TInventoryKey& item, TInventoryRecords& from, TInventoryRecords& to);
 
 private:

@@ -1,16 +1,33 @@
 #include "devserver/Player.h"
 
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
+
+#include <QDateTime>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-// The kinds of rewards, and the currencies among them.
-constexpr qint16 TYPE_Currency = 0, TYPE_Article = 1, TYPE_Exp = 2, TYPE_Vitality = 3, TYPE_Prestige = 5, TYPE_Soul = 6;
-constexpr quint32 CURRENCIES[] = {BASEINFOINDEX_SilverCoin, BASEINFOINDEX_Gold, BASEINFOINDEX_GiftCertificate};
+// The kinds of rewards. What is counted in one number is told by kind and code.
+constexpr qint16 TYPE_Article = 1, TYPE_Exp = 2, TYPE_Hero = 4;
+const QHash<std::pair<qint16, quint32>, quint32> NUMBERS{
+    {{0, 0}, BASEINFOINDEX_SilverCoin},     {{0, 1}, BASEINFOINDEX_Gold},       {{0, 2}, BASEINFOINDEX_GiftCertificate},
+    {{3, 0}, BASEINFOINDEX_MilitaryOrders}, {{5, 0}, BASEINFOINDEX_Prestige},   {{6, 0}, BASEINFOINDEX_Soul},
+    {{7, 3}, BASEINFOINDEX_BlueSoul},       {{7, 4}, BASEINFOINDEX_PurpleSoul}, {{7, 5}, BASEINFOINDEX_GoldSoul},
+    {{7, 6}, BASEINFOINDEX_OrangeSoul}};
+// Counters that begin anew each day.
+constexpr FixedList DAILY{CONST_COUNTER::KEY_CopyNum,          CONST_COUNTER::KEY_BuyCopyNum,
+                          CONST_COUNTER::KEY_VIP_ReceiveState, CONST_COUNTER::KEY_COUNTER_MilitaryOrdersLimit,
+                          CONST_COUNTER::KEY_MAKE_RAMEN,       CONST_COUNTER::KEY_OrgDailyDonate,
+                          CONST_COUNTER::KEY_FriendFightTimes};
+
+quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
+quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
 
 quint32* Field(TCharacterPacket& character, quint32 index) {
     switch (index) {
@@ -52,22 +69,66 @@ quint32* Field(TCharacterPacket& character, quint32 index) {
 
 QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key) {
     QList<TRewardPacket> rewards;
-    for (const Value& reward : Value::FromJsonOrNone(cell)[key].AsList())
+    for (const Value& reward : EntriesOf(cell, key))
         rewards += TRewardPacket{qint16(reward[u"type"].ToInt()), reward[u"code"].ToUInt(), reward[u"amount"].ToUInt()};
     return rewards;
 }
 
-Player& Player::Of(const GamePlayer& connection) {
-    static std::map<QString, Player> players;
-    const QString& account = connection.Login.OperatorUserID;
-    Player& player = players.try_emplace(account, account).first->second;
-    return player;
+Player& Player::Of(const GamePlayer& connection) { return World::Here().Named(connection.Login.OperatorUserID); }
+
+Player::Player(const QString& account)
+    : Account(account), Day(qint32(World::Here().Today().toJulianDay())), FRestedUntil(Now()) {
+    Character.SilverCoin = UInt64(500);
+    Character.MilitaryOrders = Configured(CONST_CONFIGVALUE::ORDER_INIT_VALUE);
+    Character.MilitaryRank = 1;
 }
 
-Player::Player(const QString& account) : Account(account) {
-    Character.SilverCoin = UInt64(500);
-    Character.MilitaryOrders = 100;
-    Character.MilitaryRank = 1;
+// What lasts. The heroes' values are worked out anew.
+void Player::Fields(FieldVisitor& v) {
+    v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
+    v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
+}
+
+Value Player::All() const {
+    struct TMine {
+        Player& Owner;
+        void Fields(FieldVisitor& v) { Owner.Fields(v); }
+    };
+    Value all = FieldsToValue(TMine{const_cast<Player&>(*this)});
+    Value states = Value::NewRecord();
+    for (const auto& [name, state] : FStates) {
+        const Value content = state.Keep ? state.Keep(state.Content) : state.Kept;
+        if (!content.IsNone()) states.Set(name, Value::Entries{{u"Day"_s, state.Day}, {u"Content"_s, content}});
+    }
+    all.Set(u"States"_s, states);
+    return all;
+}
+
+void Player::Remember(const Value& all) {
+    struct TMine {
+        Player& Owner;
+        void Fields(FieldVisitor& v) { Owner.Fields(v); }
+    };
+    FieldsFromValue(all, TMine{*this});
+    for (const auto& [name, state] : all[u"States"].AsRecord())
+        FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};
+    for (THeroRecordPacket& hero : Heros) WorkOut(hero);
+    Lasts = true;
+}
+
+// Vitality comes back with time, and some of the counters begin anew with the day.
+void Player::LiveOn() {
+    const quint32 pause = std::max(1u, Configured(CONST_CONFIGVALUE::ORDER_RECOVER_VALUE));
+    const quint32 rested = (Now() - std::min(Now(), FRestedUntil)) / pause;
+    FRestedUntil += rested * pause;
+    const quint32 limit = Configured(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT), vitality = Character.MilitaryOrders;
+    if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
+
+    const auto today = qint32(World::Here().Today().toJulianDay());
+    if (std::exchange(Day, today) == today) return;
+    Counters.removeIf([](const auto& counter) { return DAILY.Contains(counter.key()); });
+    if (Character.MilitaryOrders < Configured(CONST_CONFIGVALUE::ORDER_INIT_VALUE))
+        Set(BASEINFOINDEX_MilitaryOrders, Configured(CONST_CONFIGVALUE::ORDER_INIT_VALUE));
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {
@@ -96,6 +157,36 @@ quint32 AttributeOf(quint32 kind) {
         {BASEATTRIBUTENAME_MAXHP, BASEATTRIBUTEINDEX_Health}};
     return attributes.value(kind, BASEATTRIBUTEINDEX_PhysicalAttack);
 }
+
+void AddPiece(const TEquipmentPacket& worn, Player::TValues& values) {
+    const auto piece = TableCells(u"BaseEquip"_s)[worn.IDTemplate];
+    values[AttributeOf(piece[u"MainType"_s].toUInt())] +=
+        piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue;
+    for (const auto& more : worn.AppendAttributes) {
+        const QString cell = TableCells(u"EquipAdditional"_s)[more.Identifier][u"TypeEffect"_s];
+        const QString kind = Value::FromJsonOrNone(cell)[u"typeEffect"].ToText().section(u'_', 0, 0);
+        values[AttributeOf(kind.toUInt())] += more.Value;
+    }
+    for (const quint32 stone : worn.GiftedStoneItems) // the last digit is its level
+        values[AttributeOf(TableCells(u"BaseStone"_s)[stone][u"AddType"_s].toUInt())] += 10 * (stone % 10);
+}
+
+void AddPotential(quint32 level, Player::TValues& values) {
+    using namespace CONST_COMMON;
+    const auto row = TableCells(u"NinjaUpgrade_config"_s)[level + 1];
+    for (const auto& [index, column] : {std::pair(BASEATTRIBUTEINDEX_PhysicalAttack, u"AddNearAttack"_s),
+                                        {BASEATTRIBUTEINDEX_PhysicalDefends, u"AddNearDefense"_s},
+                                        {BASEATTRIBUTEINDEX_MagicAttack, u"AddStrategyAttack"_s},
+                                        {BASEATTRIBUTEINDEX_MagicDefends, u"AddStrategyDefense"_s},
+                                        {BASEATTRIBUTEINDEX_Health, u"AddMaxHp"_s},
+                                        {BASEATTRIBUTEINDEX_Speed, u"AddSpeed"_s}})
+        values[index] += row[column].toDouble();
+}
+
+std::map<QString, Player::TStrengthener>& Strengtheners() {
+    static std::map<QString, Player::TStrengthener> strengtheners; // by feature
+    return strengtheners;
+}
 } // namespace
 
 THeroRecordPacket& Player::Join(quint32 identifier, quint32 level, qint32 place) {
@@ -112,38 +203,49 @@ THeroRecordPacket& Player::Join(quint32 identifier, quint32 level, qint32 place)
     return Heros.last();
 }
 
+void Player::Strengthen(const QString& feature, TStrengthener strengthener) {
+    Strengtheners()[feature] = std::move(strengthener);
+}
+
+void Player::WorkOut() {
+    for (THeroRecordPacket& hero : Heros) WorkOut(hero);
+}
+
 void Player::WorkOut(THeroRecordPacket& hero) {
     using namespace CONST_COMMON;
+    TValues& values = hero.Attributes.Values;
     const auto row = TableCells(u"BaseHero"_s)[hero.Hero.Identifier];
     const auto number = [&](const QString& column) { return row[column].toDouble(); };
-    auto& values = hero.Attributes.Values;
     values = {};
-    const double level = hero.Hero.Level;
-    const double power = number(u"Power"_s) + number(u"PowerGrow"_s) * level;
-    const double mind = number(u"Intelligence"_s) + number(u"IntelligenceGrow"_s) * level;
-    const double agile = number(u"Agile"_s) + number(u"AgileGrow"_s) * level;
-    const double life = number(u"Life"_s) + number(u"LifeGrow"_s) * level;
-    values[BASEATTRIBUTEINDEX_Power] = power;
-    values[BASEATTRIBUTEINDEX_Intelligence] = mind;
-    values[BASEATTRIBUTEINDEX_Agile] = agile;
-    values[BASEATTRIBUTEINDEX_Life] = life;
-    values[BASEATTRIBUTEINDEX_Speed] = number(u"Speed"_s) + agile / 10;
-    values[BASEATTRIBUTEINDEX_Health] = 200 + 24 * life;
-    values[BASEATTRIBUTEINDEX_PhysicalAttack] = 10 + 3 * power + agile;
-    values[BASEATTRIBUTEINDEX_MagicAttack] = 10 + 4 * mind;
-    values[BASEATTRIBUTEINDEX_PhysicalDefends] = power + life / 2;
-    values[BASEATTRIBUTEINDEX_MagicDefends] = mind + life / 2;
+    for (const auto& [index, column] : {std::pair(BASEATTRIBUTEINDEX_Power, u"Power"_s),
+                                        {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s},
+                                        {BASEATTRIBUTEINDEX_Agile, u"Agile"_s},
+                                        {BASEATTRIBUTEINDEX_Life, u"Life"_s}})
+        values[index] = number(column) + number(column + u"Grow"_s) * hero.Hero.Level;
+    values[BASEATTRIBUTEINDEX_Speed] = number(u"Speed"_s);
     values[BASEATTRIBUTEINDEX_Hit] = 100 * number(u"HitRate"_s);
     values[BASEATTRIBUTEINDEX_Dodge] = 100 * number(u"DodgeRate"_s);
     values[BASEATTRIBUTEINDEX_Crit] = 100 * number(u"CritRate"_s);
-    for (const TWornPacket& worn : hero.Worn) {
-        const auto piece = TableCells(u"BaseEquip"_s)[worn.Piece.IDTemplate];
-        values[AttributeOf(piece[u"MainType"_s].toUInt())] +=
-            piece[u"MainValue"_s].toDouble() + worn.Piece.UpgradingBasisProperty + worn.Piece.EnchantValue;
-        for (const auto& more : worn.Piece.AppendAttributes) values[AttributeOf(more.Identifier)] += more.Value;
-        for (const quint32 stone : worn.Piece.GiftedStoneItems) // the last digit is its level
-            values[AttributeOf(TableCells(u"BaseStone"_s)[stone][u"AddType"_s].toUInt())] += 10 * (stone % 10);
-    }
+    values[BASEATTRIBUTEINDEX_GridFile] = 10; // percent
+    values[BASEATTRIBUTEINDEX_Wreck] = values[BASEATTRIBUTEINDEX_Uprising] = 5;
+    values[BASEATTRIBUTEINDEX_BeginAnger] = 25;
+
+    for (const TWornPacket& worn : hero.Worn) AddPiece(worn.Piece, values);
+    AddPotential(hero.Hero.PotentialLv, values);
+    for (const Value& added : EntriesOf(TableCells(u"TitleConfig"_s)[Character.TitleId][u"AddValue"_s]))
+        values[AttributeOf(added[u"addType"].ToUInt())] += added[u"addValue"].ToReal();
+    for (const auto& [feature, strengthen] : Strengtheners()) strengthen(*this, hero, values);
+
+    const double power = values[BASEATTRIBUTEINDEX_Power], mind = values[BASEATTRIBUTEINDEX_Intelligence];
+    const double agile = values[BASEATTRIBUTEINDEX_Agile], life = values[BASEATTRIBUTEINDEX_Life];
+    const double awoken = 1 + hero.Hero.AwakeLevel / 20.0, rank = 1 + Character.MilitaryRank / 100.0;
+    values[BASEATTRIBUTEINDEX_Speed] += agile / 10;
+    values[BASEATTRIBUTEINDEX_Health] = std::round((values[BASEATTRIBUTEINDEX_Health] + 200 + 24 * life) * awoken);
+    for (const auto& [index, more] : {std::pair(BASEATTRIBUTEINDEX_PhysicalAttack, (10 + 3 * power + agile) * rank),
+                                      {BASEATTRIBUTEINDEX_MagicAttack, (10 + 4 * mind) * rank},
+                                      {BASEATTRIBUTEINDEX_PhysicalDefends, power + life / 2},
+                                      {BASEATTRIBUTEINDEX_MagicDefends, mind + life / 2}})
+        values[index] = std::round((values[index] + more) * awoken);
     values[BASEATTRIBUTEINDEX_FightingPower] =
         std::round(values[BASEATTRIBUTEINDEX_Health] / 10 + values[BASEATTRIBUTEINDEX_PhysicalAttack] +
                    values[BASEATTRIBUTEINDEX_MagicAttack] + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
@@ -201,13 +303,16 @@ void Player::Set(quint32 index, quint64 amount) {
 }
 
 void Player::Give(quint32 article, quint32 quantity) {
-    if (Connection) Items.Give(*Connection, article, quantity);
-    else Items.Add(article, quantity);
+    // Some articles only stand for money and the like.
+    if (const int at = CONST_COMMON::REWARDIDNotInventory_DATA.IndexOf(article); at >= 0)
+        return Reward(
+            {{qint16(CONST_COMMON::REWARDID_TOMAINCODE[at]), CONST_COMMON::REWARDID_TOSUBCODE[at], quantity}});
+    Items.Give(Connection, article, quantity);
 }
 
 void Player::Spend(quint32 article, quint32 quantity) {
     if (Items.Count(article) < quantity) throw Refusal{Refusal::Failed};
-    if (Connection) Items.TakeArticle(*Connection, article, quantity);
+    Items.TakeArticle(Connection, article, quantity);
 }
 
 // The client adds it up, and asks for the next level when a hero has enough.
@@ -221,25 +326,10 @@ void Player::GainExperience(quint32 amount) {
 
 void Player::Reward(const QList<TRewardPacket>& rewards) {
     for (const TRewardPacket& reward : rewards) {
-        switch (reward.Type) {
-        case TYPE_Currency:
-            if (reward.ID < std::size(CURRENCIES)) Earn(CURRENCIES[reward.ID], reward.Count);
-            break;
-        case TYPE_Article:
-            Give(reward.ID, reward.Count);
-            break;
-        case TYPE_Exp:
-            GainExperience(reward.Count);
-            break;
-        case TYPE_Vitality:
-            Earn(BASEINFOINDEX_MilitaryOrders, reward.Count);
-            break;
-        case TYPE_Prestige:
-            Earn(BASEINFOINDEX_Prestige, reward.Count);
-            break;
-        case TYPE_Soul:
-            Earn(BASEINFOINDEX_Soul, reward.Count);
-            break;
-        }
+        if (reward.Type == TYPE_Article) Give(reward.ID, reward.Count);
+        else if (reward.Type == TYPE_Exp) GainExperience(reward.Count);
+        else if (reward.Type == TYPE_Hero && !Hero(reward.ID)) Join(reward.ID, 1);
+        else if (const auto number = NUMBERS.find({reward.Type, reward.ID}); number != NUMBERS.end())
+            Earn(*number, reward.Count);
     }
 }

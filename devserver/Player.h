@@ -4,6 +4,7 @@
 #include "Logics/Items/RewardPacket.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "devserver/Bag.h"
+#include "devserver/Kept.h"
 #include "devserver/Story.h"
 
 #include <any>
@@ -28,22 +29,35 @@ QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key = u"rewards"
 //     });
 class Player {
 public:
+    using TValues = decltype(THeroAttributesPacket::Values); // by CONST_COMMON::BASEATTRIBUTEINDEX_*
+
     explicit Player(const QString& account);
     static Player& Of(const GamePlayer& connection);
 
     const QString Account;
+    bool Lasts = false;             // until the next start of the local world: whoever made his own character
     TCharacterPacket Character;     // name, money, rank, VIP
     QList<THeroRecordPacket> Heros; // the main one first
     TPetPacket Pet{18100001, false};
     Bag Items;
     Story Progress;
-    QHash<quint32, qint32> Counters; // of the day, by CONST_COUNTER::KEY_*
+    QHash<quint32, qint32> Counters; // by CONST_COUNTER::KEY_*; most begin anew each day
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
     THeroRecordPacket* Hero(quint32 identifier);                            // or none
     THeroRecordPacket& Join(quint32 hero, quint32 level, qint32 place = 0); // a row of content/tables/BaseHero.txt
-    void WorkOut(THeroRecordPacket& hero); // his values, from his level and what he wears; the player is told
-    quint32 FightingPower() const;         // of the heroes on the field
+    // His values, from his level, what he wears and whatever else makes him stronger; the player is told.
+    void WorkOut(THeroRecordPacket& hero);
+    void WorkOut();                // all heroes, after something that helps them all
+    quint32 FightingPower() const; // of the heroes on the field
+
+    // What a feature adds to a hero's values, whenever they are worked out:
+    //
+    //     Player::Strengthen(u"Wing"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+    //         if (IsMain(hero)) values[BASEATTRIBUTEINDEX_Speed] += player.State<TWing>(u"Wing"_s).Level;
+    //     });
+    using TStrengthener = std::function<void(Player&, const THeroRecordPacket& hero, TValues& values)>;
+    static void Strengthen(const QString& feature, TStrengthener strengthener);
 
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;
@@ -57,21 +71,54 @@ public:
     bool LevelUp(THeroRecordPacket& hero);             // as many levels as he has the experience for
     void Reward(const QList<TRewardPacket>& rewards);  // of every kind
 
-    // What a feature keeps for this player, made on first use. The name is the feature's own.
+    // What a feature keeps for this player, made on first use. The name is the feature's own. With a field list it
+    // lasts as long as the player does. With NewDay() or NewWeek() it hears of them before its next use.
+    //
+    //     struct TSalary {
+    //         bool Taken = false;
+    //         void NewDay() { Taken = false; }
+    //         void Fields(FieldVisitor& v) { v("Taken", Taken); }
+    //     };
     template <class T> T& State(const QString& name) {
-        std::any& state = FStates[name];
-        if (!state.has_value()) {
-            if constexpr (std::constructible_from<T, Player&>) state = T(*this);
-            else state = T();
+        TState& state = FStates[name];
+        if (!state.Content.has_value()) {
+            if constexpr (std::constructible_from<T, Player&>) state.Content = T(*this);
+            else state.Content = T();
+            if constexpr (HasFields<T>) {
+                Wire<T>::FromValue(state.Kept, *std::any_cast<T>(&state.Content));
+                state.Keep = [](const std::any& content) { return Wire<T>::ToValue(*std::any_cast<T>(&content)); };
+            }
+            if (state.Kept.IsNone()) state.Day = Day;
         }
-        return *std::any_cast<T>(&state);
+        T& content = *std::any_cast<T>(&state.Content);
+        const qint32 last = std::exchange(state.Day, Day);
+        if constexpr (requires { content.NewDay(); })
+            if (last != Day) content.NewDay();
+        if constexpr (requires { content.NewWeek(); })
+            if (WeekOf(last) != WeekOf(Day)) content.NewWeek();
+        return content;
     }
+    void LiveOn(); // to the present day; what belongs to a day begins anew
 
     template <class... Fields> void Send(quint32 identifier, const Fields&... fields) { // if he is online
         if (Connection) Connection->Send(identifier, fields...);
     }
     GamePlayer* Connection = nullptr; // while he is online
 
+    Value All() const; // for the next start
+    void Remember(const Value& all);
+
 private:
-    std::map<QString, std::any> FStates;
+    struct TState {
+        std::any Content;
+        Value (*Keep)(const std::any&) = nullptr;
+        Value Kept; // from the last time
+        qint32 Day = 0;
+    };
+    static qint32 WeekOf(qint32 day) { return day / 7; } // of Julian days; begins on Monday
+    void Fields(FieldVisitor& v);
+
+    std::map<QString, TState> FStates;
+    qint32 Day = 0;           // that he lives in
+    quint32 FRestedUntil = 0; // his vitality has come back until then
 };

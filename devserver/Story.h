@@ -1,9 +1,7 @@
 #pragma once
 
+#include "devserver/Kept.h"
 #include "devserver/game/GamePlayer.h"
-
-#include <QMap>
-#include <QSet>
 
 // How far a player is in the story at the local server.
 struct Story {
@@ -11,4 +9,6 @@ struct Story {
 
     QSet<quint32> Accepted, Finished; // quests
     QString Guide = u"0"_s;           // the progress of the new player's guide
+
+    void Fields(FieldVisitor& v) { v("Accepted", Accepted)("Finished", Finished)("Guide", Guide); }
 };

@@ -21,3 +21,8 @@ const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table) 
     }
     return place->second;
 }
+
+Value::Items EntriesOf(const QString& cell, QStringView key) {
+    const Value value = Value::FromJsonOrNone(cell);
+    return key.isEmpty() ? value.AsList() : value[key].AsList();
+}

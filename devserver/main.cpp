@@ -1,27 +1,47 @@
 #include "Platform/Errors.h"
 #include "devserver/DevServer.h"
+#include "devserver/World.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
+#include <QSocketNotifier>
 
+#include <csignal>
 #include <cstdio>
+#include <sys/signalfd.h>
+
+// Whoever ends the server lets it write down its players first.
+static int EndOf() {
+    sigset_t ends;
+    sigemptyset(&ends);
+    for (const int end : {SIGTERM, SIGINT, SIGHUP}) sigaddset(&ends, end);
+    sigprocmask(SIG_BLOCK, &ends, nullptr);
+    return signalfd(-1, &ends, SFD_CLOEXEC);
+}
 
 int main(int argc, char** argv) {
+    const int end = EndOf(); // before there are other threads
     const QCoreApplication application(argc, argv);
+    const QSocketNotifier ending(end, QSocketNotifier::Read);
+    QObject::connect(&ending, &QSocketNotifier::activated, [] { QCoreApplication::quit(); });
     QCommandLineParser arguments;
     arguments.addHelpOption();
-    arguments.addOptions({{u"port"_s, u"Port on the loopback address."_s, u"port"_s, u"8123"_s},
-                          {u"content"_s, u"What content/build has written."_s, u"folder"_s, u"build/content"_s},
-                          {u"new"_s, u"An account without a character."_s, u"name:password"_s},
-                          {u"player"_s, u"An account that exists."_s, u"name:password"_s, u"jogador:jogador"_s}});
+    arguments.addOptions(
+        {{u"port"_s, u"Port on the loopback address."_s, u"port"_s, u"8123"_s},
+         {u"content"_s, u"What content/build has written."_s, u"folder"_s, u"build/content"_s},
+         {u"keep"_s, u"Where players who made their character are kept."_s, u"folder"_s},
+         {u"new"_s, u"An account that makes its character first, unless it is kept."_s, u"name:password"_s},
+         {u"player"_s, u"An account that exists."_s, u"name:password"_s, u"jogador:jogador"_s}});
     arguments.process(application);
     try {
         DevServer server(arguments.value(u"content"_s), arguments.value(u"port"_s).toUShort());
+        if (arguments.isSet(u"keep"_s)) World::Here().KeepIn(arguments.value(u"keep"_s));
         for (const QString& player : arguments.values(u"player"_s))
             server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
         for (const QString& player : arguments.values(u"new"_s)) {
-            server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
-            server.Login.Newcomers->insert(player.section(u':', 0, 0));
+            const QString name = player.section(u':', 0, 0);
+            server.Players.Add(name, player.section(u':', 1));
+            if (!World::Here().Knows(name)) server.Login.Newcomers->insert(name);
         }
         server.Diagnostics.OnLine = [](const Reports::Line& line) {
             printf("%d %s %s\n", line.Number, qUtf8Printable(line.Text), qUtf8Printable(line.Detail));

@@ -22,11 +22,14 @@ int Jogar(const QCommandLineParser& argumentos) {
     for (const QString& ajuste : argumentos.values(u"set"_s))
         ajustes.Set(ajuste.section(u'=', 0, 0), ajuste.section(u'=', 1));
 
-    std::unique_ptr<MundoLocal> mundo;
-    if (ajustes.Site.isEmpty()) mundo = std::make_unique<MundoLocal>(ajustes);
+    const bool local = ajustes.Site.isEmpty();
     // What is kept of one site is no use to the other.
-    QGuiApplication::setApplicationName(mundo ? Titulo + u" (local)"_s : QString(Titulo));
+    QGuiApplication::setApplicationName(local ? Titulo + u" (local)"_s : QString(Titulo));
     QGuiApplication::setApplicationDisplayName(Titulo);
+    std::unique_ptr<MundoLocal> mundo;
+    if (local)
+        mundo = std::make_unique<MundoLocal>(
+            ajustes, QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation) + u"/mundo"_s);
     Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, TamanhoDoCache);
 
     Stage& palco = Stage::Main();

@@ -73,8 +73,10 @@ void AnswersAccount(GameAnswers& answers) {
         Player& state = Player::Of(player);
         if (state.Heros.isEmpty()) {
             Create(state, chosen->value(state.Account, usual));
-            if (!chosen->contains(state.Account)) Furnish(state);
+            state.Lasts = chosen->contains(state.Account);
+            if (!state.Lasts) Furnish(state);
         }
+        state.LiveOn();
         state.Connection = &player;
         player.MainHero = state.Heros[0].Hero.Identifier;
         player.Send(PACKETID_SC_Account_CharInfoNtf,

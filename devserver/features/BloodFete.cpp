@@ -25,7 +25,9 @@ struct TMyRelics : TRelicState {
         for (const quint32 row : {10001u, ROW_Shard}) Add(row, TRelic::PLACE_Table);
     }
     TRelic& Add(quint32 row, quint8 place) {
-        Relics += TRelic{place, 0, UInt64(++FLast), row, place == TRelic::PLACE_Depot ? FreeCell() : -1, 0};
+        quint32 last = 0;
+        for (const TRelic& relic : Relics) last = std::max(last, relic.Id.Low());
+        Relics += TRelic{place, 0, UInt64(last + 1), row, place == TRelic::PLACE_Depot ? FreeCell() : -1, 0};
         return Relics.last();
     }
     TRelic& Find(const UInt64& id) {
@@ -48,7 +50,6 @@ struct TMyRelics : TRelicState {
     void Remove(const UInt64& id) {
         Relics.removeIf([&](const TRelic& relic) { return relic.Id == id; });
     }
-    quint32 FLast = 0;
 };
 TMyRelics& Mine(Player& player) { return player.State<TMyRelics>(u"BloodFete"_s); }
 

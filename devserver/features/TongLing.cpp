@@ -33,7 +33,8 @@ struct TMyBeasts : TBeastList {
     }
     TBeast& Join(qint32 kind, qint32 level) {
         TBeast beast;
-        beast.Identifier1 = ++FLast;
+        for (const TBeast& each : Beasts) beast.Identifier1 = std::max(beast.Identifier1, each.Identifier1);
+        ++beast.Identifier1;
         beast.Id = kind;
         beast.Level = level;
         beast.Washed.WashAttribute = {{CONST_COMMON::BASEATTRIBUTENAME_NearAttack, quint32(5 + level)}};
@@ -45,7 +46,6 @@ struct TMyBeasts : TBeastList {
             if (TBeastKey(beast) == key) return beast;
         throw Refusal{Refusal::Failed};
     }
-    quint32 FLast = 0;
 };
 TMyBeasts& Mine(Player& player) { return player.State<TMyBeasts>(u"TongLing"_s); }
 

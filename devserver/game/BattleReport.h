@@ -5,19 +5,25 @@
 
 // Whoever fights: a hero of a player, or an enemy of the tables.
 struct TFighter {
-    qint32 RoleId = 0, Pos = 1; // 1 to 9, three to a row, from the front
+    qint32 RoleId = 0, Pos = 1; // from 1 in front, from 6 in the middle, from 11 behind: five to a row
     qint32 Attack = 0, Skill = 0;
     double Health = 0, Power = 0, Defence = 0, Speed = 0;
     qint32 Level = 1;
     QString Name;
+    qint32 Talent = 0;                       // of content/tables/HeroTalent.txt
+    double Dodge = 5, Crit = 10, Block = 10; // percent
+    qint32 Anger = 0;                        // of 100, at which he uses his skill
+    double Wounds = 0;                       // health that he lacks from the start
 };
 struct TTeam {
     QList<TFighter> Fighters;
     qint32 Mount = 0, Emblem = 0, Ring = 0;
+    double MountPower = 0; // 0: it only watches
 };
-TTeam TeamOf(const Player& player);                // the heroes that he has placed, with their own values
-TTeam ArmyOf(quint32 army, double strength = 1);   // a group of content/tables/EnemyArmy.txt
-TTeam RivalOf(const QString& name, quint32 level); // somebody else's team
+TTeam TeamOf(const Player& player);              // the heroes that he has placed, with their own values
+TTeam ArmyOf(quint32 army, double strength = 1); // a group of content/tables/EnemyArmy.txt
+TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1); // one of content/tables/Enemy.txt
+TTeam RivalOf(const QString& name, quint32 level);                  // somebody else's team
 
 // A battle of the player's own team. He sees it, and gets the rewards if he wins.
 //

@@ -1,10 +1,13 @@
 #include "devserver/game/GameServers.h"
 
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/World.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr int TIME_Pulse = 5000;
+
 TPacketCipherServer RandomMaps() {
     TPacketCipherServer cipher(TPacketCipherKeys::Load());
     cipher.InitRandom();
@@ -14,8 +17,13 @@ TPacketCipherServer RandomMaps() {
 
 GameServers::GameServers(quint16 statusPort) : GameServers(RandomMaps(), statusPort) {}
 
+GameServers::~GameServers() { World::Here().KeepAll(); }
+
 GameServers::GameServers(const TPacketCipherServer& cipher, quint16 statusPort)
     : Status(cipher, statusPort), Gate(cipher) {
+    World::Here().Begin();
+    QObject::connect(&FPulse, &QTimer::timeout, [] { World::Here().GoOn(); });
+    FPulse.start(TIME_Pulse);
     Status.Answers.Answer<TLoginToken>(
         PACKETID_CS_Login_StatusServerTransmitToken, [this](GamePlayer& player, const TLoginToken& login) {
             player.Login = login;

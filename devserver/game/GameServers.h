@@ -6,9 +6,12 @@
 class GameServers {
 public:
     explicit GameServers(quint16 statusPort = 0);
+    ~GameServers();
 
     GameServer Status, Gate;
 
 private:
     GameServers(const TPacketCipherServer& cipher, quint16 statusPort); // for both: a client carries the maps over
+
+    QTimer FPulse; // of the players' world
 };

@@ -1,5 +1,7 @@
 #include "devserver/site/LoginPages.h"
 
+#include "devserver/World.h"
+
 #include <QDateTime>
 #include <QUrl>
 #include <QUuid>
@@ -58,6 +60,6 @@ WebAnswer LoginPages::MakeAccount(const QHttpServerRequest& request) {
     const QString user = FormField(request, u"usuario"_s);
     if (!FAccounts.Add(user, FormField(request, u"senha"_s)))
         return PageAnswer(u"Criar conta"_s, u"Escolha outro nome, e uma senha."_s, 400);
-    if (Newcomers) Newcomers->insert(user);
+    if (Newcomers && !World::Here().Knows(user)) Newcomers->insert(user);
     return PageAnswer(u"Conta criada"_s, u"Volte ao app e entre como %1."_s.arg(user.toHtmlEscaped()));
 }

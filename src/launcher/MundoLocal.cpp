@@ -10,16 +10,17 @@ constexpr int PRAZO = 30'000;
 constexpr Text Jogador = u"jogador";
 } // namespace
 
-MundoLocal::MundoLocal(Settings& ajustes) {
-    const QString pasta = QCoreApplication::applicationDirPath();
+MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
+    const QString programas = QCoreApplication::applicationDirPath();
     const bool novato = !ajustes.User.isEmpty() && ajustes.User != QString(Jogador);
     if (!novato) ajustes.User = Jogador;
     ajustes.Password = ajustes.User;
     FServidores.setProcessChannelMode(QProcess::ForwardedErrorChannel);
     FServidores.setChildProcessModifier([] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
-    FServidores.start(pasta + u"/devserver_tool"_s,
-                      {u"--port"_s, u"0"_s, u"--content"_s, pasta + u"/../content"_s,
-                       novato ? u"--new"_s : u"--player"_s, ajustes.User + u':' + ajustes.Password});
+    QStringList ordens{u"--port"_s, u"0"_s, u"--content"_s, programas + u"/../content"_s};
+    ordens += {novato ? u"--new"_s : u"--player"_s, ajustes.User + u':' + ajustes.Password};
+    if (!pasta.isEmpty()) ordens += {u"--keep"_s, pasta};
+    FServidores.start(programas + u"/devserver_tool"_s, ordens);
     while (!FServidores.canReadLine())
         if (!FServidores.waitForReadyRead(PRAZO)) throw Failure(u"The local servers don't start"_s);
     const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address

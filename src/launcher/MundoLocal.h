@@ -7,7 +7,9 @@
 // The site and the game servers that the game brings along, for whoever has none. They run beside it and end with it.
 class MundoLocal {
 public:
-    explicit MundoLocal(Settings& ajustes); // of which it sets the site and the player; throws when it can't start
+    // Of the settings it sets the site and the player; throws when it can't start. With a folder, players who made
+    // their own character find it again at the next start.
+    explicit MundoLocal(Settings& ajustes, const QString& pasta = {});
     ~MundoLocal();
 
 private:

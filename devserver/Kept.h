@@ -1,0 +1,70 @@
+#pragma once
+
+#include "Platform/Fields.h"
+
+#include <QHash>
+#include <QMap>
+#include <QSet>
+
+#include <array>
+
+// More that a player's state can be made of, beside what Platform/Fields.h knows: maps, sets, pairs and arrays.
+template <class A, class B> struct Wire<std::pair<A, B>> {
+    static void Read(ByteBuffer& from, std::pair<A, B>& field) {
+        Wire<A>::Read(from, field.first);
+        Wire<B>::Read(from, field.second);
+    }
+    static void Write(ByteBuffer& to, const std::pair<A, B>& field) {
+        Wire<A>::Write(to, field.first);
+        Wire<B>::Write(to, field.second);
+    }
+    static Value ToValue(const std::pair<A, B>& field) {
+        return Value::Items{Wire<A>::ToValue(field.first), Wire<B>::ToValue(field.second)};
+    }
+    static void FromValue(const Value& value, std::pair<A, B>& field) {
+        Wire<A>::FromValue(value[0], field.first);
+        Wire<B>::FromValue(value[1], field.second);
+    }
+};
+
+// As the list of their entries.
+template <class M, class Entry> struct WireAsList {
+    using L = QList<Entry>;
+    static void Read(ByteBuffer& from, M& field) {
+        L list;
+        Wire<L>::Read(from, list);
+        Fill(list, field);
+    }
+    static void Write(ByteBuffer& to, const M& field) { Wire<L>::Write(to, Entries(field)); }
+    static Value ToValue(const M& field) { return Wire<L>::ToValue(Entries(field)); }
+    static void FromValue(const Value& value, M& field) {
+        L list;
+        Wire<L>::FromValue(value, list);
+        Fill(list, field);
+    }
+
+private:
+    static L Entries(const M& field) {
+        L list;
+        if constexpr (requires { field.asKeyValueRange(); })
+            for (const auto& [key, value] : field.asKeyValueRange()) list.append({key, value});
+        else
+            for (const auto& entry : field) list.append(entry);
+        return list;
+    }
+    static void Fill(const L& list, M& field) {
+        if constexpr (requires { field.fill({}); }) {
+            for (qsizetype i = 0; i < std::min(list.size(), qsizetype(field.size())); ++i) field[size_t(i)] = list[i];
+        } else {
+            field.clear();
+            for (const Entry& entry : list)
+                if constexpr (requires { field.insert(entry.first, entry.second); })
+                    field.insert(entry.first, entry.second);
+                else field.insert(entry);
+        }
+    }
+};
+template <class K, class T> struct Wire<QHash<K, T>> : WireAsList<QHash<K, T>, std::pair<K, T>> {};
+template <class K, class T> struct Wire<QMap<K, T>> : WireAsList<QMap<K, T>, std::pair<K, T>> {};
+template <class T> struct Wire<QSet<T>> : WireAsList<QSet<T>, T> {};
+template <class T, size_t N> struct Wire<std::array<T, N>> : WireAsList<std::array<T, N>, T> {};

@@ -1,0 +1,293 @@
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+
+#include "Resources/Constants/CONST_BATTLE.h"
+
+#include <random>
+
+using namespace CONST_BATTLE;
+
+namespace {
+constexpr qint32 POS_Mount = 100, PLACES_Row = 5;
+constexpr qint32 ANGER_Turn = 25, ANGER_Hit = 15, ANGER_Full = 100;
+constexpr double LEAST_Hurt = 0.2, MORE_Crit = 1.6, LESS_Block = 0.5, MORE_Counter = 0.6;
+
+// Rows of content/tables/BuffEffect.txt.
+enum TBuffId : qint32 { Fury = 1, StoneSkin, Dazed, Confused, Poisoned };
+constexpr qint32 TURNS_Buff = 2;
+constexpr double MORE_Fury = 1.1, LESS_StoneSkin = 0.9, HURT_Poison = 0.05;
+
+// What the active skills do beside the plain blow.
+struct TSkill {
+    enum TReach { One, Row, All };
+    qint32 Id;
+    double Strength;
+    TReach Reach = One;
+    TBuffId Buff = {}; // to the own side if it helps, else to whom it hits
+    double Heals = 0;  // of the own side's health
+};
+constexpr TSkill SKILLS[] = {
+    {13100101, 1.4, TSkill::Row},
+    {13100102, 1.2, TSkill::Row, StoneSkin},
+    {13100103, 1.1, TSkill::All},
+    {13100104, 2.4, TSkill::One, Dazed},
+    {13100115, 1.2, TSkill::All, Fury, 0.2},
+    {13100201, 1.8, TSkill::Row, Poisoned},
+    {13100203, 1.5, TSkill::All, Poisoned},
+};
+TSkill SkillOf(qint32 id) {
+    const auto known = std::ranges::find(SKILLS, id, &TSkill::Id);
+    return known == std::end(SKILLS) ? TSkill{id, 1.8} : *known;
+}
+constexpr bool Helps(qint32 buff) { return buff == Fury || buff == StoneSkin; }
+
+// The kinds (tType) of a talent's effects in content/tables/HeroTalent.txt, each with its value, in percent.
+enum TTalent : qint32 { Command = 1, SureHit, ThickSkin, Drains, LastBlow, Revives, Confuses, Poisons };
+
+class TFight {
+public:
+    TFight(const TTeam& team, const TTeam& enemies, quint32 seed) : FRandom(seed), FTeams{&team, &enemies} {
+        Join(FReport->PlayerInfo_1, team);
+        Join(FReport->PlayerInfo_2, enemies);
+    }
+    Ref<TBattleInfo> Fight() {
+        for (int turn = 0; turn < TURN_OF_CHALLENGE && Living(0).size() && Living(1).size(); ++turn) {
+            FTurn = &FReport->AddTurn();
+            for (const qint32 camp : {0, 1})
+                if (turn % 2) ActMount(camp);
+            QList<TOne*> order;
+            for (TOne& one : FFighters) order += &one;
+            std::ranges::stable_sort(order, std::greater(), [](const TOne* one) { return one->Kind.Speed; });
+            for (TOne* one : order) Act(*one);
+            for (TOne& one : FFighters) one.EndTurn();
+        }
+        FReport->GroupBattleData.FightResult = Living(1).isEmpty() ? 0 : 1;
+        return FReport;
+    }
+
+private:
+    struct TOne {
+        TFighter Kind;
+        qint32 Camp;
+        double Health;
+        qint32 Anger;
+        QHash<qint32, double> Talents;
+        QMap<qint32, qint32> Buffs; // with the turns left
+
+        bool Lives() const { return Health > 0; }
+        void EndTurn() {
+            for (qint32& turns : Buffs) --turns;
+            Buffs.removeIf([](const auto& buff) { return *buff <= 0; });
+        }
+    };
+
+    void Join(TGroupRoleInfo& side, const TTeam& team) {
+        side.MountsId = team.Mount;
+        side.MountsLevel = team.Mount ? 18000002 : 0;
+        side.EmblemId = team.Emblem;
+        side.RingId = team.Ring;
+        for (const TFighter& fighter : team.Fighters) {
+            TRoleBattleInfo& role = side.AddRole();
+            role.Pos = fighter.Pos;
+            role.RoleId = fighter.RoleId;
+            role.TotleHealth = fighter.Health;
+            role.SetCurHealth(fighter.Health - fighter.Wounds);
+            role.CurAnger = fighter.Anger;
+            role.SkillId = fighter.Skill;
+            role.RoleLevel = fighter.Level;
+            role.RoleName = fighter.Name;
+            TOne one{fighter, side.Camp, fighter.Health - fighter.Wounds, fighter.Anger, {}, {}};
+            const QString talent = TableCells(u"HeroTalent"_s)[quint32(fighter.Talent)][u"TalentEffect"_s];
+            for (const Value& effect : EntriesOf(talent, u"talentEffect"))
+                one.Talents[effect[u"tType"].ToInt()] = effect[u"tValue"].ToReal();
+            FFighters += one;
+        }
+    }
+    QList<TOne*> Living(qint32 camp, const TOne* but = nullptr) {
+        QList<TOne*> living;
+        for (TOne& one : FFighters)
+            if (one.Camp == camp && one.Lives() && &one != but) living += &one;
+        return living;
+    }
+    bool Chance(double percent) { return FRandom() % 100 < percent; }
+    TOne* OneOf(const QList<TOne*>& all) { return all[qsizetype(FRandom() % quint32(all.size()))]; }
+    static qint32 RowOf(const TOne* one) { return (one->Kind.Pos - 1) / PLACES_Row; }
+    // Those who stand in front cover the others.
+    QList<TOne*> Front(const QList<TOne*>& all) {
+        const qint32 row = RowOf(*std::ranges::min_element(all, {}, RowOf));
+        return Filtered(all, row);
+    }
+    static QList<TOne*> Filtered(QList<TOne*> all, qint32 row) {
+        all.removeIf([row](const TOne* one) { return RowOf(one) != row; });
+        return all;
+    }
+
+    // Telling of it. An action's followers come right after it, so it is found by its place.
+
+    TActiveInfo& Action(qint32 type, qint32 camp, qint32 position, qint32 skill) {
+        TActiveInfo& active = FTurn->AddActive();
+        active.ActiveType = type;
+        active.ActiveCamp = camp;
+        active.ActivePos = position;
+        active.SkillEffectId = skill;
+        return active;
+    }
+    static TTargetInfo& Tell(TActiveInfo& active, const TOne& target, qint32 command, double hurt = 0,
+                             quint32 status = 0) {
+        TTargetInfo& told = active.AddTarget();
+        told.CMD = command;
+        told.TargetCamp = target.Camp;
+        told.TargetPos = target.Kind.Pos;
+        told.TargetStatus = status;
+        told.ResultInfo.HurtHp = hurt;
+        told.ResultInfo.CurHp = std::max(target.Health, 0.0);
+        told.ResultInfo.CurAllHp = target.Kind.Health;
+        return told;
+    }
+    static void AddBuff(TActiveInfo& active, TOne& target, qint32 buff) {
+        if (!target.Lives()) return;
+        target.Buffs[buff] = TURNS_Buff;
+        const qint32 command = Helps(buff) ? TTargetInfo::CMD_ATTRBUFF : TTargetInfo::CMD_CONTROLBUFF;
+        TResultInfo& result = Tell(active, target, command).ResultInfo;
+        result.BuffId = buff;
+        result.BuffTurn = TURNS_Buff;
+    }
+
+    // Acting.
+
+    void ActMount(qint32 camp) {
+        const TTeam& team = *FTeams[camp];
+        const QList<TOne*> enemies = Living(1 - camp);
+        if (!team.Mount || team.MountPower <= 0 || enemies.isEmpty() || Living(camp).isEmpty()) return;
+        TActiveInfo& active = Action(Active_NormalAttack, camp, POS_Mount, 0);
+        TOne& target = *OneOf(enemies);
+        const double hurt = Hurt(team.MountPower, target);
+        target.Health -= hurt;
+        Tell(active, target, TTargetInfo::CMD_ATTACK, hurt,
+             ActiveType_Hit | (target.Lives() ? 0 : quint32(ActiveType_Died)));
+        Revive(active);
+    }
+
+    void Act(TOne& one) {
+        if (!one.Lives() || one.Buffs.contains(Dazed)) return;
+        const bool confused = one.Buffs.contains(Confused);
+        const QList<TOne*> all = Living(confused ? one.Camp : 1 - one.Camp, &one);
+        if (all.isEmpty()) return;
+        const bool skilled = one.Kind.Skill && one.Anger >= ANGER_Full && !confused;
+        const TSkill skill = skilled ? SkillOf(one.Kind.Skill) : TSkill{one.Kind.Attack, 1};
+        TOne* chosen = OneOf(confused ? all : Front(all));
+        const QList<TOne*> targets = skill.Reach == TSkill::All   ? all
+                                     : skill.Reach == TSkill::Row ? Filtered(all, RowOf(chosen))
+                                                                  : QList{chosen};
+
+        TActiveInfo& active =
+            Action(skilled ? Active_SkillAttack : Active_NormalAttack, one.Camp, one.Kind.Pos, skill.Id);
+        if (one.Buffs.contains(Poisoned)) { // it doesn't kill
+            const double hurt = std::min(std::floor(one.Kind.Health * HURT_Poison), std::ceil(one.Health) - 1);
+            one.Health -= hurt;
+            Tell(active, one, TTargetInfo::CMD_HURTBUFF, hurt, ActiveType_Hit).ResultInfo.BuffId = Poisoned;
+        }
+        TBlow blow;
+        for (TOne* target : targets) Strike(active, one, *target, skill, confused, blow);
+        if (!confused) {
+            const qint32 anger = skilled ? -one.Anger : ANGER_Turn;
+            one.Anger += anger;
+            Tell(active, one, TTargetInfo::CMD_ATTACK).ResultInfo.HurtAnger = -anger;
+            Help(active, one, skill);
+        }
+        const qsizetype place = FTurn->ActiveInfos.size() - 1;
+        if (targets.size() == 1 && !confused) Answer(one, *chosen, blow);
+        if (const double healed = one.Lives() ? Heal(one, blow.Hurt * one.Talents.value(Drains) / 100) : 0; healed > 0)
+            Tell(Action(Active_PassiveSkill, one.Camp, one.Kind.Pos, 0), one, TTargetInfo::CMD_NONE, -healed,
+                 ActiveType_Hit);
+        Revive(FTurn->ActiveInfos[place]);
+    }
+
+    double Hurt(double power, const TOne& target) {
+        const double left = std::max(power - target.Kind.Defence, power * LEAST_Hurt);
+        const double skin = 1 - target.Talents.value(ThickSkin) / 100;
+        const double stone = target.Buffs.contains(StoneSkin) ? LESS_StoneSkin : 1;
+        return std::floor(left * skin * stone * (90 + FRandom() % 21) / 100);
+    }
+    double PowerOf(const TOne& one) {
+        double power = one.Kind.Power * (one.Buffs.contains(Fury) ? MORE_Fury : 1);
+        for (const TOne* friendly : Living(one.Camp)) power *= 1 + friendly->Talents.value(Command) / 100;
+        return power;
+    }
+    static double Heal(TOne& one, double amount) {
+        amount = std::min(std::floor(amount), one.Kind.Health - one.Health);
+        one.Health += amount;
+        return amount;
+    }
+
+    struct TBlow {
+        double Hurt = 0;
+        bool Blocked = false;
+    };
+    void Strike(TActiveInfo& active, const TOne& one, TOne& target, const TSkill& skill, bool confused, TBlow& blow) {
+        const quint32 lost = confused ? ActiveType_Confusion : 0;
+        const bool normal = skill.Id == one.Kind.Attack;
+        if (normal && !one.Talents.contains(SureHit) && Chance(target.Kind.Dodge)) {
+            Tell(active, target, TTargetInfo::CMD_ATTACK, 0, lost);
+            return;
+        }
+        const bool crit = Chance(one.Kind.Crit), blocked = normal && !confused && Chance(target.Kind.Block);
+        const double hurt = std::floor(Hurt(PowerOf(one) * skill.Strength, target) * (crit ? MORE_Crit : 1) *
+                                       (blocked ? LESS_Block : 1));
+        target.Health -= hurt;
+        const quint32 status = lost | ActiveType_Hit | (crit ? ActiveType_Crit : 0) | (blocked ? ActiveType_Block : 0) |
+                               (target.Lives() ? 0 : quint32(ActiveType_Died));
+        const qint32 anger = target.Lives() ? ANGER_Hit : 0;
+        target.Anger += anger;
+        Tell(active, target, TTargetInfo::CMD_ATTACK, hurt, status).ResultInfo.HurtAnger = -anger;
+        if (skill.Buff && !Helps(skill.Buff)) AddBuff(active, target, skill.Buff);
+        if (Chance(one.Talents.value(Confuses))) AddBuff(active, target, Confused);
+        if (Chance(one.Talents.value(Poisons))) AddBuff(active, target, Poisoned);
+        blow = {blow.Hurt + hurt, blocked};
+    }
+
+    void Help(TActiveInfo& active, TOne& one, const TSkill& skill) {
+        for (TOne* friendly : Living(one.Camp)) {
+            if (skill.Heals > 0)
+                if (const double healed = Heal(*friendly, friendly->Kind.Health * skill.Heals); healed > 0)
+                    Tell(active, *friendly, TTargetInfo::CMD_ATTACK, -healed, ActiveType_Hit);
+            if (Helps(skill.Buff)) AddBuff(active, *friendly, skill.Buff);
+        }
+    }
+
+    // Whoever was the only target may answer: by a blow back when he blocked, by his last when he falls.
+    void Answer(TOne& one, TOne& target, const TBlow& blow) {
+        if (blow.Blocked && target.Lives())
+            StrikeBack(Action(Active_Block, target.Camp, target.Kind.Pos, 0), target, one, MORE_Counter);
+        if (!blow.Blocked && !target.Lives() && target.Talents.contains(LastBlow))
+            StrikeBack(Action(Active_DiedSkill, target.Camp, target.Kind.Pos, 0), target, one,
+                       target.Talents.take(LastBlow) / 100);
+    }
+    void StrikeBack(TActiveInfo& active, const TOne& one, TOne& target, double strength) {
+        const double hurt = Hurt(PowerOf(one) * strength, target);
+        target.Health -= hurt;
+        Tell(active, target, TTargetInfo::CMD_NONE, hurt,
+             ActiveType_Hit | (target.Lives() ? 0 : quint32(ActiveType_Died)));
+    }
+    void Revive(TActiveInfo& active) { // each of them once
+        for (TOne& fallen : FFighters) {
+            if (fallen.Lives() || !fallen.Talents.contains(Revives)) continue;
+            fallen.Health = std::floor(fallen.Kind.Health * fallen.Talents.take(Revives) / 100);
+            fallen.Buffs.clear();
+            Tell(active, fallen, TTargetInfo::CMD_RELIVE, 0, ActiveType_Hit);
+        }
+    }
+
+    std::mt19937 FRandom;
+    const TTeam* FTeams[2];
+    Ref<TBattleInfo> FReport = Create<TBattleInfo>();
+    TTurnInfo* FTurn = nullptr;
+    QList<TOne> FFighters; // side 1 first
+};
+} // namespace
+
+Ref<TBattleInfo> FightBattle(const TTeam& team, const TTeam& enemies, quint32 seed) {
+    return TFight(team, enemies, seed).Fight();
+}
+
+bool BattleWon(const TBattleInfo& report) { return report.GroupBattleData.FightResult == 0; }

@@ -1,0 +1,77 @@
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/game/BattleReport.h"
+
+#include <gmock/gmock.h>
+
+using namespace CONST_BATTLE;
+
+namespace {
+// Follows a report as the client does, and finds what doesn't fit.
+struct TFollower {
+    explicit TFollower(const TBattleInfo& report) {
+        for (const TGroupRoleInfo* side : {&report.PlayerInfo_1, &report.PlayerInfo_2})
+            for (const auto& role : side->RoleBattleInfos) Health[{side->Camp, role->Pos}] = role->CurHealth();
+        for (const TTurnInfo& turn : report.TurnInfos)
+            for (const TActiveInfo& active : turn.ActiveInfos) Follow(active);
+        Rise();
+    }
+    void Rise() { // after all that followed from the action
+        for (const auto& [who, health] : std::exchange(Rising, {}).asKeyValueRange()) Health[who] = health;
+    }
+    void Follow(const TActiveInfo& active) {
+        Kinds[active.ActiveType] += 1;
+        Mounts += active.ActivePos == 100;
+        const bool follows = active.ActiveType >= Active_Block && active.ActiveType <= Active_DiedSkill;
+        if (!follows) Rise();
+        EXPECT_TRUE(follows || active.ActivePos == 100 || (Health[{active.ActiveCamp, active.ActivePos}] > 0));
+        for (const auto& target : active.TargetInfos) {
+            const std::pair who(target->TargetCamp, target->TargetPos);
+            Commands[target->CMD] += 1;
+            if (target->CMD == TTargetInfo::CMD_RELIVE) Rising[who] = target->ResultInfo.CurHp;
+            else Health[who] -= target->ResultInfo.HurtHp;
+            Confused += bool(target->TargetStatus & ActiveType_Confusion);
+        }
+    }
+    bool Stands(qint32 camp) const {
+        return std::ranges::any_of(Health.asKeyValueRange(),
+                                   [&](const auto& one) { return one.first.first == camp && one.second > 0; });
+    }
+    QMap<std::pair<qint32, qint32>, double> Health, Rising; // by camp and place
+    QHash<qint32, int> Kinds, Commands;
+    int Mounts = 0, Confused = 0;
+};
+
+TEST(FightBattleTest, TellsWhatHappenedAndWhoWon) {
+    QHash<qint32, int> kinds, commands;
+    int mounts = 0, confused = 0;
+    for (quint32 seed = 1; seed <= 200; ++seed) {
+        const auto report = FightBattle(seed);
+        const TFollower follower(*report);
+        EXPECT_EQ(BattleWon(*report), !follower.Stands(1)) << seed;
+        for (const auto& [kind, count] : follower.Kinds.asKeyValueRange()) kinds[kind] += count;
+        for (const auto& [command, count] : follower.Commands.asKeyValueRange()) commands[command] += count;
+        mounts += follower.Mounts;
+        confused += follower.Confused;
+    }
+    for (const qint32 kind :
+         {Active_NormalAttack, Active_SkillAttack, Active_Block, Active_PassiveSkill, Active_DiedSkill})
+        EXPECT_GT(kinds[kind], 0) << kind;
+    using T = TTargetInfo;
+    for (const qint32 command : {T::CMD_ATTACK, T::CMD_HURTBUFF, T::CMD_CONTROLBUFF, T::CMD_RELIVE})
+        EXPECT_GT(commands[command], 0) << command;
+    EXPECT_GT(mounts, 0);
+    EXPECT_GT(confused, 0);
+}
+
+TEST(FightBattleTest, TheStrongerTeamWins) {
+    Player strong(u"strong"_s), weak(u"weak"_s);
+    strong.Join(11100002, 20, 1);
+    weak.Join(11100002, 1, 1);
+    const TTeam army = ArmyOf(13200002);
+    ASSERT_EQ(army.Fighters.size(), 3);
+    EXPECT_EQ(army.Fighters[2].Pos, 11); // behind
+    EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), army)));
+    EXPECT_FALSE(BattleWon(*FightBattle(TeamOf(weak), army)));
+    EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), TeamOf(weak))));
+}
+} // namespace

@@ -1,0 +1,113 @@
+#include "devserver/World.h"
+
+#include "Resources/Constants/CONST_COUNTER.h"
+
+#include <QTemporaryDir>
+
+#include <gmock/gmock.h>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_COMMON;
+
+namespace {
+struct TSalary {
+    qint32 Taken = 0, Week = 0;
+    QHash<quint32, QString> Notes;
+    void NewDay() { Taken = 0; }
+    void NewWeek() { Week = 0; }
+    void Fields(FieldVisitor& v) { v("Taken", Taken)("Week", Week)("Notes", Notes); }
+};
+
+struct PlayerTest : testing::Test {
+    PlayerTest() { World::Here().Begin(); }
+    ~PlayerTest() override { World::Here().Begin(); }
+    static Player& Ana() {
+        Player& ana = World::Here().Named(u"ana"_s);
+        if (ana.Heros.isEmpty()) ana.Join(11100002, 1, 1);
+        return ana;
+    }
+};
+
+TEST_F(PlayerTest, PaysAndIsPaid) {
+    Player& ana = Ana();
+    ana.Set(BASEINFOINDEX_Gold, 50);
+    EXPECT_THROW(ana.Pay(BASEINFOINDEX_Gold, 51), Refusal);
+    ana.Pay(BASEINFOINDEX_Gold, 20);
+    // gold, an article that stands for gold, an article, a hero, blue souls
+    ana.Reward({{0, 1, 5}, {1, 14100023, 6}, {1, 14100001, 3}, {4, 12100001, 1}, {7, 3, 9}});
+    EXPECT_EQ(ana.Amount(BASEINFOINDEX_Gold), 41);
+    EXPECT_EQ(ana.Items.Count(14100001), 3);
+    EXPECT_TRUE(ana.Hero(12100001));
+    EXPECT_EQ(ana.Amount(BASEINFOINDEX_BlueSoul), 9);
+    ana.Spend(14100001, 2);
+    EXPECT_EQ(ana.Items.Count(14100001), 1);
+    EXPECT_THROW(ana.Spend(14100001, 2), Refusal);
+}
+
+TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {
+    Player& ana = Ana();
+    const auto power = [&] { return ana.FightingPower(); };
+    const quint32 first = power();
+    ana.GainExperience(100 + 210 + 5);
+    EXPECT_TRUE(ana.LevelUp(ana.Heros[0]));
+    EXPECT_EQ(ana.Level(), 3);
+    EXPECT_EQ(ana.Heros[0].Hero.Experience.Whole(), 5);
+    const quint32 grown = power();
+    EXPECT_GT(grown, first);
+    TWornPacket sword;
+    sword.Piece.IDTemplate = 14200001;
+    sword.Piece.UpgradingBasisProperty = 100;
+    ana.Heros[0].Worn += sword;
+    ana.WorkOut();
+    EXPECT_GT(power(), grown + 100);
+}
+
+TEST_F(PlayerTest, BeginsTheDayAnew) {
+    Player& ana = Ana();
+    const auto salary = [&]() -> TSalary& { return ana.State<TSalary>(u"Salary"_s); };
+    salary() = {1, 1, {}};
+    ana.Counters = {{CONST_COUNTER::KEY_CopyNum, 2}, {CONST_COUNTER::KEY_Recharge, 500}};
+    ana.LiveOn();
+    EXPECT_EQ(salary().Taken, 1);
+    World::Here().SkipWeek(); // to Monday
+    ana.LiveOn();
+    EXPECT_EQ(salary().Taken + salary().Week, 0);
+    salary() = {1, 1, {}};
+    World::Here().SkipDays(1);
+    ana.LiveOn();
+    EXPECT_EQ(salary().Taken, 0);
+    EXPECT_EQ(salary().Week, 1);
+    EXPECT_EQ(ana.Counters.value(CONST_COUNTER::KEY_CopyNum), 0);
+    EXPECT_EQ(ana.Counters.value(CONST_COUNTER::KEY_Recharge), 500);
+}
+
+TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
+    const QTemporaryDir folder;
+    const auto start = [&] {
+        World::Here().Begin();
+        World::Here().KeepIn(folder.path());
+    };
+    start();
+    Player& before = Ana();
+    before.Lasts = true;
+    before.Character.NickName = u"Ana"_s;
+    before.Character.HeroSouls = {1, 2, 3, 4};
+    before.Set(BASEINFOINDEX_SilverCoin, 5'000'000'000);
+    before.Give(14200001);
+    before.Progress.Finished = {16100001};
+    before.State<TSalary>(u"Salary"_s) = {1, 2, {{7, u"sete"_s}}};
+    World::Here().Named(u"veteran"_s).Join(11100001, 120);
+    const Value all = before.All();
+    World::Here().KeepAll();
+
+    for (int again = 0; again < 2; ++again) { // also when nobody has asked for what is kept
+        start();
+        EXPECT_TRUE(World::Here().Knows(u"ana"_s));
+        EXPECT_FALSE(World::Here().Knows(u"veteran"_s));
+        EXPECT_EQ(World::Here().Named(u"ana"_s).All().ToJson(), all.ToJson());
+        World::Here().KeepAll();
+    }
+    EXPECT_EQ(Ana().State<TSalary>(u"Salary"_s).Notes.value(7), u"sete"_s);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 5'000'000'000);
+}
+} // namespace
