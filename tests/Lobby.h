@@ -6,6 +6,7 @@
 #include "Game.h"
 #include "Modules.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Windows/TUIWindowRecharge.h"
 #include "Server.h"
 
 // A window or a plate in a lobby that only takes down what it is told:
@@ -61,6 +62,16 @@ protected:
         auto& field = dynamic_cast<TextField&>(Part(path));
         field.Select(0, field.Length());
         field.Insert(text);
+    }
+
+    // The player has too little gold: closes what tells him so. False: nothing does.
+    bool CloseRecharge() {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowRecharge*>(each.Get()); dialog && dialog->Visible()) {
+                dialog->NCButtonCloseOnClick();
+                return !dialog->Visible();
+            }
+        return false;
     }
 
     // The oldest thing that the player was told: ~floating, !in a box.

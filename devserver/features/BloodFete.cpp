@@ -10,6 +10,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 ROW_Shard = 10101, LEVEL_Opens = 35, NUMEN = 20, DEPOT = CONST_BLOODFETE::PackageNum;
+constexpr qint32 CALLS_Free = 3;                                 // a day
 constexpr quint32 FIRST[] = {10001, 10201, 10301, 10401, 10501}; // what each master gives at his best
 
 Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
@@ -18,7 +19,7 @@ QHash<QString, QString> Row(quint32 relic) { return TableCells(u"FollowBloodBoun
 struct TMyRelics : TRelicState {
     explicit TMyRelics(Player& player) {
         Locked = DEPOT - Configured(FollowBloodBound_DefaultNum).ToUInt();
-        FreeCalls = 3;
+        FreeCalls = CALLS_Free;
         DebrisNum = 80;
         if (player.Level() < LEVEL_Opens) return;
         for (const quint32 row : {10002u, 10201u, 10301u}) Add(row, TRelic::PLACE_Depot);
@@ -49,6 +50,14 @@ struct TMyRelics : TRelicState {
     qsizetype Count(quint8 place) const { return std::ranges::count(Relics, place, &TRelic::Place); }
     void Remove(const UInt64& id) {
         Relics.removeIf([&](const TRelic& relic) { return relic.Id == id; });
+    }
+    void NewDay() {
+        FreeCalls = CALLS_Free;
+        HalfPrice = 0;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Relics", Relics)("Masters", Masters)("FreeCalls", FreeCalls)("HalfPrice", HalfPrice);
+        v("DebrisNum", DebrisNum)("Locked", Locked);
     }
 };
 TMyRelics& Mine(Player& player) { return player.State<TMyRelics>(u"BloodFete"_s); }

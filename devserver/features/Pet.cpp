@@ -19,10 +19,17 @@ struct TMyPet : TPetRecord {
         SoulID = SOULS + 1001;
         for (const quint32 first : {1u, 5u, 9u}) SoulFormations += TPetFormation{first, 0, false};
         AddSoul.StoneCount = 20;
-        AddSoul.GradeInfo = {{5'000, 10, 20}, {20, 5, 60}, {50, 5, 180}, {30, 99, 30}, {100, 99, 110}};
-        AddSoul.DayItemLimit = 1;
+        NewDay();
         AddSoul.DayItem = {ARTICLE_Summon, 1, 15};
         AddSoul.Items = {{14100001, 1, 5}, {14100111, 2, 8}, {14100121, 3, 8}, {14100202, 1, 12}, {14200201, 1, 40}};
+    }
+    void NewDay() {
+        AddSoul.GradeInfo = {{5'000, 10, 20}, {20, 5, 60}, {50, 5, 180}, {30, 99, 30}, {100, 99, 110}};
+        AddSoul.DayItemLimit = 1;
+    }
+    void Fields(FieldVisitor& v) {
+        TPetRecord::Fields(v);
+        v("AddSoul", AddSoul);
     }
     TPetAddSoul AddSoul;
 };

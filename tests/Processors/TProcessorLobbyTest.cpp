@@ -159,7 +159,7 @@ TEST_F(TProcessorLobbyTest, PacketsGoToTheFirstRouteThatHoldsThem) {
     SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_CityDefend;
     Receive(PACKETID_SC_LOBBY_TOWN_Base + 1); // nobody there walks about
     Receive(PACKETID_SC_Arena_Base + 2);
-    Receive(PACKETID_SC_TopTeam_Base); // no such feature yet
+    Receive(PACKETID_SC_SevenKing_Base); // no such feature yet
     EXPECT_EQ(TakeHeard(), QStringList({u"3 got 107"_s, u"1 got 301"_s, u"2 got 1902"_s}));
 
     Receive(PACKETID_SC_Counter_CounterRet, quint16(1), 9999u, 7u);

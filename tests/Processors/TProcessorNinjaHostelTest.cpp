@@ -44,7 +44,8 @@ struct TProcessorNinjaHostelTest : Lobby {
 };
 
 TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
-    EXPECT_EQ(Text("TF_Places"), u"Lugares: 0/10, mais 4 no nível 50"_s);
+    EXPECT_EQ(Text("TF_Places"), u"Lugares: 0/10"_s);
+    EXPECT_EQ(Text("MC_HostelHeroList/MC_Place_10/TF_State"), u"Abre no nível 50"_s);
     Click("MC_HeroList/MC_Hero_0"); // the player's own character
     Click("Btn_Leave");
     EXPECT_EQ(TakeTold(), u"~Escolha um dos seus companheiros."_s);
@@ -58,9 +59,9 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     EXPECT_EQ(Resets, 1);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
-    Click("MC_HostelHeroList/MC_Card_0/Btn_Choose");
+    Click("MC_HostelHeroList/MC_Place_0/MC_Hero/Btn_Return");
     EXPECT_EQ(Agree(), u"Pagar 60 de ouro para chamar Herói 2 de volta?"_s);
-    EXPECT_EQ(Told.size(), 1); // not enough gold
+    EXPECT_TRUE(CloseRecharge()); // not enough gold
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, TNinjaHostelRequest{2, HOSTEL_Out}, 0);
     EXPECT_EQ(Team().Count(), 2);
@@ -70,9 +71,9 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
 TEST_F(TProcessorNinjaHostelTest, ADismissedHeroLeavesSouls) {
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_Init_Ret, 0, TNinjaHostelInit{0, {{3, 7}, {3, 9}}, 1});
     EXPECT_EQ(Data().HerosBase().size(), 1);
-    Click("Btn_Mode");
-    Click("MC_HostelHeroList/MC_Card_0/Btn_Choose");
+    Click("MC_HostelHeroList/MC_Place_0/MC_Hero/Btn_Dismiss");
     EXPECT_EQ(Agree(), u"Dispensar Herói 3 para sempre? Você recebe 20 de Alma Ninja Roxa."_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaHostel_HeroInfo_Req), 3u); // he was under the pointer
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaHostel_DeleteHero_Req), 3u);
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_DeleteHero_Ret, 0, 3u);
     EXPECT_EQ(Data().HerosBase().size(), 0);

@@ -100,6 +100,7 @@ TEST_F(WalkableScenesTest, WhoeverTouchesTheBeastFightsItOnceAndFallsOrGoesOn) {
     EXPECT_TRUE(TheServer.Silent());
     Click("mc_Resurrection/Btn_Resurrection"); // he has no gold
     EXPECT_TRUE(TheServer.Silent());
+    EXPECT_TRUE(CloseRecharge());
     SLogicsCore->Character()->SetCreditByIndex(CREDITINDEX_Gold, 5);
     Click("mc_Resurrection/Btn_Resurrection");
     TheServer.Take(PACKETID_CS_FightPet_ResurrectionReq);

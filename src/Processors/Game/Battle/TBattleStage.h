@@ -60,6 +60,7 @@ public:
     Battle::TRole* GetRoleOrMount(qint32 camp, qint32 pos) const;
 
     // For fighters and effects.
+    void ZBufferSort();
     Ptr<TGoneWord> SetEffectText(const Battle::TEffectText& text);
     void ShowWhiteSprite();
     void ChangeBg(Battle::TRole* sender, qint32 background);
@@ -131,7 +132,6 @@ private:
     void ShowTips(Battle::TRole* role);
     void HideTips();
     qint32 ZBuffer(const Battle::TRole* a, const Battle::TRole* b) const; // below 0: a is behind b
-    void ZBufferSort();
     void OnBuffMouseMove(Battle::TRole* sender, const QString& name, const QString& turns, const QString& description);
     void OnBuffMouseRollOut();
     void OnPetRoll(PointerEvent& event);

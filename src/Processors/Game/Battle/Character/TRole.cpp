@@ -134,7 +134,6 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
         if (FHpBar) AddChildAt(FHpBar, IndexOf(FEffectSprite));
     }
     FMeasured = nullptr;
-    FHome = -1;
     UpdateBars();
 }
 
@@ -231,10 +230,7 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
     const bool near = FHero ? FHero->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect)
                             : FEnemy && FEnemy->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect);
     if (!near || !target || FSkilling || skill < SKILL_Counterattack) return Strike();
-    if (DisplayContainer* field = DisplayParent()) {
-        FHome = field->IndexOf(this);
-        field->AddChild(this); // before those that it passes
-    }
+    if (DisplayContainer* field = DisplayParent()) field->AddChild(this); // before those that it passes
     const qint32 side = target->PosX() > PosX() ? -1 : 1;
     Run({target->PosX() + side * DISTANCE_Attack, target->PosY()}, Bind<&TRole::Strike>(this));
 }
@@ -337,8 +333,7 @@ void TRole::EndPlay() {
     FPhase = Resting;
     ++FPlay;
     Rest();
-    if (DisplayContainer* field = DisplayParent(); field && FHome >= 0) field->SetIndex(this, FHome);
-    FHome = -1;
+    if (FBattleStage) FBattleStage->ZBufferSort(); // behind whoever stands lower: others may have gone forward too
     FTargets.clear();
     FResults.clear();
     if (const auto onEnd = OnEffectEnd) onEnd();

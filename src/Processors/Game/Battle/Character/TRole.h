@@ -113,7 +113,6 @@ private:
     TTargetInfos FResults;
     qint32 FPlayTick = 0, FPlayTime = 0; // since the strike, and at least
     quint32 FPlay = 0;                   // counts them
-    qint32 FHome = -1;                   // its place among the children of the field
 };
 
 class TPoolRole {

@@ -181,7 +181,7 @@ void TPlate::BackMainPanelWindow(int panel) {
 }
 
 void TPlate::Update() {
-    if (!IsResourcesLoadCompleted() && !FClip) return;
+    if (!IsResourcesLoadCompleted()) return;
     const Skin skin(FClip, this);
     skin.Clip(u"MC_Bag"_s)->SetVisible(FPanel == PANEL_Bag);
     skin.Clip(u"MC_Exchange"_s)->SetVisible(FPanel == PANEL_Exchange);

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Pet/TPetStages.h"
 
-#include "Components/Standard/TUIGaugeHorizontal.h"
 #include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
@@ -24,27 +23,7 @@ QString Gain(const TPetMonsterExp& step) {
 }
 } // namespace
 
-void TPetStage::Construct(TUIComponent* window, DisplayContainer* clip) {
-    FClip = clip;
-    TUIComponent::Construct(window);
-}
-
-void TPetStage::SetVisible(bool visible) {
-    TUIComponent::SetVisible(visible);
-    FClip->SetVisible(visible);
-}
-
 TPet& TPetStage::Pet() { return *SLogicsCore->Character()->Pet(); }
-
-void TPetStage::ShowGauge(const QString& part, qint64 value, qint64 most) const {
-    TUIGaugeHorizontal gauge;
-    gauge.SetResource(In().Clip(part));
-    gauge.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
-    gauge.SetTypeLabel(TUIGauge::TYPE_LABLE_CAPACITY);
-    gauge.SetMaximum(qint32(std::max<qint64>(1, most)));
-    gauge.SetValue(qint32(most > 0 ? std::min(value, most) : 0));
-    gauge.Update();
-}
 
 // --- Level
 

@@ -3,6 +3,7 @@
 #include "Components/Standard/TEffectBaseGlow.h"
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIList.h"
+#include "Components/Standard/TUIPanel.h"
 #include "Foundation/Common/THint.h"
 #include "Logics/Pet/TPet.h"
 
@@ -10,20 +11,12 @@ struct TPetImage;
 struct TPurchase;
 
 // A page of the pet's window. It draws from the pet, and asks the window for what the player wants.
-class TPetStage : public TUIComponent {
+class TPetStage : public TUIPanel {
 public:
-    void Construct(TUIComponent* window, DisplayContainer* clip);
-    void SetVisible(bool visible) override;
     std::function<void(const TPurchase&, std::function<void()> paid)> OnPay; // with gold
 
 protected:
     static TPet& Pet();
-    Skin In() const { return {FClip, const_cast<TPetStage*>(this)}; }
-    void Show(const QString& part, const QString& text) const { In().Text(part)->SetText(text); }
-    void ShowGauge(const QString& part, qint64 value, qint64 most) const; // empty when there is nothing to reach
-
-private:
-    DisplayContainer* FClip = nullptr;
 };
 
 // Its level: training, rest, and the next form once all stars are there.

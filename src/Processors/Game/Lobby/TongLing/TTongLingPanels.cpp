@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/TongLing/TTongLingPanels.h"
 
-#include "Components/Standard/TUIGaugeHorizontal.h"
 #include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
@@ -40,14 +39,8 @@ qint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToIntOrZero(); }
 } // namespace
 
 void TTongLingPanel::Construct(TUIComponent* window, DisplayContainer* clip, const TTongLingActions* actions) {
-    FClip = clip;
     FActions = actions;
-    TUIComponent::Construct(window);
-}
-
-void TTongLingPanel::SetVisible(bool visible) {
-    TUIComponent::SetVisible(visible);
-    FClip->SetVisible(visible);
+    TUIPanel::Construct(window, clip);
 }
 
 QList<TTongLingRecord>& TTongLingPanel::Records() { return *SLogicsCore->TongLingData(); }
@@ -62,16 +55,6 @@ void TTongLingPanel::ShowPicture(const Skin& cell, const TTongLingRecord* beast)
     picture->SetVisible(bool(kind));
     if (kind) picture->GoToAndStop(std::max(1, kind->SmPic));
     cell.Text(u"TF_Level"_s)->SetText(beast ? Format(FORMAT_Level, beast->Level) : QString());
-}
-
-void TTongLingPanel::Gauge(const QString& part, qint64 value, qint64 most) const {
-    TUIGaugeHorizontal gauge;
-    gauge.SetResource(In().Clip(part));
-    gauge.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
-    gauge.SetTypeLabel(TUIGauge::TYPE_LABLE_CAPACITY);
-    gauge.SetMaximum(qint32(std::max<qint64>(1, most)));
-    gauge.SetValue(qint32(most > 0 ? std::min(value, most) : 0));
-    gauge.Update();
 }
 
 // --- Formation
@@ -122,7 +105,7 @@ void TPressorTongLingBattle::UpdateContract() {
     const TTongLingDatas& data = *SLogicsCore->TongLingDatas();
     const auto row = FindRow<TBB_Contract>(quint32(data.ContractID));
     Show(u"TF_Contract"_s, Format(FORMAT_Contract, row ? row->Level : data.ContractID));
-    Gauge(u"MC_Contract"_s, data.CurExp, row ? row->Exp : 0);
+    ShowGauge(u"MC_Contract"_s, data.CurExp, row ? row->Exp : 0);
 }
 
 // --- One beast
@@ -140,7 +123,7 @@ void TPressorTongLingAnimal::SetMsg(const TTongLingRecord* beast) {
     Show(u"TF_Desc"_s, kind ? kind->Desc : QString());
     const auto washed = SLogicsCore->TongLingDatas()->GetTongLingDataById64(FBeast.Identifier0, FBeast.Identifier1);
     Show(u"TF_Attributes"_s, beast && washed ? TextOf(washed->WashAttribute) : QString());
-    Gauge(u"MC_Exp"_s, beast ? beast->CurExp : 0, beast ? NeedOf(*beast) : 0);
+    ShowGauge(u"MC_Exp"_s, beast ? beast->CurExp : 0, beast ? NeedOf(*beast) : 0);
     In().Button(u"Btn_Release"_s).SetEnabled(beast && !beast->isPeiYang() && !beast->isTongLingZhen());
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Components/Standard/TUIList.h"
-#include "Foundation/UI/TUIComponent.h"
+#include "Components/Standard/TUIPanel.h"
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 
 struct TPurchase;
@@ -24,22 +24,15 @@ struct TTongLingActions {
 };
 
 // A page of the beasts' window.
-class TTongLingPanel : public TUIComponent {
+class TTongLingPanel : public TUIPanel {
 public:
     void Construct(TUIComponent* window, DisplayContainer* clip, const TTongLingActions* actions);
-    void SetVisible(bool visible) override;
 
 protected:
     static QList<TTongLingRecord>& Records();
     static QList<TTongLingRecord>::iterator Find(const TBeastKey& key);
     static void ShowPicture(const Skin& cell, const TTongLingRecord* beast); // "MC_Pic" and "TF_Level"
-    Skin In() const { return {FClip, const_cast<TTongLingPanel*>(this)}; }
-    void Show(const QString& part, const QString& text) const { In().Text(part)->SetText(text); }
-    void Gauge(const QString& part, qint64 value, qint64 most) const;
     const TTongLingActions* FActions = nullptr;
-
-private:
-    DisplayContainer* FClip = nullptr;
 };
 
 // Who stands in the formation, what that gives, and the contract.
