@@ -25,7 +25,7 @@ qint32 Drawn(qint64 count) { return qint32(QRandomGenerator::global()->bounded(s
 Value ContentOf(const TEventPart& part) {
     const auto& rows = TableCells(u"EventPart"_s);
     const quint32 kind = part.Kind * 100u;
-    const auto row = rows.value(kind + (part.Total ? part.Unit : 0u), rows.value(kind));
+    const auto row = rows.value(kind + (part.Total ? quint32(part.Unit) : 0u), rows.value(kind));
     return Value::FromJsonOrNone(row[u"Content"_s]);
 }
 
@@ -44,9 +44,10 @@ void Translate(const TServerEvent& event, const TInventories& items) {
 void ShowHeroes(const TEventPart& part) {
     constexpr qint32 heroes[] = {11100101, 11100102}, pets[] = {18100002, 18100003};
     const bool pet = part.Tab() == TEventPart::TAB_Pets;
-    for (qint32 i = 0; const auto& box : part.Boxes()) {
-        box->Type = pet ? TBaseBox::TYPE_IS_PET : TBaseBox::TYPE_IS_HERO;
-        box->PicType = (pet ? pets : heroes)[i++ % 2];
+    const TBoxes boxes = part.Boxes();
+    for (qsizetype i = 0; i < boxes.size(); ++i) {
+        boxes[i]->Type = pet ? TBaseBox::TYPE_IS_PET : TBaseBox::TYPE_IS_HERO;
+        boxes[i]->PicType = (pet ? pets : heroes)[i % 2];
     }
 }
 
@@ -162,8 +163,8 @@ void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEvent
     part.Players->clear();
     const auto add = [&](quint32 identifier, const QString& name, const QString& server, qint32 score) {
         const auto place = Create<TConsumeRankInfo>();
-        place->Identifier0 = 0;
-        place->Identifier1 = identifier;
+        place->Identify0 = 0;
+        place->Identify1 = identifier;
         place->UserName = name;
         place->ServerName = server;
         place->Score = score;
@@ -171,12 +172,12 @@ void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEvent
     };
     for (const auto& rival : RivalPlayers(player).first(PLACES))
         add(rival.Identifier, rival.Name, rival.Server, qint32(1000 / rival.Identifier));
-    if (event.Score > 0) add(0, player.Character.Name, u"Servidor 1"_s, event.Score);
+    if (event.Score > 0) add(0, player.Character.NickName, u"Servidor 1"_s, event.Score);
     std::ranges::stable_sort(*part.Players, std::greater(), [](const auto& place) { return place->Score; });
     *part.OwnRank = 0;
     for (qint32 i = 0; const auto& place : *part.Players) {
         place->Rank = ++i;
-        if (place->Identifier1 == 0) *part.OwnRank = i;
+        if (place->Identify1 == 0) *part.OwnRank = i;
     }
 }
 

@@ -3,6 +3,8 @@
 #include "devserver/EventPlay.h"
 #include "devserver/game/GameAnswers.h"
 
+#include <set>
+
 using namespace CONST_NETWORK;
 
 namespace {

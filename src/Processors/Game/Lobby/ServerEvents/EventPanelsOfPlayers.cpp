@@ -22,7 +22,7 @@ void TEventRanking::Update() {
         row.Show(u"TF_Score"_s, each->Score);
         const auto reward = FPart->Boxes().value(index);
         row.Items(u"MC_ShowItems"_s, reward ? reward->Inventories : TInventories());
-        row.Button(u"BTN_See"_s, true, [this, each] { FWindow->ShowPlayer(each->Identifier0, each->Identifier1); });
+        row.Button(u"BTN_See"_s, true, [this, each] { FWindow->ShowPlayer(each->Identify0, each->Identify1); });
     });
 }
 

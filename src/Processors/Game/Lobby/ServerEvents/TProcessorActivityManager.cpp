@@ -3,8 +3,8 @@
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/ServerEvents/TEventPanel.h"
 #include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
-#include "Processors/Game/Lobby/ServerEvents/TProcessorBaseActivity.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_NETWORK;

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-
-class TProcessorBaseActivity;
+#include "Processors/Game/Lobby/ServerEvents/TProcessorBaseActivity.h"
 
 // Stands for the windows of all events that the server opens and closes: the lobby knows only this one. It is opened
 // with an event's type, and passes the packets of events on to their windows. A window is made when its event is first

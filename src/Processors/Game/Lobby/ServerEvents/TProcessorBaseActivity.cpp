@@ -20,7 +20,7 @@ QString Date(qint32 time) {
 }
 
 // A part that the server leaves empty has no tab. News and rankings fill up later.
-bool Shows(const TEventPart& part) {
+bool HasTab(const TEventPart& part) {
     switch (part.Kind) {
     case TEventPart::KIND_Gifts:
     case TEventPart::KIND_Shop:
@@ -122,7 +122,7 @@ void TProcessorBaseActivity::ShowTabs() {
     QList<TTab> tabs;
     for (qint32 i = 0; i < qint32(FContent->Activities.size()); ++i)
         for (qint32 j = 0; FContent->Part(i, j); ++j)
-            if (Shows(*FContent->Part(i, j))) tabs += TTab{i, j};
+            if (HasTab(*FContent->Part(i, j))) tabs += TTab{i, j};
     if (!tabs.isEmpty() && !tabs.contains(FChosen)) FChosen = tabs[0];
     FTabs->Show(tabs, [this](const TUIList::Row& row, qsizetype, const TTab& tab) {
         const auto part = FContent->Part(tab.Activity, tab.Part);
