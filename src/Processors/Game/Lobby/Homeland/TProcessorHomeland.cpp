@@ -45,6 +45,7 @@ void TProcessorHomeland::SkinDispatch(const Skin& skin) {
     home.Button<&T::ButtonOnClasses>(u"BTN_Classes"_s);
     home.Button<&T::ButtonOnMarried>(u"BTN_Married"_s);
     FFriends = Create<TUIList>(this, skin.In(u"MC_FriendInfo"_s), u"MC_Friend_"_s, u"MC_Page"_s);
+    skin.Clip(u"MC_FriendInfo/MC_Empty"_s, FNoFriends);
     FLand = Create<TUILandInfo>(this, skin.Clip(u"MC_LandInfo"_s));
     FLand->OnPick = Bind<&T::Pick>(this);
     skin.Clip(u"MC_MarryList"_s, FClasses);
@@ -110,6 +111,7 @@ void TProcessorHomeland::UpdateHome() {
 }
 
 void TProcessorHomeland::UpdateFriends() {
+    FNoFriends->SetVisible(SHomelandModel->FriendInfos.isEmpty());
     FFriends->Show(SHomelandModel->FriendInfos, [](const TUIList::Row& row, qsizetype, const TFriendHome& home) {
         row.Show(u"TF_LandName"_s, home.LandName);
         row.Show(u"TF_Couple"_s, home.Hostess.isEmpty() ? home.Host : FORMAT_Couple.Arg(home.Host, home.Hostess));

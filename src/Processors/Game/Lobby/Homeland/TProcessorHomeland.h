@@ -39,7 +39,7 @@ private:
     Ref<TUILandInfo> FLand;
     Ref<TUIList> FFriends, FClassList;
     Ref<TUIWindowEditorString> FEditor;
-    Ptr<TimelineClip> FClasses;
+    Ptr<TimelineClip> FClasses, FNoFriends;
     Ptr<TextField> FLandName, FCouple, FClass, FCharm, FLands;
     TUIExperienceBar FCharmBar;
     TUIButton FRename, FExtend, FBack;

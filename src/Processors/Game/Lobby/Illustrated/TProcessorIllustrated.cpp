@@ -64,6 +64,7 @@ void TProcessorIllustrated::SkinDispatch(const Skin& skin) {
     FTab->OnSwitch = [this](qint32) { UpdateUI(); };
     skin.Clip(u"MC_ChapterExchange"_s, FExchange);
     skin.Clip(u"MC_ChapterExchange/MC_Effect"_s, FExchangeEffect);
+    skin.Clip(u"MC_ChapterExchange/MC_Empty"_s, FNoSpares);
     FExchangeList = list(skin.In(u"MC_ChapterExchange"_s), u"MC_Entry_"_s);
     FExchange->SetVisible(false);
 
@@ -240,6 +241,7 @@ void TProcessorIllustrated::ShowExchange() {
         if (page->Type <= TYPE_Accessory)
             for (const Value& piece : page->SuitIdVector())
                 if (Owned(piece.ToUInt())) spares += {piece.ToUInt(), page->Resolve};
+    FNoSpares->SetVisible(spares.isEmpty());
     FExchangeList->Show(spares, [this](const TUIList::Row& row, qsizetype, const TSpare& spare) {
         const auto article = FindRow<TArticle>(spare.Article);
         row.Show(u"TF_Name"_s, article ? article->Name : QString());

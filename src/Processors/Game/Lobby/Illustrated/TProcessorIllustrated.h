@@ -42,7 +42,7 @@ private:
     void ButtonOnChapterUpgrade();
     void ButtonOnGoldUpgrade();
 
-    Ptr<TimelineClip> FPages[TABS], FExchange, FExchangeEffect;
+    Ptr<TimelineClip> FPages[TABS], FExchange, FExchangeEffect, FNoSpares;
     Ref<TUIList> FPageLists[TABS], FExchangeList;
     Ref<TUITab> FTab;
     Ptr<TextField> FLevel, FExp, FChapter, FActivate, FActivateDesc;

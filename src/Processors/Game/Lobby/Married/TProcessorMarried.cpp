@@ -49,6 +49,7 @@ void TProcessorMarried::SkinDispatch(const Skin& skin) {
     skin.Text(u"MC_Apply/TF_Owned"_s, FOwned);
     FOfferedRing = MakeShowItems(skin.Clip(u"MC_Apply/MC_Ring"_s), 1);
     FFriends = Create<TUIList>(this, skin.In(u"MC_Apply"_s), u"MC_Friend_"_s, u"MC_Page"_s);
+    skin.Clip(u"MC_Apply/MC_Empty"_s, FNoFriends);
     FRingTabs = Create<TUITab>(this);
     for (const TRingValue* row : AllRows<TRingValue>())
         if (!FRings.contains(row->RingId) && skin.Has(u"MC_Apply/MC_Tab_%1"_s.arg(FRings.size()))) {
@@ -107,6 +108,7 @@ void TProcessorMarried::ShowFriends() {
         entry.Name = each->Name;
         entry.Level = each->Level;
     }
+    FNoFriends->SetVisible(friends.isEmpty());
     FFriends->Show(friends, [this](const TUIList::Row& row, qsizetype, const TFriendEntry& each) {
         row.Show(u"TF_Name"_s, each.Name);
         row.Show(u"TF_Level"_s, FORMAT_Level.Arg(each.Level));

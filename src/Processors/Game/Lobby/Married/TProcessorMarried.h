@@ -42,7 +42,7 @@ private:
     void ButtonOnHomeland();
     void ButtonOnRank();
 
-    Ptr<TimelineClip> FApply, FWait, FTreatment, FDivorce, FCheck;
+    Ptr<TimelineClip> FApply, FWait, FTreatment, FDivorce, FCheck, FNoFriends;
     Ptr<TextField> FWords, FOwned, FWaitName, FSuitor, FSpouse, FClass, FCharm, FRingLevel;
     Ref<TUIShowItem> FOfferedRing, FSentRing, FSuitorRing, FWornRing;
     Ref<TUIList> FFriends, FTimes;
