@@ -42,12 +42,10 @@ void Translate(const TServerEvent& event, const TInventories& items) {
 }
 
 void ShowHeroes(const TEventPart& part) {
-    constexpr qint32 heroes[] = {11100101, 11100102}, pets[] = {18100002, 18100003};
     const bool pet = part.Tab() == TEventPart::TAB_Pets;
-    const TBoxes boxes = part.Boxes();
-    for (qsizetype i = 0; i < boxes.size(); ++i) {
-        boxes[i]->Type = pet ? TBaseBox::TYPE_IS_PET : TBaseBox::TYPE_IS_HERO;
-        boxes[i]->PicType = (pet ? pets : heroes)[i % 2];
+    for (qint32 i = 0; const auto& box : part.Boxes()) {
+        box->Type = pet ? TBaseBox::TYPE_IS_PET : TBaseBox::TYPE_IS_HERO;
+        box->PicType = (pet ? 18100002 : 11100101) + i++ % 2;
     }
 }
 

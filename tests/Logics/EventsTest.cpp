@@ -336,7 +336,7 @@ TEST_F(EventsTest, ALineOfNewsNamesThePlayerAndTheItem) {
 
     line->NewsData = Create<TLotteryNews>();
     line->Update();
-    EXPECT_EQ(line->BoundsIn(&TheStage()).width(), 0) << "nothing of the former news stays";
+    EXPECT_FALSE(line->Visible()) << "nothing of the former news stays";
 
     const TUIBaseNews* before = line;
     SLogicsCore->Update();

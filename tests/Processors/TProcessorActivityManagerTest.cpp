@@ -40,6 +40,7 @@ struct TProcessorActivityManagerTest : Lobby {
                SLogicsCore->ActivityThirdModes()->getActivityStatus(type);
     }
     TProcessorBaseActivity& OpenEvent(quint32 type) {
+        Module = Manager;
         Manager->Mount(MountArguments(type));
         TProcessorBaseActivity& window = *Manager->GetWindowByIdentify(type);
         for (int i = 0; i < 10 && !(window.Visible() && window.IsResourcesLoadCompleted()); ++i) Run();
@@ -114,6 +115,7 @@ TEST_F(TProcessorActivityManagerTest, EveryEventCanBePlayed) {
     ana.Join(11100001, 50, 1);
     ana.Set(CONST_CHARACTER::BASEINFOINDEX_Gold, 10'000'000);
     ana.Character.VipLevel = 5;
+    ana.Recharged = 1'000;
     for (const TServerEvent& event : TServerEvent::All()) {
         ServerEvents::Here().SetOpen(event.Type, true);
         const auto& activities = PlayedEvent(ana, event.Type).Content.Activities;

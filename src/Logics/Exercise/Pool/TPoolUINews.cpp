@@ -47,10 +47,9 @@ Ptr<TInventory> TUIBaseNews::Item() const { return NewsData ? NewsData->Inventor
 
 void TUIBaseNews::Update() {
     const auto item = Item();
-    if (!item) {
-        for (const auto& text : {FTime, FNick, FType, FGoods}) text->SetText({}); // of the former news
-        return;
-    }
+    SetVisible(bool(item)); // else the former news would stay
+    if (!item) return;
+
     const qint32 time = NewsData->GetTime;
     FTime->SetText(time > 0 ? TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(quint32(time))) : u""_s);
     FTime->SetFormat(NormalFormat);

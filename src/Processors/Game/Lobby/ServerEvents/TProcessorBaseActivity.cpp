@@ -128,6 +128,7 @@ void TProcessorBaseActivity::ShowTabs() {
         const auto part = FContent->Part(tab.Activity, tab.Part);
         row.Show(u"TF_Name"_s, part->Caption());
         row.Part<DisplayNode>(u"MC_Waits"_s).SetVisible(part->Waits());
+        for (const auto& over : {u"TF_Name"_s, u"MC_Waits"_s}) row.Part<DisplayNode>(over).SetTakesPointer(false);
         row.Button(u"BTN_Tab"_s, tab != FChosen, [this, tab] { // disabled it looks chosen
             FChosen = tab;
             ShowTabs();
