@@ -1,6 +1,7 @@
 #include "Utilities/EmblemPicture.h"
 
 #include "Game.h"
+#include "Wait.h"
 #include "devserver/WebServer.h"
 
 #include <QBuffer>
