@@ -192,7 +192,7 @@ void TProcessorPalace::UpdateRoleRanking() {
         row.Button(u"BTN_Fight"_s, true, [rank] { SNetworkCore->PacketSend(PACKETID_CS_DragonHall_FightReq, rank); });
         row.Button(u"BTN_Look"_s, true, [this, rank] {
             SNetworkCore->PacketSend(PACKETID_CS_DragonHall_ObserveReq, rank);
-            const QPointF at = TheStage().PointerPoint();
+            const QPointF at = Stage::Main().PointerPoint();
             FInfo->SetX(std::min(at.x(), CONST_COMMON::STAGE_Width - FInfo->Width()));
             FInfo->SetY(std::min(at.y(), CONST_COMMON::STAGE_Height - FInfo->Height()));
         });

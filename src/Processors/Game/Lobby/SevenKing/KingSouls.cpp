@@ -22,5 +22,5 @@ KingSouls::TAmount KingSouls::RewardOf(const TSevenHeroArmy& army) {
 
 QString KingSouls::NameOf(quint32 index) {
     const auto& names = STRING_COMMON::STRING_KingSouls;
-    return index - 1 < std::size(names) ? names[index - 1] : *std::prev(std::end(names)); // of the common one too
+    return names[index == 0 ? names.Count() - 1 : qint64(index) - 1]; // the last is the common one's
 }

@@ -125,7 +125,7 @@ void TProcessorSevenKing::UpdataPublicUI() {
 void TProcessorSevenKing::UpdataUI() {
     if (!FClip) return;
     FTimes->SetText(FORMAT_Times.Arg(FSevenKingData.CurBattleTimes));
-    for (const TKing& king : FKings) {
+    for (TKing& king : FKings) {
         const quint32 cost = FSevenKingData.RespectCost(*king.Row, 1);
         king.Respects->SetText(cost == 0 ? QString(STRING_Free) : FORMAT_Cost.Arg(cost));
         king.Batch.SetCaption(FORMAT_Batch.Arg(BatchCount()));
