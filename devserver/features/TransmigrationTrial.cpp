@@ -15,7 +15,7 @@ QHash<QString, QString> Chapter(quint32 id) { return TableCells(u"EpicConfig"_s)
 
 struct TTrials : TTrialInfo {
     explicit TTrials(Player&) {
-        for (quint32 id = 1; !Chapter(id).isEmpty(); ++id) Campaigns += {id};
+        for (quint32 id = 1; !Chapter(id).isEmpty(); ++id) Campaigns += TTrialCampaign{id};
         Scores = {{32, 20}, {33, 0}, {36, 0}};
     }
     void NewDay() {

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/KillHeros/TProcessorKillHeros.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
@@ -68,6 +69,7 @@ TEST_F(TProcessorKillHerosTest, ASweepTellsItsRewardsInTheEnd) {
     EXPECT_EQ(Information(), u""_s);
     for (int i = 0; i < 12; ++i) {
         Clock::Advance(1000);
+        STimingCore->Update();
         SLogicsCore->Character()->TimeCoolDowns.TimingUpdate();
         Run();
     }

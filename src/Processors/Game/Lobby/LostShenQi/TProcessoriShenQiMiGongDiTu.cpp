@@ -57,7 +57,8 @@ bool T::IsNear(const TMazeCell& cell) const {
 
 // The fog stays off what he has walked, and off what lies beside it.
 bool T::IsSeen(const TMazeCell& cell) const {
-    return State().ShiFouYiQingChuMiWu || cell == CellOf(State().OverPosition()) || IsNear(cell) ||
+    return State().ShiFouYiQingChuMiWu || cell == CellOf(State().OverPosition()) ||
+           Touch(cell, {State().CurPosition_X, State().CurPosition_Y}) ||
            std::ranges::any_of(FWalked, [&](const TMazeCell& walked) { return Touch(cell, walked); });
 }
 

@@ -37,10 +37,10 @@ TTransmigrationTrialData& TTransmigrationPanel::Trial() { return *SLogicsCore->T
 void TProcessorWindowTransmigrationTrial::Construct(TUIComponent* window, DisplayContainer* campaigns,
                                                     const Skin& stages) {
     using T = TProcessorWindowTransmigrationTrial;
+    FStages = stages; // showing and hiding reaches them from the start
     TTransmigrationPanel::Construct(window, campaigns);
     FCampaigns = Create<TUIList>(this, In(), u"MC_Row_"_s, u"MC_Page"_s);
     In().Button<&T::ButtonOnChange>(u"Btn_Change"_s);
-    FStages = stages;
     FCards = Create<TStageCards>(this, stages.In(u"MC_Stages"_s));
     ShowTips(*FCards);
     stages.Button(u"Btn_Back"_s)->OnPress<&T::ButtonOnBack>(this);
