@@ -42,6 +42,12 @@ void TUIList::Refresh() {
     FList->SetPosition(position);
 }
 
+void TUIList::TurnTo(qsizetype entry) {
+    if (!FPage || entry < 0) return;
+    FPage->SetPageIndex(qint32(entry) / FPage->PageSize());
+    Refresh();
+}
+
 void TUIList::Row::Items(const QString& part, const TInventories& items) const {
     const Skin clip = In(part);
     int slots = 0;

@@ -44,6 +44,7 @@ public:
         FFill = [entries, fill](const Row& row, qsizetype index) { fill(row, index, entries[index]); };
         Refresh();
     }
+    void TurnTo(qsizetype entry); // its page
 
 private:
     void Refresh();
