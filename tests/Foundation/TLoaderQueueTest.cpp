@@ -73,7 +73,7 @@ TEST_F(TLoaderQueueTest, OneThatFailsMakesRoomForTheNext) {
     for (int i = 0; i < 3; ++i) { // it is asked for again, but not at once
         bad->TransferFailed(u"no"_s);
         EXPECT_EQ(bad->Begun, i + 1);
-        Clock::Advance(8'000);
+        Clock::Advance(1'000 << i);
     }
     EXPECT_TRUE(bad->IsStarted());
     EXPECT_FALSE(next->IsStarted());

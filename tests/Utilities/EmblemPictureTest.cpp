@@ -24,14 +24,14 @@ TEST(EmblemPicture, OnlyWhatTheEditorMakesIsShown) {
         {u"large.png"_s, Png(4000)},
         {u"drawn.png"_s, "<svg xmlns='http://www.w3.org/2000/svg' width='48' height='48'></svg>"}};
     int served = 0;
-    web.Get(u""_s, [&](const auto&, const QString& name) {
+    web.Get(u"e/"_s, [&](const auto&, const QString& name) {
         ++served;
         return WebAnswer{.Body = files.value(name)};
     });
     Owner owner;
     QStringList shown;
     for (const QString& name : {u"large.png"_s, u"drawn.png"_s, u"good.png"_s})
-        EmblemPicture::Load(&owner, web.Address() + name, [&, name](Ref<Picture>) { shown += name; });
+        EmblemPicture::Load(&owner, web.Address() + u"e/"_s + name, [&, name](Ref<Picture>) { shown += name; });
     EXPECT_TRUE(WaitUntil([&] { return served == 3 && !shown.isEmpty(); }));
     EXPECT_EQ(shown, QStringList{u"good.png"_s});
 }
