@@ -12,7 +12,7 @@ QString WithFreshKey(const QString& url) {
 }
 
 // Milliseconds: a server that refuses for a moment is well again soon.
-qint64 PauseBefore(qint32 attempt) { return std::min<qint64>(500LL << attempt, 8'000); }
+qint64 PauseBefore(qint32 attempt) { return std::min<qint64>(125LL << std::min(attempt, 10), 2'000); }
 } // namespace
 
 void ILoaderAdapter::Construct(quint32 priority, const QString& url) {

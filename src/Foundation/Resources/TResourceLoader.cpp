@@ -14,7 +14,7 @@ struct TDownloads {
 };
 constexpr Single<TDownloads> SDownloads;
 
-constexpr qint32 MAX_PrimaryTries = 9; // a minute, with their pauses
+constexpr qint32 MAX_PrimaryTries = 20; // half a minute, with their pauses
 } // namespace
 
 void TResourceLoader::Construct(const QString& path, const QString& suffix, Ref<TPoolResourceRequest> pool,
@@ -148,7 +148,10 @@ qint32 TResourceLoader::LoadingPerform_Finalize() {
 
 qint32 TResourceLoader::LoadingPerform_Failure() {
     RequestDelete(FLoadingIdentifier);
-    if (FLoadType == TYPE_Primary && FLoaderAdapter && FLoaderAdapter->Tries().NumTries > MAX_PrimaryTries)
+    // What the server says it hasn't got is given up at the first try.
+    if (const auto& adapter = FLoaderAdapter; FLoadType == TYPE_Primary && adapter &&
+                                              adapter->State() == ILoaderAdapter::ERROR &&
+                                              adapter->Tries().NumTries + adapter->Tries().NumTimeOutTries > 0)
         SLoaderProgress->Unreachable = RelativePath(FLoadingIdentifier);
     AdapterDispose();
     PrepareUnstreamizer();
