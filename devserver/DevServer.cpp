@@ -1,5 +1,9 @@
 #include "devserver/DevServer.h"
 
+#include "Logics/Exercise/TServerEvent.h"
+#include "devserver/ServerEvents.h"
+#include "devserver/World.h"
+
 #include <QUrlQuery>
 
 DevServer::DevServer(const QString& contentFolder, quint16 port)
@@ -7,6 +11,12 @@ DevServer::DevServer(const QString& contentFolder, quint16 port)
     Login.Parameters[u"gatewayPort"_s] = QString::number(Game.Status.Port());
     Login.Parameters[u"fightreporturl"_s] = Address() + FightPages::Path;
     Login.Newcomers = &Game.Gate.Answers.Newcomers;
+    TopUp.OnPaid = [](const QString& user, qint64 gold) {
+        Player& player = World::Here().Named(user);
+        player.Recharged += quint32(gold);
+        player.Earn(CONST_CHARACTER::BASEINFOINDEX_Gold, quint64(gold));
+        ServerEvents::Here().TellGold(player);
+    };
     Web.Get(u"dev"_s, Bind<&DevServer::Control>(this));
 }
 
@@ -20,6 +30,9 @@ WebAnswer DevServer::Control(const QHttpServerRequest& request) {
     if (query.hasQueryItem(u"maintenance"_s)) Login.Maintenance = number(u"maintenance"_s) != 0;
     if (query.hasQueryItem(u"free"_s)) TopUp.Free = number(u"free"_s) != 0;
     if (query.hasQueryItem(u"pay"_s)) TopUp.Pay(number(u"pay"_s));
+    ServerEvents& events = ServerEvents::Here();
+    if (query.hasQueryItem(u"events"_s)) events.OpenNext();
+    if (const quint32 event = quint32(number(u"event"_s))) events.SetOpen(event, !events.IsOpen(event));
 
     const auto link = [](const QString& change, const QString& text) {
         return u"<p><a href=\"?%1\">%2</a>"_s.arg(change, text);
@@ -31,5 +44,9 @@ WebAnswer DevServer::Control(const QHttpServerRequest& request) {
     page += link(u"free=%1"_s.arg(!TopUp.Free), TopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
     for (const auto& order : TopUp.Orders())
         if (order.Status == u"pendente") page += link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));
+    page += link(u"events"_s, u"Open another dozen of events"_s);
+    for (const TServerEvent& event : TServerEvent::All())
+        page += link(u"event=%1"_s.arg(event.Type),
+                     (events.IsOpen(event.Type) ? u"Close %1"_s : u"Open %1"_s).arg(QString(event.Name)));
     return PageAnswer(u"Test server"_s, page);
 }

@@ -7,8 +7,10 @@
 const QList<QHash<QString, QString>>& TableRows(const QString& table) {
     static std::map<QString, QList<QHash<QString, QString>>> tables;
     const auto [place, isNew] = tables.try_emplace(table);
+    if (!isNew) return place->second;
     QFile file(u"content/tables/%1.txt"_s.arg(table));
-    if (!isNew || !file.open(QFile::ReadOnly)) return place->second;
+    if (!file.exists()) file.setFileName(u"devserver/tables/%1.txt"_s.arg(table));
+    if (!file.open(QFile::ReadOnly)) return place->second;
     QStringList columns;
     for (QString line : QString::fromUtf8(file.readAll()).split(u'\n')) {
         if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
