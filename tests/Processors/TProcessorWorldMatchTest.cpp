@@ -100,8 +100,11 @@ TEST_F(TProcessorWorldMatchTest, TheGiftsForStreaksSayWhetherOneWaits) {
     Run();
     TheServer.Answer(*window, PACKETID_SC_WorldMatchStreak_Info, gifts);
     TheServer.Forget();
-    Click("MC_List/BTN_TopReward"); // the first row's rests
+    const QPointF list = Part("MC_List").BoundsIn(&TheStage()).topLeft();
+    TheStage().ClickAt(list + QPointF(530, 40)); // the first row's has been taken
     EXPECT_TRUE(TheServer.Silent());
+    TheStage().ClickAt(list + QPointF(530, 124));
+    EXPECT_EQ(TheServer.Take<TWorldMatchGift>(PACKETID_CS_WorldMatchStreak_Reward).Identifier, 2);
     TheServer.Answer(*window, PACKETID_SC_WorldMatchStreak_Reward, 0, TWorldMatchGift{TWorldMatchGift::GIFTS_TOPUP, 2});
     EXPECT_FALSE(waits);
 }
