@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/GlobalBoss/TProcessorGlobalBoss.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Processors/Game/Lobby/GlobalBoss/TProcessorGlobalBossMain.h"
@@ -47,6 +48,12 @@ struct TProcessorGlobalBossTest : Lobby {
         for (int i = 1; i <= 11; ++i) places += Part(u"MC_stage_%1"_s.arg(i)).Visible();
         return places;
     }
+    void Pass(int frames = 1) {
+        for (int i = 0; i < frames; ++i) {
+            Run();
+            STimingCore->Update();
+        }
+    }
     Ref<TProcessorGlobalBoss> Window;
     int Battles = 0;
     QString Opened;
@@ -71,6 +78,7 @@ TEST_F(TProcessorGlobalBossTest, ShowsTheMapOfEachChapter) {
     EXPECT_EQ(Places(), 1);
     EXPECT_TRUE(Part(u"MC_stage_9"_s).Visible());
     EXPECT_EQ(Text(u"MC_stage_9/TF_Chapter"_s), u"Covil"_s);
+    Window->Mount(MountArguments(8, 1));
     TheServer.Answer(*Window, PACKETID_SC_GlobalBoss_Info_Ret, 0, TGlobalbossStages{});
     EXPECT_EQ(Places(), 0);
 }
@@ -79,9 +87,10 @@ TEST_F(TProcessorGlobalBossTest, TwoQuickClicksFight) {
     OpenStages();
     TheServer.Answer(*Window, PACKETID_SC_GlobalBoss_Info_Ret, 0, Stages(1001, {3, 1, 0}));
     TheServer.Forget();
+    Pass();
     Click(u"MC_stage_2"_s);
     EXPECT_EQ(Text(u"TF_stage"_s), u"Pátio das Armas"_s);
-    Frames(20); // more than 300 ms
+    Pass(20); // more than 300 ms
     Click(u"MC_stage_2"_s);
     EXPECT_TRUE(TheServer.Silent());
     Click(u"MC_stage_2"_s);
@@ -175,7 +184,7 @@ TEST_F(TProcessorGlobalBossTest, RewardsOfTheRankingComeTenAtATime) {
     for (int i = 0; i < 5; ++i) Run();
     TheServer.Answer(*entry, PACKETID_SC_GlobalBoss_Rank_Ret, 0, TGlobalbossRanking{{}, 5, 7, 0});
     TheServer.Forget();
-    for (const auto& each : Root->Components())
+    for (const auto& each : entry->Components())
         if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) {
             const Skin skin(&dynamic_cast<DisplayContainer&>(*rank->Children()[0]), this);
             TheStage().ClickAt(skin.Button(u"BTN_Reward"_s)->BoundsIn(&TheStage()).center());
@@ -185,9 +194,9 @@ TEST_F(TProcessorGlobalBossTest, RewardsOfTheRankingComeTenAtATime) {
     for (quint32 i = 1; i <= 12; ++i) reward.Rewards += TFixedAward{0, 0, i};
     TheServer.Answer(*entry, PACKETID_SC_GlobalBoss_Rank_Reward_Ret, 0, reward);
     TheServer.Take(PACKETID_CS_GlobalBoss_Rank_Req);
-    while (Told.isEmpty()) Run();
+    for (int i = 0; i < 100 && Told.isEmpty(); ++i) Pass();
     EXPECT_EQ(TakeTold().count(u'\n'), 10);
-    while (Told.isEmpty()) Run();
+    for (int i = 0; i < 100 && Told.isEmpty(); ++i) Pass();
     EXPECT_EQ(TakeTold().count(u'\n'), 2);
 }
 } // namespace
