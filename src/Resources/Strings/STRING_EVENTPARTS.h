@@ -25,7 +25,7 @@ inline constexpr FixedList TAB_OWN{u"",        u"Acessórios",  u"Banco",    u"P
 inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",
                                   u"Vezes: %1", u"Amigos: %1", u"O servidor: %1",       u"Nível: %1",      u"VIP %1"};
 inline constexpr FixedList NEEDS{u"",         u"Com %1 pontos", u"Recarregue %1 de ouro", u"Gaste %1 de ouro",
-                                 u"%1 dias",  u"%1 vezes",      u"Convide %1 amigos",     u"O servidor chega a %1",
+                                 u"Dias: %1", u"Vezes: %1",     u"Convide %1 amigos",     u"O servidor chega a %1",
                                  u"Nível %1", u"VIP %1"};
 
 inline constexpr Text FORMAT_Left = u"Termina em %1";
@@ -62,7 +62,7 @@ inline constexpr Text STRING_Progress = u"Progresso";
 inline constexpr Text FORMAT_Level = u"Nível %1";
 inline constexpr Text FORMAT_Draws = u"Sorteio em %1";
 inline constexpr Text FORMAT_Tickets = u"Seus bilhetes: %1 de %2";
-inline constexpr Text FORMAT_Sold = u"%1 vendidos";
+inline constexpr Text FORMAT_Sold = u"Vendidos: %1";
 inline constexpr Text FORMAT_Own = u"%1 seus";
 
 inline constexpr Text FORMAT_OwnRank = u"Você está em %1º lugar";

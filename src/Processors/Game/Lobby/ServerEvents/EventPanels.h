@@ -129,6 +129,7 @@ protected:
 private:
     Ref<TUIList> FPlaces;
     Ptr<TextField> FOwn;
+    Ptr<DisplayNode> FEmpty;
 };
 
 class TEventNews : public TEventPanel {
@@ -141,5 +142,6 @@ private:
 
     Ref<TUIPage> FPage;
     Ptr<TimelineClip> FPlace;
+    Ptr<DisplayNode> FEmpty;
     std::vector<Held<TUIBaseNews>> FLines;
 };

@@ -172,8 +172,9 @@ void TEventTasks::Update() {
                     if (waits) Do(task->Identify);
                     else FWindow->GoTo(quint32(task->Go));
                 },
-                done    ? STRING_Done
-                : waits ? STRING_Take
-                        : STRING_Go);
+                done       ? STRING_Done
+                : waits    ? STRING_Take
+                : task->Go ? STRING_Go
+                           : STRING_NotYet);
         });
 }

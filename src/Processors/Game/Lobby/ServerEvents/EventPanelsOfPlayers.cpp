@@ -11,9 +11,11 @@ using namespace STRING_EVENTPARTS;
 void TEventRanking::SkinDispatch(const Skin& skin) {
     FPlaces = MakeList(skin, u"MC_Row_"_s);
     skin.Text(u"TF_Own"_s, FOwn);
+    skin.Part(u"MC_Empty"_s, FEmpty);
 }
 
 void TEventRanking::Update() {
+    FEmpty->SetVisible(FPart->Players->isEmpty());
     FOwn->SetText(*FPart->OwnRank > 0 ? FORMAT_OwnRank.Arg(*FPart->OwnRank) : QString(STRING_NoRank));
     FPlaces->Show(*FPart->Players, [this](const TUIList::Row& row, qsizetype index, const Ref<TConsumeRankInfo>& each) {
         row.Show(u"TF_Rank"_s, each->Rank);
@@ -35,6 +37,7 @@ constexpr double HEIGHT_Line = 24;
 
 void TEventNews::SkinDispatch(const Skin& skin) {
     skin.Clip(u"MC_Lines"_s, FPlace);
+    skin.Part(u"MC_Empty"_s, FEmpty);
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"MC_Page/MC_PageLeft"_s), skin.Button(u"MC_Page/MC_PageRight"_s));
     FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));
@@ -43,6 +46,7 @@ void TEventNews::SkinDispatch(const Skin& skin) {
 }
 
 void TEventNews::Update() {
+    FEmpty->SetVisible(FPart->Lines->isEmpty());
     FPage->SetTotalQuantity(qint32(FPart->Lines->size()));
     ShowLines();
 }

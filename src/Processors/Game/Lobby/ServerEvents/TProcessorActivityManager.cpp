@@ -41,7 +41,7 @@ constexpr struct {
     {PACKETID_SC_Christmas_LoadRankListInfoRet, Take<&TWindow::ProcessorLoadRankRet>},
     {PACKETID_SC_SpringFestival_LoadRankInfoRet, Take<&TWindow::ProcessorLoadRankRet>},
     {PACKETID_SC_HappyTreasure_BuyAllBoxRet, Take<&TProcessorHappyTreasure::ProcessorBuyAllRet>},
-    {PACKETID_SC_HappyTreasure_LoadLogRet, Take<&TWindow::ProcessorLoadLogRet>},
+    {PACKETID_SC_HappyTreasure_LoadLogRet, Take<&TProcessorHappyTreasure::ProcessorLoadLogRet>},
     {PACKETID_SC_OrangeEquipment_LoadLogRet, Take<&TWindow::ProcessorLoadLogRet>},
     {PACKETID_SC_SpringFestivalCollect_LoadLogRet, Take<&TWindow::ProcessorLoadItemLogRet>},
     {PACKETID_SC_MidAutumn_ExchangePetRet, Take<&TWindow::ProcessorExchangePet>},

@@ -36,9 +36,12 @@ bool HasTab(const TEventPart& part) {
     }
 }
 
+// Ten goes may win the same thing five times: it is told once.
 QString Told(const TInventories& items) {
     QString text;
-    for (const auto& item : items) text += FORMAT_Item.Arg(item->Name, item->Quantity);
+    for (const auto& item : items)
+        if (items.GetInventoryByTempletID(item->IDTemplate) == item)
+            text += FORMAT_Item.Arg(item->Name, items.GetAllCountByTempletID(item->IDTemplate));
     return text;
 }
 } // namespace

@@ -84,6 +84,7 @@ private:
 class TProcessorHappyTreasure : public TProcessorBaseActivity {
 public:
     void ProcessorBuyAllRet(TPacket& packet) { PacketProcess(&packet); }
+    void ProcessorLoadLogRet(TPacket& packet) { LoadPart(packet); }
 };
 
 class TProcessorGroupBuying : public TProcessorBaseActivity {};
