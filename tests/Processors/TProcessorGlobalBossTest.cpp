@@ -181,14 +181,14 @@ TEST_F(TProcessorGlobalBossTest, TheEntryKnowsBothTracksAndTheRanking) {
 TEST_F(TProcessorGlobalBossTest, RewardsOfTheRankingComeTenAtATime) {
     const auto entry = Open<TProcessorGlobalBossMain>(u"-GlobalBoss"_s);
     entry->ShowRank();
-    for (int i = 0; i < 5; ++i) Run();
+    Pass(5);
     TheServer.Answer(*entry, PACKETID_SC_GlobalBoss_Rank_Ret, 0, TGlobalbossRanking{{}, 5, 7, 0});
     TheServer.Forget();
+    Part(u"Btn_rank"_s).Parent()->SetVisible(false); // in the game the ranking lies above it
     for (const auto& each : entry->Components())
-        if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) {
-            const Skin skin(&dynamic_cast<DisplayContainer&>(*rank->Children()[0]), this);
-            TheStage().ClickAt(skin.Button(u"BTN_Reward"_s)->BoundsIn(&TheStage()).center());
-        }
+        if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) Module = rank;
+    Click(u"BTN_Reward"_s);
+    Module = entry;
     TheServer.Take(PACKETID_CS_GlobalBoss_Rank_Reward_Req);
     TGlobalbossRankReward reward;
     for (quint32 i = 1; i <= 12; ++i) reward.Rewards += TFixedAward{0, 0, i};
