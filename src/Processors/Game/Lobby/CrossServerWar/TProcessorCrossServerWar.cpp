@@ -369,9 +369,14 @@ void TProcessorCrossServerWar::PacketPerform_ToastRecordRet(TPacket& packet) {
 }
 
 void TProcessorCrossServerWar::Exchange(quint8 kind, quint32 offer, quint32 count) {
-    FQuestions.Ask(EliteExchange, {kind, offer, count}, [this](quint8) {
+    FQuestions.Ask(EliteExchange, {kind, offer, count}, [this](quint8 done) {
         EffectGenerateText(STRING_ExchangeSucceed);
         EliteRecordReq(); // it has what is left
+        const quint32 window = done == EXCHANGE_Token  ? TYPE_TokenExchange
+                               : done == EXCHANGE_Soul ? TYPE_SoulExchange
+                                                       : TYPE_Explanation;
+        const auto windows = Feature<TProcessorCrossServerWarWindows>();
+        if (window != TYPE_Explanation && !(windows && windows->Shows(window))) ShowWindow(window);
     });
 }
 

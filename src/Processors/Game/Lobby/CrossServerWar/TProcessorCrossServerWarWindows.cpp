@@ -80,6 +80,7 @@ void TProcessorCrossServerWarWindows::SkinDispatch(const Skin& skin) {
         list->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
         list->OnItemOut = [this] { UIComponentsHintOnOut(); };
     }
+    if (const auto war = War()) war->EliteRecordReq();
 }
 
 Ptr<TProcessorCrossServerWar> TProcessorCrossServerWarWindows::War() const {
@@ -103,7 +104,8 @@ void TProcessorCrossServerWarWindows::Unmount() {
 }
 
 bool TProcessorCrossServerWarWindows::Explains() const {
-    return FWindow == TYPE_Explanation || Record().TodayIsJoin == 0;
+    const auto war = War(); // the plate opens each by itself
+    return FWindow == TYPE_Explanation || !war || !war->Visible();
 }
 
 void TProcessorCrossServerWarWindows::ShowWindow(quint32 window) {

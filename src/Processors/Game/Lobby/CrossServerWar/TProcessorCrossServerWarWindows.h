@@ -16,6 +16,7 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
+    bool Shows(quint32 window) const { return Visible() && FWindow == window; }
     void UpdateExplanationUI(); // and whatever else shows the player's record
     void UpdateToastRecord();
 
@@ -25,7 +26,7 @@ protected:
 
 private:
     Ptr<TProcessorCrossServerWar> War() const;
-    bool Explains() const; // the explanation shows
+    bool Explains() const; // the explanation shows: below what is opened out of it, too
     void ShowWindow(quint32 window);
     void CloseWindow(); // the one that is open
 

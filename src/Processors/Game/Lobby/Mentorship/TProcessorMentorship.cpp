@@ -331,9 +331,9 @@ void TProcessorMentorship::PacketPerform_Intercation(TPacket& packet) {
     if (Model().Identity == IDENTITY_Master) {
         if (const auto disciple = Model().GetDiscipleByID(id0, id1)) {
             disciple->InteractionCDTime = cooldown;
-            const auto gain = FindRow<TSlaveGainExp>(disciple->DiscipleLevel);
-            EffectGenerateText(
-                TUtilityString::Format(FORMAT_GetInteractionExp, disciple->DiscipleName, gain ? gain->Operation : 0));
+            if (const auto gain = FindRow<TSlaveGainExp>(disciple->DiscipleLevel))
+                EffectGenerateText(
+                    TUtilityString::Format(FORMAT_GetInteractionExp, disciple->DiscipleName, gain->Operation));
         }
     } else if (Model().Identity == IDENTITY_Disciple) {
         Model().InteractionCDTime = cooldown;

@@ -20,6 +20,7 @@ using namespace STRING_PALACE;
 
 namespace {
 constexpr qsizetype COUNT_Best = 3, COUNT_Before = 5;
+constexpr double HEIGHT_Free = 550; // of the stage, above the bars
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 
@@ -194,7 +195,7 @@ void TProcessorPalace::UpdateRoleRanking() {
             SNetworkCore->PacketSend(PACKETID_CS_DragonHall_ObserveReq, rank);
             const QPointF at = Stage::Main().PointerPoint();
             FInfo->SetX(std::min(at.x(), CONST_COMMON::STAGE_Width - FInfo->Width()));
-            FInfo->SetY(std::min(at.y(), CONST_COMMON::STAGE_Height - FInfo->Height()));
+            FInfo->SetY(std::min(at.y(), HEIGHT_Free - FInfo->Height()));
         });
     });
 }
