@@ -171,7 +171,6 @@ void TApplication::Process_Network() {
         FReports.ContarPacote();
         const Ref<TPacket> packet = transceiver.PacketReceive();
         Guarded("Packet", [&] { FProcessorGameRoot->PacketProcess(packet); });
-        if (SNetworkCore->OnRead) SNetworkCore->OnRead(*packet);
     }
 }
 
