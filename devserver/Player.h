@@ -58,6 +58,8 @@ public:
     //     });
     using TStrengthener = std::function<void(Player&, const THeroRecordPacket& hero, TValues& values)>;
     static void Strengthen(const QString& feature, TStrengthener strengthener);
+    // What a cell of the tables adds: `[[16,100]]` or `[{"addType":16,"addValue":100}]`.
+    static void AddBonuses(TValues& values, const QString& cell, double factor = 1);
 
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;
