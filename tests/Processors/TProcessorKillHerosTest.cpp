@@ -22,7 +22,7 @@ struct TProcessorKillHerosTest : Lobby {
         Window = Open<TProcessorKillHeros>(u"-KillHeros"_s, MountArguments(qint32(0))); // as a button of the bars does
         TheServer.Take(PACKETID_CS_Enter_KillHeros);
         EXPECT_FALSE(Part("MC_Stages").Parent()->Visible());
-        Window->Mount(MountArguments(qint32(0), Trial()));
+        LetIn(*Window, Trial());
     }
     static TKillHero Trial() {
         TKillHero trial;

@@ -104,7 +104,9 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
     if (result != 0) {
         EffectGenerateTextByErrorCode(result);
         // There is nothing to see yet, not even a way out.
-        if (feature && feature == FProcessorPlateActive && !feature->IsInit()) ProcessorOnReturnMainScene();
+        if (!feature || feature->IsInit()) return;
+        if (feature == FProcessorPlateActive) ProcessorOnReturnMainScene();
+        if (feature == FProcessorWindowsActive) ProcessorWindowsSwitch(nullptr);
         return;
     }
     if (feature) feature->LetIn(packet.Data());
