@@ -87,6 +87,7 @@ Player::Player(const QString& account)
 void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
+    v("Recharged", Recharged)("Spent", Spent);
 }
 
 Value Player::All() const {
@@ -293,6 +294,7 @@ void Player::Pay(quint32 index, quint64 price) {
         throw Refusal{index == BASEINFOINDEX_SilverCoin ? Refusal::NoSilver
                       : index == BASEINFOINDEX_Gold     ? Refusal::NoGold
                                                         : Refusal::Failed};
+    if (index == BASEINFOINDEX_Gold) Spent += quint32(price);
     Set(index, amount - price);
 }
 

@@ -42,6 +42,7 @@ public:
     Bag Items;
     Story Progress;
     QHash<quint32, qint32> Counters; // by CONST_COUNTER::KEY_*; most begin anew each day
+    quint32 Recharged = 0, Spent = 0; // gold, ever
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
     THeroRecordPacket* Hero(quint32 identifier);                            // or none
