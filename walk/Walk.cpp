@@ -9,7 +9,7 @@
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "walk/PacketNames.h"
-#include "walk/Player.h"
+#include "walk/StepPlayer.h"
 
 using namespace CONST_NETWORK;
 
@@ -71,7 +71,7 @@ bool Comes(quint32 packet, const QString& name) {
 }
 } // namespace
 
-void Player::Walk() {
+void StepPlayer::Walk() {
     QFile known(u"walk/known.txt"_s);
     if (known.open(QFile::ReadOnly))
         for (const QString& line : QString::fromUtf8(known.readAll()).split(u'\n', Qt::SkipEmptyParts))
@@ -82,7 +82,7 @@ void Player::Walk() {
     FSteps += u"walked"_s;
 }
 
-void Player::Walked() {
+void StepPlayer::Walked() {
     FAt.clear();
     printf("The walk took %lld s. Known and found again: %lld\n", FTime.elapsed() / 1000,
            FMet.intersect(FKnown).size());
@@ -91,7 +91,7 @@ void Player::Walked() {
 }
 
 // Each feature has a place, and each packet that it handles a way to it.
-void Player::CheckRoutes() {
+void StepPlayer::CheckRoutes() {
     QSet<QString> placed;
     for (const auto& place : LobbyRoster()) placed.insert(place.Class);
     for (const TLobbyFeature& feature : SFeatures->All<TLobbyFeature>()) {
@@ -108,7 +108,7 @@ void Player::CheckRoutes() {
     FAt.clear();
 }
 
-void Player::Open(const QString& name) {
+void StepPlayer::Open(const QString& name) {
     const auto named = [&](const TLobbyPlace& place) {
         return QString(place.Class) == name || QString(place.Class) == u"TProcessor"_s + name;
     };
@@ -122,7 +122,7 @@ void Player::Open(const QString& name) {
 }
 
 // As the player would: by its button, if it has one.
-void Player::Visit(const QString& name) {
+void StepPlayer::Visit(const QString& name) {
     FAt = name;
     auto* feature = FLobby->FeatureByName(name).Get();
     if (!feature) return Fail(u"is missing"_s);
@@ -133,23 +133,26 @@ void Player::Visit(const QString& name) {
     FSteps = QStringList{u"arrived="_s + name, u"left"_s} + FSteps;
 }
 
-void Player::Arrived(const QString& name) {
+void StepPlayer::Arrived(const QString& name) {
     TProcessorGame* feature = FLobby->FeatureByName(name).Get();
-    if (feature != FLobby->ActivePlate() && feature != FLobby->ActiveWindow()) Fail(u"doesn't open"_s);
+    const bool open = feature == FLobby->ActivePlate() || feature == FLobby->ActiveWindow();
+    if ((!open || !feature->IsResourcesLoadCompleted()) && Later()) return;
+    if (!open) Fail(u"doesn't open"_s);
     else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
     FStage.Snapshot(); // it can be painted
     FLobby->ProcessorWindowsSwitch(nullptr);
     if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->OpenPlate(Home);
 }
 
-void Player::Left() {
+void StepPlayer::Left() {
     QStringList left = Showing();
     for (const QString& each : FAtHome) left.removeOne(each);
+    if (!left.isEmpty() && Later()) return; // some fade out
     for (const QString& each : left) Fail(each + u" stays when it is left"_s);
     FAtHome += left; // told once
 }
 
-QStringList Player::Showing() const {
+QStringList StepPlayer::Showing() const {
     QStringList showing;
     for (int layer = 0; layer < LAYER_Count; ++layer) {
         if (layer == LAYER_LogicModule) continue;

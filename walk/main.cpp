@@ -2,7 +2,7 @@
 #include "Platform/Http.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
-#include "walk/Player.h"
+#include "walk/StepPlayer.h"
 
 #include <QGuiApplication>
 #include <QStandardPaths>
@@ -26,7 +26,7 @@ int Play(QStringList steps) {
     Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, 1LL << 30);
 
     Stage& stage = Stage::Main();
-    Player player(stage, steps);
+    StepPlayer player(stage, steps);
     const Ref<Main> launcher = Create<Main>(AbrirCliente);
     stage.AddChild(launcher);
     while (!player.Done()) {

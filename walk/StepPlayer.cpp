@@ -1,4 +1,4 @@
-#include "walk/Player.h"
+#include "walk/StepPlayer.h"
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
@@ -39,17 +39,18 @@ TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
 }
 } // namespace
 
-Player::Player(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
+StepPlayer::StepPlayer(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
     FBefore = SetReporter([this](const QString& error) { Fail(error); });
     FTime.start();
     FRested.start();
 }
 
-Player::~Player() { SetReporter(FBefore); }
+StepPlayer::~StepPlayer() { SetReporter(FBefore); }
 
-void Player::Fail(const QString& error) {
+void StepPlayer::Fail(const QString& error) {
     const QString text = FAt.isEmpty() ? error : FAt + u": "_s + error;
-    if (FKnown.contains(text)) return void(FMet.insert(text));
+    for (const QString& known : {text, u"*: "_s + error})
+        if (FKnown.contains(known)) return void(FMet.insert(known));
     if (FAt.isEmpty()) printf("ERROR after %s: %s\n", qUtf8Printable(FStep), qUtf8Printable(text));
     else if (!FMet.contains(text)) printf("%s\n", qUtf8Printable(text));
     FMet.insert(text);
@@ -57,14 +58,14 @@ void Player::Fail(const QString& error) {
     fflush(stdout);
 }
 
-bool Player::Still() const {
+bool StepPlayer::Still() const {
     if (!Session::Running()) return false;
     const auto& line = SNetworkCore->Transceiver();
     return line.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected && line.SilenceDetection() &&
            !SResourcesCore->Loading();
 }
 
-void Player::Enter() {
+void StepPlayer::Enter() {
     auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
     if (FStill >= FRAMES_Still && root && root->UIRoot()) FLobby = FindLobby(root->UIRoot());
     if (FLobby && !FLobby->ActivePlate()) FLobby = nullptr;
@@ -74,7 +75,7 @@ void Player::Enter() {
     FDone = true;
 }
 
-void Player::Frame() {
+void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
     if (!FLobby) return Enter();
@@ -96,7 +97,7 @@ void Player::Frame() {
     fflush(stdout);
 }
 
-void Player::Do(const QString& verb, const QString& what) {
+void StepPlayer::Do(const QString& verb, const QString& what) {
     const std::map<QString, TPlayed> steps{
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,
@@ -122,9 +123,7 @@ void Player::Do(const QString& verb, const QString& what) {
         {u"until"_s,
          [&] {
              if (Reads(what)) return;
-             if (FWaited.elapsed() > TIME_Until) throw Failure(u"It did not come"_s);
-             FSteps.prepend(FStep);
-             FAgain = true;
+             if (!Later(TIME_Until)) throw Failure(u"It did not come"_s);
          }},
         {u"shot"_s,
          [&] {
@@ -144,8 +143,15 @@ void Player::Do(const QString& verb, const QString& what) {
     step->second();
 }
 
+// The same step again in the next frame, unless it has waited for long enough.
+bool StepPlayer::Later(qint64 most) {
+    if (FWaited.elapsed() > most) return false;
+    FSteps.prepend(FStep);
+    return FAgain = true;
+}
+
 // The topmost part whose path ends with this.
-DisplayNode& Player::Find(const QString& path) const {
+DisplayNode& StepPlayer::Find(const QString& path) const {
     DisplayNode* found = nullptr;
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString& at) {
         if (!found && !node.Name().isEmpty() && (at == path || at.endsWith(u'/' + path))) found = &node;
@@ -154,13 +160,13 @@ DisplayNode& Player::Find(const QString& path) const {
     return *found;
 }
 
-QPointF Player::Place(const QString& what) const {
+QPointF StepPlayer::Place(const QString& what) const {
     const QStringList numbers = what.split(u',');
     if (numbers.size() == 2) return {numbers[0].toDouble(), numbers[1].toDouble()};
     return Find(what).BoundsIn(&FStage).center();
 }
 
-bool Player::Reads(const QString& text) const {
+bool StepPlayer::Reads(const QString& text) const {
     bool found = false;
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
         const auto* field = dynamic_cast<TextField*>(&node);
@@ -169,14 +175,14 @@ bool Player::Reads(const QString& text) const {
     return found;
 }
 
-void Player::Type(const QString& what) {
+void StepPlayer::Type(const QString& what) {
     auto& field = dynamic_cast<TextField&>(Find(what.section(u':', 0, 0)));
     field.Select(0, field.Length());
     field.Insert(what.section(u':', 1));
 }
 
 // Each button of what is open, one a turn; what closes is opened anew.
-void Player::Press() {
+void StepPlayer::Press() {
     auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
     if (!FPressed) {
         EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
@@ -200,7 +206,7 @@ void Player::Press() {
 }
 
 // Texts that don't fit their fields.
-void Player::Cut() const {
+void StepPlayer::Cut() const {
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
         const auto* field = dynamic_cast<TextField*>(&node);
         if (!field || field->Text().trimmed().isEmpty() || field->AutoSize() != TextField::Fixed || field->Editable())
@@ -213,7 +219,7 @@ void Player::Cut() const {
     });
 }
 
-void Player::List(bool texts) const {
+void StepPlayer::List(bool texts) const {
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
         const auto* field = dynamic_cast<TextField*>(&node);
         if (texts ? !field || field->Text().isEmpty() : node.Name().isEmpty()) return;

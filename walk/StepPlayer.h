@@ -10,10 +10,10 @@ class TProcessorLobby;
 
 // Plays the game by a list of steps, each as soon as the game has nothing left to load. What goes wrong is told with
 // the place where it happened. See ./look.
-class Player : public Owner {
+class StepPlayer : public Owner {
 public:
-    Player(Stage& stage, const QStringList& steps);
-    ~Player() override;
+    StepPlayer(Stage& stage, const QStringList& steps);
+    ~StepPlayer() override;
 
     void Frame(); // after each frame of the stage
     bool Done() const { return FDone; }
@@ -25,6 +25,7 @@ private:
     void Enter(); // the lobby is there
     bool Still() const;
     void Do(const QString& verb, const QString& what);
+    bool Later(qint64 most = 5'000); // milliseconds
 
     // What can be seen.
     DisplayNode& Find(const QString& path) const;
