@@ -96,6 +96,7 @@ TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
     EXPECT_EQ(Data().UndertownRewardListDataVector[0].DiaoLuoTime, 6u);
 
     Clock::Advance(1001 * 1000);
+    STimingCore->Update();
     Window->LogicsPerform();
     EXPECT_EQ(Text("MC_Practice/MC_Layers/MC_Row_2/TF_Holder"), u"Lugar livre"_s); // Ren's time is over
 }
