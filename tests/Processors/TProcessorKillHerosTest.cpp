@@ -73,6 +73,6 @@ TEST_F(TProcessorKillHerosTest, ASweepTellsItsRewardsInTheEnd) {
         SLogicsCore->Character()->TimeCoolDowns.TimingUpdate();
         Run();
     }
-    EXPECT_EQ(Information(), u"Você recebeu:\nMinério de Ferro x200\nOuro x5"_s);
+    EXPECT_EQ(Information(), u"Você recebeu · Minério de Ferro x200 · Ouro x5"_s);
 }
 } // namespace
