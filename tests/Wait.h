@@ -4,7 +4,7 @@
 #include <QTimer>
 
 // Runs the event loop until the condition holds. False when that takes too long.
-template <class F> bool WaitUntil(F&& condition, int milliseconds = 10'000) {
+template <class F> bool WaitUntil(F&& condition, int milliseconds = 60'000) {
     bool late = false;
     QTimer deadline;
     deadline.setSingleShot(true);

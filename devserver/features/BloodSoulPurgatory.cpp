@@ -10,7 +10,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 KINDS = 3, GOLD_Times = 5; // so much more experience does gold bring
-constexpr double LEVEL_Strength = 11;        // at which the enemies are as their table says
+constexpr double LEVEL_Strength = 30;        // at which the enemies are as their table says
 
 Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"BloodSoul_battle"_s).value(id); }

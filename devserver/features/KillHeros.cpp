@@ -9,7 +9,7 @@
 namespace {
 constexpr quint32 RESETS_Day = 2;
 constexpr quint32 STAGES_Passed = 3;  // by others, before the player came
-constexpr double LEVEL_Strength = 12; // at which the enemies are as their table says
+constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
 
 const QHash<QString, QString>& Row(quint32 stage) {
     static const QHash<QString, QString> none;

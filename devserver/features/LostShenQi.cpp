@@ -14,7 +14,7 @@ constexpr quint32 SIZE = 10, ACTIONS_Start = 26, CORE = 14111311;
 constexpr quint32 CONFIG_Runs = 91200003, CONFIG_ResetPrice = 91200004, CONFIG_Skips = 91200008,
                   CONFIG_Changes = 91200009, CONFIG_SkipPrices = 91200010, CONFIG_Exit = 91200014, CONFIG_Piece = 91200016,
                   CONFIG_Actions = 91200018; // prices of changes and actions follow those of skips
-constexpr double STRENGTH_Boss = 6;
+constexpr double STRENGTH_Boss = 2;
 enum TEventType { EVENT_Boss = 1, EVENT_Found, EVENT_FogClears, EVENT_Found2, EVENT_Actions, EVENT_Points, EVENT_Quiz,
                   EVENT_Dice, EVENT_Hands };
 

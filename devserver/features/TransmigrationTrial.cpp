@@ -8,7 +8,7 @@ using namespace CONST_CHARACTER;
 
 namespace {
 constexpr qint16 TYPE_Point = 17;
-constexpr double LEVEL_Strength = 10; // at which the enemies are as their table says
+constexpr double LEVEL_Strength = 20; // at which the enemies are as their table says
 
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"EpicEquip_battle"_s).value(id); }
 QHash<QString, QString> Chapter(quint32 id) { return TableCells(u"EpicConfig"_s).value(id); }

@@ -12,7 +12,7 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
 constexpr quint32 SECONDS_Drop = 60, SECONDS_Attack = 180;
-constexpr double LEVEL_Strength = 12; // at which the enemies are as their table says
+constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
 
 Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }

@@ -22,7 +22,7 @@ struct TProcessorKillHerosTest : Lobby {
         Window = Open<TProcessorKillHeros>(u"-KillHeros"_s, MountArguments(qint32(0))); // as a button of the bars does
         TheServer.Take(PACKETID_CS_Enter_KillHeros);
         EXPECT_FALSE(Part("MC_Stages").Parent()->Visible());
-        Window->Mount(MountArguments(qint32(0), Trial()));
+        LetIn(*Window, Trial());
     }
     static TKillHero Trial() {
         TKillHero trial;
@@ -73,6 +73,6 @@ TEST_F(TProcessorKillHerosTest, ASweepTellsItsRewardsInTheEnd) {
         SLogicsCore->Character()->TimeCoolDowns.TimingUpdate();
         Run();
     }
-    EXPECT_EQ(Information(), u"Você recebeu:\nMinério de Ferro x200\nOuro x5"_s);
+    EXPECT_EQ(Information(), u"Você recebeu · Minério de Ferro x200 · Ouro x5"_s);
 }
 } // namespace

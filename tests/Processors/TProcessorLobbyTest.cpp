@@ -32,7 +32,11 @@ template <int Number> struct TPlateOf : TProcessorLobbyPlate {
         TProcessorLobbyPlate::MountPerform(arguments);
         Heard += u"open %1 %2"_s.arg(Number).arg(arguments.BytesAvailable());
     }
-    void Unmount() override { Heard += u"close %1"_s.arg(Number); }
+    void Enter(ByteBuffer& reply) override { Heard += u"enter %1 %2"_s.arg(Number).arg(reply.BytesAvailable()); }
+    void Unmount() override {
+        Heard += u"close %1"_s.arg(Number);
+        TProcessorLobbyPlate::Unmount();
+    }
     void PacketPerform(TPacket& packet) override {
         Heard += u"%1 got %2"_s.arg(Number).arg(packet.Identifier() & 0xFFFF, 0, 16);
     }
@@ -110,7 +114,7 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
         return dynamic_cast<SlowMovingAnyResource*>(component.Get());
     })) << "who announces what opens with a level";
     Run();
-    EXPECT_EQ(TakeHeard(), QStringList{u"open 1 4"_s});
+    EXPECT_EQ(TakeHeard(), QStringList({u"enter 1 4"_s, u"open 1 0"_s}));
     EXPECT_EQ(MailShown, 1u);
     EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_None);
 
@@ -118,13 +122,24 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     Lobby->OpenWindow(u"TProcessorCDK"_s);
     Run();
     EXPECT_TRUE(Lobby->IsOpenWindows());
-    Receive(PACKETID_SC_Enter_Arena, 0);
-    Run();
-    EXPECT_EQ(TakeHeard(), QStringList({u"close 1"_s, u"open 2 4"_s}));
+    Lobby->ProcessorWindowsSwitch(nullptr);
+    EXPECT_FALSE(Lobby->FeatureByName(u"TProcessorCDK"_s)->BacktrackedVisible());
     Receive(PACKETID_SC_Enter_CityDefend, 5); // refused
     EXPECT_EQ(TakeHeard(), QStringList());
     Run();
     EXPECT_TRUE(Shows(*Root, u"Error Code: 5"_s));
+}
+
+TEST_F(TProcessorLobbyTest, WhoIsRefusedGoesHomeUnlessHeWasInBefore) {
+    Lobby->OpenPlate(u"TProcessorArena"_s, MountArguments(0)); // from the bars
+    Run();
+    Receive(PACKETID_SC_Enter_Arena, 5);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"open 2 4"_s, u"close 2"_s, u"open 1 0"_s}));
+    Receive(PACKETID_SC_Enter_Arena, 0, 9);
+    Receive(PACKETID_SC_Enter_Arena, 5);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"enter 2 4"_s, u"close 1"_s, u"open 2 0"_s}));
 }
 
 TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
@@ -174,7 +189,7 @@ TEST_F(TProcessorLobbyTest, PacketsGoToTheFirstRouteThatHoldsThem) {
 }
 
 TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
-    Receive(PACKETID_SC_Enter_Arena);
+    Receive(PACKETID_SC_Enter_Arena, 0);
     Run();
     TakeHeard();
     Lobby->ProcessorLobbyOnInitBattle();

@@ -93,7 +93,7 @@ TEST_F(TProcessorPalaceTest, RankingsAloneCloseTheWindow) {
     EXPECT_FALSE(rankings().Visible());
     window->Mount(MountArguments(TProcessorExplanation::MODE_Rankings));
     Module = &rankings();
-    for (int i = 0; i < 10 && !Module->Visible(); ++i) Run();
+    for (int i = 0; i < 10; ++i) Run(); // it loads
     EXPECT_TRUE(Module->Visible());
     Click("BTN_Close");
     EXPECT_EQ(Closed, 1);

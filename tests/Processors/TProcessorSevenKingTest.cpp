@@ -38,7 +38,7 @@ struct TProcessorSevenKingTest : Lobby {
         for (const auto& each : Above->Components())
             if (auto* window = dynamic_cast<Window*>(each.Get())) {
                 Module = window;
-                for (int i = 0; i < 10 && !window->Visible(); ++i) Run();
+                for (int i = 0; i < 10; ++i) Run(); // it loads
                 return *window;
             }
         throw Failure(u"Nothing is open"_s);

@@ -65,7 +65,7 @@ TEST_F(TProcessorSlaveTest, RankingLiesAboveIt) {
     EXPECT_TRUE(Part("MC_Main").Visible());
     for (const auto& each : Window->Components())
         if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) Module = rank;
-    for (int i = 0; i < 10 && !Module->Visible(); ++i) Run();
+    for (int i = 0; i < 10; ++i) Run(); // it loads
     EXPECT_EQ(Text("MC_Row_0/TF_Name"), u"Bia"_s);
     Click("BTN_Close");
     EXPECT_TRUE(Window->Visible());

@@ -94,6 +94,11 @@ TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_Practise_Award, 0);
     ASSERT_EQ(Data().UndertownRewardListDataVector.size(), 1);
     EXPECT_EQ(Data().UndertownRewardListDataVector[0].DiaoLuoTime, 6u);
+
+    Clock::Advance(1001 * 1000);
+    STimingCore->Update();
+    Window->LogicsPerform();
+    EXPECT_EQ(Text("MC_Practice/MC_Layers/MC_Row_2/TF_Holder"), u"Lugar livre"_s); // Ren's time is over
 }
 
 TEST_F(TProcessorUndertownTest, AsksAnewAfterMidnight) {

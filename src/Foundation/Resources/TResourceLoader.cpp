@@ -99,7 +99,7 @@ qint32 TResourceLoader::LoadingPerform_Request() {
     FLoaderAdapter->On<&TResourceLoader::Process>(TLoaderQueueEvent::TASK_COMPLETED, this);
     FLoaderAdapter->On<&TResourceLoader::Process>(TLoaderQueueEvent::TASK_ERROR, this);
     if (FLoadType == TYPE_Primary) { // somebody waits for it, and can't do without
-        FLoaderAdapter->Tries().MaxTries = MAX_PrimaryTries;
+        FLoaderAdapter->Tries().MaxTries = SLoaderProgress->Refuses ? 1 : MAX_PrimaryTries;
         SLoaderProgress->AddItem(FLoaderAdapter);
     }
     SDownloads->Queue->AddItem(FLoaderAdapter);
@@ -136,6 +136,7 @@ void TResourceLoader::UnstreamizerOnResourceUnstreamized(TResourceUnstreamizer*,
 // The download of a primary loader stays with the loading progress until a loading screen clears that.
 qint32 TResourceLoader::LoadingPerform_Finalize() {
     RequestDelete(FLoadingIdentifier);
+    SLoaderProgress->Refuses = false;
     if (FLoaderAdapter) {
         FLoaderAdapter->SetIsAnalyticed(true);
         if (FLoadType == TYPE_Primary) FLoaderAdapter = nullptr;
@@ -151,8 +152,10 @@ qint32 TResourceLoader::LoadingPerform_Failure() {
     // What the server says it hasn't got is given up at the first try.
     if (const auto& adapter = FLoaderAdapter; FLoadType == TYPE_Primary && adapter &&
                                               adapter->State() == ILoaderAdapter::ERROR &&
-                                              adapter->Tries().NumTries + adapter->Tries().NumTimeOutTries > 0)
+                                              adapter->Tries().NumTries + adapter->Tries().NumTimeOutTries > 0) {
         SLoaderProgress->Unreachable = RelativePath(FLoadingIdentifier);
+        SLoaderProgress->Refuses = true;
+    }
     AdapterDispose();
     PrepareUnstreamizer();
     FLoadingStream.Clear();

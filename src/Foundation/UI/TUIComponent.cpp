@@ -11,6 +11,7 @@ void TUIComponent::Construct(TUIComponent* parent) {
     if (parent) parent->AddChild(this);
     SetEnabled(true);
     SetVisible(true);
+    BacktrackVisible(); // also of one without a parent
     if (!parent) return;
     parent->FComponents.emplace_back(this);
     NotificationProcess(NOTIFICATIONID_Add);

@@ -28,14 +28,13 @@ enum TLobbyLayer { // from back to front
 struct TLobbyPlace {
     Text Class;
     TLobbyLayer Layer;
-    bool Listed;     // hidden by the lobby when another one is opened
     bool Transition; // fades in
 };
 const QList<TLobbyPlace>& LobbyRoster();
 
 struct TLobbyRoute {
     quint32 Lower, Upper;
-    QList<Text> Targets; // one after the other, each reading on where the one before stopped
+    QList<Text> Targets; // one after the other, each reading all of it
 };
 const QList<TLobbyRoute>& LobbyRoutes();
 

@@ -30,9 +30,6 @@ constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Acti
 constexpr quint32 COLOR_Barrier = 0x80000000;
 constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
 const QString MainScene = u"TProcessorMainScene"_s;
-
-// Without telling what lies below it: cheap, for each frame and each switch.
-void Flag(DisplayNode* node, bool shown) { node->DisplayNode::SetVisible(shown); }
 } // namespace
 
 TProcessorLobby::TProcessorLobby() = default;
@@ -117,9 +114,6 @@ void TProcessorLobby::ConstructFeatures() {
         FFeatures[name] = made;
         if (found->Wire) wired.emplace_back(&*found, made.Get());
         if (auto* module = dynamic_cast<TProcessorLobbyModule*>(made.Get())) module->PlaysTransition = place.Transition;
-        if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(made.Get())) FProcessorsPlate += plate;
-        if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(made.Get()); window && place.Listed)
-            FProcessorsWindows += window;
     }
     for (const auto& [feature, made] : wired) feature->Wire(*made, *this);
 }
@@ -152,7 +146,6 @@ bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subVal
 // The plate is the active one before it opens, so that what it asks for while it does is heeded.
 void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments) {
     if (FProcessorPlateActive) FProcessorPlateActive->Unmount();
-    for (TProcessorLobbyPlate* each : FProcessorsPlate) Flag(each, each == plate);
     for (const auto& modes : FShortcutModes) {
         if (plate) plate->ShortcutModesSetup(*modes);
         else modes->ShortcutModesReset(Hidden);
@@ -170,7 +163,6 @@ void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QB
 // The new window holds the barrier before the old one lets go, so that it doesn't flicker.
 void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, const QByteArray& arguments) {
     if (FProcessorWindowsActive) FProcessorWindowsActive->Unmount();
-    for (TProcessorLobbyWindows* each : FProcessorsWindows) Flag(each, each == window);
     if (window) {
         if (CloseNpcDialog) CloseNpcDialog();
         window->Mount(arguments);
@@ -181,12 +173,11 @@ void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, con
     FProcessorWindowsActive = window;
 }
 
-// The event windows have their own manager, which closes without closing what else is open.
+// A window that was opened beside the others closes without them.
 void TProcessorLobby::ProcessorsWindowsOnClose(TProcessorLobbyModule* sender) {
-    if (sender != FeatureByName(u"TProcessorActivityManager"_s)) return ProcessorWindowsSwitch(nullptr);
+    if (sender == FProcessorWindowsActive || !dynamic_cast<TProcessorLobbyWindows*>(sender))
+        return ProcessorWindowsSwitch(nullptr);
     sender->Unmount();
-    FParameters->ActuatorBarrier().Deactuate(sender);
-    if (FProcessorWindowsActive == sender) FProcessorWindowsActive = nullptr;
 }
 
 void TProcessorLobby::ShortcutModesApply() {
@@ -230,7 +221,7 @@ void TProcessorLobby::LogicsPerform() {
 
 void TProcessorLobby::LogicsPerform_MountPoints() {
     const bool shown = !BattleQueryActive();
-    for (const TLobbyLayer layer : Opaque) Flag(FMountPoints[layer], shown);
+    for (const TLobbyLayer layer : Opaque) FMountPoints[layer]->SetVisible(shown);
 }
 
 void TProcessorLobby::AffairRegisterRoutines() {

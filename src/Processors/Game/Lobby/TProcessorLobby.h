@@ -152,8 +152,6 @@ private:
     bool FChatVisible = true; // before a skill was shown
 
     QHash<QString, Ref<TProcessorGame>> FFeatures;
-    QList<TProcessorLobbyPlate*> FProcessorsPlate;
-    QList<TProcessorLobbyWindows*> FProcessorsWindows; // those that hide when another one is opened
     TProcessorLobbyPlate* FProcessorPlateActive = nullptr;
     TProcessorLobbyWindows* FProcessorWindowsActive = nullptr;
 

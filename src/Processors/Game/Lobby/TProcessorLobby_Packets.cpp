@@ -2,6 +2,8 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -14,25 +16,23 @@ using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
 
 namespace {
-// Where the server lets the player in. Some replies begin with a result; the others are read by the plate itself, which
-// has asked to be let in.
+// Where the server lets the player in. Each reply but the city's begins with a result.
 constexpr struct {
     quint32 Packet;
     Text Class;
-    bool HasResult = false;
 } Scenes[] = {
     {PACKETID_SC_Enter_Town, u"TProcessorMainScene"},
     {PACKETID_SC_Enter_WorldMap, u"TProcessorWorldMap"},
-    {PACKETID_SC_Enter_Hurdle, u"TProcessorBattleScene", true},
+    {PACKETID_SC_Enter_Hurdle, u"TProcessorBattleScene"},
     {PACKETID_SC_Enter_KillHeros, u"TProcessorKillHeros"}, // a window
     {PACKETID_SC_Enter_Tavern, u"TProcessorTavern"},
     {PACKETID_SC_Enter_Arena, u"TProcessorArena"},
     {PACKETID_SC_Enter_TreasureMap, u"TProcessorTreasureMap"},
-    {PACKETID_SC_Enter_CityDefend, u"TProcessorCityDefend", true},
-    {PACKETID_SC_Enter_FightPet, u"TProcessorFightPet", true},
-    {PACKETID_SC_Enter_OrganizationWar, u"TProcessorOrganizationalWar", true},
-    {PACKETID_SC_Enter_TraitorAttack, u"TProcessorTraitorAttack", true},
-    {PACKETID_SC_Enter_OrganizeBossStage, u"TProcessorFightPetCopy", true},
+    {PACKETID_SC_Enter_CityDefend, u"TProcessorCityDefend"},
+    {PACKETID_SC_Enter_FightPet, u"TProcessorFightPet"},
+    {PACKETID_SC_Enter_OrganizationWar, u"TProcessorOrganizationalWar"},
+    {PACKETID_SC_Enter_TraitorAttack, u"TProcessorTraitorAttack"},
+    {PACKETID_SC_Enter_OrganizeBossStage, u"TProcessorFightPetCopy"},
 };
 constexpr Text SevenKing = u"TProcessorSevenKing"; // open already: it hears of it as of any other packet
 
@@ -66,8 +66,13 @@ void TProcessorLobby::PacketRegisterRoutines() {
 }
 
 void TProcessorLobby::Forward(const QList<Text>& targets, TPacket& packet) {
-    for (const Text& target : targets)
-        if (const auto feature = FeatureByName(target)) feature->PacketProcess(&packet);
+    const qsizetype start = packet.Data().Position();
+    for (const Text& target : targets) {
+        const auto feature = FeatureByName(target);
+        if (!feature) continue;
+        packet.Data().SetPosition(start);
+        feature->PacketProcess(&packet);
+    }
 }
 
 void TProcessorLobby::PacketPerform_SC_SceneRoleContorl(TPacket& packet) {
@@ -93,12 +98,20 @@ void TProcessorLobby::PacketPerform_ProcessorCrossUser(TPacket& packet) {
 
 void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
     const auto* scene = std::ranges::find(Scenes, packet.Identifier(), [](const auto& each) { return each.Packet; });
-    const quint32 result = scene->HasResult ? packet.Data().Read<quint32>() : 0;
-    if (result != 0) return EffectGenerateTextByErrorCode(result);
+    const quint32 result = scene->Packet == PACKETID_SC_Enter_Town ? 0 : packet.Data().Read<quint32>();
     const QString name = scene->Class;
-    const QByteArray arguments = packet.Data().ReadRest();
-    OpenPlate(name, arguments);
-    OpenWindow(name, arguments);
+    auto* feature = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(name).Get());
+    if (result != 0) {
+        EffectGenerateTextByErrorCode(result);
+        // There is nothing to see yet, not even a way out.
+        if (!feature || feature->IsInit()) return;
+        if (feature == FProcessorPlateActive) ProcessorOnReturnMainScene();
+        if (feature == FProcessorWindowsActive) ProcessorWindowsSwitch(nullptr);
+        return;
+    }
+    if (feature) feature->LetIn(packet.Data());
+    OpenPlate(name);
+    OpenWindow(name);
     if (scene->Packet == PACKETID_SC_Enter_Town) {
         SlowMovingAnyResource::EnterTown(this);
         SExternalCore->LoadFinish();

@@ -105,19 +105,15 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
 
 void TProcessorArena::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    const bool answered = arguments.BytesAvailable() > 0;
-    if (answered) {
-        if (const auto result = arguments.Read<quint32>(); result != 0) EffectGenerateTextByErrorCode(result);
-        else {
-            TakeArena(arguments);
-            FIsInit = true;
-        }
-    }
     FClip->SetVisible(FIsInit);
     if (FIsInit) Entrance();
-    else if (!answered) SNetworkCore->PacketSend(PACKETID_CS_Enter_Arena);
+    else SNetworkCore->PacketSend(PACKETID_CS_Enter_Arena);
     if (const auto privilege = SLogicsCore->SevrinData()) privilege->C_S_Privilege(QuandrisSevrinData::TYPE_Arena);
     TutorialNextStep(STEP_Shown);
+}
+
+void TProcessorArena::Enter(ByteBuffer& reply) {
+    TakeArena(reply);
 }
 
 void TProcessorArena::Unmount() {
@@ -125,7 +121,7 @@ void TProcessorArena::Unmount() {
         ShowHeroList(false);
         FLeft->Stop();
         FRight->Stop();
-        if (FIsInit) TutorialNextStep(STEP_Left);
+        if (FClip->Visible()) TutorialNextStep(STEP_Left);
     }
     TProcessorLobbyPlate::Unmount();
 }

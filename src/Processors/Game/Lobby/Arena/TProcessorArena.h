@@ -21,6 +21,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
 
 private:
     struct TOpponent {
@@ -69,7 +70,6 @@ private:
     TArenaData FArenaData;
     TUnstreamizerArena FUnstreamizerArena;
     Ref<TTimeCoolDown> FTimeCoolDown;
-    bool FIsInit = false;         // the server has let him in
     bool FIsShowHeroList = false; // the panel of the best has slid in
     bool FAutoFight = false;      // a fight waits for what he buys
     quint32 FOpponent = 0;        // the ranking of whom he wants to fight

@@ -85,7 +85,11 @@ void T::WirePanels() {
         ProcessorTipOnOver(hint);
     };
     FPractice->OnHintOut = [this] { ProcessorTipOnOut(); };
-    FPractice->OnBack = FStages->OnBack = [this] { SetPage(PAGE_Ladder); };
+    FPractice->OnBack = [this] { SetPage(PAGE_Ladder); };
+    FStages->OnBack = [this] { // the first victory opens the rewards
+        SetPage(PAGE_Ladder);
+        SNetworkCore->PacketSend(BloodSoul::Customs.Asks);
+    };
     FStages->OnFight = [this] { Fight(); };
     FStages->Cards().OnItemOver = [this](TInventory& item) {
         THint hint;

@@ -103,12 +103,8 @@ void TProcessorBattleScene::SetVisibleNavigation(bool visible) {
 
 // Coming in. A stage is read at once, whatever has loaded by then: after a battle the player comes back without one.
 
-void TProcessorBattleScene::Mount(const QByteArray& arguments) {
-    if (!arguments.isEmpty()) OnEnterScene(arguments);
-    TProcessorLobbyPlate::Mount();
-}
-
 void TProcessorBattleScene::Unmount() { // all of it stays
+    SetVisible(false);
     MountCancel();
     FVisibleNavigation = true;
 }
@@ -124,9 +120,8 @@ void TProcessorBattleScene::MountPerform(ByteBuffer& arguments) {
     if (OnProcessorCheckPopTips) OnProcessorCheckPopTips(this);
 }
 
-void TProcessorBattleScene::OnEnterScene(const QByteArray& data) {
-    ByteBuffer stream(data);
-    const auto packet = ReadRecord<TNodalScenePacket>(stream);
+void TProcessorBattleScene::Enter(ByteBuffer& reply) {
+    const auto packet = ReadRecord<TNodalScenePacket>(reply);
     for (const auto& group : std::exchange(FGroupMonsterVect, {})) group->Discard();
     FSceneModel.emplace().Assign(packet);
     FIsPass = false;

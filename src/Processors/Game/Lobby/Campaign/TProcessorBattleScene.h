@@ -24,7 +24,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void ShortcutModesSetup(TLobbyShortcutModes& modes) override;
     void ChatOptionsSetup(TChatOptions& options) override;
-    void Mount(const QByteArray& arguments = {}) override; // with arguments: into another stage
     void Unmount() override;
     void LogicsPerform() override;
     void BackTownDialog() override { SetTurnBackDialog(); }
@@ -56,11 +55,11 @@ protected:
     void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
     void MountLoad() override { FLittleScript->Load(); }
 
 private:
     // The stage.
-    void OnEnterScene(const QByteArray& data);
     void ReadMission();
     void InitMonster();
     void SetMonster();

@@ -30,6 +30,7 @@ public:
     void TurnTo(qsizetype card) { FList->TurnTo(card); }
 
 private:
+    void FrameOnEnter();
     void ShowCard(const TUIList::Row& row, qsizetype index, const TStageCard& card);
 
     std::vector<Ref<TUIHero>> FFigures; // one for each place of a page

@@ -36,7 +36,7 @@ void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
 void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
     SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
-    if (!open && Visible()) ProcessorClose();
+    if (!open) ProcessorClose();
     if (OnOpenActivity) OnOpenActivity();
 }
 

@@ -41,6 +41,7 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitBattleLoading(TAffair& affai
 }
 
 void TProcessorLobbyModule::Mount(const QByteArray& arguments) {
+    SetVisible(true);
     if (!arguments.isEmpty()) FMountArguments = arguments;
     if (FIsResourcesLoadCompleted) return OpenNow();
     ++FMountsWaiting;
@@ -79,6 +80,7 @@ void TProcessorLobbyModule::MountCancel() {
 }
 
 void TProcessorLobbyModule::Unmount() {
+    SetVisible(false);
     MountCancel();
     if (FOverlayers) FOverlayers->Hide();
     if (FPurchase) FPurchase->Hide();

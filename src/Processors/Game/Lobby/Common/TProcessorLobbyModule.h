@@ -28,10 +28,18 @@ class TProcessorLobbyModule : public TProcessorGame {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     quint32 ModuleID() const { return FModuleID; }
+    const TQuestions& Questions() const { return FQuestions; } // that it has put to the server
 
     // Opens it: at once, or as soon as its interface is there. Closing it before that calls the opening off.
+    // It shows from then on until it is closed. The arguments only say where to start.
     virtual void Mount(const QByteArray& arguments = {});
     virtual void Unmount();
+    // The server has let the player in. Afterwards it is opened, also if it was open already.
+    void LetIn(ByteBuffer& reply) {
+        Enter(reply);
+        FIsInit = true;
+    }
+    bool IsInit() const { return FIsInit; }
 
     bool PlaysTransition = false; // fades in on each opening
 
@@ -77,6 +85,11 @@ protected:
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
+    // What he comes into, after the reply's result: keep it, and show it in MountPerform. One that asks to be let in does
+    // so there as long as FIsInit is false.
+    virtual void Enter(ByteBuffer& /*reply*/) {}
+    bool FIsInit = false;
+
     void MountCancel(); // an opening that still waits
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
     // Loading begins: the place to load windows of its own.

@@ -11,6 +11,10 @@
 // asks on each opening, and whenever the plate says that it wants something else now.
 class TProcessorLobbyPlate : public TProcessorLobbyModule {
 public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+        TProcessorLobbyModule::Construct(parent, parameters);
+        SetVisible(false);
+    }
     // Once for each bar, before the plate is opened. What each plate shows stands in TLobbyShortcutModes.cpp.
     virtual void ShortcutModesSetup(TLobbyShortcutModes& modes) { modes.SetupFor(ClassName(*this)); }
     virtual void ChatOptionsSetup(TChatOptions& options) { options = {}; }

@@ -1,11 +1,17 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
+void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyModule::Construct(parent, parameters);
+    SetVisible(false);
+}
+
 // It couldn't be built. Without its close button, the player would be left before the barrier.
 void TProcessorLobbyWindows::ResourcesPerform_Idle() {
     if (MountWaits()) ProcessorClose();
 }
 
 void TProcessorLobbyWindows::ProcessorClose() {
+    if (!Visible()) return; // a late reply must not close what has been opened meanwhile
     if (OnClose) OnClose(this);
     else Ask(&TLobbyParameters::OnClose);
     SetVisible(false);

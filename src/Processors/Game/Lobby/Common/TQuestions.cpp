@@ -46,6 +46,13 @@ void TQuestions::GiveUp() {
         }
 }
 
+QList<quint32> TQuestions::Out() const {
+    QList<quint32> out;
+    for (const auto& [answer, kind] : FKinds)
+        if (!kind.Out.empty()) out += answer;
+    return out;
+}
+
 void TQuestions::Refuse(quint32 code, const TAsked& asked) const {
     if (OnRefused) OnRefused(code);
     if (asked.FRefused) asked.FRefused(code);

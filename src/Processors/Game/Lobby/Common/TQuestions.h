@@ -54,6 +54,8 @@ public:
         return kind != FKinds.end() && !kind->second.Out.empty();
     }
 
+    QList<quint32> Out() const; // the answers that are waited for
+
 private:
     using TRead = std::function<void(TPacket&, const TAsked&)>;
     struct TKind {

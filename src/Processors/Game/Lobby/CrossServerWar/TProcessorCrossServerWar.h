@@ -77,7 +77,6 @@ private:
     TIntegralRankings FIntegralRankings;
     TCrossServerReports FCrossServerReports;
     TToastRecords FToastRecords;
-    bool FIsInit = false;                      // the opponents are known
     quint32 FGetScore = 0, FGetTokenCount = 0; // in the last fight, until he has been told
     qint32 FAutoTick = 0;                      // when the next fight begins by itself
     bool FAutoWaits = false;

@@ -62,6 +62,7 @@ std::optional<quint32> StepOfButton(quint32 position, quint32 type) {
 
 void TProcessorFreshGuide::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SetVisible(true); // beside what is open
     SetUIModuleID(CONST_MODULES::MODULE_FreshGuide);
     const auto release = [this](TWindowFreshGuide* dialog) { BarrierDeactuate(dialog); };
     FWindowWelcome = Create<TWindowWelcome>(this);

@@ -148,9 +148,7 @@ void TProcessorHomeland::RequestHome() {
     else RequestFriends();
 }
 
-void TProcessorHomeland::Leave() {
-    if (Visible()) ProcessorClose();
-}
+void TProcessorHomeland::Leave() { ProcessorClose(); }
 
 void TProcessorHomeland::Pick(const TPickRoses& roses) {
     FQuestions.Ask(PickRoses, roses, [this](const TPickedRoses& picked) {

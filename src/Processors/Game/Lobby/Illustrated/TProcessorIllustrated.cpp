@@ -100,9 +100,7 @@ void TProcessorIllustrated::Unmount() {
     if (FExchange) FExchange->SetVisible(false);
 }
 
-void TProcessorIllustrated::Refused() {
-    if (Visible()) ProcessorClose();
-}
+void TProcessorIllustrated::Refused() { ProcessorClose(); }
 
 void TProcessorIllustrated::Load() {
     FQuestions

@@ -25,6 +25,7 @@ constexpr quint32 RESOURCESID_Swf_Inspector = 0x21000001;
 
 void TProcessorInspector::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SetVisible(true); // beside what is open; its looks come and go
     SetUIModuleID(CONST_MODULES::MODULE_HeroInfo);
     SetLooks(RESOURCESID_Swf_Inspector, u"MC_HeroInfor"_s);
     FInfor = Create<TOverlayers>(parent, ModuleID());

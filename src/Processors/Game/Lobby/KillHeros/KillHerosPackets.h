@@ -14,7 +14,6 @@ struct TSingleKillHero {
 };
 
 struct TKillHero {
-    bool IsInit = false; // it has come
     quint32 CurHeroId = 0;
     quint32 ResetsLeft = 0; // today
     QList<TSingleKillHero> Stages;

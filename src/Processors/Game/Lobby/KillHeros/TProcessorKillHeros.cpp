@@ -36,10 +36,8 @@ void TProcessorKillHeros::Construct(TUIComponent* parent, TLobbyParameters* para
 void TProcessorKillHeros::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     FPacketRoutines.Register(PACKETID_SC_LOBBY_KillHeros_Notify, [this](TPacket& packet) {
-        const bool known = FKillHeroInfo.IsInit;
         FKillHeroInfo = packet.Read<TKillHero>();
-        FKillHeroInfo.IsInit = known;
-        if (known) Updata();
+        if (FIsInit) Updata();
     });
     FPacketRoutines.Register(PACKETID_SC_LOBBY_KillHeros_BestFirstNotify, [this](TPacket& packet) {
         const auto first = packet.Read<TKillHeroFirst>();
@@ -66,28 +64,16 @@ void TProcessorKillHeros::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_KillHeros);
 }
 
-// The server lets him in by opening the window anew, with what it has to say. A button of the bars writes a number of
-// its own there, which is 0 and has nothing behind it.
+void TProcessorKillHeros::Enter(ByteBuffer& reply) { FKillHeroInfo = ReadRecord<TKillHero>(reply); }
+
 void TProcessorKillHeros::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    if (arguments.BytesAvailable() && !EnterCame(arguments)) return ProcessorClose();
     FIsInBattle = false;
-    if (!FKillHeroInfo.IsInit) return SNetworkCore->PacketSend(PACKETID_CS_Enter_KillHeros);
+    if (!FIsInit) return SNetworkCore->PacketSend(PACKETID_CS_Enter_KillHeros);
     LevelUpUpdateKillHero();
     FProcessorWindowKillHeros->Show(FKillHeroInfo);
     FProcessorWindowKillHeros->SetVisible(true);
     TutorialNextStep(GUIDE_Shown);
-}
-
-bool TProcessorKillHeros::EnterCame(ByteBuffer& reply) {
-    if (const auto result = reply.Read<qint32>(); result != 0) {
-        EffectGenerateTextByErrorCode(quint32(result));
-        return false;
-    }
-    if (!reply.BytesAvailable()) return true;
-    FKillHeroInfo = ReadRecord<TKillHero>(reply);
-    FKillHeroInfo.IsInit = true;
-    return true;
 }
 
 // Its pictures stay for the next time, unless there is a battle to make room for.

@@ -21,9 +21,9 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
 
 private:
-    bool EnterCame(ByteBuffer& reply); // false: he isn't let in
     void LevelUpUpdateKillHero();
     void UpdateKillHero(quint32 stage);
 

@@ -9,15 +9,4 @@ void TProcessorSubWindow::Construct(TUIComponent* owner, TLobbyParameters* param
     Graphics().BeginFill(Qt::black, 0.5);
     Graphics().DrawRect(0, 0, CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
     Graphics().EndFill();
-    SetVisible(false);
-}
-
-void TProcessorSubWindow::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SetVisible(true);
-}
-
-void TProcessorSubWindow::Unmount() {
-    TProcessorLobbyWindows::Unmount();
-    SetVisible(false);
 }

@@ -7,8 +7,4 @@
 class TProcessorSubWindow : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* owner, TLobbyParameters* parameters);
-    void Unmount() override;
-
-protected:
-    void MountPerform(ByteBuffer& arguments) override;
 };

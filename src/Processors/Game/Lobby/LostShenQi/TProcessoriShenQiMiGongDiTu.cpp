@@ -76,7 +76,8 @@ void T::UpdateView() {
                                                         : FRAME_Floor);
         FCells[i]->SetButtonMode(free && IsNear(cell));
         const auto place = std::ranges::find(FEvents, cell, &TMazePlace::Cell);
-        const auto event = place == FEvents.end() || !seen ? nullptr : FindRow<TMazeconfig>(place->Event);
+        const quint32 there = cell == own ? maze.CurShiJianId : place == FEvents.end() ? 0 : place->Event;
+        const auto event = seen ? FindRow<TMazeconfig>(there) : nullptr;
         const Skin parts(FCells[i], this);
         parts.Clip(u"MC_Event"_s)->GoToAndStop(event ? FRAME_NoEvent + int(event->EventType) : FRAME_NoEvent);
         parts.Part<DisplayNode>(u"MC_Exit"_s).SetVisible(cell == exit);

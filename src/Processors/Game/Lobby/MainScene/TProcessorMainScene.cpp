@@ -178,29 +178,30 @@ TCoordinate TProcessorMainScene::MainPlayerCoordinate() const {
 
 // Coming in. The position counts at once: who else is there is told next.
 
-void TProcessorMainScene::Mount(const QByteArray& arguments) {
-    ProcessorEnterTown(!arguments.isEmpty());
-    TProcessorLobbyPlate::Mount(arguments);
+void TProcessorMainScene::Enter(ByteBuffer&) {
+    FLayerCanMove->ClearAllRole();
+    FBackGround->SwitchScene(Character().TownID);
+    FLayerNpc->UpdataCurrentCityNpc();
+    if (!FMainRole) return;
+    FMainRole->ChangeDirection(DIRECTION_RIGHT);
+    FMainRole->Pet()->ChangeDirection(DIRECTION_RIGHT);
+    FMainRole->Reload();
+    FLayerCanMove->InitNewRole(FMainRole);
 }
 
-void TProcessorMainScene::ProcessorEnterTown(bool anew) {
-    if (anew) {
-        FLayerCanMove->ClearAllRole();
-        FBackGround->SwitchScene(Character().TownID);
-        FLayerNpc->UpdataCurrentCityNpc();
-        if (FMainRole) {
-            FMainRole->ChangeDirection(DIRECTION_RIGHT);
-            FMainRole->Pet()->ChangeDirection(DIRECTION_RIGHT);
-            FMainRole->Reload();
-            FLayerCanMove->InitNewRole(FMainRole);
-        }
-    }
+void TProcessorMainScene::Mount(const QByteArray& arguments) {
     if (Character().RoleSencePosition < 0) {
         SExternalCore->GameStatistical(CONST_ACCOUNT::STATISTICALSETP_EnterMainScene);
         SExternalCore->LoginIn();
         SExternalCore->BrazilLog(6);
     }
     Character().RoleSencePosition = SCENEPOSITION_MAINCITY;
+    TProcessorLobbyPlate::Mount(arguments);
+}
+
+void TProcessorMainScene::Unmount() {
+    SetVisible(false);
+    MountCancel();
 }
 
 void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {

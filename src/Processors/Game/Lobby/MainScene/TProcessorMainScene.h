@@ -16,8 +16,8 @@ public:
     static constexpr qint32 FSendToServerPositionMinimumSpacing = 90000; // squared
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void Mount(const QByteArray& arguments = {}) override; // with arguments the player comes into a town anew
-    void Unmount() override { MountCancel(); }             // all of it stays
+    void Mount(const QByteArray& arguments = {}) override;
+    void Unmount() override; // all of it stays
     void LogicsPerform() override;
 
     // At the start: the player's figure, the people of the city, then the marks of their quests.
@@ -73,10 +73,10 @@ protected:
     void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
 
 private:
     void ConstructLayers();
-    void ProcessorEnterTown(bool anew);
     void NpcOnClick(TUIRoleNpc* npc);
     void GroundOnWalk();
     void StageOnDown();

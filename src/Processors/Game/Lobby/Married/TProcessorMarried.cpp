@@ -165,9 +165,7 @@ void TProcessorMarried::InfoCame(const TMarriedInfo& info) {
 
 // ---- what the player does. Most of it ends the visit, as does whatever the server refuses.
 
-void TProcessorMarried::Leave() {
-    if (Visible()) ProcessorClose();
-}
+void TProcessorMarried::Leave() { ProcessorClose(); }
 
 void TProcessorMarried::Propose(const TFriendEntry& partner) {
     const qint32 ring = FRings.value(FRingTabs->TabIndex());

@@ -115,10 +115,7 @@ void TProcessorActivityManager::Unmount() {
 }
 
 void TProcessorActivityManager::HideWindows() {
-    for (const auto& [type, window] : FProcessorBaseActivities) {
-        window->Unmount();
-        window->SetVisible(false);
-    }
+    for (const auto& [type, window] : FProcessorBaseActivities) window->Unmount();
 }
 
 void TProcessorActivityManager::ProcessorsWindowsClose() {

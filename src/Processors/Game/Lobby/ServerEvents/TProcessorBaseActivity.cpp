@@ -51,7 +51,6 @@ void TProcessorBaseActivity::Construct(TUIComponent* parent, TLobbyParameters* p
     FContent = std::make_unique<TEventContent>(FEvent->Shared(), *SLogicsCore->ActivityTaskData());
     TProcessorEventWindow::Construct(parent, parameters, type);
     SetLooks(RESOURCESID_ServerEvent, u"MC_ServerEvent"_s);
-    SetVisible(false);
 }
 
 void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
@@ -65,11 +64,6 @@ void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorBaseActivity::ProcessorClose>(u"BTN_Close"_s);
     FTabs = Create<TUIList>(this, skin, u"MC_Tab_"_s, u"MC_TabPage"_s);
     Update();
-}
-
-void TProcessorBaseActivity::MountPerform(ByteBuffer& arguments) {
-    SetVisible(true);
-    TProcessorEventWindow::MountPerform(arguments);
 }
 
 void TProcessorBaseActivity::Load() {

@@ -52,7 +52,6 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
     void Load() override;
     void LoadPart(TPacket& packet);
 

@@ -70,22 +70,19 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));
 }
 
-// A button of the bars brings the page, the server's permission to enter a result and the game that is under way.
+void TProcessorTavern::Enter(ByteBuffer& reply) {
+    ReadMoras(reply);
+    FIsTip = FIsTip && FMoras.Count() == 0;
+}
+
 void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    qint32 page = 0;
-    if (arguments.BytesAvailable() > qsizetype(sizeof(qint32))) {
-        if (const auto result = arguments.Read<quint32>()) return EffectGenerateTextByErrorCode(result);
-        ReadMoras(arguments);
-        FIsTip = FIsTip && FMoras.Count() == 0;
-        FIsInit = true;
-    } else if (arguments.BytesAvailable()) {
-        page = arguments.Read<qint32>();
-    }
+    if (arguments.BytesAvailable()) FStartPage = arguments.Read<qint32>();
     UpdatePublicBox();
+    FIsShown = FIsInit;
     if (FIsInit) {
         EnterTavern();
-        if (page > 0) FHeroList->SetPage(page - 1);
+        if (const qint32 page = std::exchange(FStartPage, 0); page > 0) FHeroList->SetPage(page - 1);
     } else {
         SNetworkCore->PacketSend(PACKETID_CS_Enter_Tavern);
         SNetworkCore->PacketSend(PACKETID_CS_TavernReportListReq);
@@ -95,7 +92,7 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorTavern::Unmount() {
     TProcessorLobbyPlate::Unmount();
-    if (FIsInit) TutorialNextStep(TUTORIAL_Close);
+    if (std::exchange(FIsShown, false)) TutorialNextStep(TUTORIAL_Close);
 }
 
 void TProcessorTavern::EnterTavern() {

@@ -22,6 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
 
 private:
     enum : quint8 {
@@ -72,7 +73,8 @@ private:
     void PacketPerform_SC_ChangeCard(TPacket& packet);
     void PacketPerform_SC_ChangeSoul(TPacket& packet);
 
-    bool FIsInit = false; // the server has let the player in once
+    bool FIsShown = false;
+    qint32 FStartPage = 0; // counted from 1; it waits until he is in
     TMoras FMoras;        // a game that is under way
     std::deque<TResult> FResults;
     qint32 FEffDelayReferenceTick = 0;

@@ -131,29 +131,26 @@ void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
     FConfirmation->Centre();
 }
 
-// The server's answer to its own request opens the plate, too, and brings what there is.
 void TProcessorTreasureMap::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     FMaps->SetVisible(false);
     FProofs->SetVisible(false);
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_TreasureMap;
-    if (arguments.BytesAvailable()) Enter(arguments);
-    else if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
+    FIsShown = FIsInit;
+    if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
     TutorialNextStep(STEP_Shown);
     UpdateUI();
 }
 
 void TProcessorTreasureMap::Unmount() {
     TProcessorLobbyPlate::Unmount();
-    if (FIsInit) TutorialNextStep(STEP_Left);
+    if (std::exchange(FIsShown, false)) TutorialNextStep(STEP_Left);
 }
 
 void TProcessorTreasureMap::Enter(ByteBuffer& reply) {
-    if (const auto result = reply.Read<quint32>(); result != 0) return EffectGenerateTextByErrorCode(result);
     TTreasureMapAll all;
     Wire<TTreasureMapAll>::Read(reply, all);
     FTreasureMapData.Take(all);
-    FIsInit = true;
 }
 
 bool TProcessorTreasureMap::CheckStatus() const {

@@ -22,6 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
 
 private:
     struct THeroCard {
@@ -44,7 +45,6 @@ private:
 
     bool CheckStatus() const; // he can start once more today
     const TTreasureMapHero* Own() const;
-    void Enter(ByteBuffer& reply);
     void UpdateUI();
     void UpdateHeros();
     void UpdateMaps();
@@ -79,7 +79,7 @@ private:
     void PacketPerform_SC_TreasureMap_Proof(TPacket& packet);
 
     TTreasureMapData FTreasureMapData;
-    bool FIsInit = false; // the server has let him in
+    bool FIsShown = false;
 
     THeroCard FHeroCards[CAPACITY_Heros];
     Ref<TUIPage> FPage;

@@ -22,8 +22,10 @@ TUndertownLogicData& Data() { return *SLogicsCore->UndertownLogicData(); }
 template <class Q, class A, class R> void Send(const Exchange<Q, A, R>& exchange, const Q& question = {}) {
     SNetworkCore->PacketSend(exchange.Asks, question);
 }
-// The first price counts for the first two.
-quint32 PriceOf(const QList<quint32>& prices, quint32 bought) { return prices.value(std::max(1u, bought) - 1); }
+// The first price counts for the first two, the last one for all that follow.
+quint32 PriceOf(const QList<quint32>& prices, quint32 bought) {
+    return prices.value(std::min<qsizetype>(std::max(1u, bought), prices.size()) - 1);
+}
 } // namespace
 
 void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -180,7 +182,9 @@ void TProcessorUndertown::Unmount() {
 
 void TProcessorUndertown::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (FClip) FProcessorUndertownFighting->LogicsPerform();
+    if (!FClip) return;
+    FProcessorUndertownFighting->LogicsPerform();
+    if (Visible()) FProcessorUndertownPractice->LogicsPerform();
 }
 
 void TProcessorUndertown::OpenPanel(quint32 panel) {

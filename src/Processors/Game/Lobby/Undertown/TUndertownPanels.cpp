@@ -141,11 +141,20 @@ void TProcessorUndertownPractice::Construct(TUIComponent* window, DisplayContain
 }
 
 void TProcessorUndertownPractice::OpenThisPanel() {
+    ShowLayers();
+    UpdateCount();
+    UpdateRewardList();
+}
+
+void TProcessorUndertownPractice::LogicsPerform() {
+    if (Visible() && FShownAt != STimingCore->GetServerTick()) ShowLayers();
+}
+
+void TProcessorUndertownPractice::ShowLayers() {
+    FShownAt = STimingCore->GetServerTick();
     FHints.clear();
     FLayers->Show(Undertown().UndertownPracticeListDataVector(),
                   [this](const auto& row, qsizetype, const auto& practice) { ShowLayer(row, practice); });
-    UpdateCount();
-    UpdateRewardList();
 }
 
 void TProcessorUndertownPractice::ShowLayer(const TUIList::Row& row, const TUndertownPracticeListData& practice) {

@@ -59,6 +59,7 @@ public:
 
     void Construct(TUIComponent* window, DisplayContainer* clip);
     void OpenThisPanel();
+    void LogicsPerform(); // times run out
     void UpdateRewardList();
     void UpdateCount();
     void GetRewardBack(); // the reward that was asked for has come
@@ -70,12 +71,14 @@ public:
     std::function<void()> OnHintOut;
 
 private:
+    void ShowLayers();
     void ShowLayer(const TUIList::Row& row, const TUndertownPracticeListData& practice);
     void ButtonOnOver(const Event& event);
     void ButtonOnOut() { OnHintOut(); }
     void ButtonOnBuy() { OnBuy(); }
 
     quint32 FTaken = 0;
+    quint32 FShownAt = 0; // server time
     Ref<TUIList> FLayers, FDrops;
     QHash<const EventTarget*, QString> FHints;
 };

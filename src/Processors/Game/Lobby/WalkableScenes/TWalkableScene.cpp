@@ -75,17 +75,13 @@ bool TWalkableScene::IsHere() const { return Character().RoleSencePosition == FK
 // Coming in. What he comes into is read at once: who else is there is told next. After a battle there is nothing to
 // read.
 
-void TWalkableScene::Mount(const QByteArray& arguments) {
-    if (!arguments.isEmpty()) {
-        FInBattle = FIsOver = false;
-        FPreTargetMapX = FPreTargetMapY = 0;
-        FCanMove->ClearAllRole();
-        ByteBuffer data(arguments);
-        EnterScene(data);
-        Character().RoleSencePosition = FKind.Position;
-        FComesIn = true;
-    }
-    TProcessorLobbyPlate::Mount();
+void TWalkableScene::Enter(ByteBuffer& reply) {
+    FInBattle = FIsOver = false;
+    FPreTargetMapX = FPreTargetMapY = 0;
+    FCanMove->ClearAllRole();
+    EnterScene(reply);
+    Character().RoleSencePosition = FKind.Position;
+    FComesIn = true;
 }
 
 // The pictures of those who fight are needed in the battle, and after it.

@@ -36,7 +36,6 @@ public:
     static constexpr quint32 TIME_Return = 5;                           // seconds
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, const TKind& kind);
-    void Mount(const QByteArray& arguments = {}) override; // with arguments he comes in anew
     void Unmount() override;                               // all of it stays
     void LogicsPerform() override;
     void BackTownDialog() override;
@@ -65,6 +64,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
     void MountLoad() override { FLittleScript->Load(); }
 
     void SwitchScene(quint32 map) { FBackGround->SwitchScene(map); }

@@ -179,11 +179,12 @@ void TProcessorWorldMap::PlayMovies(bool play) {
     }
 }
 
-// Coming in. A first opening has nothing to show yet and asks the server; its answer opens the map once more. What
-// comes before the map has loaded is asked for again.
+// Coming in. A first opening has nothing to show yet and asks the server; its answer opens the map once more.
 
-void TProcessorWorldMap::Mount(const QByteArray& arguments) {
-    TProcessorLobbyPlate::Mount(IsResourcesLoadCompleted() ? arguments : QByteArray());
+void TProcessorWorldMap::Enter(ByteBuffer& reply) {
+    if (FIsInit) return;
+    TUnstreamizerNodal().Unstreamize(reply, Nodal());
+    FFirstTime = true;
 }
 
 void TProcessorWorldMap::Unmount() {
@@ -195,10 +196,8 @@ void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     Character().RoleSencePosition = SCENEPOSITION_WORLDMAP;
     CheckCampAndHome();
-    const bool again = FIsInit;
-    if (!again && arguments.BytesAvailable() == 0) return SNetworkCore->PacketSend(PACKETID_CS_Enter_WorldMap);
-    if (!again && !Enter(arguments)) return;
-    FIsInit = true;
+    if (!FIsInit) return SNetworkCore->PacketSend(PACKETID_CS_Enter_WorldMap);
+    const bool again = !std::exchange(FFirstTime, false);
     if (FTargetCity == 0) StandAtHome();
     WaitGoto();
     if (again) {
@@ -211,13 +210,6 @@ void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
     UpdateProgress();
     if (again) RestoreSweep();
     else ResumeSweep();
-}
-
-bool TProcessorWorldMap::Enter(ByteBuffer& data) {
-    const auto result = data.Read<quint32>();
-    if (result != 0) EffectGenerateTextByErrorCode(result);
-    else TUnstreamizerNodal().Unstreamize(data, Nodal());
-    return result == 0;
 }
 
 void TProcessorWorldMap::ProcessorResize() {

@@ -18,7 +18,6 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
-    void Mount(const QByteArray& arguments = {}) override;
     void Unmount() override;
     void LogicsPerform() override;
     void ShortcutPressed(quint32 position, quint32 type) override;
@@ -34,7 +33,6 @@ public:
     std::function<void(TProcessorWorldMap*, bool on, quint32 end)> OnNotifyMainSceneIntoAutoBattle; // server's seconds
     std::function<void(TProcessorWorldMap*, bool on)> OnAutoBattleMainUISet;
 
-    bool IsInit() const { return FIsInit; }
     TNodalChoose* NodalChoose() const { return FNodalChoose; }
     TCampChoose* CampChoose() const { return FCampChoose; }
     TAutoNodal* AutoNodal() const { return FAutoNodal; }
@@ -45,6 +43,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
     void ProcessorResize() override;
 
 private:
@@ -66,7 +65,6 @@ private:
     void Goto();
     void RoleOnArrive();
 
-    bool Enter(ByteBuffer& data);
     void PacketPerform_SC_ResetFB(TPacket& packet);
     void PacketPerform_SC_Notify(TPacket& packet);
 
@@ -97,7 +95,7 @@ private:
     quint32 FTargetCity = 0, FTargetMission = 0;
     quint32 FGotoTimer = 0;
     bool FFirstArrival = true; // the marker has not been sent anywhere
-    bool FIsInit = false;      // the server has said how far the player is
+    bool FFirstTime = false;   // what the server has said doesn't show yet
 
     Ptr<TimelineClip> FAutoBattle; // a sweep whose window was made small
     Ptr<TextField> FAutoBattleInfo;
