@@ -49,6 +49,7 @@ void TProcessorWindowRelationship::Construct(TUIComponent* owner, const Skin& sk
     for (int i = 0; i < TABS; ++i) FTab->SetTabByIndex(skin.Clip(u"BTN_Tab%1"_s.arg(i)), i);
     FTab->OnSwitch = [this](qint32) { Update(); };
     FBonds = Create<TUIList>(this, skin, u"MC_Row_"_s, u"MC_Page"_s);
+    skin.Clip(u"MC_Empty"_s, FEmpty);
     skin.Clip(u"MC_Bond"_s, FBond);
     BindBond(skin.In(u"MC_Bond"_s));
     skin.Clip(u"MC_Team"_s, FTeamClip);
@@ -69,9 +70,10 @@ void TProcessorWindowRelationship::BindBond(const Skin& skin) {
     skin.Text(u"TF_Now"_s, FNow);
     skin.Text(u"TF_Next"_s, FNext);
     FExp.SetResource(skin.Clip(u"MC_Exp"_s));
-    FExp.SetTypeLabel(TUIGauge::TYPE_LABLE_CAPACITY);
+    FExp.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
     for (int i = 0; i < HEROS; ++i) {
         const Skin part = skin.In(u"MC_Hero_"_s, i);
+        skin.Clip(u"MC_Hero_%1"_s.arg(i), FHeros[i].Clip);
         FHeros[i].Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(FHeros[i].Figure);
         part.Text(u"TF_Name"_s, FHeros[i].Name);
@@ -96,6 +98,7 @@ void TProcessorWindowRelationship::ShowBonds() {
     bonds.removeIf([tab = FTab->TabIndex()](const TNinjaGroupBuff& bond) { return !BelongsTo(bond, tab); });
     if (std::ranges::find(bonds, FTeamID, &TNinjaGroupBuff::TeamID) == bonds.end())
         FTeamID = bonds.isEmpty() ? 0 : bonds[0].TeamID;
+    FEmpty->SetVisible(bonds.isEmpty());
     FBonds->Show(bonds, [this](const TUIList::Row& row, qsizetype, const TNinjaGroupBuff& bond) {
         row.Show(u"BTN_Choose/TF_Name"_s, bond.Level().Name);
         row.Show(u"BTN_Choose/TF_Level"_s, FORMAT_Level.Arg(bond.Level().FriendLevel));
@@ -108,6 +111,7 @@ void TProcessorWindowRelationship::ShowBonds() {
 }
 
 void TProcessorWindowRelationship::ShowTeams() {
+    FEmpty->SetVisible(false);
     FBonds->Show(Relations().NinjaTeamBuffs, [this](const TUIList::Row& row, qsizetype index, const TNinjaTeamBuff& team) {
         row.Show(u"BTN_Choose/TF_Name"_s, team.Name);
         row.Show(u"BTN_Choose/TF_Level"_s, QString());
@@ -161,9 +165,10 @@ void TProcessorWindowRelationship::ShowHeros(const QList<quint32>& heros) {
     for (int i = 0; i < HEROS; ++i) {
         const quint32 hero = heros.value(i);
         const bool there = bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero));
+        FHeros[i].Clip->SetVisible(hero != 0);
         FHeros[i].Figure->SetContext(hero);
         FHeros[i].Figure->SetAlpha(there ? 1 : ALPHA_Missing);
-        FHeros[i].Name->SetText(hero ? HeroName(hero) : QString());
+        FHeros[i].Name->SetText(HeroName(hero));
     }
 }
 

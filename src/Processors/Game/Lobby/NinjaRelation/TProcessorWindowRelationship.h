@@ -34,10 +34,11 @@ private:
     Ref<TUIList> FBonds, FGifts;
     quint32 FTeamID = 0;  // of the chosen bond
     qsizetype FTeam = 0;  // the chosen team's place
-    Ptr<TimelineClip> FBond, FTeamClip;
+    Ptr<TimelineClip> FEmpty, FBond, FTeamClip;
     Ptr<TextField> FName, FDesc, FState, FLevel, FNow, FNext, FTeamName;
     TUIGaugeHorizontal FExp;
     struct {
+        Ptr<TimelineClip> Clip;
         Ref<TUIHero> Figure;
         Ptr<TextField> Name;
     } FHeros[HEROS];
