@@ -9,6 +9,7 @@
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/KestorHelper/TProcessorKestorHelper.h"
+#include "Processors/Game/Lobby/Magic/TProcessorMagic.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Mentorship/TProcessorMentorship.h"
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
@@ -103,13 +104,15 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     const auto masters = lobby.Feature<TProcessorMentorship>();
     const auto tutor = lobby.Feature<TProcessorKestorHelper>();
     const auto teams = lobby.Feature<TProcessorTopTeam>();
-    account.OnUserLevelUp = [city, quests, unlock, tips, welfare, masters, tutor, teams] {
+    const auto energies = lobby.Feature<TProcessorMagic>();
+    account.OnUserLevelUp = [city, quests, unlock, tips, welfare, masters, tutor, teams, energies] {
         if (quests) quests->RoleLevelUp();
         const TCharacter& character = *SLogicsCore->Character();
         if (city && character.GetMainLevel() == character.ConfigNpc().value(1)) city->UpdateNpc();
         if (unlock) unlock->CheckUnlockShortcutsState();
         if (tips) tips->OnCheckLevelUp();
         if (welfare) welfare->LevelUpCheckRewardType();
+        if (energies) energies->LevelUpRequestData();
         if (masters) masters->UpdateUI();
         if (tutor) tutor->LevelUpOpenIconEffect();
         if (teams) teams->LevelUpOpenIconRequest();
