@@ -207,6 +207,11 @@ void Player::Strengthen(const QString& feature, TStrengthener strengthener) {
     Strengtheners()[feature] = std::move(strengthener);
 }
 
+void Player::Add(TValues& values, quint32 kind, double amount) { values[AttributeOf(kind)] += amount; }
+void Player::Add(TValues& values, const QString& attributes) {
+    for (const Value& each : EntriesOf(attributes)) Add(values, each[0].ToUInt(), each[1].ToReal());
+}
+
 void Player::WorkOut() {
     for (THeroRecordPacket& hero : Heros) WorkOut(hero);
 }

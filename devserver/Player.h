@@ -58,6 +58,8 @@ public:
     //     });
     using TStrengthener = std::function<void(Player&, const THeroRecordPacket& hero, TValues& values)>;
     static void Strengthen(const QString& feature, TStrengthener strengthener);
+    static void Add(TValues& values, quint32 kind, double amount); // CONST_COMMON::BASEATTRIBUTENAME_*
+    static void Add(TValues& values, const QString& attributes);   // as the tables write them: `[[16,20],[4,8]]`
 
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;

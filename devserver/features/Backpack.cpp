@@ -17,17 +17,9 @@ void Load(GamePlayer& player) {
     player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
 }
 
-// A contract brings a hero: he waits in the hostel.
-bool Engage(Player& player, quint32 hero) {
-    Hostel& hostel = Hostel::Of(player);
-    const bool known = player.Hero(hero) || std::ranges::any_of(hostel.Heros, [&](const THeroRecordPacket& each) {
-                           return each.Hero.Identifier == hero;
-                       });
-    if (known) return false;
-    player.Join(hero, 1);
-    hostel.Heros += player.Heros.takeLast();
-    hostel.Tell(player);
-    return true;
+void Contract(Player& player, quint32 hero) {
+    if (Hostel::Knows(player, hero)) throw Refusal{Refusal::Failed};
+    Hostel::Engage(player, hero);
 }
 
 QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {
@@ -50,7 +42,7 @@ QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {
     case CATEGORYSECOND_Treasure:
         if (article == ARTICLE_Chest)
             for (const quint32 each : {14100001, 14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
-        else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{Refusal::Failed};
+        else Contract(player, row[u"FunctionValue"_s].toUInt());
         break;
     }
     player.Reward(gained);
