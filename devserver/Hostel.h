@@ -9,7 +9,7 @@ struct Hostel {
 
     static Hostel& Of(Player& player) { return player.State<Hostel>(u"NinjaHostel"_s); }
     void Tell(Player& player) const;
-
-    static bool Knows(Player& player, quint32 hero);  // he is in the team or here
-    static void Engage(Player& player, quint32 hero); // comes here
 };
+
+// A contract or an exchange brings a hero: he waits in the hostel. False: the player has him already.
+bool Engage(Player& player, quint32 hero);

@@ -83,8 +83,7 @@ void AnswersAlien(GameAnswers& answers) {
             if (LevelOf(alien.Identifier) == level && alien.Status != TAlienState::STATUS_Defeated)
                 throw Refusal{Refusal::Failed};
         const quint32 hero = offer[0].ToUInt(), count = offer[1].ToUInt(), item = offer[2].ToUInt();
-        if (hero == 0 || Hostel::Knows(player, hero)) throw Refusal{Refusal::Failed};
+        if (hero == 0 || player.Items.Count(item) < count || !Engage(player, hero)) throw Refusal{Refusal::Failed};
         player.Spend(item, count);
-        Hostel::Engage(player, hero);
     });
 }

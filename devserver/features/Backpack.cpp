@@ -9,17 +9,24 @@ using namespace CONST_CHARACTER;
 using namespace CONST_INVENTORY;
 using namespace CONST_NETWORK;
 
+bool Engage(Player& player, quint32 hero) {
+    Hostel& hostel = Hostel::Of(player);
+    const bool known = player.Hero(hero) || std::ranges::any_of(hostel.Heros, [&](const THeroRecordPacket& each) {
+                           return each.Hero.Identifier == hero;
+                       });
+    if (known) return false;
+    player.Join(hero, 1);
+    hostel.Heros += player.Heros.takeLast();
+    hostel.Tell(player);
+    return true;
+}
+
 namespace {
 constexpr quint32 ARTICLE_Chest = 14100004;
 constexpr quint32 TIME_NextPlace = 120;
 
 void Load(GamePlayer& player) {
     player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
-}
-
-void Contract(Player& player, quint32 hero) {
-    if (Hostel::Knows(player, hero)) throw Refusal{Refusal::Failed};
-    Hostel::Engage(player, hero);
 }
 
 QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {
@@ -42,7 +49,7 @@ QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {
     case CATEGORYSECOND_Treasure:
         if (article == ARTICLE_Chest)
             for (const quint32 each : {14100001, 14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
-        else Contract(player, row[u"FunctionValue"_s].toUInt());
+        else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{Refusal::Failed};
         break;
     }
     player.Reward(gained);

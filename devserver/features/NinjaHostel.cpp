@@ -53,18 +53,6 @@ void Move(Player& player, const TNinjaHostelRequest& request) {
 
 void Hostel::Tell(Player& player) const { player.Send(HostelInit.Answers, 0, State(*this)); }
 
-bool Hostel::Knows(Player& player, quint32 hero) {
-    return player.Hero(hero) || std::ranges::any_of(Of(player).Heros, [&](const THeroRecordPacket& each) {
-               return each.Hero.Identifier == hero;
-           });
-}
-
-void Hostel::Engage(Player& player, quint32 hero) {
-    player.Join(hero, 1);
-    Of(player).Heros += player.Heros.takeLast();
-    Of(player).Tell(player);
-}
-
 void AnswersNinjaHostel(GameAnswers& answers) {
     On(answers, HostelInit, [](Player& player) { return State(Hostel::Of(player)); });
     On(answers, HostelHero, [](Player& player, quint32 hero) { // also of one who has just left

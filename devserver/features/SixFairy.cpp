@@ -90,7 +90,7 @@ TSixFairyFought Climb(Player& player) {
 
 void AnswersSixFairy(GameAnswers& answers) {
     Player::Strengthen(u"SixFairy"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        Player::Add(values, Step(Of(player))[u"Attribute"_s]);
+        Player::AddBonuses(values, Step(Of(player))[u"Attribute"_s]);
     });
     On(answers, SixFairy::Attribute, [](Player& player) {
         const TFairies& fairies = Of(player);

@@ -28,6 +28,7 @@ inline constexpr Text TONGLING_16 = u"A fera é sua por & pontos de evolução."
 inline constexpr Text TONGLING_17 = u"A fera evoluiu! Você ganhou & pontos.";
 inline constexpr Text TONGLING_18 = u"A fera voltou à floresta e deixou & pontos.";
 inline constexpr Text TONGLING_19 = u" ganhou & de experiência.";
+inline constexpr Text TONGLING_37 = u"Você recebeu: %0 x%1";
 inline constexpr Text TONGLING_60 = u"O treino acaba mais cedo.";
 inline constexpr Text TONGLING_65 = u"Esta fera está treinando.";
 inline constexpr Text TONGLING_66 = u"Esta fera está na formação.";

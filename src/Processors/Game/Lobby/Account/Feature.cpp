@@ -14,6 +14,7 @@
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
 #include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -113,6 +114,7 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         if (tutor) tutor->LevelUpOpenIconEffect();
         if (teams) teams->LevelUpOpenIconRequest();
         SlowMovingAnyResource::LevelUp();
+        TProcessorActivityLevelManager::levelChange();
     };
 }
 } // namespace

@@ -1,0 +1,41 @@
+#include "Processors/Game/Lobby/Challenges/TStageCards.h"
+
+namespace {
+constexpr Text PLACE = u"MC_Stage_";
+constexpr double ALPHA_Shade = 0.45;
+} // namespace
+
+void TStageCards::Construct(TUIComponent* owner, const Skin& clip) {
+    TUIComponent::Construct(owner);
+    for (int i = 0; clip.Has(PLACE + QString::number(i)); ++i) {
+        FFigures.push_back(Create<TUIHero>(this));
+        clip.In(PLACE, i).Clip(u"MC_Figure"_s)->AddChild(FFigures.back());
+    }
+    FList = Create<TUIList>(this, clip, PLACE, u"MC_Page"_s);
+    FList->OnItemOver = [this](TInventory& item) {
+        if (OnItemOver) OnItemOver(item);
+    };
+    FList->OnItemOut = [this] {
+        if (OnItemOut) OnItemOut();
+    };
+}
+
+void TStageCards::Show(const QList<TStageCard>& cards) {
+    FList->Show(cards,
+                [this](const auto& row, qsizetype index, const TStageCard& card) { ShowCard(row, index, card); });
+}
+
+void TStageCards::ShowCard(const TUIList::Row& row, qsizetype index, const TStageCard& card) {
+    FFigures[size_t(index) % FFigures.size()]->SetContext(card.Figure);
+    row.Clip(u"MC_Figure"_s)->SetAlpha(card.Reached ? 1 : ALPHA_Shade);
+    row.Clip(u"MC_Lit"_s)->SetVisible(card.Lit);
+    row.Show(u"TF_Name"_s, card.Name);
+    row.Show(u"TF_Text"_s, card.Text);
+    row.Items(u"MC_ShowItems"_s, card.Rewards);
+    for (int i = 0; i < 2; ++i) {
+        const TStageCard::TAction& action = card.Actions[i];
+        const QString part = u"Btn_%1"_s.arg(i);
+        row.Button(part, action.Enabled, action.Do, action.Caption);
+        row.Part<DisplayNode>(part).SetVisible(!action.Caption.isEmpty());
+    }
+}
