@@ -100,7 +100,7 @@ void AnswersRebirthRealm(GameAnswers& answers) {
     Player::Strengthen(u"RebirthRealm"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
         const TRebirthState& day = Of(player).Day;
         Player::AddBonuses(values, TableCells(u"Rebirth"_s)[day.SixSamsara][u"Property"_s]);
-        for (const TRebirthAttribute& won : day.Won) 
+        for (const TRebirthAttribute& won : day.Won)
             Player::AddBonuses(values, u"[[%1,%2]]"_s.arg(won.type).arg(won.num));
     });
     On(answers, Rebirth::State, [](Player& player) {

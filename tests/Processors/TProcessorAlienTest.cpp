@@ -49,7 +49,9 @@ TEST_F(TProcessorAlienTest, APassedJuniorLevelTradesItsHero) {
 
 TEST_F(TProcessorAlienTest, FightsAnAlienThatWaits) {
     quint32 battle = 0;
-    Parameters->SetStatusType = [&](auto*, const TLobbyParameters::TBattleStatus& status) { battle = status.BattleType; };
+    Parameters->SetStatusType = [&](auto*, const TLobbyParameters::TBattleStatus& status) {
+        battle = status.BattleType;
+    };
     Click(u"MC_Capture/MC_Alien_2"_s); // beaten
     EXPECT_TRUE(TheServer.Silent());
     Click(u"MC_Capture/MC_Alien_1"_s);

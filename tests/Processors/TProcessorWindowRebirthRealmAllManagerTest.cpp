@@ -29,8 +29,9 @@ struct TProcessorWindowRebirthRealmAllManagerTest : Lobby {
         TheServer.Answer(*Window, PACKETID_SC_RebirthMirror_HistoryInfo_Ret, TRebirthHistory{{0, 0, 0, 402}});
     }
     void Start(quint32 group, quint32 passed, quint32 turns) {
-        TheServer.Answer(*Window, PACKETID_SC_RebirthRealm_AttributeInitili_Ret, 0,
-                         TRebirthState{group != 0, group, passed, turns, 1, {{16, 30}}, {{16, 30}, {17, 0.125}, {4, 5}}});
+        TheServer.Answer(
+            *Window, PACKETID_SC_RebirthRealm_AttributeInitili_Ret, 0,
+            TRebirthState{group != 0, group, passed, turns, 1, {{16, 30}}, {{16, 30}, {17, 0.125}, {4, 5}}});
     }
     bool Shows(int panel) { return Part(u"MC_Panel_%1"_s.arg(panel)).Visible(); }
     bool Glows = false;
@@ -94,7 +95,10 @@ TEST_F(TProcessorWindowRebirthRealmAllManagerTest, FightsByItselfAndRaisesTheSam
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_RebirthMirror_AutoFightReq), 4u);
     TheServer.Answer(*Window, PACKETID_SC_RebirthMirror_AutoFightRet, 0, TRebirthAutoFought{0, 4, 402});
     EXPECT_TRUE(Part(u"MC_Countdown"_s).Visible());
-    for (int i = 0; i < 400 && Part(u"MC_Countdown"_s).Visible(); ++i) Run();
+    for (int i = 0; i < 400 && Part(u"MC_Countdown"_s).Visible(); ++i) {
+        STimingCore->Update();
+        Run();
+    }
     QString text;
     for (const auto& each : Root->Components())
         if (auto* dialog = dynamic_cast<TUIWindowInformation*>(each.Get()); dialog && dialog->Visible()) {

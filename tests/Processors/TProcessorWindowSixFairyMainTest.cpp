@@ -2,6 +2,7 @@
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
@@ -75,13 +76,14 @@ TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesG
 TEST_F(TProcessorWindowSixFairyMainTest, ClimbsAndCollects) {
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_TRUE(Glows);
-    EXPECT_EQ(Text(u"MC_Stages/MC_Row_1/TF_Text"_s), u"Prata x500"_s) << "what waits isn't merged";
+    EXPECT_EQ(Text(u"MC_Stages/MC_Row_1/TF_Text"_s), u"Prêmio: Prata x500"_s) << "what waits isn't merged";
     Click(u"MC_Stages/Btn_Reward"_s);
     TheServer.Take(PACKETID_CS_SixFairyMan_GetReward_Req);
-    TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_GetReward_Ret, 0, // the same number of another kind is another thing
+    TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_GetReward_Ret,
+                     0, // the same number of another kind is another thing
                      TSixFairyRewards{{{1, 0, 10}, {1, 0, 4}, {0, 0, 1}, {1, 0, 2}}});
     EXPECT_EQ(Told.size(), 3);
-    EXPECT_EQ(Told.value(1), u"~Prata x1"_s);
+    EXPECT_EQ(Told.value(1), u"~Prêmio: Prata x1"_s);
     EXPECT_FALSE(Glows);
 
     Click(u"MC_Stages/Btn_Enter"_s);

@@ -4,9 +4,9 @@
 
 // How far the player is with a campaign of the accessory trial.
 struct TAccessoryCampaign {
-    quint32 CampaignId = 0;      // a TNewornament_config row
-    quint32 CurStageId = 0;      // won last since the last reset; 0: none
-    quint32 BestStageId = 0;     // won ever: up to there it fights by itself
+    quint32 CampaignId = 0;  // a TNewornament_config row
+    quint32 CurStageId = 0;  // won last since the last reset; 0: none
+    quint32 BestStageId = 0; // won ever: up to there it fights by itself
     quint32 TodayResetTimes = 0;
     template <class V> void Fields(V& v) {
         v("CampaignId", CampaignId)("CurStageId", CurStageId);

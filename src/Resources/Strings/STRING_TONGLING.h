@@ -8,7 +8,7 @@ inline constexpr Text TONGLING_57 = u"Potencial no limite: o herói precisa rena
 inline constexpr Text TONGLING_58 = u"Potencial no limite: o herói precisa renascer pela segunda vez.";
 
 // Trials: a reward, a breakthrough that failed or has no price, and what a practice costs in gold or in items.
-inline constexpr Text TONGLING_37 = u"%0 x%1";
+inline constexpr Text TONGLING_37 = u"Prêmio: %0 x%1";
 inline constexpr Text TONGLING_46 = u"A passagem falhou. Tente outra vez.";
 inline constexpr Text TONGLING_47 = u"Não há grau mais alto.";
 inline constexpr Text TONGLING_50 = u"%0 de %1 por %2 práticas, ou %3 x%4";
@@ -28,7 +28,6 @@ inline constexpr Text TONGLING_16 = u"A fera é sua por & pontos de evolução."
 inline constexpr Text TONGLING_17 = u"A fera evoluiu! Você ganhou & pontos.";
 inline constexpr Text TONGLING_18 = u"A fera voltou à floresta e deixou & pontos.";
 inline constexpr Text TONGLING_19 = u" ganhou & de experiência.";
-inline constexpr Text TONGLING_37 = u"Você recebeu: %0 x%1";
 inline constexpr Text TONGLING_60 = u"O treino acaba mais cedo.";
 inline constexpr Text TONGLING_65 = u"Esta fera está treinando.";
 inline constexpr Text TONGLING_66 = u"Esta fera está na formação.";

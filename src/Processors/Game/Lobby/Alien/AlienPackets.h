@@ -18,7 +18,8 @@ struct TAlienFought {
 
 namespace Aliens {
 using namespace CONST_NETWORK;
-inline constexpr Exchange<TNothing, QList<TAlienState>, void> Load{PACKETID_CS_Plane_LoadReq, PACKETID_SC_Plane_LoadRet};
+inline constexpr Exchange<TNothing, QList<TAlienState>, void> Load{PACKETID_CS_Plane_LoadReq,
+                                                                   PACKETID_SC_Plane_LoadRet};
 inline constexpr Exchange<TNothing, QList<TAlienState>, qint32> AllClean{PACKETID_CS_Plane_AllCleanReq,
                                                                          PACKETID_SC_Plane_AllCleanRet};
 inline constexpr Exchange<qint32, TAlienFought, qint32> Fight{PACKETID_CS_Plane_FightReq, PACKETID_SC_Plane_FightRet};

@@ -7,8 +7,8 @@
 #include "Processors/Game/Lobby/Ladders/TUIAskWatch.h"
 #include "Processors/Game/Lobby/Previews/TPreviews.h"
 
-// The alien invasion: junior and senior levels with aliens to beat on a map. Whoever has beaten a junior level can trade
-// items for its hero.
+// The alien invasion: junior and senior levels with aliens to beat on a map. Whoever has beaten a junior level can
+// trade items for its hero.
 class TProcessorAlien : public TProcessorLobbyWindows {
 public:
     static constexpr qint32 CAPACITY_MC_Tabs = 4;

@@ -155,7 +155,8 @@ void TProcessorWindowRebirthRealmAllManager::Fought(const TRebirthFought& fought
 void TProcessorWindowRebirthRealmAllManager::AutoBtnClickBack(qint32 group) {
     if (FQuestions.Waits(Rebirth::AutoFight)) return;
     CurAutoFireIndex = group;
-    FQuestions.Ask(Rebirth::AutoFight, quint32(group), [this](const TRebirthAutoFought& fought) { AutoFought(fought); });
+    FQuestions.Ask(Rebirth::AutoFight, quint32(group),
+                   [this](const TRebirthAutoFought& fought) { AutoFought(fought); });
 }
 
 void TProcessorWindowRebirthRealmAllManager::AutoFought(const TRebirthAutoFought& fought) {
@@ -172,8 +173,8 @@ void TProcessorWindowRebirthRealmAllManager::AutoFought(const TRebirthAutoFought
 void TProcessorWindowRebirthRealmAllManager::BackFun() {
     FCountdownClip->SetVisible(false);
     const TRebirthRealmBaseData& data = Data();
-    const auto item = FindRow<TArticle>(CurAutoFireIndex <= GROUP_LastEasy ? quint32(data.SixSamsaraStuffId)
-                                                                           : ARTICLE_HardReward);
+    const auto item =
+        FindRow<TArticle>(CurAutoFireIndex <= GROUP_LastEasy ? quint32(data.SixSamsaraStuffId) : ARTICLE_HardReward);
     const auto stage = FindRow<TRebirth_battle>(data.AutoBtnIsCanClcik[size_t(CurAutoFireIndex - 1)]);
     FUIWindowInfor->SetText(TUtilityString::Format(AutoFireTip, stage ? stage->SStage : 0,
                                                    item ? item->Name : QString(), data.AutoFireGetRewardCount));

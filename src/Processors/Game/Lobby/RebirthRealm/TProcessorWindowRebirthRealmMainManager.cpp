@@ -87,7 +87,8 @@ qint32 TProcessorWindowRebirthRealmMainManager::GroupOf(const Event& event, cons
 
 void TProcessorWindowRebirthRealmMainManager::RebirthRealmPanelUpdateManual() {
     const Skin realm = Panel(PANEL_Realm);
-    realm.Text(u"TF_Today"_s)->SetText(TUtilityString::Format(STRING_COMMON::SixFary_TodayChallengeTimes, FData->TodayChallengeTimes));
+    realm.Text(u"TF_Today"_s)
+        ->SetText(TUtilityString::Format(STRING_COMMON::SixFary_TodayChallengeTimes, FData->TodayChallengeTimes));
     for (int i = 0; i < CAPACITY_Group; ++i) {
         const Skin cell = realm.In(u"MC_Group_"_s, i);
         const qint32 group = FTier * CAPACITY_Group + i + 1;
@@ -116,7 +117,8 @@ void TProcessorWindowRebirthRealmMainManager::CustomPanelUpdateManual() {
     const bool entered = FData->todayChallengeType == group && FData->CurCustomBig() == group;
     const qint32 passed = entered ? FData->CurCustomLittle() : 0;
     panel.Text(u"TF_Name"_s)->SetText(NameOf(group));
-    panel.Text(u"TF_Power"_s)->SetText(STRING_COMMON::SixFary_Recommend_Power + QString::number(FData->CustomRecommendPower(group)));
+    panel.Text(u"TF_Power"_s)
+        ->SetText(STRING_COMMON::SixFary_Recommend_Power + QString::number(FData->CustomRecommendPower(group)));
     panel.Button(u"Btn_Fight"_s).SetEnabled(!FWaits && passed < stages.size());
     for (int i = 0; i < CAPACITY_Group; ++i) {
         const TRebirth_battle* stage = stages.value(i);
@@ -158,7 +160,9 @@ void TProcessorWindowRebirthRealmMainManager::PointerTurntableStart(qint32 secto
 void TProcessorWindowRebirthRealmMainManager::UpdatePerform() {
     if (FTurnFrame < 0) return;
     const double left = 1 - double(++FTurnFrame) / FRAMES_Turn; // it slows down
-    Panel(PANEL_DestinyCorona).Clip(u"MC_Turntable/MC_Pointer"_s)->SetRotation(FTo - (FTo - FFrom) * left * left * left);
+    Panel(PANEL_DestinyCorona)
+        .Clip(u"MC_Turntable/MC_Pointer"_s)
+        ->SetRotation(FTo - (FTo - FFrom) * left * left * left);
     if (FTurnFrame < FRAMES_Turn) return;
     FTurnFrame = -1;
     DestinyCoronaPanelUpdateManual();

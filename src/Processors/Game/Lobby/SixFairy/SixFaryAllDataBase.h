@@ -16,8 +16,8 @@ public:
 
     // Practice: the step, and its experience.
     quint32 CurPetId = 0, currExp = 0, goldTimes = 0, addExp = 0, PracticeTimes = 0;
-    qint32 CurPetPosition = 0;                                    // from 1; 0: on no step
-    TInventories SelectInventories;                               // what a practice and a breakthrough take
+    qint32 CurPetPosition = 0;      // from 1; 0: on no step
+    TInventories SelectInventories; // what a practice and a breakthrough take
     const QList<TSpiritEnergy*>& Steps() const { return FSteps; }
     Ptr<TSpiritEnergy> CurStep() const { return FSteps.value(CurPetPosition - 1); }
     quint32 ItemId(qint32 index) const; // 0: none

@@ -24,7 +24,8 @@ void TProcessorWindowSixFairy::Construct(TUIComponent* window, DisplayContainer*
     TUIPanel::Construct(window, clip);
     FData = data;
     FTab = Create<TUITab>(this);
-    for (const qint32 page : {PAGE_Stages, PAGE_Practice}) FTab->SetTabByIndex(In().Clip(u"MC_Tab_%1"_s.arg(page)), page);
+    for (const qint32 page : {PAGE_Stages, PAGE_Practice})
+        FTab->SetTabByIndex(In().Clip(u"MC_Tab_%1"_s.arg(page)), page);
     FTab->OnSwitch = Bind<&T::OpenPanelByIndex>(this);
 
     const Skin stages = In().In(u"MC_Stages"_s), practice = In().In(u"MC_Practice"_s);
@@ -92,7 +93,9 @@ void TProcessorWindowSixFairy::UpdateStage(int place) {
     cell.Clip(u"MC_Passed"_s)->SetVisible(summit || id < FData->CurCustomsId);
     cell.Clip(u"MC_Here"_s)->SetVisible(!summit && id == FData->CurCustomsId);
     QStringList drops{FData->CurCustomsNameVec[index]};
-    for (const TFixedAward& award : FData->CurCustomsReward[index]) drops += FORMAT_Drop.Arg(STRING_COMMON::GetItemNameByType(qint32(award.Type), qint32(award.Code)), award.Amount);
+    for (const TFixedAward& award : FData->CurCustomsReward[index])
+        drops +=
+            FORMAT_Drop.Arg(STRING_COMMON::GetItemNameByType(qint32(award.Type), qint32(award.Code)), award.Amount);
     OnHint(clip, drops.join(u'\n'));
 }
 
@@ -103,7 +106,8 @@ void TProcessorWindowSixFairy::ButtonOnLayer(qint32 layers) {
 
 void TProcessorWindowSixFairy::SetLines(const QStringList& lines) {
     FLines = lines;
-    FRewards->Show(FLines, [](const TUIList::Row& row, qsizetype, const QString& text) { row.Show(u"TF_Text"_s, text); });
+    FRewards->Show(FLines,
+                   [](const TUIList::Row& row, qsizetype, const QString& text) { row.Show(u"TF_Text"_s, text); });
 }
 
 // --- Practice

@@ -24,7 +24,7 @@ public:
     void Construct(TUIComponent* window, DisplayContainer* clip, SixFaryAllDataBase* data);
     void OpenPanelByIndex(qint32 page);
     void UpdateManual();
-    void UpdateLogic(); // once a frame
+    void UpdateLogic();                     // once a frame
     void ScrollBarClear() { SetLines({}); } // of the rewards
     void AddItem(const QString& line) { SetLines(FLines + QStringList(line)); }
     void JudgeCanPlayerEffectByCondition(); // the way into battle glows while there are challenges

@@ -75,7 +75,8 @@ void TProcessorTransmigrationAccessory::MountPerform(ByteBuffer& arguments) {
     const quint32 tab = arguments.BytesAvailable() ? arguments.Read<quint32>() : quint32(FTabIndex);
     SetTabVisble(tab < CONST_TAB_MAX ? qint32(tab) : qint32(TAB_Campaigns));
     FTab->SetTabIndex(FTabIndex);
-    for (const QString& pendant : {u"MC_PendantLeft"_s, u"MC_PendantRight"_s}) Skin(FClip.Get(), this).Clip(pendant)->GoToAndPlay(1);
+    for (const QString& pendant : {u"MC_PendantLeft"_s, u"MC_PendantRight"_s})
+        Skin(FClip.Get(), this).Clip(pendant)->GoToAndPlay(1);
 }
 
 void TProcessorTransmigrationAccessory::Unmount() {
@@ -160,9 +161,9 @@ void TProcessorTransmigrationAccessory::Reset(quint32 campaign, qint32 gold) {
 
 // --- The workshop
 
-template <class E>
-void TProcessorTransmigrationAccessory::Make(const E& exchange, TProcessorWindowTransmigrationAccessoryMake* page,
-                                             quint32 article, const QString& success) {
+template <class E> void TProcessorTransmigrationAccessory::Make(const E& exchange,
+                                                                TProcessorWindowTransmigrationAccessoryMake* page,
+                                                                quint32 article, const QString& success) {
     page->SetMaking(true);
     FQuestions.Ask(exchange, article, [this, success] { EffectGenerateText(success); }).Over([page] {
         page->SetMaking(false);

@@ -83,16 +83,17 @@ void TProcessorWindowTransmigrationAccessory::UpdateStages() {
     const qint32 price = ResetPrice();
     panel.Text(u"TF_Reset"_s)->SetText(price < 0 ? QString(STRING_NoResets) : FORMAT_Reset.Arg(price));
     panel.Button(u"btn_Reset"_s).SetEnabled(last != 0 && price >= 0);
-    FStages->Show(StagesOf(FCampaign), [=, this](const TUIList::Row& cell, qsizetype, const TNewornament_battle* stage) {
-        const auto id = quint32(stage->Identifier());
-        cell.Show(u"TF_Name"_s, FORMAT_Stage.Arg(stage->SStageID, stage->Name));
-        cell.Show(u"TF_Boss"_s, stage->BossName);
-        cell.Items(u"MC_Items"_s, RowItems::Make(Cells::List<TFixedAward>(stage->BaseAward)));
-        cell.Clip(u"MC_Passed"_s)->SetVisible(id <= last);
-        cell.Button(u"btn_Fight"_s, id == next, [this, id] { OnChallenge(id); });
-        cell.Button(u"btn_Auto"_s, id == next && campaign && id <= campaign->BestStageId,
-                    [this, id] { OnAutoFight(id); });
-    });
+    FStages->Show(StagesOf(FCampaign),
+                  [=, this](const TUIList::Row& cell, qsizetype, const TNewornament_battle* stage) {
+                      const auto id = quint32(stage->Identifier());
+                      cell.Show(u"TF_Name"_s, FORMAT_Stage.Arg(stage->SStageID, stage->Name));
+                      cell.Show(u"TF_Boss"_s, stage->BossName);
+                      cell.Items(u"MC_Items"_s, RowItems::Make(Cells::List<TFixedAward>(stage->BaseAward)));
+                      cell.Clip(u"MC_Passed"_s)->SetVisible(id <= last);
+                      cell.Button(u"btn_Fight"_s, id == next, [this, id] { OnChallenge(id); });
+                      cell.Button(u"btn_Auto"_s, id == next && campaign && id <= campaign->BestStageId,
+                                  [this, id] { OnAutoFight(id); });
+                  });
 }
 
 qint32 TProcessorWindowTransmigrationAccessory::ResetPrice() const {
@@ -148,7 +149,8 @@ void TProcessorWindowTransmigrationAccessoryUpgrade::Update() {
     FAccessories->Show(accessories, [this](const TUIList::Row& row, qsizetype, const Ref<TInventory>& item) {
         const TOrnamentBuildConsume* next = nullptr;
         for (const TOrnamentBuildConsume* level : AllRows<TOrnamentBuildConsume>())
-            if (level->AccessoryId == item->IDTemplate && level->AccessoryLevel == item->UpgradingLevel + 1) next = level;
+            if (level->AccessoryId == item->IDTemplate && level->AccessoryLevel == item->UpgradingLevel + 1)
+                next = level;
         QList<quint32> needs, quantities;
         if (next)
             for (const QStringList& cost : next->ItemsArr) {
@@ -160,7 +162,8 @@ void TProcessorWindowTransmigrationAccessoryUpgrade::Update() {
         row.Items(u"MC_Item"_s, shown);
         row.Items(u"MC_Needs"_s, RowItems::Make(needs, quantities));
         row.Show(u"TF_Name"_s, item->Name);
-        row.Show(u"TF_Gain"_s, next ? FORMAT_Gain.Arg(item->UpgradingLevel + 1, next->AddValue) : QString(STRING_Highest));
+        row.Show(u"TF_Gain"_s,
+                 next ? FORMAT_Gain.Arg(item->UpgradingLevel + 1, next->AddValue) : QString(STRING_Highest));
         row.Button(u"btn_Upgrade"_s, next && HasAll(needs, quantities), [this, item] { OnUpgrade(*item); });
     });
 }

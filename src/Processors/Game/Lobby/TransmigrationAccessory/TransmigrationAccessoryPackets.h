@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Foundation/Network/Exchange.h"
-#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "Logics/Items/RewardPacket.h"
 #include "Logics/TransmigrationAccessory/TTransmigrationAccessoryData.h"
+#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
 struct TAccessorySwept {
