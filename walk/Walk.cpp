@@ -1,0 +1,163 @@
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/TFeatures.h"
+#include "Processors/Game/Common/TProcessorMountPoint.h"
+#include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Resources/Constants/CONST_BATTLE.h"
+#include "walk/PacketNames.h"
+#include "walk/StepPlayer.h"
+
+using namespace CONST_NETWORK;
+
+// What the walk checks beside the errors that the game reports itself: what the parts of the lobby promise each other.
+
+namespace {
+const QString Home = u"TProcessorMainScene"_s;
+
+// Plates that nobody opens by himself: the server lets the player in.
+const QHash<QString, std::function<void()>>& Entries() {
+    const auto ask = [](quint32 packet) { return [packet] { SNetworkCore->PacketSend(packet); }; };
+    static const QHash<QString, std::function<void()>> entries{
+        {u"TProcessorBattleScene"_s,
+         [] {
+             SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, 1});
+         }},
+        {u"TProcessorCityDefend"_s, ask(PACKETID_CS_Enter_CityDefend)},
+        {u"TProcessorFightPet"_s, [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_FightPet, quint8(1)); }},
+        {u"TProcessorFightPetCopy"_s, ask(PACKETID_CS_Enter_OrganizeBossStage)},
+        {u"TProcessorOrganizationalWar"_s, ask(PACKETID_CS_Enter_OrganizationWar)},
+        {u"TProcessorTraitorAttack"_s, ask(PACKETID_CS_Enter_TraitorAttack)},
+        {u"TProcessorKillHeros"_s, ask(PACKETID_CS_Enter_KillHeros)},
+    };
+    return entries;
+}
+
+// The first button of the bars that leads to a feature.
+std::optional<std::pair<quint32, quint32>> ButtonOf(const QString& name) {
+    constexpr quint32 POSITIONS = 64, TYPES = 256;
+    for (quint32 position = 0; position < POSITIONS; ++position)
+        for (quint32 type = 0; type < TYPES; ++type)
+            if (QString(LobbyTarget(position, type)) == name) return std::pair(position, type);
+    return {};
+}
+
+QHash<quint32, QString> PacketNames() {
+    QHash<quint32, QString> names;
+    for (const auto& [name, constant] : ReadPacketConstants().asKeyValueRange())
+        if (name.startsWith(u"PACKETID_SC_") && !name.endsWith(u"_Base") && !name.endsWith(u"_End"))
+            names[constant.Value] = name;
+    return names;
+}
+
+// Looks into what a feature handles, which is nobody's business in the game.
+struct TWatched : TProcessorGame {
+    static bool Handles(const TProcessorGame& feature, quint32 packet) {
+        return bool((feature.*&TWatched::FPacketRoutines).GetRoutineByIndentifier(packet));
+    }
+};
+
+// Whether the lobby hands a packet to a feature.
+bool Comes(quint32 packet, const QString& name) {
+    if (packet >= PACKETID_SC_LOBBY_TOWN_Base && packet <= PACKETID_SC_LOBBY_TOWN_End) return true; // to the open scene
+    if (packet == PACKETID_SC_CrossUser_Ret || packet == PACKETID_SC_Enter_SevenKing) return true;
+    const auto route = std::ranges::find_if(
+        LobbyRoutes(), [&](const TLobbyRoute& each) { return each.Lower <= packet && packet <= each.Upper; });
+    return route != LobbyRoutes().end() &&
+           std::ranges::any_of(route->Targets, [&](const Text& each) { return QString(each) == name; });
+}
+} // namespace
+
+void StepPlayer::Walk() {
+    QFile known(u"walk/known.txt"_s);
+    if (known.open(QFile::ReadOnly))
+        for (const QString& line : QString::fromUtf8(known.readAll()).split(u'\n', Qt::SkipEmptyParts))
+            if (!line.startsWith(u'#')) FKnown.insert(line);
+    CheckRoutes();
+    FAtHome = Showing();
+    for (const auto& place : LobbyRoster()) FSteps += u"visit="_s + QString(place.Class);
+    FSteps += u"walked"_s;
+}
+
+void StepPlayer::Walked() {
+    FAt.clear();
+    printf("The walk took %lld s. Known and found again: %lld\n", FTime.elapsed() / 1000,
+           FMet.intersect(FKnown).size());
+    for (const QString& fault : FKnown - FMet)
+        printf("Mended, strike it out of walk/known.txt: %s\n", qUtf8Printable(fault));
+}
+
+// Each feature has a place, and each packet that it handles a way to it.
+void StepPlayer::CheckRoutes() {
+    QSet<QString> placed;
+    for (const auto& place : LobbyRoster()) placed.insert(place.Class);
+    for (const TLobbyFeature& feature : SFeatures->All<TLobbyFeature>()) {
+        FAt = feature.Class;
+        if (!placed.contains(feature.Class)) Fail(u"has no place in the lobby"_s);
+    }
+    for (const QString& name : placed) {
+        const auto feature = FLobby->FeatureByName(name);
+        if (!feature) continue;
+        FAt = name;
+        for (const auto& [packet, constant] : PacketNames().asKeyValueRange())
+            if (TWatched::Handles(*feature, packet) && !Comes(packet, name)) Fail(constant + u" has no way to it"_s);
+    }
+    FAt.clear();
+}
+
+void StepPlayer::Open(const QString& name) {
+    const auto named = [&](const TLobbyPlace& place) {
+        return QString(place.Class) == name || QString(place.Class) == u"TProcessor"_s + name;
+    };
+    const auto place = std::ranges::find_if(LobbyRoster(), named);
+    if (place == LobbyRoster().end()) throw Failure(u"No feature is called "_s + name);
+    const QString full = place->Class;
+    if (const auto enter = Entries().value(full)) return enter();
+    if (dynamic_cast<TProcessorLobbyPlate*>(FLobby->FeatureByName(full).Get())) FLobby->ProcessorWindowsSwitch(nullptr);
+    FLobby->OpenPlate(full);
+    FLobby->OpenWindow(full);
+}
+
+// As the player would: by its button, if it has one.
+void StepPlayer::Visit(const QString& name) {
+    FAt = name;
+    auto* feature = FLobby->FeatureByName(name).Get();
+    if (!feature) return Fail(u"is missing"_s);
+    if (!dynamic_cast<TProcessorLobbyPlate*>(feature) && !dynamic_cast<TProcessorLobbyWindows*>(feature)) return;
+    const auto button = ButtonOf(name);
+    if (button && !Entries().contains(name)) FLobby->OpenShortcut(button->first, button->second);
+    else Open(name);
+    FSteps = QStringList{u"arrived="_s + name, u"left"_s} + FSteps;
+}
+
+void StepPlayer::Arrived(const QString& name) {
+    TProcessorGame* feature = FLobby->FeatureByName(name).Get();
+    const bool open = feature == FLobby->ActivePlate() || feature == FLobby->ActiveWindow();
+    if ((!open || !feature->IsResourcesLoadCompleted()) && Later()) return;
+    if (!open) Fail(u"doesn't open"_s);
+    else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
+    FStage.Snapshot(); // it can be painted
+    FLobby->ProcessorWindowsSwitch(nullptr);
+    if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->OpenPlate(Home);
+}
+
+void StepPlayer::Left() {
+    QStringList left = Showing();
+    for (const QString& each : FAtHome) left.removeOne(each);
+    if (!left.isEmpty() && Later()) return; // some fade out
+    for (const QString& each : left) Fail(each + u" stays when it is left"_s);
+    FAtHome += left; // told once
+}
+
+QStringList StepPlayer::Showing() const {
+    QStringList showing;
+    for (int layer = 0; layer < LAYER_Count; ++layer) {
+        if (layer == LAYER_LogicModule) continue;
+        for (const auto& child : FLobby->MountPoint(layer)->Children())
+            if (child->Shows() && !child->BoundsIn(&FStage).isEmpty()) showing += ClassName(*child);
+    }
+    return showing;
+}
