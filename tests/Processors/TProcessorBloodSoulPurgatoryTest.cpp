@@ -52,8 +52,7 @@ TEST_F(TProcessorBloodSoulPurgatoryTest, RewardsOfOneKindAndNumberAreTold) {
     TheServer.Answer(*Window, PACKETID_SC_BloodSoulPurgatory_GetReward_Ret, 0,
                      TBloodSoulRewards{{{0, 1, 5}, {1, 14100101, 1}, {0, 1, 2}, {0, 0, 7}}});
     EXPECT_FALSE(Glows);
-    EXPECT_EQ(Told, QStringList({u"~Você recebeu: Ouro x7"_s, u"~Você recebeu: Minério de Ferro x1"_s,
-                                 u"~Você recebeu: Prata x7"_s}));
+    EXPECT_EQ(Told, QStringList({u"~Prêmio: Ouro x7"_s, u"~Prêmio: Minério de Ferro x1"_s, u"~Prêmio: Prata x7"_s}));
 }
 
 TEST_F(TProcessorBloodSoulPurgatoryTest, SoulsGrowOnePracticeAtATime) {
