@@ -38,6 +38,7 @@ private:
 
     // Walk.cpp: through the whole lobby.
     void Open(const QString& name);
+    void SetOut();
     void Walk();
     void Walked();
     void CheckRoutes();

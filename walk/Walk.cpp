@@ -71,13 +71,19 @@ bool Comes(quint32 packet, const QString& name) {
 }
 } // namespace
 
-void StepPlayer::Walk() {
+// Before the first stop: what is known, and what shows at home.
+void StepPlayer::SetOut() {
+    if (!FAtHome.isEmpty()) return;
+    FAtHome = Showing();
     QFile known(u"walk/known.txt"_s);
     if (known.open(QFile::ReadOnly))
         for (const QString& line : QString::fromUtf8(known.readAll()).split(u'\n', Qt::SkipEmptyParts))
             if (!line.startsWith(u'#')) FKnown.insert(line);
+}
+
+void StepPlayer::Walk() {
+    SetOut();
     CheckRoutes();
-    FAtHome = Showing();
     for (const auto& place : LobbyRoster()) FSteps += u"visit="_s + QString(place.Class);
     FSteps += u"walked"_s;
 }
@@ -123,6 +129,7 @@ void StepPlayer::Open(const QString& name) {
 
 // As the player would: by its button, if it has one.
 void StepPlayer::Visit(const QString& name) {
+    SetOut();
     FAt = name;
     auto* feature = FLobby->FeatureByName(name).Get();
     if (!feature) return Fail(u"is missing"_s);
