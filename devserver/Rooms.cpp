@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/TableCells.h"
+#include "devserver/site/FightPages.h"
 
 namespace {
 constexpr quint32 NUMBER_First = 4001; // of the companions, in the lower half of their numbers
@@ -110,7 +111,7 @@ Rooms::TBattle Rooms::Fight(const QList<TTeam>& own, const QList<TTeam>& enemies
         const qsizetype duels = std::min({qsizetype(TRoomPlayers::CAPACITY), standing.size(), waiting.size()});
         for (qsizetype i = 0; i < duels; ++i) {
             const auto report = FightBattle(own[standing[i]], enemies[waiting[i]], ++seed);
-            wave += TDuel{standing[i], waiting[i], BattleWon(*report), BattleReport(*report)};
+            wave += TDuel{standing[i], waiting[i], BattleWon(*report), BattleReport(*report), FightPages::Keep(report)};
         }
         for (const TDuel& duel : wave) {
             if (duel.Won) waiting.removeOne(duel.Enemy);
