@@ -34,7 +34,8 @@ BitmapNode* TBattleLinesEndWindow::AddHead(const Skin& player) {
 void TBattleLinesEndWindow::SetVisible(bool visible) {
     TProcessorLobbyWindow::SetVisible(visible);
     if (!visible || !FScene) return;
-    Parts().Clip(u"MC_Title/MC_Title"_s)->GoToAndPlay(1);
+    for (const auto& title : Parts().Clip(u"MC_Title"_s)->Children()) // there may be one for each result
+        if (auto* clip = dynamic_cast<TimelineClip*>(title.Get())) clip->GoToAndPlay(1);
     FCloseTime = STimingCore->GetServerTick() + FLastTime;
 }
 

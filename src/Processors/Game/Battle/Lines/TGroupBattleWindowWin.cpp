@@ -54,13 +54,8 @@ void TGroupBattleWindowWin::Fill(TPanel& panel, const TGroupBattleRewards& recor
     skin.Text(u"TF_Level"_s)->SetText(THero::GetOnlyLevelStrByLevel(record.UserLevel));
     skin.Text(u"TF_Reward"_s)
         ->SetText(u"%1:%2\t%3:%4"_s.arg(ITEMNAME_Exp).arg(rewards.Exp()).arg(ITEMNAME_Coin).arg(rewards.Money()));
-    panel.Items.Clear();
     const auto items = rewards.ItemIDWithOutExpMoney(), quantities = rewards.ItemQuantityWithOutExpMoney();
-    for (qsizetype i = 0; i < items.size(); ++i) // the others show though one is unknown
-        Guarded("Rewards", [&] {
-            const auto made = RowItems::Make({quint32(items[i])}, {quint32(quantities[i])});
-            panel.Items.Add(made.At(0));
-        });
+    panel.Items = RowItems::Make({items.begin(), items.end()}, {quantities.begin(), quantities.end()});
     ShowItems(panel, 0);
 }
 
