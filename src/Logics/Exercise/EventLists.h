@@ -5,7 +5,7 @@
 
 // Lists in the packets of events that have a form of their own.
 
-// Items: how many, then the number of each article with its quantity. An unknown article ends the reading.
+// Items: how many, then the number of each article with its quantity. An unknown one is reported, and has no name.
 template <class Count> struct CountedItems {
     static void Read(ByteBuffer& from, TInventories& items) {
         QList<quint32> articles, quantities;
