@@ -9,7 +9,5 @@ DevServer::DevServer(const QString& contentFolder, quint16 port)
     Login.Parameters[u"fightreporturl"_s] = Address() + FightPages::Path;
     Content.OnQueryUser = [this](const QHttpServerRequest& request) { return Players.UserOf(request); };
     Login.Newcomers = &Game.Gate.Answers.Newcomers;
-    TopUp.OnPaid = [](const QString& user, qint64 gold) {
-        Recharge(World::Here().Named(user), quint32(gold));
-    };
+    TopUp.OnPaid = [](const QString& user, qint64 gold) { Recharge(World::Here().Named(user), quint32(gold)); };
 }

@@ -1,6 +1,7 @@
 #include "devserver/Recharge.h"
 
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
 
@@ -22,4 +23,5 @@ void Recharge(Player& player, quint32 gold) {
     player.Set(BASEINFOINDEX_VipLevel, std::max<quint64>(player.Amount(BASEINFOINDEX_VipLevel),
                                                          VipLevelOf(player.Character.VipExp)));
     ServerEvents::Here().TellGold(player);
+    TellGoldBought(player, gold);
 }

@@ -27,7 +27,7 @@ void Give(GameAnswers& answers, const QString& kind, const QString& column, cons
         const auto gift = TableCells(u"DailyOnlineReward"_s)[waiting.Next];
         if (gift.isEmpty()) throw Refusal{Refusal::NoMoreToday};
         if (waiting.Online() + SECONDS_Tolerance < gift[u"NeedTime"_s].toUInt()) throw Refusal{Refusal::TooEarly};
-        player.Reward(RewardsOf(gift[column]));
+        player.Reward(RewardsOf(gift[column], {}));
         waiting = {waiting.Next + 1, World::Here().Now()};
     });
 }

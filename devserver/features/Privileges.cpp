@@ -41,7 +41,7 @@ TPrerogativeReward Pay(Player& player, quint32 kind, quint32 type) {
     for (const auto& row : TableCells(u"PlatformReward"_s))
         if (row[u"PlatformID"_s].toUInt() == player.Character.AgentOperatorId && row[u"Type"_s].toUInt() == kind &&
             row[u"Member"_s].toUInt() == (year ? 0 : member.Level))
-            player.Reward(RewardsOf(row[u"Reward"_s]));
+            player.Reward(RewardsOf(row[u"Reward"_s], {}));
     member.Taken.insert({kind, type});
     return {kind, type};
 }
