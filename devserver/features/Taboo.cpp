@@ -1,8 +1,10 @@
 #include "devserver/Taboo.h"
 
+#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Processors/Game/Lobby/Taboo/TabooPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TABOO.h"
+#include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
@@ -11,7 +13,7 @@ using namespace CONST_CHARACTER;
 using CONST_TABOO::MostTimes;
 
 namespace {
-constexpr quint32 ATTEMPTS_Day = 2, BOUGHT_Most = 3, MODE_Hard = 2;
+constexpr quint32 ATTEMPTS_Day = 2, BOUGHT_Most = 2, PRIVILEGE_Attempts = 10, MODE_Hard = 2;
 
 struct TSeals {
     QList<TTabooHeld> Bag;
@@ -128,6 +130,25 @@ bool SamePlace(quint32 a, quint32 b) { // the same stage, maybe with another gua
     return first[u"Location"_s] == second[u"Location"_s] && first[u"SStage"_s] == second[u"SStage"_s];
 }
 
+void TellBought(Player& player) {
+    player.Send(SevrinUsed.Answers, 0, TSevrinUsed{PRIVILEGE_Attempts, qint32(Of(player).Bought)});
+}
+// More attempts for today. A privilege grants some beyond those that everybody can have.
+void AddTimes(Player& player) {
+    TSeals& seals = Of(player);
+    quint32 granted = 0;
+    for (const auto& row : TableCells(u"NightPowerPrivilege"_s)) {
+        const Value type = Value::FromJson(row[u"Type"_s]);
+        if (type[0].ToUInt() == PRIVILEGE_Attempts && row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player))
+            granted = std::max(granted, type[1].ToUInt());
+    }
+    if (seals.Bought >= BOUGHT_Most + granted) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, Configured(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
+    ++seals.Bought;
+    ++seals.Tower.Attempts;
+    TellBought(player);
+}
+
 // An attempt leads through a chapter: whoever loses can try the same stage again.
 quint32 FightStage(Player& player, quint32 stage) {
     TTabooTower& tower = Of(player).Tower;
@@ -183,14 +204,11 @@ void AnswersTaboo(GameAnswers& answers) {
     On(answers, Taboo::Learn, Learn);
     On(answers, Taboo::Synthesis, Make);
     On(answers, Taboo::Inherit, Inherit);
-    On(answers, Taboo::Tower, [](Player& player) { return Of(player).Tower; });
-    On(answers, Taboo::AddTimes, [](Player& player) {
-        TSeals& seals = Of(player);
-        if (seals.Bought >= BOUGHT_Most) throw Refusal{Refusal::NoMoreToday};
-        player.Pay(BASEINFOINDEX_Gold, Configured(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
-        ++seals.Bought;
-        ++seals.Tower.Attempts;
+    On(answers, Taboo::Tower, [](Player& player) {
+        TellBought(player);
+        return Of(player).Tower;
     });
+    On(answers, Taboo::AddTimes, AddTimes);
     On(answers, Taboo::Fight, FightStage);
     On(answers, Taboo::AutoFight, AutoFight);
     On(answers, Taboo::Award, [](Player& player, quint32 stage) {

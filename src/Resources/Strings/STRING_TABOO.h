@@ -13,8 +13,11 @@ inline constexpr Text Str24 = u"Este selo só se aprende depois que abrir: %0.";
 inline constexpr Text Str28 = u"Os heróis atravessam sozinhos um salão que você já venceu inteiro. Vale uma entrada.";
 inline constexpr Text Str29 = u"Os selos têm um novo mestre.";
 
-inline constexpr Text STRING_Made = u"Um selo novo está na bolsa.";
 inline constexpr FixedList STRINGS_Modes{Text(u"comum"), Text(u"difícil")};
+inline constexpr Text FORMAT_Learned = u"Aprendido: %1x";
+inline constexpr Text FORMAT_Whole = u"Efeito inteiro: %1";
+inline constexpr Text FORMAT_NotWhole = u"Ao completar: %1";
+inline constexpr Text FORMAT_Attribute = u"%1 +%2";
 inline constexpr Text FORMAT_Times = u"%1/%2";
 inline constexpr Text FORMAT_Held = u"Na bolsa: %1";
 inline constexpr Text FORMAT_Worth = u"Os sete selos completos valem +%1";
@@ -25,5 +28,4 @@ inline constexpr Text FORMAT_OpenLevel = u"A partir do nível %1";
 inline constexpr Text FORMAT_Stage = u"%1. %2";
 inline constexpr Text FORMAT_Boss = u"%1 · %2";
 inline constexpr Text FORMAT_Reward = u"%1 *%2";
-inline constexpr Text FORMAT_Log = u"%1: %2";
 } // namespace STRING_TABOO

@@ -13,7 +13,9 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Constants/CONST_TABOO.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TABOO.h"
+#include "Resources/Strings/STRING_TALISMAN.h"
 
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SYSTEMLANGUAGE;
@@ -28,7 +30,17 @@ TabooData& Data() { return *SLogicsCore->TBooData(); }
 template <class... Args> QString Lines(const QString& text, const Args&... args) {
     return TUtilityString::Format(text, args...).replace(u"%t"_s, u"\n"_s);
 }
-void Hold(const TTabooHeld& held) {
+quint32 SealOf(qint32 category, qint32 index) {
+    return CONST_TABOO::Configuration_Base + quint32(category) * 1000 + quint32(index);
+}
+QString AttributesOf(const QList<Value>& attributes, qint32 times) {
+    QStringList names;
+    for (const Value& each : attributes)
+        names += FORMAT_Attribute.Arg(STRING_COMMON::GetBaseAttributeNameByType(each[0].ToInt()),
+                                      each[1].ToInt() * times);
+    return names.join(u", "_s);
+}
+void KeepSeal(const TTabooHeld& held) {
     if (held.Count > 0 || Data().GetCountById(held.Identifier) > 0)
         Data().AddBackPackageById(held.Identifier, qint32(held.Count));
 }
@@ -86,6 +98,7 @@ void TPressorWindowTaboo::AddSeals(const Skin& tabs) {
     auto* practice = Add<TProcessorWindowTabooPractice>(u"MC_Tabs/MC_Practice_Panel"_s);
     practice->SeeTaboo = Bind<&T::SeeTaboo>(this);
     practice->OnQuerySeal = SealHint;
+    practice->OnQueryEffect = EffectHint;
     practice->InheritFun = [this] { ShowView(VIEW_Inherit); };
     auto* synthesis = Add<TProcessorWindowTabooSynthesis>(u"MC_Tabs/MC_Synthesis_Panel"_s);
     synthesis->MakeFun = Bind<&T::MakeFun>(this);
@@ -173,13 +186,13 @@ void TPressorWindowTaboo::Refresh() {
 
 void TPressorWindowTaboo::Received(const QList<TTabooHeld>& bag) {
     for (const qint32 type : {1, 2, 3})
-        for (const auto& cell : Data().GetVectorByType(type)) Hold({cell->Identifier(), 0});
-    std::ranges::for_each(bag, Hold);
+        for (const auto& cell : Data().GetVectorByType(type)) KeepSeal({cell->Identifier(), 0});
+    std::ranges::for_each(bag, KeepSeal);
     Refresh();
 }
 
 void TPressorWindowTaboo::PacketPerform_Items(TPacket& packet) {
-    std::ranges::for_each(packet.Read<QList<TTabooHeld>>(), Hold);
+    std::ranges::for_each(packet.Read<QList<TTabooHeld>>(), KeepSeal);
     Refresh();
 }
 
@@ -191,7 +204,7 @@ void TPressorWindowTaboo::Received(const QList<TTabooLearned>& learned) {
 }
 
 QString TPressorWindowTaboo::SealHint(qint32 category, qint32 index) {
-    const quint32 id = CONST_TABOO::Configuration_Base + quint32(category) * 1000 + quint32(index);
+    const quint32 id = SealOf(category, index);
     const auto seal = FindRow<TTabooAddition>(id);
     if (!seal) return {};
     const Value first = seal->AddProperty.value(0);
@@ -200,8 +213,17 @@ QString TPressorWindowTaboo::SealHint(qint32 category, qint32 index) {
     return Lines(Str11, seal->Name, attribute, first[1], seal->Name, Data().GetJinShuCountById(id));
 }
 
+// What the hero has of a seal now, and what it gives once he has learned it to its end.
+QString TPressorWindowTaboo::EffectHint(qint32 category, qint32 index, bool complete, qint32 times) {
+    const auto seal = FindRow<TTabooAddition>(SealOf(category, index));
+    if (!seal) return {};
+    return QStringList{FORMAT_Learned.Arg(times), AttributesOf(seal->AddProperty, times),
+                       (complete ? FORMAT_Whole : FORMAT_NotWhole).Arg(AttributesOf(seal->AddEffectArr, 1))}
+        .join(u'\n');
+}
+
 void TPressorWindowTaboo::SeeTaboo(qint32 index, qint32 category, THero& hero) {
-    const quint32 id = CONST_TABOO::Configuration_Base + quint32(category) * 1000 + quint32(index);
+    const quint32 id = SealOf(category, index);
     const auto chapter = FindRow<TTabooBattleConfig>(quint32(FindRow<TTabooAddition>(id)->NeedLevel));
     if (chapter && quint32(chapter->OpenLevel) > SLogicsCore->Character()->MainHero()->Level)
         return EffectGenerateText(TUtilityString::Format(Str24, chapter->CampaignName));
@@ -214,7 +236,7 @@ void TPressorWindowTaboo::SeeTaboo(qint32 index, qint32 category, THero& hero) {
 
 void TPressorWindowTaboo::MakeFun(quint32 seal) {
     if (FQuestions.Waits(Taboo::Synthesis)) return;
-    FQuestions.Ask(Taboo::Synthesis, seal, [this] { EffectGenerateText(STRING_Made); });
+    FQuestions.Ask(Taboo::Synthesis, seal, [this] { EffectGenerateText(STRING_TALISMAN::STRING_COMBINOK); });
 }
 
 void TPressorWindowTaboo::BInheritFun(THero& from, THero& to, quint32 cost) {

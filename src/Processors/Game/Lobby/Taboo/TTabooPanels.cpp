@@ -90,6 +90,7 @@ void TProcessorWindowTabooPractice::UpdateSeals() {
         row.Button(u"Btn_Learn"_s, hero && held > 0 && times < MostTimes(id),
                    [=, this] { SeeTaboo(index, category, *hero); });
         OnHint(row.Text(u"TF_Name"_s), OnQuerySeal(category, index));
+        OnHint(row.Text(u"TF_Times"_s), OnQueryEffect(category, index, times >= MostTimes(id), times));
     });
     Show(u"TF_Worth"_s, FORMAT_Worth.Arg(TabooData::GetAllValueByType(category)));
 }

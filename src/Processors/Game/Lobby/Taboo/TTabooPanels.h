@@ -26,6 +26,7 @@ class TProcessorWindowTabooPractice : public TTabooPanel {
 public:
     std::function<void(qint32 index, qint32 category, THero& hero)> SeeTaboo;
     std::function<QString(qint32 category, qint32 index)> OnQuerySeal; // its hint
+    std::function<QString(qint32 category, qint32 index, bool complete, qint32 times)> OnQueryEffect;
     std::function<void()> InheritFun;
 
     void Construct(TUIComponent* window, DisplayContainer* clip);

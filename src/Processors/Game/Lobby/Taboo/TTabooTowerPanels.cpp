@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Taboo/TTabooTowerPanels.h"
 
+#include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Taboo/TTabooItem.h"
 #include "Resources/Strings/STRING_TABOO.h"
@@ -117,7 +118,7 @@ void TProcessorWindowCustoms::UpdateStage(const TUIList::Row& row, qint32 index,
         Data().CurGuanQiaCell = won.Get();
         GetTongGuanReward(won->CurCustomed);
     });
-    OnHint(row.Skin::Button(u"Btn_Reward"_s).Get(), OnQueryRewards(stage.ClearanceRewardsVect));
+    OnHint(&row.Part<DisplayNode>(u"Btn_Reward"_s), OnQueryRewards(stage.ClearanceRewardsVect));
 }
 
 void TProcessorWindowCustoms::UpdateByIndex(qint32 choice, qint32 index) {
@@ -131,7 +132,7 @@ void TProcessorWindowCustoms::UpdateAutoBtn() {
     const bool won =
         std::ranges::all_of(StagesOf(*Chapter()), [](const auto& guardians) { return WonCell(guardians); });
     In().Button(u"Btn_Auto"_s).SetEnabled(won && Data().CheckStatus());
-    OnHint(In().Button(u"Btn_Auto"_s).Get(), Str28);
+    OnHint(&In().Part<DisplayNode>(u"Btn_Auto"_s), Str28);
 }
 
 // --- The guardians of a stage
