@@ -6,7 +6,7 @@
 #include "Resources/Constants/CONST_TABOO.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -161,8 +161,8 @@ quint32 FightStage(Player& player, quint32 stage) {
         --tower.Attempts;
     }
     tower.Stage = stage;
-    const double strength = 1 + row[u"LevelLimit"_s].toDouble() / 25 + (row[u"Mode"_s].toUInt() == MODE_Hard);
-    if (Fight(player, ArmyOf(row[u"Armyid"_s].toUInt(), strength), RewardsFor(stage))) {
+    const double power = 100 * row[u"LevelLimit"_s].toDouble() + (row[u"Mode"_s].toUInt() == MODE_Hard ? 2500 : 0);
+    if (Fight(player, ArmyOfPower(row[u"Armyid"_s].toUInt(), power), RewardsFor(stage))) {
         tower.Stage = row[u"NextMode"_s].toUInt();
         if (std::ranges::none_of(tower.Won, [&](const auto& won) { return SamePlace(won.Identifier, stage); }))
             tower.Won += TTabooStage{stage, 0};

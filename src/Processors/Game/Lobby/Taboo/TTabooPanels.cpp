@@ -109,15 +109,19 @@ void TProcessorWindowTabooSynthesis::OpenThisPanel() {
         const auto id = quint32(recipe->Identifier());
         TInventories made, needs;
         made.Add(ItemOf(id, 1));
+        QStringList counts;
         bool can = true;
         for (const Value& need : recipe->SMaterialArr) {
+            const qint32 held = Data().GetCountById(need[0].ToUInt());
             needs.Add(ItemOf(need[0].ToUInt(), need[1].ToInt()));
-            can = can && Data().GetCountById(need[0].ToUInt()) >= need[1].ToInt();
+            counts += FORMAT_Times.Arg(held, need[1].ToInt());
+            can = can && held >= need[1].ToInt();
         }
         row.Items(u"MC_Item"_s, made);
         row.Items(u"MC_Needs"_s, needs);
         row.Show(u"TF_Name"_s, recipe->Name);
         row.Show(u"TF_Held"_s, FORMAT_Held.Arg(Data().GetCountById(id)));
+        row.Show(u"TF_Needs"_s, counts.join(u"  "_s));
         row.Button(u"Btn_Make"_s, can, [this, id] { MakeFun(id); });
     });
 }

@@ -140,7 +140,10 @@ void TProcessorWindowCustoms::UpdateAutoBtn() {
 void TProcessorWindowChange::Construct(TUIComponent* window, DisplayContainer* clip) {
     TUIPanel::Construct(window, clip);
     FList = MakeList(In());
+    In().Button<&TProcessorWindowChange::ButtonOnBack>(u"Btn_Back"_s);
 }
+
+void TProcessorWindowChange::ButtonOnBack() { BtnBackFun(FGuardians.first()->CurNanDu); }
 
 void TProcessorWindowChange::OpenThisPanel() {
     FList->Show(FGuardians, [this](const TUIList::Row& row, qsizetype index, const TTabooBattle* guardian) {

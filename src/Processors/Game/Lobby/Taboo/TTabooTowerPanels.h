@@ -56,6 +56,8 @@ public:
     void OpenThisPanel() override;
 
 private:
+    void ButtonOnBack(); // it stays as it was
+
     Ref<TUIList> FList;
     QList<TTabooBattle*> FGuardians;
 };
