@@ -151,8 +151,9 @@ void TPressorWindowTaboo::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     const quint32 view = arguments.BytesAvailable() ? arguments.Read<quint32>() : quint32(VIEW_Tabs);
     FUITab->SwithTagManual(TAB_Practice);
-    for (const QString& ear : {u"MC_Tabs/MC_Ear_0"_s, u"MC_Tabs/MC_Ear_1"_s})
-        Skin(FClip.Get(), this).Clip(ear)->GoToAndPlay(1);
+    const Skin tabs = Skin(FClip.Get(), this).In(u"MC_Tabs"_s);
+    if (tabs.Has(u"MC_Ear_0"_s))
+        for (const QString& ear : {u"MC_Ear_0"_s, u"MC_Ear_1"_s}) tabs.Clip(ear)->GoToAndPlay(1);
     ShowView(view == VIEW_Customs ? VIEW_Customs : VIEW_Tabs); // the stages, after a battle
 }
 
