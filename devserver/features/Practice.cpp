@@ -64,19 +64,18 @@ TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
 } // namespace
 
 void AnswersPractice(GameAnswers& answers) {
-    const auto reply = [&]<class Request>(quint32 asks, quint32 replies, auto grant, const Request&) {
-        answers.Answer<Request>(asks, [=](GamePlayer& connection, const Request& request) {
-            decltype(grant(Player::Of(connection), request)) content;
-            if (const quint32 refused = Granted([&] { content = grant(Player::Of(connection), request); }))
-                return connection.Send(replies, refused);
-            connection.Send(replies, quint32(0), content);
-        });
-    };
-    reply(PACKETID_CS_NinJaPractice_AddExp_Rep, PACKETID_SC_NinJaPractice_ExpRet_Ret, Train, TPotentialRequest());
-    reply(PACKETID_CS_NinJaPractice_Inherit_Rep, PACKETID_SC_NinJaPractice_Inherit_Ret, Inherit,
-          TPotentialInheritRequest());
-    reply(PACKETID_CS_NinjaReincarnation_Emergence_Req, PACKETID_SC_NinjaReincarnation_Emergence_Ret, BeReborn,
-          quint32());
+    On(answers,
+       Exchange<TPotentialRequest, TPotentialPacket>{PACKETID_CS_NinJaPractice_AddExp_Rep,
+                                                     PACKETID_SC_NinJaPractice_ExpRet_Ret},
+       Train);
+    On(answers,
+       Exchange<TPotentialInheritRequest, TPotentialInheritPacket>{PACKETID_CS_NinJaPractice_Inherit_Rep,
+                                                                   PACKETID_SC_NinJaPractice_Inherit_Ret},
+       Inherit);
+    On(answers,
+       Exchange<quint32, TReincarnationPacket>{PACKETID_CS_NinjaReincarnation_Emergence_Req,
+                                               PACKETID_SC_NinjaReincarnation_Emergence_Ret},
+       BeReborn);
     const auto talent = std::make_shared<qint32>(0);
     answers.Answer<quint32>(PACKETID_CS_NinjaReincarnation_Sophistication_Req,
                             [talent](GamePlayer& player, quint32 hero) {

@@ -92,16 +92,6 @@ TTavernSoulPacket ChangeSouls(Player& player, const TTavernSoulRequest& wanted) 
     player.Earn(SoulIndex(wanted.To), gained);
     return {wanted.From, wanted.Count, wanted.To, gained};
 }
-
-// A reply with a content of its own, or with why not.
-template <class Request, class F> void Reply(GameAnswers& answers, quint32 request, quint32 reply, F grant) {
-    answers.Answer<Request>(request, [=](GamePlayer& connection, const Request& wanted) {
-        decltype(grant(Player::Of(connection), wanted)) content;
-        const quint32 result = Granted([&] { content = grant(Player::Of(connection), wanted); });
-        if (result) connection.Send(reply, result);
-        else connection.Send(reply, result, content);
-    });
-}
 } // namespace
 
 void AnswersTavern(GameAnswers& answers) {
@@ -111,26 +101,24 @@ void AnswersTavern(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_TavernReportListReq, [](GamePlayer& player) {
         player.Send(PACKETID_SC_TavernReportListRet, quint32(0), quint16(0));
     });
-    Reply<quint8>(answers, PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet, Begin);
-    Reply<quint32>(answers, PACKETID_CS_TavernNormalMoraReq, PACKETID_SC_TavernNormalMoraRet,
-                   [](Player& player, quint32 guest) { return Play(player, guest); });
-    answers.Answer(PACKETID_CS_TavernOneKeyViolentReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        TMoraSoul souls = SoulOf(GUESTS);
-        const quint32 result = Granted([&] {
-            PayRound(player, PAY_Gold, 10);
-            souls.SoulCount *= 10;
-            player.Earn(SoulIndex(souls.SoulType), souls.SoulCount);
-        });
-        connection.Send(PACKETID_SC_TavernOneKeyViolentRet, result, souls);
-    });
-    Reply<quint32>(answers, PACKETID_CS_TavernRecruitReq, PACKETID_SC_TavernRecruitRet, Recruit);
-    answers.Answer<TTavernCardRequest>(
-        PACKETID_CS_TavernChangeCardReq, [](GamePlayer& connection, const TTavernCardRequest& wanted) {
-            connection.Send(PACKETID_SC_TavernChangeCardRet, Granted([&] { BuyCards(Player::Of(connection), wanted); }));
-        });
-    Reply<TTavernSoulRequest>(answers, PACKETID_CS_Common_TavernChangeSoul_Req, PACKETID_SC_Common_TavernChangeSoul_Ret,
-                              ChangeSouls);
+    On(answers, Exchange<quint8, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet}, Begin);
+    On(answers, Exchange<quint32, TMoraPacket>{PACKETID_CS_TavernNormalMoraReq, PACKETID_SC_TavernNormalMoraRet},
+       [](Player& player, quint32 guest) { return Play(player, guest); });
+    On(answers, Exchange<TNothing, TMoraSoul>{PACKETID_CS_TavernOneKeyViolentReq, PACKETID_SC_TavernOneKeyViolentRet},
+       [](Player& player) {
+           PayRound(player, PAY_Gold, 10);
+           TMoraSoul souls = SoulOf(GUESTS);
+           souls.SoulCount *= 10;
+           player.Earn(SoulIndex(souls.SoulType), souls.SoulCount);
+           return souls;
+       });
+    On(answers, Exchange<quint32, TTavernRecruitPacket>{PACKETID_CS_TavernRecruitReq, PACKETID_SC_TavernRecruitRet},
+       Recruit);
+    On(answers, Exchange<TTavernCardRequest>{PACKETID_CS_TavernChangeCardReq, PACKETID_SC_TavernChangeCardRet}, BuyCards);
+    On(answers,
+       Exchange<TTavernSoulRequest, TTavernSoulPacket>{PACKETID_CS_Common_TavernChangeSoul_Req,
+                                                       PACKETID_SC_Common_TavernChangeSoul_Ret},
+       ChangeSouls);
 
     answers.Answer<THeroEnlistRequest>(PACKETID_CS_HeroSLevel_EnlistReq,
                                        [](GamePlayer& player, const THeroEnlistRequest&) {
