@@ -19,7 +19,7 @@ struct TEvent {
     quint32 Left = FIGHTS_Day, Made = 0, Bought = 0; // today
     QSet<quint32> Taken;                             // boxes
     quint32 Points = 0;
-    double Hurt = 0, LastHurt = 0; // the player's best of this week, and of the last one until it is paid
+    double Hurt = 0, LastHurt = 0;     // the player's best of this week, and of the last one until it is paid
     QHash<quint32, quint32> Exchanged; // this week
     void NewDay() {
         Left = FIGHTS_Day;
@@ -56,7 +56,7 @@ void Admit(TChallengeInfo& info) {
     }
 }
 
-double HurtOf(const TRivalPlayer& rival) { return rival.Power * 12.0 * (41 - rival.Identifier) / 40; }
+double HurtOf(const TRivalPlayer& rival) { return rival.Power * 3.0 * (41 - rival.Identifier) / 40; }
 qint32 RankOf(const Player& player, double hurt) {
     if (hurt <= 0) return 0;
     return 1 + qint32(std::ranges::count_if(RivalPlayers(player),
@@ -90,12 +90,16 @@ TChallengeInfo Info(Player& player) {
     Admit(info);
     using TPlace = TChallengeInfo::TPlace;
     for (const TRivalPlayer& rival : RivalPlayers(player))
-        info.RankList += TPlace{0, rival.Name, rival.Server, qint32(rival.Level), UInt64(rival.Power),
+        info.RankList += TPlace{0,
+                                rival.Name,
+                                rival.Server,
+                                qint32(rival.Level),
+                                UInt64(rival.Power),
                                 QString::number(HurtOf(rival), 'f', 0)};
     if (info.CurRank > 0)
-        info.RankList.insert(info.CurRank - 1, TPlace{0, player.Character.NickName, u"Servidor 1"_s,
-                                                      qint32(player.Level()), UInt64(player.FightingPower()),
-                                                      info.CurHurt});
+        info.RankList.insert(info.CurRank - 1,
+                             TPlace{0, player.Character.NickName, u"Servidor 1"_s, qint32(player.Level()),
+                                    UInt64(player.FightingPower()), info.CurHurt});
     for (qint32 i = 0; i < info.RankList.size(); ++i) info.RankList[i].Rank = i + 1;
     for (const TRow& row : TableRows(u"ChallengeDailyReward"_s)) {
         const quint32 box = row[u"Id"_s].toUInt(), times = row[u"Times"_s].toUInt();
@@ -176,8 +180,7 @@ void TakeBox(Player& player, quint32 box, TChallengeReply& reply) {
         reply.Rewards += {more[u"type"].ToUInt(), more[u"code"].ToUInt(),
                           least + QRandomGenerator::global()->bounded(most - least + 1)};
     }
-    for (const TFixedAward& reward : reply.Rewards)
-        player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
+    for (const TFixedAward& reward : reply.Rewards) player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
     reply.Identify = box;
     reply.Point = state.Points;
 }

@@ -83,6 +83,8 @@ void T::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FMall = Create<TProcessorPointMall>(this, parameters);
     FFormation = Create<TUIFormation>(this, parameters);
     FFormation->OnTakeBackHero = Bind<&T::TakeBackHero>(this);
+    FQuestions.Hear(ChallengeInfo, Bind<&T::InfoRet>(this)); // answers that come too late count, too
+    FQuestions.Hear(ChallengeCommon, Bind<&T::CommonRet>(this));
 }
 
 // Whoever is in the formation is told to the windows that own it; they have heard of it before this.
@@ -165,22 +167,22 @@ void T::MountPerform(ByteBuffer& arguments) {
 
 void T::Unmount() {
     TProcessorLobbyPlate::Unmount();
-    for (TProcessorSubWindow* panel : {(TProcessorSubWindow*)FDailyReward.Get(), (TProcessorSubWindow*)FRankReward.Get(),
-                                       (TProcessorSubWindow*)FMall.Get(), (TProcessorSubWindow*)FFormation.Get()})
+    for (TProcessorSubWindow* panel :
+         {(TProcessorSubWindow*)FDailyReward.Get(), (TProcessorSubWindow*)FRankReward.Get(),
+          (TProcessorSubWindow*)FMall.Get(), (TProcessorSubWindow*)FFormation.Get()})
         panel->Unmount();
     FAskWatch.Hide();
 }
 
 void T::AskInfo() {
-    FQuestions
-        .Ask(ChallengeInfo, {},
-             [this](const TChallengeInfo& info) {
-                 Fill(*FChallenge, info);
-                 if (FClip && Visible()) UpdateUI();
-             })
-        .Refused([this](quint32) {
-            if (Visible()) ButtonOnClose();
-        });
+    FQuestions.Ask(ChallengeInfo, {}, Bind<&T::InfoRet>(this)).Refused([this](quint32) {
+        if (Visible()) ButtonOnClose();
+    });
+}
+
+void T::InfoRet(const TChallengeInfo& info) {
+    Fill(*FChallenge, info);
+    if (FClip && Visible()) UpdateUI();
 }
 
 // --- What it shows
@@ -311,9 +313,10 @@ void T::ButtonOnShop() {
                           .Points = STRING_CHALLENGE::STRING_Points,
                           .Offers = {},
                           .OnQueryPoints = [this] { return quint32(std::max(0, FChallenge->Point)); },
-                          .OnMallBuy = [this](quint32 offer, quint32 count) {
-                              CommonReq(TChallengeWish::REQ_TYPE_EXCHANGE_ITEM, {offer, count});
-                          }};
+                          .OnMallBuy =
+                              [this](quint32 offer, quint32 count) {
+                                  CommonReq(TChallengeWish::REQ_TYPE_EXCHANGE_ITEM, {offer, count});
+                              }};
     auto rows = AllRows<TChallengeMall>();
     std::ranges::stable_sort(rows, {}, &TChallengeMall::Page);
     for (const TChallengeMall* row : rows)

@@ -39,6 +39,7 @@ private:
     void HelpOnOut() { UIHelpTipsHintOnOut(); }
 
     void AskInfo();
+    void InfoRet(const TChallengeInfo& info);
     void UpdateUI();
     void UpdateHeros();
     void UpdateBoss();
