@@ -29,19 +29,4 @@ void AnswersWelfare(GameAnswers& answers) {
         player.Send(PACKETID_SC_Reward_NewInfo, rewards);
     });
     answers.Answer(PACKETID_CS_Reward_NewGet, [](GamePlayer& player) { player.Send(PACKETID_SC_Reward_NewGet, 0); });
-
-    answers.Answer(PACKETID_CS_Activity_LoadActivityInfoReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Activity_LoadActivityInfoRet,
-                    TActivityInfo{{{1001, 1, 0, 0xFFFFFFFF, true}, {1002, 1, 0, 0xFFFFFFFF, true}}});
-    });
-    answers.Answer<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq,
-                                           [](GamePlayer& player, const TActivityStatusRequest& request) {
-                                               TActivityStatuses statuses;
-                                               for (const quint32 atom : request.Atoms)
-                                                   statuses.Atoms += {atom, atom / 1000, qint8(atom % 2)};
-                                               player.Send(PACKETID_SC_Activity_ActivityStatusRet, statuses);
-                                           });
-    answers.Answer<quint32>(PACKETID_CS_Activity_ReceiveAwardsReq, [](GamePlayer& player, quint32 atom) {
-        player.Send(PACKETID_SC_Activity_ReceiveAwardsRet, 0, atom);
-    });
 }
