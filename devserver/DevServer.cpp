@@ -1,6 +1,7 @@
 #include "devserver/DevServer.h"
 
 #include "Logics/Exercise/TServerEvent.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/World.h"
 
@@ -17,6 +18,7 @@ DevServer::DevServer(const QString& contentFolder, quint16 port)
         player.Recharged += quint32(gold);
         player.Earn(CONST_CHARACTER::BASEINFOINDEX_Gold, quint64(gold));
         ServerEvents::Here().TellGold(player);
+        TellGoldBought(player, quint32(gold));
     };
     Web.Get(u"dev"_s, Bind<&DevServer::Control>(this));
 }
@@ -44,7 +46,8 @@ WebAnswer DevServer::Control(const QHttpServerRequest& request) {
     page += link(u"end"_s, u"End all sessions"_s);
     page += link(u"maintenance=%1"_s.arg(!Login.Maintenance), Login.Maintenance ? u"Open the game"_s : u"Close it"_s);
     page += link(u"free=%1"_s.arg(!TopUp.Free), TopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
-    page += u"<p>Today is %1. <a href=\"?days=1\">Go to the next day</a>"_s.arg(World::Here().Today().toString(Qt::ISODate));
+    page += u"<p>Today is %1. <a href=\"?days=1\">Go to the next day</a>"_s.arg(
+        World::Here().Today().toString(Qt::ISODate));
     for (const auto& order : TopUp.Orders())
         if (order.Status == u"pendente") page += link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));
     page += link(u"events"_s, u"Open another dozen of events"_s);
