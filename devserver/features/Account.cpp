@@ -31,6 +31,7 @@ quint32 MainHero(const TCreateCharRequest& choice) {
 void Create(Player& player, const TCreateCharRequest& choice) {
     TCharacterPacket& character = player.Character;
     character.Identifier1 = 1;
+    character.AgentOperatorId = 1;
     character.ServerId = 1;
     character.NickName = choice.Name;
     character.TownID = CONST_MainScene::TOWNID_First;

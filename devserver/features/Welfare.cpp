@@ -30,11 +30,6 @@ void AnswersWelfare(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Reward_NewGet, [](GamePlayer& player) { player.Send(PACKETID_SC_Reward_NewGet, 0); });
 
-    answers.Answer(PACKETID_C2S_OnLineLiBao_InforMation,
-                   [](GamePlayer& player) { player.Send(PACKETID_S2C_OnLineLiBao_InforMation, 1u, 1u, 30u); });
-    answers.Answer(PACKETID_C2S_OnLineLiBao_Get_Award,
-                   [](GamePlayer& player) { player.Send(PACKETID_S2C_OnLineLiBao_Get_Award, 0); });
-
     answers.Answer(PACKETID_CS_Activity_LoadActivityInfoReq, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Activity_LoadActivityInfoRet,
                     TActivityInfo{{{1001, 1, 0, 0xFFFFFFFF, true}, {1002, 1, 0, 0xFFFFFFFF, true}}});
