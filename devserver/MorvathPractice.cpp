@@ -21,8 +21,7 @@ Ref<TMorvath> TMorvathPractice::With(quint32 souls) const {
     practice->RealMorvathConfig = Sums(practice->DisplayMorvathConfig);
     const qint32 lit = practice->GetCurSoulIndex();
     practice->FireColor = 1 + lit / 3;
-    for (qint32 i = 0; i < lit; ++i)
-        practice->CurMorvath += practice->CertificateConfig[i] * practice->ExchangeScale;
+    for (qint32 i = 0; i < lit; ++i) practice->CurMorvath += practice->CertificateConfig[i] * practice->ExchangeScale;
     practice->Rewards = {Goods({{14100001, 2}}),
                          Goods({{14100061, 10}}),
                          Goods({{14100002, 2}}),
@@ -37,7 +36,7 @@ Ref<TMorvath> TMorvathPractice::With(quint32 souls) const {
     for (qint32 i = 0; i < TMorvath::TAIL_COUNT; ++i) {
         practice->RewardID[i] = 100 + i;
         practice->RewardColor[i] = 1 + i / 3;
-        practice->RewardStatus += Taken.contains(100 + i)               ? TMorvath::REWARD_Taken
+        practice->RewardStatus += Taken.contains(100 + i)           ? TMorvath::REWARD_Taken
                                   : i < practice->GetCurTailIndex() ? TMorvath::REWARD_Waits
                                                                     : TMorvath::REWARD_NotYet;
     }

@@ -8,6 +8,6 @@ struct TMorvathPractice {
     QList<qint32> Taken; // rewards
     void Fields(FieldVisitor& v) { v("Taken", Taken); }
 
-    Ref<TMorvath> With(quint32 souls) const; // as it stands
+    Ref<TMorvath> With(quint32 souls) const;                 // as it stands
     void Take(Player& player, quint32 souls, qint32 reward); // refuses what isn't earned, or is taken already
 };

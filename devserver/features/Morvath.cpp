@@ -28,8 +28,9 @@ void AnswersMorvath(GameAnswers& answers) {
         practice->Identify = 1;
         practice->BeginTime = qint32(World::Here().Now() - DAY);
         practice->EndTime = practice->PayEndTime = qint32(World::Here().Now() + DAY);
-        practice->ActivityDesc = u"O ouro que você gasta desperta almas, e elas acendem as chamas do Felgrim. Cada chama "
-                                 "traz certificados para o Morvath."_s;
+        practice->ActivityDesc =
+            u"O ouro que você gasta desperta almas, e elas acendem as chamas do Felgrim. Cada chama "
+            "traz certificados para o Morvath."_s;
         practice->ActivityDesc2 = u"Com os certificados crescem as caudas do Morvath. Cada uma guarda um presente."_s;
         connection.Send(PACKETID_SC_Morvath_LoadInfoRet, 0, TMorvathAlone{practice});
     });

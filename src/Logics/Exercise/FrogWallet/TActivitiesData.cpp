@@ -16,10 +16,14 @@ template <class T> Ref<TWalletActivity> Filled(ByteBuffer& from, const Ptr<TWall
 
 Ref<TWalletActivity> ReadPart(ByteBuffer& from, qint32 identify, const Ptr<TWalletActivity>& present) {
     switch (identify) {
-    case TActivitiesData::ACTIVITY_1_ID: return Filled<FrogWallet::TCornucopia>(from, present);
-    case TActivitiesData::ACTIVITY_2_ID: return Filled<TRechargeAccum>(from, present);
-    case TActivitiesData::ACTIVITY_3_ID: return Filled<TMorvath>(from, present);
-    case TActivitiesData::ACTIVITY_4_ID: return Filled<TShadow>(from, present);
+    case TActivitiesData::ACTIVITY_1_ID:
+        return Filled<FrogWallet::TCornucopia>(from, present);
+    case TActivitiesData::ACTIVITY_2_ID:
+        return Filled<TRechargeAccum>(from, present);
+    case TActivitiesData::ACTIVITY_3_ID:
+        return Filled<TMorvath>(from, present);
+    case TActivitiesData::ACTIVITY_4_ID:
+        return Filled<TShadow>(from, present);
     }
     throw Failure(u"The wallet event has no part %1"_s.arg(identify));
 }

@@ -5,7 +5,12 @@
 // The wallet event: up to four parts, in the order in which they came.
 class TActivitiesData {
 public:
-    enum : qint32 { ACTIVITY_1_ID = 1, ACTIVITY_2_ID, ACTIVITY_3_ID, ACTIVITY_4_ID }; // cornucopia, recharge, Morvath, shadow
+    enum : qint32 {
+        ACTIVITY_1_ID = 1,
+        ACTIVITY_2_ID,
+        ACTIVITY_3_ID,
+        ACTIVITY_4_ID
+    }; // cornucopia, recharge, Morvath, shadow
 
     QList<Ref<TWalletActivity>> Activities;
     qint32 EndTime = 0; // server time

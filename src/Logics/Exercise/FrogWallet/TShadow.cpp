@@ -56,7 +56,8 @@ void TShadow::GetInventoryByResult() {
         const quint32 back = Result == RESULT_LOSE ? put / 2 : put;
         if (back > 0) Reward = RowItems::Make({article}, {back});
     } else if (const auto stake = StakeOf(article)) {
-        for (const auto& item : stake->Inventories) Reward.Add(RowItems::Make({item->IDTemplate}, {item->Quantity * put}).At(0));
+        for (const auto& item : stake->Inventories)
+            Reward.Add(RowItems::Make({item->IDTemplate}, {item->Quantity * put}).At(0));
     }
 }
 
