@@ -22,7 +22,7 @@ inline constexpr Text FORMAT_Times = u"%1/%2";
 inline constexpr Text FORMAT_Day = u"Dia %1";
 inline constexpr Text FORMAT_Chance = u"%1% com %2 de ouro";
 inline constexpr Text FORMAT_Most = u"Até %1 de uma vez";
-inline constexpr Text STRING_Put = u"Toque na casa e escolha o que você aposta contra a sua sombra.";
+inline constexpr Text STRING_Put = u"Escolha o que você aposta contra a sua sombra.";
 inline constexpr Text STRING_Results[] = {u"", u"A sombra venceu. Metade volta para você.",
                                           u"Empate! Tudo volta para você. Continue!", u"Você venceu a sua sombra!"};
 } // namespace STRING_FROGWALLET

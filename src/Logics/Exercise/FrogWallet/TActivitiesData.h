@@ -5,12 +5,8 @@
 // The wallet event: up to four parts, in the order in which they came.
 class TActivitiesData {
 public:
-    enum : qint32 {
-        ACTIVITY_1_ID = 1,
-        ACTIVITY_2_ID,
-        ACTIVITY_3_ID,
-        ACTIVITY_4_ID
-    }; // cornucopia, recharge, Morvath, shadow
+    // The pots, the gold of some days, the practice of the Morvath, and the shadow.
+    enum TActivity : qint32 { ACTIVITY_1_ID = 1, ACTIVITY_2_ID, ACTIVITY_3_ID, ACTIVITY_4_ID };
 
     QList<Ref<TWalletActivity>> Activities;
     qint32 EndTime = 0; // server time

@@ -34,7 +34,7 @@ void TProcessorMorvath::PacketRegisterRoutines() {
 void TProcessorMorvath::SkinDispatch(const Skin& skin) {
     using T = TProcessorMorvath;
     FFelgrim = Create<TProcessorWindowFelgrim>(this, skin.Clip(u"MC_Felgrim"_s));
-    FMorvath = Create<TProcessorWindowMorvath>(this, skin.Clip(u"MC_Morvath"_s));
+    FMorvath = Create<TProcessorWindowMorvath>(this, skin.Clip(u"MC_Morvath"_s), u"MC_MorvathReward"_s);
     FMorvath->OnGetReward = Bind<&T::PerformPacket_CS_GetRewardReq>(this);
     FMorvath->OnOverlay = Bind<&T::UIComponentsHintOnOver>(this);
     FMorvath->OnOut = Bind<&T::UIComponentsHintOnOut>(this);

@@ -5,10 +5,10 @@
 
 using namespace STRING_FROGWALLET;
 
-void TProcessorWindowMorvath::Construct(TUIComponent* window, DisplayContainer* clip) {
+void TProcessorWindowMorvath::Construct(TUIComponent* window, DisplayContainer* clip, const QString& row) {
     TUIPanel::Construct(window, clip);
     TimelineClip* const list = In().Clip(u"mc_list"_s);
-    FRewards = Create<TUIList>(this, list, u"MC_MorvathReward"_s, list->Height());
+    FRewards = Create<TUIList>(this, list, row, list->Height());
     FRewards->OnItemOver = [this](TInventory& item) {
         if (OnOverlay) OnOverlay(item);
     };

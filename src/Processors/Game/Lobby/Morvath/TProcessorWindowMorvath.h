@@ -8,7 +8,7 @@ class TMorvath;
 // The tails of the practice, each with its reward.
 class TProcessorWindowMorvath : public TUIPanel {
 public:
-    void Construct(TUIComponent* window, DisplayContainer* clip);
+    void Construct(TUIComponent* window, DisplayContainer* clip, const QString& row); // its looks
 
     std::function<void(qint32 tail)> OnGetReward; // from 0
     std::function<void(TInventory&)> OnOverlay;
