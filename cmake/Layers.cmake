@@ -113,6 +113,13 @@ if(EXISTS ${CMAKE_SOURCE_DIR}/src/main.cpp)
     stand_on(Screens game)
 endif()
 
+# Plays the game by a list of steps, and walks through all of it: ./look.
+file(GLOB WALK CONFIGURE_DEPENDS walk/*.cpp)
+add_executable(look EXCLUDE_FROM_ALL ${WALK})
+use_common(look)
+target_link_libraries(look PRIVATE devserver_parts)
+stand_on(Screens look)
+
 # One test program for each folder of tests/, one run for each *Test.cpp: a file's suites are named like the file.
 # Loading a program takes longer than most suites, so whoever runs all of them takes the runs labelled `all` instead:
 # each has its share of a program's tests.

@@ -1,41 +1,19 @@
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "walk/PacketNames.h"
 
-#include <QFile>
-#include <QRegularExpression>
 #include <gmock/gmock.h>
 
 using namespace CONST_NETWORK;
 using namespace Qt::Literals::StringLiterals;
 
 namespace {
-struct TConstant {
-    QString Base; // what it is counted from
-    quint32 Value = 0;
-};
-
-QHash<QString, TConstant> ReadHeader() {
-    QFile header(u"src/Resources/Constants/CONST_NETWORK.h"_s);
-    if (!header.open(QFile::ReadOnly)) return {};
-    const QString text = QString::fromUtf8(header.readAll());
-    QHash<QString, TConstant> constants;
-    static const QRegularExpression declaration(u"constexpr quint32 (\\w+) = ?\\s*([^;]+);"_s);
-    for (const QRegularExpressionMatch& found : declaration.globalMatch(text)) {
-        const QStringList terms = found.captured(2).split(u" + "_s);
-        TConstant constant{terms[0]};
-        for (const QString& term : terms)
-            constant.Value += constants.contains(term) ? constants[term].Value : term.toUInt(nullptr, 0);
-        constants.insert(found.captured(1), constant);
-    }
-    return constants;
-}
-
 // Handlers and ranges are found by number: an id given twice, or one inside another module's range, goes astray.
 TEST(PacketIds, EachIsItsOwnAndLiesInOneRangeAtMost) {
-    const QHash<QString, TConstant> constants = ReadHeader();
+    const QHash<QString, TPacketConstant> constants = ReadPacketConstants();
     QSet<QString> bases;
-    for (const TConstant& constant : constants) bases.insert(constant.Base);
+    for (const TPacketConstant& constant : constants) bases.insert(constant.Base);
     QMap<quint32, QString> ids;
-    QHash<QString, TConstant> ends;
+    QHash<QString, TPacketConstant> ends;
     for (const auto& [name, constant] : constants.asKeyValueRange()) {
         if (name.startsWith(u"MOD") || name.startsWith(u"SIZE_") || name == u"PACKET_MAX_LEN") continue;
         if (name.endsWith(u"_End", Qt::CaseInsensitive) && name != u"PACKETID_C2S_Dungeons_Clean_End")
@@ -51,7 +29,7 @@ TEST(PacketIds, EachIsItsOwnAndLiesInOneRangeAtMost) {
     QStringList shared;
     for (const auto& [id, name] : ids.asKeyValueRange()) {
         int ranges = 0;
-        for (const TConstant& end : ends) ranges += id >= constants[end.Base].Value && id <= end.Value;
+        for (const TPacketConstant& end : ends) ranges += id >= constants[end.Base].Value && id <= end.Value;
         if (ranges > 1) shared << name;
     }
     EXPECT_THAT(shared, testing::ElementsAre(u"PACKETID_SC_Enter_Town"_s, u"PACKETID_SC_Enter_WorldMap"_s));

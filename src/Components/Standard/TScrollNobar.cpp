@@ -41,7 +41,7 @@ void TScrollNobar::Clear() {
         if (item) item->Move(0, 0); // it may come again, to another place
     FPlaced.clear();
     FItems->RemoveChildren();
-    SetPosition(0);
+    ShowView();
 }
 
 double TScrollNobar::ViewWidth() const { return FWidth > 0 ? FWidth : std::max(1.0, FItems->ContentBounds().right()); }
@@ -49,14 +49,14 @@ double TScrollNobar::ViewWidth() const { return FWidth > 0 ? FWidth : std::max(1
 double TScrollNobar::PositionMax() const { return std::max(0.0, FItems->ContentBounds().bottom() - FHeight); }
 
 void TScrollNobar::SetPosition(double position) {
-    FPosition = position;
+    FWanted = FItems->Count() > 0 ? std::clamp(position, 0.0, PositionMax()) : position;
     ShowView();
 }
 
 // The items lie on an unseen sheet, so that the pointer finds the list between them, too.
 void TScrollNobar::ShowView() {
     FItems->Graphics().Clear();
-    FPosition = std::clamp(FPosition, 0.0, PositionMax());
+    FPosition = std::clamp(FWanted, 0.0, PositionMax());
     const QRectF view(0, FPosition, ViewWidth(), FHeight);
     FItems->Graphics().BeginFill(Qt::black, 0);
     FItems->Graphics().DrawRect(view.x(), view.y(), view.width(), view.height());

@@ -16,7 +16,7 @@ public:
 
     // An item that stands at its own origin is placed behind the others, row by row. Others stay where they are.
     void AddItem(DisplayNode* item);
-    void Clear();
+    void Clear(); // what comes next starts where the player was: SetPosition(0) if it is something else
 
     double Position() const { return FPosition; } // of the top, from 0
     void SetPosition(double position);
@@ -40,7 +40,7 @@ private:
     std::vector<Weak<DisplayNode>> FPlaced; // by the list
     double FWidth = 0, FHeight = 0, FColumnGap = 0, FRowGap = 0, FStep = 0;
     int FColumns = 1;
-    double FPosition = 0;
+    double FPosition = 0, FWanted = 0; // where it is, and was before the list was emptied
     double FDragFrom = 0, FDragPosition = 0; // where the pointer went down, and the list's position then
     bool FDragged = false;
 };

@@ -2,9 +2,10 @@
 
 #include "Foundation/Utilities/TUtilityReflection.h"
 
-void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height) {
+void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height,
+                        double gap) {
     TUIComponent::Construct(owner);
-    FList = Create<TScrollBar>(clip, height);
+    FList = Create<TScrollBar>(clip, height, gap);
     FLooks = looks;
 }
 
@@ -19,6 +20,18 @@ void TUIList::Construct(TUIComponent* owner, const Skin& clip, const QString& ro
     Refresh();
 }
 
+void TUIList::ToTop() {
+    if (FPage) FPage->Reset();
+    else FList->SetPosition(0);
+}
+
+void TUIList::SetLooks(const QString& looks) {
+    if (looks == std::exchange(FLooks, looks)) return;
+    FCount = 0;
+    Refresh(); // the rows are of the old ones
+    ToTop();
+}
+
 void TUIList::Refresh() {
     for (const auto& items : std::exchange(FItems, {})) items->Discard();
     FClicks.clear();
@@ -31,14 +44,13 @@ void TUIList::Refresh() {
         }
         return;
     }
-    const double position = FList->Position();
     FList->Clear();
     for (qsizetype i = 0; i < FCount; ++i) {
         const auto made = TUtilityReflection::CreateDisplayObjectInstance(FLooks);
+        made->SetName(QString::number(i));
         FList->AddItem(made);
         FFill({&dynamic_cast<DisplayContainer&>(*made), this}, i);
     }
-    FList->SetPosition(position);
 }
 
 void TUIList::Row::Items(const QString& part, const TInventories& items) const {

@@ -25,6 +25,7 @@ public:
         void Show(const QString& part, qint64 number) const { Show(part, QString::number(number)); }
         void Items(const QString& part, const TInventories& items) const; // as many as there are slots
         void Button(const QString& part, bool enabled, std::function<void()> click, const QString& caption = {}) const;
+        void SetVisible(const QString& part, bool visible) const { Part<DisplayNode>(part).SetVisible(visible); }
 
     private:
         friend class TUIList;
@@ -32,13 +33,18 @@ public:
         TUIList* FList;
     };
 
-    void Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height);
+    void Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height, double gap = 0);
     void Construct(TUIComponent* owner, const Skin& clip, const QString& row, const QString& pager);
 
     std::function<void(TInventory&)> OnItemOver; // the tooltips of the slots
     std::function<void()> OnItemOut;
 
-    template <class L, class F> void Show(const L& entries, F fill) { // stays where it is
+    // The next list is another one, as when the player has changed the tab.
+    void ToTop();
+    void SetLooks(const QString& looks); // of the rows, if the next list needs others
+
+    // It stays where it is. The rows are called by their index: a test clicks "mc_list/2/Btn_Buy".
+    template <class L, class F> void Show(const L& entries, F fill) {
         FCount = entries.size();
         FFill = [entries, fill](const Row& row, qsizetype index) { fill(row, index, entries[index]); };
         Refresh();

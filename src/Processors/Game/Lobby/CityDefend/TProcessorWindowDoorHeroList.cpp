@@ -6,23 +6,21 @@ void TProcessorWindowDoorHeroList::Construct(TUIComponent* owner, DisplayContain
                                              const TCityDefendHeros& heros) {
     TLobbyView::Construct(owner, clip);
     FHeros = &heros;
-    FRows = Create<TUIRows>(this);
-    FRows->OnShow = [this](const Skin& row, qint32 index) {
-        const auto hero = FHeros->At(index);
-        row.Text(u"TF_Name"_s)->SetText(hero->UserName);
-        row.Text(u"TF_Level"_s)->SetText(STRING_CITYDEFEND::FORMAT_Level.Arg(hero->UserLevel));
-    };
-    FRows->OnButton = [this](const QString&, qint32 index) {
-        if (const auto hero = FHeros->At(index); hero && OnFight) OnFight(*hero);
-    };
-    FRows->Perform_UIDispatch(clip);
+    FRows = Create<TUIList>(this, Parts(), u"MC_Row_"_s, u"MC_Page"_s);
     Parts().Text(u"TF_Empty"_s, FEmpty);
     Parts().Button<&TProcessorWindowDoorHeroList::ButtonOutOnClick>(u"Btn_Out"_s);
     SetVisible(false);
 }
 
 void TProcessorWindowDoorHeroList::UpdataDoorHeroList() {
-    FRows->UpdateUI(FHeros->Count());
+    const QList<Held<TCityDefendHero>> heros(FHeros->begin(), FHeros->end());
+    FRows->Show(heros, [this](const TUIList::Row& row, qsizetype, const Held<TCityDefendHero>& hero) {
+        row.Show(u"TF_Name"_s, hero->UserName);
+        row.Show(u"TF_Level"_s, STRING_CITYDEFEND::FORMAT_Level.Arg(hero->UserLevel));
+        row.Button(u"Btn_Fight"_s, true, [=, this] {
+            if (OnFight) OnFight(*hero);
+        });
+    });
     FEmpty->SetVisible(FHeros->Count() == 0);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIRows.h"
+#include "Components/Standard/TUIList.h"
 #include "Logics/CityDefend/TCityDefendData.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
 
@@ -18,6 +18,6 @@ private:
     void ButtonOutOnClick();
 
     const TCityDefendHeros* FHeros = nullptr;
-    Ref<TUIRows> FRows;
+    Ref<TUIList> FRows;
     Ptr<TextField> FEmpty;
 };

@@ -87,7 +87,10 @@ void TProcessorEmblem::SkinDispatch(const Skin& skin) {
     FList = Create<TScrollNobar>(skin.Clip(u"mc_list"_s), HEIGHT_List, 10, 15, 3);
     FTab = Create<TUITab>(this);
     for (int i = 0; i < 2; ++i) FTab->SetTabByIndex(skin.Clip(u"mc_tab_"_s + QString::number(i)), i);
-    FTab->OnSwitch = Bind<&TProcessorEmblem::ShowTab>(this);
+    FTab->OnSwitch = [this](qint32 tab) {
+        FList->SetPosition(0);
+        ShowTab(tab);
+    };
     for (qsizetype i = AllRows<TEmblem>().size(); i > 0; --i) MakeBox();
 
     skin.Button<&TProcessorEmblem::ProcessorClose>(u"BTN_Close"_s);

@@ -5,6 +5,14 @@
 
 // What the server has told of the guilds beside the player's own record (SLogicsCore->Organization()). The controller
 // fills it, its windows show it.
+// Who that is, for requests about him.
+template <class T> TFriendKey KeyOf(const T& player) {
+    TFriendKey key;
+    key.Identifier0 = player.Identifier0;
+    key.Identifier1 = player.Identifier1;
+    return key;
+}
+
 struct TGuildLists {
     QList<TBaseOrganiztionList> Guilds;
     QList<TBaseOrganizationMember> Applicants, Members;

@@ -11,44 +11,44 @@
 using namespace CONST_NETWORK;
 using namespace STRING_ORGANIZATION;
 
-void TCompOrgMembers::Perform_UIDispatch(TimelineClip* clip) {
-    TGuildWindow::Perform_UIDispatch(clip);
-    FRows = Create<TUIRows>(this);
-    FRows->OnShow = Bind<&TCompOrgMembers::ShowMember>(this);
-    FRows->OnButton = Bind<&TCompOrgMembers::RowOnButton>(this);
-    FRows->Perform_UIDispatch(clip);
-}
-
-void TCompOrgMembers::ShowMember(const Skin& row, qint32 index) {
-    const TBaseOrganizationMember& member = Lists().Members[index];
-    row.Text(u"TF_Name"_s)->SetText(member.PlayerName);
-    row.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(member.PlayerLevel));
-    row.Text(u"TF_Duty"_s)->SetText(STRING_Duties[member.OrgDuties]);
-    row.Text(u"TF_Contribution"_s)->SetText(FORMAT_Members.Arg(member.TodayContribution, member.TotalContribution));
-    row.Text(u"TF_Login"_s)
-        ->SetText(TUtilityDate::FormatDate(
-            STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(member.LastLogginTime)))));
-    const bool self = SLogicsCore->Character()->Identifier0() == member.Identifier0 &&
-                      SLogicsCore->Character()->Identifier1() == member.Identifier1;
-    for (const QString& button : {u"Btn_Show"_s, u"Btn_Whisper"_s, u"Btn_Friend"_s})
-        row.Part<DisplayNode>(button).SetVisible(!self);
-    row.Part<DisplayNode>(u"Btn_Kick"_s).SetVisible(Guild().OrgPower > member.OrgDuties);
-}
-
-void TCompOrgMembers::RowOnButton(const QString& button, qint32 index) {
-    const TBaseOrganizationMember& member = Lists().Members[index];
-    TFriendKey key;
-    key.Identifier0 = member.Identifier0;
-    key.Identifier1 = member.Identifier1;
-    if (button == u"Btn_Show") return OnShowHeroInfo(key.Identifier0, key.Identifier1);
-    if (button == u"Btn_Kick")
-        return OnAsk(FORMAT_AskKick.Arg(member.PlayerName),
-                     [key] { SNetworkCore->PacketSend(PACKETID_CS_Organization_KickMemberReq, key); });
+namespace {
+Ref<TFriendDigest> DigestOf(const TBaseOrganizationMember& member) {
     const auto player = Create<TFriendDigest>();
-    player->Coerce(key.Identifier0, key.Identifier1);
+    player->Coerce(member.Identifier0, member.Identifier1);
     player->Name = member.PlayerName;
     player->Level = member.PlayerLevel;
     player->Country = member.PlayerFamily;
-    if (button == u"Btn_Whisper") OnChatWhisper(*player);
-    else OnInterpersonalRelationships(CONST_FRIEND::TYPE_Whitelist_Add, *player);
+    return player;
+}
+} // namespace
+
+void TCompOrgMembers::Perform_UIDispatch(TimelineClip* clip) {
+    TGuildWindow::Perform_UIDispatch(clip);
+    FRows = Create<TUIList>(this, Skin(clip, this), u"MC_Row_"_s, u"MC_Page"_s);
+}
+
+void TCompOrgMembers::UpdateUI() {
+    FRows->Show(Lists().Members, [this](const TUIList::Row& row, qsizetype, const auto& member) { ShowMember(row, member); });
+}
+
+void TCompOrgMembers::ShowMember(const TUIList::Row& row, const TBaseOrganizationMember& member) {
+    row.Show(u"TF_Name"_s, member.PlayerName);
+    row.Show(u"TF_Level"_s, FORMAT_Level.Arg(member.PlayerLevel));
+    row.Show(u"TF_Duty"_s, STRING_Duties[member.OrgDuties]);
+    row.Show(u"TF_Contribution"_s, FORMAT_Members.Arg(member.TodayContribution, member.TotalContribution));
+    row.Show(u"TF_Login"_s, TUtilityDate::FormatDate(STimingCore->ClientDate(
+                                STimingCore->GetClientShowTime(quint32(member.LastLogginTime)))));
+    const auto key = KeyOf(member);
+    row.Button(u"Btn_Show"_s, true, [=, this] { OnShowHeroInfo(key.Identifier0, key.Identifier1); });
+    row.Button(u"Btn_Whisper"_s, true, [=, this] { OnChatWhisper(*DigestOf(member)); });
+    row.Button(u"Btn_Friend"_s, true,
+               [=, this] { OnInterpersonalRelationships(CONST_FRIEND::TYPE_Whitelist_Add, *DigestOf(member)); });
+    row.Button(u"Btn_Kick"_s, true, [=, this] {
+        OnAsk(FORMAT_AskKick.Arg(member.PlayerName),
+              [key] { SNetworkCore->PacketSend(PACKETID_CS_Organization_KickMemberReq, key); });
+    });
+    const bool self = SLogicsCore->Character()->Identifier0() == member.Identifier0 &&
+                      SLogicsCore->Character()->Identifier1() == member.Identifier1;
+    for (const QString& button : {u"Btn_Show"_s, u"Btn_Whisper"_s, u"Btn_Friend"_s}) row.SetVisible(button, !self);
+    row.SetVisible(u"Btn_Kick"_s, Guild().OrgPower > member.OrgDuties);
 }

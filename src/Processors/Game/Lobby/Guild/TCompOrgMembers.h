@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIRows.h"
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Guild/TGuildWindow.h"
 
 class TFriendDigest;
@@ -13,11 +13,10 @@ public:
     std::function<void(quint32 kind, const TFriendDigest&)> OnInterpersonalRelationships; // CONST_FRIEND
 
     void Perform_UIDispatch(TimelineClip* clip) override;
-    void UpdateUI() override { FRows->UpdateUI(qint32(Lists().Members.size())); }
+    void UpdateUI() override;
 
 private:
-    void ShowMember(const Skin& row, qint32 index);
-    void RowOnButton(const QString& button, qint32 index);
+    void ShowMember(const TUIList::Row& row, const TBaseOrganizationMember& member);
 
-    Ref<TUIRows> FRows;
+    Ref<TUIList> FRows;
 };

@@ -25,15 +25,7 @@ void TCompOrgTree::Perform_UIDispatch(TimelineClip* clip) {
         part.Button<&T::ButtonPickOnClick>(u"Btn_Pick"_s, FFruits[i].Pick);
         part.Button<&T::ButtonFastOnClick>(u"Btn_Fast"_s, FFruits[i].Fast);
     }
-    FWaters = Create<TUIRows>(this);
-    FWaters->OnShow = Bind<&T::ShowWater>(this);
-    FWaters->OnButton = [](const QString&, qint32 index) {
-        TFriendKey key;
-        key.Identifier0 = Treasure().UserWaterInfos[index].Identifier0;
-        key.Identifier1 = Treasure().UserWaterInfos[index].Identifier1;
-        SNetworkCore->PacketSend(PACKETID_CS_Organization_WateringUserFruitReq, key);
-    };
-    FWaters->Perform_UIDispatch(skin.Clip(u"MC_Waters"_s));
+    FWaters = Create<TUIList>(this, skin.In(u"MC_Waters"_s), u"MC_Row_"_s, u"MC_Page"_s);
     FExperience.SetResource(&skin.Part<DisplayNode>(u"MC_Experience/MC_ProgressBar"_s));
     skin.Text(u"MC_Experience/TF_Value"_s, FExperienceText);
     skin.Text(u"TF_Level"_s, FLevel);
@@ -54,7 +46,8 @@ void TCompOrgTree::FrameOnEnter() {
 void TCompOrgTree::UpdateUI() {
     const quint32 now = FShownAt = STimingCore->GetServerTick();
     for (qint32 i = 0; i < CAPACITY_Fruits; ++i) ShowFruit(i, now);
-    FWaters->UpdateUI(qint32(Treasure().UserWaterInfos.size()));
+    FWaters->Show(Treasure().UserWaterInfos,
+                  [this](const TUIList::Row& row, qsizetype, const auto& water) { ShowWater(row, water); });
     FLevel->SetText(FORMAT_Level.Arg(Treasure().TreeLevel));
     const bool top = Treasure().TreeLevelupExp == 0;
     FExperience.Show(top ? 1 : Treasure().TreeCurrentExp, top ? 1 : Treasure().TreeLevelupExp);
@@ -90,14 +83,15 @@ void TCompOrgTree::ShowFruit(qint32 index, quint32 now) {
     shown.Fast->SetVisible(there && own);
 }
 
-void TCompOrgTree::ShowWater(const Skin& row, qint32 index) {
-    const TUserWaterInfo& water = Treasure().UserWaterInfos[index];
+void TCompOrgTree::ShowWater(const TUIList::Row& row, const TUserWaterInfo& water) {
     const auto member = std::ranges::find_if(Lists().Members, [&](const auto& each) {
         return each.Identifier0 == water.Identifier0 && each.Identifier1 == water.Identifier1;
     });
-    row.Text(u"TF_Name"_s)->SetText(member == Lists().Members.end() ? QString() : member->PlayerName);
-    row.Text(u"TF_Time"_s)->SetText(TimeLeft(water.NextWaterTime, FShownAt));
-    row.Button(u"Btn_Water"_s).SetEnabled(Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt);
+    row.Show(u"TF_Name"_s, member == Lists().Members.end() ? QString() : member->PlayerName);
+    row.Show(u"TF_Time"_s, TimeLeft(water.NextWaterTime, FShownAt));
+    row.Button(u"Btn_Water"_s, Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt, [key = KeyOf(water)] {
+        SNetworkCore->PacketSend(PACKETID_CS_Organization_WateringUserFruitReq, key);
+    });
 }
 
 qint32 TCompOrgTree::IndexOf(const Event& event) const {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Components/Standard/TUIExperienceBar.h"
-#include "Components/Standard/TUIRows.h"
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Guild/TGuildWindow.h"
 
 // The tree on which each member grows fruits: picked when they are ripe, watered by the others.
@@ -21,7 +21,7 @@ private:
     };
     static const TBasicTreasureTree& Treasure() { return Guild().BasicTreasureTree; }
     void ShowFruit(qint32 index, quint32 now);
-    void ShowWater(const Skin& row, qint32 index);
+    void ShowWater(const TUIList::Row& row, const TUserWaterInfo& water);
     qint32 IndexOf(const Event& event) const;
     void FrameOnEnter();
     void ButtonPickOnClick(const Event& event) { PickFruitOnClick(IndexOf(event)); }
@@ -32,7 +32,7 @@ private:
     void ButtonClearOnClick();
 
     TFruit FFruits[CAPACITY_Fruits];
-    Ref<TUIRows> FWaters;
+    Ref<TUIList> FWaters;
     TUIExperienceBar FExperience;
     Ptr<TextField> FLevel, FExperienceText, FCounts, FShows;
     TUIButton FKeyWaters, FPush, FAddTimes, FClear;

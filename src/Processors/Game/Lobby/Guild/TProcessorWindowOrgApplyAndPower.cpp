@@ -16,44 +16,41 @@ void TProcessorWindowOrgApplyAndPower::Perform_UIDispatch(TimelineClip* clip) {
     const Skin skin(clip, this);
     skin.Text(u"TF_Title"_s, FTitle);
     skin.Button<&TProcessorWindowOrgApplyAndPower::ButtonCloseOnClick>(u"Btn_Close"_s);
-    FRows = Create<TUIRows>(this);
-    FRows->OnShow = Bind<&TProcessorWindowOrgApplyAndPower::ShowPlayer>(this);
-    FRows->OnButton = Bind<&TProcessorWindowOrgApplyAndPower::RowOnButton>(this);
-    FRows->Perform_UIDispatch(clip);
+    FRows = Create<TUIList>(this, skin, u"MC_Row_"_s, u"MC_Page"_s);
+}
+
+void TProcessorWindowOrgApplyAndPower::SetMode(TMode mode) {
+    if (mode != std::exchange(FMode, mode) && FRows) FRows->ToTop();
 }
 
 void TProcessorWindowOrgApplyAndPower::UpdateUI() {
     FTitle->SetText(FMode == MODE_Applicants ? STRING_Applicants : STRING_DutiesTitle);
-    FRows->UpdateUI(qint32(Players().size()));
+    FRows->Show(Players(), [this](const TUIList::Row& row, qsizetype, const auto& player) { ShowPlayer(row, player); });
 }
 
-void TProcessorWindowOrgApplyAndPower::ShowPlayer(const Skin& row, qint32 index) {
-    const TBaseOrganizationMember& player = Players()[index];
+void TProcessorWindowOrgApplyAndPower::ShowPlayer(const TUIList::Row& row, const TBaseOrganizationMember& player) {
     const bool applies = FMode == MODE_Applicants;
-    row.Text(u"TF_Name"_s)->SetText(player.PlayerName);
-    row.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(player.PlayerLevel));
-    row.Text(u"TF_Info"_s)
-        ->SetText(applies ? player.PlayerOrgPower.ToString() : QString(STRING_Duties[player.OrgDuties]));
-    const auto show = [&row](const QString& button, bool on) { row.Part<DisplayNode>(button).SetVisible(on); };
-    show(u"Btn_Accept"_s, applies);
-    show(u"Btn_Refuse"_s, applies);
-    show(u"Btn_Raise"_s, !applies && player.OrgDuties == DUTY_Member);
-    show(u"Btn_Lower"_s, !applies && player.OrgDuties == DUTY_Vice);
-    show(u"Btn_Leader"_s, !applies && player.OrgDuties != DUTY_Leader);
+    row.Show(u"TF_Name"_s, player.PlayerName);
+    row.Show(u"TF_Level"_s, FORMAT_Level.Arg(player.PlayerLevel));
+    row.Show(u"TF_Info"_s, applies ? player.PlayerOrgPower.ToString() : QString(STRING_Duties[player.OrgDuties]));
+    const auto key = KeyOf(player);
+    const auto button = [&row](const QString& part, bool shown, std::function<void()> click) {
+        row.Button(part, true, std::move(click));
+        row.SetVisible(part, shown);
+    };
+    button(u"Btn_Accept"_s, applies, [=, this] { Confirm(key, true); });
+    button(u"Btn_Refuse"_s, applies, [=, this] { Confirm(key, false); });
+    button(u"Btn_Raise"_s, !applies && player.OrgDuties == DUTY_Member, [=, this] { SwitchPower(DUTY_Vice, key); });
+    button(u"Btn_Lower"_s, !applies && player.OrgDuties == DUTY_Vice, [=, this] { SwitchPower(DUTY_Member, key); });
+    button(u"Btn_Leader"_s, !applies && player.OrgDuties != DUTY_Leader, [=, this] {
+        OnAsk(FORMAT_AskLeader.Arg(player.PlayerName), [=, this] { SwitchPower(DUTY_Leader, key); });
+    });
 }
 
-void TProcessorWindowOrgApplyAndPower::RowOnButton(const QString& button, qint32 index) {
-    const TBaseOrganizationMember& player = Players()[index];
-    TFriendKey key;
-    key.Identifier0 = player.Identifier0;
-    key.Identifier1 = player.Identifier1;
-    if (button == u"Btn_Raise") return SwitchPower(DUTY_Vice, key);
-    if (button == u"Btn_Lower") return SwitchPower(DUTY_Member, key);
-    if (button == u"Btn_Leader")
-        return OnAsk(FORMAT_AskLeader.Arg(player.PlayerName), [this, key] { SwitchPower(DUTY_Leader, key); });
+void TProcessorWindowOrgApplyAndPower::Confirm(const TFriendKey& player, bool accept) {
     TOrgConfirm confirm;
-    confirm.Accept = button == u"Btn_Accept";
-    confirm.Keys = {key};
+    confirm.Accept = accept;
+    confirm.Keys = {player};
     SNetworkCore->PacketSend(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, confirm);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIRows.h"
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Guild/TGuildWindow.h"
 
 // The players who want to join, or the members and their duties.
@@ -8,7 +8,7 @@ class TProcessorWindowOrgApplyAndPower : public TGuildWindow {
 public:
     enum TMode { MODE_Applicants = 1, MODE_Duties = 2 };
 
-    void SetMode(TMode mode) { FMode = mode; }
+    void SetMode(TMode mode);
     quint32 CargoPedido() const { return FCargoPedido; } // the duty that was asked for last
 
     void Perform_UIDispatch(TimelineClip* clip) override;
@@ -18,12 +18,12 @@ private:
     const QList<TBaseOrganizationMember>& Players() const {
         return FMode == MODE_Applicants ? Lists().Applicants : Lists().Members;
     }
-    void ShowPlayer(const Skin& row, qint32 index);
-    void RowOnButton(const QString& button, qint32 index);
+    void ShowPlayer(const TUIList::Row& row, const TBaseOrganizationMember& player);
+    void Confirm(const TFriendKey& player, bool accept);
     void SwitchPower(quint8 duty, const TFriendKey& member);
 
     TMode FMode = MODE_Applicants;
     quint32 FCargoPedido = 0;
-    Ref<TUIRows> FRows;
+    Ref<TUIList> FRows;
     Ptr<TextField> FTitle;
 };

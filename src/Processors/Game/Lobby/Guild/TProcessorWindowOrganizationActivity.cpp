@@ -24,6 +24,15 @@ const TAddition* AdditionOf(quint32 level) {
         if (row->OrgLevel == level) return row;
     return nullptr;
 }
+
+void ShowRank(const TUIList::Row& row, qsizetype index, const QString& name, qint64 score) {
+    row.Show(u"TF_Rank"_s, index + 1);
+    row.Show(u"TF_Name"_s, name);
+    row.Show(u"TF_Score"_s, score);
+}
+void ShowPlayer(const TUIList::Row& row, qsizetype index, const TBaseOrganizationMember& player) {
+    ShowRank(row, index, player.PlayerName, player.Score);
+}
 } // namespace
 
 void TProcessorWindowOrganizationActivity::Perform_UIDispatch(TimelineClip* clip) {
@@ -49,38 +58,17 @@ void TProcessorWindowOrganizationActivity::Perform_UIDispatch(TimelineClip* clip
         part.Text(u"TF_Cost"_s, technology.Cost);
         part.Button<&T::ButtonUpgradeOnClick>(u"Btn_Upgrade"_s, technology.Upgrade);
     }
-    const auto player = [](const Skin& row, const TBaseOrganizationMember& member, qint32 index) {
-        row.Text(u"TF_Rank"_s)->SetText(QString::number(index + 1));
-        row.Text(u"TF_Name"_s)->SetText(member.PlayerName);
-        row.Text(u"TF_Score"_s)->SetText(QString::number(member.Score));
-    };
-    FGuard = MakeRanking(skin.Clip(u"MC_Page1"_s), [this, player](const Skin& row, qint32 index) {
-        player(row, Lists().BrindelGuardRank.Members[index], index);
-    });
+    const auto ranking = [this](const Skin& clip) { return Create<TUIList>(this, clip, u"MC_Row_"_s, u"MC_Page"_s); };
+    FGuard = ranking(skin.In(u"MC_Page1"_s));
     skin.Text(u"MC_Page1/TF_Waves"_s, FWaves);
-    FBattleOrgs = MakeRanking(skin.Clip(u"MC_Page3/MC_Orgs"_s), [this](const Skin& row, qint32 index) {
-        const TBaseOrganiztionList& guild = Lists().BrindelBattleRank.Orgs[index];
-        row.Text(u"TF_Rank"_s)->SetText(QString::number(index + 1));
-        row.Text(u"TF_Name"_s)->SetText(guild.OrgName);
-        row.Text(u"TF_Score"_s)->SetText(QString::number(guild.Score));
-    });
-    FBattlePlayers = MakeRanking(skin.Clip(u"MC_Page3/MC_Players"_s), [this, player](const Skin& row, qint32 index) {
-        player(row, Lists().BrindelBattleRank.Players[index], index);
-    });
+    FBattleOrgs = ranking(skin.In(u"MC_Page3/MC_Orgs"_s));
+    FBattlePlayers = ranking(skin.In(u"MC_Page3/MC_Players"_s));
     const Skin seal = skin.In(u"MC_Page2"_s);
     seal.Text(u"TF_Level"_s, FBossLevel);
     seal.Text(u"TF_Called"_s, FCalled);
     seal.Text(u"TF_Applied"_s, FApplied);
     seal.Button<&T::ButtonApplyOnClick>(u"Btn_Apply"_s, FApply);
     seal.Button<&T::ButtonCallOnClick>(u"Btn_Call"_s, FCall);
-}
-
-Ref<TUIRows> TProcessorWindowOrganizationActivity::MakeRanking(DisplayContainer* clip,
-                                                               std::function<void(const Skin&, qint32)> show) {
-    const auto rows = Create<TUIRows>(this);
-    rows->OnShow = std::move(show);
-    rows->Perform_UIDispatch(clip);
-    return rows;
 }
 
 void TProcessorWindowOrganizationActivity::OnOrgActivityClick(qint32 tab) {
@@ -101,10 +89,12 @@ void TProcessorWindowOrganizationActivity::UpdateUI() {
     FExploit->SetText(Guild().OrgExploit.ToString());
     UpdateTechnology();
     UpdateFightPet();
-    FGuard->UpdateUI(qint32(Lists().BrindelGuardRank.Members.size()));
+    FGuard->Show(Lists().BrindelGuardRank.Members, ShowPlayer);
     FWaves->SetText(FORMAT_Waves.Arg(Lists().BrindelGuardRank.Waves));
-    FBattleOrgs->UpdateUI(qint32(Lists().BrindelBattleRank.Orgs.size()));
-    FBattlePlayers->UpdateUI(qint32(Lists().BrindelBattleRank.Players.size()));
+    FBattleOrgs->Show(Lists().BrindelBattleRank.Orgs, [](const auto& row, qsizetype index, const auto& guild) {
+        ShowRank(row, index, guild.OrgName, guild.Score);
+    });
+    FBattlePlayers->Show(Lists().BrindelBattleRank.Players, ShowPlayer);
 }
 
 // A technology can't be above the guild's level.

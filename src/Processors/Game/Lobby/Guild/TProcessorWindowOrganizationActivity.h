@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIRows.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Guild/TGuildWindow.h"
 
@@ -26,7 +26,6 @@ private:
     void TabOnSwitch(qint32 tab);
     void UpdateTechnology();
     void UpdateFightPet();
-    Ref<TUIRows> MakeRanking(DisplayContainer* clip, std::function<void(const Skin&, qint32)> show);
     void ButtonUpgradeOnClick(const Event& event);
     void ButtonDonateOnClick() { OnBtnDonateClick(); }
     void ButtonApplyOnClick();
@@ -36,7 +35,7 @@ private:
     qint32 FTabIndex = TAB_Technology;
     Ptr<TimelineClip> FPages[TAB_Count];
     QList<TTechnology> FTechnologies;
-    Ref<TUIRows> FGuard, FBattleOrgs, FBattlePlayers;
+    Ref<TUIList> FGuard, FBattleOrgs, FBattlePlayers;
     Ptr<TextField> FExploit, FWaves, FBossLevel, FCalled, FApplied;
     TUIButton FApply, FCall;
 };

@@ -45,20 +45,7 @@ void TProcessorWindowOrganizationMain::Perform_UIDispatch(TimelineClip* clip) {
 
 void TProcessorWindowOrganizationMain::DispatchGuilds(const Skin& skin) {
     skin.Button<&TProcessorWindowOrganizationMain::ButtonCreateOnClick>(u"Btn_Create"_s, FCreate);
-    FGuilds = Create<TUIRows>(this);
-    FGuilds->OnShow = [this](const Skin& row, qint32 index) {
-        const TBaseOrganiztionList& guild = Lists().Guilds[index];
-        row.Text(u"TF_Rank"_s)->SetText(QString::number(index + 1));
-        row.Text(u"TF_Name"_s)->SetText(guild.OrgName);
-        row.Text(u"TF_Master"_s)->SetText(guild.MasterName);
-        row.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(guild.OrgLevel));
-        row.Text(u"TF_Members"_s)->SetText(FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
-        row.Part<DisplayNode>(u"Btn_Join"_s).SetVisible(Guild().OrgId == 0);
-    };
-    FGuilds->OnButton = [this](const QString&, qint32 index) {
-        SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, Lists().Guilds[index].OrgID);
-    };
-    FGuilds->Perform_UIDispatch(FGuildsClip.Get());
+    FGuilds = Create<TUIList>(this, skin, u"MC_Row_"_s, u"MC_Page"_s);
 }
 
 void TProcessorWindowOrganizationMain::DispatchOwn(const Skin& skin) {
@@ -92,15 +79,7 @@ void TProcessorWindowOrganizationMain::DispatchPages(const Skin& skin) {
         FPages[i]->Perform_UIDispatch(skin.Clip(u"MC_Page%1"_s.arg(i)));
     }
     skin.Clip(u"MC_Page%1"_s.arg(+PAGE_Log), FLogClip);
-    FLog = Create<TUIRows>(this);
-    FLog->OnShow = [this](const Skin& row, qint32 index) {
-        const TOrgLogEntry& entry = Lists().Log[index];
-        row.Text(u"TF_Time"_s)
-            ->SetText(
-                TUtilityDate::FormatDateString(STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
-        row.Text(u"TF_Text"_s)->SetText(Describe(entry));
-    };
-    FLog->Perform_UIDispatch(FLogClip.Get());
+    FLog = Create<TUIList>(this, Skin(FLogClip.Get(), this), u"MC_Row_"_s, u"MC_Page"_s);
 
     FTab = Create<TUITab>(this);
     for (int i = 0; i < PAGE_Count; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
@@ -124,7 +103,21 @@ void TProcessorWindowOrganizationMain::UpdateUI() {
     FOwnClip->SetVisible(own);
     FCreate->SetVisible(!joined);
     if (own) UpdateOwn();
-    else FGuilds->UpdateUI(qint32(Lists().Guilds.size()));
+    else UpdateGuilds();
+}
+
+void TProcessorWindowOrganizationMain::UpdateGuilds() {
+    FGuilds->Show(Lists().Guilds, [](const TUIList::Row& row, qsizetype index, const TBaseOrganiztionList& guild) {
+        row.Show(u"TF_Rank"_s, index + 1);
+        row.Show(u"TF_Name"_s, guild.OrgName);
+        row.Show(u"TF_Master"_s, guild.MasterName);
+        row.Show(u"TF_Level"_s, FORMAT_Level.Arg(guild.OrgLevel));
+        row.Show(u"TF_Members"_s, FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
+        row.Button(u"Btn_Join"_s, true, [id = guild.OrgID] {
+            SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id);
+        });
+        row.SetVisible(u"Btn_Join"_s, Guild().OrgId == 0);
+    });
 }
 
 void TProcessorWindowOrganizationMain::UpdateOwn() {
@@ -154,7 +147,11 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
         if (FPages[i]->Visible()) FPages[i]->UpdateUI();
     }
     FLogClip->SetVisible(FTab->TabIndex() == PAGE_Log);
-    FLog->UpdateUI(qint32(Lists().Log.size()));
+    FLog->Show(Lists().Log, [](const TUIList::Row& row, qsizetype, const TOrgLogEntry& entry) {
+        row.Show(u"TF_Time"_s, TUtilityDate::FormatDateString(
+                                   STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
+        row.Show(u"TF_Text"_s, Describe(entry));
+    });
 }
 
 void TProcessorWindowOrganizationMain::SetEffectStatus(bool donate, bool tree) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIRows.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Guild/TGuildWindow.h"
 
@@ -35,6 +35,7 @@ private:
     void DispatchOwn(const Skin& skin);
     void DispatchPages(const Skin& skin);
     void UpdateOwn();
+    void UpdateGuilds();
     void TabOnSwitch(qint32 page);
     void ButtonNoticeOnClick();
     void ButtonCreateOnClick() { ClickCreateOrg(); }
@@ -47,7 +48,7 @@ private:
 
     bool FShowsGuilds = false, FDonateHint = false, FTreeHint = false;
     Ptr<TimelineClip> FGuildsClip, FOwnClip, FDonateMark, FTreeMark, FApplies, FLogClip;
-    Ref<TUIRows> FGuilds, FLog;
+    Ref<TUIList> FGuilds, FLog;
     TUIButton FCreate, FNoticeButton, FApply, FSwitch;
     Ptr<TextField> FNotice, FApplyCount;
     QString FNoticeShown; // what was last put into the field: the player may be writing there

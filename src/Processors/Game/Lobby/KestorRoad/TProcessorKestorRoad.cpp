@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
 
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
@@ -50,7 +49,7 @@ void TProcessorKestorRoad::SkinDispatch(const Skin& skin) {
     const Skin road = skin.In(u"MC_Panel0"_s);
     for (int i = 0; i < CAPACITY_Pages; ++i) FPages->SetTabByIndex(road.Clip(u"MC_Page%1"_s.arg(i)), i);
     FPages->OnSwitch = Bind<&T::SelectPage>(this);
-    FMissions = Create<TScrollBar>(road.Clip(u"mc_list"_s), HEIGHT_Missions, 4);
+    FMissions = Create<TUIList>(this, road.Clip(u"mc_list"_s), u"MC_RoadMission"_s, HEIGHT_Missions, 4);
     for (int i = 0; i < CAPACITY_Boxes; ++i) {
         TBox& box = FBoxes[i];
         const Skin part = road.In(u"MC_Box"_s, i);
@@ -60,7 +59,9 @@ void TProcessorKestorRoad::SkinDispatch(const Skin& skin) {
         box.Items = MakeShowItems(part.Clip(u"MC_ShowItems"_s), 1);
         part.Button<&T::ButtonOnBuy>(u"Btn_Buy"_s, box.Buy);
     }
-    FCourses = Create<TScrollBar>(skin.In(u"MC_Panel1"_s).Clip(u"mc_list"_s), HEIGHT_Courses, 4);
+    FCourses = Create<TUIList>(this, skin.Clip(u"MC_Panel1/mc_list"_s), u"MC_RoadCourse"_s, HEIGHT_Courses, 4);
+    FMissions->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+    FMissions->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
@@ -92,6 +93,7 @@ void TProcessorKestorRoad::ChangeTabOnSwitch(qint32 tab) {
 
 void TProcessorKestorRoad::SelectPage(qint32 index) {
     FPage = TKestorRoadData::STARTPAGE_ID + quint32(index);
+    FMissions->ToTop();
     UpdateRoad();
     SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_TaskDataReq, FPage);
 }
@@ -109,42 +111,33 @@ void TProcessorKestorRoad::UpdateRoad() {
         if (FRewardMarks.value(i)) FPages->StartTabShowGlowByIndex(i);
         else FPages->StopTabShowGlowByIndex(i);
     }
-    FMissions->Clear();
-    for (const auto& items : FItems) items->Discard();
-    FItems.clear();
-    FButtons.clear();
+    QList<std::pair<TKestorRoadMission, TKestorRoadTask*>> missions;
     if (const TKestorRoadGroup* group = Data().GetGroupByID(FPage))
-        for (const TKestorRoadMission& mission : group->Missions) AddMission(mission);
+        for (const TKestorRoadMission& mission : group->Missions)
+            if (const auto task = FindRow<TKestorRoadTask>(mission.Identifier)) missions.emplaceBack(mission, task.Get());
+    FMissions->Show(missions, [this](const TUIList::Row& row, qsizetype, const auto& mission) {
+        ShowMission(row, mission.first, *mission.second);
+    });
     UpdateBoxes();
 }
 
-void TProcessorKestorRoad::AddMission(const TKestorRoadMission& mission) {
-    const auto row = FindRow<TKestorRoadTask>(mission.Identifier);
-    if (!row) return;
-    const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_RoadMission"_s);
-    auto& clip = dynamic_cast<DisplayContainer&>(*made);
-    const Skin skin(&clip, this);
+void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoadMission& mission,
+                                       const TKestorRoadTask& task) {
     const bool finished = mission.MissionStatus == TKestorRoadMission::TASK_FINISH;
     const bool locked = mission.MissionStatus == TKestorRoadMission::TASK_Lock;
-    skin.Text(u"TF_Name"_s)->SetText(row->Name);
-    skin.Text(u"TF_Target"_s)->SetText(locked ? row->TaskLocked : row->TaskTarget);
+    row.Show(u"TF_Name"_s, task.Name);
+    row.Show(u"TF_Target"_s, locked ? task.TaskLocked : task.TaskTarget);
     const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool claimable) {
-        const Skin box = skin.In(part);
-        FItems.push_back(MakeShowItems(box.Clip(u"MC_ShowItems"_s), 1));
-        FItems.back()->UpdateUI(RowItems::Make(rewards));
-        TUIButton get;
-        box.Button<&TProcessorKestorRoad::ButtonOnGet>(u"Btn_Get"_s, get);
-        get.SetEnabled(claimable);
-        FButtons[get.Get()] = {mission.Identifier, kind};
+        row.Items(part + u"/MC_ShowItems"_s, RowItems::Make(rewards));
+        row.Button(part + u"/Btn_Get"_s, finished && claimable, [id = mission.Identifier, kind] {
+            SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
+        });
     };
-    reward(u"MC_Normal"_s, row->RewardsVect, REWARD_Normal, finished && !mission.RewardType);
-    reward(u"MC_Vip"_s, row->RewardsVipVect, REWARD_Vip,
-           finished && !mission.VipRewardType && VipLevel() >= quint32(row->RewardVipLevel));
-    TUIButton go;
-    skin.Button<&TProcessorKestorRoad::ButtonOnGoto>(u"Btn_Goto"_s, go);
-    go->SetVisible(mission.MissionStatus == TKestorRoadMission::TASK_Going && row->Isgoto);
-    FButtons[go.Get()] = {mission.Identifier, quint32(row->Isgoto)};
-    FMissions->AddItem(&clip);
+    reward(u"MC_Normal"_s, task.RewardsVect, REWARD_Normal, !mission.RewardType);
+    reward(u"MC_Vip"_s, task.RewardsVipVect, REWARD_Vip,
+           !mission.VipRewardType && VipLevel() >= quint32(task.RewardVipLevel));
+    row.Button(u"Btn_Goto"_s, true, [=, this, panel = quint32(task.Isgoto)] { Go(panel); });
+    row.SetVisible(u"Btn_Goto"_s, mission.MissionStatus == TKestorRoadMission::TASK_Going && task.Isgoto);
 }
 
 void TProcessorKestorRoad::UpdateBoxes() {
@@ -165,23 +158,17 @@ void TProcessorKestorRoad::UpdateBoxes() {
 
 void TProcessorKestorRoad::UpdateCourses() {
     if (!FClip) return;
-    FCourses->Clear();
-    for (const TObligatoryCourses& course : Data().Courses) {
-        const auto row = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId);
-        if (!row) continue;
-        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_RoadCourse"_s);
-        auto& clip = dynamic_cast<DisplayContainer&>(*made);
-        const Skin skin(&clip, this);
-        skin.Text(u"TF_Name"_s)->SetText(row->Name);
-        skin.Text(u"TF_Tips"_s)->SetText(row->Description);
-        skin.Text(u"TF_Count"_s)
-            ->SetText(course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount) : QString(STRING_Done));
-        TUIButton go;
-        skin.Button<&TProcessorKestorRoad::ButtonOnGoto>(u"Btn_Goto"_s, go);
-        go->SetVisible(course.KestorRoadDayCount != 0);
-        FButtons[go.Get()] = {0, row->Isgoto};
-        FCourses->AddItem(&clip);
-    }
+    QList<std::pair<TObligatoryCourses, TKestorRoadDayTask*>> courses;
+    for (const TObligatoryCourses& course : Data().Courses)
+        if (const auto task = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId)) courses.emplaceBack(course, task.Get());
+    FCourses->Show(courses, [this](const TUIList::Row& row, qsizetype, const auto& entry) {
+        const auto& [course, task] = entry;
+        row.Show(u"TF_Name"_s, task->Name);
+        row.Show(u"TF_Tips"_s, task->Description);
+        row.Show(u"TF_Count"_s, course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount) : QString(STRING_Done));
+        row.Button(u"Btn_Goto"_s, true, [this, panel = quint32(task->Isgoto)] { Go(panel); });
+        row.SetVisible(u"Btn_Goto"_s, course.KestorRoadDayCount != 0);
+    });
 }
 
 void TProcessorKestorRoad::CheckIcon() {
@@ -189,13 +176,7 @@ void TProcessorKestorRoad::CheckIcon() {
                                Data().CheckEffect(VipLevel()));
 }
 
-void TProcessorKestorRoad::ButtonOnGet(const Event& event) {
-    const TTarget target = FButtons.value(event.CurrentTarget);
-    SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, target.Mission, target.Reward);
-}
-
-void TProcessorKestorRoad::ButtonOnGoto(const Event& event) {
-    const quint32 panel = FButtons.value(event.CurrentTarget).Reward;
+void TProcessorKestorRoad::Go(quint32 panel) {
     ProcessorClose();
     GotoPanel(panel);
 }

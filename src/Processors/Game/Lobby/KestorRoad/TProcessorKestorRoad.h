@@ -1,9 +1,11 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/KestorRoad/TKestorRoadData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+struct TKestorRoadTask;
 
 // The growth road with its tasks and gift boxes, and the courses of the day.
 class TProcessorKestorRoad : public TProcessorLobbyWindows {
@@ -38,12 +40,11 @@ private:
     void ChangeTabOnSwitch(qint32 tab);
     void SelectPage(qint32 index);
     void UpdateRoad();
-    void AddMission(const TKestorRoadMission& mission);
+    void ShowMission(const TUIList::Row& row, const TKestorRoadMission& mission, const TKestorRoadTask& task);
     void UpdateBoxes();
     void UpdateCourses();
     void CheckIcon();
-    void ButtonOnGet(const Event& event);
-    void ButtonOnGoto(const Event& event);
+    void Go(quint32 panel);
     void ButtonOnBuy(const Event& event);
 
     void PerformPacket_SC_LoadTaskRet(TPacket& packet);
@@ -55,13 +56,8 @@ private:
 
     Ref<TUITab> FTab, FPages;
     Ptr<TimelineClip> FPanels[TAB_Count];
-    Ref<TScrollBar> FMissions, FCourses;
+    Ref<TUIList> FMissions, FCourses;
     TBox FBoxes[CAPACITY_Boxes];
-    std::vector<Ref<TUIShowItem>> FItems;
-    struct TTarget {
-        quint32 Mission = 0, Reward = 0; // or where it leads
-    };
-    QHash<const EventTarget*, TTarget> FButtons;
     quint32 FPage = TKestorRoadData::STARTPAGE_ID;
     QList<qint8> FRewardMarks; // by page: something waits there
 };

@@ -164,10 +164,14 @@ void TProcessorLottery::ButtonOnHero(const Event& event) {
     FPreviews.ShowHero(Parent(), Lottery().HeroList.value(hero - FHeros));
 }
 
+void TProcessorLottery::PageOnSwitch(qint32) {
+    FList->SetPosition(0);
+    UpdateList();
+}
+
 void TProcessorLottery::UpdateList() {
     if (!FClip) return;
     const qint32 page = FPages->TabIndex();
-    const double position = FList->Position();
     FList->Clear();
     FShopClip->SetVisible(page == PAGE_Exchange);
     if (page == PAGE_Exchange) return UpdateShop();
@@ -183,7 +187,6 @@ void TProcessorLottery::UpdateList() {
         FLines[i]->Move(0, 0); // the list finds its place
         FList->AddItem(FLines[i]);
     }
-    FList->SetPosition(position);
 }
 
 // Pointing at the prize tells what it is; a click on the name shows the player's heroes.

@@ -44,7 +44,7 @@ private:
     void UpdateShop();
     Held<TUILotteryNews> MakeLine();
     void TabOnSwitch(qint32) { UpdateUI(); }
-    void PageOnSwitch(qint32) { UpdateList(); }
+    void PageOnSwitch(qint32);
     void HelpOnOver();
     void ButtonOnHero(const Event& event);
 

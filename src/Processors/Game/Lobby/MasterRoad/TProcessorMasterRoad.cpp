@@ -1,7 +1,5 @@
 #include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoad.h"
 
-#include "Components/Standard/TUIShowItem.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -43,7 +41,11 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
         if (i == UI_TYPE_MAIN) continue;
         const Skin panel = skin.In(panels[i]);
         panel.Button<&T::ButtonOnBack>(u"Btn_Close"_s);
-        FLists[i] = Create<TScrollBar>(panel.Clip(u"mc_list"_s), HEIGHT_List);
+        const bool sells = i == UI_TYPE_PALACE || i == UI_TYPE_SHOP;
+        FLists[i] = Create<TUIList>(this, panel.Clip(u"mc_list"_s), sells ? u"MC_MasterRoadRow"_s : u"MC_MasterRoadHonor"_s,
+                                    HEIGHT_List);
+        FLists[i]->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+        FLists[i]->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     }
     const Skin main = skin.In(panels[UI_TYPE_MAIN]);
     for (int i = 0; i < CAPACITY_Venues; ++i) {
@@ -91,34 +93,19 @@ void TProcessorMasterRoad::UpdateUI() {
         FGates[i].Points->SetText(FORMAT_Points.Arg(venue->CurPoint, venue->allAchievePoint));
     }
     if (FPanel == UI_TYPE_MAIN) return;
-    FLists[FPanel]->Clear();
-    FRowButtons.clear();
     if (FPanel == UI_TYPE_PALACE) UpdatePalace();
     else if (FPanel == UI_TYPE_TEMPLE) UpdateTemple();
     else if (FPanel == UI_TYPE_SHOP) UpdateShop();
     else UpdateAchievement();
 }
 
-Skin TProcessorMasterRoad::AddRow(TPanel panel, const QString& className) {
-    const auto made = TUtilityReflection::CreateDisplayObjectInstance(className);
-    FLists[panel]->AddItem(made);
-    return Skin(&dynamic_cast<DisplayContainer&>(*made), this);
-}
-
-void TProcessorMasterRoad::AddButton(const Skin& row, const Text& caption, bool enabled, const TRowButton& button) {
-    TRowButton added = button;
-    row.Button<&TProcessorMasterRoad::ButtonOnRow>(u"Btn_Go"_s, added.Button);
-    TGameUtil::ChangeBtnContent(added.Button.Get(), caption);
-    added.Button.SetEnabled(enabled);
-    FRowButtons.push_back(added);
-}
-
-void TProcessorMasterRoad::ShowItems(const Skin& row, const TInventories& items) {
-    const auto shown = Create<TUIShowItem>(this, 2, ModuleID());
-    shown->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
-    shown->OnOut = [this](TInventory&, auto*) { UIComponentsHintOnOut(); };
-    shown->Perform_UIDispatch(row.Clip(u"MC_ShowItems"_s));
-    shown->UpdateUI(items);
+void TProcessorMasterRoad::ShowButton(const TUIList::Row& row, const Text& caption, bool enabled, quint32 type,
+                                      quint32 value, qint32 cost) {
+    const auto click = [=, this] {
+        if (cost > 0) Pay({.Cost = cost}, [=, this] { CommonRequest(type, value); });
+        else CommonRequest(type, value);
+    };
+    row.Button(u"Btn_Go"_s, enabled, click, caption);
 }
 
 void TProcessorMasterRoad::UpdatePalace() {
@@ -126,49 +113,47 @@ void TProcessorMasterRoad::UpdatePalace() {
     if (!venue) return;
     FMedal->SetText(venue->medal);
     FBadge.SetEnabled(venue->Status == MASTERROAD_Open);
-    for (const TMasterRoadBattle* battle : venue->BattleList) {
-        const Skin row = AddRow(UI_TYPE_PALACE, u"MC_MasterRoadRow"_s);
-        row.Text(u"TF_Name"_s)->SetText(battle->name);
-        row.Text(u"TF_Text"_s)->SetText(battle->description);
-        row.Text(u"TF_State"_s)->SetText(FORMAT_Left.Arg(battle->LimitCount));
-        ShowItems(row, battle->AwardItems());
-        const auto id = quint32(battle->Identifier());
-        if (battle->Status == MASTERROAD_Open) AddButton(row, STRING_Get, true, {{}, REQ_TYPE_GET_FIGHT_AWARD, id});
-        else if (battle->LimitCount > 0) AddButton(row, STRING_Fight, true, {{}, REQ_TYPE_FIGHT, id});
-        else AddButton(row, STRING_Buy, true, {{}, REQ_TYPE_BUY_FIGHT_COUNT, id, battle->Price});
-    }
+    FLists[UI_TYPE_PALACE]->Show(
+        venue->BattleList, [this](const TUIList::Row& row, qsizetype, const TMasterRoadBattle* battle) {
+            row.Show(u"TF_Name"_s, battle->name);
+            row.Show(u"TF_Text"_s, battle->description);
+            row.Show(u"TF_State"_s, FORMAT_Left.Arg(battle->LimitCount));
+            row.Items(u"MC_ShowItems"_s, battle->AwardItems());
+            const auto id = quint32(battle->Identifier());
+            if (battle->Status == MASTERROAD_Open) ShowButton(row, STRING_Get, true, REQ_TYPE_GET_FIGHT_AWARD, id);
+            else if (battle->LimitCount > 0) ShowButton(row, STRING_Fight, true, REQ_TYPE_FIGHT, id);
+            else ShowButton(row, STRING_Buy, true, REQ_TYPE_BUY_FIGHT_COUNT, id, battle->Price);
+        });
 }
 
 void TProcessorMasterRoad::UpdateTemple() {
     FManifesto->SetText(Road().Manifesto);
-    for (const THonorPlayer& player : Road().HonorPlayers) {
-        const Skin row = AddRow(UI_TYPE_TEMPLE, u"MC_MasterRoadHonor"_s);
-        row.Text(u"TF_Name"_s)->SetText(FORMAT_Player.Arg(player.Name, player.Level, player.Server));
-        row.Text(u"TF_Text"_s)->SetText(player.Desc1);
-    }
+    FLists[UI_TYPE_TEMPLE]->Show(Road().HonorPlayers, [](const auto& row, qsizetype, const THonorPlayer& player) {
+        row.Show(u"TF_Name"_s, FORMAT_Player.Arg(player.Name, player.Level, player.Server));
+        row.Show(u"TF_Text"_s, player.Desc1);
+    });
 }
 
 void TProcessorMasterRoad::UpdateShop() {
-    for (const TMasterRoadMall* offer : Road().MallData) {
-        const Skin row = AddRow(UI_TYPE_SHOP, u"MC_MasterRoadRow"_s);
+    FLists[UI_TYPE_SHOP]->Show(Road().MallData, [this](const auto& row, qsizetype, const TMasterRoadMall* offer) {
         const auto item = offer->Inventories().Count() ? offer->Inventories().GetInventoryByIndex(0) : nullptr;
-        row.Text(u"TF_Name"_s)->SetText(FORMAT_Price.Arg(offer->consume));
-        row.Text(u"TF_Text"_s)->SetText(offer->Desc());
-        row.Text(u"TF_State"_s)->SetText(FORMAT_Left.Arg(item ? item->LimitCount : 0));
-        ShowItems(row, offer->Inventories());
-        AddButton(row, STRING_Exchange,
-                  offer->Status() == 1 && item && item->LimitCount > 0 && Road().MyScore >= offer->consume,
-                  {{}, REQ_TYPE_EXCHANGE_ITEM, quint32(offer->Identifier())});
-    }
+        row.Show(u"TF_Name"_s, FORMAT_Price.Arg(offer->consume));
+        row.Show(u"TF_Text"_s, offer->Desc());
+        row.Show(u"TF_State"_s, FORMAT_Left.Arg(item ? item->LimitCount : 0));
+        row.Items(u"MC_ShowItems"_s, offer->Inventories());
+        ShowButton(row, STRING_Exchange,
+                   offer->Status() == 1 && item && item->LimitCount > 0 && Road().MyScore >= offer->consume,
+                   REQ_TYPE_EXCHANGE_ITEM, quint32(offer->Identifier()));
+    });
 }
 
 void TProcessorMasterRoad::UpdateAchievement() {
-    for (const TMasterRoadVenue* venue : Road().VenuesData)
-        for (const TMasterRoadEvent* event : venue->EventList) {
-            const Skin row = AddRow(UI_TYPE_ACHIEVEMENT, u"MC_MasterRoadHonor"_s);
-            row.Text(u"TF_Name"_s)->SetText(FORMAT_Event.Arg(event->name, event->achievementReward));
-            row.Text(u"TF_Text"_s)->SetText(FORMAT_Progress.Arg(event->description, event->Progress));
-        }
+    QList<TMasterRoadEvent*> events;
+    for (const TMasterRoadVenue* venue : Road().VenuesData) events += venue->EventList;
+    FLists[UI_TYPE_ACHIEVEMENT]->Show(events, [](const auto& row, qsizetype, const TMasterRoadEvent* event) {
+        row.Show(u"TF_Name"_s, FORMAT_Event.Arg(event->name, event->achievementReward));
+        row.Show(u"TF_Text"_s, FORMAT_Progress.Arg(event->description, event->Progress));
+    });
 }
 
 // --- What the player does
@@ -177,14 +162,8 @@ void TProcessorMasterRoad::GateOnClick(const Event& event) {
     const auto gate =
         std::ranges::find_if(FGates, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
     FPalaceIndex = gate - FGates;
+    FLists[UI_TYPE_PALACE]->ToTop();
     OpenPanel(UI_TYPE_PALACE);
-}
-
-void TProcessorMasterRoad::ButtonOnRow(const Event& event) {
-    const auto row =
-        std::ranges::find_if(FRowButtons, [&](const auto& each) { return each.Button.Get() == event.CurrentTarget; });
-    if (row->Cost <= 0) return CommonRequest(row->Type, row->Value);
-    Pay({.Cost = row->Cost}, [this, type = row->Type, value = row->Value] { CommonRequest(type, value); });
 }
 
 void TProcessorMasterRoad::ButtonOnBadge() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUIPurchase.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/MasterRoad/MasterRoadPackets.h"
@@ -27,11 +27,6 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Points;
     };
-    struct TRowButton {
-        TUIButton Button;
-        quint32 Type = 0, Value = 0; // the request that it sends
-        qint32 Cost = 0;             // above 0: gold
-    };
 
     static TMasterRoad& Road();
     TMasterRoadVenue* Venue() const; // whose palace is open
@@ -41,14 +36,13 @@ private:
     void UpdateTemple();
     void UpdateShop();
     void UpdateAchievement();
-    Skin AddRow(TPanel panel, const QString& className);
-    void AddButton(const Skin& row, const Text& caption, bool enabled, const TRowButton& button);
-    void ShowItems(const Skin& row, const TInventories& items);
+    // The button of a row sends a request; it may cost gold.
+    void ShowButton(const TUIList::Row& row, const Text& caption, bool enabled, quint32 type, quint32 value,
+                    qint32 cost = 0);
     void CommonRequest(quint32 type, quint32 value, const QString& words = {});
     void StartBattle();
 
     void GateOnClick(const Event& event);
-    void ButtonOnRow(const Event& event);
     void ButtonOnBadge();
     void ButtonOnTemple();
     void ButtonOnShop() { OpenPanel(UI_TYPE_SHOP); }
@@ -62,8 +56,7 @@ private:
     void PacketPerform_Common(TPacket& packet);
 
     Ptr<DisplayNode> FPanels[PANEL_Count];
-    Ref<TScrollBar> FLists[PANEL_Count]; // but of the main one
-    std::vector<TRowButton> FRowButtons;
+    Ref<TUIList> FLists[PANEL_Count]; // but of the main one
     TVenueGate FGates[CAPACITY_Venues];
     Ptr<TextField> FScore, FMedal, FManifesto;
     TUIButton FBadge;

@@ -2,7 +2,6 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -16,12 +15,7 @@ using namespace STRING_RANKEVENT;
 namespace {
 constexpr quint32 RESOURCESID_Swf_RankEvent = 0x070000AA;
 constexpr double HEIGHT_List = 330;
-
-Skin MakeRow(TScrollBar& list, const QString& name, Owner* screen) {
-    const auto made = TUtilityReflection::CreateDisplayObjectInstance(name);
-    list.AddItem(made);
-    return Skin(&dynamic_cast<DisplayContainer&>(*made), screen);
-}
+constexpr Text ROW_Player = u"MC_RankEventRow", ROW_Score = u"MC_RankEventScore";
 } // namespace
 
 void TProcessorRankEvent::Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon, quint32 requests,
@@ -49,6 +43,8 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < 3; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
     if (Rankings().size() < 2) FTab->SetTabHideByIndex(1);
     FTab->OnSwitch = [this](qint32) {
+        FRows->ToTop();
+        FRankRewards->ToTop();
         UpdateUI();
         Load();
     };
@@ -56,8 +52,12 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Desc"_s, FDesc);
     skin.Text(u"TF_Time"_s, FTime);
     skin.Text(u"TF_Own"_s, FOwn);
-    FRows = Create<TScrollBar>(skin.Clip(u"mc_list"_s), HEIGHT_List);
-    FRankRewards = Create<TScrollBar>(skin.Clip(u"mc_rewards"_s), HEIGHT_List);
+    FRows = Create<TUIList>(this, skin.Clip(u"mc_list"_s), ROW_Player, HEIGHT_List);
+    FRankRewards = Create<TUIList>(this, skin.Clip(u"mc_rewards"_s), u"MC_RankEventReward"_s, HEIGHT_List);
+    for (const auto& list : {FRows, FRankRewards}) {
+        list->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+        list->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
+    }
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
 }
 
@@ -75,52 +75,44 @@ void TProcessorRankEvent::LogicsPerform() {
 void TProcessorRankEvent::UpdateUI() {
     if (!FClip) return;
     FDesc->SetText(Event().ActivityDesc);
-    FRows->Clear();
-    FRankRewards->Clear();
-    FButtons.clear();
     if (OnRewards()) ShowRewards();
     else ShowRanking(*Rankings()[std::min<qsizetype>(FTab->TabIndex(), Rankings().size() - 1)]);
 }
 
 void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
     FOwn->SetText(FORMAT_Own.Arg(ranking.PerRank, ranking.PerScore, ranking.DiffScore));
-    for (const TEventRankInfo& player : ranking.RankInfoList) {
-        const Skin row = MakeRow(*FRows, u"MC_RankEventRow"_s, this);
-        row.Text(u"TF_Rank"_s)->SetText(QString::number(player.Rank));
-        row.Text(u"TF_Name"_s)->SetText(player.Name);
-        row.Text(u"TF_Score"_s)->SetText(QString::number(player.Score));
-    }
-    for (const TEventRankReward& reward : ranking.RankRewardList) {
-        const Skin row = MakeRow(*FRankRewards, u"MC_RankEventReward"_s, this);
-        row.Text(u"TF_Rank"_s)
-            ->SetText(reward.MinLimit == reward.MaxLimit ? FORMAT_Place.Arg(reward.MinLimit)
-                                                         : FORMAT_Places.Arg(reward.MinLimit, reward.MaxLimit));
-        MakeShowItems(row.Clip(u"MC_ShowItems"_s), 1)->UpdateUI(RowItems::Make({reward.Item}, {reward.Quantity}));
-    }
+    FRows->SetLooks(ROW_Player);
+    FRows->Show(ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
+        row.Show(u"TF_Rank"_s, player.Rank);
+        row.Show(u"TF_Name"_s, player.Name);
+        row.Show(u"TF_Score"_s, player.Score);
+    });
+    FRankRewards->Show(ranking.RankRewardList, [](const TUIList::Row& row, qsizetype, const TEventRankReward& reward) {
+        row.Show(u"TF_Rank"_s, reward.MinLimit == reward.MaxLimit ? FORMAT_Place.Arg(reward.MinLimit)
+                                                                  : FORMAT_Places.Arg(reward.MinLimit, reward.MaxLimit));
+        row.Items(u"MC_ShowItems"_s, RowItems::Make({reward.Item}, {reward.Quantity}));
+    });
 }
 
 void TProcessorRankEvent::ShowRewards() {
     FOwn->SetText(FORMAT_Score.Arg(Event().Rewards.PerScore));
-    for (const TPerReward& reward : Event().Rewards.PerRewardList) {
-        const Skin row = MakeRow(*FRows, u"MC_RankEventScore"_s, this);
-        row.Text(u"TF_Score"_s)->SetText(FORMAT_Needs.Arg(reward.Score));
+    FRankRewards->Show(QList<TEventRankReward>(), [](const TUIList::Row&, qsizetype, const auto&) {});
+    FRows->SetLooks(ROW_Score);
+    FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
+        row.Show(u"TF_Score"_s, FORMAT_Needs.Arg(reward.Score));
         QList<quint32> items, quantities;
         for (const auto& item : reward.Items) {
             items += item.Item;
             quantities += item.Quantity;
         }
-        MakeShowItems(row.Clip(u"MC_ShowItems"_s), 3)->UpdateUI(RowItems::Make(items, quantities));
-        TUIButton get;
-        row.Button<&TProcessorRankEvent::ButtonOnGet>(u"Btn_Get"_s, get);
-        get.SetEnabled(reward.Status == TPerReward::STATUS_CanGet);
-        FButtons.emplace_back(get, reward.Identify);
-    }
+        row.Items(u"MC_ShowItems"_s, RowItems::Make(items, quantities));
+        row.Button(u"Btn_Get"_s, reward.Status == TPerReward::STATUS_CanGet, [=, this] { Get(reward.Identify); });
+    });
 }
 
-void TProcessorRankEvent::ButtonOnGet(const ::Event& event) {
-    for (const auto& [button, identify] : FButtons)
-        if (button.Get() == event.CurrentTarget) FIdentify = identify;
-    SNetworkCore->PacketSend(FRequests + REQUEST_GetReward, FIdentify);
+void TProcessorRankEvent::Get(qint32 identify) {
+    FIdentify = identify;
+    SNetworkCore->PacketSend(FRequests + REQUEST_GetReward, identify);
 }
 
 void TProcessorRankEvent::CheckAwardStatus() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/NewActivity/TRankEvents.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
@@ -34,7 +34,7 @@ private:
     void ShowRanking(const TEventRanking& ranking);
     void ShowRewards();
     void CheckAwardStatus();
-    void ButtonOnGet(const ::Event& event);
+    void Get(qint32 identify);
     void PacketPerform_LoadInfo(TPacket& packet);
     void PacketPerform_LoadReward(TPacket& packet);
     void PacketPerform_GetReward(TPacket& packet);
@@ -45,8 +45,7 @@ private:
     qint32 FIdentify = 0; // of the reward that he has asked for
     Ref<TUITab> FTab;
     Ptr<TextField> FDesc, FTime, FOwn;
-    Ref<TScrollBar> FRows, FRankRewards;
-    std::vector<std::pair<TUIButton, qint32>> FButtons;
+    Ref<TUIList> FRows, FRankRewards;
 };
 
 class TProcessorRechargeRank : public TProcessorRankEvent {

@@ -40,7 +40,10 @@ void TProcessorWindowShop::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCES_Swf_ID, RESOURCESID_ClassName_Shop);
     FTab = Create<TUITab>(this);
-    FTab->OnSwitch = Bind<&TProcessorWindowShop::OnTabSwitch>(this);
+    FTab->OnSwitch = [this](qint32 tab) {
+        FList->SetPosition(0);
+        OnTabSwitch(tab);
+    };
 }
 
 void TProcessorWindowShop::PacketRegisterRoutines() {

@@ -41,7 +41,10 @@ void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
     using T = TProcessorSystemActivity;
     FTab = Create<TUITab>(this);
     for (int i = 0; i < TOTAL_ACTIVITY_COUNT; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
-    FTab->OnSwitch = Bind<&T::ShowActivity>(this);
+    FTab->OnSwitch = [this](qint32 index) {
+        FResults->SetPosition(0);
+        ShowActivity(index);
+    };
     const Skin page = skin.In(u"MC_Activity"_s);
     page.Text(u"TF_Name"_s, FName);
     page.Text(u"TF_Desc"_s, FDesc);

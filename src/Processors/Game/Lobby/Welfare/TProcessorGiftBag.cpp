@@ -48,10 +48,10 @@ void TProcessorGiftBag::Construct(TUIComponent* parent, TLobbyParameters* parame
 
 void TProcessorGiftBag::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
-    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), LIST_Height, ModuleID());
+    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), LIST_Height);
     FStages->OnReceiveAwards = Bind<&TProcessorGiftBag::OnGetGiftBagAward>(this);
-    FStages->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
-    FStages->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
+    FStages->OnItemOver = Bind<&TProcessorGiftBag::UIComponentsHintOnOver>(this);
+    FStages->OnItemOut = Bind<&TProcessorGiftBag::UIComponentsHintOnOut>(this);
     skin.Button<&TProcessorGiftBag::ProcessorClose>(u"Btn_Close"_s);
 }
 

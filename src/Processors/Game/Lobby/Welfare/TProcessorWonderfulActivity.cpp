@@ -70,10 +70,10 @@ void TProcessorWonderfulActivity::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
     skin.Text(u"TF_Description"_s, FDescription);
     skin.Text(u"TF_Ranking"_s, FRanking);
-    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), LIST_Height, ModuleID());
+    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), LIST_Height);
     FStages->OnReceiveAwards = Bind<&T::OnReceiveAwards>(this);
-    FStages->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
-    FStages->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
+    FStages->OnItemOver = Bind<&TProcessorWonderfulActivity::UIComponentsHintOnOver>(this);
+    FStages->OnItemOut = Bind<&TProcessorWonderfulActivity::UIComponentsHintOnOut>(this);
     skin.Button<&T::ButtonOnLeft>(u"Btn_Left"_s, FLeft);
     skin.Button<&T::ButtonOnRight>(u"Btn_Right"_s, FRight);
     skin.Button<&T::ButtonOnGoto>(u"Btn_Goto"_s, FGoto);

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
-#include "Components/Standard/TUIShowItem.h"
+#include "Components/Standard/TUIList.h"
 
-class TActivityAtom;
 class TActivityAtoms;
 
 // The steps of an activity as a list: what each asks, what it gives, and the button that claims it.
@@ -13,22 +11,15 @@ class TActivityAtoms;
 //     FStages->Show(group);
 class TUIActivityStages : public TUIComponent {
 public:
-    static constexpr int CAPACITY_Items = 4;
-
-    // The owner's module keeps the pictures.
-    void Construct(TUIComponent* owner, DisplayContainer* list, double height, quint32 module);
+    void Construct(TUIComponent* owner, DisplayContainer* list, double height);
 
     std::function<void(quint32 atom)> OnReceiveAwards;
-    std::function<void(TInventory&, TUISlot*)> OnOverlay, OnOut;
+    std::function<void(TInventory&)> OnItemOver;
+    std::function<void()> OnItemOut;
 
     void Show(const TActivityAtoms* group); // none: an empty list
 
 private:
-    void Add(const TActivityAtom& atom);
-    void ButtonOnGet(const Event& event);
-
-    Ref<TScrollBar> FList;
-    quint32 FModule = 0;
-    std::vector<Ref<TUIShowItem>> FItems;
-    QHash<const EventTarget*, quint32> FButtons; // the atom of each
+    Ref<TUIList> FList;
+    const TActivityAtoms* FGroup = nullptr; // only to know it again
 };

@@ -136,7 +136,9 @@ void TProcessorWindowTheWorldTree::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnSettle>(u"MC_Over/Btn_OK"_s);
     skin.Text(u"MC_Settlement/TF_Text"_s, FSettlement);
     skin.Button<&T::ButtonOnSettled>(u"MC_Settlement/Btn_OK"_s);
-    FGiftList = Create<TScrollBar>(skin.Clip(u"MC_Gifts/mc_list"_s), HEIGHT_Gifts);
+    FGiftList = Create<TUIList>(this, skin.Clip(u"MC_Gifts/mc_list"_s), u"MC_WorldTreeGift"_s, HEIGHT_Gifts);
+    FGiftList->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+    FGiftList->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     for (int i = 0; i < 3; ++i) {
         skin.Button<&T::ButtonOnChoice>(u"MC_Choice/Btn_Mode%1"_s.arg(i), FChoices[i]);
         skin.Text(u"MC_Choice/TF_Mode%1"_s.arg(i), FChoiceTexts[i]);
@@ -332,30 +334,18 @@ void TProcessorWindowTheWorldTree::ButtonOnGifts() {
 }
 
 void TProcessorWindowTheWorldTree::UpdateGifts() {
-    FGiftList->Clear();
-    FGiftButtons.clear();
-    for (const auto& row : AllRows<TGodtreeDrop>()) {
-        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_WorldTreeGift"_s);
-        const Skin gift(&dynamic_cast<DisplayContainer&>(*made), this);
-        gift.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(row->GodtreeLevel));
-        const auto items = Create<TUIShowItem>(this, 4, ModuleID());
-        items->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
-        items->OnOut = [this](TInventory&, auto*) { UIComponentsHintOnOut(); };
-        items->Perform_UIDispatch(gift.Clip(u"MC_ShowItems"_s));
-        items->UpdateUI(RowItems::Make(row->GiftsFixedAward));
-        TUIButton take;
-        gift.Button<&TProcessorWindowTheWorldTree::ButtonOnGift>(u"Btn_Get"_s, take);
-        const quint32 level = quint32(row->GodtreeLevel);
-        take.SetEnabled(level <= Tree().TheWorldTreeCurLevel && !Tree().CurGetGiftedId.contains(level));
-        FGiftList->AddItem(made);
-        FGiftButtons.emplace_back(take, level);
-    }
+    FGiftList->Show(AllRows<TGodtreeDrop>(), [this](const TUIList::Row& row, qsizetype, const TGodtreeDrop* drop) {
+        const auto level = quint32(drop->GodtreeLevel);
+        row.Show(u"TF_Level"_s, FORMAT_Level.Arg(level));
+        row.Items(u"MC_ShowItems"_s, RowItems::Make(drop->GiftsFixedAward));
+        row.Button(u"Btn_Get"_s, level <= Tree().TheWorldTreeCurLevel && !Tree().CurGetGiftedId.contains(level),
+                   [=, this] { TakeGift(level); });
+    });
 }
 
-void TProcessorWindowTheWorldTree::ButtonOnGift(const Event& event) {
-    for (const auto& [button, level] : FGiftButtons)
-        if (button.Get() == event.CurrentTarget) FGiftLevel = level;
-    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Gift, FGiftLevel);
+void TProcessorWindowTheWorldTree::TakeGift(quint32 level) {
+    FGiftLevel = level;
+    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Gift, level);
 }
 
 void TProcessorWindowTheWorldTree::ButtonOnClosePopUp(const Event& event) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUIQuantity.h"
 #include "Components/Standard/TUIShowItem.h"
@@ -62,7 +62,7 @@ private:
     void ButtonOnBuyDrop() { OpenBuy(SPEND_Drop); }
     void ButtonOnBuy();
     void ButtonOnGifts();
-    void ButtonOnGift(const Event& event);
+    void TakeGift(quint32 level);
     void ButtonOnSettled();
     void ButtonOnAdventure();
     void ButtonOnChoice(const Event& event);
@@ -96,8 +96,7 @@ private:
     Ref<TUIShowItem> FDrops;
     Ref<TUIPage> FPage;
     Ref<TUIQuantity> FHours;
-    Ref<TScrollBar> FGiftList;
-    std::vector<std::pair<TUIButton, quint32>> FGiftButtons; // with the tree's level
+    Ref<TUIList> FGiftList;
     TUIButton FChoices[3];
     Ptr<TextField> FChoiceTexts[3];
     TUIButton FToys[8];

@@ -1,0 +1,164 @@
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/TFeatures.h"
+#include "Processors/Game/Common/TProcessorMountPoint.h"
+#include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/TProcessorGameRoot.h"
+#include "walk/PacketNames.h"
+#include "walk/Player.h"
+
+using namespace CONST_NETWORK;
+
+// What the walk checks beside the errors that the game reports itself: what the parts of the lobby promise each other.
+
+namespace {
+const QString Home = u"TProcessorMainScene"_s;
+
+// Plates that nobody opens by himself: the server lets the player in.
+const QHash<QString, std::function<void()>>& Entries() {
+    const auto ask = [](quint32 packet) { return [packet] { SNetworkCore->PacketSend(packet); }; };
+    static const QHash<QString, std::function<void()>> entries{
+        {u"TProcessorBattleScene"_s,
+         [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, 1}); }},
+        {u"TProcessorCityDefend"_s, ask(PACKETID_CS_Enter_CityDefend)},
+        {u"TProcessorFightPet"_s, [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_FightPet, quint8(1)); }},
+        {u"TProcessorFightPetCopy"_s, ask(PACKETID_CS_Enter_OrganizeBossStage)},
+        {u"TProcessorOrganizationalWar"_s, ask(PACKETID_CS_Enter_OrganizationWar)},
+        {u"TProcessorTraitorAttack"_s, ask(PACKETID_CS_Enter_TraitorAttack)},
+        {u"TProcessorKillHeros"_s, ask(PACKETID_CS_Enter_KillHeros)},
+    };
+    return entries;
+}
+
+// The first button of the bars that leads to a feature.
+std::optional<std::pair<quint32, quint32>> ButtonOf(const QString& name) {
+    constexpr quint32 POSITIONS = 64, TYPES = 256;
+    for (quint32 position = 0; position < POSITIONS; ++position)
+        for (quint32 type = 0; type < TYPES; ++type)
+            if (QString(LobbyTarget(position, type)) == name) return std::pair(position, type);
+    return {};
+}
+
+QString PacketName(quint32 identifier) {
+    static const auto names = [] {
+        QHash<quint32, QString> made;
+        for (const auto& [name, constant] : ReadPacketConstants().asKeyValueRange())
+            if (!name.endsWith(u"_Base") && !name.endsWith(u"_End")) made[constant.Value] = name;
+        return made;
+    }();
+    return names.value(identifier, u"0x"_s + QString::number(identifier, 16));
+}
+} // namespace
+
+void Player::Walk() {
+    QFile known(u"walk/known.txt"_s);
+    if (known.open(QFile::ReadOnly))
+        for (const QString& line : QString::fromUtf8(known.readAll()).split(u'\n', Qt::SkipEmptyParts))
+            if (!line.startsWith(u'#')) FKnown.insert(line);
+    FWorld.Game.Gate.OnPacket = [this](auto&, quint32 identifier, auto&) { OnAsked(identifier); };
+    SNetworkCore->OnRead = Bind<&Player::OnRead>(this);
+    CheckRoutes();
+    FAtHome = Showing();
+    for (const auto& place : LobbyRoster()) FSteps += u"visit="_s + QString(place.Class);
+    FSteps += u"walked"_s;
+}
+
+void Player::Walked() {
+    FAt.clear();
+    printf("The walk took %lld s. Known and found again: %lld\n", FTime.elapsed() / 1000, FMet.intersect(FKnown).size());
+    for (const QString& fault : FKnown - FMet) printf("Mended, strike it out of walk/known.txt: %s\n", qUtf8Printable(fault));
+}
+
+// Each feature has a place, and each packet that it handles a way to it.
+void Player::CheckRoutes() {
+    QSet<QString> placed;
+    for (const auto& place : LobbyRoster()) placed.insert(place.Class);
+    for (const TLobbyFeature& feature : SFeatures->All<TLobbyFeature>()) {
+        FAt = feature.Class;
+        if (!placed.contains(feature.Class)) Fail(u"has no place in the lobby"_s);
+    }
+    const auto& root = dynamic_cast<TProcessorGameRoot&>(*FLobby->Parent());
+    for (const QString& name : placed) {
+        const auto feature = FLobby->FeatureByName(name);
+        if (!feature) continue;
+        FAt = name;
+        for (qint32 i = 0; i < feature->PacketRoutines().Count(); ++i) {
+            const quint32 packet = feature->PacketRoutines().RangeByIndex(i).first;
+            const auto route = std::ranges::find_if(LobbyRoutes(), [&](const TLobbyRoute& each) {
+                return each.Lower <= packet && packet <= each.Upper;
+            });
+            const bool shared = packet >= PACKETID_SC_LOBBY_TOWN_Base && packet <= PACKETID_SC_LOBBY_TOWN_End;
+            const bool comes = route != LobbyRoutes().end() ? std::ranges::any_of(route->Targets, [&](const Text& each) { return QString(each) == name; })
+                                                 : shared || packet == PACKETID_SC_CrossUser_Ret || packet == PACKETID_SC_Enter_SevenKing;
+            if (!comes || !root.PacketRoutines().GetRoutineByIndentifier(packet))
+                Fail(PacketName(packet) + u" has no way to it"_s);
+        }
+    }
+    FAt.clear();
+}
+
+void Player::Open(const QString& name) {
+    const auto named = [&](const TLobbyPlace& place) {
+        return QString(place.Class) == name || QString(place.Class) == u"TProcessor"_s + name;
+    };
+    const auto place = std::ranges::find_if(LobbyRoster(), named);
+    if (place == LobbyRoster().end()) throw Failure(u"No feature is called "_s + name);
+    const QString full = place->Class;
+    if (const auto enter = Entries().value(full)) return enter();
+    if (dynamic_cast<TProcessorLobbyPlate*>(FLobby->FeatureByName(full).Get())) FLobby->ProcessorWindowsSwitch(nullptr);
+    FLobby->OpenPlate(full);
+    FLobby->OpenWindow(full);
+}
+
+// As the player would: by its button, if it has one.
+void Player::Visit(const QString& name) {
+    FAt = name;
+    auto* feature = FLobby->FeatureByName(name).Get();
+    if (!feature) return Fail(u"is missing"_s);
+    if (!dynamic_cast<TProcessorLobbyPlate*>(feature) && !dynamic_cast<TProcessorLobbyWindows*>(feature)) return;
+    const auto button = ButtonOf(name);
+    if (button && !Entries().contains(name)) FLobby->OpenShortcut(button->first, button->second);
+    else Open(name);
+    FSteps = QStringList{u"arrived="_s + name, u"left"_s} + FSteps;
+}
+
+void Player::Arrived(const QString& name) {
+    const auto& module = dynamic_cast<TProcessorLobbyModule&>(*FLobby->FeatureByName(name));
+    if (!module.BacktrackedVisible()) Fail(u"doesn't open"_s);
+    else if (!module.IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
+    for (const quint32 answer : module.Questions().Out()) Fail(u"waits in vain for "_s + PacketName(answer));
+    FStage.Snapshot(); // it can be painted
+    FLobby->ProcessorWindowsSwitch(nullptr);
+    if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->OpenPlate(Home);
+}
+
+void Player::Left() {
+    QStringList left = Showing();
+    for (const QString& each : FAtHome) left.removeOne(each);
+    for (const QString& each : left) Fail(each + u" stays when it is left"_s);
+    FAtHome += left; // told once
+}
+
+QStringList Player::Showing() const {
+    QStringList showing;
+    for (int layer = 0; layer < LAYER_Count; ++layer) {
+        if (layer == LAYER_LogicModule) continue;
+        for (const auto& child : FLobby->MountPoint(layer)->Children())
+            if (child->Shows() && !child->BoundsIn(&FStage).isEmpty()) showing += ClassName(*child);
+    }
+    return showing;
+}
+
+void Player::OnAsked(quint32 identifier) {
+    if (!FWorld.Game.Gate.Answers.Knows(identifier)) Fail(u"nobody answers "_s + PacketName(identifier));
+}
+
+void Player::OnRead(TPacket& packet) {
+    ByteBuffer& data = packet.Data();
+    if (data.BytesAvailable() == 0) return;
+    Fail(PacketName(packet.Identifier()) + (data.Position() == 0 ? u" isn't read"_s : u" isn't read to its end"_s));
+}

@@ -1,0 +1,54 @@
+#include "Platform/Http.h"
+#include "Resources/Settings.h"
+#include "launcher/Main.h"
+#include "walk/Player.h"
+
+#include <QGuiApplication>
+#include <QStandardPaths>
+
+#include <cstdio>
+
+namespace {
+constexpr Text Visitor = u"jogador";
+
+// Without a window, as fast as it goes, with the servers in the same program.
+int Play(QStringList steps) {
+    Settings& settings = Settings::Current();
+    DevServer world(QCoreApplication::applicationDirPath() + u"/../content"_s);
+    settings.Site = world.Address();
+    settings.User = settings.Password = Visitor;
+    if (!steps.isEmpty() && steps.first().startsWith(u"user=")) {
+        settings.User = settings.Password = steps.takeFirst().mid(5);
+        world.Login.Newcomers->insert(settings.User);
+    }
+    world.Players.Add(settings.User, settings.Password);
+    Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, 1LL << 30);
+
+    Stage& stage = Stage::Main();
+    Player player(stage, world, steps);
+    const Ref<Main> launcher = Create<Main>(AbrirCliente);
+    stage.AddChild(launcher);
+    while (!player.Done()) {
+        QCoreApplication::processEvents();
+        stage.RunFrame();
+        player.Frame();
+    }
+    launcher->Discard();
+    return player.Errors() > 0 ? 1 : 0;
+}
+} // namespace
+
+int main(int argc, char** argv) {
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    qputenv("SDL_AUDIODRIVER", "dummy");
+    const QGuiApplication application(argc, argv);
+    QGuiApplication::setApplicationName(u"Look"_s);
+    int code = 1;
+    try {
+        code = Play(QCoreApplication::arguments().mid(1));
+    } catch (...) {
+        fprintf(stderr, "%s\n", qUtf8Printable(CurrentError()));
+    }
+    Stage::EndMain();
+    return code;
+}
