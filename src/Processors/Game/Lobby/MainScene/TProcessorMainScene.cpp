@@ -47,6 +47,8 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(MODULE_MainScene);
     ConstructLayers();
+    SLobbyNews->Level.Hear<&TProcessorMainScene::LevelUp>(this);
+    SLobbyNews->MainHeroQuality.Hear<&TProcessorMainScene::ChangeMainHeroQuality>(this);
     SLobbyNews->MilitaryRank.Hear<&TProcessorMainScene::UpdateMilitaryRank>(this);
     SLobbyNews->Pet.Hear<&TProcessorMainScene::UpdatePet>(this);
     SLobbyNews->HeroShape.Hear<&TProcessorMainScene::ChangeShape>(this);
@@ -162,6 +164,11 @@ void TProcessorMainScene::UpdateMilitaryRank() {
     if (!FMainRole) return;
     FMainRole->RoleData()->MilitaryRank = Character().MilitaryRank;
     FMainRole->UpdateMilitaryRank();
+}
+
+// Somebody comes to the city at this level.
+void TProcessorMainScene::LevelUp() {
+    if (Character().GetMainLevel() == Character().ConfigNpc().value(1)) UpdateNpc();
 }
 
 void TProcessorMainScene::ChangeMainHeroQuality() {

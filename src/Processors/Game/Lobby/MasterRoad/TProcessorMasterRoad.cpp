@@ -2,6 +2,7 @@
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
@@ -288,7 +289,7 @@ void TProcessorMasterRoad::PacketPerform_Common(TPacket& packet) {
         const auto high = packet.Read<quint32>(), low = packet.Read<quint32>();
         if (const auto main = SLogicsCore->Character()->MainHero()) main->Experience = UInt64(low, high);
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_EXCHANGE);
-        if (OnUpdateCharInfo) OnUpdateCharInfo();
+        SLobbyNews->Money.Tell();
         break;
     }
     case REQ_TYPE_EDIT_INFO:

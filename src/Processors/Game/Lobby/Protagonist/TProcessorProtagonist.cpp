@@ -30,6 +30,8 @@ void ShowRatio(TUIGauge& gauge, double value, double maximum) {
 
 void TProcessorProtagonist::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Money.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
+    SLobbyNews->Vip.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Protagonist);
     SetLooks(RESOURCESID_Swf_Protagonist, u"MC_Protagonist"_s);
 }
@@ -154,7 +156,7 @@ void TProcessorProtagonist::PerformPacket_SC_UpgradeRet(TPacket& packet) {
     Character().Prestige = FMilitary.CurrentCredit;
     Update();
     SLobbyNews->MilitaryRank.Tell();
-    if (const auto hero = Character().MainHero(); hero && UpdateHeroPower) UpdateHeroPower(hero->Identifier());
+    if (const auto hero = Character().MainHero(); hero) SLobbyNews->Hero.Tell(hero->Identifier());
     if (const auto rank = FindRow<TMilitary>(FMilitary.MilitaryRank))
         EffectGenerateText(STRING_UpgradeSuccess.Replaced(u"%name%", rank->Name));
 }
@@ -167,7 +169,7 @@ void TProcessorProtagonist::PerformPacket_SC_ReceiveSalaryRet(TPacket& packet) {
     FMilitary.SalaryTaken = 1;
     Update();
     CheckIfCanUpgrade();
-    if (OnUserUpdateBaseInfo) OnUserUpdateBaseInfo();
+    SLobbyNews->Money.Tell();
     if (const auto rank = FindRow<TMilitary>(FMilitary.MilitaryRank))
         EffectGenerateText(
             u"%1*%2\n%3*%4"_s.arg(QString(STRING_COMMON::ITEMNAME_Coin), QString::number(rank->RewardSiliverCoin),

@@ -16,7 +16,6 @@ public:
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override;
 
-    std::function<void(quint32 hero)> OnUpdateHerosBaseAttributeReq;
 
 protected:
     void PacketRegisterRoutines() override;
