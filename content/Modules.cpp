@@ -12,6 +12,9 @@ QList<ModuleSource> FindModules(const QString& content) {
             bool number = false;
             module.Id = name.section(u'-', 0, 0).toUInt(&number, 16);
             if (!number) throw Failure(u"%1: a module's folder is named like 07000038-Mail"_s.arg(module.Folder));
+            for (const ModuleSource& other : modules)
+                if (other.Repository == repository && other.Id == module.Id)
+                    throw Failure(u"%1 and %2 have the same number"_s.arg(other.Folder, module.Folder));
             for (const QString& file : QDir(content + u'/' + module.Folder).entryList({u"*.svg"_s}, QDir::Files)) {
                 if (file.startsWith(u'_')) continue;
                 const QString exported = file.chopped(4);

@@ -27,12 +27,15 @@ WebAnswer ContentPages::File(const QHttpServerRequest&, const QString& path) {
 
 WebAnswer ContentPages::Emblem(const QHttpServerRequest&, const QString& name) {
     if (!FEmblems.contains(name)) return {.Status = 404};
-    return {.Body = FEmblems[name], .Type = "image/png"};
+    return {.Body = FEmblems[name].File, .Type = "image/png"};
 }
 
 WebAnswer ContentPages::KeepEmblem(const QHttpServerRequest& request, const QString& name) {
     constexpr qsizetype LARGEST = 100'000;
     if (request.body().size() > LARGEST) return {.Status = 413};
-    FEmblems[name] = request.body();
+    const QString user = OnQueryUser ? OnQueryUser(request) : QString();
+    if (user.isEmpty()) return {.Status = 401};
+    if (FEmblems.contains(name) && FEmblems[name].User != user) return {.Status = 403};
+    FEmblems[name] = {user, request.body()};
     return {};
 }

@@ -11,6 +11,7 @@ public:
     ContentPages(WebServer& web, const QString& folder);
 
     quint32 Version() const; // the newest, which a client is to be started with
+    std::function<QString(const QHttpServerRequest&)> OnQueryUser; // who asks, or ""
 
 private:
     WebAnswer File(const QHttpServerRequest& request, const QString& path);
@@ -19,5 +20,9 @@ private:
     WebAnswer KeepEmblem(const QHttpServerRequest& request, const QString& name);
 
     QString FFolder;
-    QHash<QString, QByteArray> FEmblems; // pictures that players have sent
+    struct TEmblemPicture {
+        QString User; // who has sent it: nobody else replaces it
+        QByteArray File;
+    };
+    QHash<QString, TEmblemPicture> FEmblems;
 };

@@ -10,3 +10,6 @@ struct Hostel {
     static Hostel& Of(Player& player) { return player.State<Hostel>(u"NinjaHostel"_s); }
     void Tell(Player& player) const;
 };
+
+// A contract or an exchange brings a hero: he waits in the hostel. False: the player has him already.
+bool Engage(Player& player, quint32 hero);

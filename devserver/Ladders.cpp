@@ -1,10 +1,9 @@
 #include "devserver/Ladders.h"
 
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/site/FightPages.h"
-
-#include <QDateTime>
 
 namespace {
 constexpr quint32 RIVALS = 40, AGENTS = 3, PURCHASE_Most = 9999;
@@ -18,7 +17,7 @@ QList<TRivalPlayer> RivalPlayers(const Player& player) {
         TRivalPlayer rival{.Identifier = i + 1, .Agent = 1 + i % AGENTS, .ServerID = 1 + i % 7};
         rival.Name = last[i % last.size()] + u' ' + first[(i / last.size()) % first.size()];
         rival.Server = u"Servidor %1"_s.arg(rival.ServerID);
-        rival.Hero = 11100001 + i % 6;
+        rival.Hero = quint32(RivalOf(rival.Name, 1).Fighters[0].RoleId);
         rival.Level = std::max(1u, player.Level() * (115 - 2 * i) / 100);
         rival.Power = std::max(1u, quint32(quint64(player.FightingPower()) * (125 - 2 * i) / 100));
         rivals += rival;
@@ -54,5 +53,5 @@ void BuyForItems(Player& player, const QString& mall, const TPointMallBuy& purch
     GiveGoods(player, mall, purchase);
 }
 
-quint32 NowSeconds() { return quint32(QDateTime::currentSecsSinceEpoch()); }
-qint32 Today() { return qint32(QDate::currentDate().toJulianDay()); }
+quint32 NowSeconds() { return World::Here().Now(); }
+qint32 Today() { return qint32(World::Here().Today().toJulianDay()); }

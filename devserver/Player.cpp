@@ -87,6 +87,7 @@ Player::Player(const QString& account)
 void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
+    v("Recharged", Recharged)("Spent", Spent);
 }
 
 Value Player::All() const {
@@ -207,6 +208,14 @@ void Player::Strengthen(const QString& feature, TStrengthener strengthener) {
     Strengtheners()[feature] = std::move(strengthener);
 }
 
+void Player::AddBonuses(TValues& values, const QString& cell, double factor) {
+    for (const Value& added : EntriesOf(cell)) {
+        const bool pair = added.Is() == Value::List;
+        values[AttributeOf((pair ? added[0] : added[u"addType"]).ToUInt())] +=
+            factor * (pair ? added[1] : added[u"addValue"]).ToReal();
+    }
+}
+
 void Player::WorkOut() {
     for (THeroRecordPacket& hero : Heros) WorkOut(hero);
 }
@@ -232,8 +241,7 @@ void Player::WorkOut(THeroRecordPacket& hero) {
 
     for (const TWornPacket& worn : hero.Worn) AddPiece(worn.Piece, values);
     AddPotential(hero.Hero.PotentialLv, values);
-    for (const Value& added : EntriesOf(TableCells(u"TitleConfig"_s)[Character.TitleId][u"AddValue"_s]))
-        values[AttributeOf(added[u"addType"].ToUInt())] += added[u"addValue"].ToReal();
+    AddBonuses(values, TableCells(u"TitleConfig"_s)[Character.TitleId][u"AddValue"_s]);
     for (const auto& [feature, strengthen] : Strengtheners()) strengthen(*this, hero, values);
 
     const double power = values[BASEATTRIBUTEINDEX_Power], mind = values[BASEATTRIBUTEINDEX_Intelligence];
@@ -286,6 +294,7 @@ void Player::Pay(quint32 index, quint64 price) {
         throw Refusal{index == BASEINFOINDEX_SilverCoin ? Refusal::NoSilver
                       : index == BASEINFOINDEX_Gold     ? Refusal::NoGold
                                                         : Refusal::Failed};
+    if (index == BASEINFOINDEX_Gold) Spent += quint32(price);
     Set(index, amount - price);
 }
 

@@ -42,6 +42,7 @@ public:
     Bag Items;
     Story Progress;
     QHash<quint32, qint32> Counters; // by CONST_COUNTER::KEY_*; most begin anew each day
+    quint32 Recharged = 0, Spent = 0; // gold, ever
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
     THeroRecordPacket* Hero(quint32 identifier);                            // or none
@@ -58,6 +59,8 @@ public:
     //     });
     using TStrengthener = std::function<void(Player&, const THeroRecordPacket& hero, TValues& values)>;
     static void Strengthen(const QString& feature, TStrengthener strengthener);
+    // What a cell of the tables adds: `[[16,100]]` or `[{"addType":16,"addValue":100}]`.
+    static void AddBonuses(TValues& values, const QString& cell, double factor = 1);
 
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;

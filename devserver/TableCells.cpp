@@ -4,21 +4,34 @@
 
 #include <map>
 
-const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table) {
-    static std::map<QString, QHash<quint32, QHash<QString, QString>>> tables;
+const QList<QHash<QString, QString>>& TableRows(const QString& table) {
+    static std::map<QString, QList<QHash<QString, QString>>> tables;
     const auto [place, isNew] = tables.try_emplace(table);
+    if (!isNew) return place->second;
     QFile file(u"content/tables/%1.txt"_s.arg(table));
-    if (!isNew || !file.open(QFile::ReadOnly)) return place->second;
+    if (!file.exists()) file.setFileName(u"devserver/tables/%1.txt"_s.arg(table));
+    if (!file.open(QFile::ReadOnly)) return place->second;
     QStringList columns;
     for (QString line : QString::fromUtf8(file.readAll()).split(u'\n')) {
         if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
         QStringList cells = line.replace(u"\\|"_s, u"\x1"_s).split(u'|');
         for (QString& cell : cells) cell = cell.replace(u'\x1', u'|').trimmed();
-        if (columns.isEmpty()) columns = cells;
-        else
-            for (qsizetype i = 0; i < std::min(columns.size(), cells.size()); ++i)
-                place->second[cells[0].toUInt()][columns[i]] = cells[i];
+        if (columns.isEmpty()) {
+            columns = cells;
+            continue;
+        }
+        auto& row = place->second.emplace_back();
+        for (qsizetype i = 0; i < std::min(columns.size(), cells.size()); ++i) row[columns[i]] = cells[i];
+        row[u"Id"_s] = cells[0];
     }
+    return place->second;
+}
+
+const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table) {
+    static std::map<QString, QHash<quint32, QHash<QString, QString>>> tables;
+    const auto [place, isNew] = tables.try_emplace(table);
+    if (isNew)
+        for (const auto& row : TableRows(table)) place->second[row[u"Id"_s].toUInt()].insert(row);
     return place->second;
 }
 

@@ -4,7 +4,10 @@
 
 #include <QHash>
 
-// A table of content/tables as text, by the rows' numbers: `TableCells(u"Article"_s)[14100001][u"Name"_s]`.
+// A table of content/tables, or of devserver/tables, as text, by the rows' numbers:
+// `TableCells(u"Article"_s)[14100001][u"Name"_s]`.
 const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table);
+// Its rows in the order of the file, for tables in which several have one number.
+const QList<QHash<QString, QString>>& TableRows(const QString& table);
 // The entries of a cell that holds a list, or a record with one under this key.
 Value::Items EntriesOf(const QString& cell, QStringView key = {});

@@ -1,10 +1,16 @@
 #include "devserver/World.h"
 
 #include "Platform/Errors.h"
+#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 
+#include <QDateTime>
 #include <QDir>
 #include <QSaveFile>
 #include <QUrl>
+
+namespace {
+constexpr qint64 SECONDS_Day = 24 * 60 * 60;
+} // namespace
 
 World& World::Here() {
     static World world;
@@ -50,6 +56,19 @@ void World::Keep(const Player& player) const {
 
 void World::KeepAll() const {
     for (const auto& [account, player] : FPlayers) Keep(player);
+}
+
+quint32 World::Now() const { return quint32(QDateTime::currentSecsSinceEpoch() + FDays * SECONDS_Day); }
+
+void World::SkipDays(int days) {
+    FDays += days;
+    for (auto& [account, player] : FPlayers) TellTime(player);
+}
+
+void World::TellTime(Player& player) const {
+    const qint32 offset = -QDateTime::currentDateTime().offsetFromUtc();
+    player.Send(CONST_NETWORK::PACKETID_SC_Inspector_QuertServerTimeRet, quint32(0),
+                TServerTimePacket{offset, Now(), Now() - quint32(SECONDS_Day)});
 }
 
 void World::GoOn() {

@@ -21,7 +21,9 @@ public:
     void GoOn(); // every few seconds: for those who are online time passes, and what they have is written down
 
     QDate Today() const { return QDate::currentDate().addDays(FDays); }
-    void SkipDays(int days) { FDays += days; }
+    quint32 Now() const;     // Unix time
+    void SkipDays(int days); // whoever is online is told
+    void TellTime(Player& player) const;
     void SkipWeek() { SkipDays(8 - Today().dayOfWeek()); }
 
 private:

@@ -27,16 +27,26 @@ protected:
     }
     ~Lobby() override { Root->Discard(); }
 
-    // Loads the modules whose folders have this in their names, and opens the window.
-    template <class Window> Ref<Window> Open(const QString& modules, const QByteArray& arguments = {}) {
+    // Loads the modules whose folders have this in their names, and opens the window. With an entry, the server has let
+    // the player in.
+    template <class Window>
+    Ref<Window> Open(const QString& modules, const QByteArray& arguments = {}, const QByteArray& entry = {}) {
         LoadModules(modules);
         const auto window = Create<Window>(Root.Get(), Parameters.Get());
         Module = window;
+        if (ByteBuffer reply(entry); !entry.isEmpty()) window->LetIn(reply);
         window->Mount(arguments);
         for (int i = 0; i < 10 && !window->IsResourcesLoadCompleted(); ++i) Run();
         Run();
         EXPECT_TRUE(window->IsResourcesLoadCompleted());
         return window;
+    }
+    template <class... Fields> void LetIn(TProcessorLobbyModule& module, const Fields&... entry) { // open as it is
+        ByteBuffer reply(MountArguments(entry...));
+        module.LetIn(reply);
+        module.Unmount();
+        module.Mount();
+        Run();
     }
     void Run() { // one frame
         Frames();

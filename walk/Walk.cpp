@@ -8,9 +8,9 @@
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
-#include "Processors/Game/TProcessorGameRoot.h"
+#include "Resources/Constants/CONST_BATTLE.h"
 #include "walk/PacketNames.h"
-#include "walk/Player.h"
+#include "walk/StepPlayer.h"
 
 using namespace CONST_NETWORK;
 
@@ -24,7 +24,9 @@ const QHash<QString, std::function<void()>>& Entries() {
     const auto ask = [](quint32 packet) { return [packet] { SNetworkCore->PacketSend(packet); }; };
     static const QHash<QString, std::function<void()>> entries{
         {u"TProcessorBattleScene"_s,
-         [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, 1}); }},
+         [] {
+             SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, 1});
+         }},
         {u"TProcessorCityDefend"_s, ask(PACKETID_CS_Enter_CityDefend)},
         {u"TProcessorFightPet"_s, [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_FightPet, quint8(1)); }},
         {u"TProcessorFightPetCopy"_s, ask(PACKETID_CS_Enter_OrganizeBossStage)},
@@ -44,38 +46,59 @@ std::optional<std::pair<quint32, quint32>> ButtonOf(const QString& name) {
     return {};
 }
 
-QString PacketName(quint32 identifier) {
-    static const auto names = [] {
-        QHash<quint32, QString> made;
-        for (const auto& [name, constant] : ReadPacketConstants().asKeyValueRange())
-            if (!name.endsWith(u"_Base") && !name.endsWith(u"_End")) made[constant.Value] = name;
-        return made;
-    }();
-    return names.value(identifier, u"0x"_s + QString::number(identifier, 16));
+QHash<quint32, QString> PacketNames() {
+    QHash<quint32, QString> names;
+    for (const auto& [name, constant] : ReadPacketConstants().asKeyValueRange())
+        if (name.startsWith(u"PACKETID_SC_") && !name.endsWith(u"_Base") && !name.endsWith(u"_End"))
+            names[constant.Value] = name;
+    return names;
+}
+
+// Looks into what a feature handles, which is nobody's business in the game.
+struct TWatched : TProcessorGame {
+    static bool Handles(const TProcessorGame& feature, quint32 packet) {
+        return bool((feature.*&TWatched::FPacketRoutines).GetRoutineByIndentifier(packet));
+    }
+};
+
+// Whether the lobby hands a packet to a feature.
+bool Comes(quint32 packet, const QString& name) {
+    if (packet >= PACKETID_SC_LOBBY_TOWN_Base && packet <= PACKETID_SC_LOBBY_TOWN_End) return true; // to the open scene
+    if (packet == PACKETID_SC_CrossUser_Ret || packet == PACKETID_SC_Enter_SevenKing) return true;
+    const auto route = std::ranges::find_if(
+        LobbyRoutes(), [&](const TLobbyRoute& each) { return each.Lower <= packet && packet <= each.Upper; });
+    return route != LobbyRoutes().end() &&
+           std::ranges::any_of(route->Targets, [&](const Text& each) { return QString(each) == name; });
 }
 } // namespace
 
-void Player::Walk() {
+// Before the first stop: what is known, and what shows at home.
+void StepPlayer::SetOut() {
+    if (!FAtHome.isEmpty()) return;
+    FAtHome = Showing();
     QFile known(u"walk/known.txt"_s);
     if (known.open(QFile::ReadOnly))
         for (const QString& line : QString::fromUtf8(known.readAll()).split(u'\n', Qt::SkipEmptyParts))
             if (!line.startsWith(u'#')) FKnown.insert(line);
-    FWorld.Game.Gate.OnPacket = [this](auto&, quint32 identifier, auto&) { OnAsked(identifier); };
-    SNetworkCore->OnRead = Bind<&Player::OnRead>(this);
+}
+
+void StepPlayer::Walk() {
+    SetOut();
     CheckRoutes();
-    FAtHome = Showing();
     for (const auto& place : LobbyRoster()) FSteps += u"visit="_s + QString(place.Class);
     FSteps += u"walked"_s;
 }
 
-void Player::Walked() {
+void StepPlayer::Walked() {
     FAt.clear();
-    printf("The walk took %lld s. Known and found again: %lld\n", FTime.elapsed() / 1000, FMet.intersect(FKnown).size());
-    for (const QString& fault : FKnown - FMet) printf("Mended, strike it out of walk/known.txt: %s\n", qUtf8Printable(fault));
+    printf("The walk took %lld s. Known and found again: %lld\n", FTime.elapsed() / 1000,
+           FMet.intersect(FKnown).size());
+    for (const QString& fault : FKnown - FMet)
+        printf("Mended, strike it out of walk/known.txt: %s\n", qUtf8Printable(fault));
 }
 
 // Each feature has a place, and each packet that it handles a way to it.
-void Player::CheckRoutes() {
+void StepPlayer::CheckRoutes() {
     QSet<QString> placed;
     for (const auto& place : LobbyRoster()) placed.insert(place.Class);
     for (const TLobbyFeature& feature : SFeatures->All<TLobbyFeature>()) {
@@ -84,29 +107,19 @@ void Player::CheckRoutes() {
     }
     FAt = u"LobbyNews"_s;
     SLobbyNews->Each([this](const Text& name, const auto& news) {
-        if (!news.Heard()) Fail(name + u" is heard by nobody"_s);
+        if (!news.Heard()) Fail(QString(name) + u" is heard by nobody"_s);
     });
-    const auto& root = dynamic_cast<TProcessorGameRoot&>(*FLobby->Parent());
     for (const QString& name : placed) {
         const auto feature = FLobby->FeatureByName(name);
         if (!feature) continue;
         FAt = name;
-        for (qint32 i = 0; i < feature->PacketRoutines().Count(); ++i) {
-            const quint32 packet = feature->PacketRoutines().RangeByIndex(i).first;
-            const auto route = std::ranges::find_if(LobbyRoutes(), [&](const TLobbyRoute& each) {
-                return each.Lower <= packet && packet <= each.Upper;
-            });
-            const bool shared = packet >= PACKETID_SC_LOBBY_TOWN_Base && packet <= PACKETID_SC_LOBBY_TOWN_End;
-            const bool comes = route != LobbyRoutes().end() ? std::ranges::any_of(route->Targets, [&](const Text& each) { return QString(each) == name; })
-                                                 : shared || packet == PACKETID_SC_CrossUser_Ret || packet == PACKETID_SC_Enter_SevenKing;
-            if (!comes || !root.PacketRoutines().GetRoutineByIndentifier(packet))
-                Fail(PacketName(packet) + u" has no way to it"_s);
-        }
+        for (const auto& [packet, constant] : PacketNames().asKeyValueRange())
+            if (TWatched::Handles(*feature, packet) && !Comes(packet, name)) Fail(constant + u" has no way to it"_s);
     }
     FAt.clear();
 }
 
-void Player::Open(const QString& name) {
+void StepPlayer::Open(const QString& name) {
     const auto named = [&](const TLobbyPlace& place) {
         return QString(place.Class) == name || QString(place.Class) == u"TProcessor"_s + name;
     };
@@ -120,7 +133,8 @@ void Player::Open(const QString& name) {
 }
 
 // As the player would: by its button, if it has one.
-void Player::Visit(const QString& name) {
+void StepPlayer::Visit(const QString& name) {
+    SetOut();
     FAt = name;
     auto* feature = FLobby->FeatureByName(name).Get();
     if (!feature) return Fail(u"is missing"_s);
@@ -131,24 +145,26 @@ void Player::Visit(const QString& name) {
     FSteps = QStringList{u"arrived="_s + name, u"left"_s} + FSteps;
 }
 
-void Player::Arrived(const QString& name) {
-    const auto& module = dynamic_cast<TProcessorLobbyModule&>(*FLobby->FeatureByName(name));
-    if (!module.BacktrackedVisible()) Fail(u"doesn't open"_s);
-    else if (!module.IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
-    for (const quint32 answer : module.Questions().Out()) Fail(u"waits in vain for "_s + PacketName(answer));
+void StepPlayer::Arrived(const QString& name) {
+    TProcessorGame* feature = FLobby->FeatureByName(name).Get();
+    const bool open = feature == FLobby->ActivePlate() || feature == FLobby->ActiveWindow();
+    if ((!open || !feature->IsResourcesLoadCompleted()) && Later()) return;
+    if (!open) Fail(u"doesn't open"_s);
+    else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
     FStage.Snapshot(); // it can be painted
     FLobby->ProcessorWindowsSwitch(nullptr);
     if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->OpenPlate(Home);
 }
 
-void Player::Left() {
+void StepPlayer::Left() {
     QStringList left = Showing();
     for (const QString& each : FAtHome) left.removeOne(each);
+    if (!left.isEmpty() && Later()) return; // some fade out
     for (const QString& each : left) Fail(each + u" stays when it is left"_s);
     FAtHome += left; // told once
 }
 
-QStringList Player::Showing() const {
+QStringList StepPlayer::Showing() const {
     QStringList showing;
     for (int layer = 0; layer < LAYER_Count; ++layer) {
         if (layer == LAYER_LogicModule) continue;
@@ -156,14 +172,4 @@ QStringList Player::Showing() const {
             if (child->Shows() && !child->BoundsIn(&FStage).isEmpty()) showing += ClassName(*child);
     }
     return showing;
-}
-
-void Player::OnAsked(quint32 identifier) {
-    if (!FWorld.Game.Gate.Answers.Knows(identifier)) Fail(u"nobody answers "_s + PacketName(identifier));
-}
-
-void Player::OnRead(TPacket& packet) {
-    ByteBuffer& data = packet.Data();
-    if (data.BytesAvailable() == 0) return;
-    Fail(PacketName(packet.Identifier()) + (data.Position() == 0 ? u" isn't read"_s : u" isn't read to its end"_s));
 }

@@ -1,7 +1,8 @@
+#include "launcher/Main.h"
 #include "Platform/Http.h"
 #include "Resources/Settings.h"
-#include "launcher/Main.h"
-#include "walk/Player.h"
+#include "devserver/DevServer.h"
+#include "walk/StepPlayer.h"
 
 #include <QGuiApplication>
 #include <QStandardPaths>
@@ -25,7 +26,7 @@ int Play(QStringList steps) {
     Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, 1LL << 30);
 
     Stage& stage = Stage::Main();
-    Player player(stage, world, steps);
+    StepPlayer player(stage, steps);
     const Ref<Main> launcher = Create<Main>(AbrirCliente);
     stage.AddChild(launcher);
     while (!player.Done()) {

@@ -62,6 +62,8 @@ void Furnish(Player& player) {
     player.Join(12100002, LEVEL_Veteran - 20, 5);
     player.Join(11100101, 12);
     player.Items.Furnish();
+    player.Recharged = 1'200;
+    player.Spent = 600;
     player.Progress.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
 }
 } // namespace

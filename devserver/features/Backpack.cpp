@@ -9,15 +9,6 @@ using namespace CONST_CHARACTER;
 using namespace CONST_INVENTORY;
 using namespace CONST_NETWORK;
 
-namespace {
-constexpr quint32 ARTICLE_Chest = 14100004;
-constexpr quint32 TIME_NextPlace = 120;
-
-void Load(GamePlayer& player) {
-    player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
-}
-
-// A contract brings a hero: he waits in the hostel.
 bool Engage(Player& player, quint32 hero) {
     Hostel& hostel = Hostel::Of(player);
     const bool known = player.Hero(hero) || std::ranges::any_of(hostel.Heros, [&](const THeroRecordPacket& each) {
@@ -28,6 +19,14 @@ bool Engage(Player& player, quint32 hero) {
     hostel.Heros += player.Heros.takeLast();
     hostel.Tell(player);
     return true;
+}
+
+namespace {
+constexpr quint32 ARTICLE_Chest = 14100004;
+constexpr quint32 TIME_NextPlace = 120;
+
+void Load(GamePlayer& player) {
+    player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
 }
 
 QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {

@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/DailyTrial.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -48,6 +49,8 @@ const QMap<quint32, TStage>& Stages() {
     return stages;
 }
 constexpr bool IsCamp(quint32 stage) { return stage > 15130000; }
+constexpr bool IsTrial(quint32 stage) { return stage < 15000000; }
+TStage StageOf(quint32 stage) { return IsTrial(stage) ? TStage{0, Cavern, {{TrialArmy(stage)}}} : Stages()[stage]; }
 constexpr quint32 ERRORCODE_NoSuchStage = 1;
 constexpr qint64 SECONDS_Run = 180;
 const TAutoRunPacket GAIN{240, 120};
@@ -63,7 +66,7 @@ struct TProgress {
 
     TAutoBattlePacket Sweep{.Ended = true};
 
-    const TStage& At() const { return *Stages().find(Stage); }
+    TStage At() const { return StageOf(Stage); }
     TCampaignPacket& Camp(quint32 identifier) {
         for (TCampaignPacket& camp : Nodal.Campaigns)
             if (camp.Identifier == identifier) return camp;
@@ -80,9 +83,11 @@ struct TProgress {
 };
 
 TNodalScenePacket Scene(const GamePlayer& player, const TProgress& progress) {
-    const TStage& stage = progress.At();
-    TNodalScenePacket scene{IsCamp(progress.Stage) ? BattleType_Camp : BattleType_Nodal, progress.Stage, stage.City,
-                            stage.Ground};
+    const TStage stage = progress.At();
+    const qint32 type = IsCamp(progress.Stage)    ? BattleType_Camp
+                        : IsTrial(progress.Stage) ? BattleType_KillHero
+                                                  : BattleType_Nodal;
+    TNodalScenePacket scene{type, progress.Stage, stage.City, stage.Ground};
     for (const THeroRecordPacket& hero : Player::Of(player).Heros)
         if (hero.Hero.FightPosition > 0)
             scene.Heros += {hero.Hero.Identifier, hero.Hero.FightPosition, scene.Heros.isEmpty()};
@@ -91,7 +96,8 @@ TNodalScenePacket Scene(const GamePlayer& player, const TProgress& progress) {
 }
 
 void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
-    if (!Stages().contains(stage)) return player.Send(PACKETID_SC_Enter_Hurdle, ERRORCODE_NoSuchStage);
+    const bool open = IsTrial(stage) ? IsTrialOpen(Player::Of(player), stage) : Stages().contains(stage);
+    if (!open) return player.Send(PACKETID_SC_Enter_Hurdle, ERRORCODE_NoSuchStage);
     progress.Stage = stage;
     progress.Layer = progress.Group = progress.Losses = 0;
     if (!IsCamp(stage)) return player.Send(PACKETID_SC_Enter_Hurdle, quint32(0), Scene(player, progress));
@@ -106,7 +112,13 @@ void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
 
 void FightGroup(GamePlayer& player, TProgress& progress) {
     if (progress.Stage == 0) return player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, ERRORCODE_NoSuchStage);
-    const auto& layers = progress.At().Layers;
+    if (IsTrial(progress.Stage)) {
+        const bool open = IsTrialOpen(Player::Of(player), progress.Stage);
+        player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, open ? quint32(0) : ERRORCODE_NoSuchStage);
+        if (!open) return;
+        return FightTrial(Player::Of(player), progress.Stage);
+    }
+    const auto layers = progress.At().Layers;
     const quint32 army = layers[progress.Layer].value(progress.Group, layers[progress.Layer].last());
     const auto report = FightBattle(TeamOf(Player::Of(player)), ArmyOf(army), ++progress.Fights);
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));

@@ -1,4 +1,4 @@
-#include "Logics/Characters/FriendPackets.h"
+#include "devserver/Friends.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -6,18 +6,21 @@ using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
 namespace {
-TFriendEntry Friend(quint32 number, const QString& name, quint32 type) {
+const QStringList Names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanako"_s, u"Kenta"_s};
+
+TFriendEntry Friend(quint32 number, quint32 type) {
     TFriendEntry entry;
     entry.Identifier1 = number;
-    entry.Name = name;
-    entry.Level = 10 + number;
+    entry.Name = FriendName(entry);
+    entry.Level = 11 + number - FRIEND_First;
     entry.Type = type;
     entry.Country = 1 + number % 3;
     entry.IsOnline = number % 2;
     return entry;
 }
-const QStringList Names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanako"_s, u"Kenta"_s};
 } // namespace
+
+QString FriendName(const TFriendKey& player) { return Names.value(qsizetype(player.Identifier1) - FRIEND_First); }
 
 void AnswersFriends(GameAnswers& answers) {
     answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& player, const TFriendFight&) {
@@ -26,19 +29,18 @@ void AnswersFriends(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Friend_LoadFriendResult, 0,
-                    TFriendEntries{{Friend(1, Names[0], TYPE_White), Friend(2, Names[1], TYPE_White)}});
+                    TFriendEntries{{Friend(FRIEND_First, TYPE_White), Friend(FRIEND_First + 1, TYPE_White)}});
     });
     answers.Answer(PACKETID_CS_Friend_LoadRecommendFriend, [](GamePlayer& player) {
         TFriendEntries entries;
-        for (quint32 i = 3; i <= 6; ++i) entries.Entries += Friend(i, Names[i - 1], TYPE_Recommend);
+        for (quint32 i = 2; i < FRIEND_Count; ++i) entries.Entries += Friend(FRIEND_First + i, TYPE_Recommend);
         player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, entries);
     });
     answers.Answer<TFriendOperation>(
         PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& player, const TFriendOperation& request) {
             for (const TFriendKey& key : request.Keys) {
                 const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
-                player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation,
-                            Friend(key.Identifier1, Names.value(key.Identifier1 - 1), list));
+                player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, Friend(key.Identifier1, list));
             }
         });
     answers.Answer<TFriendKeys>(PACKETID_CS_Friend_FriendState, [](GamePlayer& player, const TFriendKeys& request) {
@@ -54,11 +56,11 @@ void AnswersFriends(GameAnswers& answers) {
     answers.Answer<QString>(PACKETID_CS_Friend_InquiryFriendIDReq, [](GamePlayer& player, const QString& name) {
         const qsizetype index = Names.indexOf(name);
         if (index < 0) player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 1);
-        else player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, quint32(index) + 1);
+        else player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, FRIEND_First + quint32(index));
     });
     answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& player) {
         TFriendGift gift;
-        gift.Identifier1 = 1;
+        gift.Identifier1 = FRIEND_First;
         gift.Name = Names[0];
         gift.Level = 11;
         player.Send(PACKETID_SC_Friend_Get_Share_Info_S2C, TFriendGifts{{}, {gift}});

@@ -297,8 +297,8 @@ void TLeague::Fight() {
     QList<TRewardPacket> rewards;
     if (battle.Won) {
         rewards = {{0, 0, row[u"MoneyAward"_s].toUInt()}, {2, 0, row[u"ExpAward"_s].toUInt()}};
-        for (const Value& item : Value::FromJsonOrNone(row[u"Award"_s]).AsList())
-            rewards += TRewardPacket{1, item.ToUInt(), 1};
+        const Value items = Value::FromJsonOrNone(row[u"Award"_s]);
+        for (const Value& item : items.AsList()) rewards += TRewardPacket{1, item.ToUInt(), 1};
     }
     QList<TGroupBattleResultPacket> results;
     for (qsizetype i = 0; i < fighters.size(); ++i) {

@@ -1,8 +1,7 @@
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
+#include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
-
-#include <QDateTime>
 
 using namespace CONST_NETWORK;
 using namespace CONST_INVENTORY;
@@ -59,9 +58,6 @@ void AnswersInspector(GameAnswers& answers) {
                                                  player.Send(PACKETID_SC_Inspector_InventoryRet, quint32(0), qint16(1),
                                                              Worn(CATEGORY_Equipment, request.IDTemplate));
                                              });
-    answers.Answer(PACKETID_CS_Inspector_QuertServerTimeReq, [](GamePlayer& player) {
-        const auto now = quint32(QDateTime::currentSecsSinceEpoch());
-        const qint32 offset = -QDateTime::currentDateTime().offsetFromUtc();
-        player.Send(PACKETID_SC_Inspector_QuertServerTimeRet, quint32(0), TServerTimePacket{offset, now, now - 86'400});
-    });
+    answers.Answer(PACKETID_CS_Inspector_QuertServerTimeReq,
+                   [](GamePlayer& player) { World::Here().TellTime(Player::Of(player)); });
 }

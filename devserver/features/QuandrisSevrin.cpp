@@ -3,6 +3,7 @@
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_QuandrisSevrin.h"
+#include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -35,6 +36,8 @@ struct TSevrin : TSevrinInfo {
 };
 TSevrin& Of(Player& player) { return player.State<TSevrin>(u"QuandrisSevrin"_s); }
 } // namespace
+
+quint32 PrivilegeLevel(Player& player) { return Of(player).EndTime > Now() ? Of(player).Level : 0; }
 
 void AnswersQuandrisSevrin(GameAnswers& answers) {
     On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });

@@ -325,8 +325,9 @@ TTeams& Of(Player& player) {
 // By the hours of the tables: beginning and end, twice a day.
 bool IsOpenNow() {
     const auto cell = TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::TEAMBATTLE_ACTIVITYTIMES][u"Value"_s];
+    const Value times = Value::FromJsonOrNone(cell);
     QList<int> minutes;
-    for (const Value& time : Value::FromJsonOrNone(cell).AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
+    for (const Value& time : times.AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
     const int now = QTime::currentTime().msecsSinceStartOfDay() / 60'000;
     for (qsizetype i = 0; i + 1 < minutes.size(); i += 2)
         if (now >= minutes[i] && now <= minutes[i + 1]) return true;

@@ -34,7 +34,6 @@ public:
 
     void AddFeatures(); // those of all files; the build writes the list
 
-    bool Knows(quint32 identifier) const { return FHandlers.contains(identifier); }
     void Reply(GamePlayer& player, quint32 identifier, ByteBuffer& data) const { // passes over what it doesn't know
         const auto handler = FHandlers.find(identifier);
         if (handler != FHandlers.end()) handler->second(player, data);

@@ -137,6 +137,7 @@ void TopUpPages::Pay(qint32 order) {
         each.Status = u"pago"_s;
         FWallets[each.User].Gold += each.Total;
         FWallets[each.User].Bought += each.Total;
+        if (OnPaid) OnPaid(each.User, each.Total);
     }
 }
 

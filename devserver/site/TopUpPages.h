@@ -26,6 +26,7 @@ public:
     QString TermsVersion = u"1"_s;
     const QList<Order>& Orders() const { return FOrders; }
     void Pay(qint32 order); // as the bank would report it; only a pending one
+    std::function<void(const QString& user, qint64 gold)> OnPaid;
     qint64 Gold(const QString& user) const { return FWallets.value(user).Gold; }
 
 private:

@@ -77,6 +77,11 @@ void TExternalCore::ReloadGame() {
     else Call(u"reloadgame"_s);
 }
 
+void TExternalCore::LeaveGame(const QString& address) {
+    if (SairNoApp) SairNoApp();
+    else GameURLNavigate(address);
+}
+
 // The page.
 
 void TExternalCore::GameStatistical(quint32 step) {

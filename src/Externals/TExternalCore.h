@@ -15,12 +15,16 @@ public:
     // What the launcher does for the game.
     std::function<void()> AbrirRecargaNoApp; // opens its top-up
     std::function<void()> RecarregarNoApp;   // reloads the game, after the present call
+    std::function<void()> SairNoApp;         // back to its login screen, after the present call
+    std::function<QString(const QString& address)> SessaoDoApp; // the player's cookie for the site, and for it alone
     std::function<void()> ChangeScreenSize;  // after a page of some editions has opened its top-up
 
     void NavigateToUrl(const QString& address); // in the browser
     void NavigateToFightReport(const QString& report);
     void NavigateToRecharge();
     void ReloadGame();
+    void LeaveGame(const QString& address); // for the page's own, or for the login screen
+    QString SessionFor(const QString& address) const { return SessaoDoApp ? SessaoDoApp(address) : QString(); }
 
     // What the hosting page is told.
     void GameStatistical(quint32 step); // STATISTICALSETP_*

@@ -15,6 +15,8 @@ template <class F> void ForEachField(const AnyRecord& record, F visit) {
     record.Walk(walker);
 }
 
+constexpr int MostNested = 100; // records in records
+
 bool Named(const char* name, QStringView wanted) { return wanted == QLatin1StringView(name); }
 
 Value CellToValue(const QString& cell) {
@@ -24,7 +26,22 @@ Value CellToValue(const QString& cell) {
 }
 } // namespace
 
+// A record that stands in another one, and so on: what comes from outside may not go on for ever.
+class Nested {
+public:
+    Nested() {
+        if (FLevels >= MostNested) throw Failure(u"Records are nested too deeply"_s);
+        ++FLevels;
+    }
+    ~Nested() { --FLevels; }
+
+private:
+    static thread_local int FLevels;
+};
+thread_local int Nested::FLevels = 0;
+
 void ReadFields(ByteBuffer& from, const AnyRecord& changed) {
+    const Nested level;
     ForEachField(changed, [&](const char*, void* field, const FieldType& type) { type.Read(from, field); });
 }
 

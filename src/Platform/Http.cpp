@@ -177,6 +177,8 @@ void Transfer::TakeBody() {
     const QByteArray bytes = FReply->readAll();
     if (bytes.isEmpty()) return;
     FAnswer.Body += bytes;
+    if (FAnswer.Body.size() > FRequest.MostBytes || FTotal > FRequest.MostBytes)
+        return End(Http::NetworkError, u"The answer is too large"_s);
     if (FRequest.OnProgress) Guarded("HTTP progress", [&] { FRequest.OnProgress(FAnswer.Body.size(), FTotal); });
 }
 

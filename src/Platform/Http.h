@@ -37,6 +37,7 @@ struct Request {
     bool Redirects = true;
     bool Cache = true;
     qint64 IdleTimeout = 30'000; // milliseconds without a byte
+    qint64 MostBytes = 256 << 20; // of the answer's body
 
     std::function<void(const Answer&)> OnResponse;                 // status and headers, before the body
     std::function<void(qint64 received, qint64 total)> OnProgress; // the total is -1 while it is unknown

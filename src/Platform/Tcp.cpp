@@ -5,6 +5,10 @@
 #include <QCoreApplication>
 #include <QTcpSocket>
 
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+
 // The socket of one attempt. Its events are queued, and told only until it has ended or was left.
 class TcpClient::Link : public QTcpSocket {
 public:
@@ -31,9 +35,18 @@ public:
     }
 
 private:
+    // What was sent and stays without any sign of the other side for so long: the line is dead.
+    void EndWhenUnheard() {
+#ifdef TCP_USER_TIMEOUT
+        const unsigned milliseconds = 60'000;
+        setsockopt(int(socketDescriptor()), IPPROTO_TCP, TCP_USER_TIMEOUT, &milliseconds, sizeof milliseconds);
+#endif
+    }
+
     void Connected() {
         if (!FClient) return;
         setSocketOption(LowDelayOption, 1);
+        EndWhenUnheard();
         FClient->FTimers.EndTies();
         Tell(FClient->OnConnect);
     }

@@ -1,6 +1,7 @@
 #include "Processors/TApplication.h"
 
 #include "Externals/TExternalCore.h"
+#include "Foundation/LoaderQueue/TLoaderProgress.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
@@ -18,6 +19,7 @@
 #include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_PLATE.h"
+#include "Resources/Strings/STRING_LOADING.h"
 #include "Resources/Strings/STRING_LOBBY.h"
 
 using namespace CONST_COMMON;
@@ -73,10 +75,25 @@ void TApplication::Start() {
         FApplicationInitialized = true;
     } catch (...) {
         const QString reason = CurrentError();
-        DescartarNoApp(GetStage());
         Report(u"Start: "_s + reason);
-        if (OnStartFailed) OnStartFailed(reason);
+        StartFailed(reason);
     }
+}
+
+void TApplication::StartFailed(const QString& reason) {
+    DescartarNoApp(GetStage());
+    if (OnStartFailed) OnStartFailed(reason);
+}
+
+// A server may take its time even for the loading screen.
+void TApplication::ShowOpening() {
+    FOpening = Create<TextField>();
+    FOpening->SetDefaultFormat({.Size = 16, .Color = QColor(Qt::white), .Align = TextFormat::Centre});
+    FOpening->SetWidth(STAGE_Width);
+    FOpening->SetText(STRING_LOADING::STRING_Opening);
+    FOpening->SetTakesPointer(false);
+    FOpening->SetY(STAGE_Height / 2);
+    FUIRoot->AddChild(FOpening);
 }
 
 void TApplication::Initialize() {
@@ -86,6 +103,7 @@ void TApplication::Initialize() {
     FUICore = Create<TUICore>(GetStage());
     FUIRoot = Create<TUIRoot>(FUICore);
     FUIRoot->OnQuerySequenceCursor = Bind<&TApplication::UIRootOnQuerySequenceCursor>(this);
+    ShowOpening();
     Initialize_Processors();
     Initialize_Mask();
     FResourcesTimer = Clock::Every<&TApplication::ResourcesTimerOnTimer>(0, this);
@@ -161,6 +179,7 @@ void TApplication::Process() {
 void TApplication::Process_Resources() {
     FProcessorResourcesVital->ResourcesProcess();
     if (!FProcessorResourcesVital->ResourcesReady()) return;
+    if (FOpening) std::exchange(FOpening, nullptr)->RemoveFromParent();
     if (FProcessorLoading) FProcessorLoading->ResourcesProcess();
     FProcessorGameRoot->ResourcesProcess();
 }
@@ -171,7 +190,6 @@ void TApplication::Process_Network() {
         FReports.ContarPacote();
         const Ref<TPacket> packet = transceiver.PacketReceive();
         Guarded("Packet", [&] { FProcessorGameRoot->PacketProcess(packet); });
-        if (SNetworkCore->OnRead) SNetworkCore->OnRead(*packet);
     }
 }
 
@@ -193,6 +211,8 @@ void TApplication::ResourcesTimerOnTimer() { SResourcesCore->Update(); }
 
 void TApplication::ProcessorOnLoadingCompleted() {
     if (FTimeID == 0) {
+        if (const QString missing = SLoaderProgress->Unreachable; !missing.isEmpty() && OnStartFailed)
+            return StartFailed(STRING_LOADING::FORMAT_Unreachable.Arg(missing));
         FTimeID = Clock::After<&TApplication::ProcessorLoadingDispose>(TIME_Disposal, this);
         StageOnResize();
     }

@@ -39,6 +39,8 @@ private:
     void StageOnResize();
 
     void Start();
+    void StartFailed(const QString& reason);
+    void ShowOpening();
     void Initialize();
     void Initialize_Parameters();
     void Initialize_Display();
@@ -62,6 +64,7 @@ private:
     bool FApplicationInitialized = false, FStopped = false;
     TGameReports FReports;
 
+    Ref<TextField> FOpening; // until the loading screen has its looks
     Ref<TRightMenu> FRightMenu;
     Ref<TUICore> FUICore;
     Ref<TUIRoot> FUIRoot;

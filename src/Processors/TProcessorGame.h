@@ -15,8 +15,7 @@ public:
     void Construct(TUIComponent* parent);
 
     void PacketProcess(TPacket* packet); // ignored when no routine has its number
-    const TRegistryRoutineRange<void(TPacket&)>& PacketRoutines() const { return FPacketRoutines; }
-    void LogicsPerform() override; // an override calls it first
+    void LogicsPerform() override;       // an override calls it first
     bool IsResourcesLoadCompleted() const { return FIsResourcesLoadCompleted; }
 
 protected:

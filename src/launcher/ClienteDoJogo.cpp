@@ -25,6 +25,8 @@ public:
         FRaiz->OnStartFailed = ganchos.NaoIniciou;
         SExternalCore->AbrirRecargaNoApp = ganchos.AbrirRecarga;
         SExternalCore->RecarregarNoApp = ganchos.Recarregar;
+        SExternalCore->SairNoApp = ganchos.Sair;
+        SExternalCore->SessaoDoApp = ganchos.Sessao;
     }
 
     Conexoes Conexao() const override {

@@ -21,6 +21,8 @@ public:
     struct Ganchos {
         std::function<void()> AbrirRecarga, Recarregar;
         std::function<void(const QString& motivo)> NaoIniciou; // on its first frame; it won't try again
+        std::function<void()> Sair;                            // back to the login screen
+        std::function<QString(const QString& endereco)> Sessao; // the cookie that goes there, if any
     };
     virtual void LigarGanchos(const Ganchos& ganchos) = 0;
 

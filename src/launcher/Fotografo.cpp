@@ -36,7 +36,7 @@ bool LogadoESemPressa() {
 
 QStringList Textos(const DisplayNode& no) {
     if (!no.Shows()) return {};
-    if (const auto* campo = dynamic_cast<const TextField*>(&no)) return {campo->Text()};
+    if (const auto* campo = dynamic_cast<const TextField*>(&no)) return {campo->Masked() ? QString() : campo->Text()};
     QStringList textos;
     if (const auto* caixa = dynamic_cast<const DisplayContainer*>(&no))
         for (const auto& filho : caixa->Children()) textos += Textos(*filho);

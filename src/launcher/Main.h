@@ -67,6 +67,7 @@ private:
     void CookieOnLido(const QString& guardado);
     void Guardar(const QString& usuario, const QString& cookie = {}); // without a cookie none is kept
     QString Cookie() { return FCookie; }
+    QString CookiePara(const QString& endereco); // as a header: only the site itself gets it
 
     // Main_Cliente.cpp: the resource list and the client.
     void BaixarVersoes();
@@ -76,6 +77,7 @@ private:
     void ClienteOnInit();
     void ClienteOnCompleto();
     void ClienteOnRecarregar();
+    void ClienteOnSair();
     void ClienteOnNaoIniciou(const QString& motivo);
     void AbrirRecarga();
     void VigiarTexturas();

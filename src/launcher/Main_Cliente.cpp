@@ -115,7 +115,8 @@ void Main::ClienteOnCompleto() {
     GetStage()->AddChild(FDesempenho->Painel());
     try {
         FCliente->LigarGanchos({Bind<&Main::AbrirRecarga>(this), Bind<&Main::ClienteOnRecarregar>(this),
-                                Bind<&Main::ClienteOnNaoIniciou>(this)});
+                                Bind<&Main::ClienteOnNaoIniciou>(this), Bind<&Main::ClienteOnSair>(this),
+                                Bind<&Main::CookiePara>(this)});
     } catch (...) {
         Relatar(u"[app] o cliente veio sem os ganchos da recarga e da reconexão: "_s + CurrentError());
     }
@@ -126,6 +127,14 @@ void Main::ClienteOnCompleto() {
 // The client is in the middle of something: it may end only after that.
 void Main::ClienteOnRecarregar() {
     Clock::After(0, this, [this] { RecarregarJogo(); });
+}
+
+void Main::ClienteOnSair() {
+    Clock::After(0, this, [this] {
+        DescarregarCliente();
+        VoltarATela();
+        Ocupado(false);
+    });
 }
 
 void Main::ClienteOnNaoIniciou(const QString& motivo) {

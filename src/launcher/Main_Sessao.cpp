@@ -67,6 +67,12 @@ QString Main::Endereco(const QString& caminho) {
     return site.toString() + (site.path().endsWith(u'/') ? u""_s : u"/"_s) + caminho;
 }
 
+QString Main::CookiePara(const QString& endereco) {
+    const QUrl site(Endereco({})), destino(endereco);
+    const bool dele = site.scheme() == destino.scheme() && site.authority() == destino.authority();
+    return dele && !FCookie.isEmpty() ? COOKIE + u"="_s + FCookie : QString();
+}
+
 void Main::Pedir(const QString& caminho, Http::Request pedido, Resposta tratar) {
     FPedido = std::make_unique<Owner>();
     const auto terminar = [this, tratar = std::move(tratar)](const Http::Answer& resposta) {

@@ -97,7 +97,18 @@ void Recarga::AnotarAceite(bool aceito) {
 
 // Orders.
 
+// The answer to the last order got lost, and it may exist all the same: no second one is opened beside it.
+void Recarga::Conferir(const QString& pacote, const QString& versaoAceita) {
+    Mensagem(u"Conferindo o último pedido…"_s);
+    CarregarEstado([=, this] {
+        if (const Value pedido = PedidoPendente(); !pedido.IsNone()) return MostrarPedido(pedido[u"id"].ToWhole());
+        if (Livre()) return MostrarPacotes(); // the balance tells whether it came
+        Comprar(pacote, versaoAceita);
+    });
+}
+
 void Recarga::Comprar(const QString& pacote, const QString& versaoAceita) {
+    if (std::exchange(FSemResposta, false)) return Conferir(pacote, versaoAceita);
     if (versaoAceita.isEmpty() && PrecisaAceitar()) return MostrarAceite(pacote);
     Mensagem(Livre() ? u"Creditando…"_s : u"Gerando o Pix…"_s);
     Value corpo = Value::Entries{{u"pacote"_s, pacote}};
@@ -112,6 +123,7 @@ void Recarga::Comprar(const QString& pacote, const QString& versaoAceita) {
         if (status == 201 && comTermos && !versaoAceita.isEmpty()) AnotarAceite(true);
         const Value& pedido = resposta[u"pedido"];
         if (status == 201 && !pedido.IsNone()) return DesenharPedido(pedido);
+        FSemResposta = status == 0;
         const QString mensagem = resposta[u"mensagem"].ToText();
         MostrarPacotes(!mensagem.isEmpty() ? mensagem
                        : status == 0       ? u"Sem conexão com o servidor. Tente de novo."_s

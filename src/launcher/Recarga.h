@@ -26,6 +26,7 @@ private:
     bool PrecisaAceitar() const;
     void AnotarAceite(bool aceito);
     void Comprar(const QString& pacote, const QString& versaoAceita = {});
+    void Conferir(const QString& pacote, const QString& versaoAceita);
     void MostrarPedido(qint64 id);
     void RelogioOnTempo();
     void Cancelar();
@@ -47,6 +48,7 @@ private:
     QString FSite;
     std::function<QString()> FCookie;
     Ref<DisplayContainer> FPainel, FSaldo, FCorpo;
+    bool FSemResposta = false;  // the last order's answer got lost
     Value FEstado;              // as the site last told it
     Clock::Handle FRelogio = 0; // looks at the order that is shown
     qint64 FPedidoAberto = 0;

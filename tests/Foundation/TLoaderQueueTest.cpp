@@ -70,7 +70,11 @@ TEST_F(TLoaderQueueTest, AMoreUrgentOneTakesThePlaceOfOneThatRuns) {
 TEST_F(TLoaderQueueTest, OneThatFailsMakesRoomForTheNext) {
     const auto bad = Add(1), good = Add(1), next = Add(1);
     Clock::Advance(SortDelay);
-    for (int i = 0; i < 3; ++i) bad->TransferFailed(u"no"_s);
+    for (int i = 0; i < 3; ++i) { // it is asked for again, but not at once
+        bad->TransferFailed(u"no"_s);
+        EXPECT_EQ(bad->Begun, i + 1);
+        Clock::Advance(1'000 << i);
+    }
     EXPECT_TRUE(bad->IsStarted());
     EXPECT_FALSE(next->IsStarted());
     bad->TransferFailed(u"no"_s);

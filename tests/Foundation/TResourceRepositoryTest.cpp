@@ -142,14 +142,17 @@ TEST_F(TResourceRepositoryTest, GivesUpWhatCantBeHadAndTriesAgainAfterAPause) {
 
     for (const qint64 pause : {30'000, 60'000}) {
         Clock::Advance(pause - 1'000);
-        Textures->LoadPrimary(1);
+        Textures->LoadSecondary(1);
         EXPECT_FALSE(Textures->Loading());
         Clock::Advance(1'000);
-        Textures->LoadPrimary(1);
-        EXPECT_TRUE(Textures->LoadingPrimary());
+        Textures->LoadSecondary(1);
+        EXPECT_TRUE(Textures->LoadingSecondary());
         Step();
         Downloads().last()->GiveUp();
     }
+    Clock::Advance(3'000); // the player opens the window again
+    Textures->LoadPrimary(1);
+    EXPECT_TRUE(Textures->LoadingPrimary());
 }
 
 TEST_F(TResourceRepositoryTest, WhatIsForgottenOnItsWayIsNotLoadedTwice) {

@@ -334,6 +334,10 @@ TEST_F(EventsTest, ALineOfNewsNamesThePlayerAndTheItem) {
     TheStage().PointerUp({bounds.left() + 5, bounds.center().y()});
     EXPECT_EQ(asked, 7u);
 
+    line->NewsData = Create<TLotteryNews>();
+    line->Update();
+    EXPECT_FALSE(line->Visible()) << "nothing of the former news stays";
+
     const TUIBaseNews* before = line;
     SLogicsCore->Update();
     EXPECT_TRUE(line->DisplayParent());

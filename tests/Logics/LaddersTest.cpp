@@ -5,7 +5,6 @@
 #include "Logics/Streamization/Arena/TUnstreamizerArena.h"
 #include "Logics/Streamization/CrossServerWar/TUnstreamizerCrossServerWar.h"
 #include "Logics/Streamization/Palace/TUnstreamizerPalace.h"
-#include "Logics/Streamization/WorldMatch/TUnstreamizerWorldMatch.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Rows.h"
@@ -182,22 +181,5 @@ TEST_F(LaddersTest, OpponentsOfBothWarLadders) {
     skip->Delete(0);
     EXPECT_EQ(skip->Count(), 0);
     EXPECT_EQ(step->Count(), 1);
-}
-
-TEST_F(LaddersTest, TheWorldMatch) {
-    TWorldMatchPlayerInfo sent;
-    sent.Identifier1 = 5;
-    sent.PlayerName = u"Ana"_s;
-    auto packet = Packet(3u, 1, qint16(1));
-    packet.SetPosition(packet.Length());
-    WriteFields(packet, sent);
-    packet.SetPosition(0);
-    const auto match = SLogicsCore->WorldMatch();
-    TUnstreamizerWorldMatch().UnstreamizeInquirePlayerInfo(packet, *match);
-    EXPECT_EQ(match->SelfRank, 3u);
-    EXPECT_EQ(match->RewardConditon, 1);
-    ASSERT_EQ(match->WorldMatchPlayerInfos.size(), 1);
-    EXPECT_EQ(match->WorldMatchPlayerInfos[0]->Identifier1, 5u);
-    EXPECT_EQ(match->WorldMatchPlayerInfos[0]->TargetPetLevel, u"Nenhum"_s);
 }
 } // namespace

@@ -127,4 +127,18 @@ TEST_F(ModuleTest, ABrokenFileIsAnError) {
     lacking.Drawings.removeLast();
     EXPECT_THROW(Create<Module>(Module::Pack(lacking)), Failure);
 }
+
+TEST_F(ModuleTest, AFileThatAsksForTooMuchIsAnError) {
+    ModuleFile deep = SmallWindow(), vast = SmallWindow();
+    for (int i = 0; i < 200; ++i) {
+        ModulePart outer = Part({}, Kinds::Clip);
+        outer.Children = {std::exchange(deep.Classes[0], {})};
+        deep.Classes[0] = outer;
+    }
+    EXPECT_THROW(Create<Module>(Module::Pack(deep)), Failure);
+    vast.Drawings[0].Width = 30'000;
+    EXPECT_THROW(Create<Module>(Module::Pack(vast)), Failure);
+    const QByteArray bomb = Module::Pack({}).left(4) + qCompress(QByteArray(80 << 20, '\0'));
+    EXPECT_THROW(Create<Module>(bomb), Failure);
+}
 } // namespace

@@ -300,7 +300,7 @@ TEST_F(TBattleHandleTest, PlayersHaveEmblemsOfTheirOwn) {
         asked += name;
         QByteArray png;
         QBuffer buffer(&png);
-        QImage(20, 10, QImage::Format_RGB32).save(&buffer, "PNG");
+        QImage(48, 48, QImage::Format_RGB32).save(&buffer, "PNG");
         return WebAnswer{200, png, "image/png"};
     });
     SParametersCore->CoerceProperties({{u"cdnRoot"_s, web.Address() + u"conteudo/"_s}});
@@ -314,7 +314,7 @@ TEST_F(TBattleHandleTest, PlayersHaveEmblemsOfTheirOwn) {
         emblems->CheckEmblemInfo(report);
         const auto badge = dynamic_cast<DisplayContainer*>(Screen->Child(u"mc_Emblem"_s).Get());
         ASSERT_TRUE(badge);
-        EXPECT_TRUE(WaitUntil([&] { return badge->Part(u"pos"_s)->Width() == 20; }));
+        EXPECT_TRUE(WaitUntil([&] { return badge->Part(u"pos"_s)->Width() == 48; }));
         EXPECT_EQ(asked, QStringList{u"ana_4.png"_s});
     }
 }

@@ -20,18 +20,13 @@ struct TProcessorArenaTest : Lobby {
         TheServer.Take(PACKETID_CS_Enter_Arena);
         TheServer.Forget();
     }
-    static QByteArray Block(quint8 fights, quint32 cooldown, quint8 box = 0) {
+    void Enter(quint8 fights, quint32 cooldown) {
         TArenaData data;
-        data.BoxType = box;
         data.BoxRanking = data.CurRanking = 57;
         data.FightTimes = fights;
         data.ColdDown = cooldown;
-        return MountArguments(0u, data, quint16(1), 0u, 905u, quint8(1), quint16(52), 1u, 0u, u"Ana"_s, 14u, quint16(1),
-                              u"Bia"_s, quint8(1), qint16(-3), 1000u, QString());
-    }
-    void Enter(quint8 fights, quint32 cooldown) {
-        Plate->Mount(Block(fights, cooldown));
-        Run();
+        LetIn(*Plate, data, quint16(1), 0u, 905u, quint8(1), quint16(52), 1u, 0u, u"Ana"_s, 14u, quint16(1), u"Bia"_s,
+              quint8(1), qint16(-3), 1000u, QString());
         TheServer.Forget();
     }
     void Agree() {
@@ -75,10 +70,7 @@ TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {
 }
 
 TEST_F(TProcessorArenaTest, WhoWasLetInIsNotAskedAgain) {
-    Plate->Mount(MountArguments(7u)); // refused
-    Run();
     EXPECT_FALSE(dynamic_cast<DisplayContainer&>(*Plate->ChildAt(0)).Visible());
-    TheServer.Forget();
     Enter(0, 0);
     Plate->Unmount();
     Plate->Mount();

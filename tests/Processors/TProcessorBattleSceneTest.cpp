@@ -45,7 +45,7 @@ struct TProcessorBattleSceneTest : Lobby {
         LoadModules(u"-MainScene"_s);
         SResourcesCore->TexturesModel()->LoadPrimary(CONST_BATTLE::CITY_DOOR);
         EXPECT_TRUE(WaitUntil([&] { return Textures.Loaded(); }));
-        Scene = Open<TProcessorBattleScene>(u"-Campaign"_s, MountArguments(stage));
+        Scene = Open<TProcessorBattleScene>(u"-Campaign"_s, {}, MountArguments(stage));
         EXPECT_TRUE(WaitUntil([&] {
             Run();
             return Textures.Loaded() && Own().Parent()->Visible();

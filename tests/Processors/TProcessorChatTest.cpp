@@ -102,10 +102,14 @@ struct TProcessorChatTest : Game {
     }
     void Receive(quint8 channel, const QString& name, const QString& text,
                  quint32 packet = PACKETID_SC_Chat_ChatInfoRet) {
+        Receive(channel, name, *Line(text), packet);
+    }
+    void Receive(quint8 channel, const QString& name, const THyperString& line,
+                 quint32 packet = PACKETID_SC_Chat_ChatInfoRet) {
         const auto arrived = SNetworkCore->PacketAcquire(packet);
         arrived->Data().Write<quint32>(0);
         WriteFields(arrived->Data(), TChatMessageHead{channel, 7, 0, name, 0, 0});
-        TStreamizerHyperString().Streamize(arrived->Data(), *Line(text));
+        TStreamizerHyperString().Streamize(arrived->Data(), line);
         arrived->Data().SetPosition(0);
         Chat().PacketProcess(arrived);
     }
@@ -156,6 +160,23 @@ TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
 
     for (int i = 0; i < 60; ++i) Receive(CHANNEL_TYPE_Typhon, u"Ana"_s, QString::number(i));
     EXPECT_EQ(View().Messages(0).size(), 50);
+}
+
+// Others may have a client of their own making.
+TEST_F(TProcessorChatTest, PlayersWriteNoMoreThanTheEditorLets) {
+    const auto line = Line(u"oi\n[Sistema] prêmio em "_s);
+    const auto link = SLogicsCore->PoolHyperString()->AcquireElementLinkURL();
+    link->SetText(u"http://outro"_s);
+    line->Add(link);
+    const auto more = SLogicsCore->PoolHyperString()->AcquireElementText();
+    more->SetText(QString(60'000, u'a'));
+    line->Add(more);
+    Receive(CHANNEL_TYPE_World, u"Ana\n"_s + QString(200, u'x'), *line);
+    const QString shown = Last();
+    EXPECT_FALSE(shown.contains(u'\n'));
+    EXPECT_FALSE(shown.contains(u"outro"_s));
+    EXPECT_TRUE(shown.contains(u"oi [Sistema] prêmio em aaa"_s));
+    EXPECT_LT(shown.size(), 120);
 }
 
 TEST_F(TProcessorChatTest, ALineIsSentWithinTheLimitsOfItsChannel) {

@@ -132,6 +132,7 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
 
 TEST_F(TProcessorLobbyTest, WhoIsRefusedGoesHomeUnlessHeWasInBefore) {
     Lobby->OpenPlate(u"TProcessorArena"_s, MountArguments(0)); // from the bars
+    Run();
     Receive(PACKETID_SC_Enter_Arena, 5);
     Run();
     EXPECT_EQ(TakeHeard(), QStringList({u"open 2 4"_s, u"close 2"_s, u"open 1 0"_s}));

@@ -54,7 +54,7 @@ struct TProcessorMainSceneTest : Lobby {
         character.Pet()->PetModelID = 18100001;
     }
     void OpenCity() {
-        City = Open<TProcessorMainScene>(u"-MainScene"_s, MountArguments(TOWNID_First));
+        City = Open<TProcessorMainScene>(u"-MainScene"_s, {}, MountArguments(TOWNID_First));
         City->InitAllNpc();
         City->CreateMainRole();
         City->InitNpcQuest();
@@ -186,7 +186,7 @@ TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
     TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RemoveRole, 0u, 7u);
     EXPECT_EQ(roles.Count(), 0);
     add();
-    City->Mount(MountArguments(TOWNID_First));
+    LetIn(*City, TOWNID_First);
     EXPECT_EQ(roles.Count(), 0) << "in a new town";
 }
 

@@ -52,7 +52,7 @@ TEST_F(TProcessorSummonBattleTest, TakesAFieldWithAndWithoutABattle) {
         Click(outcome == 0 ? "MC_Field_2" : "MC_Field_1");
         for (const auto& each : Root->Components())
             if (auto* field = dynamic_cast<TWindowSummonBattle*>(each.Get())) Module = field;
-        for (int i = 0; i < 10 && !Module->Visible(); ++i) Run();
+        for (int i = 0; i < 10; ++i) Run(); // it loads
         Click("BTN_Occupy");
         const auto wish = TheServer.Take<TSummonBattleOccupy>(PACKETID_CS_SummonBattle_Occupy_Req);
         EXPECT_EQ(wish.Holder, outcome == 0 ? 9 : 0);

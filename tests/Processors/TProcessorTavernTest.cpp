@@ -33,10 +33,7 @@ struct TProcessorTavernTest : Lobby {
         TheServer.Take(PACKETID_CS_TavernReportListReq);
         Enter({});
     }
-    void Enter(const TMorasPacket& game) { // as the lobby does when the server lets the player in
-        Tavern->Mount(MountArguments(quint32(0), game));
-        Run();
-    }
+    void Enter(const TMorasPacket& game) { LetIn(*Tavern, game); }
     void Pass(int milliseconds) {
         Clock::Advance(milliseconds);
         STimingCore->Update();

@@ -29,13 +29,12 @@ struct TProcessorTreasureMapTest : Lobby {
         hero.CurQuality = 2;
         return hero;
     }
-    void Enter(quint32 result = 0) {
+    void Enter() {
         TTreasureMapAll all;
         all.Base.CurQuality = 1;
         all.Heros.Heros = {Hero(1, u"Ana"_s), Hero(2, u"Bia"_s), Hero(1, u"Caio"_s)};
         all.Reports.Reports = {{u"Ana"_s, 0, u"Bia"_s, 0, 2}};
-        Plate->Mount(result ? MountArguments(result) : MountArguments(result, all));
-        Run();
+        LetIn(*Plate, all);
     }
     void Agree() {
         for (const auto& each : Root->Components())
@@ -98,8 +97,7 @@ TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
     EXPECT_EQ(Text("mc_report/TF_Reports"), u"Gil roubou Eva: Mapa rasgado\nBia roubou Ana: Mapa de mercador\n"_s);
 }
 
-TEST_F(TProcessorTreasureMapTest, WhoIsRefusedAsksAgainLater) {
-    Enter(5);
+TEST_F(TProcessorTreasureMapTest, WhoIsNotInYetAsksOnceEachTime) {
     EXPECT_TRUE(TheServer.Silent());
     Plate->Unmount();
     Plate->Mount();

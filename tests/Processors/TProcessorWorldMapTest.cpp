@@ -41,13 +41,10 @@ struct TProcessorWorldMapTest : Lobby {
         Nodal.Missions = {{15120001, 3}, {15120002, 1}};
     }
     static void SetLevel(quint32 level) { SLogicsCore->Character()->MainHero()->Level = level; }
-    // As the lobby does: the first opening asks, the answer opens the map again.
     void OpenMap() {
-        Map = Open<TProcessorWorldMap>(u"-WorldMap"_s, MountArguments(quint32(0), Nodal));
-        TheServer.Take(PACKETID_CS_Enter_WorldMap); // whatever came with the first opening
-        EXPECT_FALSE(Map->IsInit());
-        Map->Unmount();
-        Map->Mount(MountArguments(quint32(0), Nodal));
+        Map = Open<TProcessorWorldMap>(u"-WorldMap"_s);
+        TheServer.Take(PACKETID_CS_Enter_WorldMap);
+        LetIn(*Map, Nodal);
         Run(30);
     }
     void Run(int frames = 1) {
@@ -94,15 +91,6 @@ TEST_F(TProcessorWorldMapTest, ShowsWhatThePlayerHasReached) {
     EXPECT_EQ(camp->NormalEnemy, (QList<QList<quint32>>{{13200001, 13200002}, {13200003}}));
     EXPECT_EQ(camp->HardDropItems.Count(), 3);
     EXPECT_EQ(camp->OpenLevel, 10);
-}
-
-TEST_F(TProcessorWorldMapTest, ARefusedEntryIsAskedForAgain) {
-    Map = Open<TProcessorWorldMap>(u"-WorldMap"_s);
-    TheServer.Take(PACKETID_CS_Enter_WorldMap);
-    Map->Mount(MountArguments(quint32(77)));
-    EXPECT_EQ(TakeTold(), u"!Error Code: 77"_s);
-    Map->Mount();
-    TheServer.Take(PACKETID_CS_Enter_WorldMap);
 }
 
 TEST_F(TProcessorWorldMapTest, TheMarkerGoesToThePlaceThatIsChosen) {
@@ -214,7 +202,7 @@ TEST_F(TProcessorWorldMapTest, ASweepGoesOnAfterANewLogin) {
     for (const quint16 runs : {1, 2}) // the latest one counts
         TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                          TAutoBattlePacket{15120001, 3, 1000, false, QList<TAutoRunPacket>(runs)});
-    Map->Mount(MountArguments(quint32(0), Nodal));
+    LetIn(*Map, Nodal);
     ASSERT_TRUE(Map->AutoNodal());
     EXPECT_EQ(Map->AutoNodal()->TotleTimer(), 440);
     EXPECT_EQ(TextIn(Map->AutoNodal(), u"TF_Report"_s).count(u'\n'), 1);

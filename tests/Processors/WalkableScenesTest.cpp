@@ -45,7 +45,7 @@ struct WalkableScenesTest : Lobby {
     static void Set(quint32 key, const Value& value) { AddRow<TConfigValue>(key)->Value = value; }
 
     template <class Scene, class... Fields> Ref<Scene> Enter(const QString& module, const Fields&... entry) {
-        const auto scene = Open<Scene>(module, MountArguments(entry...));
+        const auto scene = Open<Scene>(module, {}, MountArguments(entry...));
         EXPECT_TRUE(scene->IsHere());
         TheServer.Forget();
         return scene;
@@ -154,7 +154,7 @@ TEST_F(WalkableScenesTest, TraitorsComeInWavesAndOnlyWhoIsThereIsTakenHome) {
     scene->TraitorAttackEnd();
     Wait(6);
     EXPECT_TRUE(TheServer.Silent()) << "he is in the city";
-    scene->Mount(MountArguments(5u, 100u, 1u, 0u)); // the next event
+    LetIn(*scene, 5u, 100u, 1u, 0u); // the next event
     Wait(2);
     EXPECT_NE(scene->Monster(0), nullptr) << "what was left at the last one doesn't count";
     TheServer.Forget();

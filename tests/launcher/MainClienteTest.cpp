@@ -80,6 +80,18 @@ TEST_F(MainClienteTest, VoltaATelaQuandoOJogoNaoInicia) {
     EXPECT_TRUE(Mostra(u"ana"_s));
 }
 
+TEST_F(MainClienteTest, OJogadorSaiParaATelaDeEntrada) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    const QString site = Site->Address(); // nobody else gets the session
+    EXPECT_TRUE(Cliente.Pedidos.Sessao(site + u"emblema/imagem/1.png"_s).startsWith(u"sessao="_s));
+    EXPECT_EQ(Cliente.Pedidos.Sessao(u"http://outro.example/emblema/imagem/1.png"_s), QString());
+    Cliente.Pedidos.Sair();
+    EXPECT_TRUE(Espera(u"ana"_s));
+    EXPECT_FALSE(NoJogo());
+}
+
 TEST_F(MainClienteTest, AbreARecargaSobreOJogo) {
     Iniciar();
     Entrar();

@@ -1,5 +1,6 @@
 #include "Components/Standard/TUIList.h"
 
+#include "Components/Standard/TUIHero.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 
 void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height,
@@ -33,7 +34,7 @@ void TUIList::SetLooks(const QString& looks) {
 }
 
 void TUIList::Refresh() {
-    for (const auto& items : std::exchange(FItems, {})) items->Discard();
+    for (const auto& made : std::exchange(FMade, {})) made->Discard();
     FClicks.clear();
     if (FPage) {
         FPage->SetTotalQuantity(qint32(FCount));
@@ -53,6 +54,12 @@ void TUIList::Refresh() {
     }
 }
 
+void TUIList::TurnTo(qsizetype entry) {
+    if (!FPage || entry < 0) return;
+    FPage->SetPageIndex(qint32(entry) / FPage->PageSize());
+    Refresh();
+}
+
 void TUIList::Row::Items(const QString& part, const TInventories& items) const {
     const Skin clip = In(part);
     int slots = 0;
@@ -66,7 +73,14 @@ void TUIList::Row::Items(const QString& part, const TInventories& items) const {
     };
     made->Perform_UIDispatch(Clip(part));
     made->UpdateUI(items);
-    FList->FItems.push_back(made);
+    FList->FMade.push_back(made);
+}
+
+void TUIList::Row::Hero(const QString& part, quint32 role) const {
+    const auto made = Create<TUIHero>(FList);
+    Clip(part)->AddChild(made);
+    made->SetContext(role);
+    FList->FMade.push_back(made);
 }
 
 void TUIList::Row::Button(const QString& part, bool enabled, std::function<void()> click,

@@ -24,6 +24,7 @@ public:
         void Show(const QString& part, const QString& text) const { Text(part)->SetText(text); }
         void Show(const QString& part, qint64 number) const { Show(part, QString::number(number)); }
         void Items(const QString& part, const TInventories& items) const; // as many as there are slots
+        void Hero(const QString& part, quint32 role) const;               // his figure
         void Button(const QString& part, bool enabled, std::function<void()> click, const QString& caption = {}) const;
         void SetVisible(const QString& part, bool visible) const { Part<DisplayNode>(part).SetVisible(visible); }
 
@@ -49,6 +50,7 @@ public:
         FFill = [entries, fill](const Row& row, qsizetype index) { fill(row, index, entries[index]); };
         Refresh();
     }
+    void TurnTo(qsizetype entry); // its page
 
 private:
     void Refresh();
@@ -60,6 +62,6 @@ private:
     std::vector<DisplayContainer*> FRows;
     qsizetype FCount = 0;
     std::function<void(const Row& row, qsizetype index)> FFill;
-    std::vector<Ref<TUIShowItem>> FItems;
+    std::vector<Ref<TUIComponent>> FMade; // for the rows: slots, figures
     std::unordered_map<const EventTarget*, std::function<void()>> FClicks;
 };

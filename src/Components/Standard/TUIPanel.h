@@ -19,9 +19,11 @@ public:
 protected:
     Skin In() const { return {FClip, const_cast<TUIPanel*>(this)}; }
     void Show(const QString& part, const QString& text) const { In().Text(part)->SetText(text); }
-    void ShowGauge(const QString& part, qint64 value, qint64 most) const { // empty when there is nothing to reach
+    void ShowGauge(const QString& part, qint64 value, qint64 most) const { ShowGauge(In(), part, value, most); }
+    // Empty when there is nothing to reach.
+    static void ShowGauge(const Skin& clip, const QString& part, qint64 value, qint64 most) {
         TUIGaugeHorizontal gauge;
-        gauge.SetResource(In().Clip(part));
+        gauge.SetResource(clip.Clip(part));
         gauge.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
         gauge.SetTypeLabel(TUIGauge::TYPE_LABLE_CAPACITY);
         gauge.SetMaximum(qint32(std::max<qint64>(1, most)));

@@ -10,6 +10,9 @@ QString WithFreshKey(const QString& url) {
     return url + (url.contains(u'?') ? u'&' : u'?') + u"LoaderQueueNoCache="_s +
            QString::number(QDateTime::currentMSecsSinceEpoch());
 }
+
+// Milliseconds: a server that refuses for a moment is well again soon.
+qint64 PauseBefore(qint32 attempt) { return std::min<qint64>(125LL << std::min(attempt, 10), 2'000); }
 } // namespace
 
 void ILoaderAdapter::Construct(quint32 priority, const QString& url) {
@@ -77,7 +80,13 @@ void ILoaderAdapter::TransferFailed(const QString& error) {
         return;
     }
     TransferEnd();
+    FBytesLoaded = 0;
     ++SLogger->State().Retry;
     SLogger->TraceLoadRequest(TLogger::LEVEL_LoadFailureRetry, *this);
-    Start();
+    // Unless the queue has begun it anew meanwhile.
+    Clock::After(PauseBefore(FTries.NumTries), this, [this, tries = FTries.NumTries] {
+        if (!IsStarted() || FTries.NumTries != tries || FBytesLoaded > 0) return;
+        TransferEnd();
+        Start();
+    });
 }

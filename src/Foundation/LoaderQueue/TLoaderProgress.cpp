@@ -12,6 +12,11 @@ void TLoaderProgress::RemoveItem(ILoaderAdapter* adapter) {
     if (FItems.removeOne(adapter)) UpdateProgress();
 }
 
+bool TLoaderProgress::Retries() const {
+    return std::any_of(FItems.begin(), FItems.end(),
+                       [](const auto& item) { return item->IsStarted() && item->Tries().NumTries > 0; });
+}
+
 void TLoaderProgress::Start() { FIsStarted = true; }
 
 void TLoaderProgress::Stop() {

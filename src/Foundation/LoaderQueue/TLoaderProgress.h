@@ -12,6 +12,10 @@ public:
     std::function<void()> OnChange;
     std::function<void()> OnComplete; // everything has been decoded and nothing is pending; may come more than once
 
+    QString Unreachable; // the last file that the server didn't give, however often it was asked
+    bool Refuses = false; // since that one it has given nothing: others are not asked for as long
+    bool Retries() const; // it refuses one just now
+
     // For the loaders.
     void AddItem(ILoaderAdapter* adapter);
     void RemoveItem(ILoaderAdapter* adapter);

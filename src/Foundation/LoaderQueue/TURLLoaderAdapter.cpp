@@ -10,6 +10,8 @@ void TURLLoaderAdapter::TransferBegin(const QString& url) {
 }
 
 void TURLLoaderAdapter::TransferOnDone(const Http::Answer& answer) {
+    const bool absent = answer.Status == 403 || answer.Status == 404 || answer.Status == 410; // and will be
     if (answer.Ok()) TransferCompleted(answer.Body);
+    else if (absent) GiveUp(answer.Message);
     else TransferFailed(answer.Message);
 }

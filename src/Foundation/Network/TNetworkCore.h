@@ -12,7 +12,6 @@ public:
     TTransceiver& Transceiver() { return FTransceiver; }
     bool ConnectionVerify() const { return FTransceiver.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected; }
     void Update(); // once a frame
-    std::function<void(TPacket& packet)> OnRead; // for whoever watches: each one, after the game has read it
 
     // A packet to fill and send. The pool takes it back at the next update unless somebody holds it.
     Ref<TPacket> PacketAcquire(quint32 identifier) { return FPoolPacket->Acquire(identifier); }

@@ -60,9 +60,6 @@ public:
         RegisterRange(lower, upper, TRoutine(Bind<Method>(target)));
     }
 
-    std::pair<quint32, quint32> RangeByIndex(qint32 index) const {
-        return {this->FIdentifiers.at(size_t(index)), FIdentifiersUpperBound.at(size_t(index))};
-    }
     const TRoutine& GetRoutineByIndentifier(quint32 identifier) const override {
         for (size_t i = 0; i < this->FIdentifiers.size(); ++i)
             if (this->FIdentifiers[i] <= identifier && identifier <= FIdentifiersUpperBound[i])

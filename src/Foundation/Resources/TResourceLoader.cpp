@@ -13,6 +13,8 @@ struct TDownloads {
     Ref<TLoaderQueue> Queue = Create<TLoaderQueue>(CONST_COMMON::MAX_LOADING_SYNC, 10, true);
 };
 constexpr Single<TDownloads> SDownloads;
+
+constexpr qint32 MAX_PrimaryTries = 20; // half a minute, with their pauses
 } // namespace
 
 void TResourceLoader::Construct(const QString& path, const QString& suffix, Ref<TPoolResourceRequest> pool,
@@ -96,7 +98,10 @@ qint32 TResourceLoader::LoadingPerform_Request() {
     FLoaderAdapter->SetIdentifier(FLoadingIdentifier);
     FLoaderAdapter->On<&TResourceLoader::Process>(TLoaderQueueEvent::TASK_COMPLETED, this);
     FLoaderAdapter->On<&TResourceLoader::Process>(TLoaderQueueEvent::TASK_ERROR, this);
-    if (FLoadType == TYPE_Primary) SLoaderProgress->AddItem(FLoaderAdapter);
+    if (FLoadType == TYPE_Primary) { // somebody waits for it, and can't do without
+        FLoaderAdapter->Tries().MaxTries = SLoaderProgress->Refuses ? 1 : MAX_PrimaryTries;
+        SLoaderProgress->AddItem(FLoaderAdapter);
+    }
     SDownloads->Queue->AddItem(FLoaderAdapter);
     return LOADINGSTATE_Wait;
 }
@@ -131,6 +136,7 @@ void TResourceLoader::UnstreamizerOnResourceUnstreamized(TResourceUnstreamizer*,
 // The download of a primary loader stays with the loading progress until a loading screen clears that.
 qint32 TResourceLoader::LoadingPerform_Finalize() {
     RequestDelete(FLoadingIdentifier);
+    SLoaderProgress->Refuses = false;
     if (FLoaderAdapter) {
         FLoaderAdapter->SetIsAnalyticed(true);
         if (FLoadType == TYPE_Primary) FLoaderAdapter = nullptr;
@@ -143,6 +149,13 @@ qint32 TResourceLoader::LoadingPerform_Finalize() {
 
 qint32 TResourceLoader::LoadingPerform_Failure() {
     RequestDelete(FLoadingIdentifier);
+    // What the server says it hasn't got is given up at the first try.
+    if (const auto& adapter = FLoaderAdapter; FLoadType == TYPE_Primary && adapter &&
+                                              adapter->State() == ILoaderAdapter::ERROR &&
+                                              adapter->Tries().NumTries + adapter->Tries().NumTimeOutTries > 0) {
+        SLoaderProgress->Unreachable = RelativePath(FLoadingIdentifier);
+        SLoaderProgress->Refuses = true;
+    }
     AdapterDispose();
     PrepareUnstreamizer();
     FLoadingStream.Clear();

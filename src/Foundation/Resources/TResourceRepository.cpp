@@ -8,6 +8,7 @@ namespace {
 // Between two attempts at a resource that can't be had, in milliseconds. Each pause is twice as long as the last.
 constexpr qint64 FirstPause = 30'000;
 constexpr qint64 LongestPause = 16 * FirstPause;
+constexpr qint64 PrimaryPause = 3'000; // the player opens the window again
 } // namespace
 
 void TResourceRepository::Construct(const QString& path, quint32 priority) {
@@ -27,7 +28,9 @@ void TResourceRepository::Process() {
 }
 
 void TResourceRepository::Load(TResourceLoader& loader, quint32 identifier, quint32) {
-    if (FKnownIdentifiers.contains(identifier) || Clock::Now() < FPauses.value(identifier).End) return;
+    const TPause pause = FPauses.value(identifier);
+    const qint64 waits = &loader == FLoaderPrimary.Get() ? std::min(pause.Length, PrimaryPause) : pause.Length;
+    if (FKnownIdentifiers.contains(identifier) || Clock::Now() < pause.End - pause.Length + waits) return;
     FKnownIdentifiers.append(identifier);
     // One that was forgotten on its way comes nevertheless, or has come.
     const bool comes = FResources.GetEntityByIdentifier(identifier) ||

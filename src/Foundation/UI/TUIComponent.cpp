@@ -11,6 +11,7 @@ void TUIComponent::Construct(TUIComponent* parent) {
     if (parent) parent->AddChild(this);
     SetEnabled(true);
     SetVisible(true);
+    BacktrackVisible(); // also of one without a parent
     if (!parent) return;
     parent->FComponents.emplace_back(this);
     NotificationProcess(NOTIFICATIONID_Add);
@@ -95,10 +96,10 @@ void TUIComponent::BacktrackEnabled() {
         FBacktrackedEnabled = each->FEnabled;
 }
 
-bool TUIComponent::BacktrackedVisible() const {
-    const TUIComponent* each = this;
-    while (each && each->Visible()) each = each->FParent;
-    return !each;
+void TUIComponent::BacktrackVisible() {
+    FBacktrackedVisible = Visible();
+    for (const TUIComponent* each = FParent; each && FBacktrackedVisible; each = each->FParent)
+        FBacktrackedVisible = each->Visible();
 }
 
 void TUIComponent::RevokeInteraction() {
@@ -151,6 +152,7 @@ void TUIComponent::NotificationPerform(quint32 notification) {
 void TUIComponent::NotificationPerform_Add() {
     BacktrackCores();
     BacktrackEnabled();
+    BacktrackVisible();
 }
 
 void TUIComponent::NotificationPerform_Remove() {
@@ -158,7 +160,12 @@ void TUIComponent::NotificationPerform_Remove() {
     RevokeCores();
 }
 
-void TUIComponent::NotificationPerform_Hide() { RevokeInteraction(); }
+void TUIComponent::NotificationPerform_Show() { BacktrackVisible(); }
+
+void TUIComponent::NotificationPerform_Hide() {
+    RevokeInteraction();
+    BacktrackVisible();
+}
 
 void TUIComponent::NotificationPerform_Enable() { BacktrackEnabled(); }
 

@@ -7,7 +7,7 @@ class TUICore;
 
 // The base of everything that the client shows: the root, every processor and through it every screen, and the plain
 // components of the screens. It is a node of the display tree and, beside that, of the component tree, in which it
-// passes notifications down and keeps its effective enabled state. It never changes its component parent.
+// passes notifications down and keeps its effective enabled and visible state. It never changes its component parent.
 class TUIComponent : public DisplayContainer {
 public:
     enum : quint32 {
@@ -52,7 +52,7 @@ public:
     virtual bool Enabled() const { return FEnabled; }
     virtual void SetEnabled(bool enabled);
     bool BacktrackedEnabled() const { return FBacktrackedEnabled; } // with every ancestor's
-    bool BacktrackedVisible() const;
+    bool BacktrackedVisible() const { return FBacktrackedVisible; }
 
     // The cursor while this component holds the mouse capture, and the component under which it is drawn.
     virtual quint32 Cursor() const;
@@ -73,13 +73,14 @@ protected:
     virtual void BacktrackCores();
     virtual void RevokeCores();
     virtual void BacktrackEnabled();
+    virtual void BacktrackVisible();
     virtual void RevokeInteraction(); // gives up the mouse capture
     virtual bool CoordinateHitTest(const TCoordinate& point) const;
 
     void NotificationPerform(quint32 notification);
     virtual void NotificationPerform_Add();
     virtual void NotificationPerform_Remove();
-    virtual void NotificationPerform_Show() {}
+    virtual void NotificationPerform_Show();
     virtual void NotificationPerform_Hide();
     virtual void NotificationPerform_Enable();
     virtual void NotificationPerform_Disable();
@@ -89,7 +90,7 @@ protected:
     TUICore* FUICore = nullptr;
     TBounds FBoundsScreen; // in stage coordinates; kept by components that lay themselves out
     TBounds FBoundsClient;
-    bool FBacktrackedEnabled = false;
+    bool FBacktrackedEnabled = false, FBacktrackedVisible = false;
 
 private:
     void NotificationTraverse(quint32 notification);

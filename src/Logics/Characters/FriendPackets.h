@@ -7,6 +7,7 @@ struct TFriendKey {
     quint32 Identifier0 = 0, Identifier1 = 0;
     TFriendKey() = default;
     TFriendKey(const TEntity64& player) : Identifier0(player.Identifier0()), Identifier1(player.Identifier1()) {}
+    bool operator==(const TFriendKey&) const = default;
     template <class V> void Fields(V& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1); }
 };
 struct TFriendKeys {

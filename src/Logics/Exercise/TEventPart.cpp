@@ -53,6 +53,17 @@ qint32 TEventPart::PrizeIn(qint32 cell) const {
     return opened < 0 ? 0 : qint32(FOpenedPrizes->value(opened, 1));
 }
 
+void TEventPart::Open(qint32 cell, qint32 prize) const {
+    if (FCells) (*FCells)[cell] = prize;
+    else *FOpened += quint32(cell), *FOpenedPrizes += quint32(prize);
+}
+
+void TEventPart::CloseAll() const {
+    if (FCells) return void(FCells->fill(0));
+    FOpened->clear();
+    FOpenedPrizes->clear();
+}
+
 bool TEventPart::Waits() const {
     switch (Kind) {
     case KIND_Gifts:

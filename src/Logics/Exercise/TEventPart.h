@@ -90,6 +90,7 @@ public:
     TEventPart(TKind kind) : Kind(kind) {}
     const TKind Kind;
     Text Caption() const;
+    TTab Tab() const { return FTab; }
 
     // --- What else there is to say, for the models.
     TEventPart& Called(TTab tab) { return FTab = tab, *this; }
@@ -114,6 +115,7 @@ public:
     TEventPart& Asks(quint32 packet) { return Request = packet, *this; }
     TEventPart& AsksAll(quint32 packet) { return RequestAll = packet, *this; }
     TEventPart& Loads(quint32 packet) { return RequestLoad = packet, *this; }
+    TEventPart& WithCode() { return NeedsCode = true, *this; } // that the player has
 
     // --- What it has.
     TBoxes Boxes() const;
@@ -123,7 +125,9 @@ public:
     static qint32 PriceOf(const TBaseBox& box) { return box.CurPrice > 0 ? box.CurPrice : box.Price; }
     qint32 CellCount() const;
     qint32 PrizeIn(qint32 cell) const; // from 1; 0: it is closed
-    bool Waits() const;                // is there something for the player?
+    void Open(qint32 cell, qint32 prize) const;
+    void CloseAll() const;
+    bool Waits() const; // is there something for the player?
 
     // Where the values are.
     TUnit Unit = UNIT_None;
@@ -138,7 +142,7 @@ public:
     qint32* OwnRank = nullptr;
     TActivityTaskData* Tasks = nullptr;
     TTicketDraw* Tickets = nullptr;
-    bool IsStrength = false, IsCounted = false;
+    bool IsStrength = false, IsCounted = false, NeedsCode = false;
     qint32 Signed = -1;
     quint32 Request = 0, RequestAll = 0, RequestLoad = 0;
 

@@ -237,7 +237,7 @@ const QList<TServerEvent>& TServerEvent::All() {
                                       {PACKETID_SC_WanSheng_LoadInfoRet}),
         Event<TAccountLock>(TYPE_NewActiveList_AccountLock, u"Conta segura", FAMILY_Shop,
                             {PACKETID_SC_AccountLock_LoadInfoRet}),
-        Event<&TLogicsCore::SignGift>(TYPE_NewActiveList_SignGift, u"Presente de presença", FAMILY_Shop,
+        Event<&TLogicsCore::SignGift>(TYPE_NewActiveList_SignGift, u"Dia a dia", FAMILY_Shop,
                                       {PACKETID_SC_SignGift_LoadInfoRet}),
         Event<&TLogicsCore::FateRoulette>(TYPE_NewActiveList_FateRoulette, u"Roleta", FAMILY_Treasure,
                                           {PACKETID_SC_FateRoulette_LoadInfoRet}),

@@ -1,4 +1,4 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Pet/TPet.h"
 
-void FeaturePet(TFeatures& features) { features.Add(Fills(&TCharacter::Pet)); }
+void FeaturePetData(TFeatures& features) { features.Add(Fills(&TCharacter::Pet)); }

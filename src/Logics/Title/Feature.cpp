@@ -1,4 +1,4 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Title/TTitles.h"
 
-void FeatureTitle(TFeatures& features) { features.Add(Fills(&TLogicsCore::Titles)); }
+void FeatureTitleData(TFeatures& features) { features.Add(Fills(&TLogicsCore::Titles)); }

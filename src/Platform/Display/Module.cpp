@@ -9,6 +9,10 @@
 #include <QFile>
 
 namespace {
+// What a file may ask of whoever opens it.
+constexpr qsizetype MostBytes = 64 << 20; // unpacked
+constexpr float LongestSide = 6000;       // of a drawing
+
 const PartPlacement& PlacementAt(const ModulePart& part, int frame) {
     const PartPlacement* found = &part.Placements.first();
     for (const PartPlacement& each : part.Placements)
@@ -40,14 +44,19 @@ Module::~Module() = default;
 void Module::Construct(const QByteArray& packed) {
     ByteBuffer head(packed.left(4));
     if (head.Read<quint32>() != ModuleFile::Magic) throw Failure(u"This is no module of the interface"_s);
+    if (ByteBuffer(packed.mid(4, 4)).Read<quint32>() > MostBytes)
+        throw Failure(u"This module is too large"_s); // its size stands before what is packed
     ByteBuffer body(qUncompress(packed.mid(4)));
     FFile = ReadRecord<ModuleFile>(body);
     for (const ModulePart& part : std::as_const(FFile.Classes)) {
         Check(FFile, part);
         FClasses.insert(part.Name, &part);
     }
-    for (const PartDrawing& drawing : std::as_const(FFile.Drawings))
+    for (const PartDrawing& drawing : std::as_const(FFile.Drawings)) {
+        if (!(std::max(drawing.Width, drawing.Height) <= LongestSide))
+            throw Failure(u"A drawing of this module is too large"_s);
         FPictures.push_back(Create<VectorPicture>(drawing));
+    }
 }
 
 QByteArray Module::Pack(const ModuleFile& file) {
@@ -130,7 +139,7 @@ Ref<DisplayNode> Module::MakeText(const ModulePart& part) {
     format.Color = QColor::fromRgba(look.Color);
     format.Bold = look.Bold;
     format.Italic = look.Italic;
-    format.Align = TextFormat::Aligns(look.Align);
+    format.Align = TextFormat::Aligns(std::min<quint8>(look.Align, TextFormat::Right));
     format.LineSpacing = look.LineSpacing;
     format.LetterSpacing = look.LetterSpacing;
     field->SetDefaultFormat(format);

@@ -12,6 +12,8 @@
 
 namespace {
 constexpr double Endless = 1e6;
+// Laying a text out takes longer than its length: what is beyond this is left out, or has the format beneath.
+constexpr qsizetype LongestText = 20'000, MostRuns = 2'000;
 
 struct Stretch {
     int Begin, End;
@@ -24,10 +26,11 @@ QList<Stretch> Stretches(const TextLayout& layout) {
     const int length = int(layout.Text().size());
     QList<Stretch> all;
     int at = 0;
-    for (const auto& run : layout.Runs().All()) {
+    for (const auto& run : layout.Runs().All().first(std::min(layout.Runs().All().size(), MostRuns))) {
+        if (run.Begin >= length) break;
         if (run.Begin > at) all.append({at, run.Begin, beneath});
-        all.append({run.Begin, run.End, run.Format.Over(beneath)});
-        at = run.End;
+        at = std::min(run.End, length);
+        all.append({run.Begin, at, run.Format.Over(beneath)});
     }
     if (at < length || all.isEmpty()) all.append({at, length, beneath});
     return all;
@@ -78,7 +81,7 @@ TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
 
 void TextLayout::Set(const QString& text, const TextRuns& runs) {
-    FText = text;
+    FText = text.left(LongestText);
     FRuns = runs;
     Changed();
 }

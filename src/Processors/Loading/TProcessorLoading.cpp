@@ -101,7 +101,9 @@ void TProcessorLoading::LogicsPerform_ProgressPercentage() {
     if (FMax != 0) {
         SLoaderProgress->SetMax(quint32(FMax));
         FTF_ProgressSmall->SetText(
-            TUtilityString::Format(STRING_LOADING::STRING_ResourcesLoad, FMax - FCurrent + 1, FMax));
+            SLoaderProgress->Retries()
+                ? QString(STRING_LOADING::STRING_Retrying)
+                : TUtilityString::Format(STRING_LOADING::STRING_ResourcesLoad, FMax - FCurrent + 1, FMax));
     } else if (!std::exchange(FIsSendLoadEndStatistical, true)) {
         SExternalCore->GameStatistical(CONST_ACCOUNT::STATISTICALSETP_LoadEnd);
     }

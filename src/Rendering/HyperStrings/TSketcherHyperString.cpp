@@ -82,7 +82,7 @@ void TSketcherHyperString::SketchLine(THyperStringElementTextual* element, QStri
         atom->SetElement(element);
         if (FFontSheet) FFontSheet->FlushFont(*element, atom->Font(), atom->FontEffect());
         if (element->ColorOverridden()) atom->Font().SetColor(element->Color());
-        atom->SetText(text);
+        atom->SetText(text.left(2 * std::max(FWidth, 1))); // no more of it can stand on one line
         qsizetype count = Fitting(painter, FWidth - FX, FX == 0, FWrapTrailingSpaces);
         if (count == 0) {
             Break();
@@ -146,8 +146,8 @@ void TSketcherHyperString::RenderCopy() {
 }
 
 void TSketcherHyperString::RenderLine(const TCoordinate& corner, qint32 index) {
-    for (const auto& atom : FAtoms) {
-        if (atom->LineIndex() != index) continue;
+    // They stand in the order of their lines.
+    for (const auto& atom : std::ranges::equal_range(FAtoms, index, {}, [](const auto& each) { return each->LineIndex(); })) {
         atom->Move(corner.X() + atom->Bounds().X(), corner.Y() + atom->Bounds().Y() - FLines[index].Y);
         atom->Render();
     }

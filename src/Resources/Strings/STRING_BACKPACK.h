@@ -14,4 +14,7 @@ inline constexpr Text STRING_UseHowMany = u"Usar quantos? %0";
 inline constexpr Text STRING_SellHowMany = u"Vender quantos? %0";
 inline constexpr Text STRING_NewName = u"Nome";
 inline constexpr Text STRING_NewFamily = u"1 %0, 2 %1, 3 %2";
+
+inline constexpr Text STRING_Cao = u"Você recebeu";
+inline constexpr Text STRING_CaoA = u" · %0 x%1";
 } // namespace STRING_BACKPACK

@@ -19,4 +19,5 @@ inline constexpr Text FORMAT_WhisperReceived = u" sussurra: ";
 inline constexpr Text FORMAT_WhisperSent = u"Para ";
 
 inline constexpr int SIZE_MAX_ChatViewChars = 60;
+inline constexpr int SIZE_MAX_SenderChars = 32; // of a name, with the server that may stand before it
 } // namespace STRING_CHAT

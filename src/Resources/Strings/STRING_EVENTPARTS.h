@@ -20,4 +20,51 @@ inline constexpr FixedList TAB_OWN{u"",        u"Acessórios",  u"Banco",    u"P
                                    u"Grátis",  u"Amigos",      u"Fundo",    u"Destaques", u"Gelo",        u"Cozinha",
                                    u"Mapas",   u"Oferta",      u"Mascotes", u"Raspar",    u"Meias",       u"Pedras",
                                    u"Títulos", u"Torre",       u"Árvore",   u"Caminho",   u"Boas-vindas", u"Roda"};
+
+// What a total counts, by TEventPart::TUnit: how much there is of it, and how much is needed.
+inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",
+                                  u"Vezes: %1", u"Amigos: %1", u"O servidor: %1",       u"Nível: %1",      u"VIP %1"};
+inline constexpr FixedList NEEDS{u"",         u"Com %1 pontos", u"Recarregue %1 de ouro", u"Gaste %1 de ouro",
+                                 u"Dias: %1", u"Vezes: %1",     u"Convide %1 amigos",     u"O servidor chega a %1",
+                                 u"Nível %1", u"VIP %1"};
+
+inline constexpr Text FORMAT_Left = u"Termina em %1";
+inline constexpr Text STRING_Over = u"Terminou";
+inline constexpr Text STRING_Got = u"Você recebeu:\n";
+inline constexpr Text FORMAT_Item = u"%1 x %2\n";
+inline constexpr Text STRING_Take = u"Receber";
+inline constexpr Text STRING_Taken = u"Recebido";
+inline constexpr Text STRING_NotYet = u"Ainda não";
+inline constexpr Text FORMAT_Times = u"Mais %1 vezes";
+inline constexpr Text FORMAT_Free = u"Grátis: mais %1";
+inline constexpr Text FORMAT_Gold = u"%1 de ouro";
+inline constexpr Text FORMAT_Gains = u"Seus pontos: %1";
+
+inline constexpr Text STRING_Buy = u"Comprar";
+inline constexpr Text STRING_Change = u"Trocar";
+inline constexpr Text STRING_SoldOut = u"Esgotado";
+inline constexpr Text FORMAT_Stock = u"Restam %1";
+inline constexpr Text FORMAT_People = u"Inscritos: %1 de %2";
+inline constexpr Text FORMAT_Fresh = u"Renovar (%1 de ouro)";
+inline constexpr Text FORMAT_Next = u"Itens novos em %1";
+
+inline constexpr Text FORMAT_Day = u"Dia %1";
+inline constexpr Text FORMAT_Late = u"Recuperar (%1 de ouro)";
+inline constexpr Text FORMAT_Score = u"Pontos das tarefas: %1";
+inline constexpr Text STRING_Done = u"Feita";
+inline constexpr Text STRING_Go = u"Ir";
+
+inline constexpr Text FORMAT_All = u"Abrir tudo (%1)";
+inline constexpr Text FORMAT_Ten = u"10 vezes (%1)";
+inline constexpr Text STRING_Strength = u"Força do inimigo";
+inline constexpr Text FORMAT_Beaten = u"Vencido %1 vezes";
+inline constexpr Text STRING_Progress = u"Progresso";
+inline constexpr Text FORMAT_Level = u"Nível %1";
+inline constexpr Text FORMAT_Draws = u"Sorteio em %1";
+inline constexpr Text FORMAT_Tickets = u"Seus bilhetes: %1 de %2";
+inline constexpr Text FORMAT_Sold = u"Vendidos: %1";
+inline constexpr Text FORMAT_Own = u"%1 seus";
+
+inline constexpr Text FORMAT_OwnRank = u"Você está em %1º lugar";
+inline constexpr Text STRING_NoRank = u"Você ainda não está no ranking";
 } // namespace STRING_EVENTPARTS

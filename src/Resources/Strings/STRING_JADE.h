@@ -20,5 +20,6 @@ inline constexpr Text STRING_DevourGold = u"Com ouro";
 inline constexpr Text STRING_Unlock = u"Desbloquear";
 inline constexpr Text STRING_Forge = u"Avançar";
 inline constexpr Text STRING_Forged = u"A pedra mestra avançou!";
+inline constexpr Text STRING_Tip = u"Você recebeu: %0 x%1";
 inline constexpr Text FORMAT_Gained = u"+%1 de experiência";
 } // namespace STRING_JADE

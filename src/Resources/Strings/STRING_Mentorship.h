@@ -24,4 +24,9 @@ inline constexpr Text FORMAT_Owned = u"discípulo de %1";
 inline constexpr Text STRING_Arrest = u"Capturar";
 inline constexpr Text STRING_Rescue = u"Resgatar";
 inline constexpr Text STRING_SOS = u"Chamar";
+
+// Between servers
+inline constexpr Text TITLE_Ranking = u"Mestres de hoje";
+inline constexpr Text STRING_Caught = u"Capturas";
+inline constexpr Text FORMAT_AskArrest = u"Mais uma captura hoje por %1 de ouro?";
 } // namespace STRING_Mentorship

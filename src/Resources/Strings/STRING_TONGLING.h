@@ -7,6 +7,22 @@ namespace STRING_TONGLING {
 inline constexpr Text TONGLING_57 = u"Potencial no limite: o herói precisa renascer.";
 inline constexpr Text TONGLING_58 = u"Potencial no limite: o herói precisa renascer pela segunda vez.";
 
+// Trials: a reward, a breakthrough that failed or has no price, and what a practice costs in gold or in items.
+inline constexpr Text TONGLING_37 = u"Prêmio: %0 x%1";
+inline constexpr Text TONGLING_46 = u"A passagem falhou. Tente outra vez.";
+inline constexpr Text TONGLING_47 = u"Não há grau mais alto.";
+inline constexpr Text TONGLING_50 = u"%0 de %1 por %2 práticas, ou %3 x%4";
+
+// The rebirth realm: its turntable, its six samsara, and the hint of fights that run by themselves.
+inline constexpr Text TONGLING_51 = u"Não há mais giros.";
+inline constexpr Text TONGLING_52 = u"A roda gira depois da última prova de um caminho.";
+inline constexpr Text TONGLING_53 = u"Os seis samsaras subiram um nível!";
+inline constexpr Text TONGLING_54 = u"Faltam pergaminhos.";
+inline constexpr Text TONGLING_100 = u"%0: luta sozinho até onde você já chegou.\nPrecisa do privilégio de nível %1.";
+inline constexpr FixedList TONGLING_99{Text(u"Vale comum"),        Text(u"Vale difícil"),     Text(u"Vale infernal"),
+                                       Text(u"Montanha comum"),    Text(u"Montanha difícil"), Text(u"Montanha infernal"),
+                                       Text(u"Abismo comum"),      Text(u"Abismo difícil"),   Text(u"Abismo infernal")};
+
 // The window of the summoned beasts. An "&" is where a number goes.
 inline constexpr Text TONGLING_16 = u"A fera é sua por & pontos de evolução.";
 inline constexpr Text TONGLING_17 = u"A fera evoluiu! Você ganhou & pontos.";

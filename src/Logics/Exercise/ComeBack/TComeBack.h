@@ -27,7 +27,10 @@ public:
 
     void Parts(TEventParts& parts) override {
         parts.Gifts(OldAward, NewAward).Called(TAB_Welcome);
-        parts.Gifts(CDKAward, CDKLotteryAward).Called(TAB_Code).Asks(CONST_NETWORK::PACKETID_CS_ComeBack_CDKActiveReq);
+        parts.Gifts(CDKAward, CDKLotteryAward)
+            .Called(TAB_Code)
+            .WithCode()
+            .Asks(CONST_NETWORK::PACKETID_CS_ComeBack_CDKActiveReq);
         parts.Shop(SaleBox);
         parts.Gifts(ConsumeGift).For(UNIT_Recharged, RechargeGold);
     }

@@ -47,6 +47,7 @@ Ptr<TInventory> TUIBaseNews::Item() const { return NewsData ? NewsData->Inventor
 
 void TUIBaseNews::Update() {
     const auto item = Item();
+    SetVisible(bool(item)); // else the former news would stay
     if (!item) return;
 
     const qint32 time = NewsData->GetTime;

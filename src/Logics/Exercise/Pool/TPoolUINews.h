@@ -15,7 +15,7 @@ public:
     std::function<void(TUIBaseNews*, TInventory*)> OnItemOver, OnItemOut;
     std::function<void(quint32 identifier0, quint32 identifier1)> OnNameUp;
 
-    void Update(); // shows the news; without an item they leave the line as it is
+    void Update(); // shows the news; without an item the line is blank
     void Release() { RemoveFromParent(); }
 
 private:

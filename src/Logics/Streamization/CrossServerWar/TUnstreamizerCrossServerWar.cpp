@@ -36,3 +36,11 @@ void TUnstreamizerCrossServerReport::UnstreamizationPerform(ByteBuffer& stream, 
     reports.KeepLast(reports.CAPACITY);
     reports.SortByTime();
 }
+
+// The next list cuts it to its length.
+void TUnstreamizerCrossServerReport::UnstreamizeReport(ByteBuffer& stream, TCrossServerReports& reports) {
+    const auto report = Create<TCrossServerReport>();
+    ReadFields(stream, *report);
+    reports.Add(report);
+    reports.SortByTime();
+}

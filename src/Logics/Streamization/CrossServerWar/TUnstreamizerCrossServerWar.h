@@ -24,6 +24,9 @@ protected:
 
 // Keeps the reports that came last, whatever their times.
 class TUnstreamizerCrossServerReport : public TUnstreamizer<TCrossServerReports> {
+public:
+    static void UnstreamizeReport(ByteBuffer& stream, TCrossServerReports& reports); // one more, after a fight
+
 protected:
     void UnstreamizationPerform(ByteBuffer& stream, TCrossServerReports& reports, void* context) override;
 };

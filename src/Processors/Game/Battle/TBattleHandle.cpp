@@ -207,6 +207,13 @@ void TBattleHandle::ResourcesPerform_UIDispatch() {
     if (std::exchange(FIsClosingDue, false)) ShowClosingWindow();
 }
 
+// Its looks can't be had: the player is told how it ended, and is where he was.
+void TBattleHandle::ResourcesPerform_Idle() {
+    if (!Loading()) return;
+    FProcessorBattleLoading->EndLoading();
+    TurnBack();
+}
+
 void TBattleHandle::ConstructControls() {
     FButtonSkip = AddControl(this, CLASS_Skip, Y_Skip);
     FButtonSkip->OnPress<&TBattleHandle::ButtonSkipOnClick>(this);

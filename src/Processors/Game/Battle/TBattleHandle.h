@@ -61,6 +61,7 @@ protected:
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
+    void ResourcesPerform_Idle() override;
 
 private:
     const TBattleRule& Rule() const { return TBattleRule::Of(BattleType()); }

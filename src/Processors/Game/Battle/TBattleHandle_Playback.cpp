@@ -175,7 +175,7 @@ void TBattleHandle::ShowClosingWindow() {
 QList<quint32> TBattleHandle::GetShowData() const {
     QList<quint32> tips;
     if (!Rule().DefeatTips) return tips;
-    for (const Value& tip : ConfigValueOrNone(Rule().DefeatTips).AsList())
+    for (const Value list = ConfigValueOrNone(Rule().DefeatTips); const Value& tip : list.AsList())
         if (tip[1].ToUInt() <= SLogicsCore->Character()->GetMainLevelCopy()) tips += tip[0].ToUInt();
     return tips;
 }

@@ -128,7 +128,10 @@ void TProcessorBattleLoading::LogicsPerform() {
     FCurrent = pending;
     if (!FTF_ProgressSmall) return;
     SLoaderProgress->SetMax(quint32(FMax));
-    FTF_ProgressSmall->SetText(TUtilityString::Format(STRING_LOADING::STRING_ModuleLoad, FMax - FCurrent + 1, FMax));
+    FTF_ProgressSmall->SetText(
+        SLoaderProgress->Retries()
+            ? QString(STRING_LOADING::STRING_Retrying)
+            : TUtilityString::Format(STRING_LOADING::STRING_ModuleLoad, FMax - FCurrent + 1, FMax));
 }
 
 void TProcessorBattleLoading::ProcessorOnChange() {

@@ -30,9 +30,6 @@ constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Acti
 constexpr quint32 COLOR_Barrier = 0x80000000;
 constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
 const QString MainScene = u"TProcessorMainScene"_s;
-
-// Without telling what lies below it: cheap, for each frame and each switch.
-void Flag(DisplayNode* node, bool shown) { node->DisplayNode::SetVisible(shown); }
 } // namespace
 
 TProcessorLobby::TProcessorLobby() = default;
@@ -224,7 +221,7 @@ void TProcessorLobby::LogicsPerform() {
 
 void TProcessorLobby::LogicsPerform_MountPoints() {
     const bool shown = !BattleQueryActive();
-    for (const TLobbyLayer layer : Opaque) Flag(FMountPoints[layer], shown);
+    for (const TLobbyLayer layer : Opaque) FMountPoints[layer]->SetVisible(shown);
 }
 
 void TProcessorLobby::AffairRegisterRoutines() {

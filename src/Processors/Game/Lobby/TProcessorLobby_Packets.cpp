@@ -2,7 +2,8 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -103,7 +104,9 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
     if (result != 0) {
         EffectGenerateTextByErrorCode(result);
         // There is nothing to see yet, not even a way out.
-        if (feature && feature == FProcessorPlateActive && !feature->IsInit()) ProcessorOnReturnMainScene();
+        if (!feature || feature->IsInit()) return;
+        if (feature == FProcessorPlateActive) ProcessorOnReturnMainScene();
+        if (feature == FProcessorWindowsActive) ProcessorWindowsSwitch(nullptr);
         return;
     }
     if (feature) feature->LetIn(packet.Data());

@@ -285,4 +285,4 @@ void TProcessorLogin::OnKeepAliveACK() { SNetworkCore->PacketSend(PACKETID_KeepA
 
 void TProcessorLogin::WindowOnOK() { SExternalCore->ReloadGame(); }
 
-void TProcessorLogin::WindowOnCancel() { SExternalCore->GameURLNavigate(SParametersCore->OfficeUrl()); }
+void TProcessorLogin::WindowOnCancel() { SExternalCore->LeaveGame(SParametersCore->OfficeUrl()); }

@@ -49,9 +49,16 @@ void TUIWindow::SetHtml(const QString& text) {
     CentreMessage();
 }
 
+// A long one is written smaller, so that none of it lies behind the buttons.
 void TUIWindow::CentreMessage() {
+    constexpr double SIZE_Smallest = 9;
     if (FMessageHeight == 0) return;
-    const double left = FMessageHeight - FTextField->TextHeight() - 2 * TextField::Gutter;
+    const auto room = [this] { return FMessageHeight - FTextField->TextHeight() - 2 * TextField::Gutter; };
+    double left = room();
+    for (double size = FTextField->DefaultFormat().Size.value_or(0) - 1; left < 0 && size >= SIZE_Smallest; --size) {
+        FTextField->SetFormat({.Size = size});
+        left = room();
+    }
     FTextField->SetY(FMessageY + std::max(0.0, left / 2));
 }
 

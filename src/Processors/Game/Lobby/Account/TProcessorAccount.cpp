@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Skills/TPoolSkill.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Utilities/Move/SlowMovingAnyResource.h"
 
@@ -194,6 +195,7 @@ void TProcessorAccount::MainHeroOnUpgrade(quint32 level) {
         Notify(&TProcessorAccount::OnUserLevelUpEffect);
     SLobbyNews->Level.Tell();
     SlowMovingAnyResource::LevelUp();
+    TProcessorActivityLevelManager::levelChange();
     constexpr FixedList agents{73u, 75u, 76u, 87u, 105u, 108u, 109u, 113u};
     constexpr std::pair<quint32, quint32> steps[] = {{20, 2}, {40, 3}, {70, 4}, {10, 5}}; // that they want to know of
     for (const auto& [at, step] : steps)

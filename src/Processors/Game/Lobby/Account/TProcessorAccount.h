@@ -12,10 +12,9 @@ public:
 
     // The steps of the start, in their order (TProcessorAccount_Start.cpp).
     std::function<void()> OnLoadFollowUp, OnUpdataSeverTime, OnCloseSocketLoading, OnCreateRole, OnInitQuests,
-        OnInitVipInfo, OnInitMilitaryInfor, OnUpdateAllHeroEquipmentMountedSuitCount, OnActivityInfoReq,
-        OnInitAllNpc, RequestMilitaryInfor, OnBigDipperInfoReq, OnDailyQusetInfoReq,
-        OnUserUpdateStrengthenCD, OnInitMallInfo, OnInitPvpMallInfo, OnStartFreshGuide, OnCheckAntiAddiction,
-        OnInitCrossServerMallInfo;
+        OnInitVipInfo, OnInitMilitaryInfor, OnUpdateAllHeroEquipmentMountedSuitCount, OnActivityInfoReq, OnInitAllNpc,
+        RequestMilitaryInfor, OnBigDipperInfoReq, OnDailyQusetInfoReq, OnUserUpdateStrengthenCD, OnInitMallInfo,
+        OnInitPvpMallInfo, OnStartFreshGuide, OnCheckAntiAddiction, OnInitCrossServerMallInfo;
     std::function<void(quint32 requestType)> OnUserTotalFightingPowerReq;
 
     // What changes later is told as SLobbyNews.

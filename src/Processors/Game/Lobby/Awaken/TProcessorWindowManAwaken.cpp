@@ -58,7 +58,8 @@ void TProcessorWindowManAwaken::Configure() {
         data.DanCiMastCount[i] = Configured(AWAKEN_ChangeCount5 + i);
         data.PiLiangDanCiMastCount[i] = Configured(AWAKEN_ChangeCount6 + i);
         data.TanSuoCount[i].clear();
-        for (const Value& item : ConfigValueOrNone(AWAKEN_Tickets + i).AsList()) data.TanSuoCount[i] += item.ToUInt();
+        for (const Value list = ConfigValueOrNone(AWAKEN_Tickets + i); const Value& item : list.AsList())
+            data.TanSuoCount[i] += item.ToUInt();
     }
     data.SuiPianId = Configured(AWAKEN_ChangeCount4);
     data.PiLiangMastCount = qint32(Configured(AWAKEN_ChangeCount6));

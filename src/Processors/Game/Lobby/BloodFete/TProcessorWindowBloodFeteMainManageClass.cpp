@@ -24,7 +24,7 @@ template <class... Args> QString Format(const QString& pattern, const Args&... a
 }
 QList<quint32> ListOf(quint32 key) {
     QList<quint32> numbers;
-    for (const Value& each : ConfigValueOrNone(key).AsList()) numbers += each.ToUInt();
+    for (const Value list = ConfigValueOrNone(key); const Value& each : list.AsList()) numbers += each.ToUInt();
     return numbers;
 }
 THeros& Team() { return SLogicsCore->Character()->Heros; }

@@ -7,13 +7,44 @@
 
 namespace {
 constexpr quint32 COLOR_Sender = 0xFFFFE08A;
+
+// On one line, and no longer than an honest client lets it be.
+QString Trimmed(QString text, qint32 most) {
+    text.truncate(most);
+    for (QChar& each : text)
+        if (each.category() == QChar::Other_Control || each.category() == QChar::Separator_Line ||
+            each.category() == QChar::Separator_Paragraph)
+            each = u' ';
+    return text;
 }
+
+// Of players only what the editor makes is taken: text, expressions and items. Colours, and links that lead to players
+// or out of the game, are the system's.
+void KeepWhatPlayersWrite(THyperString& message) {
+    qint32 room = STRING_CHAT::SIZE_MAX_ChatViewChars;
+    for (qint32 i = 0; i < message.Count();) {
+        THyperStringElement* element = message.GetElementByIndex(i);
+        auto* textual = dynamic_cast<THyperStringElementTextual*>(element);
+        const bool item = dynamic_cast<THyperStringElementLinkItem*>(element);
+        const bool text = textual && typeid(*element) == typeid(THyperStringElementText);
+        if (room <= 0 || !(item || text || dynamic_cast<THyperStringElementIcon*>(element))) {
+            message.Delete(i);
+            continue;
+        }
+        if (textual) textual->SetText(Trimmed(textual->Text(), room));
+        if (text) textual->SetColorOverridden(false);
+        room -= textual ? qint32(textual->Text().size()) : 1;
+        ++i;
+    }
+}
+} // namespace
 
 // Plain text is white, also on a banner. An item that somebody shows has the name that the tables give it, not one of
 // his own.
-void THyperStringImporter::ReadBody(ByteBuffer* stream, THyperString& message) {
+void THyperStringImporter::ReadBody(ByteBuffer* stream, THyperString& message, bool ofPlayer) {
     if (!stream) return;
     FUnstreamizer.Unstreamize(*stream, message);
+    if (ofPlayer) KeepWhatPlayersWrite(message);
     for (qint32 i = 0; i < message.Count(); ++i) {
         THyperStringElement* element = message.GetElementByIndex(i);
         auto* text = dynamic_cast<THyperStringElementTextual*>(element);
@@ -41,7 +72,7 @@ qint32 THyperStringImporter::AddLabel(THyperString& message, quint32 channel) {
 void THyperStringImporter::AddSender(THyperString& message, qint32& index, const TSender& sender) {
     if (sender.Name.isEmpty()) return;
     const auto link = SLogicsCore->PoolHyperString()->AcquireElementLinkCharacter();
-    link->SetText(sender.Name);
+    link->SetText(Trimmed(sender.Name, STRING_CHAT::SIZE_MAX_SenderChars));
     link->ColorOverride(COLOR_Sender);
     link->SetIdentifier0(sender.Identifier0);
     link->SetIdentifier1(sender.Identifier1);
@@ -50,7 +81,7 @@ void THyperStringImporter::AddSender(THyperString& message, qint32& index, const
 
 void THyperStringImporter::ImportAsUniversalChannel(ByteBuffer* stream, THyperString& message, quint32 channel,
                                                     const TSender& sender) {
-    ReadBody(stream, message);
+    ReadBody(stream, message, true);
     qint32 index = AddLabel(message, channel);
     AddSender(message, index, sender);
     if (!sender.Name.isEmpty()) AddText(message, index, u": "_s, channel);
@@ -58,7 +89,7 @@ void THyperStringImporter::ImportAsUniversalChannel(ByteBuffer* stream, THyperSt
 
 void THyperStringImporter::ImportAsWhisperChannel(ByteBuffer* stream, THyperString& message, quint32 channel,
                                                   const TSender& sender, qint32 whisperMode) {
-    ReadBody(stream, message);
+    ReadBody(stream, message, true);
     const bool sent = whisperMode == CONST_CHAT::WHISPER_Echoplex;
     qint32 index = AddLabel(message, channel);
     if (sender.Name.isEmpty()) return;
@@ -68,6 +99,6 @@ void THyperStringImporter::ImportAsWhisperChannel(ByteBuffer* stream, THyperStri
 }
 
 void THyperStringImporter::ImportAsSystemChannel(ByteBuffer* stream, THyperString& message, quint32 channel) {
-    ReadBody(stream, message);
+    ReadBody(stream, message, channel == CONST_CHAT::CHANNEL_TYPE_Typhon); // players pay for that one
     AddLabel(message, channel);
 }

@@ -22,7 +22,7 @@ public:
     void ImportAsSystemChannel(ByteBuffer* stream, THyperString& message, quint32 channel);
 
 private:
-    void ReadBody(ByteBuffer* stream, THyperString& message);
+    void ReadBody(ByteBuffer* stream, THyperString& message, bool ofPlayer);
     qint32 AddLabel(THyperString& message, quint32 channel);
     void AddText(THyperString& message, qint32& index, const QString& text, quint32 channel);
     void AddSender(THyperString& message, qint32& index, const TSender& sender);

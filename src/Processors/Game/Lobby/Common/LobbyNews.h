@@ -19,7 +19,8 @@ private:
     std::vector<std::function<void(const What&...)>> FHearers;
 };
 
-// The battles of a scene are left to themselves: the player walks to the next enemy, pays for his life, and doesn't watch.
+// The battles of a scene are left to themselves: the player walks to the next enemy, pays for his life, and doesn't
+// watch.
 struct TAutoBattle {
     bool On = false, GoldResurrection = false, SkipResurrection = false;
     bool operator==(const TAutoBattle&) const = default;
@@ -42,7 +43,8 @@ struct TLobbyNews {
     News<TAutoBattle> AutoBattle;
 
     template <class V> void Each(V visit) const {
-        visit(u"Level", Level), visit(u"Money", Money), visit(u"Vip", Vip), visit(u"Power", Power), visit(u"Hero", Hero);
+        visit(u"Level", Level), visit(u"Money", Money), visit(u"Vip", Vip), visit(u"Power", Power),
+            visit(u"Hero", Hero);
         visit(u"HeroValues", HeroValues), visit(u"MainHeroQuality", MainHeroQuality);
         visit(u"MilitaryRank", MilitaryRank), visit(u"Pet", Pet), visit(u"HeroShape", HeroShape);
         visit(u"AutoBattle", AutoBattle);

@@ -28,18 +28,25 @@ void TProcessorEventWindow::Unmount() {
 }
 
 void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
-    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_NewActiveList, FIcon, on);
+    const bool third = CONST_SHORTCUTS::ACTIVELIST_THIRD_TYPE.Contains(FIcon);
+    ProcessorOnCheckIconStatus(
+        third ? CONST_SHORTCUTS::POSITION_ActiveListThird : CONST_SHORTCUTS::POSITION_NewActiveList, FIcon, on);
 }
 
-void TProcessorEventWindow::SetOpen(bool open) {
+void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
     SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
-    if (!open && Visible()) ProcessorClose();
+    SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
+    if (!open) ProcessorClose();
     if (OnOpenActivity) OnOpenActivity();
 }
 
 void TProcessorEventWindow::PacketPerform_OpenActivity(TPacket& packet) {
     const bool open = packet.Read<quint8>() != 0;
-    FEventEnd = packet.Read<qint32>();
+    SetOpenUntil(open, packet.Read<qint32>());
+}
+
+void TProcessorEventWindow::SetOpenUntil(bool open, qint32 end) {
+    FEventEnd = end;
     SetOpen(open);
     Clock::Cancel(FDelay);
     FDelay = Clock::After<&TProcessorEventWindow::WatchEnd>(DELAY_End, this);

@@ -3,13 +3,13 @@
 #include "Platform/Clock.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-// The base of a window for an event that the server opens and closes. Its button in the bar of new activities shows
-// while the event is open. When its time is over it closes by itself.
+// The base of a window for an event that the server opens and closes. Its button in the bar of new activities, or in
+// the third one, shows while the event is open. When its time is over it closes by itself.
 class TProcessorEventWindow : public TProcessorLobbyWindows {
 public:
     std::function<void()> OnOpenActivity; // the event has opened or closed
 
-    void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_NewActiveList_*
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_*List*_*
     void Unmount() override;
 
 protected:
@@ -17,7 +17,8 @@ protected:
     virtual void Load() = 0; // asks for the event: on each opening, and every five minutes while it is open
 
     void PacketPerform_OpenActivity(TPacket& packet);
-    void ProcessorCheckEffect(bool on); // the button's glow
+    void SetOpenUntil(bool open, qint32 end); // server time
+    void ProcessorCheckEffect(bool on);       // the button's glow
 
 private:
     void SetOpen(bool open);

@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 
@@ -52,6 +53,12 @@ void TProcessorLobbyModule::Mount(const QByteArray& arguments) {
 
 void TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading(TAffair& affair) {
     PendWhile(affair, !FIsResourcesLoadCompleted);
+    if (auto* plate = dynamic_cast<TProcessorLobbyPlate*>(this);
+        plate && MountWaits() && ResourcesState() == RESOURCESSTATE_Idle) { // it couldn't be built: home, not nowhere
+        affair.SetPostProcess(TAffair::POSTPROCESS_Remove);
+        MountCancel();
+        return plate->BackTownDialog();
+    }
     if (!FIsResourcesLoadCompleted || FMountsWaiting == 0) return; // it was closed meanwhile
     --FMountsWaiting;
     OpenNow();

@@ -5,6 +5,7 @@
 #include "Utilities/EmblemPicture.h"
 
 using namespace STRING_EMBLEM;
+using EmblemPicture::SIZE_Emblem;
 
 void TWindowEmblem::Construct(const Skin& skin) {
     const Skin own(skin.Clip(u"MC_Editor"_s), this);

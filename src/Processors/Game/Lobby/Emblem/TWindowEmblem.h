@@ -8,8 +8,6 @@
 // Makes a picture that the player has copied his emblem: he names it, sees it, and has it sent to the site.
 class TWindowEmblem : public Object {
 public:
-    static constexpr int SIZE_Emblem = 48;
-
     std::function<void()> OnConfirmCallback; // he wants it: ask, then StartupLoadFile
     std::function<void(qint32 emblem, const QString& name)> OnUploadCompleteHandler;
     std::function<void(const QString& text)> OnEffectText;

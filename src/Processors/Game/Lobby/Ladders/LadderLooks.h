@@ -3,4 +3,4 @@
 #include <QtGlobal>
 
 // The module with the looks that all ladders share.
-inline constexpr quint32 RESOURCESID_Ladders = 0x070000C0;
+inline constexpr quint32 RESOURCESID_Ladders = 0x070000C9;

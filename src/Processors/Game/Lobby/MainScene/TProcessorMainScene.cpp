@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 
-#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Externals/TExternalCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
@@ -12,6 +11,7 @@
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Platform/Display/Stage.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"

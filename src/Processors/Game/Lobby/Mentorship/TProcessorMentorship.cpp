@@ -40,25 +40,30 @@ void TProcessorMentorship::Construct(TUIComponent* parent, TLobbyParameters* par
 }
 
 TMentorship& TProcessorMentorship::Model() { return *SLogicsCore->Mentorship(); }
-quint32 TProcessorMentorship::BattleType() { return CONST_BATTLE::BattleType_Slave; }
+TProcessorMentorship::TKind TProcessorMentorship::Kind() const {
+    return {quint32(CONST_BATTLE::BattleType_Slave), CONST_SYSTEMLANGUAGE::HELPTIPS_Mentorship,
+            u"MC_MentorshipPlayer"_s};
+}
+void TProcessorMentorship::StartBattle() { BattleStart({.BattleType = Kind().BattleType}); }
 
 void TProcessorMentorship::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorMentorship;
-    FPacketRoutines.Register<&T::PacketPerform_LoadBaseData>(PACKETID_SC_Mentorship_LoadBaseDataRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_CatchList>(PACKETID_SC_Mentorship_CatchListRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_RescueMembersList>(PACKETID_SC_Mentorship_RescueMembersListRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_SOSList>(PACKETID_SC_Mentorship_SOSListRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_InteractionLog>(PACKETID_SC_Mentorship_InteractionLogRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_ArrestDisciple>(PACKETID_SC_Mentorship_ArrestDiscipleRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Intercation>(PACKETID_SC_Mentorship_IntercationRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Rescue>(PACKETID_SC_Mentorship_RescueRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetExp>(PACKETID_SC_Mentorship_GetExpRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Release>(PACKETID_SC_Mentorship_ReleaseRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Redeem>(PACKETID_SC_Mentorship_RedeemRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Command>(PACKETID_SC_Mentorship_CommandRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Resist>(PACKETID_SC_Mentorship_ResistRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_SOS>(PACKETID_SC_Mentorship_SOSRet, this);
+    FPacketRoutines.Register<&T::PacketPerform_LoadBaseData>(Packet(PACKETID_SC_Mentorship_LoadBaseDataRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_CatchList>(Packet(PACKETID_SC_Mentorship_CatchListRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_RescueMembersList>(Packet(PACKETID_SC_Mentorship_RescueMembersListRet),
+                                                                  this);
+    FPacketRoutines.Register<&T::PacketPerform_SOSList>(Packet(PACKETID_SC_Mentorship_SOSListRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_InteractionLog>(Packet(PACKETID_SC_Mentorship_InteractionLogRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_ArrestDisciple>(Packet(PACKETID_SC_Mentorship_ArrestDiscipleRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_Intercation>(Packet(PACKETID_SC_Mentorship_IntercationRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_Rescue>(Packet(PACKETID_SC_Mentorship_RescueRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_GetExp>(Packet(PACKETID_SC_Mentorship_GetExpRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_Release>(Packet(PACKETID_SC_Mentorship_ReleaseRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_Redeem>(Packet(PACKETID_SC_Mentorship_RedeemRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_Command>(Packet(PACKETID_SC_Mentorship_CommandRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_Resist>(Packet(PACKETID_SC_Mentorship_ResistRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_SOS>(Packet(PACKETID_SC_Mentorship_SOSRet), this);
 }
 
 // --- Its views
@@ -79,11 +84,12 @@ void TProcessorMentorship::SkinDispatch(const Skin& skin) {
 
     const Skin main = skin.In(views[VIEW_Main]);
     main.Button<&T::ProcessorClose>(u"Btn_Close"_s);
-    Overlayers().Tools_Help(main.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Mentorship);
+    Overlayers().Tools_Help(main.Button(u"Btn_Help"_s).Get(), Kind().HelpTips);
     main.Text(u"TF_Standing"_s, FStanding);
     main.Text(u"TF_Today"_s, FToday);
     main.Text(u"TF_Log"_s, FLogText);
     main.Button<&T::ButtonOnMaster>(u"Btn_Master"_s, FWatchMaster);
+    main.Button<&T::ButtonOnTalk>(u"Btn_Talk"_s, FTalk);
     main.Button<&T::ButtonOnArrest>(u"Btn_Arrest"_s, FArrest);
     main.Button<&T::ButtonOnRescue>(u"Btn_Rescue"_s);
     main.Button<&T::ButtonOnSOS>(u"Btn_SOS"_s, FSOS);
@@ -109,7 +115,7 @@ void TProcessorMentorship::SkinDispatch(const Skin& skin) {
 void TProcessorMentorship::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     BackToMain();
-    SNetworkCore->PacketSend(PACKETID_CS_Mentorship_LoadBaseDataReq, 0u);
+    SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_LoadBaseDataReq), 0u);
     UpdateLog();
 }
 
@@ -131,7 +137,7 @@ void TProcessorMentorship::UpdateUI() {
                                                            : QString(STRING_Freedom));
     FToday->SetText(FORMAT_Today.Arg(model.TodayArrestCount, model.TodayRescueCount, model.TodayInteractionCount,
                                      model.TodaySOSCount, model.TodayResistCount, model.TodayGetExp));
-    for (const TUIButton* button : {&FWatchMaster, &FSOS, &FResist, &FRedeem}) (*button)->SetVisible(disciple);
+    for (const TUIButton* button : {&FWatchMaster, &FTalk, &FSOS, &FResist, &FRedeem}) (*button)->SetVisible(disciple);
     FArrest->SetVisible(!disciple);
     for (qsizetype i = 0; i < TMentorship::CAPACITY_Disciples; ++i) {
         const TCard& card = FCards[size_t(i)];
@@ -162,7 +168,7 @@ void TProcessorMentorship::ShowPlayers(TView view, const Text& caption) {
     list.Clear();
     FPlayerButtons.clear();
     for (const TMentorshipPlayer& player : FPlayers.Players) {
-        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_MentorshipPlayer"_s);
+        const auto made = TUtilityReflection::CreateDisplayObjectInstance(Kind().PlayerLooks);
         const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
         row.Text(u"TF_Name"_s)->SetText(player.Name);
         row.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(player.Level));
@@ -179,7 +185,7 @@ void TProcessorMentorship::ShowPlayers(TView view, const Text& caption) {
 // --- What the player does
 
 void TProcessorMentorship::Command(quint32 command, quint32 id0, quint32 id1, quint32 detail) {
-    SNetworkCore->PacketSend(PACKETID_CS_Mentorship_CommandReq,
+    SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_CommandReq),
                              TMentorshipCommand{quint8(command), quint8(detail), id0, id1});
 }
 
@@ -208,16 +214,17 @@ TDisciple* TProcessorMentorship::DiscipleOf(const Event& event) {
 void TProcessorMentorship::ButtonOnArrest() {
     FListCommand = COMMAND_Arrest;
     ShowView(VIEW_Arrest);
-    SNetworkCore->PacketSend(PACKETID_CS_Mentorship_CatchListReq, 0u);
+    SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_CatchListReq), 0u);
 }
 
 void TProcessorMentorship::OpenRescue(quint32 command) {
-    if (!SLogicsCore->Organization() || SLogicsCore->Organization()->OrgId == 0)
+    if (Kind().GuildHelps && (!SLogicsCore->Organization() || SLogicsCore->Organization()->OrgId == 0))
         return EffectGenerateText(STRING_NoOrganization);
     FListCommand = command;
     ShowView(VIEW_Rescue);
-    SNetworkCore->PacketSend(
-        command == COMMAND_SOS ? PACKETID_CS_Mentorship_SOSListReq : PACKETID_CS_Mentorship_RescueMembersListReq, 0u);
+    SNetworkCore->PacketSend(Packet(command == COMMAND_SOS ? PACKETID_CS_Mentorship_SOSListReq
+                                                           : PACKETID_CS_Mentorship_RescueMembersListReq),
+                             0u);
 }
 
 void TProcessorMentorship::ButtonOnRescue() { OpenRescue(COMMAND_Rescue); }
@@ -254,8 +261,13 @@ void TProcessorMentorship::ButtonOnRelease(const Event& event) {
 
 void TProcessorMentorship::ButtonOnInteraction(const Event& event) {
     const TDisciple* disciple = DiscipleOf(event);
-    FTarget.ID0 = disciple->DiscipleID0;
-    FTarget.ID1 = disciple->DiscipleID1;
+    OpenInteraction(disciple->DiscipleID0, disciple->DiscipleID1);
+}
+void TProcessorMentorship::ButtonOnTalk() { OpenInteraction(Model().MasterID0, Model().MasterID1); }
+
+void TProcessorMentorship::OpenInteraction(quint32 id0, quint32 id1) {
+    FTarget.ID0 = id0;
+    FTarget.ID1 = id1;
     const auto rows = AllRows<TSlaveMessage>();
     for (qsizetype i = 0; i < CAPACITY_Interactions; ++i) {
         FChoices[i]->SetVisible(i < rows.size());
@@ -322,9 +334,9 @@ void TProcessorMentorship::PacketPerform_Intercation(TPacket& packet) {
     if (Model().Identity == IDENTITY_Master) {
         if (const auto disciple = Model().GetDiscipleByID(id0, id1)) {
             disciple->InteractionCDTime = cooldown;
-            const auto gain = FindRow<TSlaveGainExp>(disciple->DiscipleLevel);
-            EffectGenerateText(
-                TUtilityString::Format(FORMAT_GetInteractionExp, disciple->DiscipleName, gain ? gain->Operation : 0));
+            if (const auto gain = FindRow<TSlaveGainExp>(disciple->DiscipleLevel))
+                EffectGenerateText(
+                    TUtilityString::Format(FORMAT_GetInteractionExp, disciple->DiscipleName, gain->Operation));
         }
     } else if (Model().Identity == IDENTITY_Disciple) {
         Model().InteractionCDTime = cooldown;
@@ -336,12 +348,19 @@ void TProcessorMentorship::PacketPerform_Intercation(TPacket& packet) {
 void TProcessorMentorship::PacketPerform_Rescue(TPacket& packet) {
     if (!Succeeded(packet)) return;
     StartBattle();
-    const auto id0 = packet.Read<quint32>(), id1 = packet.Read<quint32>(), cooldown = packet.Read<quint32>();
-    if (const auto disciple = Model().GetDiscipleByID(id0, id1)) disciple->InteractionCDTime = cooldown;
+    const auto id0 = packet.Read<quint32>(), id1 = packet.Read<quint32>();
+    const bool hasCooldown = packet.Data().BytesAvailable() > qsizetype(sizeof(quint32)); // not for everybody's
+    const quint32 cooldown = hasCooldown ? packet.Read<quint32>() : 0;
+    if (const auto disciple = Model().GetDiscipleByID(id0, id1); disciple && hasCooldown)
+        disciple->InteractionCDTime = cooldown;
     Model().TodayRescueCount = packet.Read<quint32>();
 }
 
-quint32 TProcessorMentorship::TakeExp(quint32 total) { return total - std::exchange(Model().TodayGetExp, total); }
+// On a new day the total begins anew.
+quint32 TProcessorMentorship::TakeExp(quint32 total) {
+    const quint32 before = std::exchange(Model().TodayGetExp, total);
+    return total < before ? total : total - before;
+}
 
 void TProcessorMentorship::PacketPerform_GetExp(TPacket& packet) {
     if (!Succeeded(packet)) return;

@@ -22,6 +22,18 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
+    // The same between servers has a model, packets and looks of its own.
+    struct TKind {
+        quint32 BattleType = 0, HelpTips = 0;
+        QString PlayerLooks;
+        bool GuildHelps = true; // one rescues members of the guild, and is helped by them
+    };
+    virtual TKind Kind() const;
+    virtual TMentorship& Model();
+    virtual quint32 Packet(quint32 mentorship) const { return mentorship; }
+
+    TDisciple* DiscipleOf(const Event& event); // whose card the button is on
+
 private:
     enum TView { VIEW_Main, VIEW_Arrest, VIEW_Interaction, VIEW_Rescue, VIEW_Count };
     struct TCard {
@@ -29,17 +41,15 @@ private:
         Ptr<TextField> Name, Level, Exp;
     };
 
-    static TMentorship& Model();
     void ShowView(TView view);
     void BackToMain();
     void UpdateLog();
     void ShowPlayers(TView view, const Text& caption); // of the list that has come
     void Command(quint32 command, quint32 id0 = 0, quint32 id1 = 0, quint32 detail = 0);
     void Pay(quint32 command, quint32 question, quint32 cost, const TDisciple* disciple = nullptr);
-    TDisciple* DiscipleOf(const Event& event); // whose card the button is on
     void OpenRescue(quint32 command);
-    void StartBattle() { BattleStart({.BattleType = BattleType()}); }
-    static quint32 BattleType();
+    void OpenInteraction(quint32 id0, quint32 id1);
+    void StartBattle();
     quint32 TakeExp(quint32 total); // what has been gained
 
     void ButtonOnArrest();
@@ -53,6 +63,7 @@ private:
     void ButtonOnRelease(const Event& event);
     void ButtonOnInteraction(const Event& event);
     void ButtonOnMaster();
+    void ButtonOnTalk();
     void ButtonOnWatch(const Event& event);
     void ButtonOnPlayer(const Event& event);
     void ButtonOnChoose(const Event& event);
@@ -75,7 +86,7 @@ private:
     Ptr<DisplayNode> FViews[VIEW_Count];
     std::vector<TCard> FCards;
     Ptr<TextField> FStanding, FToday, FLogText;
-    TUIButton FWatchMaster, FArrest, FSOS, FResist, FRedeem;
+    TUIButton FWatchMaster, FTalk, FArrest, FSOS, FResist, FRedeem;
     Ref<TScrollBar> FLists[VIEW_Count]; // of the arrest and of the rescue
     std::vector<std::pair<TUIButton, TMentorshipPlayer>> FPlayerButtons;
     TUIButton FChoices[CAPACITY_Interactions];

@@ -78,7 +78,10 @@ void TProcessorModuleLoader::LogicsPerform_Progress() {
     FMax = std::max(FMax, pending);
     FCurrent = pending;
     SLoaderProgress->SetMax(quint32(FMax));
-    FTF_ProgressSmall->SetText(TUtilityString::Format(STRING_LOADING::STRING_ModuleLoad, FMax - FCurrent + 1, FMax));
+    FTF_ProgressSmall->SetText(
+        SLoaderProgress->Retries()
+            ? QString(STRING_LOADING::STRING_Retrying)
+            : TUtilityString::Format(STRING_LOADING::STRING_ModuleLoad, FMax - FCurrent + 1, FMax));
 }
 
 void TProcessorModuleLoader::ProgressOnChange() {

@@ -15,8 +15,14 @@ void TProcessorWindowRecruit::Construct(TUIComponent* parent) {
 void TProcessorWindowRecruit::SetHeroData(quint32 hero) { Show(hero, {}); }
 
 void TProcessorWindowRecruit::SetRecruitData(const TTavernWarrior& guest, bool recruitable) {
-    Show(quint32(guest.AwardId),
-         STRING_PREVIEWS::FORMAT_Cost.Arg(guest.RecruitSoul, STRING_TAVERN::ColorDescription[guest.Awardsouls.Type]));
+    SetRecruitData(
+        quint32(guest.AwardId),
+        STRING_PREVIEWS::FORMAT_Cost.Arg(guest.RecruitSoul, STRING_TAVERN::ColorDescription[guest.Awardsouls.Type]),
+        recruitable);
+}
+
+void TProcessorWindowRecruit::SetRecruitData(quint32 hero, const QString& cost, bool recruitable) {
+    Show(hero, cost);
     FRecruit.SetEnabled(recruitable);
 }
 

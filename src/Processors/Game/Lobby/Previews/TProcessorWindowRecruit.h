@@ -11,6 +11,7 @@ public:
     std::function<void(quint32 hero)> OnRecruitClick;
     void SetHeroData(quint32 hero);
     void SetRecruitData(const TTavernWarrior& guest, bool recruitable);
+    void SetRecruitData(quint32 hero, const QString& cost, bool recruitable); // for another price
 
 private:
     void Show(quint32 hero, const QString& cost);

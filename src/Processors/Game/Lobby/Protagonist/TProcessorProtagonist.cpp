@@ -1,10 +1,10 @@
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
 
-#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"

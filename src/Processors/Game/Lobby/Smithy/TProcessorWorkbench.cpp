@@ -226,7 +226,8 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipm
 QList<TInventory*> TProcessorWorkbench::Recipes() {
     if (FRecipes.Count() == 0) {
         QList<quint32> made;
-        for (const TEquipGenerate* row : AllRows<TEquipGenerate>()) made += quint32(row->Identifier());
+        for (const TEquipGenerate* row : AllRows<TEquipGenerate>())
+            if (row->IsEpic == 0) made += quint32(row->Identifier());
         FRecipes = RowItems::Make(made, {});
     }
     return {FRecipes.begin(), FRecipes.end()};

@@ -3,6 +3,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -12,6 +13,7 @@
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_BLOODSOUL.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TACTICALDEPLOYMENT.h"
 
@@ -91,6 +93,9 @@ void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Count"_s, FCount);
     skin.Button<&T::ButtonOnMilitary>(u"Btn_Military"_s);
     skin.Button<&T::ButtonOnLaboratory>(u"Btn_Laboratory"_s);
+    const TUIButton laboratory = skin.Button(u"Btn_Laboratory"_s);
+    laboratory->On<&T::LaboratoryOnOver>(Pointer::RollOver, this);
+    laboratory->On<&T::LaboratoryOnOut>(Pointer::RollOut, this);
     skin.Button<&T::ButtonOnMagic>(u"Btn_Magic"_s);
     skin.Button<&T::ButtonOnMystic>(u"Btn_Mystic"_s);
     skin.Button<&T::ButtonOnAwaken>(u"Btn_Awaken"_s);
@@ -221,6 +226,16 @@ void TProcessorTacticalDeployment::ButtonOnLaboratory() {
     if (scene >= CONST_COMMON::SCENEPOSITION_CityDefend && scene <= CONST_COMMON::SCENEPOSITION_TraitorAttack)
         return EffectGenerateText(STRING_COMMON::STRING_FourActivity_String);
     Goto(TYPE_Activity_Laboratory);
+}
+
+void TProcessorTacticalDeployment::LaboratoryOnOver() {
+    QStringList souls;
+    for (const DataStructureForBloodSoul& soul : FBloodSouls)
+        if (const auto level = FindRow<TBloodSoul_Attr>(quint32(soul.SoulId)))
+            souls += STRING_BLOODSOUL::FORMAT_Soul.Arg(level->Name, level->Level);
+    THint hint;
+    hint.SetCaption(souls.join(u'\n'));
+    if (!hint.Empty()) ProcessorTipOnOver(hint);
 }
 
 // It is on the mountain, and locked with it.

@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIHeroList.h"
+#include "Logics/BloodSoul/DataStructureForBloodSoul.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
 
@@ -22,6 +23,8 @@ public:
     void UserUpdateFightingPower();
     void ProcessorChangeSkillReq(const TSkill& skill);
     void AutoSetDeployment(quint32 hero, quint8 place); // for the guide
+
+    void SetBloodSouls(const QList<DataStructureForBloodSoul>& souls) { FBloodSouls = souls; } // for a tip
 
 protected:
     void PacketRegisterRoutines() override;
@@ -59,6 +62,8 @@ private:
     void ButtonOnSaveForm(const Event& event);
     void ButtonOnMilitary();
     void ButtonOnLaboratory();
+    void LaboratoryOnOver();
+    void LaboratoryOnOut() { ProcessorTipOnOut(); }
     void ButtonOnMagic();
     void ButtonOnMystic();
     void ButtonOnAwaken();
@@ -74,5 +79,6 @@ private:
     TSkillCell FSkills[CAPACITY_Skills];
     TForm FForms[CAPACITY_Forms];
     Ptr<TextField> FPower, FCount;
+    QList<DataStructureForBloodSoul> FBloodSouls;
     bool FHasChanged = false, FWaits = false; // for a formation, under the barrier
 };

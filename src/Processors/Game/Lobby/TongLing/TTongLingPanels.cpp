@@ -263,7 +263,7 @@ void TPressorTongLingEvolve::SetMsg(const TTongLingRecord* beast) {
     Show(u"TF_Name"_s, kind ? kind->Name : QString());
     QList<Value> targets;
     if (kind)
-        for (const Value& target : Cells::Json(kind->EvoTarget).AsList())
+        for (const Value list = Cells::Json(kind->EvoTarget); const Value& target : list.AsList())
             if (FindRow<TBB_Status>(target.ToUInt())) targets += target;
     const bool ready = beast && kind && beast->Level >= kind->EvoLevel;
     Show(u"TF_Note"_s, !kind               ? QString()

@@ -297,7 +297,7 @@ void TProcessorTreasureMap::UpdateProofs() {
     int shown = 0;
     for (const quint32 list : {TreasureMap_Proof_OldToNew, TreasureMap_Proof_NewToNew}) {
         quint32 index = 0;
-        for (const Value& entry : ConfigValueOrNone(list).AsList()) {
+        for (const Value entries = ConfigValueOrNone(list); const Value& entry : entries.AsList()) {
             if (shown == CAPACITY_Proofs) return;
             TProof& row = FProofRows[shown++];
             row.Clip->SetVisible(true);

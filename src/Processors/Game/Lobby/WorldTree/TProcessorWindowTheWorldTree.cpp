@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Processors/Game/Lobby/Married/TMarriedModel.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_THEWORLDTREE.h"
 #include "Utilities/TGameUtil.h"
@@ -455,6 +456,7 @@ void TProcessorWindowTheWorldTree::PacketPerform_AllDropItem(TPacket& packet) {
 
 void TProcessorWindowTheWorldTree::PacketPerform_Info(TPacket& packet) {
     Tree().Take(packet.Read<TWorldTreeInfo>());
+    SMarriedModel->SetServerTime(Tree().SeverCurTime);
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
     else if (OpenThisPanelFunction) OpenThisPanelFunction();
 }

@@ -1,0 +1,389 @@
+#include "devserver/EventPlay.h"
+
+#include "Logics/Exercise/TActivityTaskData.h"
+#include "Logics/Exercise/TTicketDraw.h"
+#include "devserver/Ladders.h"
+#include "devserver/ServerEvents.h"
+#include "devserver/TableCells.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+using enum TEventPart::TKind;
+
+namespace {
+constexpr quint32 DAY = 24 * 60 * 60, PLACES = 15;
+constexpr qint32 POINTS = 10; // of one go, where a total counts points
+constexpr qint32 STEP = 10, GOES = 10;
+enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
+
+qint32 Of(const qint32* value) { return value ? *value : 0; }
+qint32 Drawn(qint64 count) { return qint32(QRandomGenerator::global()->bounded(std::max(qint64(1), count))); }
+
+// --- What it holds at first, as the tables say
+
+Value ContentOf(const TEventPart& part) {
+    const auto& rows = TableCells(u"EventPart"_s);
+    const quint32 kind = part.Kind * 100u;
+    const auto row = rows.value(kind + (part.Total ? quint32(part.Unit) : 0u), rows.value(kind));
+    return Value::FromJsonOrNone(row[u"Content"_s]);
+}
+
+// Items below 100 stand for what the event's family gives.
+void Translate(const TServerEvent& event, const TInventories& items) {
+    const Value::Entries family =
+        Value::FromJsonOrNone(TableCells(u"ServerEvent"_s)[event.Family][u"Items"_s]).AsRecord();
+    for (const auto& item : items) {
+        if (item->IDTemplate == 0 || item->IDTemplate > quint32(family.size())) continue;
+        const auto& [article, quantity] = family[qsizetype(item->IDTemplate) - 1];
+        item->IDTemplate = article.toUInt();
+        item->Quantity *= quantity.ToUInt();
+    }
+}
+
+void ShowHeroes(const TEventPart& part) {
+    const bool pet = part.Tab() == TEventPart::TAB_Pets;
+    for (qint32 i = 0; const auto& box : part.Boxes()) {
+        box->Type = pet ? TBaseBox::TYPE_IS_PET : TBaseBox::TYPE_IS_HERO;
+        box->PicType = (pet ? 18100002 : 11100101) + i++ % 2;
+    }
+}
+
+void Fill(const TServerEvent& event, const TEventPart& part) {
+    FieldsFromValue(ContentOf(part), part);
+    for (qint32 i = 0; const auto& box : part.Boxes()) {
+        box->Identify = ++i;
+        Translate(event, box->Inventories);
+    }
+    if (part.Kind == KIND_Board || (part.Kind == KIND_Draw && part.Boxes().isEmpty())) Translate(event, part.Prizes());
+    if (part.Kind == KIND_Heroes) ShowHeroes(part);
+    if (part.Kind == KIND_Signs && !part.Boxes().isEmpty()) part.Boxes()[0]->Status = part.Signed; // then he missed one
+    if (part.Kind == KIND_Tasks)
+        for (const auto& task : part.Tasks->TaskList)
+            for (const auto& award : task->TaskAward) Translate(event, award);
+    if (part.IsStrength) *part.Now = *part.Full;
+    if (part.NextTime) *part.NextTime = qint32(NowSeconds() + DAY);
+    if (part.Tickets) part.Tickets->NextTime = qint32(NowSeconds() / 3600 * 3600 + 3600);
+}
+
+void AddLine(const TServerEvent& event, const TEventPart& part, const TRivalPlayer& who, const TInventories& items) {
+    const auto line = Create<TLotteryNews>();
+    line->Identifier0 = who.Identifier;
+    line->PlayerNick = who.Name;
+    line->GetTime = qint32(NowSeconds());
+    line->Inventories = items;
+    Translate(event, line->Inventories);
+    part.Lines->prepend(line);
+}
+
+std::shared_ptr<TPlayedEvent> Made(const Player& player, const TServerEvent& event, TActivityTaskData& tasks) {
+    const auto made = std::make_shared<TPlayedEvent>(event, tasks);
+    const bool hasTasks = !tasks.TaskList.isEmpty(); // of another event, with their boxes
+    const QString desc = TableCells(u"ServerEvent"_s)[event.Type][u"Desc"_s];
+    for (const auto& [model, parts] : made->Content.Activities) {
+        model->ActivityName = event.Name;
+        model->ActivityDesc = desc;
+        model->EndTime = qint32(ServerEvents::Here().Open()[event.Type]);
+        model->BeginTime = model->EndTime - qint32(7 * DAY);
+        for (const TEventPart& part : parts.All()) {
+            if (!hasTasks || !(part.Tasks || part.Total == &tasks.Score)) Fill(event, part);
+            if (part.Kind != KIND_News) continue;
+            const auto rivals = RivalPlayers(player);
+            for (quint32 i = 0; i < 5; ++i) {
+                TInventories items;
+                const auto item = Create<TInventory>();
+                item->IDTemplate = 4 + i % 5;
+                item->Quantity = 1;
+                items.Add(item);
+                AddLine(event, part, rivals[(event.Type + 3 * i) % rivals.size()], items);
+            }
+        }
+    }
+    return made;
+}
+
+// --- What a player has of all of them
+
+Value Noted(const TPlayedEvent& event) {
+    Value parts = Value::NewList();
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All()) parts.Append(FieldsToValue(part));
+    return Value::Entries{{u"Score"_s, event.Score}, {u"Parts"_s, parts}};
+}
+
+void Recall(const Value& noted, TPlayedEvent& event) {
+    event.Score = noted[u"Score"].ToInt();
+    for (qsizetype i = 0; const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All()) FieldsFromValue(noted[u"Parts"][i++], part);
+}
+
+struct TEvents {
+    std::map<quint32, std::shared_ptr<TPlayedEvent>> Played;
+    Ref<TActivityTaskData> Tasks = Create<TActivityTaskData>();
+    Value Kept = Value::NewRecord(); // of the last time, by their types
+
+    void Fields(FieldVisitor& v) {
+        for (const auto& [type, event] : Played) Kept.Set(QString::number(type), Noted(*event));
+        v("Kept", Kept);
+    }
+
+    void NewDay() {
+        for (const auto& [type, event] : Played)
+            for (const auto& activity : event->Content.Activities)
+                for (const TEventPart& part : activity.Parts.All()) BeginDay(*event, part);
+    }
+
+private:
+    static void BeginDay(const TPlayedEvent& event, const TEventPart& part) {
+        if (part.FreeLeft) *part.FreeLeft = ContentOf(part)[u"Free"].ToInt();
+        if (part.Day) *part.Day = std::min(*part.Day + 1, qint32(part.Boxes().size()) - 1);
+        if (part.Kind == KIND_Tasks || part.Kind == KIND_Shop || (part.Kind == KIND_Gifts && !part.Total))
+            Fill(event.Event, part);
+    }
+};
+
+void Unlock(const TEventPart& part) {
+    for (const auto& box : part.Boxes())
+        if (box->Status == TBaseActivity::STATUS_CANNOTGET && part.Total && *part.Total >= box->Price)
+            box->Status = TBaseActivity::STATUS_CANGET;
+}
+
+void UpdateTasks(const Player& player, const TPlayedEvent& event, const TActivityTaskData& tasks) {
+    for (const auto& task : tasks.TaskList) {
+        if (task->Identify == TASK_Come) task->Process = 1;
+        if (task->Identify == TASK_Play) task->Process = std::max(task->Process, event.Score / POINTS);
+        if (task->Identify == TASK_Spend) task->Process = qint32(player.Spent);
+        task->ChangeStatus();
+    }
+}
+
+void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEventPart& part) {
+    part.Players->clear();
+    const auto add = [&](quint32 identifier, const QString& name, const QString& server, qint32 score) {
+        const auto place = Create<TConsumeRankInfo>();
+        place->Identify0 = 0;
+        place->Identify1 = identifier;
+        place->UserName = name;
+        place->ServerName = server;
+        place->Score = score;
+        *part.Players += place;
+    };
+    for (const auto& rival : RivalPlayers(player).first(PLACES))
+        add(rival.Identifier, rival.Name, rival.Server, qint32(1000 / rival.Identifier));
+    if (event.Score > 0) add(0, player.Character.NickName, u"Servidor 1"_s, event.Score);
+    std::ranges::stable_sort(*part.Players, std::greater(), [](const auto& place) { return place->Score; });
+    *part.OwnRank = 0;
+    for (qint32 i = 0; const auto& place : *part.Players) {
+        place->Rank = ++i;
+        if (place->Identify1 == 0) *part.OwnRank = i;
+    }
+}
+
+// The numbers are drawn each hour.
+void DrawNumbers(Player& player, TTicketDraw& draw) {
+    if (qint64(draw.NextTime) > NowSeconds()) return;
+    draw.NextTime = qint32(NowSeconds() / 3600 * 3600 + 3600);
+    const qint32 number = draw.AllTickets.value(Drawn(draw.AllTickets.size())).Num;
+    for (const auto& ticket : std::exchange(draw.MyTickets, {}))
+        if (ticket.Num == number) player.Earn(BASEINFOINDEX_Gold, quint64(draw.PoolGold) / 10 * quint32(ticket.Count));
+    draw.SelectedCount = 0;
+}
+
+void Update(Player& player, const TPlayedEvent& event) {
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All()) {
+            if (part.Unit == TEventPart::UNIT_Recharged) *part.Total = qint32(player.Recharged);
+            if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(player.Spent);
+            if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
+            if (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) Unlock(part);
+            if (part.Kind == KIND_Tasks) UpdateTasks(player, event, *part.Tasks);
+            if (part.Kind == KIND_Ranking) UpdateRanking(player, event, part);
+            if (part.Kind == KIND_Tickets) DrawNumbers(player, *part.Tickets);
+        }
+}
+
+// --- What he does with a part
+
+class Deed {
+public:
+    Deed(Player& player, TPlayedEvent& event, const TEventPart& part, const TEventDeed& deed)
+        : FPlayer(player), FEvent(event), FPart(part), FDeed(deed) {}
+
+    TEventGain Do() {
+        switch (FPart.Kind) {
+        case KIND_Shop:
+            FDeed.Box == TEventDeed::BOX_Fresh ? Renew() : Buy();
+            break;
+        case KIND_Board:
+            Open();
+            break;
+        case KIND_Signs:
+            Sign();
+            break;
+        case KIND_Tasks:
+            HandIn();
+            break;
+        case KIND_Draw:
+            Play();
+            break;
+        case KIND_Tickets:
+            Bet();
+            break;
+        default:
+            Take();
+        }
+        for (const auto& item : FGain.Items) FPlayer.Give(item->IDTemplate, item->Quantity);
+        return FGain;
+    }
+
+private:
+    void PayGold(qint32 price) { FPlayer.Pay(BASEINFOINDEX_Gold, quint64(std::max(price, 0))); }
+    void PayGo() {
+        if (Of(FPart.FreeLeft) > 0) --*FPart.FreeLeft;
+        else PayGold(Of(FPart.Price));
+    }
+    void Gain(const TInventories& items) {
+        for (const auto& item : items) FGain.Items.Add(item.Get());
+    }
+
+    // Each go counts, in points or in times, as the event's other parts say.
+    void Count() {
+        FEvent.Score += POINTS;
+        for (qint32* gain : FPart.Gains) *gain += IsTimes(gain) ? 1 : POINTS;
+        if (!FPart.Full) return;
+        *FPart.Now += FPart.IsStrength ? -STEP : STEP;
+        const bool over = FPart.IsStrength ? *FPart.Now <= 0 : *FPart.Now >= *FPart.Full;
+        if (!over) return;
+        *FPart.Now = FPart.IsStrength ? *FPart.Full : 0;
+        if (FPart.Filled) ++*FPart.Filled;
+    }
+    bool IsTimes(const qint32* gain) const {
+        for (const auto& activity : FEvent.Content.Activities)
+            for (const TEventPart& part : activity.Parts.All())
+                if (part.Total == gain && part.Unit != TEventPart::UNIT_Points) return true;
+        return false;
+    }
+
+    TBaseBox& Box() const {
+        for (const auto& box : FPart.Boxes())
+            if (box->Identify == FDeed.Box) return *box;
+        throw Refusal{Refusal::Failed};
+    }
+
+    void Take() {
+        TBaseBox& box = Box();
+        if (!FPart.CanGet(box) || (FPart.NeedsCode && FDeed.Code.isEmpty())) throw Refusal{Refusal::TooEarly};
+        if (FPart.IsCounted) --box.Count;
+        else box.Status = TBaseActivity::STATUS_GETED;
+        Gain(box.Inventories);
+    }
+
+    void Buy() {
+        TBaseBox& box = Box();
+        const qint32 price = TEventPart::PriceOf(box);
+        if (FPart.IsTaken(box)) throw Refusal{Refusal::NoMoreToday};
+        if (!FPart.Total) PayGold(price);
+        else if (*FPart.Total < price) throw Refusal{Refusal::Failed};
+        else *FPart.Total -= price;
+        ++box.BuyCount;
+        Count();
+        Gain(box.Inventories);
+    }
+
+    void Renew() {
+        PayGold(Of(FPart.FreshPrice));
+        const TBoxes goods = FPart.Boxes();
+        for (const auto& box : goods) box->BuyCount = 0;
+        for (qsizetype i = 0; i + 1 < goods.size(); i += 2) std::swap(goods[i]->Inventories, goods[i + 1]->Inventories);
+    }
+
+    void Open() {
+        const TInventories prizes = FPart.Prizes();
+        const bool all = FDeed.Count == TEventDeed::COUNT_All;
+        if (!all && (FDeed.Box < 0 || FDeed.Box >= FPart.CellCount() || FPart.PrizeIn(FDeed.Box) > 0))
+            throw Refusal{Refusal::Failed};
+        all ? PayGold(Of(FPart.More)) : PayGo();
+        for (qint32 cell = all ? 0 : FDeed.Box; cell < (all ? FPart.CellCount() : FDeed.Box + 1); ++cell) {
+            if (FPart.PrizeIn(cell) > 0) continue;
+            FGain.Prize = Drawn(prizes.Count());
+            FPart.Open(cell, FGain.Prize + 1);
+            if (const auto prize = prizes.At(FGain.Prize)) FGain.Items.Add(prize.Get());
+            Count();
+        }
+        for (qint32 cell = 0; cell < FPart.CellCount(); ++cell)
+            if (FPart.PrizeIn(cell) == 0) return;
+        FPart.CloseAll(); // a new board
+    }
+
+    void Sign() {
+        const TBoxes days = FPart.Boxes();
+        if (FDeed.Box < 0 || FDeed.Box > *FPart.Day || FDeed.Box >= days.size() ||
+            days[FDeed.Box]->Status == FPart.Signed)
+            throw Refusal{Refusal::TooEarly};
+        if (FDeed.Box < *FPart.Day) PayGold(Of(FPart.Price));
+        days[FDeed.Box]->Status = FPart.Signed;
+        Count();
+        Gain(days[FDeed.Box]->Inventories);
+    }
+
+    void HandIn() {
+        const auto task = FPart.Tasks->GetTaskByIdentify(FDeed.Box);
+        if (!task || task->Status != TBaseActivity::STATUS_CANGET) throw Refusal{Refusal::TooEarly};
+        Gain(task->TaskAward.value(task->Step));
+        FPart.Tasks->Score += task->TaskPoint.value(task->Step);
+        ++task->Step;
+        task->Status =
+            task->Step < task->TaskReq.size() ? TBaseActivity::STATUS_CANNOTGET : TBaseActivity::STATUS_GETED;
+    }
+
+    void Play() {
+        const bool ten = FDeed.Count == TEventDeed::COUNT_All;
+        ten ? PayGold(Of(FPart.More)) : PayGo();
+        const TInventories prizes = FPart.Prizes();
+        for (qint32 i = 0; i < (ten ? GOES : 1); ++i) {
+            FGain.Prize = Drawn(prizes.Count());
+            if (const auto prize = prizes.At(FGain.Prize)) FGain.Items.Add(prize.Get());
+            Count();
+        }
+    }
+
+    void Bet() {
+        TTicketDraw& draw = *FPart.Tickets;
+        const auto number = std::ranges::find(draw.AllTickets, FDeed.Box, &TTicketData::Num);
+        if (number == draw.AllTickets.end() || draw.SelectedCount >= draw.MaxCount) throw Refusal{Refusal::NoMoreToday};
+        PayGold(Of(FPart.Price));
+        draw.PoolGold += Of(FPart.Price);
+        draw.AddTicket(FDeed.Box);
+        ++number->Count;
+        ++draw.SelectedCount;
+    }
+
+    Player& FPlayer;
+    TPlayedEvent& FEvent;
+    const TEventPart& FPart;
+    const TEventDeed& FDeed;
+    TEventGain FGain;
+};
+} // namespace
+
+TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
+    const auto event = TServerEvent::Find(type);
+    if (!event || !ServerEvents::Here().IsOpen(type)) throw Refusal{Refusal::Failed};
+    auto& events = player.State<TEvents>(u"ServerEvents"_s);
+    auto& played = events.Played[type];
+    if (!played) {
+        played = Made(player, *event, *events.Tasks);
+        Recall(events.Kept[QString::number(type)], *played);
+    }
+    Update(player, *played);
+    return *played;
+}
+
+TEventGain PlayEvent(Player& player, const TEventDeed& deed) {
+    TPlayedEvent& event = PlayedEvent(player, deed.Type);
+    const auto part = event.Content.Part(deed.Activity, deed.Part);
+    if (!part) throw Refusal{Refusal::Failed};
+    const TEventGain gain = Deed(player, event, *part, deed).Do();
+    Update(player, event);
+    return gain;
+}

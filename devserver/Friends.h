@@ -1,0 +1,7 @@
+#pragma once
+
+#include "Logics/Characters/FriendPackets.h"
+
+// The people whom a player can befriend in the local world.
+inline constexpr quint32 FRIEND_First = 101, FRIEND_Count = 6;
+QString FriendName(const TFriendKey& player); // empty: it is none of them

@@ -1,0 +1,263 @@
+#include "devserver/Masters.h"
+
+#include "Logics/Mentorship/MentorshipPackets.h"
+#include "Logics/Mentorship/TMentorship.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_MENTORSHIP;
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr quint32 FullHouse = 68, NotFree = 69; // of content/tables/ErrorCode.txt
+constexpr quint32 SECONDS_Attack = 300, SECONDS_Work = 8 * 3600, PLAYERS_Shown = 12, LOG_Longest = 20;
+
+struct TState {
+    TMentorship Self;
+    TInteractionLog Log;
+    quint32 Bought = 0, Attacked = 0;
+    void NewDay() {
+        Self.TodayArrestCount = Self.TodayRescueCount = Self.TodayGetExp = 0;
+        Self.TodayInteractionCount = Self.TodaySOSCount = Self.TodayResistCount = 0;
+        Bought = 0;
+    }
+    void Fields(FieldVisitor& v) { v("Self", Self)("Log", Log)("Bought", Bought)("Attacked", Attacked); }
+};
+
+quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
+quint32 GainOf(quint32 level, const QString& column) { return TableCells(u"SlaveGainExp"_s)[level][column].toUInt(); }
+
+TRivalPlayer Rival(const Player& player, quint32 number) {
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        if (rival.Identifier == number) return rival;
+    throw Refusal{Refusal::Failed};
+}
+// Every fourth of the others has a master: the one after him.
+bool IsCaught(const TRivalPlayer& rival) { return rival.Identifier % 4 == 1; }
+
+// What one player does, and what comes of it.
+struct TTurn {
+    Player& Who;
+    const TMasters& Kind;
+    TState& State = Who.State<TState>(Kind.Feature);
+    TMentorship& Self = State.Self;
+
+    template <class... Fields> void Send(quint32 packet, const Fields&... fields) {
+        Who.Send(Kind.Packet(packet), fields...);
+    }
+    void SpendTurn(quint32& count, quint32 limit) {
+        if (count >= limit) throw Refusal{Refusal::NoMoreToday};
+        ++count;
+    }
+    TDisciple& Disciple(const TMentorshipCommand& command) {
+        const auto disciple = Self.GetDiscipleByID(command.ID0, command.ID1);
+        if (!disciple) throw Refusal{Refusal::Failed};
+        return *disciple;
+    }
+    void Work(TDisciple& disciple) {
+        const quint32 since = std::max(disciple.StartWorkTime, disciple.DrawTime);
+        const quint32 worked = std::min(NowSeconds() - since, SECONDS_Work);
+        disciple.AddUpExp = quint32(quint64(GainOf(disciple.DiscipleLevel, u"Extractable"_s)) * worked / 3600);
+    }
+    void Gain(quint32 amount) {
+        Self.TodayGetExp += amount;
+        Who.GainExperience(amount);
+    }
+    void SetFree() {
+        Self.Identity = Self.DiscipleList.isEmpty() ? IDENTITY_Freedom : IDENTITY_Master;
+        Self.MasterID0 = Self.MasterID1 = Self.MasterLevel = Self.MasterHeroID = 0;
+        Self.MasterName = Self.MasterGuildName = QString();
+    }
+    void Serve(const TRivalPlayer& master) {
+        Self.Identity = IDENTITY_Disciple;
+        Self.MasterID1 = master.Identifier;
+        Self.MasterName = master.Name;
+        Self.MasterLevel = master.Level;
+        Self.MasterHeroID = master.Hero;
+        Self.MasterGuildName = master.Server;
+        Self.StartWorkTime = NowSeconds();
+    }
+
+    // Somebody comes by night, when the heroes are tired.
+    void Attack() {
+        if (State.Attacked == 0) State.Attacked = NowSeconds();
+        if (Self.Identity != IDENTITY_Freedom || NowSeconds() - State.Attacked < SECONDS_Attack) return;
+        State.Attacked = NowSeconds();
+        const TRivalPlayer attacker = RivalPlayers(Who)[State.Attacked % 4];
+        TTeam own = TeamOf(Who);
+        for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 2;
+        if (BattleWon(*FightBattle(RivalOf(attacker.Name, attacker.Level), own, State.Attacked))) Serve(attacker);
+    }
+
+    void SendAll() {
+        Attack();
+        for (TDisciple& disciple : Self.DiscipleList) Work(disciple);
+        Send(PACKETID_SC_Mentorship_LoadBaseDataRet, Self);
+        SendLog();
+    }
+    void SendLog() { Send(PACKETID_SC_Mentorship_InteractionLogRet, 0u, State.Log); }
+
+    TMentorshipPlayers Players(bool caught) {
+        TMentorshipPlayers players;
+        const auto rivals = RivalPlayers(Who);
+        for (qsizetype i = 0; i < rivals.size() && players.Players.size() < PLAYERS_Shown; ++i) {
+            const TRivalPlayer& rival = rivals[i];
+            if (IsCaught(rival) != caught || Self.GetDiscipleByID(0, rival.Identifier)) continue;
+            if (rival.Identifier == Self.MasterID1) continue;
+            players.Players += {0, rival.Identifier, rival.Name, rival.Level,
+                                Kind.Global ? rival.Server : u"Lua Nova"_s,
+                                caught ? rivals[(i + 1) % rivals.size()].Name : QString()};
+        }
+        return players;
+    }
+
+    void Arrest(const TMentorshipCommand& command) {
+        const TRivalPlayer rival = Rival(Who, command.ID1);
+        if (Self.Identity == IDENTITY_Disciple || IsCaught(rival) || Self.GetDiscipleByID(0, rival.Identifier))
+            throw Refusal{NotFree};
+        if (Self.DiscipleList.size() >= TMentorship::CAPACITY_Disciples) throw Refusal{FullHouse};
+        SpendTurn(Self.TodayArrestCount, Configured(Slave_ArrestCount) + State.Bought);
+        if (!FightRival(Who, rival).Won)
+            return Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(0), Self.TodayArrestCount);
+        TDisciple disciple;
+        disciple.DiscipleID1 = rival.Identifier;
+        disciple.DiscipleName = rival.Name;
+        disciple.DiscipleLevel = rival.Level;
+        disciple.StartWorkTime = NowSeconds();
+        Self.DiscipleList += disciple;
+        Self.Identity = IDENTITY_Master;
+        Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(1), Self.TodayArrestCount, disciple);
+    }
+
+    void Interact(const TMentorshipCommand& command) {
+        const bool serves = Self.Identity == IDENTITY_Disciple;
+        quint32& cooldown = serves ? Self.InteractionCDTime : Disciple(command).InteractionCDTime;
+        if (NowSeconds() < cooldown) throw Refusal{Refusal::TooEarly};
+        SpendTurn(Self.TodayInteractionCount, Configured(Slave_InteractionCount));
+        cooldown = NowSeconds() + Configured(Slave_InteractionCDTime);
+        Who.GainExperience(GainOf(serves ? Self.MasterLevel : Disciple(command).DiscipleLevel, u"Operation"_s));
+        const QString own = Who.Character.NickName;
+        State.Log.Entries.prepend({NowSeconds(), command.Detail, serves ? Self.MasterName : own,
+                                   serves ? own : Disciple(command).DiscipleName});
+        State.Log.Entries.resize(std::min<qsizetype>(State.Log.Entries.size(), LOG_Longest));
+        Send(PACKETID_SC_Mentorship_IntercationRet, 0u, command.ID0, command.ID1, cooldown,
+             Self.TodayInteractionCount);
+        SendLog();
+    }
+
+    void Rescue(const TMentorshipCommand& command) {
+        const TRivalPlayer rival = Rival(Who, command.ID1);
+        if (!IsCaught(rival)) throw Refusal{Refusal::Failed};
+        SpendTurn(Self.TodayRescueCount, Configured(Slave_RescueCount));
+        FightRival(Who, Rival(Who, rival.Identifier + 1));
+        Send(PACKETID_SC_Mentorship_RescueRet, 0u, command.ID0, command.ID1, 0u, Self.TodayRescueCount);
+    }
+
+    void Draw(const TMentorshipCommand& command) {
+        TDisciple& disciple = Disciple(command);
+        Work(disciple);
+        quint32 gained = disciple.AddUpExp;
+        if (command.Command != COMMAND_Draw) {
+            const bool all = command.Command == COMMAND_DrawAll;
+            const auto& bleeding = TableCells(u"SlaveBleed"_s);
+            const auto keys = bleeding.keys();
+            const auto row = bleeding[all ? std::ranges::max(keys) : std::ranges::min(keys)];
+            Who.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, row[u"Cost"_s].toUInt());
+            gained += row[u"Hours"_s].toUInt() * GainOf(disciple.DiscipleLevel, u"Pressible"_s);
+        }
+        disciple.DrawTime = NowSeconds();
+        disciple.AddUpExp = 0;
+        Gain(gained);
+        Send(PACKETID_SC_Mentorship_GetExpRet, 0u,
+             TMentorshipExp{command.Command, command.ID0, command.ID1, disciple.StartWorkTime, disciple.DrawTime,
+                            Self.TodayGetExp, 0, disciple.AddUpExp});
+    }
+
+    void Release(const TMentorshipCommand& command) {
+        TDisciple& disciple = Disciple(command);
+        Work(disciple);
+        Gain(disciple.AddUpExp);
+        Self.DeleteDiscipleByID(command.ID0, command.ID1);
+        SetFree();
+        Send(PACKETID_SC_Mentorship_ReleaseRet, 0u, command.ID0, command.ID1, Self.Identity, Self.TodayGetExp);
+    }
+
+    void MustServe() const {
+        if (Self.Identity != IDENTITY_Disciple) throw Refusal{Refusal::Failed};
+    }
+    void Redeem(const TMentorshipCommand&) {
+        MustServe();
+        Who.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(Slave_RansomCost));
+        SetFree();
+        Send(PACKETID_SC_Mentorship_RedeemRet, 0u, 0u, 0u);
+    }
+    void Resist(const TMentorshipCommand&) {
+        MustServe();
+        SpendTurn(Self.TodayResistCount, Configured(Slave_ResistCount));
+        const bool won = FightRival(Who, Rival(Who, Self.MasterID1)).Won;
+        if (won) SetFree();
+        Send(PACKETID_SC_Mentorship_ResistRet, 0u, quint8(won), Self.TodayResistCount);
+    }
+    void CallForHelp(const TMentorshipCommand& command) {
+        MustServe();
+        const TRivalPlayer helper = Rival(Who, command.ID1), master = Rival(Who, Self.MasterID1);
+        SpendTurn(Self.TodaySOSCount, Configured(Slave_SOSCount));
+        const auto fight = FightBattle(RivalOf(helper.Name, helper.Level), RivalOf(master.Name, master.Level),
+                                       NowSeconds());
+        SendBattle(*Who.Connection, *fight);
+        if (BattleWon(*fight)) SetFree();
+        Send(PACKETID_SC_Mentorship_SOSRet, 0u, quint8(BattleWon(*fight)), command.ID0, command.ID1,
+             Self.TodaySOSCount);
+    }
+
+    void Obey(const TMentorshipCommand& command) {
+        static const QHash<quint32, void (TTurn::*)(const TMentorshipCommand&)> ways{
+            {COMMAND_Arrest, &TTurn::Arrest},   {COMMAND_Interaction, &TTurn::Interact},
+            {COMMAND_Rescue, &TTurn::Rescue},   {COMMAND_Draw, &TTurn::Draw},
+            {COMMAND_Squeeze, &TTurn::Draw},    {COMMAND_DrawAll, &TTurn::Draw},
+            {COMMAND_Release, &TTurn::Release}, {COMMAND_Redeem, &TTurn::Redeem},
+            {COMMAND_Resist, &TTurn::Resist},   {COMMAND_SOS, &TTurn::CallForHelp}};
+        try {
+            const auto way = ways.find(command.Command);
+            if (way == ways.end()) throw Refusal{Refusal::Failed};
+            (this->**way)(command);
+        } catch (const Refusal& refusal) {
+            Send(PACKETID_SC_Mentorship_CommandRet, refusal.Code);
+        }
+    }
+};
+} // namespace
+
+void AnswerMasters(GameAnswers& answers, const TMasters& kind) {
+    const auto on = [&](quint32 packet, auto answer) {
+        answers.Answer(kind.Packet(packet), [=](GamePlayer& connection) {
+            TTurn turn{Player::Of(connection), kind};
+            answer(turn);
+        });
+    };
+    on(PACKETID_CS_Mentorship_LoadBaseDataReq, [](TTurn& turn) { turn.SendAll(); });
+    on(PACKETID_CS_Mentorship_InteractionLogReq, [](TTurn& turn) { turn.SendLog(); });
+    on(PACKETID_CS_Mentorship_CatchListReq,
+       [](TTurn& turn) { turn.Send(PACKETID_SC_Mentorship_CatchListRet, 0u, turn.Players(false)); });
+    on(PACKETID_CS_Mentorship_RescueMembersListReq,
+       [](TTurn& turn) { turn.Send(PACKETID_SC_Mentorship_RescueMembersListRet, 0u, turn.Players(true)); });
+    on(PACKETID_CS_Mentorship_SOSListReq,
+       [](TTurn& turn) { turn.Send(PACKETID_SC_Mentorship_SOSListRet, 0u, turn.Players(false)); });
+    answers.Answer<TMentorshipCommand>(kind.Packet(PACKETID_CS_Mentorship_CommandReq),
+                                       [kind](GamePlayer& connection, const TMentorshipCommand& command) {
+                                           TTurn{Player::Of(connection), kind}.Obey(command);
+                                       });
+}
+
+quint32 CaughtToday(Player& player, const QString& feature) {
+    return player.State<TState>(feature).Self.TodayArrestCount;
+}
+
+void BuyCatch(Player& player, const QString& feature) {
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(Slave_ArrestCost));
+    ++player.State<TState>(feature).Bought;
+}

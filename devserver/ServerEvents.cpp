@@ -1,0 +1,43 @@
+#include "devserver/ServerEvents.h"
+
+#include "Logics/Exercise/TServerEvent.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Ladders.h"
+#include "devserver/World.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr qsizetype DOZENS = 8;
+constexpr quint32 PERIOD = 7 * 24 * 60 * 60;
+
+void TellOpen(Player& player, quint32 type, quint32 end) { // 0: it is over
+    player.Send(PACKETID_SC_BaseActivity_OpenActivityRet, type, quint8(end != 0), end);
+}
+} // namespace
+
+ServerEvents& ServerEvents::Here() {
+    static ServerEvents events;
+    return events;
+}
+
+void ServerEvents::SetOpen(quint32 type, bool open) {
+    if (open) FOpen[type] = NowSeconds() + PERIOD;
+    else FOpen.remove(type);
+    for (auto& [account, player] : World::Here().Players()) TellOpen(player, type, FOpen.value(type));
+}
+
+void ServerEvents::OpenNext() {
+    for (const quint32 type : FOpen.keys()) SetOpen(type, false);
+    const auto& events = TServerEvent::All();
+    for (qsizetype i = FNext; i < events.size(); i += DOZENS) SetOpen(events[i].Type, true);
+    FNext = (FNext + 1) % DOZENS;
+}
+
+void ServerEvents::Greet(Player& player) const {
+    for (const auto& [type, end] : FOpen.asKeyValueRange()) TellOpen(player, type, end);
+}
+
+void ServerEvents::TellGold(Player& player) const {
+    for (const quint32 type : FOpen.keys()) player.Send(PACKETID_SC_BaseActivity_ChangeGoldRet, type);
+}

@@ -1,0 +1,89 @@
+#include "Processors/Game/Lobby/Alien/AlienPackets.h"
+#include "devserver/Hostel.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+namespace {
+constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13200001, ARMIES = 4;
+
+QHash<QString, QString> Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
+quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
+
+// Beaten aliens are back on the next day. The first level was beaten before the player came here, the next one waits.
+struct TInvasion {
+    QList<TAlienState> Aliens;
+
+    TInvasion() {
+        for (const quint32 id : TableCells(u"PlaneInvasionConfig"_s).keys()) Aliens += TAlienState{.Identifier = id};
+        std::ranges::sort(Aliens, {}, &TAlienState::Identifier);
+        for (TAlienState& alien : Aliens)
+            if (LevelOf(alien.Identifier) == 1) Beat(alien);
+        NewDay();
+    }
+    void NewDay() {
+        for (TAlienState& alien : Aliens)
+            if (alien.Status == TAlienState::STATUS_Defeated) alien.Status = TAlienState::STATUS_Waiting;
+    }
+    void Fields(FieldVisitor& v) { v("Aliens", Aliens); }
+
+    TAlienState& Find(quint32 identifier) {
+        const auto alien = std::ranges::find(Aliens, identifier, &TAlienState::Identifier);
+        if (alien == Aliens.end()) throw Refusal{Refusal::Failed};
+        return *alien;
+    }
+    void Beat(TAlienState& alien) {
+        alien.Status = TAlienState::STATUS_Defeated;
+        alien.IsBattled = true;
+        const auto next = std::ranges::find(Aliens, alien.Identifier + 1, &TAlienState::Identifier);
+        if (next != Aliens.end() && next->Status == TAlienState::STATUS_Locked)
+            next->Status = TAlienState::STATUS_Waiting;
+    }
+};
+TInvasion& Of(Player& player) { return player.State<TInvasion>(u"Alien"_s); }
+
+QList<TRewardPacket> RewardsFor(const TAlienState& alien) {
+    const quint32 level = LevelOf(alien.Identifier);
+    return {{0, 0, 1000 * level}, {2, 0, 500 * level}, {1, ARTICLE_Core, 1}};
+}
+
+void Sweep(Player& player, quint32 level) { // 0: all
+    for (TAlienState& alien : Of(player).Aliens) {
+        if (alien.Status != TAlienState::STATUS_Waiting || !alien.IsBattled) continue;
+        if (level != 0 && LevelOf(alien.Identifier) != level) continue;
+        alien.Status = TAlienState::STATUS_Defeated;
+        player.Reward(RewardsFor(alien));
+    }
+}
+} // namespace
+
+void AnswersAlien(GameAnswers& answers) {
+    On(answers, Aliens::Load, [](Player& player) { return Of(player).Aliens; });
+    On(answers, Aliens::Fight, [](Player& player, qint32 identifier) {
+        TAlienState& alien = Of(player).Find(quint32(identifier));
+        if (alien.Status != TAlienState::STATUS_Waiting) throw Refusal{Refusal::Failed};
+        const quint32 army = ARMY_First + alien.Identifier % ARMIES;
+        const bool won = Fight(player, ArmyOf(qint32(army), 1 + LevelOf(alien.Identifier) / 4.0), RewardsFor(alien));
+        if (won) Of(player).Beat(alien);
+        return TAlienFought{alien.Identifier, won};
+    });
+    On(answers, Aliens::Clean, [](Player& player, qint32 level) {
+        if (level <= 0) throw Refusal{Refusal::Failed};
+        Sweep(player, quint32(level));
+        return quint32(level);
+    });
+    On(answers, Aliens::AllClean, [](Player& player) {
+        Sweep(player, 0);
+        return Of(player).Aliens;
+    });
+    On(answers, Aliens::Trade, [](Player& player, qint32 identifier) {
+        const auto offer = Value::FromJsonOrNone(Row(quint32(identifier))[u"Heros"_s])[u"hero"];
+        const quint32 level = LevelOf(quint32(identifier));
+        for (const TAlienState& alien : Of(player).Aliens)
+            if (LevelOf(alien.Identifier) == level && alien.Status != TAlienState::STATUS_Defeated)
+                throw Refusal{Refusal::Failed};
+        const quint32 hero = offer[0].ToUInt(), count = offer[1].ToUInt(), item = offer[2].ToUInt();
+        if (hero == 0 || player.Items.Count(item) < count || !Engage(player, hero)) throw Refusal{Refusal::Failed};
+        player.Spend(item, count);
+    });
+}

@@ -1,0 +1,95 @@
+#include "Processors/Game/Lobby/ChallengeCamp/ChallengeCampPackets.h"
+#include "devserver/Trials.h"
+#include "devserver/game/On.h"
+
+namespace {
+constexpr quint32 BattleClosed = 561, ATTEMPTS_Day = 2, ATTEMPTS_Most = 20;
+
+struct TCampBattle {
+    QString Name;
+    quint32 Leader, Army, Level, Power;
+    QList<TFixedAward> Rewards;
+};
+const QList<TCampBattle>& Battles() {
+    static const QList<TCampBattle> battles{
+        {u"Vigias do acampamento"_s, 12101001, 13200001, 30, 4000, {{0, 0, 3000}, {1, 14100001, 1}}},
+        {u"Bando da trilha"_s, 12101003, 13200002, 50, 8000, {{0, 0, 6000}, {1, 14100002, 2}}},
+        {u"Contrabandistas"_s, 12101006, 13200003, 70, 14000, {{0, 0, 9000}, {1, 14100104, 2}}},
+        {u"Guarda do templo"_s, 12101008, 13200004, 90, 22000, {{0, 1, 20}, {1, 14100105, 2}}},
+        {u"A besta selada"_s, 12400004, 13200004, 110, 34000, {{0, 1, 50}, {1, 14100106, 3}}},
+    };
+    return battles;
+}
+
+struct TCamp {
+    struct TProgress {
+        bool Won = false, Rewarded = false;
+        quint32 Attempts = ATTEMPTS_Day, Bought = 0;
+        void Fields(FieldVisitor& v) {
+            v("Won", Won)("Rewarded", Rewarded)("Attempts", Attempts)("Bought", Bought);
+        }
+    };
+    std::array<TProgress, 5> Battles;
+    void NewDay() { Battles = {}; }
+    void Fields(FieldVisitor& v) { v("Battles", Battles); }
+};
+TCamp& StateOf(Player& player) { return player.State<TCamp>(u"ChallengeCamp"_s); }
+
+// Each victory opens the next battle.
+TChallengeCamp Camp(Player& player) {
+    const TCamp& state = StateOf(player);
+    TChallengeCamp camp;
+    for (qsizetype i = 0; i < Battles().size(); ++i) {
+        using TBattle = TChallengeCampBattle;
+        const TCampBattle& battle = Battles()[i];
+        const auto& progress = state.Battles[size_t(i)];
+        const bool open = player.Level() >= battle.Level && (i == 0 || state.Battles[size_t(i - 1)].Won);
+        camp.Battles += TBattle{.BattleID = quint32(i + 1),
+                                .Status = progress.Rewarded ? TBattle::STATUS_Rewarded
+                                          : progress.Won    ? TBattle::STATUS_Won
+                                          : open            ? TBattle::STATUS_Open
+                                                            : TBattle::STATUS_Locked,
+                                .LimitCount = qint32(progress.Attempts),
+                                .Name = battle.Name,
+                                .Leader = battle.Leader,
+                                .Level = battle.Level,
+                                .Power = battle.Power,
+                                .Price = 10 * (progress.Bought + 1),
+                                .Rewards = battle.Rewards};
+    }
+    return camp;
+}
+TChallengeCampBattle BattleWith(Player& player, quint32 battle, qint32 status) {
+    const auto known = Camp(player).GetBattleByID(battle);
+    if (!known || known->Status != status) throw Refusal{BattleClosed};
+    return *known;
+}
+} // namespace
+
+void AnswersChallengeCamp(GameAnswers& answers) {
+    On(answers, ChallengeCampInfo, [](Player& player) { return Camp(player); });
+    On(answers, ChallengeCampFight, [](Player& player, quint32 id) {
+        const TChallengeCampBattle battle = BattleWith(player, id, TChallengeCampBattle::STATUS_Open);
+        auto& progress = StateOf(player).Battles[id - 1];
+        if (progress.Attempts == 0) throw Refusal{Refusal::NoMoreToday};
+        --progress.Attempts;
+        const TTeam enemies = ArmyOfPower(Battles()[id - 1].Army, battle.Power);
+        progress.Won = FightTrial(player, TeamOf(player), enemies).Won;
+        return TChallengeCampFought{id, Camp(player).GetBattleByID(id)->Status};
+    });
+    On(answers, ChallengeCampReward, [](Player& player, quint32 id) {
+        const TChallengeCampBattle battle = BattleWith(player, id, TChallengeCampBattle::STATUS_Won);
+        for (const TFixedAward& reward : battle.Rewards)
+            player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
+        StateOf(player).Battles[id - 1].Rewarded = true;
+        return id;
+    });
+    On(answers, ChallengeCampBuy, [](Player& player, const TChallengeCampCount& wish) {
+        const TChallengeCampBattle battle = BattleWith(player, wish.BattleID, TChallengeCampBattle::STATUS_Open);
+        auto& progress = StateOf(player).Battles[wish.BattleID - 1];
+        if (wish.Count != 1 || progress.Bought >= ATTEMPTS_Most) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, battle.Price);
+        ++progress.Bought;
+        return TChallengeCampCount{wish.BattleID, ++progress.Attempts};
+    });
+}

@@ -1,0 +1,227 @@
+#include "Logics/CrossServerWar/TEliteRecord.h"
+#include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
+#include "devserver/Hostel.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CROSSSERVERWAR;
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr quint32 NotApplied = 60, AlreadyApplied = 61, NoTokens = 64, NoSouls = 66; // content/tables/ErrorCode.txt
+constexpr quint32 NotYetOpen = 71, HasHero = 72;
+constexpr quint32 FIGHTS_Day = 10, PURCHASES_Day = 5, STEPS = 10, SKIPS = 5, STEPS_Needed = 5, REPORTS_Kept = 20;
+constexpr quint32 DAY = 86400, SEASON = 28 * DAY, PAUSE = 2 * DAY; // seconds
+
+struct TReport {
+    QString Name;
+    quint32 Time = 0;
+    QString ReportID;
+    quint32 IsWin = 0;
+    template <class V> void Fields(V& v) { v("Name", Name)("Time", Time)("ReportID", ReportID)("IsWin", IsWin); }
+};
+struct TToast {
+    QString Name;
+    quint32 Quality = 0, Toast = 0;
+    template <class V> void Fields(V& v) { v("Name", Name)("Quality", Quality)("Toast", Toast); }
+};
+template <class T> struct TList16 {
+    QList<T> Entries;
+    template <class V> void Fields(V& v) { v("Entries", As<Counted<qint16>>(Entries)); }
+};
+struct TOpponent { // as TChallengePlayer is read
+    quint32 Index = 0;
+    QString Name, Server;
+    quint32 Level = 0, Quality = 0;
+    UInt64 Power;
+    quint32 Score = 0;
+    bool IsDefeated = false;
+    quint32 Pet = 0;
+    QList<quint32> Heros;
+    template <class V> void Fields(V& v) {
+        v("Index", Index)("Name", Name)("Server", Server)("Level", Level)("Quality", Quality)("Power", Power);
+        v("Score", Score)("IsDefeated", IsDefeated)("Pet", Pet)("Heros", As<Counted<qint16>>(Heros));
+    }
+};
+
+struct TState {
+    TEliteRecord Record;
+    QList<quint32> Beaten; // by their numbers, today
+    QList<TReport> Reports;
+    void NewDay() {
+        Record.RankYestoday = Record.RankToday;
+        Record.ScoreYestoday = Record.ScoreToday;
+        Record.YestodayIsApply = Record.ApplyStatus;
+        Record.CurFightTimes = FIGHTS_Day;
+        Record.LeftBuyCount = PURCHASES_Day;
+        Record.ToastTimes = Record.IsJoinSkip = 0;
+        Beaten.clear();
+    }
+    void Fields(FieldVisitor& v) { v("Record", Record)("Beaten", Beaten)("Reports", Reports); }
+};
+TState& StateOf(Player& player) {
+    TState& state = player.State<TState>(u"CrossServerWar"_s);
+    if (state.Record.FightingPower == 0) state.NewDay();
+    state.Record.FightingPower = player.FightingPower();
+    return state;
+}
+
+// The weakest first: those of the second ladder are the best of all.
+QList<TRivalPlayer> Opponents(const Player& player, quint8 ladder) {
+    auto rivals = RivalPlayers(player);
+    if (ladder == TYPE_DizozChallenge) rivals = rivals.first(SKIPS);
+    else rivals = rivals.mid(SKIPS + 5, STEPS);
+    std::ranges::reverse(rivals);
+    return rivals;
+}
+quint32 ScoreOf(const TRivalPlayer& rival) { return 10 + (40 - rival.Identifier) / 2; }
+
+TList16<TOpponent> Ladder(Player& player, quint8 ladder) {
+    TList16<TOpponent> opponents;
+    for (const TRivalPlayer& rival : Opponents(player, ladder))
+        opponents.Entries.append({rival.Identifier, rival.Name, rival.Server, rival.Level, 3, UInt64(rival.Power, 0),
+                                  ScoreOf(rival), StateOf(player).Beaten.contains(rival.Identifier), 0,
+                                  QList<quint32>{rival.Hero, 12100001, 12100002}});
+    return opponents;
+}
+
+TList16<TIntegralRanking> Ranking(Player& player) {
+    TList16<TIntegralRanking> ranking;
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        ranking.Entries.append({0, rival.Name, rival.Server, 12 * (41 - rival.Identifier)});
+    TEliteRecord& record = StateOf(player).Record;
+    if (record.ApplyStatus) ranking.Entries.append({0, player.Character.NickName, u"Servidor 1"_s, record.ScoreToday});
+    std::ranges::stable_sort(ranking.Entries, std::greater(), &TIntegralRanking::Score);
+    for (quint32 i = 0; i < ranking.Entries.size(); ++i) {
+        ranking.Entries[i].CurRanking = i + 1;
+        if (record.ApplyStatus && ranking.Entries[i].PlayerName == player.Character.NickName) record.RankToday = i + 1;
+    }
+    return ranking;
+}
+
+TEliteFought Challenge(Player& player, const TEliteFight& wish) {
+    TState& state = StateOf(player);
+    TEliteRecord& record = state.Record;
+    const auto opponents = Opponents(player, wish.Ladder);
+    const auto rival = std::ranges::find(opponents, wish.Target, &TRivalPlayer::Identifier);
+    if (!record.ApplyStatus) throw Refusal{NotApplied};
+    if (rival == opponents.end() || state.Beaten.contains(wish.Target)) throw Refusal{Refusal::Failed};
+    if (wish.Ladder == TYPE_DizozChallenge && record.IsJoinSkip == 0) throw Refusal{NotYetOpen};
+    if (record.CurFightTimes == 0) throw Refusal{Refusal::NoMoreToday};
+    --record.CurFightTimes;
+    record.LastFightTime = NowSeconds();
+    const TFought fought = FightRival(player, *rival);
+    const TReport report{rival->Name, record.LastFightTime, fought.ReportID, fought.Won};
+    state.Reports.append(report);
+    while (state.Reports.size() > REPORTS_Kept) state.Reports.removeFirst();
+    player.Send(PACKETID_SC_CrossServerWar_FightReportUpdate, report);
+    TEliteFought result{wish.Ladder, quint32(rival - opponents.begin()), fought.Won, 2, 1};
+    if (fought.Won) {
+        state.Beaten.append(wish.Target);
+        result.Score = ScoreOf(*rival);
+        result.Tokens = 10;
+        record.OrangeSoulCount += wish.Ladder == TYPE_DizozChallenge ? 10 : 4;
+    }
+    record.ScoreToday += result.Score;
+    record.TokenCount += result.Tokens;
+    return result;
+}
+
+void Toast(Player& player, quint32 number) {
+    TEliteRecord& record = StateOf(player).Record;
+    const auto row = TableCells(u"GSPVP_DailyAward"_s)[number];
+    if (row.isEmpty()) throw Refusal{Refusal::Failed};
+    if (record.ToastTimes != 0) throw Refusal{Refusal::NoMoreToday};
+    if (row[u"CostType"_s].toUInt() > 1) player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, row[u"Cost"_s].toUInt());
+    record.ToastTimes = number; // which one; for the client it only counts that there was one
+    QList<TRewardPacket> rewards;
+    for (const Value& reward : EntriesOf(row[u"ExchangeItem"_s]))
+        rewards += {qint16(reward[u"type"].ToInt()), reward[u"code"].ToUInt(), reward[u"amount"].ToUInt()};
+    player.Reward(rewards);
+}
+
+TList16<TToast> Toasts(Player& player) {
+    TList16<TToast> toasts;
+    for (const TRivalPlayer& rival : RivalPlayers(player).mid(4, 9))
+        toasts.Entries.append({rival.Name, 2 + rival.Identifier % 4, 1 + rival.Identifier % 3});
+    if (const quint32 own = StateOf(player).Record.ToastTimes)
+        toasts.Entries.prepend({player.Character.NickName, 5, own});
+    return toasts;
+}
+
+quint8 ExchangeGoods(Player& player, const TEliteExchange& wish) {
+    const bool souls = wish.Kind == EXCHANGE_Soul;
+    if (!souls && wish.Kind != EXCHANGE_Token) throw Refusal{Refusal::Failed};
+    const auto row = TableCells(souls ? u"GSPVP_GemExchange"_s : u"GSPVP_CreditExchange"_s)[wish.Offer];
+    const bool hero = souls && row[u"Type"_s].toUInt() == OFFER_Hero;
+    if (row.isEmpty() || wish.Count < 1 || wish.Count > (hero ? 1 : 9999)) throw Refusal{Refusal::Failed};
+    TEliteRecord& record = StateOf(player).Record;
+    quint32& purse = souls ? record.OrangeSoulCount : record.TokenCount;
+    const quint32 price = row[u"ExchangeCount"_s].toUInt() * wish.Count, item = row[u"ItemId"_s].toUInt();
+    if (purse < price) throw Refusal{souls ? NoSouls : NoTokens};
+    if (hero && player.Level() < TableCells(u"BaseHero"_s)[item][u"NeedLevel"_s].toUInt())
+        throw Refusal{Refusal::LevelTooLow};
+    if (hero && !Engage(player, item)) throw Refusal{HasHero};
+    if (!hero) player.Give(item, row[u"GetCount"_s].toUInt() * wish.Count);
+    purse -= price;
+    return wish.Kind;
+}
+
+// One season follows the other, with a pause between them.
+TEliteSeason Season() {
+    const quint32 now = NowSeconds(), start = now - now % (SEASON + PAUSE);
+    const bool runs = now < start + SEASON;
+    return {runs, start, start + SEASON, start + SEASON + PAUSE, 1};
+}
+} // namespace
+
+// Whoever signs up takes part at once.
+void AnswersCrossServerWar(GameAnswers& answers) {
+    const auto on = [&](quint32 packet, auto answer) {
+        answers.Answer(packet, [answer](GamePlayer& connection) { answer(Player::Of(connection)); });
+    };
+    const auto tellStatus = [](Player& player) {
+        player.Send(PACKETID_SC_CrossServerWar_EntrantStatus, quint8(StateOf(player).Record.ApplyStatus));
+    };
+    on(PACKETID_CS_CrossServerWar_EntrantStatus, tellStatus);
+    on(PACKETID_CS_CrossServerWar_SeasonStatusReq,
+       [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season()); });
+    on(PACKETID_CS_CrossServerWar_EliteRecReq, [](Player& player) {
+        Ranking(player); // knows his place
+        player.Send(PACKETID_SC_CrossServerWar_EliteRecRet, StateOf(player).Record);
+    });
+    on(PACKETID_CS_CrossServerWar_EliteTargetChartReq, [](Player& player) {
+        player.Send(PACKETID_SC_CrossServerWar_EliteTargetChartRet, Ladder(player, TYPE_CommonChallenge),
+                    Ladder(player, TYPE_DizozChallenge));
+    });
+    on(PACKETID_CS_CrossServerWar_EliteScoreChartReq,
+       [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_EliteScoreChartRet, Ranking(player)); });
+    on(PACKETID_CS_CrossServerWar_ToastRecordReq,
+       [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_ToastRecordRet, Toasts(player)); });
+    on(PACKETID_CS_CrossServerWar_FightReportListReq, [](Player& player) {
+        player.Send(PACKETID_SC_CrossServerWar_FightReportListRet, TList16<TReport>{StateOf(player).Reports});
+    });
+
+    On(answers, EliteApply, [tellStatus](Player& player, quint32) {
+        TEliteRecord& record = StateOf(player).Record;
+        if (std::exchange(record.ApplyStatus, true)) throw Refusal{AlreadyApplied};
+        tellStatus(player);
+    });
+    On(answers, EliteFight, Challenge);
+    On(answers, EliteToast, Toast);
+    On(answers, EliteExchange, ExchangeGoods);
+    On(answers, EliteAddFightTimes, [](Player& player) {
+        TEliteRecord& record = StateOf(player).Record;
+        if (record.LeftBuyCount == 0) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
+                   TableCells(u"ConfigValue"_s)[ELITE_FightCost][u"Value"_s].toUInt());
+        --record.LeftBuyCount;
+        ++record.CurFightTimes;
+    });
+    On(answers, EliteSpanFightOpen, [](Player& player) {
+        TState& state = StateOf(player);
+        if (state.Beaten.size() < qsizetype(STEPS_Needed)) throw Refusal{NotYetOpen};
+        state.Record.IsJoinSkip = 1;
+    });
+}

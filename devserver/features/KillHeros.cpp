@@ -1,0 +1,98 @@
+#include "Processors/Game/Lobby/KillHeros/KillHerosPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/DailyTrial.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+namespace {
+constexpr quint32 RESETS_Day = 2;
+constexpr quint32 STAGES_Passed = 3;  // by others, before the player came
+constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
+
+const QHash<QString, QString>& Row(quint32 stage) {
+    static const QHash<QString, QString> none;
+    const auto& rows = TableCells(u"RaidersDailyConfig"_s);
+    const auto row = rows.find(stage);
+    return row == rows.end() ? none : *row;
+}
+
+struct TTrial : TKillHero {
+    explicit TTrial(Player& player) {
+        CurHeroId = 1;
+        ResetsLeft = RESETS_Day;
+        const auto rivals = RivalPlayers(player);
+        for (quint32 id = 1; !Row(id).isEmpty(); ++id)
+            Stages += {id, false, 0, id <= STAGES_Passed ? rivals[id].Name : QString()};
+    }
+    void NewDay() {
+        ResetsLeft = RESETS_Day;
+        for (TSingleKillHero& stage : Stages) stage.EnterCount = 0;
+    }
+    void GoOn(const Player& player) { // to the next stage, if he is grown enough
+        const auto* current = GetSingleKillHeroById(CurHeroId);
+        const quint32 next = Row(CurHeroId)[u"NextHard"_s].toUInt();
+        if (current && current->IsPassed && next && player.Level() >= Row(next)[u"Level"_s].toUInt()) CurHeroId = next;
+    }
+};
+TTrial& Trial(Player& player) { return player.State<TTrial>(u"KillHeros"_s); }
+
+QList<TRewardPacket> Rewards(quint32 stage) {
+    QList<TRewardPacket> rewards{{0, 0, 1000 * stage}};
+    for (const Value& item : EntriesOf(Row(stage)[u"RaiderAward"_s], u"award")) rewards += {1, item.ToUInt(), 1};
+    return rewards;
+}
+} // namespace
+
+bool IsTrialOpen(Player& player, quint32 stage) {
+    TTrial& trial = Trial(player);
+    trial.GoOn(player);
+    const auto* found = trial.GetSingleKillHeroById(stage);
+    return found && found->EnterCount == 0 && stage <= trial.CurHeroId &&
+           player.Level() >= Row(stage)[u"Level"_s].toUInt();
+}
+
+quint32 TrialArmy(quint32 stage) { return EntriesOf(Row(stage)[u"EnemyId"_s], u"army").value(0).ToUInt(); }
+
+void FightTrial(Player& player, quint32 stage) {
+    const double strength = Row(stage)[u"Level"_s].toDouble() / LEVEL_Strength;
+    if (!Fight(player, ArmyOf(TrialArmy(stage), strength), Rewards(stage))) return;
+    TSingleKillHero& passed = *Trial(player).GetSingleKillHeroById(stage);
+    passed.IsPassed = true;
+    ++passed.EnterCount;
+    if (!passed.First.isEmpty()) return;
+    passed.First = player.Character.NickName;
+    player.Send(CONST_NETWORK::PACKETID_SC_LOBBY_KillHeros_BestFirstNotify, TKillHeroFirst{stage, passed.First});
+}
+
+void AnswersKillHeros(GameAnswers& answers) {
+    On(answers, KillHeros::Enter, [](Player& player) {
+        Trial(player).GoOn(player);
+        return TKillHero(Trial(player));
+    });
+    On(answers, KillHeros::Reset, [](Player& player, quint32 stage) {
+        TTrial& trial = Trial(player);
+        if (trial.ResetsLeft == 0) throw Refusal{Refusal::NoMoreToday};
+        TKillHeroStages reset;
+        for (const TSingleKillHero& each : trial.Stages)
+            if (each.EnterCount > 0 && (stage == 0 || each.Id == stage)) reset.Stages += each.Id;
+        if (reset.Stages.isEmpty()) throw Refusal{Refusal::Failed};
+        const auto price = TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::KILL_RESET_GOLD][u"Value"_s].toUInt();
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price * quint64(reset.Stages.size()));
+        --trial.ResetsLeft;
+        for (const quint32 id : reset.Stages) trial.GetSingleKillHeroById(id)->EnterCount = 0;
+        return reset;
+    });
+    On(answers, KillHeros::Sweep, [](Player& player) {
+        TKillHeroSwept swept;
+        for (TSingleKillHero& stage : Trial(player).Stages)
+            if (stage.IsPassed && stage.EnterCount == 0) {
+                ++stage.EnterCount;
+                swept.Stages += {stage.Id, Rewards(stage.Id)};
+                player.Reward(swept.Stages.last().Rewards);
+            }
+        if (swept.Stages.isEmpty()) throw Refusal{Refusal::NoMoreToday};
+        return swept;
+    });
+}

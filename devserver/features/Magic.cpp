@@ -1,0 +1,130 @@
+#include "Processors/Game/Lobby/Magic/MagicPackets.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_MAGIC.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_COMMON;
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_MAGIC;
+
+namespace {
+constexpr quint32 KINDS = 5, STAGE_First = 100001;
+constexpr quint32 PERCENT_Little = 15, FACTOR_Little = 2, PERCENT_Big = 5, FACTOR_Big = 5;
+constexpr double LEVEL_Strength = 11, LEVEL_Reincarnated = 50; // at which the enemies are as their table says
+
+quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
+QHash<QString, QString> Level(quint32 magic) { return TableCells(u"MewMagic"_s).value(magic); }
+QHash<QString, QString> Stage(quint32 id) { return TableCells(u"MewBattle"_s).value(id); }
+
+struct TEnergies {
+    QList<TMagic> Magics;
+    quint32 SilverTimes = 0, Stage = STAGE_First;
+    TEnergies() {
+        for (quint32 kind = 1; kind <= KINDS; ++kind) Magics += TMagic{kind * 100 + 1};
+    }
+    void NewDay() { SilverTimes = 0; }
+    void Fields(FieldVisitor& v) { v("Magics", Magics)("SilverTimes", SilverTimes)("Stage", Stage); }
+};
+TEnergies& Energies(Player& player) { return player.State<TEnergies>(u"Magic"_s); }
+
+TMagicEnergies Tell(Player& player) {
+    if (player.Level() < Configured(Mew_OpenLv)) throw Refusal{Refusal::LevelTooLow};
+    TMagicEnergies told{{}, Energies(player).SilverTimes};
+    for (const TMagic& magic : Energies(player).Magics) told.Magics.Add(magic);
+    return told;
+}
+
+// The next level, if he may reach it.
+quint32 Next(Player& player, quint32 magic) {
+    const quint32 next = Level(magic)[u"Nextid"_s].toUInt(), block = Level(next)[u"NeedBlock"_s].toUInt();
+    const bool open =
+        next != 0 && Energies(player).Stage > block && player.Level() >= Level(next)[u"NeedTransLv"_s].toUInt();
+    return open ? next : 0;
+}
+
+// Each practice may be a critical one.
+void Gain(TMagicPractised& practised, quint32 experience) {
+    for (quint32 i = 0; i < practised.Count; ++i) {
+        const quint32 luck = QRandomGenerator::global()->bounded(100u);
+        const bool big = luck < PERCENT_Big, little = !big && luck < PERCENT_Big + PERCENT_Little;
+        practised.BigCriticals += big;
+        practised.LittleCriticals += little;
+        practised.Gained += experience * (big ? FACTOR_Big : little ? FACTOR_Little : 1);
+    }
+}
+
+TMagicPractised Practise(Player& player, const TMagicPractice& practice) {
+    TEnergies& mine = Energies(player);
+    if (practice.Index >= mine.Magics.size() || (practice.Count != 1 && practice.Count != COUNT_Batch))
+        throw Refusal{Refusal::Failed};
+    TMagic& magic = mine.Magics[practice.Index];
+    if (!Next(player, magic.MagicID)) throw Refusal{Refusal::Failed};
+    const auto row = Level(magic.MagicID);
+    TMagicPractised practised{.Kind = practice.Kind, .Index = practice.Index, .Count = practice.Count};
+    if (practice.Kind == TYPE_SilverPractice) {
+        if (mine.SilverTimes >= Configured(Mew_Silver_number)) throw Refusal{Refusal::NoMoreToday};
+        practised.Count = 1;
+        player.Pay(BASEINFOINDEX_SilverCoin, row[u"NeedSilver"_s].toUInt());
+        ++mine.SilverTimes;
+        Gain(practised, row[u"SilverExp"_s].toUInt());
+    } else if (practice.Kind == TYPE_GoldPractice) {
+        player.Pay(BASEINFOINDEX_Gold, row[u"NeedGold"_s].toUInt() * practice.Count);
+        Gain(practised, row[u"GoldExp"_s].toUInt());
+    } else if (practice.Kind == TYPE_AdvancedPractice) {
+        player.Spend(ARTICLE_Essence, row[u"NeedItem"_s].toUInt() * practice.Count);
+        Gain(practised, row[u"ItemExp"_s].toUInt());
+    } else {
+        throw Refusal{Refusal::Failed};
+    }
+    if (practice.Kind != TYPE_SilverPractice) magic.GoldPracticeCount += practised.Count;
+    magic.CurExp += practised.Gained;
+    for (quint32 next; (next = Next(player, magic.MagicID)) != 0;) {
+        const quint32 needed = Level(magic.MagicID)[u"NeedExp"_s].toUInt();
+        if (magic.CurExp < needed) break;
+        magic.CurExp -= needed;
+        magic.MagicID = next;
+    }
+    player.WorkOut();
+    practised.MagicID = magic.MagicID;
+    practised.CurExp = magic.CurExp;
+    return practised;
+}
+
+// Whoever loses stands where he stood.
+TMagicFought Fight(Player& player) {
+    quint32& stage = Energies(player).Stage;
+    const auto row = Stage(stage);
+    if (row.isEmpty()) throw Refusal{Refusal::Failed};
+    const quint32 level = row[u"NeedLevel"_s].toUInt();
+    if (player.Level() < level) throw Refusal{Refusal::LevelTooLow};
+    const double strength = (level > 1000 ? level - 1000 + LEVEL_Reincarnated : level) / LEVEL_Strength;
+    const bool won = Fight(player, ArmyOf(row[u"Armyid"_s].toUInt(), strength),
+                           RewardsOf(row[u"Award"_s], {}) + RewardsOf(row[u"Awardex"_s], {}));
+    if (won) ++stage;
+    return {stage, won};
+}
+} // namespace
+
+void AnswersMagic(GameAnswers& answers) {
+    Player::Strengthen(u"Magic"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        if (player.Level() < Configured(Mew_OpenLv)) return;
+        for (const TMagic& magic : Energies(player).Magics) {
+            const auto row = Level(magic.MagicID);
+            values[BASEATTRIBUTEINDEX_Power] += row[u"Power"_s].toDouble();
+            values[BASEATTRIBUTEINDEX_Agile] += row[u"Agile"_s].toDouble();
+            values[BASEATTRIBUTEINDEX_Intelligence] += row[u"Intelligence"_s].toDouble();
+            values[BASEATTRIBUTEINDEX_Life] += row[u"Life"_s].toDouble();
+        }
+    });
+    On(answers, Magic::InitEnergy, Tell);
+    On(answers, Magic::Levelup, Practise);
+    On(answers, Magic::InitStage, [](Player& player) { return Energies(player).Stage; });
+    On(answers, Magic::StageFight, [](Player& player) { return Fight(player); });
+}

@@ -1,0 +1,254 @@
+#include "Platform/Value.h"
+#include "Processors/Game/Lobby/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/MarryRank/MarryRankPackets.h"
+#include "devserver/Friends.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+
+namespace {
+constexpr quint32 CONFIGVALUE_RoseTime = 91100015, CONFIGVALUE_LandPrices = 91100016;
+constexpr quint32 ERRORCODE_Engaged = 1383, ERRORCODE_NotRipe = 1384;
+constexpr qint32 TIME_Answer = 8, LENGTH_Name = 14, COUPLES = 20;
+constexpr qint32 ROSES_Guest = 20; // that a guest can take on one day
+constexpr qint32 CHARM_Own = 10, CHARM_Guest = 4, CHARM_Party = 50, RINGEXP_Rose = 2;
+constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples have and have booked
+constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
+
+qint32 Now() { return qint32(NowSeconds()); }
+Value Configured(quint32 key) { return Value::FromJson(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+qint32 TimeToRipen() { return Configured(CONFIGVALUE_RoseTime)[3].ToInt(); }
+bool IsRipe(const TLand& land) { return Now() - land.Time >= TimeToRipen(); }
+TFriendKey KeyOf(const Player& player) {
+    TFriendKey key;
+    key.Identifier0 = player.Character.Identifier0;
+    key.Identifier1 = player.Character.Identifier1;
+    return key;
+}
+bool IsOnline(const TFriendKey& player) { return player.Identifier1 % 2; }
+
+// The row that is reached with so much, by the column that says how much it takes.
+QHash<QString, QString> RowFor(const QString& table, const QString& column, qint32 amount, qint32 ring = 0) {
+    QHash<QString, QString> reached;
+    for (const auto& row : TableCells(table))
+        if (row[column].toInt() <= amount && (reached.isEmpty() || row[column].toInt() > reached[column].toInt()) &&
+            row[u"RingId"_s].toInt() == ring)
+            reached = row;
+    return reached;
+}
+QHash<QString, QString> ClassOf(qint32 charm) { return RowFor(u"MarryClass"_s, u"AllCharm"_s, charm); }
+
+struct TMarriage {
+    TMarriage() { Grow(0); }
+    void NewDay() {
+        Home.Pick = 0;
+        Home.SelectedTime = {TIME_Others};
+        IsCourted = true;
+    }
+    void NewWeek() { Home.Receive = 0; }
+    void Fields(FieldVisitor& v) { v("Home", Home)("Gardens", Gardens)("AnswerAt", AnswerAt)("IsCourted", IsCourted); }
+
+    bool IsMarried() const { return Home.Status == 1; }
+    bool IsPending() const { return Home.Status == 0 && Home.RingId != 0; }
+    void Grow(qint32 planted) { // as many plots as the couple has by now
+        const qint32 plots = ClassOf(Home.Charm)[u"LandNum"_s].toInt() + Home.BuyLand;
+        while (Home.Lands.size() < plots) Home.Lands += TLand{qint32(Home.Lands.size()), planted, {}};
+    }
+    QList<TLand>& GardenOf(quint32 number) {
+        QList<TLand>& garden = Gardens[number];
+        while (garden.size() < PLOTS_Others) garden += TLand{qint32(garden.size()), 0, {}};
+        for (TLand& land : garden) // its owner picks them, too
+            if (land.Guest != TFriendKey() && Now() - land.Time > TIME_Stale) land = {land.Index, Now(), {}};
+        return garden;
+    }
+    TMarriedInfo Home = [] {
+        TMarriedInfo home;
+        home.SelectedTime = {TIME_Others};
+        return home;
+    }();
+    QHash<quint32, QList<TLand>> Gardens; // of friends
+    qint32 AnswerAt = 0;                  // to the player's proposal
+    bool IsCourted = false;               // somebody is going to propose to him
+};
+TMarriage& Of(Player& player) { return player.State<TMarriage>(u"Married"_s); }
+
+void MarryNow(Player& player) {
+    Of(player).Home.Status = 1;
+    player.WorkOut();
+}
+
+void Engage(TMarriedInfo& home, qint32 ring, const TFriendKey& from, const TFriendKey& to, const QString& host,
+            const QString& hostess) {
+    home.RingId = ring;
+    home.User1 = from;
+    home.User2 = to;
+    home.Host = host;
+    home.Hostess = hostess;
+}
+
+// A proposal has its answer after a while, also when the player has left meanwhile. From the second day on somebody
+// proposes to him, if he is alone.
+const TMarriedInfo& HomeOf(Player& player) {
+    TMarriage& marriage = Of(player);
+    TMarriedInfo& home = marriage.Home;
+    const QString name = player.Character.NickName;
+    if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
+    if (marriage.IsPending() && home.User1 == KeyOf(player) && Now() >= marriage.AnswerAt) MarryNow(player);
+    if (marriage.IsMarried() || marriage.IsPending()) return home;
+    TFriendKey suitor;
+    suitor.Identifier1 = FRIEND_First + 2;
+    if (std::exchange(marriage.IsCourted, false))
+        Engage(home, RING_Others, suitor, KeyOf(player), FriendName(suitor), name);
+    else home.Host = name;
+    return home;
+}
+
+qint32 Propose(Player& player, const TMarryRequest& request) {
+    TMarriage& marriage = Of(player);
+    const QString name = FriendName(request.Partner);
+    if (marriage.IsMarried() || marriage.IsPending()) throw Refusal{ERRORCODE_Engaged};
+    if (name.isEmpty() || RowFor(u"RingValue"_s, u"Totalexp"_s, 0, request.Ring).isEmpty())
+        throw Refusal{Refusal::Failed};
+    if (!IsOnline(request.Partner)) return 0;
+    player.Spend(quint32(request.Ring));
+    Engage(marriage.Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName, name);
+    marriage.AnswerAt = Now() + TIME_Answer;
+    if (player.Connection)
+        player.Connection->After(TIME_Answer * 1000, [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
+    return 1;
+}
+
+void Part(Player& player) {
+    TMarriedInfo& home = Of(player).Home;
+    Engage(home, 0, {}, {}, player.Character.NickName, {});
+    home.Status = home.RingExp = home.Charm = 0;
+    player.WorkOut();
+}
+
+TPickedRoses Pick(Player& player, const TPickRoses& request) {
+    TMarriage& marriage = Of(player);
+    const TFriendKey own = KeyOf(player);
+    const bool guest = request.Home != TFriendKey() && request.Home != own;
+    if (guest && FriendName(request.Home).isEmpty()) throw Refusal{Refusal::Failed};
+    TPickedRoses picked{request.Home, 0, 0};
+    for (TLand& land : guest ? marriage.GardenOf(request.Home.Identifier1) : marriage.Home.Lands) {
+        if (!request.Plots.contains(land.Index) || !IsRipe(land) || (guest && land.Guest == own)) continue;
+        if (guest && marriage.Home.Pick >= ROSES_Guest) throw Refusal{Refusal::NoMoreToday};
+        if (guest) ++marriage.Home.Pick;
+        land = guest ? TLand{land.Index, Now() - TimeToRipen(), own} : TLand{land.Index, Now(), {}};
+        ++picked.Roses;
+    }
+    if (picked.Roses == 0) throw Refusal{ERRORCODE_NotRipe};
+    picked.Charm = picked.Roses * (guest ? CHARM_Guest : CHARM_Own);
+    marriage.Home.Charm += picked.Charm;
+    marriage.Grow(Now());
+    if (marriage.IsMarried()) {
+        marriage.Home.RingExp += picked.Roses * RINGEXP_Rose;
+        player.Send(RingChange.Answers, marriage.Home.RingExp);
+        player.WorkOut();
+    }
+    return picked;
+}
+
+TFriendHomes HomesOf(Player& player, const TFriendKeys& friends) {
+    TFriendHomes homes;
+    for (const TFriendKey& key : friends.Keys) {
+        const QString name = FriendName(key);
+        if (name.isEmpty()) continue;
+        TFriendHome home;
+        home.Host = name;
+        home.LandName = u"Jardim de %1"_s.arg(name);
+        home.Charm = qint32(key.Identifier1 - FRIEND_First) * 120;
+        home.Lands = Of(player).GardenOf(key.Identifier1);
+        homes.Friends += key;
+        homes.Homes += home;
+    }
+    return homes;
+}
+
+TMarryRanks RanksOf(Player& player) {
+    const TMarriedInfo& home = HomeOf(player);
+    TMarryRanks ranks;
+    const auto others = RivalPlayers(player);
+    for (qint32 i = 0; i < COUPLES; ++i)
+        ranks.MarryRanks += {0,
+                             others[2 * i].Name,
+                             others[2 * i + 1].Name,
+                             2400 - i * 120,
+                             400 - i * 20,
+                             300 - i * 15,
+                             1,
+                             qint32(others[2 * i].ServerID),
+                             RING_Others};
+    if (home.Status == 1)
+        ranks.MarryRanks += {0, home.Host, home.Hostess, home.Charm, home.RingExp, home.RingExp, 1, 1, home.RingId};
+    std::ranges::stable_sort(ranks.MarryRanks, std::greater(), &TMarryRank::Charm);
+    for (qint32 place = 1; TMarryRank & each : ranks.MarryRanks) {
+        each.Rank = place++;
+        if (home.Status == 1 && each.Host == home.Host && each.Hostess == home.Hostess) ranks.MyRank = each.Rank;
+    }
+    return ranks;
+}
+
+void Receive(Player& player) {
+    TMarriedInfo& home = Of(player).Home;
+    const qint32 rank = RanksOf(player).MyRank;
+    if (rank == 0 || home.Receive != 0) throw Refusal{Refusal::Failed};
+    home.Receive = 1;
+    for (const auto& band : TableCells(u"MarryRankgift"_s))
+        if (band[u"Rankmin"_s].toInt() <= rank && rank <= band[u"Rankmax"_s].toInt())
+            for (const Value& gift : EntriesOf(band[u"RankGift"_s]))
+                player.Give(gift[u"code"].ToUInt(), gift[u"amount"].ToUInt());
+}
+} // namespace
+
+// Who is online says yes to the player's ring. Roses make a couple closer, and that makes its heroes stronger.
+void AnswersMarried(GameAnswers& answers) {
+    Player::Strengthen(u"Married"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        const TMarriedInfo& home = Of(player).Home;
+        if (home.Status != 1) return;
+        Player::AddBonuses(values, ClassOf(home.Charm)[u"Value"_s]);
+        Player::AddBonuses(values, RowFor(u"RingValue"_s, u"Totalexp"_s, home.RingExp, home.RingId)[u"Value"_s]);
+    });
+    On(answers, MarriedInfo, HomeOf);
+    On(answers, Marry, Propose);
+    On(answers, MarryAgree, [](Player& player, bool agrees) {
+        if (!Of(player).IsPending() || Of(player).Home.User1 == KeyOf(player)) throw Refusal{Refusal::Failed};
+        if (agrees) MarryNow(player);
+        else Part(player);
+    });
+    On(answers, MarrySettime, [](Player& player, qint32 time) {
+        TMarriedInfo& home = Of(player).Home;
+        if (!Of(player).IsMarried() || !TableCells(u"WeddingTime"_s).contains(quint32(time)) ||
+            home.SelectedTime.contains(time))
+            throw Refusal{Refusal::Failed};
+        home.SelectedTime += time;
+        home.Charm += CHARM_Party;
+        Of(player).Grow(Now());
+    });
+    On(answers, MarryDivorce, [](Player& player) {
+        if (!Of(player).IsMarried()) throw Refusal{Refusal::Failed};
+        const auto cost = Value::FromJson(ClassOf(Of(player).Home.Charm)[u"DivorceCost"_s]);
+        player.Pay(BASEINFOINDEX_SilverCoin, cost[0][1].ToUInt());
+        Part(player);
+    });
+
+    On(answers, FriendHomes, HomesOf);
+    On(answers, PickRoses, Pick);
+    On(answers, HomeRename, [](Player& player, const QString& name) {
+        if (name.trimmed().isEmpty() || name.size() > LENGTH_Name) throw Refusal{Refusal::Failed};
+        Of(player).Home.LandName = name;
+    });
+    On(answers, BuyLand, [](Player& player) {
+        const auto prices = Configured(CONFIGVALUE_LandPrices).AsList();
+        TMarriage& marriage = Of(player);
+        if (marriage.Home.BuyLand >= prices.size()) throw Refusal{Refusal::Failed};
+        player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());
+        ++marriage.Home.BuyLand;
+        marriage.Grow(Now());
+    });
+    On(answers, MarryRanking, RanksOf);
+    On(answers, MarryReward, Receive);
+}

@@ -1,0 +1,211 @@
+#include "Logics/Characters/TRival.h"
+#include "Processors/Game/Lobby/Palace/PalaceRules.h"
+#include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_PALACE.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/GameAnswers.h"
+#include "devserver/site/FightPages.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr quint32 TooFar = 70; // of content/tables/ErrorCode.txt
+constexpr quint32 LEVEL_Enter = 40, TIMES_Day = 5, RANKS_Reach = 5;
+
+struct TOpponent { // as the lists of opponents have him
+    quint32 Rank = 0;
+    QString Name, Server;
+    quint32 Hero = 0, Level = 0, Wing = 0, Title = 0;
+    template <class V> void Fields(V& v) {
+        v("Rank", Rank)("Name", Name)("Server", Server)("Hero", Hero)("Level", Level)("Wing", Wing)("Title", Title);
+    }
+};
+struct TFighters {
+    QList<TOpponent> Fighters;
+    quint32 OwnRank = 0;
+    template <class V> void Fields(V& v) { v("Fighters", As<Counted<qint16>>(Fighters))("OwnRank", OwnRank); }
+};
+struct TPlace {
+    QString Name, Server;
+    quint32 Level = 0, Rank = 0, Unused0 = 0, Unused1 = 0;
+    template <class V> void Fields(V& v) {
+        v("Name", Name)("Server", Server)("Level", Level)("Rank", Rank)("Unused0", Unused0)("Unused1", Unused1);
+    }
+};
+struct TPlaces16 {
+    QList<TPlace> Places;
+    template <class V> void Fields(V& v) { v("Places", As<Counted<qint16>>(Places)); }
+};
+struct TBestReport {
+    QString Challenger, Target;
+    quint32 Time = 0;
+    QString ReportID;
+    quint32 IsWin = 0;
+    template <class V> void Fields(V& v) {
+        v("Challenger", Challenger)("Target", Target)("Time", Time)("ReportID", ReportID)("IsWin", IsWin);
+    }
+};
+struct TOwnReport {
+    QString Name;
+    quint32 Time = 0;
+    QString ReportID;
+    quint32 IsWin = 0, IsFight = 0;
+    template <class V> void Fields(V& v) {
+        v("Name", Name)("Time", Time)("ReportID", ReportID)("IsWin", IsWin)("IsFight", IsFight);
+    }
+};
+struct TReports16 {
+    QList<TBestReport> Best;
+    QList<TOwnReport> Own;
+    template <class V> void Fields(V& v) { v("Best", As<Counted<qint16>>(Best))("Own", As<Counted<qint16>>(Own)); }
+};
+
+struct TState {
+    quint32 Rank = 0, Yesterday = 0; // 0: behind everybody
+    quint32 Times = TIMES_Day, Bought = 0, Last = 0;
+    TReports16 Reports;
+    void NewDay() {
+        Yesterday = Rank;
+        Times = TIMES_Day;
+        Bought = 0;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Rank", Rank)("Yesterday", Yesterday)("Times", Times)("Bought", Bought)("Last", Last)("Reports", Reports);
+    }
+};
+TState& StateOf(Player& player) {
+    TState& state = player.State<TState>(u"Palace"_s);
+    if (state.Rank == 0) state.Rank = quint32(RivalPlayers(player).size()) + 1;
+    return state;
+}
+quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
+
+// The player stands among the others; who was there has moved back.
+TRivalPlayer At(Player& player, quint32 rank) {
+    const auto rivals = RivalPlayers(player);
+    const quint32 own = StateOf(player).Rank;
+    if (rank < 1 || rank > rivals.size() + 1 || rank == own) throw Refusal{Refusal::Failed};
+    return rivals[rank < own ? rank - 1 : rank - 2];
+}
+
+TFighters Fighters(Player& player) {
+    const quint32 own = StateOf(player).Rank;
+    TFighters fighters{{}, own};
+    for (quint32 rank = 1; rank < own; ++rank) {
+        if (rank > 3 && rank + RANKS_Reach < own) continue;
+        const TRivalPlayer rival = At(player, rank);
+        fighters.Fighters.append({rank, rival.Name, rival.Server, rival.Hero, rival.Level, 0, 0});
+    }
+    return fighters;
+}
+
+TPlaces16 Ranking(Player& player) {
+    const quint32 own = StateOf(player).Rank;
+    TPlaces16 places;
+    for (quint32 rank = 1; rank <= quint32(RivalPlayers(player).size()) + 1; ++rank) {
+        const bool himself = rank == own;
+        const TRivalPlayer rival = himself ? TRivalPlayer() : At(player, rank);
+        places.Places.append({himself ? player.Character.NickName : rival.Name, himself ? u"Servidor 1"_s : rival.Server,
+                              himself ? player.Level() : rival.Level, rank});
+    }
+    return places;
+}
+
+// Of the places that he holds, for as long as he does.
+void GiveTitle(Player& player) {
+    const quint32 rank = StateOf(player).Rank;
+    for (const Value& title : EntriesOf(TableCells(u"ConfigValue"_s)[PALACE_Titles][u"Value"_s]))
+        if (rank >= title[0].ToUInt() && rank <= title[1].ToUInt())
+            player.Send(PACKETID_SC_Title_AddTitle_Ret, 0u, TTitlePacket{title[2].ToUInt(), NowSeconds() + 86400});
+}
+
+void Challenge(Player& player, quint32 rank) {
+    TState& state = StateOf(player);
+    const TRivalPlayer rival = At(player, rank);
+    if (rank > state.Rank || rank + RANKS_Reach < state.Rank) throw Refusal{TooFar};
+    if (state.Times == 0) throw Refusal{Refusal::NoMoreToday};
+    if (NowSeconds() - state.Last < Configured(PALACE_Wait)) throw Refusal{Refusal::TooEarly};
+    --state.Times;
+    state.Last = NowSeconds();
+    const TFought fought = FightRival(player, rival);
+    if (fought.Won) state.Rank = rank;
+    if (rank <= 3)
+        state.Reports.Best.append({player.Character.NickName, rival.Name, state.Last, fought.ReportID, fought.Won});
+    const TOwnReport report{rival.Name, state.Last, fought.ReportID, fought.Won, true};
+    state.Reports.Own.append(report);
+    player.Send(PACKETID_SC_DragonHall_FightReportUpdate, report);
+    player.Send(PACKETID_SC_DragonHall_FightRet, 0u, quint32(fought.Won));
+}
+
+TRival Look(Player& player, quint32 rank) {
+    const TRivalPlayer rival = At(player, rank);
+    TRival look;
+    look.TargetRank = rank;
+    look.PlayerName = rival.Name;
+    look.ServerName = rival.Server;
+    look.PlayerLevel = rival.Level;
+    look.FightPower = rival.Power;
+    look.Heros = {rival.Hero, 12100001, 12100002};
+    return look;
+}
+} // namespace
+
+// A ladder of all players, on which one takes the place of whom one beats.
+void AnswersPalace(GameAnswers& answers) {
+    answers.Answer(PACKETID_CS_DragonHall_EnterReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const bool enters = player.Level() >= LEVEL_Enter;
+        if (enters) GiveTitle(player);
+        player.Send(PACKETID_SC_DragonHall_EnterRet, 0u,
+                    enters ? CONST_PALACE::TYPE_EnterPalace : CONST_PALACE::TYPE_UnEnterPalace);
+    });
+    answers.Answer(PACKETID_CS_DragonHall_UserRecordReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const TState& state = StateOf(player);
+        player.Send(PACKETID_SC_DragonHall_UserRecordRet, state.Yesterday, state.Rank, player.FightingPower(),
+                    state.Times, state.Bought, state.Last);
+    });
+    answers.Answer(PACKETID_CS_DragonHall_AllFightersReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DragonHall_AllFightersRet, Fighters(Player::Of(connection)));
+    });
+    answers.Answer(PACKETID_CS_DragonHall_ReportListReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DragonHall_ReportListRet, StateOf(Player::Of(connection)).Reports);
+    });
+    answers.Answer(PACKETID_CS_DragonHall_RankChartReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DragonHall_RankChartRet, Ranking(Player::Of(connection)));
+    });
+    answers.Answer(PACKETID_CS_DragonHall_SelfRankReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DragonHall_SelfRankRet, StateOf(Player::Of(connection)).Rank);
+    });
+
+    // These can be refused.
+    const auto granted = [](quint32 answer, auto grant) {
+        return [=](GamePlayer& connection, const auto&... question) {
+            try {
+                grant(Player::Of(connection), question...);
+            } catch (const Refusal& refusal) {
+                connection.Send(answer, refusal.Code);
+            }
+        };
+    };
+    answers.Answer<quint32>(PACKETID_CS_DragonHall_FightReq, granted(PACKETID_SC_DragonHall_FightRet, Challenge));
+    answers.Answer<quint32>(PACKETID_CS_DragonHall_ObserveReq,
+                            granted(PACKETID_SC_DragonHall_ObserveRet, [](Player& player, quint32 rank) {
+                                player.Send(PACKETID_SC_DragonHall_ObserveRet, 0u, Look(player, rank));
+                            }));
+    answers.Answer(PACKETID_CS_DragonHall_AddFightTimesReq,
+                   granted(PACKETID_SC_DragonHall_AddFightTimesRet, [](Player& player) {
+                       player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(PALACE_ChallengeCost));
+                       ++StateOf(player).Times;
+                       ++StateOf(player).Bought;
+                       player.Send(PACKETID_SC_DragonHall_AddFightTimesRet, 0u);
+                   }));
+    answers.Answer(PACKETID_CS_DragonHall_ClearCDReq, granted(PACKETID_SC_DragonHall_ClearCDRet, [](Player& player) {
+                       player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(PALACE_ClearCost));
+                       StateOf(player).Last = 0;
+                       player.Send(PACKETID_SC_DragonHall_ClearCDRet, 0u);
+                   }));
+}

@@ -1,0 +1,116 @@
+#include "Processors/Game/Lobby/RebirthRealm/RebirthRealmPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Privilege.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+namespace {
+constexpr quint32 CONFIG_AutoPrivilege = 60410004, TURNS_First = 3, GROUPS = 9;
+const QList<TRebirthAttribute> Sectors{{16, 30}, {17, 20}, {20, 30}, {21, 20}, {101, 200}, {1, 5}, {3, 5}, {4, 5}};
+
+quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
+QHash<QString, QString> Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
+quint32 FirstOf(quint32 group) {
+    quint32 first = 0;
+    for (const auto& [id, row] : TableCells(u"Rebirth_battle"_s).asKeyValueRange())
+        if (row[u"Location"_s].toUInt() == group && (first == 0 || id < first)) first = id;
+    if (first == 0) throw Refusal{Refusal::Failed};
+    return first;
+}
+
+struct TRebirths {
+    TRebirthState Day; // with what lasts
+    TRebirthHistory History;
+    void NewDay() { Day.Challenges = Day.Group = Day.Passed = Day.Turns = 0; }
+    void Fields(FieldVisitor& v) { v("Day", Day)("History", History); }
+
+    void Enter(quint32 group) {
+        if (Day.Group != 0 && Day.Group != group) throw Refusal{Refusal::NoMoreToday};
+        if (Day.Group == 0) ++Day.Challenges;
+        Day.Group = group;
+    }
+    void Pass(quint32 stage) {
+        Day.Passed = stage;
+        quint32& best = History.Stages[Day.Group - 1];
+        best = std::max(best, stage);
+        if (Stage(stage + 1).isEmpty()) Day.Turns = TURNS_First + (Day.Group - 1) / 3;
+    }
+};
+TRebirths& Of(Player& player) { return player.State<TRebirths>(u"RebirthRealm"_s); }
+
+TRebirthFought Combat(Player& player, quint32 group) {
+    TRebirths& rebirths = Of(player);
+    const quint32 next = rebirths.Day.Passed ? rebirths.Day.Passed + 1 : FirstOf(group);
+    const auto stage = Stage(next);
+    if (stage.isEmpty()) throw Refusal{Refusal::NoMoreToday};
+    rebirths.Enter(group);
+    const double strength = 1 + stage[u"RecommendPower"_s].toDouble() / 20000;
+    if (Fight(player, ArmyOf(qint32(13200001 + next % 4), strength), RewardsOf(stage[u"Award"_s], {})))
+        rebirths.Pass(next);
+    return {rebirths.Day.Passed, next, rebirths.Day.Turns};
+}
+
+// As far as the player has come before, for the articles alone.
+TRebirthAutoFought AutoFight(Player& player, quint32 group) {
+    TRebirths& rebirths = Of(player);
+    if (group < 1 || group > GROUPS || rebirths.History.Stages[group - 1] == 0) throw Refusal{Refusal::Failed};
+    if (rebirths.Day.Challenges > 0) throw Refusal{Refusal::NoMoreToday};
+    const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Configured(CONFIG_AutoPrivilege)];
+    if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    rebirths.Enter(group);
+    quint32 articles = 0;
+    for (quint32 stage = FirstOf(group); stage <= rebirths.History.Stages[group - 1]; ++stage) {
+        for (const TRewardPacket& reward : RewardsOf(Stage(stage)[u"Award"_s], {}))
+            if (reward.Type == 1) {
+                articles += reward.Count;
+                player.Reward({reward});
+            }
+        rebirths.Pass(stage);
+    }
+    return {rebirths.Day.Turns, articles, rebirths.Day.Passed};
+}
+
+TRebirthTurned Turn(Player& player) {
+    TRebirthState& day = Of(player).Day;
+    if (day.Turns == 0) throw Refusal{Refusal::NoMoreToday};
+    --day.Turns;
+    const TRebirthAttribute won = Sectors[QRandomGenerator::global()->bounded(Sectors.size())];
+    const auto known = std::ranges::find(day.Won, won.type, &TRebirthAttribute::type);
+    if (known == day.Won.end()) day.Won += won;
+    else known->num += won.num;
+    player.WorkOut();
+    return {won, day.Turns};
+}
+
+quint32 Upgrade(Player& player) {
+    quint32& level = Of(player).Day.SixSamsara;
+    const auto next = TableCells(u"Rebirth"_s)[level + 1];
+    if (next.isEmpty()) throw Refusal{Refusal::Failed};
+    player.Spend(Configured(CONST_CONFIGVALUE::BLOODSOUL_REBIRTH_LVUP), next[u"Num"_s].toUInt());
+    ++level;
+    player.WorkOut();
+    return level;
+}
+} // namespace
+
+void AnswersRebirthRealm(GameAnswers& answers) {
+    Player::Strengthen(u"RebirthRealm"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        const TRebirthState& day = Of(player).Day;
+        Player::AddBonuses(values, TableCells(u"Rebirth"_s)[day.SixSamsara][u"Property"_s]);
+        for (const TRebirthAttribute& won : day.Won)
+            Player::AddBonuses(values, u"[[%1,%2]]"_s.arg(won.type).arg(won.num));
+    });
+    On(answers, Rebirth::State, [](Player& player) {
+        TRebirthState state = Of(player).Day;
+        state.Sectors = Sectors;
+        return state;
+    });
+    On(answers, Rebirth::History, [](Player& player) { return Of(player).History; });
+    On(answers, Rebirth::Combat, Combat);
+    On(answers, Rebirth::AutoFight, AutoFight);
+    On(answers, Rebirth::Turn, Turn);
+    On(answers, Rebirth::Upgrade, Upgrade);
+}

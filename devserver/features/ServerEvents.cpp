@@ -1,0 +1,71 @@
+#include "devserver/ServerEvents.h"
+#include "Logics/Exercise/TActivityTaskData.h"
+#include "devserver/EventPlay.h"
+#include "devserver/game/GameAnswers.h"
+
+#include <set>
+
+using namespace CONST_NETWORK;
+
+namespace {
+void SendActivity(Player& player, const TPlayedEvent& event, qint32 activity) {
+    const auto& activities = event.Content.Activities;
+    if (size_t(activity) < activities.size())
+        player.Send(event.Event.Packets[activity], event.Event.Type, activities[size_t(activity)]);
+}
+
+template <class... Fields> void Answer(Player& player, quint32 answer, quint32 type, const Fields&... fields) {
+    if (EVENTS_WithoutType.Contains(answer)) player.Send(answer, fields...);
+    else player.Send(answer, type, fields...);
+}
+
+void Do(Player& player, quint32 request, const TEventDeed& deed) {
+    try {
+        const TPlayedEvent& event = PlayedEvent(player, deed.Type);
+        const auto part = event.Content.Part(deed.Activity, deed.Part);
+        if (!part || EventRequest(*part, deed.Count == TEventDeed::COUNT_All) != request)
+            throw Refusal{Refusal::Failed};
+        const TEventGain gain = PlayEvent(player, deed);
+        for (qint32 i = 0; i < qint32(event.Content.Activities.size()); ++i) SendActivity(player, event, i);
+        Answer(player, EventAnswer(request), deed.Type, quint32(0), gain);
+    } catch (const Refusal& refusal) {
+        Answer(player, EventAnswer(request), deed.Type, refusal.Code);
+    }
+}
+
+void Load(Player& player, quint32 request, const TEventDeed& deed) {
+    if (!ServerEvents::Here().IsOpen(deed.Type)) return;
+    const TPlayedEvent& event = PlayedEvent(player, deed.Type);
+    if (const auto part = event.Content.Part(deed.Activity, deed.Part))
+        Answer(player, EventAnswer(request), deed.Type, deed.Activity, deed.Part, *part);
+}
+} // namespace
+
+void AnswersServerEvents(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const ServerEvents& events = ServerEvents::Here();
+        events.Greet(player);
+        for (const quint32 type : events.Open().keys())
+            if (PlayedEvent(player, type).Content.Waits()) player.Send(PACKETID_SC_BaseActivity_ChangeStatusRet, type);
+    });
+    answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
+        if (!ServerEvents::Here().IsOpen(deed.Type)) return;
+        SendActivity(Player::Of(player), PlayedEvent(Player::Of(player), deed.Type), deed.Activity);
+    });
+    const auto tasks = Create<TActivityTaskData>();
+    std::set<quint32> deeds, loads; // the packets of all of them
+    for (const TServerEvent& event : TServerEvent::All())
+        for (const auto& activity : TEventContent(event.Make(), *tasks).Activities)
+            for (const TEventPart& part : activity.Parts.All()) {
+                deeds.insert({EventRequest(part), EventRequest(part, true)});
+                if (part.RequestLoad) loads.insert(part.RequestLoad);
+            }
+    for (const quint32 request : deeds)
+        answers.Answer<TEventDeed>(
+            request, [request](GamePlayer& player, const TEventDeed& deed) { Do(Player::Of(player), request, deed); });
+    for (const quint32 request : loads)
+        answers.Answer<TEventDeed>(request, [request](GamePlayer& player, const TEventDeed& deed) {
+            Load(Player::Of(player), request, deed);
+        });
+}

@@ -1,0 +1,118 @@
+#include "Processors/Game/Lobby/SevenKing/SevenKingPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+#include "devserver/site/FightPages.h"
+
+namespace {
+constexpr quint32 NoSouls = 66, SentAlready = 67; // of content/tables/ErrorCode.txt
+constexpr quint32 KINGS = 7, SOULTYPE_First = 8, RESPECTS_Most = 50, CHANCE_Critical = 6; // one in so many
+
+struct TState {
+    quint32 Fights = 0, Progress = 0, Weakened = 0; // the last in percent: a single hero has fought the next army
+    QList<quint8> Respects = QList<quint8>(KINGS);
+    void NewDay() { *this = {}; }
+    void Fields(FieldVisitor& v) {
+        v("Fights", Fights)("Progress", Progress)("Weakened", Weakened)("Respects", Respects);
+    }
+};
+TState& StateOf(Player& player) { return player.State<TState>(u"SevenKing"_s); }
+
+TTeam EnemiesOf(quint32 army, quint32 weakened = 0) {
+    const auto row = TableCells(u"SevenHeroArmy"_s)[army];
+    TTeam team = RivalOf(row[u"Name"_s], row[u"OpenLevel"_s].toUInt());
+    for (TFighter& fighter : team.Fighters) fighter.Wounds = fighter.Health * weakened / 100;
+    return team;
+}
+
+// Those of the other players who have beaten it.
+QList<TSevenKingReport> Reports(Player& player, quint32 army) {
+    static QHash<quint32, QList<TSevenKingReport>> reports; // for as long as the world stands
+    if (const auto known = reports.find(army); known != reports.end()) return *known;
+    QList<TSevenKingReport>& made = reports[army];
+    for (const TRivalPlayer& rival : RivalPlayers(player).mid(army % 7, 5)) {
+        const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), EnemiesOf(army), rival.Identifier);
+        if (BattleWon(*fight)) made.append({rival.Name, FightPages::Keep(fight)});
+    }
+    return made;
+}
+
+TSevenKingFought Challenge(Player& player, const TSevenKingFight& wish) {
+    TState& state = StateOf(player);
+    const auto row = TableCells(u"SevenHeroArmy"_s)[wish.Army];
+    if (row.isEmpty() || row[u"SortNumber"_s].toUInt() != state.Progress + 1) throw Refusal{Refusal::Failed};
+    if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    ++state.Fights;
+    if (wish.Hero == 0) {
+        const bool won = Fight(player, EnemiesOf(wish.Army, state.Weakened));
+        if (!won) return {false, false};
+        const auto reward = EntriesOf(row[u"ManyWinReward"_s]).value(0);
+        player.Character.KingSouls.at(reward[u"code"].ToUInt() - SOULTYPE_First) += reward[u"amount"].ToUInt();
+        ++state.Progress;
+        state.Weakened = 0;
+        return {true, false};
+    }
+    if (!player.Hero(wish.Hero)) throw Refusal{Refusal::Failed};
+    if (state.Weakened != 0) throw Refusal{SentAlready};
+    TTeam own = TeamOf(player), enemies = EnemiesOf(wish.Army);
+    own.Fighters.removeIf([&](const TFighter& fighter) { return quint32(fighter.RoleId) != wish.Hero; });
+    if (own.Fighters.isEmpty()) throw Refusal{Refusal::Failed}; // he isn't on the field
+    enemies.Fighters.resize(1);
+    const auto fight = FightBattle(own, enemies, state.Fights);
+    SendBattle(*player.Connection, *fight);
+    const bool won = BattleWon(*fight);
+    state.Weakened = EntriesOf(row[won ? u"OneWinBuff"_s : u"OneFailBuff"_s]).value(0).ToUInt();
+    return {won, true};
+}
+
+TSevenKingRespected Revere(Player& player, const TSevenKingRespect& wish) {
+    const auto row = TableCells(u"SevenHeroDailyAward"_s)[wish.King];
+    if (row.isEmpty() || wish.King > KINGS || wish.Count < 1 || wish.Count > RESPECTS_Most)
+        throw Refusal{Refusal::Failed};
+    quint8& done = StateOf(player).Respects[wish.King - 1];
+    if (done + wish.Count > 255) throw Refusal{Refusal::NoMoreToday};
+    const quint32 free = row[u"FreeCount"_s].toUInt();
+    const QStringList prices = row[u"Cost"_s].split(u',');
+    quint32 price = 0;
+    for (quint32 i = done; i < done + wish.Count; ++i)
+        if (i >= free) price += prices[std::min(qsizetype(i - free), prices.size() - 1)].toUInt();
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price);
+    const auto reward = EntriesOf(row[u"Rewards"_s]).value(0);
+    TSevenKingRespected respected{.SoulCode = reward[u"code"].ToUInt(), .IsOneKey = wish.Count > 1};
+    for (quint32 i = 0; i < wish.Count; ++i) {
+        const bool critical = (++done + wish.King) % CHANCE_Critical == 0;
+        respected.Critical += critical;
+        respected.Gained += reward[u"amount"].ToUInt() * (critical ? row[u"Crit"_s].toUInt() : 1);
+    }
+    player.Character.KingSouls.at(respected.SoulCode % 100) += respected.Gained;
+    return respected;
+}
+} // namespace
+
+// One army after the other, each once a day. A hero who goes ahead alone wears the next one down.
+void AnswersSevenKing(GameAnswers& answers) {
+    On(answers, SevenKingEnter, [](Player& player) {
+        const TState& state = StateOf(player);
+        const auto& souls = player.Character.KingSouls;
+        return TSevenKingInfo{quint16(state.Fights), state.Progress, state.Respects, {souls.begin(), souls.end()}};
+    });
+    On(answers, SevenKingReport,
+       [](Player& player, quint32 army) { return TSevenKingReports{Reports(player, army)}; });
+    On(answers, SevenKingFight, Challenge);
+    On(answers, SevenKingRespect, Revere);
+    On(answers, SevenKingExchange, [](Player& player, quint32 number) {
+        const auto rules = Value::FromJsonOrNone(
+            TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::SERVEN_HERO_EXCHANGE_RULE][u"Value"_s]);
+        if (number >= quint32(rules.Count())) throw Refusal{Refusal::Failed};
+        TSevenKingRule rule;
+        Wire<TSevenKingRule>::FromValue(rules[qint32(number)], rule);
+        auto& souls = player.Character.KingSouls;
+        quint32& from = souls.at(rule.FromType - SOULTYPE_First);
+        if (from < rule.FromCount) throw Refusal{NoSouls};
+        from -= rule.FromCount;
+        souls.at(rule.ToType - SOULTYPE_First) += rule.ToCount;
+        return number;
+    });
+}

@@ -1,0 +1,118 @@
+#include "Processors/Game/Lobby/SixFairy/SixFairyPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 ITEM_Practice = 14110004, ITEM_Breakthrough = 14110005, EXPERIENCE = 10;
+constexpr int CHANCE_Ordinary = 60, CHANCE_Doubled = 20, CHANCE_Tripled = 8; // of 100
+enum : quint32 { Climbing, Summit };
+
+struct TFairies {
+    quint32 Step = 1, Experience = 0, GoldTimes = 0;
+    quint32 Stage = 1, Challenges = 0, Statue = Climbing;
+    bool Again = false;           // he has begun anew today
+    QList<TRewardPacket> Waiting; // of the stages passed since the last time
+    void NewDay() {
+        Challenges = 0;
+        Again = false;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Step", Step)("Experience", Experience)("GoldTimes", GoldTimes)("Stage", Stage);
+        v("Challenges", Challenges)("Statue", Statue)("Again", Again)("Waiting", Waiting);
+    }
+    TSixFairyStages Stages() const { return {Stage, Waiting.isEmpty(), Challenges, {Waiting}, Statue}; }
+};
+TFairies& Of(Player& player) { return player.State<TFairies>(u"SixFairy"_s); }
+
+Value Configured(quint32 key) { return Value::FromJson(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+QHash<QString, QString> Step(const TFairies& fairies) { return TableCells(u"SpiritEnergy"_s)[fairies.Step]; }
+bool Lucky(int chance) { return QRandomGenerator::global()->bounded(100) < chance; }
+
+TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
+    TFairies& fairies = Of(player);
+    const quint32 most = Step(fairies)[u"MaxExp"_s].toUInt();
+    if (fairies.Experience >= most) throw Refusal{Refusal::Failed};
+    const quint32 count = std::min<quint32>(practice.Count, Configured(BLOODSOUL_SPIRIT_ADVGOLD).ToUInt());
+    const quint32 items = std::min(count, player.Items.Count(ITEM_Practice));
+    player.Pay(BASEINFOINDEX_Gold, quint64(count - items) * Configured(BLOODSOUL_SPIRIT_GOLD_PRICE).ToUInt());
+    if (items > 0) player.Spend(ITEM_Practice, items);
+    fairies.GoldTimes += count - items;
+    TSixFairyPracticed done{practice.Type, 0, 0, fairies.Step, 0, 0, count};
+    for (quint32 i = 0; i < count; ++i) {
+        const bool tripled = Lucky(CHANCE_Tripled), doubled = !tripled && Lucky(CHANCE_Doubled);
+        done.Tripled += tripled;
+        done.Doubled += doubled;
+        done.Gained += EXPERIENCE * (tripled ? 3 : doubled ? 2 : 1);
+    }
+    done.Experience = fairies.Experience = std::min(most, fairies.Experience + done.Gained);
+    return done;
+}
+
+TSixFairyBreakthrough BreakThrough(Player& player, quint32 kind) {
+    TFairies& fairies = Of(player);
+    const Value material = Configured(BLOODSOUL_BreakthroughMaterial_PRICE)[qint32(fairies.Step) - 1];
+    const Value gold = Configured(BLOODSOUL_GOLDBREAKTHROUGH_PRICE)[qint32(fairies.Step) - 1];
+    if (fairies.Experience < Step(fairies)[u"MaxExp"_s].toUInt() || material.IsNone()) throw Refusal{Refusal::Failed};
+    if (player.Items.Count(ITEM_Breakthrough) < material.ToUInt()) throw Refusal{Refusal::Failed};
+    if (kind == 1) player.Pay(BASEINFOINDEX_Gold, gold.ToUInt());
+    player.Spend(ITEM_Breakthrough, material.ToUInt());
+    if (kind != 1 && !Lucky(CHANCE_Ordinary)) return {kind, 0};
+    ++fairies.Step;
+    fairies.Experience = 0;
+    player.WorkOut();
+    return {kind, 1};
+}
+
+// A fight that is lost is one of those that a day has.
+TSixFairyFought Climb(Player& player) {
+    TFairies& fairies = Of(player);
+    if (fairies.Statue != Climbing) throw Refusal{Refusal::Failed};
+    if (fairies.Challenges >= Configured(BLOODSOUL_SPIRIT_ATTACK_COUNT).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    const auto stage = TableCells(u"SpiritStage"_s)[fairies.Stage];
+    if (player.Level() < stage[u"NeedLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    if (!Fight(player, ArmyOf(stage[u"Armyid"_s].toInt(), 1 + fairies.Stage / 2.0))) {
+        ++fairies.Challenges;
+        return {fairies.Stage, 0};
+    }
+    fairies.Waiting += RewardsOf(stage[u"Award"_s], {});
+    if (TableCells(u"SpiritStage"_s).contains(fairies.Stage + 1)) ++fairies.Stage;
+    else fairies.Statue = Summit;
+    return {fairies.Stage, 1};
+}
+} // namespace
+
+void AnswersSixFairy(GameAnswers& answers) {
+    Player::Strengthen(u"SixFairy"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        Player::AddBonuses(values, Step(Of(player))[u"Attribute"_s]);
+    });
+    On(answers, SixFairy::Attribute, [](Player& player) {
+        const TFairies& fairies = Of(player);
+        return TSixFairyAttribute{fairies.Step, fairies.Experience, fairies.GoldTimes};
+    });
+    On(answers, SixFairy::Practice, Practice);
+    On(answers, SixFairy::Breakthrough, BreakThrough);
+    On(answers, SixFairy::Stages, [](Player& player) { return Of(player).Stages(); });
+    On(answers, SixFairy::Combat, Climb);
+    On(answers, SixFairy::Collect, [](Player& player) {
+        TSixFairyRewards rewards{std::exchange(Of(player).Waiting, {})};
+        if (rewards.Rewards.isEmpty()) throw Refusal{Refusal::Failed};
+        player.Reward(rewards.Rewards);
+        return rewards;
+    });
+    On(answers, SixFairy::ChangeStatue, [](Player& player, quint32 statue) { // from the summit to the first stage
+        TFairies& fairies = Of(player);
+        if (fairies.Statue != Summit || statue != Climbing) throw Refusal{Refusal::Failed};
+        if (std::exchange(fairies.Again, true)) throw Refusal{Refusal::NoMoreToday};
+        fairies.Statue = Climbing;
+        fairies.Stage = 1;
+        player.Send(SixFairy::Stages.Answers, 0, fairies.Stages());
+        return statue;
+    });
+}

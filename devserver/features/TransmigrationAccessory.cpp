@@ -1,0 +1,111 @@
+#include "Logics/DatebaseVO/Cells.h"
+#include "Processors/Game/Lobby/TransmigrationAccessory/TransmigrationAccessoryPackets.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+
+namespace {
+QHash<QString, QString> StageRow(quint32 stage) { return TableCells(u"Newornament_battle"_s)[stage]; }
+
+struct TCampaigns {
+    QList<TAccessoryCampaign> All;
+    TCampaigns() {
+        for (const quint32 id : TableCells(u"Newornament_config"_s).keys()) All += TAccessoryCampaign{.CampaignId = id};
+        std::ranges::sort(All, {}, &TAccessoryCampaign::CampaignId);
+    }
+    void NewDay() {
+        for (TAccessoryCampaign& campaign : All) campaign.TodayResetTimes = 0;
+    }
+    void Fields(FieldVisitor& v) { v("All", All); }
+
+    TAccessoryCampaign& Find(quint32 identifier) {
+        const auto campaign = std::ranges::find(All, identifier, &TAccessoryCampaign::CampaignId);
+        if (campaign == All.end()) throw Refusal{Refusal::Failed};
+        return *campaign;
+    }
+};
+TCampaigns& Of(Player& player) { return player.State<TCampaigns>(u"TransmigrationAccessory"_s); }
+
+// The campaign of a stage that comes next there.
+TAccessoryCampaign& Before(Player& player, quint32 stage) {
+    TAccessoryCampaign& campaign = Of(player).Find(StageRow(stage)[u"Location"_s].toUInt());
+    const auto row = TableCells(u"Newornament_config"_s)[campaign.CampaignId];
+    if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    const quint32 next = campaign.CurStageId ? campaign.CurStageId + 1 : row[u"StageStartId"_s].toUInt();
+    if (stage != next) throw Refusal{Refusal::Failed};
+    return campaign;
+}
+
+QList<TRewardPacket> RewardsFor(const TAccessoryCampaign& campaign, quint32 stage) {
+    const auto row = TableCells(u"Newornament_config"_s)[campaign.CampaignId];
+    QList<TRewardPacket> rewards = RewardsOf(StageRow(stage)[u"BaseAward"_s], {});
+    if (stage > campaign.BestStageId) rewards += RewardsOf(StageRow(stage)[u"GoldAward"_s], {});
+    return rewards + QList<TRewardPacket>{{0, 0, row[u"MoneyAward"_s].toUInt()}, {2, 0, row[u"ExpAward"_s].toUInt()}};
+}
+
+// `14100105_5|14100106_5`, and silver: all of it or nothing.
+void SpendAll(Player& player, const QString& cell, quint32 silver) {
+    const auto [articles, quantities] = Cells::Pairs(cell);
+    for (qsizetype i = 0; i < articles.size(); ++i)
+        if (player.Items.Count(articles[i]) < quantities[i]) throw Refusal{Refusal::Failed};
+    player.Pay(BASEINFOINDEX_SilverCoin, silver);
+    for (qsizetype i = 0; i < articles.size(); ++i) player.Spend(articles[i], quantities[i]);
+}
+
+void Make(Player& player, quint32 article, bool advanced) {
+    const auto recipe = TableCells(u"NewornamentGenerate"_s)[article];
+    if (recipe.isEmpty() || (recipe[u"IsEpic"_s].toInt() != 0) != advanced) throw Refusal{Refusal::Failed};
+    if (player.Level() < recipe[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    SpendAll(player, recipe[u"Datum"_s], recipe[u"Cost"_s].toUInt());
+    player.Give(article);
+}
+} // namespace
+
+void AnswersTransmigrationAccessory(GameAnswers& answers) {
+    On(answers, AccessoryTrial::Campaigns, [](Player& player) { return Of(player).All; });
+    On(answers, AccessoryTrial::Challenge, [](Player& player, quint32 stage) {
+        TAccessoryCampaign& campaign = Before(player, stage);
+        const double strength = 1 + campaign.CampaignId + StageRow(stage)[u"SStage"_s].toDouble() / 4;
+        if (Fight(player, ArmyOf(qint32(13200001 + stage % 4), strength), RewardsFor(campaign, stage))) {
+            campaign.CurStageId = stage;
+            campaign.BestStageId = std::max(campaign.BestStageId, stage);
+        }
+        return campaign.CurStageId;
+    });
+    On(answers, AccessoryTrial::AutoFight, [](Player& player, quint32 stage) {
+        TAccessoryCampaign& campaign = Before(player, stage);
+        if (stage > campaign.BestStageId) throw Refusal{Refusal::Failed};
+        const auto rewards = RewardsFor(campaign, stage);
+        player.Reward(rewards);
+        campaign.CurStageId = stage;
+        return TAccessorySwept{campaign.CampaignId, stage, rewards};
+    });
+    On(answers, AccessoryTrial::Reset, [](Player& player, quint32 identifier) {
+        TAccessoryCampaign& campaign = Of(player).Find(identifier);
+        const auto prices = EntriesOf(TableCells(u"Newornament_config"_s)[identifier][u"ReplayCost"_s]);
+        if (campaign.TodayResetTimes >= prices.size()) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(BASEINFOINDEX_Gold, prices[campaign.TodayResetTimes].ToUInt());
+        ++campaign.TodayResetTimes;
+        campaign.CurStageId = 0;
+        return identifier;
+    });
+    On(answers, AccessoryTrial::Make, [](Player& player, quint32 article) { Make(player, article, false); });
+    On(answers, AccessoryTrial::MakeAdvanced, [](Player& player, quint32 article) { Make(player, article, true); });
+    On(answers, AccessoryTrial::Levelup, [](Player& player, const TInventoryKey& key) {
+        const quint32 article = player.Items.ArticleOf(key);
+        quint32 level = 0;
+        player.Items.Change(*player.Connection, key, [&](TEquipmentPacket& piece) { level = piece.UpgradingLevel; });
+        for (const auto& row : TableCells(u"OrnamentBuildConsume"_s)) {
+            if (article == 0 || row[u"ItemId"_s] != u"%1:%2"_s.arg(article).arg(level + 1)) continue;
+            SpendAll(player, row[u"CostItems"_s], 0);
+            player.Items.Change(*player.Connection, key, [&](TEquipmentPacket& piece) {
+                ++piece.UpgradingLevel;
+                piece.UpgradingBasisProperty += row[u"AddValue"_s].toUInt();
+            });
+            return;
+        }
+        throw Refusal{Refusal::Failed};
+    });
+}

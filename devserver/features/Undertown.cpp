@@ -1,0 +1,289 @@
+#include "Processors/Game/Lobby/Undertown/UndertownExchanges.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+#include "devserver/site/FightPages.h"
+
+using namespace CONST_CONFIGVALUE;
+
+namespace {
+constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
+constexpr quint32 SECONDS_Drop = 60, SECONDS_Attack = 180;
+constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
+
+Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+QHash<QString, QString> Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
+QHash<QString, QString> Layer(quint32 id) { return TableCells(u"DungeonsPractise"_s).value(id); }
+
+// One of the sets that a cell has, another one each time.
+QList<TRewardPacket> OneOf(const QString& cell, quint32 number) {
+    const Value::Items sets = EntriesOf(cell);
+    QList<TRewardPacket> rewards;
+    if (sets.isEmpty()) return rewards;
+    for (const Value& reward : sets[number % sets.size()][u"value"].AsList())
+        rewards += TRewardPacket{qint16(reward[u"type"].ToInt()), reward[u"code"].ToUInt(), reward[u"amount"].ToUInt()};
+    return rewards;
+}
+QList<TRewardPacket> Today(quint32 stage) { return OneOf(Stage(stage)[u"RandomAward"_s], stage + quint32(::Today())); }
+QList<TRewardPacket> Rewards(quint32 stage) { return RewardsOf(Stage(stage)[u"BaseAward"_s], {}) + Today(stage); }
+TTeam Boss(quint32 stage) {
+    const auto row = Stage(stage);
+    return ArmyOf(row[u"Armyid"_s].toUInt(), row[u"LevelLimit"_s].toDouble() / LEVEL_Strength);
+}
+
+struct THeld {
+    quint32 Rival = 0, End = 0; // of RivalPlayers()
+    void Fields(FieldVisitor& v) { v("Rival", Rival)("End", End); }
+};
+struct TGalleries : TUndertownBase {
+    quint32 SweepEnd = 0;
+    QList<TUndertownRewards> Swept;
+    QHash<quint32, THeld> Held; // layers, by others
+    quint32 Mine = 0, MineEnd = 0, MineSince = 0, Dropped = 0, Attacked = 0;
+    QList<TUndertownRewardListData> Drops;
+    QList<TUndertownLog> Log;
+    QHash<quint32, quint8> Pioneer; // the player's place, by stage, until he has taken its reward: REWARD_*
+
+    explicit TGalleries(Player&) {
+        for (quint32 layer = 1; !Layer(layer).isEmpty(); layer += 2) Held[layer] = {layer, NowSeconds() + 20'000};
+    }
+    void NewDay() { RestCount = BuyCount = CostCount = 0; }
+    quint32 Current() const { return LastCustoms ? LastCustoms + 1 : STAGE_First; }
+    void Fields(FieldVisitor& v) {
+        TUndertownBase::Fields(v);
+        v("SweepEnd", SweepEnd)("Swept", Swept)("Held", Held)("Mine", Mine)("MineEnd", MineEnd)("MineSince", MineSince);
+        v("Dropped", Dropped)("Attacked", Attacked)("Drops", Drops)("Log", Log)("Pioneer", Pioneer);
+    }
+};
+TGalleries& Galleries(Player& player) { return player.State<TGalleries>(u"Undertown"_s); }
+
+TUndertownBase Base(Player& player) {
+    TUndertownBase base = Galleries(player);
+    base.AwakenGeneralsSoul = player.Character.AwakenGeneralsSoul;
+    return base;
+}
+
+// --- Bosses
+
+void Passed(Player& player, quint32 stage) {
+    TGalleries& mine = Galleries(player);
+    mine.LastCustoms = stage;
+    mine.HistoricHighsCustoms = std::max(mine.HistoricHighsCustoms, stage);
+    if (!mine.Pioneer.contains(stage)) mine.Pioneer[stage] = TUndertownRanking::REWARD_Waits;
+}
+
+// A sweep whose time is over has cleared all stages up to the highest one.
+void Settle(Player& player) {
+    TGalleries& mine = Galleries(player);
+    if (mine.SweepEnd == 0 || NowSeconds() < mine.SweepEnd) return;
+    mine.SweepEnd = 0;
+    mine.Swept.clear();
+    while (mine.Current() <= mine.HistoricHighsCustoms) {
+        const quint32 stage = mine.Current();
+        mine.Swept += {stage, Rewards(stage)};
+        player.Reward(mine.Swept.last().Rewards);
+        mine.LastCustoms = stage;
+    }
+}
+
+TUndertownSweep Record(Player& player) {
+    Settle(player);
+    const TGalleries& mine = Galleries(player);
+    if (mine.SweepEnd) return {mine.SweepEnd - NowSeconds(), {}};
+    return {0, mine.Swept};
+}
+
+TUndertownFought FightBoss(Player& player) {
+    TGalleries& mine = Galleries(player);
+    const quint32 stage = mine.Current();
+    const auto row = Stage(stage);
+    if (row.isEmpty() || mine.SweepEnd) throw Refusal{Refusal::Failed};
+    if (player.Level() < row[u"LevelLimit"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    const bool won = Fight(player, Boss(stage), Rewards(stage));
+    if (won) Passed(player, stage);
+    return {stage, won};
+}
+
+TUndertownRanking Ranking(Player& player, quint32 stage) {
+    if (Stage(stage).isEmpty()) throw Refusal{Refusal::Failed};
+    TUndertownRanking ranking{.Stage = stage};
+    const auto rivals = RivalPlayers(player);
+    const quint32 before = PIONEERS - std::min(PIONEERS, stage - STAGE_First); // the deeper, the fewer
+    for (quint32 i = 0; i < before; ++i) ranking.Places += {rivals[i].Name, rivals[i].Level};
+    const auto own = Galleries(player).Pioneer.constFind(stage);
+    if (own == Galleries(player).Pioneer.constEnd()) return ranking;
+    ranking.Places += {player.Character.NickName, player.Level()};
+    ranking.Own = qint32(ranking.Places.size());
+    ranking.Reward = *own;
+    return ranking;
+}
+
+void Reset(Player& player) {
+    TGalleries& mine = Galleries(player);
+    const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
+    if (mine.RestCount >= vip[u"DungeonsRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
+    const Value prices = Configured(Undertown_0);
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[int(std::max(1u, mine.RestCount)) - 1][1].ToUInt());
+    ++mine.RestCount;
+    mine.LastCustoms = 0;
+}
+
+// --- Layers
+
+void Leave(TGalleries& mine) { mine.Mine = mine.MineEnd = 0; }
+
+// What has dropped until now. The practice ends when its time is over.
+void Practise(Player& player) {
+    TGalleries& mine = Galleries(player);
+    if (mine.Mine == 0) return;
+    const quint32 until = std::min(NowSeconds(), mine.MineEnd);
+    while (mine.Dropped + SECONDS_Drop <= until) {
+        mine.Dropped += SECONDS_Drop;
+        const auto row = Layer(mine.Mine);
+        mine.Drops += {mine.Dropped, mine.Dropped - mine.MineSince, 1, row[u"CampaignName"_s],
+                       OneOf(row[u"RandomAward"_s], mine.Dropped / SECONDS_Drop)};
+    }
+    if (until == mine.MineEnd) Leave(mine);
+}
+
+// Now and then somebody wants the player's layer.
+void Attack(Player& player) {
+    TGalleries& mine = Galleries(player);
+    const quint32 now = NowSeconds();
+    if (mine.Mine == 0 || now - mine.Attacked < SECONDS_Attack ||
+        now - mine.MineSince < Configured(Undertown_1).ToUInt())
+        return;
+    mine.Attacked = now;
+    const auto rivals = RivalPlayers(player);
+    const TRivalPlayer& rival = rivals[now % rivals.size()];
+    const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), TeamOf(player), now);
+    const bool lost = BattleWon(*fight);
+    mine.Log.prepend({now, true, !lost, rival.Name, FightPages::Keep(fight)});
+    if (!lost) return;
+    mine.Held[mine.Mine] = {rival.Identifier, mine.MineEnd};
+    Leave(mine);
+}
+
+TUndertownLayers Layers(Player& player) {
+    Practise(player);
+    Attack(player);
+    const TGalleries& mine = Galleries(player);
+    const auto rivals = RivalPlayers(player);
+    TUndertownLayers all;
+    for (quint32 id = 1; !Layer(id).isEmpty(); ++id) {
+        TUndertownLayer layer;
+        layer.Layer = id;
+        const THeld held = mine.Held.value(id);
+        if (id == mine.Mine) {
+            layer.Identifier0 = player.Character.Identifier0;
+            layer.Identifier1 = player.Character.Identifier1;
+            layer.UserName = player.Character.NickName;
+            layer.PracticeEndTime = mine.MineEnd;
+            layer.FirstOccupyProtectEndTime = mine.MineSince + Configured(Undertown_1).ToUInt();
+            if (mine.Attacked) layer.AttackedProtectEndTime = mine.Attacked + Configured(Undertown_2).ToUInt();
+        } else if (held.Rival && held.End > NowSeconds()) {
+            layer.Identifier1 = 1000 + held.Rival;
+            layer.UserName = rivals[held.Rival - 1].Name;
+            layer.PracticeEndTime = held.End;
+        }
+        all.Layers += layer;
+    }
+    return all;
+}
+
+void Take(Player& player, quint32 id, bool held) {
+    TGalleries& mine = Galleries(player);
+    const auto row = Layer(id);
+    const auto levels = EntriesOf(row[u"LevelRange"_s]);
+    const THeld holder = mine.Held.value(id);
+    if (row.isEmpty() || mine.Mine != 0 || held != (holder.End > NowSeconds()) ||
+        mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
+        throw Refusal{Refusal::Failed};
+    if (player.Level() < levels[0].ToUInt() || player.Level() > levels[1].ToUInt())
+        throw Refusal{Refusal::LevelTooLow};
+    if (mine.CostCount >= mine.BuyCount + Configured(Undertown_4).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    ++mine.CostCount;
+    if (held) {
+        const TRivalPlayer rival = RivalPlayers(player)[holder.Rival - 1];
+        const TFought fought = FightRival(player, rival);
+        mine.Log.prepend({NowSeconds(), false, fought.Won, rival.Name, fought.ReportID});
+        if (!fought.Won) return;
+    } else if (!Fight(player, Boss(row[u"NeedStageId"_s].toUInt()))) {
+        return;
+    }
+    mine.Held.remove(id);
+    mine.Mine = id;
+    mine.MineSince = mine.Dropped = NowSeconds();
+    mine.MineEnd = mine.MineSince + row[u"PractiseMaxTime"_s].toUInt();
+    mine.Attacked = 0;
+}
+} // namespace
+
+void AnswersUndertown(GameAnswers& answers) {
+    On(answers, Undertown::Enter, [](Player&) {});
+    On(answers, Undertown::Quit, [](Player&) {});
+    On(answers, Undertown::BaseInfo, [](Player& player) {
+        Settle(player);
+        return Base(player);
+    });
+    answers.Answer(CONST_NETWORK::PACKETID_C2S_Dungeons_Clean_End,
+                   [](GamePlayer& connection) { Settle(Player::Of(connection)); });
+    On(answers, Undertown::FightBoss, FightBoss);
+    On(answers, Undertown::Reset, Reset);
+    On(answers, Undertown::Ranking, Ranking);
+    answers.Answer<quint32>(CONST_NETWORK::PACKETID_C2S_Dungeons_Get_Ranking_Award,
+                            [](GamePlayer& connection, quint32 stage) {
+                                Player& player = Player::Of(connection);
+                                auto& own = Galleries(player).Pioneer;
+                                if (own.value(stage) != TUndertownRanking::REWARD_Waits ||
+                                    Ranking(player, stage).Own > qint32(PIONEERS_Rewarded))
+                                    return;
+                                own[stage] = TUndertownRanking::REWARD_Taken;
+                                player.Reward(RewardsOf(Stage(stage)[u"FirstOccupationAward"_s], {}));
+                            });
+    On(answers, Undertown::Today, [](Player&) {
+        QList<TUndertownRewards> today;
+        for (quint32 stage = STAGE_First; !Stage(stage).isEmpty(); ++stage) today += {stage, Today(stage)};
+        return today;
+    });
+    On(answers, Undertown::Sweep, [](Player& player) {
+        TGalleries& mine = Galleries(player);
+        if (mine.SweepEnd || mine.Current() > mine.HistoricHighsCustoms) throw Refusal{Refusal::Failed};
+        mine.SweepEnd = NowSeconds() + Configured(Undertown_3).ToUInt();
+        return Record(player);
+    });
+    On(answers, Undertown::SweepRecord, Record);
+
+    On(answers, Undertown::Layers, Layers);
+    On(answers, Undertown::Occupy, [](Player& player, quint32 layer) { Take(player, layer, false); });
+    On(answers, Undertown::Attack, [](Player& player, quint32 layer) { Take(player, layer, true); });
+    On(answers, Undertown::Stop, [](Player& player, quint32 layer) {
+        Practise(player);
+        TGalleries& mine = Galleries(player);
+        if (mine.Mine != layer || layer == 0) throw Refusal{Refusal::Failed};
+        Leave(mine);
+        player.Send(Undertown::Layers.Answers, Layers(player));
+    });
+    On(answers, Undertown::Drops, [](Player& player) {
+        Practise(player);
+        return TUndertownDrops{Galleries(player).Drops};
+    });
+    On(answers, Undertown::TakeDrop, [](Player& player, quint32 time) {
+        auto& drops = Galleries(player).Drops;
+        const auto drop = std::ranges::find(drops, time, &TUndertownRewardListData::DiaoLuoTime);
+        if (drop == drops.end()) throw Refusal{Refusal::Failed};
+        player.Reward(drop->AwardVect);
+        drops.erase(drop);
+    });
+    On(answers, Undertown::Buy, [](Player& player) {
+        TGalleries& mine = Galleries(player);
+        const Value prices = Configured(Undertown_5);
+        const int price = std::min(int(std::max(1u, mine.BuyCount)), int(prices.Count())) - 1;
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[price].ToUInt());
+        ++mine.BuyCount;
+    });
+    On(answers, Undertown::FightLog, [](Player& player) { return Galleries(player).Log; });
+}

@@ -1,0 +1,179 @@
+#include "Processors/Game/Lobby/WorldMatch/WorldMatchPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/On.h"
+
+namespace {
+constexpr qint32 FIGHTS_Day = 10, RIVALS_Shown = 5;
+constexpr quint32 MEDALS_Won = 20, MEDALS_Lost = 5;
+constexpr quint32 FIRST_Identifier = 1000; // of the rivals
+constexpr qint32 STEPS_Up[] = {12, 7, 4, 2, 1}; // whom the player can challenge: so many places above him
+
+using TTaken = QHash<qint32, QSet<qint32>>; // gifts by their rows, and of which kinds
+
+struct TState {
+    qint32 Rank = 0; // 0: behind all others
+    qint32 Wins = 0, Fights = 0, Bought = 0;
+    qint32 Streak = 0, BestStreak = 0;
+    qint32 Rewarded = 0; // the round of the last reward
+    TTaken Taken;
+    QList<TWorldMatchReport> Reports;
+
+    void NewDay() { Fights = Bought = 0; }
+    void Fields(FieldVisitor& v) {
+        v("Rank", Rank)("Wins", Wins)("Fights", Fights)("Bought", Bought)("Streak", Streak)("BestStreak", BestStreak);
+        v("Rewarded", Rewarded)("Taken", Taken)("Reports", Reports);
+    }
+    qint32 Left() const { return FIGHTS_Day + Bought - Fights; }
+};
+TState& StateOf(Player& player) {
+    TState& state = player.State<TState>(u"WorldMatch"_s);
+    if (state.Rank == 0) state.Rank = qint32(RivalPlayers(player).size()) + 1;
+    return state;
+}
+
+quint32 Medal() { return TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatchMall][u"Value"_s].toUInt(); }
+qint32 Round() { // two each month
+    const QDate today = World::Here().Today();
+    return (today.year() * 12 + today.month()) * 2 + (today.day() > 15);
+}
+bool IsAwardDay() {
+    const int day = World::Here().Today().day();
+    return day == 12 || day == 13 || day == 27 || day == 28;
+}
+
+// Everybody but the player, the best first.
+TRivalPlayer At(const QList<TRivalPlayer>& rivals, qint32 own, qint32 rank) {
+    return rivals[rank < own ? rank - 1 : rank - 2];
+}
+Ref<TWorldMatchPlayerInfo> InfoOf(const TRivalPlayer& rival, qint32 rank) {
+    const auto info = Create<TWorldMatchPlayerInfo>();
+    info->Identifier0 = rival.ServerID;
+    info->Identifier1 = FIRST_Identifier + rival.Identifier;
+    info->HeroId = qint32(rival.Hero);
+    info->TargetRank = quint32(rank);
+    info->PlayerName = rival.Name;
+    info->ServerName = rival.Server;
+    info->PlayerLevel = rival.Level;
+    info->FightPower = rival.Power;
+    info->Pet = 18000001 + rival.Identifier % 12;
+    for (const TFighter& fighter : RivalOf(rival.Name, rival.Level).Fighters) info->Heros += quint32(fighter.RoleId);
+    return info;
+}
+TWorldMatchRivals Rivals(Player& player) {
+    const TState& state = StateOf(player);
+    const auto rivals = RivalPlayers(player);
+    TWorldMatchRivals shown{.SelfRank = quint32(state.Rank), .RewardConditon = state.Rewarded != Round()};
+    QList<qint32> ranks;
+    for (const qint32 step : STEPS_Up)
+        if (state.Rank > step) ranks += state.Rank - step;
+    for (qint32 below = state.Rank + 1; ranks.size() < RIVALS_Shown; ++below) ranks += below;
+    for (const qint32 rank : ranks) shown.Rivals += InfoOf(At(rivals, state.Rank, rank), rank);
+    return shown;
+}
+
+QList<TRewardPacket> RewardOf(const Player& player, qint32 rank) {
+    const QString tier = player.Heros[0].Hero.ReincarnationOneOrTwo > 2 ? u"1"_s : u"2"_s;
+    for (const auto& band : TableCells(u"GlobalArena"_s))
+        if (band[u"Battletype"_s] == tier && band[u"From"_s].toInt() <= rank && rank <= band[u"To"_s].toInt())
+            return RewardsOf(band[u"Rewards"_s], {});
+    return {};
+}
+
+QList<TWorldMatchStreak> Gifts(Player& player) {
+    const TState& state = StateOf(player);
+    const bool toppedUp = player.Amount(CONST_CHARACTER::BASEINFOINDEX_VipExp) > 0;
+    QList<TWorldMatchStreak> gifts;
+    for (const auto& [row, cells] : TableCells(u"GlobalArenaStreak"_s).asKeyValueRange()) {
+        const auto taken = state.Taken.value(qint32(row));
+        const auto is = [&](qint32 kind, bool open) {
+            return taken.contains(kind) ? TWorldMatchStreak::GIFT_Taken
+                   : open && state.BestStreak >= cells[u"From"_s].toInt() ? TWorldMatchStreak::GIFT_Waits
+                                                                          : TWorldMatchStreak::GIFT_Locked;
+        };
+        gifts += TWorldMatchStreak{qint32(row), is(TWorldMatchGift::GIFTS_NORMAL, true),
+                                   is(TWorldMatchGift::GIFTS_TOPUP, toppedUp),
+                                   cells[u"Limit"_s].toInt() - taken.contains(TWorldMatchGift::GIFTS_TOPUP)};
+    }
+    std::ranges::sort(gifts, {}, &TWorldMatchStreak::Identifier);
+    return gifts;
+}
+} // namespace
+
+// Whoever wins takes the loser's place.
+void AnswersWorldMatch(GameAnswers& answers) {
+    On(answers, WorldMatchInfo, [](Player& player) {
+        const TState& state = StateOf(player);
+        return TWorldMatchInfo{0, state.Left(), state.Wins, state.Bought, state.Reports};
+    });
+    On(answers, WorldMatchUserInfo, [](Player& player) { return Rivals(player); });
+    On(answers, WorldMatchRank, [](Player& player) {
+        const TState& state = StateOf(player);
+        const auto rivals = RivalPlayers(player);
+        TWorldMatchRanking ranking{.SelfRank = state.Rank};
+        for (qint32 rank = 1; rank <= rivals.size() + 1; ++rank) {
+            if (rank == state.Rank) {
+                ranking.Ranks.append(
+                    {u"Servidor 1"_s, u"Mundo local"_s, rank, player.Character.NickName, qint32(player.Level())});
+                continue;
+            }
+            const TRivalPlayer rival = At(rivals, state.Rank, rank);
+            ranking.Ranks.append(
+                {rival.Server, u"Região %1"_s.arg(rival.Agent), rank, rival.Name, qint32(rival.Level)});
+        }
+        return ranking;
+    });
+    On(answers, WorldMatchBattle, [](Player& player, const TWorldMatchChallenge& challenge) {
+        TState& state = StateOf(player);
+        const auto shown = Rivals(player).Rivals;
+        const auto chosen = std::ranges::find_if(
+            shown, [&](const auto& rival) { return rival->Identifier1 == challenge.Identifier1; });
+        if (chosen == shown.end()) throw Refusal{Refusal::Failed};
+        if (state.Left() <= 0) throw Refusal{Refusal::NoMoreToday};
+        ++state.Fights;
+        const auto rank = qint32((*chosen)->TargetRank);
+        const TFought fought = FightRival(player, At(RivalPlayers(player), state.Rank, rank));
+        const qint32 climbed = fought.Won ? std::max(0, state.Rank - rank) : 0;
+        state.Rank -= climbed;
+        state.Wins += fought.Won;
+        state.Streak = fought.Won ? state.Streak + 1 : 0;
+        state.BestStreak = std::max(state.BestStreak, state.Streak);
+        state.Reports.prepend({(*chosen)->PlayerName, true, fought.Won, climbed, NowSeconds(), fought.ReportID});
+        state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
+        player.Give(Medal(), fought.Won ? MEDALS_Won : MEDALS_Lost);
+    });
+    On(answers, WorldMatchAddCount, [](Player& player) {
+        TState& state = StateOf(player);
+        const auto costs = Value::FromJsonOrNone(
+            TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatch_AddCost][u"Value"_s]);
+        if (state.Bought >= costs.AsList().size()) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[state.Bought].ToUInt());
+        ++state.Bought;
+        return TWorldMatchTimes{state.Left(), state.Bought};
+    });
+    On(answers, WorldMatchReward, [](Player& player) {
+        TState& state = StateOf(player);
+        if (!IsAwardDay()) throw Refusal{Refusal::TooEarly};
+        if (std::exchange(state.Rewarded, Round()) == Round()) throw Refusal{Refusal::NoMoreToday};
+        player.Reward(RewardOf(player, state.Rank));
+    });
+    On(answers, WorldMatchBuy, [](Player& player, const TPointMallBuy& purchase) {
+        BuyForItems(player, u"GlobalArenaMall"_s, purchase, Medal());
+    });
+
+    On(answers, WorldMatchStreakInfo, [](Player& player) { return Gifts(player); });
+    On(answers, WorldMatchStreakReward, [](Player& player, const TWorldMatchGift& wish) {
+        const bool second = wish.Kind == TWorldMatchGift::GIFTS_TOPUP;
+        const auto gifts = Gifts(player);
+        const auto gift = std::ranges::find(gifts, wish.Identifier, &TWorldMatchStreak::Identifier);
+        if (gift == gifts.end() || (second ? gift->TopReward : gift->Reward) != TWorldMatchStreak::GIFT_Waits)
+            throw Refusal{Refusal::Failed};
+        const auto row = TableCells(u"GlobalArenaStreak"_s)[quint32(wish.Identifier)];
+        player.Reward(RewardsOf(row[second ? u"Rewards1"_s : u"Rewards"_s], {}));
+        StateOf(player).Taken[wish.Identifier] += wish.Kind;
+        return wish;
+    });
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Logics/Exercise/TServerEvent.h"
+
+// One event as its window has it, and whoever plays the server: the activities that it is made of, each with its parts.
+// An activity crosses the wire as a whole: what is said of it, then its parts one after the other.
+class TEventContent {
+public:
+    struct TActivity {
+        Ref<TBaseActivity> Model;
+        TEventParts Parts;
+        void Fields(FieldVisitor& v);
+    };
+
+    TEventContent(const TServerEvent::TActivities& models, TActivityTaskData& tasks);
+
+    // None when there is no such activity or part.
+    Ptr<const TEventPart> Part(qint32 activity, qint32 part) const;
+    bool Waits() const; // is there something for the player in it?
+
+    std::vector<TActivity> Activities;
+};

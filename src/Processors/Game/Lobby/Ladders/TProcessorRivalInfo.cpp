@@ -1,0 +1,41 @@
+#include "Processors/Game/Lobby/Ladders/TProcessorRivalInfo.h"
+
+#include "Processors/Game/Lobby/Ladders/LadderLooks.h"
+#include "Processors/Game/Lobby/Previews/HeroText.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Strings/STRING_LADDERS.h"
+
+void TProcessorRivalInfo::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
+    TProcessorSubWindow::Construct(owner, parameters);
+    SetLooks(RESOURCESID_Ladders, u"MC_RivalInfo"_s);
+}
+
+void TProcessorRivalInfo::SkinDispatch(const Skin& skin) {
+    FHeros = Create<TUIHeroList>(this, skin.Clip(u"MC_Heros"_s), CONST_MODULES::MODULE_Heros);
+    FHeros->OnOver = [this](const THero& hero) { UIHelpTipsHintOnOver(HeroText::Tip(hero)); };
+    FHeros->OnOut = [this] { UIHelpTipsHintOnOut(); };
+    skin.Text(u"TF_Name"_s, FName);
+    skin.Text(u"TF_Server"_s, FServer);
+    skin.Text(u"TF_Rank"_s, FRank);
+    skin.Text(u"TF_Level"_s, FLevel);
+    skin.Text(u"TF_Power"_s, FPower);
+    skin.Text(u"TF_Pet"_s, FPet);
+    skin.Button<&TProcessorRivalInfo::ProcessorClose>(u"BTN_Close"_s);
+}
+
+void TProcessorRivalInfo::Update(const TRival& rival) {
+    FRival = rival;
+    Mount();
+}
+
+void TProcessorRivalInfo::MountPerform(ByteBuffer& arguments) {
+    TProcessorSubWindow::MountPerform(arguments);
+    FName->SetText(FRival.PlayerName);
+    FServer->SetText(FRival.ServerName);
+    FRank->SetText(STRING_LADDERS::FORMAT_OwnRank.Arg(FRival.TargetRank));
+    FLevel->SetText(QString::number(FRival.PlayerLevel));
+    FPower->SetText(QString::number(FRival.FightPower));
+    FPet->SetText(FRival.TargetPetLevel);
+    FHeros->Reset();
+    FHeros->SetHeros(FRival.TargetHeros);
+}

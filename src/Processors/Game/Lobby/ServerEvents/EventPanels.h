@@ -1,0 +1,147 @@
+#pragma once
+
+#include "Components/Standard/TUIGauge.h"
+#include "Logics/Exercise/Pool/TPoolUINews.h"
+#include "Processors/Game/Lobby/ServerEvents/TEventPanel.h"
+
+class TUIHero;
+
+// A panel for each kind of part.
+
+class TEventGifts : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    void Take(const TBaseBox& box);
+
+    Ref<TUIList> FBoxes;
+    Ptr<TextField> FTotal, FCode;
+    Ptr<TimelineClip> FCodeField;
+};
+
+class TEventShop : public TEventPanel {
+public:
+    void ShowTimes() override;
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    void Buy(const TBaseBox& box);
+    void ButtonOnFresh() { Do(TEventDeed::BOX_Fresh, Of(FPart->FreshPrice)); }
+
+    Ref<TUIList> FBoxes;
+    Ptr<TextField> FTotal, FNext;
+    TUIButton FFresh;
+};
+
+class TEventHeroes : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    Ref<TUIList> FBoxes;
+    std::map<const DisplayNode*, Ref<TUIHero>> FFigures; // by their places
+    Ptr<TextField> FTotal;
+};
+
+class TEventBoard : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    void Open(qint32 cell);
+    void ButtonOnAll() { Do(0, Of(FPart->More), TEventDeed::COUNT_All); }
+
+    Ref<TUIList> FCells, FPrizes;
+    Ptr<TextField> FPrice, FGains;
+    TUIButton FAll;
+};
+
+class TEventSigns : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    qint32 Missed() const; // the first day that can be made up for; -1: none
+    void ButtonOnSign() { Do(*FPart->Day); }
+    void ButtonOnLate() { Do(Missed(), Of(FPart->Price)); }
+
+    Ref<TUIList> FDays;
+    TUIButton FSign, FLate;
+};
+
+class TEventTasks : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    Ref<TUIList> FTasks;
+    Ptr<TextField> FTotal;
+};
+
+// A game that gives one of its prizes.
+class TEventDraw : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    void Play(qint32 gold, qint32 count);
+    void ButtonOnOne() { Play(Free() ? 0 : Of(FPart->Price), 1); }
+    void ButtonOnMore() { Play(Of(FPart->More), TEventDeed::COUNT_All); }
+    void ShowProgress();
+
+    Ref<TUIList> FPrizes;
+    Ptr<TimelineClip> FGauge;
+    Ptr<TextField> FPrice, FGains, FProgress;
+    TUIGauge FBar;
+    TUIButton FOne, FMore;
+    std::pair<const TEventPart*, qint32> FWon; // the last prize, and of which part
+};
+
+// A draw of numbers from a pool of gold.
+class TEventTickets : public TEventPanel {
+public:
+    void ShowTimes() override;
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    Ref<TUIList> FNumbers;
+    Ptr<TextField> FPool, FNext, FBought, FPrice;
+};
+
+class TEventRanking : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    Ref<TUIList> FPlaces;
+    Ptr<TextField> FOwn;
+    Ptr<DisplayNode> FEmpty;
+};
+
+class TEventNews : public TEventPanel {
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    void ShowLines();
+
+    Ref<TUIPage> FPage;
+    Ptr<TimelineClip> FPlace;
+    Ptr<DisplayNode> FEmpty;
+    std::vector<Held<TUIBaseNews>> FLines;
+};

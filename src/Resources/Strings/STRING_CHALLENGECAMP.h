@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_CHALLENGECAMP {
+inline constexpr Text FORMAT_Level = u"A partir do nível %0, depois da batalha anterior";
+inline constexpr Text STRING_Done = u"Vencida hoje";
+} // namespace STRING_CHALLENGECAMP

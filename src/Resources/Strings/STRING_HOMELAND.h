@@ -1,0 +1,19 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_HOMELAND {
+inline constexpr Text FORMAT_Couple = u"%1 e %2";
+inline constexpr Text STRING_Alone = u"Ainda sem par";
+inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
+inline constexpr Text FORMAT_Charm = u"%1/%2";
+inline constexpr Text FORMAT_Lands = u"%1 (%2 comprados)";
+inline constexpr Text FORMAT_Ripe = u"%1 maduras";
+inline constexpr Text STRING_Ripe = u"Madura!", STRING_Taken = u"Levada";
+inline constexpr Text FORMAT_Picked = u"%1 rosas: +%2 de encanto";
+inline constexpr Text STRING_NothingRipe = u"Ainda não há rosas maduras aqui.";
+inline constexpr Text STRING_NewName = u"Como se chama o seu lar?";
+inline constexpr Text FORMAT_Extend = u"Preparar mais um canteiro por %1 de ouro?";
+inline constexpr Text STRING_NoMoreLand = u"O jardim já ocupa todo o terreno.";
+inline constexpr Text FORMAT_ClassCharm = u"Encanto %1", FORMAT_ClassLands = u"%1 canteiros";
+} // namespace STRING_HOMELAND

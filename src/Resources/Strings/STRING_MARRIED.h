@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Resources/FixedList.h"
+
+namespace STRING_MARRIED {
+// What the matchmaker says: nobody yet, married, the own proposal is out, somebody has proposed.
+inline constexpr FixedList STRING_Words{
+    u"Dois fios, um nó. Escolha um anel e diga-me a quem devo levá-lo.",
+    u"Que belo nó! Marquem a festa e cuidem das rosas do jardim.",
+    u"O anel está a caminho. Agora é com o coração do outro lado.",
+    u"Alguém deixou um anel comigo. Ele é para você.",
+};
+inline constexpr Text FORMAT_Propose = u"Levar %1 a %2?";
+inline constexpr Text FORMAT_Owned = u"Na mochila: %1";
+inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos.";
+inline constexpr Text FORMAT_Level = u"Nv. %1";
+inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
+inline constexpr Text FORMAT_Time = u"das %1 às %2";
+inline constexpr Text STRING_TimeTaken = u"Reservado";
+inline constexpr Text FORMAT_Divorce =
+    u"Desfazer o nó com %1 custa %2 de prata. O anel e o encanto do casal se perdem. Continuar?";
+inline constexpr Text STRING_Nobody = u"alguém";
+} // namespace STRING_MARRIED

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_PALACE {
+inline constexpr quint32 TEXTID_Help = 70170201;
+
+inline constexpr Text TITLE_Ranking = u"Ranking do palácio";
+inline constexpr Text STRING_Level = u"Nível";
+inline constexpr Text STRING_None = u"–";
+inline constexpr Text FORMAT_Rank = u"%1º lugar";
+inline constexpr Text FORMAT_Ranks = u"%1º a %2º lugar";
+inline constexpr Text FORMAT_Won = u"%1 tomou o lugar de %2"; // marked up
+inline constexpr Text FORMAT_Lost = u"%1 perdeu para %2";
+inline constexpr Text FORMAT_AskTimes = u"Mais um desafio por %1 de ouro?";
+inline constexpr Text FORMAT_AskClear = u"Desafiar sem esperar por %1 de ouro?";
+} // namespace STRING_PALACE

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+// The seven kings.
+namespace STRING_SEVENHEROS {
+inline constexpr Text FORMAT_DefeatEnemy = u"Vitória! %0: +%1";
+inline constexpr Text FORMAT_OneKeyPractiseCritical = u"Os reis sorriram %0 vezes! %1: +%2";
+inline constexpr Text FORMAT_OneKeyPractise = u"%0: +%1";
+inline constexpr Text FORMAT_RespectCritical = u"O rei sorriu! %0: +%1";
+inline constexpr Text FORMAT_Respect = u"%0: +%1";
+
+inline constexpr Text FORMAT_Times = u"Lutas de hoje: %1";
+inline constexpr Text FORMAT_Level = u"no nível %1";
+inline constexpr Text STRING_Beaten = u"Vencido hoje";
+inline constexpr Text STRING_Later = u"Ainda não";
+inline constexpr Text STRING_Fight = u"Desafiar";
+inline constexpr Text FORMAT_Batch = u"%1 vezes";
+inline constexpr Text STRING_Free = u"de graça";
+inline constexpr Text FORMAT_Cost = u"%1 de ouro";
+inline constexpr Text FORMAT_AskRespect = u"Reverenciar %1 por %2 de ouro?";
+inline constexpr Text FORMAT_Report = u"%1 venceu este exército";
+inline constexpr Text FORMAT_Have = u"Você tem %1";
+} // namespace STRING_SEVENHEROS

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "Platform/Text.h"
+
+namespace STRING_WORLDMATCH {
+inline constexpr Text FORMAT_Report = u"%1 (%2)"; // and the places that it brought
+inline constexpr Text FORMAT_Server = u"%1 · %2";
+inline constexpr Text FORMAT_Reward = u"%1*%2";
+inline constexpr Text TITLE_Ranking = u"Ranking mundial";
+inline constexpr Text STRING_Level = u"Nível";
+inline constexpr Text TITLE_Mall = u"Loja mundial";
+inline constexpr Text STRING_Points = u"Medalhas mundiais";
+
+// The gifts for victories in a row.
+inline constexpr Text FORMAT_Streak = u"%1 vitórias";
+} // namespace STRING_WORLDMATCH

@@ -1,0 +1,230 @@
+#include "walk/StepPlayer.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/UI/TUIRoot.h"
+#include "Platform/Display/TextField.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/TApplication.h"
+
+namespace {
+constexpr int FRAMES_Still = 10;
+constexpr qint64 TIME_Start = 180'000, TIME_Until = 60'000; // at most
+constexpr qint64 TIME_Still = 40, TIME_Step = 8'000;        // nothing loads for so long; at most for each step
+constexpr qint64 TIME_Picture = 700;                        // until nothing moves any more
+
+template <class F> void EachPart(DisplayNode* node, const QString& path, const F& visit) { // topmost first
+    auto* box = dynamic_cast<DisplayContainer*>(node);
+    for (int i = box ? box->Count() : 0; i-- > 0;) {
+        DisplayNode* child = box->ChildAt(i);
+        if (!child->Shows()) continue;
+        const QString name = child->Name().isEmpty() ? path
+                             : path.isEmpty()        ? child->Name()
+                                                     : path + u'/' + child->Name();
+        EachPart(child, name, visit);
+        visit(*child, name);
+    }
+}
+
+TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
+    if (auto* lobby = dynamic_cast<TProcessorLobby*>(node)) return lobby;
+    auto* box = dynamic_cast<DisplayContainer*>(node);
+    if (box && depth < 5)
+        for (const auto& child : box->Children())
+            if (auto* found = FindLobby(child.Get(), depth + 1)) return found;
+    return nullptr;
+}
+} // namespace
+
+StepPlayer::StepPlayer(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
+    FBefore = SetReporter([this](const QString& error) { Fail(error); });
+    FTime.start();
+    FRested.start();
+}
+
+StepPlayer::~StepPlayer() { SetReporter(FBefore); }
+
+void StepPlayer::Fail(const QString& error) {
+    const QString text = FAt.isEmpty() ? error : FAt + u": "_s + error;
+    for (const QString& known : {text, u"*: "_s + error})
+        if (FKnown.contains(known)) return void(FMet.insert(known));
+    if (FAt.isEmpty()) printf("ERROR after %s: %s\n", qUtf8Printable(FStep), qUtf8Printable(text));
+    else if (!FMet.contains(text)) printf("%s\n", qUtf8Printable(text));
+    FMet.insert(text);
+    ++FErrors;
+    fflush(stdout);
+}
+
+bool StepPlayer::Still() const {
+    if (!Session::Running()) return false;
+    const auto& line = SNetworkCore->Transceiver();
+    return line.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected && line.SilenceDetection() &&
+           !SResourcesCore->Loading();
+}
+
+void StepPlayer::Enter() {
+    auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+    if (FStill >= FRAMES_Still && root && root->UIRoot()) FLobby = FindLobby(root->UIRoot());
+    if (FLobby && !FLobby->ActivePlate()) FLobby = nullptr;
+    if (FLobby) FSince.start();
+    if (FLobby || FTime.elapsed() < TIME_Start) return;
+    Fail(u"The game did not come as far as the lobby"_s);
+    FDone = true;
+}
+
+void StepPlayer::Frame() {
+    FStill = Still() ? FStill + 1 : 0;
+    if (FStill == 0) FRested.restart();
+    if (!FLobby) return Enter();
+    const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
+    if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
+    if (FSteps.isEmpty()) return void(FDone = true);
+    if (FSteps.first().startsWith(u"shot=") && FSince.elapsed() < TIME_Picture) return;
+    FStep = FSteps.takeFirst();
+    FWait = 0;
+    if (!std::exchange(FAgain, false)) FWaited.start();
+    try {
+        Do(FStep.section(u'=', 0, 0), FStep.section(u'=', 1));
+    } catch (...) {
+        Fail(CurrentError());
+    }
+    FSince.restart();
+    FRested.restart();
+    FStill = 0;
+    fflush(stdout);
+}
+
+void StepPlayer::Do(const QString& verb, const QString& what) {
+    const std::map<QString, TPlayed> steps{
+        {u"open"_s, [&] { Open(what); }},
+        {u"button"_s,
+         [&] {
+             const QStringList numbers = what.split(u',');
+             if (!FLobby->OpenShortcut(numbers.value(0).toUInt(), numbers.value(1).toUInt(), numbers.value(2).toInt()))
+                 throw Failure(u"No feature stands behind this button"_s);
+         }},
+        {u"close"_s, [&] { FLobby->ProcessorWindowsSwitch(nullptr); }},
+        {u"click"_s, [&] { FStage.ClickAt(Place(what)); }},
+        {u"press"_s, [&] { Press(); }},
+        {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
+        {u"type"_s, [&] { Type(what); }},
+        {u"wait"_s, [&] { FWait = what.toInt(); }},
+        {u"see"_s,
+         [&] {
+             if (!Reads(what)) throw Failure(u"It can't be read"_s);
+         }},
+        {u"miss"_s,
+         [&] {
+             if (Reads(what)) throw Failure(u"It can be read"_s);
+         }},
+        {u"until"_s,
+         [&] {
+             if (Reads(what)) return;
+             if (!Later(TIME_Until)) throw Failure(u"It did not come"_s);
+         }},
+        {u"shot"_s,
+         [&] {
+             if (!FStage.Snapshot().save(what)) throw Failure(what + u" can't be written"_s);
+         }},
+        {u"cut"_s, [&] { Cut(); }},
+        {u"texts"_s, [&] { List(true); }},
+        {u"parts"_s, [&] { List(false); }},
+        {u"walk"_s, [&] { Walk(); }},
+        {u"walked"_s, [&] { Walked(); }},
+        {u"visit"_s, [&] { Visit(what); }},
+        {u"arrived"_s, [&] { Arrived(what); }},
+        {u"left"_s, [&] { Left(); }},
+    };
+    const auto step = steps.find(verb);
+    if (step == steps.end()) throw Failure(u"No step is called "_s + verb);
+    step->second();
+}
+
+// The same step again in the next frame, unless it has waited for long enough.
+bool StepPlayer::Later(qint64 most) {
+    if (FWaited.elapsed() > most) return false;
+    FSteps.prepend(FStep);
+    return FAgain = true;
+}
+
+// The topmost part whose path ends with this.
+DisplayNode& StepPlayer::Find(const QString& path) const {
+    DisplayNode* found = nullptr;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& at) {
+        if (!found && !node.Name().isEmpty() && (at == path || at.endsWith(u'/' + path))) found = &node;
+    });
+    if (!found) throw Failure(u"Nothing that shows is called "_s + path);
+    return *found;
+}
+
+QPointF StepPlayer::Place(const QString& what) const {
+    const QStringList numbers = what.split(u',');
+    if (numbers.size() == 2) return {numbers[0].toDouble(), numbers[1].toDouble()};
+    return Find(what).BoundsIn(&FStage).center();
+}
+
+bool StepPlayer::Reads(const QString& text) const {
+    bool found = false;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        found = found || (field && field->Text().simplified().contains(text, Qt::CaseInsensitive));
+    });
+    return found;
+}
+
+void StepPlayer::Type(const QString& what) {
+    auto& field = dynamic_cast<TextField&>(Find(what.section(u':', 0, 0)));
+    field.Select(0, field.Length());
+    field.Insert(what.section(u':', 1));
+}
+
+// Each button of what is open, one a turn; what closes is opened anew.
+void StepPlayer::Press() {
+    auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
+    if (!FPressed) {
+        EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
+            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(u"close"_s, Qt::CaseInsensitive))
+                FButtons.emplace_back(&node);
+        });
+        FPressed = open;
+    }
+    if (FButtons.empty()) return void(FPressed = nullptr);
+    if (open != FPressed)
+        if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(FPressed)) FLobby->ProcessorWindowsSwitch(window);
+    const Weak<DisplayNode> button = FButtons.back();
+    FButtons.pop_back();
+    if (button && button->GetStage() && button->Shows()) {
+        printf("press %s\n", qUtf8Printable(button->Name()));
+        FStage.ClickAt(button->BoundsIn(&FStage).center());
+    }
+    FSteps.prepend(u"press"_s);
+    FAgain = true;
+    FWait = 100;
+}
+
+// Texts that don't fit their fields.
+void StepPlayer::Cut() const {
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (!field || field->Text().trimmed().isEmpty() || field->AutoSize() != TextField::Fixed || field->Editable())
+            return;
+        const double wide = field->TextWidth() + 2 * TextField::Gutter - field->Width();
+        const double high = field->TextHeight() + 2 * TextField::Gutter - field->Height();
+        if (wide < 1.5 && high < 4) return;
+        printf("CUT %s by %.0f x %.0f: %s\n", qUtf8Printable(path), std::max(0.0, wide), std::max(0.0, high),
+               qUtf8Printable(field->Text().simplified().left(80)));
+    });
+}
+
+void StepPlayer::List(bool texts) const {
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (texts ? !field || field->Text().isEmpty() : node.Name().isEmpty()) return;
+        const QRectF at = node.BoundsIn(&FStage);
+        printf("%4.0f %4.0f %4.0f %4.0f  %s%s%s\n", at.x(), at.y(), at.width(), at.height(), qUtf8Printable(path),
+               field ? "  " : "", field ? qUtf8Printable(field->Text().simplified()) : "");
+    });
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "Platform/Display/Stage.h"
+#include "Platform/Errors.h"
+
+#include <QElapsedTimer>
+#include <QSet>
+
+class TProcessorLobby;
+
+// Plays the game by a list of steps, each as soon as the game has nothing left to load. What goes wrong is told with
+// the place where it happened. See ./look.
+class StepPlayer : public Owner {
+public:
+    StepPlayer(Stage& stage, const QStringList& steps);
+    ~StepPlayer() override;
+
+    void Frame(); // after each frame of the stage
+    bool Done() const { return FDone; }
+    int Errors() const { return FErrors; }
+
+private:
+    using TPlayed = std::function<void()>;
+    void Fail(const QString& error);
+    void Enter(); // the lobby is there
+    bool Still() const;
+    void Do(const QString& verb, const QString& what);
+    bool Later(qint64 most = 5'000); // milliseconds
+
+    // What can be seen.
+    DisplayNode& Find(const QString& path) const;
+    QPointF Place(const QString& what) const;
+    bool Reads(const QString& text) const;
+    void Type(const QString& what);
+    void Press();
+    void Cut() const;
+    void List(bool texts) const;
+
+    // Walk.cpp: through the whole lobby.
+    void Open(const QString& name);
+    void SetOut();
+    void Walk();
+    void Walked();
+    void CheckRoutes();
+    void Visit(const QString& name);
+    void Arrived(const QString& name);
+    void Left();
+    QStringList Showing() const; // what lies on the lobby's layers
+
+    Stage& FStage;
+    QStringList FSteps;
+    QString FStep = u"the start"_s, FAt; // where the walk is
+    TProcessorLobby* FLobby = nullptr;
+    QStringList FAtHome; // what shows there
+    QSet<QString> FKnown, FMet;
+    int FErrors = 0, FStill = 0;
+    qint64 FWait = 0; // milliseconds
+    bool FAgain = false, FDone = false;
+    QElapsedTimer FTime, FSince, FRested,
+        FWaited; // the whole, the step before, without anything to load, for one thing
+    DisplayNode* FPressed = nullptr;
+    std::vector<Weak<DisplayNode>> FButtons;
+    TReporter FBefore;
+};
