@@ -90,6 +90,26 @@ Http::Error KindOf(QNetworkReply::NetworkError error, qint32 status) {
     }
 }
 
+/** The status behind an error. (A reply tells the status of an older copy where one lies in the cache.) */
+qint32 StatusOf(QNetworkReply::NetworkError error) {
+    switch (error) {
+    case QNetworkReply::AuthenticationRequiredError:
+        return 401;
+    case QNetworkReply::ContentAccessDenied:
+        return 403;
+    case QNetworkReply::ContentNotFoundError:
+        return 404;
+    case QNetworkReply::ContentGoneError:
+        return 410;
+    case QNetworkReply::InternalServerError:
+        return 500;
+    case QNetworkReply::ServiceUnavailableError:
+        return 503;
+    default:
+        return error >= QNetworkReply::InternalServerError ? 500 : 400;
+    }
+}
+
 class Transfer : public Tie {
 public:
     Transfer(Owner* owner, Http::Handle handle, Http::Request request)
@@ -186,6 +206,10 @@ void Transfer::Finish() {
     TakeResponse();
     if (TiedTo()) TakeBody();
     if (!TiedTo()) return;
+    if (FReply->error() >= QNetworkReply::ContentAccessDenied && FAnswer.Status / 100 == 2) {
+        FAnswer.Status = StatusOf(FReply->error());
+        FAnswer.Body.clear();
+    }
     if (FReply->error()) End(KindOf(FReply->error(), FAnswer.Status), FReply->errorString());
     else if (FTotal > FAnswer.Body.size()) End(Http::NetworkError, u"Connection closed"_s); // at times unnoticed below
     else End(Http::NoError, {});

@@ -47,7 +47,7 @@ struct TResourcesCoreTest : Game {
         QElapsedTimer timer;
         timer.start();
         return WaitUntil([&] {
-            Clock::Advance(std::min<qint64>(start + 100 * timer.elapsed() - Clock::Now(), 500));
+            Clock::Advance(std::min<qint64>(start + 25 * timer.elapsed() - Clock::Now(), 500));
             (from.*step)();
             return !from.Loading();
         });

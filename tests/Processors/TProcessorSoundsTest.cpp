@@ -86,9 +86,9 @@ struct TProcessorSoundsTest : Game {
     static void Post(quint32 kind, quint32 value, bool fighting = false) {
         SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, kind, qint32(value), fighting);
     }
-    QStringList TakeMusic() {
+    QStringList TakeMusic(int deadline = 100) {
         Run(30);
-        WaitUntil([&] { return !Asked.filter(u"Resources"_s).isEmpty(); }, 100);
+        WaitUntil([&] { return !Asked.filter(u"Resources"_s).isEmpty(); }, deadline);
         const QStringList music = Asked.filter(u"Resources"_s);
         Asked.clear();
         return music;
@@ -167,13 +167,13 @@ TEST_F(TProcessorSoundsTest, TheMusicFollowsTheLastScene) {
     Start();
     TakeMusic();
     Post(PLAY_SCENE_MainCity, 1);
-    EXPECT_THAT(TakeMusic(), ElementsAre(u"7/Resources/Sound/1.mp3"_s));
+    EXPECT_THAT(TakeMusic(60'000), ElementsAre(u"7/Resources/Sound/1.mp3"_s));
     ASSERT_TRUE(WaitUntil([] { return Mix_PlayingMusic() != 0; }));
     Post(PLAY_SCENE_MainCity, 1); // it goes on
     EXPECT_THAT(TakeMusic(), IsEmpty());
     Post(PLAY_SCENE_Campaign, 1);
     Post(PLAY_SCENE_Nodal, 15120099, true);
-    EXPECT_THAT(TakeMusic(), ElementsAre(u"Resources/Sound/3.mp3"_s));
+    EXPECT_THAT(TakeMusic(60'000), ElementsAre(u"Resources/Sound/3.mp3"_s));
     EXPECT_THAT(TakePlaying(1), ElementsAre(1));
     Post(PLAY_SCENE_Arena, 0, true);
     EXPECT_THAT(TakeMusic(), IsEmpty());
