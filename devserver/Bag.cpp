@@ -30,7 +30,7 @@ void Bag::Furnish() {
     for (const quint32 article : {14200011, 14200101, 14200201, 14200301}) Add(article, 1);
     while (Stored.Items.size() < 3) Stored.Items.append(Items.Items.takeLast());
     for (const quint32 article : {14111311, 14111312}) Add(article, 10); // for an artifact,
-    Add(14200102);                                                         // which a talisman becomes
+    Add(14200102);                                                       // which a talisman becomes
 }
 
 TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {

@@ -211,7 +211,8 @@ void AnswersCampaign(GameAnswers& answers) {
     answers.Answer<TEnterHurdleRequest>(
         PACKETID_CS_Enter_Hurdle,
         [of](GamePlayer& player, const TEnterHurdleRequest& request) { Enter(player, of(player), request.MissionId); });
-    answers.Answer<qint16>(PACKETID_CS_BattleStart, [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
+    answers.Answer<qint16>(PACKETID_CS_BattleStart,
+                           [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
     answers.Answer(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer,
                    [of](GamePlayer& player) { NextLayer(player, of(player)); });
     answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB, [of](GamePlayer& player, quint32 identifier) {

@@ -19,12 +19,10 @@ struct TGamesPacket {
 
 // Every second game is won, and whoever is asked joins.
 void AnswersTavern(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Enter_Tavern, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket());
-    });
-    answers.Answer(PACKETID_CS_TavernReportListReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_TavernReportListRet, quint32(0), quint16(0));
-    });
+    answers.Answer(PACKETID_CS_Enter_Tavern,
+                   [](GamePlayer& player) { player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket()); });
+    answers.Answer(PACKETID_CS_TavernReportListReq,
+                   [](GamePlayer& player) { player.Send(PACKETID_SC_TavernReportListRet, quint32(0), quint16(0)); });
     answers.Answer<quint8>(PACKETID_CS_TavernMoraReq, [](GamePlayer& player, quint8 mode) {
         TGamesPacket games{mode, {}};
         for (quint32 i = 0; i < (mode < MODE_Ten ? GUESTS : 10); ++i)
@@ -50,10 +48,9 @@ void AnswersTavern(GameAnswers& answers) {
                         TTavernSoulPacket{request.From, request.Count, request.To, request.Count / 10});
         });
 
-    answers.Answer<THeroEnlistRequest>(PACKETID_CS_HeroSLevel_EnlistReq,
-                                       [](GamePlayer& player, const THeroEnlistRequest&) {
-                                           player.Send(PACKETID_SC_HeroSLevel_EnlistRet, 0);
-                                       });
+    answers.Answer<THeroEnlistRequest>(
+        PACKETID_CS_HeroSLevel_EnlistReq,
+        [](GamePlayer& player, const THeroEnlistRequest&) { player.Send(PACKETID_SC_HeroSLevel_EnlistRet, 0); });
 
     struct TDrawn {
         TRecruitPacket Archive{{{1, 1, 0}}, {}};
@@ -64,9 +61,8 @@ void AnswersTavern(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Recruit_Info_Req, [drawn](GamePlayer& player) {
         player.Send(PACKETID_SC_Recruit_Info_Ret, 0, drawn->Archive, drawn->Totals);
     });
-    answers.Answer(PACKETID_CS_Recruit_WarOrder_Info_Req, [drawn](GamePlayer& player) {
-        player.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, drawn->Gifts);
-    });
+    answers.Answer(PACKETID_CS_Recruit_WarOrder_Info_Req,
+                   [drawn](GamePlayer& player) { player.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, drawn->Gifts); });
     answers.Answer<TRecruitDrawRequest>(
         PACKETID_CS_Recruit_Draw_Req, [drawn](GamePlayer& player, const TRecruitDrawRequest& request) {
             QList<TRecruitHero>& heros = drawn->Archive.Heros;
@@ -81,9 +77,8 @@ void AnswersTavern(GameAnswers& answers) {
             player.Send(PACKETID_SC_Recruit_Draw_Ret, 0, drawn->Totals, drawn->Archive);
             drawn->Archive.Drawn.clear();
         });
-    for (const auto& [request, reply] :
-         {std::pair(PACKETID_CS_Recruit_Activate_Req, PACKETID_SC_Recruit_Activate_Ret),
-          std::pair(PACKETID_CS_Recruit_UpStar_Req, PACKETID_SC_Recruit_UpStar_Ret)})
+    for (const auto& [request, reply] : {std::pair(PACKETID_CS_Recruit_Activate_Req, PACKETID_SC_Recruit_Activate_Ret),
+                                         std::pair(PACKETID_CS_Recruit_UpStar_Req, PACKETID_SC_Recruit_UpStar_Ret)})
         answers.Answer<qint32>(request, [drawn, reply = reply](GamePlayer& player, qint32 identifier) {
             for (TRecruitHero& hero : drawn->Archive.Heros) {
                 if (hero.Identifier != identifier || hero.Pieces == 0) continue;

@@ -135,6 +135,8 @@ TProcessorAccount::TNews TProcessorAccount::NewsOf(quint32 index) {
     case BASEINFOINDEX_VipLevel:
     case BASEINFOINDEX_VipExp:
         return &TLobbyNews::Vip;
+    case BASEINFOINDEX_FamilyID:
+        return &TLobbyNews::Family;
     case BASEINFOINDEX_StrengthenCD:
     case BASEINFOINDEX_Integral:
     case BASEINFOINDEX_CharacterLevel:
@@ -149,7 +151,10 @@ TProcessorAccount::TNews TProcessorAccount::NewsOf(quint32 index) {
 void TProcessorAccount::AffairPerform_TimingCharBaseInfosUpdate(TAffair& affair) {
     const bool waits = FProcessorCharBaseInfosUpdate.isEmpty();
     affair.SetPostProcess(waits ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
-    if (!waits) ((*SLobbyNews).*FProcessorCharBaseInfosUpdate.takeFirst()).Tell();
+    if (waits) return;
+    const TNews news = FProcessorCharBaseInfosUpdate.takeFirst();
+    ((*SLobbyNews).*news).Tell();
+    if (news != &TLobbyNews::Money) TellMoney(); // what shows one shows them all
 }
 
 // Experience is counted here, levels are given by the server.

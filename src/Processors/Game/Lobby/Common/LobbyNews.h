@@ -31,6 +31,7 @@ struct TLobbyNews {
     // The player's account.
     News<> Level;            // his own hero has another one
     News<> Money;            // or anything else that he has or is: who shows it, shows it anew
+    News<> Family;           // the clan that he has chosen
     News<> Vip;              // another level, or more on the way to the next
     News<> Power;            // of his team
     News<quint32> Hero;      // this one is stronger: his values are to be asked for
@@ -43,8 +44,8 @@ struct TLobbyNews {
     News<TAutoBattle> AutoBattle;
 
     template <class V> void Each(V visit) const {
-        visit(u"Level", Level), visit(u"Money", Money), visit(u"Vip", Vip), visit(u"Power", Power),
-            visit(u"Hero", Hero);
+        visit(u"Level", Level), visit(u"Money", Money), visit(u"Family", Family), visit(u"Vip", Vip),
+            visit(u"Power", Power), visit(u"Hero", Hero);
         visit(u"HeroValues", HeroValues), visit(u"MainHeroQuality", MainHeroQuality);
         visit(u"MilitaryRank", MilitaryRank), visit(u"Pet", Pet), visit(u"HeroShape", HeroShape);
         visit(u"AutoBattle", AutoBattle);

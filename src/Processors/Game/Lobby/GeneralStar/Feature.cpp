@@ -1,3 +1,4 @@
+#include "Logics/Skills/TSkill.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/GeneralStar/TProcessorGeneralStar.h"
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"

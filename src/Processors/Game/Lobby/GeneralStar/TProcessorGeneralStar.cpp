@@ -43,7 +43,6 @@ Ptr<TSkillConfig> SkillOf(const TEsotericPoint& point) {
 void TProcessorGeneralStar::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorGeneralStar::CheckPopTip>(this);
-    SLobbyNews->Vip.Hear<&TProcessorGeneralStar::CheckPopTip>(this);
     SetLooks(RESOURCESID_GENERAL_STAR, u"MC_GeneralStar"_s);
 }
 

@@ -25,7 +25,6 @@ TProcessorHeros::~TProcessorHeros() = default;
 void TProcessorHeros::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorHeros::UserUpdateCharBaseInfo>(this);
-    SLobbyNews->Vip.Hear<&TProcessorHeros::UserUpdateCharBaseInfo>(this);
     SLobbyNews->Hero.Hear<&TProcessorHeros::UpdateHeroBaseAttributeReq>(this);
     SLobbyNews->HeroValues.Hear<&TProcessorHeros::UpdateCharacterBaseAttribute>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Heros);

@@ -31,7 +31,6 @@ void ShowRatio(TUIGauge& gauge, double value, double maximum) {
 void TProcessorProtagonist::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
-    SLobbyNews->Vip.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Protagonist);
     SetLooks(RESOURCESID_Swf_Protagonist, u"MC_Protagonist"_s);
 }

@@ -39,7 +39,6 @@ void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyModule::Construct(parent, parameters);
     ConstructBars();
     SLobbyNews->Money.Hear<&TProcessorShortcuts::UserUpdateCharBaseInfo>(this);
-    SLobbyNews->Vip.Hear<&TProcessorShortcuts::UserUpdateCharBaseInfo>(this);
     SLobbyNews->Power.Hear<&TProcessorShortcuts::UserUpdateFightingPower>(this);
     parameters->OnShortcutHyperlinks = Bind<&TProcessorShortcuts::PerformShortcutHyperlinks>(this);
     parameters->OnOpenModel = Bind<&TProcessorShortcuts::ProcessorOnOpenModel>(this);
