@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/Deeds.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
@@ -126,6 +127,7 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
         const qint32 stars = std::max(1, 3 - progress.Losses);
         progress.Passed(progress.Stage, stars);
+        Did(Player::Of(player), DEED_Stage);
         player.Send(PACKETID_SC_LOBBY_Hurdle_Assessment, quint32(0),
                     TAssessmentPacket{progress.At().City, progress.Stage, quint8(stars)});
     }
@@ -211,8 +213,7 @@ void AnswersCampaign(GameAnswers& answers) {
     answers.Answer<TEnterHurdleRequest>(
         PACKETID_CS_Enter_Hurdle,
         [of](GamePlayer& player, const TEnterHurdleRequest& request) { Enter(player, of(player), request.MissionId); });
-    answers.Answer<qint16>(PACKETID_CS_BattleStart,
-                           [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
+    answers.Answer<qint16>(PACKETID_CS_BattleStart, [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
     answers.Answer(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer,
                    [of](GamePlayer& player) { NextLayer(player, of(player)); });
     answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB, [of](GamePlayer& player, quint32 identifier) {
