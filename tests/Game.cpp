@@ -33,6 +33,19 @@ void Game::Frames(int count) {
     }
 }
 
+DisplayNode* Game::FindPart(DisplayNode* in, QStringView path) {
+    auto* box = dynamic_cast<DisplayContainer*>(in);
+    if (!box) return nullptr;
+    if (DisplayNode* part = box->Part(path).Get()) return part;
+    const qsizetype slash = path.indexOf(u'/');
+    for (const auto& child : box->Children()) {
+        const bool named = !child->Name().isEmpty();
+        if (named && (slash < 0 || child->Name() != path.left(slash))) continue;
+        if (DisplayNode* part = FindPart(child.Get(), named ? path.mid(slash + 1) : path)) return part;
+    }
+    return nullptr;
+}
+
 bool Game::WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds) {
     QElapsedTimer timer;
     timer.start();

@@ -16,6 +16,8 @@ protected:
     Stage& TheStage() { return Stage::Main(); }
     // The clock goes on by a frame's time, timers fire, and the stage runs its frame; that many times.
     void Frames(int count = 1);
+    // A part by its path, "mc_list/2/Btn_Buy": what has no name doesn't count. None when there is none.
+    static DisplayNode* FindPart(DisplayNode* in, QStringView path);
     // Runs the process's event loop until it is so: for tests with a real socket. False after the deadline.
     static bool WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds = 60'000);
     // The next error that holds this text is wanted. A test fails when it does not come.

@@ -54,12 +54,10 @@ protected:
         Module->LogicsProcess();
     }
 
-    // The parts of the window by their paths.
+    // The parts of the window by their paths: "Btn_Send", "mc_list/2/Btn_Buy".
     DisplayNode& Part(const QString& path) {
-        for (const auto& child : Module->Children()) {
-            auto* clip = dynamic_cast<DisplayContainer*>(child.Get());
-            if (DisplayNode* part = clip ? clip->Part(path).Get() : nullptr) return *part;
-        }
+        for (const auto& child : Module->Children())
+            if (DisplayNode* part = FindPart(child.Get(), path)) return *part;
         throw Failure(u"No part "_s + path);
     }
     QString Text(const QString& path) { return dynamic_cast<TextField&>(Part(path)).Text(); }

@@ -2,6 +2,7 @@
 #include "Foundation/TFeatures.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
@@ -104,6 +105,10 @@ void StepPlayer::CheckRoutes() {
         FAt = feature.Class;
         if (!placed.contains(feature.Class)) Fail(u"has no place in the lobby"_s);
     }
+    FAt = u"LobbyNews"_s;
+    SLobbyNews->Each([this](const Text& name, const auto& news) {
+        if (!news.Heard()) Fail(QString(name) + u" is heard by nobody"_s);
+    });
     for (const QString& name : placed) {
         const auto feature = FLobby->FeatureByName(name);
         if (!feature) continue;

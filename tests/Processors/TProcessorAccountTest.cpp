@@ -40,11 +40,11 @@ struct TProcessorAccountTest : Lobby {
         const auto hears = [this](auto& notice, const QString& name) { notice = [=, this] { Heard += name; }; };
         hears(Account->OnLoadFollowUp, u"load"_s);
         hears(Account->OnCreateRole, u"role"_s);
-        hears(Account->OnUserUpdateBaseInfo, u"base"_s);
-        hears(Account->OnUpdateVipInfo, u"vip"_s);
-        hears(Account->OnUserLevelUp, u"level"_s);
         hears(Account->OnUserLevelUpEffect, u"effect"_s);
-        Account->UpdateHeroPower = [this](quint32 hero) { Heard += u"power %1"_s.arg(hero); };
+        SLobbyNews->Money.Hear([this] { Heard += u"money"_s; });
+        SLobbyNews->Vip.Hear([this] { Heard += u"vip"_s; });
+        SLobbyNews->Level.Hear([this] { Heard += u"level"_s; });
+        SLobbyNews->Hero.Hear([this](quint32 hero) { Heard += u"hero %1"_s.arg(hero); });
     }
     void Run(int frames = 1) {
         for (int i = 0; i < frames; ++i) {
@@ -82,7 +82,7 @@ TEST_F(TProcessorAccountTest, TheStartWaitsAndThenAsksForEverythingOnce) {
     EXPECT_EQ(Heard, QStringList());
     EXPECT_TRUE(TheServer.Silent());
     Run(10);
-    EXPECT_EQ(Heard, QStringList({u"load"_s, u"role"_s, u"base"_s}));
+    EXPECT_EQ(Heard, QStringList({u"load"_s, u"role"_s, u"money"_s, u"money"_s}));
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), 3u);
     TheServer.Take(PACKETID_SC_Task_QuestInforReq);
     TheServer.Take(PACKETID_CS_Backpack_LoadBag);
@@ -100,13 +100,13 @@ TEST_F(TProcessorAccountTest, EachPacketTellsOneGroup) {
     Run(5);
     EXPECT_EQ(SLogicsCore->Character()->VipLevel(), 3u);
     EXPECT_EQ(SLogicsCore->Character()->CreditSilverCoin, UInt64(2, 1));
-    EXPECT_EQ(Heard, QStringList({u"base"_s}));
+    EXPECT_EQ(Heard, QStringList({u"money"_s}));
     TheServer.Take<quint32>(PACKETID_CS_TongLingZhenXingOpen_Rep);
     TheServer.Take<quint32>(PACKETID_CS_TongLingOpenLocation_Rep);
     TheServer.Take(PACKETID_CS_KestorRoad_ObligatoryCoursesReq);
     Update({{BASEINFOINDEX_Integral, {7}}});
     Run(5);
-    EXPECT_EQ(Heard, QStringList({u"base"_s, u"vip"_s}));
+    EXPECT_EQ(Heard, QStringList({u"money"_s, u"vip"_s, u"money"_s}));
 }
 
 TEST_F(TProcessorAccountTest, HeroesAskForTheirNextLevel) {
@@ -131,12 +131,12 @@ TEST_F(TProcessorAccountTest, ANewLevelIsCelebratedInTheCity) {
         TheServer.Answer(*Account, PACKETID_SC_Account_CharUpgradeNtf, TUpgradesPacket{{{hero, level, UInt64(7)}}});
         return Heard.join(u", "_s);
     };
-    EXPECT_EQ(upgrade(FRIEND, 6), u"base, power 12100001"_s);
+    EXPECT_EQ(upgrade(FRIEND, 6), u"money, hero 12100001"_s);
     EXPECT_EQ(Hero(FRIEND).Level, 6u);
-    EXPECT_EQ(upgrade(MAIN, 6), u"base, power 11100001, level"_s) << "nobody sees him";
+    EXPECT_EQ(upgrade(MAIN, 6), u"money, hero 11100001, level"_s) << "nobody sees him";
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
-    EXPECT_EQ(upgrade(MAIN, 7), u"base, power 11100001, effect, level"_s);
-    EXPECT_EQ(upgrade(MAIN, 3050), u"base, power 11100001, level"_s);
+    EXPECT_EQ(upgrade(MAIN, 7), u"money, hero 11100001, effect, level"_s);
+    EXPECT_EQ(upgrade(MAIN, 3050), u"money, hero 11100001, level"_s);
     EXPECT_EQ(upgrade(1, 7), u""_s) << "a stranger";
 }
 } // namespace

@@ -8,6 +8,7 @@
 #include "Logics/Streamization/GeneralStar/TUnstreamizerGeneralStar.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
 
@@ -72,7 +73,7 @@ TEST_F(TProcessorGeneralStarTest, TheLastOfAMapTeachesASkillAndRaisesTheHero) {
     Show();
     int changes = 0;
     quint32 flown = 0;
-    Window->MainHeroQualityOnChange = [&] { ++changes; };
+    SLobbyNews->MainHeroQuality.Hear([&] { ++changes; });
     Window->OnEffectAcquireSkill = [&](TSkill* skill, const auto& flight) {
         flown = skill->Identifier();
         EXPECT_GT(flight.X(), 167);

@@ -12,6 +12,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Practice/PracticePackets.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditor.h"
@@ -81,7 +82,7 @@ TEST_F(TProcessorNinJaPracticeTest, ItemsBecomePotential) {
     Main->PotentialExp = 50;
     OpenWindow();
     QList<quint32> powers;
-    Window->UpdateHeroPower = [&](quint32 hero) { powers += hero; };
+    SLobbyNews->Hero.Hear([&](quint32 hero) { powers += hero; });
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
     ASSERT_TRUE(Shown<TUIWindowEditor>());
     EXPECT_EQ(Shown<TUIWindowEditor>()->Value(), 9);

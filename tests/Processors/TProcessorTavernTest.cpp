@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Strings/STRING_TAVERN.h"
 #include "Rows.h"
@@ -86,7 +87,7 @@ TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {
 
 TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
     quint32 asked = 0;
-    Tavern->OnUpdateHerosBaseAttributeReq = [&](quint32 hero) { asked = hero; };
+    SLobbyNews->Hero.Hear([&](quint32 hero) { asked = hero; });
     Click(u"mc_generalBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
     Run();
     Click(u"MC_HeroPreview/MC_Recruit/Btn_Recruit"_s);

@@ -3,8 +3,7 @@
 #include "Components/Standard/TUIHero.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 
-void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height,
-                        double gap) {
+void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height, double gap) {
     TUIComponent::Construct(owner);
     FList = Create<TScrollBar>(clip, height, gap);
     FLooks = looks;

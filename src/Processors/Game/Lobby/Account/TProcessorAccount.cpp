@@ -6,7 +6,9 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Skills/TPoolSkill.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Utilities/Move/SlowMovingAnyResource.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;
@@ -55,8 +57,8 @@ void TProcessorAccount::PacketRegisterRoutines() {
 void TProcessorAccount::PacketPerform_SC_CharBaseInfoUpdate(TPacket& packet) {
     for (const TBaseInfoPacket& info : ReadRecord<TBaseInfosPacket>(packet.Data()).Entries) {
         CharBaseInfoApply(info);
-        const TNotice notice = NoticeOf(info.Index);
-        if (notice && !FProcessorCharBaseInfosUpdate.contains(notice)) FProcessorCharBaseInfosUpdate.append(notice);
+        const TNews news = NewsOf(info.Index);
+        if (news && !FProcessorCharBaseInfosUpdate.contains(news)) FProcessorCharBaseInfosUpdate.append(news);
     }
     if (FInitialize) FAffairGenerator->Generate(AFFAIRID_TimingCharBaseInfosUpdate);
 }
@@ -128,13 +130,13 @@ void TProcessorAccount::CharBaseInfoApply(const TBaseInfoPacket& info) {
     }
 }
 
-TProcessorAccount::TNotice TProcessorAccount::NoticeOf(quint32 index) {
+TProcessorAccount::TNews TProcessorAccount::NewsOf(quint32 index) {
     switch (index) {
     case BASEINFOINDEX_VipLevel:
     case BASEINFOINDEX_VipExp:
-        return &TProcessorAccount::OnUpdateVipInfo;
+        return &TLobbyNews::Vip;
     case BASEINFOINDEX_FamilyID:
-        return &TProcessorAccount::OnEnterFamily;
+        return &TLobbyNews::Family;
     case BASEINFOINDEX_StrengthenCD:
     case BASEINFOINDEX_Integral:
     case BASEINFOINDEX_CharacterLevel:
@@ -142,14 +144,17 @@ TProcessorAccount::TNotice TProcessorAccount::NoticeOf(quint32 index) {
     case BASEINFOINDEX_HeroAddTimes:
         return nullptr;
     default:
-        return index <= BASEINFOINDEX_HeroAddTimes ? &TProcessorAccount::OnUserUpdateBaseInfo : nullptr;
+        return index <= BASEINFOINDEX_HeroAddTimes ? &TLobbyNews::Money : nullptr;
     }
 }
 
 void TProcessorAccount::AffairPerform_TimingCharBaseInfosUpdate(TAffair& affair) {
     const bool waits = FProcessorCharBaseInfosUpdate.isEmpty();
     affair.SetPostProcess(waits ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
-    if (!waits) Notify(FProcessorCharBaseInfosUpdate.takeFirst());
+    if (waits) return;
+    const TNews news = FProcessorCharBaseInfosUpdate.takeFirst();
+    ((*SLobbyNews).*news).Tell();
+    if (news != &TLobbyNews::Money) TellMoney(); // what shows one shows them all
 }
 
 // Experience is counted here, levels are given by the server.
@@ -183,8 +188,8 @@ void TProcessorAccount::PacketPerform_SC_CharUpgradeNtf(TPacket& packet) {
         if (!hero) continue;
         hero->Level = upgrade.Level;
         hero->Experience = upgrade.Experience;
-        Notify(&TProcessorAccount::OnUserUpdateBaseInfo);
-        if (UpdateHeroPower) UpdateHeroPower(upgrade.Hero);
+        TellMoney();
+        SLobbyNews->Hero.Tell(upgrade.Hero);
         const auto row = FindRow<TBaseHero>(upgrade.Hero);
         if (row && row->IsMain) MainHeroOnUpgrade(upgrade.Level);
     }
@@ -193,7 +198,9 @@ void TProcessorAccount::PacketPerform_SC_CharUpgradeNtf(TPacket& packet) {
 void TProcessorAccount::MainHeroOnUpgrade(quint32 level) {
     if (Character().RoleSencePosition == SCENEPOSITION_MAINCITY && level < LEVEL_Last)
         Notify(&TProcessorAccount::OnUserLevelUpEffect);
-    Notify(&TProcessorAccount::OnUserLevelUp);
+    SLobbyNews->Level.Tell();
+    SlowMovingAnyResource::LevelUp();
+    TProcessorActivityLevelManager::levelChange();
     constexpr FixedList agents{73u, 75u, 76u, 87u, 105u, 108u, 109u, 113u};
     constexpr std::pair<quint32, quint32> steps[] = {{20, 2}, {40, 3}, {70, 4}, {10, 5}}; // that they want to know of
     for (const auto& [at, step] : steps)
@@ -206,7 +213,7 @@ void TProcessorAccount::PacketPerform_SC_CharBaseAttributeRet(TPacket& packet) {
     const auto hero = Character().Heros.GetHeroByIdentifier(packet.Data().Read<quint32>());
     if (!hero) return;
     TUnstreamizerCharacter().UnstreamizeBaseAttributes(packet.Data(), *hero);
-    Notify(&TProcessorAccount::OnCharacterBaseAttribute);
+    SLobbyNews->HeroValues.Tell();
 }
 
 void TProcessorAccount::PacketPerform_SC_MainHeroSkillInfoNtf(TPacket& packet) {
@@ -229,7 +236,7 @@ void TProcessorAccount::PacketPerform_SC_CharForbiddenNtf(TPacket& packet) {
 void TProcessorAccount::PacketPerform_SC_UserFightVauleRet(TPacket& packet) {
     const auto power = ReadRecord<TFightingPowerPacket>(packet.Data());
     Character().SetFightingPower(power.PVE, power.PVP);
-    if (OnUpdateHerosTotalFightingPower) OnUpdateHerosTotalFightingPower(power.RequestType);
+    SLobbyNews->Power.Tell();
 }
 
 // What a hero wears whom the player doesn't have must be read past all the same.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 
 // The player's account. It never shows. When the player comes in it takes over what the server says of him, waits until
@@ -11,18 +12,13 @@ public:
 
     // The steps of the start, in their order (TProcessorAccount_Start.cpp).
     std::function<void()> OnLoadFollowUp, OnUpdataSeverTime, OnCloseSocketLoading, OnCreateRole, OnInitQuests,
-        OnInitVipInfo, OnInitMilitaryInfor, OnUpdateAllHeroEquipmentMountedSuitCount, OnActivityInfoReq,
-        MainHeroQualityOnChange, OnInitAllNpc, RequestMilitaryInfor, OnBigDipperInfoReq, OnDailyQusetInfoReq,
-        OnUserUpdateStrengthenCD, OnInitMallInfo, OnInitPvpMallInfo, OnStartFreshGuide, OnCheckAntiAddiction,
-        OnInitCrossServerMallInfo;
+        OnInitVipInfo, OnInitMilitaryInfor, OnUpdateAllHeroEquipmentMountedSuitCount, OnActivityInfoReq, OnInitAllNpc,
+        RequestMilitaryInfor, OnBigDipperInfoReq, OnDailyQusetInfoReq, OnUserUpdateStrengthenCD, OnInitMallInfo,
+        OnInitPvpMallInfo, OnStartFreshGuide, OnCheckAntiAddiction, OnInitCrossServerMallInfo;
     std::function<void(quint32 requestType)> OnUserTotalFightingPowerReq;
 
-    // What has changed.
-    std::function<void()> OnUserUpdateBaseInfo, OnUpdateVipInfo, OnEnterFamily;
-    std::function<void(quint32 hero)> UpdateHeroPower;        // it has another level
-    std::function<void()> OnUserLevelUp, OnUserLevelUpEffect; // the main hero, and he is seen in the city
-    std::function<void()> OnCharacterBaseAttribute;
-    std::function<void(quint32 requestType)> OnUpdateHerosTotalFightingPower;
+    // What changes later is told as SLobbyNews.
+    std::function<void()> OnUserLevelUpEffect; // the main hero has another level, and he is seen in the city
 
 protected:
     void AffairRegisterRoutines() override;
@@ -53,7 +49,9 @@ private:
     // Later on.
     void PacketPerform_SC_CharBaseInfoUpdate(TPacket& packet);
     void CharBaseInfoApply(const TBaseInfoPacket& info);
-    static TNotice NoticeOf(quint32 index);
+    using TNews = const News<> TLobbyNews::*;
+    static TNews NewsOf(quint32 index);
+    void TellMoney() { SLobbyNews->Money.Tell(); }
     void AffairPerform_TimingCharBaseInfosUpdate(TAffair& affair);
     static bool VerificationHeroLevel(THero& hero, quint32 gain);
     void ExperienceForMounted(quint32 gain);
@@ -73,5 +71,5 @@ private:
     qint32 FStartSteps = 0; // taken: the load, then the requests
     qint32 FTickRequestData = 0;
     bool FInitialize = false;
-    QList<TNotice> FProcessorCharBaseInfosUpdate; // to be told, each once
+    QList<TNews> FProcessorCharBaseInfosUpdate; // to be told, each once
 };

@@ -99,7 +99,7 @@ void TProcessorAccount::ProcessorOnInitRequests() {
         &T::UserEnterTownRequest,
         &T::OnInitQuests,
         PACKETID_SC_Task_QuestInforReq,
-        &T::OnUserUpdateBaseInfo,
+        &T::TellMoney,
         &T::CharacterLimitCopyHeroReq,
         &T::OnInitVipInfo,
         &T::CharacterLoadMilitaryOrdersLimit,
@@ -202,7 +202,8 @@ void TProcessorAccount::CharacterLoadGeneralStar() {
     const auto point = character.StarMapIndex ? FindRow<TStarPoint>(character.StarMapIndex) : nullptr;
     const auto map = point ? FindRow<TStarMap>(MAPS + quint32(point->MapId)) : nullptr;
     if (map && character.MainHero()) character.MainHero()->Quality = map->Quality + (NextRow(*point) ? 0 : 1);
-    Notify(&TProcessorAccount::MainHeroQualityOnChange);
+    SLobbyNews->MainHeroQuality.Tell();
+    TellMoney();
 }
 
 void TProcessorAccount::ProcessorOnUserTotalFightingPowerReq() {

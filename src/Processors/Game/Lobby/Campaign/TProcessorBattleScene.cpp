@@ -5,6 +5,7 @@
 #include "Logics/Campaign/TNodal.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Processors/Game/Battle/SBattleConfig.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLESCENE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -44,6 +45,7 @@ template <class Row> QString NameOf(Ptr<Row> row) { return row ? row->Name : QSt
 
 void TProcessorBattleScene::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
+    SLobbyNews->MainHeroQuality.Hear<&TProcessorBattleScene::MainHeroQualityOnChange>(this);
     SetUIModuleID(MODULE_Campaign);
     FBackGround = Create<TLayerBackGround>(this, MODULE_Campaign);
     FBackGround->SetIsNeedSmallPic(false);

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -35,6 +36,8 @@ quint32 MainLevel() { return SLogicsCore->Character()->GetMainLevel(); }
 
 void TProcessorDailyWelfare::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Vip.Hear<&TProcessorDailyWelfare::LevelUpCheckRewardType>(this);
+    SLobbyNews->Level.Hear<&TProcessorDailyWelfare::LevelUpCheckRewardType>(this);
     SetLooks(RESOURCESID_Swf_DailyWelfare, u"MC_DailyWelfare"_s);
     FUIWindowInformation = Create<TUIWindowInformationNew>(parent);
     FUIWindowInformation->OnOK = [](auto*) {

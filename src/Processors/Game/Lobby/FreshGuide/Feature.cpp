@@ -1,5 +1,4 @@
 #include "Processors/Game/Common/TProcessorMountPoint.h"
-#include "Processors/Game/Lobby/Account/TProcessorAccount.h"
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
@@ -39,11 +38,6 @@ void WireFreshGuide(TProcessorFreshGuide& guide, TProcessorLobby& lobby) {
         guide.OnActivatingChannel = Bind<&TProcessorChat::ProcessorActivatingChannel>(chat.Get());
     if (const auto unlock = lobby.Feature<TProcessorUnlock>())
         unlock->OnUnlockedNotification = Bind<&TProcessorFreshGuide::UnlockNewFunction>(&guide);
-    if (const auto account = lobby.Feature<TProcessorAccount>())
-        account->OnEnterFamily = [&guide, then = account->OnEnterFamily] {
-            guide.UpdateFamily();
-            if (then) then();
-        };
     lobby.OnEnterScene += [&guide](quint32 packet) {
         if (OtherScenes.Contains(packet)) guide.EnterOtherScene();
     };

@@ -4,6 +4,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -63,6 +64,7 @@ std::optional<quint32> StepOfButton(quint32 position, quint32 type) {
 void TProcessorFreshGuide::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetVisible(true); // beside what is open
+    SLobbyNews->Family.Hear<&TProcessorFreshGuide::UpdateFamily>(this);
     SetUIModuleID(CONST_MODULES::MODULE_FreshGuide);
     const auto release = [this](TWindowFreshGuide* dialog) { BarrierDeactuate(dialog); };
     FWindowWelcome = Create<TWindowWelcome>(this);

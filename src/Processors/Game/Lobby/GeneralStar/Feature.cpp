@@ -1,23 +1,14 @@
-#include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Logics/Skills/TSkill.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/GeneralStar/TProcessorGeneralStar.h"
-#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
-#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 
 void FeatureGeneralStar(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorGeneralStar>([](TProcessorGeneralStar& star, TProcessorLobby& lobby) {
-        if (const auto bars = lobby.Feature<TProcessorShortcuts>())
-            bars->OnUserUpdateCharBaseInfo = Bind<&TProcessorGeneralStar::CheckPopTip>(&star);
-        star.MainHeroQualityOnChange = [account = lobby.Feature<TProcessorAccount>()] {
-            if (account && account->MainHeroQualityOnChange) account->MainHeroQualityOnChange();
-        };
         if (const auto tips = lobby.Feature<TProcessorPopTips>())
             star.AddPopTips = Bind<&TProcessorPopTips::AddPopTips>(tips.Get());
-        if (const auto heros = lobby.Feature<TProcessorHeros>())
-            star.UpdateHeroPower = Bind<&TProcessorHeros::UpdateHeroBaseAttributeReq>(heros.Get());
         star.OnEffectAcquireSkill = [&lobby](TSkill* skill, const TEffectCoordinateParameters& flight) {
             lobby.Effect().ImportAcquireInventory(skill, flight);
         };

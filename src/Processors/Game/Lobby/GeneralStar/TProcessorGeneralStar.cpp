@@ -9,6 +9,7 @@
 #include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -41,6 +42,7 @@ Ptr<TSkillConfig> SkillOf(const TEsotericPoint& point) {
 
 void TProcessorGeneralStar::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Money.Hear<&TProcessorGeneralStar::CheckPopTip>(this);
     SetLooks(RESOURCESID_GENERAL_STAR, u"MC_GeneralStar"_s);
 }
 
@@ -244,7 +246,7 @@ void TProcessorGeneralStar::PacketPerform_Point(TPacket& packet) {
         ShowMap(next ? FMaps.indexOf(next->MapNum) : FMap);
     }
     TutorialNextStep(STEP_Lit);
-    if (const auto hero = character.MainHero(); hero && UpdateHeroPower) UpdateHeroPower(hero->Identifier());
+    if (const auto hero = character.MainHero(); hero) SLobbyNews->Hero.Tell(hero->Identifier());
 }
 
 // From its star to the button behind which skills are chosen.
@@ -273,5 +275,6 @@ void TProcessorGeneralStar::SetQuality(const TEsotericPoint& lit) {
     if (!map || !hero) return;
     const bool last = &lit == Points().GetEsotericPointByIndex(INDEX_LastPoint).Get();
     hero->Quality = quint32(map->Quality + last);
-    if (MainHeroQualityOnChange) MainHeroQualityOnChange();
+    SLobbyNews->MainHeroQuality.Tell();
+    SLobbyNews->Money.Tell();
 }

@@ -13,8 +13,6 @@ class TProcessorGeneralStar : public TProcessorLobbyWindows {
 public:
     static constexpr int CAPACITY_Points = 15; // of a map
 
-    std::function<void()> MainHeroQualityOnChange;
-    std::function<void(quint32 hero)> UpdateHeroPower;
     std::function<void(quint32 tip)> AddPopTips;
     std::function<void(TSkill* skill, const TEffectCoordinateParameters& flight)> OnEffectAcquireSkill;
     std::function<void(quint32 index)> OnTiaoZhuanClick; // to the reform of skills; from 1 on: at once to this one

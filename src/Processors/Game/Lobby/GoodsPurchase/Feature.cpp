@@ -1,3 +1,4 @@
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Processors/Game/Lobby/Mall/TProcessorMall.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
@@ -9,15 +10,15 @@ constexpr quint32 ITEM_MilitaryOrders = 14100006;
 
 void TieTogether(TProcessorGoodsPurchase& purchase, TProcessorLobby& lobby) {
     purchase.OnOpenVIP = [&lobby] { lobby.OpenWindow(u"TProcessorVIP"_s); };
-    const auto bars = lobby.Feature<TProcessorShortcuts>();
-    if (bars) bars->OnMilitaryOrders = [&purchase] { purchase.UseMallBuy(ITEM_MilitaryOrders, 1); };
+    if (const auto bars = lobby.Feature<TProcessorShortcuts>())
+        bars->OnMilitaryOrders = [&purchase] { purchase.UseMallBuy(ITEM_MilitaryOrders, 1); };
     const auto mall = lobby.Feature<TProcessorMall>();
     if (!mall) return;
     purchase.MallOnBuy = Bind<&TProcessorMall::ProcessorMallOnBuy>(mall.Get());
     mall->OnItemOnClick = Bind<&TProcessorGoodsPurchase::UpdateData>(&purchase);
-    mall->OnBuyResult = [&purchase, bars](quint32 result) {
+    mall->OnBuyResult = [&purchase](quint32 result) {
         purchase.ShowEffectText(result);
-        if (result == 0 && bars) bars->UserUpdateCharBaseInfo();
+        if (result == 0) SLobbyNews->Money.Tell();
     };
 }
 } // namespace

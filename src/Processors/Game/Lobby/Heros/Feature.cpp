@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Backpack/TProcessorBackpack.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
-#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 
@@ -8,9 +7,5 @@ void FeatureHeros(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorHeros>([](TProcessorHeros& heros, TProcessorLobby& lobby) {
         if (const auto backpack = lobby.Feature<TProcessorBackpack>())
             backpack->OnUpdateInventories += Bind<&TProcessorHeros::UpdateCharacterInventory>(&heros);
-        heros.OnUserUpdateBaseInfo = [&heros, bars = lobby.Feature<TProcessorShortcuts>()] {
-            if (bars) bars->UserUpdateCharBaseInfo();
-            heros.UserUpdateCharBaseInfo();
-        };
     }));
 }

@@ -3,6 +3,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTitle.h"
@@ -23,6 +24,9 @@ TProcessorHeros::~TProcessorHeros() = default;
 
 void TProcessorHeros::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Money.Hear<&TProcessorHeros::UserUpdateCharBaseInfo>(this);
+    SLobbyNews->Hero.Hear<&TProcessorHeros::UpdateHeroBaseAttributeReq>(this);
+    SLobbyNews->HeroValues.Hear<&TProcessorHeros::UpdateCharacterBaseAttribute>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Heros);
     SetLooks(RESOURCESID_Swf_Heros, u"MC_Heros"_s);
     FCharacter = SLogicsCore->Character().Get();

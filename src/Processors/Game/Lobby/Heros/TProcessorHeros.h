@@ -45,7 +45,6 @@ public:
     void UpdateLittlePet(quint32 pet = 0);
     void ResetHeros(); // the hostel has answered a dismissal
     std::function<void(quint32 hero)> OnDismissHero;
-    std::function<void()> OnUserUpdateBaseInfo; // heroes have swapped what they wear
 
     // Shows the item's tab at the next opening.
     void UseInventory(TInventory* item);

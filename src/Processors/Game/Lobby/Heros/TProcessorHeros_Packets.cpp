@@ -1,5 +1,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
@@ -130,7 +131,7 @@ void TProcessorHeros::PerformPacket_SC_Heros_OneKeySwap(TPacket& packet) {
     if (!Succeeded(packet)) return;
     EffectGenerateText(STRING_HEROS::STRING_Exchange);
     if (FWindowHeros) FWindowOneKeySwap->Update(FCharacter->Heros);
-    if (OnUserUpdateBaseInfo) OnUserUpdateBaseInfo();
+    SLobbyNews->Money.Tell();
 }
 
 // As they count in battles between players.

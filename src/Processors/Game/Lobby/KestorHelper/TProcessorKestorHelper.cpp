@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/VillageRows.h"
 #include "Logics/KestorHelper/TKestorHelperData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -30,6 +31,7 @@ Ptr<TNinjiaQuestions> QuestionByLevel(quint32 level) {
 
 void TProcessorKestorHelper::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Level.Hear<&TProcessorKestorHelper::LevelUpOpenIconEffect>(this);
     SetUIModuleID(CONST_MODULES::MODULE_KestorHelper);
     SetLooks(RESOURCESID_Swf_KESTORHELPER, u"MC_KestorHelper"_s);
 }

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/TrialRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -27,6 +28,7 @@ TMagicData& TProcessorMagic::Data() { return *SLogicsCore->MagicData(); }
 
 void TProcessorMagic::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Level.Hear<&TProcessorMagic::LevelUpRequestData>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Magic);
     SetLooks(RESOURCESID_Swf_Magic, u"MC_Magic"_s);
 }

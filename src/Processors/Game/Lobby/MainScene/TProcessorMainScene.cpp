@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 
-#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Externals/TExternalCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
@@ -12,6 +11,7 @@
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Platform/Display/Stage.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -47,6 +47,8 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(MODULE_MainScene);
     ConstructLayers();
+    SLobbyNews->Level.Hear<&TProcessorMainScene::LevelUp>(this);
+    SLobbyNews->MainHeroQuality.Hear<&TProcessorMainScene::ChangeMainHeroQuality>(this);
     SLobbyNews->MilitaryRank.Hear<&TProcessorMainScene::UpdateMilitaryRank>(this);
     SLobbyNews->Pet.Hear<&TProcessorMainScene::UpdatePet>(this);
     SLobbyNews->HeroShape.Hear<&TProcessorMainScene::ChangeShape>(this);
@@ -162,6 +164,11 @@ void TProcessorMainScene::UpdateMilitaryRank() {
     if (!FMainRole) return;
     FMainRole->RoleData()->MilitaryRank = Character().MilitaryRank;
     FMainRole->UpdateMilitaryRank();
+}
+
+// Somebody comes to the city at this level.
+void TProcessorMainScene::LevelUp() {
+    if (Character().GetMainLevel() == Character().ConfigNpc().value(1)) UpdateNpc();
 }
 
 void TProcessorMainScene::ChangeMainHeroQuality() {

@@ -41,6 +41,7 @@ public:
     void UpdateJade(qint32 jade);
     void UpdateMilitaryRank();
     void ChangeMainHeroQuality();
+    void LevelUp();
     void UpdatePet();
 
     void SetActivityStatus(quint32 type, quint32 status); // of a guild: CONST_ORGANIZATION

@@ -2,6 +2,7 @@
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
@@ -42,8 +43,8 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
         const Skin panel = skin.In(panels[i]);
         panel.Button<&T::ButtonOnBack>(u"Btn_Close"_s);
         const bool sells = i == UI_TYPE_PALACE || i == UI_TYPE_SHOP;
-        FLists[i] = Create<TUIList>(this, panel.Clip(u"mc_list"_s), sells ? u"MC_MasterRoadRow"_s : u"MC_MasterRoadHonor"_s,
-                                    HEIGHT_List);
+        FLists[i] = Create<TUIList>(this, panel.Clip(u"mc_list"_s),
+                                    sells ? u"MC_MasterRoadRow"_s : u"MC_MasterRoadHonor"_s, HEIGHT_List);
         FLists[i]->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
         FLists[i]->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     }
@@ -113,17 +114,20 @@ void TProcessorMasterRoad::UpdatePalace() {
     if (!venue) return;
     FMedal->SetText(venue->medal);
     FBadge.SetEnabled(venue->Status == MASTERROAD_Open);
-    FLists[UI_TYPE_PALACE]->Show(
-        venue->BattleList, [this](const TUIList::Row& row, qsizetype, const TMasterRoadBattle* battle) {
-            row.Show(u"TF_Name"_s, battle->name);
-            row.Show(u"TF_Text"_s, battle->description);
-            row.Show(u"TF_State"_s, FORMAT_Left.Arg(battle->LimitCount));
-            row.Items(u"MC_ShowItems"_s, battle->AwardItems());
-            const auto id = quint32(battle->Identifier());
-            if (battle->Status == MASTERROAD_Open) ShowButton(row, STRING_Get, true, REQ_TYPE_GET_FIGHT_AWARD, id);
-            else if (battle->LimitCount > 0) ShowButton(row, STRING_Fight, true, REQ_TYPE_FIGHT, id);
-            else ShowButton(row, STRING_Buy, true, REQ_TYPE_BUY_FIGHT_COUNT, id, battle->Price);
-        });
+    FLists[UI_TYPE_PALACE]->Show(venue->BattleList,
+                                 [this](const TUIList::Row& row, qsizetype, const TMasterRoadBattle* battle) {
+                                     row.Show(u"TF_Name"_s, battle->name);
+                                     row.Show(u"TF_Text"_s, battle->description);
+                                     row.Show(u"TF_State"_s, FORMAT_Left.Arg(battle->LimitCount));
+                                     row.Items(u"MC_ShowItems"_s, battle->AwardItems());
+                                     const auto id = quint32(battle->Identifier());
+                                     if (battle->Status == MASTERROAD_Open)
+                                         ShowButton(row, STRING_Get, true, REQ_TYPE_GET_FIGHT_AWARD, id);
+                                     else if (battle->LimitCount > 0)
+                                         ShowButton(row, STRING_Fight, true, REQ_TYPE_FIGHT, id);
+                                     else
+                                         ShowButton(row, STRING_Buy, true, REQ_TYPE_BUY_FIGHT_COUNT, id, battle->Price);
+                                 });
 }
 
 void TProcessorMasterRoad::UpdateTemple() {
@@ -288,7 +292,7 @@ void TProcessorMasterRoad::PacketPerform_Common(TPacket& packet) {
         const auto high = packet.Read<quint32>(), low = packet.Read<quint32>();
         if (const auto main = SLogicsCore->Character()->MainHero()) main->Experience = UInt64(low, high);
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_EXCHANGE);
-        if (OnUpdateCharInfo) OnUpdateCharInfo();
+        SLobbyNews->Money.Tell();
         break;
     }
     case REQ_TYPE_EDIT_INFO:

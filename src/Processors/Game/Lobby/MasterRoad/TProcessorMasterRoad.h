@@ -12,7 +12,6 @@ public:
     static constexpr int CAPACITY_Venues = 5;
 
     std::function<void(const QList<qint32>& badges)> OnUpdateBadge;
-    std::function<void()> OnUpdateCharInfo;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 

@@ -10,6 +10,7 @@
 #include "Logics/Mentorship/TMentorship.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -33,6 +34,7 @@ quint32 Bleeding(bool all) { // what it costs to have more of a disciple
 
 void TProcessorMentorship::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Level.Hear<&TProcessorMentorship::UpdateUI>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Mentorship);
     SetLooks(RESOURCESID_Swf_Mentorship, u"MC_Mentorship"_s);
 }
@@ -49,7 +51,8 @@ void TProcessorMentorship::PacketRegisterRoutines() {
     using T = TProcessorMentorship;
     FPacketRoutines.Register<&T::PacketPerform_LoadBaseData>(Packet(PACKETID_SC_Mentorship_LoadBaseDataRet), this);
     FPacketRoutines.Register<&T::PacketPerform_CatchList>(Packet(PACKETID_SC_Mentorship_CatchListRet), this);
-    FPacketRoutines.Register<&T::PacketPerform_RescueMembersList>(Packet(PACKETID_SC_Mentorship_RescueMembersListRet), this);
+    FPacketRoutines.Register<&T::PacketPerform_RescueMembersList>(Packet(PACKETID_SC_Mentorship_RescueMembersListRet),
+                                                                  this);
     FPacketRoutines.Register<&T::PacketPerform_SOSList>(Packet(PACKETID_SC_Mentorship_SOSListRet), this);
     FPacketRoutines.Register<&T::PacketPerform_InteractionLog>(Packet(PACKETID_SC_Mentorship_InteractionLogRet), this);
     FPacketRoutines.Register<&T::PacketPerform_ArrestDisciple>(Packet(PACKETID_SC_Mentorship_ArrestDiscipleRet), this);

@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -22,6 +23,7 @@ bool IsAmongLevels(quint32 configValue) {
 
 void TProcessorPopTips::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
+    SLobbyNews->Level.Hear<&TProcessorPopTips::OnCheckLevelUp>(this);
     SetTakesPointer(false);
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }

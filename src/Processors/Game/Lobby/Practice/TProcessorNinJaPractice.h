@@ -21,9 +21,7 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
-    std::function<void(quint32 hero)> UpdateHeroPower; // his attributes are to be asked for
-    std::function<void(quint32 hero)> UpdateHeroView;  // the player's character looks like this one now
-    std::function<void()> UpdateHeroProperty;          // and is another one
+    std::function<void(quint32 hero)> UpdateHeroView; // the player's character looks like this one now
 
     std::function<void(TSkill* skill, const TEffectCoordinateParameters& way)> OnEffectForSkill; // its icon flies
 

@@ -7,6 +7,7 @@
 #include "Logics/Skills/TPoolSkill.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
 #include "Processors/Game/Lobby/Practice/PracticePackets.h"
 #include "Processors/Game/Lobby/Practice/TPracticePotential.h"
@@ -62,7 +63,7 @@ void TProcessorNinJaPractice::PotentialOnChange(const TPotentialPacket& potentia
         hero->SetPotentialLv(potential.Level);
         hero->PotentialExp = potential.Experience;
     }
-    if (UpdateHeroPower) UpdateHeroPower(potential.Hero);
+    SLobbyNews->Hero.Tell(potential.Hero);
 }
 
 void TProcessorNinJaPractice::PerformPacket_SC_JinJaPractice_GetRewardOk(TPacket& packet) {
@@ -102,7 +103,7 @@ void TProcessorNinJaPractice::PerformPacket_SC_NinjaReincarnation_Emergence_Ret(
     if (chosen) FHeros->Choose(reborn.Hero);
     if (const auto main = SLogicsCore->Character()->MainHero(); main && UpdateHeroView)
         UpdateHeroView(main->Identifier());
-    if (UpdateHeroProperty) UpdateHeroProperty();
+    SLobbyNews->Money.Tell();
     HerosOnChange();
 }
 

@@ -1,10 +1,10 @@
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
 
-#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -30,6 +30,7 @@ void ShowRatio(TUIGauge& gauge, double value, double maximum) {
 
 void TProcessorProtagonist::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Money.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Protagonist);
     SetLooks(RESOURCESID_Swf_Protagonist, u"MC_Protagonist"_s);
 }
@@ -154,7 +155,7 @@ void TProcessorProtagonist::PerformPacket_SC_UpgradeRet(TPacket& packet) {
     Character().Prestige = FMilitary.CurrentCredit;
     Update();
     SLobbyNews->MilitaryRank.Tell();
-    if (const auto hero = Character().MainHero(); hero && UpdateHeroPower) UpdateHeroPower(hero->Identifier());
+    if (const auto hero = Character().MainHero(); hero) SLobbyNews->Hero.Tell(hero->Identifier());
     if (const auto rank = FindRow<TMilitary>(FMilitary.MilitaryRank))
         EffectGenerateText(STRING_UpgradeSuccess.Replaced(u"%name%", rank->Name));
 }
@@ -167,7 +168,7 @@ void TProcessorProtagonist::PerformPacket_SC_ReceiveSalaryRet(TPacket& packet) {
     FMilitary.SalaryTaken = 1;
     Update();
     CheckIfCanUpgrade();
-    if (OnUserUpdateBaseInfo) OnUserUpdateBaseInfo();
+    SLobbyNews->Money.Tell();
     if (const auto rank = FindRow<TMilitary>(FMilitary.MilitaryRank))
         EffectGenerateText(
             u"%1*%2\n%3*%4"_s.arg(QString(STRING_COMMON::ITEMNAME_Coin), QString::number(rank->RewardSiliverCoin),

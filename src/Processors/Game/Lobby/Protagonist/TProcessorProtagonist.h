@@ -18,8 +18,6 @@ public:
     void CheckIfCanUpgrade();
     void SetPlayerOrganizationalName(const QString& name) { FOrganizationName = name; }
 
-    std::function<void()> OnUserUpdateBaseInfo;
-    std::function<void(quint32 hero)> UpdateHeroPower;
     std::function<void(quint32 tip)> AddPopTips;
 
 protected:

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Quests/TUnstreamizerQuests.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowQuestGuide.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -51,6 +52,7 @@ void TProcessorQuest::Construct(TUIComponent* parent, TLobbyParameters* paramete
     FSub = {&FBaseSubQuest, &character.SubQuestsCanAccept, &character.SubQuestsAlreadyAccept,
             &character.SubQuestComplete};
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Level.Hear<&TProcessorQuest::RoleLevelUp>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Quest);
     SetLooks(RESOURCESID_Swf_Quest, u"MC_Quest"_s);
     FWindowQuest = Create<TProcessorWindowQuest>(this);

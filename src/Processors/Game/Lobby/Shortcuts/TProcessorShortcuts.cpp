@@ -8,6 +8,7 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
@@ -37,6 +38,8 @@ constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyModule::Construct(parent, parameters);
     ConstructBars();
+    SLobbyNews->Money.Hear<&TProcessorShortcuts::UserUpdateCharBaseInfo>(this);
+    SLobbyNews->Power.Hear<&TProcessorShortcuts::UserUpdateFightingPower>(this);
     parameters->OnShortcutHyperlinks = Bind<&TProcessorShortcuts::PerformShortcutHyperlinks>(this);
     parameters->OnOpenModel = Bind<&TProcessorShortcuts::ProcessorOnOpenModel>(this);
     parameters->OnQueryShortcutCoordinate = Bind<&TProcessorShortcuts::QueryShortcutCoordinate>(this);

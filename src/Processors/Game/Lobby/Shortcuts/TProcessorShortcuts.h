@@ -32,17 +32,13 @@ public:
     std::function<bool(quint32 position, quint32 type, qint32 subValue, Object* context)> OnOpen;
     std::function<bool(quint32 position, quint32 type)> OnExists;
     std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders, OnEnterAutoBattle;
-    std::function<void()> OnUserUpdateCharBaseInfo; // what the player has or is has changed
     std::function<void(bool show)> OnSwitchDisplay; // the other players in the scenes
 
     // What the lobby and its features tell the bars.
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
     void UpdateShortcutsState(); // something was unlocked, or an event opened or closed
-    void UserUpdateCharBaseInfo() {
-        FWindowAvatar->UserUpdateCharBaseInfo();
-        if (OnUserUpdateCharBaseInfo) OnUserUpdateCharBaseInfo();
-    }
-    void UserUpdateFightingPower(quint32 power = 0) { FWindowAvatar->UpdateTextEffect(power); }
+    void UserUpdateCharBaseInfo() { FWindowAvatar->UserUpdateCharBaseInfo(); }
+    void UserUpdateFightingPower() { FWindowAvatar->UpdateTextEffect(0); }
     void SetIntoAutoBattle(bool on, quint32 end) { FWindowAvatar->SetIntoAutoBattle(on, end); }
     void UpdateReturnHomePanel(const QString& title, const QString& detail) {
         FWindowMap->UpdateReturnHomePanel(title, detail);

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -30,6 +31,7 @@ QString Told(quint32 text) { return TUtilityString::GetText(qint32(text)); }
 
 void TProcessorTacticalDeployment::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Power.Hear<&TProcessorTacticalDeployment::UserUpdateFightingPower>(this);
     SetUIModuleID(CONST_MODULES::MODULE_TacticalDeployment);
     SetLooks(RESOURCESID_TacticalDeployment, u"MC_TacticalDeployment"_s);
 }

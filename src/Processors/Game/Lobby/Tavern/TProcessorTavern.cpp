@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_TAVERN.h"
@@ -293,7 +294,7 @@ void TProcessorTavern::PacketPerform_SC_TavernRecruit(TPacket& packet) {
         hero->Level = recruit.Level;
         hero->Experience = recruit.Experience;
     }
-    if (OnUpdateHerosBaseAttributeReq) OnUpdateHerosBaseAttributeReq(recruit.Hero);
+    SLobbyNews->Hero.Tell(recruit.Hero);
     for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
         if (quint32(guest->AwardId) != recruit.Hero) continue;
         if (guest->Awardsouls.Type < SOULTYPE_NoSoul) AddSouls(guest->Awardsouls.Type, -qint64(guest->RecruitSoul));

@@ -16,8 +16,6 @@ public:
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override;
 
-    std::function<void(quint32 hero)> OnUpdateHerosBaseAttributeReq;
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -75,7 +73,7 @@ private:
 
     bool FIsShown = false;
     qint32 FStartPage = 0; // counted from 1; it waits until he is in
-    TMoras FMoras;        // a game that is under way
+    TMoras FMoras;         // a game that is under way
     std::deque<TResult> FResults;
     qint32 FEffDelayReferenceTick = 0;
     qsizetype FEffectCount = 0; // of the last reply

@@ -30,6 +30,7 @@ bool TProcessorTopTeam::InRoom() {
 
 void TProcessorTopTeam::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Level.Hear<&TProcessorTopTeam::LevelUpOpenIconRequest>(this);
     SetUIModuleID(CONST_MODULES::MODULE_TopTeam);
     SetLooks(RESOURCESID_Swf_TOPTEAM, RESOURCE_ClassName_MC_TopTeam);
     FProcessorWindowNinjaRank = Create<TProcessorLadderRank>(this, parameters);

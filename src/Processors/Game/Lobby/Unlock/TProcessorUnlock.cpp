@@ -5,6 +5,7 @@
 #include "Logics/Streamization/Unlocks/TUnstreamizerUnlocks.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_SHORTCUTS;
@@ -17,6 +18,7 @@ constexpr qint32 PLOT_MODE_None = 0;
 
 void TProcessorUnlock::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyModule::Construct(parent, parameters);
+    SLobbyNews->Level.Hear<&TProcessorUnlock::CheckUnlockShortcutsState>(this);
     SetLooks(TEXTURESID_UNLOCK, u"MC_Unlock"_s);
     SetVisible(false);
     SetTakesPointer(false);

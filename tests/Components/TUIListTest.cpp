@@ -1,0 +1,58 @@
+#include "Components/Standard/TUIList.h"
+
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
+#include "Game.h"
+#include "Modules.h"
+
+namespace {
+struct TUIListTest : Game {
+    TUIListTest() {
+        LoadModules(u"-Common"_s);
+        LoadModules(u"-RankEvent"_s);
+        Root->AddChild(Area);
+        Area->Graphics().BeginFill(Qt::black);
+        Area->Graphics().DrawRect(0, 0, 100, 100);
+        List = Create<TUIList>(Root.Get(), Area.Get(), u"MC_RankEventScore"_s, 100);
+    }
+    ~TUIListTest() override { Root->Discard(); }
+
+    void Show(int count) {
+        QList<int> entries(count);
+        std::iota(entries.begin(), entries.end(), 0);
+        List->Show(entries, [this](const TUIList::Row& row, qsizetype, int entry) {
+            row.Show(u"TF_Score"_s, entry);
+            row.Items(u"MC_ShowItems"_s, {});
+            row.Button(u"Btn_Get"_s, true, [=, this] { Clicked += entry; });
+        });
+    }
+    TScrollNobar& Scroll() { return dynamic_cast<TScrollNobar&>(*Area->ChildAt(0)); }
+
+    Ref<TUICore> Core = Create<TUICore>(&TheStage());
+    Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
+    Ref<DisplayContainer> Area = Create<DisplayContainer>();
+    Ref<TUIList> List;
+    QList<int> Clicked;
+};
+
+TEST_F(TUIListTest, StaysWhereThePlayerWasAndEndsItsSlots) {
+    Show(9);
+    const size_t slots = List->Components().size();
+    Scroll().SetPosition(70);
+    Show(9);
+    EXPECT_EQ(Scroll().Position(), 70);
+    EXPECT_EQ(List->Components().size(), slots);
+    List->ToTop();
+    Show(9);
+    EXPECT_EQ(Scroll().Position(), 0);
+    List->SetLooks(u"MC_RankEventRow"_s);
+    EXPECT_EQ(List->Components().size(), 0u);
+}
+
+TEST_F(TUIListTest, EachRowKnowsItsEntry) {
+    Show(2);
+    Show(2); // the old rows have gone
+    TheStage().ClickAt(FindPart(Area, u"1/Btn_Get"_s)->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(Clicked, QList<int>{1});
+}
+} // namespace
