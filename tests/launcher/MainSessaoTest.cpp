@@ -112,6 +112,7 @@ TEST_F(MainSessaoTest, DizPorQueNaoEntrou) {
             Passar(15'000);
         }
         EXPECT_TRUE(Espera(mensagem)) << mensagem.toStdString();
+        Site->Web.Misbehave(pagina, 0); // a request that was given up may not have got there
     }
     EXPECT_TRUE(Mostra(u"ana"_s));
     Entrar(); // the screen is free again
