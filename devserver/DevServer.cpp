@@ -1,6 +1,7 @@
 #include "devserver/DevServer.h"
 
 #include "Logics/Exercise/TServerEvent.h"
+#include "devserver/GuildCup.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/World.h"
 
@@ -31,6 +32,7 @@ WebAnswer DevServer::Control(const QHttpServerRequest& request) {
     if (query.hasQueryItem(u"maintenance"_s)) Login.Maintenance = number(u"maintenance"_s) != 0;
     if (query.hasQueryItem(u"free"_s)) TopUp.Free = number(u"free"_s) != 0;
     if (query.hasQueryItem(u"days"_s)) World::Here().SkipDays(number(u"days"_s));
+    if (query.hasQueryItem(u"cup"_s)) World::Here().Skip(qint64(NextCupMoment().Time) - World::Here().Now());
     if (query.hasQueryItem(u"pay"_s)) TopUp.Pay(number(u"pay"_s));
     ServerEvents& events = ServerEvents::Here();
     if (query.hasQueryItem(u"events"_s)) events.OpenNext();
@@ -45,6 +47,7 @@ WebAnswer DevServer::Control(const QHttpServerRequest& request) {
     page += link(u"maintenance=%1"_s.arg(!Login.Maintenance), Login.Maintenance ? u"Open the game"_s : u"Close it"_s);
     page += link(u"free=%1"_s.arg(!TopUp.Free), TopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
     page += u"<p>Today is %1. <a href=\"?days=1\">Go to the next day</a>"_s.arg(World::Here().Today().toString(Qt::ISODate));
+    page += link(u"cup"_s, u"The guilds' tournament: go on to %1"_s.arg(NextCupMoment().Name));
     for (const auto& order : TopUp.Orders())
         if (order.Status == u"pendente") page += link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));
     page += link(u"events"_s, u"Open another dozen of events"_s);

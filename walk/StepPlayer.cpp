@@ -4,11 +4,13 @@
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/UI/TUIRoot.h"
 #include "Platform/Display/TextField.h"
+#include "Platform/Http.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/TApplication.h"
+#include "Resources/Settings.h"
 
 namespace {
 constexpr int FRAMES_Still = 10;
@@ -112,6 +114,12 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"wait"_s, [&] { FWait = what.toInt(); }},
+        {u"dev"_s,
+         [&] {
+             Http::Request page{.Url = Settings::Current().Site + u"dev?"_s + what, .Cache = false};
+             page.OnFailed = [this](const Http::Answer& answer) { Fail(answer.Message); };
+             Http::Send(this, page);
+         }},
         {u"see"_s,
          [&] {
              if (!Reads(what)) throw Failure(u"It can't be read"_s);
