@@ -91,6 +91,7 @@ void TProcessorTopOrganization::SkinDispatch(const Skin&) {
         if (!looks.isEmpty()) {
             clip = TUtilityReflection::CreateDisplayObjectInstance(looks);
             if (!clip) throw Failure(u"No module has the class "_s + looks);
+            clip->SetName(looks);
             ComponentBoundsCenter(clip, clip->Width(), clip->Height());
             AddChild(clip);
             screen->SetVisible(false);

@@ -30,8 +30,8 @@ void TProcessorWindowBet::UpdateUI() {
         side.Name->SetText(org.OrgName);
         side.Server->SetText(org.ServerName);
         side.Bets->SetText(QString::number(org.BetCount));
-        side.HasBet->SetText(isOnThis && data.BetOrg == i ? FORMAT_HasBet.Arg(STRING_BetType[qint64(data.BetType) - 1])
-                                                          : QString());
+        side.HasBet->SetText(FORMAT_HasBet.Arg(STRING_BetType[qint64(data.BetType) - 1]));
+        side.HasBet->SetVisible(isOnThis && data.BetOrg == i); // in the place of the stakes
         for (TUIButton stake : side.Stakes) stake->SetVisible(!hasBet);
     }
 }

@@ -30,11 +30,14 @@ private:
     void ShowGVG3();
     void ShowSignUp(TRound& round, bool isOpen, bool hasJoined, bool hasSubmitted) const;
 
+    void AskLineUp(quint32 round) {
+        OnAsk(STRING_TOPORGANIZATION::STRING_ApplyConfirm, [this, round] { ApplyOnClick(round); });
+    }
     void ButtonOnJoin() { JoinOnClick(CONST_TOPORGANIZATION::TYPE_GVG1_Join); }
-    void ButtonOnApply() { ApplyOnClick(CONST_TOPORGANIZATION::TYPE_GVG1_Join); }
+    void ButtonOnApply() { AskLineUp(CONST_TOPORGANIZATION::TYPE_GVG1_Join); }
     void ButtonOnReport() { OnOpenWarUI(CONST_TOPORGANIZATION::TYPE_LocalServer); }
     void ButtonOnGVG2Join() { JoinOnClick(CONST_TOPORGANIZATION::TYPE_GVG2_Join); }
-    void ButtonOnGVG2Apply() { ApplyOnClick(CONST_TOPORGANIZATION::TYPE_GVG2_Join); }
+    void ButtonOnGVG2Apply() { AskLineUp(CONST_TOPORGANIZATION::TYPE_GVG2_Join); }
     void ButtonOnGVG2Report() { OnOpenWarUI(CONST_TOPORGANIZATION::TYPE_CrossServerFirst); }
     void ButtonOnGVG3() { OnOpenWarUI(CONST_TOPORGANIZATION::TYPE_CrossServerFinal); }
     void ButtonOnLastWeek() { ApplyOnClick(CONST_TOPORGANIZATION::TYPE_GVG3_LastRanking); }
