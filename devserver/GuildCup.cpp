@@ -66,7 +66,7 @@ TCupFight FightGuilds(const TCupGuild& attacker, const TCupGuild& defender, quin
         ++next[loser];
         wins[loser] = 0;
         wounds[loser] = 0;
-        wounds[winner] = won.Health - left;
+        wounds[winner] = (won.Health - left) / 3; // he takes breath
         if (wins[winner] < WINS_Leave) continue;
         fight.Orgs[winner].Members[next[winner]]->IsThreeWins = 1;
         ++next[winner];

@@ -4,8 +4,8 @@
 #include "Processors/Game/Lobby/TopOrganization/TopOrganizationExchanges.h"
 #include "devserver/OwnGuild.h"
 
-// How the tournament of the guilds goes in the local world. Members fight one by one: who wins stays with the health
-// that is left, and leaves the field after three victories. The same guilds in the same week always fight alike.
+// How the tournament of the guilds goes in the local world. Members fight one by one: who wins stays, somewhat
+// wounded, and leaves the field after three victories. The same guilds in the same week always fight alike.
 struct TCupGuild {
     quint32 OrgId = 0;
     QString Name, Server;

@@ -306,7 +306,16 @@ void AnswersTopOrganization(GameAnswers& answers) {
     });
     On(answers, GVG1GetGuildTop, [](Player& player, quint32) {
         const TState& state = StateOf(player);
-        return IsBattling(player, state) ? TJoinOrganizations() : LocalRound(player, state).Ranking;
+        TJoinOrganizations guilds;
+        if (World::Here().Now() < CupWeek().GVGFstReportStartTimes) return guilds;
+        const TCupRound& round = LocalRound(player, state);
+        const auto told = round.Reports.first(LocalDue(player, state));
+        const bool isOver = told.size() == round.Reports.size();
+        for (const auto& guild : round.Ranking) { // who still fights has no place yet
+            const bool isOut = std::ranges::find(told, guild.Rank, &TTopOrganizationReport::LoseOrgRank) != told.end();
+            guilds += {isOut || isOver ? guild.Rank : 0, guild.OrganizationName, guild.IsOut && isOut};
+        }
+        return guilds;
     });
     On(answers, GVG1GetBtlReport, [](Player& player, quint32 type) {
         const TState& state = StateOf(player);

@@ -191,6 +191,7 @@ TEST_F(TProcessorTopOrganizationTest, TellsOfTheLocalBattles) {
     Tell(PACKETID_SC_TopOrganization_IsNotifyReport_Ret, 0u);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TopOrganization_GetGuildNo_Req), GUILD);
     TheServer.Take(PACKETID_CS_TopOrganization_GetGuildNo3_Req);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TopOrganization_GetGuildTop_Req), 1000u); // it has them before
     Tell(PACKETID_SC_TopOrganization_GetGuildNo3_Ret, 0u, TOrganizationTop3{{{2, u"B"_s}, {1, u"A"_s}}});
     ASSERT_EQ(Data().OrganizationTop3Rankings.size(), 2);
     EXPECT_EQ(Data().OrganizationTop3Rankings[0].OrganizaitonName, u"A"_s);

@@ -60,6 +60,7 @@ private:
     void ProcessorConfirmJoinOnClick(const QList<TBaseOrganizationMember>& members);
     void ProcessorApplyOnClick(quint32 round);
     void ProcessorOpenLocalServerWar();
+    void AskOrganizations();
     void ProcessorOnReportReqest(quint32 type);
     void ProcessorOnOpenSequenceRankingUI();
     void TakeReport(TPacket& packet);

@@ -77,10 +77,14 @@ void TProcessorTopOrganization::ProcessorOpenLocalServerWar() {
     FQuestions.Ask(GVG1GetBtlRet, FSwitchSign, [this] {
         if (FSwitchSign != REQUEST_SeeReportUI) return;
         ShowInstead(*FSeeReport);
-        FQuestions.Ask(GVG1GetGuildTop, RANKS_All, [this](const TJoinOrganizations& guilds) {
-            Data().JoinOrganizations = guilds;
-            FSeeReport->UpdateUI();
-        });
+        AskOrganizations();
+    });
+}
+
+void TProcessorTopOrganization::AskOrganizations() {
+    FQuestions.Ask(GVG1GetGuildTop, RANKS_All, [this](const TJoinOrganizations& guilds) {
+        Data().JoinOrganizations = guilds;
+        FSeeReport->UpdateUI();
     });
 }
 
@@ -129,4 +133,5 @@ void TProcessorTopOrganization::TakeIsBattling(quint32 battling) {
         for (const auto& ranking : best.Rankings) Data().OrganizationTop3Rankings.Add(ranking);
         FSeeReport->UpdateUI();
     });
+    if (FSeeReport->Visible()) AskOrganizations();
 }

@@ -66,8 +66,9 @@ void TProcessorWindowSeeReport::UpdateUI() {
     ShowReports();
     FOrganizations->Show(Data().JoinOrganizations,
                          [](const TUIList::Row& row, qsizetype, const TJoinOrganization& guild) {
-                             row.Show(u"TF_Rank"_s, guild.Rank);
+                             row.Show(u"TF_Rank"_s, guild.Rank > 0 ? QString::number(guild.Rank) : u"–"_s);
                              row.Show(u"TF_Name"_s, guild.OrganizationName);
-                             row.Show(u"TF_Status"_s, STRING_EnterNextOrOut[guild.IsOut]);
+                             row.Show(u"TF_Status"_s, guild.Rank > 0 ? STRING_EnterNextOrOut[guild.IsOut]
+                                                                    : STRING_Battling);
                          });
 }

@@ -31,7 +31,8 @@ TFightReport TournamentReports::Told(const TTopOrganizationReport& report) {
     }
     const QString fight = Member(report.WinName, report.WinOrgName) + u' ' + STRING_Win + u' ' +
                           Member(report.LoseName, report.LoseOrgName);
-    const QString streak = FORMAT_Win.Arg(QString(ColorOf(report.WinOrgName)), report.SequenceWins, report.RestHp);
+    const QString streak =
+        FORMAT_Win.Arg(QString(ColorOf(report.WinOrgName)), report.SequenceWins, report.RestHp).replace(u'\t', u' ');
     return {.Text = fight + u", "_s + streak + (report.SequenceWins >= WINS_Leave ? STRING_ThreeWins : Text()),
             .Time = {},
             .ReportID = report.ReportID};
