@@ -46,7 +46,8 @@ WebAnswer DevServer::Control(const QHttpServerRequest& request) {
     page += link(u"end"_s, u"End all sessions"_s);
     page += link(u"maintenance=%1"_s.arg(!Login.Maintenance), Login.Maintenance ? u"Open the game"_s : u"Close it"_s);
     page += link(u"free=%1"_s.arg(!TopUp.Free), TopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
-    page += u"<p>Today is %1. <a href=\"?days=1\">Go to the next day</a>"_s.arg(World::Here().Today().toString(Qt::ISODate));
+    page += u"<p>Today is %1. <a href=\"?days=1\">Go to the next day</a>"_s.arg(
+        World::Here().Today().toString(Qt::ISODate));
     page += link(u"cup"_s, u"The guilds' tournament: go on to %1"_s.arg(NextCupMoment().Name));
     for (const auto& order : TopUp.Orders())
         if (order.Status == u"pendente") page += link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));

@@ -26,7 +26,8 @@ double HealthLeft(const TBattleInfo& battle, qint32 camp, double before) {
     for (const auto& turn : battle.TurnInfos)
         for (const auto& active : turn.ActiveInfos)
             for (const auto& target : active.TargetInfos)
-                if (target->TargetCamp == camp && !std::isnan(target->ResultInfo.CurHp)) before = target->ResultInfo.CurHp;
+                if (target->TargetCamp == camp && !std::isnan(target->ResultInfo.CurHp))
+                    before = target->ResultInfo.CurHp;
     return before;
 }
 
@@ -60,7 +61,11 @@ TCupFight FightGuilds(const TCupGuild& attacker, const TCupGuild& defender, quin
         const TFighter &won = teams[winner].Fighters[0], &lost = teams[loser].Fighters[0];
         const double left = HealthLeft(*battle, winner, won.Health - won.Wounds);
         fight.AttackerWon = winner == 0;
-        fight.Duels += {winner == 0, won.Name, lost.Name, ++wins[winner], quint32(std::ceil(100 * left / won.Health)),
+        fight.Duels += {winner == 0,
+                        won.Name,
+                        lost.Name,
+                        ++wins[winner],
+                        quint32(std::ceil(100 * left / won.Health)),
                         keeps ? FightPages::Keep(battle) : QString()};
         fight.Orgs[loser].Members[next[loser]]->IsDead = 1;
         ++next[loser];
@@ -78,9 +83,12 @@ TCupFight FightGuilds(const TCupGuild& attacker, const TCupGuild& defender, quin
 
 TCupGuild RivalGuild(quint32 number) {
     static constexpr Text whose[] = {u"da Névoa", u"do Vale", u"da Lua", u"do Trovão"};
-    static constexpr Text who[] = {u"Lobos", u"Corvos", u"Garças", u"Tigres", u"Raposas", u"Dragões", u"Grous", u"Carpas"};
-    TCupGuild guild{100 + number, who[number % std::size(who)] + u' ' + whose[number / std::size(who) % std::size(whose)],
-                    u"Servidor %1"_s.arg(2 + number % 7), {}};
+    static constexpr Text who[] = {u"Lobos",   u"Corvos",  u"Garças", u"Tigres",
+                                   u"Raposas", u"Dragões", u"Grous",  u"Carpas"};
+    TCupGuild guild{100 + number,
+                    who[number % std::size(who)] + u' ' + whose[number / std::size(who) % std::size(whose)],
+                    u"Servidor %1"_s.arg(2 + number % 7),
+                    {}};
     for (quint32 i = 0; i < MEMBERS; ++i)
         guild.Members += {RivalName(number * MEMBERS + i), 34 + (number * 5 + i * 3) % 13};
     return guild;
@@ -167,9 +175,8 @@ bool TCupFinal::HasWon(quint32 org, quint32 round) const {
 
 TTournamentWeek CupWeek() {
     const quint32 now = World::Here().Now();
-    return {Calendar(now, QDateTime::fromSecsSinceEpoch(now).offsetFromUtc()), [](quint32 key) {
-                return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]);
-            }};
+    return {Calendar(now, QDateTime::fromSecsSinceEpoch(now).offsetFromUtc()),
+            [](quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }};
 }
 
 TCupMoment NextCupMoment() {

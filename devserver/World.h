@@ -21,7 +21,7 @@ public:
     void GoOn(); // every few seconds: for those who are online time passes, and what they have is written down
 
     QDate Today() const { return QDateTime::fromSecsSinceEpoch(Now()).date(); }
-    quint32 Now() const;      // Unix time
+    quint32 Now() const;       // Unix time
     void Skip(qint64 seconds); // whoever is online is told
     void SkipDays(int days) { Skip(qint64(days) * 24 * 60 * 60); }
     void TellTime(Player& player) const;

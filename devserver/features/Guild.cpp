@@ -35,7 +35,7 @@ struct TGuild {
 
     TGuild() {
         Found(u"Lua Nova"_s);
-        Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0), Member(9003, u"Kaito"_s, 38, 0),
+        Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0),  Member(9003, u"Kaito"_s, 38, 0),
                    Member(9004, u"Suzu"_s, 35, 0),  Member(9005, u"Hiroto"_s, 33, 0), Member(9006, u"Mei"_s, 31, 0)};
         Applicants = {Member(9011, u"Hana"_s, 29, 0), Member(9012, u"Daichi"_s, 33, 0)};
         Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
@@ -100,9 +100,8 @@ void AnswersGuild(GameAnswers& answers) {
         guild->Record.OrgMembers = quint32(guild->Members.size()) + 1;
         player.Send(PACKETID_SC_Organization_GetGulidInfoRet, guild->Record);
     });
-    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_LoadGulidListRet, OtherGuilds());
-    });
+    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq,
+                   [](GamePlayer& player) { player.Send(PACKETID_SC_Organization_LoadGulidListRet, OtherGuilds()); });
     answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [guild](GamePlayer& player, const QString& name) {
         guild->Found(name);
         player.Send(PACKETID_SC_Organization_CreateGulidRet, 0);

@@ -12,11 +12,11 @@ using namespace CONST_TOPORGANIZATION;
 namespace {
 constexpr quint32 NotSignedUp = 60, SignedUp = 61, AlreadyBet = 65, Closed = 91; // of content/tables/ErrorCode.txt
 constexpr quint32 GROUP = 1, RANK_Qualifies = 3, MEMBERS_Least = 5, MEMBERS_Most = 50;
-constexpr quint32 CIRCLES = 3, WINS_Winners = 2; // of the selection; with one victory it is the losers' half
+constexpr quint32 CIRCLES = 3, WINS_Winners = 2;        // of the selection; with one victory it is the losers' half
 constexpr quint32 INDEX_Winners = 5, INDEX_Losers = 21; // where the player's guild stands in the final
-constexpr int TIME_Report = 3; // seconds from one to the next
+constexpr int TIME_Report = 3;                          // seconds from one to the next
 enum : quint32 { GVG2_CanJoin = 1, GVG2_HasJoined, GVG2_Battling, GVG2_Lost, GVG2_GoesOn };
-enum : quint32 { ORG_Winners, ORG_Losers, ORG_Out, ORG_None };                 // STRING_ORGSTATUS
+enum : quint32 { ORG_Winners, ORG_Losers, ORG_Out, ORG_None };                  // STRING_ORGSTATUS
 enum : quint32 { WAR_NotYet, WAR_None, WAR_Losers, WAR_Winners, WAR_Battling }; // STRING_GVG3WarStatus
 
 // The player's guild in a round.
@@ -81,7 +81,9 @@ quint32 OwnRank(Player& player, const TState& state) { // 0: it wasn't there
 // One report follows the other, from the start on.
 quint32 Due(quint32 start, quint32 end, qsizetype reports) {
     const quint32 now = World::Here().Now();
-    return now < start ? 0 : now >= end ? quint32(reports) : std::min(quint32(reports), 1 + (now - start) / TIME_Report);
+    return now < start  ? 0
+           : now >= end ? quint32(reports)
+                        : std::min(quint32(reports), 1 + (now - start) / TIME_Report);
 }
 quint32 LocalDue(Player& player, const TState& state) {
     const TTournamentWeek week = CupWeek();
@@ -111,13 +113,16 @@ const TGVG2BattleReports& GVG2Reports(Player& player, const TState& state) {
                                 const QString& id) {
             const TCupGuild &winners = won ? first : other, &losers = won ? other : first;
             *played.GVG2 += {0,     circle,      winner,        winners.Name, winners.Server,
-                             loser, losers.Name, losers.Server, health,       played.GVG2Status, id};
+                             loser, losers.Name, losers.Server, health,       played.GVG2Status,
+                             id};
         };
         for (const auto& duel : fight.Duels)
             report(duel.AttackerWon, duel.Winner, duel.Loser, duel.RestHp, duel.ReportID);
         wins += fight.AttackerWon;
         if (isIn)
-            played.GVG2Status = circle < CIRCLES || wins >= WINS_Winners ? ORG_Winners : wins > 0 ? ORG_Losers : ORG_Out;
+            played.GVG2Status = circle < CIRCLES || wins >= WINS_Winners ? ORG_Winners
+                                : wins > 0                               ? ORG_Losers
+                                                                         : ORG_Out;
         report(fight.AttackerWon, {}, {}, 0, {});
     }
     return *played.GVG2;
@@ -171,7 +176,8 @@ const TCupFinal& Final(Player& player, const TState& state) {
 }
 quint32 NextBattle() { // days, hours and minutes from Sunday on
     const auto battles = CupWeek().GVG3ndTimes;
-    const QDateTime next = QDateTime::fromSecsSinceEpoch(battles.value(std::min<qsizetype>(Rounds(), battles.size() - 1)));
+    const QDateTime next =
+        QDateTime::fromSecsSinceEpoch(battles.value(std::min<qsizetype>(Rounds(), battles.size() - 1)));
     return quint32(next.date().dayOfWeek() % 7 * 86400 + QTime(0, 0).secsTo(next.time()));
 }
 
@@ -255,8 +261,8 @@ TEnteredMembers Entered(const TEntry& entry) {
     TEnteredMembers entered{.ApplyName = entry.ApplyName};
     for (const auto& member : OwnGuild().Members)
         if (entry.Members.contains(member.Identifier1))
-            entered.Members += {member.Identifier0, member.Identifier1, member.PlayerName, member.PlayerLevel,
-                                entry.Submitted};
+            entered.Members +=
+                {member.Identifier0, member.Identifier1, member.PlayerName, member.PlayerLevel, entry.Submitted};
     return entered;
 }
 void OnlyIn(quint32 phase, quint32 now) {
@@ -392,8 +398,17 @@ void AnswersTopOrganization(GameAnswers& answers) {
         TGVG3Report report{.Orgs = fight.Orgs};
         for (const auto& duel : fight.Duels) {
             const auto &won = fight.Orgs[duel.AttackerWon ? 0 : 1], &lost = fight.Orgs[duel.AttackerWon ? 1 : 0];
-            report.Reports += {1,           match.Round,     duel.Winner, won.OrgName, won.ServerName,  duel.Loser,
-                               lost.OrgName, lost.ServerName, duel.RestHp, ORG_None,    duel.ReportID};
+            report.Reports += {1,
+                               match.Round,
+                               duel.Winner,
+                               won.OrgName,
+                               won.ServerName,
+                               duel.Loser,
+                               lost.OrgName,
+                               lost.ServerName,
+                               duel.RestHp,
+                               ORG_None,
+                               duel.ReportID};
         }
         return report;
     });
@@ -412,7 +427,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
         const TState& state = StateOf(player);
         if (state.Bets.isEmpty() || state.Bets.last().Round <= Rounds()) return TGVG3BetState{.GroupType = GROUP};
         const TUserBetInfo& bet = state.Bets.last();
-        return TGVG3BetState{GROUP, bet.Round, bet.AttackOrgID, bet.DefendOrgID, bet.BetOrgID == bet.DefendOrgID,
+        return TGVG3BetState{GROUP,      bet.Round, bet.AttackOrgID, bet.DefendOrgID, bet.BetOrgID == bet.DefendOrgID,
                              bet.BetType};
     });
     On(answers, GVG3Bet, [](Player& player, const TGVG3BetAsk& bet) {

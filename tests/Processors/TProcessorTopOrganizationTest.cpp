@@ -21,11 +21,14 @@ enum TDay { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday };
 
 struct TProcessorTopOrganizationTest : Lobby {
     TProcessorTopOrganizationTest() {
-        const std::pair<quint32, const char*> schedule[] = {
-            {GVG_Fst_Enter_Time, "[3,18,0]"},          {GVG_Fst_Report_Start_Time, "[3,18,30]"},
-            {GVG_Fst_Ending_Report_Send_Time, "[3,19,30]"}, {GVG_2nd_Enter_Time, "[5,18,0]"},
-            {GVG_2nd_Report_Start_Time, "[5,18,30]"},  {GVG_2nd_Report_End_Time, "[5,19,0]"},
-            {GVG_3nd_Time_node, "[[5,19,30],[5,19,40]]"},   {GVG_Fst_Ending_Report_Clear_Time, "[0,23,50]"}};
+        const std::pair<quint32, const char*> schedule[] = {{GVG_Fst_Enter_Time, "[3,18,0]"},
+                                                            {GVG_Fst_Report_Start_Time, "[3,18,30]"},
+                                                            {GVG_Fst_Ending_Report_Send_Time, "[3,19,30]"},
+                                                            {GVG_2nd_Enter_Time, "[5,18,0]"},
+                                                            {GVG_2nd_Report_Start_Time, "[5,18,30]"},
+                                                            {GVG_2nd_Report_End_Time, "[5,19,0]"},
+                                                            {GVG_3nd_Time_node, "[[5,19,30],[5,19,40]]"},
+                                                            {GVG_Fst_Ending_Report_Clear_Time, "[0,23,50]"}};
         for (const auto& [key, time] : schedule) AddRow<TConfigValue>(key)->Value = Value::FromJson(QByteArray(time));
         SLogicsCore->Organization()->OrgId = GUILD;
         Root->SetVisible(true);

@@ -45,7 +45,7 @@ private:
     // The calendar.
     static TTournamentWeek Week();
     void TimeOnTimer();
-    bool FollowWeek();         // true: something has begun
+    bool FollowWeek();          // true: something has begun
     bool Begins(quint32 phase); // for the first time in this week
     void AskStatus();
 
@@ -95,9 +95,9 @@ private:
     QList<TTournamentScreen*> FScreens;
 
     Clock::Handle FTimer = 0;
-    quint32 FMonday = 0;       // of the week that it follows
-    QSet<quint32> FOnceTexts;  // what has begun in it
-    quint32 FType = 0;         // the round of the last click on sign-up or line-up
-    quint32 FSwitchSign = 0;   // REQUEST_*: whether the player looks at reports
-    qint32 FCurrentRound = 0;  // of the final, as the server gave it last
+    quint32 FMonday = 0;      // of the week that it follows
+    QSet<quint32> FOnceTexts; // what has begun in it
+    quint32 FType = 0;        // the round of the last click on sign-up or line-up
+    quint32 FSwitchSign = 0;  // REQUEST_*: whether the player looks at reports
+    qint32 FCurrentRound = 0; // of the final, as the server gave it last
 };

@@ -22,8 +22,8 @@ void TProcessorWindowBet::UpdateUI() {
     if (!Clip()) return;
     const auto& data = Data();
     const bool hasBet = data.CurrentBetCircle != 0 && data.CurrentBetCircle == FMatch.Round;
-    const bool isOnThis = hasBet && data.CurrentBetAttOrgID == FMatch.AttackOrgID &&
-                          data.CurrentBetDefOrgID == FMatch.DefendOrgID;
+    const bool isOnThis =
+        hasBet && data.CurrentBetAttOrgID == FMatch.AttackOrgID && data.CurrentBetDefOrgID == FMatch.DefendOrgID;
     for (size_t i = 0; i < SIDES; ++i) {
         const TGVG3BetOrg org = data.GVG3BetOrgs.value(qsizetype(i));
         const TSide& side = FSides[i];

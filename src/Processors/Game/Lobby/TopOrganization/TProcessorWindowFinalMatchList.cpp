@@ -34,8 +34,8 @@ void TProcessorWindowFinalMatchList::ShowPlace(const TUIList::Row& row, const TP
     if (place.Org.OrgID != 0) return row.Button(u"MC_Back"_s, true, [=, this] { LookOnClick(match); });
     if (match.Round != data.CurrentRound + 1) return;
     const bool hasBet = data.CurrentBetCircle == match.Round;
-    const bool isOnThis = hasBet && data.CurrentBetAttOrgID == match.AttackOrgID &&
-                          data.CurrentBetDefOrgID == match.DefendOrgID;
+    const bool isOnThis =
+        hasBet && data.CurrentBetAttOrgID == match.AttackOrgID && data.CurrentBetDefOrgID == match.DefendOrgID;
     row.Button(u"MC_Back"_s, !hasBet || isOnThis, [=, this] { BetOnClick(match); });
     if (!hasBet || isOnThis) row.Show(u"MC_Back/TF_Name"_s, STRING_BetStatus[isOnThis ? BET_Done : BET_Open]);
 }

@@ -5,7 +5,7 @@
 // This week's final: the player bets on the next matches, and looks at those that are over.
 class TProcessorWindowFinalMatchList : public TProcessorWindowHistoryMatchList {
 public:
-    std::function<void(const TGVG3Match& match)> BetOnClick, LookOnClick;
+    std::function<void(const TGVG3Match&match)> BetOnClick, LookOnClick;
 
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;

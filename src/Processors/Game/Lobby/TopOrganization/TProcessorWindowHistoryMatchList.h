@@ -4,8 +4,8 @@
 #include "Processors/Game/Lobby/TopOrganization/TTournamentScreen.h"
 #include "Processors/Game/Lobby/TopOrganization/TopOrganizationExchanges.h"
 
-// A final's bracket: 32 guilds, of which the winners of the selection stand at the left and its losers at the right, and
-// the way to the one that wins it. This is the last week's.
+// A final's bracket: 32 guilds, of which the winners of the selection stand at the left and its losers at the right,
+// and the way to the one that wins it. This is the last week's.
 class TProcessorWindowHistoryMatchList : public TTournamentScreen {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;

@@ -64,11 +64,10 @@ void TProcessorWindowSeeReport::UpdateUI() {
     if (!Clip()) return;
     FMessage->SetMarkedUpText(News());
     ShowReports();
-    FOrganizations->Show(Data().JoinOrganizations,
-                         [](const TUIList::Row& row, qsizetype, const TJoinOrganization& guild) {
-                             row.Show(u"TF_Rank"_s, guild.Rank > 0 ? QString::number(guild.Rank) : u"–"_s);
-                             row.Show(u"TF_Name"_s, guild.OrganizationName);
-                             row.Show(u"TF_Status"_s, guild.Rank > 0 ? STRING_EnterNextOrOut[guild.IsOut]
-                                                                    : STRING_Battling);
-                         });
+    FOrganizations->Show(
+        Data().JoinOrganizations, [](const TUIList::Row& row, qsizetype, const TJoinOrganization& guild) {
+            row.Show(u"TF_Rank"_s, guild.Rank > 0 ? QString::number(guild.Rank) : u"–"_s);
+            row.Show(u"TF_Name"_s, guild.OrganizationName);
+            row.Show(u"TF_Status"_s, guild.Rank > 0 ? STRING_EnterNextOrOut[guild.IsOut] : STRING_Battling);
+        });
 }

@@ -60,7 +60,7 @@ void TProcessorWindowTopOrganization::ShowLocal() {
     const bool hasJoined = data.ApplyStatus == 1, isOver = FPhase == TYPE_BattleEnd && data.OrgPreliminaryRanking > 0;
     FLocal.Status->SetText(isOver ? STRING_EnterNextOrOut[data.OrgPreliminaryRanking > RANK_Qualifies]
                            : FPhase == TYPE_BattleStart && data.IsBattling ? STRING_Battling
-                                                                            : STRING_IsApplyVec[hasJoined]);
+                                                                           : STRING_IsApplyVec[hasJoined]);
     FLocal.Note->SetMarkedUpText(STRING_BattleStart);
     FLocal.Report.SetEnabled(FPhase != TYPE_JoinStart && FPhase != 0);
     ShowSignUp(FLocal, FPhase == TYPE_JoinStart, hasJoined, data.IsSubmitData == 1);
@@ -72,7 +72,9 @@ void TProcessorWindowTopOrganization::ShowGVG2() {
     const quint32 status = own ? own->GVG2Status : 0;
     const bool hasBegun = FGVG2Phase >= TYPE_GVG2JoinStart;
     FGVG2.Status->SetText(hasBegun ? STATUS_GVG2[status] : STRING_GVG2Status_UnOpen);
-    FGVG2.Note->SetMarkedUpText(!hasBegun ? STRING_GVG2OpenTime[0] : own ? STRING_GVG2BattleStart : STRING_GVG2OpenTime[1]);
+    FGVG2.Note->SetMarkedUpText(!hasBegun ? STRING_GVG2OpenTime[0]
+                                : own     ? STRING_GVG2BattleStart
+                                          : STRING_GVG2OpenTime[1]);
     FGVG2.Report.SetEnabled(FGVG2Phase >= TYPE_GVG2Enter);
     ShowSignUp(FGVG2, FGVG2Phase == TYPE_GVG2JoinStart && own && status >= GVG2_CanJoin,
                hasBegun && status == GVG2_HasJoined, data.GVG2IsSubmitData == 1);

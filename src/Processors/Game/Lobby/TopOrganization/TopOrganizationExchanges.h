@@ -43,16 +43,19 @@ inline constexpr Exchange<TNothing, quint32, void> GVG1IsSubmitBtlData{
 inline constexpr Exchange<TNothing, TOrganizationTop3> GVG1GetGuildNo3{
     CONST_NETWORK::PACKETID_CS_TopOrganization_GetGuildNo3_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GetGuildNo3_Ret};
-inline constexpr Exchange<quint32, TJoinOrganizations> GVG1GetGuildTop{ // at most so many
+inline constexpr Exchange<quint32, TJoinOrganizations> GVG1GetGuildTop{
+    // at most so many
     CONST_NETWORK::PACKETID_CS_TopOrganization_GetGuildTop_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GetGuildTop_Ret};
-inline constexpr Exchange<quint32, TOrganizationReports> GVG1GetBtlReport{ // 0: between guilds, else between players
+inline constexpr Exchange<quint32, TOrganizationReports> GVG1GetBtlReport{
+    // 0: between guilds, else between players
     CONST_NETWORK::PACKETID_CS_TopOrganization_GetBtlReport_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GetBtlReport_Ret};
 inline constexpr Exchange<TNothing, TSequenceRankings> GVG1GetUserWinTop{
     CONST_NETWORK::PACKETID_CS_TopOrganization_GetUserWinTop_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GetUserWinTop_Ret};
-inline constexpr Exchange<TNothing, quint32, void> GVG1IsNotifyReport{ // 1: the battles go on
+inline constexpr Exchange<TNothing, quint32, void> GVG1IsNotifyReport{
+    // 1: the battles go on
     CONST_NETWORK::PACKETID_CS_TopOrganization_IsNotifyReport_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_IsNotifyReport_Ret};
 
@@ -77,7 +80,8 @@ inline constexpr Exchange<quint32, TNothing, void> GVG2OpenReportWindows{
 inline constexpr Exchange<TNothing, quint32, void> GVG2IsNotifyReport{
     CONST_NETWORK::PACKETID_CS_TopOrganization_GVG2_IsNotifyReport_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GVG2_IsNotifyReport_Ret};
-inline constexpr Exchange<TNothing, TGVG2BattleReports, void> GVG2HistoryReport{ // also pushed, while it is fought
+inline constexpr Exchange<TNothing, TGVG2BattleReports, void> GVG2HistoryReport{
+    // also pushed, while it is fought
     CONST_NETWORK::PACKETID_CS_TopOrganization_GVG2_HistoryReport_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GVG2_NotifyReport_Ret};
 
@@ -149,7 +153,8 @@ struct TGVG3Report {
 inline constexpr Exchange<TNothing, TGVG3Own, void> GVG3GetUserGuildInfo{
     CONST_NETWORK::PACKETID_CS_TopOrganization_GVG3_GetUserGuildInfo_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GVG3_GetUserGuildInfo_Ret};
-inline constexpr Exchange<TNothing, quint32, void> GVG3GetLastWeekCan{ // 1: there was none
+inline constexpr Exchange<TNothing, quint32, void> GVG3GetLastWeekCan{
+    // 1: there was none
     CONST_NETWORK::PACKETID_CS_TopOrganization_GVG3_GetLastWeekCan_Req,
     CONST_NETWORK::PACKETID_SC_TopOrganization_GVG3_GetLastWeekCan_Ret};
 inline constexpr Exchange<quint32, TGVG3Top32Orgs, void> GVG3GetLastWeek{

@@ -12,9 +12,7 @@ namespace {
 constexpr Text COLOR_Own = u"#00FF00", COLOR_Other = u"#FF6600";
 constexpr quint32 WINS_Leave = 3;
 
-Text ColorOf(const QString& guild) {
-    return guild == SLogicsCore->Organization()->OrgName() ? COLOR_Own : COLOR_Other;
-}
+Text ColorOf(const QString& guild) { return guild == SLogicsCore->Organization()->OrgName() ? COLOR_Own : COLOR_Other; }
 QString Member(const QString& name, const QString& guild) {
     const QString color = ColorOf(guild);
     return FORMAT_Player.Arg(color, Markup::Escaped(name)) + FORMAT_Organization.Arg(color, Markup::Escaped(guild));
@@ -55,7 +53,6 @@ void TournamentReports::Show(TUIList& list, const QList<TFightReport>& reports) 
     list.Show(reports, [](const TUIList::Row& row, qsizetype, const TFightReport& report) {
         row.Text(u"TF_Text"_s)->SetMarkedUpText(report.Text);
         row.SetVisible(u"BTN_Watch"_s, !report.ReportID.isEmpty());
-        row.Button(u"BTN_Watch"_s, true,
-                   [fight = report.ReportID] { SExternalCore->NavigateToFightReport(fight); });
+        row.Button(u"BTN_Watch"_s, true, [fight = report.ReportID] { SExternalCore->NavigateToFightReport(fight); });
     });
 }
