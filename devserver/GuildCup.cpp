@@ -179,17 +179,15 @@ TTournamentWeek CupWeek() {
             [](quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }};
 }
 
-TCupMoment NextCupMoment() {
-    constexpr quint32 week = 7 * 24 * 60 * 60;
-    const TTournamentWeek now = CupWeek();
-    QList<TCupMoment> moments{{u"the local round's entry"_s, now.GVGFstEnterTimes},
-                              {u"the local round's battles"_s, now.GVGFstReportStartTimes},
-                              {u"the sign-up between servers"_s, now.GVGFirstEndingTimes},
-                              {u"the selection's entry"_s, now.GVG2ndEnterTimes},
-                              {u"the selection's battles"_s, now.GVG2ndStartTimes},
-                              {u"the final's bets"_s, now.GVG2ndReportEndTimes}};
-    for (const quint32 battle : now.GVG3ndTimes) moments += {u"the final's next battles"_s, battle};
-    moments += {u"the next week's sign-up"_s, now.Monday + week};
-    const quint32 time = World::Here().Now();
-    return *std::ranges::find_if(moments, [&](const TCupMoment& moment) { return moment.Time > time; });
+QList<TCupMoment> CupMoments() {
+    const TTournamentWeek week = CupWeek();
+    QList<TCupMoment> moments{{u"Sign-up"_s, week.Monday},
+                              {u"Entry"_s, week.GVGFstEnterTimes},
+                              {u"Battles"_s, week.GVGFstReportStartTimes},
+                              {u"Selection: sign-up"_s, week.GVGFirstEndingTimes},
+                              {u"Selection: entry"_s, week.GVG2ndEnterTimes},
+                              {u"Selection: battles"_s, week.GVG2ndStartTimes},
+                              {u"Final: bets"_s, week.GVG2ndReportEndTimes}};
+    for (const quint32 battle : week.GVG3ndTimes) moments += {u"Final: %1"_s.arg(moments.size() - 6), battle};
+    return moments;
 }

@@ -58,10 +58,10 @@ struct TCupFinal {
     bool HasWon(quint32 org, quint32 round) const;
 };
 
-// The calendar of this week, and the next moment at which something begins.
+// The calendar of this week, and what begins in it, in its order.
 TTournamentWeek CupWeek();
 struct TCupMoment {
     QString Name;
     quint32 Time = 0;
 };
-TCupMoment NextCupMoment();
+QList<TCupMoment> CupMoments();

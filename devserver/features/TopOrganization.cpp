@@ -2,6 +2,7 @@
 #include "Logics/Mails/TMails.h"
 #include "Resources/Constants/CONST_TOPORGANIZATION.h"
 #include "Resources/Strings/STRING_TOPORGANIZATION.h"
+#include "devserver/Controls.h"
 #include "devserver/GuildCup.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -273,9 +274,29 @@ void OnlyWhileLocalSignUp() {
     OnlyIn(TYPE_JoinStart, week.LocalPhase(World::Here().Now()));
     if (World::Here().Now() >= week.GVGFstEndingReportClearTimes) throw Refusal{Closed};
 }
+
+// The world goes on to what the player wants to see, if need be in the next week.
+QString Moment() {
+    const auto moments = CupMoments();
+    const auto next =
+        std::ranges::find_if(moments, [](const TCupMoment& moment) { return moment.Time > World::Here().Now(); });
+    return std::prev(next)->Name;
+}
+void GoOnTo(const QString& wanted) {
+    constexpr qint64 week = 7 * 24 * 60 * 60;
+    const auto moments = CupMoments();
+    const auto moment = std::ranges::find(moments, wanted, &TCupMoment::Name);
+    if (moment == moments.end() || wanted == Moment()) return;
+    const qint64 ahead = qint64(moment->Time) - World::Here().Now();
+    World::Here().Skip(ahead > 0 ? ahead : ahead + week);
+}
 } // namespace
 
 void AnswersTopOrganization(GameAnswers& answers) {
+    QStringList moments;
+    for (const TCupMoment& moment : CupMoments()) moments += moment.Name;
+    Controls::Add(u"Guild tournament"_s,
+                  {moments, [](Player&) { return Moment(); }, [](Player&, const QString& moment) { GoOnTo(moment); }});
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         Played(player) = {};
