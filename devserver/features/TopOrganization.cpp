@@ -91,9 +91,9 @@ quint32 LocalDue(Player& player, const TState& state) {
     if (World::Here().Now() < week.GVGFstReportStartTimes) return 0;
     return Due(week.GVGFstReportStartTimes, week.GVGFirstEndingTimes, LocalRound(player, state).Reports.size());
 }
-bool IsBattling(Player& player, const TState& state) {
-    return World::Here().Now() < CupWeek().GVGFstReportStartTimes ||
-           LocalDue(player, state) < quint32(LocalRound(player, state).Reports.size());
+bool IsOver(Player& player, const TState& state) {
+    return World::Here().Now() >= CupWeek().GVGFstReportStartTimes &&
+           LocalDue(player, state) == quint32(LocalRound(player, state).Reports.size());
 }
 
 // --- The first round between servers
@@ -322,11 +322,13 @@ void AnswersTopOrganization(GameAnswers& answers) {
     On(answers, GVG1IsSubmitBtlData, [](Player& player) { return quint32(StateOf(player).Local.Submitted); });
     On(answers, GVG1GetApplyMember, [](Player& player) { return Entered(StateOf(player).Local); });
     On(answers, GVG1GetGuildNo, [](Player& player, quint32) { return OwnRank(player, StateOf(player)); });
-    On(answers, GVG1IsNotifyReport, [](Player& player) { return quint32(IsBattling(player, StateOf(player))); });
+    On(answers, GVG1IsNotifyReport, [](Player& player) {
+        return quint32(World::Here().Now() >= CupWeek().GVGFstReportStartTimes && !IsOver(player, StateOf(player)));
+    });
     On(answers, GVG1GetBtlRet, [](Player&, quint32) {});
     On(answers, GVG1GetGuildNo3, [](Player& player) {
         TOrganizationTop3 best;
-        if (const TState& state = StateOf(player); !IsBattling(player, state))
+        if (const TState& state = StateOf(player); IsOver(player, state))
             for (const auto& guild : LocalRound(player, state).Ranking)
                 if (guild.Rank <= RANK_Qualifies) best.Rankings += {guild.Rank, guild.OrganizationName};
         return best;
@@ -354,7 +356,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
     });
     On(answers, GVG1GetUserWinTop, [](Player& player) {
         const TState& state = StateOf(player);
-        return IsBattling(player, state) ? TSequenceRankings() : LocalRound(player, state).Streaks;
+        return !IsOver(player, state) ? TSequenceRankings() : LocalRound(player, state).Streaks;
     });
 
     On(answers, GVG2GetApplyGuildInfo, [](Player& player) {

@@ -183,28 +183,27 @@ bool TProcessorTopOrganization::FollowWeek() {
 void TProcessorTopOrganization::AskStatus() {
     const TTournamentWeek week = Week();
     const quint32 now = STimingCore->GetServerTime();
-    auto& data = Data();
-    FQuestions.Ask(GVG1GetGuildApply, SLogicsCore->Organization()->OrgId, [this, &data](quint32 status) {
-        data.ApplyStatus = status;
+    FQuestions.Ask(GVG1GetGuildApply, SLogicsCore->Organization()->OrgId, [this](quint32 status) {
+        Data().ApplyStatus = status;
         FMain->UpdateUI();
     });
-    FQuestions.Ask(GVG1IsSubmitBtlData, {}, [this, &data](quint32 submitted) {
-        data.IsSubmitData = submitted;
+    FQuestions.Ask(GVG1IsSubmitBtlData, {}, [this](quint32 submitted) {
+        Data().IsSubmitData = submitted;
         FMain->UpdateUI();
     });
     FQuestions.Ask(GVG1IsNotifyReport, {}, [this](quint32 battling) { TakeIsBattling(battling); });
     if (now < week.GVGFirstEndingTimes) return;
-    FQuestions.Ask(GVG2IsSubmitBtlData, {}, [this, &data](quint32 submitted) {
-        data.GVG2IsSubmitData = submitted;
+    FQuestions.Ask(GVG2IsSubmitBtlData, {}, [this](quint32 submitted) {
+        Data().GVG2IsSubmitData = submitted;
         FMain->UpdateUI();
     });
     AskGVG2Orgs();
     if (now >= week.GVG2ndStartTimes)
         FQuestions.Ask(GVG2IsNotifyReport, {}, [this](quint32 battling) { TakeGVG2IsBattling(battling); });
     if (now < week.GVG2ndReportEndTimes) return;
-    FQuestions.Ask(GVG3GetUserGuildInfo, {}, [this, &data](const TGVG3Own& own) {
-        data.GVG3MyOrgStatus = own.Status;
-        data.GVG3MyOrgRank = own.Rank;
+    FQuestions.Ask(GVG3GetUserGuildInfo, {}, [this](const TGVG3Own& own) {
+        Data().GVG3MyOrgStatus = own.Status;
+        Data().GVG3MyOrgRank = own.Rank;
         FMain->UpdateUI();
     });
 }

@@ -51,7 +51,7 @@ void TProcessorWindowSeeReport::ShowReports() {
 
 QString TProcessorWindowSeeReport::News() const {
     const auto& data = Data();
-    if (!FIsOver) return data.IsBattling ? STRING_Battling : STRING_BattleStart;
+    if (data.IsBattling || !FIsOver) return data.IsBattling ? STRING_Battling : STRING_BattleStart;
     const quint32 rank = data.OrgPreliminaryRanking;
     QString news = rank > 0 ? FORMAT_FirstMatchEnd[0].Arg(rank) : QString(FORMAT_FirstMatchEnd[1]);
     for (const auto& best : data.OrganizationTop3Rankings)
