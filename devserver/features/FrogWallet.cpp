@@ -156,8 +156,8 @@ void Buys(Player& player, quint32 gold) {
         if (wallet.Pots[i].Taken < POTS[i].Times)
             wallet.Pots[i].Gold = std::min(POTS[i].Price, wallet.Pots[i].Gold + qint32(gold));
     wallet.DayGolds.last() += qint32(gold);
-    for (const auto& pot : Cornucopia(player)->Pots)
-        TellStatus(player, ACTIVITY_1_ID, pot->Identify, pot->Status, pot->CurPrice);
+    const auto pots = Cornucopia(player);
+    for (const auto& pot : pots->Pots) TellStatus(player, ACTIVITY_1_ID, pot->Identify, pot->Status, pot->CurPrice);
     const auto days = Days(player);
     TellStatus(player, ACTIVITY_2_ID, 0, days->RewardStatus[0], days->TotalRechargeGold);
     const auto practice = Practice(player);
