@@ -1,5 +1,7 @@
 #include "Game.h"
 
+#include "Platform/Tween.h"
+
 #include <QCoreApplication>
 #include <QElapsedTimer>
 
@@ -22,6 +24,7 @@ Game::~Game() {
     FSession.reset();
     Stage::EndMain();
     Clock::FollowRealTime();
+    Tweens::SetSpeed(1); // a battle may have changed it
     SetReporter(FReporterBefore);
     for (const QString& text : FExpected) ADD_FAILURE() << "Not reported: " << text.toStdString();
 }
