@@ -1,6 +1,7 @@
 #pragma once
 
 #include "devserver/ContentPages.h"
+#include "devserver/ControlPage.h"
 #include "devserver/Reports.h"
 #include "devserver/game/GameServers.h"
 #include "devserver/site/FightPages.h"
@@ -23,7 +24,5 @@ public:
     TopUpPages TopUp;
     FightPages Fights{Web};
     GameServers Game;
-
-private:
-    WebAnswer Control(const QHttpServerRequest& request);
+    ControlPage Control{Web, Players, Login, TopUp};
 };

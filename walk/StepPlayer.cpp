@@ -9,6 +9,8 @@
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/TApplication.h"
+#include "devserver/Controls.h"
+#include "devserver/World.h"
 
 namespace {
 constexpr int FRAMES_Still = 10;
@@ -111,6 +113,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"press"_s, [&] { Press(); }},
         {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
+        {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
         {u"wait"_s, [&] { FWait = what.toInt(); }},
         {u"see"_s,
          [&] {
@@ -173,6 +176,13 @@ bool StepPlayer::Reads(const QString& text) const {
         found = found || (field && field->Text().simplified().contains(text, Qt::CaseInsensitive));
     });
     return found;
+}
+
+void StepPlayer::Set(const QString& caption, const QString& value) {
+    const auto control = Controls::All().find(caption);
+    if (control == Controls::All().end()) throw Failure(u"The control page has no %1"_s.arg(caption));
+    for (auto& [name, player] : World::Here().Players())
+        if (player.Connection) control->second.Set(player, value);
 }
 
 void StepPlayer::Type(const QString& what) {

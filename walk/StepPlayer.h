@@ -32,6 +32,7 @@ private:
     QPointF Place(const QString& what) const;
     bool Reads(const QString& text) const;
     void Type(const QString& what);
+    static void Set(const QString& caption, const QString& value); // for whoever plays
     void Press();
     void Cut() const;
     void List(bool texts) const;

@@ -10,7 +10,7 @@ LoginPages::LoginPages(WebServer& web, Accounts& accounts, const ContentPages& c
     : Parameters{{u"agent"_s, u"1"_s},           {u"server"_s, u"1"_s},
                  {u"ServerVersion"_s, u"1"_s},   {u"gatewayIP"_s, u"127.0.0.1"_s},
                  {u"gatewayPort"_s, u"30001"_s}, {u"officeurl"_s, web.Address()},
-                 {u"support"_s, web.Address()}},
+                 {u"support"_s, web.Address()},  {u"isMicroLogin"_s, u"1"_s}},
       FAccounts(accounts), FContent(content) {
     web.Get(u"api/status"_s, Bind<&LoginPages::Status>(this));
     web.Post(u"entrar"_s, Bind<&LoginPages::LogIn>(this));

@@ -83,6 +83,7 @@ struct TProcessorGameRootTest : Game {
         LoadLobbyModules();
         for (const QString& module : {u"-CreateRole"_s, u"-SocketLoading"_s}) LoadModules(module);
         AddRow<TRandomName>(1);
+        AddTable<TArticle>(u"Article"_s);
         Play<TAccount>(u"TProcessorAccount"_s);
         Play<TTown>(u"TProcessorMainScene"_s);
         Play<TFriend>(u"TProcessorFriend"_s);
@@ -193,7 +194,6 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     AddTable<TEnemy>(u"Enemy"_s);
     AddTable<TSkillConfig>(u"SkillConfig"_s);
     AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
-    AddTable<TArticle>(u"Article"_s);
     AddTable<TEmblem>(u"Emblem"_s);
     ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));
     std::optional<Pictures> pictures;
@@ -261,7 +261,6 @@ TEST_F(TProcessorGameRootTest, AStageIsPassedOnTheWayFromTheMapToTheCity) {
     AddTable<TEnemy>(u"Enemy"_s);
     AddTable<TBaseHero>(u"BaseHero"_s);
     AddTable<TRoleModel>(u"RoleModel"_s);
-    AddTable<TArticle>(u"Article"_s);
     AddTable<TSkillConfig>(u"SkillConfig"_s);
     AddTable<TConfigValue>(u"ConfigValue"_s);
     ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));

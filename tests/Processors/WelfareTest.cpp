@@ -83,9 +83,32 @@ TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
     Show("online");
     Click("MC_GetReward");
     TheServer.Take(PACKETID_C2S_OnLineLiBao_Get_Award);
+    TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_Get_Award, 0);
+    TheServer.Take(PACKETID_C2S_OnLineLiBao_InforMation);
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_InforMation, 1u, 77u, 0u); // none is left
     EXPECT_FALSE(icon);
     EXPECT_TRUE(Part("MC_Over").Visible());
+}
+
+TEST_F(WelfareTest, TheMicroClientHasGiftsOfItsOwn) {
+    constexpr quint32 SILVER = 0, UNKNOWN = 99;
+    TDailyOnlineReward& gift = *AddRow<TDailyOnlineReward>(5);
+    gift.NeedTime = 0;
+    gift.RewardweiVector = {{UNKNOWN, UNKNOWN, 1}};
+    for (quint32 amount = 1; amount <= 5; ++amount) gift.RewardweiVector += {SILVER, 0, amount};
+    const auto window = Open<TProcessorMicrologinLibao>(u"-MicroLogin"_s);
+    TheServer.Forget();
+    ExpectError(u"99"_s);
+    TheServer.Answer(*window, PACKETID_S2C_OnLineMicroLogin_Info, 1u, 5u, 0u);
+    EXPECT_TRUE(Part("MC_Reward/MC_Slot_3").Visible());
+    ExpectError(u"99"_s);
+    Click("MC_Reward/BTN_Right"); // the fifth and the sixth
+    EXPECT_TRUE(Part("MC_Reward/MC_Slot_1").Visible());
+    EXPECT_FALSE(Part("MC_Reward/MC_Slot_2").Visible());
+    Run();
+    Click("MC_GetReward");
+    TheServer.Take(PACKETID_C2S_OnLineMicroLogin_Get_Award);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(WelfareTest, WindowsHearOfTheirActivities) {

@@ -7,7 +7,8 @@
 
 namespace {
 constexpr quint32 ACTIVE_Test = 10000;
-constexpr qint64 DELAY_End = 10'000, INTERVAL_Refresh = 300'000; // ms
+constexpr qint64 DELAY_End = 10'000; // ms
+constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 5;
 } // namespace
 
 void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon) {
@@ -19,7 +20,22 @@ void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* pa
 void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     Load();
-    if (!FRefresh) FRefresh = Clock::Every<&TProcessorEventWindow::Load>(INTERVAL_Refresh, this);
+    LoadLater();
+}
+
+void TProcessorEventWindow::LoadLater() {
+    Clock::Cancel(std::exchange(FRefresh, 0));
+    if (const qint64 wait = NextLoad(); wait > 0)
+        FRefresh = Clock::After(wait, this, [this] {
+            Load();
+            LoadLater();
+        });
+}
+
+qint64 TProcessorEventWindow::UntilTomorrow() {
+    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
+    const qint64 today = (now.Hour() * 60 + now.Minute()) * 60 + now.Second();
+    return (SECONDS_Day - today + SECONDS_AfterMidnight) * 1000;
 }
 
 void TProcessorEventWindow::Unmount() {

@@ -14,13 +14,18 @@ public:
 
 protected:
     void MountPerform(ByteBuffer& arguments) override;
-    virtual void Load() = 0; // asks for the event: on each opening, and every five minutes while it is open
+    virtual void Load() = 0; // asks for the event: on each opening, and again while it is open
+    // How long until it asks again (ms): five minutes. 0: it doesn't.
+    virtual qint64 NextLoad() const { return 300'000; }
+    static qint64 UntilTomorrow(); // for what changes by the day: five seconds into the server's next one
 
     void PacketPerform_OpenActivity(TPacket& packet);
     void SetOpenUntil(bool open, qint32 end); // server time
     void ProcessorCheckEffect(bool on);       // the button's glow
+    void SetIcon(quint32 icon) { FIcon = icon; }
 
 private:
+    void LoadLater();
     void SetOpen(bool open);
     void WatchEnd();
 

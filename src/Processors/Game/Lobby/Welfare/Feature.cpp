@@ -1,4 +1,6 @@
-#include "Foundation/Network/TNetworkCore.h"
+#include "Logics/Agent/TParametersNewCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -8,7 +10,12 @@
 #include "Processors/Game/Lobby/Welfare/TProcessorOffers.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorOnLineLiBao.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorWonderfulActivity.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
+
+namespace {
+constexpr quint32 LEVEL_Micrologin = 30;
+} // namespace
 
 void FeatureWelfare(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorDailySign>());
@@ -25,5 +32,13 @@ void FeatureWelfare(TFeatures& features) {
             gifts.IconIsShow = [bars](bool shown) {
                 bars->ShowAvatarIcon(CONST_SHORTCUTS::TYPE_AvatarIcon_OnLineGift, shown);
             };
+    }));
+    features.Add(LobbyFeature<TProcessorMicrologinLibao>([](TProcessorMicrologinLibao&, TProcessorLobby& lobby) {
+        const auto bars = lobby.Feature<TProcessorShortcuts>();
+        if (!bars || !SParametersNewCore->IsMicroLogin()) return;
+        lobby.OnEnterScene += [bars](quint32 packet) {
+            if (packet == CONST_NETWORK::PACKETID_SC_Enter_Town && SLogicsCore->Character()->GetMainLevel() >= LEVEL_Micrologin)
+                bars->ShowAvatarIcon(CONST_SHORTCUTS::TYPE_AvatarIcon_Micrologin, true);
+        };
     }));
 }

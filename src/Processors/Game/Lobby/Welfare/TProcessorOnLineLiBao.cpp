@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Welfare/TProcessorOnLineLiBao.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
@@ -10,33 +9,48 @@
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 SWF_OnLineLiBao = 0x4E000000;
+constexpr quint32 SWF_OnLineLiBao = 0x4E000000, SWF_MicroLogin = 0x4E000001;
+constexpr qint32 CAPACITY_Slots = 4;
 constexpr Text STRING_Ready = u"Pode receber!", FORMAT_Left = u"Faltam %1";
 } // namespace
+
+TProcessorOnLineLiBao::TKind TProcessorOnLineLiBao::Kind() const {
+    return {SWF_OnLineLiBao, u"MC_YouYiSiMang"_s, OnLineLiBaoInfo, OnLineLiBaoGet, &TDailyOnlineReward::RewardVector};
+}
+
+TProcessorOnLineLiBao::TKind TProcessorMicrologinLibao::Kind() const {
+    return {SWF_MicroLogin, u"MC_MicroLogin"_s, OnLineMicroLoginInfo, OnLineMicroLoginGet, &TDailyOnlineReward::RewardweiVector};
+}
 
 void TProcessorOnLineLiBao::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_OnLineLiBao);
-    SetLooks(SWF_OnLineLiBao, u"MC_YouYiSiMang"_s);
-}
-
-void TProcessorOnLineLiBao::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
-    using T = TProcessorOnLineLiBao;
-    FPacketRoutines.Register<&T::PacketPerform_InforMation>(PACKETID_S2C_OnLineLiBao_InforMation, this);
-    FPacketRoutines.Register<&T::PacketPerform_Get_Award>(PACKETID_S2C_OnLineLiBao_Get_Award, this);
-    FPacketRoutines.Register<&T::PacketPerform_IsOpen>(PACKETID_S2C_OnLineLiBao_IsOpen, this);
+    SetLooks(Kind().Module, Kind().Looks);
+    FQuestions.Hear(Kind().Info, [this](const TOnlineGift& gift) { Take(gift); });
+    FQuestions.Hear(OnLineLiBaoIsOpen, [this] {
+        if (IconIsShow) IconIsShow(true);
+    });
 }
 
 void TProcessorOnLineLiBao::SkinDispatch(const Skin& skin) {
-    FItems = MakeShowItems(skin.Clip(u"MC_Reward"_s), 4);
+    const Skin reward = skin.In(u"MC_Reward"_s);
+    skin.Part(u"MC_Reward"_s, FReward);
+    FItems = MakeShowItems(skin.Clip(u"MC_Reward"_s), CAPACITY_Slots);
+    FPage = Create<TUIPage>(this);
+    FLeft = reward.Button(u"BTN_Left"_s);
+    FRight = reward.Button(u"BTN_Right"_s);
+    FPage->SetButtons(FLeft, FRight);
+    FPage->SetPageSize(CAPACITY_Slots);
+    FPage->OnChangePage = Bind<&TProcessorOnLineLiBao::PageOnChange>(this);
     skin.Text(u"MC_Time/TF_Time"_s, FTime);
     skin.Part(u"MC_Over"_s, FOver);
     skin.Button<&TProcessorOnLineLiBao::ButtonOnGet>(u"MC_GetReward"_s, FGet);
     skin.Button<&TProcessorOnLineLiBao::ProcessorClose>(u"Btn_Close"_s);
 }
 
-void TProcessorOnLineLiBao::InfoReq() { SNetworkCore->PacketSend(PACKETID_C2S_OnLineLiBao_InforMation); }
+void TProcessorOnLineLiBao::InfoReq() {
+    FQuestions.Ask(Kind().Info, {}, [this](const TOnlineGift& gift) { Take(gift); });
+}
 
 void TProcessorOnLineLiBao::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
@@ -49,7 +63,13 @@ void TProcessorOnLineLiBao::UpdateView() {
     const auto gift = FindRow<TDailyOnlineReward>(FGift);
     FOver->SetVisible(!gift);
     FGet->SetVisible(bool(gift));
-    FItems->UpdateUI(gift ? RowItems::Make(gift->RewardVector) : TInventories());
+    FReward->SetVisible(bool(gift));
+    const TInventories items = gift ? RowItems::Make((*gift).*Kind().Rewards) : TInventories();
+    FPage->SetTotalQuantity(items.Count());
+    for (const TUIButton& button : {FLeft, FRight}) button->SetVisible(FPage->TotalPage() > 1);
+    TInventories shown;
+    for (qint32 i = FPage->First(); i < FPage->Last(); ++i) shown.Add(items.At(i));
+    FItems->UpdateUI(shown);
 }
 
 void TProcessorOnLineLiBao::LogicsPerform() {
@@ -62,18 +82,15 @@ void TProcessorOnLineLiBao::LogicsPerform() {
                                     : FORMAT_Left.Arg(TGameUtil::fomatTime(double(left))));
 }
 
-void TProcessorOnLineLiBao::ButtonOnGet() { SNetworkCore->PacketSend(PACKETID_C2S_OnLineLiBao_Get_Award); }
-
-void TProcessorOnLineLiBao::PacketPerform_InforMation(TPacket& packet) {
-    const bool shown = packet.Read<quint32>() != 0;
-    FGift = packet.Read<quint32>();
-    const auto online = packet.Read<quint32>(); // seconds
-    const auto gift = FindRow<TDailyOnlineReward>(FGift);
-    Show(shown && gift);
-    FLimitTime = gift ? STimingCore->GetServerTick() + gift->NeedTime - std::min(online, gift->NeedTime) : 0;
-    UpdateView();
+void TProcessorOnLineLiBao::ButtonOnGet() {
+    FQuestions.Ask(Kind().Get, {}, [this] { InfoReq(); }).Rests(FGet);
 }
 
-void TProcessorOnLineLiBao::PacketPerform_Get_Award(TPacket& packet) {
-    if (Succeeded(packet)) InfoReq();
+void TProcessorOnLineLiBao::Take(const TOnlineGift& info) {
+    if (FGift != info.Gift && FPage) FPage->Reset();
+    FGift = info.Gift;
+    const auto gift = FindRow<TDailyOnlineReward>(FGift);
+    if (IconIsShow) IconIsShow(info.Shown && gift);
+    FLimitTime = gift ? STimingCore->GetServerTick() + gift->NeedTime - std::min(info.Online, gift->NeedTime) : 0;
+    UpdateView();
 }

@@ -1,35 +1,51 @@
 #pragma once
 
+#include "Components/Standard/TUIPage.h"
+#include "Logics/DatebaseVO/VO/Json/Rewards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
+
+struct TDailyOnlineReward;
 
 // Gifts for the time online, one after the other. The server counts, and names the next one.
 class TProcessorOnLineLiBao : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
-    void InfoReq();
 
     std::function<void(bool shown)> IconIsShow;
 
 protected:
-    void PacketRegisterRoutines() override;
+    struct TKind {
+        quint32 Module;
+        QString Looks;
+        TOnlineGiftInfo Info;
+        TOnlineGiftGet Get;
+        QList<TFixedAward> TDailyOnlineReward::*Rewards;
+    };
+    virtual TKind Kind() const;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
+    void InfoReq();
+    void Take(const TOnlineGift& gift);
     void UpdateView();
+    void PageOnChange(qint32) { UpdateView(); }
     void ButtonOnGet();
-    void PacketPerform_InforMation(TPacket& packet);
-    void PacketPerform_Get_Award(TPacket& packet);
-    void PacketPerform_IsOpen() { Show(true); }
-    void Show(bool icon) {
-        if (IconIsShow) IconIsShow(icon);
-    }
 
     quint32 FGift = 0;      // a row of the gifts; without one none is left
     quint32 FLimitTime = 0; // when it can be taken, as the server counts time
+    TInventories FInventories;
     Ref<TUIShowItem> FItems;
+    Ref<TUIPage> FPage;
     Ptr<TextField> FTime;
-    Ptr<DisplayNode> FOver;
-    TUIButton FGet;
+    Ptr<DisplayNode> FOver, FReward;
+    TUIButton FGet, FLeft, FRight;
+};
+
+// The same for those who play with the client of their own, with better gifts.
+class TProcessorMicrologinLibao : public TProcessorOnLineLiBao {
+protected:
+    TKind Kind() const override;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // What the server keeps of the sign-in of this month: for each day until today whether he came.
 struct TDailySignState {
@@ -26,6 +27,26 @@ struct TSignNewReward {
     quint8 State = STATE_Waits;
     template <class V> void Fields(V& v) { v("Id", Id)("State", State); }
 };
+
+// The gift that comes next for the time online.
+struct TOnlineGift {
+    quint32 Shown = 0;  // is there a button for it?
+    quint32 Gift = 0;   // a DailyOnlineReward row; one that isn't there: none is left today
+    quint32 Online = 0; // seconds that count already
+    template <class V> void Fields(V& v) { v("Shown", Shown)("Gift", Gift)("Online", Online); }
+};
+using TOnlineGiftInfo = Exchange<TNothing, TOnlineGift, void>;
+using TOnlineGiftGet = Exchange<TNothing>;
+inline constexpr TOnlineGiftInfo OnLineLiBaoInfo{CONST_NETWORK::PACKETID_C2S_OnLineLiBao_InforMation,
+                                                 CONST_NETWORK::PACKETID_S2C_OnLineLiBao_InforMation};
+inline constexpr TOnlineGiftGet OnLineLiBaoGet{CONST_NETWORK::PACKETID_C2S_OnLineLiBao_Get_Award,
+                                               CONST_NETWORK::PACKETID_S2C_OnLineLiBao_Get_Award};
+inline constexpr Exchange<TNothing, TNothing, void> OnLineLiBaoIsOpen{
+    0, CONST_NETWORK::PACKETID_S2C_OnLineLiBao_IsOpen}; // never asked for
+inline constexpr TOnlineGiftInfo OnLineMicroLoginInfo{CONST_NETWORK::PACKETID_C2S_OnLineMicroLogin_Info,
+                                                      CONST_NETWORK::PACKETID_S2C_OnLineMicroLogin_Info};
+inline constexpr TOnlineGiftGet OnLineMicroLoginGet{CONST_NETWORK::PACKETID_C2S_OnLineMicroLogin_Get_Award,
+                                                    CONST_NETWORK::PACKETID_S2C_OnLineMicroLogin_Get_Award};
 
 struct TActivityAtomEntry {
     quint32 Atom = 0, Group = 0, Start = 0, End = 0;
@@ -55,3 +76,7 @@ struct TActivityRank {
     quint32 Value = 0;
     template <class V> void Fields(V& v) { v("Name", Name)("Value", Value); }
 };
+inline constexpr Exchange<quint32, quint32> ActivityReceive{CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq,
+                                                            CONST_NETWORK::PACKETID_SC_Activity_ReceiveAwardsRet};
+inline constexpr Exchange<TNothing, QList<TActivityRank>, void> RechageRanking{
+    CONST_NETWORK::PACKETID_CS_Activity_RechageRankReq, CONST_NETWORK::PACKETID_SC_Activity_RechageRankRet};

@@ -1,0 +1,146 @@
+#include "devserver/ControlPage.h"
+
+#include "Logics/Exercise/TServerEvent.h"
+#include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Controls.h"
+#include "devserver/Recharge.h"
+#include "devserver/ServerEvents.h"
+#include "devserver/World.h"
+
+#include <QUrlQuery>
+
+using namespace CONST_CHARACTER;
+
+namespace {
+const QString LOOKS =
+    u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:900px;margin:2em auto}h1,h2{"
+    "color:#ffd97a}a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;"
+    "text-decoration:none;font:inherit;cursor:pointer}a.on{background:#9cf07a}form{display:inline-block;margin:.2em 1em "
+    ".2em 0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
+
+QString Link(const QString& change, const QString& text, bool on = false) {
+    return u"<a%1 href=\"?%2\">%3</a> "_s.arg(on ? u" class=on"_s : QString(), change, text);
+}
+
+void AddNumber(const QString& caption, quint32 index) {
+    Controls::Add(caption, {{},
+                            [index](Player& player) { return QString::number(player.Amount(index)); },
+                            [index](Player& player, const QString& amount) { player.Set(index, amount.toULongLong()); }});
+}
+
+void SetLevel(Player& player, quint32 level) {
+    if (player.Heros.isEmpty() || level == 0) return;
+    THeroRecordPacket& hero = player.Heros[0];
+    hero.Hero.Level = level;
+    hero.Hero.Experience = {};
+    player.WorkOut(hero);
+    TUpgradesPacket upgrades;
+    upgrades.Entries = {{hero.Hero.Identifier, level, hero.Hero.Experience}};
+    player.Send(CONST_NETWORK::PACKETID_SC_Account_CharUpgradeNtf, upgrades);
+}
+
+void AddUsual() {
+    AddNumber(u"Gold"_s, BASEINFOINDEX_Gold);
+    AddNumber(u"Bonus gold"_s, BASEINFOINDEX_GiftCertificate);
+    AddNumber(u"Silver"_s, BASEINFOINDEX_SilverCoin);
+    AddNumber(u"Vitality"_s, BASEINFOINDEX_MilitaryOrders);
+    AddNumber(u"Prestige"_s, BASEINFOINDEX_Prestige);
+    AddNumber(u"VIP level"_s, BASEINFOINDEX_VipLevel);
+    Controls::Add(u"Level"_s, {{},
+                               [](Player& player) { return QString::number(player.Level()); },
+                               [](Player& player, const QString& level) { SetLevel(player, level.toUInt()); }});
+    Controls::Add(u"Buy gold"_s, {{},
+                                  [](Player&) { return u"100"_s; },
+                                  [](Player& player, const QString& gold) { Recharge(player, gold.toUInt()); }});
+    Controls::Add(u"Give item*number"_s, {{},
+                                          [](Player&) { return u"14100001*1"_s; },
+                                          [](Player& player, const QString& item) {
+                                              player.Give(item.section(u'*', 0, 0).toUInt(),
+                                                          std::max(1u, item.section(u'*', 1, 1).toUInt()));
+                                          }});
+}
+} // namespace
+
+ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, TopUpPages& topUp)
+    : FWeb(web), FAccounts(accounts), FLogin(login), FTopUp(topUp) {
+    AddUsual();
+    web.Get(u"dev"_s, [this](const QHttpServerRequest& request, const QString&) { return Show(request); });
+}
+
+WebAnswer ControlPage::Show(const QHttpServerRequest& request) {
+    const QUrlQuery query = request.query();
+    Obey(query);
+    return PageAnswer(u"Test server"_s, LOOKS + Players(query.queryItemValue(u"player"_s, QUrl::FullyDecoded)) +
+                                            World() + Site());
+}
+
+void ControlPage::Obey(const QUrlQuery& query) {
+    const auto number = [&](const QString& name) { return query.queryItemValue(name).toInt(); };
+    const QString set = query.queryItemValue(u"set"_s, QUrl::FullyDecoded);
+    const QString name = query.queryItemValue(u"player"_s, QUrl::FullyDecoded);
+    const auto control = Controls::All().find(set);
+    auto& players = ::World::Here().Players();
+    if (const auto player = players.find(name); player != players.end() && control != Controls::All().end())
+        Guarded("Control", [&] {
+            control->second.Set(player->second, query.queryItemValue(u"to"_s, QUrl::FullyDecoded).trimmed());
+        });
+    if (query.hasQueryItem(u"fail"_s))
+        FWeb.Misbehave(query.queryItemValue(u"path"_s, QUrl::FullyDecoded), number(u"fail"_s), number(u"times"_s));
+    if (query.hasQueryItem(u"end"_s)) FAccounts.EndSessions();
+    if (query.hasQueryItem(u"maintenance"_s)) FLogin.Maintenance = number(u"maintenance"_s) != 0;
+    if (query.hasQueryItem(u"free"_s)) FTopUp.Free = number(u"free"_s) != 0;
+    if (query.hasQueryItem(u"pay"_s)) FTopUp.Pay(number(u"pay"_s));
+    if (query.hasQueryItem(u"days"_s)) ::World::Here().SkipDays(number(u"days"_s));
+    if (query.hasQueryItem(u"week"_s)) ::World::Here().SkipWeek();
+    ServerEvents& events = ServerEvents::Here();
+    if (query.hasQueryItem(u"events"_s)) events.OpenNext();
+    if (const quint32 event = quint32(number(u"event"_s))) events.SetOpen(event, !events.IsOpen(event));
+}
+
+QString ControlPage::Players(const QString& wanted) const {
+    auto& players = ::World::Here().Players();
+    auto chosen = players.find(wanted);
+    if (chosen == players.end()) // whoever plays
+        chosen = std::ranges::find_if(players, [](const auto& each) { return each.second.Connection != nullptr; });
+    if (chosen == players.end()) return u"<p>Nobody plays yet."_s;
+    QString page = u"<p>"_s;
+    for (const auto& [name, player] : players)
+        page += Link(u"player="_s + QString::fromLatin1(QUrl::toPercentEncoding(name)), name.toHtmlEscaped(),
+                     name == chosen->first);
+    page += u"<h2>%1</h2>"_s.arg(chosen->second.Character.NickName.toHtmlEscaped());
+    for (const auto& [caption, control] : Controls::All()) {
+        const QString now = control.Now(chosen->second).toHtmlEscaped();
+        QString field = u"<input name=to value=\"%1\">"_s.arg(now);
+        if (!control.Choices.isEmpty()) {
+            field = u"<select name=to>"_s;
+            for (const QString& choice : control.Choices)
+                field += u"<option%1>%2</option>"_s.arg(choice == now ? u" selected"_s : QString(),
+                                                        choice.toHtmlEscaped());
+            field += u"</select>"_s;
+        }
+        page += u"<form><input type=hidden name=player value=\"%1\"><input type=hidden name=set value=\"%2\">"
+                "<label>%2</label> %3 <button>Set</button></form>"_s.arg(chosen->first.toHtmlEscaped(),
+                                                                         caption.toHtmlEscaped(), field);
+    }
+    return page;
+}
+
+QString ControlPage::World() const {
+    QString page = u"<h2>The world</h2><p>Today is %1. "_s.arg(::World::Here().Today().toString(Qt::ISODate));
+    page += Link(u"days=1"_s, u"Go to the next day"_s) + Link(u"week"_s, u"Go to the next week"_s);
+    page += u"<details><summary>Events</summary><p>"_s + Link(u"events"_s, u"Open another dozen"_s) + u"<p>"_s;
+    for (const TServerEvent& event : TServerEvent::All())
+        page += Link(u"event=%1"_s.arg(event.Type), QString(event.Name), ServerEvents::Here().IsOpen(event.Type));
+    return page + u"</details>"_s;
+}
+
+QString ControlPage::Site() const {
+    QString page = u"<h2>The site</h2><p>"_s + Link(u"end"_s, u"End all sessions"_s);
+    page += Link(u"maintenance=%1"_s.arg(!FLogin.Maintenance), FLogin.Maintenance ? u"Open the game"_s : u"Close it"_s);
+    page += Link(u"free=%1"_s.arg(!FTopUp.Free), FTopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
+    for (const auto& order : FTopUp.Orders())
+        if (order.Status == u"pendente") page += Link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));
+    return page + u"<p><form>Fail at <input name=path value=jogar> with <input name=fail value=503> (-1: silence, -2: "
+                  "half a body) <input name=times value=1> times <button>Do</button></form>"_s;
+}

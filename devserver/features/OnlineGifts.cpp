@@ -1,0 +1,39 @@
+#include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
+
+namespace {
+constexpr quint32 SECONDS_Tolerance = 1; // the client counts whole seconds, too
+
+struct TWaiting {
+    quint32 Next = 1;  // a row of content/tables/DailyOnlineReward.txt
+    quint32 Since = 0; // he waits for it
+    void NewDay() { Next = 1; }
+    void Fields(FieldVisitor& v) { v("Next", Next)("Since", Since); }
+
+    quint32 Online() const { return World::Here().Now() - Since; }
+};
+
+void Give(GameAnswers& answers, const QString& kind, const QString& column, const TOnlineGiftInfo& info,
+          const TOnlineGiftGet& get) {
+    answers.Enter([=](GamePlayer& player) { Player::Of(player).State<TWaiting>(kind).Since = World::Here().Now(); });
+    On(answers, info, [=](Player& player) {
+        const TWaiting& waiting = player.State<TWaiting>(kind);
+        return TOnlineGift{1, waiting.Next, waiting.Online()};
+    });
+    On(answers, get, [=](Player& player) {
+        TWaiting& waiting = player.State<TWaiting>(kind);
+        const auto gift = TableCells(u"DailyOnlineReward"_s)[waiting.Next];
+        if (gift.isEmpty()) throw Refusal{Refusal::NoMoreToday};
+        if (waiting.Online() + SECONDS_Tolerance < gift[u"NeedTime"_s].toUInt()) throw Refusal{Refusal::TooEarly};
+        player.Reward(RewardsOf(gift[column], {}));
+        waiting = {waiting.Next + 1, World::Here().Now()};
+    });
+}
+} // namespace
+
+void AnswersOnlineGifts(GameAnswers& answers) {
+    Give(answers, u"OnlineGift"_s, u"Reward"_s, OnLineLiBaoInfo, OnLineLiBaoGet);
+    Give(answers, u"MicroLoginGift"_s, u"Reward_wei"_s, OnLineMicroLoginInfo, OnLineMicroLoginGet);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+
+// What the members of a partner portal are given: one thing, once.
+class TProcessorOstrelMM : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
+    std::function<void(bool on)> setFOstrelMeimeiMcState; // is there something for this player?
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void setGetRewardBtn(bool enabled);
+    void Tell(bool on);
+    void GetRewardClick();
+    void GoMoneyClick();
+    void RecordClick();
+    void PacketPerform_Member(TPacket& packet);
+    void PacketPerform_Reward(TPacket& packet);
+
+    bool FApplies = false; // his account can have the membership
+    bool FIsMM_Pendra = false, FIsCanClick = false;
+    Ptr<DisplayNode> FMember;
+    TUIButton FGet;
+};
