@@ -79,7 +79,9 @@ bool Bag::ChangeWorn(GamePlayer& player, const TInventoryKey& item,
     for (THeroRecordPacket& hero : Player::Of(player).Heros)
         for (TWornPacket& worn : hero.Worn) {
             if (TInventoryKey(worn.Piece.Identifier0, worn.Piece.Identifier1) != item) continue;
-            change(worn.Piece);
+            TEquipmentPacket piece = worn.Piece;
+            change(piece);
+            worn.Piece = piece;
             TInventoryRecord record;
             record.Category = worn.Category;
             record.Equipment = worn.Piece;
@@ -94,8 +96,12 @@ bool Bag::Change(GamePlayer& player, const TInventoryKey& item, const std::funct
     const auto record = Find(Items, item);
     if (record == Items.Items.end()) return ChangeWorn(player, item, change);
     if (!record->IsEquipment()) return false;
-    change(record->Equipment);
-    player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*record}});
+    TEquipmentPacket piece = record->Equipment;
+    change(piece); // and may take other things out of the bag
+    const auto changed = Find(Items, item);
+    if (changed == Items.Items.end()) return false;
+    changed->Equipment = piece;
+    player.Send(PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{*changed}});
     return true;
 }
 

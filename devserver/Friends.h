@@ -1,7 +1,9 @@
 #pragma once
 
 #include "Logics/Characters/FriendPackets.h"
+#include "devserver/Player.h"
 
 // The people whom a player can befriend in the local world.
 inline constexpr quint32 FRIEND_First = 101, FRIEND_Count = 6;
 QString FriendName(const TFriendKey& player); // empty: it is none of them
+QList<quint32> FriendsOf(Player& player);     // by their numbers

@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/TableCells.h"
+#include "devserver/Taboo.h"
 #include "devserver/World.h"
 
 #include <QDateTime>
@@ -14,7 +15,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 // The kinds of rewards. What is counted in one number is told by kind and code.
-constexpr qint16 TYPE_Article = 1, TYPE_Exp = 2, TYPE_Hero = 4;
+constexpr qint16 TYPE_Article = 1, TYPE_Exp = 2, TYPE_Hero = 4, TYPE_Taboo = 18;
 const QHash<std::pair<qint16, quint32>, quint32> NUMBERS{
     {{0, 0}, BASEINFOINDEX_SilverCoin},     {{0, 1}, BASEINFOINDEX_Gold},       {{0, 2}, BASEINFOINDEX_GiftCertificate},
     {{3, 0}, BASEINFOINDEX_MilitaryOrders}, {{5, 0}, BASEINFOINDEX_Prestige},   {{6, 0}, BASEINFOINDEX_Soul},
@@ -338,6 +339,7 @@ void Player::Reward(const QList<TRewardPacket>& rewards) {
         if (reward.Type == TYPE_Article) Give(reward.ID, reward.Count);
         else if (reward.Type == TYPE_Exp) GainExperience(reward.Count);
         else if (reward.Type == TYPE_Hero && !Hero(reward.ID)) Join(reward.ID, 1);
+        else if (reward.Type == TYPE_Taboo) GiveTaboo(*this, reward.ID, reward.Count);
         else if (const auto number = NUMBERS.find({reward.Type, reward.ID}); number != NUMBERS.end())
             Earn(*number, reward.Count);
     }

@@ -1,6 +1,5 @@
 #include "devserver/Recharge.h"
 
-#include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
@@ -16,8 +15,6 @@ quint32 VipLevelOf(quint32 recharged) {
 
 void Recharge(Player& player, quint32 gold) {
     player.Recharged += gold;
-    for (const quint32 key : {CONST_COUNTER::KEY_Recharge, CONST_COUNTER::KEY_FirstRecharge})
-        player.Counters[key] += qint32(gold);
     player.Earn(BASEINFOINDEX_Gold, gold);
     player.Earn(BASEINFOINDEX_VipExp, gold);
     player.Set(BASEINFOINDEX_VipLevel, std::max<quint64>(player.Amount(BASEINFOINDEX_VipLevel),

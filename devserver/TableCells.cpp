@@ -39,3 +39,5 @@ Value::Items EntriesOf(const QString& cell, QStringView key) {
     const Value value = Value::FromJsonOrNone(cell);
     return key.isEmpty() ? value.AsList() : value[key].AsList();
 }
+
+Value Config(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }

@@ -11,3 +11,4 @@ const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table);
 const QList<QHash<QString, QString>>& TableRows(const QString& table);
 // The entries of a cell that holds a list, or a record with one under this key.
 Value::Items EntriesOf(const QString& cell, QStringView key = {});
+Value Config(quint32 key); // of content/tables/ConfigValue.txt

@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Player.h"
+#include "devserver/Recharge.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_FRESHGUIDE;
@@ -42,10 +43,11 @@ void Create(Player& player, const TCreateCharRequest& choice) {
 void Furnish(Player& player) {
     TCharacterPacket& character = player.Character;
     character.SilverCoin = UInt64::Of(50'000'000);
-    character.Gold = character.GiftCertificate = 50'000;
+    character.Gold += 50'000; // he may have bought some before
+    character.GiftCertificate = 50'000;
     character.Country = 1;
-    character.VipLevel = 8;
-    character.VipExp = 20'000;
+    character.VipExp += 20'000;
+    character.VipLevel = VipLevelOf(character.VipExp);
     character.GeneralsSoul = character.AwakenGeneralsSoul = 20'000;
     character.MilitaryOrders = 200;
     character.MilitaryRank = 4;
@@ -63,7 +65,7 @@ void Furnish(Player& player) {
     player.Join(12100002, LEVEL_Veteran - 20, 5);
     player.Join(11100101, 12);
     player.Items.Furnish();
-    player.Recharged = 1'200;
+    player.Recharged += 1'200;
     player.Spent = 600;
     player.Progress.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
 }

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/Alien/AlienPackets.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 namespace {
@@ -63,7 +63,7 @@ void AnswersAlien(GameAnswers& answers) {
         TAlienState& alien = Of(player).Find(quint32(identifier));
         if (alien.Status != TAlienState::STATUS_Waiting) throw Refusal{Refusal::Failed};
         const quint32 army = ARMY_First + alien.Identifier % ARMIES;
-        const bool won = Fight(player, ArmyOf(qint32(army), 1 + LevelOf(alien.Identifier) / 4.0), RewardsFor(alien));
+        const bool won = Fight(player, ArmyOfPower(army, 2500 + 1000 * LevelOf(alien.Identifier)), RewardsFor(alien));
         if (won) Of(player).Beat(alien);
         return TAlienFought{alien.Identifier, won};
     });

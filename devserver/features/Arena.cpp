@@ -1,4 +1,5 @@
 #include "Logics/Arena/TArenaData.h"
+#include "devserver/Deeds.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -86,6 +87,7 @@ void AnswersArena(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Arena_Fight_Req, [state, send](GamePlayer& player) {
         const quint32 now = quint32(QDateTime::currentSecsSinceEpoch());
         const bool won = Fight(Player::Of(player), RivalOf(u"Renji"_s, 30), {{.Type = 5, .Count = 30}});
+        Did(Player::Of(player), DEED_Arena);
         player.Send(PACKETID_SC_Arena_FightOk, 0);
         ++state->Data.FightTimes;
         state->Data.StreakWin = won ? state->Data.StreakWin + 1 : 0;

@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/Deeds.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
@@ -126,6 +127,7 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
         const qint32 stars = std::max(1, 3 - progress.Losses);
         progress.Passed(progress.Stage, stars);
+        Did(Player::Of(player), DEED_Stage);
         player.Send(PACKETID_SC_LOBBY_Hurdle_Assessment, quint32(0),
                     TAssessmentPacket{progress.At().City, progress.Stage, quint8(stars)});
     }

@@ -1,34 +1,112 @@
 #include "Logics/DailyTask/TDailytask.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/Deeds.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
-// Tasks 1 to 8 are dealt out four at a time. One that was accepted is ready at once.
+namespace {
+constexpr quint32 CAPACITY_Tasks = 4;
+constexpr quint16 COUNT_Refresh = 3;
+
+// Four tasks at a time, of those in content/tables/DailyTask.txt. He works on one of them.
+struct TTasks : TDailytaskState {
+    quint32 Next = 1; // to be dealt out
+    TTasks() { NewDay(); }
+    void NewDay() {
+        static_cast<TDailytaskState&>(*this) = {};
+        FreshCount = COUNT_Refresh;
+        Deal();
+    }
+    void Fields(FieldVisitor& v) {
+        TDailytaskState::Fields(v);
+        v("Next", Next);
+    }
+    quint32 Another() {
+        const quint32 count = quint32(TableCells(u"DailyTask"_s).size());
+        return count ? (Next++ - 1) % count + 1 : 0;
+    }
+    void Deal() {
+        Tasks.clear();
+        for (quint32 i = 0; i < CAPACITY_Tasks; ++i) Tasks += TQuestDaily{Another()};
+        Target = Tasks.last().Identifier;
+        TargetPoint = 5;
+    }
+    static TTasks& Of(Player& player) { return player.State<TTasks>(u"DailyTasks"_s); }
+};
+
+quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyTask"_s)[task][column].toUInt(); }
+
+void Finish(Player& player, TTasks& tasks, quint32 task) {
+    player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][u"Rewards"_s], {}));
+    tasks.Points += Number(task, u"Point"_s);
+    if (task == tasks.Target) tasks.Points += tasks.TargetPoint;
+    tasks.CurrentID = 0;
+    tasks.CurrentProgress = 0;
+    for (TQuestDaily& each : tasks.Tasks)
+        if (each.Identifier == task) each.Identifier = tasks.Another();
+}
+
+void Act(Player& player, const TDailyTaskRequest& request) {
+    TTasks& tasks = TTasks::Of(player);
+    const bool current = request.Task == tasks.CurrentID && request.Task != 0;
+    const bool dealt = std::ranges::count(tasks.Tasks, request.Task, &TQuestDaily::Identifier) > 0;
+    if (request.Action == TDailytask::ACTION_Accept ? tasks.CurrentID != 0 || !dealt : !current)
+        throw Refusal{Refusal::Failed};
+    if (request.Action == TDailytask::ACTION_Accept) tasks.CurrentID = request.Task;
+    if (request.Action == TDailytask::ACTION_Cancel) tasks.CurrentID = 0;
+    if (request.Action <= TDailytask::ACTION_Cancel) {
+        tasks.CurrentProgress = 0;
+        return;
+    }
+    if (request.Action == TDailytask::ACTION_Instant) {
+        const auto price = RewardsOf(TableCells(u"DailyTask"_s)[request.Task][u"Instant"_s], {});
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price.value(0).Count);
+    } else if (tasks.CurrentProgress < Number(request.Task, u"Complete"_s)) {
+        throw Refusal{Refusal::Failed};
+    }
+    Finish(player, tasks, request.Task);
+}
+
+void TellAll(Player& player) { player.Send(PACKETID_SC_DailyTask_InfoRet, 0, TDailytaskState(TTasks::Of(player))); }
+
+void TakeAward(Player& player, quint8 index) {
+    TTasks& tasks = TTasks::Of(player);
+    const auto row = TableRows(u"DailyAward"_s).value(index);
+    if (row.isEmpty() || tasks.Points < row[u"Mark"_s].toUInt()) throw Refusal{Refusal::Failed};
+    if (tasks.IsAward >> index & 1) throw Refusal{Refusal::NoMoreToday};
+    tasks.IsAward |= quint16(1 << index);
+    player.Reward(RewardsOf(row[u"Rewards"_s], {}));
+}
+} // namespace
+
 void AnswersDailyQuest(GameAnswers& answers) {
-    const auto tasks = [](quint32 first) {
-        QList<TQuestDaily> list;
-        for (quint32 i = 0; i < 4; ++i) list += TQuestDaily{first + i};
-        return list;
-    };
-    answers.Answer(PACKETID_CS_DailyTask_InfoReq, [tasks](GamePlayer& player) {
-        TDailytaskState state;
-        state.Points = 40;
-        state.FreshCount = 1;
-        state.Target = 2;
-        state.TargetPoint = 5;
-        state.Tasks = tasks(1);
-        player.Send(PACKETID_SC_DailyTask_InfoRet, 0, state);
+    WhenDone(u"DailyTasks"_s, [](Player& player, TDeed deed, quint32 times) {
+        TTasks& tasks = TTasks::Of(player);
+        if (tasks.CurrentID == 0 || Number(tasks.CurrentID, u"EventType"_s) != deed) return;
+        tasks.CurrentProgress = quint8(std::min(Number(tasks.CurrentID, u"Complete"_s), tasks.CurrentProgress + times));
+        player.Send(PACKETID_SC_DailyTask_FinishCountRet, tasks.CurrentProgress);
     });
+    answers.Answer(PACKETID_CS_DailyTask_InfoReq, [](GamePlayer& connection) { TellAll(Player::Of(connection)); });
     answers.Answer<TDailyTaskRequest>(
-        PACKETID_CS_DailyTask_TaskReq, [](GamePlayer& player, const TDailyTaskRequest& request) {
-            const bool accepts = request.Action == TDailytask::ACTION_Accept;
-            player.Send(PACKETID_SC_DailyTask_TaskRet, 0, accepts ? request.Task : 0u, request.Action);
-            if (accepts) player.Send(PACKETID_SC_DailyTask_FinishCountRet, quint8(1));
+        PACKETID_CS_DailyTask_TaskReq, [](GamePlayer& connection, const TDailyTaskRequest& request) {
+            Player& player = Player::Of(connection);
+            const quint32 result = Granted([&] { Act(player, request); });
+            connection.Send(PACKETID_SC_DailyTask_TaskRet, result, TTasks::Of(player).CurrentID, request.Action);
+            if (result == 0 && request.Action >= TDailytask::ACTION_Finish) TellAll(player); // another one in its place
         });
-    answers.Answer(PACKETID_CS_DailyTaskp_FreshReq, [tasks](GamePlayer& player) {
-        player.Send(PACKETID_SC_DailyTask_FreshRet, 0, quint16(0), tasks(5));
+    answers.Answer(PACKETID_CS_DailyTaskp_FreshReq, [](GamePlayer& connection) {
+        TTasks& tasks = TTasks::Of(Player::Of(connection));
+        if (tasks.FreshCount == 0 || tasks.CurrentID != 0)
+            return connection.Send(PACKETID_SC_DailyTask_FreshRet, Refusal::Failed);
+        --tasks.FreshCount;
+        tasks.Deal();
+        connection.Send(PACKETID_SC_DailyTask_FreshRet, 0, tasks.FreshCount, tasks.Tasks);
+        connection.Send(PACKETID_SC_DailyTask_TargetTaskFreshRet, tasks.Target, tasks.TargetPoint);
     });
-    answers.Answer<quint8>(PACKETID_CS_DailyTask_RewardReq, [](GamePlayer& player, quint8 index) {
-        player.Send(PACKETID_SC_DailyTask_RewardRet, 0, quint16(1 << index));
+    answers.Answer<quint8>(PACKETID_CS_DailyTask_RewardReq, [](GamePlayer& connection, quint8 index) {
+        Player& player = Player::Of(connection);
+        const quint32 result = Granted([&] { TakeAward(player, index); });
+        connection.Send(PACKETID_SC_DailyTask_RewardRet, result, TTasks::Of(player).IsAward);
     });
 }

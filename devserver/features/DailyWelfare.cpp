@@ -1,24 +1,109 @@
 #include "Processors/Game/Lobby/DailyWelfare/DailyWelfarePackets.h"
-#include "devserver/game/GameAnswers.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
+namespace {
+// The activities whose rewards can be had back. The last one's first column holds points of the team battle.
+const QString ACTIVITIES[] = {u"Monster"_s, u"OrgBattle"_s, u"OrgDefence"_s, u"Traitor"_s, u"Teambattle"_s};
+
+struct TMissed {
+    QList<quint32> Taken; // daily rewards
+    QSet<quint32> Back;   // activities of yesterday that he has been paid for
+    qint32 LastDay = 0, Away = 0;
+    void NewDay() {
+        Taken.clear();
+        Back.clear();
+    }
+    void Fields(FieldVisitor& v) { v("Taken", Taken)("Back", Back)("LastDay", LastDay)("Away", Away); }
+    static TMissed& Of(Player& player) { return player.State<TMissed>(u"DailyWelfare"_s); }
+};
+
+TDailyGetBackRecord Record(Player& player) {
+    const TMissed& state = TMissed::Of(player);
+    TDailyGetBackRecord record;
+    for (quint32 i = 0; i < std::size(ACTIVITIES); ++i) record.Entries += {1, i + 1, state.Back.contains(i)};
+    record.Offdays = state.Away;
+    return record;
+}
+
+void Pay(Player& player, quint32 activity, quint32 times = 1) {
+    const auto row = TableCells(u"DailyWelfare_GetBack"_s)[player.Level()];
+    player.Reward({{0, 0, times * row[ACTIVITIES[activity] + u"_Silver"_s].toUInt()},
+                   {2, 0, times * row[ACTIVITIES[activity] + u"_Exp"_s].toUInt()}});
+}
+void PayBack(Player& player, quint32 activity) {
+    if (activity >= std::size(ACTIVITIES) || TMissed::Of(player).Back.contains(activity)) throw Refusal{Refusal::Failed};
+    TMissed::Of(player).Back += activity;
+    Pay(player, activity);
+}
+void PayAllBack(Player& player) {
+    for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
+        if (!TMissed::Of(player).Back.contains(i)) PayBack(player, i);
+}
+
+void PayDaily(Player& player, quint32 kind) {
+    TMissed& state = TMissed::Of(player);
+    const bool vip = kind >= WELFARE_SilverVip, high = kind == WELFARE_SilverVipHigh;
+    if (kind < WELFARE_Exp || kind > WELFARE_SilverVipHigh || state.Taken.contains(kind) ||
+        (vip && player.Character.VipLevel < Config(high ? Welfare_Sec_Vip : Welfare_Fst_Vip).ToUInt()))
+        throw Refusal{Refusal::Failed};
+    const auto row = TableCells(u"DailyWelfare"_s)[player.Level()];
+    const double worth = row[u"LevelCoefficient"_s].toDouble();
+    if (kind == WELFARE_Exp) player.GainExperience(quint32(row[u"ActiveExp"_s].toUInt() * worth));
+    else
+        player.Reward({{0, 0, quint32(row[u"DailySilver"_s].toUInt() * worth *
+                                      (vip ? Config(high ? Welfare_Vip_Silver_Sec : Welfare_Vip_Silver_Fst).ToUInt() : 1))}});
+    state.Taken += kind;
+}
+} // namespace
+
 void AnswersDailyWelfare(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_DailyWelfare_LoadInfo_Req, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_DailyWelfare_LoadInfo_Ret, 0, TDailyWelfareTaken{{WELFARE_Silver}});
+    answers.Enter([](GamePlayer& connection) {
+        TMissed& state = TMissed::Of(Player::Of(connection));
+        const auto today = qint32(World::Here().Today().toJulianDay());
+        if (state.LastDay != 0 && today > state.LastDay + 1) state.Away = today - state.LastDay - 1;
+        state.LastDay = today;
     });
-    answers.Answer<quint32>(PACKETID_CS_DailyWelfare_GetReward_Req, [](GamePlayer& player, quint32 kind) {
-        player.Send(PACKETID_SC_DailyWelfare_GetReward_Ret, 0, kind);
+    answers.Answer(PACKETID_CS_DailyWelfare_LoadInfo_Req, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DailyWelfare_LoadInfo_Ret, 0,
+                        TDailyWelfareTaken{TMissed::Of(Player::Of(connection)).Taken});
     });
-    answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_DailyGetBackRecordRet, TDailyGetBackRecord{{{2, 1, 0}, {1, 4, 1}, {1, 5, 0}}, 0, 1});
+    answers.Answer<quint32>(PACKETID_CS_DailyWelfare_GetReward_Req, [](GamePlayer& connection, quint32 kind) {
+        const quint32 result = Granted([&] { PayDaily(Player::Of(connection), kind); });
+        connection.Send(PACKETID_SC_DailyWelfare_GetReward_Ret, result, kind);
     });
-    answers.Answer<quint32>(PACKETID_CS_DailyWelfare_DailyGetBackRewardReq, [](GamePlayer& player, quint32 resource) {
-        player.Send(PACKETID_SC_DailyGetBackRewardRet, 0, resource, 0);
+    answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DailyGetBackRecordRet, Record(Player::Of(connection)));
     });
-    answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_DailyGetBackGroupRewardRet, 0); });
-    answers.Answer<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq, [](GamePlayer& player, qint32 mode) {
-        player.Send(PACKETID_SC_DailyGetBackBuyRewardRet, 0, mode, 0, 0);
+    answers.Answer<quint32>(
+        PACKETID_CS_DailyWelfare_DailyGetBackRewardReq, [](GamePlayer& connection, quint32 activity) {
+            const quint32 result = Granted([&] { PayBack(Player::Of(connection), activity); });
+            connection.Send(PACKETID_SC_DailyGetBackRewardRet, result, activity, 0);
+        });
+    answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq, [](GamePlayer& connection) {
+        PayAllBack(Player::Of(connection));
+        connection.Send(PACKETID_SC_DailyGetBackGroupRewardRet, 0);
+    });
+    // For gold it is twice as much.
+    answers.Answer<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq, [](GamePlayer& connection, qint32 mode) {
+        Player& player = Player::Of(connection);
+        TMissed& state = TMissed::Of(player);
+        const quint32 result = Granted([&] {
+            if (mode == GETBACK_Offline) {
+                for (quint32 i = 0; i < std::size(ACTIVITIES); ++i) Pay(player, i, quint32(state.Away));
+                state.Away = 0;
+                return;
+            }
+            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Welfare_GetBack_Price).ToUInt());
+            for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
+                if (!state.Back.contains(i)) Pay(player, i);
+            PayAllBack(player);
+        });
+        connection.Send(PACKETID_SC_DailyGetBackBuyRewardRet, result, mode, 0, state.Away);
     });
 }

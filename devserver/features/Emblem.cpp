@@ -1,66 +1,101 @@
 #include "Processors/Game/Lobby/Emblem/EmblemPackets.h"
-#include "devserver/Bag.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 ARTICLE_Essence = 14100114;
-constexpr qint32 EXP_Essence = 50;
+constexpr quint32 ARTICLE_Essence = 14100114, START_Essence = 30;
+constexpr qint32 EXP_Essence = 50, UNLOCK_Level = 1, UNLOCK_Ring = 2, TYPE_Ring = 3;
 
-TEmblemInfor Start() {
-    TEmblemInfor infor;
-    const auto& table = TableCells(u"Emblem"_s);
-    for (quint32 id = 1; id <= 8; ++id) {
-        const auto row = table[id];
-        const qint32 type = row[u"Type"_s].toInt();
-        const qint32 state = id % 3 == 1 ? TEmblemData::UNLOCK : id % 3 == 2 ? TEmblemData::CANLOCK : TEmblemData::LOCK;
-        infor.EmblemDatas += {qint32(id), type, state, row[u"Name"_s], row[u"Tips"_s], row[u"Error"_s]};
-        infor.EmblemNum += state == TEmblemData::UNLOCK;
+struct TEmblems {
+    QSet<qint32> Own;
+    QHash<qint32, QString> Names; // given by the player
+    qint32 RingLevel = 1, RingExp = 0, Emblem = 0, Ring = 0; // the latter two: worn
+    TEmblems() = default;
+    void Fields(FieldVisitor& v) {
+        v("Own", Own)("Names", Names)("RingLevel", RingLevel)("RingExp", RingExp)("Emblem", Emblem)("Ring", Ring);
     }
-    infor.RingId = 1;
-    infor.EmblemId = 1;
-    infor.Currid = 7;
+    static TEmblems& Of(Player& player) { return player.State<TEmblems>(u"Emblems"_s); }
+};
+
+TEmblemData Describe(Player& player, quint32 id) {
+    const TEmblems& emblems = TEmblems::Of(player);
+    const auto row = TableCells(u"Emblem"_s)[id];
+    const qint32 kind = row[u"UnlockType"_s].toInt(), condition = row[u"Unlockcondition"_s].toInt();
+    const bool reached = kind == UNLOCK_Level ? qint32(player.Level()) >= condition
+                         : kind == UNLOCK_Ring ? emblems.RingLevel >= condition
+                                               : true;
+    const qint32 state = emblems.Own.contains(qint32(id)) ? TEmblemData::UNLOCK
+                         : reached                        ? TEmblemData::CANLOCK
+                                                          : TEmblemData::LOCK;
+    return {qint32(id), row[u"Type"_s].toInt(), state, emblems.Names.value(qint32(id), row[u"Name"_s]), row[u"Tips"_s],
+            row[u"Error"_s]};
+}
+
+TEmblemInfor Infor(Player& player) {
+    const TEmblems& emblems = TEmblems::Of(player);
+    TEmblemInfor infor;
+    for (quint32 id = 1; TableCells(u"Emblem"_s).contains(id); ++id) infor.EmblemDatas += Describe(player, id);
+    infor.EmblemNum = qint32(emblems.Own.size());
+    infor.RingId = emblems.RingLevel;
+    infor.RingExp = emblems.RingExp;
+    infor.EmblemId = emblems.Emblem;
+    infor.Currid = emblems.Ring;
     return infor;
+}
+
+struct TRing {
+    qint32 Level = 0, Experience = 0;
+    void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience); }
+};
+TRing Upgrade(Player& player, qint32 count) {
+    if (count <= 0) throw Refusal{Refusal::Failed};
+    player.Spend(ARTICLE_Essence, quint32(count));
+    TEmblems& emblems = TEmblems::Of(player);
+    emblems.RingExp += count * EXP_Essence;
+    const auto& levels = TableCells(u"EmblemRing"_s);
+    while (levels.contains(quint32(emblems.RingLevel) + 1) &&
+           levels[quint32(emblems.RingLevel) + 1][u"AllExp"_s].toInt() <= emblems.RingExp)
+        ++emblems.RingLevel;
+    player.WorkOut();
+    return {emblems.RingLevel, emblems.RingExp};
+}
+
+TEmblemData Unlock(Player& player, qint32 emblem) {
+    if (Describe(player, quint32(emblem)).Unlock != TEmblemData::CANLOCK) throw Refusal{Refusal::Failed};
+    TEmblems::Of(player).Own += emblem;
+    return Describe(player, quint32(emblem));
 }
 } // namespace
 
 void AnswersEmblem(GameAnswers& answers) {
-    const auto infor = std::make_shared<TEmblemInfor>();
-    const auto find = [infor](qint32 emblem) {
-        return std::ranges::find(infor->EmblemDatas, emblem, &TEmblemData::EmblemId);
+    Player::Strengthen(u"Emblems"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        const TEmblems& emblems = TEmblems::Of(player);
+        for (const qint32 worn : {emblems.Emblem, emblems.Ring})
+            Player::AddBonuses(values, TableCells(u"Emblem"_s)[quint32(worn)][u"AddAttribute"_s]);
+    });
+    struct TStock {
+        bool Given = false;
+        void Fields(FieldVisitor& v) { v("Given", Given); }
     };
-    answers.Answer(PACKETID_CS_Emblem_Info_Req, [infor](GamePlayer& player) {
-        if (infor->EmblemDatas.isEmpty()) {
-            *infor = Start();
-            Bag::Of(player).Give(player, ARTICLE_Essence, 30);
-        }
-        player.Send(PACKETID_SC_Emblem_Info_Ret, *infor);
+    answers.Answer(PACKETID_CS_Emblem_Info_Req, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        if (!std::exchange(player.State<TStock>(u"Essence"_s).Given, true)) player.Give(ARTICLE_Essence, START_Essence);
+        connection.Send(PACKETID_SC_Emblem_Info_Ret, Infor(player));
     });
-    answers.Answer<qint32>(PACKETID_CS_Emblem_Upgrade_Req, [infor](GamePlayer& player, qint32 count) {
-        Bag::Of(player).TakeArticle(player, ARTICLE_Essence, quint32(std::max(0, count)));
-        infor->RingExp += std::max(0, count) * EXP_Essence;
-        const auto& levels = TableCells(u"EmblemRing"_s);
-        while (infor->RingId < 6 && levels[quint32(infor->RingId) + 1][u"AllExp"_s].toInt() <= infor->RingExp)
-            ++infor->RingId;
-        player.Send(PACKETID_SC_Emblem_Upgrade_Ret, 0, infor->RingId, infor->RingExp);
+    On(answers, Exchange<qint32, TRing>{PACKETID_CS_Emblem_Upgrade_Req, PACKETID_SC_Emblem_Upgrade_Ret}, Upgrade);
+    answers.Answer<TEmblemName>(PACKETID_CS_Emblem_Update_Req, [](GamePlayer& connection, const TEmblemName& named) {
+        TEmblems::Of(Player::Of(connection)).Names[named.EmblemId] = named.Name;
+        connection.Send(PACKETID_SC_Emblem_Update_Ret, named);
     });
-    answers.Answer<TEmblemName>(PACKETID_CS_Emblem_Update_Req, [=](GamePlayer& player, const TEmblemName& named) {
-        if (const auto data = find(named.EmblemId); data != infor->EmblemDatas.end()) data->Name = named.Name;
-        player.Send(PACKETID_SC_Emblem_Update_Ret, named);
-    });
-    answers.Answer<qint32>(PACKETID_CS_Emblem_Unlock_Req, [=](GamePlayer& player, qint32 emblem) {
-        const auto data = find(emblem);
-        if (data == infor->EmblemDatas.end() || data->Unlock != TEmblemData::CANLOCK)
-            return player.Send(PACKETID_SC_Emblem_Unlock_Ret, 1);
-        data->Unlock = TEmblemData::UNLOCK;
-        ++infor->EmblemNum;
-        player.Send(PACKETID_SC_Emblem_Unlock_Ret, 0, *data);
-    });
-    answers.Answer<qint32>(PACKETID_CS_Emblem_Set_Req, [=](GamePlayer& player, qint32 emblem) {
-        if (const auto data = find(emblem); data != infor->EmblemDatas.end())
-            (data->Type == 3 ? infor->Currid : infor->EmblemId) = emblem;
-        player.Send(PACKETID_SC_Emblem_Set_Ret, emblem);
+    On(answers, Exchange<qint32, TEmblemData>{PACKETID_CS_Emblem_Unlock_Req, PACKETID_SC_Emblem_Unlock_Ret}, Unlock);
+    answers.Answer<qint32>(PACKETID_CS_Emblem_Set_Req, [](GamePlayer& connection, qint32 emblem) {
+        Player& player = Player::Of(connection);
+        TEmblems& emblems = TEmblems::Of(player);
+        if (!emblems.Own.contains(emblem)) return;
+        (Describe(player, quint32(emblem)).Type == TYPE_Ring ? emblems.Ring : emblems.Emblem) = emblem;
+        player.WorkOut();
+        connection.Send(PACKETID_SC_Emblem_Set_Ret, emblem);
     });
 }

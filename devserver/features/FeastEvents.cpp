@@ -1,65 +1,128 @@
 #include "Logics/NewActivity/TFeastEvents.h"
-#include "devserver/game/GameAnswers.h"
-
-#include <QDateTime>
+#include "devserver/GoldEvents.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
-constexpr quint32 Day = 24 * 60 * 60;
+constexpr quint32 DAY = 24 * 60 * 60, GIFT_Santa = 14100063;
+constexpr quint32 GOLD_Sock = 50, GOLD_Box = 100; // spent, bought
+quint32 Now() { return World::Here().Now(); }
+
+// A turn of the wheel for each level of gold that he buys in a day: {status, gold, what can be won}.
+const QList<TDayRechargeGift::TBox> TURNS{{1, 100, {{14100061, 5}}}, {1, 500, {{14100062, 5}}}, {1, 1000, {{14100063, 5}}}};
+
+struct TFeast {
+    quint32 Bought = 0; // gold, today
+    QSet<qint32> Turned;
+    quint32 Socks = 0, Boxes = 0; // opened, ever
+    bool SantaSeen = false;
+    void NewDay() {
+        Bought = 0;
+        Turned.clear();
+    }
+    void Fields(FieldVisitor& v) {
+        v("Bought", Bought)("Turned", Turned)("Socks", Socks)("Boxes", Boxes)("SantaSeen", SantaSeen);
+    }
+    static TFeast& Of(Player& player) { return player.State<TFeast>(u"Feasts"_s); }
+};
+
+TDayRechargeGift Wheel(Player& player) {
+    const TFeast& feast = TFeast::Of(player);
+    TDayRechargeGift wheel;
+    wheel.BeginTime = Now();
+    wheel.EndTime = Now() + DAY;
+    wheel.BoxList = TURNS;
+    for (auto& box : wheel.BoxList)
+        box.Status = feast.Turned.contains(box.Level) ? -1 : quint32(box.Level) <= feast.Bought ? 0 : 1;
+    return wheel;
+}
+
+TDayRechargeAward Turn(Player& player, qint32 level) {
+    const auto boxes = Wheel(player).BoxList;
+    const auto box = std::ranges::find(boxes, level, &TDayRechargeGift::TBox::Level);
+    if (box == boxes.end() || box->Status != 0) throw Refusal{Refusal::Failed};
+    TFeast::Of(player).Turned += level;
+    const TPerReward::TItem& item = box->Items.first();
+    player.Give(item.Item, item.Quantity);
+    return {1 + level % 8, {{1, qint32(item.Item), item.Quantity}}};
+}
+
+quint32 SocksOf(Player& player) { return player.Spent / GOLD_Sock - std::min(player.Spent / GOLD_Sock, TFeast::Of(player).Socks); }
+quint32 BoxesOf(Player& player) {
+    return player.Recharged / GOLD_Box - std::min(player.Recharged / GOLD_Box, TFeast::Of(player).Boxes);
+}
+quint32 Score(Player& player) { return 10 * TFeast::Of(player).Socks + 20 * TFeast::Of(player).Boxes; }
 } // namespace
 
 void AnswersFeastEvents(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_DayRechargeGift_OpenActive_Ret, 1u, Now() + Day);
-        player.Send(PACKETID_SC_ChristmasDay_OpenActiveRet, 1u, Now() + Day);
+        player.Send(PACKETID_SC_DayRechargeGift_OpenActive_Ret, 1u, Now() + DAY);
+        player.Send(PACKETID_SC_ChristmasDay_OpenActiveRet, 1u, Now() + DAY);
     });
-    const auto gift = std::make_shared<TDayRechargeGift>();
-    gift->BoxList = {{0, 100, {{14100061, 5}}}, {0, 500, {{14100062, 5}}}, {1, 1000, {{14100063, 5}}}};
-    answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req, [gift](GamePlayer& player) {
-        gift->BeginTime = Now();
-        gift->EndTime = Now() + Day;
-        player.Send(PACKETID_SC_DayRechargeGift_Info_Ret, *gift);
+    WhenGoldIsBought(u"Feasts"_s, [](Player& player, quint32 gold) {
+        TFeast::Of(player).Bought += gold;
+        player.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(player));
     });
-    answers.Answer<qint32>(PACKETID_CS_DayRechargeGift_Award_Req, [gift](GamePlayer& player, qint32 level) {
-        for (auto& box : gift->BoxList)
-            if (box.Level == level) box.Status = -1;
-        player.Send(PACKETID_SC_DayRechargeGift_Award_Ret, 0, TDayRechargeAward{3, {{0, 0, 5000}}});
+    answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(Player::Of(connection)));
     });
+    On(answers,
+       Exchange<qint32, TDayRechargeAward>{PACKETID_CS_DayRechargeGift_Award_Req, PACKETID_SC_DayRechargeGift_Award_Ret},
+       Turn);
 
-    const auto feast = std::make_shared<TChristmasDay>();
-    feast->DescListNew = {u"Gaste e compre ouro para ganhar meias e caixas."_s, u"Ouro comprado: %0"_s,
-                          u"Ouro gasto: %0"_s, u"Meias abertas: %0"_s};
-    feast->SocksNum = 3;
-    feast->BoxNum = 1;
-    answers.Answer(PACKETID_CS_ChristmasDay_LoadInfoReq, [feast](GamePlayer& player) {
-        feast->BeginTime = Now();
-        feast->EndTime = Now() + Day;
-        player.Send(PACKETID_SC_ChristmasDay_LoadInfoRet, *feast);
+    answers.Answer(PACKETID_CS_ChristmasDay_LoadInfoReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        TChristmasDay feast;
+        feast.BeginTime = Now();
+        feast.EndTime = Now() + DAY;
+        feast.DescListNew = {u"Gaste e compre ouro para ganhar meias e caixas."_s, u"Ouro comprado: %0"_s,
+                             u"Ouro gasto: %0"_s, u"Meias abertas: %0"_s};
+        feast.SocksNum = qint32(SocksOf(player));
+        feast.BoxNum = qint32(BoxesOf(player));
+        feast.Consume = qint32(player.Spent);
+        feast.Recharge = qint32(player.Recharged);
+        feast.UseSocks = qint32(TFeast::Of(player).Socks);
+        feast.Score = qint32(Score(player));
+        connection.Send(PACKETID_SC_ChristmasDay_LoadInfoRet, feast);
     });
-    answers.Answer(PACKETID_CS_ChristmasDay_BuySockReq, [feast](GamePlayer& player) {
-        if (feast->SocksNum == 0) return player.Send(PACKETID_SC_ChristmasDay_BuySockRet, 1);
-        player.Send(PACKETID_SC_ChristmasDay_BuySockRet, 0, --feast->SocksNum);
-    });
-    answers.Answer(PACKETID_CS_ChristmasDay_BuyBoxReq, [feast](GamePlayer& player) {
-        if (feast->BoxNum == 0) return player.Send(PACKETID_SC_ChristmasDay_BuyBoxRet, 1);
-        player.Send(PACKETID_SC_ChristmasDay_BuyBoxRet, 0, --feast->BoxNum);
-    });
-    answers.Answer(PACKETID_CS_ChristmasDay_LoadRankInfoReq, [](GamePlayer& player) {
+    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuySockReq, PACKETID_SC_ChristmasDay_BuySockRet},
+       [](Player& player) {
+           if (SocksOf(player) == 0) throw Refusal{Refusal::Failed};
+           ++TFeast::Of(player).Socks;
+           player.Give(14100061, 2);
+           return SocksOf(player);
+       });
+    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuyBoxReq, PACKETID_SC_ChristmasDay_BuyBoxRet},
+       [](Player& player) {
+           if (BoxesOf(player) == 0) throw Refusal{Refusal::Failed};
+           ++TFeast::Of(player).Boxes;
+           player.Give(14100062, 2);
+           return BoxesOf(player);
+       });
+    answers.Answer(PACKETID_CS_ChristmasDay_LoadRankInfoReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
         TEventRanking ranking;
-        ranking.PerRank = 12;
-        ranking.RankInfoList = {{0, 901, 1, u"Ayame"_s, 900, 1}, {0, 902, 2, u"Renji"_s, 700, 1}};
-        player.Send(PACKETID_SC_ChristmasDay_LoadRankInfoRet, ranking);
+        ranking.RankInfoList = {{0, 901, 0, u"Ayame"_s, 900, 1},
+                                {0, 902, 0, u"Renji"_s, 700, 1},
+                                {0, player.Character.Identifier1, 0, player.Character.NickName, Score(player), 1}};
+        std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
+        for (quint32 i = 0; i < 3; ++i) ranking.RankInfoList[i].Rank = i + 1;
+        ranking.PerScore = Score(player);
+        ranking.PerRank = std::ranges::find(ranking.RankInfoList, player.Character.NickName, &TEventRankInfo::Name)->Rank;
+        connection.Send(PACKETID_SC_ChristmasDay_LoadRankInfoRet, ranking);
     });
 
-    const auto taken = std::make_shared<qint32>(1);
-    answers.Answer(PACKETID_CS_SantaClaus_LoadInfo_Req, [taken](GamePlayer& player) {
-        player.Send(PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, 14100063u, *taken,
-                    u"Ho ho ho! Um presente para você."_s);
+    answers.Answer(PACKETID_CS_SantaClaus_LoadInfo_Req, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, GIFT_Santa,
+                        TFeast::Of(Player::Of(connection)).SantaSeen ? -1 : 1, u"Ho ho ho! Um presente para você."_s);
     });
-    answers.Answer(PACKETID_CS_SantaClaus_GetReward_Req, [taken](GamePlayer& player) {
-        *taken = -1;
-        player.Send(PACKETID_SC_SantaClaus_GetReward_Ret, 0);
+    answers.Answer(PACKETID_CS_SantaClaus_GetReward_Req, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        connection.Send(PACKETID_SC_SantaClaus_GetReward_Ret, Granted([&] {
+                            if (std::exchange(TFeast::Of(player).SantaSeen, true)) throw Refusal{Refusal::NoMoreToday};
+                            player.Give(GIFT_Santa);
+                        }));
     });
 }

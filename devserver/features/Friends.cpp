@@ -1,6 +1,7 @@
 #include "devserver/Friends.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
 #include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
@@ -18,7 +19,39 @@ TFriendEntry Friend(quint32 number, quint32 type) {
     entry.IsOnline = number % 2;
     return entry;
 }
+
+constexpr quint32 VITALITY_Gift = 5;
+
+struct TFriendLists {
+    QHash<quint32, quint32> Types{{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}}; // by their numbers
+    QSet<quint32> Given, Taken; // vitality, today
+    void NewDay() {
+        Given.clear();
+        Taken.clear();
+    }
+    void Fields(FieldVisitor& v) { v("Types", Types)("Given", Given)("Taken", Taken); }
+    static TFriendLists& Of(Player& player) { return player.State<TFriendLists>(u"Friends"_s); }
+};
+
+// Each friend gives some vitality a day.
+void TakeGifts(Player& player, const TFriendShare& share) {
+    TFriendLists& lists = TFriendLists::Of(player);
+    quint32 taken = 0;
+    for (const quint32 number : FriendsOf(player)) {
+        if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number)) continue;
+        lists.Taken += number;
+        ++taken;
+    }
+    if (taken == 0) throw Refusal{Refusal::NoMoreToday};
+    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * VITALITY_Gift);
+}
 } // namespace
+
+QList<quint32> FriendsOf(Player& player) {
+    QList<quint32> friends = TFriendLists::Of(player).Types.keys(TYPE_White);
+    std::ranges::sort(friends);
+    return friends;
+}
 
 QString FriendName(const TFriendKey& player) { return Names.value(qsizetype(player.Identifier1) - FRIEND_First); }
 
@@ -28,18 +61,26 @@ void AnswersFriends(GameAnswers& answers) {
         player.Send(PACKETID_SC_Friend_Fight, 0);
     });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Friend_LoadFriendResult, 0,
-                    TFriendEntries{{Friend(FRIEND_First, TYPE_White), Friend(FRIEND_First + 1, TYPE_White)}});
+        TFriendEntries entries;
+        for (const auto& [number, type] : TFriendLists::Of(Player::Of(player)).Types.asKeyValueRange())
+            entries.Entries += Friend(number, type);
+        player.Send(PACKETID_SC_Friend_LoadFriendResult, 0, entries);
     });
     answers.Answer(PACKETID_CS_Friend_LoadRecommendFriend, [](GamePlayer& player) {
         TFriendEntries entries;
-        for (quint32 i = 2; i < FRIEND_Count; ++i) entries.Entries += Friend(FRIEND_First + i, TYPE_Recommend);
+        for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
+            if (!TFriendLists::Of(Player::Of(player)).Types.contains(number))
+                entries.Entries += Friend(number, TYPE_Recommend);
         player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, entries);
     });
     answers.Answer<TFriendOperation>(
         PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& player, const TFriendOperation& request) {
+            const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
+            const bool adds = request.Operation == TYPE_Whitelist_Add || request.Operation == TYPE_Blacklist_Add;
             for (const TFriendKey& key : request.Keys) {
-                const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
+                auto& types = TFriendLists::Of(Player::Of(player)).Types;
+                if (adds) types[key.Identifier1] = list;
+                else types.remove(key.Identifier1);
                 player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, Friend(key.Identifier1, list));
             }
         });
@@ -58,16 +99,36 @@ void AnswersFriends(GameAnswers& answers) {
         if (index < 0) player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 1);
         else player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, FRIEND_First + quint32(index));
     });
-    answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& player) {
-        TFriendGift gift;
-        gift.Identifier1 = FRIEND_First;
-        gift.Name = Names[0];
-        gift.Level = 11;
-        player.Send(PACKETID_SC_Friend_Get_Share_Info_S2C, TFriendGifts{{}, {gift}});
+    answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const TFriendLists& lists = TFriendLists::Of(player);
+        TFriendGifts gifts;
+        for (const quint32 number : FriendsOf(player)) {
+            const TFriendEntry entry = Friend(number, TYPE_White);
+            TFriendGift gift;
+            static_cast<TFriendKey&>(gift) = entry;
+            gift.Name = entry.Name;
+            gift.Level = entry.Level;
+            gift.IsGet = lists.Taken.contains(number);
+            gifts.Received += gift;
+            if (lists.Given.contains(number)) gifts.Given += gift;
+        }
+        connection.Send(PACKETID_SC_Friend_Get_Share_Info_S2C, gifts);
     });
-    answers.Answer<TFriendShare>(PACKETID_CS_Friend_Share_C2S, [](GamePlayer& player, const TFriendShare& share) {
-        player.Send(PACKETID_SC_Friend_Share_S2C, 0, TFriendKeys{{share}});
+    answers.Answer<TFriendShare>(PACKETID_CS_Friend_Share_C2S, [](GamePlayer& connection, const TFriendShare& share) {
+        Player& player = Player::Of(connection);
+        TFriendKeys given;
+        for (const quint32 number : FriendsOf(player)) {
+            if (share.Mode == TFriendShare::MODE_One && number != share.Identifier1) continue;
+            if (TFriendLists::Of(player).Given.contains(number)) continue;
+            TFriendLists::Of(player).Given += number;
+            given.Keys += TFriendKey(Friend(number, TYPE_White));
+        }
+        connection.Send(PACKETID_SC_Friend_Share_S2C, 0, given);
     });
-    answers.Answer(PACKETID_CS_Friend_Get_Present_C2S,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Friend_Get_Present_S2C, 0); });
+    answers.Answer<TFriendShare>(
+        PACKETID_CS_Friend_Get_Present_C2S, [](GamePlayer& connection, const TFriendShare& share) {
+            connection.Send(PACKETID_SC_Friend_Get_Present_S2C,
+                            Granted([&] { TakeGifts(Player::Of(connection), share); }));
+        });
 }

@@ -1,19 +1,51 @@
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/Deeds.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
-// Five maps of fifteen stars. They are dark again whenever the player comes in.
+namespace {
+QList<quint32> Stars() { // of all maps, in their order
+    QList<quint32> stars = TableCells(u"StarPoint"_s).keys();
+    std::ranges::sort(stars);
+    return stars;
+}
+
+// Each is lit after the one before, for souls.
+quint32 Light(Player& player) {
+    TCharacterPacket& character = player.Character;
+    const QList<quint32> stars = Stars();
+    const quint32 star = stars.value(stars.indexOf(character.StarMapIndex) + 1);
+    const auto row = TableCells(u"StarPoint"_s)[star];
+    const quint32 awoken = row[u"NeedNewfetch"_s].toUInt();
+    if (row.isEmpty() || character.AwakenGeneralsSoul < awoken) throw Refusal{Refusal::Failed};
+    player.Pay(BASEINFOINDEX_Soul, row[u"NeedFetch"_s].toUInt());
+    character.AwakenGeneralsSoul -= awoken;
+    character.StarMapIndex = star;
+    player.WorkOut();
+    Did(player, DEED_Stars);
+    return star;
+}
+} // namespace
+
 void AnswersGeneralStar(GameAnswers& answers) {
-    const auto lit = std::make_shared<quint32>(0);
-    answers.Enter([lit](GamePlayer&) { *lit = 0; });
-    answers.Answer(PACKETID_CS_GeneralStar_AwakenSoulReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_GeneralStar_AwakenSoulRet, 900u); });
-    answers.Answer(PACKETID_CS_GeneralStar_PointReq, [lit](GamePlayer& player) {
-        constexpr quint32 ERRORCODE_NoStarLeft = 1, STARS = 15, MAPS = 5, FIRST = 17300001, STEP = 100000;
-        if (*lit == STARS * MAPS) return player.Send(PACKETID_SC_GeneralStar_PointRet, ERRORCODE_NoStarLeft);
-        const quint32 star = FIRST + *lit / STARS * STEP + *lit % STARS;
-        ++*lit;
-        player.Send(PACKETID_SC_GeneralStar_PointRet, 0u, star);
+    Player::Strengthen(u"Stars"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        if (&hero != &player.Heros[0] || player.Character.StarMapIndex == 0) return;
+        for (const quint32 star : Stars()) {
+            if (star > player.Character.StarMapIndex) break;
+            for (const Value& added : EntriesOf(TableCells(u"StarPoint"_s)[star][u"AddType"_s], u"add"))
+                Player::AddBonuses(values, u"[[%1,%2]]"_s.arg(added[u"type"].ToUInt()).arg(added[u"value"].ToUInt()));
+        }
+    });
+    answers.Answer(PACKETID_CS_GeneralStar_AwakenSoulReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_GeneralStar_AwakenSoulRet, Player::Of(connection).Character.AwakenGeneralsSoul);
+    });
+    answers.Answer(PACKETID_CS_GeneralStar_PointReq, [](GamePlayer& connection) {
+        quint32 star = 0;
+        const quint32 result = Granted([&] { star = Light(Player::Of(connection)); });
+        if (result) connection.Send(PACKETID_SC_GeneralStar_PointRet, result);
+        else connection.Send(PACKETID_SC_GeneralStar_PointRet, result, star);
     });
 }

@@ -1,14 +1,29 @@
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
-// Codes that begin with OK are good.
+namespace {
+constexpr quint32 GIFT = 14100004, CODE_Used = 81, CODE_Unknown = 82;
+
+struct TCodes {
+    QSet<QString> Used;
+    void Fields(FieldVisitor& v) { v("Used", Used); }
+};
+} // namespace
+
+// Codes that begin with OK are good, each for one gift.
 void AnswersGiftBag(GameAnswers& answers) {
-    const auto result = [](const QString& code) { return code.startsWith(u"OK"_s) ? 0 : 1; };
-    answers.Answer<QString>(PACKETID_CS_CDK_CDKAwardReq, [result](GamePlayer& player, const QString& code) {
-        player.Send(PACKETID_SC_CDK_CDKAwardRet, result(code));
-    });
-    answers.Answer<QString>(PACKETID_CS_Discord_CDKAwardReq, [result](GamePlayer& player, const QString& code) {
-        player.Send(PACKETID_SC_Discord_CDKAwardRet, result(code));
-    });
+    for (const auto& [request, reply] : {std::pair(PACKETID_CS_CDK_CDKAwardReq, PACKETID_SC_CDK_CDKAwardRet),
+                                         {PACKETID_CS_Discord_CDKAwardReq, PACKETID_SC_Discord_CDKAwardRet}})
+        answers.Answer<QString>(request, [reply = reply](GamePlayer& connection, const QString& code) {
+            Player& player = Player::Of(connection);
+            const quint32 result = Granted([&] {
+                TCodes& codes = player.State<TCodes>(u"Codes"_s);
+                if (!code.startsWith(u"OK"_s)) throw Refusal{CODE_Unknown};
+                if (codes.Used.contains(code)) throw Refusal{CODE_Used};
+                codes.Used += code;
+                player.Give(GIFT);
+            });
+            connection.Send(reply, result);
+        });
 }

@@ -1,46 +1,102 @@
 #include "Logics/Jorvane/JorvanePackets.h"
-#include "devserver/game/GameAnswers.h"
+#include "Resources/Constants/CONST_JORVANE.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 NODE_First = 10000001, NODE_Last = 10000048, COST_Node = 20;
+constexpr quint32 NODE_First = 10000001, POINTS_Training = 20, POINTS_Start = 300, CLAIM_Plain = 1, CLAIM_Sure = 3;
+
 struct TGates {
-    TJorvaneMissionPacket Mission{300, 0, 0, 0};
-    TJorvaneAwardPacket Award;
+    TJorvaneMissionPacket Mission{POINTS_Start, 0, 0, 0};
+    TJorvaneChestsPacket Waiting;
+    quint32 Kind = 0, Doubles = 0; // of the training; every second common double succeeds
+    void NewDay() { Mission.PiShanCount = Mission.PiShanBuyCount = 0; }
+    void Fields(FieldVisitor& v) { v("Mission", Mission)("Waiting", Waiting)("Kind", Kind)("Doubles", Doubles); }
+    static TGates& Of(Player& player) { return player.State<TGates>(u"Gates"_s); }
 };
+
+quint32 Price(quint32 ladder, quint32 step) { // the last one counts from then on
+    const auto prices = Config(ladder).AsList();
+    return prices.value(std::min<qsizetype>(step, prices.size() - 1)).ToUInt();
+}
+
+// The runes open one after the other.
+void OpenNode(Player& player, quint32) {
+    TJorvaneMissionPacket& mission = TGates::Of(player).Mission;
+    const quint32 next = mission.OpenedLastId ? mission.OpenedLastId + 1 : NODE_First;
+    const auto row = TableCells(u"Jorvane_Attr"_s)[next];
+    const quint32 cost = row[u"Consumption"_s].toUInt();
+    if (row.isEmpty() || mission.GodStoreCount < cost) throw Refusal{Refusal::Failed};
+    mission.GodStoreCount -= cost;
+    mission.OpenedLastId = next;
+    player.WorkOut();
+}
+
+TJorvaneChestsPacket Train(Player& player, quint32 kind) {
+    TGates& gates = TGates::Of(player);
+    TJorvaneMissionPacket& mission = gates.Mission;
+    if (kind < 1 || kind > std::size(CONST_JORVANE::COSTS) || !gates.Waiting.Chests.isEmpty())
+        throw Refusal{Refusal::Failed};
+    if (mission.PiShanCount >= Config(CONST_JORVANE::JorvaneMoRenOpenCount).ToUInt() + mission.PiShanBuyCount)
+        throw Refusal{Refusal::NoMoreToday};
+    const bool gold = Config(CONST_JORVANE::COSTTYPES[kind - 1]).ToUInt() != 0;
+    player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
+               Price(CONST_JORVANE::COSTS[kind - 1], mission.PiShanCount));
+    ++mission.PiShanCount;
+    gates.Kind = kind;
+    gates.Waiting.Chests = {{1, {{0, 0, 500 * kind}}}, {2, {{0, 1, 5 * kind}}}};
+    return gates.Waiting;
+}
+
+void BuyAttempt(Player& player, quint32 count) {
+    TJorvaneMissionPacket& mission = TGates::Of(player).Mission;
+    const quint32 most = TableCells(u"VipConfig"_s)[player.Character.VipLevel][u"AddJorvaneTimes"_s].toUInt();
+    if (count != 1 || mission.PiShanBuyCount >= most) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, Price(CONST_JORVANE::JorvaneBuyCountGoldCount, mission.PiShanBuyCount));
+    ++mission.PiShanBuyCount;
+}
+
+// What the chests hold; for gold he may double it, or surely doubles it.
+TJorvaneDoublePacket Open(Player& player, quint32 claim) {
+    TGates& gates = TGates::Of(player);
+    if (gates.Waiting.Chests.isEmpty()) throw Refusal{Refusal::Failed};
+    if (claim != CLAIM_Plain)
+        player.Pay(BASEINFOINDEX_Gold, Config(claim == CLAIM_Sure ? CONST_JORVANE::JorvaneBiDingFanBeiGoldCount
+                                                                  : CONST_JORVANE::JorvanePuTongFanBeiGoldCount)
+                                           .ToUInt());
+    const bool doubled = claim == CLAIM_Sure || (claim != CLAIM_Plain && gates.Doubles++ % 2 == 0);
+    for (const TJorvaneChest& chest : std::exchange(gates.Waiting.Chests, {}))
+        for (const auto& reward : chest.Rewards)
+            player.Reward({{reward.Type, reward.Identifier, reward.Count * (doubled ? 2 : 1)}});
+    gates.Mission.GodStoreCount += POINTS_Training * gates.Kind;
+    return {doubled, claim};
+}
 } // namespace
 
-// Each node opens for a few points, and training brings more of them.
 void AnswersJorvane(GameAnswers& answers) {
-    const auto gates = std::make_shared<TGates>();
-    answers.Answer(PACKETID_C2S_Jorvane_Mission,
-                   [gates](GamePlayer& player) { player.Send(PACKETID_S2C_Jorvane_Mission, gates->Mission); });
-    answers.Answer<quint32>(PACKETID_C2S_Jorvane_Open_Gates, [gates](GamePlayer& player, quint32) {
-        TJorvaneMissionPacket& mission = gates->Mission;
-        const bool opens = mission.GodStoreCount >= COST_Node && mission.OpenedLastId < NODE_Last;
-        if (opens) {
-            mission.GodStoreCount -= COST_Node;
-            mission.OpenedLastId = mission.OpenedLastId ? mission.OpenedLastId + 1 : NODE_First;
-        }
-        player.Send(PACKETID_S2C_Jorvane_Open_Gates, quint32(!opens));
+    Player::Strengthen(u"Gates"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        if (&hero != &player.Heros[0]) return;
+        const quint32 last = TGates::Of(player).Mission.OpenedLastId;
+        for (quint32 node = NODE_First; node <= last; ++node)
+            Player::AddBonuses(values, TableCells(u"Jorvane_Attr"_s)[node][u"AddAttr"_s]);
     });
-    answers.Answer<quint32>(PACKETID_C2S_Jorvane_Blast_Cliffs, [gates](GamePlayer& player, quint32 kind) {
-        ++gates->Mission.PiShanCount;
-        gates->Award.Waiting.Chests = {{1, {{0, 0, 500 * kind}}}, {2, {{0, 1, 5 * kind}}}};
-        player.Send(PACKETID_S2C_Jorvane_Blast_Cliffs, quint32(0), gates->Award.Waiting);
+    answers.Answer(PACKETID_C2S_Jorvane_Mission, [](GamePlayer& connection) {
+        connection.Send(PACKETID_S2C_Jorvane_Mission, TGates::Of(Player::Of(connection)).Mission);
     });
-    answers.Answer<quint32>(PACKETID_C2S_Jorvane_Buy_Tms, [gates](GamePlayer& player, quint32 count) {
-        gates->Mission.PiShanBuyCount += count;
-        player.Send(PACKETID_S2C_Jorvane_Buy_Tms, quint32(0));
-    });
-    answers.Answer<quint32>(PACKETID_C2S_Jorvane_Blast_Double, [gates](GamePlayer& player, quint32 kind) {
-        gates->Award.Waiting.Chests.clear();
-        gates->Mission.GodStoreCount += COST_Node * kind;
-        player.Send(PACKETID_S2C_Jorvane_Blast_Double, quint32(0), TJorvaneDoublePacket{kind > 1, kind});
-    });
-    answers.Answer(PACKETID_C2S_Jorvane_Blast_Award, [gates](GamePlayer& player) {
-        gates->Award.GodStoreCount = gates->Mission.GodStoreCount;
-        player.Send(PACKETID_S2C_Jorvane_Blast_Award, gates->Award);
+    On(answers, Exchange<quint32>{PACKETID_C2S_Jorvane_Open_Gates, PACKETID_S2C_Jorvane_Open_Gates}, OpenNode);
+    On(answers,
+       Exchange<quint32, TJorvaneChestsPacket>{PACKETID_C2S_Jorvane_Blast_Cliffs, PACKETID_S2C_Jorvane_Blast_Cliffs},
+       Train);
+    On(answers, Exchange<quint32>{PACKETID_C2S_Jorvane_Buy_Tms, PACKETID_S2C_Jorvane_Buy_Tms}, BuyAttempt);
+    On(answers,
+       Exchange<quint32, TJorvaneDoublePacket>{PACKETID_C2S_Jorvane_Blast_Double, PACKETID_S2C_Jorvane_Blast_Double},
+       Open);
+    answers.Answer(PACKETID_C2S_Jorvane_Blast_Award, [](GamePlayer& connection) {
+        const TGates& gates = TGates::Of(Player::Of(connection));
+        connection.Send(PACKETID_S2C_Jorvane_Blast_Award,
+                        TJorvaneAwardPacket{gates.Waiting, 0, gates.Mission.GodStoreCount});
     });
 }

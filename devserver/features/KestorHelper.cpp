@@ -1,14 +1,43 @@
 #include "Logics/KestorHelper/TKestorHelperData.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
+namespace {
+constexpr quint32 SILVER_Right = 500;
+
+struct TQuiz {
+    quint32 Level = 0; // of the last question that he has answered
+    void Fields(FieldVisitor& v) { v("Level", Level); }
+};
+} // namespace
+
+// A question for each level, of content/tables/NinjiaQuestions.txt.
 void AnswersKestorHelper(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_KestorHelper_Progress_Req,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_KestorHelper_Progress_Ret, 0, 0u, 1u); });
-    answers.Answer<TKestorAnswer>(
-        PACKETID_CS_KestorHelper_Answer_Req, [](GamePlayer& player, const TKestorAnswer& answer) {
-            player.Send(PACKETID_SC_KestorHelper_Answer_Ret, 0,
-                        TKestorFeedback{qint32(answer.Answer), answer.Level, answer.Level < 3, 500, 0});
-        });
+    const auto question = [](quint32 level) {
+        for (const auto& row : TableCells(u"NinjiaQuestions"_s))
+            if (row[u"Level"_s].toUInt() == level) return row;
+        return QHash<QString, QString>();
+    };
+    const auto waits = [=](Player& player) {
+        const quint32 next = player.State<TQuiz>(u"Quiz"_s).Level + 1;
+        return next <= player.Level() && !question(next).isEmpty();
+    };
+    answers.Answer(PACKETID_CS_KestorHelper_Progress_Req, [=](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        connection.Send(PACKETID_SC_KestorHelper_Progress_Ret, 0, player.State<TQuiz>(u"Quiz"_s).Level,
+                        quint32(waits(player)));
+    });
+    On(answers,
+       Exchange<TKestorAnswer, TKestorFeedback>{PACKETID_CS_KestorHelper_Answer_Req, PACKETID_SC_KestorHelper_Answer_Ret},
+       [=](Player& player, const TKestorAnswer& answer) {
+           TQuiz& quiz = player.State<TQuiz>(u"Quiz"_s);
+           if (answer.Level != quiz.Level + 1 || !waits(player)) throw Refusal{Refusal::Failed};
+           quiz.Level = answer.Level;
+           const bool right = question(answer.Level)[u"RightAnswer"_s].toUInt() == answer.Answer;
+           const quint32 silver = right ? SILVER_Right : 0;
+           player.Reward({{0, 0, silver}});
+           return TKestorFeedback{qint32(answer.Answer), answer.Level, waits(player), silver, 0};
+       });
 }

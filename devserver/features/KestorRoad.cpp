@@ -1,36 +1,143 @@
 #include "Logics/KestorRoad/TKestorRoadData.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/Deeds.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
+using M = TKestorRoadMission;
+
+namespace {
+constexpr quint32 REWARD_Vip = 1;
+// By the rows of content/tables/KestorRoadDayTask.txt.
+constexpr struct {
+    quint32 Course;
+    TDeed Deed;
+    quint32 Times;
+} COURSES[] = {{1, DEED_Stage, 3}, {2, DEED_Train, 1}};
+
+struct TRoad {
+    QSet<std::pair<quint32, quint32>> Taken;       // rewards, by tasks and kinds
+    QHash<std::pair<quint32, quint32>, quint8> Boxes; // bought, by pages
+    void Fields(FieldVisitor& v) { v("Taken", Taken)("Boxes", Boxes); }
+    static TRoad& Of(Player& player) { return player.State<TRoad>(u"Road"_s); }
+};
+struct TMarks {
+    QList<std::pair<bool, bool>> Pages; // is there a reward, is it completed?
+    template <class V> void Fields(V& v) { v("Pages", As<Counted<quint16>>(Pages)); }
+};
+struct TRequest {
+    quint32 Mission = 0, Kind = 0;
+    void Fields(FieldVisitor& v) { v("Mission", Mission)("Kind", Kind); }
+};
+struct TBuy {
+    quint32 Page = 0;
+    qint8 Box = 0;
+    void Fields(FieldVisitor& v) { v("Page", Page)("Box", Box); }
+};
+
+QList<quint32> Missions() {
+    QList<quint32> missions = TableCells(u"KestorRoadTask"_s).keys();
+    std::ranges::sort(missions);
+    return missions;
+}
+
+M Describe(Player& player, quint32 id) {
+    const auto asks = TableCells(u"RoadTask"_s)[id];
+    const quint32 deed = asks[u"Deed"_s].toUInt(), need = asks[u"Count"_s].toUInt();
+    const quint32 done = deed ? TimesDone(player, TDeed(deed)) : quint32(player.Heros.size());
+    const bool open = player.Level() >= TableCells(u"KestorRoadTask"_s)[id][u"Accept"_s].toUInt();
+    M mission{id, done >= need ? M::TASK_FINISH : open ? M::TASK_Going : M::TASK_Lock, quint16(std::min(done, need))};
+    mission.RewardType = TRoad::Of(player).Taken.contains({id, 0});
+    mission.VipRewardType = TRoad::Of(player).Taken.contains({id, REWARD_Vip});
+    return mission;
+}
+
+// Rewards are `[1,[{…}]]`: from this level on.
+void Take(Player& player, const TRequest& request) {
+    const auto row = TableCells(u"KestorRoadTask"_s)[request.Mission];
+    const bool vip = request.Kind == REWARD_Vip;
+    const Value cell = Value::FromJsonOrNone(row[vip ? u"RewardsVip"_s : u"Rewards"_s]);
+    if (row.isEmpty() || Describe(player, request.Mission).MissionStatus != M::TASK_FINISH ||
+        TRoad::Of(player).Taken.contains({request.Mission, request.Kind}) ||
+        (vip && player.Character.VipLevel < cell[0].ToUInt()))
+        throw Refusal{Refusal::Failed};
+    TRoad::Of(player).Taken.insert({request.Mission, request.Kind});
+    player.Reward(RewardsOf(cell[1].ToJson(), {}));
+}
+
+void Buy(Player& player, const TBuy& wanted) {
+    const auto row = TableCells(u"KestorRoadPackage"_s)[wanted.Page];
+    const auto entry = [&](const QString& column) { return EntriesOf(row[column]).value(wanted.Box); };
+    quint8& bought = TRoad::Of(player).Boxes[{wanted.Page, quint32(wanted.Box)}];
+    if (wanted.Box < 0 || bought >= entry(u"RewardNumber"_s).ToUInt() ||
+        player.Character.VipLevel < entry(u"VipLimit"_s).ToUInt())
+        throw Refusal{Refusal::Failed};
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, entry(u"RewardPrice"_s).ToUInt());
+    ++bought;
+    player.Reward(RewardsOf(entry(u"Reward"_s).ToJson(), {}));
+}
+
+TKestorRoadGroup Page(Player& player, quint32 page) {
+    TKestorRoadGroup group{page, {}, {}};
+    for (const quint32 id : Missions())
+        if (TableCells(u"KestorRoadTask"_s)[id][u"Type"_s].toUInt() == page) group.Missions += Describe(player, id);
+    for (quint32 i = 0; i < EntriesOf(TableCells(u"KestorRoadPackage"_s)[page][u"Reward"_s]).size(); ++i)
+        group.BuyCount += TRoad::Of(player).Boxes.value({page, i});
+    return group;
+}
+
+bool Waits(const Player& player, const M& mission) { return mission.HasRewardCanGet(player.Character.VipLevel) > 0; }
+
+// The task that he should go on with, and which pages have a reward.
+void Load(Player& player) {
+    M next;
+    TMarks marks;
+    for (quint32 page = TKestorRoadData::STARTPAGE_ID; TableCells(u"KestorRoadPackage"_s).contains(page); ++page) {
+        const auto missions = Page(player, page).Missions;
+        bool waits = false, complete = true;
+        for (const M& mission : missions) {
+            waits |= Waits(player, mission);
+            complete &= mission.MissionStatus == M::TASK_FINISH;
+            if (next.Identifier == 0 && (Waits(player, mission) || mission.MissionStatus == M::TASK_Going)) next = mission;
+        }
+        marks.Pages += std::pair(waits, complete);
+    }
+    player.Send(PACKETID_SC_KestorRoad_LoadTaskRet, next.Identifier, quint32(next.MissionCount), next.MissionStatus,
+                marks);
+}
+
+QList<TObligatoryCourses> Courses(Player& player) {
+    QList<TObligatoryCourses> courses;
+    for (const auto& [course, deed, times] : COURSES)
+        courses += {course, times - std::min(times, TimesToday(player, deed))};
+    return courses;
+}
+} // namespace
 
 void AnswersKestorRoad(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_KestorRoad_LoadTaskReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_KestorRoad_LoadTaskRet, 1u, 1u, qint8(TKestorRoadMission::TASK_FINISH), quint16(2),
-                    qint8(1), qint8(0), qint8(0), qint8(0));
+    WhenDone(u"Road"_s, [](Player& player, TDeed deed, quint32 times) {
+        for (const quint32 id : Missions()) {
+            const auto asks = TableCells(u"RoadTask"_s)[id];
+            const quint32 need = asks[u"Count"_s].toUInt(), done = TimesDone(player, deed);
+            if (asks[u"Deed"_s].toUInt() == deed && done >= need && done - times < need)
+                player.Send(PACKETID_SC_KestorRoad_NotifyCompleteTask, id, need);
+        }
+        player.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, Courses(player));
     });
-    answers.Answer<quint32>(PACKETID_CS_KestorRoad_TaskDataReq, [](GamePlayer& player, quint32 page) {
-        using M = TKestorRoadMission;
-        TKestorRoadGroup group{page, {}, {0, 0}};
-        if (page == TKestorRoadData::STARTPAGE_ID) group.Missions = {{1, M::TASK_FINISH, 1}, {2, M::TASK_Going, 0}};
-        else group.Missions = {{3, M::TASK_Lock, 0}};
-        player.Send(PACKETID_SC_KestorRoad_TaskDataRet, 0, group);
+    answers.Answer(PACKETID_CS_KestorRoad_LoadTaskReq, [](GamePlayer& connection) { Load(Player::Of(connection)); });
+    answers.Answer<quint32>(PACKETID_CS_KestorRoad_TaskDataReq, [](GamePlayer& connection, quint32 page) {
+        connection.Send(PACKETID_SC_KestorRoad_TaskDataRet, 0, Page(Player::Of(connection), page));
     });
-    struct TRequest {
-        quint32 Mission = 0, Reward = 0;
-        void Fields(FieldVisitor& v) { v("Mission", Mission)("Reward", Reward); }
-    };
-    answers.Answer<TRequest>(PACKETID_CS_KestorRoad_GetRewardReq, [](GamePlayer& player, const TRequest& request) {
-        player.Send(PACKETID_SC_KestorRoad_GetRewardRet, 0, request.Mission, request.Reward);
+    answers.Answer<TRequest>(
+        PACKETID_CS_KestorRoad_GetRewardReq, [](GamePlayer& connection, const TRequest& request) {
+            const quint32 result = Granted([&] { Take(Player::Of(connection), request); });
+            connection.Send(PACKETID_SC_KestorRoad_GetRewardRet, result, request);
+        });
+    answers.Answer<TBuy>(PACKETID_CS_KestorRoad_BuyReq, [](GamePlayer& connection, const TBuy& wanted) {
+        const quint32 result = Granted([&] { Buy(Player::Of(connection), wanted); });
+        connection.Send(PACKETID_SC_KestorRoad_BuyRet, result, wanted);
     });
-    struct TBuy {
-        quint32 Page = 0;
-        qint8 Box = 0;
-        void Fields(FieldVisitor& v) { v("Page", Page)("Box", Box); }
-    };
-    answers.Answer<TBuy>(PACKETID_CS_KestorRoad_BuyReq, [](GamePlayer& player, const TBuy& request) {
-        player.Send(PACKETID_SC_KestorRoad_BuyRet, 0, request.Page, request.Box);
-    });
-    answers.Answer(PACKETID_CS_KestorRoad_ObligatoryCoursesReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, QList<TObligatoryCourses>{{1, 2}, {2, 0}});
+    answers.Answer(PACKETID_CS_KestorRoad_ObligatoryCoursesReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, Courses(Player::Of(connection)));
     });
 }

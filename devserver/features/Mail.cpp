@@ -1,8 +1,8 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/Mails/TMails.h"
-#include "devserver/game/GameAnswers.h"
-
-#include <QDateTime>
+#include "devserver/Deeds.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
@@ -14,39 +14,90 @@ struct TLetter : TMailText {
         v("Items", Items);
     }
 };
+struct TLetters {
+    QList<TLetter> All;
+    template <class V> void Fields(V& v) { v("All", As<Counted<quint16>>(All)); }
+};
 
-TLetter Letter(quint32 box, quint32 key, const QString& name, const QString& subject, const QString& detail) {
-    TLetter letter;
-    letter.Type = box;
-    letter.SortIndex = UInt64(key);
-    letter.Name = name;
-    letter.Subject = subject;
-    letter.Detail = detail;
-    letter.CreatTime = quint32(QDateTime::currentSecsSinceEpoch()) - key * 60;
-    return letter;
+struct TMailbox : TLetters {
+    quint32 Last = 0; // key
+    TMailbox() {
+        Add(TMail::TYPE_Inbox, u"Ayame"_s, u"Lámen hoje?"_s, u"Passe na minha loja quando terminar o treino."_s);
+        Add(TMail::TYPE_Inbox, u"Mestre da vila"_s, u"Bem-vindo!"_s,
+            u"A vila inteira espera muito de você. Aceite este presente para começar."_s)
+            .Items = {{14100001, 5}};
+    }
+    void Fields(FieldVisitor& v) {
+        TLetters::Fields(v);
+        v("Last", Last);
+    }
+    static TMailbox& Of(Player& player) { return player.State<TMailbox>(u"Mail"_s); }
+
+    TLetter& Add(quint32 box, const QString& name, const QString& subject, const QString& detail) {
+        TLetter letter;
+        letter.Type = box;
+        letter.SortIndex = UInt64(++Last);
+        letter.Name = name;
+        letter.Subject = subject;
+        letter.Detail = detail;
+        letter.CreatTime = World::Here().Now();
+        All += letter;
+        return All.last();
+    }
+    TLetter* Find(quint32 box, const UInt64& key) {
+        const auto letter =
+            std::ranges::find_if(All, [&](const auto& each) { return each.Type == box && each.SortIndex == key; });
+        return letter == All.end() ? nullptr : &*letter;
+    }
+};
+
+void Deliver(Player& to, const QString& name, const QString& subject, const QString& detail) {
+    to.Send(PACKETID_SC_Mail_MailRecNtf, 0, TMailbox::Of(to).Add(TMail::TYPE_Inbox, name, subject, detail));
+}
+
+// To whoever plays here. All others are kind, and answer.
+void Send(Player& player, const TMailSend& mail) {
+    player.Send(PACKETID_SC_Mail_SendMailRep, 0,
+                TMailbox::Of(player).Add(TMail::TYPE_Sentbox, mail.Name, mail.Subject, mail.Detail));
+    Did(player, DEED_Letter);
+    for (auto& [account, other] : World::Here().Players())
+        if (other.Character.NickName == mail.Name)
+            return Deliver(other, player.Character.NickName, mail.Subject, mail.Detail);
+    Deliver(player, mail.Name, u"Re: "_s + mail.Subject, u"Recebi a sua carta!"_s);
+}
+
+void TakeAttachments(Player& player, const TMailKeys& letters) {
+    for (const UInt64& key : letters.Keys) {
+        TLetter* letter = TMailbox::Of(player).Find(TMail::TYPE_Inbox, key);
+        if (!letter) continue;
+        for (const TMailItem& item : std::exchange(letter->Items, {})) player.Give(item.Template, item.Quantity);
+        for (qsizetype i = 0; i < letter->AccessoryList.size(); ++i)
+            player.Reward({{0, letter->AccessoryList[i], letter->AccessoryNumList.value(i)}});
+        letter->AccessoryList.clear();
+        letter->AccessoryNumList.clear();
+        letter->HasRead = 1;
+    }
 }
 } // namespace
 
 void AnswersMail(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& player) {
-        TLetter welcome = Letter(TMail::TYPE_Inbox, 2, u"Mestre da vila"_s, u"Bem-vindo!"_s,
-                                 u"A vila inteira espera muito de você. Aceite este presente para começar."_s);
-        welcome.Items = {{14100001, 5}};
-        const TLetter friendly = Letter(TMail::TYPE_Inbox, 1, u"Ayame"_s, u"Lámen hoje?"_s,
-                                        u"Passe na minha loja quando terminar o treino."_s);
-        player.Send(PACKETID_SC_Mail_InitDataRep, 0, quint16(2), welcome, friendly);
+    answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Mail_InitDataRep, 0, TLetters(TMailbox::Of(Player::Of(connection))));
     });
-    // The letter comes back, and an answer follows.
-    answers.Answer<TMailSend>(PACKETID_CS_Mail_SendMailReq, [](GamePlayer& player, const TMailSend& mail) {
-        static quint32 key = 100;
-        player.Send(PACKETID_SC_Mail_SendMailRep, 0,
-                    Letter(TMail::TYPE_Sentbox, ++key, mail.Name, mail.Subject, mail.Detail));
-        player.Send(PACKETID_SC_Mail_MailRecNtf, 0,
-                    Letter(TMail::TYPE_Inbox, ++key, mail.Name, u"Re: "_s + mail.Subject, u"Recebi a sua carta!"_s));
+    answers.Answer<TMailSend>(PACKETID_CS_Mail_SendMailReq, [](GamePlayer& connection, const TMailSend& mail) {
+        Send(Player::Of(connection), mail);
     });
-    answers.Answer<TMailDelete>(PACKETID_CS_Mail_DelMailReq, [](GamePlayer& player, const TMailDelete& request) {
-        player.Send(PACKETID_SC_Mail_DelMailRep, 0, request);
+    answers.Answer<TMailRead>(PACKETID_CS_Mail_FirstReadMailReq, [](GamePlayer& connection, const TMailRead& read) {
+        if (TLetter* letter = TMailbox::Of(Player::Of(connection)).Find(read.Type, read.Key)) letter->HasRead = 1;
     });
-    answers.Answer(PACKETID_CS_Mail_GetAttachmentReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Mail_GetAttachmentRep, 0); });
+    answers.Answer<TMailDelete>(PACKETID_CS_Mail_DelMailReq, [](GamePlayer& connection, const TMailDelete& request) {
+        TMailbox::Of(Player::Of(connection)).All.removeIf([&](const TLetter& letter) {
+            return letter.Type == request.Type && request.Keys.contains(letter.SortIndex);
+        });
+        connection.Send(PACKETID_SC_Mail_DelMailRep, 0, request);
+    });
+    answers.Answer<TMailKeys>(PACKETID_CS_Mail_GetAttachmentReq, [](GamePlayer& connection, const TMailKeys& letters) {
+        TakeAttachments(Player::Of(connection), letters);
+        connection.Send(PACKETID_SC_Mail_GetAttachmentRep, 0);
+    });
 }

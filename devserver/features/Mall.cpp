@@ -1,18 +1,33 @@
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
-#include "devserver/Bag.h"
+#include "Resources/FixedList.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 #include <QDateTime>
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 MALL_First = 10001; // rows of the old mall, in content/tables/Mall.txt
 constexpr quint32 SIDE_First = 61, SIDE_Count = 8, SIDE_Shown = 6;
-constexpr quint32 RESULT_TooFew = 1;
+constexpr quint32 CURRENCY_GiftCertificate = 2, MODEL_Points = 1; // of the new mall, of the old one
+constexpr quint32 CONFIG_FreeRefreshes = 60380133, CONFIG_RefreshCosts = 60380134;
+constexpr FixedList TABS_WithoutVipPrice{4u, 5u};
+
+struct TBought {
+    QHash<quint32, quint32> Offers, Exchanged; // by rows; those with a limit begin anew each day
+    quint32 Refreshes = 0;                     // today
+    void NewDay() {
+        Offers.clear();
+        Exchanged.clear();
+        Refreshes = 0;
+    }
+    void Fields(FieldVisitor& v) { v("Offers", Offers)("Exchanged", Exchanged)("Refreshes", Refreshes); }
+    static TBought& Of(Player& player) { return player.State<TBought>(u"Mall"_s); }
+};
 
 // `1001_5|1002_1`: articles, and how many.
 QList<TStoreCount> Articles(const QString& text) {
@@ -22,67 +37,103 @@ QList<TStoreCount> Articles(const QString& text) {
     return articles;
 }
 
-void Deliver(GamePlayer& player, const QString& table, const TBuyGoodsRequest& request) {
-    const auto row = TableCells(table)[request.Identifier];
-    Bag::Of(player).Give(player, row[u"Itemid"_s].toUInt(), row[u"Amount"_s].toUInt() * request.Count);
+void Buy(Player& player, const TBuyGoodsRequest& wanted) {
+    const auto row = TableCells(u"NewMall"_s)[wanted.Identifier];
+    if (row.isEmpty() || wanted.Count == 0) throw Refusal{Refusal::Failed};
+    quint32& bought = TBought::Of(player).Offers[wanted.Identifier];
+    const auto limit = EntriesOf(row[u"BuyLimit"_s]);
+    if (limit.value(0).ToInt() != 0 && bought + wanted.Count > limit.value(1).ToUInt())
+        throw Refusal{Refusal::NoMoreToday};
+    const quint32 reduced = TABS_WithoutVipPrice.Contains(row[u"Type"_s].toUInt()) ? 0 : row[u"VipPrice"_s].toUInt();
+    const quint32 price = player.Character.VipLevel > 0 && reduced ? reduced : row[u"Price"_s].toUInt();
+    const bool certificates = row[u"Currencytype"_s].toUInt() == CURRENCY_GiftCertificate;
+    player.Pay(certificates ? BASEINFOINDEX_GiftCertificate : BASEINFOINDEX_Gold, quint64(price) * wanted.Count);
+    bought += wanted.Count;
+    player.Give(row[u"Itemid"_s].toUInt(), row[u"Amount"_s].toUInt() * wanted.Count);
+}
+
+void BuyOld(Player& player, const TBuyGoodsRequest& wanted) {
+    const auto row = TableCells(u"Mall"_s)[wanted.Identifier];
+    if (row.isEmpty() || wanted.Count == 0) throw Refusal{Refusal::Failed};
+    const auto number = [&](const QString& column) { return row[column].toUInt(); };
+    const bool points = number(u"Model"_s) == MODEL_Points;
+    const quint32 price = points                                                        ? number(u"Integration"_s)
+                          : number(u"Ishot"_s) || number(u"Isnew"_s)                    ? number(u"Hotprice"_s)
+                          : player.Character.VipLevel >= std::max(1u, number(u"Vip"_s)) ? number(u"Discount"_s)
+                                                                                        : number(u"Gold"_s);
+    player.Pay(points ? BASEINFOINDEX_Integral : BASEINFOINDEX_Gold, quint64(price) * wanted.Count);
+    player.Give(number(u"Itemid"_s), number(u"Amount"_s) * wanted.Count);
+}
+
+void RefreshSide(Player& player) {
+    quint32& refreshes = TBought::Of(player).Refreshes;
+    const quint32 free = Config(CONFIG_FreeRefreshes).ToUInt();
+    const auto costs = Config(CONFIG_RefreshCosts).AsList();
+    if (refreshes >= free) player.Pay(BASEINFOINDEX_Gold, costs.value(std::min<qsizetype>(refreshes - free, costs.size() - 1)).ToUInt());
+    ++refreshes;
+}
+
+void ExchangeGoods(Player& player, const TShopBuyRequest& wanted) {
+    const auto row = TableCells(u"ItemMall"_s)[wanted.Identifier];
+    if (row.isEmpty()) throw Refusal{Refusal::Failed};
+    const auto materials = Articles(row[u"Needid"_s]), goods = Articles(row[u"Itemid"_s]);
+    for (const TStoreCount& each : materials)
+        if (player.Items.Count(each.Identifier) < each.Count) throw Refusal{Refusal::Failed};
+    for (const TStoreCount& each : materials) player.Spend(each.Identifier, each.Count);
+    player.Give(goods[0].Identifier, goods[0].Count);
+    ++TBought::Of(player).Exchanged[wanted.Identifier];
+}
+
+void SendSide(Player& player) {
+    const TBought& bought = TBought::Of(player);
+    TStoreInfoPacket info;
+    for (quint32 i = 0; i < SIDE_Shown; ++i) {
+        const quint32 offer = SIDE_First + (i + bought.Refreshes) % SIDE_Count;
+        info.Counts.append({offer, bought.Offers.value(offer)});
+    }
+    info.Refreshes = bought.Refreshes;
+    player.Send(PACKETID_SC_NewMall_Get_Info, quint32(0), info);
 }
 } // namespace
 
 void AnswersMall(GameAnswers& answers) {
-    const auto bought = std::make_shared<QHash<quint32, quint32>>(); // by row
-    const auto refreshes = std::make_shared<quint32>(0);
     const auto opened = quint32(QDateTime::currentSecsSinceEpoch());
 
-    const auto sendInfo = [=](GamePlayer& player) {
-        TStoreInfoPacket info;
-        for (quint32 i = 0; i < SIDE_Shown; ++i) {
-            const quint32 offer = SIDE_First + (i + *refreshes) % SIDE_Count;
-            info.Counts.append({offer, bought->value(offer)});
-        }
-        info.Refreshes = *refreshes;
-        player.Send(PACKETID_SC_NewMall_Get_Info, quint32(0), info);
-    };
-    answers.Answer(PACKETID_CS_NewMall_Get_Info, sendInfo);
-    answers.Answer(PACKETID_CS_NewMallRefrese_Req, [=](GamePlayer& player) {
-        ++*refreshes;
-        player.Send(PACKETID_SC_NewMallRefrese_Ret, quint32(0));
-        sendInfo(player);
+    answers.Answer(PACKETID_CS_NewMall_Get_Info, [](GamePlayer& connection) { SendSide(Player::Of(connection)); });
+    answers.Answer(PACKETID_CS_NewMallRefrese_Req, [](GamePlayer& connection) {
+        const quint32 result = Granted([&] { RefreshSide(Player::Of(connection)); });
+        connection.Send(PACKETID_SC_NewMallRefrese_Ret, result);
+        if (result == 0) SendSide(Player::Of(connection));
     });
-    answers.Answer<quint32>(PACKETID_CS_NewMall_GoodsCount, [=](GamePlayer& player, quint32) {
+    answers.Answer<quint32>(PACKETID_CS_NewMall_GoodsCount, [](GamePlayer& connection, quint32) {
         TStoreCountsPacket counts;
-        for (const auto& [offer, count] : bought->asKeyValueRange()) counts.Counts.append({offer, count});
-        player.Send(PACKETID_SC_NewMall_GoodsCount, quint32(0), counts);
+        for (const auto& [offer, count] : TBought::Of(Player::Of(connection)).Offers.asKeyValueRange())
+            counts.Counts.append({offer, count});
+        connection.Send(PACKETID_SC_NewMall_GoodsCount, quint32(0), counts);
     });
     answers.Answer(PACKETID_C2S_New_Mall_Get_Open,
                    [=](GamePlayer& player) { player.Send(PACKETID_SC_S2C_New_Mall_Get_Open, opened); });
     answers.Answer<TBuyGoodsRequest>(
-        PACKETID_CS_NewMall_BuyGoods, [=](GamePlayer& player, const TBuyGoodsRequest& request) {
-            const bool old = request.Identifier >= MALL_First;
-            Deliver(player, old ? u"Mall"_s : u"NewMall"_s, request);
-            if (old) return player.Send(PACKETID_SC_Mall_Buy, TMallBuyPacket{0, request.Identifier});
-            (*bought)[request.Identifier] += request.Count;
-            player.Send(PACKETID_SC_NewMall_BuyGoods, quint32(0), bought->value(request.Identifier));
+        PACKETID_CS_NewMall_BuyGoods, [](GamePlayer& connection, const TBuyGoodsRequest& wanted) {
+            Player& player = Player::Of(connection);
+            if (wanted.Identifier >= MALL_First)
+                return connection.Send(PACKETID_SC_Mall_Buy,
+                                       TMallBuyPacket{Granted([&] { BuyOld(player, wanted); }), wanted.Identifier});
+            const quint32 result = Granted([&] { Buy(player, wanted); });
+            connection.Send(PACKETID_SC_NewMall_BuyGoods, result,
+                            TBought::Of(player).Offers.value(wanted.Identifier));
         });
 
-    const auto exchanged = std::make_shared<QHash<quint32, quint32>>(); // by row
-    answers.Answer(PACKETID_CS_NewShop_InfoReq, [=](GamePlayer& player) {
+    answers.Answer(PACKETID_CS_NewShop_InfoReq, [](GamePlayer& connection) {
+        const auto& exchanged = TBought::Of(Player::Of(connection)).Exchanged;
         TShopInfoPacket info;
         for (const quint32 offer : TableCells(u"ItemMall"_s).keys())
-            info.Offers.append({offer, exchanged->value(offer), exchanged->value(offer)});
-        player.Send(PACKETID_SC_NewShop_InfoRet, info);
+            info.Offers.append({offer, exchanged.value(offer), exchanged.value(offer)});
+        connection.Send(PACKETID_SC_NewShop_InfoRet, info);
     });
     answers.Answer<TShopBuyRequest>(
-        PACKETID_CS_NewShop_BuyReq, [=](GamePlayer& player, const TShopBuyRequest& request) {
-            const auto row = TableCells(u"ItemMall"_s)[request.Identifier];
-            const auto materials = Articles(row[u"Needid"_s]), goods = Articles(row[u"Itemid"_s]);
-            Bag& bag = Bag::Of(player);
-            const auto has = [&](const TStoreCount& each) { return bag.Count(each.Identifier) >= each.Count; };
-            const bool enough = !row.isEmpty() && std::ranges::all_of(materials, has);
-            if (enough) {
-                for (const TStoreCount& each : materials) bag.TakeArticle(player, each.Identifier, each.Count);
-                bag.Give(player, goods[0].Identifier, goods[0].Count);
-                ++(*exchanged)[request.Identifier];
-            }
-            player.Send(PACKETID_SC_NewShop_BuyRet, enough ? quint32(0) : RESULT_TooFew);
+        PACKETID_CS_NewShop_BuyReq, [](GamePlayer& connection, const TShopBuyRequest& wanted) {
+            connection.Send(PACKETID_SC_NewShop_BuyRet,
+                            Granted([&] { ExchangeGoods(Player::Of(connection), wanted); }));
         });
 }

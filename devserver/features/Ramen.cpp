@@ -1,23 +1,118 @@
 #include "Logics/Ramen/RamenPackets.h"
-#include "devserver/game/GameAnswers.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/Deeds.h"
+#include "devserver/Friends.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
+namespace {
+constexpr quint32 SILVER_Noodle = 300, REWARD_Level = 14100002; // for each level of the shop
+constexpr quint8 MAKE_Once = 0;
+
+struct TShop {
+    quint32 Level = 1, Experience = 0;
+    void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience); }
+    bool Grow() { // by what goods bring; content/tables/Tree.txt. True: it is a level higher
+        const auto& rows = TableCells(u"Tree"_s);
+        Experience += rows[Level][u"Train"_s].toUInt();
+        if (Experience < rows[Level][u"Exp"_s].toUInt() || !rows.contains(Level + 1)) return false;
+        Experience -= rows[Level][u"Exp"_s].toUInt();
+        ++Level;
+        return true;
+    }
+};
+struct TKitchen {
+    TShop Own;
+    QHash<quint32, TShop> Friends; // by their numbers
+    quint32 Sends = 0;             // today
+    quint32 Rewards = 0, LastSend = 0;
+    void NewDay() { Sends = 0; }
+    void Fields(FieldVisitor& v) {
+        v("Own", Own)("Friends", Friends)("Sends", Sends)("Rewards", Rewards)("LastSend", LastSend);
+    }
+    static TKitchen& Of(Player& player) { return player.State<TKitchen>(u"Ramen"_s); }
+};
+
+struct TFriendShop : TRamenFriend {
+    quint32 Sends = 0, Level = 1, Experience = 0;
+    template <class V> void Fields(V& v) {
+        TRamenFriend::Fields(v);
+        v("Sends", Sends)("Level", Level)("Experience", Experience);
+    }
+};
+struct TShops {
+    QList<TFriendShop> Shops;
+    template <class V> void Fields(V& v) { v("Shops", As<Counted<quint16>>(Shops)); }
+};
+
+TShops ShopsOf(Player& player) {
+    TShops shops;
+    for (const quint32 number : FriendsOf(player)) {
+        const TShop shop = TKitchen::Of(player).Friends.value(number);
+        shops.Shops += TFriendShop{{0, number}, 0, shop.Level, shop.Experience};
+    }
+    return shops;
+}
+
+TRamenRewards Send(Player& player, const TRamenSend& goods) {
+    TKitchen& kitchen = TKitchen::Of(player);
+    if (kitchen.Sends >= Config(Ramen_TrainsCount).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    if (World::Here().Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt()) throw Refusal{Refusal::TooEarly};
+    ++kitchen.Sends;
+    kitchen.LastSend = World::Here().Now();
+    if (goods.Target == 0) kitchen.Rewards += kitchen.Own.Grow();
+    for (const TRamenFriend& to : goods.Friends) kitchen.Friends[to.Identifier1].Grow();
+    const quint32 silver = SILVER_Noodle * std::max<quint32>(1, quint32(goods.Friends.size()));
+    player.Reward({{0, 0, silver}});
+    return {{{0, 0, silver}}};
+}
+
+quint32 Make(Player& player, quint8 mode) { // how many; each brings silver
+    qint32& today = player.Counters[CONST_COUNTER::KEY_MAKE_RAMEN];
+    const qint32 left = Config(Ramen_BatchCount).ToInt() - today;
+    if (left <= 0) throw Refusal{Refusal::NoMoreToday};
+    const quint32 made = mode == MAKE_Once ? 1 : quint32(left);
+    today += qint32(made);
+    player.Reward({{0, 0, SILVER_Noodle * made}});
+    Did(player, DEED_Ramen, made);
+    return made;
+}
+} // namespace
+
 void AnswersRamen(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Ramen_QueryInfoReq, [](GamePlayer& player) {
-        // level, experience, sends used, rewards, last send; then the friends: none
-        player.Send(PACKETID_SC_Ramen_QueryInfoRet, 0, 3u, 250u, 1u, 1u, 0u, quint16(0));
+    answers.Answer(PACKETID_CS_Ramen_QueryInfoReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const TKitchen& kitchen = TKitchen::Of(player);
+        connection.Send(PACKETID_SC_Ramen_QueryInfoRet, 0, kitchen.Own.Level, kitchen.Own.Experience, kitchen.Sends,
+                        kitchen.Rewards, kitchen.LastSend, ShopsOf(player));
     });
-    answers.Answer<TRamenSend>(PACKETID_CS_Ramen_SendMaterialReq, [](GamePlayer& player, const TRamenSend& send) {
-        const TRamenRewards rewards{{{0, 0, 200}}};
-        if (send.Target == 0)
-            player.Send(PACKETID_SC_Ramen_SendMaterialRet, 0, qint8(0), quint16(1), 0u, 0u, 2u, 4u, 20u, rewards);
-        else player.Send(PACKETID_SC_Ramen_SendMaterialRet, 0, qint8(1), quint16(0), rewards);
+    answers.Answer<TRamenSend>(PACKETID_CS_Ramen_SendMaterialReq, [](GamePlayer& connection, const TRamenSend& goods) {
+        Player& player = Player::Of(connection);
+        TRamenRewards rewards;
+        if (const quint32 refused = Granted([&] { rewards = Send(player, goods); }))
+            return connection.Send(PACKETID_SC_Ramen_SendMaterialRet, refused);
+        const TKitchen& kitchen = TKitchen::Of(player);
+        const TShops own{{TFriendShop{{}, kitchen.Sends, kitchen.Own.Level, kitchen.Own.Experience}}};
+        connection.Send(PACKETID_SC_Ramen_SendMaterialRet, 0, goods.Target, goods.Target == 0 ? own : ShopsOf(player),
+                        rewards);
     });
-    answers.Answer<quint8>(PACKETID_CS_Ramen_MakeNooldeReq, [](GamePlayer& player, quint8 mode) {
-        const quint32 made = mode == 0 ? 1 : 5;
-        player.Send(PACKETID_SC_Ramen_MakeNooldeRet, 0, mode, 300 * made, made);
+    answers.Answer<quint8>(PACKETID_CS_Ramen_MakeNooldeReq, [](GamePlayer& connection, quint8 mode) {
+        quint32 made = 0;
+        const quint32 result = Granted([&] { made = Make(Player::Of(connection), mode); });
+        connection.Send(PACKETID_SC_Ramen_MakeNooldeRet, result, mode, SILVER_Noodle * made, made);
     });
-    answers.Answer(PACKETID_CS_Ramen_GiveNoodleReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Ramen_GiveNoodleRet, 0); });
+    answers.Answer(PACKETID_CS_Ramen_GiveNoodleReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        connection.Send(PACKETID_SC_Ramen_GiveNoodleRet, Granted([&] {
+                            TKitchen& kitchen = TKitchen::Of(player);
+                            if (kitchen.Rewards == 0) throw Refusal{Refusal::Failed};
+                            --kitchen.Rewards;
+                            player.Give(REWARD_Level, kitchen.Own.Level);
+                        }));
+    });
 }

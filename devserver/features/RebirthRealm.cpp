@@ -2,7 +2,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 #include <QRandomGenerator>
@@ -21,9 +21,14 @@ quint32 FirstOf(quint32 group) {
     return first;
 }
 
+// The first group was passed before the player came here.
 struct TRebirths {
     TRebirthState Day; // with what lasts
     TRebirthHistory History;
+    TRebirths() {
+        quint32& best = History.Stages[0];
+        for (best = FirstOf(1); !Stage(best + 1).isEmpty();) ++best;
+    }
     void NewDay() { Day.Challenges = Day.Group = Day.Passed = Day.Turns = 0; }
     void Fields(FieldVisitor& v) { v("Day", Day)("History", History); }
 
@@ -47,8 +52,8 @@ TRebirthFought Combat(Player& player, quint32 group) {
     const auto stage = Stage(next);
     if (stage.isEmpty()) throw Refusal{Refusal::NoMoreToday};
     rebirths.Enter(group);
-    const double strength = 1 + stage[u"RecommendPower"_s].toDouble() / 20000;
-    if (Fight(player, ArmyOf(qint32(13200001 + next % 4), strength), RewardsOf(stage[u"Award"_s], {})))
+    const TTeam army = ArmyOfPower(13200001 + next % 4, stage[u"RecommendPower"_s].toDouble());
+    if (Fight(player, army, RewardsOf(stage[u"Award"_s], {})))
         rebirths.Pass(next);
     return {rebirths.Day.Passed, next, rebirths.Day.Turns};
 }

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/SixFairy/SixFairyPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 #include <QRandomGenerator>
@@ -77,7 +77,7 @@ TSixFairyFought Climb(Player& player) {
     if (fairies.Challenges >= Configured(BLOODSOUL_SPIRIT_ATTACK_COUNT).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto stage = TableCells(u"SpiritStage"_s)[fairies.Stage];
     if (player.Level() < stage[u"NeedLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
-    if (!Fight(player, ArmyOf(stage[u"Armyid"_s].toInt(), 1 + fairies.Stage / 2.0))) {
+    if (!Fight(player, ArmyOfPower(stage[u"Armyid"_s].toUInt(), 3000 + 800 * fairies.Stage))) {
         ++fairies.Challenges;
         return {fairies.Stage, 0};
     }

@@ -1,28 +1,50 @@
 #include "Processors/Game/Lobby/Jade/JadePackets.h"
 #include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
-#include "devserver/Bag.h"
+#include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 RESULT_Gone = 1; // it isn't in the bag
-constexpr quint32 TIME_Rest = 60;
+constexpr quint32 TIME_Rest = 60, SECONDS_PerGold = 60, GOLD_Discount = 5, VALUE_Level = 15;
 
 // `14100102_10|14100105_1`
-void TakeMaterials(GamePlayer& player, const QString& table, quint32 row) {
-    for (const QString& material : TableCells(table)[row][u"Datum"_s].split(u'|'))
-        Bag::Of(player).TakeArticle(player, material.section(u'_', 0, 0).toUInt(), material.section(u'_', 1).toUInt());
+void TakeMaterials(GamePlayer& connection, const QString& table, quint32 row) {
+    Player& player = Player::Of(connection);
+    const QStringList materials = TableCells(table)[row][u"Datum"_s].split(u'|', Qt::SkipEmptyParts);
+    const auto article = [](const QString& material) { return material.section(u'_', 0, 0).toUInt(); };
+    const auto count = [](const QString& material) { return material.section(u'_', 1).toUInt(); };
+    for (const QString& material : materials)
+        if (player.Items.Count(article(material)) < count(material)) throw Refusal{Refusal::Failed};
+    for (const QString& material : materials) player.Spend(article(material), count(material));
 }
 
-// The answer to a request that changes one piece, whose result has this type.
+// The row for a piece, by its quality and a level.
+const QHash<QString, QString>& RowFor(const QString& table, const QString& levelColumn, quint32 level, quint32 quality) {
+    static const QHash<QString, QString> none;
+    for (const auto& row : TableRows(table))
+        if (row[levelColumn].toUInt() == level && row.value(u"Quality"_s, QString::number(quality)).toUInt() == quality)
+            return row;
+    return none;
+}
+quint32 QualityOf(const TEquipmentPacket& piece) {
+    return TableCells(u"Article"_s)[piece.IDTemplate][u"Quality"_s].toUInt();
+}
+
+// The answer to a request that changes one piece, whose result has this type. The change refuses what he can't pay for.
 template <class Request, class Result = quint32>
 void Changes(GameAnswers& answers, quint32 request, quint32 reply,
              std::function<void(GamePlayer&, const Request&, TEquipmentPacket&)> change) {
     answers.Answer<Request>(request, [=](GamePlayer& player, const Request& asked) {
-        const bool done = Bag::Of(player).Change(player, asked, [&](auto& piece) { change(player, asked, piece); });
-        player.Send(reply, Result(done ? 0 : RESULT_Gone));
+        const quint32 result = Granted([&] {
+            if (!Bag::Of(player).Change(player, asked, [&](auto& piece) { change(player, asked, piece); }))
+                throw Refusal{RESULT_Gone};
+        });
+        player.Send(reply, Result(result));
     });
 }
 
@@ -38,19 +60,50 @@ void Transform(GamePlayer& player, TEquipmentPacket& piece) {
     piece.IDTemplate = TableCells(u"EquipUpgrade"_s)[piece.IDTemplate][u"GotEquipId"_s].toUInt();
 }
 
+struct TSmith {
+    quint32 RestsUntil = 0;
+    void Fields(FieldVisitor& v) { v("RestsUntil", RestsUntil); }
+};
+
+// He pays silver, and the smith rests. Two levels at once cost twice as much, and a tenth off costs gold.
+quint32 Strengthen(GamePlayer& connection, const TStrengthenRequest& request) {
+    Player& player = Player::Of(connection);
+    TSmith& smith = player.State<TSmith>(u"Smithy"_s);
+    if (smith.RestsUntil > World::Here().Now()) throw Refusal{Refusal::TooEarly};
+    const bool twice = request.Options.contains(TStrengthenRequest::OPTION_Double);
+    const bool discount = request.Options.contains(TStrengthenRequest::OPTION_Discount);
+    quint32 level = 0;
+    const bool done = Bag::Of(connection).Change(connection, request, [&](TEquipmentPacket& piece) {
+        const auto& cost = RowFor(u"BuildConsume"_s, u"BuildLevel"_s, piece.UpgradingLevel + 1, QualityOf(piece));
+        if (cost.isEmpty()) throw Refusal{Refusal::Failed}; // the last level
+        const quint32 silver = cost[u"Consume"_s].toUInt() * (twice ? 2 : 1);
+        if (discount) player.Pay(BASEINFOINDEX_Gold, GOLD_Discount);
+        player.Pay(BASEINFOINDEX_SilverCoin, discount ? silver - silver / 10 : silver);
+        level = piece.UpgradingLevel += twice ? 2 : 1;
+        piece.UpgradingBasisProperty = level * VALUE_Level;
+    });
+    if (!done) throw Refusal{RESULT_Gone};
+    smith.RestsUntil = World::Here().Now() + TIME_Rest;
+    Did(player, DEED_Forge);
+    return level;
+}
+
 void AnswersForge(GameAnswers& answers) {
     answers.Answer<TStrengthenRequest>(
         PACKETID_CS_SmithyStrengthenRequest, [](GamePlayer& player, const TStrengthenRequest& request) {
             quint32 level = 0;
-            const bool done = Bag::Of(player).Change(player, request, [&](TEquipmentPacket& piece) {
-                level = piece.UpgradingLevel += request.Options.contains(TStrengthenRequest::OPTION_Double) ? 2 : 1;
-                piece.UpgradingBasisProperty = level * 15;
-            });
-            if (done) player.Send(PACKETID_SC_SmithyStrengthenResponse, quint32(0), quint16(level), TIME_Rest);
-            else player.Send(PACKETID_SC_SmithyStrengthenResponse, RESULT_Gone);
+            const quint32 result = Granted([&] { level = Strengthen(player, request); });
+            player.Send(PACKETID_SC_SmithyStrengthenResponse, result, quint16(level), TIME_Rest);
         });
-    answers.Answer(PACKETID_CS_SmithyStrengthClearTime,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_SmithyStrengthClearTime, quint32(0)); });
+    answers.Answer(PACKETID_CS_SmithyStrengthClearTime, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        quint32& until = player.State<TSmith>(u"Smithy"_s).RestsUntil;
+        const quint32 now = World::Here().Now(), rest = until - std::min(until, now);
+        connection.Send(PACKETID_SC_SmithyStrengthClearTime, Granted([&] {
+                            player.Pay(BASEINFOINDEX_Gold, (rest + SECONDS_PerGold - 1) / SECONDS_PerGold);
+                            until = 0;
+                        }));
+    });
 
     const auto offered = std::make_shared<TRefinedAttributes>();
     answers.Answer<TRefineRequest>(PACKETID_CS_SmithyRefinedRequest, [=](GamePlayer& player, const TRefineRequest&) {
@@ -75,17 +128,28 @@ void AnswersForge(GameAnswers& answers) {
         });
     Changes<TInventoryKey>(answers, PACKETID_CS_SmithyPunchHole, PACKETID_SC_SmithyPunchHole,
                            [](GamePlayer& player, auto&, TEquipmentPacket& piece) {
-                               Bag::Of(player).TakeArticle(player, 14100113, 1u << piece.ExpandHoleCount++);
+                               const QString hole = QString::number(++piece.ExpandHoleCount);
+                               const quint32 quality = QualityOf(piece);
+                               const auto& cost = RowFor(u"DigHoleCost"_s, u"EquipQuality"_s, quality, quality);
+                               Player::Of(player).Pay(BASEINFOINDEX_SilverCoin, cost[u"CostCoin_Hole"_s + hole].toUInt());
+                               Player::Of(player).Spend(14100113, cost[u"CostItem_Hole"_s + hole].toUInt());
                            });
     Changes<TInventoryKey>(answers, PACKETID_CS_SmithyEnchant, PACKETID_SC_SmithyEnchant,
                            [](GamePlayer& player, auto&, TEquipmentPacket& piece) {
-                               Bag::Of(player).TakeArticle(player, 14100111, 1);
+                               const auto& cost = RowFor(u"EnchantValue"_s, u"Level"_s, piece.EnchantLevel + 1, 0);
+                               if (cost.isEmpty()) throw Refusal{Refusal::Failed};
+                               Player::Of(player).Pay(BASEINFOINDEX_SilverCoin, cost[u"EnchantConsume"_s].toUInt());
+                               Player::Of(player).Spend(14100111, 1);
                                piece.EnchantValue = 10 * ++piece.EnchantLevel;
                            });
     answers.Answer<quint32>(PACKETID_CS_Equip_Make, [](GamePlayer& player, quint32 article) {
-        TakeMaterials(player, u"EquipGenerate"_s, article);
-        Bag::Of(player).Give(player, article);
-        player.Send(PACKETID_SC_Equip_Make, quint32(0));
+        player.Send(PACKETID_SC_Equip_Make, Granted([&] {
+                        const auto& row = TableCells(u"EquipGenerate"_s)[article];
+                        if (row.isEmpty()) throw Refusal{Refusal::Failed};
+                        Player::Of(player).Pay(BASEINFOINDEX_SilverCoin, row[u"Cost"_s].toUInt());
+                        TakeMaterials(player, u"EquipGenerate"_s, article);
+                        Bag::Of(player).Give(player, article);
+                    }));
     });
     const auto transform = [](GamePlayer& player, auto&, TEquipmentPacket& piece) { Transform(player, piece); };
     Changes<TInventoryKey>(answers, PACKETID_CS_Equip_Advanced, PACKETID_SC_Equip_Advanced, transform);
@@ -166,13 +230,13 @@ void AnswersWorn(GameAnswers& answers) {
                                              PACKETID_SC_TalismanUpgradeResponse,
                                              [](GamePlayer& player, auto&, TEquipmentPacket& piece) {
                                                  piece.UpgradingBasisProperty = 10 * ++piece.UpgradingLevel;
-                                                 Bag::Of(player).TakeArticle(player, dust, 2 * piece.UpgradingLevel);
+                                                 Player::Of(player).Spend(dust, 2 * piece.UpgradingLevel);
                                              });
     Changes<TTalismanTransitionRequest, quint8>(answers, PACKETID_CS_TalismanTransitionRequest,
                                                 PACKETID_SC_TalismanTransitionResponse,
                                                 [](GamePlayer& player, auto& request, TEquipmentPacket& piece) {
                                                     piece.IDTemplate = request.IDTemplate;
-                                                    Bag::Of(player).TakeArticle(player, seal, 1);
+                                                    Player::Of(player).Spend(seal, 1);
                                                 });
     Changes<TInventoryKey, quint8>(answers, PACKETID_CS_TalismanLevelUpRequest, PACKETID_SC_TalismanLevelUpResponse,
                                    [](GamePlayer&, auto&, TEquipmentPacket& piece) {
@@ -186,14 +250,16 @@ void AnswersWorn(GameAnswers& answers) {
                                       player.Send(PACKETID_SC_TalismanResolveResponse, quint32(0), quint32(2));
                                   });
     answers.Answer<quint32>(PACKETID_CS_TalismanCombinRequest, [](GamePlayer& player, quint32 article) {
-        Bag::Of(player).TakeArticle(player, dust, 10);
-        Bag::Of(player).Give(player, article);
-        player.Send(PACKETID_SC_TalismanCombinResponse, quint32(0), article);
+        const quint32 result = Granted([&] {
+            Player::Of(player).Spend(dust, 10);
+            Bag::Of(player).Give(player, article);
+        });
+        player.Send(PACKETID_SC_TalismanCombinResponse, result, article);
     });
 
     Changes<TInventoryKey>(answers, PACKETID_CS_Rune_UpgradeReq, PACKETID_SC_Rune_UpgradeRet,
                            [](GamePlayer& player, auto&, TEquipmentPacket& piece) {
-                               Bag::Of(player).TakeArticle(player, 14100111, ++piece.UpgradingLevel);
+                               Player::Of(player).Spend(14100111, ++piece.UpgradingLevel);
                            });
     const auto change = [](GamePlayer& player, const TInventoryKey& item, quint32 reply) {
         const TRefinedAttributes made = Refined(2);

@@ -1,31 +1,62 @@
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
-// One jade for all players.
+namespace {
+constexpr qint32 TIMES_Many = 50;
+
+struct TSpecialJade {
+    qint32 Experience = 0, Level = 68100001, Used = 0; // a row; Used: today, for silver
+    void NewDay() { Used = 0; }
+    void Fields(FieldVisitor& v) { v("Experience", Experience)("Level", Level)("Used", Used); }
+    qint32 Cell(const QString& column) const { return TableCells(u"SpecialStone"_s)[quint32(Level)][column].toInt(); }
+    static TSpecialJade& Of(Player& player) { return player.State<TSpecialJade>(u"SpecialJade"_s); }
+};
+struct TGrown {
+    qint32 Experience = 0, Number = 0;
+    void Fields(FieldVisitor& v) { v("Experience", Experience)("Number", Number); }
+};
+
+// The buttons: for silver once and many times, then for gold.
+TGrown Feed(Player& player, qint32 button) {
+    TSpecialJade& jade = TSpecialJade::Of(player);
+    const qint32 times = button % 2 ? TIMES_Many : 1;
+    const bool gold = button >= 2;
+    player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
+               quint64(times) * quint32(jade.Cell(gold ? u"Costgold"_s : u"Costmoney"_s)));
+    jade.Experience += times * jade.Cell(gold ? u"GoldExp"_s : u"NormalExp"_s);
+    if (!gold) jade.Used += times;
+    return {jade.Experience, jade.Used};
+}
+
+TGrown Rise(Player& player) {
+    TSpecialJade& jade = TSpecialJade::Of(player);
+    const qint32 next = jade.Cell(u"NextId"_s), needed = jade.Cell(u"NeedExp"_s);
+    if (!next || jade.Experience < needed) throw Refusal{Refusal::Failed};
+    jade.Experience -= needed;
+    jade.Level = next;
+    player.WorkOut();
+    return {jade.Experience, jade.Level};
+}
+} // namespace
+
 void AnswersSpecialJade(GameAnswers& answers) {
-    struct TJade {
-        qint32 Experience = 40, Level = 68100001, Used = 0;
-        qint32 Cell(const QString& column) const {
-            return TableCells(u"SpecialStone"_s)[quint32(Level)][column].toInt();
-        }
-    };
-    const auto jade = std::make_shared<TJade>();
-    answers.Answer(Jade_C2S_Load_User_Req, [=](GamePlayer& player) {
-        player.Send(Jade_SC_Load_User_Ret, jade->Experience, jade->Level, jade->Used);
+    Player::Strengthen(u"SpecialJade"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        using namespace CONST_COMMON;
+        if (&hero != &player.Heros[0]) return;
+        const TSpecialJade& jade = TSpecialJade::Of(player);
+        for (const auto& [index, column] : {std::pair(BASEATTRIBUTEINDEX_Power, u"Power"_s),
+                                            {BASEATTRIBUTEINDEX_Agile, u"Agile"_s},
+                                            {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s},
+                                            {BASEATTRIBUTEINDEX_Life, u"Life"_s}})
+            values[index] += jade.Cell(column);
     });
-    answers.Answer<qint32>(Jade_C2S_Level_Up_Req, [=](GamePlayer& player, qint32 button) {
-        const qint32 times = button % 2 ? 50 : 1;
-        jade->Experience += times * jade->Cell(button < 2 ? u"NormalExp"_s : u"GoldExp"_s);
-        if (button < 2) jade->Used += times;
-        player.Send(Jade_SC_Level_Up_Ret, 0, jade->Experience, jade->Used);
+    answers.Answer(Jade_C2S_Load_User_Req, [](GamePlayer& connection) {
+        const TSpecialJade& jade = TSpecialJade::Of(Player::Of(connection));
+        connection.Send(Jade_SC_Load_User_Ret, jade.Experience, jade.Level, jade.Used);
     });
-    answers.Answer(Jade_C2S_Active_Req, [=](GamePlayer& player) {
-        const qint32 next = jade->Cell(u"NextId"_s), needed = jade->Cell(u"NeedExp"_s);
-        if (!next || jade->Experience < needed) return player.Send(Jade_SC_Active_Ret, 1);
-        jade->Experience -= needed;
-        jade->Level = next;
-        player.Send(Jade_SC_Active_Ret, 0, jade->Experience, jade->Level);
-    });
+    On(answers, Exchange<qint32, TGrown>{Jade_C2S_Level_Up_Req, Jade_SC_Level_Up_Ret}, Feed);
+    On(answers, Exchange<TNothing, TGrown>{Jade_C2S_Active_Req, Jade_SC_Active_Ret}, Rise);
 }

@@ -1,28 +1,53 @@
 #include "Processors/Game/Lobby/Talent/GiftPackets.h"
-#include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
-
-#include <QDateTime>
+#include "devserver/Talents.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-using TGifts = std::shared_ptr<QList<TLevelGifts>>;
+// Gifts for levels and the like. Each has a second one for whoever has bought gold.
+struct TKind {
+    QString Table;
+    quint32 (*Reached)(Player&);
+    quint32 (*Needed)(const QHash<QString, QString>& row);
+};
+quint32 LevelNeeded(const QHash<QString, QString>& row) {
+    return row.value(u"TalentLevel"_s, row.value(u"LeadLevel"_s)).toUInt();
+}
+quint32 CountNeeded(const QHash<QString, QString>& row) { return row[u"Count"_s].section(u' ', 0, 0).toUInt(); }
+quint32 HighestHero(Player& player) { // beside the main one
+    quint32 level = 0;
+    for (qsizetype i = 1; i < player.Heros.size(); ++i) level = std::max(level, player.Heros[i].Hero.Level);
+    return level;
+}
+quint32 MainLevel(Player& player) { return player.Level(); }
 
-// A list of gifts, as long as its table.
-TGifts Gifts(const QString& table) {
-    const auto gifts = std::make_shared<QList<TLevelGifts>>();
-    for (quint32 id = 1; TableCells(table).contains(id); ++id) gifts->append({qint32(id), 0, 0});
+struct TTaken {
+    QSet<std::pair<qint32, qint32>> Gifts; // by rows and kinds
+    void Fields(FieldVisitor& v) { v("Gifts", Gifts); }
+};
+
+QList<TLevelGifts> Gifts(Player& player, const TKind& kind) {
+    const TTaken& taken = player.State<TTaken>(kind.Table);
+    QList<TLevelGifts> gifts;
+    for (qint32 id = 1; TableCells(kind.Table).contains(quint32(id)); ++id)
+        gifts += {id, taken.Gifts.contains({id, TGiftClaim::GIFTS_NORMAL}),
+                  taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP})};
     return gifts;
 }
-void AnswerClaims(GameAnswers& answers, quint32 request, quint32 reply, const TGifts& gifts) {
-    answers.Answer<TGiftClaim>(request, [=](GamePlayer& player, const TGiftClaim& claim) {
-        const auto gift = std::ranges::find(*gifts, claim.Identifier, &TLevelGifts::Identifier);
-        if (gift == gifts->end()) return player.Send(reply, 1);
-        (claim.Kind == TGiftClaim::GIFTS_NORMAL ? gift->Reward : gift->TopReward) = 1;
-        player.Send(reply, 0, claim);
-    });
+
+TGiftClaim Claim(Player& player, const TKind& kind, const TGiftClaim& claim) {
+    const auto row = TableCells(kind.Table)[quint32(claim.Identifier)];
+    auto& taken = player.State<TTaken>(kind.Table).Gifts;
+    const bool forGold = claim.Kind == TGiftClaim::GIFTS_TOPUP;
+    if (row.isEmpty() || taken.contains({claim.Identifier, claim.Kind})) throw Refusal{Refusal::Failed};
+    if (kind.Reached(player) < kind.Needed(row)) throw Refusal{Refusal::LevelTooLow};
+    if (forGold && player.Recharged < std::max(1u, row.value(u"Topupnum"_s).toUInt())) throw Refusal{Refusal::NoGold};
+    taken.insert({claim.Identifier, claim.Kind});
+    player.Reward(RewardsOf(row[forGold ? u"Topupgifts"_s : u"Gifts"_s], {}));
+    return claim;
 }
 } // namespace
 
@@ -31,21 +56,31 @@ void AnswersTalentGifts(GameAnswers& answers) {
         player.Send(PACKETID_SC_LevelGifts_OpenActiveRet, 1u, 0u);
         player.Send(PACKETID_SC_LeadLevelGifts_Open, 1u, 0u);
     });
-    const auto drawn = Gifts(u"RefreshTalentGifts"_s), talents = Gifts(u"TalentLevelGifts"_s),
-               heroes = Gifts(u"HeroLevelGifts"_s), lead = Gifts(u"LeadLevelGifts"_s);
-    answers.Answer(PACKETID_CS_RefreshTalent_Info,
-                   [=](GamePlayer& player) { player.Send(PACKETID_SC_RefreshTalent_Info, *drawn, 12u); });
-    answers.Answer(PACKETID_CS_LevelGifts_TalentInfo,
-                   [=](GamePlayer& player) { player.Send(PACKETID_SC_LevelGifts_TalentInfo, *talents); });
-    answers.Answer(PACKETID_CS_LevelGifts_HeroInfo, [=](GamePlayer& player) {
-        constexpr quint32 DAY = 86400;
-        const auto today = quint32(QDateTime::currentSecsSinceEpoch()) / DAY * DAY;
-        player.Send(PACKETID_SC_LevelGifts_HeroInfo, *heroes, today, today + 7 * DAY);
+    const TKind drawn{u"RefreshTalentGifts"_s, TalentsDrawn, CountNeeded};
+    const TKind talents{u"TalentLevelGifts"_s, TalentLevel, LevelNeeded};
+    const TKind heroes{u"HeroLevelGifts"_s, HighestHero, LevelNeeded};
+    const TKind lead{u"LeadLevelGifts"_s, MainLevel, LevelNeeded};
+    answers.Answer(PACKETID_CS_RefreshTalent_Info, [=](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        connection.Send(PACKETID_SC_RefreshTalent_Info, Gifts(player, drawn), TalentsDrawn(player));
     });
-    answers.Answer(PACKETID_CS_LeadLevelGifts_Info,
-                   [=](GamePlayer& player) { player.Send(PACKETID_SC_LeadLevelGifts_Info, *lead); });
-    AnswerClaims(answers, PACKETID_CS_RefreshTalent_Reward, PACKETID_SC_RefreshTalent_Reward, drawn);
-    AnswerClaims(answers, PACKETID_CS_LevelGifts_Reward, PACKETID_SC_LevelGifts_Reward, talents);
-    AnswerClaims(answers, PACKETID_CS_LevelGifts_HeroReward, PACKETID_SC_LevelGifts_HeroReward, heroes);
-    AnswerClaims(answers, PACKETID_CS_LeadLevelGifts_Reward, PACKETID_SC_LeadLevelGifts_Reward, lead);
+    answers.Answer(PACKETID_CS_LevelGifts_TalentInfo, [=](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_LevelGifts_TalentInfo, Gifts(Player::Of(connection), talents));
+    });
+    answers.Answer(PACKETID_CS_LevelGifts_HeroInfo, [=](GamePlayer& connection) {
+        constexpr quint32 DAY = 86400;
+        const quint32 today = World::Here().Now() / DAY * DAY;
+        connection.Send(PACKETID_SC_LevelGifts_HeroInfo, Gifts(Player::Of(connection), heroes), today, today + 7 * DAY);
+    });
+    answers.Answer(PACKETID_CS_LeadLevelGifts_Info, [=](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_LeadLevelGifts_Info, Gifts(Player::Of(connection), lead));
+    });
+    const auto claims = [&](quint32 request, quint32 reply, const TKind& kind) {
+        On(answers, Exchange<TGiftClaim, TGiftClaim>{request, reply},
+           [kind](Player& player, const TGiftClaim& claim) { return Claim(player, kind, claim); });
+    };
+    claims(PACKETID_CS_RefreshTalent_Reward, PACKETID_SC_RefreshTalent_Reward, drawn);
+    claims(PACKETID_CS_LevelGifts_Reward, PACKETID_SC_LevelGifts_Reward, talents);
+    claims(PACKETID_CS_LevelGifts_HeroReward, PACKETID_SC_LevelGifts_HeroReward, heroes);
+    claims(PACKETID_CS_LeadLevelGifts_Reward, PACKETID_SC_LeadLevelGifts_Reward, lead);
 }

@@ -1,7 +1,7 @@
 #include "Logics/DatebaseVO/Cells.h"
 #include "Processors/Game/Lobby/TransmigrationAccessory/TransmigrationAccessoryPackets.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -67,8 +67,8 @@ void AnswersTransmigrationAccessory(GameAnswers& answers) {
     On(answers, AccessoryTrial::Campaigns, [](Player& player) { return Of(player).All; });
     On(answers, AccessoryTrial::Challenge, [](Player& player, quint32 stage) {
         TAccessoryCampaign& campaign = Before(player, stage);
-        const double strength = 1 + campaign.CampaignId + StageRow(stage)[u"SStage"_s].toDouble() / 4;
-        if (Fight(player, ArmyOf(qint32(13200001 + stage % 4), strength), RewardsFor(campaign, stage))) {
+        const double power = 2500 * campaign.CampaignId + 500 * StageRow(stage)[u"SStage"_s].toDouble();
+        if (Fight(player, ArmyOfPower(13200001 + stage % 4, power), RewardsFor(campaign, stage))) {
             campaign.CurStageId = stage;
             campaign.BestStageId = std::max(campaign.BestStageId, stage);
         }

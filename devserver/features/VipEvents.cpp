@@ -1,50 +1,99 @@
 #include "Logics/NewActivity/TVipEvents.h"
-#include "devserver/game/GameAnswers.h"
-
-#include <QDateTime>
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
-constexpr quint32 Day = 24 * 60 * 60;
+constexpr quint32 DAY = 24 * 60 * 60;
+quint32 Now() { return World::Here().Now(); }
+
+// Identify, VIP level, how many are for sale, bought, the old price, the price, what is in it.
+const QList<TVipShopBox> OFFERS{{1, 0, 3, 0, 100, 50, {{14100061, 10}}},
+                                {2, 5, 1, 0, 500, 300, {{14100062, 10}, {14100063, 5}}}};
+const QList<TVipFreeBox> BOXES{{1, 100, 0, {{14100061, 5}, {14100061, 10}, {14100062, 5}}},
+                               {2, 400, 4, {{14100063, 5}}}};
+
+struct TVipBought {
+    QHash<qint32, quint32> Offers; // by their numbers; begins anew each day
+    struct TBox {
+        quint32 Taken = 0; // items
+        bool Today = false;
+        void Fields(FieldVisitor& v) { v("Taken", Taken)("Today", Today); }
+    };
+    QHash<qint32, TBox> Boxes; // that are his
+    void NewDay() {
+        Offers.clear();
+        for (TBox& box : Boxes) box.Today = false;
+    }
+    void Fields(FieldVisitor& v) { v("Offers", Offers)("Boxes", Boxes); }
+    static TVipBought& Of(Player& player) { return player.State<TVipBought>(u"VipEvents"_s); }
+};
+
+template <class Box> const Box& Offered(const Player& player, const QList<Box>& boxes, qint32 number) {
+    const auto box = std::ranges::find(boxes, number, &Box::Identify);
+    if (box == boxes.end() || player.Character.VipLevel < box->VipLevel) throw Refusal{Refusal::Failed};
+    return *box;
+}
+
+void Buy(Player& player, qint32 number) {
+    const TVipShopBox& offer = Offered(player, OFFERS, number);
+    quint32& bought = TVipBought::Of(player).Offers[number];
+    if (bought >= offer.BoxCount) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, offer.DiscountPrice);
+    ++bought;
+    for (const TVipBoxItem& item : offer.Items) player.Give(item.Item, item.Quantity);
+}
+
+void BuyFree(Player& player, qint32 number) {
+    const TVipFreeBox& box = Offered(player, BOXES, number);
+    if (TVipBought::Of(player).Boxes.contains(number)) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, box.Price);
+    TVipBought::Of(player).Boxes[number] = {};
+}
+
+void TakeFree(Player& player, qint32 number) {
+    const TVipFreeBox& box = Offered(player, BOXES, number);
+    auto& boxes = TVipBought::Of(player).Boxes;
+    const auto own = boxes.find(number);
+    if (own == boxes.end() || own->Today || own->Taken >= quint32(box.Items.size())) throw Refusal{Refusal::NoMoreToday};
+    const TVipBoxItem& item = box.Items[own->Taken++];
+    own->Today = true;
+    player.Give(item.Item, item.Quantity);
+}
 } // namespace
 
 void AnswersVipEvents(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_VIPShop_OpenActivityRet, quint8(1), Now() + Day);
-        player.Send(PACKETID_SC_VIPFreeBuy_OpenActivityRet, quint8(1), Now() + Day);
+        player.Send(PACKETID_SC_VIPShop_OpenActivityRet, quint8(1), Now() + DAY);
+        player.Send(PACKETID_SC_VIPFreeBuy_OpenActivityRet, quint8(1), Now() + DAY);
     });
-    const auto shop = std::make_shared<TVipShop>();
-    shop->BoxList = {{1, 0, 3, 0, 100, 50, {{14100061, 10}}}, {2, 5, 1, 0, 500, 300, {{14100062, 10}, {14100063, 5}}}};
-    answers.Answer(PACKETID_CS_VIPShop_LoadInfoReq, [shop](GamePlayer& player) {
-        shop->BeginTime = Now();
-        shop->EndTime = Now() + Day;
-        player.Send(PACKETID_SC_VIPShop_LoadInfoRet, 0, *shop);
+    On(answers, VipShopLoad, [](Player& player) {
+        TVipShop shop;
+        shop.BeginTime = Now();
+        shop.EndTime = Now() + DAY;
+        shop.BoxList = OFFERS;
+        for (TVipShopBox& box : shop.BoxList) box.BuyCount = TVipBought::Of(player).Offers.value(box.Identify);
+        return shop;
     });
-    answers.Answer<qint32>(PACKETID_CS_VIPShop_BuyBoxReq, [shop](GamePlayer& player, qint32 box) {
-        for (TVipShopBox& each : shop->BoxList) each.BuyCount += each.Identify == box;
-        player.Send(PACKETID_SC_VIPShop_BuyBoxRet, 0);
-    });
-    const auto boxes = std::make_shared<TVipFreeBuy>();
-    boxes->ActivityDesc = u"Compre uma vez e receba um item por dia."_s;
-    boxes->RewardStatus = {-1, -1};
-    boxes->GetBoxDay = {0, 0};
-    boxes->VipBoxList = {{1, 100, 0, {{14100061, 5}, {14100061, 10}, {14100062, 5}}}, {2, 400, 4, {{14100063, 5}}}};
-    answers.Answer(PACKETID_CS_VIPFreeBuy_LoadInfoReq, [boxes](GamePlayer& player) {
-        boxes->BeginTime = Now();
-        boxes->PayEndTime = boxes->EndTime = Now() + Day;
-        player.Send(PACKETID_SC_VIPFreeBuy_LoadInfoRet, 0, *boxes);
-    });
-    answers.Answer<qint32>(PACKETID_CS_VIPFreeBuy_BuyBoxReq, [boxes](GamePlayer& player, qint32 box) {
-        if (box >= 1 && box <= 2) boxes->RewardStatus[box - 1] = TVipFreeBuy::STATUS_Waits;
-        player.Send(PACKETID_SC_VIPFreeBuy_BuyBoxRet, 0);
-    });
-    answers.Answer<qint32>(PACKETID_CS_VIPFreeBuy_GetRewardReq, [boxes](GamePlayer& player, qint32 box) {
-        if (box >= 1 && box <= 2) {
-            boxes->RewardStatus[box - 1] = TVipFreeBuy::STATUS_Taken;
-            ++boxes->GetBoxDay[box - 1];
+    On(answers, VipShopBuy, Buy);
+    On(answers, VipFreeLoad, [](Player& player, qint32) {
+        TVipFreeBuy event;
+        event.BeginTime = Now();
+        event.PayEndTime = event.EndTime = Now() + DAY;
+        event.ActivityDesc = u"Compre uma vez e receba um item por dia."_s;
+        event.VipBoxList = BOXES;
+        const auto& own = TVipBought::Of(player).Boxes;
+        for (const TVipFreeBox& box : BOXES) {
+            const auto bought = own.value(box.Identify);
+            const bool left = bought.Taken < quint32(box.Items.size());
+            event.RewardStatus += !own.contains(box.Identify)   ? -1
+                                  : !bought.Today && left ? qint32(TVipFreeBuy::STATUS_Waits)
+                                                                : qint32(TVipFreeBuy::STATUS_Taken);
+            event.GetBoxDay += bought.Taken;
         }
-        player.Send(PACKETID_SC_VIPFreeBuy_GetRewardRet, 0);
+        return event;
     });
+    On(answers, VipFreeBuy, BuyFree);
+    On(answers, VipFreeTake, TakeFree);
 }

@@ -1,47 +1,128 @@
 #include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
-#include "devserver/game/GameAnswers.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
-#include <QDate>
-
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
-void AnswersWelfare(GameAnswers& answers) {
-    // He came every other day, and not yet today.
-    answers.Answer(PACKETID_CS_Sign_Load, [](GamePlayer& player) {
-        const QDate today = QDate::currentDate();
-        TDailySignState state;
-        state.Month = today.month() - 1;
-        state.RewardID = 1;
-        for (int day = 1; day < today.day(); ++day) state.Days += quint8(day % 2);
-        state.Days += 0;
-        state.SignTotalDays = qint32(state.Days.count(1));
-        player.Send(PACKETID_SC_Sign_Load, 0, state);
-    });
-    answers.Answer<quint32>(PACKETID_CS_Sign_Commit,
-                            [](GamePlayer& player, quint32 day) { player.Send(PACKETID_SC_Sign_Commit, 0, day); });
-    answers.Answer(PACKETID_CS_Sign_Reward, [](GamePlayer& player) { player.Send(PACKETID_SC_Sign_Reward, 0, 2u); });
-    answers.Answer(PACKETID_CS_Load_CircleReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Load_CircleRet, TCircleState{1, 3, 0});
-    });
-    answers.Answer(PACKETID_CS_Reward_NewInfo, [](GamePlayer& player) {
-        QList<TSignNewReward> rewards;
-        for (quint32 id = 1; id <= 7; ++id) rewards += {id, quint8(id == 1 ? 2 : id == 2)};
-        player.Send(PACKETID_SC_Reward_NewInfo, rewards);
-    });
-    answers.Answer(PACKETID_CS_Reward_NewGet, [](GamePlayer& player) { player.Send(PACKETID_SC_Reward_NewGet, 0); });
+namespace {
+constexpr quint32 POINTS_Signed = 10;
 
-    answers.Answer(PACKETID_CS_Activity_LoadActivityInfoReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Activity_LoadActivityInfoRet,
-                    TActivityInfo{{{1001, 1, 0, 0xFFFFFFFF, true}, {1002, 1, 0, 0xFFFFFFFF, true}}});
+// The sign-in: days of this month, and days without end in rounds.
+struct TSigned {
+    qint32 Month = 0, Total = 0;
+    QSet<quint32> Days;           // of this month
+    quint32 Reward = 1;           // the next one, for the total; once there is none, those of the rounds
+    quint32 Circle = 1, Since = 0; // the same, and the total at which the round began
+    quint32 Streak = 0;           // days of the continuous sign-in
+    QSet<quint32> New;            // of those the ones that were taken
+    void Fields(FieldVisitor& v) {
+        v("Month", Month)("Total", Total)("Days", Days)("Reward", Reward)("Circle", Circle)("Since", Since);
+        v("Streak", Streak)("New", New);
+    }
+    static TSigned& Of(Player& player) {
+        TSigned& state = player.State<TSigned>(u"Sign"_s);
+        const qint32 month = World::Here().Today().month();
+        if (std::exchange(state.Month, month) != month) state.Days.clear();
+        return state;
+    }
+};
+quint32 DayOf(const QString& table, quint32 row) { return TableCells(table)[row][u"Day"_s].toUInt(); }
+
+TDailySignState Describe(Player& player) {
+    const TSigned& signedIn = TSigned::Of(player);
+    TDailySignState state;
+    for (quint32 day = 1; day <= quint32(World::Here().Today().day()); ++day) state.Days += signedIn.Days.contains(day);
+    state.Month = signedIn.Month - 1;
+    state.SignTotalDays = signedIn.Total;
+    state.RewardID = signedIn.Reward;
+    return state;
+}
+
+void Sign(Player& player, quint32 day) {
+    TSigned& state = TSigned::Of(player);
+    const quint32 today = quint32(World::Here().Today().day());
+    if (day == 0 || day > today || state.Days.contains(day)) throw Refusal{Refusal::Failed};
+    if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
+    else ++state.Streak;
+    state.Days += day;
+    ++state.Total;
+    player.Earn(BASEINFOINDEX_Integral, POINTS_Signed);
+}
+
+// The rewards for the total, in their order.
+quint32 TakeReward(Player& player) {
+    TSigned& state = TSigned::Of(player);
+    const auto row = TableCells(u"SignReward"_s)[state.Reward];
+    if (row.isEmpty() || state.Total < row[u"Day"_s].toInt()) throw Refusal{Refusal::Failed};
+    player.Reward(RewardsOf(row[u"Reward"_s], {}));
+    if (!TableCells(u"SignReward"_s).contains(++state.Reward)) state.Since = quint32(state.Total);
+    return state.Reward;
+}
+
+TCircleState CircleOf(Player& player) {
+    const TSigned& state = TSigned::Of(player);
+    const quint32 days = quint32(state.Total) - state.Since;
+    return {state.Circle, days, days >= DayOf(u"SignReward_Circle"_s, state.Circle)};
+}
+quint32 TakeCircle(Player& player) {
+    TSigned& state = TSigned::Of(player);
+    if (!CircleOf(player).IsCanGetReward) throw Refusal{Refusal::Failed};
+    player.Reward(RewardsOf(TableCells(u"SignReward_Circle"_s)[state.Circle][u"Reward"_s], {}));
+    if (!TableCells(u"SignReward_Circle"_s).contains(++state.Circle)) { // the next round
+        state.Circle = 1;
+        state.Since = quint32(state.Total);
+    }
+    return state.Circle;
+}
+
+QList<TSignNewReward> NewRewards(Player& player) {
+    const TSigned& state = TSigned::Of(player);
+    QList<TSignNewReward> rewards;
+    for (quint32 id = 1; TableCells(u"SignContinuous"_s).contains(id); ++id)
+        rewards += {id, state.New.contains(id)                               ? TSignNewReward::STATE_Taken
+                        : DayOf(u"SignContinuous"_s, id) <= state.Streak ? TSignNewReward::STATE_CanGet
+                                                                         : TSignNewReward::STATE_Waits};
+    return rewards;
+}
+void TakeNew(Player& player, quint32 id) {
+    TSigned& state = TSigned::Of(player);
+    const auto row = TableCells(u"SignContinuous"_s)[id];
+    if (row.isEmpty() || state.New.contains(id) || row[u"Day"_s].toUInt() > state.Streak) throw Refusal{Refusal::Failed};
+    state.New += id;
+    player.Reward(RewardsOf(row[u"Reward"_s], {}));
+    if (player.Character.VipLevel >= row[u"VipCondition"_s].toUInt())
+        player.Reward(RewardsOf(row[u"VipDouble"_s], {}));
+}
+} // namespace
+
+void AnswersWelfare(GameAnswers& answers) {
+    answers.Answer(PACKETID_CS_Sign_Load, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Sign_Load, 0, Describe(Player::Of(connection)));
     });
-    answers.Answer<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq,
-                                           [](GamePlayer& player, const TActivityStatusRequest& request) {
-                                               TActivityStatuses statuses;
-                                               for (const quint32 atom : request.Atoms)
-                                                   statuses.Atoms += {atom, atom / 1000, qint8(atom % 2)};
-                                               player.Send(PACKETID_SC_Activity_ActivityStatusRet, statuses);
-                                           });
-    answers.Answer<quint32>(PACKETID_CS_Activity_ReceiveAwardsReq, [](GamePlayer& player, quint32 atom) {
-        player.Send(PACKETID_SC_Activity_ReceiveAwardsRet, 0, atom);
+    answers.Answer<quint32>(PACKETID_CS_Sign_Commit, [](GamePlayer& connection, quint32 day) {
+        connection.Send(PACKETID_SC_Sign_Commit, Granted([&] { Sign(Player::Of(connection), day); }), day);
+    });
+    answers.Answer(PACKETID_CS_Sign_Reward, [](GamePlayer& connection) {
+        quint32 next = 0;
+        const quint32 result = Granted([&] { next = TakeReward(Player::Of(connection)); });
+        connection.Send(PACKETID_SC_Sign_Reward, result, next);
+    });
+    answers.Answer(PACKETID_CS_Load_CircleReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Load_CircleRet, CircleOf(Player::Of(connection)));
+    });
+    answers.Answer(PACKETID_CS_Reward_CircleReq, [](GamePlayer& connection) {
+        quint32 next = 0;
+        const quint32 result = Granted([&] { next = TakeCircle(Player::Of(connection)); });
+        connection.Send(PACKETID_SC_Reward_CircleRet, result, next);
+        connection.Send(PACKETID_SC_Load_CircleRet, CircleOf(Player::Of(connection)));
+    });
+    answers.Answer(PACKETID_CS_Reward_NewInfo, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Reward_NewInfo, NewRewards(Player::Of(connection)));
+    });
+    answers.Answer<quint32>(PACKETID_CS_Reward_NewGet, [](GamePlayer& connection, quint32 id) {
+        connection.Send(PACKETID_SC_Reward_NewGet, Granted([&] { TakeNew(Player::Of(connection), id); }));
     });
 }

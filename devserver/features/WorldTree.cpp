@@ -1,82 +1,211 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
 
-#include <QDateTime>
-
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-// One tree for all players, which lives as long as the server.
-struct TState {
+constexpr quint32 WATERING = 1, MINUTE = 60, HOUR = 60 * MINUTE, PERCENT_Whole = 10'000, MINUTES_Drop = 5;
+enum : quint32 { // of the configuration
+    WATERING_Costs = 90800002,
+    RAIN_Costs = 90800003,
+    RISK_Counts = 90800004,
+    RISK_Costs = 90800005,
+    RATES_Vip = 90800008,
+    RATE_Gold = 90800009,
+    COST_ExpHour = 90800011,
+    COST_DropHour = 90800012,
+    WATERING_Exp = 90800015,
+    RAIN_Exp = 90800016,
+};
+quint32 Now() { return World::Here().Now(); }
+quint32 Listed(quint32 key, qint64 index) { // the last one counts from then on
+    const auto list = Config(key).AsList();
+    return list.value(std::clamp<qsizetype>(index, 0, list.size() - 1)).ToUInt();
+}
+
+struct TTree {
     TWorldTreeInfo Info;
     TWorldTreeToys Toys;
+    TTree() {
+        Info.TheWorldTreeCurLevel = 1;
+        NewDay();
+    }
+    void NewDay() {
+        Info.TheWorldTreeWateringCount = Info.TheWorldTreeRainCount = 0;
+        Toys.ModeCountOne = Listed(RISK_Counts, 0);
+        Toys.ModeCountTwo = Listed(RISK_Counts, 1);
+        Toys.ModeCountThree = Listed(RISK_Counts, 2);
+    }
+    void Fields(FieldVisitor& v) { v("Info", Info)("Toys", Toys); }
+    static TTree& Of(Player& player) { return player.State<TTree>(u"WorldTree"_s); }
+
+    quint32 Lasted() const { return Info.PenetrateEndTimes - Info.PenetrateBeginTimes; }
+    void Grow(quint32 experience) {
+        Info.TheWorldTreeCurExp += experience;
+        const auto& levels = TableCells(u"GodtreeConfig"_s);
+        while (levels.contains(Info.TheWorldTreeCurLevel + 1) &&
+               Info.TheWorldTreeCurExp >= levels[Info.TheWorldTreeCurLevel][u"AllMana"_s].toUInt())
+            ++Info.TheWorldTreeCurLevel;
+    }
 };
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+// An item falls every few minutes.
+QList<TWorldTreeDrop> Drops(const TTree& tree, quint32 seconds) {
+    QList<TWorldTreeDrop> drops;
+    for (quint32 i = 1; i <= seconds / (MINUTES_Drop * MINUTE); ++i)
+        drops += {14100061 + i % 2, 0, 1, tree.Info.PenetrateBeginTimes + i * MINUTES_Drop * MINUTE};
+    return drops;
+}
+struct TDrops {
+    QList<TWorldTreeDrop> All;
+    template <class V> void Fields(V& v) { v("All", As<Counted<qint16>>(All)); }
+};
+
+quint32 Start(Player& player) {
+    TTree& tree = TTree::Of(player);
+    if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_None) throw Refusal{Refusal::Failed};
+    tree.Info.PenetrateBeginTimes = Now();
+    tree.Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_Meditating;
+    return Now();
+}
+quint32 Stop(Player& player) {
+    TTree& tree = TTree::Of(player);
+    if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_Meditating) throw Refusal{Refusal::Failed};
+    tree.Info.PenetrateEndTimes = Now();
+    tree.Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_Stopped;
+    return tree.Lasted();
+}
+
+// So much for each minute, and more for VIPs and for bought hours.
+TWorldTreeSettlement Settle(Player& player) {
+    TTree& tree = TTree::Of(player);
+    if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_Stopped) throw Refusal{Refusal::Failed};
+    tree.Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_None;
+    const auto level = TableCells(u"GodtreeConfig"_s)[tree.Info.TheWorldTreeCurLevel];
+    TWorldTreeSettlement figures;
+    figures.Level = tree.Info.TheWorldTreeCurLevel;
+    figures.AllTms = tree.Lasted();
+    figures.BaseExp1 = level[u"GainExp"_s].toUInt() * figures.AllTms / MINUTE;
+    figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / MINUTE;
+    const quint32 bought = tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes ? Config(RATE_Gold).ToUInt() : 0;
+    const quint32 vip = player.Character.VipLevel ? Listed(RATES_Vip, player.Character.VipLevel - 1) : 0;
+    figures.VipTms = vip ? figures.AllTms : 0;
+    figures.VipExp1 = quint32(quint64(figures.BaseExp1) * vip / PERCENT_Whole);
+    figures.VipExp2 = quint32(quint64(figures.BaseExp2) * vip / PERCENT_Whole);
+    figures.CostTms = bought ? figures.AllTms : 0;
+    figures.CostExp1 = quint32(quint64(figures.BaseExp1) * bought / PERCENT_Whole);
+    figures.CostExp2 = quint32(quint64(figures.BaseExp2) * bought / PERCENT_Whole);
+    figures.AllExp1 = figures.BaseExp1 + figures.VipExp1 + figures.CostExp1;
+    figures.AllExp2 = figures.BaseExp2 + figures.VipExp2 + figures.CostExp2;
+    player.GainExperience(figures.AllExp1);
+    tree.Grow(figures.AllExp2);
+    for (const TWorldTreeDrop& drop : Drops(tree, figures.AllTms)) player.Give(drop.Item, drop.Quantity);
+    return figures;
+}
+
+void Water(Player& player, quint32 kind) {
+    TTree& tree = TTree::Of(player);
+    const bool rain = kind != WATERING;
+    quint32& count = rain ? tree.Info.TheWorldTreeRainCount : tree.Info.TheWorldTreeWateringCount;
+    player.Pay(BASEINFOINDEX_Gold, Listed(rain ? RAIN_Costs : WATERING_Costs, count));
+    ++count;
+    tree.Grow(Config(rain ? RAIN_Exp : WATERING_Exp).ToUInt());
+}
+
+void TakeGift(Player& player, quint32 level) {
+    TTree& tree = TTree::Of(player);
+    if (level > tree.Info.TheWorldTreeCurLevel || tree.Info.CurGetGiftedId.contains(level))
+        throw Refusal{Refusal::Failed};
+    for (const auto& row : TableCells(u"GodtreeDrop"_s))
+        if (row[u"GodtreeLevel"_s].toUInt() == level) player.Reward(RewardsOf(row[u"Gifts"_s], {}));
+    tree.Info.CurGetGiftedId += level;
+}
+
+// The game with the toys: he pays for a difficulty, picks a toy, and takes what it brings.
+void Choose(Player& player, quint32 mode) {
+    TWorldTreeToys& toys = TTree::Of(player).Toys;
+    quint32* counts[] = {&toys.ModeCountOne, &toys.ModeCountTwo, &toys.ModeCountThree};
+    if (mode < 1 || mode > std::size(counts) || *counts[mode - 1] == 0) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, Listed(RISK_Costs, mode - 1));
+    --*counts[mode - 1];
+    toys.CurChangeModeState = mode;
+    toys.CurProgressState = TWorldTreeToys::PROGRESS_Chosen;
+}
+void Advance(TWorldTreeToys& toys, quint32 from, quint32 to) {
+    if (toys.CurProgressState != from) throw Refusal{Refusal::Failed};
+    toys.CurProgressState = to;
+}
+struct TPicked {
+    quint32 Own = 0, Bid = 0; // silver
+    void Fields(FieldVisitor& v) { v("Own", Own)("Bid", Bid); }
+};
 } // namespace
 
 void AnswersWorldTree(GameAnswers& answers) {
-    const auto state = std::make_shared<TState>();
-    state->Info.TheWorldTreeCurLevel = 1;
-    state->Toys.CurChangeModeState = 1;
-    answers.Answer(PACKETID_C2S_World_Tree_Get_Info, [state](GamePlayer& player) {
-        state->Info.SeverCurTime = Now();
-        player.Send(PACKETID_S2C_World_Tree_Get_Info, state->Info);
+    answers.Answer(PACKETID_C2S_World_Tree_Get_Info, [](GamePlayer& connection) {
+        TWorldTreeInfo& info = TTree::Of(Player::Of(connection)).Info;
+        info.SeverCurTime = Now();
+        connection.Send(PACKETID_S2C_World_Tree_Get_Info, info);
     });
-    answers.Answer(PACKETID_C2S_World_Tree_Start_World_Tree, [state](GamePlayer& player) {
-        state->Info.PenetrateBeginTimes = Now();
-        state->Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_Meditating;
-        player.Send(PACKETID_S2C_World_Tree_Start_World_Tree, 0, Now());
+    On(answers,
+       Exchange<TNothing, quint32>{PACKETID_C2S_World_Tree_Start_World_Tree, PACKETID_S2C_World_Tree_Start_World_Tree},
+       Start);
+    On(answers,
+       Exchange<TNothing, quint32>{PACKETID_C2S_World_Tree_Stop_World_Tree, PACKETID_S2C_World_Tree_Stop_World_Tree},
+       Stop);
+    answers.Answer(PACKETID_C2S_World_Tree_Get_All_Drop_Item, [](GamePlayer& connection) {
+        const TTree& tree = TTree::Of(Player::Of(connection));
+        connection.Send(PACKETID_S2C_World_Tree_Get_All_Drop_Item,
+                        TDrops{Drops(tree, Now() - tree.Info.PenetrateBeginTimes)});
     });
-    answers.Answer(PACKETID_C2S_World_Tree_Get_All_Drop_Item, [](GamePlayer& player) {
-        player.Send(PACKETID_S2C_World_Tree_Get_All_Drop_Item, qint16(2), TWorldTreeDrop{14100061, 0, 1, 0},
-                    TWorldTreeDrop{14100062, 0, 2, 0});
-    });
-    answers.Answer(PACKETID_C2S_World_Tree_Stop_World_Tree, [state](GamePlayer& player) {
-        state->Info.PenetrateEndTimes = Now();
-        state->Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_Stopped;
-        player.Send(PACKETID_S2C_World_Tree_Stop_World_Tree, 0, Now() - state->Info.PenetrateBeginTimes);
-    });
-    answers.Answer(PACKETID_C2S_World_Tree_Get_Calcu_Info, [state](GamePlayer& player) {
-        state->Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_None;
-        TWorldTreeSettlement figures;
-        figures.AllTms = state->Info.PenetrateEndTimes - state->Info.PenetrateBeginTimes;
-        figures.AllExp1 = figures.BaseExp1 = 10 * figures.AllTms;
-        figures.AllExp2 = figures.BaseExp2 = figures.AllTms;
-        state->Info.TheWorldTreeCurExp += figures.AllExp2;
-        player.Send(PACKETID_S2C_World_Tree_Get_Calcu_Info, 0, figures);
-    });
-    answers.Answer<quint32>(PACKETID_C2S_World_Tree_Wartering, [state](GamePlayer& player, quint32 kind) {
-        ++(kind == 1 ? state->Info.TheWorldTreeWateringCount : state->Info.TheWorldTreeRainCount);
-        state->Info.TheWorldTreeCurExp += kind == 1 ? 10 : 50;
-        player.Send(PACKETID_S2C_World_Tree_Wartering, 0);
-    });
-    answers.Answer<quint32>(PACKETID_C2S_World_Tree_Buy_Exp_Cost,
-                            [](GamePlayer& player, quint32) { player.Send(PACKETID_S2C_World_Tree_Buy_Exp_Cost, 0); });
-    answers.Answer<quint32>(PACKETID_C2S_World_Tree_Buy_Item_Cost,
-                            [](GamePlayer& player, quint32) { player.Send(PACKETID_S2C_World_Tree_Buy_Item_Cost, 0); });
-    answers.Answer<quint32>(PACKETID_C2S_World_Tree_Get_Gift, [state](GamePlayer& player, quint32 level) {
-        state->Info.CurGetGiftedId += level;
-        player.Send(PACKETID_S2C_World_Tree_Get_Gift, 0);
-    });
+    On(answers,
+       Exchange<TNothing, TWorldTreeSettlement>{PACKETID_C2S_World_Tree_Get_Calcu_Info,
+                                                PACKETID_S2C_World_Tree_Get_Calcu_Info},
+       Settle);
+    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Wartering, PACKETID_S2C_World_Tree_Wartering}, Water);
+    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Buy_Exp_Cost, PACKETID_S2C_World_Tree_Buy_Exp_Cost},
+       [](Player& player, quint32 hours) {
+           player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_ExpHour).ToUInt());
+           quint32& until = TTree::Of(player).Info.OnlineAdditionExpSurplusTimes;
+           until = std::max(until, Now()) + hours * HOUR;
+       });
+    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Buy_Item_Cost, PACKETID_S2C_World_Tree_Buy_Item_Cost},
+       [](Player& player, quint32 hours) {
+           player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_DropHour).ToUInt());
+           TTree::Of(player).Info.PropsAdditionExpSurplusTimes += hours * HOUR;
+       });
+    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Get_Gift, PACKETID_S2C_World_Tree_Get_Gift}, TakeGift);
 
-    answers.Answer(PACKETID_C2S_RISK_TOY_GET_USER_INFO,
-                   [state](GamePlayer& player) { player.Send(PACKETID_S2C_RISK_TOY_GET_USER_INFO, state->Toys); });
-    answers.Answer<quint32>(PACKETID_C2S_RISK_TOY_Select_Game_Model, [state](GamePlayer& player, quint32 mode) {
-        state->Toys.CurChangeModeState = mode;
-        state->Toys.CurProgressState = TWorldTreeToys::PROGRESS_Chosen;
-        player.Send(PACKETID_S2C_RISK_TOY_Select_Game_Model, 0);
+    answers.Answer(PACKETID_C2S_RISK_TOY_GET_USER_INFO, [](GamePlayer& connection) {
+        connection.Send(PACKETID_S2C_RISK_TOY_GET_USER_INFO, TTree::Of(Player::Of(connection)).Toys);
     });
-    answers.Answer(PACKETID_C2S_RISK_TOY_Accept_Game_Star, [state](GamePlayer& player) {
-        state->Toys.CurProgressState = TWorldTreeToys::PROGRESS_Started;
-        player.Send(PACKETID_S2C_RISK_TOY_Accept_Game_Start, 0);
-    });
-    answers.Answer<quint32>(PACKETID_C2S_RISK_TOY_Select_Game_Toy, [state](GamePlayer& player, quint32 toy) {
-        state->Toys.CurProgressState = TWorldTreeToys::PROGRESS_Picked;
-        player.Send(PACKETID_S2C_RISK_TOY_Select_Game_Toy, 0, toy * 100, 250u);
-    });
-    answers.Answer(PACKETID_C2S_RISK_TOY_Accept_Game_Resul, [state](GamePlayer& player) {
-        state->Toys.CurProgressState = TWorldTreeToys::PROGRESS_Choice;
-        player.Send(PACKETID_S2C_RISK_TOY_Accept_Game_Result, 0, 500u);
-    });
+    On(answers, Exchange<quint32>{PACKETID_C2S_RISK_TOY_Select_Game_Model, PACKETID_S2C_RISK_TOY_Select_Game_Model},
+       Choose);
+    On(answers, Exchange<TNothing>{PACKETID_C2S_RISK_TOY_Accept_Game_Star, PACKETID_S2C_RISK_TOY_Accept_Game_Start},
+       [](Player& player) {
+           Advance(TTree::Of(player).Toys, TWorldTreeToys::PROGRESS_Chosen, TWorldTreeToys::PROGRESS_Started);
+       });
+    On(answers,
+       Exchange<quint32, TPicked>{PACKETID_C2S_RISK_TOY_Select_Game_Toy, PACKETID_S2C_RISK_TOY_Select_Game_Toy},
+       [](Player& player, quint32 toy) {
+           TWorldTreeToys& toys = TTree::Of(player).Toys;
+           Advance(toys, TWorldTreeToys::PROGRESS_Started, TWorldTreeToys::PROGRESS_Picked);
+           toys.SystemBid = 250 * toys.CurChangeModeState;
+           toys.ShieldingVec = {{toy, toy * 100}};
+           return TPicked{toy * 100, toys.SystemBid};
+       });
+    On(answers,
+       Exchange<TNothing, quint32>{PACKETID_C2S_RISK_TOY_Accept_Game_Resul, PACKETID_S2C_RISK_TOY_Accept_Game_Result},
+       [](Player& player) {
+           TWorldTreeToys& toys = TTree::Of(player).Toys;
+           Advance(toys, TWorldTreeToys::PROGRESS_Picked, TWorldTreeToys::PROGRESS_Choice);
+           const quint32 silver = std::max(toys.SystemBid, toys.ShieldingVec.value(0).Second);
+           player.Reward({{0, 0, silver}});
+           toys.ShieldingVec.clear();
+           toys.MaoXianJiLuVec += {toys.CurChangeModeState, silver};
+           return silver;
+       });
 }

@@ -1,38 +1,59 @@
 #include "Processors/Game/Lobby/Wuxing/WuxingPackets.h"
-#include "Resources/Constants/CONST_NETWORK.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
+namespace {
+constexpr quint32 POINTS_Start = 5, EXP_Lesson = 50, SILVER_Lesson = 1'000;
+
+struct TElements {
+    QHash<quint32, TWuXingHero> Heros;
+    void Fields(FieldVisitor& v) { v("Heros", Heros); }
+};
+
+TWuXingHero& ElementsOf(Player& player, quint32 hero) {
+    if (!player.Hero(hero)) throw Refusal{Refusal::Failed};
+    auto& heros = player.State<TElements>(u"Elements"_s).Heros;
+    if (!heros.contains(hero)) heros[hero] = {hero, POINTS_Start, QList<TElement>(TWuXingHero::ELEMENTS)};
+    return heros[hero];
+}
+} // namespace
+
 void AnswersWuxing(GameAnswers& answers) {
-    const auto heros = std::make_shared<QList<TWuXingHero>>();
-    for (const quint32 hero : {11100101, 12100002}) // of his team
-        heros->append({hero, 5, QList<TElement>(TWuXingHero::ELEMENTS)});
-    answers.Answer(PACKETID_CS_Elements_Info_Req,
-                   [heros](GamePlayer& player) { player.Send(PACKETID_SC_Elements_Info_Ret, *heros); });
-    const auto change = [&](quint32 request, quint32 reply, std::function<bool(TWuXingHero&, TElement&)> act) {
-        answers.Answer<TWuXingRequest>(request, [=](GamePlayer& player, const TWuXingRequest& wanted) {
-            const auto hero = std::ranges::find(*heros, wanted.HeroId, &TWuXingHero::HeroId);
-            const qsizetype element = qsizetype(wanted.Element) - 1;
-            if (hero == heros->end() || element < 0 || element >= hero->Elements.size() ||
-                !act(*hero, hero->Elements[element]))
-                return player.Send(reply, 1u);
-            player.Send(reply, 0u, *hero);
-        });
+    answers.Answer(PACKETID_CS_Elements_Info_Req, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        QList<TWuXingHero> heros;
+        for (const THeroRecordPacket& hero : player.Heros)
+            if (hero.Hero.Mounted && &hero != &player.Heros[0]) heros += ElementsOf(player, hero.Hero.Identifier);
+        connection.Send(PACKETID_SC_Elements_Info_Ret, heros);
+    });
+    const auto change = [&](quint32 request, quint32 reply, auto act) {
+        On(answers, Exchange<TWuXingRequest, TWuXingHero>{request, reply},
+           [act](Player& player, const TWuXingRequest& wanted) {
+               TWuXingHero& hero = ElementsOf(player, wanted.HeroId);
+               const qsizetype element = qsizetype(wanted.Element) - 1;
+               if (element < 0 || element >= hero.Elements.size() || !act(player, hero, hero.Elements[element]))
+                   throw Refusal{Refusal::Failed};
+               return hero;
+           });
     };
     change(PACKETID_CS_Elements_AddPoint_Req, PACKETID_SC_Elements_AddPoint_Ret,
-           [](TWuXingHero& hero, TElement& element) {
+           [](Player&, TWuXingHero& hero, TElement& element) {
                if (!hero.Points) return false;
                --hero.Points;
                ++element.Points;
                return true;
            });
-    change(PACKETID_CS_Elements_LevelUp_Req, PACKETID_SC_Elements_LevelUp_Ret, [](TWuXingHero&, TElement& element) {
-        element.Exp += 50;
-        return true;
-    });
-    change(PACKETID_CS_Elements_Active_Req, PACKETID_SC_Elements_Active_Ret, [](TWuXingHero&, TElement& element) {
-        element.Active = element.Points > 0;
-        return element.Active;
-    });
+    change(PACKETID_CS_Elements_LevelUp_Req, PACKETID_SC_Elements_LevelUp_Ret,
+           [](Player& player, TWuXingHero&, TElement& element) {
+               player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, SILVER_Lesson);
+               element.Exp += EXP_Lesson;
+               return true;
+           });
+    change(PACKETID_CS_Elements_Active_Req, PACKETID_SC_Elements_Active_Ret,
+           [](Player&, TWuXingHero&, TElement& element) {
+               element.Active = element.Points > 0;
+               return element.Active;
+           });
 }

@@ -31,3 +31,13 @@ void On(GameAnswers& answers, const Exchange<Q, A, R>& exchange, F grant) {
         }
     });
 }
+
+// For answers of an older form: 0, or why the server says no.
+template <class F> quint32 Granted(F grant) {
+    try {
+        grant();
+        return 0;
+    } catch (const Refusal& refusal) {
+        return refusal.Code;
+    }
+}

@@ -1,5 +1,9 @@
 #include "devserver/site/TopUpPages.h"
 
+#include "devserver/Recharge.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+
 #include <QCryptographicHash>
 
 namespace {
@@ -21,18 +25,16 @@ const QList<Package>& Packages() {
     return packages;
 }
 
-// Gold bought that each VIP level needs, from level 0 on.
-constexpr qint64 VipSteps[] = {0, 100, 500, 2000, 5000, 10000, 20000, 50000, 100000};
-
-Value VipOf(qint64 bought) {
-    const auto next = std::upper_bound(std::begin(VipSteps), std::end(VipSteps), bought);
-    const auto level = next - std::begin(VipSteps) - 1;
-    Value vip = Value::Entries{{u"nivel"_s, level}, {u"experiencia"_s, bought}};
-    if (next != std::end(VipSteps))
+Value VipOf(const Player& player) {
+    const auto& levels = TableCells(u"VipConfig"_s);
+    const auto need = [&](quint32 level) { return levels[level][u"ChargeCount"_s].toUInt(); };
+    const quint32 level = player.Character.VipLevel, experience = player.Character.VipExp;
+    Value vip = Value::Entries{{u"nivel"_s, level}, {u"experiencia"_s, experience}};
+    if (levels.contains(level + 1))
         vip.Set(u"proximo"_s, Value::Entries{{u"nivel"_s, level + 1},
-                                             {u"desde"_s, next[-1]},
-                                             {u"alvo"_s, *next},
-                                             {u"faltam"_s, *next - bought}});
+                                             {u"desde"_s, need(level)},
+                                             {u"alvo"_s, need(level + 1)},
+                                             {u"faltam"_s, need(level + 1) - std::min(experience, need(level + 1))}});
     return vip;
 }
 
@@ -66,7 +68,7 @@ Value Described(const TopUpPages::Order& order) {
     return described;
 }
 
-WebAnswer Refusal(qint32 status, const QString& message) {
+WebAnswer Refused(qint32 status, const QString& message) {
     return JsonAnswer(status, Value::Entries{{u"mensagem"_s, message}});
 }
 } // namespace
@@ -76,7 +78,7 @@ TopUpPages::TopUpPages(WebServer& web, const Accounts& accounts) : FAccounts(acc
         [this](WebAnswer (TopUpPages::*page)(const QString&, const QHttpServerRequest&, const QString&)) {
             return [this, page](const QHttpServerRequest& request, const QString& below) {
                 const QString user = FAccounts.UserOf(request);
-                return user.isEmpty() ? Refusal(401, u"Sua sessão terminou."_s) : (this->*page)(user, request, below);
+                return user.isEmpty() ? Refused(401, u"Sua sessão terminou."_s) : (this->*page)(user, request, below);
             };
         };
     web.Get(u"recarga/estado"_s, forPlayers(&TopUpPages::State));
@@ -90,20 +92,20 @@ TopUpPages::TopUpPages(WebServer& web, const Accounts& accounts) : FAccounts(acc
 }
 
 WebAnswer TopUpPages::State(const QString& user, const QHttpServerRequest&, const QString&) {
-    const Wallet wallet = FWallets.value(user);
+    const Player& player = World::Here().Named(user); // what he has is in the game
     Value orders = Value::NewList();
     for (const Order& order : FOrders)
         if (order.User == user) orders.Append(FieldsToValue(order));
     Value state = Value::Entries{
-        {u"saldo"_s, Value::Entries{{u"ouro"_s, wallet.Gold}}},
-        {u"vip"_s, VipOf(wallet.Bought)},
+        {u"saldo"_s, Value::Entries{{u"ouro"_s, player.Character.Gold}}},
+        {u"vip"_s, VipOf(player)},
         {u"ativo"_s, ClosedBecause.isEmpty()},
         {u"livre"_s, Free},
         {u"pacotes"_s, Wire<QList<Package>>::ToValue(Packages())},
         {u"pedidos"_s, orders},
         {u"termos"_s,
          Value::Entries{{u"versao"_s, TermsVersion},
-                        {u"aceito"_s, wallet.AcceptedTerms == TermsVersion},
+                        {u"aceito"_s, FAcceptedTerms.value(user) == TermsVersion},
                         {u"resumo"_s, Value::Items{u"O ouro só vale neste jogo."_s, u"Nada é cobrado aqui."_s}},
                         {u"aceite"_s, u"Li e aceito os Termos de Uso e de Compra."_s}}},
         {u"metodos"_s, Value::Items{u"mercadopago"_s}},
@@ -113,14 +115,13 @@ WebAnswer TopUpPages::State(const QString& user, const QHttpServerRequest&, cons
 }
 
 WebAnswer TopUpPages::Buy(const QString& user, const QHttpServerRequest& request, const QString&) {
-    if (!ClosedBecause.isEmpty()) return Refusal(409, ClosedBecause);
+    if (!ClosedBecause.isEmpty()) return Refused(409, ClosedBecause);
     const Value wanted = Value::FromJsonOrNone(QString::fromUtf8(request.body()));
     const auto package = std::find_if(Packages().begin(), Packages().end(),
                                       [&](const Package& each) { return each.Id == wanted[u"pacote"].ToText(); });
-    if (package == Packages().end()) return Refusal(400, u"Este pacote não existe."_s);
-    Wallet& wallet = FWallets[user];
-    if (wanted[u"aceiteTermos"].ToText() == TermsVersion) wallet.AcceptedTerms = TermsVersion;
-    if (!Free && wallet.AcceptedTerms != TermsVersion) return Refusal(428, u"Aceite os termos primeiro."_s);
+    if (package == Packages().end()) return Refused(400, u"Este pacote não existe."_s);
+    if (wanted[u"aceiteTermos"].ToText() == TermsVersion) FAcceptedTerms[user] = TermsVersion;
+    if (!Free && FAcceptedTerms.value(user) != TermsVersion) return Refused(428, u"Aceite os termos primeiro."_s);
 
     FOrders += {.Id = qint32(FOrders.size()) + 1,
                 .Reais = Free ? 0 : package->Reais,
@@ -135,9 +136,7 @@ void TopUpPages::Pay(qint32 order) {
     for (Order& each : FOrders) {
         if (each.Id != order || each.Status != u"pendente") continue;
         each.Status = u"pago"_s;
-        FWallets[each.User].Gold += each.Total;
-        FWallets[each.User].Bought += each.Total;
-        if (OnPaid) OnPaid(each.User, each.Total);
+        Recharge(World::Here().Named(each.User), quint32(each.Total));
     }
 }
 
@@ -149,14 +148,14 @@ TopUpPages::Order* TopUpPages::Find(const QString& user, const QString& id) {
 
 WebAnswer TopUpPages::ShowOrder(const QString& user, const QHttpServerRequest&, const QString& id) {
     const Order* order = Find(user, id);
-    if (!order) return Refusal(404, u"Este pedido não existe."_s);
+    if (!order) return Refused(404, u"Este pedido não existe."_s);
     return JsonAnswer(200, Value::Entries{{u"pedido"_s, Described(*order)}});
 }
 
 WebAnswer TopUpPages::CancelOrder(const QString& user, const QHttpServerRequest&, const QString& below) {
     Order* order = Find(user, below.section(u'/', 0, 0));
-    if (!order || below.section(u'/', 1) != u"cancelar") return Refusal(404, u"Este pedido não existe."_s);
-    if (order->Status != u"pendente") return Refusal(409, u"Este pedido já foi fechado."_s);
+    if (!order || below.section(u'/', 1) != u"cancelar") return Refused(404, u"Este pedido não existe."_s);
+    if (order->Status != u"pendente") return Refused(409, u"Este pedido já foi fechado."_s);
     order->Status = u"cancelado"_s;
     return JsonAnswer(200, Value::Entries{{u"pedido"_s, Described(*order)}});
 }

@@ -4,7 +4,7 @@
 #include "devserver/WebServer.h"
 #include "devserver/site/Accounts.h"
 
-// The top-up: packages of gold, their orders, and the terms. Nothing is charged here.
+// The top-up: packages of gold, their orders, and the terms. Nothing is charged here. What is bought is the character's.
 class TopUpPages {
 public:
     struct Order {
@@ -26,16 +26,8 @@ public:
     QString TermsVersion = u"1"_s;
     const QList<Order>& Orders() const { return FOrders; }
     void Pay(qint32 order); // as the bank would report it; only a pending one
-    std::function<void(const QString& user, qint64 gold)> OnPaid;
-    qint64 Gold(const QString& user) const { return FWallets.value(user).Gold; }
 
 private:
-    struct Wallet {
-        qint64 Gold = 0;
-        qint64 Bought = 0;
-        QString AcceptedTerms;
-    };
-
     WebAnswer State(const QString& user, const QHttpServerRequest& request, const QString& below);
     WebAnswer Buy(const QString& user, const QHttpServerRequest& request, const QString& below);
     WebAnswer ShowOrder(const QString& user, const QHttpServerRequest& request, const QString& id);
@@ -43,6 +35,6 @@ private:
     Order* Find(const QString& user, const QString& id);
 
     const Accounts& FAccounts;
-    QHash<QString, Wallet> FWallets;
+    QHash<QString, QString> FAcceptedTerms; // by player
     QList<Order> FOrders;
 };

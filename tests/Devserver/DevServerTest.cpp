@@ -1,3 +1,4 @@
+#include "devserver/World.h"
 #include "devserver/DevServer.h"
 
 #include "Platform/Http.h"
@@ -116,7 +117,7 @@ TEST_F(DevServerTest, SellsGold) {
     const Value state = AskJson(u"recarga/estado"_s);
     EXPECT_EQ(state[u"saldo"][u"ouro"].ToInt(), 525);
     EXPECT_EQ(state[u"vip"].ToJson(),
-              R"({"nivel":2,"experiencia":525,"proximo":{"nivel":3,"desde":500,"alvo":2000,"faltam":1475}})");
+              R"({"nivel":4,"experiencia":525,"proximo":{"nivel":5,"desde":500,"alvo":1000,"faltam":475}})");
 
     EXPECT_EQ(buy(R"({"pacote":"p1"})").first, 201);
     EXPECT_EQ(Post(u"recarga/pedidos/2/cancelar"_s, "{}").Status, 200);
@@ -124,7 +125,9 @@ TEST_F(DevServerTest, SellsGold) {
     EXPECT_EQ(buy(R"({"pacote":"p1"})").second[u"status"].ToText(), u"pago"_s);
     Server.TopUp.ClosedBecause = u"Fechada"_s;
     EXPECT_EQ(buy(R"({"pacote":"p1"})").first, 409);
-    EXPECT_EQ(Server.TopUp.Gold(u"ana"_s), 625);
+    const Player& ana = World::Here().Named(u"ana"_s); // what he buys is his character's
+    EXPECT_EQ(ana.Character.Gold, 625);
+    EXPECT_EQ(ana.Character.VipLevel, 4);
 
     Server.Players.Add(u"bia"_s, u"b"_s);
     Cookie = "sessao=" + Server.Players.LogIn(u"bia"_s, u"b"_s).toUtf8();

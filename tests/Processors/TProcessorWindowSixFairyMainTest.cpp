@@ -93,5 +93,7 @@ TEST_F(TProcessorWindowSixFairyMainTest, ClimbsAndCollects) {
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_Combat_Ret, 0, TSixFairyFought{3, 0});
     Window->Mount();
     EXPECT_EQ(Text(u"MC_Stages/TF_Challenges"_s), u"Desafios de hoje: 2/5"_s);
+    TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_ZeroReset_Ret); // a new day
+    EXPECT_EQ(Closed, 1);
 }
 } // namespace

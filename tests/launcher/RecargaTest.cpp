@@ -52,7 +52,7 @@ TEST_F(RecargaTest, SegueOPedidoAteOFim) {
     Site->TopUp.Pay(1);
     Passar(4000);
     EXPECT_TRUE(Espera(u"+1.100 de ouro"_s));
-    EXPECT_TRUE(Espera(u"faltam 900 para o VIP 3"_s));
+    EXPECT_TRUE(Espera(u"faltam 900 para o VIP 6"_s));
     Tocar(u"Recarregar de novo"_s);
     EXPECT_TRUE(Espera(u"Saco"_s));
 

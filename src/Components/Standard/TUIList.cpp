@@ -71,6 +71,7 @@ void TUIList::Row::Items(const QString& part, const TInventories& items) const {
     made->OnOut = [list = FList](auto&, auto*) {
         if (list->OnItemOut) list->OnItemOut();
     };
+    for (int i = 0; i < slots; ++i) made->SlotByIndex(i)->OnQueryEuqipLevel = TUISlot::EuqipLevel;
     made->Perform_UIDispatch(Clip(part));
     made->UpdateUI(items);
     FList->FMade.push_back(made);

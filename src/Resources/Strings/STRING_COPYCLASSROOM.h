@@ -13,6 +13,7 @@ inline constexpr Text FORMAT_Paid = u"Cópias compradas: %1";
 inline constexpr Text FORMAT_TimeLeft = u"A aparência dura mais %1";
 inline constexpr Text FORMAT_SureCopy = u"Andar pela cidade com o %1?";
 inline constexpr Text FORMAT_SureBuy = u"Comprar mais uma cópia por %1 de ouro?";
+inline constexpr Text FORMAT_BuyCountWithoutMoreVip = u"Compras que restam hoje: %0";
 inline constexpr Text STRING_Copy = u"Copiar";
 inline constexpr Text STRING_Copying = u"Em uso";
 inline constexpr Text STRING_NotRecruited = u"não recrutado";

@@ -4,16 +4,6 @@
 #include "Logics/Exercise/TBaseActivity.h"
 #include "Logics/Lottery/TExchangeItem.h"
 
-// What only whoever asks for it is told. To others the list is empty, and they keep what they know.
-template <class Codec> struct ToldOnce {
-    template <class L> static void Read(ByteBuffer& from, L& list) {
-        L told;
-        Codec::Read(from, told);
-        if (told.begin() != told.end()) list = std::move(told);
-    }
-    template <class L> static void Write(ByteBuffer& to, const L& list) { Codec::Write(to, list); }
-};
-
 // What a player can buy at the feast, with what he may find in it. The first one is free.
 class TSeventhEveningBallon : public Object {
 public:

@@ -73,7 +73,7 @@ void TProcessorWindowRebirthRealmMainManager::OpenPanelByIndex(qint32 panel, qin
 
 void TProcessorWindowRebirthRealmMainManager::TierOnClick(const Event& event) {
     for (int i = 0; i < CAPACITY_Group; ++i)
-        if (Panel(PANEL_Entry).Button(u"MC_Tier_%1/Btn_Enter"_s.arg(i)).Get() == event.CurrentTarget)
+        if (&Panel(PANEL_Entry).Part<DisplayNode>(u"MC_Tier_%1/Btn_Enter"_s.arg(i)) == event.CurrentTarget)
             return MC_GotoRebirthRealmFun(i);
 }
 
@@ -81,7 +81,7 @@ void TProcessorWindowRebirthRealmMainManager::TierOnClick(const Event& event) {
 
 qint32 TProcessorWindowRebirthRealmMainManager::GroupOf(const Event& event, const QString& button) const {
     int place = 0;
-    while (Panel(PANEL_Realm).Button(u"MC_Group_%1/"_s.arg(place) + button).Get() != event.CurrentTarget) ++place;
+    while (&Panel(PANEL_Realm).Part<DisplayNode>(u"MC_Group_%1/"_s.arg(place) + button) != event.CurrentTarget) ++place;
     return FTier * CAPACITY_Group + place + 1;
 }
 

@@ -87,6 +87,8 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
 
+    FBars[BAR_AvatarIcons]->SetColumns(5); // beside the events
+
     FBars[BAR_Function]->SetY(COORDINATE_Function_Y);
     for (size_t i = 0; i < std::size(BARS_Event); ++i) {
         FBars[BARS_Event[i]]->SetY(Heights[i]);
@@ -157,7 +159,7 @@ void TProcessorShortcuts::ProcessorResize() {
         Place(FBars[bar], shown, 0);
         if (!shown) continue;
         FBars[bar]->SetY(y);
-        y += TShortcutBar::BUTTON_Height;
+        y += FBars[bar]->ShortcutHeight();
     }
 }
 

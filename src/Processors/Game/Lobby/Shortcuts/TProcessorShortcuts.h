@@ -52,6 +52,9 @@ public:
     void EndGoldResurrection() { FWindowMap->EndGoldResurrection(); }
     void ShowAvatarIcon(quint32 type, bool on); // TYPE_AvatarIcon_*
     void ShowEffectNotification(quint32 position, quint32 type, bool on);
+    void ShowSpecialNotification(quint32 position, quint32 type, bool on) { // of the first event list alone
+        FBars[BAR_ActiveList]->ShowSpecialNotification(position, type, on);
+    }
     bool QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const;
     DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
     TWindowQuestGuide* WindowQuest() const { return FWindowQuest; }

@@ -6,7 +6,7 @@
 namespace {
 constexpr qint32 PANEL_Columns = 7;
 constexpr double PANEL_Border = 12;
-constexpr quint32 COLOR_Mark = 0xFFE070;
+constexpr quint32 COLOR_Mark = 0xFFE070, COLOR_Special = 0xFF6A3C;
 } // namespace
 
 void TShortcutBar::Construct(TUIComponent* parent) {
@@ -91,7 +91,8 @@ void TShortcutBar::Arrange() {
         parent->AddChild(button->Node);
     };
     FRow = qint32(row.size());
-    for (qint32 i = 0; i < FRow; ++i) place(this, row[size_t(i)], i * BUTTON_Width, 0);
+    for (qint32 i = 0; i < FRow; ++i)
+        place(this, row[size_t(i)], i % FColumns * BUTTON_Width, i / FColumns * BUTTON_Height);
     if (!FUnfolded) return;
 
     const qint32 count = qint32(folded.size()), columns = std::min(count, PANEL_Columns);
@@ -109,17 +110,25 @@ void TShortcutBar::Arrange() {
 
 void TShortcutBar::Update() {
     for (const auto& button : FButtons)
-        if (button->Marked && button->Node && button->Node->Parent()) button->Glow.Run();
+        if ((button->Marked || button->Special) && button->Node && button->Node->Parent()) button->Glow.Run();
+}
+
+void TShortcutBar::Glow(TButton& button) {
+    if (!button.Node) button.Node = Make(button);
+    if (!button.Node) return;
+    if (button.Marked || button.Special)
+        button.Glow.SetParameters(button.Node, button.Special ? COLOR_Special : COLOR_Mark, 1);
+    else button.Glow.Stop();
 }
 
 void TShortcutBar::ShowEffectNotification(quint32 position, quint32 type, bool on) {
     TButton* button = Find(position, type);
-    if (!button || button->Marked == on) return;
-    button->Marked = on;
-    if (!button->Node) button->Node = Make(*button);
-    if (!button->Node) return;
-    if (on) button->Glow.SetParameters(button->Node, COLOR_Mark, 1);
-    else button->Glow.Stop();
+    if (button && std::exchange(button->Marked, on) != on) Glow(*button);
+}
+
+void TShortcutBar::ShowSpecialNotification(quint32 position, quint32 type, bool on) {
+    TButton* button = Find(position, type);
+    if (button && std::exchange(button->Special, on) != on) Glow(*button);
 }
 
 DisplayNode* TShortcutBar::Button(quint32 position, quint32 type) const {

@@ -24,6 +24,7 @@ public:
             if (looks[i] != u""_s) AddButton(position, types[i], looks[i], secondary);
     }
     void SetMore(quint32 type, qint32 columns); // the button that unfolds the rest, once there are more than `columns`
+    void SetColumns(qint32 columns) { FColumns = columns; } // without such a button the rest lies in further rows
 
     // What the player can reach now. Asked whenever the bar is refreshed.
     std::function<bool(quint32 position, quint32 type)> IsOpen;
@@ -34,9 +35,11 @@ public:
     void Refresh(); // what is open has changed
     void Update();  // each frame
     void ShowEffectNotification(quint32 position, quint32 type, bool on);
+    void ShowSpecialNotification(quint32 position, quint32 type, bool on); // in a colour of its own
 
     // Without the buttons' own panel. 0: nothing to show.
-    double ShortcutWidth() const { return double(FRow) * BUTTON_Width; }
+    double ShortcutWidth() const { return double(std::min(FRow, FColumns)) * BUTTON_Width; }
+    double ShortcutHeight() const { return double((FRow + FColumns - 1) / FColumns) * BUTTON_Height; }
     DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
 
 private:
@@ -44,10 +47,12 @@ private:
         quint32 Position, Type;
         Text Look;
         bool Secondary;
-        bool Allowed = true, Marked = false; // by the plate that is open; something waits there
+        bool Allowed = true;                  // by the plate that is open
+        bool Marked = false, Special = false; // something waits there
         Ref<DisplayNode> Node;
         TEffectBaseGlow Glow;
     };
+    void Glow(TButton& button);
     void AddButton(quint32 position, quint32 type, Text look, bool secondary);
     TButton* Find(quint32 position, quint32 type) const;
     Ref<DisplayNode> Make(TButton& button);

@@ -137,6 +137,6 @@ void TProcessorWindowSixFairy::UpdatePractice() {
 
 void TProcessorWindowSixFairy::ButtonOnPractice(const Event& event) {
     for (const auto& [name, type] : Practices)
-        if (In().Button(u"MC_Practice/"_s + name).Get() == event.CurrentTarget)
+        if (&In().Part<DisplayNode>(u"MC_Practice/"_s + name) == event.CurrentTarget)
             return type >= BREAKTHROUGH_Ordinary ? BreakThroughFun(type) : GoldPracticehFun(type);
 }

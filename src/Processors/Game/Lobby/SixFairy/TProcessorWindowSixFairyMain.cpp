@@ -208,6 +208,7 @@ void TProcessorWindowSixFairyMain::Collected(const QList<TRewardPacket>& rewards
         if (!merged.isEmpty() && merged.last().Type == reward.Type && merged.last().ID == reward.ID)
             merged.last().Count += reward.Count;
         else merged += reward;
+    FView->ScrollBarClear(); // they don't wait any more
     for (const TRewardPacket& reward : merged) {
         EffectGenerateText(LineOf(reward));
         FView->AddItem(LineOf(reward));

@@ -233,7 +233,7 @@ void TProcessorTopTeam::RankingCame(const Teams::TRanking& ranking) {
     Data().MyRank = ranking.MyRank;
     OnUpdateTop.Tell();
     if (!FClip || !Visible() || InRoom()) return;
-    TLadderRanking shown{.Title = STRING_Ranking, .Value = STRING_Score, .OwnRank = qint32(ranking.MyRank)};
+    TLadderRanking shown{.Title = STRING_Ranking, .Value = CAPTION_Score, .OwnRank = qint32(ranking.MyRank)};
     for (const TTopTeamRank& rank : ranking.Ranks.Ranks)
         shown.Places += {qint32(rank.Rank), rank.Name, rank.ServerName, QString::number(rank.Score)};
     FProcessorWindowNinjaRank->Open(shown);

@@ -76,3 +76,7 @@ struct TActivityRank {
     quint32 Value = 0;
     template <class V> void Fields(V& v) { v("Name", Name)("Value", Value); }
 };
+inline constexpr Exchange<quint32, quint32> ActivityReceive{CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq,
+                                                            CONST_NETWORK::PACKETID_SC_Activity_ReceiveAwardsRet};
+inline constexpr Exchange<TNothing, QList<TActivityRank>, void> RechageRanking{
+    CONST_NETWORK::PACKETID_CS_Activity_RechageRankReq, CONST_NETWORK::PACKETID_SC_Activity_RechageRankRet};

@@ -1,0 +1,149 @@
+#include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
+#include "Resources/Constants/CONST_ACTIVITY_MODE.h"
+#include "devserver/GoldEvents.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
+
+// The activities of content/tables/Activity.txt, with their steps in ActiveList.txt.
+using namespace CONST_ACTIVITY_MODE;
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr int TIME_Look = 10'000;
+constexpr quint32 GOLD_First = 12'000; // that the first of the ranking has bought
+constexpr qsizetype COUNT_Ranking = 10;
+constexpr FixedList DAILY{Activity_OnLineGiftBag, Activity_GoldGiftBag, Activity_EreryDayRecharge,
+                          Activity_DailyConsume};
+
+quint32 TypeOf(quint32 step) { return TableCells(u"ActiveList"_s)[step][u"Type"_s].toUInt(); }
+
+struct TActivities {
+    QSet<quint32> Claimed;
+    quint32 Days = 1;                // that he has been here
+    quint32 Today = 0, Greatest = 0; // gold: bought today, bought at once
+    quint32 SpentBefore = 0;         // before today
+    bool IsNewDay = false;
+    quint32 Since = 0;         // he is online, or has taken the last gift for it
+    QHash<quint32, qint8> Told; // to the client, by steps
+    void NewDay() {
+        Claimed.removeIf([](quint32 step) { return DAILY.Contains(TypeOf(step)); });
+        Today = 0;
+        ++Days;
+        IsNewDay = true;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Claimed", Claimed)("Days", Days)("Today", Today)("Greatest", Greatest)("SpentBefore", SpentBefore);
+    }
+    static TActivities& Of(Player& player) {
+        TActivities& state = player.State<TActivities>(u"Activities"_s);
+        if (std::exchange(state.IsNewDay, false)) state.SpentBefore = player.Spent;
+        return state;
+    }
+};
+
+// Who has bought the most gold.
+QList<TActivityRank> Ranking(const Player& player) {
+    QList<TActivityRank> ranking{{player.Character.NickName, player.Recharged}};
+    for (const TRivalPlayer& rival : RivalPlayers(player)) ranking += {rival.Name, GOLD_First / rival.Identifier};
+    std::ranges::stable_sort(ranking, std::greater(), &TActivityRank::Value);
+    return ranking;
+}
+
+// What an activity counts.
+quint32 Reached(Player& player, quint32 type) {
+    const TActivities& state = TActivities::Of(player);
+    switch (type) {
+    case Activity_OnLineGiftBag:
+        return World::Here().Now() - state.Since;
+    case Activity_GoldGiftBag:
+    case Activity_VIPBox:
+        return player.Character.VipLevel;
+    case Activity_7DayGiftBag:
+        return state.Days;
+    case Activity_FirstRecharge:
+    case Activity_FlockRecharge:
+        return player.Recharged;
+    case Activity_OnePay:
+        return state.Greatest;
+    case Activity_EreryDayRecharge:
+        return state.Today;
+    case Activity_AddConsume:
+        return player.Spent;
+    case Activity_DailyConsume:
+        return player.Spent - state.SpentBefore;
+    case Activity_PowerRanking:
+        return player.FightingPower();
+    case Activity_MilitaryLv:
+        return player.Character.MilitaryRank;
+    default:
+        return player.Level();
+    }
+}
+
+qint8 StatusOf(Player& player, quint32 step) {
+    if (TActivities::Of(player).Claimed.contains(step)) return Activity_AlreadyReceive;
+    const quint32 need = EntriesOf(TableCells(u"ActiveList"_s)[step][u"Condition"_s]).value(0).ToUInt();
+    if (TypeOf(step) != Activity_RechageRanking) return Reached(player, TypeOf(step)) >= need;
+    const auto ranking = Ranking(player);
+    return std::ranges::find(ranking, player.Character.NickName, &TActivityRank::Name) - ranking.begin() < need;
+}
+
+// Has the client ask again for the activities in which something has changed.
+void Look(Player& player) {
+    QSet<quint32> changed;
+    for (const auto& [step, told] : TActivities::Of(player).Told.asKeyValueRange())
+        if (!changed.contains(TypeOf(step)) && StatusOf(player, step) != told) {
+            changed += TypeOf(step);
+            player.Send(PACKETID_SC_Activity_ActivityNotify, step);
+        }
+}
+
+void Claim(Player& player, quint32 step) {
+    if (StatusOf(player, step) <= 0) throw Refusal{Refusal::Failed};
+    const auto row = TableCells(u"ActiveList"_s)[step];
+    if (TypeOf(step) == Activity_InvestmentFunds)
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, row[u"Price"_s].toUInt());
+    for (const Value& award : EntriesOf(row[u"ClientAward"_s]))
+        player.Reward(RewardsOf(TableCells(u"Award"_s)[award.ToUInt()][u"Fixed"_s], u"fixed"));
+    TActivities& state = TActivities::Of(player);
+    state.Claimed += step;
+    if (TypeOf(step) == Activity_OnLineGiftBag) state.Since = World::Here().Now();
+}
+} // namespace
+
+void AnswersActivities(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) {
+        TActivities::Of(Player::Of(connection)).Since = World::Here().Now();
+        connection.Every(TIME_Look, u"Activities"_s, [&connection] { Look(Player::Of(connection)); });
+    });
+    WhenGoldIsBought(u"Activities"_s, [](Player& player, quint32 gold) {
+        TActivities& state = TActivities::Of(player);
+        state.Today += gold;
+        state.Greatest = std::max(state.Greatest, gold);
+        Look(player);
+    });
+    answers.Answer(PACKETID_CS_Activity_LoadActivityInfoReq, [](GamePlayer& connection) {
+        TActivityInfo info;
+        for (const auto& [step, row] : TableCells(u"ActiveList"_s).asKeyValueRange())
+            info.Atoms += {step, row[u"Type"_s].toUInt(), 0, 0xFFFFFFFF, row[u"IsOn"_s].toUInt() != 0};
+        connection.Send(PACKETID_SC_Activity_LoadActivityInfoRet, info);
+    });
+    answers.Answer<TActivityStatusRequest>(
+        PACKETID_CS_Activity_ActivityStatusReq, [](GamePlayer& connection, const TActivityStatusRequest& request) {
+            Player& player = Player::Of(connection);
+            TActivityStatuses statuses;
+            for (const quint32 step : request.Atoms) {
+                const qint8 status = StatusOf(player, step);
+                TActivities::Of(player).Told[step] = status;
+                statuses.Atoms += {step, TypeOf(step), status};
+            }
+            connection.Send(PACKETID_SC_Activity_ActivityStatusRet, statuses);
+        });
+    On(answers, ActivityReceive, [](Player& player, quint32 step) {
+        Claim(player, step);
+        return step;
+    });
+    On(answers, RechageRanking, [](Player& player) { return Ranking(player).first(COUNT_Ranking); });
+}

@@ -1,0 +1,211 @@
+#include "Processors/Game/Lobby/Challenge/ChallengePackets.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/Trials.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+namespace {
+constexpr quint32 FIGHTS_Day = 3, PURCHASES_Day = 5, PRICE_Step = 20, POINTS_Fight = 40;
+constexpr quint32 NoPoints = 64; // of content/tables/ErrorCode.txt
+constexpr qint32 SECONDS_Day = 24 * 60 * 60;
+constexpr qint32 STATUS_Open = 1, STATUS_Taken = -1;
+
+using TRow = QHash<QString, QString>;
+
+struct TEvent {
+    quint32 Left = FIGHTS_Day, Made = 0, Bought = 0; // today
+    QSet<quint32> Taken;                             // boxes
+    quint32 Points = 0;
+    double Hurt = 0, LastHurt = 0;     // the player's best of this week, and of the last one until it is paid
+    QHash<quint32, quint32> Exchanged; // this week
+    void NewDay() {
+        Left = FIGHTS_Day;
+        Made = Bought = 0;
+        Taken.clear();
+    }
+    void NewWeek() {
+        LastHurt = std::exchange(Hurt, 0);
+        Exchanged.clear();
+    }
+    void Fields(FieldVisitor& v) {
+        v("Left", Left)("Made", Made)("Bought", Bought)("Taken", Taken)("Points", Points)("Hurt", Hurt);
+        v("LastHurt", LastHurt)("Exchanged", Exchanged);
+    }
+};
+TEvent& StateOf(Player& player) { return player.State<TEvent>(u"Challenge"_s); }
+
+// One boss a week, from Monday to Sunday.
+QDate Monday() { return World::Here().Today().addDays(1 - World::Here().Today().dayOfWeek()); }
+TRow Boss() {
+    const auto& bosses = TableRows(u"ChallengeMonster"_s);
+    return bosses[(Monday().toJulianDay() / 7) % bosses.size()];
+}
+
+// He fights nobody of the lowest quality, unless it is the player's own character.
+bool MayFight(const TRow& hero) { return hero[u"IsMain"_s].toInt() == 1 || hero[u"Quality"_s].toInt() > 1; }
+void Admit(TChallengeInfo& info) {
+    for (const TRow& hero : TableRows(u"BaseHero"_s)) {
+        if (!MayFight(hero) || hero[u"TransState"_s].toInt() != 0) continue;
+        const quint32 profession = hero[u"Profession"_s].toUInt();
+        (profession == CONST_CHARACTER::PROFESSION_Defending   ? info.FrontList
+         : profession == CONST_CHARACTER::PROFESSION_Intellect ? info.BackList
+                                                               : info.MiddleList) += hero[u"Id"_s].toUInt();
+    }
+}
+
+double HurtOf(const TRivalPlayer& rival) { return rival.Power * 3.0 * (41 - rival.Identifier) / 40; }
+qint32 RankOf(const Player& player, double hurt) {
+    if (hurt <= 0) return 0;
+    return 1 + qint32(std::ranges::count_if(RivalPlayers(player),
+                                            [hurt](const auto& rival) { return HurtOf(rival) > hurt; }));
+}
+
+// The place of last week is paid when the player is back.
+void PayRank(Player& player) {
+    const qint32 rank = RankOf(player, std::exchange(StateOf(player).LastHurt, 0));
+    for (const TRow& row : TableRows(u"ChallengeWeekReward"_s)) {
+        const Value ranks = Value::FromJsonOrNone(row[u"RankSegment"_s]);
+        if (ranks[0].ToInt() <= rank && rank <= ranks[1].ToInt()) player.Reward(RewardsOf(row[u"Reward"_s], {}));
+    }
+}
+
+TChallengeInfo Info(Player& player) {
+    PayRank(player);
+    const TEvent& state = StateOf(player);
+    const qint32 begin = qint32(Monday().startOfDay().toSecsSinceEpoch());
+    TChallengeInfo info{.CurBoss = Boss()[u"Id"_s].toInt(),
+                        .Point = qint32(state.Points),
+                        .BeginTime = begin,
+                        .EndTime = begin + 7 * SECONDS_Day,
+                        .ChallengeMax = FIGHTS_Day,
+                        .CurCount = qint32(state.Left),
+                        .TotalCount = qint32(state.Made),
+                        .LimitCount = qint32(PURCHASES_Day - state.Bought),
+                        .CurPrice = qint32(PRICE_Step * (state.Bought + 1)),
+                        .CurRank = RankOf(player, state.Hurt),
+                        .CurHurt = QString::number(state.Hurt, 'f', 0)};
+    Admit(info);
+    using TPlace = TChallengeInfo::TPlace;
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        info.RankList += TPlace{0,
+                                rival.Name,
+                                rival.Server,
+                                qint32(rival.Level),
+                                UInt64(rival.Power),
+                                QString::number(HurtOf(rival), 'f', 0)};
+    if (info.CurRank > 0)
+        info.RankList.insert(info.CurRank - 1,
+                             TPlace{0, player.Character.NickName, u"Servidor 1"_s, qint32(player.Level()),
+                                    UInt64(player.FightingPower()), info.CurHurt});
+    for (qint32 i = 0; i < info.RankList.size(); ++i) info.RankList[i].Rank = i + 1;
+    for (const TRow& row : TableRows(u"ChallengeDailyReward"_s)) {
+        const quint32 box = row[u"Id"_s].toUInt(), times = row[u"Times"_s].toUInt();
+        info.DailyReward += {qint32(box),
+                             state.Taken.contains(box) ? STATUS_Taken
+                             : state.Made >= times     ? STATUS_Open
+                                                       : 0,
+                             qint32(times)};
+    }
+    return info;
+}
+
+// He never falls, and hits the harder the stronger the team is.
+TTeam BossAgainst(const TTeam& team) {
+    TFighter boss = EnemyOf(Boss()[u"EnemyId"_s].toUInt(), 1);
+    boss.Name = Boss()[u"Name"_s];
+    double health = 0, power = 0;
+    for (const TFighter& each : team.Fighters) {
+        health += each.Health;
+        power += each.Power;
+    }
+    const double count = std::max<double>(1, double(team.Fighters.size()));
+    boss.Health = 1e9;
+    boss.Defence = power / count / 4;
+    boss.Power = health / count / 5;
+    return {{boss}};
+}
+
+void Fight(Player& player, TChallengeReply& reply) {
+    TEvent& state = StateOf(player);
+    if (state.Left == 0) throw Refusal{Refusal::NoMoreToday};
+    for (const auto& hero : player.Heros)
+        if (hero.Hero.FightPosition > 0 && !MayFight(TableCells(u"BaseHero"_s)[hero.Hero.Identifier]))
+            reply.Refused += hero.Hero.Identifier;
+    if (!reply.Refused.isEmpty()) return;
+    --state.Left;
+    ++state.Made;
+    state.Points += POINTS_Fight;
+    const TTeam team = TeamOf(player);
+    state.Hurt = std::max(state.Hurt, FightTrial(player, team, BossAgainst(team)).Hurt);
+}
+
+void BuyFight(Player& player, TChallengeReply& reply) {
+    TEvent& state = StateOf(player);
+    if (state.Left > 0 || state.Bought >= PURCHASES_Day) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, PRICE_Step * (state.Bought + 1));
+    ++state.Bought;
+    ++state.Left;
+    reply.ChallengeMax = FIGHTS_Day;
+    reply.CurCount = state.Left;
+    reply.LimitCount = PURCHASES_Day - state.Bought;
+    reply.CurPrice = PRICE_Step * (state.Bought + 1);
+}
+
+void BuyGoods(Player& player, const TPointMallBuy& purchase, TChallengeReply& reply) {
+    TEvent& state = StateOf(player);
+    const quint32 price = PriceOf(u"ChallengeMall"_s, purchase);
+    const quint32 most = TableCells(u"ChallengeMall"_s)[purchase.Offer][u"Times"_s].toUInt();
+    if (state.Exchanged.value(purchase.Offer) + purchase.Count > most) throw Refusal{Refusal::NoMoreToday};
+    if (state.Points < price) throw Refusal{NoPoints};
+    state.Points -= price;
+    state.Exchanged[purchase.Offer] += purchase.Count;
+    GiveGoods(player, u"ChallengeMall"_s, purchase);
+    reply.Identify = purchase.Offer;
+    reply.Point = state.Points;
+}
+
+void TakeBox(Player& player, quint32 box, TChallengeReply& reply) {
+    TEvent& state = StateOf(player);
+    const TRow row = TableCells(u"ChallengeDailyReward"_s)[box];
+    if (row.isEmpty() || state.Taken.contains(box) || state.Made < row[u"Times"_s].toUInt())
+        throw Refusal{Refusal::Failed};
+    state.Taken.insert(box);
+    for (const TRewardPacket& reward : RewardsOf(row[u"Reward"_s], {}))
+        reply.Rewards += {quint32(reward.Type), reward.ID, reward.Count};
+    for (const Value& more : EntriesOf(row[u"Reward1"_s])) {
+        const quint32 least = more[u"min"].ToUInt(), most = more[u"max"].ToUInt();
+        reply.Rewards += {more[u"type"].ToUInt(), more[u"code"].ToUInt(),
+                          least + QRandomGenerator::global()->bounded(most - least + 1)};
+    }
+    for (const TFixedAward& reward : reply.Rewards) player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
+    reply.Identify = box;
+    reply.Point = state.Points;
+}
+} // namespace
+
+void AnswersChallenge(GameAnswers& answers) {
+    On(answers, ChallengeInfo, Info);
+    On(answers, ChallengeCommon, [](Player& player, const TChallengeWish& wish) {
+        TChallengeReply reply{.Type = wish.Type};
+        switch (wish.Type) {
+        case TChallengeWish::REQ_TYPE_BUY_FIGHT_COUNT:
+            BuyFight(player, reply);
+            break;
+        case TChallengeWish::REQ_TYPE_FIGHT:
+            Fight(player, reply);
+            break;
+        case TChallengeWish::REQ_TYPE_EXCHANGE_ITEM:
+            BuyGoods(player, {.Count = wish.Values.value(1), .Offer = wish.Values.value(0)}, reply);
+            break;
+        case TChallengeWish::REQ_TYPE_GER_DAILY_REWARD:
+            TakeBox(player, wish.Values.value(0), reply);
+            break;
+        default:
+            throw Refusal{Refusal::Failed};
+        }
+        return reply;
+    });
+}

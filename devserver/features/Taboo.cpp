@@ -1,0 +1,221 @@
+#include "devserver/Taboo.h"
+
+#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Taboo/TabooPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_TABOO.h"
+#include "devserver/Privilege.h"
+#include "devserver/TableCells.h"
+#include "devserver/Trials.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_CHARACTER;
+using CONST_TABOO::MostTimes;
+
+namespace {
+constexpr quint32 ATTEMPTS_Day = 2, BOUGHT_Most = 2, PRIVILEGE_Attempts = 10, MODE_Hard = 2;
+
+struct TSeals {
+    QList<TTabooHeld> Bag;
+    QList<TTabooLearned> Learned;
+    TTabooTower Tower{0, ATTEMPTS_Day, {}};
+    quint32 Bought = 0;
+    void NewDay() {
+        Tower.Attempts = ATTEMPTS_Day;
+        Bought = 0;
+    }
+    void Fields(FieldVisitor& v) { v("Bag", Bag)("Learned", Learned)("Tower", Tower)("Bought", Bought); }
+
+    quint32& Held(quint32 seal) {
+        const auto held = std::ranges::find(Bag, seal, &TTabooHeld::Identifier);
+        return held != Bag.end() ? held->Count : Bag.emplaceBack(TTabooHeld{seal, 0}).Count;
+    }
+    quint32& Times(quint32 hero, quint32 seal) {
+        for (TTabooLearned& learned : Learned)
+            if (learned.Hero == hero && learned.Identifier == seal) return learned.Times;
+        return Learned.emplaceBack(TTabooLearned{hero, seal, 0}).Times;
+    }
+};
+TSeals& Of(Player& player) { return player.State<TSeals>(u"Taboo"_s); }
+
+Value Configured(quint32 key) { return Value::FromJson(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+QHash<QString, QString> Addition(quint32 seal) { return TableCells(u"TabooAddition"_s)[seal]; }
+QHash<QString, QString> Stage(quint32 stage) { return TableCells(u"TabooBattle"_s)[stage]; }
+
+THeroRecordPacket& HeroOf(Player& player, quint32 identifier) {
+    if (THeroRecordPacket* hero = player.Hero(identifier)) return *hero;
+    throw Refusal{Refusal::Failed};
+}
+void Take(Player& player, quint32 seal, quint32 count) {
+    quint32& held = Of(player).Held(seal);
+    if (held < count) throw Refusal{Refusal::Failed};
+    held -= count;
+    player.Send(Taboo::PACKETID_S2C_Taboo_Tower_Get_Item_Info, QList<TTabooHeld>{{seal, held}});
+}
+
+// --- Seals
+
+void Strengthen(Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+    for (const TTabooLearned& learned : Of(player).Learned) {
+        if (learned.Hero != hero.Hero.Identifier) continue;
+        const auto row = Addition(learned.Identifier);
+        Player::AddBonuses(values, row[u"AddAttribute"_s], learned.Times);
+        if (qint32(learned.Times) >= MostTimes(learned.Identifier))
+            Player::AddBonuses(values, row[u"AdditiveEffect"_s]);
+    }
+}
+
+TTabooLearned Learn(Player& player, const TTabooLearn& wish) {
+    THeroRecordPacket& hero = HeroOf(player, wish.Hero);
+    const quint32 chapter = Addition(wish.Identifier)[u"NeedLevel"_s].toUInt();
+    if (player.Level() < TableCells(u"TabooBattleConfig"_s)[chapter][u"OpenLevel"_s].toUInt())
+        throw Refusal{Refusal::LevelTooLow};
+    if (qint32(Of(player).Times(wish.Hero, wish.Identifier)) >= MostTimes(wish.Identifier))
+        throw Refusal{Refusal::Failed};
+    Take(player, wish.Identifier, 1);
+    const quint32 times = ++Of(player).Times(wish.Hero, wish.Identifier);
+    player.WorkOut(hero);
+    return {wish.Hero, wish.Identifier, times};
+}
+
+void Make(Player& player, quint32 seal) {
+    const auto needs = EntriesOf(Addition(seal)[u"Synthesis"_s]);
+    if (needs.empty()) throw Refusal{Refusal::Failed};
+    for (const Value& need : needs)
+        if (Of(player).Held(need[0].ToUInt()) < need[1].ToUInt()) throw Refusal{Refusal::Failed};
+    for (const Value& need : needs) Take(player, need[0].ToUInt(), need[1].ToUInt());
+    GiveTaboo(player, seal, 1);
+}
+
+// What the other hero can't learn any more goes back into the bag.
+void Inherit(Player& player, const TTabooInherit& wish) {
+    THeroRecordPacket &from = HeroOf(player, wish.From), &to = HeroOf(player, wish.To);
+    if (wish.From == wish.To) throw Refusal{Refusal::Failed};
+    QList<TTabooLearned> passed;
+    quint32 times = 0;
+    for (const TTabooLearned& learned : Of(player).Learned)
+        if (learned.Hero == wish.From && learned.Times > 0) passed += learned, times += learned.Times;
+    if (times == 0) throw Refusal{Refusal::Failed};
+    player.Pay(BASEINFOINDEX_Gold, times * Configured(CONST_CONFIGVALUE::TABOO_COSTGOLDE).ToUInt());
+    Of(player).Learned.removeIf([&](const TTabooLearned& learned) { return learned.Hero == wish.From; });
+    for (const TTabooLearned& learned : passed) {
+        quint32& own = Of(player).Times(wish.To, learned.Identifier);
+        const quint32 sum = own + learned.Times;
+        own = std::min(sum, quint32(MostTimes(learned.Identifier)));
+        if (sum > own) GiveTaboo(player, learned.Identifier, sum - own);
+    }
+    player.WorkOut(from);
+    player.WorkOut(to);
+    player.Send(Taboo::Learned.Answers, Of(player).Learned);
+}
+
+// --- The tower
+
+QList<TRewardPacket> FirstOfEach(const QString& cell) {
+    QList<TRewardPacket> rewards;
+    for (const Value& each : EntriesOf(cell)) {
+        const Value first = each[u"value"][0];
+        rewards += {qint16(first[u"type"].ToInt()), first[u"code"].ToUInt(), first[u"amount"].ToUInt()};
+    }
+    return rewards;
+}
+QList<TRewardPacket> RewardsFor(quint32 stage) {
+    const auto row = Stage(stage);
+    const bool hard = row[u"Mode"_s].toUInt() == MODE_Hard;
+    return RewardsOf(row[u"BaseAward"_s], {}) + FirstOfEach(row[hard ? u"SeniorAward"_s : u"GeneralAward"_s]) +
+           FirstOfEach(row[u"PieceAward"_s]);
+}
+bool SamePlace(quint32 a, quint32 b) { // the same stage, maybe with another guardian
+    const auto first = Stage(a), second = Stage(b);
+    return first[u"Location"_s] == second[u"Location"_s] && first[u"SStage"_s] == second[u"SStage"_s];
+}
+
+void TellBought(Player& player) {
+    player.Send(SevrinUsed.Answers, 0, TSevrinUsed{PRIVILEGE_Attempts, qint32(Of(player).Bought)});
+}
+// More attempts for today. A privilege grants some beyond those that everybody can have.
+void AddTimes(Player& player) {
+    TSeals& seals = Of(player);
+    quint32 granted = 0;
+    for (const auto& row : TableCells(u"NightPowerPrivilege"_s)) {
+        const Value type = Value::FromJson(row[u"Type"_s]);
+        if (type[0].ToUInt() == PRIVILEGE_Attempts && row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player))
+            granted = std::max(granted, type[1].ToUInt());
+    }
+    if (seals.Bought >= BOUGHT_Most + granted) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, Configured(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
+    ++seals.Bought;
+    ++seals.Tower.Attempts;
+    TellBought(player);
+}
+
+// An attempt leads through a chapter: whoever loses can try the same stage again.
+quint32 FightStage(Player& player, quint32 stage) {
+    TTabooTower& tower = Of(player).Tower;
+    const auto row = Stage(stage);
+    if (row.isEmpty()) throw Refusal{Refusal::Failed};
+    if (player.Level() < row[u"LevelLimit"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    if (tower.Stage == 0 || !SamePlace(tower.Stage, stage)) {
+        if (row[u"SStage"_s].toUInt() != 1) throw Refusal{Refusal::Failed};
+        if (tower.Attempts == 0) throw Refusal{Refusal::NoMoreToday};
+        --tower.Attempts;
+    }
+    tower.Stage = stage;
+    const double power = 100 * row[u"LevelLimit"_s].toDouble() + (row[u"Mode"_s].toUInt() == MODE_Hard ? 2500 : 0);
+    if (Fight(player, ArmyOfPower(row[u"Armyid"_s].toUInt(), power), RewardsFor(stage))) {
+        tower.Stage = row[u"NextMode"_s].toUInt();
+        if (std::ranges::none_of(tower.Won, [&](const auto& won) { return SamePlace(won.Identifier, stage); }))
+            tower.Won += TTabooStage{stage, 0};
+    }
+    return 1;
+}
+
+QList<TTabooCleared> AutoFight(Player& player, quint32 chapter) {
+    TTabooTower& tower = Of(player).Tower;
+    if (tower.Attempts == 0) throw Refusal{Refusal::NoMoreToday};
+    QList<TTabooCleared> cleared;
+    for (quint32 stage = TableCells(u"TabooBattleConfig"_s)[chapter][u"StageStartId"_s].toUInt(); stage != 0;
+         stage = Stage(stage)[u"NextMode"_s].toUInt()) {
+        if (std::ranges::none_of(tower.Won, [&](const auto& won) { return SamePlace(won.Identifier, stage); }))
+            throw Refusal{Refusal::Failed};
+        cleared += TTabooCleared{stage, RewardsFor(stage)};
+    }
+    if (cleared.isEmpty()) throw Refusal{Refusal::Failed};
+    --tower.Attempts;
+    for (const TTabooCleared& each : cleared) player.Reward(each.Rewards);
+    return cleared;
+}
+} // namespace
+
+void GiveTaboo(Player& player, quint32 seal, quint32 count) {
+    quint32& held = Of(player).Held(seal);
+    held += count;
+    player.Send(Taboo::PACKETID_S2C_Taboo_Tower_Get_Item_Info, QList<TTabooHeld>{{seal, held}});
+}
+
+void AnswersTaboo(GameAnswers& answers) {
+    Player::Strengthen(u"Taboo"_s, Strengthen);
+    On(answers, Taboo::Bag, [](Player& player) {
+        QList<TTabooHeld> bag = Of(player).Bag;
+        bag.removeIf([](const TTabooHeld& held) { return held.Count == 0; });
+        return bag;
+    });
+    On(answers, Taboo::Learned, [](Player& player) { return Of(player).Learned; });
+    On(answers, Taboo::Learn, Learn);
+    On(answers, Taboo::Synthesis, Make);
+    On(answers, Taboo::Inherit, Inherit);
+    On(answers, Taboo::Tower, [](Player& player) {
+        TellBought(player);
+        return Of(player).Tower;
+    });
+    On(answers, Taboo::AddTimes, AddTimes);
+    On(answers, Taboo::Fight, FightStage);
+    On(answers, Taboo::AutoFight, AutoFight);
+    On(answers, Taboo::Award, [](Player& player, quint32 stage) {
+        auto& won = Of(player).Tower.Won;
+        const auto cell = std::ranges::find(won, stage, &TTabooStage::Identifier);
+        if (cell == won.end() || cell->RewardTaken != 0) throw Refusal{Refusal::Failed};
+        cell->RewardTaken = 1;
+        player.Reward(RewardsOf(Stage(stage)[u"ClearanceAward"_s], {}));
+    });
+}

@@ -1,0 +1,119 @@
+#include "Processors/Game/Lobby/Challenge/TUIFormation.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/NinjaHostel/TNinjaHostelData.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Challenge/TChallengePanels.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Strings/STRING_TACTICALDEPLOYMENT.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+THeros& Team() { return SLogicsCore->Character()->Heros; }
+} // namespace
+
+void TUIFormation::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
+    TProcessorSubWindow::Construct(owner, parameters);
+    SetLooks(RESOURCESID_Challenge, u"MC_ChallengeFormation"_s);
+}
+
+void TUIFormation::SkinDispatch(const Skin& skin) {
+    using T = TUIFormation;
+    FTeam = Create<TUIHeroList>(this, skin.Clip(u"MC_HeroList"_s), CONST_MODULES::MODULE_Challenge);
+    FPlaces = Create<TUIList>(this, skin, u"MC_Place_"_s, u"MC_PagePlaces"_s);
+    FSkills = Create<TUIList>(this, skin, u"MC_Skill_"_s, u"MC_PageSkills"_s);
+    FHostel = Create<TUIList>(this, skin, u"MC_Resting_"_s, u"MC_PageHostel"_s);
+    FSwap = Create<TProcessorWindowTwoHeros>(this, skin.Clip(u"MC_OneKeySwap"_s));
+    FSwap->ExchangeOnClick = Bind<&T::OneKeySwap>(this);
+    skin.Text(u"TF_Power"_s, FPower);
+    skin.Button<&T::ButtonOnSwap>(u"BTN_Swap"_s);
+    skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
+}
+
+void TUIFormation::MountPerform(ByteBuffer& arguments) {
+    TProcessorSubWindow::MountPerform(arguments);
+    FSwap->SetVisible(false);
+    UpdateWindow();
+}
+
+void TUIFormation::LogicsPerform() {
+    TProcessorSubWindow::LogicsPerform();
+    if (FClip && Visible()) FPower->SetText(SLogicsCore->Character()->GetFightingPowerPVE().ToString());
+}
+
+void TUIFormation::UpdateWindow() {
+    if (!FClip || !Visible()) return;
+    FTeam->SetHeros(Team());
+    if (FSwap->Visible()) FSwap->Update(Team());
+    UpdatePlaces();
+    ResetSkill();
+    UpdateHostel();
+}
+
+void TUIFormation::UpdatePlaces() {
+    QList<quint32> places(CAPACITY_Places);
+    for (qint32 i = 0; i < Team().Count(); ++i)
+        if (const auto hero = Team().GetHeroByIndex(i);
+            hero->FightPosition > 0 && hero->FightPosition <= CAPACITY_Places)
+            places[hero->FightPosition - 1] = hero->Identifier();
+    FPlaces->Show(places, [this](const TUIList::Row& row, qsizetype index, quint32 identifier) {
+        const auto hero = Team().GetHeroByIdentifier(identifier);
+        row.Show(u"TF_Name"_s, hero ? hero->Name : QString());
+        row.Hero(u"MC_Figure"_s, identifier);
+        row.Button(u"MC_Ground"_s, true, [this, index] { PlaceOnClick(qint32(index) + 1); });
+    });
+}
+
+// The skills of the player's own character; he uses one of them.
+void TUIFormation::ResetSkill() {
+    const auto main = SLogicsCore->Character()->MainHero();
+    QList<quint32> skills;
+    for (qint32 i = 0; main && i < main->Skills.Count(); ++i)
+        skills += quint32(main->Skills.GetSkillByIndex(i)->Identifier());
+    FSkills->Show(skills, [main](const TUIList::Row& row, qsizetype, quint32 identifier) {
+        const auto skill = main->Skills.GetSkillByIdentifier(identifier);
+        row.Show(u"TF_Name"_s, skill->Name);
+        row.Button(u"BTN_Skill"_s, !skill->Mounted, [identifier] { // disabled it looks chosen
+            SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangeSkillReq, identifier);
+        });
+    });
+}
+
+void TUIFormation::UpdateHostel() {
+    FHostel->Show(SLogicsCore->NinjaHostelData()->HerosBase(),
+                  [this](const TUIList::Row& row, qsizetype, const THeroBaseData& hero) {
+                      const auto looks = FindRow<TBaseHero>(hero.Identifier);
+                      row.Show(u"TF_Name"_s, looks ? looks->Name : QString());
+                      row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(hero.HeroLevel));
+                      row.Button(u"BTN_TakeBack"_s, true, [this, hero] { OnTakeBackHero(hero.Identifier); });
+                  });
+}
+
+// The chosen hero goes there. Where he stands already, he leaves the field.
+void TUIFormation::PlaceOnClick(qint32 place) {
+    const auto chosen = FTeam->Chosen();
+    if (!chosen) return;
+    qint32 placed = 0;
+    bool taken = false;
+    for (qint32 i = 0; i < Team().Count(); ++i) {
+        const qint32 position = Team().GetHeroByIndex(i)->FightPosition;
+        placed += position > 0;
+        taken |= position == place;
+    }
+    const auto rank = FindRow<TMilitary>(SLogicsCore->Character()->MilitaryRank);
+    if (rank && !taken && chosen->FightPosition <= 0 && placed >= rank->FightHeroNum)
+        return EffectGenerateText(STRING_TACTICALDEPLOYMENT::FORMAT_Full.Arg(rank->FightHeroNum));
+    SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangePositionReq,
+                             TChangePosition{chosen->Identifier(), quint8(chosen->FightPosition == place ? 0 : place)});
+}
+
+void TUIFormation::ButtonOnSwap() { FSwap->Open(Team()); }
+
+void TUIFormation::OneKeySwap(quint32 first, quint32 second) {
+    SNetworkCore->PacketSend(PACKETID_CS_Heros_OneKeySwap, first, second);
+}

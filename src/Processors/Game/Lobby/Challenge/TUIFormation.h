@@ -1,0 +1,36 @@
+#pragma once
+
+#include "Components/Standard/TUIHeroList.h"
+#include "Components/Standard/TUIList.h"
+#include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
+#include "Processors/Game/Lobby/Ladders/TProcessorSubWindow.h"
+
+// The formation, beside a boss who doesn't fight everybody: heroes take their places, swap what they wear, and come
+// back from the hostel. It only asks for that; the plate says when something has changed.
+class TUIFormation : public TProcessorSubWindow {
+public:
+    static constexpr qint32 CAPACITY_Places = 9;
+
+    std::function<void(quint32 hero)> OnTakeBackHero; // from the hostel
+
+    void Construct(TUIComponent* owner, TLobbyParameters* parameters);
+    void LogicsPerform() override;
+    void UpdateWindow();
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    void UpdatePlaces();
+    void ResetSkill();
+    void UpdateHostel();
+    void PlaceOnClick(qint32 place);
+    void ButtonOnSwap();
+    void OneKeySwap(quint32 first, quint32 second);
+
+    Ref<TUIHeroList> FTeam;
+    Ref<TUIList> FPlaces, FSkills, FHostel;
+    Ref<TProcessorWindowTwoHeros> FSwap;
+    Ptr<TextField> FPower;
+};
