@@ -70,6 +70,7 @@ TEST_F(TProcessorDiceTest, AStreakBringsABox) {
 
 TEST_F(TProcessorDiceTest, ALostRoundIsBoughtBackOrNot) {
     Game->WinCount = 3;
+    Game->BoxList[0].Status = TDiceBox::STATUS_Opened; // else he would have to open it first
     Game->Life = 5;
     OpenIt();
     for (const bool buys : {true, false}) {

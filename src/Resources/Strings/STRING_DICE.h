@@ -14,8 +14,7 @@ inline constexpr Text FORMAT_Sum = u"Soma %1";
 inline constexpr Text STRING_Start = u"Jogar";
 inline constexpr Text STRING_Continue = u"Continuar";
 inline constexpr Text STRING_Next = u"Nova rodada";
-inline constexpr Text HINT_Small = u"O segundo lance soma menos.";
-inline constexpr Text HINT_Big = u"O segundo lance soma mais.";
+inline constexpr Text HINT_Second = u"Diga se este lance soma menos ou mais que o primeiro.";
 // The bar and the ranking.
 inline constexpr Text FORMAT_Wins = u"Vitórias seguidas: %1";
 } // namespace STRING_DICE

@@ -26,10 +26,9 @@ void TUITable::Perform_UIDispatch(TimelineClip* clip) {
     skin.Button<&TUITable::ButtonOnStart>(u"BTN_Start"_s, FStart);
     skin.Button<&TUITable::ButtonOnSmall>(u"BTN_Small"_s, FSmall);
     skin.Button<&TUITable::ButtonOnBig>(u"BTN_Big"_s, FBig);
-    for (const TUIButton& button : {FSmall, FBig}) {
-        button->On<&TUITable::ButtonOnOver>(Pointer::RollOver, this);
-        button->On<&TUITable::ButtonOnOut>(Pointer::RollOut, this);
-    }
+    TimelineClip* second = skin.Clip(u"MC_Throw1"_s);
+    second->On<&TUITable::SecondOnOver>(Pointer::RollOver, this);
+    second->On<&TUITable::SecondOnOut>(Pointer::RollOut, this);
     skin.Text(u"TF_Life"_s, FLife);
     skin.Text(u"TF_Dialog"_s, FDialog);
     skin.Clip(u"MC_Result"_s, FResult);
@@ -147,8 +146,8 @@ void TUITable::Choose(qint32 side) {
     OnChoice();
 }
 
-void TUITable::ButtonOnOver(const Event& event) {
+void TUITable::SecondOnOver() {
     THint hint;
-    hint.SetCaption(event.CurrentTarget == FSmall.Get() ? HINT_Small : HINT_Big);
+    hint.SetCaption(HINT_Second);
     TipOnOver(hint);
 }

@@ -46,8 +46,8 @@ private:
     void ButtonOnSmall() { Choose(0); }
     void ButtonOnBig() { Choose(1); }
     void Choose(qint32 side);
-    void ButtonOnOver(const Event& event);
-    void ButtonOnOut() { TipOnOut(); }
+    void SecondOnOver();
+    void SecondOnOut() { TipOnOut(); }
 
     TThrow FThrows[THROWS];
     int FCovered = -1; // the throw whose cup moves
