@@ -56,12 +56,12 @@ public:
     qint32 WinCount = 0; // in a row
     QList<qint32> FirstNumber, SecondNumber;
     qint32 CurResult = 0;
-    qint32 Life = 0, CanBeWrong = 0;      // rounds and bought back ones that are free
-    qint32 DiceGold = 0, WrongGold = 0;   // the prices of further ones
+    qint32 Life = 0, CanBeWrong = 0;    // rounds and bought back ones that are free
+    qint32 DiceGold = 0, WrongGold = 0; // the prices of further ones
     qint32 Status = NOT_BEGIN;
     bool IsSelected = false; // he wants to buy each lost round back, unasked
     qint32 ChoiceType = 0, IsBuy = 0;
-    bool LoadLog = false; // the logs have come
+    bool LoadLog = false;   // the logs have come
     QStringList DialogList; // what the keeper of the game says: first, before the choice, after a won and a lost round
     QList<TDiceRank> RankList;
     QList<TDiceBox> BoxList; // the last one ends a cycle

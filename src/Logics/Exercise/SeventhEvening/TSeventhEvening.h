@@ -7,10 +7,10 @@
 // What a player can buy at the feast, with what he may find in it. The first one is free.
 class TSeventhEveningBallon : public Object {
 public:
-    qint32 Identify = 0, Price = 0;         // gold
-    qint32 MinHeart = 0, MaxHeart = 0;      // heart score that it gives
-    qint32 MinMagpie = 0, MaxMagpie = 0;    // magpie points
-    TInventories Inventories;               // one of them
+    qint32 Identify = 0, Price = 0;      // gold
+    qint32 MinHeart = 0, MaxHeart = 0;   // heart score that it gives
+    qint32 MinMagpie = 0, MaxMagpie = 0; // magpie points
+    TInventories Inventories;            // one of them
 
     template <class V> void Fields(V& v) {
         v("Identify", Identify)("Price", Price)("MinHeart", MinHeart)("MaxHeart", MaxHeart)("MinMagpie", MinMagpie);

@@ -16,6 +16,7 @@ void TUIRank::UpdateUI() {
     FRows->Show(SLogicsCore->Dice()->RankList, [this](const TUIList::Row& row, qsizetype index, const TDiceRank& rank) {
         row.Show(u"TF_Rank"_s, index + 1);
         row.Show(u"TF_Wins"_s, rank.WinCount);
-        row.Button(u"BTN_Name"_s, true, [this, rank] { OnNameUp(rank.Identify0, rank.Identify1); }, rank.Name);
+        row.Button(
+            u"BTN_Name"_s, true, [this, rank] { OnNameUp(rank.Identify0, rank.Identify1); }, rank.Name);
     });
 }

@@ -57,9 +57,8 @@ void TUITable::ShowThrow(int thrown, const QList<qint32>& numbers) {
         place.Dice[i]->SetVisible(!covered && i < numbers.size());
         place.Dice[i]->GoToAndStop(numbers.value(i, 1));
     }
-    place.Sum->SetText(covered || numbers.isEmpty()
-                           ? QString()
-                           : FORMAT_Sum.Arg(std::accumulate(numbers.begin(), numbers.end(), 0)));
+    place.Sum->SetText(
+        covered || numbers.isEmpty() ? QString() : FORMAT_Sum.Arg(std::accumulate(numbers.begin(), numbers.end(), 0)));
 }
 
 void TUITable::UpdateTxt() {

@@ -127,8 +127,7 @@ void TProcessorSeventhEvening::UpdateBridge() {
     const TSeventhEvening& feast = Feast();
     if (feast.SeventhEveningRewardStatus == TBaseActivity::STATUS_CANGET) FBox->GoToAndPlay(1);
     else FBox->GoToAndStop(1);
-    const double part =
-        feast.MaxTotalHeartScore > 0 ? double(feast.TotalHeartScore) / feast.MaxTotalHeartScore : 0;
+    const double part = feast.MaxTotalHeartScore > 0 ? double(feast.TotalHeartScore) / feast.MaxTotalHeartScore : 0;
     const double width = std::clamp(std::trunc(part * FMaxMaskWidth), 0.0, FMaxMaskWidth);
     for (const auto& mask : FBridges) mask->SetScaleX(width / FMaxMaskWidth);
 }
@@ -141,9 +140,10 @@ bool TProcessorSeventhEvening::Busy() const {
 
 void TProcessorSeventhEvening::ProcessorOnBuyUp(const Event& event) {
     if (Busy()) return;
-    const int index = int(std::ranges::find(FBallons, event.CurrentTarget, [](const TBallon& each) {
-                              return static_cast<EventTarget*>(each.Tip.Get());
-                          }) - FBallons);
+    const int index =
+        int(std::ranges::find(FBallons, event.CurrentTarget,
+                              [](const TBallon& each) { return static_cast<EventTarget*>(each.Tip.Get()); }) -
+            FBallons);
     if (index == 0) {
         if (Feast().FreeCount > 0) Buy(index);
         else UpdateBalloon();
