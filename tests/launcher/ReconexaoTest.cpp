@@ -29,7 +29,7 @@ struct ReconexaoTest : Launcher {
         QElapsedTimer relogio;
         relogio.start();
         return WaitUntil([&] {
-            Clock::Advance(std::min<qint64>(inicio + 20 * relogio.elapsed() - Clock::Now(), 200));
+            Clock::Advance(std::min<qint64>(inicio + 8 * relogio.elapsed() - Clock::Now(), 200));
             TheStage().RunFrame();
             return ate();
         });
