@@ -1,5 +1,7 @@
 #include "Game.h"
 
+#include "Platform/Tween.h"
+
 #include <QCoreApplication>
 #include <QElapsedTimer>
 

@@ -3,6 +3,7 @@
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TitleRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -109,5 +110,81 @@ TEST_F(TProcessorSeventhEveningTest, WhatIsToldOnceStays) {
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadInfoRet, 0, *Feast);
     EXPECT_EQ(SLogicsCore->SeventhEvening()->HeartReward.Count(), 1);
     EXPECT_EQ(SLogicsCore->SeventhEvening()->BallonList[1]->Identify, 12);
+}
+
+struct TSeventhEveningWindowsTest : TProcessorSeventhEveningTest {
+    TSeventhEveningWindowsTest() {
+        AddTable<TTitleConfig>(u"TitleConfig"_s);
+        Shop.WithItems = true;
+        Shop.Magpie = 100;
+        Shop.Items = RowItems::Make({14100061}, {10});
+        const auto goods = Create<TExchangeItem>();
+        goods->Identify = 5;
+        goods->CostPoint = 30;
+        goods->BuyCount = 2;
+        goods->LimitCount = 4;
+        Shop.Entries = {goods};
+    }
+    // What lies in front of the feast.
+    TSeventhEveningWindow* Shown() {
+        TSeventhEveningWindow* shown = nullptr;
+        for (const auto& each : Window->Components())
+            if (auto* window = dynamic_cast<TSeventhEveningWindow*>(each.Get()); window && window->Visible())
+                shown = window;
+        if (shown) Module = shown;
+        for (int i = 0; i < 5; ++i) Run();
+        return shown;
+    }
+    void ClickGoods() {
+        const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
+        TheStage().ClickAt(list + QPointF(470, 32));
+    }
+    TSeventhEveningShop Shop;
+};
+
+TEST_F(TSeventhEveningWindowsTest, MagpiesBuyThings) {
+    OpenIt();
+    Click("BTN_Exchange");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_SeventhEvening_LoadExchangeReq), 1u);
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
+    ASSERT_TRUE(dynamic_cast<TProcessorWindowSeventhEveningExchange*>(Shown()));
+    ClickGoods();
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_SeventhEvening_ExchangeReq), 5);
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_ExchangeRet, 0);
+    EXPECT_EQ(TakeTold(), u"~Troca feita!"_s);
+    EXPECT_EQ(Text("TF_Magpie"), u"70"_s);
+    const TSeventhEvening& feast = *SLogicsCore->SeventhEvening();
+    EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 3);
+    // The list comes anew before the answer: it is right already.
+    ClickGoods();
+    Shop.WithItems = false;
+    Shop.Count = 1;
+    Shop.Magpie = 40;
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_ExchangeRet, 0);
+    EXPECT_EQ(feast.Magpie, 40);
+    EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 2);
+    EXPECT_EQ(feast.ExchangeInventories.Count(), 1);
+}
+
+TEST_F(TSeventhEveningWindowsTest, OneWindowGivesWayToAnother) {
+    OpenIt();
+    Click("BTN_Rank");
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_SeventhEvening_LoadRankReq), 1);
+    TSeventhEveningRanking ranking;
+    ranking.Gifts = {{1, 3, 2, 14100061}};
+    ranking.Players = {Create<TConsumeRankInfo>()};
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadRankRet, 0, ranking);
+    ASSERT_TRUE(dynamic_cast<TProcessorSeventhEveningRank*>(Shown()));
+    EXPECT_EQ(SLogicsCore->SeventhEvening()->RankGiftList[0]->Inventories.At(0)->Quantity, 1);
+    Click("BTN_Close");
+    EXPECT_FALSE(Shown());
+    Module = Window;
+    Click("BTN_Log");
+    TheServer.Take(PACKETID_CS_SeventhEvening_LoadLogReq);
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadLogRet, 0, TSeventhEveningLog{{{14100061, 5, 100}}});
+    ASSERT_TRUE(dynamic_cast<TProcessorWindowSeventhEveningLog*>(Shown()));
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadInfoRet, 0, *Feast); // a new day
+    EXPECT_FALSE(Shown());
 }
 } // namespace

@@ -14,4 +14,9 @@ inline constexpr Text FORMAT_Price = u"Balão por %1 de ouro";
 inline constexpr Text STRING_Free = u"Balão grátis";
 inline constexpr Text FORMAT_Gives = u"Coração: %1 a %2\nPegas: %3 a %4\nE um destes:";
 inline constexpr Text FORMAT_Item = u"%1 x%2";
+// Ranking and shop.
+inline constexpr Text FORMAT_Place = u"%1º lugar";
+inline constexpr Text FORMAT_Places = u"%1º a %2º lugar";
+inline constexpr Text FORMAT_Cost = u"%1 pegas";
+inline constexpr Text FORMAT_Bought = u"Trocado %1 de %2";
 } // namespace STRING_SEVENTHEVENING

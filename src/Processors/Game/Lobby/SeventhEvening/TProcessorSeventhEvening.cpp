@@ -36,6 +36,7 @@ void TProcessorSeventhEvening::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_SeventhEvening_OpenActivityRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_ChangeStatusRet>(PACKETID_SC_SeventhEvening_ChangeStatusRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_ChangeScoreRet>(PACKETID_SC_SeventhEvening_ChangeScoreRet, this);
+    FPacketRoutines.Register<&T::PerformPacket_SC_LoadExchangeRet>(PACKETID_SC_SeventhEvening_LoadExchangeRet, this);
 }
 
 void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {
@@ -77,6 +78,11 @@ void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {
         box->On<&T::ProcessorOnBoxOver>(Pointer::Move, this);
         box->On<&T::UIComponentsHintOnOut>(Pointer::RollOut, this);
     }
+    skin.Button<&T::ProcessorOnLogUp>(u"BTN_Log"_s);
+    skin.Button<&T::ProcessorOnDescUp>(u"BTN_Desc"_s);
+    skin.Button<&T::ProcessorOnRankUp>(u"BTN_Rank"_s);
+    skin.Button<&T::ProcessorOnExchangeUp>(u"BTN_Exchange"_s);
+    MakeWindows();
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
@@ -87,7 +93,9 @@ void TProcessorSeventhEvening::Load() {
 
 void TProcessorSeventhEvening::Unmount() {
     TProcessorEventWindow::Unmount();
-    if (FOverlayerBallon) FOverlayerBallon->Hide();
+    if (!FOverlayerBallon) return;
+    FOverlayerBallon->Hide();
+    CloseWindows();
 }
 
 void TProcessorSeventhEvening::LogicsPerform() {
@@ -231,6 +239,7 @@ void TProcessorSeventhEvening::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     feast.NeedConfig = false;
     ProcessorCheckEffect(feast.SeventhEveningRewardStatus == TBaseActivity::STATUS_CANGET);
     UpdateUI();
+    if (FClip && Visible()) CloseWindows();
 }
 
 void TProcessorSeventhEvening::PerformPacket_SC_ChangeStatusRet(TPacket&) {

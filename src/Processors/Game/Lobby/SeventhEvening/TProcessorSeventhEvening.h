@@ -2,6 +2,8 @@
 
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
+#include "Processors/Game/Lobby/Previews/TPreviews.h"
+#include "Processors/Game/Lobby/SeventhEvening/SeventhEveningWindows.h"
 #include "Processors/Game/Lobby/SeventhEvening/TOverlayerBallon.h"
 #include "Utilities/TCountdown.h"
 
@@ -47,6 +49,24 @@ private:
     void PerformPacket_SC_LoadInfoRet(TPacket& packet);
     void PerformPacket_SC_ChangeStatusRet(TPacket& packet);
     void PerformPacket_SC_ChangeScoreRet(TPacket& packet);
+
+    // What opens beside it.
+    void MakeWindows();
+    void CloseWindows();
+    void OpenWindow(TSeventhEveningWindow& window); // in place of another one
+    void ProcessorOnLogUp();
+    void ProcessorOnDescUp() { FDesc->Mount(); }
+    void ProcessorOnRankUp();
+    void ProcessorOnExchangeUp();
+    void ProcessorOnShowRecruit();
+    void PerformPacket_CS_ExchangeReq(qint32 index);
+    void PerformPacket_SC_LoadExchangeRet(TPacket& packet);
+
+    Ref<TProcessorSeventhEveningRank> FRank;
+    Ref<TProcessorWindowSeventhEveningExchange> FExchange;
+    Ref<TProcessorWindowSeventhEveningDesc> FDesc;
+    Ref<TProcessorWindowSeventhEveningLog> FLog;
+    TPreviews FPreviews;
 
     TCountdown FCurDayZeroClock; // to the next day of the feast
     Ref<TOverlayerBallon> FOverlayerBallon;
