@@ -7,6 +7,7 @@
 
 Game::Game() {
     Clock::DriveByHand();
+    Tweens::SetSpeed(1); // the test before may have played a battle
     FReporterBefore = SetReporter([this](const QString& text) {
         FErrors += text;
         for (qsizetype i = 0; i < FExpected.size(); ++i) {

@@ -42,3 +42,13 @@ template <class Count, auto... Members> struct CountedFields {
 private:
     template <class T> using Codec = std::conditional_t<std::same_as<T, TInventories>, CountedItems<Count>, Wire<T>>;
 };
+
+// What only whoever asks for it is told. To others the list is empty, and they keep what they know.
+template <class Codec> struct ToldOnce {
+    template <class L> static void Read(ByteBuffer& from, L& list) {
+        L told;
+        Codec::Read(from, told);
+        if (told.begin() != told.end()) list = std::move(told);
+    }
+    template <class L> static void Write(ByteBuffer& to, const L& list) { Codec::Write(to, list); }
+};

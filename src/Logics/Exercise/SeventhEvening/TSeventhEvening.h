@@ -4,23 +4,13 @@
 #include "Logics/Exercise/TBaseActivity.h"
 #include "Logics/Lottery/TExchangeItem.h"
 
-// What only whoever asks for it is told. To others the list is empty, and they keep what they know.
-template <class Codec> struct ToldOnce {
-    template <class L> static void Read(ByteBuffer& from, L& list) {
-        L told;
-        Codec::Read(from, told);
-        if (told.begin() != told.end()) list = std::move(told);
-    }
-    template <class L> static void Write(ByteBuffer& to, const L& list) { Codec::Write(to, list); }
-};
-
 // What a player can buy at the feast, with what he may find in it. The first one is free.
 class TSeventhEveningBallon : public Object {
 public:
-    qint32 Identify = 0, Price = 0;         // gold
-    qint32 MinHeart = 0, MaxHeart = 0;      // heart score that it gives
-    qint32 MinMagpie = 0, MaxMagpie = 0;    // magpie points
-    TInventories Inventories;               // one of them
+    qint32 Identify = 0, Price = 0;      // gold
+    qint32 MinHeart = 0, MaxHeart = 0;   // heart score that it gives
+    qint32 MinMagpie = 0, MaxMagpie = 0; // magpie points
+    TInventories Inventories;            // one of them
 
     template <class V> void Fields(V& v) {
         v("Identify", Identify)("Price", Price)("MinHeart", MinHeart)("MaxHeart", MaxHeart)("MinMagpie", MinMagpie);
