@@ -9,14 +9,13 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr qint32 PRICE_First = 10, PRICE_More = 5, SCORE_Veteran = 60;
-constexpr quint32 LEVEL_Veteran = 100, SERVED = 10; // in the temple
+constexpr qint32 PRICE_First = 10, PRICE_More = 5;
+constexpr quint32 SERVED = 10; // in the temple
 enum TCounted : quint32 { COUNTED_Stages = 1, COUNTED_Heros };
 
 struct TRoad : TMasterRoadInfo {
     QString Manifesto;
-    explicit TRoad(const Player& player) {
-        if (player.Level() >= LEVEL_Veteran) MyScore = SCORE_Veteran;
+    TRoad() {
         for (const auto& row : TableRows(u"MasterRoadVenue"_s)) {
             TVenue venue{row[u"Id"_s].toUInt()};
             for (const auto& event : TableRows(u"MasterRoadEvent"_s))
@@ -81,7 +80,15 @@ qint32 FightMaster(Player& player, quint32 identifier) {
     if (player.Level() < row[u"needLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     if (battle.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
     --battle.LimitCount;
-    if (Fight(player, ArmyOf(row[u"armyid"_s].toUInt()))) battle.Status = MASTERROAD_Open;
+    static quint32 seed = 0;
+    const auto fight = FightBattle(TeamOf(player), ArmyOf(row[u"armyid"_s].toUInt()), ++seed);
+    const bool won = BattleWon(*fight);
+    if (won) battle.Status = MASTERROAD_Open;
+    // The result also names the conditions that he hasn't met.
+    const TBattleResultPacket result{0, qint8(won)};
+    player.Send(PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(*fight)});
+    if (won) player.Send(PACKETID_SC_SingleBattleResult, result, identifier, qint16(0));
+    else player.Send(PACKETID_SC_SingleBattleResult, result, identifier, qint16(1), 0);
     return battle.Status;
 }
 
