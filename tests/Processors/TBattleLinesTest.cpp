@@ -64,56 +64,6 @@ QStringList Blows(const TBattleInfo& report) {
     return turns;
 }
 
-struct LeaderReportTest : Game {
-    LeaderReportTest() {
-        AddRow<TBaseHero>(MAIN)->NormalAttack = 5;
-        AddRow<TEnemy>(ENEMY)->Normal = 6;
-    }
-};
-
-TEST_F(LeaderReportTest, EachTurnIsABlowOfEitherSide) {
-    const auto report = Create<TBattleInfo>();
-    Join(report->PlayerInfo_1, OTHER, 2, 300.75, {}, 330.75);
-    Join(report->PlayerInfo_1, MAIN, 7, 200.5);
-    Join(report->PlayerInfo_2, ENEMY, 3, 120);
-    Join(report->PlayerInfo_2, FOLLOWER, 4, 400);
-    TTurnInfo& first = report->AddTurn();
-    TActiveInfo& blow = Act(first, 1);
-    Hit(blow, 0, 2, 100);
-    Hit(blow, 0, 100, 50); // a mount
-    TActiveInfo& answer = Act(first, 0);
-    Hit(answer, 1, 3, 500); // more than he has
-    Hit(answer, 1, 3, 10);
-    Hit(answer, 0, 2, -200); // more than he lacks
-    report->AddTurn();
-    Hit(Act(report->AddTurn(), 0), 1, 4, 400);
-
-    const auto made = MakeFightReport(*report, BattleType_PVE, {ENEMY});
-    const TRoleBattleInfo& leader = *made->PlayerInfo_1.RoleBattleInfos.first();
-    EXPECT_EQ(leader.RoleId, MAIN);
-    EXPECT_EQ(leader.Pos, 1);
-    EXPECT_EQ(leader.CurHealth(), 500);
-    EXPECT_EQ(leader.TotleHealth, 530);
-    EXPECT_EQ(Blows(*made), (QStringList{u"1:6 100, 0:5 120 -130"_s, u"1:900 0, 0:900 0"_s, u"0:5 400"_s}));
-}
-
-TEST_F(LeaderReportTest, WhoLeads) {
-    struct TCase {
-        quint32 Type;
-        QList<quint32> Leaders;
-        qint32 Role;
-    };
-    for (const TCase& one :
-         {TCase{BattleType_PVE, {FOLLOWER}, FOLLOWER}, {BattleType_PVP, {FOLLOWER}, MAIN}, {BattleType_PVE, {}, 0}}) {
-        const auto report = Create<TBattleInfo>();
-        Join(report->PlayerInfo_1, MAIN, 1, 100);
-        for (const qint32 role : {ENEMY, FOLLOWER, MAIN}) Join(report->PlayerInfo_2, role, role % 10, 100);
-        const auto made = MakeFightReport(*report, one.Type, one.Leaders);
-        const auto& side = made->PlayerInfo_2.RoleBattleInfos;
-        EXPECT_EQ(side.isEmpty() ? 0 : side[0]->RoleId, one.Role);
-    }
-}
-
 // Both kinds of battle with duels of one blow.
 class TBattleLinesTest : public Game {
 protected:
@@ -276,6 +226,8 @@ TEST_F(TBattleLinesTest, WavesOfTheLeagueLeadToItsWindowAndBack) {
          Body(qint16(1), TLeagueDuel{}, TBytes{Duel(u"Ana"_s, u"Kappa"_s, OTHER)}));
     send(&TGroupBattleStage::SetGroupBattleReward, Body(qint8(1), qint16(0)));
     ASSERT_TRUE(Until([&] { return End(); }));
+    EXPECT_EQ(scene.PartAs<TextField>(u"MC_Report/TF_FightReport_0"_s)->Text(),
+              STRING_GROUPBATTLE::STRING_REPORT.Arg(u"Ana"_s, u"Kappa"_s, u"Ana"_s));
     EXPECT_FALSE(dynamic_cast<DisplayContainer&>(*End()->ChildAt(0)).Child(u"MC_Player0"_s));
     Click(EndPart(u"BTN_OK"_s));
     EXPECT_EQ(Told.size(), 4);
@@ -326,5 +278,48 @@ TEST_F(TBattleLinesTest, TopTeamsBeginWithTheResult) {
 
     send(&TTopTeamStage::SetTopTeamBattleReward, Body(result)); // without any duel
     EXPECT_TRUE(Until([&] { return End(); }));
+}
+TEST_F(TBattleLinesTest, EachTurnIsABlowOfEitherSide) {
+    AddRow<TEnemy>(ENEMY)->Normal = 6;
+    const auto report = Create<TBattleInfo>();
+    Join(report->PlayerInfo_1, OTHER, 2, 300.75, {}, 330.75);
+    Join(report->PlayerInfo_1, MAIN, 7, 200.5);
+    Join(report->PlayerInfo_2, ENEMY, 3, 120);
+    Join(report->PlayerInfo_2, FOLLOWER, 4, 400);
+    TTurnInfo& first = report->AddTurn();
+    TActiveInfo& blow = Act(first, 1);
+    Hit(blow, 0, 2, 100);
+    Hit(blow, 0, 100, 50); // a mount
+    TActiveInfo& answer = Act(first, 0);
+    Hit(answer, 1, 3, 500); // more than he has
+    Hit(answer, 1, 3, 10);
+    Hit(answer, 0, 2, -200); // more than he lacks
+    report->AddTurn();
+    Hit(Act(report->AddTurn(), 0), 1, 4, 400);
+
+    const auto made = MakeFightReport(*report, BattleType_PVE, {ENEMY});
+    const TRoleBattleInfo& leader = *made->PlayerInfo_1.RoleBattleInfos.first();
+    EXPECT_EQ(leader.RoleId, MAIN);
+    EXPECT_EQ(leader.Pos, 1);
+    EXPECT_EQ(leader.CurHealth(), 500);
+    EXPECT_EQ(leader.TotleHealth, 530);
+    EXPECT_EQ(Blows(*made), (QStringList{u"1:6 100, 0:5 120 -130"_s, u"1:900 0, 0:900 0"_s, u"0:5 400"_s}));
+}
+
+TEST_F(TBattleLinesTest, WhoLeads) {
+    struct TCase {
+        quint32 Type;
+        QList<quint32> Leaders;
+        qint32 Role;
+    };
+    for (const TCase& one :
+         {TCase{BattleType_PVE, {FOLLOWER}, FOLLOWER}, {BattleType_PVP, {FOLLOWER}, MAIN}, {BattleType_PVE, {}, 0}}) {
+        const auto report = Create<TBattleInfo>();
+        Join(report->PlayerInfo_1, MAIN, 1, 100);
+        for (const qint32 role : {ENEMY, FOLLOWER, MAIN}) Join(report->PlayerInfo_2, role, role % 10, 100);
+        const auto made = MakeFightReport(*report, one.Type, one.Leaders);
+        const auto& side = made->PlayerInfo_2.RoleBattleInfos;
+        EXPECT_EQ(side.isEmpty() ? 0 : side[0]->RoleId, one.Role);
+    }
 }
 } // namespace

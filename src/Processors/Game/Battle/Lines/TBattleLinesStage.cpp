@@ -109,8 +109,11 @@ void TBattleLinesStage::StartFight() {
         lane.Player = lane.Enemy = -1;
         lane.Line->SetVisible(false);
     }
-    // There was nothing in it that can be shown.
-    if (wave.isEmpty()) return void(Clock::After<&TBattleLinesStage::EndFight>(WAIT_Wave, this));
+    if (wave.isEmpty()) { // there was nothing in it that can be shown
+        LoadingBegins();
+        Clock::After<&TBattleLinesStage::EndFight>(WAIT_Wave, this);
+        return;
+    }
     ++FTurnReportIndex;
     ++FBattleTurn;
     const qsizetype duels = std::min<qsizetype>(wave.size(), MAX_COUNT);

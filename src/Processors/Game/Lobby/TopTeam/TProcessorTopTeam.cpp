@@ -116,6 +116,7 @@ void TProcessorTopTeam::ClosePanels() {
     FProcessorWindowTopTeamRoonList->SetVisible(false);
     FProcessorWindowTopTeamRoonList->Reset();
     FProcessorWindowNinjaRank->Unmount();
+    FProcessorWindowNinjaPointMall->Unmount();
 }
 
 void TProcessorTopTeam::UpdateHall() {
@@ -271,6 +272,7 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
     if (player.Identifier0 != self->Identifier0() || player.Identifier1 != self->Identifier1())
         return RequestRoom(room.RoomID);
     room.RoomID = 0;
+    FProcessorWindowNinjaPointMall->Unmount(); // he had opened it there
     RequestPlayCount();
     OnExitRoom.Tell();
 }
