@@ -16,7 +16,8 @@ namespace {
 const QString LOOKS =
     u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:900px;margin:2em auto}h1,h2{"
     "color:#ffd97a}a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;"
-    "text-decoration:none;font:inherit;cursor:pointer}a.on{background:#9cf07a}form{display:inline-block;margin:.2em 1em "
+    "text-decoration:none;font:inherit;cursor:pointer}a.on{background:#9cf07a}form{display:inline-block;margin:.2em "
+    "1em "
     ".2em 0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
 
 QString Link(const QString& change, const QString& text, bool on = false) {
@@ -24,9 +25,10 @@ QString Link(const QString& change, const QString& text, bool on = false) {
 }
 
 void AddNumber(const QString& caption, quint32 index) {
-    Controls::Add(caption, {{},
-                            [index](Player& player) { return QString::number(player.Amount(index)); },
-                            [index](Player& player, const QString& amount) { player.Set(index, amount.toULongLong()); }});
+    Controls::Add(caption,
+                  {{},
+                   [index](Player& player) { return QString::number(player.Amount(index)); },
+                   [index](Player& player, const QString& amount) { player.Set(index, amount.toULongLong()); }});
 }
 
 void SetLevel(Player& player, quint32 level) {
@@ -66,13 +68,19 @@ ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, 
     : FWeb(web), FAccounts(accounts), FLogin(login), FTopUp(topUp) {
     AddUsual();
     web.Get(u"dev"_s, [this](const QHttpServerRequest& request, const QString&) { return Show(request); });
+    web.Get(u"clube"_s, [](const QHttpServerRequest&, const QString&) {
+        return PageAnswer(u"Clube dos Ninjas"_s,
+                          LOOKS + u"<h1>Clube dos Ninjas</h1><p>Os membros ganham presentes todos os dias, e mais um "
+                                  "quando entram. Quem assina por um ano ganha em dobro.<p><a href=/dev>Quero entrar"
+                                  "</a>"_s);
+    });
 }
 
 WebAnswer ControlPage::Show(const QHttpServerRequest& request) {
     const QUrlQuery query = request.query();
     Obey(query);
-    return PageAnswer(u"Test server"_s, LOOKS + Players(query.queryItemValue(u"player"_s, QUrl::FullyDecoded)) +
-                                            World() + Site());
+    return PageAnswer(u"Test server"_s,
+                      LOOKS + Players(query.queryItemValue(u"player"_s, QUrl::FullyDecoded)) + World() + Site());
 }
 
 void ControlPage::Obey(const QUrlQuery& query) {
@@ -115,8 +123,8 @@ QString ControlPage::Players(const QString& wanted) const {
         if (!control.Choices.isEmpty()) {
             field = u"<select name=to>"_s;
             for (const QString& choice : control.Choices)
-                field += u"<option%1>%2</option>"_s.arg(choice == now ? u" selected"_s : QString(),
-                                                        choice.toHtmlEscaped());
+                field +=
+                    u"<option%1>%2</option>"_s.arg(choice == now ? u" selected"_s : QString(), choice.toHtmlEscaped());
             field += u"</select>"_s;
         }
         page += u"<form><input type=hidden name=player value=\"%1\"><input type=hidden name=set value=\"%2\">"

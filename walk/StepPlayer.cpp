@@ -67,11 +67,23 @@ bool StepPlayer::Still() const {
            !SResourcesCore->Loading();
 }
 
+// A new player takes the one that is offered.
+void StepPlayer::MakeCharacter() {
+    DisplayNode* button = nullptr;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        if (node.Name() == u"Btn_CreateRole"_s) button = &node;
+    });
+    if (!button) return;
+    FStage.ClickAt(button->BoundsIn(&FStage).center());
+    FStill = 0;
+}
+
 void StepPlayer::Enter() {
     auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
     if (FStill >= FRAMES_Still && root && root->UIRoot()) FLobby = FindLobby(root->UIRoot());
     if (FLobby && !FLobby->ActivePlate()) FLobby = nullptr;
     if (FLobby) FSince.start();
+    else if (FStill >= FRAMES_Still) MakeCharacter();
     if (FLobby || FTime.elapsed() < TIME_Start) return;
     Fail(u"The game did not come as far as the lobby"_s);
     FDone = true;

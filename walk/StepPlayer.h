@@ -23,6 +23,7 @@ private:
     using TPlayed = std::function<void()>;
     void Fail(const QString& error);
     void Enter(); // the lobby is there
+    void MakeCharacter();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
     bool Later(qint64 most = 5'000); // milliseconds

@@ -1,10 +1,13 @@
 #include "Logics/Arena/TArenaData.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Deeds.h"
-#include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/Ladders.h"
+#include "devserver/Privilege.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
-#include <QDateTime>
-
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
@@ -39,61 +42,118 @@ struct TReports {
     QList<TReport> Reports;
     template <class V> void Fields(V& v) { v("Reports", As<Counted<quint16>>(Reports)); }
 };
+struct TChallenge {
+    quint32 Identifier0 = 0, Identifier1 = 0, Ranking = 0;
+    template <class V> void Fields(V& v) {
+        v("Identifier0", Identifier0)("Identifier1", Identifier1)("Ranking", Ranking);
+    }
+};
 
-TPlayers Ranked(quint16 first, quint16 count) {
-    const QStringList names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanako"_s, u"Kenta"_s};
+constexpr quint16 RANKING_First = 57;
+constexpr qsizetype REPORTS = 5;
+constexpr quint32 IDENTIFIERS = 900, FIGHTS_Privilege = 5;
+
+struct TArena {
+    TArenaData Data;
+    TReports Reports;
+    TArena() { Data.BoxRanking = Data.CurRanking = Data.HighRanking = RANKING_First; }
+    void NewDay() {
+        Data.BoxType = Data.FightTimes = Data.AddTimes = 0;
+        Data.BoxRanking = Data.CurRanking;
+    }
+    void Fields(FieldVisitor& v) { v("Data", Data)("Reports", Reports); }
+};
+TArena& Of(Player& player) { return player.State<TArena>(u"Arena"_s); }
+
+TRivalPlayer Rival(const Player& player, quint32 ranking) {
+    const auto all = RivalPlayers(player);
+    return all[(ranking - 1) % all.size()];
+}
+
+TPlayers Ranked(Player& player, qint32 first, qint32 last) {
     TPlayers players;
-    for (quint16 i = 0; i < count; ++i) {
-        TPlayer player;
-        player.Ranking = quint16(first + i);
-        player.Identifier1 = 900u + player.Ranking;
-        player.PlayerNick = names[player.Ranking % names.size()];
-        player.HeroId += player.Ranking % 6;
-        players.Players += player;
+    for (qint32 ranking = std::max(1, first); ranking <= last; ++ranking) {
+        const TRivalPlayer rival = Rival(player, quint32(ranking));
+        TPlayer each{.Identifier1 = IDENTIFIERS + ranking, .Ranking = quint16(ranking)};
+        each.HeroId = rival.Hero;
+        each.PlayerNick = rival.Name;
+        each.PlayerLevel = rival.Level;
+        if (ranking == Of(player).Data.CurRanking) {
+            each.PlayerNick = player.Character.NickName;
+            each.PlayerLevel = player.Level();
+        }
+        players.Players += each;
     }
     return players;
+}
+
+void Tell(Player& player, quint32 packet) {
+    const TArena& arena = Of(player);
+    const qint32 own = arena.Data.CurRanking, others = Config(ARENA_CAN_FIGHT_USER_NUM).ToInt();
+    player.Send(packet, 0, arena.Data, Ranked(player, own - others, own - 1), arena.Reports);
+}
+
+void Challenge(Player& player, const TChallenge& challenge) {
+    TArena& arena = Of(player);
+    const quint32 now = NowSeconds();
+    const quint32 fights = Config(ARENA_EVERYDAY_DEFAULT_FIGHT_NUM).ToUInt() + arena.Data.AddTimes +
+                           (PrivilegeLevel(player) > 0 ? FIGHTS_Privilege : 0);
+    if (arena.Data.FightTimes >= fights) throw Refusal{Refusal::NoMoreToday};
+    if (arena.Data.ColdDown > now) throw Refusal{Refusal::TooEarly};
+    if (challenge.Ranking < 1 || challenge.Ranking >= arena.Data.CurRanking) throw Refusal{Refusal::Failed};
+    const TRivalPlayer rival = Rival(player, challenge.Ranking);
+    const TFought fought = FightRival(player, rival, {{.Type = 5, .Count = 30}});
+    Did(player, DEED_Arena);
+    ++arena.Data.FightTimes;
+    arena.Data.StreakWin = fought.Won ? arena.Data.StreakWin + 1 : 0;
+    arena.Data.ColdDown = now + Config(ARENA_FIGHT_INTERVAL_TIME).ToUInt();
+    const quint16 before = arena.Data.CurRanking;
+    if (fought.Won) arena.Data.CurRanking = quint16(challenge.Ranking); // they change places
+    arena.Data.HighRanking = std::min(arena.Data.HighRanking, arena.Data.CurRanking);
+    arena.Reports.Reports.prepend({rival.Name, 0, qint16(before - arena.Data.CurRanking), now, fought.ReportID});
+    arena.Reports.Reports.resize(std::min(REPORTS, arena.Reports.Reports.size()));
+}
+
+// The better the place, the more is in the box.
+void OpenBox(Player& player) {
+    TArenaData& data = Of(player).Data;
+    if (data.BoxType != 0) throw Refusal{Refusal::NoMoreToday};
+    data.BoxType = 1;
+    const quint32 better = quint32(std::max(0, 100 - data.BoxRanking));
+    player.Earn(BASEINFOINDEX_SilverCoin, 5000 + 500 * better);
+    player.Earn(BASEINFOINDEX_Prestige, 50 + 5 * better);
 }
 } // namespace
 
 void AnswersArena(GameAnswers& answers) {
-    struct TState {
-        TArenaData Data;
-        TReports Reports;
+    answers.Answer(PACKETID_CS_Enter_Arena,
+                   [](GamePlayer& player) { Tell(Player::Of(player), PACKETID_SC_Enter_Arena); });
+    answers.Answer(PACKETID_CS_Arena_BigFish_Req, [](GamePlayer& player) {
+        player.Send(PACKETID_SC_Arena_BigFish_Ret, 0,
+                    Ranked(Player::Of(player), 1, Config(ARENA_BIG_FISH_NUM).ToInt()));
+    });
+    answers.Answer(PACKETID_CS_Arena_ColdTime_Req, [](GamePlayer& player) {
+        player.Send(PACKETID_SC_Arena_ColdTime_Ret, Of(Player::Of(player)).Data.ColdDown);
+    });
+    const auto grant = [&](quint32 request, quint32 reply, void (*deed)(Player&)) {
+        answers.Answer(request,
+                       [=](GamePlayer& player) { player.Send(reply, Granted([&] { deed(Player::Of(player)); })); });
     };
-    const auto state = std::make_shared<TState>();
-    state->Data.BoxRanking = state->Data.CurRanking = state->Data.HighRanking = 57;
-    const auto send = [state](GamePlayer& player, quint32 packet) {
-        const quint16 own = state->Data.CurRanking;
-        player.Send(packet, 0, state->Data, Ranked(quint16(std::max(1, own - 5)), quint16(std::min(5, own - 1))),
-                    state->Reports);
-    };
-    answers.Answer(PACKETID_CS_Enter_Arena, [send](GamePlayer& player) { send(player, PACKETID_SC_Enter_Arena); });
-    answers.Answer(PACKETID_CS_Arena_BigFish_Req,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Arena_BigFish_Ret, 0, Ranked(1, 10)); });
-    answers.Answer(PACKETID_CS_Arena_GetReward_Req, [state](GamePlayer& player) {
-        state->Data.BoxType = 1;
-        player.Send(PACKETID_SC_Arena_GetReward_Ret, 0);
+    grant(PACKETID_CS_Arena_GetReward_Req, PACKETID_SC_Arena_GetReward_Ret, OpenBox);
+    grant(PACKETID_CS_Arena_AddOrder_Req, PACKETID_SC_Arena_AddOrder_Ret, [](Player& player) {
+        TArenaData& data = Of(player).Data;
+        if (data.AddTimes >= Config(ARENA_EVERYDAY_EXPEND_FIGHT_NUM).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt() * (data.AddTimes + 1u));
+        ++data.AddTimes;
     });
-    answers.Answer(PACKETID_CS_Arena_AddOrder_Req, [state](GamePlayer& player) {
-        ++state->Data.AddTimes;
-        player.Send(PACKETID_SC_Arena_AddOrder_Ret, 0);
+    grant(PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret, [](Player& player) {
+        player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt());
+        Of(player).Data.ColdDown = 0;
     });
-    answers.Answer(PACKETID_CS_Arena_Faster_Req, [state](GamePlayer& player) {
-        state->Data.ColdDown = 0;
-        player.Send(PACKETID_SC_Arena_Faster_Ret, 0);
-    });
-    answers.Answer(PACKETID_CS_Arena_ColdTime_Req,
-                   [state](GamePlayer& player) { player.Send(PACKETID_SC_Arena_ColdTime_Ret, state->Data.ColdDown); });
-    answers.Answer(PACKETID_CS_Arena_Fight_Req, [state, send](GamePlayer& player) {
-        const quint32 now = quint32(QDateTime::currentSecsSinceEpoch());
-        const bool won = Fight(Player::Of(player), RivalOf(u"Renji"_s, 30), {{.Type = 5, .Count = 30}});
-        Did(Player::Of(player), DEED_Arena);
-        player.Send(PACKETID_SC_Arena_FightOk, 0);
-        ++state->Data.FightTimes;
-        state->Data.StreakWin = won ? state->Data.StreakWin + 1 : 0;
-        state->Data.ColdDown = now + 60;
-        if (won) state->Data.CurRanking = state->Data.HighRanking = quint16(std::max(1, state->Data.CurRanking - 3));
-        state->Reports.Reports.prepend({u"Renji"_s, 0, qint16(won ? 3 : 0), now, {}});
-        send(player, PACKETID_SC_Arena_Update);
+    answers.Answer<TChallenge>(PACKETID_CS_Arena_Fight_Req, [](GamePlayer& connection, const TChallenge& challenge) {
+        Player& player = Player::Of(connection);
+        const quint32 result = Granted([&] { Challenge(player, challenge); });
+        player.Send(PACKETID_SC_Arena_FightOk, result);
+        if (result == 0) Tell(player, PACKETID_SC_Arena_Update);
     });
 }

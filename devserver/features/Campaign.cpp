@@ -2,10 +2,10 @@
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
-#include "devserver/Deeds.h"
 #include "devserver/DailyTrial.h"
+#include "devserver/Deeds.h"
 #include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 #include <QDateTime>
 
@@ -55,11 +55,19 @@ TStage StageOf(quint32 stage) { return IsTrial(stage) ? TStage{0, Cavern, {{Tria
 constexpr quint32 ERRORCODE_NoSuchStage = 1;
 constexpr qint64 SECONDS_Run = 180;
 const TAutoRunPacket GAIN{240, 120};
+const QList<TFixedAward> CHEST{{0, 0, 500}, {1, 14111283, 1}};
+constexpr quint32 FIRST = 15120001, LAST = 15120008, LEVEL_Veteran = 100;
 
 // One player's way through the world.
 struct TProgress {
-    TNodalPacket Nodal{.CurMissionID = 15120003, .Missions = {{15120001, 3}, {15120002, 2}}};
+    explicit TProgress(Player& player) {
+        if (player.Level() < LEVEL_Veteran) return;
+        for (quint32 mission = FIRST; mission < LAST; ++mission) Nodal.Missions += TStarPacket{mission, 3};
+        Nodal.CurMissionID = LAST;
+    }
+    TNodalPacket Nodal{.CurMissionID = FIRST};
     QSet<quint32> Chests; // received
+    void Fields(FieldVisitor& v) { v("Nodal", Nodal)("Chests", Chests)("Sweep", Sweep); }
 
     quint32 Stage = 0; // he is in
     qint32 Layer = 0, Group = 0, Losses = 0;
@@ -73,6 +81,13 @@ struct TProgress {
             if (camp.Identifier == identifier) return camp;
         Nodal.Campaigns += TCampaignPacket{identifier};
         return Nodal.Campaigns.last();
+    }
+    bool HasPassed(quint32 stage) const {
+        const auto& all = IsCamp(stage) ? Nodal.Camps : Nodal.Missions;
+        return std::ranges::find(all, stage, &TStarPacket::Identifier) != all.end();
+    }
+    bool IsOpen(quint32 stage) const {
+        return Stages().contains(stage) && (IsCamp(stage) || qint32(stage) <= Nodal.CurMissionID);
     }
     void Passed(quint32 stage, qint32 stars) {
         auto& all = IsCamp(stage) ? Nodal.Camps : Nodal.Missions;
@@ -97,7 +112,7 @@ TNodalScenePacket Scene(const GamePlayer& player, const TProgress& progress) {
 }
 
 void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
-    const bool open = IsTrial(stage) ? IsTrialOpen(Player::Of(player), stage) : Stages().contains(stage);
+    const bool open = IsTrial(stage) ? IsTrialOpen(Player::Of(player), stage) : progress.IsOpen(stage);
     if (!open) return player.Send(PACKETID_SC_Enter_Hurdle, ERRORCODE_NoSuchStage);
     progress.Stage = stage;
     progress.Layer = progress.Group = progress.Losses = 0;
@@ -151,16 +166,25 @@ void NextLayer(GamePlayer& player, TProgress& progress) {
     player.Send(PACKETID_SC_LOBBY_Hurdle_MoveToNextLayerRet, quint32(0), scene);
 }
 
-TChestPacket Chest(const TProgress& progress, quint32 stage) {
-    return {stage, progress.Chests.contains(stage), {{0, 0, 500}, {1, 14111283, 1}}};
+void OpenChest(Player& player, TProgress& progress, quint32 stage) {
+    if (!progress.HasPassed(stage) || progress.Chests.contains(stage)) throw Refusal{Refusal::Failed};
+    progress.Chests += stage;
+    for (const TFixedAward& award : CHEST) player.Reward({{qint16(award.Type), award.Code, award.Amount}});
 }
 
 // Sweeps.
 
+void Gain(Player& player, quint32 runs) {
+    player.GainExperience(GAIN.Exp * runs);
+    player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, GAIN.Money * runs);
+}
+
 void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     TAutoBattlePacket& sweep = progress.Sweep;
     if (sweep.Ended || runs < sweep.Runs.size()) return;
-    while (sweep.Runs.size() < std::min<qint64>(runs, sweep.Count)) sweep.Runs += GAIN;
+    const qsizetype before = sweep.Runs.size();
+    sweep.Runs.resize(std::min<qint64>(runs, sweep.Count), GAIN);
+    Gain(Player::Of(player), quint32(sweep.Runs.size() - before));
     sweep.Ended = sweep.Runs.size() == sweep.Count;
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
 }
@@ -188,22 +212,24 @@ void ResumeSweep(GamePlayer& player, TProgress& progress) {
     Watch(player, progress);
 }
 
-void SweepCamp(GamePlayer& player, quint32 stage) {
-    if (!Stages().contains(stage))
+void SweepCamp(GamePlayer& player, const TProgress& progress, quint32 stage) {
+    if (!progress.HasPassed(stage))
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, ERRORCODE_NoSuchStage);
     const TStage& swept = *Stages().find(stage);
     TAutoCampPacket report{swept.City, true};
     for (qint32 layer = 0; layer < swept.Layers.size(); ++layer)
         for (qint32 group = 0; group < swept.Layers[layer].size(); ++group)
             report.Runs += {layer + 1, group + 1, GAIN.Exp, GAIN.Money};
+    Gain(Player::Of(player), quint32(report.Runs.size()));
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
 }
 } // namespace
 
 void AnswersCampaign(GameAnswers& answers) {
-    const auto all = std::make_shared<std::map<QString, TProgress>>(); // by account
-    const auto of = [all](const GamePlayer& player) -> TProgress& { return (*all)[player.Login.OperatorUserID]; };
+    const auto of = [](const GamePlayer& player) -> TProgress& {
+        return Player::Of(player).State<TProgress>(u"Campaign"_s);
+    };
 
     constexpr int WAIT_Resume = 5000; // the city is open by then
     answers.Enter(
@@ -213,7 +239,8 @@ void AnswersCampaign(GameAnswers& answers) {
     answers.Answer<TEnterHurdleRequest>(
         PACKETID_CS_Enter_Hurdle,
         [of](GamePlayer& player, const TEnterHurdleRequest& request) { Enter(player, of(player), request.MissionId); });
-    answers.Answer<qint16>(PACKETID_CS_BattleStart, [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
+    answers.Answer<qint16>(PACKETID_CS_BattleStart,
+                           [of](GamePlayer& player, qint16) { FightGroup(player, of(player)); });
     answers.Answer(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer,
                    [of](GamePlayer& player) { NextLayer(player, of(player)); });
     answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB, [of](GamePlayer& player, quint32 identifier) {
@@ -232,11 +259,12 @@ void AnswersCampaign(GameAnswers& answers) {
     };
     for (const auto& chest : chests) {
         answers.Answer<TChestRequest>(chest.Query, [of, chest](GamePlayer& player, const TChestRequest& request) {
-            player.Send(chest.QueryRet, Chest(of(player), request.MissionId));
+            player.Send(chest.QueryRet,
+                        TChestPacket{request.MissionId, of(player).Chests.contains(request.MissionId), CHEST});
         });
         answers.Answer<TChestRequest>(chest.Receive, [of, chest](GamePlayer& player, const TChestRequest& request) {
-            of(player).Chests += request.MissionId;
-            player.Send(chest.ReceiveRet, quint32(0), request.MissionId);
+            const quint32 result = Granted([&] { OpenChest(Player::Of(player), of(player), request.MissionId); });
+            player.Send(chest.ReceiveRet, result, request.MissionId);
         });
     }
 
@@ -251,5 +279,5 @@ void AnswersCampaign(GameAnswers& answers) {
         player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
     });
     answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB,
-                            [](GamePlayer& player, quint32 stage) { SweepCamp(player, stage); });
+                            [of](GamePlayer& player, quint32 stage) { SweepCamp(player, of(player), stage); });
 }

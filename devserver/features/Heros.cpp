@@ -129,6 +129,8 @@ void AnswersHeros(GameAnswers& answers) {
     // The rank. The salary can be had once a day.
     struct TSalary {
         bool Taken = false;
+        void NewDay() { Taken = false; }
+        void Fields(FieldVisitor& v) { v("Taken", Taken); }
     };
     const auto rank = [](Player& player) {
         return TMilitaryRankPacket{player.Character.MilitaryRank, player.Character.Prestige,

@@ -1,58 +1,183 @@
 #include "Processors/Game/Lobby/MasterRoad/MasterRoadPackets.h"
+#include "devserver/Deeds.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-TMasterRoadInfo Start() {
-    TMasterRoadInfo info;
-    info.MyScore = 60;
-    info.Venues = {{1, 25, 1, 0, {{1, 3, 0}, {2, 1, 1}}, {{1, 0, 3, 10}, {2, 0, 0, 10}}}, {2, 0, 0, 0, {}, {}}};
-    info.Mall = {{1, 5}, {2, 1}};
-    return info;
+constexpr qint32 PRICE_First = 10, PRICE_More = 5;
+constexpr quint32 SERVED = 10; // in the temple
+enum TCounted : quint32 { COUNTED_Stages = 1, COUNTED_Heros };
+
+struct TRoad : TMasterRoadInfo {
+    QString Manifesto;
+    TRoad() {
+        for (const auto& row : TableRows(u"MasterRoadVenue"_s)) {
+            TVenue venue{row[u"Id"_s].toUInt()};
+            for (const auto& event : TableRows(u"MasterRoadEvent"_s))
+                if (event[u"venue"_s].toUInt() == venue.Id) venue.Events += TEvent{event[u"Id"_s].toUInt()};
+            for (const auto& battle : TableRows(u"MasterRoadBattle"_s))
+                if (battle[u"theVenue"_s].toUInt() == venue.Id) venue.Battles += TBattle{battle[u"Id"_s].toUInt()};
+            Venues += venue;
+        }
+        for (const auto& row : TableRows(u"MasterRoadMall"_s)) Mall += TMall{row[u"Id"_s].toUInt()};
+        NewDay();
+    }
+    void NewDay() {
+        for (TVenue& venue : Venues)
+            for (TBattle& battle : venue.Battles)
+                battle = {battle.Id, battle.Status == MASTERROAD_Open ? MASTERROAD_Open : 0,
+                          TableCells(u"MasterRoadBattle"_s)[battle.Id][u"challengeTimes"_s].toInt(), PRICE_First};
+        for (TMall& offer : Mall)
+            offer.LimitCount = EntriesOf(TableCells(u"MasterRoadMall"_s)[offer.Id][u"dailyLimit"_s])[0].ToInt();
+    }
+    void Fields(FieldVisitor& v) {
+        TMasterRoadInfo::Fields(v);
+        v("Manifesto", Manifesto);
+    }
+    template <class T> static T& Find(QList<T>& entries, quint32 identifier) {
+        for (T& entry : entries)
+            if (entry.Id == identifier) return entry;
+        throw Refusal{Refusal::Failed};
+    }
+    TVenue& VenueOf(quint32 battle) {
+        return Find(Venues, TableCells(u"MasterRoadBattle"_s)[battle][u"theVenue"_s].toUInt());
+    }
+    TBattle& Battle(quint32 identifier) { return Find(VenueOf(identifier).Battles, identifier); }
+};
+TRoad& Of(Player& player) { return player.State<TRoad>(u"MasterRoad"_s); }
+
+TMasterRoadInfo Info(Player& player) {
+    TRoad& road = Of(player);
+    for (auto& venue : road.Venues)
+        for (auto& event : venue.Events) {
+            const quint32 counted = EntriesOf(TableCells(u"MasterRoadEvent"_s)[event.Id][u"type"_s])[1].ToUInt();
+            if (counted == COUNTED_Stages) event.Progress = qint32(TimesDone(player, DEED_Stage));
+            if (counted == COUNTED_Heros) event.Progress = qint32(player.Heros.size()) - 1;
+        }
+    return road;
+}
+
+TMasterRoadTemple Temple(Player& player) {
+    TMasterRoadTemple temple;
+    for (const TRivalPlayer& rival : RivalPlayers(player).first(SERVED - 1))
+        temple.Players += {rival.Name, rival.ServerID, rival.Level, rival.Hero, rival.Power, u"A paciência vence."_s};
+    temple.TempleIndex = qint32(temple.Players.size());
+    temple.Manifesto = Of(player).Manifesto;
+    temple.Players +=
+        {player.Character.NickName, 1, player.Level(), player.Heros[0].Hero.Identifier, player.FightingPower(),
+         temple.Manifesto};
+    return temple;
+}
+
+qint32 FightMaster(Player& player, quint32 identifier) {
+    TMasterRoadInfo::TBattle& battle = Of(player).Battle(identifier);
+    const auto row = TableCells(u"MasterRoadBattle"_s)[identifier];
+    if (player.Level() < row[u"needLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    if (battle.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
+    --battle.LimitCount;
+    static quint32 seed = 0;
+    const auto fight = FightBattle(TeamOf(player), ArmyOf(row[u"armyid"_s].toUInt()), ++seed);
+    const bool won = BattleWon(*fight);
+    if (won) battle.Status = MASTERROAD_Open;
+    // The result also names the conditions that he hasn't met.
+    const TBattleResultPacket result{0, qint8(won)};
+    player.Send(PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(*fight)});
+    if (won) player.Send(PACKETID_SC_SingleBattleResult, result, identifier, qint16(0));
+    else player.Send(PACKETID_SC_SingleBattleResult, result, identifier, qint16(1), 0);
+    return battle.Status;
+}
+
+// Each victory brings points: for the venue's medal, and for the shop.
+void TakeAward(Player& player, quint32 identifier) {
+    TRoad& road = Of(player);
+    TMasterRoadInfo::TBattle& battle = road.Battle(identifier);
+    if (battle.Status != MASTERROAD_Open) throw Refusal{Refusal::Failed};
+    battle.Status = MASTERROAD_Geted;
+    const auto row = TableCells(u"MasterRoadBattle"_s)[identifier];
+    player.Reward(RewardsOf(row[u"award"_s], {}));
+    TMasterRoadInfo::TVenue& venue = road.VenueOf(identifier);
+    const qint32 points = row[u"achievementReward"_s].toInt();
+    road.MyScore += points;
+    venue.CurPoint += points;
+    if (venue.Status == 0 && venue.CurPoint >= TableCells(u"MasterRoadVenue"_s)[venue.Id][u"allAchievePoint"_s].toInt())
+        venue.Status = MASTERROAD_Open;
+}
+
+void WearMedal(Player& player, quint32 identifier) {
+    TMasterRoadInfo::TVenue& venue = TRoad::Find(Of(player).Venues, identifier);
+    if (venue.Status != MASTERROAD_Open) throw Refusal{Refusal::Failed};
+    venue.Status = MASTERROAD_Geted;
+    player.WorkOut();
+}
+
+qint32 Trade(Player& player, quint32 identifier) { // how many are left
+    TRoad& road = Of(player);
+    TMasterRoadInfo::TMall& offer = TRoad::Find(road.Mall, identifier);
+    const auto row = TableCells(u"MasterRoadMall"_s)[identifier];
+    const auto needed = EntriesOf(row[u"venueCondition"_s]), item = EntriesOf(row[u"itemid"_s]);
+    const qint32 price = row[u"consume"_s].toInt();
+    if (offer.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
+    if (road.MyScore < price) throw Refusal{Refusal::Failed};
+    if (needed[0].ToUInt() && TRoad::Find(road.Venues, needed[0].ToUInt()).CurPoint < needed[1].ToInt())
+        throw Refusal{Refusal::Failed};
+    road.MyScore -= price;
+    player.Give(item[0].ToUInt(), item[1].ToUInt());
+    return --offer.LimitCount;
 }
 } // namespace
 
 void AnswersMasterRoad(GameAnswers& answers) {
-    answers.Answer(PACKETID_C2S_DaShiDianShu,
-                   [](GamePlayer& player) { player.Send(PACKETID_S2C_DaShiDianShu, 60u, 1); });
-    const auto info = std::make_shared<TMasterRoadInfo>(Start());
-    answers.Answer(PACKETID_CS_MasterRoad_LoadInfoReq,
-                   [info](GamePlayer& player) { player.Send(PACKETID_SC_MasterRoad_LoadInfoRet, 0, *info); });
+    Player::Strengthen(u"MasterRoad"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        for (const auto& venue : Of(player).Venues)
+            if (venue.Status == MASTERROAD_Geted)
+                Player::AddBonuses(values, TableCells(u"MasterRoadVenue"_s)[venue.Id][u"addAttribute"_s]);
+    });
+    answers.Answer(PACKETID_C2S_DaShiDianShu, [](GamePlayer& player) {
+        player.Send(PACKETID_S2C_DaShiDianShu, quint32(Of(Player::Of(player)).MyScore), 1);
+    });
+    answers.Answer(PACKETID_CS_MasterRoad_LoadInfoReq, [](GamePlayer& player) {
+        player.Send(PACKETID_SC_MasterRoad_LoadInfoRet, 0, Info(Player::Of(player)));
+    });
     answers.Answer(PACKETID_CS_MasterRoad_TempleReq, [](GamePlayer& player) {
-        TMasterRoadTemple temple;
-        temple.Players = {{u"Ayame"_s, 1, 60, 11100001, 90'000, u"A paciência vence."_s},
-                          {u"Você"_s, 1, 20, 11100001, 3'000, {}}};
-        temple.TempleIndex = 1;
-        player.Send(PACKETID_SC_MasterRoad_TempleRet, 0, temple);
+        player.Send(PACKETID_SC_MasterRoad_TempleRet, 0, Temple(Player::Of(player)));
     });
     answers.Answer<TMasterRoadRequest>(
-        PACKETID_CS_MasterRoad_CommonReq, [info](GamePlayer& player, const TMasterRoadRequest& request) {
+        PACKETID_CS_MasterRoad_CommonReq, [](GamePlayer& connection, const TMasterRoadRequest& request) {
+            Player& player = Player::Of(connection);
             const quint32 id = request.Values.value(0);
-            auto& battles = info->Venues[0].Battles;
-            const auto battle = std::ranges::find(battles, id, &TMasterRoadInfo::TBattle::Id);
             const auto reply = [&](const auto&... fields) {
                 player.Send(PACKETID_SC_MasterRoad_CommonRet, 0, request.Type, qint16(0), fields...);
             };
-            if (request.Type <= REQ_TYPE_GET_FIGHT_AWARD && battle == battles.end())
-                return player.Send(PACKETID_SC_MasterRoad_CommonRet, 1);
-            switch (request.Type) {
-            case REQ_TYPE_FIGHT:
-                Fight(Player::Of(player), RivalOf(u"Mestre do Caminho"_s, 40));
-                --battle->LimitCount;
-                battle->Status = MASTERROAD_Open;
-                return reply(id, battle->Status);
-            case REQ_TYPE_BUY_FIGHT_COUNT:
-                return reply(id, ++battle->LimitCount, battle->Price += 5);
-            case REQ_TYPE_GET_FIGHT_AWARD:
-                battle->Status = MASTERROAD_Geted;
-                return reply(id);
-            case REQ_TYPE_EXCHANGE_ITEM:
-                info->MyScore -= 10;
-                return reply(id, info->MyScore, 1, 0, 0);
-            default:
-                reply(id);
-            }
+            const quint32 refused = Granted([&] {
+                switch (request.Type) {
+                case REQ_TYPE_FIGHT:
+                    return reply(id, FightMaster(player, id));
+                case REQ_TYPE_BUY_FIGHT_COUNT: {
+                    TMasterRoadInfo::TBattle& battle = Of(player).Battle(id);
+                    player.Pay(BASEINFOINDEX_Gold, quint64(battle.Price));
+                    return reply(id, ++battle.LimitCount, battle.Price += PRICE_More);
+                }
+                case REQ_TYPE_GET_FIGHT_AWARD:
+                    TakeAward(player, id);
+                    return reply(id);
+                case REQ_TYPE_ACTIVE_BADGE:
+                    WearMedal(player, id);
+                    return reply(id);
+                case REQ_TYPE_EXCHANGE_ITEM: {
+                    const qint32 left = Trade(player, id);
+                    const UInt64 experience = player.Heros[0].Hero.Experience;
+                    return reply(id, Of(player).MyScore, left, experience.High(), experience.Low());
+                }
+                default:
+                    Of(player).Manifesto = request.Words;
+                    reply(id);
+                }
+            });
+            if (refused) player.Send(PACKETID_SC_MasterRoad_CommonRet, refused);
         });
 }

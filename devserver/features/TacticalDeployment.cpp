@@ -21,15 +21,15 @@ void AnswersTacticalDeployment(GameAnswers& answers) {
         Player::Of(player).Heros[0].Hero.SkillMounted = skill;
         player.Send(PACKETID_SC_TacticalDeploymentChangeSkillRet, quint8(0), skill);
     });
-    const auto forms = std::make_shared<TAutoChangeForms>();
     answers.Answer<TAutoChangeForm>(
-        PACKETID_CS_TacticalDeployment_AutoChangeForm, [forms](GamePlayer& player, const TAutoChangeForm& request) {
+        PACKETID_CS_TacticalDeployment_AutoChangeForm, [](GamePlayer& player, const TAutoChangeForm& request) {
+            auto& forms = Player::Of(player).State<TAutoChangeForms>(u"TacticalDeployment"_s);
             if (request.Type == TAutoChangeForm::TYPE_List)
-                return player.Send(PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, *forms);
-            if (request.Type == TAutoChangeForm::TYPE_Save && forms->Forms.size() < 3) {
+                return player.Send(PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, forms);
+            if (request.Type == TAutoChangeForm::TYPE_Save && forms.Forms.size() < 3) {
                 TAutoChangeFormInfo form;
                 form.FormId = request.Value;
-                forms->Forms += form;
+                forms.Forms += form;
             }
             const bool saved = request.Type == TAutoChangeForm::TYPE_Save;
             player.Send(PACKETID_SC_TacticalDeployment_AutoChangeForm, 0,

@@ -1,57 +1,175 @@
 #include "Logics/TreasureMap/TTreasureMapData.h"
-#include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
-#include <QDateTime>
+#include <QRandomGenerator>
 
+using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-qint32 Now() { return qint32(QDateTime::currentSecsSinceEpoch()); }
+constexpr quint32 MAPS = 3, OTHERS = 6, IDENTIFIERS = 900;
 
-TTreasureMapHeros Escorts(const TTreasureMapBase& own) {
-    const QStringList names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s};
+struct TTreasure {
+    TTreasureMapBase Base{.CurQuality = 1};
+    quint32 Arrives = 0;
+    QSet<quint8> Robbed; // the others, today
+    TTreasureMapReports Reports;
+    void NewDay() {
+        Base.CurEnterTimes = Base.CurRefreshTimes = Base.RobberyTimes = 0;
+        Robbed.clear();
+    }
+    void Fields(FieldVisitor& v) { v("Base", Base)("Arrives", Arrives)("Robbed", Robbed)("Reports", Reports); }
+};
+TTreasure& Of(Player& player) { return player.State<TTreasure>(u"TreasureMap"_s); }
+QHash<QString, QString> Map(quint32 quality) { return TableCells(u"Digging"_s)[quality]; }
+
+// Some others are always on the way, each with a map of his own.
+TTreasureMapHeros Escorts(Player& player) {
     TTreasureMapHeros heros;
-    for (quint8 i = 0; i < names.size(); ++i)
-        heros.Heros +=
-            {0, i + 900u,  i, 11100001u + i, names[i], 1, quint16(12 + i), u"Lua Nova"_s, false, Now() + 900 * (i + 1),
-             0, 1u + i % 3};
-    if (own.TreasureStatus)
-        heros.Heros += {0, 1, 9, 11100001, u"Você"_s, 1, 12, {}, false, Now() + 1800, 0, own.CurQuality};
+    const auto rivals = RivalPlayers(player);
+    for (quint32 i = 0; i < OTHERS; ++i) {
+        const TRivalPlayer& rival = rivals[rivals.size() - 1 - i];
+        const quint32 lasts = 900 * (i + 1), now = NowSeconds();
+        heros.Heros += {0,
+                        IDENTIFIERS + i,
+                        quint8(i),
+                        rival.Hero,
+                        rival.Name,
+                        1,
+                        quint16(rival.Level),
+                        rival.Server,
+                        false,
+                        qint32(now + lasts - now % lasts),
+                        quint8(Of(player).Robbed.contains(quint8(i))),
+                        1 + i % MAPS};
+    }
+    const TTreasure& own = Of(player);
+    if (own.Base.TreasureStatus)
+        heros.Heros += {player.Character.Identifier0,
+                        player.Character.Identifier1,
+                        quint8(OTHERS),
+                        player.Heros[0].Hero.Identifier,
+                        player.Character.NickName,
+                        1,
+                        quint16(player.Level()),
+                        {},
+                        false,
+                        qint32(own.Arrives),
+                        0,
+                        own.Base.CurQuality};
     return heros;
+}
+
+void Start(Player& player) {
+    TTreasure& own = Of(player);
+    if (own.Base.TreasureStatus) throw Refusal{Refusal::Failed};
+    if (own.Base.CurEnterTimes >= Config(TreasureMap_Mast_FreeQuency).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    own.Base.TreasureStatus = true;
+    ++own.Base.CurEnterTimes;
+    own.Arrives = NowSeconds() + Map(own.Base.CurQuality)[u"Digtime"_s].toUInt();
+}
+
+// The rarer a map is, the seldomer it turns up.
+void Refresh(Player& player) {
+    player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_RefreshCost).ToUInt());
+    TTreasureMapBase& own = Of(player).Base;
+    ++own.CurRefreshTimes;
+    quint32 luck = QRandomGenerator::global()->bounded(100u);
+    for (own.CurQuality = 1; own.CurQuality < MAPS; ++own.CurQuality) {
+        const quint32 rate = Map(own.CurQuality)[u"Rate"_s].toUInt();
+        if (luck < rate) return;
+        luck -= rate;
+    }
+}
+
+void Open(Player& player, quint32 quality) {
+    const auto costs = RewardsOf(Map(quality)[u"Gold"_s], {});
+    if (costs.isEmpty()) throw Refusal{Refusal::Failed};
+    player.Pay(BASEINFOINDEX_Gold, costs[0].Count);
+    Of(player).Base.CurQuality = quality;
+}
+
+// He has arrived, or pays to be there at once.
+void Finish(Player& player) {
+    TTreasure& own = Of(player);
+    if (!own.Base.TreasureStatus) throw Refusal{Refusal::Failed};
+    if (own.Arrives > NowSeconds()) player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_CD_Gold).ToUInt());
+    const auto map = Map(own.Base.CurQuality);
+    player.Reward(RewardsOf(map[u"Award1"_s], {}) + RewardsOf(map[u"Award2"_s], {}));
+    own.Base.TreasureStatus = false;
+    own.Base.CurRefreshTimes = 0;
+    own.Base.CurQuality = 1;
+}
+
+struct TVictim {
+    quint32 Identifier0 = 0, Identifier1 = 0;
+    quint8 UserIndex = 0;
+    void Fields(FieldVisitor& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1)("UserIndex", UserIndex); }
+};
+void Rob(Player& player, quint8 victim) {
+    TTreasure& own = Of(player);
+    if (victim >= OTHERS || own.Robbed.contains(victim)) throw Refusal{Refusal::Failed};
+    if (own.Base.RobberyTimes >= Config(TreasureMap_Mast_Plunder).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    const auto rivals = RivalPlayers(player);
+    const TRivalPlayer& rival = rivals[rivals.size() - 1 - victim];
+    const quint32 quality = 1 + victim % MAPS;
+    const auto rewards = RewardsOf(TableCells(u"DiggingReward"_s)[quality][u"RobLoss"_s], {});
+    if (!FightRival(player, rival, rewards).Won) return;
+    ++own.Base.RobberyTimes;
+    own.Robbed += victim;
+    const TTreasureMapReports report{{{rival.Name, 0, player.Character.NickName, 0, quality}}};
+    own.Reports.Reports += report.Reports;
+    player.Send(PACKETID_SC_TreasureMap_AddReportData, report);
+}
+
+// Each entry: what is given, how many, and what it becomes.
+void SwapProofs(Player& player, quint32 list, quint32 index) {
+    const Value entry = Config(list)[qsizetype(index)];
+    player.Spend(entry[0].ToUInt(), entry[1].ToUInt());
+    player.Give(entry[2].ToUInt());
 }
 } // namespace
 
 void AnswersTreasureMap(GameAnswers& answers) {
-    const auto base = std::make_shared<TTreasureMapBase>();
-    base->CurQuality = 1;
-    answers.Answer(PACKETID_CS_Enter_TreasureMap, [base](GamePlayer& player) {
-        player.Send(PACKETID_SC_Enter_TreasureMap, 0, *base, Escorts(*base),
-                    TTreasureMapReports{{{u"Kenta"_s, 0, u"Hanako"_s, 0, 2}}});
+    answers.Answer(PACKETID_CS_Enter_TreasureMap, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        player.Send(PACKETID_SC_Enter_TreasureMap, 0, Of(player).Base, Escorts(player), Of(player).Reports);
     });
-    answers.Answer(PACKETID_CS_TreasureMap_StartReq, [base](GamePlayer& player) {
-        base->TreasureStatus = true;
-        ++base->CurEnterTimes;
-        player.Send(PACKETID_SC_TreasureMap_StartRet, 0, Escorts(*base));
+    answers.Answer(PACKETID_CS_TreasureMap_StartReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const quint32 result = Granted([&] { Start(player); });
+        player.Send(PACKETID_SC_TreasureMap_StartRet, result, Escorts(player));
     });
-    answers.Answer(PACKETID_CS_TreasureMap_RefreshReq, [base](GamePlayer& player) {
-        base->CurQuality = 1 + base->CurQuality % 3;
-        player.Send(PACKETID_SC_TreasureMap_RefreshRet, 0, base->CurQuality);
+    answers.Answer(PACKETID_CS_TreasureMap_RefreshReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const quint32 result = Granted([&] { Refresh(player); });
+        player.Send(PACKETID_SC_TreasureMap_RefreshRet, result, Of(player).Base.CurQuality);
     });
-    answers.Answer<quint32>(PACKETID_CS_TreasureMap_OpenMapReq, [base](GamePlayer& player, quint32 quality) {
-        base->CurQuality = quality;
-        player.Send(PACKETID_SC_TreasureMap_OpenMapRet, 0, quality);
+    answers.Answer<quint32>(PACKETID_CS_TreasureMap_OpenMapReq, [](GamePlayer& connection, quint32 quality) {
+        Player& player = Player::Of(connection);
+        const quint32 result = Granted([&] { Open(player, quality); });
+        player.Send(PACKETID_SC_TreasureMap_OpenMapRet, result, quality);
     });
-    answers.Answer(PACKETID_CS_TreasureMap_FastReq, [base](GamePlayer& player) {
-        base->TreasureStatus = false;
-        base->CurQuality = 1;
-        player.Send(PACKETID_SC_TreasureMap_FastRet, 0);
+    answers.Answer(PACKETID_CS_TreasureMap_FastReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        player.Send(PACKETID_SC_TreasureMap_FastRet, Granted([&] { Finish(player); }));
     });
-    answers.Answer(PACKETID_CS_TreasureMap_FightReq, [](GamePlayer& player) {
-        Fight(Player::Of(player), RivalOf(u"Tomoe"_s, 25), {{.Type = 0, .Count = 500}});
-        player.Send(PACKETID_SC_TreasureMap_FightOk, 0);
+    answers.Answer<TVictim>(PACKETID_CS_TreasureMap_FightReq, [](GamePlayer& connection, const TVictim& victim) {
+        Player& player = Player::Of(connection);
+        player.Send(PACKETID_SC_TreasureMap_FightOk, Granted([&] { Rob(player, victim.UserIndex); }));
     });
-    for (const auto& [request, reply] : {std::pair{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof},
-                                         std::pair{PACKETID_CS_TreasureMap_OldProof, PACKETID_SC_TreasureMap_OldProof}})
-        answers.Answer<quint32>(request, [reply](GamePlayer& player, quint32) { player.Send(reply, 0); });
+    struct TProof {
+        quint32 Request, Reply, List;
+    };
+    for (const TProof& proof :
+         {TProof{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof, TreasureMap_Proof_NewToNew},
+          TProof{PACKETID_CS_TreasureMap_OldProof, PACKETID_SC_TreasureMap_OldProof, TreasureMap_Proof_OldToNew}})
+        answers.Answer<quint32>(proof.Request, [proof](GamePlayer& connection, quint32 index) {
+            Player& player = Player::Of(connection);
+            player.Send(proof.Reply, Granted([&] { SwapProofs(player, proof.List, index); }));
+        });
 }

@@ -1,76 +1,146 @@
 #include "Processors/Game/Lobby/Wing/WingPackets.h"
+#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
-#include <QDateTime>
-
+using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-// One pair of wings for all players.
-TWingState NewWings() {
-    TWingState wings;
-    wings.WingID = 4;
-    wings.CurExp = 120;
-    wings.HideWing = TWing::HIDEWING_Shown;
-    wings.Coin = {1000, 10, 10};
-    wings.Gold = {5, 10, 30};
-    wings.Auto = {20, 5, 150};
-    wings.ColorfulFeather = 12;
-    wings.Stone = 30;
-    wings.Chapters = {{1, 0, 0}};
+constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, TIME_Day = 24 * 60 * 60, BOSS_Level = 20;
+
+struct TWings : TWingState {
+    explicit TWings(const Player& player) {
+        WingID = player.Level() < LEVEL_Opens ? 1 : 4;
+        HideWing = TWing::HIDEWING_Shown;
+        for (const auto& chapter : TableRows(u"WingConfig"_s)) Chapters += TWingChapter{chapter[u"Id"_s].toUInt()};
+        NewDay();
+    }
+    void NewDay() {
+        Coin = {1000, 10, 10};
+        Gold = {5, 10, 30};
+        Auto = {20, 5, 150};
+        for (TWingChapter& chapter : Chapters) chapter.TodayResetTimes = 0;
+    }
+    TWingChapter& Chapter(quint32 identifier) {
+        for (TWingChapter& chapter : Chapters)
+            if (chapter.CampaignId == identifier) return chapter;
+        throw Refusal{Refusal::Failed};
+    }
+};
+TWings& Of(Player& player) {
+    TWings& wings = player.State<TWings>(u"Wing"_s);
+    wings.ColorfulFeather = player.Items.Count(ITEM_Feather);
     return wings;
 }
 
-void Strengthen(TWingState& wings, quint32 operation, GamePlayer& player) {
+TWingStrengthened Strengthen(Player& player, quint32 operation) {
+    TWings& wings = Of(player);
     TWingStrengthen& way = operation == COIN_STRENGTHEN   ? wings.Coin
                            : operation == GOLD_STRENGTHEN ? wings.Gold
                                                           : wings.Auto;
-    if (way.Count) --way.Count;
+    if (way.Count == 0) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(operation == COIN_STRENGTHEN ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, way.Price);
+    --way.Count;
     wings.CurExp += way.Exp;
-    const quint32 needed = TableCells(u"WingUpgrade"_s)[wings.WingID][u"needExp"_s].toUInt();
-    if (wings.CurExp >= needed && TableCells(u"WingUpgrade"_s).contains(wings.WingID + 1)) {
+    const auto& levels = TableCells(u"WingUpgrade"_s);
+    const quint32 needed = levels[wings.WingID][u"needExp"_s].toUInt();
+    if (wings.CurExp >= needed && levels.contains(wings.WingID + 1)) {
         wings.CurExp -= needed;
         ++wings.WingID;
+        player.WorkOut();
     }
-    player.Send(
-        PACKETID_SC_Wing_CommonRet, 0, operation, quint16(0),
-        TWingStrengthened{0, way.Exp, wings.CurExp, wings.WingID, way, 0, 0, wings.ColorfulFeather, wings.Stone});
+    return {0, way.Exp, wings.CurExp, wings.WingID, way, 0, 0, wings.ColorfulFeather, wings.Stone};
+}
+
+// For a day, or for as long as the look's row says.
+TWingTransformed Transform(Player& player, quint32 look) {
+    const auto row = TableCells(u"WingAdvanced"_s)[look];
+    const quint32 level = TableCells(u"WingUpgrade"_s)[Of(player).WingID][u"level"_s].toUInt();
+    if (row.isEmpty() || level < row[u"needStage"_s].toUInt()) throw Refusal{Refusal::Failed};
+    for (const Value& cost : EntriesOf(row[u"expend"_s]))
+        if (cost[1].ToUInt() > 0) player.Spend(cost[0].ToUInt(), cost[1].ToUInt());
+    TWings& wings = Of(player);
+    const quint32 seconds = row[u"duration"_s].toUInt();
+    wings.TransformID = look;
+    wings.TransformTime = NowSeconds() + (seconds > 0 ? seconds : TIME_Day);
+    return {look, ++wings.JihuoCnt, wings.TransformTime, wings.ColorfulFeather, wings.Stone};
+}
+
+// The next stage of its chapter; no other can be fought.
+QList<TRewardPacket> Stage(Player& player, quint32 stage) {
+    const auto row = TableCells(u"WingBattleConfig"_s)[stage];
+    const quint32 chapter = row[u"Location"_s].toUInt(), last = Of(player).Chapter(chapter).CurStageId;
+    const quint32 next = last ? last + 1 : TableCells(u"WingConfig"_s)[chapter][u"StageStartId"_s].toUInt();
+    if (stage != next) throw Refusal{Refusal::Failed};
+    return RewardsOf(row[u"BaseAward"_s], {});
+}
+void Passed(Player& player, quint32 stage) {
+    Of(player).Chapter(TableCells(u"WingBattleConfig"_s)[stage][u"Location"_s].toUInt()).CurStageId = stage;
+    ++Of(player).Stone;
+}
+
+TWingFought FightStage(Player& player, quint32 stage) {
+    const auto rewards = Stage(player, stage);
+    const QString boss = TableCells(u"WingBattleConfig"_s)[stage][u"BossName"_s];
+    const bool won = Fight(player, RivalOf(boss, BOSS_Level), rewards);
+    if (won) Passed(player, stage);
+    const TWings& wings = Of(player);
+    return {wings.ColorfulFeather, wings.Stone, won ? stage : 0};
+}
+
+TWingSwept Sweep(Player& player, quint32 stage) {
+    const auto rewards = Stage(player, stage);
+    player.Reward(rewards);
+    Passed(player, stage);
+    TWingSwept swept{0, stage, {}, Of(player).ColorfulFeather, Of(player).Stone};
+    for (const TRewardPacket& reward : rewards) swept.Rewards += {quint32(reward.Type), reward.ID, reward.Count};
+    return swept;
+}
+
+quint32 Reset(Player& player, quint32 chapter) {
+    TWingChapter& trial = Of(player).Chapter(chapter);
+    const auto costs = EntriesOf(TableCells(u"WingConfig"_s)[chapter][u"ReplayCost"_s]);
+    if (trial.TodayResetTimes >= costs.size()) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, costs[trial.TodayResetTimes].ToUInt());
+    trial.CurStageId = 0;
+    ++trial.TodayResetTimes;
+    return chapter;
 }
 } // namespace
 
 void AnswersWing(GameAnswers& answers) {
-    const auto wings = std::make_shared<TWingState>(NewWings());
-    answers.Answer(PACKETID_CS_Wing_LoadInfoReq,
-                   [=](GamePlayer& player) { player.Send(PACKETID_SC_Wing_LoadInfoRet, 0, *wings); });
-    answers.Answer<TWingRequest>(PACKETID_CS_Wing_CommonReq, [=](GamePlayer& player, const TWingRequest& request) {
+    Player::Strengthen(u"Wing"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        if (&hero != &player.Heros[0] || player.Level() < LEVEL_Opens) return;
+        Player::AddBonuses(values, TableCells(u"WingUpgrade"_s)[Of(player).WingID][u"addAttribute"_s]);
+    });
+    answers.Answer(PACKETID_CS_Wing_LoadInfoReq, [](GamePlayer& player) {
+        player.Send(PACKETID_SC_Wing_LoadInfoRet, 0, TWingState(Of(Player::Of(player))));
+    });
+    answers.Answer<TWingRequest>(PACKETID_CS_Wing_CommonReq, [](GamePlayer& connection, const TWingRequest& request) {
+        Player& player = Player::Of(connection);
         const auto reply = [&](const auto& content) {
             player.Send(PACKETID_SC_Wing_CommonRet, 0, request.Operation, quint16(0), content);
         };
         const quint32 value = request.Values.value(request.Values.size() - 1);
-        switch (request.Operation) {
-        case TRANSFORM_WING:
-            wings->TransformID = value;
-            wings->TransformTime = quint32(QDateTime::currentSecsSinceEpoch()) + 3600;
-            return reply(
-                TWingTransformed{value, ++wings->JihuoCnt, wings->TransformTime, wings->ColorfulFeather, wings->Stone});
-        case HIDE_WING:
-            wings->HideWing = qint32(value);
-            return reply(value);
-        case FIGHT:
-            Fight(Player::Of(player), RivalOf(u"Guarda das Asas"_s, 20));
-            wings->Chapters[0].CurStageId = value;
-            return reply(TWingFought{wings->ColorfulFeather, ++wings->Stone, value});
-        case AUTO_FIGHT:
-            wings->Chapters[0].CurStageId = value;
-            return reply(TWingSwept{0, value, {{1, 14100106, 1}}, wings->ColorfulFeather, ++wings->Stone});
-        case RESET:
-            wings->Chapters[0].CurStageId = 0;
-            ++wings->Chapters[0].TodayResetTimes;
-            return reply(value);
-        default:
-            Strengthen(*wings, request.Operation, player);
-        }
+        const quint32 refused = Granted([&] {
+            switch (request.Operation) {
+            case TRANSFORM_WING:
+                return reply(Transform(player, value));
+            case HIDE_WING:
+                Of(player).HideWing = qint32(value);
+                return reply(value);
+            case FIGHT:
+                return reply(FightStage(player, value));
+            case AUTO_FIGHT:
+                return reply(Sweep(player, value));
+            case RESET:
+                return reply(Reset(player, value));
+            default:
+                reply(Strengthen(player, request.Operation));
+            }
+        });
+        if (refused) player.Send(PACKETID_SC_Wing_CommonRet, refused);
     });
 }

@@ -131,6 +131,7 @@ void TProcessorWindowSeventhEveningLog::SkinDispatch(const Skin& skin) {
 }
 
 void TProcessorWindowSeventhEveningLog::Show(const TSeventhEvening& feast) {
+    Skin(FClip, this).Part<DisplayNode>(u"MC_Empty"_s).SetVisible(feast.LogList.isEmpty());
     FLines->Show(feast.LogList, [](const TUIList::Row& row, qsizetype, const Ref<TLotteryNews>& line) {
         const quint32 time = STimingCore->GetClientShowTime(quint32(line->GetTime));
         row.Show(u"TF_Time"_s, TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(time)));

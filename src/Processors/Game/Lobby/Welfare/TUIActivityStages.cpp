@@ -21,7 +21,8 @@ void TUIActivityStages::Show(const TActivityAtoms* group) {
     FList->Show(atoms, [this](const TUIList::Row& row, qsizetype, const Ref<TActivityAtom>& atom) {
         row.Show(u"TF_Tip"_s, atom->Tips.value(0));
         row.Items(u"MC_ShowItems"_s, atom->InventoriesVect.value(0));
-        row.Button(u"Btn_Get"_s, atom->ActiveStatus > 0, [this, id = quint32(atom->Identifier())] { OnReceiveAwards(id); },
-                   atom->ActiveStatus == CONST_ACTIVITY_MODE::Activity_AlreadyReceive ? STRING_Taken : STRING_Get);
+        row.Button(
+            u"Btn_Get"_s, atom->ActiveStatus > 0, [this, id = quint32(atom->Identifier())] { OnReceiveAwards(id); },
+            atom->ActiveStatus == CONST_ACTIVITY_MODE::Activity_AlreadyReceive ? STRING_Taken : STRING_Get);
     });
 }

@@ -1,0 +1,109 @@
+#include "Processors/Game/Lobby/Recruit/RecruitPackets.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr qint32 DRAWS_Daily = 30, POINTS = 10;
+
+struct TDrawn {
+    TRecruitPacket Archive;
+    TRecruitTotals Totals;
+    TRecruitWarOrder Gifts;
+    qint32 Today = 0;
+    void NewDay() { Today = 0; }
+    void Fields(FieldVisitor& v) { v("Archive", Archive)("Totals", Totals)("Gifts", Gifts)("Today", Today); }
+};
+TDrawn& Of(Player& player) { return player.State<TDrawn>(u"Recruit"_s); }
+
+TRecruitHero& HeroOf(TDrawn& drawn, qint32 identifier) {
+    for (TRecruitHero& hero : drawn.Archive.Heros)
+        if (hero.Identifier == identifier) return hero;
+    return drawn.Archive.Heros.emplace_back(TRecruitHero{identifier, 0, 0});
+}
+
+void Draw(Player& player, qint32 count) {
+    TDrawn& drawn = Of(player);
+    if (count < 1 || drawn.Today + count > DRAWS_Daily) throw Refusal{Refusal::NoMoreToday};
+    const auto& rows = TableRows(u"DrawNinja"_s);
+    for (qint32 i = 0; i < count; ++i) {
+        const qint32 hero = rows[QRandomGenerator::global()->bounded(rows.size())][u"Id"_s].toInt();
+        drawn.Archive.Drawn += hero;
+        ++HeroOf(drawn, hero).Pieces;
+    }
+    drawn.Today += count;
+    drawn.Totals.Score += count;
+    drawn.Totals.Point += POINTS * count;
+}
+
+void Upgrade(Player& player, qint32 identifier) {
+    TRecruitHero& hero = HeroOf(Of(player), identifier);
+    if (hero.Pieces < 1 || hero.Star >= TRecruitHero::STAR_Max) throw Refusal{Refusal::Failed};
+    --hero.Pieces;
+    ++hero.Star;
+    player.WorkOut();
+}
+
+void TakeGift(Player& player, quint32 gift) {
+    TDrawn& drawn = Of(player);
+    const auto row = TableCells(u"DrawNinjaConfig"_s)[gift];
+    if (row.isEmpty() || drawn.Gifts.Taken.contains(gift) || drawn.Totals.Score < row[u"ActivationNum"_s].toInt())
+        throw Refusal{Refusal::Failed};
+    drawn.Gifts.Taken += gift;
+    player.Reward(RewardsOf(row[u"Gifts"_s], {}));
+}
+
+void Buy(Player& player, const TPointMallBuy& purchase) {
+    const quint32 price = PriceOf(u"DrawNinjaMall"_s, purchase);
+    if (Of(player).Totals.Point < qint32(price)) throw Refusal{Refusal::Failed};
+    Of(player).Totals.Point -= qint32(price);
+    GiveGoods(player, u"DrawNinjaMall"_s, purchase);
+}
+} // namespace
+
+void AnswersRecruit(GameAnswers& answers) {
+    Player::Strengthen(u"Recruit"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        for (const TRecruitHero& hero : Of(player).Archive.Heros)
+            if (hero.Star > 0)
+                Player::AddBonuses(values,
+                                   TableCells(u"DrawNinja"_s)[quint32(hero.Identifier)][u"Star%1"_s.arg(hero.Star)]);
+    });
+    const auto tell = [](Player& player) {
+        player.Send(PACKETID_SC_Recruit_Info_Ret, 0, Of(player).Archive, Of(player).Totals);
+    };
+    answers.Answer(PACKETID_CS_Recruit_Info_Req, [tell](GamePlayer& connection) {
+        tell(Player::Of(connection));
+        connection.Send(PACKETID_SC_Recruit_Open_Ret, 1u); // the mall
+    });
+    answers.Answer(PACKETID_CS_Recruit_WarOrder_Info_Req, [](GamePlayer& player) {
+        player.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, Of(Player::Of(player)).Gifts);
+    });
+    answers.Answer<TRecruitDrawRequest>(
+        PACKETID_CS_Recruit_Draw_Req, [](GamePlayer& connection, const TRecruitDrawRequest& request) {
+            Player& player = Player::Of(connection);
+            const quint32 result = Granted([&] { Draw(player, request.Count); });
+            player.Send(PACKETID_SC_Recruit_Draw_Ret, result, Of(player).Totals, Of(player).Archive);
+            Of(player).Archive.Drawn.clear();
+        });
+    for (const auto& [request, reply] : {std::pair(PACKETID_CS_Recruit_Activate_Req, PACKETID_SC_Recruit_Activate_Ret),
+                                         std::pair(PACKETID_CS_Recruit_UpStar_Req, PACKETID_SC_Recruit_UpStar_Ret)})
+        answers.Answer<qint32>(request, [reply = reply](GamePlayer& connection, qint32 identifier) {
+            Player& player = Player::Of(connection);
+            const quint32 result = Granted([&] { Upgrade(player, identifier); });
+            player.Send(reply, result, Of(player).Archive);
+        });
+    answers.Answer<quint32>(PACKETID_CS_Recruit_WarOrder_Reward_Req, [](GamePlayer& connection, quint32 gift) {
+        const quint32 result = Granted([&] { TakeGift(Player::Of(connection), gift); });
+        connection.Send(PACKETID_SC_Recruit_WarOrder_Reward_Ret, result, gift);
+    });
+    answers.Answer<TPointMallBuy>(PACKETID_CS_Recruit_Buy_Req,
+                                  [tell](GamePlayer& connection, const TPointMallBuy& purchase) {
+                                      Player& player = Player::Of(connection);
+                                      player.Send(PACKETID_SC_Recruit_Buy_Ret, Granted([&] { Buy(player, purchase); }));
+                                      tell(player);
+                                  });
+}
