@@ -94,6 +94,22 @@ TEST_F(TProcessorCrossServerWarTest, FightsForScoreAndTokens) {
     EXPECT_FALSE(SLogicsCore->SkipChallengePlayers()->GetChallengePlayerByIndex(0)->IsDefeated);
 }
 
+TEST_F(TProcessorCrossServerWarTest, AutomaticFightsWaitWhileAWindowIsOpen) {
+    TheServer.Answer(*Plate, PACKETID_SC_CrossServerWar_EliteTargetChartRet, qint16(1), *Ref(Opponent(7)), qint16(0));
+    Click("BTN_Auto");
+    Plate->BattleEnd({true, 0});
+    const auto asks = [this] {
+        Clock::Advance(5000);
+        STimingCore->Update();
+        Run();
+        return !TheServer.Silent();
+    };
+    Parameters->ActuatorBarrier().Actuate(Plate.Get());
+    EXPECT_FALSE(asks());
+    Parameters->ActuatorBarrier().Deactuate(Plate.Get());
+    EXPECT_TRUE(asks());
+}
+
 TEST_F(TProcessorCrossServerWarTest, NoRankingOnTheDaysBetweenSeasons) {
     const quint32 now = STimingCore->GetServerTick();
     const quint32 midnight = now - now % DAY;

@@ -277,6 +277,8 @@ void TProcessorCrossServerWar::BattleEnd(const TBattleResult& result) {
 }
 
 void TProcessorCrossServerWar::LogicsPerform() {
+    const bool isBusy = FParameters && FParameters->ActuatorBarrier().Count() > 0; // a window is open: it can wait
+    if (isBusy) FAutoTick = STimingCore->TickCount() + TIME_Auto;
     if (FAutoWaits && Visible() && STimingCore->TickCount() - FAutoTick >= 0) FightNext();
     TProcessorLobbyPlate::LogicsPerform();
 }
