@@ -22,7 +22,7 @@ void TProcessorWindowFinalMatchList::UpdateUI() {
 }
 
 void TProcessorWindowFinalMatchList::UpdateCDTimeText(quint32 seconds) {
-    FTime->SetText(seconds > 0 ? TGameUtil::fomatTime(seconds) : QString());
+    FTime->SetText(seconds > 0 ? TGameUtil::fomatTime(seconds) : u"–"_s);
 }
 
 // Where nobody stands yet, the match that decides it can be bet on: one in each round.
