@@ -12,7 +12,7 @@ struct TUIListTest : Game {
         LoadModules(u"-RankEvent"_s);
         Root->AddChild(Area);
         Area->Graphics().BeginFill(Qt::black);
-        Area->Graphics().DrawRect(0, 0, 100, 100);
+        Area->Graphics().DrawRect(0, 0, 800, 100);
         List = Create<TUIList>(Root.Get(), Area.Get(), u"MC_RankEventScore"_s, 100);
     }
     ~TUIListTest() override { Root->Discard(); }
@@ -52,6 +52,7 @@ TEST_F(TUIListTest, StaysWhereThePlayerWasAndEndsItsSlots) {
 TEST_F(TUIListTest, EachRowKnowsItsEntry) {
     Show(2);
     Show(2); // the old rows have gone
+    Scroll().SetPosition(Scroll().PositionMax());
     TheStage().ClickAt(FindPart(Area, u"1/Btn_Get"_s)->BoundsIn(&TheStage()).center());
     EXPECT_EQ(Clicked, QList<int>{1});
 }
