@@ -224,7 +224,9 @@ void T::UpdateTime() {
     const qint32 left = FChallenge->EndTime - ServerTime();
     FTime->SetText(TGameUtil::FomatDayAndTime(left));
     FTimeEnd->SetVisible(!IsOpenTime());
-    if (std::exchange(FIsFightTime, left > 0) != FIsFightTime) UpdateBoss();
+    if (FIsFightTime == (left > 0)) return;
+    FIsFightTime = left > 0;
+    UpdateBoss();
 }
 
 void T::UpdateRank() {
