@@ -46,6 +46,9 @@ void TPlate::PacketRegisterRoutines() {
         for (const UInt64& id : deleted.Ids) Remove(id);
         Update();
     });
+    FQuestions.Hear(Relics::Others, [this](const TOthersRelics& others) {
+        if (UpdateOtheroPanel) UpdateOtheroPanel(others);
+    });
 }
 
 void TPlate::SkinDispatch(const Skin& skin) {
@@ -108,18 +111,9 @@ void TPlate::Unmount() {
 
 // --- What the server tells
 
-Ref<TBloodFeteSingle> TPlate::Make(const TRelic& relic) {
-    const auto item = Create<TItem>();
-    item->IdentifierUInt64 = relic.Id;
-    item->Identifier = relic.Row;
-    item->PositionIndex = relic.Position;
-    item->Exp = relic.Exp;
-    return item;
-}
-
 void TPlate::Put(const TRelic& relic) {
     Remove(relic.Id);
-    const auto item = Make(relic);
+    const auto item = relic.Item();
     if (relic.Place == TRelic::PLACE_Table) Data().addNumenBagBloodFete(item);
     else if (relic.Place == TRelic::PLACE_Depot) Data().addRealBagBloodFete(item);
     else if (const auto hero = Team().GetHeroByIdentifier(relic.Hero)) hero->AddBloodFete(item);
