@@ -9,13 +9,21 @@ namespace {
 constexpr quint32 RIVALS = 40, AGENTS = 3, PURCHASE_Most = 9999;
 } // namespace
 
-QList<TRivalPlayer> RivalPlayers(const Player& player) {
+QString RivalName(quint32 number) {
     const auto names = TableCells(u"RandomName"_s)[1];
-    const QStringList last = names[u"Urname"_s].split(u','), first = names[u"MenName"_s].split(u',');
+    const auto part = [&](const QString& column) {
+        const QStringList parts = names[column].split(u',');
+        return parts[std::exchange(number, number / quint32(parts.size())) % quint32(parts.size())];
+    };
+    const QString last = part(u"Urname"_s), first = part(u"MenName"_s);
+    return last + u' ' + first + part(u"MenName2"_s);
+}
+
+QList<TRivalPlayer> RivalPlayers(const Player& player) {
     QList<TRivalPlayer> rivals;
     for (quint32 i = 0; i < RIVALS; ++i) {
         TRivalPlayer rival{.Identifier = i + 1, .Agent = 1 + i % AGENTS, .ServerID = 1 + i % 7};
-        rival.Name = last[i % last.size()] + u' ' + first[(i / last.size()) % first.size()];
+        rival.Name = RivalName(i);
         rival.Server = u"Servidor %1"_s.arg(rival.ServerID);
         rival.Hero = quint32(RivalOf(rival.Name, 1).Fighters[0].RoleId);
         rival.Level = std::max(1u, player.Level() * (115 - 2 * i) / 100);

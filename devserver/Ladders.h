@@ -13,6 +13,7 @@ struct TRivalPlayer {
     quint32 Hero = 0, Level = 1, Power = 0;
 };
 QList<TRivalPlayer> RivalPlayers(const Player& player);
+QString RivalName(quint32 number); // of other players, each with one of his own
 
 // The player fights one of them. He sees it, gets the rewards if he wins, and can look at it again on the site.
 struct TFought {

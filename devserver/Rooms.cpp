@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/TableCells.h"
+#include "devserver/site/FightPages.h"
 
 namespace {
 constexpr quint32 NUMBER_First = 4001; // of the companions, in the lower half of their numbers
@@ -14,8 +15,8 @@ constexpr struct {
     quint32 Hero, Level, Power;
 } Companions[Rooms::COMPANIONS] = {
     {u"Sayuri", 11100004, 62, 48200}, {u"Goro", 11100002, 58, 51900},   {u"Kenta", 11100003, 45, 30100},
-    {u"Ayame", 11100006, 71, 63800},  {u"Renji", 12100001, 66, 57300},  {u"Tomoe", 11100005, 52, 40700},
-    {u"Daichi", 11100001, 80, 74500}, {u"Hanako", 12100002, 49, 35600},
+    {u"Ayame", 11100006, 71, 63800},  {u"Renji", 11100001, 66, 57300},  {u"Tomoe", 11100005, 52, 40700},
+    {u"Daichi", 11100001, 80, 74500}, {u"Hanako", 11100006, 49, 35600},
 };
 quint32 HeadOf(quint32 hero) { return TableCells(u"RoleModel"_s)[hero][u"RoleHead"_s].toUInt(); }
 } // namespace
@@ -56,7 +57,7 @@ bool Rooms::IsCompanion(const TFriendKey& key, int& number) {
 TTeam Rooms::TeamOf(const TRoomPlayer& member, const Player& player) {
     const bool own =
         member.Identifier0() == player.Character.Identifier0 && member.Identifier1() == player.Character.Identifier1;
-    return own ? ::TeamOf(player) : RivalOf(member.PlayerName, member.PlayerLevel);
+    return own ? ::TeamOf(player) : RivalOf(member.PlayerName, member.PlayerLevel, member.PlayerModelID);
 }
 
 void Rooms::Call(Player& player, int companion, const QString& text, quint32 event, quint32 room) {
@@ -110,7 +111,7 @@ Rooms::TBattle Rooms::Fight(const QList<TTeam>& own, const QList<TTeam>& enemies
         const qsizetype duels = std::min({qsizetype(TRoomPlayers::CAPACITY), standing.size(), waiting.size()});
         for (qsizetype i = 0; i < duels; ++i) {
             const auto report = FightBattle(own[standing[i]], enemies[waiting[i]], ++seed);
-            wave += TDuel{standing[i], waiting[i], BattleWon(*report), BattleReport(*report)};
+            wave += TDuel{standing[i], waiting[i], BattleWon(*report), BattleReport(*report), FightPages::Keep(report)};
         }
         for (const TDuel& duel : wave) {
             if (duel.Won) waiting.removeOne(duel.Enemy);

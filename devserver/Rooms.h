@@ -23,6 +23,7 @@ struct TDuel {
     qsizetype Own = 0, Enemy = 0; // by their places in the lists
     bool Won = false;
     QByteArray Report;
+    QString ReportID; // of its page
 };
 struct TBattle {
     QList<QList<TDuel>> Waves;

@@ -3,7 +3,6 @@
 #include "Platform/Errors.h"
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 
-#include <QDateTime>
 #include <QDir>
 #include <QSaveFile>
 #include <QUrl>
@@ -20,7 +19,7 @@ World& World::Here() {
 void World::Begin() {
     FPlayers.clear();
     FFolder.clear();
-    FDays = 0;
+    FAhead = 0;
 }
 
 QString World::FileOf(const QString& account) const {
@@ -58,10 +57,10 @@ void World::KeepAll() const {
     for (const auto& [account, player] : FPlayers) Keep(player);
 }
 
-quint32 World::Now() const { return quint32(QDateTime::currentSecsSinceEpoch() + FDays * SECONDS_Day); }
+quint32 World::Now() const { return quint32(QDateTime::currentSecsSinceEpoch() + FAhead); }
 
-void World::SkipDays(int days) {
-    FDays += days;
+void World::Skip(qint64 seconds) {
+    FAhead += seconds;
     for (auto& [account, player] : FPlayers) TellTime(player);
 }
 

@@ -2,7 +2,7 @@
 
 #include "devserver/Player.h"
 
-#include <QDate>
+#include <QDateTime>
 
 // Who plays in the local world, and its calendar. Players who made a character of their own can be kept in a folder and
 // are there again at the next start.
@@ -20,9 +20,10 @@ public:
     void KeepAll() const;
     void GoOn(); // every few seconds: for those who are online time passes, and what they have is written down
 
-    QDate Today() const { return QDate::currentDate().addDays(FDays); }
-    quint32 Now() const;     // Unix time
-    void SkipDays(int days); // whoever is online is told
+    QDate Today() const { return QDateTime::fromSecsSinceEpoch(Now()).date(); }
+    quint32 Now() const;       // Unix time
+    void Skip(qint64 seconds); // whoever is online is told
+    void SkipDays(int days) { Skip(qint64(days) * 24 * 60 * 60); }
     void TellTime(Player& player) const;
     void SkipWeek() { SkipDays(8 - Today().dayOfWeek()); }
 
@@ -31,5 +32,5 @@ private:
 
     std::map<QString, Player> FPlayers;
     QString FFolder;
-    int FDays = 0; // that the world is ahead
+    qint64 FAhead = 0; // seconds
 };

@@ -25,9 +25,7 @@ struct TCamp {
     struct TProgress {
         bool Won = false, Rewarded = false;
         quint32 Attempts = ATTEMPTS_Day, Bought = 0;
-        void Fields(FieldVisitor& v) {
-            v("Won", Won)("Rewarded", Rewarded)("Attempts", Attempts)("Bought", Bought);
-        }
+        void Fields(FieldVisitor& v) { v("Won", Won)("Rewarded", Rewarded)("Attempts", Attempts)("Bought", Bought); }
     };
     std::array<TProgress, 5> Battles;
     void NewDay() { Battles = {}; }
@@ -60,7 +58,8 @@ TChallengeCamp Camp(Player& player) {
     return camp;
 }
 TChallengeCampBattle BattleWith(Player& player, quint32 battle, qint32 status) {
-    const auto known = Camp(player).GetBattleByID(battle);
+    TChallengeCamp camp = Camp(player);
+    const auto known = camp.GetBattleByID(battle);
     if (!known || known->Status != status) throw Refusal{BattleClosed};
     return *known;
 }

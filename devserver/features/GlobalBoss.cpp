@@ -7,7 +7,7 @@
 
 namespace {
 constexpr quint32 StageLocked = 561, NotEnoughStars = 562; // of content/tables/ErrorCode.txt
-constexpr qint32 CHAPTER_New = 101, TURNS_Quick = 10;    // the first of the new track
+constexpr qint32 CHAPTER_New = 101, TURNS_Quick = 10;      // the first of the new track
 enum : quint32 { CONDITION_Won = 1, CONDITION_Quick, CONDITION_NobodyFell, CONDITION_Healthy };
 
 using TRow = QHash<QString, QString>;
@@ -70,17 +70,16 @@ TGlobalbossChapters Chapters(Player& player) {
             track += chapter;
         }
         using TReward = TGlobalbossChapter::TReward;
-        track.last()->rewardInfo += TReward{box, bosses.Taken.contains({identity, box})  ? TReward::REWARD_Taken
-                                                 : stars >= row[u"Need"_s].toInt() ? TReward::REWARD_Waits
-                                                                                   : TReward::REWARD_Locked};
+        track.last()->rewardInfo += TReward{box, bosses.Taken.contains({identity, box}) ? TReward::REWARD_Taken
+                                                 : stars >= row[u"Need"_s].toInt()      ? TReward::REWARD_Waits
+                                                                                        : TReward::REWARD_Locked};
     }
     return chapters;
 }
 bool Unlocked(Player& player, qint32 chapter) {
     const TGlobalbossChapters chapters = Chapters(player);
-    return std::ranges::any_of(chapters.Chapters + chapters.NewChapters, [chapter](const auto& each) {
-        return each->Identity == chapter && each->unlock;
-    });
+    return std::ranges::any_of(chapters.Chapters + chapters.NewChapters,
+                               [chapter](const auto& each) { return each->Identity == chapter && each->unlock; });
 }
 
 Ref<TGlobalboss> Fight(Player& player, qint32 identifier) {
@@ -157,10 +156,12 @@ void AnswersGlobalBoss(GameAnswers& answers) {
         if (ranking.RewardStatus != TGlobalbossRanking::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
         StateOf(player).Rewarded = true;
         StateOf(player).LastRank = ranking.SingleRank;
-        const TGlobalbossRankReward reward{{{0, 0, 5000}, {1, Medal(), quint32(std::max(10, 110 - 2 * ranking.SingleRank))}}};
+        const TGlobalbossRankReward reward{
+            {{0, 0, 5000}, {1, Medal(), quint32(std::max(10, 110 - 2 * ranking.SingleRank))}}};
         for (const TFixedAward& each : reward.Rewards) player.Reward({{qint16(each.Type), each.Code, each.Amount}});
         return reward;
     });
+    // Also for the world match, which has the same medals.
     On(answers, WorldMatchBuy, [](Player& player, const TPointMallBuy& purchase) {
         const bool bosses = TableCells(u"DafubenMall"_s).contains(purchase.Offer);
         BuyForItems(player, bosses ? u"DafubenMall"_s : u"GlobalArenaMall"_s, purchase, Medal());

@@ -288,6 +288,7 @@ void TLeague::Fight() {
         for (const Rooms::TDuel& duel : duels) {
             TWave::TDuel sent;
             sent.FightResult = !duel.Won;
+            sent.FightReportId = duel.ReportID;
             sent.Report = duel.Report;
             wave.Duels += sent;
         }

@@ -1,5 +1,6 @@
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/scenes/Schedule.h"
 
@@ -34,7 +35,8 @@ struct TGuild {
 
     TGuild() {
         Found(u"Lua Nova"_s);
-        Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0), Member(9003, u"Kaito"_s, 38, 0)};
+        Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0),  Member(9003, u"Kaito"_s, 38, 0),
+                   Member(9004, u"Suzu"_s, 35, 0),  Member(9005, u"Hiroto"_s, 33, 0), Member(9006, u"Mei"_s, 31, 0)};
         Applicants = {Member(9011, u"Hana"_s, 29, 0), Member(9012, u"Daichi"_s, 33, 0)};
         Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
     }
@@ -74,6 +76,8 @@ struct TGuild {
     }
 };
 
+std::shared_ptr<TGuild> Latest; // of the server that was started last
+
 // Takes the players with these numbers out of a list.
 TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& taken) {
     for (const TFriendKey& key : taken.Keys)
@@ -82,19 +86,22 @@ TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& tak
 }
 } // namespace
 
+TOwnGuild OwnGuild() { return {Latest->Record.OrgId, Latest->Record.OrgName(), Latest->Members}; }
+QList<TBaseOrganiztionList> OtherGuilds() {
+    return {{8, 1, u"Folhas de Outono"_s, u"Mizuki"_s, 7, 31, 45, 0},
+            {9, 2, u"Vento do Norte"_s, u"Takeo"_s, 5, 24, 40, 0},
+            {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 3, 12, 30, 0}};
+}
+
 void AnswersGuild(GameAnswers& answers) {
-    const auto guild = std::make_shared<TGuild>();
+    const auto guild = Latest = std::make_shared<TGuild>();
 
     answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq, [guild](GamePlayer& player) {
         guild->Record.OrgMembers = quint32(guild->Members.size()) + 1;
         player.Send(PACKETID_SC_Organization_GetGulidInfoRet, guild->Record);
     });
-    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_LoadGulidListRet,
-                    QList<TBaseOrganiztionList>{{8, 1, u"Folhas de Outono"_s, u"Mizuki"_s, 7, 31, 45, 0},
-                                                {9, 2, u"Vento do Norte"_s, u"Takeo"_s, 5, 24, 40, 0},
-                                                {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 3, 12, 30, 0}});
-    });
+    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq,
+                   [](GamePlayer& player) { player.Send(PACKETID_SC_Organization_LoadGulidListRet, OtherGuilds()); });
     answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [guild](GamePlayer& player, const QString& name) {
         guild->Found(name);
         player.Send(PACKETID_SC_Organization_CreateGulidRet, 0);

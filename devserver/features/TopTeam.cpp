@@ -297,6 +297,7 @@ void TTeams::Fight() {
             TTeamDuel head;
             head.Winner = Rooms::KeyOf(duel.Won ? *FOwn->Members[duel.Own] : *enemies[duel.Enemy]);
             head.Wave = quint32(wave) + 1;
+            head.ReportId1 = duel.ReportID.toUInt();
             FPlayer->Send(PACKETID_SC_TopTeam_BattleInfo_Ret, head, TBattleReportPacket{duel.Report});
         }
 

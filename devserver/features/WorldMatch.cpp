@@ -9,7 +9,7 @@
 namespace {
 constexpr qint32 FIGHTS_Day = 10, RIVALS_Shown = 5;
 constexpr quint32 MEDALS_Won = 20, MEDALS_Lost = 5;
-constexpr quint32 FIRST_Identifier = 1000; // of the rivals
+constexpr quint32 FIRST_Identifier = 1000;      // of the rivals
 constexpr qint32 STEPS_Up[] = {12, 7, 4, 2, 1}; // whom the player can challenge: so many places above him
 
 using TTaken = QHash<qint32, QSet<qint32>>; // gifts by their rows, and of which kinds
@@ -90,7 +90,7 @@ QList<TWorldMatchStreak> Gifts(Player& player) {
     for (const auto& [row, cells] : TableCells(u"GlobalArenaStreak"_s).asKeyValueRange()) {
         const auto taken = state.Taken.value(qint32(row));
         const auto is = [&](qint32 kind, bool open) {
-            return taken.contains(kind) ? TWorldMatchStreak::GIFT_Taken
+            return taken.contains(kind)                                   ? TWorldMatchStreak::GIFT_Taken
                    : open && state.BestStreak >= cells[u"From"_s].toInt() ? TWorldMatchStreak::GIFT_Waits
                                                                           : TWorldMatchStreak::GIFT_Locked;
         };
@@ -129,8 +129,8 @@ void AnswersWorldMatch(GameAnswers& answers) {
     On(answers, WorldMatchBattle, [](Player& player, const TWorldMatchChallenge& challenge) {
         TState& state = StateOf(player);
         const auto shown = Rivals(player).Rivals;
-        const auto chosen = std::ranges::find_if(
-            shown, [&](const auto& rival) { return rival->Identifier1 == challenge.Identifier1; });
+        const auto chosen =
+            std::ranges::find_if(shown, [&](const auto& rival) { return rival->Identifier1 == challenge.Identifier1; });
         if (chosen == shown.end()) throw Refusal{Refusal::Failed};
         if (state.Left() <= 0) throw Refusal{Refusal::NoMoreToday};
         ++state.Fights;
@@ -147,8 +147,8 @@ void AnswersWorldMatch(GameAnswers& answers) {
     });
     On(answers, WorldMatchAddCount, [](Player& player) {
         TState& state = StateOf(player);
-        const auto costs = Value::FromJsonOrNone(
-            TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatch_AddCost][u"Value"_s]);
+        const auto costs =
+            Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatch_AddCost][u"Value"_s]);
         if (state.Bought >= costs.AsList().size()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[state.Bought].ToUInt());
         ++state.Bought;
@@ -159,9 +159,6 @@ void AnswersWorldMatch(GameAnswers& answers) {
         if (!IsAwardDay()) throw Refusal{Refusal::TooEarly};
         if (std::exchange(state.Rewarded, Round()) == Round()) throw Refusal{Refusal::NoMoreToday};
         player.Reward(RewardOf(player, state.Rank));
-    });
-    On(answers, WorldMatchBuy, [](Player& player, const TPointMallBuy& purchase) {
-        BuyForItems(player, u"GlobalArenaMall"_s, purchase, Medal());
     });
 
     On(answers, WorldMatchStreakInfo, [](Player& player) { return Gifts(player); });

@@ -75,11 +75,11 @@ TTeam ArmyOf(quint32 army, double strength) {
     return team;
 }
 
-TTeam RivalOf(const QString& name, quint32 level) {
+TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
     Player rival(name);
     rival.Character.NickName = name;
-    const size_t look = qHash(name) % 6;
-    for (const auto& [hero, place] : {std::pair(quint32(11100001 + look), 1), {12100001u, 2}, {12100002u, 6}})
+    if (look == 0) look = quint32(11100001 + qHash(name) % 6);
+    for (const auto& [hero, place] : {std::pair(look, 1), {12100001u, 2}, {12100002u, 6}})
         rival.Join(hero, level, place);
     return TeamOf(rival);
 }

@@ -22,8 +22,8 @@ struct TTeam {
 };
 TTeam TeamOf(const Player& player);              // the heroes that he has placed, with their own values
 TTeam ArmyOf(quint32 army, double strength = 1); // a group of content/tables/EnemyArmy.txt
-TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1); // one of content/tables/Enemy.txt
-TTeam RivalOf(const QString& name, quint32 level);                  // somebody else's team
+TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1);  // one of content/tables/Enemy.txt
+TTeam RivalOf(const QString& name, quint32 level, quint32 look = 0); // somebody else's team; 0: any main character
 
 // A battle of the player's own team. He sees it, and gets the rewards if he wins.
 //

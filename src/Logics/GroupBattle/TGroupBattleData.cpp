@@ -40,6 +40,6 @@ void TMonsterInfo::Fill(quint32 mission) {
         const auto army = FindRow<TEnemyArmy>(identifier);
         const auto leader = army ? FindRow<TEnemy>(army->IsLeader) : nullptr;
         const auto looks = army ? FindRow<TRoleModel>(army->IsLeader) : nullptr;
-        if (leader) Leaders += TLeader{leader->Name, looks ? looks->RoleHead : 0};
+        if (leader) Leaders += TLeader{leader->Name, looks ? looks->RoleHead : 0, army->IsLeader};
     }
 }

@@ -86,7 +86,7 @@ public:
 struct TMonsterInfo {
     struct TLeader {
         QString Name;
-        quint32 HeadID = 0;
+        quint32 HeadID = 0, RoleID = 0;
     };
     QList<TLeader> Leaders;
     void Fill(quint32 mission);

@@ -7,12 +7,15 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Battle/Lines/TGroupBattleStage.h"
+#include "Processors/Game/Battle/Lines/TTopTeamStage.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
-#include "Processors/Game/Battle/TBattleStandIn.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/SocketSpeed/TSocketSpeed.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TopTeam/TProcessorTopTeam.h"
 #include "Processors/Game/Login/TProcessorLogin.h"
 #include "Processors/Game/Marquee/TProcessorMarquee.h"
 #include "Processors/Game/Marquee/TProcessorTyphon.h"
@@ -63,10 +66,10 @@ void TProcessorGameRoot::ConstructLogin() {
 void TProcessorGameRoot::ConstructBattles() {
     FProcessorBattle = Create<TBattleHandle>(this);
     FProcessorBattle->SetVisible(false);
-    for (auto* battle : {&FProcessorGroupBattle, &FProcessorTopTeamBattle}) {
-        *battle = Create<TBattleStandIn>(this);
-        (*battle)->SetVisible(false);
-    }
+    FProcessorGroupBattle = Create<TGroupBattleStage>(this);
+    FProcessorGroupBattle->SetVisible(false);
+    FProcessorTopTeamBattle = Create<TTopTeamStage>(this);
+    FProcessorTopTeamBattle->SetVisible(false);
     FProcessorBattle->OnQuit = [this](qint32 battleType, bool won) {
         FProcessorLobby->ProcessorOnSwitchLobbyFromBattle(battleType, won);
         QuitBattle(*FProcessorBattle);
@@ -74,10 +77,11 @@ void TProcessorGameRoot::ConstructBattles() {
     FProcessorBattle->OnTurnBack = [this](auto... result) { FProcessorLobby->TurnBack(result...); };
     FProcessorBattle->ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
     FProcessorBattle->UseSkipCardReq = Bind<&TProcessorGameRoot::ProcessorUseSkipCardReq>(this);
-    FProcessorGroupBattle->OnQuit = [this](auto...) { QuitBattle(*FProcessorGroupBattle); };
-    FProcessorGroupBattle->TurnBack = [this](auto...) { FProcessorLobby->TurnBackRoom(); };
-    FProcessorTopTeamBattle->OnQuit = [this](auto...) { QuitBattle(*FProcessorTopTeamBattle); };
-    FProcessorTopTeamBattle->TurnBack = [this](auto...) { FProcessorLobby->TurnBackTopTeam(); };
+    FProcessorGroupBattle->OnInitGroupBattle = [this] { FProcessorLobby->ProcessorLobbyOnInitBattle(true); };
+    FProcessorGroupBattle->OnQuit = [this] { QuitBattle(*FProcessorGroupBattle); };
+    FProcessorGroupBattle->TurnBack = [this] { FProcessorLobby->TurnBackRoom(); };
+    FProcessorTopTeamBattle->OnQuit = [this] { QuitBattle(*FProcessorTopTeamBattle); };
+    FProcessorTopTeamBattle->TurnBack = [this] { FProcessorLobby->TurnBackTopTeam(); };
 }
 
 void TProcessorGameRoot::ConstructLobby() {
@@ -112,6 +116,23 @@ void TProcessorGameRoot::ConstructLobby() {
         if (OnGarbageCollector) OnGarbageCollector();
     };
     lobby.SetVisible(false);
+    ConstructRooms();
+}
+
+// What the server tells of the battles that began in a room.
+void TProcessorGameRoot::ConstructRooms() {
+    if (const auto league = FProcessorLobby->Feature<TProcessorGroupBattle>()) {
+        TGroupBattleStage* stage = FProcessorGroupBattle;
+        league->OnSetGroupBattleType = Bind<&TGroupBattleStage::SetGroupBattleType>(stage);
+        league->OnSetGroupBattleInfor = Bind<&TGroupBattleStage::SetGroupBattleInfor>(stage);
+        league->OnSetGroupBattleReward = Bind<&TGroupBattleStage::SetGroupBattleReward>(stage);
+    }
+    if (const auto teams = FProcessorLobby->Feature<TProcessorTopTeam>()) {
+        TTopTeamStage* stage = FProcessorTopTeamBattle;
+        teams->OnSetTopTeamBattleType = Bind<&TTopTeamStage::SetTopTeamBattleType>(stage);
+        teams->OnSetTopTeamBattleInfor = Bind<&TTopTeamStage::SetTopTeamBattleInfor>(stage);
+        teams->OnSetTopTeamBattleReward = Bind<&TTopTeamStage::SetTopTeamBattleReward>(stage);
+    }
 }
 
 void TProcessorGameRoot::ConstructCreateChar() {
@@ -170,7 +191,8 @@ void TProcessorGameRoot::ProcessorLoginOnLoggedIn() {
     FProcessorLogin->SetVisible(false);
     FProcessorLobby->SetVisible(true);
     FProcessorBattle->SetVisible(false);
-    for (const auto& battle : {FProcessorGroupBattle, FProcessorTopTeamBattle}) battle->SetVisible(false);
+    FProcessorGroupBattle->SetVisible(false);
+    FProcessorTopTeamBattle->SetVisible(false);
     if (!SParametersCore->IsNewUser()) FProcessorWindowSocketLoading->ShowLoading();
 }
 

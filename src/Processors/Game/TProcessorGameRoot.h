@@ -3,8 +3,8 @@
 #include "Processors/TProcessorGame.h"
 
 class TBattleHandle;
-class TBattleStandIn;
 class TChatOptions;
+class TGroupBattleStage;
 class TProcessorCreateRole;
 class TProcessorLobby;
 class TProcessorLogin;
@@ -14,6 +14,7 @@ class TProcessorRootEffect;
 class TProcessorSounds;
 class TProcessorTyphon;
 class TProcessorWindowSocketLoading;
+class TTopTeamStage;
 class TUIWindowInformation;
 
 // The root of the game's screens: it makes them, from back to front, says which of them shows, hands each packet to the
@@ -38,6 +39,7 @@ private:
     void ConstructLogin();
     void ConstructBattles();
     void ConstructLobby();
+    void ConstructRooms();
     void ConstructCreateChar();
     void ConstructOverview();
 
@@ -67,7 +69,8 @@ private:
     Ref<TProcessorSounds> FProcessorSounds;
     Ref<TProcessorLogin> FProcessorLogin;
     Ref<TBattleHandle> FProcessorBattle;
-    Ref<TBattleStandIn> FProcessorGroupBattle, FProcessorTopTeamBattle;
+    Ref<TGroupBattleStage> FProcessorGroupBattle;
+    Ref<TTopTeamStage> FProcessorTopTeamBattle;
     Ref<TProcessorLobby> FProcessorLobby;
     Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;

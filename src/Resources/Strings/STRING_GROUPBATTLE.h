@@ -24,4 +24,8 @@ inline constexpr Text FORMAT_ShadowCount = u"A sua sombra ainda pode lutar %1 ve
 inline constexpr Text FORMAT_Mission = u"%1 (%2)";
 inline constexpr FixedList STRING_Authorize{u"Permitir", u"Proibir"};
 inline constexpr Text STRING_Host = u"O capitão começa a luta.";
+
+// The battle, of the top teams too.
+inline constexpr Text STRING_REPORT = u"%1 × %2: vitória de %3"; // marked up
+inline constexpr Text STRING_SURE_BACK = u"Voltar (%1)";         // after that many seconds by itself
 } // namespace STRING_GROUPBATTLE

@@ -7,7 +7,6 @@
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Processors/Game/Battle/TSkillShow.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
-#include "Resources/Constants/CONST_MODULES.h"
 
 namespace {
 constexpr qint32 LAST_Hero = 12101000; // what lies above is an enemy
@@ -34,21 +33,16 @@ public:
         const auto model = FindRow<TRoleModel>(quint32(role.RoleId));
         if (model) AddOnce(Found.FModelVect, model->Model);
         const auto enemy = role.RoleId > LAST_Hero ? FindRow<TEnemy>(quint32(role.RoleId)) : nullptr;
-        const auto hero = role.RoleId > LAST_Hero ? nullptr : FindRow<TBaseHero>(quint32(role.RoleId));
         if (model && (role.RoleId <= LAST_Hero || (enemy && enemy->IsBoss)))
             AddOnce(Found.FLargeVect, model->RoleStyle);
-        if (!enemy && !hero) return;
 
-        quint32 normal = quint32(enemy ? enemy->Normal : hero->NormalAttack), skill = 0;
-        if (enemy) skill = quint32(enemy->Skill);
-        else if (const auto config = FindRow<TSkillConfig>(quint32(role.SkillId))) skill = quint32(config->SkillId);
+        TFighterLooks looks = TFighterLooks::Of(role);
         if (show) {
-            normal = show->AttackId();
-            skill = show->SkillId();
+            looks.Normal = show->AttackId();
+            looks.Skill = show->SkillId();
         }
-        const Value scripts = Value::FromJsonOrNone(enemy ? enemy->Effects : hero->AttackEffect);
-        CheckEffect(scripts[QString::number(normal)]);
-        if (FUseSkillList.contains(skill)) CheckEffect(scripts[QString::number(skill)]);
+        CheckEffect(looks.Scripts[QString::number(looks.Normal)]);
+        if (FUseSkillList.contains(looks.Skill)) CheckEffect(looks.Scripts[QString::number(looks.Skill)]);
     }
 
     void CheckMount(const TGroupRoleInfo& side) {
@@ -102,6 +96,20 @@ private:
 };
 } // namespace
 
+TFighterLooks TFighterLooks::Of(const TRoleBattleInfo& role) {
+    const auto id = quint32(role.RoleId);
+    if (role.RoleId > LAST_Hero) {
+        const auto enemy = FindRow<TEnemy>(id);
+        if (!enemy) return {};
+        return {Value::FromJsonOrNone(enemy->Effects), quint32(enemy->Normal), quint32(enemy->Skill)};
+    }
+    const auto hero = FindRow<TBaseHero>(id);
+    if (!hero) return {};
+    const auto skill = FindRow<TSkillConfig>(quint32(role.SkillId));
+    return {Value::FromJsonOrNone(hero->AttackEffect), quint32(hero->NormalAttack),
+            skill ? quint32(skill->SkillId) : 0};
+}
+
 TBattleResources TBattleResources::Of(const TBattleInfo& report, const TSkillShow* show) {
     const TGroupRoleInfo &side1 = report.PlayerInfo_1, &side2 = report.PlayerInfo_2;
     TCollector collector(report);
@@ -115,8 +123,7 @@ TBattleResources TBattleResources::Of(const TBattleInfo& report, const TSkillSho
     return collector.Found;
 }
 
-void TBattleResources::Load() const {
-    constexpr quint32 module = CONST_MODULES::MODULE_Battle;
+void TBattleResources::Load(quint32 module) const {
     TResourcesCore& resources = *SResourcesCore;
     for (const quint32 id : FModelVect) resources.TexturesModel()->LoadPrimary(id, module);
     for (const quint32 id : FLargeVect) resources.TexturesLargeIcon()->LoadPrimary(id, module);

@@ -1,8 +1,16 @@
 #pragma once
 
 #include "Logics/Battle/model/TBattleInfo.h"
+#include "Resources/Constants/CONST_MODULES.h"
 
 class TSkillShow;
+
+// How a fighter's attack and his skill look: the entries of his scripts that have these keys.
+struct TFighterLooks {
+    Value Scripts;
+    quint32 Normal = 0, Skill = 0;
+    static TFighterLooks Of(const TRoleBattleInfo& role);
+};
 
 // The pictures that a battle needs, each once.
 struct TBattleResources {
@@ -12,5 +20,6 @@ struct TBattleResources {
 
     // A show has effects of its own for the first side.
     static TBattleResources Of(const TBattleInfo& report, const TSkillShow* show = nullptr);
-    void Load() const; // whoever waits for primary loads waits for them
+    // Whoever waits for primary loads waits for them. They belong to the module.
+    void Load(quint32 module = CONST_MODULES::MODULE_Battle) const;
 };

@@ -6,19 +6,14 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/MasterRoadRows.h"
 #include "Logics/DatebaseVO/VO/ShopRows.h"
-#include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_CHALLENGE.h"
-#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_COPYCLASSROOM.h"
-#include "Resources/Strings/STRING_NINJAHOSTEL.h"
 #include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
@@ -27,8 +22,6 @@ using namespace STRING_BASEACTIVITY;
 using T = TProcessorChallenge;
 
 namespace {
-constexpr qint32 QUALITY_Common = 5; // of heroes who come back for a common item
-
 void Fill(TChallenge& challenge, const TChallengeInfo& info) {
     challenge.CurBoss = info.CurBoss;
     challenge.Point = info.Point;
@@ -82,7 +75,6 @@ void T::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FRankReward = Create<TUIRankReward>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FFormation = Create<TUIFormation>(this, parameters);
-    FFormation->OnTakeBackHero = Bind<&T::TakeBackHero>(this);
     FQuestions.Hear(ChallengeInfo, Bind<&T::InfoRet>(this)); // answers that come too late count, too
     FQuestions.Hear(ChallengeCommon, Bind<&T::CommonRet>(this));
 }
@@ -323,23 +315,6 @@ void T::ButtonOnShop() {
         goods.Offers += TPointMallGoods::TOffer{quint32(row->Identifier()), quint32(row->Itemid), quint32(row->Amount),
                                                 quint32(row->Integration)};
     FMall->Open(goods);
-}
-
-// The hostel hears of it when he comes.
-void T::TakeBackHero(quint32 hero) {
-    const auto row = FindRow<TBaseHero>(hero);
-    if (!row) return;
-    quint32 cost = 0;
-    for (const Value& each : ConfigValueOrNone(CONST_CONFIGVALUE::NinjaHostel_RecallCost).AsList())
-        if (each[0].ToInt() == row->Quality) cost = each[1].ToUInt();
-    const bool invited = row->Quality >= QUALITY_Common && SLogicsCore->NinjaHostelData()->CommonItem > 0;
-    Ask(invited ? TUtilityString::Format(STRING_NINJAHOSTEL::STRING_UseCommonItem, row->Name)
-                : TUtilityString::Format(STRING_NINJAHOSTEL::STRING_SureReturnTeam, cost, row->Name),
-        [=, this] {
-            if (!invited && !TBaseActivity::IsGoldEnough(qint32(cost)))
-                return EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);
-            SNetworkCore->PacketSend(HostelMove.Asks, TNinjaHostelRequest{hero, HOSTEL_Out});
-        });
 }
 
 // --- Wishes

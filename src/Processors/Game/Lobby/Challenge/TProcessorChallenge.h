@@ -64,7 +64,6 @@ private:
     void CommonReq(quint32 type, const QList<quint32>& values = {});
     void CommonRet(const TChallengeReply& reply);
     void FightRet(const QList<quint32>& refused);
-    void TakeBackHero(quint32 hero);
     void UpdateChallengeFormation() { FFormation->UpdateWindow(); }
 
     TChallenge* FChallenge = nullptr;

@@ -1,19 +1,27 @@
 #include "Processors/Game/Lobby/Challenge/TUIFormation.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/Exercise/TBaseActivity.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Challenge/TChallengePanels.h"
+#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
-#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_NINJAHOSTEL.h"
 #include "Resources/Strings/STRING_TACTICALDEPLOYMENT.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr qint32 QUALITY_Common = 5; // of heroes who come back for a common item
+
 THeros& Team() { return SLogicsCore->Character()->Heros; }
 } // namespace
 
@@ -77,10 +85,10 @@ void TUIFormation::ResetSkill() {
         skills += quint32(main->Skills.GetSkillByIndex(i)->Identifier());
     FSkills->Show(skills, [main](const TUIList::Row& row, qsizetype, quint32 identifier) {
         const auto skill = main->Skills.GetSkillByIdentifier(identifier);
-        row.Show(u"TF_Name"_s, skill->Name);
-        row.Button(u"BTN_Skill"_s, !skill->Mounted, [identifier] { // disabled it looks chosen
+        const auto choose = [identifier] {
             SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangeSkillReq, identifier);
-        });
+        };
+        row.Button(u"BTN_Skill"_s, !skill->Mounted, choose, skill->Name); // disabled it looks chosen
     });
 }
 
@@ -90,7 +98,7 @@ void TUIFormation::UpdateHostel() {
                       const auto looks = FindRow<TBaseHero>(hero.Identifier);
                       row.Show(u"TF_Name"_s, looks ? looks->Name : QString());
                       row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(hero.HeroLevel));
-                      row.Button(u"BTN_TakeBack"_s, true, [this, hero] { OnTakeBackHero(hero.Identifier); });
+                      row.Button(u"BTN_TakeBack"_s, true, [this, hero] { TakeBackHero(hero.Identifier); });
                   });
 }
 
@@ -116,4 +124,21 @@ void TUIFormation::ButtonOnSwap() { FSwap->Open(Team()); }
 
 void TUIFormation::OneKeySwap(quint32 first, quint32 second) {
     SNetworkCore->PacketSend(PACKETID_CS_Heros_OneKeySwap, first, second);
+}
+
+// The hostel hears of it when he comes.
+void TUIFormation::TakeBackHero(quint32 hero) {
+    const auto row = FindRow<TBaseHero>(hero);
+    if (!row) return;
+    quint32 cost = 0;
+    for (const Value& each : ConfigValueOrNone(CONST_CONFIGVALUE::NinjaHostel_RecallCost).AsList())
+        if (each[0].ToInt() == row->Quality) cost = each[1].ToUInt();
+    const bool invited = row->Quality >= QUALITY_Common && SLogicsCore->NinjaHostelData()->CommonItem > 0;
+    Ask(invited ? TUtilityString::Format(STRING_NINJAHOSTEL::STRING_UseCommonItem, row->Name)
+                : TUtilityString::Format(STRING_NINJAHOSTEL::STRING_SureReturnTeam, cost, row->Name),
+        [=, this] {
+            if (!invited && !TBaseActivity::IsGoldEnough(qint32(cost)))
+                return EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);
+            SNetworkCore->PacketSend(HostelMove.Asks, TNinjaHostelRequest{hero, HOSTEL_Out});
+        });
 }

@@ -11,8 +11,6 @@ class TUIFormation : public TProcessorSubWindow {
 public:
     static constexpr qint32 CAPACITY_Places = 9;
 
-    std::function<void(quint32 hero)> OnTakeBackHero; // from the hostel
-
     void Construct(TUIComponent* owner, TLobbyParameters* parameters);
     void LogicsPerform() override;
     void UpdateWindow();
@@ -28,6 +26,7 @@ private:
     void PlaceOnClick(qint32 place);
     void ButtonOnSwap();
     void OneKeySwap(quint32 first, quint32 second);
+    void TakeBackHero(quint32 hero); // from the hostel
 
     Ref<TUIHeroList> FTeam;
     Ref<TUIList> FPlaces, FSkills, FHostel;

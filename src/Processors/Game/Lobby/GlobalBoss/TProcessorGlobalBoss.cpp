@@ -131,8 +131,12 @@ void TProcessorGlobalBoss::SelectStage(TGlobalboss* stage) {
 }
 
 void TProcessorGlobalBoss::ShowConditions(const TDafuben& row) {
-    for (qsizetype i = 0; i < std::min(row.ConditionList.size(), qsizetype(FConditions.size())); ++i) {
+    for (qsizetype i = 0; i < qsizetype(FConditions.size()); ++i) {
         TCondition& shown = FConditions[size_t(i)];
+        const bool used = i < row.ConditionList.size();
+        shown.Text->SetVisible(used);
+        shown.Star->SetVisible(used);
+        if (!used) continue;
         const auto condition = FindRow<TDafubenCondition>(row.ConditionList[i]);
         shown.Words.CreateWordEffect(shown.Text.Get(), condition ? condition->Dec : QString());
         shown.Star->GoToAndStop(FCurGlobalboss->PassIds.contains(row.ConditionList[i]) ? 1 : 2);
@@ -196,7 +200,8 @@ void TProcessorGlobalBoss::BoxOnClick(const Event& event) {
     if (!award) return;
     FQuestions.Ask(GlobalBossReward, {award->Identifier(), award->Awardid}, [this](const TGlobalbossBox& taken) {
         for (qint32 level : {TUnstreamizerGlobalboss::LEVEL_Ordinary, TUnstreamizerGlobalboss::LEVEL_New})
-            for (auto* chapter = TUnstreamizerGlobalboss::Chapters(level)().Get(); chapter; chapter = chapter->Next.Get())
+            for (auto* chapter = TUnstreamizerGlobalboss::Chapters(level)().Get(); chapter;
+                 chapter = chapter->Next.Get())
                 for (auto& box : chapter->rewardInfo)
                     if (chapter->Identity == taken.Chapter && box.awardId == taken.Award)
                         box.reward = TGlobalbossChapter::TReward::REWARD_Taken;

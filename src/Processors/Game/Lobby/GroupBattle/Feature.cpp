@@ -8,7 +8,6 @@ void FeatureGroupBattle(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorGroupBattle>([](TProcessorGroupBattle& league, TProcessorLobby& lobby) {
         league.OnEnterPlayerRoom.Hear<&TProcessorLobby::ProcessorOnEnterPlayerRoom>(&lobby);
         league.OnReturnHall.Hear<&TProcessorLobby::ProcessorReturnHall>(&lobby);
-        league.OnInitBattle = [&lobby] { lobby.ProcessorLobbyOnInitBattle(true); };
         lobby.InGroupRoom = [] {
             TGroupBattleData& data = *SLogicsCore->GroupBattleData();
             data.IsInBattle = false;

@@ -337,7 +337,6 @@ void TProcessorGroupBattle::RequestStartFight() {
 }
 
 void TProcessorGroupBattle::PacketPerform_BattleUsers(TPacket& packet) {
-    if (OnInitBattle) OnInitBattle();
     if (OnSetGroupBattleType) OnSetGroupBattleType(packet.Data());
     Data().IsInBattle = true;
 }

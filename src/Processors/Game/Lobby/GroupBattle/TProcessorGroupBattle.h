@@ -23,8 +23,7 @@ public:
     News<> OnEnterPlayerRoom, OnReturnHall, OnUpdataRoom, OnCloseBattleSelect, OnUpdateInviteShadows, OnEnterReady;
     News<bool> OnResetRoomAutoOnMatching; // true: even if no countdown runs
 
-    // A battle: it begins, who fights, each wave, and the result. They read the bodies at once.
-    std::function<void()> OnInitBattle;
+    // A battle: who fights, each wave, and the result. They read the bodies at once.
     std::function<void(ByteBuffer&body)> OnSetGroupBattleType, OnSetGroupBattleInfor, OnSetGroupBattleReward;
 
     // What the room asks for.

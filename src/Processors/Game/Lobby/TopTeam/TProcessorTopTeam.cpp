@@ -116,6 +116,7 @@ void TProcessorTopTeam::ClosePanels() {
     FProcessorWindowTopTeamRoonList->SetVisible(false);
     FProcessorWindowTopTeamRoonList->Reset();
     FProcessorWindowNinjaRank->Unmount();
+    FProcessorWindowNinjaPointMall->Unmount();
 }
 
 void TProcessorTopTeam::UpdateHall() {
@@ -233,7 +234,7 @@ void TProcessorTopTeam::RankingCame(const Teams::TRanking& ranking) {
     Data().MyRank = ranking.MyRank;
     OnUpdateTop.Tell();
     if (!FClip || !Visible() || InRoom()) return;
-    TLadderRanking shown{.Title = STRING_Ranking, .Value = STRING_Score, .OwnRank = qint32(ranking.MyRank)};
+    TLadderRanking shown{.Title = STRING_Ranking, .Value = CAPTION_Score, .OwnRank = qint32(ranking.MyRank)};
     for (const TTopTeamRank& rank : ranking.Ranks.Ranks)
         shown.Places += {qint32(rank.Rank), rank.Name, rank.ServerName, QString::number(rank.Score)};
     FProcessorWindowNinjaRank->Open(shown);
@@ -271,6 +272,7 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
     if (player.Identifier0 != self->Identifier0() || player.Identifier1 != self->Identifier1())
         return RequestRoom(room.RoomID);
     room.RoomID = 0;
+    FProcessorWindowNinjaPointMall->Unmount(); // he had opened it there
     RequestPlayCount();
     OnExitRoom.Tell();
 }
