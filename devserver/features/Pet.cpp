@@ -74,7 +74,6 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
         pet.PetID = level[u"NextId"_s].toUInt();
         level = Row(u"BasePet"_s, pet.PetID);
     }
-    if (pet.PetID != row[u"Id"_s].toUInt()) player.WorkOut();
     trained.PetID = pet.PetID;
     trained.CurrentExp = pet.CurrentExp;
     return trained;
@@ -169,20 +168,13 @@ TAddSoulAnswer Swap(Player& player, TMyPet& pet, const TPetCommand& command) {
 } // namespace
 
 void AnswersPet(GameAnswers& answers) {
-    // The pet gives the main hero its values, and each series of its soul that it has reached helps all.
-    Player::Strengthen(u"Pet"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
-        using namespace CONST_COMMON;
-        const TMyPet& pet = Pet(player);
-        const auto row = Row(u"BasePet"_s, pet.PetID);
-        if (&hero == &player.Heros.constFirst())
-            for (const auto& [index, column] :
-                 {std::pair(BASEATTRIBUTEINDEX_Power, u"Power"_s), {BASEATTRIBUTEINDEX_Agile, u"Agile"_s},
-                  {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s}, {BASEATTRIBUTEINDEX_Life, u"Life"_s}})
-                values[index] += row[column].toDouble();
+    Player::Strengthen(u"Pet"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
         if (player.Level() < LEVEL_Soul) return;
-        for (quint32 series = 1; series <= SERIES; ++series) {
-            const quint32 last = (pet.SoulID - SOULS) / 1000, step = pet.SoulID % 1000 - (series <= last ? 0 : 1);
-            if (step) Player::AddBonuses(values, u"[%1]"_s.arg(Row(u"PetMonsterExp"_s, SOULS + series * 1000 + step)[u"AddValue"_s]));
+        const quint32 soul = Pet(player).SoulID, last = (soul - SOULS) / 1000;
+        for (quint32 series = 1; series <= SERIES; ++series) { // each as far as it has come
+            const quint32 step = soul % 1000 - (series <= last ? 0 : 1);
+            const auto row = Row(u"PetMonsterExp"_s, SOULS + series * 1000 + step);
+            if (step) Player::AddBonuses(values, u"[%1]"_s.arg(row[u"AddValue"_s]));
         }
     });
     On(answers, PetInfo, [](Player& player) { return TPetRecord(Pet(player)); });
@@ -201,9 +193,7 @@ void AnswersPet(GameAnswers& answers) {
         const auto row = Row(u"BasePet"_s, pet.PetID);
         if (row[u"CanRevive"_s] != u"1" || pet.CurrentExp < row[u"NeedExp"_s].toInt()) throw Refusal{Refusal::Failed};
         pet.CurrentExp = 0;
-        pet.PetID = row[u"NextId"_s].toUInt();
-        player.WorkOut();
-        return pet.PetID;
+        return pet.PetID = row[u"NextId"_s].toUInt();
     });
     On(answers, PetItemUnlock, [](Player& player, quint32 image) {
         if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image)) throw Refusal{Refusal::Failed};

@@ -13,6 +13,7 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 LEVEL_Opens = 32, EXP_Stone = 300, PRICE_Contract = 50, PRICE_Cell = 100;
 constexpr int CELLS = 4;
+constexpr quint32 LEVELS_Cells[] = {32, 40, 130}; // open the cells for training; the last one costs gold
 
 QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 Value Configured(quint32 key) { return Value::FromJsonOrNone(Row(u"ConfigValue"_s, key)[u"Value"_s]); }
@@ -24,8 +25,6 @@ struct TMyBeasts : TBeastList {
     void Begin() {
         OpenCells = 8;
         EvolutionPoints = 150;
-        TrainingCells = {1, 2};
-        FormationPositions = {1, 2, 3};
         for (const auto& [kind, level, position] :
              {std::tuple(10001, 20, 1), {10002, 12, 2}, {10003, 6, 0}, {10001, 5, 0}, {10002, 1, 0}})
             Join(kind, level).Position = position;
@@ -49,6 +48,13 @@ struct TMyBeasts : TBeastList {
 TMyBeasts& Mine(Player& player) {
     auto& mine = player.State<TMyBeasts>(u"TongLing"_s);
     if (mine.OpenCells == 0 && player.Level() >= LEVEL_Opens) mine.Begin();
+    for (quint32 cell = 1; const quint32 level : LEVELS_Cells) {
+        if (player.Level() >= level && !mine.TrainingCells.contains(cell)) mine.TrainingCells += cell;
+        ++cell;
+    }
+    const Value levels = Configured(TongLing_zhen); // what opens each position: [kind, level]
+    for (qint32 i = qint32(mine.FormationPositions.size()); i < levels.Count(); ++i)
+        if (player.Level() >= levels[i][1].ToUInt()) mine.FormationPositions += quint32(i + 1);
     return mine;
 }
 
@@ -273,6 +279,9 @@ void AnswersTongLing(GameAnswers& answers) {
         Tell(player, beast);
         TellTotals(player);
         return quint32(0);
+    });
+    On(answers, Beasts::Opened, [](Player& player) {
+        player.Send(Beasts::Positions.Answers, TBeastNumbers{Mine(player).FormationPositions});
     });
     // With 0 the client only asks whether more is open by now.
     answers.Answer<quint32>(Beasts::OpenLast.Asks, [](GamePlayer& connection, quint32 cell) {

@@ -52,6 +52,7 @@ private:
     // The masters.
     bool TableIsFull(); // says so, and stops the automatic calls
     void StopAutomation();
+    void Refused(quint32 code); // what he asked for: the automatic calls stop
     void CallMaster(quint32 mode, quint32 master);
     void AutomationStep();
     void MasterOnClick(const Event& event);
