@@ -97,8 +97,8 @@ void AnswersSummonBattle(GameAnswers& answers) {
         if (number < 1 || number > TableCells(u"SummonBattle"_s).size()) throw Refusal{Refusal::Failed};
         Attack(player);
         const TState& state = StateOf(player);
-        TSummonBattlePage page{Page(player, number - 1), state.Reports, qint32(state.Points)};
-        return page;
+        const qint32 own = state.Mine < 0 ? 0 : state.Mine / FIELDS_Page + 1;
+        return TSummonBattlePage{Page(player, number - 1), state.Reports, qint32(state.Points), own};
     });
     On(answers, SummonBattleOccupy, [](Player& player, const TSummonBattleOccupy& wish) {
         TState& state = StateOf(player);

@@ -226,6 +226,8 @@ TEST_F(TBattleLinesTest, WavesOfTheLeagueLeadToItsWindowAndBack) {
          Body(qint16(1), TLeagueDuel{}, TBytes{Duel(u"Ana"_s, u"Kappa"_s, OTHER)}));
     send(&TGroupBattleStage::SetGroupBattleReward, Body(qint8(1), qint16(0)));
     ASSERT_TRUE(Until([&] { return End(); }));
+    EXPECT_EQ(scene.PartAs<TextField>(u"MC_Report/TF_FightReport_0"_s)->Text(),
+              STRING_GROUPBATTLE::STRING_REPORT.Arg(u"Ana"_s, u"Kappa"_s, u"Ana"_s));
     EXPECT_FALSE(dynamic_cast<DisplayContainer&>(*End()->ChildAt(0)).Child(u"MC_Player0"_s));
     Click(EndPart(u"BTN_OK"_s));
     EXPECT_EQ(Told.size(), 4);

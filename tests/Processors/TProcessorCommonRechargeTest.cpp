@@ -59,6 +59,7 @@ TEST_F(TProcessorCommonRechargeTest, HasAnIconForEachEvent) {
     EXPECT_TRUE(Shows(TYPE_NewActiveList_DragonBoat2));
     Event->Identify = 8; // none of them
     Send(*window);
+    EXPECT_FALSE(Shows(TYPE_NewActiveList_Lottery)); // the first of its bar
     Event->Identify = 7;
     Event->EndTime += 3600;
     Send(*window);

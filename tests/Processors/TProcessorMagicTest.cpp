@@ -61,7 +61,7 @@ TEST_F(TProcessorMagicTest, PractisesItsEnergies) {
     Answer({TYPE_GoldPractice, 2, 1, 0, 101, 500, 5, 10});
     EXPECT_EQ(Data().Magics.GetMagicByIndex(0)->GoldPracticeCount, 10u);
     EXPECT_EQ(TakeTold(),
-              u"~10 práticas: 2 acertos críticos, 1 grandes críticos, +500 de experiência. Energia no nível 1!"_s);
+              u"~Práticas: 10, acertos críticos: 2, grandes críticos: 1, +500 de experiência. Energia no nível 1!"_s);
 
     // Places that there aren't.
     Answer({TYPE_GoldPractice, 0, 0, 9, 101, 500, 5, 10});

@@ -79,6 +79,16 @@ TEST_F(TProcessorSevenKingTest, OnlyAWholeTeamWinsSouls) {
     EXPECT_EQ(TheServer.Take<quint32>(SevenKingReport.Asks), 2u);
 }
 
+TEST_F(TProcessorSevenKingTest, AChoiceMadeBeforeTheServerAnswersStaysIfItCan) {
+    for (const quint32 progress : {0u, 1u}) { // then the chosen army is beaten already
+        Module = Plate;
+        Plate->Mount();
+        if (progress == 0) Click("MC_King_0/Btn_Fight");
+        Answer(SevenKingEnter, TSevenKingInfo{0, progress, QList<quint8>(7), {}});
+        EXPECT_EQ(Opened<TProcessorWindowHeroSelect>().Visible(), progress == 0);
+    }
+}
+
 TEST_F(TProcessorSevenKingTest, ReportsAreThoseOfTheChosenArmy) {
     Click("MC_King_0/Btn_Fight");
     Answer(SevenKingReport, TSevenKingReports{{{u"<b>Ana"_s, u"1"_s}, {u"Bia"_s, u"2"_s}}});

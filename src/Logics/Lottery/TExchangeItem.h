@@ -13,4 +13,8 @@ public:
     qint32 OriginalCost = 0;
     qint32 IsHot = 0; // IS_HOT, IS_NOHOT of TBaseActivity
     qint32 IsNone = 0, IsOwn = 0;
+
+    template <class V> void Fields(V& v) { // what changes
+        v("Identify", Identify)("CostPoint", CostPoint)("BuyCount", BuyCount)("LimitCount", LimitCount);
+    }
 };

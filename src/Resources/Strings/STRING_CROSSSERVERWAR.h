@@ -21,6 +21,7 @@ inline constexpr Text STRING_Enter = u"Entrar";
 inline constexpr Text STRING_Joins = u"Você luta hoje.";
 inline constexpr Text STRING_AppliedLong = u"Você está inscrito para a próxima rodada.";
 inline constexpr Text STRING_NotApplied = u"Você ainda não está inscrito.";
+inline constexpr Text FORMAT_Date = u"%1/%2/%3"; // day, month, year
 inline constexpr Text FORMAT_Season = u"%1 a %2";
 inline constexpr Text STRING_AutoOn = u"Automático: sim";
 inline constexpr Text STRING_AutoOff = u"Automático: não";

@@ -4,9 +4,9 @@
 
 namespace STRING_MAGIC {
 inline constexpr Text FORMAT_Batch =
-    u"%0 práticas: %1 acertos críticos, %2 grandes críticos, +%3 de experiência. Energia no nível %4!";
-inline constexpr Text FORMAT_LittleCritical = u"%0 práticas: %1 acertos críticos, +%2 de experiência!";
-inline constexpr Text FORMAT_BigCritical = u"%0 práticas: %1 grandes críticos, +%2 de experiência!";
+    u"Práticas: %0, acertos críticos: %1, grandes críticos: %2, +%3 de experiência. Energia no nível %4!";
+inline constexpr Text FORMAT_LittleCritical = u"Práticas: %0, acertos críticos: %1, +%2 de experiência!";
+inline constexpr Text FORMAT_BigCritical = u"Práticas: %0, grandes críticos: %1, +%2 de experiência!";
 inline constexpr Text FORMAT_AddExp = u"+%0 de experiência para a energia";
 inline constexpr Text FORMAT_GetNatruePoints = u"A montanha deu a você %0 de essência.";
 inline constexpr Text FORMAT_GetNatruePointsCopy = u"O cume sagrado deu a você %0 de essência.";

@@ -13,5 +13,6 @@ inline constexpr Text FORMAT_Made = u"Feitos hoje: %1/%2";
 inline constexpr Text FORMAT_Sends = u"Envios: %1";
 inline constexpr Text FORMAT_SendAgain = u"De novo em %1";
 inline constexpr Text FORMAT_Rewards = u"Receber (%1)";
+inline constexpr Text FORMAT_MakeRamenOnce = u"Gastar %0 de ouro?";
 inline constexpr Text STRING_MyShop = u"A minha loja";
 } // namespace STRING_Ramen

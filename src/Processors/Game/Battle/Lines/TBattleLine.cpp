@@ -12,13 +12,16 @@ void TBattleLine::Construct(TUIComponent* parent) {
 
 void TBattleLine::SetBattleInfo(TBattleInfo* report, quint32 battleType, const QList<quint32>& leaders) {
     FBattleStage->Reset();
+    FBattleInfo = report;
     FFightReport = MakeFightReport(*report, battleType, leaders);
     FInFight = true;
 }
 
 QString TBattleLine::LeaderName(qint32 camp) const {
-    const auto& side = camp == 0 ? FFightReport->PlayerInfo_1 : FFightReport->PlayerInfo_2;
-    return side.RoleBattleInfos.isEmpty() ? QString() : side.RoleBattleInfos.first()->RoleName;
+    for (const auto& report : {FFightReport, FBattleInfo})
+        for (const auto& role : (camp == 0 ? report->PlayerInfo_1 : report->PlayerInfo_2).RoleBattleInfos)
+            return role->RoleName;
+    return {};
 }
 
 void TBattleLine::StartBattle() {

@@ -22,12 +22,12 @@ public:
 
     bool InFight() const { return FInFight; }
     const TBattleInfo& FightReport() const { return *FFightReport; }
-    QString LeaderName(qint32 camp) const;
+    QString LeaderName(qint32 camp) const; // or of the first one there
 
 private:
     void OnEndBattle();
 
-    Ref<TBattleInfo> FFightReport; // of the leaders
+    Ref<TBattleInfo> FBattleInfo, FFightReport; // of all, and of the leaders
     TBattleStage* FBattleStage = nullptr;
     bool FInFight = false;
 };

@@ -19,9 +19,11 @@ constexpr quint32 RESOURCESID_SWF_CommonRecharge = 0x07003300;
 constexpr double HEIGHT_List = 264;
 constexpr double PLACES_Tabs[] = {531, 427, 324}; // from the right
 
-quint32 IconOf(qint32 identify) { // 0: it has none
+constexpr quint32 ICON_None = ~0u;
+
+quint32 IconOf(qint32 identify) {
     const bool known = identify >= TCommonRecharge::ACTIVITY_ID_1 && identify <= TCommonRecharge::ACTIVITY_ID_7;
-    return known ? TYPE_NewActiveList_DragonBoat + quint32(identify - TCommonRecharge::ACTIVITY_ID_1) : 0;
+    return known ? TYPE_NewActiveList_DragonBoat + quint32(identify - TCommonRecharge::ACTIVITY_ID_1) : ICON_None;
 }
 QString Date(qint32 time) {
     return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
@@ -29,7 +31,7 @@ QString Date(qint32 time) {
 } // namespace
 
 void TProcessorCommonRecharge::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
-    TProcessorEventWindow::Construct(parent, parameters, 0);
+    TProcessorEventWindow::Construct(parent, parameters, ICON_None);
     SetLooks(RESOURCESID_SWF_CommonRecharge, u"MC_CommonRecharge"_s);
 }
 

@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWarWindows.h"
 
 #include "Foundation/Timing/TTimingCore.h"
-#include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
@@ -21,7 +20,8 @@ constexpr quint32 COSTTYPE_Free = 1; // up to there
 
 const TEliteRecord& Record() { return *SLogicsCore->EliteRecord(); }
 QString DateOf(quint32 time) {
-    return TUtilityDate::FormatDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+    const Calendar date = STimingCore->ClientDate(STimingCore->GetClientShowTime(time));
+    return FORMAT_Date.Arg(date.Day(), date.Month(), date.Year());
 }
 QRgb ColorOf(quint32 quality) {
     const auto& colors = CONST_COMMON::QUALITYCOLOR_INDEX;

@@ -111,7 +111,8 @@ void TProcessorSevenKing::SetInitInfo(const TSevenKingInfo& info) {
         SLogicsCore->Character()->SetKingSoulByIndex(i, info.KingSouls[i]);
     UpdataPublicUI();
     UpdataUI();
-    FSelect->Unmount();
+    // He may have been quicker than this answer.
+    if (FSevenHeroArmy && !FSevenKingData.IsOpen(*FSevenHeroArmy)) FSelect->Unmount();
 }
 
 // --- What it shows

@@ -1,0 +1,39 @@
+#include "Processors/Game/Lobby/Morvath/MorvathPackets.h"
+#include "devserver/MorvathPractice.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr quint32 DAY = 24 * 60 * 60;
+
+TMorvathPractice& PracticeOf(Player& player) { return player.State<TMorvathPractice>(u"Morvath"_s); }
+bool Waits(Player& player) { return PracticeOf(player).With(player.Spent)->CanCollect(); }
+} // namespace
+
+void AnswersMorvath(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), World::Here().Now() + DAY);
+        // He spends gold all over the place.
+        connection.Every(2'000, u"Morvath"_s, [&connection, told = false]() mutable {
+            const bool waits = Waits(Player::Of(connection));
+            if (waits && !std::exchange(told, waits)) connection.Send(PACKETID_SC_Morvath_ChangeStatusRet);
+            told = waits;
+        });
+    });
+    answers.Answer(PACKETID_CS_Morvath_LoadInfoReq, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const auto practice = PracticeOf(player).With(player.Spent);
+        practice->Identify = 1;
+        practice->BeginTime = qint32(World::Here().Now() - DAY);
+        practice->EndTime = practice->PayEndTime = qint32(World::Here().Now() + DAY);
+        practice->ActivityDesc =
+            u"O ouro que você gasta desperta almas, e elas acendem as chamas do Felgrim. Cada chama "
+            "traz certificados para o Morvath."_s;
+        practice->ActivityDesc2 = u"Com os certificados crescem as caudas do Morvath. Cada uma guarda um presente."_s;
+        connection.Send(PACKETID_SC_Morvath_LoadInfoRet, 0, TMorvathAlone{practice});
+    });
+    On(answers, MorvathGetReward,
+       [](Player& player, qint32 reward) { PracticeOf(player).Take(player, player.Spent, reward); });
+}

@@ -1,0 +1,208 @@
+#include "Logics/Exercise/SeventhEvening/TSeventhEvening.h"
+#include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
+#include "devserver/GiftGold.h"
+#include "devserver/GoldEvents.h"
+#include "devserver/Ladders.h"
+#include "devserver/World.h"
+#include "devserver/game/On.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr quint32 DAY = 24 * 60 * 60;
+constexpr qint32 FREE_Day = 3, HEARTS_Bridge = 300;
+constexpr quint32 ITEM_Hearts = 14100064, ITEM_Free = 14100063, ITEM_Bridge = 14100004; // the great prizes
+
+constexpr qsizetype LINES_Log = 30;
+constexpr quint32 NO_Points = 64; // of content/tables/ErrorCode.txt
+
+struct TGoods {
+    quint32 Article, Quantity;
+    qint32 Cost, Limit; // magpies, and how often
+};
+constexpr TGoods SHOP[] = {{14100061, 10, 10, 20}, {14100062, 10, 25, 10}, {14100063, 10, 60, 10},
+                           {14100006, 1, 30, 5},   {14110003, 1, 80, 3},   {14100004, 1, 200, 1}};
+
+struct TFeast {
+    qint32 Free = FREE_Day, Hearts = 0, Bridge = 0, Points = 0, Magpie = 0;
+    qint32 Box = TBaseActivity::STATUS_CANNOTGET;
+    bool FoundHearts = false, FoundFree = false; // he has a great prize
+    QList<qint32> Exchanged;                     // how often, for each of SHOP
+    QList<TSeventhEveningFound> Log;             // the last one first
+    void NewDay() {
+        Free = FREE_Day;
+        if (Box != TBaseActivity::STATUS_GETED) return;
+        Box = TBaseActivity::STATUS_CANNOTGET; // a new bridge
+        Bridge = 0;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Free", Free)("Hearts", Hearts)("Bridge", Bridge)("Points", Points)("Magpie", Magpie)("Box", Box);
+        v("FoundHearts", FoundHearts)("FoundFree", FoundFree)("Exchanged", Exchanged)("Log", Log);
+    }
+};
+TFeast& FeastOf(Player& player) { return player.State<TFeast>(u"SeventhEvening"_s); }
+
+Ref<TSeventhEveningBallon> Ballon(qint32 identify, qint32 price, qint32 hearts, const TInventories& items) {
+    const auto ballon = Create<TSeventhEveningBallon>();
+    ballon->Identify = identify;
+    ballon->Price = price;
+    ballon->MinHeart = ballon->MinMagpie = hearts;
+    ballon->MaxHeart = ballon->MaxMagpie = 3 * hearts;
+    ballon->Inventories = items;
+    return ballon;
+}
+QList<Ref<TSeventhEveningBallon>> Ballons() {
+    return {Ballon(1, 0, 2, Goods({{14100061, 2}, {14100001, 1}, {14100002, 1}, {ITEM_Free, 1}})),
+            Ballon(2, 10, 5, Goods({{14100061, 5}, {14100062, 2}, {14100006, 1}})),
+            Ballon(3, 30, 15, Goods({{14100062, 5}, {14100063, 2}, {14110003, 1}})),
+            Ballon(4, 100, 50, Goods({{14100063, 5}, {14110005, 1}, {ITEM_Hearts, 3}}))};
+}
+qint32 Between(qint32 least, qint32 most) { return QRandomGenerator::global()->bounded(least, most + 1); }
+
+// Who has found a great prize, the last one first.
+QStringList Finders(const Player& player, bool own, qsizetype first) {
+    QStringList names;
+    if (own) names += player.Character.NickName;
+    for (const auto& rival : RivalPlayers(player).mid(first, 2)) names += rival.Name;
+    return names;
+}
+
+void SendFeast(GamePlayer& connection, bool withRewards) {
+    Player& player = Player::Of(connection);
+    const TFeast& his = FeastOf(player);
+    const auto feast = Create<TSeventhEvening>();
+    feast->Identify = 1;
+    feast->BeginTime = qint32(World::Here().Now() - DAY);
+    feast->EndTime = qint32(World::Here().Now() + 5 * DAY);
+    feast->ActivityName = u"Noite das pegas"_s;
+    feast->ActivityDesc = u"Uma vez por ano as pegas fazem uma ponte no céu. Estoure balões: os corações constroem a "
+                          "ponte, e com as pegas você troca prêmios."_s;
+    feast->PerHeartScore = his.Hearts;
+    feast->TotalHeartScore = his.Bridge;
+    feast->MaxTotalHeartScore = HEARTS_Bridge;
+    feast->SeventhEveningRewardStatus = his.Box;
+    feast->FreeCount = his.Free;
+    feast->FreeMaxCount = FREE_Day;
+    feast->HeartRewardNameNew = Finders(player, his.FoundHearts, 2);
+    feast->FreeHeartRewardNameNew = Finders(player, his.FoundFree, 7);
+    feast->RankPoint = his.Points;
+    feast->Hero->Type = TBaseBox::TYPE_IS_HERO;
+    feast->Hero->Identify = 11100102;
+    feast->BallonList.clear();
+    if (withRewards) {
+        feast->HeartReward = Goods({{ITEM_Hearts, 3}});
+        feast->FreeHeartReward = Goods({{ITEM_Free, 1}});
+        feast->SeventhEveningBox = Goods({{ITEM_Bridge, 1}});
+        feast->BallonList = Ballons();
+    }
+    connection.Send(PACKETID_SC_SeventhEvening_LoadInfoRet, 0, *feast);
+}
+
+TSeventhEveningBought Buy(Player& player, qint32 identify) {
+    const auto ballons = Ballons();
+    if (identify < 1 || identify > ballons.size()) throw Refusal{Refusal::Failed};
+    const TSeventhEveningBallon& ballon = *ballons[identify - 1];
+    TFeast& feast = FeastOf(player);
+    if (ballon.Price == 0 && feast.Free == 0) throw Refusal{Refusal::NoMoreToday};
+    PayWithGifts(player, quint32(ballon.Price));
+    if (ballon.Price == 0) --feast.Free;
+
+    const auto item = ballon.Inventories.At(Between(0, ballon.Inventories.Count() - 1));
+    player.Give(item->IDTemplate, item->Quantity);
+    feast.Log.prepend({item->IDTemplate, item->Quantity, qint32(World::Here().Now())});
+    feast.Log = feast.Log.mid(0, LINES_Log);
+    feast.FoundHearts |= item->IDTemplate == ITEM_Hearts;
+    feast.FoundFree |= item->IDTemplate == ITEM_Free && ballon.Price == 0;
+    const qint32 hearts = Between(ballon.MinHeart, ballon.MaxHeart);
+    const qint32 magpies = Between(ballon.MinMagpie, ballon.MaxMagpie);
+    feast.Hearts += hearts;
+    feast.Points += magpies;
+    feast.Magpie += magpies;
+    feast.Bridge = std::min(HEARTS_Bridge, feast.Bridge + hearts);
+    return {quint32(magpies), quint32(hearts), item->IDTemplate, item->Quantity};
+}
+
+// The bridge has grown.
+void TellBridge(Player& player) {
+    TFeast& feast = FeastOf(player);
+    player.Send(PACKETID_SC_SeventhEvening_ChangeScoreRet, 0, feast.Bridge);
+    if (feast.Bridge < HEARTS_Bridge || feast.Box != TBaseActivity::STATUS_CANNOTGET) return;
+    feast.Box = TBaseActivity::STATUS_CANGET;
+    player.Send(PACKETID_SC_SeventhEvening_ChangeStatusRet);
+}
+
+// --- What else one can look at
+
+void SendShop(GamePlayer& connection, quint32 withItems) {
+    const TFeast& feast = FeastOf(Player::Of(connection));
+    TSeventhEveningShop shop{.WithItems = withItems != 0, .Magpie = feast.Magpie, .Count = quint16(std::size(SHOP))};
+    for (qint32 i = 0; const TGoods& goods : SHOP) {
+        shop.Items.Add(Goods({{goods.Article, goods.Quantity}}).At(0));
+        const auto entry = Create<TExchangeItem>();
+        entry->CostPoint = goods.Cost;
+        entry->LimitCount = goods.Limit;
+        entry->BuyCount = feast.Exchanged.value(i);
+        entry->Identify = ++i;
+        shop.Entries += entry;
+    }
+    connection.Send(PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, shop);
+}
+
+void Trade(Player& player, qint32 identify) {
+    TFeast& feast = FeastOf(player);
+    if (identify < 1 || identify > qint32(std::size(SHOP))) throw Refusal{Refusal::Failed};
+    const auto& goods = SHOP[identify - 1];
+    feast.Exchanged.resize(std::size(SHOP));
+    if (feast.Exchanged[identify - 1] >= goods.Limit) throw Refusal{Refusal::NoMoreToday};
+    if (feast.Magpie < goods.Cost) throw Refusal{NO_Points};
+    feast.Magpie -= goods.Cost;
+    ++feast.Exchanged[identify - 1];
+    player.Give(goods.Article, goods.Quantity);
+}
+
+TSeventhEveningRanking Ranking(Player& player) {
+    TSeventhEveningRanking ranking;
+    const auto add = [&](const QString& name, const QString& server, qint32 score) {
+        const auto line = Create<TConsumeRankInfo>();
+        line->UserName = name;
+        line->ServerName = server;
+        line->Score = score;
+        ranking.Players += line;
+    };
+    add(player.Character.NickName, u"Vale"_s, FeastOf(player).Points);
+    for (qint32 score = 1'000; const auto& rival : RivalPlayers(player).mid(0, 14)) {
+        add(rival.Name, rival.Server, score);
+        score = score * 4 / 5;
+    }
+    std::ranges::stable_sort(ranking.Players, std::greater(), [](const auto& line) { return line->Score; });
+    for (qint32 i = 0; const auto& line : ranking.Players) line->Rank = ++i;
+    ranking.Gifts = {{1, 1, 121, 14100004}, {2, 3, 122, 14110005}, {4, 10, 123, 14110003}};
+    return ranking;
+}
+} // namespace
+
+void AnswersSeventhEvening(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& player) {
+        player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), World::Here().Now() + 5 * DAY);
+        if (FeastOf(Player::Of(player)).Box == TBaseActivity::STATUS_CANGET)
+            player.Send(PACKETID_SC_SeventhEvening_ChangeStatusRet);
+    });
+    answers.Answer<quint32>(PACKETID_CS_SeventhEvening_LoadInfoReq, SendFeast);
+    answers.Answer<quint32>(PACKETID_CS_SeventhEvening_LoadExchangeReq, SendShop);
+    On(answers, SeventhEveningLoadRank, [](Player& player, qint32) { return Ranking(player); });
+    On(answers, SeventhEveningLoadLog, [](Player& player) { return TSeventhEveningLog{FeastOf(player).Log}; });
+    On(answers, SeventhEveningExchange, Trade);
+    On(answers, SeventhEveningBuy, [](Player& player, qint32 identify) {
+        const auto bought = Buy(player, identify);
+        TellBridge(player);
+        return bought;
+    });
+    On(answers, SeventhEveningTake, [](Player& player) {
+        TFeast& feast = FeastOf(player);
+        if (feast.Box != TBaseActivity::STATUS_CANGET) throw Refusal{Refusal::Failed};
+        feast.Box = TBaseActivity::STATUS_GETED;
+        player.Give(ITEM_Bridge);
+    });
+}
