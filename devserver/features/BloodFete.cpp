@@ -17,11 +17,13 @@ Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"Config
 QHash<QString, QString> Row(quint32 relic) { return TableCells(u"FollowBloodBound"_s)[relic]; }
 
 struct TMyRelics : TRelicState {
-    explicit TMyRelics(Player& player) {
+    TMyRelics() {
         Locked = DEPOT - Configured(FollowBloodBound_DefaultNum).ToUInt();
         FreeCalls = CALLS_Free;
         DebrisNum = 80;
-        if (player.Level() < LEVEL_Opens) return;
+    }
+    void Begin() {
+        Begun = true;
         for (const quint32 row : {10002u, 10201u, 10301u}) Add(row, TRelic::PLACE_Depot);
         for (const quint32 row : {10001u, ROW_Shard}) Add(row, TRelic::PLACE_Table);
     }
@@ -57,13 +59,19 @@ struct TMyRelics : TRelicState {
     }
     void Fields(FieldVisitor& v) {
         v("Relics", Relics)("Masters", Masters)("FreeCalls", FreeCalls)("HalfPrice", HalfPrice);
-        v("DebrisNum", DebrisNum)("Locked", Locked);
+        v("DebrisNum", DebrisNum)("Locked", Locked)("Begun", Begun);
     }
+    bool Begun = false; // a veteran has some
 };
-TMyRelics& Mine(Player& player) { return player.State<TMyRelics>(u"BloodFete"_s); }
+TMyRelics& Mine(Player& player) {
+    auto& mine = player.State<TMyRelics>(u"BloodFete"_s);
+    if (!mine.Begun && player.Level() >= LEVEL_Opens) mine.Begin();
+    return mine;
+}
 
 void TellAdded(Player& player, const QList<TRelic>& relics, const QString& summoned = {}) {
     player.Send(Relics::Added.Answers, quint32(0), TRelicsAdded{summoned, relics});
+    player.WorkOut();
 }
 void TellDeleted(Player& player, const QList<UInt64>& ids) {
     player.Send(Relics::Deleted.Answers, quint32(0), TRelicIds{ids});
@@ -111,6 +119,18 @@ TRelicCalled Call(Player& player, const TRelicCall& call) {
 } // namespace
 
 void AnswersBloodFete(GameAnswers& answers) {
+    // Whoever one looks at has the same heroes here, with a relic each.
+    On(answers, Relics::Others, [](Player&, quint64) {
+        return TOthersRelics{0,
+                             {{TRelic::PLACE_Hero, 11100101, UInt64(1), FIRST[1], 0, 0},
+                              {TRelic::PLACE_Hero, 11100101, UInt64(2), FIRST[0], 1, 0},
+                              {TRelic::PLACE_Hero, 12100002, UInt64(3), FIRST[2], 0, 0}}};
+    });
+    Player::Strengthen(u"BloodFete"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        for (const TRelic& relic : Mine(player).Relics)
+            if (relic.Place == TRelic::PLACE_Hero && relic.Hero == hero.Hero.Identifier)
+                Player::AddBonuses(values, Row(relic.Row)[u"AddAttr"_s]);
+    });
     On(answers, Relics::Load, [](Player& player) { return TRelicState(Mine(player)); });
     On(answers, Relics::Call, Call);
     On(answers, Relics::Summon, [](Player& player, const TRelicChoices&) {
@@ -152,6 +172,7 @@ void AnswersBloodFete(GameAnswers& answers) {
         relic.Hero = place.Hero;
         relic.Place = place.Hero ? TRelic::PLACE_Hero : TRelic::PLACE_Depot;
         relic.Position = qint32(place.Position);
+        player.WorkOut();
         return relic;
     });
     On(answers, Relics::PutOn, [](Player& player, const TRelicPlace& place) {

@@ -14,26 +14,23 @@ qint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Valu
 
 // A few copies a day are free, more can be bought. The player has recruited the heroes whom he can copy.
 void AnswersCopyClassroom(GameAnswers& answers) {
-    struct TCopied {
-        quint32 Card = 0;
-    };
-    const auto name = u"CopyClassroom"_s;
-    On(answers, CopyHeros, [name](Player& player) {
+    On(answers, CopyHeros, [](Player& player) {
+        const bool lasts = player.Counters[KEY_CopyEndTime] > QDateTime::currentSecsSinceEpoch();
         QList<TCopyHero> heros;
         for (const auto& [card, row] : TableCells(u"HeroReplacement"_s).asKeyValueRange())
             heros.append({card, quint8(player.Hero(row[u"HeroID"_s].toUInt()) != nullptr),
-                          quint8(player.State<TCopied>(name).Card == card)});
+                          quint8(lasts && player.Counters[KEY_CopyHeroCardID] == qint32(card))});
         std::ranges::sort(heros, {}, &TCopyHero::Card);
         return heros;
     });
-    On(answers, CopyHero, [name](Player& player, quint32 card) {
+    On(answers, CopyHero, [](Player& player, quint32 card) {
         const auto row = TableCells(u"HeroReplacement"_s)[card];
         if (!player.Hero(row[u"HeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
         if (player.Counters[KEY_CopyNum] < Configured(CONST_CONFIGVALUE::CopyHero_ChangeHero_FreeCount))
             ++player.Counters[KEY_CopyNum];
         else if (player.Counters[KEY_CanCopyCount] > 0) --player.Counters[KEY_CanCopyCount];
         else throw Refusal{Refusal::NoMoreToday};
-        player.State<TCopied>(name).Card = card;
+        player.Counters[KEY_CopyHeroCardID] = qint32(card);
         const auto end = quint32(QDateTime::currentSecsSinceEpoch()) + row[u"TimeLimit"_s].toUInt();
         player.Counters[KEY_CopyEndTime] = qint32(end);
         return TCopyHeroRet{end, card};

@@ -7,13 +7,13 @@
 using namespace CONST_CHARACTER;
 
 namespace {
-constexpr quint32 ARTICLE_Summon = 14100301, SOULS = 18300000, PRICE_Soul = 10, LEVEL_Soul = 72;
+constexpr quint32 ARTICLE_Summon = 14100301, SOULS = 18300000, SERIES = 6, LEVEL_Soul = 72;
 constexpr quint32 SMALL = 10, BIG = 2; // of a hundred trainings are lucky
 
 // The player's pet, with his formations.
 struct TMyPet : TPetRecord {
     explicit TMyPet(Player& player) {
-        PetID = player.Level() >= LEVEL_Soul ? 18000005 : 18000001;
+        PetID = 18000001;
         PetModelID = player.Pet.ModelID;
         RelexBoo = player.Pet.Rests;
         SoulID = SOULS + 1001;
@@ -33,7 +33,11 @@ struct TMyPet : TPetRecord {
     }
     TPetAddSoul AddSoul;
 };
-TMyPet& Pet(Player& player) { return player.State<TMyPet>(u"Pet"_s); }
+TMyPet& Pet(Player& player) { // a veteran's has evolved
+    auto& pet = player.State<TMyPet>(u"Pet"_s);
+    if (player.Level() >= LEVEL_Soul) pet.PetID = std::max(pet.PetID, 18000005u);
+    return pet;
+}
 
 QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 
@@ -56,7 +60,8 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     const auto row = Row(u"BasePet"_s, pet.PetID);
     const bool gold = request.Kind == TPetTrainRequest::KIND_Gold;
     const Value prices = Value::FromJson(Row(u"ConfigValue"_s, CONFIG_PetTrainPrices)[u"Value"_s].toUtf8());
-    if (row[u"CanRevive"_s] == u"1" && pet.CurrentExp >= row[u"NeedExp"_s].toInt()) throw Refusal{Refusal::Failed};
+    const bool stays = row[u"CanRevive"_s] == u"1" || row[u"NextId"_s] == u"0"; // until it evolves, or for good
+    if (stays && pet.CurrentExp >= row[u"NeedExp"_s].toInt()) throw Refusal{Refusal::Failed};
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin, request.Times * prices[gold].ToUInt());
     TPetTrained trained;
     trained.GainExp = Train(request.Times, row[gold ? u"GoldExp"_s : u"NormalExp"_s].toInt(), row[u"NeedExp"_s].toInt(),
@@ -74,24 +79,29 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     return trained;
 }
 
-// Through the steps of a series, then to the next series; after the last step there is nothing more.
+// From each series to the next, and from the last one to a higher step of the first.
+quint32 NextSoul(quint32 soul) {
+    const quint32 next = (soul - SOULS) / 1000 < SERIES ? soul + 1000 : soul - (SERIES - 1) * 1000 + 1;
+    return TableCells(u"PetMonsterExp"_s).contains(next) ? next : 0;
+}
+
 TSoulTrained TrainSoul(Player& player, quint16 times) {
     TMyPet& pet = Pet(player);
     if (player.Level() < LEVEL_Soul) throw Refusal{Refusal::LevelTooLow};
-    player.Pay(BASEINFOINDEX_Soul, times * PRICE_Soul);
-    TSoulTrained trained;
     const qint32 step = Row(u"PetMonsterExp"_s, pet.SoulID)[u"NeedExp"_s].toInt();
+    if (!NextSoul(pet.SoulID) && pet.CurrentSoulExp >= step) throw Refusal{Refusal::Failed};
+    player.Pay(BASEINFOINDEX_Soul, times * Row(u"ConfigValue"_s, CONFIG_PetSoulPrice)[u"Value"_s].toUInt());
+    TSoulTrained trained;
     trained.GainExp = Train(times, 10, step, trained.SmallCritCount, trained.BigCritCount);
     pet.CurrentSoulExp += trained.GainExp;
     for (;;) {
         const qint32 need = Row(u"PetMonsterExp"_s, pet.SoulID)[u"NeedExp"_s].toInt();
-        const quint32 series = (pet.SoulID - SOULS) / 1000;
-        quint32 next = pet.SoulID + 1;
-        if (!TableCells(u"PetMonsterExp"_s).contains(next)) next = SOULS + (series + 1) * 1000 + 1;
-        if (pet.CurrentSoulExp < need || !TableCells(u"PetMonsterExp"_s).contains(next)) break;
+        const quint32 next = NextSoul(pet.SoulID);
+        if (pet.CurrentSoulExp < need || !next) break;
         pet.CurrentSoulExp -= need;
         pet.SoulID = next;
     }
+    player.WorkOut();
     trained.SoulID = pet.SoulID;
     trained.CurrentSoulExp = pet.CurrentSoulExp;
     return trained;
@@ -158,6 +168,15 @@ TAddSoulAnswer Swap(Player& player, TMyPet& pet, const TPetCommand& command) {
 } // namespace
 
 void AnswersPet(GameAnswers& answers) {
+    Player::Strengthen(u"Pet"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        if (player.Level() < LEVEL_Soul) return;
+        const quint32 soul = Pet(player).SoulID, last = (soul - SOULS) / 1000;
+        for (quint32 series = 1; series <= SERIES; ++series) { // each as far as it has come
+            const quint32 step = soul % 1000 - (series <= last ? 0 : 1);
+            const auto row = Row(u"PetMonsterExp"_s, SOULS + series * 1000 + step);
+            if (step) Player::AddBonuses(values, u"[%1]"_s.arg(row[u"AddValue"_s]));
+        }
+    });
     On(answers, PetInfo, [](Player& player) { return TPetRecord(Pet(player)); });
     On(answers, PetTrain, TrainPet);
     On(answers, PetTrainSoul, TrainSoul);
@@ -177,7 +196,7 @@ void AnswersPet(GameAnswers& answers) {
         return pet.PetID = row[u"NextId"_s].toUInt();
     });
     On(answers, PetItemUnlock, [](Player& player, quint32 image) {
-        if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0") throw Refusal{Refusal::Failed};
+        if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image)) throw Refusal{Refusal::Failed};
         player.Spend(ARTICLE_Summon);
         Pet(player).UnlockedImages += image;
     });

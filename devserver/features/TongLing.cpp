@@ -13,20 +13,18 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 LEVEL_Opens = 32, EXP_Stone = 300, PRICE_Contract = 50, PRICE_Cell = 100;
 constexpr int CELLS = 4;
+constexpr quint32 LEVELS_Cells[] = {32, 40, 130}; // open the cells for training; the last one costs gold
 
 QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 Value Configured(quint32 key) { return Value::FromJsonOrNone(Row(u"ConfigValue"_s, key)[u"Value"_s]); }
 quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
 
-// The player's beasts. A veteran has some, and places for them.
+// The player's beasts. Once he is a veteran he has some, and places for them.
 struct TMyBeasts : TBeastList {
-    explicit TMyBeasts(Player& player) {
-        Contract = {1, 0, 0};
-        if (player.Level() < LEVEL_Opens) return;
+    TMyBeasts() { Contract = {1, 0, 0}; }
+    void Begin() {
         OpenCells = 8;
         EvolutionPoints = 150;
-        TrainingCells = {1, 2};
-        FormationPositions = {1, 2, 3};
         for (const auto& [kind, level, position] :
              {std::tuple(10001, 20, 1), {10002, 12, 2}, {10003, 6, 0}, {10001, 5, 0}, {10002, 1, 0}})
             Join(kind, level).Position = position;
@@ -47,10 +45,27 @@ struct TMyBeasts : TBeastList {
         throw Refusal{Refusal::Failed};
     }
 };
-TMyBeasts& Mine(Player& player) { return player.State<TMyBeasts>(u"TongLing"_s); }
+TMyBeasts& Mine(Player& player) {
+    auto& mine = player.State<TMyBeasts>(u"TongLing"_s);
+    if (mine.OpenCells == 0 && player.Level() >= LEVEL_Opens) mine.Begin();
+    for (quint32 cell = 1; const quint32 level : LEVELS_Cells) {
+        if (player.Level() >= level && !mine.TrainingCells.contains(cell)) mine.TrainingCells += cell;
+        ++cell;
+    }
+    const Value levels = Configured(TongLing_zhen); // what opens each position: [kind, level]
+    for (qint32 i = qint32(mine.FormationPositions.size()); i < levels.Count(); ++i)
+        if (player.Level() >= levels[i][1].ToUInt()) mine.FormationPositions += quint32(i + 1);
+    return mine;
+}
 
 void Tell(Player& player, const TBeast& beast) {
     player.Send(CONST_NETWORK::PACKETID_SC_TongLingChange_Back, TTongLingRecord(beast));
+    player.WorkOut();
+}
+
+// Attack, defence, life.
+Value ValuesOf(const TBeast& beast) {
+    return Value::FromJsonOrNone(Row(u"BB_Attribute"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)]);
 }
 
 // What the beasts in the formation give: the same for each of the four rows here.
@@ -58,8 +73,7 @@ void TellTotals(Player& player) {
     TBeastTotals totals;
     for (const TBeast& beast : Mine(player).Beasts) {
         if (!beast.isTongLingZhen()) continue;
-        const Value values =
-            Value::FromJsonOrNone(Row(u"BB_Attribute"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)]);
+        const Value values = ValuesOf(beast);
         for (quint32 row = 0; row < 4; ++row) {
             totals.Values[row * 6] += values[0].ToUInt();
             totals.Values[row * 6 + 2] += values[1].ToUInt();
@@ -216,6 +230,16 @@ void AnswersChanges(GameAnswers& answers) {
 } // namespace
 
 void AnswersTongLing(GameAnswers& answers) {
+    Player::Strengthen(u"TongLing"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        using namespace CONST_COMMON;
+        for (const TBeast& beast : Mine(player).Beasts) {
+            if (!beast.isTongLingZhen()) continue;
+            const Value more = ValuesOf(beast);
+            values[BASEATTRIBUTEINDEX_PhysicalAttack] += more[0].ToUInt();
+            values[BASEATTRIBUTEINDEX_PhysicalDefends] += more[1].ToUInt();
+            values[BASEATTRIBUTEINDEX_Health] += more[2].ToUInt();
+        }
+    });
     On(answers, Beasts::List, [](Player& player) {
         TellTotals(player);
         return TBeastList(Mine(player));
@@ -256,6 +280,9 @@ void AnswersTongLing(GameAnswers& answers) {
         TellTotals(player);
         return quint32(0);
     });
+    On(answers, Beasts::Opened, [](Player& player) {
+        player.Send(Beasts::Positions.Answers, TBeastNumbers{Mine(player).FormationPositions});
+    });
     // With 0 the client only asks whether more is open by now.
     answers.Answer<quint32>(Beasts::OpenLast.Asks, [](GamePlayer& connection, quint32 cell) {
         Player& player = Player::Of(connection);
@@ -282,12 +309,15 @@ void AnswersTongLing(GameAnswers& answers) {
         }
         return TContractAnswer{0, 0, mine.Contract};
     });
-    On(answers, Beasts::Others, [](Player&, const TBeastKey& key) {
+    On(answers, Beasts::Others, [](Player&, const TBeastKey&) {
         TTongLingRecord beast;
         beast.Id = 10003;
         beast.Level = 10;
         beast.Position = 1;
-        return TOthersBeasts{1 + key.Identifier1 % 3, {beast}};
+        TTongLingRecord other = beast;
+        other.Id = 10001;
+        other.Position = 2;
+        return TOthersBeasts{2, {beast, other}};
     });
     AnswersTraining(answers);
     AnswersChanges(answers);

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/CopyClassroom/TProcessorCopyClassroom.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -46,5 +47,17 @@ TEST_F(TProcessorCopyClassroomTest, FreeCopiesAreSpentBeforePaidOnes) {
     TheServer.Answer(*window, PACKETID_SC_CopyHero_CopyingHeroRet, 0, TCopyHeroRet{0, 0}); // the time is over
     EXPECT_EQ(city.Looks, (QList<quint32>{12100001, 0}));
     EXPECT_EQ(Text("TF_Paid"), FORMAT_Paid.Arg(0));
+
+    const auto count = [](quint32 key, qint32 value) {
+        SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COUNTER_CopyClassRoom_Ret, key, value);
+    };
+    city.Looks.clear();
+    STimingCore->SetServerTime(100);
+    count(CONST_COUNTER::KEY_CopyEndTime, 200); // from his last visit
+    count(CONST_COUNTER::KEY_CopyHeroCardID, 2);
+    Run();
+    STimingCore->SetServerTime(200);
+    Run();
+    EXPECT_EQ(city.Looks, (QList<quint32>{12100002, 0}));
 }
 } // namespace

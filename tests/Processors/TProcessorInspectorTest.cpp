@@ -3,12 +3,17 @@
 #include "Foundation/Painters/TPainterText.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
+#include "Logics/DatebaseVO/VO/BeastRows.h"
+#include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
+#include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Rows.h"
 
 using namespace CONST_INVENTORY;
@@ -91,6 +96,24 @@ TEST_F(TProcessorInspectorTest, ShowsAPlayersHeroes) {
     TheServer.Answer(*Inspector, PACKETID_SC_CrossUser_Ret, 1, 2, 3.0, Somebody(), qint16(1), attributes);
     EXPECT_TRUE(Inspector->ChildAt(0)->Visible());
     EXPECT_EQ(Text(u"TF_Attribute_3"_s), u"80"_s);
+}
+
+TEST_F(TProcessorInspectorTest, ShowsTheBeastsAndEachHerosRelics) {
+    AddRow<TFollowBloodBound>(7)->Name = u"Lágrima"_s;
+    AddRow<TBB_Status>(8)->Name = u"Raposa"_s;
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_CharInfoRet, quint32(0), Somebody());
+    TTongLingRecord fox;
+    fox.Id = 8;
+    Inspector->UpdataWindowHeroInfor({0, {fox, fox, {}}}); // one of them is of no known kind
+    EXPECT_EQ(Text(u"TF_Beasts"_s), u"2"_s);
+    TOthersRelics relics{0, {{TRelic::PLACE_Hero, 11, UInt64(1), 7}, {TRelic::PLACE_Hero, 99, UInt64(2), 7}}};
+    Inspector->UpdateOtheroPanel(relics);
+    EXPECT_EQ(Text(u"TF_Relics"_s), u"1"_s);
+    Click(u"BTN_Hero_1"_s);
+    EXPECT_EQ(Text(u"TF_Relics"_s), STRING_COMMON::COMMON_NONE);
+    Click(u"BTN_Hero_0"_s);
+    Inspector->UpdateOtheroPanel({1, {}});
+    EXPECT_EQ(Text(u"TF_Relics"_s), STRING_COMMON::COMMON_NONE) << "the server doesn't tell";
 }
 
 TEST_F(TProcessorInspectorTest, ShowsTheItemBehindALinkUntilTheNextClick) {

@@ -17,6 +17,14 @@ struct TRelic {
     template <class V> void Fields(V& v) {
         v("Place", Place)("Hero", Hero)("Id", Id)("Row", Row)("Position", Position)("Exp", Exp);
     }
+    Ref<TBloodFeteSingle> Item() const {
+        const auto item = Create<TBloodFeteSingle>();
+        item->IdentifierUInt64 = Id;
+        item->Identifier = Row;
+        item->PositionIndex = Position;
+        item->Exp = Exp;
+        return item;
+    }
 };
 
 // What the feature knows, when the player comes in.
@@ -80,6 +88,15 @@ struct TRelicsAdded {
     QList<TRelic> Relics;
     template <class V> void Fields(V& v) { v("Summoned", Summoned)("Relics", Relics); }
 };
+// What another player's heroes wear, for whoever looks at them. A refusal is no error there.
+struct TOthersRelics {
+    quint32 Result = 0;
+    QList<TRelic> Relics;
+    template <class V> void Fields(V& v) {
+        v("Result", Result);
+        if (Result == 0) v("Relics", Relics);
+    }
+};
 
 namespace Relics {
 using namespace CONST_NETWORK;
@@ -99,4 +116,6 @@ inline constexpr Exchange<quint32, quint32> OpenCells{PACKETID_FBB_C2S_OpenBagFi
 inline constexpr Exchange<TRelicChoices> Summon{PACKETID_FBB_C2S_CallHero_Req, PACKETID_FBB_S2C_CallHero_Ret};
 inline constexpr Exchange<TNothing, TRelicsAdded> Added{0, PACKETID_FBB_S2C_AddSync_Ret};
 inline constexpr Exchange<TNothing, TRelicIds> Deleted{0, PACKETID_FBB_S2C_DeleteSync_Ret};
+inline constexpr Exchange<quint64, TOthersRelics, void> Others{PACKETID_FBB_C2S_OthersHeros_Req,
+                                                               PACKETID_FBB_S2C_OthersHeros_Ret};
 } // namespace Relics

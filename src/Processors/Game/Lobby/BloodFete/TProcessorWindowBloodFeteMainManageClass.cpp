@@ -46,6 +46,9 @@ void TPlate::PacketRegisterRoutines() {
         for (const UInt64& id : deleted.Ids) Remove(id);
         Update();
     });
+    FQuestions.Hear(Relics::Others, [this](const TOthersRelics& others) {
+        if (UpdateOtheroPanel) UpdateOtheroPanel(others);
+    });
 }
 
 void TPlate::SkinDispatch(const Skin& skin) {
@@ -108,18 +111,9 @@ void TPlate::Unmount() {
 
 // --- What the server tells
 
-Ref<TBloodFeteSingle> TPlate::Make(const TRelic& relic) {
-    const auto item = Create<TItem>();
-    item->IdentifierUInt64 = relic.Id;
-    item->Identifier = relic.Row;
-    item->PositionIndex = relic.Position;
-    item->Exp = relic.Exp;
-    return item;
-}
-
 void TPlate::Put(const TRelic& relic) {
     Remove(relic.Id);
-    const auto item = Make(relic);
+    const auto item = relic.Item();
     if (relic.Place == TRelic::PLACE_Table) Data().addNumenBagBloodFete(item);
     else if (relic.Place == TRelic::PLACE_Depot) Data().addRealBagBloodFete(item);
     else if (const auto hero = Team().GetHeroByIdentifier(relic.Hero)) hero->AddBloodFete(item);
@@ -306,6 +300,10 @@ void TPlate::UpdateExchange() {
 // --- The masters
 
 void TPlate::StopAutomation() { Data().IsAutoClick = Data().IsOneKeyBloodState = false; }
+void TPlate::Refused(quint32) {
+    StopAutomation();
+    UpdateMain();
+}
 
 bool TPlate::TableIsFull() {
     if (Data().NumenBagBloodFete().size() < NUMEN) return false;
@@ -319,10 +317,7 @@ void TPlate::CallMaster(quint32 mode, quint32 master) {
     if (TableIsFull()) return;
     const TRelicChoices choices{quint32(Data().MC_AutoSell_TaskIndex), quint32(Data().MC_AutoCompound_Task)};
     FQuestions.Ask(Relics::Call, {mode, master, choices}, [this](const TRelicCalled& called) { Called(called); })
-        .Refused([this](quint32) {
-            StopAutomation();
-            UpdateMain();
-        });
+        .Refused(Bind<&TPlate::Refused>(this));
 }
 
 void TPlate::MasterOnClick(const Event& event) {
@@ -370,10 +365,7 @@ void TPlate::OnSureCallHero() {
     Pay(purchase, [this] {
         if (TableIsFull()) return;
         const TRelicChoices choices{quint32(Data().MC_AutoSell_TaskIndex), quint32(Data().MC_AutoCompound_Task)};
-        FQuestions.Ask(Relics::Summon, choices, [] {}).Refused([this](quint32) {
-            StopAutomation();
-            UpdateMain();
-        });
+        FQuestions.Ask(Relics::Summon, choices, [] {}).Refused(Bind<&TPlate::Refused>(this));
     });
 }
 
@@ -390,10 +382,7 @@ void TPlate::Keep(QList<UInt64> items) {
     if (Data().RealBagBloodFete().size() >= qsizetype(Data().BagFieldLocked()))
         return EffectGenerateText(STRING_BagFull);
     if (items.isEmpty()) return;
-    FQuestions.Ask(Relics::Keep, {quint32(Data().MC_AutoCompound_Task), items}, [] {}).Refused([this](quint32) {
-        StopAutomation();
-        UpdateMain();
-    });
+    FQuestions.Ask(Relics::Keep, {quint32(Data().MC_AutoCompound_Task), items}, [] {}).Refused(Bind<&TPlate::Refused>(this));
 }
 
 void TPlate::Sell(QList<UInt64> items) {
@@ -464,7 +453,7 @@ void TPlate::CellOnClick(const Event& event) {
         const QString name = eater ? eater->Name : worn ? worn->Name : QString();
         const TRelicDevour devour{worn && hero ? hero->Identifier() : 0, chosen, there->IdentifierUInt64};
         Ask(Format(FORMAT_Devour, name, there->Name),
-            [this, devour] { FQuestions.Ask(Relics::Devour, devour, [] {}); });
+            [this, devour] { FQuestions.Ask(Relics::Devour, devour, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
         FChosen = {};
     }
     UpdateBag();
@@ -475,19 +464,23 @@ void TPlate::ButtonOnWear() {
     if (!hero) return;
     if (const auto worn = hero->GetBloodFeteById64(FChosen.High(), FChosen.Low()))
         return void(
-            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, [] {}));
+            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, [] {})
+                .Refused(Bind<&TPlate::Refused>(this)));
     for (quint32 place = 0; place < BODY; ++place) {
         const auto taken = [place](const auto& item) { return item->PositionIndex == qint32(place); };
         if (hero->Level < Data().BodyLevel_OpenCount.value(place) ||
             std::ranges::any_of(hero->BloodFeteMounted(), taken))
             continue;
-        return void(FQuestions.Ask(Relics::PutOn, {hero->Identifier(), place, FChosen}, [] {}));
+        return void(FQuestions.Ask(Relics::PutOn, {hero->Identifier(), place, FChosen}, [] {})
+                        .Refused(Bind<&TPlate::Refused>(this)));
     }
     EffectGenerateText(Format(FORMAT_PlaceOpens, Data().BodyLevel_OpenCount.value(0)));
 }
 
 void TPlate::OneKeyHeChengFunction_C() {
-    Ask(STRING_Function_OnekeyHeCheng, [this] { FQuestions.Ask(Relics::Devour, {}, [] {}); });
+    Ask(STRING_Function_OnekeyHeCheng, [this] {
+        FQuestions.Ask(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this));
+    });
 }
 
 void TPlate::ButtonOnOpenCell() {

@@ -19,6 +19,8 @@ public:
     void OnSureCallHero();          // a summon, which costs gold
     void OneKeyHeChengFunction_C(); // the loose relics go into the best
 
+    std::function<void(const TOthersRelics&)> UpdateOtheroPanel; // of the player whom one looks at
+
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -31,7 +33,6 @@ private:
     static constexpr qint64 TIME_NextCall = 100;
 
     static TBloodFeteData& Data();
-    static Ref<TItem> Make(const TRelic& relic);
     static void Put(const TRelic& relic);
     static void Remove(const UInt64& id);
     THero* Hero() const; // who shows in the bag's panel
@@ -51,6 +52,7 @@ private:
     // The masters.
     bool TableIsFull(); // says so, and stops the automatic calls
     void StopAutomation();
+    void Refused(quint32 code); // what he asked for: the automatic calls stop
     void CallMaster(quint32 mode, quint32 master);
     void AutomationStep();
     void MasterOnClick(const Event& event);

@@ -10,6 +10,7 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COPYCLASSROOM.h"
 #include "Utilities/TGameUtil.h"
 
@@ -35,6 +36,8 @@ void TProcessorCopyClassroom::SkinDispatch(const Skin& skin) {
     FCards = Create<THeroCards>(this, skin.Clip(u"MC_Cards"_s), ModuleID());
     FCards->OnChoose = Bind<&T::CopyingHeroOnClick>(this);
     skin.Text(u"TF_Free"_s, FFreeText);
+    Overlayers().HintOn(FFreeText, FORMAT_FreeTip.Arg(ConfigValueOrNone(CopyHero_ChangeHero_FreeCount).ToInt()));
+    Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_COPYNINJIA);
     skin.Text(u"TF_Paid"_s, FPaidText);
     skin.Text(u"TF_TimeLeft"_s, FTimeLeft);
     skin.Button<&T::CopyingBuyOnClick>(u"Btn_Buy"_s);
@@ -43,10 +46,12 @@ void TProcessorCopyClassroom::SkinDispatch(const Skin& skin) {
 
 void TProcessorCopyClassroom::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    FShownCard = arguments.BytesAvailable() ? arguments.Read<quint32>() : 0;
     FQuestions.Ask(CopyHeros, {}, [this](const QList<TCopyHero>& heros) {
         FCopyHeros = heros;
         FBInit = true;
         Update();
+        if (FShownCard) FCards->ShowCard(FShownCard);
     });
     if (!FBInit)
         SLogicsCore->SignalPost(
@@ -54,7 +59,6 @@ void TProcessorCopyClassroom::MountPerform(ByteBuffer& arguments) {
             QList<quint32>(KEYS_COUNTER_PRIORITY_COPYCLASSROOM.begin(), KEYS_COUNTER_PRIORITY_COPYCLASSROOM.end()));
     TutorialNextStep(STEP_Shown);
     Update();
-    if (arguments.BytesAvailable()) FCards->ShowCard(arguments.Read<quint32>());
 }
 
 void TProcessorCopyClassroom::Unmount() {
@@ -65,6 +69,10 @@ void TProcessorCopyClassroom::Unmount() {
 void TProcessorCopyClassroom::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     TakeCounters();
+    if (FCopyedCardID && FEndTime && FEndTime <= STimingCore->GetServerTick()) {
+        ShowShape(0);
+        Update();
+    }
     if (FClip && Visible()) UpdateTimeLeft();
 }
 
@@ -76,6 +84,9 @@ void TProcessorCopyClassroom::TakeCounters() {
         case KEY_BuyCopyNum: FBought = value; break;
         case KEY_CanCopyCount: FPaid = value; break;
         case KEY_CopyEndTime: FEndTime = quint32(value); break;
+        case KEY_CopyHeroCardID:
+            if (FEndTime > STimingCore->GetServerTick()) ShowShape(quint32(value)); // from the last time
+            break;
         }
         Update();
     }
@@ -91,7 +102,8 @@ void TProcessorCopyClassroom::Update() {
         card.Identifier = hero.Card;
         card.Hero = quint32(row->HeroID);
         card.Name = row->Name;
-        card.Note = hero.BRecruit == 1 ? QString() : QString(STRING_NotRecruited);
+        card.Note = hero.BRecruit == 1 ? FORMAT_Lasts.Arg(TGameUtil::fomatTime(double(row->TimeLimit)))
+                                       : QString(STRING_NotRecruited);
         card.Words = row->Desc;
         card.Button = hero.State == 1 ? STRING_Copying : STRING_Copy;
         cards += card;
@@ -132,11 +144,16 @@ void TProcessorCopyClassroom::CopyingBuyOnClick() {
     });
 }
 
+void TProcessorCopyClassroom::ShowShape(quint32 card) {
+    FCopyedCardID = card;
+    for (TCopyHero& hero : FCopyHeros) hero.State = hero.Card == card;
+    const auto row = FindRow<TBaseCopyHero>(card);
+    SLobbyNews->HeroShape.Tell(row ? quint32(row->HeroID) : 0);
+}
+
 void TProcessorCopyClassroom::Copied(const TCopyHeroRet& copied) {
     FEndTime = copied.EndTime;
-    for (TCopyHero& hero : FCopyHeros) hero.State = hero.Card == copied.Card;
-    const auto row = FindRow<TBaseCopyHero>(copied.Card);
-    SLobbyNews->HeroShape.Tell(row ? quint32(row->HeroID) : 0);
+    ShowShape(copied.Card);
     if (copied.Card != 0) {
         const bool free = FFree > 0;
         --(free ? FFree : FPaid);

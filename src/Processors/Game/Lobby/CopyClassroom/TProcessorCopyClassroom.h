@@ -19,6 +19,7 @@ private:
     void TakeCounters();
     void Update();
     void UpdateTimeLeft();
+    void ShowShape(quint32 card); // in the city; 0: his own
     void CopyingHeroOnClick(quint32 card);
     void CopyingBuyOnClick();
 
@@ -27,7 +28,8 @@ private:
     bool FBInit = false; // the list has come at least once
     QList<TCopyHero> FCopyHeros;
     qint32 FFree = 0, FPaid = 0, FBought = 0; // copies
-    quint32 FEndTime = 0;
+    quint32 FEndTime = 0, FCopyedCardID = 0;
+    quint32 FShownCard = 0; // to turn to, once the list is there
     Ref<THeroCards> FCards;
     Ptr<TextField> FFreeText, FPaidText, FTimeLeft;
 };

@@ -12,6 +12,8 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Platform/Display/Stage.h"
+#include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 #include "Resources/Constants/CONST_INSPECTOR.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -74,8 +76,16 @@ void TProcessorInspector::RequestShowHero(quint32 identifier0, quint32 identifie
         SNetworkCore->PacketSend(request, identifier0, identifier1);
 }
 
-void TProcessorInspector::UpdataWindowHeroInfor(quint32 littlePet) {
-    if (FClip && FClip->Visible()) FHeroInfor->UpdateLittlePet(littlePet);
+void TProcessorInspector::UpdataWindowHeroInfor(const TOthersBeasts& beasts) {
+    if (!FClip || !FClip->Visible()) return;
+    FHeroInfor->UpdateLittlePet(beasts.LittlePet);
+    FHeroInfor->UpdateBeasts(beasts.Beasts);
+}
+
+void TProcessorInspector::UpdateOtheroPanel(const TOthersRelics& relics) {
+    for (const TRelic& relic : relics.Relics)
+        if (const auto hero = FHeros.GetHeroByIdentifier(relic.Hero)) hero->AddBloodFete(relic.Item());
+    if (IsResourcesLoadCompleted()) FHeroInfor->SetShowsRelics(relics.Result == 0);
 }
 
 void TProcessorInspector::PerformPacket_SC_Heros_CharInfoRet(TPacket& packet) {

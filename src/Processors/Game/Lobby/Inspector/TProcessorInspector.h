@@ -3,6 +3,9 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorWindowHeroInfor.h"
 
+struct TOthersBeasts;
+struct TOthersRelics;
+
 // Shows the heroes of any player, and what is behind a link in the chat: an item or a hero. It is always there, beside
 // the windows. It also keeps the client's clock in step with the server's.
 class TProcessorInspector : public TProcessorLobbyWindows {
@@ -12,7 +15,8 @@ public:
 
     // By the player's number. The answers come one by one; features that know more of him hand it on.
     void RequestShowHero(quint32 identifier0, quint32 identifier1);
-    void UpdataWindowHeroInfor(quint32 littlePet);
+    void UpdataWindowHeroInfor(const TOthersBeasts& beasts);
+    void UpdateOtheroPanel(const TOthersRelics& relics);
     // An item that its owner has shown. What the tables know whole shows at once.
     void RequestInventoryInfor(quint32 owner0, quint32 owner1, quint32 identifier0, quint32 identifier1,
                                quint32 identifierTemplate);

@@ -1,6 +1,8 @@
 #include "Processors/Game/Lobby/Inspector/TProcessorWindowHeroInfor.h"
 
+#include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
+#include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
 #include "Logics/DatebaseVO/VO/WingRows.h"
@@ -61,6 +63,8 @@ void TProcessorWindowHeroInfor::UIDispatch(DisplayContainer* clip) {
 void TProcessorWindowHeroInfor::SetHeros(THeros* heros, const TInspectedPacket& player) {
     FHeros = heros;
     FSoulFormationID = player.SoulFormationID;
+    FIsCanShow = false;
+    UpdateBeasts({});
     FPage->SetTotalQuantity(heros->Count());
     FPage->Reset();
     ShowPage();
@@ -78,6 +82,34 @@ void TProcessorWindowHeroInfor::SetHeros(THeros* heros, const TInspectedPacket& 
 void TProcessorWindowHeroInfor::UpdateLittlePet(quint32 identifier) {
     const auto pet = FindRow<TActivityPetConfig>(identifier);
     Tell(u"TF_Pet"_s, pet ? pet->Title : QString(), pet ? pet->TitleDesc : QString());
+}
+
+// How many, and which ones beside the pointer.
+void TProcessorWindowHeroInfor::UpdateBeasts(const QList<TTongLingRecord>& beasts) {
+    QStringList lines;
+    for (const TTongLingRecord& beast : beasts)
+        if (const auto kind = FindRow<TBB_Status>(quint32(beast.Id)))
+            lines += TUtilityString::Format(STRING_INSPECTOR::FORMAT_Level, kind->Name, beast.Level);
+    Tell(u"TF_Beasts"_s, lines.isEmpty() ? QString() : QString::number(lines.size()), lines.join(u"%n"_s));
+}
+
+void TProcessorWindowHeroInfor::SetShowsRelics(bool shows) {
+    FIsCanShow = shows;
+    ShowRelics();
+}
+
+void TProcessorWindowHeroInfor::ShowRelics() {
+    const auto hero = FHeros ? FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex()) : nullptr;
+    QStringList lines;
+    if (hero && FIsCanShow)
+        for (const auto& relic : hero->BloodFeteMounted()) {
+            lines += TUtilityString::Format(STRING_INSPECTOR::FORMAT_Level, relic->Name, relic->Level);
+            for (const Value& added : relic->AddAttrArr)
+                lines.last() += TUtilityString::Format(STRING_INSPECTOR::FORMAT_Added,
+                                                       STRING_COMMON::GetBaseAttributeNameByType(added[0].ToInt()),
+                                                       added[1].ToInt());
+        }
+    Tell(u"TF_Relics"_s, lines.isEmpty() ? QString() : QString::number(lines.size()), lines.join(u"%n"_s));
 }
 
 void TProcessorWindowHeroInfor::Tell(const QString& part, const QString& name, const QString& description) {
@@ -107,6 +139,7 @@ void TProcessorWindowHeroInfor::ShowHero() {
     skin.Text(u"TF_Name"_s)->SetText(hero ? hero->Name : QString());
     skin.Text(u"TF_Level"_s)->SetText(hero ? STRING_COMMON::GetLevelStrByLevelLineFeed(hero->Level) : QString());
     Tell(u"TF_Talent"_s, hero ? hero->TalentName : QString(), hero ? hero->TalentDesc : QString());
+    ShowRelics();
     UpdateHeroInformation();
 }
 

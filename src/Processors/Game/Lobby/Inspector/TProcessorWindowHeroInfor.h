@@ -5,6 +5,7 @@
 #include "Components/Standard/TUISlot.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/Characters/THeros.h"
+#include "Logics/TongLing/TTongLingDatas.h"
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 
@@ -17,6 +18,8 @@ public:
     void SetHeros(THeros* heros, const TInspectedPacket& player);
     void UpdateHeroInformation(); // the attributes are there
     void UpdateLittlePet(quint32 identifier);
+    void UpdateBeasts(const QList<TTongLingRecord>& beasts);
+    void SetShowsRelics(bool shows); // once it is known what the heroes wear
 
 private:
     struct TWorn {
@@ -25,6 +28,7 @@ private:
     };
     void ShowPage();
     void ShowHero();
+    void ShowRelics();
     void SlotOnOver(TInventory& item) { FTooltips->ShowItem(item); }
     void SoulFormationOnOver();
     void Tell(const QString& part, const QString& name, const QString& description);
@@ -33,6 +37,7 @@ private:
     quint32 FModule = 0;
     Ptr<THeros> FHeros;
     quint32 FSoulFormationID = 0;
+    bool FIsCanShow = false; // the relics
 
     DisplayContainer* FClip = nullptr;
     Ref<TUITab> FTab;

@@ -25,13 +25,22 @@ QString Gain(const TPetMonsterExp& step) {
 
 TPet& TPetStage::Pet() { return *SLogicsCore->Character()->Pet(); }
 
+void TPetStage::TellOf(const QString& name, const QString& description) const {
+    THint hint;
+    hint.SetCaption(name + u"%n"_s + description);
+    HintOnOver(hint);
+}
+
 // --- Level
 
 void TProcessorWindowPetLevel::Construct(TUIComponent* window, DisplayContainer* clip) {
     using T = TProcessorWindowPetLevel;
     TPetStage::Construct(window, clip);
     FFigure = Create<TUIHero>(this);
-    In().Clip(u"MC_Figure"_s)->AddChild(FFigure);
+    TimelineClip* place = In().Clip(u"MC_Figure"_s);
+    place->AddChild(FFigure);
+    place->On<&T::FigureOnOver>(Pointer::RollOver, this);
+    place->On<&T::FigureOnOut>(Pointer::RollOut, this);
     In().Button<&T::ButtonOnSilver>(u"BTN_Silver"_s, FButtons[0]);
     In().Button<&T::ButtonOnGold>(u"BTN_Gold"_s, FButtons[1]);
     In().Button<&T::ButtonOnRelax>(u"BTN_Relax"_s, FButtons[2]);
@@ -60,6 +69,10 @@ void TProcessorWindowPetLevel::Update() {
     FButtons[0].SetCaption(Format(FORMAT_TrainSilver, times, times * Price(TPetTrainRequest::KIND_Silver)));
     FButtons[1].SetCaption(Format(FORMAT_TrainGold, times, times * Price(TPetTrainRequest::KIND_Gold)));
     FButtons[3]->SetVisible(evolves);
+}
+
+void TProcessorWindowPetLevel::FigureOnOver() {
+    if (const auto look = FindRow<TPetImage>(Pet().PetModelID)) TellOf(look->Name, look->Desc);
 }
 
 void TProcessorWindowPetLevel::SetBtDisable(bool enabled) {
@@ -142,7 +155,8 @@ void TProcessorWindowTrainPetSoul::Construct(TUIComponent* window, DisplayContai
     TPetStage::Construct(window, clip);
     for (size_t i = 0; i < std::size(TIMES); ++i) {
         In().Button<&T::ButtonOnTrain>(u"BTN_Train_%1"_s.arg(i), FButtons[i]);
-        FButtons[i].SetCaption(Format(FORMAT_TrainSoul, TIMES[i]));
+        FButtons[i].SetCaption(
+            Format(FORMAT_TrainSoul, TIMES[i], TIMES[i] * ConfigValueOrNone(CONFIG_PetSoulPrice).ToInt()));
     }
     for (quint32 i = 0; i < CAPACITY_Series; ++i) {
         TimelineClip* series = In().Clip(u"MC_Series_%1"_s.arg(i));
@@ -158,8 +172,11 @@ void TProcessorWindowTrainPetSoul::UpdateSoul() {
     for (quint32 i = 0; i < CAPACITY_Series; ++i) {
         const Skin series = In().In(u"MC_Series_"_s, int(i));
         const auto monster = FindRow<TPetMonster>(SOULS + (i + 1) * SERIES);
+        // It goes from one series to the next, and after the last one to a higher step of the first.
+        const quint32 reached = pet.SoulID % SERIES - (i + 1 <= present ? 0 : 1);
         series.Text(u"TF_Name"_s)->SetText(monster ? monster->Name : QString());
-        In().Clip(u"MC_Series_%1"_s.arg(i))->SetAlpha(i + 1 <= present ? 1 : 0.45);
+        series.Text(u"TF_Level"_s)->SetText(reached ? Format(FORMAT_SoulStep, reached) : QString());
+        In().Clip(u"MC_Series_%1"_s.arg(i))->SetAlpha(reached ? 1 : 0.45);
     }
     if (std::exchange(LighBoo, false) && present >= 1 && present <= CAPACITY_Series) {
         FGlow.Stop();
@@ -172,7 +189,9 @@ void TProcessorWindowTrainPetSoul::UpdateSoul() {
     Show(u"TF_Gain"_s, Gain(*step));
     ShowGauge(u"MC_Exp"_s, pet.CurrentSoulExp, step->NeedExp);
     const auto level = FindRow<TBasePet>(pet.PetID);
-    SetBtDisable(level && level->ReviceCount >= FOpenLevel);
+    const bool can = level && level->ReviceCount >= FOpenLevel;
+    SetBtDisable(can);
+    Show(u"TF_Note"_s, can ? STRING_SoulNote : STRING_SoulForm);
 }
 
 void TProcessorWindowTrainPetSoul::SetBtDisable(bool enabled) {
@@ -191,11 +210,7 @@ void TProcessorWindowTrainPetSoul::SeriesOnOver(const Event& event) {
     for (quint32 i = 0; i < CAPACITY_Series; ++i) {
         if (In().Clip(u"MC_Series_%1"_s.arg(i)) != event.CurrentTarget) continue;
         const auto monster = FindRow<TPetMonster>(SOULS + (i + 1) * SERIES);
-        if (!monster) return;
-        THint hint;
-        hint.SetCaption(monster->Name);
-        hint.SetContent(monster->EffectName);
-        HintOnOver(hint);
+        if (monster) TellOf(monster->Name, monster->EffectName);
     }
 }
 
@@ -204,13 +219,24 @@ void TProcessorWindowTrainPetSoul::SeriesOnOver(const Event& event) {
 void TProcessorWindowSoulFormation::Construct(TUIComponent* window, DisplayContainer* clip) {
     TPetStage::Construct(window, clip);
     FList = Create<TUIList>(this, In(), u"MC_Row_"_s, u"MC_Page"_s);
+    for (int i = 0; In().Has(u"MC_Row_%1"_s.arg(i)); ++i) {
+        TimelineClip* icon = In().Clip(u"MC_Row_%1/MC_Icon"_s.arg(i));
+        icon->On<&TProcessorWindowSoulFormation::IconOnOver>(Pointer::RollOver, this);
+        icon->On<&TProcessorWindowSoulFormation::IconOnOut>(Pointer::RollOut, this);
+        FShown.push_back(0);
+    }
+}
+
+void TProcessorWindowSoulFormation::IconOnOver(const Event& event) {
+    for (size_t i = 0; i < FShown.size(); ++i)
+        if (In().Clip(u"MC_Row_%1/MC_Icon"_s.arg(i)) == event.CurrentTarget) OnShowSkills(FShown[i]);
 }
 
 void TProcessorWindowSoulFormation::UpdateUI() {
     QList<TPetFormation> known = Pet().SoulFormations;
     known.removeIf([](const TPetFormation& formation) { return !FindRow<TSoulArray>(formation.Identify); });
-    FList->Show(known, [this](const TUIList::Row& row, qsizetype, const TPetFormation& formation) {
-        const quint32 id = formation.Identify;
+    FList->Show(known, [this](const TUIList::Row& row, qsizetype index, const TPetFormation& formation) {
+        const quint32 id = FShown[size_t(index) % FShown.size()] = formation.Identify;
         const auto level = FindRow<TSoulArray>(id);
         const bool active = id == Pet().CurSoulFormationID;
         row.Show(u"TF_Name"_s, level->name);

@@ -14,9 +14,12 @@ struct TPurchase;
 class TPetStage : public TUIPanel {
 public:
     std::function<void(const TPurchase&, std::function<void()> paid)> OnPay; // with gold
+    std::function<void(const THint&)> HintOnOver;
+    std::function<void()> HintOnOut;
 
 protected:
     static TPet& Pet();
+    void TellOf(const QString& name, const QString& description) const; // beside the pointer
 };
 
 // Its level: training, rest, and the next form once all stars are there.
@@ -34,6 +37,8 @@ public:
 private:
     void ButtonOnTrain(quint8 kind);
     void ButtonOnTimes();
+    void FigureOnOver();
+    void FigureOnOut() { HintOnOut(); }
     void ButtonOnSilver() { ButtonOnTrain(0); }
     void ButtonOnGold() { ButtonOnTrain(1); }
     void ButtonOnRelax() { OnRelax(); }
@@ -86,8 +91,6 @@ public:
     bool LighBoo = false; // the soul has reached a new step: its monster lights up once
 
     std::function<void(quint16 count)> OnClickTrainSoul;
-    std::function<void(const THint&)> HintOnOver;
-    std::function<void()> HintOnOut;
 
 private:
     void ButtonOnTrain(const Event& event);
@@ -106,9 +109,12 @@ public:
 
     std::function<void(quint32 command, quint32 formation)> OnGetBox;
     std::function<void()> GotoAddSoul;
-    std::function<void(const QString&)> OnShowHtmlTip;
-    std::function<void()> OnHideHtmlTip;
+    std::function<void(quint32 formation)> OnShowSkills;
+    std::function<void()> OnHideSkills;
 
 private:
+    void IconOnOver(const Event& event);
+    void IconOnOut() { OnHideSkills(); }
     Ref<TUIList> FList;
+    std::vector<quint32> FShown; // the formation of each row
 };

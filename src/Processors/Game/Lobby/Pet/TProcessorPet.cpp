@@ -3,6 +3,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/PetRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -76,16 +77,24 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
     FChangeBody->OnChoose = FSummon->OnChoose = Bind<&T::ChangePet>(this);
     FSummon->OnSummon = Bind<&T::Summon>(this);
     FSoul->OnClickTrainSoul = Bind<&T::ProcessorTrainSoul>(this);
-    FSoul->HintOnOver = Bind<&T::ProcessorTipOnOver>(this);
-    FSoul->HintOnOut = Bind<&T::ProcessorTipOnOut>(this);
+    for (TPetStage* each : FStages) {
+        each->HintOnOver = Bind<&T::ProcessorTipOnOver>(this);
+        each->HintOnOut = Bind<&T::ProcessorTipOnOut>(this);
+    }
     FSoul->SetOpenLevel(ConfigValueOrNone(CONST_CONFIGVALUE::BasePetOpenZhuan).ToInt());
     FFormation->OnGetBox = Bind<&T::Command>(this);
+    FFormation->OnShowSkills = [this](quint32 id) {
+        if (const auto formation = FindRow<TSoulArray>(id)) Overlayers().ShowSoulFormation(formation, formation->name);
+    };
+    FFormation->OnHideSkills = [this] { Overlayers().Hide(); };
     FFormation->GotoAddSoul = [this] {
         ButtonOnClose();
         Open<TProcessorWindowAddSoul>();
     };
     FCanSeeLevel = ConfigValueOrNone(CONFIG_CanSee).ToUInt();
     FCanClickLevel = ConfigValueOrNone(CONFIG_CanClick).ToUInt();
+    skin.Clip(u"MC_Left"_s, FOrnaments[0]);
+    skin.Clip(u"MC_Right"_s, FOrnaments[1]);
     skin.Button<&T::ButtonOnClose>(u"BT_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_SummonPet);
 }
@@ -113,6 +122,7 @@ void TProcessorPet::ButtonOnClose() {
 void TProcessorPet::InfoCame(const TPetRecord& record) {
     static_cast<TPetRecord&>(Pet()) = record;
     if (!IsResourcesLoadCompleted()) return;
+    for (const auto& ornament : FOrnaments) ornament->GoToAndPlay(1);
     FSoulID = FlightTemp = Pet().SoulID;
     FLevel->SetBtDisable(true);
     FLevel->Update();
@@ -294,6 +304,7 @@ void TProcessorPet::UnLuck() {
 }
 
 void TProcessorPet::Summon(quint32 image) {
+    if (FQuestions.Waits(PetItemUnlock)) return; // it costs an item
     FQuestions.Ask(PetItemUnlock, image, [this, image] {
         Pet().UnlockedImages += image;
         EffectGenerateText(STRING_SummonOk);

@@ -50,6 +50,7 @@ private:
     TProcessorWindowSoulFormation* FFormation = nullptr;
     TProcessorWindowSummonPet* FSummon = nullptr;
     TPetStage* FStages[STAGE_Count] = {};
+    Ptr<TimelineClip> FOrnaments[2]; // they come in beside the title
     quint32 FTabIndex = 0;
     quint32 FSoulID = 0, FlightTemp = 0; // the last one seen, and the highest one reached
     quint32 FCanSeeLevel = 0, FCanClickLevel = 0;

@@ -41,13 +41,13 @@ void TProcessorWindowAddSoul::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < TPetAddSoul::CAPACITY_Grades; ++i) {
         const QString grade = u"BTN_Buy%1"_s.arg(i);
         skin.Button<&T::ProcessorOnBuyClick>(grade, FGrades[i]);
-        FGrades[i]->On<&T::ProcessorOnBuyOver>(Pointer::RollOver, this);
+        FGrades[i]->On<&T::ProcessorOnBuyOver>(Pointer::Move, this);
         FGrades[i]->On<&T::ProcessorOnHideHtmlText>(Pointer::RollOut, this);
     }
     for (const QString& panel : {u"MC_CurLevel"_s, u"MC_NextLevel"_s}) {
         TimelineClip* tip = skin.Clip(panel + u"/MC_SkillTip"_s);
-        tip->On<&T::SkillOnOver>(Pointer::RollOver, this);
-        tip->On<&T::ProcessorOnHideHtmlText>(Pointer::RollOut, this);
+        tip->On<&T::SkillOnOver>(Pointer::Move, this);
+        tip->On<&TOverlayers::Hide>(Pointer::RollOut, &Overlayers());
     }
     skin.Clip(u"MC_Shop"_s, FShop);
     FOffers = Create<TUIList>(this, skin.In(u"MC_Shop"_s), u"MC_Row_"_s, u"MC_Page"_s);

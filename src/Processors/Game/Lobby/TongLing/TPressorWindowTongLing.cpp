@@ -49,7 +49,7 @@ void TPressorWindowTongLing::PacketRegisterRoutines() {
         if (UpdateLittlePetInfo) UpdateLittlePetInfo(pet);
     });
     FQuestions.Hear(Beasts::Others, [this](const TOthersBeasts& others) {
-        if (UpdataWindowHeroInfor) UpdataWindowHeroInfor(others.LittlePet);
+        if (UpdataWindowHeroInfor) UpdataWindowHeroInfor(others);
     });
     FQuestions.Hear(Beasts::Positions, [this](const TBeastNumbers& open) {
         FPositions = open.Numbers;
@@ -439,8 +439,7 @@ void TPressorWindowTongLing::CellOnOver(const Event& event) {
     const auto kind = beast ? FindRow<TBB_Status>(quint32(beast->Id)) : nullptr;
     if (!kind) return;
     THint hint;
-    hint.SetCaption(kind->Name + u" · "_s + TUtilityString::Format(FORMAT_Level, beast->Level));
-    hint.SetContent(kind->Desc);
+    hint.SetCaption(kind->Name + u" · "_s + TUtilityString::Format(FORMAT_Level, beast->Level) + u"%n"_s + kind->Desc);
     ProcessorTipOnOver(hint);
 }
 
