@@ -1,4 +1,5 @@
 #include "Platform/Errors.h"
+#include "Platform/Session.h"
 #include "devserver/DevServer.h"
 #include "devserver/World.h"
 
@@ -33,6 +34,7 @@ int main(int argc, char** argv) {
          {u"new"_s, u"An account that makes its character first, unless it is kept."_s, u"name:password"_s},
          {u"player"_s, u"An account that exists."_s, u"name:password"_s, u"jogador:jogador"_s}});
     arguments.process(application);
+    const Session session; // some answers are made of the game's own records
     try {
         DevServer server(arguments.value(u"content"_s), arguments.value(u"port"_s).toUShort());
         if (arguments.isSet(u"keep"_s)) World::Here().KeepIn(arguments.value(u"keep"_s));
