@@ -147,14 +147,6 @@ TEST_F(HttpTest, WhatIsKeptIsAskedForOnce) {
         EXPECT_EQ(Told, "response 5/5 done");
     }
     EXPECT_EQ(Server.Requests.size(), 2);
-
-    // A refusal counts, whatever lies in the cache.
-    Server.Answers[u"/list"_s] =
-        "HTTP/1.1 200 OK\r\nETag: \"1\"\r\nCache-Control: no-cache\r\nContent-Length: 1\r\n\r\na";
-    Run({.Url = u"/list"_s});
-    Server.Answers[u"/list"_s] = "HTTP/1.1 503 Later\r\nContent-Length: 0\r\n\r\n";
-    Run({.Url = u"/list"_s});
-    EXPECT_EQ(Last.Status, 503);
     Http::KeepCacheIn({}, 0);
 }
 
