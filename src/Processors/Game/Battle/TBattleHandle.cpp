@@ -209,7 +209,8 @@ void TBattleHandle::ResourcesPerform_UIDispatch() {
 
 // Its looks can't be had: the player is told how it ended, and is where he was.
 void TBattleHandle::ResourcesPerform_Idle() {
-    if (!Loading()) return;
+    const bool closing = std::exchange(FIsClosingDue, false); // a battle that was skipped
+    if (!closing && !Loading()) return;
     FProcessorBattleLoading->EndLoading();
     TurnBack();
 }
