@@ -175,8 +175,7 @@ bool TCupFinal::HasWon(quint32 org, quint32 round) const {
 
 TTournamentWeek CupWeek() {
     const quint32 now = World::Here().Now();
-    return {Calendar(now, QDateTime::fromSecsSinceEpoch(now).offsetFromUtc()),
-            [](quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }};
+    return {Calendar(now, QDateTime::fromSecsSinceEpoch(now).offsetFromUtc()), Config};
 }
 
 QList<TCupMoment> CupMoments() {

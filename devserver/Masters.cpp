@@ -28,7 +28,6 @@ struct TState {
     void Fields(FieldVisitor& v) { v("Self", Self)("Log", Log)("Bought", Bought)("Attacked", Attacked); }
 };
 
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
 quint32 GainOf(quint32 level, const QString& column) { return TableCells(u"SlaveGainExp"_s)[level][column].toUInt(); }
 
 TRivalPlayer Rival(const Player& player, quint32 number) {
@@ -108,7 +107,10 @@ struct TTurn {
             const TRivalPlayer& rival = rivals[i];
             if (IsCaught(rival) != caught || Self.GetDiscipleByID(0, rival.Identifier)) continue;
             if (rival.Identifier == Self.MasterID1) continue;
-            players.Players += {0, rival.Identifier, rival.Name, rival.Level,
+            players.Players += {0,
+                                rival.Identifier,
+                                rival.Name,
+                                rival.Level,
                                 Kind.Global ? rival.Server : u"Lua Nova"_s,
                                 caught ? rivals[(i + 1) % rivals.size()].Name : QString()};
         }
@@ -120,7 +122,7 @@ struct TTurn {
         if (Self.Identity == IDENTITY_Disciple || IsCaught(rival) || Self.GetDiscipleByID(0, rival.Identifier))
             throw Refusal{NotFree};
         if (Self.DiscipleList.size() >= TMentorship::CAPACITY_Disciples) throw Refusal{FullHouse};
-        SpendTurn(Self.TodayArrestCount, Configured(Slave_ArrestCount) + State.Bought);
+        SpendTurn(Self.TodayArrestCount, Config(Slave_ArrestCount).ToUInt() + State.Bought);
         if (!FightRival(Who, rival).Won)
             return Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(0), Self.TodayArrestCount);
         TDisciple disciple;
@@ -137,22 +139,21 @@ struct TTurn {
         const bool serves = Self.Identity == IDENTITY_Disciple;
         quint32& cooldown = serves ? Self.InteractionCDTime : Disciple(command).InteractionCDTime;
         if (NowSeconds() < cooldown) throw Refusal{Refusal::TooEarly};
-        SpendTurn(Self.TodayInteractionCount, Configured(Slave_InteractionCount));
-        cooldown = NowSeconds() + Configured(Slave_InteractionCDTime);
+        SpendTurn(Self.TodayInteractionCount, Config(Slave_InteractionCount).ToUInt());
+        cooldown = NowSeconds() + Config(Slave_InteractionCDTime).ToUInt();
         Who.GainExperience(GainOf(serves ? Self.MasterLevel : Disciple(command).DiscipleLevel, u"Operation"_s));
         const QString own = Who.Character.NickName;
         State.Log.Entries.prepend({NowSeconds(), command.Detail, serves ? Self.MasterName : own,
                                    serves ? own : Disciple(command).DiscipleName});
         State.Log.Entries.resize(std::min<qsizetype>(State.Log.Entries.size(), LOG_Longest));
-        Send(PACKETID_SC_Mentorship_IntercationRet, 0u, command.ID0, command.ID1, cooldown,
-             Self.TodayInteractionCount);
+        Send(PACKETID_SC_Mentorship_IntercationRet, 0u, command.ID0, command.ID1, cooldown, Self.TodayInteractionCount);
         SendLog();
     }
 
     void Rescue(const TMentorshipCommand& command) {
         const TRivalPlayer rival = Rival(Who, command.ID1);
         if (!IsCaught(rival)) throw Refusal{Refusal::Failed};
-        SpendTurn(Self.TodayRescueCount, Configured(Slave_RescueCount));
+        SpendTurn(Self.TodayRescueCount, Config(Slave_RescueCount).ToUInt());
         FightRival(Who, Rival(Who, rival.Identifier + 1));
         Send(PACKETID_SC_Mentorship_RescueRet, 0u, command.ID0, command.ID1, 0u, Self.TodayRescueCount);
     }
@@ -191,13 +192,13 @@ struct TTurn {
     }
     void Redeem(const TMentorshipCommand&) {
         MustServe();
-        Who.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(Slave_RansomCost));
+        Who.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Slave_RansomCost).ToUInt());
         SetFree();
         Send(PACKETID_SC_Mentorship_RedeemRet, 0u, 0u, 0u);
     }
     void Resist(const TMentorshipCommand&) {
         MustServe();
-        SpendTurn(Self.TodayResistCount, Configured(Slave_ResistCount));
+        SpendTurn(Self.TodayResistCount, Config(Slave_ResistCount).ToUInt());
         const bool won = FightRival(Who, Rival(Who, Self.MasterID1)).Won;
         if (won) SetFree();
         Send(PACKETID_SC_Mentorship_ResistRet, 0u, quint8(won), Self.TodayResistCount);
@@ -205,9 +206,9 @@ struct TTurn {
     void CallForHelp(const TMentorshipCommand& command) {
         MustServe();
         const TRivalPlayer helper = Rival(Who, command.ID1), master = Rival(Who, Self.MasterID1);
-        SpendTurn(Self.TodaySOSCount, Configured(Slave_SOSCount));
-        const auto fight = FightBattle(RivalOf(helper.Name, helper.Level), RivalOf(master.Name, master.Level),
-                                       NowSeconds());
+        SpendTurn(Self.TodaySOSCount, Config(Slave_SOSCount).ToUInt());
+        const auto fight =
+            FightBattle(RivalOf(helper.Name, helper.Level), RivalOf(master.Name, master.Level), NowSeconds());
         SendBattle(*Who.Connection, *fight);
         if (BattleWon(*fight)) SetFree();
         Send(PACKETID_SC_Mentorship_SOSRet, 0u, quint8(BattleWon(*fight)), command.ID0, command.ID1,
@@ -258,6 +259,6 @@ quint32 CaughtToday(Player& player, const QString& feature) {
 }
 
 void BuyCatch(Player& player, const QString& feature) {
-    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(Slave_ArrestCost));
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Slave_ArrestCost).ToUInt());
     ++player.State<TState>(feature).Bought;
 }

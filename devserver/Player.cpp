@@ -27,7 +27,6 @@ constexpr FixedList DAILY{CONST_COUNTER::KEY_CopyNum,          CONST_COUNTER::KE
                           CONST_COUNTER::KEY_MAKE_RAMEN,       CONST_COUNTER::KEY_OrgDailyDonate,
                           CONST_COUNTER::KEY_FriendFightTimes};
 
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
 quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
 
 quint32* Field(TCharacterPacket& character, quint32 index) {
@@ -80,7 +79,7 @@ Player& Player::Of(const GamePlayer& connection) { return World::Here().Named(co
 Player::Player(const QString& account)
     : Account(account), Day(qint32(World::Here().Today().toJulianDay())), FRestedUntil(Now()) {
     Character.SilverCoin = UInt64(500);
-    Character.MilitaryOrders = Configured(CONST_CONFIGVALUE::ORDER_INIT_VALUE);
+    Character.MilitaryOrders = Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt();
     Character.MilitaryRank = 1;
 }
 
@@ -120,17 +119,17 @@ void Player::Remember(const Value& all) {
 
 // Vitality comes back with time, and some of the counters begin anew with the day.
 void Player::LiveOn() {
-    const quint32 pause = std::max(1u, Configured(CONST_CONFIGVALUE::ORDER_RECOVER_VALUE));
+    const quint32 pause = std::max(1u, Config(CONST_CONFIGVALUE::ORDER_RECOVER_VALUE).ToUInt());
     const quint32 rested = (Now() - std::min(Now(), FRestedUntil)) / pause;
     FRestedUntil += rested * pause;
-    const quint32 limit = Configured(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT), vitality = Character.MilitaryOrders;
+    const quint32 limit = Config(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt(), vitality = Character.MilitaryOrders;
     if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
 
     const auto today = qint32(World::Here().Today().toJulianDay());
     if (std::exchange(Day, today) == today) return;
     Counters.removeIf([](const auto& counter) { return DAILY.Contains(counter.key()); });
-    if (Character.MilitaryOrders < Configured(CONST_CONFIGVALUE::ORDER_INIT_VALUE))
-        Set(BASEINFOINDEX_MilitaryOrders, Configured(CONST_CONFIGVALUE::ORDER_INIT_VALUE));
+    if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
+        Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {

@@ -25,7 +25,6 @@ Game::~Game() {
     FSession.reset();
     Stage::EndMain();
     Clock::FollowRealTime();
-    Tweens::SetSpeed(1); // a battle may have changed it
     SetReporter(FReporterBefore);
     for (const QString& text : FExpected) ADD_FAILURE() << "Not reported: " << text.toStdString();
 }

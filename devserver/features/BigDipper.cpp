@@ -12,8 +12,6 @@ namespace {
 constexpr quint32 SERVENSTAR_Prices = 60103013;
 constexpr quint8 COUNT_One = 1;
 
-QString Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s]; }
-
 struct TStars : TStarsInfor {
     TStars() {
         for (quint32 i = 1; i <= 7; ++i) Stars += {i, 0, 0};
@@ -24,10 +22,10 @@ TStars& Of(Player& player) { return player.State<TStars>(u"BigDipper"_s); }
 // What it costs beside the free ones.
 void PayFor(Player& player, TStars& stars, quint8 count) {
     if (count != COUNT_One) {
-        if (player.Character.VipLevel < Configured(SERVENSTAR_50TIMES_VIP).toUInt()) throw Refusal{Refusal::Failed};
-        return player.Pay(BASEINFOINDEX_Gold, Configured(SERVENSTAR_BATCH_COST).toUInt());
+        if (player.Character.VipLevel < Config(SERVENSTAR_50TIMES_VIP).ToUInt()) throw Refusal{Refusal::Failed};
+        return player.Pay(BASEINFOINDEX_Gold, Config(SERVENSTAR_BATCH_COST).ToUInt());
     }
-    const auto prices = Value::FromJson(Configured(SERVENSTAR_Prices)).AsList();
+    const auto prices = Config(SERVENSTAR_Prices).AsList();
     player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(stars.FplayTimes, prices.size() - 1)].ToUInt());
     ++stars.FplayTimes;
 }
@@ -48,7 +46,7 @@ void AnswersBigDipper(GameAnswers& answers) {
     On(answers, BigDipperUpgrade, [](Player& player, quint8 count) {
         TStars& stars = Of(player);
         TStarUpgradeInfor infor;
-        infor.CostFreeTime = count == COUNT_One && stars.UsedTimes < Configured(SERVENSTAR_FREE_COUNT).toInt();
+        infor.CostFreeTime = count == COUNT_One && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();
         if (infor.CostFreeTime) ++stars.UsedTimes;
         else PayFor(player, stars, count);
         for (TStarEntry& star : stars.Stars) {

@@ -13,12 +13,11 @@ constexpr quint32 ROW_Shard = 10101, LEVEL_Opens = 35, NUMEN = 20, DEPOT = CONST
 constexpr qint32 CALLS_Free = 3;                                 // a day
 constexpr quint32 FIRST[] = {10001, 10201, 10301, 10401, 10501}; // what each master gives at his best
 
-Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Row(quint32 relic) { return TableCells(u"FollowBloodBound"_s)[relic]; }
 
 struct TMyRelics : TRelicState {
     TMyRelics() {
-        Locked = DEPOT - Configured(FollowBloodBound_DefaultNum).ToUInt();
+        Locked = DEPOT - Config(FollowBloodBound_DefaultNum).ToUInt();
         FreeCalls = CALLS_Free;
         DebrisNum = 80;
     }
@@ -99,7 +98,7 @@ TRelicCalled Call(Player& player, const TRelicCall& call) {
     if (call.Master >= std::size(prices) || mine.Masters[call.Master] != 0) throw Refusal{Refusal::Failed};
     if (mine.Count(TRelic::PLACE_Table) >= NUMEN) throw Refusal{Refusal::BagFull};
     if (mine.FreeCalls > 0 && call.Master == 0) --mine.FreeCalls;
-    else player.Pay(BASEINFOINDEX_SilverCoin, Configured(prices[call.Master]).ToUInt());
+    else player.Pay(BASEINFOINDEX_SilverCoin, Config(prices[call.Master]).ToUInt());
     QRandomGenerator& random = *QRandomGenerator::global();
     const quint32 luck = random.bounded(100u);
     const quint32 row = luck < 35 ? ROW_Shard : FIRST[luck < 85 || call.Master == 0 ? call.Master : call.Master - 1];
@@ -135,7 +134,7 @@ void AnswersBloodFete(GameAnswers& answers) {
     On(answers, Relics::Call, Call);
     On(answers, Relics::Summon, [](Player& player, const TRelicChoices&) {
         TMyRelics& mine = Mine(player);
-        const quint32 price = Configured(FollowBloodBound_SummonExpend).ToUInt();
+        const quint32 price = Config(FollowBloodBound_SummonExpend).ToUInt();
         player.Pay(BASEINFOINDEX_Gold, mine.HalfPrice == 0 ? price / 2 : price);
         mine.HalfPrice = 1;
         mine.Masters[3] = 0;
@@ -178,7 +177,7 @@ void AnswersBloodFete(GameAnswers& answers) {
     On(answers, Relics::PutOn, [](Player& player, const TRelicPlace& place) {
         TMyRelics& mine = Mine(player);
         const THeroRecordPacket* hero = player.Hero(place.Hero);
-        const Value levels = Configured(FollowBloodBound_RoleHole_Openlevel);
+        const Value levels = Config(FollowBloodBound_RoleHole_Openlevel);
         if (!hero || mine.At(place.Hero, qint32(place.Position))) throw Refusal{Refusal::Failed};
         if (hero->Hero.Level < levels[qint32(place.Position)].ToUInt()) throw Refusal{Refusal::LevelTooLow};
         TRelic& relic = mine.Find(place.Id);
@@ -231,8 +230,8 @@ void AnswersBloodFete(GameAnswers& answers) {
     On(answers, Relics::OpenCells, [](Player& player, quint32 cells) {
         TMyRelics& mine = Mine(player);
         if (cells == 0 || cells > mine.Locked) throw Refusal{Refusal::Failed};
-        const Value prices = Configured(FollowBloodBound_Depot_OpenExpend);
-        const qint32 bought = qint32(DEPOT - mine.Locked) - Configured(FollowBloodBound_DefaultNum).ToInt();
+        const Value prices = Config(FollowBloodBound_Depot_OpenExpend);
+        const qint32 bought = qint32(DEPOT - mine.Locked) - Config(FollowBloodBound_DefaultNum).ToInt();
         player.Pay(BASEINFOINDEX_Gold, prices[std::clamp(bought, 0, qint32(prices.Count()) - 1)].ToUInt());
         return mine.Locked -= cells;
     });

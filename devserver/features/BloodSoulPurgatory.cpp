@@ -12,7 +12,6 @@ namespace {
 constexpr quint32 KINDS = 3, GOLD_Times = 5; // so much more experience does gold bring
 constexpr double LEVEL_Strength = 30;        // at which the enemies are as their table says
 
-Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"BloodSoul_battle"_s).value(id); }
 QHash<QString, QString> Soul(quint32 id) { return TableCells(u"BloodSoul_Attr"_s).value(id); }
 
@@ -45,12 +44,12 @@ TBloodSoulPractised Practise(Player& player, const TBloodSoulPractice& practice)
     if (!open(soul->SoulId + 1)) throw Refusal{Refusal::Failed};
     quint32 gained = next[u"SilverExp"_s].toUInt();
     if (practice.Mode == TBloodSoulPractice::MODE_Silver) {
-        if (mine.SilverTimes >= Configured(BLOODSOUL_SILVER_NUM).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+        if (mine.SilverTimes >= Config(BLOODSOUL_SILVER_NUM).ToUInt()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(BASEINFOINDEX_SilverCoin, next[u"NeedSilver"_s].toUInt());
         ++mine.SilverTimes;
     } else {
-        const quint32 count = practice.Mode == TBloodSoulPractice::MODE_Many ? Configured(BloodSoulCount).ToUInt() : 1;
-        const Value prices = Configured(BLOODSOUL_GOLD_PRICE);
+        const quint32 count = practice.Mode == TBloodSoulPractice::MODE_Many ? Config(BloodSoulCount).ToUInt() : 1;
+        const Value prices = Config(BLOODSOUL_GOLD_PRICE);
         quint64 gold = 0;
         for (quint32 i = 0; i < count; ++i)
             gold += prices[std::min<qsizetype>(soul->GoldTimes + i, prices.Count() - 1)].ToUInt();
@@ -92,7 +91,7 @@ TBloodSoulRewards Reward(Player& player) {
 }
 
 void Change(Player& player, const TBloodSoulChange& change) {
-    for (const Value& each : Configured(BLOODSOUL_Conversion).AsList()) {
+    for (const Value& each : Config(BLOODSOUL_Conversion).AsList()) {
         TBloodSoulOffer offer;
         Wire<TBloodSoulOffer>::FromValue(each, offer);
         if (offer.fr_itemid != change.From || offer.to_itemid != change.To) continue;

@@ -20,7 +20,6 @@ constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attac
 constexpr int TIME_NextDoor = 10'000;
 
 qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
 
 struct TFighterThere : TCityDefendPlayer { // as all lists tell of him
     quint32 Identifier0 = 0, Identifier1 = 0;
@@ -64,7 +63,8 @@ struct TDefence {
     QHash<QString, quint32> Damage;
 
     static double Most(quint8 door) {
-        const quint32 base = Configured(door == 0 ? CityDefend_Defend_OutMonsterId : CityDefend_Defend_InMonsterId);
+        const quint32 base =
+            Config(door == 0 ? CityDefend_Defend_OutMonsterId : CityDefend_Defend_InMonsterId).ToUInt();
         return TableCells(u"Enemy"_s)[base + WORLD_Level][u"Hp"_s].toDouble();
     }
     void Start(const Player& player) {
@@ -141,8 +141,8 @@ void Challenge(Player& player, const TScenePlayer& whom) {
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
-    const auto report = FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel),
-                                    QRandomGenerator::global()->generate());
+    const auto report =
+        FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel), QRandomGenerator::global()->generate());
     const bool won = BattleWon(*report);
     SendBattle(*player.Connection, *report, {{0, 0, 600}});
     if (won) player.Reward({{0, 0, 600}});
@@ -151,7 +151,7 @@ void Challenge(Player& player, const TScenePlayer& whom) {
         TellStatus(player, *found, 0);
         return HurtDoor(player, defence, player.Character.NickName, 20'000);
     }
-    defence.DeadUntil = Now() + Configured(CityDefend_Defend_Deathtime);
+    defence.DeadUntil = Now() + Config(CityDefend_Defend_Deathtime).ToUInt();
     TellStatus(player, defence.Fighters.last(), 0);
 }
 } // namespace
@@ -177,7 +177,7 @@ void AnswersCityDefend(GameAnswers& answers) {
     answers.Answer<quint8>(PACKETID_CS_CityDefend_CityDoorReq, [](GamePlayer&, quint8) {}); // he stands there
     On(answers, CityDefendFight, Challenge);
     On(answers, CityDefendRevive, [](Player& player) {
-        player.Pay(BASEINFOINDEX_Gold, Configured(CityDefend_Defend_Cleargold));
+        player.Pay(BASEINFOINDEX_Gold, Config(CityDefend_Defend_Cleargold).ToUInt());
         DefenceOf(player).DeadUntil = 0;
     });
 }

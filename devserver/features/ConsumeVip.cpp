@@ -13,8 +13,8 @@ struct TChoice {
 };
 
 struct TConsumed {
-    QSet<quint32> Packs;               // taken, by levels
-    QHash<quint32, quint32> Bought;    // today
+    QSet<quint32> Packs;            // taken, by levels
+    QHash<quint32, quint32> Bought; // today
     bool DailyTaken = false;
     void NewDay() {
         Bought.clear();
@@ -81,10 +81,6 @@ void AnswersConsumeVip(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_ConsumeVip_InfoReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_ConsumeVip_InfoRet, Describe(Player::Of(connection)));
     });
-    answers.Answer<TChoice>(PACKETID_CS_ConsumeVip_AwardReq, [](GamePlayer& connection, const TChoice& award) {
-        connection.Send(PACKETID_SC_ConsumeVip_AwardRet, Granted([&] { Award(Player::Of(connection), award); }));
-    });
-    answers.Answer<TChoice>(PACKETID_CS_ConsumeVip_BuyReq, [](GamePlayer& connection, const TChoice& wanted) {
-        connection.Send(PACKETID_SC_ConsumeVip_BuyRet, Granted([&] { Buy(Player::Of(connection), wanted); }));
-    });
+    On(answers, Exchange<TChoice>{PACKETID_CS_ConsumeVip_AwardReq, PACKETID_SC_ConsumeVip_AwardRet}, Award);
+    On(answers, Exchange<TChoice>{PACKETID_CS_ConsumeVip_BuyReq, PACKETID_SC_ConsumeVip_BuyRet}, Buy);
 }

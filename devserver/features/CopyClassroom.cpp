@@ -8,9 +8,7 @@
 
 using namespace CONST_COUNTER;
 
-namespace {
-qint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toInt(); }
-} // namespace
+namespace {} // namespace
 
 // A few copies a day are free, more can be bought. The player has recruited the heroes whom he can copy.
 void AnswersCopyClassroom(GameAnswers& answers) {
@@ -26,7 +24,7 @@ void AnswersCopyClassroom(GameAnswers& answers) {
     On(answers, CopyHero, [](Player& player, quint32 card) {
         const auto row = TableCells(u"HeroReplacement"_s)[card];
         if (!player.Hero(row[u"HeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
-        if (player.Counters[KEY_CopyNum] < Configured(CONST_CONFIGVALUE::CopyHero_ChangeHero_FreeCount))
+        if (player.Counters[KEY_CopyNum] < Config(CONST_CONFIGVALUE::CopyHero_ChangeHero_FreeCount).ToInt())
             ++player.Counters[KEY_CopyNum];
         else if (player.Counters[KEY_CanCopyCount] > 0) --player.Counters[KEY_CanCopyCount];
         else throw Refusal{Refusal::NoMoreToday};
@@ -37,7 +35,7 @@ void AnswersCopyClassroom(GameAnswers& answers) {
     });
     On(answers, CopyBuy, [](Player& player) {
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
-                   quint64(Configured(CONST_CONFIGVALUE::CopyHero_ChangeHeroBuyGold)));
+                   quint64(Config(CONST_CONFIGVALUE::CopyHero_ChangeHeroBuyGold).ToInt()));
         ++player.Counters[KEY_BuyCopyNum];
         ++player.Counters[KEY_CanCopyCount];
     });

@@ -214,8 +214,7 @@ void AnswersCrossServerWar(GameAnswers& answers) {
     On(answers, EliteAddFightTimes, [](Player& player) {
         TEliteRecord& record = StateOf(player).Record;
         if (record.LeftBuyCount == 0) throw Refusal{Refusal::NoMoreToday};
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
-                   TableCells(u"ConfigValue"_s)[ELITE_FightCost][u"Value"_s].toUInt());
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(ELITE_FightCost).ToUInt());
         --record.LeftBuyCount;
         ++record.CurFightTimes;
     });

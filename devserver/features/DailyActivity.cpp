@@ -18,11 +18,10 @@ struct TRepresented {
 // The event comes soon, the team fights in it alone, and brings home what is usual at its level.
 void Represent(Player& player, quint8 entry) {
     const bool beast = entry == TProcessorAutoHangUp::INDEX_PetBattle + 1;
-    const quint32 activity = beast ? TYPE_ORGACTIVITY_PELMOR + std::max(1u, player.Character.Country) - 1
-                                   : TYPE_ORGACTIVITY_TRAITORATTACK;
-    player.Connection->After(TIME_Before, [&player, activity] {
-        Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
-    });
+    const quint32 activity =
+        beast ? TYPE_ORGACTIVITY_PELMOR + std::max(1u, player.Character.Country) - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
+    player.Connection->After(
+        TIME_Before, [&player, activity] { Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle); });
     player.Connection->After(TIME_Before + TIME_Fight, [&player, activity, beast, entry] {
         Schedule::Of(player).End(player, activity);
         const auto gain = TableCells(u"AutoActivityGain"_s)[player.Level()];
@@ -40,8 +39,8 @@ void AnswersDailyActivity(GameAnswers& answers) {
         connection.Every(TIME_Invitation, u"Schedule"_s, [&connection, beast = false]() mutable {
             Player& player = Player::Of(connection);
             beast = !beast;
-            const quint32 activity = beast ? TYPE_ORGACTIVITY_PELMOR + player.Character.Country - 1
-                                           : TYPE_ORGACTIVITY_TRAITORATTACK;
+            const quint32 activity =
+                beast ? TYPE_ORGACTIVITY_PELMOR + player.Character.Country - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
             if (player.Character.Country > 0 && Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_SignUp)
                 Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
         });
@@ -55,9 +54,9 @@ void AnswersDailyActivity(GameAnswers& answers) {
         try {
             if (entry < 1 || entry > TProcessorAutoHangUp::COUNT_Activities || mask & 1u << (entry - 1))
                 throw Refusal{Refusal::Failed};
-            const quint32 price = entry == 1 ? CONST_CONFIGVALUE::FIGHTPET_AutoJoinCost
-                                             : CONST_CONFIGVALUE::TraitorAttack_AutoJoinCost;
-            player.Pay(BASEINFOINDEX_Gold, TableCells(u"ConfigValue"_s)[price][u"Value"_s].toUInt());
+            const quint32 price =
+                entry == 1 ? CONST_CONFIGVALUE::FIGHTPET_AutoJoinCost : CONST_CONFIGVALUE::TraitorAttack_AutoJoinCost;
+            player.Pay(BASEINFOINDEX_Gold, Config(price).ToUInt());
         } catch (const Refusal& refusal) {
             return connection.Send(PACKETID_SC_Automate_OperateRet, refusal.Code);
         }

@@ -10,9 +10,8 @@ constexpr qint32 EXP_Essence = 50, UNLOCK_Level = 1, UNLOCK_Ring = 2, TYPE_Ring 
 
 struct TEmblems {
     QSet<qint32> Own;
-    QHash<qint32, QString> Names; // given by the player
+    QHash<qint32, QString> Names;                            // given by the player
     qint32 RingLevel = 1, RingExp = 0, Emblem = 0, Ring = 0; // the latter two: worn
-    TEmblems() = default;
     void Fields(FieldVisitor& v) {
         v("Own", Own)("Names", Names)("RingLevel", RingLevel)("RingExp", RingExp)("Emblem", Emblem)("Ring", Ring);
     }
@@ -23,14 +22,14 @@ TEmblemData Describe(Player& player, quint32 id) {
     const TEmblems& emblems = TEmblems::Of(player);
     const auto row = TableCells(u"Emblem"_s)[id];
     const qint32 kind = row[u"UnlockType"_s].toInt(), condition = row[u"Unlockcondition"_s].toInt();
-    const bool reached = kind == UNLOCK_Level ? qint32(player.Level()) >= condition
+    const bool reached = kind == UNLOCK_Level  ? qint32(player.Level()) >= condition
                          : kind == UNLOCK_Ring ? emblems.RingLevel >= condition
                                                : true;
     const qint32 state = emblems.Own.contains(qint32(id)) ? TEmblemData::UNLOCK
                          : reached                        ? TEmblemData::CANLOCK
                                                           : TEmblemData::LOCK;
-    return {qint32(id), row[u"Type"_s].toInt(), state, emblems.Names.value(qint32(id), row[u"Name"_s]), row[u"Tips"_s],
-            row[u"Error"_s]};
+    return {qint32(id),     row[u"Type"_s].toInt(), state, emblems.Names.value(qint32(id), row[u"Name"_s]),
+            row[u"Tips"_s], row[u"Error"_s]};
 }
 
 TEmblemInfor Infor(Player& player) {

@@ -21,10 +21,6 @@ constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the bea
 constexpr QRect AREA{120, 430, 800, 150};
 
 qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
-Value Configured(quint32 key) {
-    const QString text = TableCells(u"ConfigValue"_s)[key][u"Value"_s];
-    return text.startsWith(u'[') ? Value::FromJson(text) : Value(text.toInt());
-}
 
 // One beast, and what the player has to do with it. The clans' and the sealed one differ in their packets.
 struct TBeast {
@@ -111,13 +107,13 @@ void Attack(Player& player) {
     TTeam team = TeamOf(player);
     if (beast.Inspired > 0)
         for (TFighter& fighter : team.Fighters)
-            fighter.Power *= 1 + Configured(FIGHTPET_MORALEUP_POINT)[qsizetype(beast.Inspired) - 1][0].ToInt() / 100.0;
+            fighter.Power *= 1 + Config(FIGHTPET_MORALEUP_POINT)[qsizetype(beast.Inspired) - 1][0].ToInt() / 100.0;
     const auto report = FightBattle(team, Monster(beast), QRandomGenerator::global()->generate());
     const quint32 damage = DamageTo(*report, 1);
     beast.Hurt(player.Character.NickName, damage);
     ShowFight(player, *report, {{0, 0, 500 + damage / 50}});
     if (HasFallen(*report, 0)) {
-        beast.DeadUntil = Now() + Configured(FIGHTPET_DIECD).ToInt();
+        beast.DeadUntil = Now() + Config(FIGHTPET_DIECD).ToInt();
         if (beast.IsSealed())
             player.Send(PACKETID_SC_AnimalSeall_Revive_Ret, player.Character.Identifier0, player.Character.Identifier1);
         else player.Send(PACKETID_SC_FightPet_IsDie);
@@ -126,7 +122,7 @@ void Attack(Player& player) {
 
 void Revive(Player& player) {
     TBeast& beast = BeastOf(player);
-    const Value prices = Configured(FIGHTPET_REVIVECOST);
+    const Value prices = Config(FIGHTPET_REVIVECOST);
     player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(beast.Revived, prices.Count() - 1)].ToUInt());
     ++beast.Revived;
     beast.DeadUntil = 0;
@@ -146,8 +142,8 @@ void TellSeal(Player& player) {
 
 qint8 Inspire(Player& player) {
     TBeast& beast = BeastOf(player);
-    if (beast.Inspired >= Configured(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
-    player.Pay(BASEINFOINDEX_Gold, Configured(FIGHTPET_MORALENUMBER).ToUInt());
+    if (beast.Inspired >= Config(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(BASEINFOINDEX_Gold, Config(FIGHTPET_MORALENUMBER).ToUInt());
     return qint8(++beast.Inspired);
 }
 } // namespace
@@ -160,9 +156,9 @@ void AnswersFightPet(GameAnswers& answers) {
         if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
         beast.Begin(ENEMY_Pelmor + clan - 1, activity);
-        connection.Send(PACKETID_SC_Enter_FightPet, 0,
-                        TFightPetEntry{qint16(beast.Inspired), beast.Left(), Configured(FIGHTPET_DIECD).ToUInt(),
-                                       beast.Revived});
+        connection.Send(
+            PACKETID_SC_Enter_FightPet, 0,
+            TFightPetEntry{qint16(beast.Inspired), beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_Enter_OrganizeBossStage, [](GamePlayer& connection) {
@@ -171,9 +167,9 @@ void AnswersFightPet(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
         beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);
-        connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
-                        TAnimalSealEntry{beast.Inspired, beast.Left(), Configured(FIGHTPET_DIECD).ToUInt(),
-                                         beast.Revived, 0});
+        connection.Send(
+            PACKETID_SC_Enter_OrganizeBossStage, 0,
+            TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived, 0});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,

@@ -42,10 +42,5 @@ void AnswersGeneralStar(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_GeneralStar_AwakenSoulReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_GeneralStar_AwakenSoulRet, Player::Of(connection).Character.AwakenGeneralsSoul);
     });
-    answers.Answer(PACKETID_CS_GeneralStar_PointReq, [](GamePlayer& connection) {
-        quint32 star = 0;
-        const quint32 result = Granted([&] { star = Light(Player::Of(connection)); });
-        if (result) connection.Send(PACKETID_SC_GeneralStar_PointRet, result);
-        else connection.Send(PACKETID_SC_GeneralStar_PointRet, result, star);
-    });
+    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_GeneralStar_PointReq, PACKETID_SC_GeneralStar_PointRet}, Light);
 }

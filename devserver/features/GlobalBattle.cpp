@@ -9,7 +9,7 @@ constexpr quint32 NotApplied = 60, AlreadyApplied = 61; // of content/tables/Err
 constexpr qint32 FIGHTS_Day = 10, SCORE_First = 1000, SCORE_Won = 30, SCORE_Lost = 12;
 constexpr quint32 MEDALS_Won = 20, MEDALS_Lost = 5;
 
-quint32 Medal() { return TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::GlobalBattleMall][u"Value"_s].toUInt(); }
+quint32 Medal() { return Config(CONST_CONFIGVALUE::GlobalBattleMall).ToUInt(); }
 
 struct TState {
     bool Applied = false;

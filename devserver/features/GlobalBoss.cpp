@@ -11,7 +11,7 @@ constexpr qint32 CHAPTER_New = 101, TURNS_Quick = 10;      // the first of the n
 enum : quint32 { CONDITION_Won = 1, CONDITION_Quick, CONDITION_NobodyFell, CONDITION_Healthy };
 
 using TRow = QHash<QString, QString>;
-quint32 Medal() { return TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatchMall][u"Value"_s].toUInt(); }
+quint32 Medal() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 
 struct TBosses {
     QMap<qint32, QList<quint32>> Passed;   // the conditions that were met, by stage

@@ -413,8 +413,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
         Player& player = Player::Of(connection);
         TLeague& league = Of(player);
-        const Value prices = Value::FromJsonOrNone(
-            TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold][u"Value"_s]);
+        const Value prices = Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold);
         try {
             if (count != 1 || league.Bought >= PLAYS_Bought) throw Refusal{Refusal::NoMoreToday};
             player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[qsizetype(league.Bought)].ToUInt());

@@ -78,7 +78,7 @@ void AnswersKillHeros(GameAnswers& answers) {
         for (const TSingleKillHero& each : trial.Stages)
             if (each.EnterCount > 0 && (stage == 0 || each.Id == stage)) reset.Stages += each.Id;
         if (reset.Stages.isEmpty()) throw Refusal{Refusal::Failed};
-        const auto price = TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::KILL_RESET_GOLD][u"Value"_s].toUInt();
+        const auto price = Config(CONST_CONFIGVALUE::KILL_RESET_GOLD).ToUInt();
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price * quint64(reset.Stages.size()));
         --trial.ResetsLeft;
         for (const quint32 id : reset.Stages) trial.GetSingleKillHeroById(id)->EnterCount = 0;

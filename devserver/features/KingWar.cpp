@@ -17,8 +17,7 @@ constexpr int ROUNDS = 5;
 constexpr quint32 AGENT_Player = 1, SERVER_Player = 1, FIRST_Identifier = 1000; // of the rivals
 constexpr quint32 MEDALS_Won = 40, MEDALS_Lost = 10, MEDALS_Bet = 20;
 
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
-quint32 Medal() { return Configured(CONST_CONFIGVALUE::KingBattleMall); }
+quint32 Medal() { return Config(CONST_CONFIGVALUE::KingBattleMall).ToUInt(); }
 
 // The war of this half of the month: players sign up until the second day at five, it begins on the fourth at five, and
 // from the sixth on each day has brought a round.
@@ -179,7 +178,7 @@ void AnswersKingWar(GameAnswers& answers) {
         TState& state = StateOf(player);
         if (state.Sent == 0 && !TCalendar().SignUp) throw Refusal{Closed};
         if (state.Sent > 0 && !Self(player, state).Fights()) throw Refusal{IsOut};
-        if (state.Sent >= Configured(CONST_CONFIGVALUE::KingBattle)) throw Refusal{NoDeployments};
+        if (state.Sent >= Config(CONST_CONFIGVALUE::KingBattle).ToUInt()) throw Refusal{NoDeployments};
         ++state.Sent;
         state.Team.clear();
         for (const TFighter& fighter : TeamOf(player).Fighters) state.Team += {fighter};
@@ -190,7 +189,7 @@ void AnswersKingWar(GameAnswers& answers) {
             state.Entrants, [&](const TEntrant& each) { return NameOf(player, each.Rival).Is(who); });
         if (chosen == state.Entrants.end() || chosen->Group % 2 == 0) throw Refusal{Refusal::Failed};
         if (!state.Bets.isEmpty() && state.Bets.last().Round == quint32(state.Rounds)) throw Refusal{AlreadyBet};
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, Configured(KINGWAR_BetCost));
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, Config(KINGWAR_BetCost).ToUInt());
         state.Bets += {NameOf(player, chosen->Rival), quint32(state.Rounds)};
     });
     On(answers, KingWarBuy, [](Player& player, const TPointMallBuy& purchase) {

@@ -19,7 +19,6 @@ constexpr quint32 KINDS = 5, STAGE_First = 100001;
 constexpr quint32 PERCENT_Little = 15, FACTOR_Little = 2, PERCENT_Big = 5, FACTOR_Big = 5;
 constexpr double LEVEL_Strength = 11, LEVEL_Reincarnated = 50; // at which the enemies are as their table says
 
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
 QHash<QString, QString> Level(quint32 magic) { return TableCells(u"MewMagic"_s).value(magic); }
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"MewBattle"_s).value(id); }
 
@@ -35,7 +34,7 @@ struct TEnergies {
 TEnergies& Energies(Player& player) { return player.State<TEnergies>(u"Magic"_s); }
 
 TMagicEnergies Tell(Player& player) {
-    if (player.Level() < Configured(Mew_OpenLv)) throw Refusal{Refusal::LevelTooLow};
+    if (player.Level() < Config(Mew_OpenLv).ToUInt()) throw Refusal{Refusal::LevelTooLow};
     TMagicEnergies told{{}, Energies(player).SilverTimes};
     for (const TMagic& magic : Energies(player).Magics) told.Magics.Add(magic);
     return told;
@@ -69,7 +68,7 @@ TMagicPractised Practise(Player& player, const TMagicPractice& practice) {
     const auto row = Level(magic.MagicID);
     TMagicPractised practised{.Kind = practice.Kind, .Index = practice.Index, .Count = practice.Count};
     if (practice.Kind == TYPE_SilverPractice) {
-        if (mine.SilverTimes >= Configured(Mew_Silver_number)) throw Refusal{Refusal::NoMoreToday};
+        if (mine.SilverTimes >= Config(Mew_Silver_number).ToUInt()) throw Refusal{Refusal::NoMoreToday};
         practised.Count = 1;
         player.Pay(BASEINFOINDEX_SilverCoin, row[u"NeedSilver"_s].toUInt());
         ++mine.SilverTimes;
@@ -114,7 +113,7 @@ TMagicFought Fight(Player& player) {
 
 void AnswersMagic(GameAnswers& answers) {
     Player::Strengthen(u"Magic"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        if (player.Level() < Configured(Mew_OpenLv)) return;
+        if (player.Level() < Config(Mew_OpenLv).ToUInt()) return;
         for (const TMagic& magic : Energies(player).Magics) {
             const auto row = Level(magic.MagicID);
             values[BASEATTRIBUTEINDEX_Power] += row[u"Power"_s].toDouble();

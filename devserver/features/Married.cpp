@@ -18,8 +18,7 @@ constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples 
 constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
 
 qint32 Now() { return qint32(NowSeconds()); }
-Value Configured(quint32 key) { return Value::FromJson(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
-qint32 TimeToRipen() { return Configured(CONFIGVALUE_RoseTime)[3].ToInt(); }
+qint32 TimeToRipen() { return Config(CONFIGVALUE_RoseTime)[3].ToInt(); }
 bool IsRipe(const TLand& land) { return Now() - land.Time >= TimeToRipen(); }
 TFriendKey KeyOf(const Player& player) {
     TFriendKey key;
@@ -242,7 +241,7 @@ void AnswersMarried(GameAnswers& answers) {
         Of(player).Home.LandName = name;
     });
     On(answers, BuyLand, [](Player& player) {
-        const auto prices = Configured(CONFIGVALUE_LandPrices).AsList();
+        const auto prices = Config(CONFIGVALUE_LandPrices).AsList();
         TMarriage& marriage = Of(player);
         if (marriage.Home.BuyLand >= prices.size()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());

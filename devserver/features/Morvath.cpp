@@ -18,8 +18,7 @@ void AnswersMorvath(GameAnswers& answers) {
         // He spends gold all over the place.
         connection.Every(2'000, u"Morvath"_s, [&connection, told = false]() mutable {
             const bool waits = Waits(Player::Of(connection));
-            if (waits && !std::exchange(told, waits)) connection.Send(PACKETID_SC_Morvath_ChangeStatusRet);
-            told = waits;
+            if (!std::exchange(told, waits) && waits) connection.Send(PACKETID_SC_Morvath_ChangeStatusRet);
         });
     });
     answers.Answer(PACKETID_CS_Morvath_LoadInfoReq, [](GamePlayer& connection) {

@@ -30,7 +30,6 @@ private:
 };
 TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
 
-QString Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s]; }
 } // namespace
 
 void AnswersNijiaMystic(GameAnswers& answers) {
@@ -58,14 +57,14 @@ void AnswersNijiaMystic(GameAnswers& answers) {
     On(answers, MysticInstall, [](Player& player, quint32 id) { return Of(player).CurSelectMystic = id; });
     On(answers, MysticMake, [](Player& player, quint32 kind) {
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
-        player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Configured(price).toULongLong());
+        player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());
         TMysticMade made{kind, Of(player).Offer(2 * kind - 1), {}};
         if (kind > 1) made.Boom.Numbers = QList<quint32>(kind - 1, made.Materials.Numbers[0]);
         return made;
     });
     On(answers, MysticReset, [](Player& player) {
         TMystics& data = Of(player);
-        const auto costs = Value::FromJson(Configured(MYSTIC_ResetCost)).AsList();
+        const auto costs = Config(MYSTIC_ResetCost).AsList();
         player.Pay(BASEINFOINDEX_Gold, costs[std::min<qsizetype>(data.FlushTimes, costs.size() - 1)].ToUInt());
         ++data.FlushTimes;
         return data.Offer(1);

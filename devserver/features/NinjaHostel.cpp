@@ -32,7 +32,7 @@ void PayFor(Player& player, Hostel& hostel, quint32 hero) {
         --hostel.Invitations;
         return;
     }
-    const auto costs = Value::FromJson(TableCells(u"ConfigValue"_s)[NinjaHostel_RecallCost][u"Value"_s]);
+    const auto costs = Config(NinjaHostel_RecallCost);
     for (const Value& cost : costs.AsList())
         if (cost[0].ToUInt() == Quality(hero)) player.Pay(BASEINFOINDEX_Gold, cost[1].ToUInt());
 }

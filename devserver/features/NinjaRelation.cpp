@@ -55,7 +55,7 @@ TNinjaBond Give(Player& player, const TNinjaRelationGift& gift) {
     if (level.isEmpty() || gift.Kind >= std::size(NinjaRelationGifts)) throw Refusal{Refusal::Failed};
     if (player.Level() < level[u"LevelLimit"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     const TNinjaRelationGiftKind& kind = NinjaRelationGifts[gift.Kind];
-    const auto value = [](quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); };
+    const auto value = [](quint32 key) { return Config(key).ToUInt(); };
     const quint32 most = level[u"ExpTotal"_s].toUInt(), gained = value(kind.GetExp);
     const quint32 before = BondsOf(player).Exp.value(gift.TeamID);
     // No more than it has room for: the rest would be lost.

@@ -81,7 +81,6 @@ TState& StateOf(Player& player) {
     if (state.Rank == 0) state.Rank = quint32(RivalPlayers(player).size()) + 1;
     return state;
 }
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
 
 // The player stands among the others; who was there has moved back.
 TRivalPlayer At(Player& player, quint32 rank) {
@@ -108,8 +107,8 @@ TPlaces16 Ranking(Player& player) {
     for (quint32 rank = 1; rank <= quint32(RivalPlayers(player).size()) + 1; ++rank) {
         const bool himself = rank == own;
         const TRivalPlayer rival = himself ? TRivalPlayer() : At(player, rank);
-        places.Places.append({himself ? player.Character.NickName : rival.Name, himself ? u"Servidor 1"_s : rival.Server,
-                              himself ? player.Level() : rival.Level, rank});
+        places.Places.append({himself ? player.Character.NickName : rival.Name,
+                              himself ? u"Servidor 1"_s : rival.Server, himself ? player.Level() : rival.Level, rank});
     }
     return places;
 }
@@ -127,7 +126,7 @@ void Challenge(Player& player, quint32 rank) {
     const TRivalPlayer rival = At(player, rank);
     if (rank > state.Rank || rank + RANKS_Reach < state.Rank) throw Refusal{TooFar};
     if (state.Times == 0) throw Refusal{Refusal::NoMoreToday};
-    if (NowSeconds() - state.Last < Configured(PALACE_Wait)) throw Refusal{Refusal::TooEarly};
+    if (NowSeconds() - state.Last < Config(PALACE_Wait).ToUInt()) throw Refusal{Refusal::TooEarly};
     --state.Times;
     state.Last = NowSeconds();
     const TFought fought = FightRival(player, rival);
@@ -198,13 +197,13 @@ void AnswersPalace(GameAnswers& answers) {
                             }));
     answers.Answer(PACKETID_CS_DragonHall_AddFightTimesReq,
                    granted(PACKETID_SC_DragonHall_AddFightTimesRet, [](Player& player) {
-                       player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(PALACE_ChallengeCost));
+                       player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(PALACE_ChallengeCost).ToUInt());
                        ++StateOf(player).Times;
                        ++StateOf(player).Bought;
                        player.Send(PACKETID_SC_DragonHall_AddFightTimesRet, 0u);
                    }));
     answers.Answer(PACKETID_CS_DragonHall_ClearCDReq, granted(PACKETID_SC_DragonHall_ClearCDRet, [](Player& player) {
-                       player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Configured(PALACE_ClearCost));
+                       player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(PALACE_ClearCost).ToUInt());
                        StateOf(player).Last = 0;
                        player.Send(PACKETID_SC_DragonHall_ClearCDRet, 0u);
                    }));

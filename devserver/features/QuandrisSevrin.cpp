@@ -17,7 +17,7 @@ constexpr quint32 TIME_Day = 24 * 60 * 60;
 
 quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
 quint32 Option(quint32 list, quint32 option) { // its second number
-    return Value::FromJson(TableCells(u"ConfigValue"_s)[list][u"Value"_s])[qsizetype(option)][1].ToUInt();
+    return Config(list)[qsizetype(option)][1].ToUInt();
 }
 QHash<QString, QString> Row(quint32 level) {
     return TableCells(u"NightPowerConfig"_s)[CONST_QuandrisSevrin::ConfigTimeValue + level];

@@ -23,7 +23,8 @@ TEventRanking Ranking(const Player& player, quint32 score) {
     TEventRanking ranking;
     ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, score, 1}};
     for (const TRivalPlayer& rival : RivalPlayers(player))
-        ranking.RankInfoList += {0, 900 + rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
+        ranking.RankInfoList +=
+            {0, 900 + rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
     std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
     quint32 place = 0;
     for (TEventRankInfo& each : ranking.RankInfoList) {
@@ -66,7 +67,7 @@ void Event(GameAnswers& answers, const QString& event, quint32 requests, quint32
         info.EndTime = info.PayEndTime = World::Here().Now() + DAY;
         info.ActivityDesc = u"Os melhores recebem os prêmios quando o evento acabar."_s;
         info.Ranking = Ranking(player, player.*gold);
-        if (two) connection.Send(replies, 0, info, Ranking(player, player.*gold));
+        if (two) connection.Send(replies, 0, info, info.Ranking);
         else connection.Send(replies, 0, info);
     });
     answers.Answer(requests + 1, [=](GamePlayer& connection) {

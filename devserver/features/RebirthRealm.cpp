@@ -11,7 +11,6 @@ namespace {
 constexpr quint32 CONFIG_AutoPrivilege = 60410004, TURNS_First = 3, GROUPS = 9;
 const QList<TRebirthAttribute> Sectors{{16, 30}, {17, 20}, {20, 30}, {21, 20}, {101, 200}, {1, 5}, {3, 5}, {4, 5}};
 
-quint32 Configured(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Value"_s].toUInt(); }
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
 quint32 FirstOf(quint32 group) {
     quint32 first = 0;
@@ -53,8 +52,7 @@ TRebirthFought Combat(Player& player, quint32 group) {
     if (stage.isEmpty()) throw Refusal{Refusal::NoMoreToday};
     rebirths.Enter(group);
     const TTeam army = ArmyOfPower(13200001 + next % 4, stage[u"RecommendPower"_s].toDouble());
-    if (Fight(player, army, RewardsOf(stage[u"Award"_s], {})))
-        rebirths.Pass(next);
+    if (Fight(player, army, RewardsOf(stage[u"Award"_s], {}))) rebirths.Pass(next);
     return {rebirths.Day.Passed, next, rebirths.Day.Turns};
 }
 
@@ -63,7 +61,7 @@ TRebirthAutoFought AutoFight(Player& player, quint32 group) {
     TRebirths& rebirths = Of(player);
     if (group < 1 || group > GROUPS || rebirths.History.Stages[group - 1] == 0) throw Refusal{Refusal::Failed};
     if (rebirths.Day.Challenges > 0) throw Refusal{Refusal::NoMoreToday};
-    const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Configured(CONFIG_AutoPrivilege)];
+    const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Config(CONFIG_AutoPrivilege).ToUInt()];
     if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     rebirths.Enter(group);
     quint32 articles = 0;
@@ -94,7 +92,7 @@ quint32 Upgrade(Player& player) {
     quint32& level = Of(player).Day.SixSamsara;
     const auto next = TableCells(u"Rebirth"_s)[level + 1];
     if (next.isEmpty()) throw Refusal{Refusal::Failed};
-    player.Spend(Configured(CONST_CONFIGVALUE::BLOODSOUL_REBIRTH_LVUP), next[u"Num"_s].toUInt());
+    player.Spend(Config(CONST_CONFIGVALUE::BLOODSOUL_REBIRTH_LVUP).ToUInt(), next[u"Num"_s].toUInt());
     ++level;
     player.WorkOut();
     return level;

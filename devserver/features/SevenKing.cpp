@@ -98,13 +98,11 @@ void AnswersSevenKing(GameAnswers& answers) {
         const auto& souls = player.Character.KingSouls;
         return TSevenKingInfo{quint16(state.Fights), state.Progress, state.Respects, {souls.begin(), souls.end()}};
     });
-    On(answers, SevenKingReport,
-       [](Player& player, quint32 army) { return TSevenKingReports{Reports(player, army)}; });
+    On(answers, SevenKingReport, [](Player& player, quint32 army) { return TSevenKingReports{Reports(player, army)}; });
     On(answers, SevenKingFight, Challenge);
     On(answers, SevenKingRespect, Revere);
     On(answers, SevenKingExchange, [](Player& player, quint32 number) {
-        const auto rules = Value::FromJsonOrNone(
-            TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::SERVEN_HERO_EXCHANGE_RULE][u"Value"_s]);
+        const auto rules = Config(CONST_CONFIGVALUE::SERVEN_HERO_EXCHANGE_RULE);
         if (number >= quint32(rules.Count())) throw Refusal{Refusal::Failed};
         TSevenKingRule rule;
         Wire<TSevenKingRule>::FromValue(rules[qint32(number)], rule);

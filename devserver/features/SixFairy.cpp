@@ -31,7 +31,6 @@ struct TFairies {
 };
 TFairies& Of(Player& player) { return player.State<TFairies>(u"SixFairy"_s); }
 
-Value Configured(quint32 key) { return Value::FromJson(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Step(const TFairies& fairies) { return TableCells(u"SpiritEnergy"_s)[fairies.Step]; }
 bool Lucky(int chance) { return QRandomGenerator::global()->bounded(100) < chance; }
 
@@ -39,9 +38,9 @@ TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
     TFairies& fairies = Of(player);
     const quint32 most = Step(fairies)[u"MaxExp"_s].toUInt();
     if (fairies.Experience >= most) throw Refusal{Refusal::Failed};
-    const quint32 count = std::min<quint32>(practice.Count, Configured(BLOODSOUL_SPIRIT_ADVGOLD).ToUInt());
+    const quint32 count = std::min<quint32>(practice.Count, Config(BLOODSOUL_SPIRIT_ADVGOLD).ToUInt());
     const quint32 items = std::min(count, player.Items.Count(ITEM_Practice));
-    player.Pay(BASEINFOINDEX_Gold, quint64(count - items) * Configured(BLOODSOUL_SPIRIT_GOLD_PRICE).ToUInt());
+    player.Pay(BASEINFOINDEX_Gold, quint64(count - items) * Config(BLOODSOUL_SPIRIT_GOLD_PRICE).ToUInt());
     if (items > 0) player.Spend(ITEM_Practice, items);
     fairies.GoldTimes += count - items;
     TSixFairyPracticed done{practice.Type, 0, 0, fairies.Step, 0, 0, count};
@@ -57,8 +56,8 @@ TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
 
 TSixFairyBreakthrough BreakThrough(Player& player, quint32 kind) {
     TFairies& fairies = Of(player);
-    const Value material = Configured(BLOODSOUL_BreakthroughMaterial_PRICE)[qint32(fairies.Step) - 1];
-    const Value gold = Configured(BLOODSOUL_GOLDBREAKTHROUGH_PRICE)[qint32(fairies.Step) - 1];
+    const Value material = Config(BLOODSOUL_BreakthroughMaterial_PRICE)[qint32(fairies.Step) - 1];
+    const Value gold = Config(BLOODSOUL_GOLDBREAKTHROUGH_PRICE)[qint32(fairies.Step) - 1];
     if (fairies.Experience < Step(fairies)[u"MaxExp"_s].toUInt() || material.IsNone()) throw Refusal{Refusal::Failed};
     if (player.Items.Count(ITEM_Breakthrough) < material.ToUInt()) throw Refusal{Refusal::Failed};
     if (kind == 1) player.Pay(BASEINFOINDEX_Gold, gold.ToUInt());
@@ -74,7 +73,7 @@ TSixFairyBreakthrough BreakThrough(Player& player, quint32 kind) {
 TSixFairyFought Climb(Player& player) {
     TFairies& fairies = Of(player);
     if (fairies.Statue != Climbing) throw Refusal{Refusal::Failed};
-    if (fairies.Challenges >= Configured(BLOODSOUL_SPIRIT_ATTACK_COUNT).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    if (fairies.Challenges >= Config(BLOODSOUL_SPIRIT_ATTACK_COUNT).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto stage = TableCells(u"SpiritStage"_s)[fairies.Stage];
     if (player.Level() < stage[u"NeedLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     if (!Fight(player, ArmyOfPower(stage[u"Armyid"_s].toUInt(), 3000 + 800 * fairies.Stage))) {

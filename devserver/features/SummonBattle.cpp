@@ -29,8 +29,6 @@ struct TState {
 };
 TState& StateOf(Player& player) { return player.State<TState>(u"SummonBattle"_s); }
 
-Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
-
 TSummonBattleData Held(Player& player, qint32 number) {
     const TState& state = StateOf(player);
     if (number == state.Mine)
@@ -66,8 +64,8 @@ QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
 TSummonBattleFinished Leave(Player& player) {
     TState& state = StateOf(player);
     const qint32 page = state.Mine / FIELDS_Page;
-    const TSummonBattleGain gain{Configured(SummonBattle_BaseUnit), Configured(SummonBattle_AddRate),
-                                 Configured(SummonBattle_AgentGroups)};
+    const TSummonBattleGain gain{Config(SummonBattle_BaseUnit), Config(SummonBattle_AddRate),
+                                 Config(SummonBattle_AgentGroups)};
     const quint32 seconds = NowSeconds() - state.Since;
     const double minute = gain.PerMinute(page + 1, gain.Allies(Page(player, page), AGENT_Player));
     const quint32 points = quint32(minute * seconds / 60);

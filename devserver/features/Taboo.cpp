@@ -38,7 +38,6 @@ struct TSeals {
 };
 TSeals& Of(Player& player) { return player.State<TSeals>(u"Taboo"_s); }
 
-Value Configured(quint32 key) { return Value::FromJson(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Addition(quint32 seal) { return TableCells(u"TabooAddition"_s)[seal]; }
 QHash<QString, QString> Stage(quint32 stage) { return TableCells(u"TabooBattle"_s)[stage]; }
 
@@ -96,7 +95,7 @@ void Inherit(Player& player, const TTabooInherit& wish) {
     for (const TTabooLearned& learned : Of(player).Learned)
         if (learned.Hero == wish.From && learned.Times > 0) passed += learned, times += learned.Times;
     if (times == 0) throw Refusal{Refusal::Failed};
-    player.Pay(BASEINFOINDEX_Gold, times * Configured(CONST_CONFIGVALUE::TABOO_COSTGOLDE).ToUInt());
+    player.Pay(BASEINFOINDEX_Gold, times * Config(CONST_CONFIGVALUE::TABOO_COSTGOLDE).ToUInt());
     Of(player).Learned.removeIf([&](const TTabooLearned& learned) { return learned.Hero == wish.From; });
     for (const TTabooLearned& learned : passed) {
         quint32& own = Of(player).Times(wish.To, learned.Identifier);
@@ -143,7 +142,7 @@ void AddTimes(Player& player) {
             granted = std::max(granted, type[1].ToUInt());
     }
     if (seals.Bought >= BOUGHT_Most + granted) throw Refusal{Refusal::NoMoreToday};
-    player.Pay(BASEINFOINDEX_Gold, Configured(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
+    player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
     ++seals.Bought;
     ++seals.Tower.Attempts;
     TellBought(player);

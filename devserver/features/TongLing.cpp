@@ -16,7 +16,6 @@ constexpr int CELLS = 4;
 constexpr quint32 LEVELS_Cells[] = {32, 40, 130}; // open the cells for training; the last one costs gold
 
 QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
-Value Configured(quint32 key) { return Value::FromJsonOrNone(Row(u"ConfigValue"_s, key)[u"Value"_s]); }
 quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
 
 // The player's beasts. Once he is a veteran he has some, and places for them.
@@ -52,7 +51,7 @@ TMyBeasts& Mine(Player& player) {
         if (player.Level() >= level && !mine.TrainingCells.contains(cell)) mine.TrainingCells += cell;
         ++cell;
     }
-    const Value levels = Configured(TongLing_zhen); // what opens each position: [kind, level]
+    const Value levels = Config(TongLing_zhen); // what opens each position: [kind, level]
     for (qint32 i = qint32(mine.FormationPositions.size()); i < levels.Count(); ++i)
         if (player.Level() >= levels[i][1].ToUInt()) mine.FormationPositions += quint32(i + 1);
     return mine;
@@ -105,8 +104,8 @@ QList<TTongLingAttribute> Washed() {
 }
 
 void PayWay(Player& player, quint32 way, quint32 silver, quint32 gold) {
-    if (way == WAY_Gold) player.Pay(BASEINFOINDEX_Gold, Configured(gold).ToUInt());
-    else player.Pay(BASEINFOINDEX_SilverCoin, Configured(silver).ToUInt());
+    if (way == WAY_Gold) player.Pay(BASEINFOINDEX_Gold, Config(gold).ToUInt());
+    else player.Pay(BASEINFOINDEX_SilverCoin, Config(silver).ToUInt());
 }
 
 void AnswersTraining(GameAnswers& answers) {
@@ -130,7 +129,7 @@ void AnswersTraining(GameAnswers& answers) {
     On(answers, Beasts::Hurry, [](Player& player, const TBeastKey& key) {
         TBeast& beast = Mine(player).Find(key);
         player.Pay(BASEINFOINDEX_Gold, 5);
-        beast.TimeOver -= Configured(TongLing_Time).ToInt();
+        beast.TimeOver -= Config(TongLing_Time).ToInt();
         Tell(player, beast);
         return quint32(beast.PosPeiYang);
     });
@@ -156,7 +155,7 @@ void AnswersTraining(GameAnswers& answers) {
     });
     On(answers, Beasts::Feed, [](Player& player, const TBeastFeed& feed) {
         TBeast& beast = Mine(player).Find(feed);
-        player.Spend(Configured(TongLing_TuFeiId).ToUInt(), std::max(1u, feed.Count));
+        player.Spend(Config(TongLing_TuFeiId).ToUInt(), std::max(1u, feed.Count));
         Grow(beast, qint32(EXP_Stone * std::max(1u, feed.Count)));
         Tell(player, beast);
     });
@@ -164,7 +163,7 @@ void AnswersTraining(GameAnswers& answers) {
         const auto offer = Row(u"BB_BuyRapid"_s, stones.Offer);
         if (offer.isEmpty()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, Value::FromJsonOrNone(offer[u"Price"_s])[1].ToUInt());
-        player.Give(Configured(TongLing_TuFeiId).ToUInt(), stones.Offer == 1 ? 1 : 10);
+        player.Give(Config(TongLing_TuFeiId).ToUInt(), stones.Offer == 1 ? 1 : 10);
     });
 }
 
@@ -259,7 +258,7 @@ void AnswersTongLing(GameAnswers& answers) {
     });
     On(answers, Beasts::BuyCell, [](Player& player) {
         TMyBeasts& mine = Mine(player);
-        const Value price = Configured(TongLing_Buy)[qint32(mine.OpenCells)];
+        const Value price = Config(TongLing_Buy)[qint32(mine.OpenCells)];
         if (price.IsNone()) throw Refusal{Refusal::Failed};
         player.Pay(price[0].ToInt() == 0 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, price[1].ToUInt());
         return ++mine.OpenCells;
@@ -280,9 +279,8 @@ void AnswersTongLing(GameAnswers& answers) {
         TellTotals(player);
         return quint32(0);
     });
-    On(answers, Beasts::Opened, [](Player& player) {
-        player.Send(Beasts::Positions.Answers, TBeastNumbers{Mine(player).FormationPositions});
-    });
+    On(answers, Beasts::Opened,
+       [](Player& player) { player.Send(Beasts::Positions.Answers, TBeastNumbers{Mine(player).FormationPositions}); });
     // With 0 the client only asks whether more is open by now.
     answers.Answer<quint32>(Beasts::OpenLast.Asks, [](GamePlayer& connection, quint32 cell) {
         Player& player = Player::Of(connection);

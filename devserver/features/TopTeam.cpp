@@ -325,8 +325,7 @@ TTeams& Of(Player& player) {
 
 // By the hours of the tables: beginning and end, twice a day.
 bool IsOpenNow() {
-    const auto cell = TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::TEAMBATTLE_ACTIVITYTIMES][u"Value"_s];
-    const Value times = Value::FromJsonOrNone(cell);
+    const Value times = Config(CONST_CONFIGVALUE::TEAMBATTLE_ACTIVITYTIMES);
     QList<int> minutes;
     for (const Value& time : times.AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
     const int now = QTime::currentTime().msecsSinceStartOfDay() / 60'000;

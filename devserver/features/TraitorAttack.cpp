@@ -42,7 +42,9 @@ struct TAttack {
             Health[id] = TableCells(u"Enemy"_s)[id][u"Hp"_s].toDouble();
         }
     }
-    bool Beaten() const { return std::ranges::all_of(Health, [](double left) { return left <= 0; }); }
+    bool Beaten() const {
+        return std::ranges::all_of(Health, [](double left) { return left <= 0; });
+    }
     void Hurt(quint32 monster, const QString& name, quint32 damage, quint32 clan) {
         Health[monster] = std::max(0.0, Health[monster] - damage);
         Damage[name] += damage;
@@ -110,7 +112,7 @@ void Attack(Player& player, quint32 monster) {
     attack.Hurt(monster, player.Character.NickName, damage, std::max(1u, player.Character.Country) - 1);
     ShowFight(player, *report, {{0, 0, 300 + damage / 50}});
     if (!HasFallen(*report, 0)) return;
-    attack.DeadUntil = Now() + TableCells(u"ConfigValue"_s)[TraitorAttack_Deathtime][u"Value"_s].toInt();
+    attack.DeadUntil = Now() + Config(TraitorAttack_Deathtime).ToInt();
     player.Send(PACKETID_SC_TraitorAttack_DeathNotify);
 }
 } // namespace
@@ -132,7 +134,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
     On(answers, TraitorAttackBattle, Attack);
     On(answers, TraitorAttackRevive, [](Player& player) {
         TAttack& attack = AttackOf(player);
-        const Value prices = Value::FromJson(TableCells(u"ConfigValue"_s)[TraitorAttack_Revivecost][u"Value"_s]);
+        const Value prices = Config(TraitorAttack_Revivecost);
         player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(attack.Revived, prices.Count() - 1)].ToUInt());
         ++attack.Revived;
         attack.DeadUntil = 0;

@@ -14,7 +14,6 @@ constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
 constexpr quint32 SECONDS_Drop = 60, SECONDS_Attack = 180;
 constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
 
-Value Configured(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
 QHash<QString, QString> Layer(quint32 id) { return TableCells(u"DungeonsPractise"_s).value(id); }
 
@@ -125,7 +124,7 @@ void Reset(Player& player) {
     TGalleries& mine = Galleries(player);
     const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
     if (mine.RestCount >= vip[u"DungeonsRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
-    const Value prices = Configured(Undertown_0);
+    const Value prices = Config(Undertown_0);
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[int(std::max(1u, mine.RestCount)) - 1][1].ToUInt());
     ++mine.RestCount;
     mine.LastCustoms = 0;
@@ -153,8 +152,7 @@ void Practise(Player& player) {
 void Attack(Player& player) {
     TGalleries& mine = Galleries(player);
     const quint32 now = NowSeconds();
-    if (mine.Mine == 0 || now - mine.Attacked < SECONDS_Attack ||
-        now - mine.MineSince < Configured(Undertown_1).ToUInt())
+    if (mine.Mine == 0 || now - mine.Attacked < SECONDS_Attack || now - mine.MineSince < Config(Undertown_1).ToUInt())
         return;
     mine.Attacked = now;
     const auto rivals = RivalPlayers(player);
@@ -182,8 +180,8 @@ TUndertownLayers Layers(Player& player) {
             layer.Identifier1 = player.Character.Identifier1;
             layer.UserName = player.Character.NickName;
             layer.PracticeEndTime = mine.MineEnd;
-            layer.FirstOccupyProtectEndTime = mine.MineSince + Configured(Undertown_1).ToUInt();
-            if (mine.Attacked) layer.AttackedProtectEndTime = mine.Attacked + Configured(Undertown_2).ToUInt();
+            layer.FirstOccupyProtectEndTime = mine.MineSince + Config(Undertown_1).ToUInt();
+            if (mine.Attacked) layer.AttackedProtectEndTime = mine.Attacked + Config(Undertown_2).ToUInt();
         } else if (held.Rival && held.End > NowSeconds()) {
             layer.Identifier1 = 1000 + held.Rival;
             layer.UserName = rivals[held.Rival - 1].Name;
@@ -202,9 +200,8 @@ void Take(Player& player, quint32 id, bool held) {
     if (row.isEmpty() || mine.Mine != 0 || held != (holder.End > NowSeconds()) ||
         mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
         throw Refusal{Refusal::Failed};
-    if (player.Level() < levels[0].ToUInt() || player.Level() > levels[1].ToUInt())
-        throw Refusal{Refusal::LevelTooLow};
-    if (mine.CostCount >= mine.BuyCount + Configured(Undertown_4).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    if (player.Level() < levels[0].ToUInt() || player.Level() > levels[1].ToUInt()) throw Refusal{Refusal::LevelTooLow};
+    if (mine.CostCount >= mine.BuyCount + Config(Undertown_4).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     ++mine.CostCount;
     if (held) {
         const TRivalPlayer rival = RivalPlayers(player)[holder.Rival - 1];
@@ -252,7 +249,7 @@ void AnswersUndertown(GameAnswers& answers) {
     On(answers, Undertown::Sweep, [](Player& player) {
         TGalleries& mine = Galleries(player);
         if (mine.SweepEnd || mine.Current() > mine.HistoricHighsCustoms) throw Refusal{Refusal::Failed};
-        mine.SweepEnd = NowSeconds() + Configured(Undertown_3).ToUInt();
+        mine.SweepEnd = NowSeconds() + Config(Undertown_3).ToUInt();
         return Record(player);
     });
     On(answers, Undertown::SweepRecord, Record);
@@ -280,7 +277,7 @@ void AnswersUndertown(GameAnswers& answers) {
     });
     On(answers, Undertown::Buy, [](Player& player) {
         TGalleries& mine = Galleries(player);
-        const Value prices = Configured(Undertown_5);
+        const Value prices = Config(Undertown_5);
         const int price = std::min(int(std::max(1u, mine.BuyCount)), int(prices.Count())) - 1;
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[price].ToUInt());
         ++mine.BuyCount;

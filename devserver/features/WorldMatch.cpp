@@ -35,7 +35,7 @@ TState& StateOf(Player& player) {
     return state;
 }
 
-quint32 Medal() { return TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatchMall][u"Value"_s].toUInt(); }
+quint32 Medal() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 qint32 Round() { // two each month
     const QDate today = World::Here().Today();
     return (today.year() * 12 + today.month()) * 2 + (today.day() > 15);
@@ -147,8 +147,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
     });
     On(answers, WorldMatchAddCount, [](Player& player) {
         TState& state = StateOf(player);
-        const auto costs =
-            Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[CONST_CONFIGVALUE::WorldMatch_AddCost][u"Value"_s]);
+        const auto costs = Config(CONST_CONFIGVALUE::WorldMatch_AddCost);
         if (state.Bought >= costs.AsList().size()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[state.Bought].ToUInt());
         ++state.Bought;

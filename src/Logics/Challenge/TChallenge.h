@@ -11,9 +11,9 @@ public:
     qint32 BeginTime = 0, EndTime = 0; // server time: fights are possible after the first, and up to the last
     // Fights: allowed, left, and made, by which there are daily rewards.
     qint32 ChallengeMax = 0, CurCount = 0, TotalCount = 0;
-    qint32 LimitCount = 0, CurPrice = 0;                       // how many can be bought, and what the next one costs
-    QList<quint32> FrontList, MiddleList, BackList, TotalList; // heroes of each row, and all of them
-    qint32 CurRank = 0;                                        // 0 or less: none
+    qint32 LimitCount = 0, CurPrice = 0;            // how many can be bought, and what the next one costs
+    QList<quint32> FrontList, MiddleList, BackList; // heroes of each row
+    qint32 CurRank = 0;                             // 0 or less: none
     QString CurHurt;
     QList<Ref<TConsumeRankInfo>> RankList; // Desc is the harm
     TBoxes DailyReward;                    // Count is the number of fights that a box needs

@@ -51,10 +51,6 @@ public:
     void AddGuanQiaVec(quint32 stage, bool isGetRewards); // adds it, or updates it
     const QList<Ref<GuanQiaCell>>& GuanQiaVec() const { return FGuanQiaVec; }
     Ptr<GuanQiaCell> GetGuanQiaCellByConfig(const TTabooBattle& stage) const;
-    Ref<GuanQiaCell> CurGuanQiaCell; // chosen by the screens
-
-    bool ForRestFlg = false;
-    QList<quint32> InheritCostGold;
 
 private:
     template <class Self> static auto ListOf(Self& self, quint32 identifier) -> decltype(&self.FBag[0]);

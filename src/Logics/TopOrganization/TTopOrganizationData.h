@@ -51,8 +51,7 @@ public:
     quint32 GVG3MyOrgStatus = 0, GVG3MyOrgRank = 0;
     QString GVG3MyOrgName;
     TGVG3Top32Orgs GVG3Top32Orgs; // of this week, or the last one while that is shown
-    bool GVG3IsCanLookLastWeekRanks = false;
-    quint32 GroupType = 0; // the server's; requests name it
+    quint32 GroupType = 0;        // the server's; requests name it
     quint32 CurrentRound = 0;
     quint32 BattleCDtime = 0; // server time of the next battle
     TGVG3BattleOrgs GVG3BattleOrgs;
@@ -61,7 +60,6 @@ public:
 
     // Bets.
     TGVG3BetOrgs GVG3BetOrgs; // the two sides on offer
-    TUserBetInfos UserBetInfos;
     // The current one. Round 0: none.
     quint32 CurrentBetCircle = 0, CurrentBetAttOrgID = 0, CurrentBetDefOrgID = 0;
     quint32 BetOrg = 0; // 0: on the attacking guild, 1: on the other

@@ -59,9 +59,11 @@ struct TOrganizationTop3Ranking {
 
 // A guild in the first round between servers.
 struct TJoinGVG2MatchOrg {
+    enum : quint32 { STATUS_CanJoin = 1, STATUS_HasJoined = 2 };
+
     quint32 OrgID = 0;
     QString OrgName, ServerName;
-    quint32 GVG2Status = 0; // 1: may sign up, 2: has done so
+    quint32 GVG2Status = 0;
     template <class V> void Fields(V& v) {
         v("OrgID", OrgID)("OrgName", OrgName)("ServerName", ServerName)("GVG2Status", GVG2Status);
     }

@@ -10,5 +10,4 @@ inline constexpr Text FORMAT_Rank = u"%1º lugar";
 inline constexpr Text FORMAT_Ranks = u"%1º a %2º lugar";
 inline constexpr Text TITLE_Mall = u"Loja do desafio";
 inline constexpr Text STRING_Points = u"Pontos de desafio";
-inline constexpr Text STRING_Field = u"Equipe";
 } // namespace STRING_CHALLENGE

@@ -22,7 +22,6 @@ public:
 // with a box on it, and magpie points, which buy items and count in the ranking.
 class TSeventhEvening : public TBaseActivity {
 public:
-    static constexpr qint32 BOX_COUNT = 2;    // kinds of heart reward
     static constexpr qint32 PERSON_COUNT = 3; // names beside each
     static constexpr qint32 BALLON_COUNT = 4; // the first one is free
 
@@ -38,11 +37,8 @@ public:
 
     QList<Ref<TExchangeItem>> ExchangeItemList;
     TInventories ExchangeInventories; // what they give, in their order
-    bool NeedExchangeConfig = true, NeedRankConfig = true;
-    QList<Ref<TConsumeRankInfo>> RankList;
-    TInventories RankInventories;
+    bool NeedExchangeConfig = true;
     Ref<TBaseBox> Hero = Create<TBaseBox>(); // that the shop shows: TYPE_IS_HERO or TYPE_IS_PET, with Identify
-    QList<quint32> TitleList;
 
     void InitNameNew() {
         TDescription::Resolve(HeartRewardNameNew, HeartRewardName);

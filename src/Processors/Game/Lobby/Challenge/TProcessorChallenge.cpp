@@ -35,7 +35,6 @@ void Fill(TChallenge& challenge, const TChallengeInfo& info) {
     challenge.FrontList = info.FrontList;
     challenge.MiddleList = info.MiddleList;
     challenge.BackList = info.BackList;
-    challenge.TotalList = info.FrontList + info.MiddleList + info.BackList;
     challenge.CurRank = info.CurRank;
     challenge.CurHurt = info.CurHurt;
     challenge.RankList.clear();

@@ -22,8 +22,6 @@ public:
 
     std::function<void(TInventory&)> OnOverlay;
     std::function<void()> OnOut;
-    std::function<void(const THint&)> TipOnOver;
-    std::function<void()> TipOnOut;
     std::function<void(quint32 target)> OnGoto; // POPTIP_Goto_*
     std::function<void()> OnRecharge;
     std::function<void(qint32 activity, qint32 reward)> OnGetReward;

@@ -5,7 +5,6 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Platform/Display/Markup.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_KINGWAR.h"

@@ -12,7 +12,6 @@ class TProcessorWindowMagic : public TUIPanel {
 public:
     void Construct(TUIComponent* window, DisplayContainer* clip);
     void Update(const TMagicData& data);
-    void OnLevelUpUpdate(const TMagicData& data) { Update(data); }
 
     std::function<void(quint32 kind, quint32 index, quint32 count)> OnPracticeClick;
     std::function<void()> OnEnterMoutain;

@@ -30,7 +30,6 @@ private:
     void ShowMagic();
     void ShowMoutain(bool levels);
     void UpdatePanels();
-    void CheckIcons(quint32 type, bool on);
 
     void EnergiesCame(const TMagicEnergies& energies);
     void StageCame(quint32 stage);

@@ -12,9 +12,10 @@ using namespace STRING_NIJIASTAR;
 
 namespace {
 // In the order of STRING_AttributesNijiaStar.
-constexpr quint32 Attributes[] = {CONST_COMMON::BASEATTRIBUTENAME_NearAttack,  CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack,
-                                  CONST_COMMON::BASEATTRIBUTENAME_NearDefense, CONST_COMMON::BASEATTRIBUTENAME_StrategyDefense,
-                                  CONST_COMMON::BASEATTRIBUTENAME_MAXHP,       CONST_COMMON::BASEATTRIBUTENAME_Speed};
+constexpr quint32 Attributes[] = {
+    CONST_COMMON::BASEATTRIBUTENAME_NearAttack,  CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack,
+    CONST_COMMON::BASEATTRIBUTENAME_NearDefense, CONST_COMMON::BASEATTRIBUTENAME_StrategyDefense,
+    CONST_COMMON::BASEATTRIBUTENAME_MAXHP,       CONST_COMMON::BASEATTRIBUTENAME_Speed};
 QString AttributeName(quint32 attribute) {
     const auto at = std::ranges::find(Attributes, attribute) - std::begin(Attributes);
     return at < std::ssize(Attributes) ? QString(STRING_COMMON::STRING_AttributesNijiaStar[at])
@@ -93,8 +94,4 @@ QString NijiaStarTips::Attribute(const THero& hero) {
     for (qint32 star = 0; star < CONST_NIJIASTAR::CAPACITY_NijiaStar; ++star) AddStar(sum, hero, star);
     return TIP_Title.Arg(Markup::Escaped(hero.Name)) + FORMAT_HeroPoints.Arg(TNijiaStarAtom::CountActive(hero)) +
            (sum.isEmpty() ? QString() : u"<br>"_s + TIP_Gain.Arg(Gains(sum)));
-}
-
-QString NijiaStarTips::KingSoul(const TSevenHeroSoul& soul) {
-    return u"<font color='#%1'><b>%2</b></font><br>%3"_s.arg(soul.TextColor, 6, 16, QChar(u'0')).arg(soul.Name, soul.Soultips);
 }

@@ -21,5 +21,4 @@ QString Gains(const QList<TSevenHeroStarAddValue>& values);
 QString MainPoint(const THero& hero, qint32 star);
 QString SubPoint(const TNijiaStarAtom& point);
 QString Attribute(const THero& hero);
-QString KingSoul(const TSevenHeroSoul& soul);
 } // namespace NijiaStarTips

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/NijiaStar/TProcessorNijiaStar.h"
 
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/NijiaStar/NijiaStarPackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -120,8 +121,7 @@ void TProcessorNijiaStar::Exchanged() {
 }
 
 void TProcessorNijiaStar::HerosAreStronger() {
-    if (OnUpdateHerosBaseAttributeReq) OnUpdateHerosBaseAttributeReq(this);
-    if (OnUserTotalFightingPowerReq) OnUserTotalFightingPowerReq(this);
+    if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateHerosBaseAttributeReq();
 }
 
 void TProcessorNijiaStar::ButtonOnGetKingSoul() {

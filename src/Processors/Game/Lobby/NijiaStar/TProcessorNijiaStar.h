@@ -8,9 +8,6 @@
 // The stars of the heroes, ten each. The souls of the seven kings light their points, one after the other.
 class TProcessorNijiaStar : public TProcessorLobbyPlate {
 public:
-    // Something has made the heroes stronger.
-    std::function<void(Object* sender)> OnUpdateHerosBaseAttributeReq, OnUserTotalFightingPowerReq;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 

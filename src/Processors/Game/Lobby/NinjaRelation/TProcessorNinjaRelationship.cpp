@@ -33,7 +33,6 @@ void TProcessorNinjaRelationship::SkinDispatch(const Skin& skin) {
 
 void TProcessorNinjaRelationship::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SetVisible(true); // the lobby leaves that to this one
     FRelationship->Update();
     FQuestions.Ask(NinjaRelationGetHero, {}, [this](const TNinjaBonds& bonds) {
         TUnstreamizerNinjaRelation::UnstreamizeNinjaGroupBuffsByDatabase(bonds, Relations().NinjaGroupBuffs);
@@ -45,7 +44,6 @@ void TProcessorNinjaRelationship::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorNinjaRelationship::Unmount() {
     TProcessorLobbyWindows::Unmount();
-    SetVisible(false);
     FExchange->Unmount();
 }
 

@@ -36,8 +36,8 @@ quint32 SealOf(qint32 category, qint32 index) {
 QString AttributesOf(const QList<Value>& attributes, qint32 times) {
     QStringList names;
     for (const Value& each : attributes)
-        names += FORMAT_Attribute.Arg(STRING_COMMON::GetBaseAttributeNameByType(each[0].ToInt()),
-                                      each[1].ToInt() * times);
+        names +=
+            FORMAT_Attribute.Arg(STRING_COMMON::GetBaseAttributeNameByType(each[0].ToInt()), each[1].ToInt() * times);
     return names.join(u", "_s);
 }
 void KeepSeal(const TTabooHeld& held) {
@@ -139,7 +139,6 @@ void TPressorWindowTaboo::AddTower() {
     };
     FViews[VIEW_Change] = FTProcessorChange = Add<TProcessorWindowChange>(u"MC_Change"_s);
     FTProcessorChange->BtnBackFun = [this](qint32 choice) {
-        Data().ForRestFlg = false;
         FTProcessorCustoms->UpdateByIndex(choice, FCurIndex);
         ShowView(VIEW_Customs);
     };
@@ -262,7 +261,6 @@ void TPressorWindowTaboo::Received(const TTabooTower& tower) {
     Data().SetCurGuanQia(tower.Stage);
     Data().ChallengeSurplusCount = qint32(tower.Attempts);
     for (const TTabooStage& stage : tower.Won) Data().AddGuanQiaVec(stage.Identifier, stage.RewardTaken != 0);
-    Data().ForRestFlg = false;
     Refresh();
     CheckIcon();
 }
@@ -283,7 +281,6 @@ void TPressorWindowTaboo::SevenScreenClick(qint32 index, const TTabooBattleConfi
     if (SLogicsCore->Character()->MainHero()->Level < quint32(chapter.OpenLevel)) return EffectGenerateText(Str10);
     if (!Data().CheckStatus() && Data().CurGuanQia() == 0) return EffectGenerateText(Str9);
     FTProcessorCustoms->CurScreenindex = index;
-    Data().ForRestFlg = true;
     ShowView(VIEW_Customs);
 }
 
@@ -295,10 +292,7 @@ void TPressorWindowTaboo::AddTimesCS() {
     const Value gold = FResetArr[std::clamp(price, 0, std::max(0, qint32(FResetArr.Count()) - 1))];
     Ask(Lines(TUtilityString::GetText(HELPTIPS_TABOO), gold, privilege.CurLevel(), count), [this] {
         if (FQuestions.Waits(Taboo::AddTimes)) return;
-        FQuestions.Ask(Taboo::AddTimes, {}, [this] {
-            Data().ForRestFlg = true;
-            RequestTower();
-        });
+        FQuestions.Ask(Taboo::AddTimes, {}, [this] { RequestTower(); });
     });
 }
 

@@ -114,10 +114,7 @@ void TProcessorWindowCustoms::UpdateStage(const TUIList::Row& row, qint32 index,
     row.Items(u"MC_Items"_s, ItemsOf(RewardsOf(stage)));
     row.Button(u"Btn_Fight"_s, next, [this, id] { FirebtnBack(id); });
     row.Button(u"Btn_Change"_s, next && guardians.size() > 1, [=, this] { ChangeBtn(guardians, index); });
-    row.Button(u"Btn_Reward"_s, won && !won->IsGetRewards, [=, this] {
-        Data().CurGuanQiaCell = won.Get();
-        GetTongGuanReward(won->CurCustomed);
-    });
+    row.Button(u"Btn_Reward"_s, won && !won->IsGetRewards, [=, this] { GetTongGuanReward(won->CurCustomed); });
     OnHint(&row.Part<DisplayNode>(u"Btn_Reward"_s), OnQueryRewards(stage.ClearanceRewardsVect));
 }
 

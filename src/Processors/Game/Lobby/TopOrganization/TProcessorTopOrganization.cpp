@@ -167,7 +167,7 @@ bool TProcessorTopOrganization::FollowWeek() {
             FSeeReport->Reset();
             FMain->OpenGVG2ButtonStatus(TYPE_JoinStart);
         }
-        if (local == TYPE_EnterStart) FSeeReport->UpdateBattleStartTips();
+        if (local == TYPE_EnterStart) FSeeReport->Reset();
         FMain->OpenButtonStatus(local);
     }
     if (gvg2Begins) {

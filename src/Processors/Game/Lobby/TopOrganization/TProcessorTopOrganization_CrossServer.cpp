@@ -43,7 +43,7 @@ void TProcessorTopOrganization::ProcessorOpenCrossServerFirstWar() {
 void TProcessorTopOrganization::TakeGVG2Reports(const TGVG2BattleReports& reports) {
     Data().GVG2BattleReports = reports;
     if (reports.isEmpty() || !IsResourcesLoadCompleted()) return;
-    if (reports.last().IsRequest == 0 && Data().GVG2IsBattling) FGVG2Report->UpdateGVG2BattleReport();
+    if (reports.last().IsRequest == 0 && Data().GVG2IsBattling) FGVG2Report->UpdateBattleStartTips(false);
     else FGVG2Report->UpdateHistoryReport();
 }
 
@@ -106,7 +106,6 @@ void TProcessorTopOrganization::ProcessorLookOnClick(const TGVG3Match& match) {
 
 void TProcessorTopOrganization::AskLastWeek() {
     FQuestions.Ask(GVG3GetLastWeekCan, {}, [this](quint32 can) {
-        Data().GVG3IsCanLookLastWeekRanks = can == 0;
         if (can == LASTWEEK_None) return EffectGenerateText(STRING_LastWeekRankBlank);
         FQuestions.Ask(GVG3GetLastWeek, 0, [this](const TGVG3Top32Orgs& guilds) {
             Data().GVG3Top32Orgs = guilds;
@@ -152,7 +151,6 @@ void TProcessorTopOrganization::TakeBetState(const TGVG3BetState& state) {
 void TProcessorTopOrganization::TakeBets(const TGVG3Bets& bets) {
     auto& data = Data();
     data.GroupType = bets.GroupType;
-    data.UserBetInfos = bets.Bets;
     if (!bets.Bets.isEmpty()) {
         const TUserBetInfo& last = bets.Bets.last();
         data.CurrentBetCircle = last.Round;

@@ -11,7 +11,6 @@ using namespace STRING_TOPORGANIZATION;
 
 namespace {
 constexpr quint32 RANKS_All = 1000;
-enum : quint32 { STATUS_CanJoin = 1, STATUS_HasJoined = 2 }; // TJoinGVG2MatchOrg::GVG2Status
 
 quint32 GuildId() { return SLogicsCore->Organization()->OrgId; }
 } // namespace
@@ -33,8 +32,8 @@ void TProcessorTopOrganization::ProcessorJoinOnClick(quint32 round) {
             FQuestions.Ask(GVG1GetApplyMember, {}, show(Data().StatusJoinMembers, Data().ApplyName));
     } else if (round == TYPE_GVG2_Join) {
         const auto own = Data().JoinGVG2MatchOrgs.GetMyOrgByIdentifier(GuildId());
-        if (own && own->GVG2Status == STATUS_CanJoin) return FOrganizationJoin->Open();
-        if (own && own->GVG2Status == STATUS_HasJoined)
+        if (own && own->GVG2Status == TJoinGVG2MatchOrg::STATUS_CanJoin) return FOrganizationJoin->Open();
+        if (own && own->GVG2Status == TJoinGVG2MatchOrg::STATUS_HasJoined)
             FQuestions.Ask(GVG2GetApplyMember, {}, show(Data().StatusJoinGVG2Members, Data().ApplyGVG2Name));
     }
 }
@@ -50,8 +49,8 @@ void TProcessorTopOrganization::ProcessorConfirmJoinOnClick(const QList<TBaseOrg
              [this, isLocal] {
                  if (isLocal) Data().ApplyStatus = 1;
                  else if (const auto own = Data().JoinGVG2MatchOrgs.GetMyOrgByIdentifier(GuildId());
-                          own && own->GVG2Status == STATUS_CanJoin)
-                     own->GVG2Status = STATUS_HasJoined;
+                          own && own->GVG2Status == TJoinGVG2MatchOrg::STATUS_CanJoin)
+                     own->GVG2Status = TJoinGVG2MatchOrg::STATUS_HasJoined;
                  if (isLocal) EffectGenerateText(STRING_ApplyExccess);
                  FMain->UpdateUI();
              })

@@ -10,7 +10,6 @@ public:
     void UpdateUI() override;
     void Reset() { Set(STATE_Before); }
     void UpdateBattleStartTips(bool waits) { Set(waits ? STATE_Before : STATE_Battling); }
-    void UpdateGVG2BattleReport() { Set(STATE_Battling); }
     void UpdateHistoryReport() { Set(STATE_Over); }
 
 private:

@@ -29,7 +29,6 @@ void TProcessorWindowSeeReport::Reset() {
     FTab->Reset();
     UpdateUI();
 }
-void TProcessorWindowSeeReport::UpdateBattleStartTips() { Reset(); }
 void TProcessorWindowSeeReport::BattleEnd() {
     FIsOver = true;
     UpdateUI();

@@ -14,8 +14,7 @@ public:
 
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
-    void Reset(); // a new week
-    void UpdateBattleStartTips();
+    void Reset(); // a new week, or its battles are about to begin
     void BattleEnd();
 
 private:

@@ -9,7 +9,6 @@ constexpr quint32 RANK_Qualifies = 3; // the last place of the local round that 
 // By TJoinGVG2MatchOrg::GVG2Status; 0: the guild isn't among them.
 constexpr FixedList STATUS_GVG2{STRING_GVG2Status_UnEnter,  STRING_GVG2Status_UnJoin, STRING_GVG2Status_HasJoin,
                                 STRING_GVG2Status_Battling, STRING_GVG2Status_Lose,   STRING_GVG2Status_EnterNext};
-enum : quint32 { GVG2_CanJoin = 1, GVG2_HasJoined = 2 };
 } // namespace
 
 void TProcessorWindowTopOrganization::Perform_UIDispatch(TimelineClip* clip) {
@@ -76,8 +75,8 @@ void TProcessorWindowTopOrganization::ShowGVG2() {
                                 : own     ? STRING_GVG2BattleStart
                                           : STRING_GVG2OpenTime[1]);
     FGVG2.Report.SetEnabled(FGVG2Phase >= TYPE_GVG2Enter);
-    ShowSignUp(FGVG2, FGVG2Phase == TYPE_GVG2JoinStart && own && status >= GVG2_CanJoin,
-               hasBegun && status == GVG2_HasJoined, data.GVG2IsSubmitData == 1);
+    ShowSignUp(FGVG2, FGVG2Phase == TYPE_GVG2JoinStart && own && status >= TJoinGVG2MatchOrg::STATUS_CanJoin,
+               hasBegun && status == TJoinGVG2MatchOrg::STATUS_HasJoined, data.GVG2IsSubmitData == 1);
 }
 
 void TProcessorWindowTopOrganization::ShowGVG3() {

@@ -36,7 +36,6 @@ private:
 
     quint32 FGift = 0;      // a row of the gifts; without one none is left
     quint32 FLimitTime = 0; // when it can be taken, as the server counts time
-    TInventories FInventories;
     Ref<TUIShowItem> FItems;
     Ref<TUIPage> FPage;
     Ptr<TextField> FTime;
