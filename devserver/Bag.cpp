@@ -31,6 +31,7 @@ void Bag::Furnish() {
     while (Stored.Items.size() < 3) Stored.Items.append(Items.Items.takeLast());
     for (const quint32 article : {14111311, 14111312, 14111313}) Add(article, 10); // for an artifact,
     Add(14200102);                                                                 // which a talisman becomes
+    for (const quint32 article : {14200201, 14200301}) Add(article);
 }
 
 TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {

@@ -34,9 +34,10 @@ TProcessorWorkbench::TWork TProcessorMedal::Describe(TInventory& item) {
     const bool refined = FRefined.Get() == &item;
     TWork work = DescribeAttributes(dynamic_cast<TEquipment&>(item),
                                     refined ? FOffered.Attributes : QList<TAppendAttributePacket>());
-    if (!work.Actions.isEmpty())
-        work.Needs = {{nullptr, ConfigValueOrNone(Rune_RefinedMaterial).ToUInt(),
-                       ConfigValueOrNone(Rune_RefinedMaterialCount).ToUInt()}};
+    if (work.Actions.isEmpty()) return work;
+    work.Details += STRING_RefineHint;
+    work.Needs = {{nullptr, ConfigValueOrNone(Rune_RefinedMaterial).ToUInt(),
+                   ConfigValueOrNone(Rune_RefinedMaterialCount).ToUInt()}};
     return work;
 }
 

@@ -183,6 +183,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeRefined(const TEquipment& i
     const bool offered = FRefined.Get() == &item && !FOffered.Attributes.isEmpty();
     TWork work = DescribeAttributes(item, offered ? FOffered.Attributes : QList<TAppendAttributePacket>());
     if (work.Actions.isEmpty()) return work;
+    work.Details += STRING_RefineHint;
     const bool one = OnlyOption() >= 0;
     TAction& refine = work.Actions[0];
     refine.Gold = one ? CONST_SMITHY::GOLD_RefineOne : CONST_SMITHY::GOLD_RefineAll;

@@ -240,7 +240,6 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipm
         work.Options += attribute->Name;
     }
     if (work.Options.isEmpty()) return {.Details = STRING_NoAttributes};
-    work.Details += STRING_RefineHint;
     work.Actions = {{STRING_Refine}};
     return work;
 }
