@@ -113,12 +113,12 @@ Ptr<TAwakenExploration> TProcessorWindowManAwakenPanel::SearchOf(qint32 tier, bo
 QString TProcessorWindowManAwakenPanel::SearchHint(qint32 tier, bool batch) {
     const auto row = SearchOf(tier, batch);
     if (!row) return STRING_Tip[3];
-    const qint32 limit = Limit(tier, batch), left = limit - Done(tier, batch);
+    const qint32 left = Limit(tier, batch) - Done(tier, batch);
     switch (row->SubType) {
     case SUBTYPE_Single:
-        return STRING_Tip[row->CostType == COSTTYPE_Silver ? 1 : 2].Arg(row->Cost, limit - (row->Round - 1));
+        return STRING_Tip[row->CostType == COSTTYPE_Silver ? 1 : 2].Arg(row->Cost, left);
     case SUBTYPE_Batch:
-        return STRING_TipHtml[tier].Arg(row->Cost, limit - (row->Round - 1));
+        return STRING_TipHtml[tier].Arg(row->Cost, left);
     case SUBTYPE_Ticket:
         if (const auto ticket = FindRow<TArticle>(Data().GetArrByType(tier).value(0)))
             return STRING_Tip[4].Arg(TUIAwakenCells::ColorOf(ticket->Quality), ticket->Name, left);

@@ -66,7 +66,7 @@ void TProcessorWuxing::SkinDispatch(const Skin& skin) {
         card.Practice->On<&T::LevelOnOut>(Pointer::RollOut, this);
     }
     for (auto* tip : {&FNow, &FNext}) {
-        *tip = Create<TOverlayerHint>(this);
+        *tip = Create<TOverlayerHint>(Parent());
         TUtilityUIOverlayer::ResourcesDispatch(*tip);
     }
     skin.Text(u"TF_Name"_s, FName);
@@ -87,6 +87,11 @@ void TProcessorWuxing::MountPerform(ByteBuffer& arguments) {
     SNetworkCore->PacketSend(PACKETID_CS_Elements_Info_Req);
     FTab->SwithTagManual(0);
     UpdateInterface();
+}
+
+void TProcessorWuxing::Unmount() {
+    if (FNow) LevelOnOut();
+    TProcessorLobbyWindows::Unmount();
 }
 
 void TProcessorWuxing::OnTabChange(qint32 index) {

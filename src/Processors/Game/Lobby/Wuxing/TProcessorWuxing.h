@@ -10,6 +10,7 @@
 class TProcessorWuxing : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
 
 protected:
     void PacketRegisterRoutines() override;
