@@ -69,6 +69,9 @@ void TProcessorWuxing::SkinDispatch(const Skin& skin) {
         *tip = Create<TOverlayerHint>(Parent());
         TUtilityUIOverlayer::ResourcesDispatch(*tip);
     }
+    TimelineClip* const icons = skin.Clip(u"MC_Icons"_s); // they lie on the cards of both tabs
+    icons->SetTakesPointer(false);
+    icons->SetChildrenTakePointer(false);
     skin.Text(u"TF_Name"_s, FName);
     skin.Text(u"TF_Points"_s, FPoints);
     FPage = Create<TUIPage>(this);
