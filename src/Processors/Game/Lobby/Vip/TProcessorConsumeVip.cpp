@@ -137,6 +137,7 @@ void TProcessorConsumeVip::OnClickBuy() {
 
 void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Info(TPacket& packet) {
     Data().Set(packet.Read<TConsumeVipPacket>());
+    if (OnInitConsumeVip) OnInitConsumeVip();
     UpdateInterface();
 }
 
