@@ -27,6 +27,7 @@ configure() { # release or check
 
 # What people play, its folders compiled as one source each. Those that can't be are built again, source by source.
 build_release() { # TARGET...
+    mkdir -p build
     local dir=build/release log=build/release.log run=(cmake --build build/release -j "${JOBS:-$(nproc)}" --target "$@")
     [ -f "$dir/build.ninja" ] || cmake -S . -B "$dir" -G Ninja -DCMAKE_BUILD_TYPE=release -DUNITY=ON > /dev/null
     "${run[@]}" -- -k 0 2>&1 | tee "$log" | { grep --line-buffered '^\[' || true; } && return
