@@ -89,6 +89,8 @@ private:
     void TurnBack();
     void ResetBattle();
     void ButtonSkipCopyOnClick();
+    void ButtonSpeedOnClick(); // once, twice, three times as fast, and again
+    void ShowSpeed();
     void ShowBgSprite();
     void ProcessorOnChangeBg(qint32 background);
     void SetBackgroundFilters(QList<Ref<const Filter>> filters);
@@ -111,7 +113,7 @@ private:
 
     // Made for the first battle.
     bool FInit = false;
-    Ptr<TimelineClip> FButtonSkip, FButtonSkipCopy;
+    Ptr<TimelineClip> FButtonSkip, FButtonSkipCopy, FButtonSpeed;
     BattleRoundClass FBattleRoundClass;
     Ref<TBattleEmblems> FEmblems;
     Ref<TOverlayers> FOverlayers;

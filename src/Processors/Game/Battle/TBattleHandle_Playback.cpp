@@ -5,6 +5,7 @@
 #include "Logics/GlobalBoss/TGlobalboss.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/TextField.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Battle/Effect/TEffectControl.h"
 #include "Processors/Game/Battle/TBattleEmblems.h"
@@ -13,6 +14,8 @@
 #include "Processors/Game/Battle/TBattleResultWindow.h"
 #include "Processors/Game/Battle/TBattleWinWindow.h"
 #include "Processors/Game/Battle/TProcessorBattleLoading.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/TGameSpeed.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -43,6 +46,7 @@ void TBattleHandle::LoadResourcesEnd() {
     FBattleRoundClass.Clip()->SetVisible(!show);
     FButtonSkipCopy->SetVisible(show);
     SetupSkip();
+    ShowSpeed();
     FEmblems->CheckEmblemInfo(*FBattleInfo);
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, Rule().Music(), qint32(FStatus.Identifier), true);
 
@@ -86,9 +90,19 @@ void TBattleHandle::LogicsPerform() {
     if (!FIsBattleEnd) {
         TEffectControl::UpdataRoleEffect();
         TEffectControl::UpdataPublicEffect();
+        TEffectControl::UpdataSpecialChainEffect();
     }
     FEmblems->Update();
     ShowBgSprite();
+}
+
+void TBattleHandle::ButtonSpeedOnClick() {
+    SGameSpeed->DefinirVelocidade(SGameSpeed->Velocidade() % TGameSpeed::VELOCIDADE_Maxima + 1);
+    ShowSpeed();
+}
+
+void TBattleHandle::ShowSpeed() {
+    FButtonSpeed->PartAs<TextField>(u"TF_Speed"_s)->SetText(u"%1×"_s.arg(SGameSpeed->Velocidade()));
 }
 
 // The background.
@@ -125,11 +139,13 @@ void TBattleHandle::EndBattle() {
 }
 
 void TBattleHandle::ResetBattle() {
+    if (FUIWindowConfirmation) FUIWindowConfirmation->SetVisible(false); // there is nothing left to skip
     if (TBattleStage* stage = std::exchange(FBattleStage, nullptr)) FPoolBattleStages.SaveBattleStage(stage);
 }
 
 // The story may go on after the last fight of a stage.
 void TBattleHandle::CheckPlot() {
+    FUIWindowConfirmation->SetVisible(false);
     const bool last = BattleType() == BattleType_Nodal && FIsWin && FMonsterCount <= 1;
     if (!last || !ProcessorCheckPlot || SLogicsCore->Character()->IsSkillShowTime) return OnEndBattle();
     ProcessorCheckPlot(CONST_PLOT::PLOT_TYPE_Nodal, CONST_PLOT::PLOT_POS_FightEnd, FStatus.Identifier,
@@ -186,6 +202,7 @@ void TBattleHandle::Replay() {
     TEffectControl::RemoveAllSpecialChainEffect();
     FBattleInfo->ResetTotalHp();
     FBattleInfo->FillData();
+    ProcessorOnChangeBg(0); // a skill may have switched it when the battle was skipped
     LoadResourcesEnd();
 }
 
