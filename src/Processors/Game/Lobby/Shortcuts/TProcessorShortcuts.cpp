@@ -250,8 +250,9 @@ void TProcessorShortcuts::Open(quint32 position, quint32 type, qint32 subValue, 
 
 void TProcessorShortcuts::PerformShortcutHyperlinks(TProcessorLobbyModule* sender, quint32 position, quint32 type,
                                                     qint32 subValue, Object* context) {
-    const bool always = (position == POSITION_Activity && type == TYPE_Activity_CopyHero) ||
-                        (position == POSITION_Additional && type == TYPE_Additional_Accessory);
+    // What has no button is unlocked by nothing.
+    const bool always =
+        (position == POSITION_Activity && type == TYPE_Activity_CopyHero) || position == POSITION_Additional;
     if (!always && !VerificationLocaltionOperatingByPosition(position, type))
         return EffectGenerateText(InquiryConditionLocaltionOperatingByPosition(position, type));
     if (dynamic_cast<TProcessorLobbyWindows*>(sender)) Ask(&TLobbyParameters::OnClose);
