@@ -235,6 +235,23 @@ TEST_F(TBattleHandleTest, ABrokenReportLeavesTheResult) {
     EXPECT_FALSE(Part(u"btn_replay"_s).Visible());
 }
 
+// As some features have it: the result and then the report, and only then what it is about.
+TEST_F(TBattleHandleTest, OneReplyCanHoldAllOfIt) {
+    const auto packet = SNetworkCore->PacketAcquire(PACKETID_SC_Arena_Fight_Ret);
+    Wire<TBattleResultPacket>::Write(packet->Data(), {0, 1, {{2, 0, 120}}});
+    Wire<TBattleReportPacket>::Write(packet->Data(), {BattleReport(*Duel())});
+    packet->Data().SetPosition(0);
+    Screen->SetBattlePacket(*packet);
+    Screen->SetStatusType({.BattleType = BattleType_Arena});
+    Screen->SetVisible(true);
+    for (int frames = 0; frames < 100 && !Playing(); ++frames) Run();
+    ASSERT_TRUE(Playing());
+    EXPECT_EQ(Playing()->PlayerRoles().size(), 2);
+    Screen->EndBattle();
+    ASSERT_TRUE(Closing());
+    EXPECT_EQ(dynamic_cast<TextField&>(Part(u"tf_exp"_s)).Text(), u"EXP+120"_s);
+}
+
 // By a VIP level, or with a card that the server must agree to.
 TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
     TVip& vip = SLogicsCore->Character()->VipData;

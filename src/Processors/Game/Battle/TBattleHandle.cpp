@@ -102,10 +102,9 @@ void TBattleHandle::PacketPerform_SC_BattleStartReportData(TPacket& packet) {
 void TBattleHandle::ReadReport(ByteBuffer& data) {
     HideWindows();
     FBattleInfo = nullptr;
-    FIsLeft = false;
+    if (FState != Playing) FState = Reported;
     const auto report = Create<TBattleInfo>();
-    FIsUnreadable = !Guarded("Battle report", [&] { TUnstreamizerBattleRepot().Unstreamize(data, *report); });
-    if (!FIsUnreadable) FBattleInfo = report;
+    if (Guarded("Battle report", [&] { TUnstreamizerBattleRepot().Unstreamize(data, *report); })) FBattleInfo = report;
 }
 
 void TBattleHandle::PacketPerform_SC_SingleBattleResult(TPacket& packet) {
@@ -148,7 +147,7 @@ bool TBattleHandle::SetTestId(quint32 role) {
     if (!report) return false;
     FStatus.BattleType = BattleType_Arena;
     FBattleInfo = report;
-    FIsLeft = FIsUnreadable = false;
+    FState = Reported;
     CheckResources();
     return true;
 }
@@ -174,8 +173,8 @@ bool TBattleHandle::Loading() const { return Visible() && FProcessorBattleLoadin
 
 // Goes on with what has come: its result alone, or all that it takes to show the battle.
 void TBattleHandle::Prepare() {
-    if (FIsLeft && !CheckBattleSkip()) return;
-    if (FknowRezult && (CheckBattleSkip() || FIsUnreadable)) {
+    if (FState == Left && !CheckBattleSkip()) return;
+    if (FknowRezult && (CheckBattleSkip() || !FBattleInfo)) {
         FProcessorBattleLoading->EndLoading();
         OnEndBattle();
     } else if (FBattleInfo && !CheckBattleSkip()) {
@@ -206,16 +205,16 @@ void TBattleHandle::ResourcesPerform_UIRequest() {
 }
 
 void TBattleHandle::ResourcesPerform_UIDispatch() {
-    if (!FInit) ConstructControls();
-    FInit = true;
+    const bool first = !std::exchange(FInit, true);
+    if (first) ConstructControls();
     TProcessorGame::ResourcesPerform_UIDispatch();
-    if (std::exchange(FIsClosingDue, false)) ShowClosingWindow();
+    if (first && FState == Over) ShowClosingWindow();
 }
 
 // Its looks can't be had: the player is told how it ended, and is where he was.
 void TBattleHandle::ResourcesPerform_Idle() {
-    const bool closing = std::exchange(FIsClosingDue, false); // a battle that was skipped
-    if (!closing && !Loading()) return;
+    const bool skipped = FState == Over && !FInit;
+    if (!skipped && !Loading()) return;
     FProcessorBattleLoading->EndLoading();
     TurnBack();
 }

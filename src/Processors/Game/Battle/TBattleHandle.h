@@ -126,8 +126,13 @@ private:
     // The battle.
     TLobbyParameters::TBattleStatus FStatus;
     Ref<TBattleInfo> FBattleInfo;
-    bool FIsLeft = true;        // the player has left the one that this report is about
-    bool FIsUnreadable = false; // its report was
+    enum TState {
+        Left,     // by the player. What comes now belongs to the next one
+        Reported, // by a report that may have been unreadable: then there is none
+        Playing,
+        Over, // its closing window shows, or will once it has loaded
+    };
+    TState FState = Left;
     bool FknowRezult = false, FIsWin = true;
     TItems FReward;
     TUnstreamizerRewards FUnstreamizerRewards;
@@ -137,8 +142,6 @@ private:
     Ref<TGlobalboss> FGlobalboss;
     TSkillShow FSkillShow;
 
-    bool FIsBattleEnd = true;
-    bool FIsClosingDue = false; // its window shows once it is there
     bool FIsCardAsked = false;
     quint32 FNewBgId = 0; // to which an effect has switched
 };

@@ -40,7 +40,8 @@ void TBattleHandle::LoadResourcesEnd() {
     if (!Visible() || !ResourcesReady() || !FInit || !FBattleInfo) return;
     FProcessorBattleLoading->EndLoading();
     ResetBattle();
-    FIsBattleEnd = FIsCardAsked = false;
+    FState = Playing;
+    FIsCardAsked = false;
     const bool show = SLogicsCore->Character()->IsSkillShowTime;
     FButtonSkip->SetVisible(!show);
     FBattleRoundClass.Clip()->SetVisible(!show);
@@ -87,7 +88,7 @@ TBattleStage* TBattleHandle::GetBattleStage() {
 void TBattleHandle::LogicsPerform() {
     TProcessorGame::LogicsPerform();
     if (!Visible() || !FInit) return;
-    if (!FIsBattleEnd) {
+    if (FState == Playing) {
         TEffectControl::UpdataRoleEffect();
         TEffectControl::UpdataPublicEffect();
         TEffectControl::UpdataSpecialChainEffect();
@@ -153,7 +154,7 @@ void TBattleHandle::CheckPlot() {
 }
 
 void TBattleHandle::OnEndBattle() {
-    FIsBattleEnd = true;
+    FState = Over;
     SetBackgroundFilters({});
     FOverlayers->Hide();
     ResetBattle();
@@ -161,10 +162,7 @@ void TBattleHandle::OnEndBattle() {
 }
 
 void TBattleHandle::ShowClosingWindow() {
-    if (!FInit) { // it was skipped, and there was none before it
-        FIsClosingDue = true;
-        return Load();
-    }
+    if (!FInit) return Load(); // it was skipped, and there was none before it
     const bool replay = FBattleInfo && BattleType() != 0 && !CheckBattleSkip();
     if (BattleType() == BattleType_GlobalBattle) {
         FWinWindow->SetScore(FGlobalBattleScore);
@@ -212,7 +210,7 @@ void TBattleHandle::TurnBack() {
     const qint32 battleType = BattleType();
     const bool won = FIsWin;
     FBattleRoundClass.Reset();
-    FIsLeft = true;
+    FState = Left;
     FknowRezult = false;
     if (OnQuit) OnQuit(battleType, won);
     if (OnTurnBack) {
@@ -243,4 +241,5 @@ void TBattleHandle::UnLoadResources() {
     if (FEmblems) FEmblems->Clear();
     FStatus = {};
     FBattleInfo = nullptr;
+    FState = Left;
 }

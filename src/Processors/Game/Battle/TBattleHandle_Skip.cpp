@@ -40,7 +40,7 @@ void TBattleHandle::ButtonSkipOnClick() {
 }
 
 void TBattleHandle::ConfirmationOnOk() {
-    if (FIsBattleEnd) return;
+    if (FState != Playing) return;
     if (UseSkipCardReq) UseSkipCardReq(CONST_BATTLE::BattleSkipCard, 1);
 }
 
