@@ -295,6 +295,7 @@ void TProcessorWorkbench::LogicsPerform() {
 
 void TProcessorWorkbench::Reset() {
     Choose(nullptr);
+    FPlace = 0;
     ClearOptions();
     if (FPage) FPage->Reset();
 }
@@ -319,7 +320,9 @@ void TProcessorWorkbench::UpdateUI() {
         Choose(items[wanted]);
         if (FPage) FPage->SetPageIndex(wanted / CAPACITY_Cells);
     }
-    if (!items.contains(FItem.Get())) Choose(items.value(0));
+    // In the place of one that is gone stands the next one, or what it has become.
+    if (!items.contains(FItem.Get())) Choose(items.value(std::min(FPlace, qint32(items.size()) - 1)));
+    FPlace = std::max(0, qint32(items.indexOf(FItem.Get())));
     if (FPage) UpdateList(items);
     TWork work = FItem ? Describe(*FItem) : TWork{.Details = STRING_NoItems};
     if (!FStale && work == FWork) return;
@@ -341,6 +344,7 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
         const TInventory& item = *items[i];
         QString level =
             item.Category == CATEGORY_Gem ? u"x%1"_s.arg(item.Quantity) : FORMAT_Level.Arg(item.UpgradingLevel);
+        if (const TEquipment* holder = item.EquipmentDeJade.Get()) level = FORMAT_In.Arg(holder->Name);
         if (recipes) level = FORMAT_NeedsLevel.Arg(item.RequirementLevel);
         if (Wearer(item)) level += STRING_Worn;
         cells += TCell{items[i], item.IDTemplate, level, items[i] == FItem.Get()};
