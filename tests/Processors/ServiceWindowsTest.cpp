@@ -1,6 +1,7 @@
 #include "Lobby.h"
 #include "Logics/Agent/TParametersNewCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
@@ -76,6 +77,7 @@ TEST_F(ServiceWindowsTest, AProblemIsSentOnceWithItsKind) {
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, PACKETID_SC_BugList_SendInfo_Ret, 77);
     EXPECT_EQ(Closed, 0);
+    Click("Btn_Commit");
     TheServer.Answer(*window, PACKETID_SC_BugList_SendInfo_Ret, 0);
     EXPECT_EQ(Closed, 1);
     window->Mount();
@@ -106,6 +108,24 @@ TEST_F(ServiceWindowsTest, TheSafeAccountIsFilledIn) {
     EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
     EXPECT_FALSE(Part("TF_UserName").TakesPointer());
     Show("safe");
+}
+
+TEST_F(ServiceWindowsTest, TheAccountIsMadeSafeBeforeItMoves) {
+    SLogicsCore->Character()->Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(1));
+    SLogicsCore->Character()->MainHero()->Level = 25;
+    SParametersNewCore->CoerceProperties({{u"isCollect"_s, u"1"_s}});
+    QString opened;
+    Parameters->OnOpen = [&](const QString& name, const QByteArray&) { opened = name; };
+    const auto window = Open<TProcessorAccountTransfer>(u"-AccountTransfer"_s);
+    Click("BTN_Safe");
+    EXPECT_EQ(opened, u"TProcessorAccountSafe"_s);
+    SParametersNewCore->SetCollectEmail(u"ana@site.com"_s);
+    SParametersNewCore->SetCollectPswd(u"kaze"_s);
+    window->Mount();
+    EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
+    EXPECT_FALSE(Part("BTN_Safe").Visible());
+    Click("BTN_Close");
+    EXPECT_EQ(Closed, 1) << "without a page there is no other way out";
 }
 
 TEST_F(ServiceWindowsTest, TheCommunityWaitsForTheMainCity) {

@@ -16,7 +16,9 @@ void FeatureService(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorUpdateList>());
     features.Add(LobbyFeature<TProcessorAutoHangUp>());
     features.Add(LobbyFeature<TProcessorAccountTransfer>());
-    features.Add(LobbyFeature<TProcessorAccountSafe>());
+    features.Add(LobbyFeature<TProcessorAccountSafe>([](TProcessorAccountSafe& safe, TProcessorLobby& lobby) {
+        safe.OnLickProcessorAccountTransfer = [&lobby] { lobby.OpenWindow(u"TProcessorAccountTransfer"_s); };
+    }));
     features.Add(LobbyFeature<TProcessorBindEmail>([](TProcessorBindEmail& email, TProcessorLobby& lobby) {
         if (const auto bars = lobby.Feature<TProcessorShortcuts>())
             email.OnOpenActivity = Bind<&TProcessorShortcuts::UpdateShortcutsState>(bars.Get());

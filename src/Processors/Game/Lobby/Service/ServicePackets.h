@@ -1,6 +1,8 @@
 #pragma once
 
+#include "Foundation/Network/Exchange.h"
 #include "Platform/Fields.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // Someone whom the player has invited, and what he has spent since.
 struct InviteCodeVO {
@@ -32,3 +34,5 @@ struct TBugReport {
     QString Text;
     template <class V> void Fields(V& v) { v("Category", Category)("Text", Text); }
 };
+inline constexpr Exchange<TBugReport> BugListSend{CONST_NETWORK::PACKETID_CS_BugList_SendInfo_Req,
+                                                  CONST_NETWORK::PACKETID_SC_BugList_SendInfo_Ret};

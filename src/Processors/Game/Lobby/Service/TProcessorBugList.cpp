@@ -1,10 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Resources/Constants/CONST_SERVICE.h"
-
-using namespace CONST_NETWORK;
 
 namespace {
 constexpr Text STRING_SEND_SUCCESS = u"O problema foi submetido,\n a resposta será enviada para o endereço de email";
@@ -13,11 +10,6 @@ constexpr Text STRING_SEND_SUCCESS = u"O problema foi submetido,\n a resposta se
 void TProcessorBugList::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(CONST_SERVICE::RESOURCESID_BugList, u"MC_BugList"_s);
-}
-
-void TProcessorBugList::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
-    FPacketRoutines.Register<&TProcessorBugList::PerformPacket_SC_SendInfoRet>(PACKETID_SC_BugList_SendInfo_Ret, this);
 }
 
 void TProcessorBugList::SkinDispatch(const Skin& skin) {
@@ -35,14 +27,10 @@ void TProcessorBugList::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorBugList::ButtonSendOnClick() {
-    SNetworkCore->PacketSend(PACKETID_CS_BugList_SendInfo_Req,
-                             TBugReport{quint32(FTab->TabIndex()) + 1, FReport->Text()});
-    FSend.SetEnabled(false);
-}
-
-void TProcessorBugList::PerformPacket_SC_SendInfoRet(TPacket& packet) {
-    if (FSend) FSend.SetEnabled(true);
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_SEND_SUCCESS);
-    ProcessorClose();
+    const TBugReport report{quint32(FTab->TabIndex()) + 1, FReport->Text()};
+    const auto sent = [this] {
+        EffectGenerateText(STRING_SEND_SUCCESS);
+        ProcessorClose();
+    };
+    FQuestions.Ask(BugListSend, report, sent).Rests(FSend);
 }
