@@ -2,12 +2,15 @@
 #include "Logics/Agent/TParametersNewCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/Mails/MailPackets.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Processors/Game/Lobby/Service/TProcessorAccountSafe.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 #include "Processors/Game/Lobby/Service/TProcessorBindEmail.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugCommit.h"
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
 #include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
@@ -82,6 +85,21 @@ TEST_F(ServiceWindowsTest, AProblemIsSentOnceWithItsKind) {
     EXPECT_EQ(Closed, 1);
     window->Mount();
     EXPECT_EQ(Text("mc_list/TF_Report"), u""_s);
+}
+
+TEST_F(ServiceWindowsTest, AProblemAlsoGoesAsALetter) {
+    const auto mail = Create<TProcessorMail>(Root.Get(), Parameters.Get());
+    Parameters->OnFeature = [&](const QString& name) { return name == u"TProcessorMail" ? mail.Get() : nullptr; };
+    Open<TProcessorBugCommit>(u"-BugCommit"_s);
+    Click("Btn_Send");
+    EXPECT_EQ(TakeTold(), u"~Conte o que aconteceu."_s);
+    EXPECT_TRUE(TheServer.Silent());
+    Type("TF_Detail", u"A ponte sumiu."_s);
+    Show("letter");
+    Click("Btn_Send");
+    EXPECT_EQ(TheServer.Take<TMailSend>(MailSend.Asks).Detail, u"A ponte sumiu."_s);
+    EXPECT_EQ(Told, QStringList({u"~Obrigado pelo relato!"_s, u"~A resposta chega por carta."_s}));
+    EXPECT_EQ(Closed, 1);
 }
 
 TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {

@@ -131,7 +131,7 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
 }
 
 TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
-    STimingCore->SetServerTime(1000);
+    STimingCore->SetServerTime(100);
     Click("Btn_Recommend");
     Click("MC_RecommendView/Btn_Refresh");
     TheServer.Take(PACKETID_CS_Friend_LoadRecommendFriend);
@@ -144,7 +144,7 @@ TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
     };
     EXPECT_TRUE(hint()) << "how long it takes";
     TheStage().PointerMove({5, 5});
-    Run();
+    for (int i = 0; i < 20; ++i) Run(); // it fades
     EXPECT_FALSE(hint());
     TheServer.Answer(*Window, PACKETID_SC_Friend_LoadRecommendFriendResult, 0,
                      TFriendEntries{{Player(5, u"Eva"_s, TYPE_Recommend), Player(6, u"Gil"_s, TYPE_Recommend)}});

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorAccountSafe.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 #include "Processors/Game/Lobby/Service/TProcessorBindEmail.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugCommit.h"
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
 #include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
@@ -13,6 +14,7 @@
 void FeatureService(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorInviteCode>());
     features.Add(LobbyFeature<TProcessorBugList>());
+    features.Add(LobbyFeature<TProcessorBugCommit>());
     features.Add(LobbyFeature<TProcessorUpdateList>());
     features.Add(LobbyFeature<TProcessorAutoHangUp>());
     features.Add(LobbyFeature<TProcessorAccountTransfer>());

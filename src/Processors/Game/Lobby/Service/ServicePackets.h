@@ -29,6 +29,11 @@ struct TBoundEmail {
     template <class V> void Fields(V& v) { v("Unused", Unused)("Offered", Offered)("Address", As<CountedText<quint16>>(Address)); }
 };
 
+struct TUpdateNotes {
+    QStringList Texts; // a title, a text
+    template <class V> void Fields(V& v) { v("Texts", As<Counted<qint16>>(static_cast<QList<QString>&>(Texts))); }
+};
+
 struct TBugReport {
     quint32 Category = 0; // from 1
     QString Text;

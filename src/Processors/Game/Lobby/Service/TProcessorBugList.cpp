@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugCommit.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 namespace {
@@ -17,6 +18,7 @@ void TProcessorBugList::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < TAB_COUNT; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
     skin.Input(u"mc_list/TF_Report"_s, FReport);
     skin.Button<&TProcessorBugList::ButtonSendOnClick>(u"Btn_Commit"_s, FSend);
+    skin.Button<&TProcessorBugList::ButtonOnLetter>(u"Btn_Letter"_s);
     skin.Button<&TProcessorBugList::ProcessorClose>(u"Btn_Cancel"_s);
 }
 
@@ -25,6 +27,8 @@ void TProcessorBugList::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FReport->SetText({});
 }
+
+void TProcessorBugList::ButtonOnLetter() { Open<TProcessorBugCommit>(); }
 
 void TProcessorBugList::ButtonSendOnClick() {
     const TBugReport report{quint32(FTab->TabIndex()) + 1, FReport->Text()};

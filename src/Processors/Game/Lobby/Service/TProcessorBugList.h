@@ -16,6 +16,7 @@ protected:
 
 private:
     void ButtonSendOnClick();
+    void ButtonOnLetter();
 
     Ref<TUITab> FTab;
     Ptr<TextField> FReport;

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -61,7 +62,7 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
     if (!FClip) return;
     const TCharacter& character = *SLogicsCore->Character();
     FNickname->SetText(character.NickName);
-    FLevel->SetText(u"Nv. "_s + character.GetMainLevelStr());
+    FLevel->SetText(THero::GetLevelStrByLevel(character.GetMainLevel()));
     FSilverCoin->SetText(character.CreditSilverCoin.ToString());
     FGold->SetText(QString::number(character.CreditGold()));
     FGiftCertificate->SetText(QString::number(character.CreditGiftCertificate()));
