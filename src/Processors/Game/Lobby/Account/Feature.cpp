@@ -28,11 +28,10 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     if (inspector) {
         account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
         account.OnCheckAntiAddiction = Bind<&TProcessorInspector::UpdateCharacterCheckAntiAddiction>(inspector.Get());
-        account.OnUpdateAllHeroEquipmentMountedSuitCount = [heros] {
-            TProcessorInspector::ProcessorAllHeroEquipmentMountedSuitCount(SLogicsCore->Character()->Heros);
-            if (heros) heros->UpdateAllHeroEquipmentMountedSuitCount();
-        };
     }
+    if (heros)
+        account.OnUpdateAllHeroEquipmentMountedSuitCount =
+            Bind<&TProcessorHeros::UpdateAllHeroEquipmentMountedSuitCount>(heros.Get());
     account.OnCloseSocketLoading = Bind<&TProcessorLobby::ProcessorOnCloseSocketLoading>(&lobby);
     account.OnUserTotalFightingPowerReq = [](quint32 requestType) {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Account_UserFightVauleReq, quint32(1), requestType);

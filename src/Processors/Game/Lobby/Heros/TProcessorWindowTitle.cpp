@@ -39,7 +39,6 @@ void TProcessorWindowTitle::Construct(TUIComponent* owner, DisplayContainer* cli
 
 void TProcessorWindowTitle::UpdateAllTitles() {
     TTitles& titles = *SLogicsCore->Titles();
-    titles.HasNewTitle = false;
     FPage->SetTotalQuantity(titles.Count());
     for (size_t i = 0; i < FRows.size(); ++i) {
         TRow& row = FRows[i];
