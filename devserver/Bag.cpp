@@ -18,7 +18,7 @@ Bag& Bag::Of(const GamePlayer& player) { return Player::Of(player).Items; }
 
 void Bag::Furnish() {
     Capacity = 200;
-    Add(14100301, 10);
+    for (const quint32 article : {14100301, 14100043}) Add(article, 10);
     for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Add(article, 8);
     for (const quint32 article : {14100003, 14100004, 14100005}) Add(article, 1);
     for (quint32 article = 14100101; article <= 14100106; ++article) Add(article, 25);
@@ -29,8 +29,9 @@ void Bag::Furnish() {
     for (quint32 article = 14200001; article <= 14200006; ++article) Add(article, 1);
     for (const quint32 article : {14200011, 14200101, 14200201, 14200301}) Add(article, 1);
     while (Stored.Items.size() < 3) Stored.Items.append(Items.Items.takeLast());
-    for (const quint32 article : {14111311, 14111312}) Add(article, 10); // for an artifact,
-    Add(14200102);                                                         // which a talisman becomes
+    for (const quint32 article : {14111311, 14111312, 14111313}) Add(article, 10); // for an artifact,
+    Add(14200102);                                                                 // which a talisman becomes
+    for (const quint32 article : {14200201, 14200301}) Add(article);
 }
 
 TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {
@@ -39,7 +40,10 @@ TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {
     record.Item().Identifier1 = ++FLast;
     record.Item().IDTemplate = article;
     record.Item().Quantity = quantity;
-    if (record.IsEquipment()) record.Equipment.AppendAttributes = {{1, 8}, {3, 6}};
+    if (record.IsEquipment()) {
+        record.Equipment.AppendAttributes = {{1, 8}, {3, 6}};
+        record.Equipment.DigHoleNum = TableCells(u"BaseEquip"_s)[article][u"DigHoleNum"_s].toUInt();
+    }
     Items.Items.append(record);
     return Items.Items.last();
 }

@@ -259,6 +259,8 @@ void Player::WorkOut(THeroRecordPacket& hero) {
                    values[BASEATTRIBUTEINDEX_MagicAttack] + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
                    values[BASEATTRIBUTEINDEX_MagicDefends] + 5 * values[BASEATTRIBUTEINDEX_Speed]);
     Send(PACKETID_SC_Account_CharBaseAttributeRet, hero.Hero.Identifier, hero.Attributes);
+    const UInt64 team(FightingPower());
+    Send(PACKETID_SC_Account_UserFightVauleRet, TFightingPowerPacket{team, team});
 }
 
 quint32 Player::FightingPower() const {

@@ -24,6 +24,7 @@ protected:
         AddTable<TBaseEquip>(u"BaseEquip"_s);
         Hero = SLogicsCore->PoolCharacter()->AcquireHero(11100101);
         Hero->Name = u"Kai"_s;
+        Hero->Level = 60;
         Player().Heros.Add(Hero);
         Player().CreditSilverCoin = UInt64(1'000'000);
         Player().SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
@@ -62,6 +63,10 @@ protected:
         piece.AppendAttributes.Add(attribute);
     }
 
+    void Run() { // until the window has looked again
+        Clock::Advance(100);
+        Lobby::Run();
+    }
     void Pick(const TInventory& item) { // in the list
         auto& list = dynamic_cast<DisplayContainer&>(Part(u"MC_List"_s));
         for (const auto& child : list.Children()) {

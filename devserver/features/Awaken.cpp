@@ -1,21 +1,29 @@
 #include "Logics/Awaken/AwakenPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 ITEM_Dust = 11000001, ITEM_Crystal = 11000002, COSTTYPE_Gold = 2, SUBTYPE_Single = 1;
-constexpr qint32 COUNT_Found = 3, COUNT_Many = 10, COUNT_Exchange = 3; // dust for a crystal
+constexpr quint32 ITEM_Dust = 11000001, ITEM_Crystal = 11000002, COSTTYPE_Silver = 1, COSTTYPE_Gold = 2;
+constexpr quint32 AWAKEN_Tickets = 90600021, TYPE_SpecialSkill = 4;
+constexpr quint32 SKILLS[] = {11000101, 11000111}; // that the abyss hides
+enum TSubType : quint32 { SUBTYPE_Single = 1, SUBTYPE_Batch, SUBTYPE_Free, SUBTYPE_Ticket };
+constexpr quint32 TIME_Free = 2 * 3600; // until the next free search of the first tier; the others take longer
+constexpr qint32 COUNT_Found = 3, COUNT_Many = 8;
 constexpr qsizetype LOG_Most = 20;
 
 struct TFound {
     TAwakenStatePacket State;
     QHash<quint32, qint32> Bag{{ITEM_Dust, 20}, {ITEM_Crystal, 5}, {11000101, 1}};
     TAwakenItemsPacket Log;
-    void NewDay() { State = {}; }
-    void Fields(FieldVisitor& v) { v("State", State)("Bag", Bag)("Log", Log); }
+    QHash<quint32, TAwakenSkillsPacket::THeroSkills> Skills; // that the heroes use
+    void NewDay() { State.Singles = State.Batches = State.Exchanged = State.ExchangesUsed = {}; }
+    void Fields(FieldVisitor& v) { v("State", State)("Bag", Bag)("Log", Log)("Skills", Skills); }
     static TFound& Of(Player& player) { return player.State<TFound>(u"Awaken"_s); }
 };
 
@@ -29,27 +37,44 @@ void Change(Player& player, quint32 item, qint32 count) { // less, too
 // Tiers 1 to 3, each with one search and many at once.
 TAwakenItemsPacket Search(Player& player, quint32 search) {
     const auto row = TableCells(u"AwakenExploration"_s)[search];
-    const quint32 tier = row[u"Type"_s].toUInt();
+    const auto number = [&](const QString& column) { return row[column].toUInt(); };
+    const quint32 tier = number(u"Type"_s), kind = number(u"SubType"_s), round = number(u"Round"_s);
     TFound& found = TFound::Of(player);
     if (tier < 1 || tier > found.State.Singles.size()) throw Refusal{Refusal::Failed};
-    const bool single = row[u"SubType"_s].toUInt() == SUBTYPE_Single;
-    player.Pay(row[u"CostType"_s].toUInt() == COSTTYPE_Gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
-               row[u"Cost"_s].toUInt());
-    ++(single ? found.State.Singles : found.State.Batches)[tier - 1];
-    const TAwakenItemsPacket::TItem item{tier == 1 ? ITEM_Dust : ITEM_Crystal,
-                                         COUNT_Found * (single ? 1 : COUNT_Many)};
-    Change(player, item.Identifier, item.Count);
-    found.Log.Items += item;
-    if (found.Log.Items.size() > LOG_Most) found.Log.Items.removeFirst();
-    return {{item}};
+    const bool batch = kind == SUBTYPE_Batch || (kind > SUBTYPE_Batch && round > 1);
+    quint32& done = (batch ? found.State.Batches : found.State.Singles)[tier - 1];
+    if (done >= Config((batch ? AWAKEN_ChangeCount6 : AWAKEN_ChangeCount5) + tier - 1).ToUInt())
+        throw Refusal{Refusal::NoMoreToday};
+
+    quint32& next = found.State.NextTimes[tier - 1];
+    const quint32 now = World::Here().Now();
+    if (kind == SUBTYPE_Free && next > now) throw Refusal{Refusal::TooEarly};
+    if (kind == SUBTYPE_Free) next = now + TIME_Free * tier;
+    if (kind == SUBTYPE_Ticket) player.Spend(Config(AWAKEN_Tickets + tier - 1)[0].ToUInt(), round);
+    if (const quint32 cost = number(u"CostType"_s); cost == COSTTYPE_Silver || cost == COSTTYPE_Gold)
+        player.Pay(cost == COSTTYPE_Gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin, number(u"Cost"_s));
+    ++done;
+
+    const qint32 times = batch ? COUNT_Many : 1;
+    TAwakenItemsPacket items;
+    if (tier < 3) items.Items += {ITEM_Dust, COUNT_Found * times};
+    if (tier > 1 || batch) items.Items += {ITEM_Crystal, qint32(tier) * times};
+    if (tier == 3 && (batch || done % 3 == 0)) items.Items += {SKILLS[done % std::size(SKILLS)], 1};
+    for (const auto& item : items.Items) Change(player, item.Identifier, item.Count);
+    found.Log.Items += items.Items;
+    found.Log.Items.remove(0, std::max<qsizetype>(0, found.Log.Items.size() - LOG_Most));
+    return items;
 }
 
 void ExchangeDust(Player& player, quint32 kind) {
     TFound& found = TFound::Of(player);
     if (kind < 1 || kind > found.State.Exchanged.size()) throw Refusal{Refusal::Failed};
-    Change(player, ITEM_Dust, -COUNT_Exchange * qint32(kind));
-    ++found.State.Exchanged[kind - 1];
-    Change(player, ITEM_Crystal, qint32(kind));
+    quint32& done = found.State.Exchanged[kind - 1];
+    if (done >= Config(AWAKEN_ChangeCount1 + kind - 1).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    const Value terms = Config(AWAKEN_ChangeCount8 + kind - 1);
+    Change(player, Config(AWAKEN_ChangeCount4).ToUInt(), -terms[0].ToInt());
+    ++done;
+    player.Give(terms[1].ToUInt(), terms[2].ToUInt());
 }
 
 quint32 Synthesize(Player& player, const TAwakenSynthesisRequest& wanted) {
@@ -63,9 +88,29 @@ quint32 Synthesize(Player& player, const TAwakenSynthesisRequest& wanted) {
     Change(player, wanted.Skill, 1);
     return 1;
 }
+
+// What a hero uses is out of the bag, until he lays it down or takes another one.
+void UseSkill(Player& player, const TAwakenSkillRequest& wanted) {
+    THeroRecordPacket* hero = player.Hero(wanted.Hero);
+    const auto row = TableCells(u"AwakenConfig"_s)[wanted.Skill];
+    if (!hero || row.isEmpty()) throw Refusal{Refusal::Failed};
+    auto& skills = TFound::Of(player).Skills[wanted.Hero];
+    skills.Hero = wanted.Hero;
+    quint32& place = row[u"Type"_s].toUInt() == TYPE_SpecialSkill ? skills.Special : skills.Common;
+    if (wanted.On) Change(player, wanted.Skill, -1);
+    else if (place != wanted.Skill) throw Refusal{Refusal::Failed};
+    if (place) Change(player, place, 1);
+    place = wanted.On ? wanted.Skill : 0;
+    player.WorkOut(*hero);
+}
 } // namespace
 
 void AnswersAwaken(GameAnswers& answers) {
+    Player::Strengthen(u"Awaken"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        const auto skills = TFound::Of(player).Skills.value(hero.Hero.Identifier);
+        for (const quint32 skill : {skills.Common, skills.Special})
+            Player::AddBonuses(values, TableCells(u"AwakenSkillConfig"_s)[skill][u"AddValue"_s]);
+    });
     answers.Answer(PACKETID_C2S_Awaken_Get_Idolum_Info, [](GamePlayer& connection) {
         connection.Send(PACKETID_S2C_Awaken_Get_Idolum_Info, TFound::Of(Player::Of(connection)).State);
     });
@@ -75,21 +120,15 @@ void AnswersAwaken(GameAnswers& answers) {
             items.Items.append({identifier, count});
         connection.Send(PACKETID_S2C_Awaken_Get_Bag_Info, items);
     });
+    answers.Answer(PACKETID_C2S_Awaken_Get_OnOff_Skill_Info, [](GamePlayer& connection) {
+        connection.Send(PACKETID_S2C_Awaken_Get_OnOff_Skill_Info,
+                        TAwakenSkillsPacket{TFound::Of(Player::Of(connection)).Skills.values()});
+    });
     answers.Answer(PACKETID_C2S_Awaken_Get_Log_Info, [](GamePlayer& connection) {
         connection.Send(PACKETID_S2C_Awaken_Get_Log_Info, TFound::Of(Player::Of(connection)).Log);
     });
-    On(answers,
-       Exchange<quint32, TAwakenItemsPacket>{PACKETID_C2S_Awaken_Search_Idolum_Info,
-                                             PACKETID_S2C_Awaken_Search_Idolum_Info},
-       Search);
-    On(answers, Exchange<quint32>{PACKETID_C2S_Awaken_Exchange_Idolum_Info, PACKETID_S2C_Awaken_Exchange_Idolum_Info},
-       ExchangeDust);
-    answers.Answer<TAwakenSkillRequest>(PACKETID_C2S_Awaken_OnOff_Skill_Info,
-                                        [](GamePlayer& player, const TAwakenSkillRequest&) {
-                                            player.Send(PACKETID_S2C_Awaken_OnOff_Skill_Info, quint32(0));
-                                        });
-    On(answers,
-       Exchange<TAwakenSynthesisRequest, quint32>{PACKETID_C2S_Awaken_Synthesis_Skill_Info,
-                                                  PACKETID_S2C_Awaken_Synthesis_Skill_Info},
-       Synthesize);
+    On(answers, AwakenSearch, Search);
+    On(answers, AwakenExchange, ExchangeDust);
+    On(answers, AwakenSynthesis, Synthesize);
+    On(answers, AwakenUseSkill, UseSkill);
 }

@@ -48,6 +48,7 @@ void Move(Player& player, const TNinjaHostelRequest& request) {
     hero->Hero.Mounted = false;
     (in ? hostel.Heros : player.Heros) += *hero;
     from.erase(hero);
+    player.WorkOut(); // bonds
 }
 } // namespace
 

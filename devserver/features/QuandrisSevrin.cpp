@@ -24,6 +24,15 @@ QHash<QString, QString> Row(quint32 level) {
 }
 
 struct TSevrin : TSevrinInfo {
+    QHash<quint32, qint32> Used; // today, by type
+    void NewDay() {
+        Taken = 0;
+        Used.clear();
+    }
+    template <class V> void Fields(V& v) {
+        TSevrinInfo::Fields(v);
+        v("Used", Used);
+    }
     void Prolong(quint32 days, quint32 how, quint32 exp) {
         EndTime = std::max(EndTime, Now()) + days * TIME_Day;
         State = how;
@@ -38,6 +47,22 @@ TSevrin& Of(Player& player) { return player.State<TSevrin>(u"QuandrisSevrin"_s);
 } // namespace
 
 quint32 PrivilegeLevel(Player& player) { return Of(player).EndTime > Now() ? Of(player).Level : 0; }
+
+quint32 PrivilegeGrants(Player& player, quint32 type) {
+    quint32 most = 0;
+    for (const auto& row : TableCells(u"NightPowerPrivilege"_s)) {
+        const auto grants = EntriesOf(row[u"Type"_s]);
+        if (grants.value(0).ToUInt() == type && row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player))
+            most = std::max(most, grants.value(1).ToUInt());
+    }
+    return most;
+}
+bool UsePrivilege(Player& player, quint32 type) {
+    qint32& used = Of(player).Used[type];
+    if (used >= qint32(PrivilegeGrants(player, type))) return false;
+    ++used;
+    return true;
+}
 
 void AnswersQuandrisSevrin(GameAnswers& answers) {
     On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
@@ -56,5 +81,7 @@ void AnswersQuandrisSevrin(GameAnswers& answers) {
         sevrin.Taken = 1;
         player.Earn(BASEINFOINDEX_SilverCoin, Row(sevrin.Level)[u"DailyReward"_s].toUInt());
     });
-    On(answers, SevrinUsed, [](Player&, quint32 type) { return TSevrinUsed{type, 0}; });
+    On(answers, SevrinUsed, [](Player& player, quint32 type) {
+        return TSevrinUsed{type, Of(player).Used.value(type)};
+    });
 }

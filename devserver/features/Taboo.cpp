@@ -135,13 +135,7 @@ void TellBought(Player& player) {
 // More attempts for today. A privilege grants some beyond those that everybody can have.
 void AddTimes(Player& player) {
     TSeals& seals = Of(player);
-    quint32 granted = 0;
-    for (const auto& row : TableCells(u"NightPowerPrivilege"_s)) {
-        const Value type = Value::FromJson(row[u"Type"_s]);
-        if (type[0].ToUInt() == PRIVILEGE_Attempts && row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player))
-            granted = std::max(granted, type[1].ToUInt());
-    }
-    if (seals.Bought >= BOUGHT_Most + granted) throw Refusal{Refusal::NoMoreToday};
+    if (seals.Bought >= BOUGHT_Most + PrivilegeGrants(player, PRIVILEGE_Attempts)) throw Refusal{Refusal::NoMoreToday};
     player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
     ++seals.Bought;
     ++seals.Tower.Attempts;

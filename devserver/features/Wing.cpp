@@ -31,6 +31,7 @@ struct TWings : TWingState {
 };
 TWings& Of(Player& player) {
     TWings& wings = player.State<TWings>(u"Wing"_s);
+    if (wings.TransformTime <= NowSeconds()) wings.TransformID = 0; // they look like themselves again
     wings.ColorfulFeather = player.Items.Count(ITEM_Feather);
     return wings;
 }
@@ -58,14 +59,20 @@ TWingStrengthened Strengthen(Player& player, quint32 operation) {
 TWingTransformed Transform(Player& player, quint32 look) {
     const auto row = TableCells(u"WingAdvanced"_s)[look];
     const quint32 level = TableCells(u"WingUpgrade"_s)[Of(player).WingID][u"level"_s].toUInt();
-    if (row.isEmpty() || level < row[u"needStage"_s].toUInt()) throw Refusal{Refusal::Failed};
+    if (row.isEmpty() || level < row[u"needStage"_s].toUInt() ||
+        player.Character.VipLevel < row[u"vipLimit"_s].toUInt())
+        throw Refusal{Refusal::Failed};
     for (const Value& cost : EntriesOf(row[u"expend"_s]))
         if (cost[1].ToUInt() > 0) player.Spend(cost[0].ToUInt(), cost[1].ToUInt());
     TWings& wings = Of(player);
     const quint32 seconds = row[u"duration"_s].toUInt();
+    const auto had = std::ranges::find(wings.Looks, look, &TWingLook::ID);
+    TWingLook& kept = had != wings.Looks.end() ? *had : wings.Looks.emplaceBack(TWingLook{look});
+    kept.EndTime = std::max(kept.EndTime, NowSeconds()) + (seconds > 0 ? seconds : TIME_Day);
     wings.TransformID = look;
-    wings.TransformTime = NowSeconds() + (seconds > 0 ? seconds : TIME_Day);
-    return {look, ++wings.JihuoCnt, wings.TransformTime, wings.ColorfulFeather, wings.Stone};
+    wings.TransformTime = kept.EndTime;
+    wings.JihuoCnt = ++kept.Count;
+    return {look, wings.JihuoCnt, wings.TransformTime, wings.ColorfulFeather, wings.Stone};
 }
 
 // The next stage of its chapter; no other can be fought.

@@ -35,7 +35,20 @@ constexpr TSkill SKILLS[] = {
     {13100201, 1.8, TSkill::Row, Poisoned},
     {13100203, 1.5, TSkill::All, Poisoned},
 };
+// Ids of reformed skills are 13101, the profession, the line, and two levels for each of three positions.
+constexpr qint32 REFORMED_First = 13101000, REFORMED_Last = 13101999;
+TSkill SkillOf(qint32 id);
+TSkill ReformedSkillOf(qint32 id) {
+    const qint32 profession = id / 100 % 10, kind = (id / 10 % 10 - 1) % 3, step = id % 10 - 1, position = step / 2;
+    TSkill skill = SkillOf(13100100 + profession);
+    constexpr TBuffId buffs[][3] = {{Poisoned, Dazed, Confused}, {Fury, Fury, Fury}, {StoneSkin, StoneSkin, StoneSkin}};
+    skill.Strength *= 1.2 + 0.2 * (step % 2);
+    skill.Buff = buffs[std::clamp(kind, 0, 2)][std::clamp(position, 0, 2)];
+    if (kind > 0) skill.Heals = 0.1 * position;
+    return skill;
+}
 TSkill SkillOf(qint32 id) {
+    if (id >= REFORMED_First && id <= REFORMED_Last) return ReformedSkillOf(id);
     const auto known = std::ranges::find(SKILLS, id, &TSkill::Id);
     return known == std::end(SKILLS) ? TSkill{id, 1.8} : *known;
 }

@@ -46,13 +46,16 @@ TEST_F(MedalAndAccessoryTest, AnAccessoryInItsThreeWays) {
     TEquipment* tiara = Wear(14200201, 8);
     AddAttribute(*tiara, 1, 5);
     const auto window = Open<TProcessorWindowAccessoryMain>(u"-Accessory"_s);
-    Tick(0);
+    Tick(0); // without materials
     Shoot();
     Do(u"Intensificar"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    Accept();
     EXPECT_EQ(TheServer.Take<TAccessoryRequest>(PACKETID_CS_Accessory_Intensity_Req).Option, 1);
     TheServer.Answer(*window, PACKETID_SC_Accessory_Intensity_Req, 0, quint32(2));
     EXPECT_EQ(tiara->UpgradingLevel, 2u);
     EXPECT_EQ(TakeTold(), QString());
+    EXPECT_TRUE(dynamic_cast<TimelineClip&>(Part("MC_Success")).IsPlaying()) << "he sees that it has worked";
     Run();
     EXPECT_FALSE(Part("BTN_Work_0").Visible()) << "the table goes no further";
 

@@ -8,11 +8,13 @@
 #include "Logics/Inventories/TInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
+#include "Resources/Strings/STRING_EMBLEM.h"
 #include "Tables.h"
 #include "devserver/WebServer.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
+#include <QTemporaryDir>
 
 using namespace CONST_NETWORK;
 
@@ -129,9 +131,18 @@ TEST_F(TProcessorEmblemTest, ThePlayerDrawsHisOwn) {
     EXPECT_TRUE(TheServer.Silent());
     ClickBox(BOX_Own, u"BTN_Add"_s);
     Click("MC_Editor/BTN_Ok");
-    EXPECT_EQ(TakeTold(), u"~Copie uma figura primeiro."_s);
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_EMBLEM::STRING_NoPicture);
     QImage drawn(200, 100, QImage::Format_RGB32);
     drawn.fill(Qt::red);
+    const QTemporaryDir folder;
+    drawn.save(folder.filePath(u"meu.png"_s));
+    const QByteArray home = qgetenv("HOME");
+    qputenv("HOME", folder.path().toUtf8());
+    Click("MC_Editor/BTN_Choose");
+    qputenv("HOME", home);
+    Click("MC_Files/mc_files/1/BTN_Open"); // after the way up
+    EXPECT_FALSE(Part("MC_Files").Visible());
+    EXPECT_EQ(Part("MC_Editor/MC_Preview").Width(), 48);
     QGuiApplication::clipboard()->setImage(drawn);
     Click("MC_Editor/BTN_Paste");
     Type("MC_Editor/TF_Name", u"Meu"_s);

@@ -43,6 +43,9 @@ TEST_F(TProcessorMakeEquipTest, APieceAdvancesOnceHeAgrees) {
     TheServer.Answer(*window, PACKETID_SC_Equip_Advanced, quint32(3));
     EXPECT_EQ(TakeTold(), u"!Error Code: 3"_s);
     EXPECT_EQ(Closed, 0);
+    Do(u"Avançar"_s);
+    Accept();
+    TheServer.Take<TInventoryKey>(PACKETID_CS_Equip_Advanced);
     TheServer.Answer(*window, PACKETID_SC_Equip_Advanced, quint32(0));
     EXPECT_EQ(Closed, 1);
 }

@@ -62,8 +62,9 @@ struct TProcessorNinJaPracticeTest : Lobby {
     }
     void OpenWindow() { Window = Open<TProcessorNinJaPractice>(u"-NinJaPractice"_s); }
     template <class Dialog> Dialog* Shown() {
-        for (const auto& child : Window->Children())
-            if (auto* dialog = dynamic_cast<Dialog*>(child.Get()); dialog && dialog->Visible()) return dialog;
+        for (TUIComponent* owner : {static_cast<TUIComponent*>(Window.Get()), static_cast<TUIComponent*>(Root.Get())})
+            for (const auto& child : owner->Components())
+                if (auto* dialog = dynamic_cast<Dialog*>(child.Get()); dialog && dialog->Visible()) return dialog;
         return nullptr;
     }
     template <class Dialog> void Accept() {
@@ -174,9 +175,26 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     EXPECT_EQ(Main->Identifier(), 11100007);
     EXPECT_EQ(Main->ReincarnationOneOrTwo, 1);
     EXPECT_EQ(Main->GetBaseAttributeByIndex(0), 77);
+    EXPECT_EQ(Text(REBIRTH + u"TF_Level"_s), THero::GetOnlyLevelStrByLevel(150)) << "the next one takes more";
+    EXPECT_EQ(Text(REBIRTH + u"TF_Stuff"_s), u"10/20"_s);
     Click(u"MC_Heros/MC_Hero_1"_s);
     Other->ReincarnationOneOrTwo = 1;
     refused(STRING_ReincarnationCount);
+}
+
+TEST_F(TProcessorNinJaPracticeTest, PotentialIsHandedOnAfterAQuestion) {
+    Main->SetPotentialLv(9);
+    OpenWindow();
+    Click(u"Btn_Inherit"_s);
+    EXPECT_EQ(Text(u"MC_Inherit/MC_First/MC_Hero_0/TF_Level"_s), Main->GetQianNengLevelStr(9));
+    Click(u"MC_Inherit/MC_First/MC_Hero_0"_s);
+    Click(u"MC_Inherit/MC_Second/MC_Hero_1"_s);
+    Click(u"MC_Inherit/Btn_Exchange"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    Accept<TUIWindowConfirmation>();
+    const auto request = TheServer.Take<TPotentialInheritRequest>(PACKETID_CS_NinJaPractice_Inherit_Rep);
+    EXPECT_EQ(request.From, HERO_Main);
+    EXPECT_EQ(request.To, HERO_Other);
 }
 
 TEST_F(TProcessorNinJaPracticeTest, TalentsAreOfferedAndTaken) {

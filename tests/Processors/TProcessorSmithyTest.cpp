@@ -1,7 +1,10 @@
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 
 #include "Equipment.h"
+#include "Logics/DatebaseVO/VO/NightPowerRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 using namespace CONST_NETWORK;
 
@@ -16,10 +19,13 @@ struct TProcessorSmithyTest : EquipmentWindow {
         AddTable<TDigHoleCost>(u"DigHoleCost"_s);
         AddTable<TEnchantValue>(u"EnchantValue"_s);
         AddTable<TConfigValue>(u"ConfigValue"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        SLobbyNews->Hero.Hear([this](quint32 hero) { Stronger += hero; });
     }
     Ref<TProcessorSmithy> OpenAt(quint32 tab) {
         const auto window = Open<TProcessorSmithy>(u"-Smithy"_s, MountArguments(tab));
         EXPECT_EQ(TheServer.Take<TColdTime>(PACKETID_CS_SmithyRequestColdTime).Index, 6);
+        AskedForFreeUses();
         return window;
     }
     struct TColdTime {
@@ -27,44 +33,68 @@ struct TProcessorSmithyTest : EquipmentWindow {
         quint8 Index = 0;
         template <class V> void Fields(V& v) { v("Count", Count)("Index", Index); }
     };
-    quint32 Rest() {
-        return SLogicsCore->Character()
-            ->TimeCoolDowns.GetDigestByIdentifier(CONST_COMMON::TIME_COOLDOWN_Strengthen)
-            ->TimingTime();
+    void AskedForFreeUses() { EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Dark_Bright_Privilege), 1u); }
+    static TTimeCoolDown& Rest() {
+        return *SLogicsCore->Character()->TimeCoolDowns.GetDigestByIdentifier(CONST_COMMON::TIME_COOLDOWN_Strengthen);
     }
+    QList<quint32> Stronger; // heroes whose values are to be asked for
 };
 
-TEST_F(TProcessorSmithyTest, StrengtheningTiresTheForgeAndGoldWakesIt) {
-    const auto* sword = Wear(14200001, 7);
-    const auto* spare = Give(14200011, 8);
+TEST_F(TProcessorSmithyTest, StrengtheningTellsItsPriceFirst) {
+    TEquipment* sword = Wear(14200001, 7);
+    TInventory* spare = Give(14200011, 8);
     const auto window = OpenAt(TProcessorSmithy::TAB_Strengthen);
     EXPECT_EQ(Text("TF_Name"), sword->Name) << "what the hero wears comes first";
-    Pick(*spare);
+    EXPECT_EQ(Text("TF_Needs"), u"Custa 100 de prata"_s);
     Tick(0);
-    Shoot();
+    Tick(1);
+    EXPECT_EQ(Text("TF_Needs"), u"Custa 270 de prata e 5 de ouro"_s) << "two levels, a tenth off";
     Do(u"Fortalecer"_s);
-    const auto request = TheServer.Take<TStrengthenRequest>(PACKETID_CS_SmithyStrengthenRequest);
-    EXPECT_EQ(request.Identifier1, 8u);
-    EXPECT_EQ(request.Options, QList<quint8>{TStrengthenRequest::OPTION_Double});
-    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthenResponse, quint32(0), quint16(2), quint32(90));
-    EXPECT_EQ(spare->UpgradingLevel, 2u);
-    EXPECT_EQ(Rest(), 90u);
-    TakeTold();
-
-    Run();
-    Do(u"Reacender"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    Accept();
+    const auto request = TheServer.Take<TStrengthenRequest>(PACKETID_CS_SmithyStrengthenRequest);
+    EXPECT_EQ(request.Identifier1, 7u);
+    EXPECT_EQ(request.Options, (QList<quint8>{TStrengthenRequest::OPTION_Double, TStrengthenRequest::OPTION_Discount}));
+    Pick(*spare); // what comes belongs to the other one all the same
+    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthenResponse, quint32(0), quint16(2), quint32(90));
+    EXPECT_EQ(sword->UpgradingLevel, 2u);
+    EXPECT_EQ(spare->UpgradingLevel, 0u);
+    EXPECT_EQ(Stronger, QList<quint32>{Hero->Identifier()});
+    EXPECT_EQ(Rest().TimingTime(), 90u);
+}
+
+TEST_F(TProcessorSmithyTest, GoldWakesATiredForge) {
+    Wear(14200001, 7);
+    const auto window = OpenAt(TProcessorSmithy::TAB_Strengthen);
+    const auto wake = [&] {
+        Rest().SetTimingTime(90);
+        Run();
+        Do(u"Reacender"_s);
+        EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    };
+    wake();
+    Rest().SetTimingTime(0); // it is over while he thinks
+    Accept();
+    EXPECT_TRUE(TheServer.Silent());
+    wake();
     Accept();
     TheServer.Take(PACKETID_CS_SmithyStrengthClearTime);
     TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(5));
-    EXPECT_EQ(Rest(), 90u);
-    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(0));
-    EXPECT_EQ(Rest(), 0u);
-    window->Unmount();
-    window->SetVisible(false);
+    EXPECT_EQ(Rest().TimingTime(), 90u);
     TakeTold();
-    TheServer.Answer(*window, PACKETID_SC_TransmigrationTrial_EquipGodCast_Ret, quint32(5));
-    EXPECT_EQ(TakeTold(), QString()) << "it is the other window's";
+
+    // His privilege does it for free, as often as it says.
+    AddTable<TNightPowerPrivilege>(u"NightPowerPrivilege"_s);
+    SLogicsCore->SevrinData()->OpenState = 1;
+    SLogicsCore->SevrinData()->SetCurLevel(1);
+    Run();
+    Do(u"Reacender"_s);
+    TheServer.Take(PACKETID_CS_SmithyStrengthClearTime);
+    TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(0));
+    EXPECT_EQ(Rest().TimingTime(), 0u);
+    AskedForFreeUses();
+    SLogicsCore->SevrinData()->Type_Count_Vector[QuandrisSevrinData::TYPE_Smithy] = 3;
+    wake();
 }
 
 TEST_F(TProcessorSmithyTest, RefinedAttributesWaitForHisWord) {
@@ -74,6 +104,8 @@ TEST_F(TProcessorSmithyTest, RefinedAttributesWaitForHisWord) {
     const auto window = OpenAt(TProcessorSmithy::TAB_Refined);
     Tick(1);
     Do(u"Refinar"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it asks first";
+    Accept();
     const auto request = TheServer.Take<TRefineRequest>(PACKETID_CS_SmithyRefinedRequest);
     EXPECT_EQ(request.Kind, TRefineRequest::KIND_One);
     EXPECT_EQ(request.Place, 1);
@@ -122,11 +154,13 @@ TEST_F(TProcessorSmithyTest, EachTabDoesItsWork) {
         {TProcessorSmithy::TAB_Enchant, u"Encantar"_s, PACKETID_CS_SmithyEnchant},
         {TProcessorSmithy::TAB_Upgrade, u"Forjar"_s, PACKETID_CS_TransmigrationTrial_EquipGodCast_Req},
     };
+    TheServer.Answer(*window, PACKETID_SC_SmithyInheritResponse, quint32(0));
     for (const auto& [tab, caption, packet] : works) {
         Click(u"MC_Tab_%1"_s.arg(tab));
         Run();
         Do(caption);
         EXPECT_EQ(TheServer.Take<TInventoryKey>(packet).Identifier1, tab == TProcessorSmithy::TAB_Upgrade ? 8u : 7u);
+        TheServer.Answer(*window, packet - PACKETID_CS_LOBBY_Base + PACKETID_SC_LOBBY_Base, quint32(0));
     }
 }
 } // namespace

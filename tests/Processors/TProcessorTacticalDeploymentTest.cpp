@@ -88,12 +88,14 @@ TEST_F(TProcessorTacticalDeploymentTest, AFormationIsUsedAgain) {
     EXPECT_TRUE(TheServer.Silent());
     TAutoChangeForms forms;
     forms.Forms.resize(1);
-    forms.Forms[0].FormId = 8;
+    forms.Forms[0].FormId = 2; // the first one is still empty
     TheServer.Answer(*Window, PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, forms);
     Click("MC_Form0/Btn_Use");
-    EXPECT_EQ(TheServer.Take<TAutoChangeForm>(PACKETID_CS_TacticalDeployment_AutoChangeForm).Value, 8u);
+    EXPECT_TRUE(TheServer.Silent());
+    Click("MC_Form1/Btn_Use");
+    EXPECT_EQ(TheServer.Take<TAutoChangeForm>(PACKETID_CS_TacticalDeployment_AutoChangeForm).Value, 2u);
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
-    TheServer.Answer(*Window, PACKETID_SC_TacticalDeployment_AutoChangeForm, 4, TAutoChangeForm{1, 8});
+    TheServer.Answer(*Window, PACKETID_SC_TacticalDeployment_AutoChangeForm, 4, TAutoChangeForm{1, 2});
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
     TheServer.Take(PACKETID_CS_Backpack_LoadBag);
 }

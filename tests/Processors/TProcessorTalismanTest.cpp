@@ -12,6 +12,7 @@ struct TProcessorTalismanTest : EquipmentWindow {
         AddTable<TTreasureUpgrade>(u"TreasureUpgrade"_s);
         AddTable<TTreasureLevelup>(u"TreasureLevelup"_s);
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        AddTable<TConfigValue>(u"ConfigValue"_s);
     }
     void Turn(int tab) {
         Click(u"MC_Tab_%1"_s.arg(tab));
@@ -55,6 +56,7 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
     Run();
     Do(u"Transformar"_s);
     EXPECT_EQ(TheServer.Take<TTalismanTransitionRequest>(PACKETID_CS_TalismanTransitionRequest).IDTemplate, 14200103u);
+    TheServer.Answer(*window, PACKETID_SC_TalismanTransitionResponse, quint8(0));
 
     Turn(TProcessorTalisman::TAB_LevelUp);
     EXPECT_FALSE(Part("BTN_Work_0").Visible());
@@ -65,6 +67,7 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
     Turn(TProcessorTalisman::TAB_Resolve);
     Do(u"Decompor"_s);
     EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_TalismanResolveRequest).Identifier1, 8u);
+    TheServer.Answer(*window, PACKETID_SC_TalismanResolveResponse, quint32(0), quint32(2));
     Do(u"Combinar"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TalismanCombinRequest), 14200101u);
 }

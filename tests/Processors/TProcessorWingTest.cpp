@@ -82,10 +82,15 @@ TEST_F(TProcessorWingTest, TheCitySeesHowTheyLook) {
     Click("BTN_Tab1");
     Shoot();
     Click("MC_Main1/MC_Card_1/BTN_0");
-    EXPECT_EQ(Asked().Values, QList<quint32>{2});
+    EXPECT_TRUE(TheServer.Silent()) << "he hasn't got what it takes";
+    Click("MC_Main1/MC_Card_0/BTN_0");
+    EXPECT_EQ(Asked().Values, QList<quint32>{1});
     const quint32 later = STimingCore->GetServerTick() + 100;
-    Answer(TRANSFORM_WING, TWingTransformed{.TransformID = 2, .JihuoCnt = 1, .TransformTime = later});
-    EXPECT_EQ(Look, std::pair(2u, TWing::HIDEWING_Shown));
+    Answer(TRANSFORM_WING, TWingTransformed{.TransformID = 1, .JihuoCnt = 4, .TransformTime = later});
+    EXPECT_EQ(Look, std::pair(1u, TWing::HIDEWING_Shown));
+    for (const QString& told : {u"4x"_s, u"1:40"_s}) // how often, and how long still
+        EXPECT_TRUE(Text("MC_Main1/MC_Card_0/TF_Text").contains(told))
+            << Text("MC_Main1/MC_Card_0/TF_Text").toStdString();
     Click("MC_Main1/BTN_Hide");
     EXPECT_EQ(Asked().Values, QList<quint32>{TWing::HIDEWING_Hidden});
     Answer(HIDE_WING, TWing::HIDEWING_Hidden);

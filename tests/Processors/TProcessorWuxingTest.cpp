@@ -33,6 +33,11 @@ TEST_F(TProcessorWuxingTest, PointsActivateAndPracticeRaises) {
     Click("MC_Tab_1");
     EXPECT_EQ(Text("MC_WuxingPractice/MC_Element1/TF_Level"), u"Nv. 2"_s);
     EXPECT_EQ(Text("MC_WuxingPractice/MC_Element1/TF_Exp"), u"150/300"_s);
+    TheStage().PointerMove(Part("MC_WuxingPractice/MC_Element1").BoundsIn(&TheStage()).center());
+    QList<TBounds> tips; // this level, and right of it the next one
+    for (const auto& each : Root->Components())
+        if (auto* tip = dynamic_cast<TOverlayerHint*>(each.Get()); tip && tip->Visible()) tips += tip->BoundsSubstrate();
+    EXPECT_EQ(tips.size(), 2);
     Click("MC_WuxingPractice/MC_Element1/BTN_LevelUp");
     TheServer.Take<TWuXingRequest>(PACKETID_CS_Elements_LevelUp_Req);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");

@@ -6,7 +6,7 @@
 #include "Utilities/TGameUtil.h"
 
 namespace {
-constexpr int FRAME_Normal = 1, FRAME_Chosen = 4;
+enum : int { FRAME_Normal = 1, FRAME_Over, FRAME_Chosen = 4 };
 }
 
 void TUIHeroList::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 module) {
@@ -58,7 +58,7 @@ void TUIHeroList::Update() {
         row.Name->SetText(hero->Name);
         row.Name->SetColor(QColor::fromRgb(CONST_COMMON::QUALITYCOLOR_INDEX[hero->Quality]));
         row.Level->SetText(OnQueryLevel ? OnQueryLevel(*hero) : THero::GetLevelStrByLevel(hero->Level));
-        row.Back->GoToAndStop(hero->Identifier() == FChosen ? FRAME_Chosen : FRAME_Normal);
+        row.Back->GoToAndStop(hero->Identifier() == FChosen ? FRAME_Chosen : row.Over ? FRAME_Over : FRAME_Normal);
     }
 }
 
@@ -69,10 +69,15 @@ void TUIHeroList::RowOnClick(Event& event) {
 }
 
 void TUIHeroList::RowOnOver(Event& event) {
-    for (size_t i = 0; i < FRows.size(); ++i)
-        if (const auto hero = HeroAt(i); OnOver && hero && FRows[i].Clip.Get() == event.CurrentTarget) OnOver(*hero);
+    for (size_t i = 0; i < FRows.size(); ++i) {
+        FRows[i].Over = FRows[i].Clip.Get() == event.CurrentTarget;
+        if (const auto hero = HeroAt(i); OnOver && hero && FRows[i].Over) OnOver(*hero);
+    }
+    Update();
 }
 void TUIHeroList::RowOnOut() {
+    for (TRow& row : FRows) row.Over = false;
+    Update();
     if (OnOut) OnOut();
 }
 

@@ -33,6 +33,7 @@ private:
         Ptr<TimelineClip> Clip, Back;
         Ptr<TextField> Name, Level;
         BitmapNode* Face;
+        bool Over = false; // the pointer is on it
     };
     Ptr<THero> HeroAt(size_t row) const { return FHeros.GetHeroByIndex(FPage->First() + qint32(row)); }
     void RowOnClick(Event& event);

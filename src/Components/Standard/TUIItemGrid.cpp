@@ -18,6 +18,7 @@ void TUIItemGrid::Perform_UIDispatch(DisplayContainer* clip) {
         slot->OnOut = OnOut;
         slot->OnClick = OnClick;
         slot->OnQuerySubscript = OnQuerySubscript;
+        slot->OnQueryEuqipLevel = TUISlot::EuqipLevel;
         slot->SetResource(skin.Clip(name));
         FSlots.push_back(slot);
     }

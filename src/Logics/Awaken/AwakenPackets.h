@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 #include <array>
 
@@ -43,3 +44,12 @@ struct TAwakenSynthesisRequest {
     quint32 Type = 0, Skill = 0, Count = 1, Reserved = 0;
     template <class V> void Fields(V& v) { v("Type", Type)("Skill", Skill)("Count", Count)("Reserved", Reserved); }
 };
+
+inline constexpr Exchange<quint32, TAwakenItemsPacket> AwakenSearch{
+    CONST_NETWORK::PACKETID_C2S_Awaken_Search_Idolum_Info, CONST_NETWORK::PACKETID_S2C_Awaken_Search_Idolum_Info};
+inline constexpr Exchange<quint32> AwakenExchange{ // 1 to 3
+    CONST_NETWORK::PACKETID_C2S_Awaken_Exchange_Idolum_Info, CONST_NETWORK::PACKETID_S2C_Awaken_Exchange_Idolum_Info};
+inline constexpr Exchange<TAwakenSkillRequest> AwakenUseSkill{CONST_NETWORK::PACKETID_C2S_Awaken_OnOff_Skill_Info,
+                                                              CONST_NETWORK::PACKETID_S2C_Awaken_OnOff_Skill_Info};
+inline constexpr Exchange<TAwakenSynthesisRequest, quint32> AwakenSynthesis{
+    CONST_NETWORK::PACKETID_C2S_Awaken_Synthesis_Skill_Info, CONST_NETWORK::PACKETID_S2C_Awaken_Synthesis_Skill_Info};

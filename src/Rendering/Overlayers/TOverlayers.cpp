@@ -1,10 +1,13 @@
 #include "Rendering/Overlayers/TOverlayers.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/LostShenQi/TLostShenQiLogicData.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
+#include "Rendering/Overlayers/TOverDizozJade.h"
 #include "Rendering/Overlayers/TOverlayerAccessory.h"
 #include "Rendering/Overlayers/TOverlayerAppliance.h"
+#include "Rendering/Overlayers/TOverlayerDizozTreasure.h"
 #include "Rendering/Overlayers/TOverlayerEquipment.h"
 #include "Rendering/Overlayers/TOverlayerHint.h"
 #include "Rendering/Overlayers/TOverlayerPetSoulFormation.h"
@@ -95,7 +98,11 @@ void TOverlayers::NodeOnMove() {
 }
 
 TOverlayerInventory& TOverlayers::ItemTooltip(TInventory& item, bool mounted) {
-    if (!dynamic_cast<TEquipment*>(&item)) return Made<TOverlayerAppliance>();
+    if (!dynamic_cast<TEquipment*>(&item)) {
+        if (TLostShenQiLogicData::GetBooJade(item.IDTemplate)) return Made<TOverDizozJade>();
+        return Made<TOverlayerAppliance>();
+    }
+    if (TLostShenQiLogicData::GetIsDizozFaQiById(item.IDTemplate)) return Made<TOverlayerDizozTreasure>(mounted);
     if (item.Category == CONST_INVENTORY::CATEGORY_Treasure) return Made<TOverlayerTreasure>(mounted);
     if (item.Category != CONST_INVENTORY::CATEGORY_Accessories) return Made<TOverlayerEquipment>(mounted);
     auto& tooltip = Made<TOverlayerAccessory>(mounted);

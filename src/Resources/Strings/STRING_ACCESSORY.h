@@ -6,7 +6,8 @@ namespace STRING_ACCESSORY {
 using STRING_SMITHY::STRING_Level, STRING_SMITHY::STRING_Max, STRING_SMITHY::STRING_MainAttribute;
 inline constexpr FixedList STRINGS_Tabs{u"Intensificar", u"Trocar", u"Pérola"};
 inline constexpr Text STRING_Intensify = u"Intensificar";
-inline constexpr Text STRING_WithGold = u"Com ouro";
+inline constexpr Text FORMAT_NoMaterials = u"Só ouro: %1";
+inline constexpr Text FORMAT_BetterBead = u"Mais forte: %1 de ouro";
 inline constexpr Text STRING_Change = u"Trocar";
 inline constexpr Text STRING_MoutedChangeSucceed = u"Atributos trocados!";
 inline constexpr Text STRING_SetBead = u"Engastar";

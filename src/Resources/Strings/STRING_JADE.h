@@ -4,7 +4,7 @@
 
 namespace STRING_JADE {
 using STRING_SMITHY::STRING_Done, STRING_SMITHY::STRING_Level, STRING_SMITHY::STRING_Holes,
-    STRING_SMITHY::STRING_Becomes;
+    STRING_SMITHY::STRING_Becomes, STRING_SMITHY::STRING_Max, STRING_SMITHY::FORMAT_Opens;
 inline constexpr FixedList STRINGS_Tabs{u"Combinar", u"Incrustar", u"Retirar", u"Pedra mestra"};
 inline constexpr Text STRING_Combine = u"Combinar";
 inline constexpr Text STRING_CombineAll = u"Tudo";
@@ -18,6 +18,13 @@ inline constexpr Text STRING_Materials = u"Jades que ela pode devorar";
 inline constexpr Text STRING_Devour = u"Devorar";
 inline constexpr Text STRING_DevourGold = u"Com ouro";
 inline constexpr Text STRING_Unlock = u"Desbloquear";
+inline constexpr Text STRING_Unlocked = u"O selo se abriu!";
+inline constexpr Text STRING_Seal = u"Selo";
+inline constexpr Text STRING_SealShut = u"fechado";
+inline constexpr Text STRING_SealOpen = u"aberto";
+inline constexpr Text STRING_ForgeHint =
+    u"Uma jade deste nível pode se tornar uma pedra mestra, que devora outras e cresce.";
+inline constexpr Text FORMAT_ForGold = u"Por %1 de ouro";
 inline constexpr Text STRING_Forge = u"Avançar";
 inline constexpr Text STRING_Forged = u"A pedra mestra avançou!";
 inline constexpr Text STRING_Tip = u"Você recebeu: %0 x%1";

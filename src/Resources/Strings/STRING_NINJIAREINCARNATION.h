@@ -18,4 +18,5 @@ inline constexpr Text LevelLv_Get_Skill_Describe = u"Parabéns! Nova habilidade:
 inline constexpr Text STRING_LevelLimit = u"Nível exigido para a reencarnação não atingido";
 inline constexpr Text STRING_TurnBackLevel = u"Nível depois da reencarnação: %0";
 inline constexpr Text STRING_SkillOpenLevel = u"(Libera %0)";
+inline constexpr Text STRING_NoFurther = u"—"; // reincarnation
 } // namespace STRING_NINJIAREINCARNATION

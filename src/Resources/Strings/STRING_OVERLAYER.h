@@ -40,7 +40,16 @@ namespace STRING_OVERLAYERTREASURE {
 inline constexpr Text FORMAT_AppendAttributeCaption = u"%0:";
 inline constexpr Text FORMAT_AppendAttributes_01 = u"+%0 (+%1)";
 inline constexpr Text FORMAT_AppendAttributes_02 = u"+%0";
+inline constexpr Text STRING_Artifact = u"Poder do artefato";
+inline constexpr Text FORMAT_ArtifactLevel = u"Nível %0: %1 +%2";
 } // namespace STRING_OVERLAYERTREASURE
+
+namespace STRING_OVERLAYERJADE {
+inline constexpr Text FORMAT_Level = u"Pedra mestra de nível %0";
+inline constexpr Text FORMAT_Experience = u"Experiência: %0/%1";
+inline constexpr Text STRING_SealShut = u"O selo está fechado.";
+inline constexpr Text STRING_SealOpen = u"O selo está aberto.";
+} // namespace STRING_OVERLAYERJADE
 
 namespace STRING_OVERLAYERAPPLIANCE {
 inline constexpr Text FORMAT_RequirementPetLevel = u"Nível da besta: %0 - %1";

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Accessory/TProcessorWindowAccessoryMain.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Logics/DatebaseVO/VO/OrnamentRows.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_ACCESSORY.h"
@@ -17,30 +16,28 @@ void TProcessorWindowAccessoryMain::Construct(TUIComponent* parent, TLobbyParame
     SetUIModuleID(CONST_MODULES::MODULE_AccessoryLing);
 }
 
-void TProcessorWindowAccessoryMain::PacketRegisterRoutines() {
-    TProcessorWorkbench::PacketRegisterRoutines();
-    using T = TProcessorWindowAccessoryMain;
-    FPacketRoutines.Register<&T::PerformPacket_SC_Accessory_Change>(PACKETID_SC_Accessory_Change_Req, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_Accessory_Intensity>(PACKETID_SC_Accessory_Intensity_Req, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_Accessory_LingZhu>(PACKETID_SC_Accessory_LingZhu_Req, this);
-}
-
 QStringList TProcessorWindowAccessoryMain::Tabs() const { return {STRINGS_Tabs.begin(), STRINGS_Tabs.end()}; }
 
 TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::Describe(TInventory& item) {
     const auto& accessory = dynamic_cast<TEquipment&>(item);
     if (Tab() == TAB_Intensity) return DescribeIntensity(accessory);
-    if (Tab() == TAB_LingZhu) {
-        TWork work{.Details = STRING_BeadHint};
-        if (FBeaded.Get() == &item && FBead) work.Details += u'\n' + Line(STRING_Bead, u"+%1"_s.arg(FBead));
-        work.Options = {STRING_WithGold};
-        work.Actions = {{STRING_SetBead}};
-        return work;
-    }
+    if (Tab() == TAB_LingZhu) return DescribeBead(item);
     TWork work =
         DescribeAttributes(accessory, FChanged.Get() == &item ? FOffered.Attributes : QList<TAppendAttributePacket>());
     work.Options.clear();
-    if (!work.Actions.isEmpty()) work.Actions = {{STRING_Change}};
+    if (work.Actions.isEmpty()) return work;
+    work.Actions = {{STRING_Change}};
+    work.Silver = CONST_ACCESSORY::SILVER_Change;
+    return work;
+}
+
+TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeBead(const TInventory& accessory) const {
+    TWork work{.Details = STRING_BeadHint};
+    if (FBeaded.Get() == &accessory && FBead) work.Details += u'\n' + Line(STRING_Bead, u"+%1"_s.arg(FBead));
+    work.Options = {FORMAT_BetterBead.Arg(CONST_ACCESSORY::GOLD_Bead)};
+    work.Actions = {{STRING_SetBead}};
+    if (Option(0)) work.Actions[0].Gold = CONST_ACCESSORY::GOLD_Bead;
+    else work.Silver = CONST_ACCESSORY::SILVER_Bead;
     return work;
 }
 
@@ -51,10 +48,16 @@ TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeIntensity(cons
         TWork work{.Details = Line(STRING_Level, QString::number(level), QString::number(level + 1)) +
                               Line(STRING_MainAttribute, QString::number(accessory.BasisProperty),
                                    QString::number(accessory.BasisProperty + quint32(row->AddValue)))};
-        for (const QStringList& cost : row->ItemsArr)
+        quint32 gold = 0;
+        for (const QStringList& cost : row->ItemsArr) {
             work.Needs += TPart{nullptr, cost.value(0).toUInt(), cost.value(1).toUInt()};
-        work.Options = {STRING_WithGold};
+            gold += work.Needs.last().Quantity * CONST_ACCESSORY::GOLD_PerMaterial;
+        }
+        work.Options = {FORMAT_NoMaterials.Arg(gold)};
         work.Actions = {{STRING_Intensify}};
+        if (!Option(0)) return work;
+        work.Needs.clear();
+        work.Actions[0].Gold = gold;
         return work;
     }
     return {.Details = Line(STRING_Level, QString::number(level)) + STRING_Max};
@@ -62,34 +65,25 @@ TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeIntensity(cons
 
 void TProcessorWindowAccessoryMain::Perform(TInventory& item, qint32) {
     const TAccessoryRequest request{item, quint8(Option(0))};
+    const Held<TInventory> accessory = &item;
     if (Tab() == TAB_Intensity) {
-        FIntensified = &item;
-        SNetworkCore->PacketSend(PACKETID_CS_Accessory_Intensity_Req, request);
+        Request(Accessory::Intensify, request, [=, this](quint32 level) {
+            accessory->UpgradingLevel = level;
+            Worked(*accessory);
+        });
     } else if (Tab() == TAB_LingZhu) {
-        FBeaded = &item;
-        FBead = 0;
-        SNetworkCore->PacketSend(PACKETID_CS_Accessory_LingZhu_Req, request);
+        Request(Accessory::SetBead, request, [=, this](quint32 strength) {
+            FBeaded = accessory;
+            FBead = strength;
+            Worked(*accessory);
+            EffectGenerateText(STRING_MoutedLingZhusucceed);
+        });
     } else {
-        FChanged = &item;
-        FOffered = {};
-        SNetworkCore->PacketSend(PACKETID_CS_Accessory_Change_Req, TInventoryKey(item));
+        Request(Accessory::Change, item, [=, this](const TRefinedAttributes& offered) {
+            FChanged = accessory;
+            FOffered = offered;
+            Worked(*accessory);
+            EffectGenerateText(STRING_MoutedChangeSucceed);
+        });
     }
-}
-
-void TProcessorWindowAccessoryMain::PerformPacket_SC_Accessory_Intensity(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    const auto level = packet.Read<quint32>();
-    if (FIntensified) FIntensified->UpgradingLevel = level;
-}
-
-void TProcessorWindowAccessoryMain::PerformPacket_SC_Accessory_Change(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_MoutedChangeSucceed);
-    FOffered = packet.Read<TRefinedAttributes>();
-}
-
-void TProcessorWindowAccessoryMain::PerformPacket_SC_Accessory_LingZhu(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_MoutedLingZhusucceed);
-    FBead = packet.Read<quint32>();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
+#include "Processors/Game/Lobby/Accessory/AccessoryPackets.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
 // Accessories: intensified, given other attributes, and set with a spirit bead.
@@ -11,21 +11,16 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
-    void PacketRegisterRoutines() override;
-
     QStringList Tabs() const override;
     QList<TInventory*> Items() override { return ItemsOf(CONST_INVENTORY::CATEGORY_Accessories); }
     TWork Describe(TInventory& item) override;
-    void Perform(TInventory& item, qint32 action) override;
+    void Perform(TInventory& item, qint32 does) override;
 
 private:
     TWork DescribeIntensity(const TEquipment& accessory) const;
-    void PerformPacket_SC_Accessory_Change(TPacket& packet);
-    void PerformPacket_SC_Accessory_Intensity(TPacket& packet);
-    void PerformPacket_SC_Accessory_LingZhu(TPacket& packet);
+    TWork DescribeBead(const TInventory& accessory) const;
 
-    // What the last requests were about, and what came of them.
-    Held<TInventory> FIntensified, FChanged, FBeaded;
-    TRefinedAttributes FOffered;
-    quint32 FBead = 0; // its strength
+    Held<TInventory> FChanged, FBeaded; // last
+    TRefinedAttributes FOffered;        // what the one has got
+    quint32 FBead = 0;                  // the strength of the other's bead
 };

@@ -12,6 +12,7 @@
 #include "Resources/Constants/CONST_BACKPACK.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BACKPACK.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -69,6 +70,9 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
     bag.OnQueryInSellList = [this](const TInventory& item) { return FProcessorWindowSell->Contains(item); };
     bag.OnSellInventory = Bind<&TProcessorBackpack::ProcessorSellOnClick>(this);
     bag.OnUseInventory = Bind<&TProcessorBackpack::ProcessorUseInventory>(this);
+    bag.OnWork = [this](TInventory& item, quint32 feature) {
+        GotoShortcut(CONST_SHORTCUTS::POSITION_Additional, feature, 0, &item);
+    };
     bag.OnStore = [this](TInventory& item) {
         FProcessorUserAssets->SetBtnLock(false);
         FQuestions.Ask(BagStore, item, [] {}).Over([this] { FProcessorUserAssets->SetBtnLock(true); });

@@ -2,8 +2,11 @@
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Strings/STRING_ACCESSORY.h"
 #include "Resources/Strings/STRING_BACKPACK.h"
 #include "Utilities/Skin.h"
 #include "Utilities/TGameUtil.h"
@@ -20,6 +23,20 @@ const QList<qint32> Tabs[] = {
     {INVENTORIESINDEX_Gems},
     {INVENTORIESINDEX_Temporary},
 };
+
+// The window that makes a better piece of it, and what the button there says.
+struct TWork {
+    quint32 Feature = 0;
+    QString Caption;
+};
+TWork WorkOn(const TInventory* item) {
+    if (!item) return {};
+    if (item->Category == CONST_INVENTORY::CATEGORY_Accessories)
+        return {CONST_SHORTCUTS::TYPE_Additional_Accessory, STRING_ACCESSORY::STRING_Intensify};
+    const auto better = FindRow<TEquipUpgrade>(item->IDTemplate);
+    if (!better || better->IsEpic != 0) return {};
+    return {CONST_SHORTCUTS::TYPE_Additional_MakeEquipAdvanced, STRING_SMITHY::STRING_Advance};
+}
 } // namespace
 
 void TProcessorWindowUserAssets::Construct(TUIComponent* owner, quint32 module) {
@@ -50,6 +67,7 @@ void TProcessorWindowUserAssets::Perform_UIDispatch(TimelineClip* clip) {
     skin.Text(u"TF_Places"_s, FPlaces);
     skin.Text(u"TF_NextPlace"_s, FNextPlace);
     skin.Button<&TProcessorWindowUserAssets::ButtonUseOnClick>(u"BTN_Use"_s, FButtonUse);
+    skin.Button<&TProcessorWindowUserAssets::ButtonWorkOnClick>(u"BTN_Work"_s, FButtonWork);
     skin.Button<&TProcessorWindowUserAssets::ButtonStoreOnClick>(u"BTN_Store"_s, FButtonStore);
     skin.Button<&TProcessorWindowUserAssets::ButtonSellOnClick>(u"BTN_SellOne"_s, FButtonSell);
     skin.Button<&TProcessorWindowUserAssets::ButtonRevealOnClick>(u"BTN_Reveal"_s, FButtonReveal);
@@ -109,10 +127,18 @@ void TProcessorWindowUserAssets::UpdateSelected() {
     FButtonStore->SetVisible(temporary);
     FButtonUse->SetVisible(!temporary);
     FButtonReveal->SetVisible(bool(OnInventoryReveal));
+    const TWork work = temporary ? TWork() : WorkOn(item.Get());
+    FButtonWork->SetVisible(work.Feature != 0);
+    FButtonWork.SetCaption(work.Caption);
     FButtonStore.SetEnabled(temporary && !FLocked);
     FButtonUse.SetEnabled(goods && goods->Usable && !FLocked);
     FButtonSell.SetEnabled(item && item->IsCanSell && !temporary && !FLocked);
     FButtonReveal.SetEnabled(item && item->IsCanReveal);
+}
+
+void TProcessorWindowUserAssets::ButtonWorkOnClick() {
+    TInventory& item = *FSlot->Context();
+    OnWork(item, WorkOn(&item).Feature);
 }
 
 void TProcessorWindowUserAssets::GridOnClick(TInventory& item, TUISlot*) {

@@ -12,7 +12,8 @@ class TProcessorWindowUserAssets : public TUIBaseWindow {
 public:
     std::function<void()> OnClose, OnButtonSell;
     std::function<void(TInventory&)> OnUseInventory, OnSellInventory;
-    std::function<void(TInventory&)> OnStore; // out of the temporary bag
+    std::function<void(TInventory&)> OnStore;                 // out of the temporary bag
+    std::function<void(TInventory&, quint32 feature)> OnWork; // TYPE_Additional_*: a window that works on it
     std::function<void()> OnMerge, OnExtend;
     std::function<void(TInventory&)> OnInventoryReveal;       // shows it in the chat. Unset: there is none.
     std::function<bool(TInventory&)> OnSellInventoryToList;   // true: it doesn't go to the selection
@@ -37,6 +38,7 @@ private:
     void UpdateSelected();
     bool IsTemporary() const;
     void ButtonUseOnClick() { OnUseInventory(*FSlot->Context()); }
+    void ButtonWorkOnClick();
     void ButtonStoreOnClick() { OnStore(*FSlot->Context()); }
     void ButtonSellOnClick() { OnSellInventory(*FSlot->Context()); }
     void ButtonRevealOnClick() { OnInventoryReveal(*FSlot->Context()); }
@@ -50,7 +52,7 @@ private:
     Ref<TUISlot> FSlot; // the chosen item
     Ptr<TimelineClip> FCorners;
     Ptr<TextField> FName, FDesc, FPlaces, FNextPlace;
-    TUIButton FButtonUse, FButtonStore, FButtonSell, FButtonReveal, FButtonExtend;
+    TUIButton FButtonUse, FButtonWork, FButtonStore, FButtonSell, FButtonReveal, FButtonExtend;
     TCountdown FNextPlaceTime;
     bool FExtendKnown = false, FLocked = false; // a request is out
 };

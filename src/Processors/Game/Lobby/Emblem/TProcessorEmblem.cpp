@@ -105,6 +105,9 @@ void TProcessorEmblem::SkinDispatch(const Skin& skin) {
     FEditor = Create<TWindowEmblem>(skin);
     Overlayers().Tools_Help(FEditor->Help().Get(), HELPTIPS_Editor);
     FEditor->OnEffectText = effectText;
+    FFiles = Create<TWindowPictureFiles>(this, skin.Clip(u"MC_Files"_s));
+    FFiles->OnPick = Bind<&TWindowEmblem::SetImage>(FEditor.Get());
+    FEditor->OnChoose = Bind<&TWindowPictureFiles::Open>(FFiles.Get());
     FEditor->OnConfirmCallback = [this] {
         Ask(TUtilityString::GetText(STRING_Emblem_02), Bind<&TWindowEmblem::StartupLoadFile>(FEditor.Get()));
     };
@@ -147,6 +150,7 @@ void TProcessorEmblem::Unmount() {
     FConfirmation->SetVisible(false);
     FFeeding->Hide();
     FEditor->Hide();
+    FFiles->Close();
 }
 
 void TProcessorEmblem::LogicsPerform() {

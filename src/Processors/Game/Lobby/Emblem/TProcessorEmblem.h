@@ -6,6 +6,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Emblem/EmblemPackets.h"
 #include "Processors/Game/Lobby/Emblem/TWindowEmblem.h"
+#include "Processors/Game/Lobby/Emblem/TWindowPictureFiles.h"
 
 // The emblems and the rings round them: what the player has he can wear in battle, and all of it strengthens him, as
 // does the emblems' level, which he raises with an item.
@@ -70,6 +71,7 @@ private:
     Ref<TUITab> FTab;
     Ref<TUIFeeding> FFeeding;
     Ref<TWindowEmblem> FEditor;
+    Ref<TWindowPictureFiles> FFiles;
     TUIWindowConfirmation* FConfirmation = nullptr;
     std::function<void()> FAction; // that it asks about
     Ptr<TextField> FAmount;

@@ -14,6 +14,7 @@ void TWindowEmblem::Construct(const Skin& skin) {
     own.Clip(u"MC_Preview"_s)->AddChild(preview);
     FPreview = preview.Get();
     own.Input(u"TF_Name"_s, FName);
+    own.Button<&TWindowEmblem::ButtonOnChoose>(u"BTN_Choose"_s);
     own.Button<&TWindowEmblem::ButtonOnPaste>(u"BTN_Paste"_s);
     own.Button<&TWindowEmblem::ButtonOnOk>(u"BTN_Ok"_s, FOk);
     own.Button<&TWindowEmblem::Hide>(u"BTN_Close"_s);
@@ -33,12 +34,12 @@ void TWindowEmblem::Open(qint32 emblem, const QString& address) {
 
 void TWindowEmblem::Hide() { FWindow->SetVisible(false); }
 
-void TWindowEmblem::ButtonOnPaste() {
-    const QImage copied = Device::CopiedPicture();
-    if (copied.isNull()) return OnEffectText(STRING_NoPicture);
-    // The middle of it, as a square.
-    const int side = std::min(copied.width(), copied.height());
-    FImage = copied.copy((copied.width() - side) / 2, (copied.height() - side) / 2, side, side)
+void TWindowEmblem::ButtonOnPaste() { SetImage(Device::CopiedPicture()); }
+
+void TWindowEmblem::SetImage(const QImage& image) {
+    if (image.isNull()) return OnEffectText(STRING_NoPicture);
+    const int side = std::min(image.width(), image.height());
+    FImage = image.copy((image.width() - side) / 2, (image.height() - side) / 2, side, side)
                  .scaled(SIZE_Emblem, SIZE_Emblem, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     FPreview->SetPicture(Create<Picture>(FImage));
 }

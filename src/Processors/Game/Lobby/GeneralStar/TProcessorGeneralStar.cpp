@@ -10,6 +10,7 @@
 #include "Platform/Numbers.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -110,6 +111,7 @@ Ptr<TEsotericPoint> TProcessorGeneralStar::NextPoint() {
 }
 
 void TProcessorGeneralStar::CheckPopTip() {
+    if (FClip && Visible()) UpdateUI(); // what he has left
     const auto next = NextPoint();
     if (next && Character().GeneralsSoul >= next->NeedFetch && Character().AwakenGeneralsSoul >= next->NeedNewFetch &&
         AddPopTips)
@@ -246,7 +248,7 @@ void TProcessorGeneralStar::PacketPerform_Point(TPacket& packet) {
         ShowMap(next ? FMaps.indexOf(next->MapNum) : FMap);
     }
     TutorialNextStep(STEP_Lit);
-    if (const auto hero = character.MainHero(); hero) SLobbyNews->Hero.Tell(hero->Identifier());
+    if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateHerosBaseAttributeReq(); // it helps them all
 }
 
 // From its star to the button behind which skills are chosen.

@@ -33,7 +33,6 @@ private:
     Ptr<TEsotericPoint> PointOf(const Event& event) const;
 
     void ShowMap(qsizetype index);
-    void ShowMapOf(const TEsotericPoint& point) { ShowMap(FMaps.indexOf(point.MapNum)); }
     void UpdateUI();
     void FlySkill(const TEsotericPoint& point);
     void SetQuality(const TEsotericPoint& lit);

@@ -8,6 +8,9 @@ void TProcessorWindowTwoHeros::Construct(TUIComponent* owner, DisplayContainer* 
     FFirst = Create<TUIHeroList>(this, skin.Clip(u"MC_First"_s), CONST_MODULES::MODULE_Heros);
     FSecond = Create<TUIHeroList>(this, skin.Clip(u"MC_Second"_s), CONST_MODULES::MODULE_Heros);
     FFirst->OnChoose = FSecond->OnChoose = Bind<&TProcessorWindowTwoHeros::ListOnChoose>(this);
+    FFirst->OnQueryLevel = FSecond->OnQueryLevel = [this](const THero& hero) {
+        return OnQueryLevel ? OnQueryLevel(hero) : THero::GetLevelStrByLevel(hero.Level);
+    };
     skin.Button<&TProcessorWindowTwoHeros::ButtonOnExchange>(u"Btn_Exchange"_s, FExchange);
     skin.Button<&TProcessorWindowTwoHeros::Close>(u"Btn_Close"_s);
     SetVisible(false);

@@ -10,6 +10,7 @@ public:
 
     std::function<void(quint32 first, quint32 second)> ExchangeOnClick;
     std::function<void()> OnClose;
+    std::function<QString(const THero&)> OnQueryLevel; // what they swap, in place of their levels
 
     void Open(const THeros& heros); // nobody is chosen
     void Update(const THeros& heros);

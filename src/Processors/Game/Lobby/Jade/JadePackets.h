@@ -82,3 +82,35 @@ struct TMasterStones {
         v("Loose", As<Counted<qint16>>(Loose))("Inlaid", As<Counted<qint16>>(Inlaid));
     }
 };
+
+namespace Jade {
+using namespace CONST_NETWORK;
+inline constexpr Exchange<TJadeCombineRequest, TNothing, quint8> Combine{PACKETID_CS_JadeCombine,
+                                                                         PACKETID_SC_JadeCombine};
+inline constexpr Exchange<TJadeCombineAllRequest, TNothing, quint8> CombineAll{PACKETID_CS_OneKeyJadeHeCheng,
+                                                                               PACKETID_SC_OneKeyJadeHeCheng};
+inline constexpr Exchange<TJadeMountRequest, TNothing, quint8> Mount{PACKETID_CS_JadeEquipMount,
+                                                                     PACKETID_SC_JadeEquipMount};
+inline constexpr Exchange<TJadeUnmountRequest, TNothing, quint8> Unmount{PACKETID_CS_JadeEquipUnMount,
+                                                                         PACKETID_SC_JadeEquipUnMount};
+// Its own answer says nothing: the bag's messages tell what has changed.
+inline constexpr Exchange<TJadeHolder, TNothing, void> UnmountAll{PACKETID_CS_OneKeyJadeEquipUnMount,
+                                                                  PACKETID_SC_OneKeyJadeEquipUnMount};
+inline constexpr Exchange<TNothing, TMasterStones, void> MasterStones{PACKETID_C2S_MASTER_STONE_Get_Info,
+                                                                      PACKETID_S2C_MASTER_STONE_Get_Info};
+inline constexpr Exchange<TMasterStoneForge> Forge{PACKETID_C2S_MASTER_STONE_Forge_Stone,
+                                                   PACKETID_S2C_MASTER_STONE_Forge_Stone};
+inline constexpr Exchange<TMasterStoneKey> Unlock{PACKETID_C2S_MASTER_STONE_Unlock, PACKETID_S2C_MASTER_STONE_Unlock};
+
+// What it has gained; also when it has taken what it can, which is no failure.
+inline constexpr quint32 RESULT_Full = 1360;
+struct TDevoured {
+    quint32 Result = 0, Gained = 0;
+    template <class V> void Fields(V& v) {
+        v("Result", Result);
+        if (Result == 0 || Result == RESULT_Full) v("Gained", Gained);
+    }
+};
+inline constexpr Exchange<TMasterStoneLevelUp, TDevoured, void> Devour{PACKETID_C2S_MASTER_STONE_Level_Up,
+                                                                       PACKETID_S2C_MASTER_STONE_Level_Up};
+} // namespace Jade

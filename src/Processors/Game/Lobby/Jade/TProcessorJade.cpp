@@ -1,26 +1,26 @@
 #include "Processors/Game/Lobby/Jade/TProcessorJade.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/Cells.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/LostShenQi/TLostShenQiLogicData.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_JADE.h"
 
 using namespace CONST_INVENTORY;
-using namespace CONST_NETWORK;
 using namespace STRING_JADE;
 
 namespace {
 constexpr quint32 RESOURCESID_JADE = 0x07000046;
 constexpr quint32 JADES_Combined = 3; // become one
-constexpr quint32 RESULT_Full = 1360; // the stone has taken what it can: the rest of the answer holds
 constexpr quint32 TEXT_ConfirmDevour = 70107008, TEXT_ConfirmForge = 70107009;
 enum { QUESTION_Devour, QUESTION_Forge };
-enum { ACTION_Devour, ACTION_DevourGold, ACTION_Unlock, ACTION_Forge };
+enum { WORK_Plain, WORK_All, WORK_DevourGold, WORK_Unlock, WORK_Forge };
 
 TJadeUnmountRequest PlaceOf(const TInventory& jade, quint32 hero) {
     const TEquipment& holder = *jade.EquipmentDeJade.Get();
@@ -46,25 +46,21 @@ void TProcessorJade::Construct(TUIComponent* parent, TLobbyParameters* parameter
     SetUIModuleID(CONST_MODULES::MODULE_Jade);
 }
 
-void TProcessorJade::PacketRegisterRoutines() {
-    TProcessorWorkbench::PacketRegisterRoutines();
-    using T = TProcessorJade;
-    FPacketRoutines.Register<&T::PerformPacket_SC_JadeCombine>(PACKETID_SC_JadeCombine, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_JadeMounted>(PACKETID_SC_JadeEquipMount, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_JadeMounted>(PACKETID_SC_JadeEquipUnMount, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_OneKeyJadeHeCheng>(PACKETID_SC_OneKeyJadeHeCheng, this);
-    FPacketRoutines.Register<&T::PerformPacket_S2C_GetInfo>(PACKETID_S2C_MASTER_STONE_Get_Info, this);
-    FPacketRoutines.Register<&T::PerformPacket_S2C_ForgeStone>(PACKETID_S2C_MASTER_STONE_Forge_Stone, this);
-    FPacketRoutines.Register<&T::PerformPacket_S2C_LevelUp>(PACKETID_S2C_MASTER_STONE_Level_Up, this);
-    FPacketRoutines.Register<&T::PerformPacket_S2C_LevelUp>(PACKETID_S2C_MASTER_STONE_Unlock, this);
+void TProcessorJade::SkinDispatch(const Skin& skin) {
+    TProcessorWorkbench::SkinDispatch(skin);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Jade);
 }
 
 void TProcessorJade::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
+    ShowTab(TAB_MasterStone,
+            SLogicsCore->Character()->GetMainLevel() >= SLogicsCore->LostShenQiLogicData()->DizozJadeShowLevel());
     GetInfo();
 }
 
-void TProcessorJade::GetInfo() { SNetworkCore->PacketSend(PACKETID_C2S_MASTER_STONE_Get_Info); }
+void TProcessorJade::GetInfo() {
+    FQuestions.Ask(Jade::MasterStones, {}, [this](const TMasterStones& stones) { Take(stones); });
+}
 
 // ---- the tabs
 
@@ -84,7 +80,9 @@ QList<TInventory*> TProcessorJade::MasterStones() const {
     for (TInventory* item : ItemsOf(CATEGORY_Equipment))
         for (TAppliance* jade : dynamic_cast<TEquipment&>(*item).GiftedStoneItems) stones += jade;
     stones += ItemsOf(CATEGORY_Gem);
-    stones.removeIf([](const TInventory* jade) { return !TLostShenQiLogicData::GetBooJade(jade->IDTemplate); });
+    stones.removeIf([](const TInventory* jade) {
+        return !FindRow<TMasterStone>(jade->IDTemplate) && !FindRow<TMasterStoneConfig>(jade->IDTemplate);
+    });
     return stones;
 }
 
@@ -103,7 +101,7 @@ TProcessorWorkbench::TWork TProcessorJade::Describe(TInventory& item) {
     } else {
         work.ChoicesCaption = STRING_WhichToUnmount;
         for (TAppliance* jade : piece.GiftedStoneItems) work.Choices += TPart{jade};
-        work.Actions = {{STRING_Unmount}, {STRING_UnmountAll}};
+        work.Actions = {{STRING_Unmount}, {.Caption = STRING_UnmountAll, .Does = WORK_All}};
     }
     return work;
 }
@@ -115,86 +113,127 @@ TProcessorWorkbench::TWork TProcessorJade::DescribeCombine(const TInventory& jad
     work.ChoicesCaption = STRING_Becomes;
     work.Choices = {{nullptr, row->NextId, 1}};
     work.Needs = {{nullptr, jade.IDTemplate, JADES_Combined}};
-    work.Actions = {{STRING_Combine}, {.Caption = STRING_CombineAll, .Free = true}};
+    work.Actions = {{STRING_Combine}, {.Caption = STRING_CombineAll, .Free = true, .Does = WORK_All}};
     return work;
 }
 
 TProcessorWorkbench::TWork TProcessorJade::DescribeMasterStone(const TInventory& jade) {
+    const quint32 level = SLogicsCore->LostShenQiLogicData()->DizozJadeOpenLevel();
+    if (SLogicsCore->Character()->GetMainLevel() < level) return {.Details = FORMAT_Opens.Arg(level)};
     const auto row = FindRow<TMasterStone>(jade.IDTemplate);
+    if (!row) return DescribeForge(jade);
     TWork work{.Details = Line(STRING_Level, QString::number(row->Level)) +
-                          Line(STRING_Experience, u"%1/%2"_s.arg(jade.CurJadeExp).arg(row->NeedExp))};
+                          Line(STRING_Experience, u"%1/%2"_s.arg(jade.CurJadeExp).arg(row->NeedExp)) +
+                          Line(STRING_Seal, jade.CurUnlock ? STRING_SealOpen : STRING_SealShut)};
+    if (row->NextId == 0) {
+        work.Details += STRING_Max;
+        return work;
+    }
     work.ChoicesCaption = STRING_Materials;
     for (TInventory* material : SLogicsCore->Character()->Gems())
         if (material != &jade && TLostShenQiLogicData::GetTunShiExpById(material->IDTemplate))
             work.Choices += TPart{material};
-    if (!work.Choices.isEmpty()) work.Actions = {{STRING_Devour}, {STRING_DevourGold}, {STRING_Unlock}, {STRING_Forge}};
+    if (!work.Choices.isEmpty())
+        work.Actions = {{.Caption = STRING_Devour, .Free = true},
+                        {.Caption = STRING_DevourGold, .Free = true, .Does = WORK_DevourGold}};
+    if (jade.CurUnlock) return work;
+    const auto [hearts, counts] = Cells::Pairs(row->Costjheart);
+    work.Needs = Parts(hearts, counts);
+    work.Actions += TAction{.Caption = STRING_Unlock, .Does = WORK_Unlock};
     return work;
 }
 
-void TProcessorJade::Perform(TInventory& item, qint32 action) {
-    if (Tab() == TAB_Combine) {
-        if (action == 0)
-            return SNetworkCore->PacketSend(PACKETID_CS_JadeCombine, TJadeCombineRequest{0, item, JADES_Combined});
-        const auto attribute = quint8(FindRow<TBaseStone>(item.IDTemplate)->AddType);
-        return SNetworkCore->PacketSend(PACKETID_CS_OneKeyJadeHeCheng, TJadeCombineAllRequest{attribute});
-    }
-    const TInventory* chosen = Choice()->Item;
-    if (Tab() == TAB_MasterStone) return PerformMasterStone(item, chosen, action);
-    const auto wearer = Wearer(item);
-    const TJadeHolder holder{wearer ? wearer->Identifier() : 0, item};
-    if (Tab() == TAB_Mount)
-        return SNetworkCore->PacketSend(PACKETID_CS_JadeEquipMount, TJadeMountRequest{holder, *chosen});
-    if (action == 0) return SNetworkCore->PacketSend(PACKETID_CS_JadeEquipUnMount, PlaceOf(*chosen, holder.HeroID));
-    SNetworkCore->PacketSend(PACKETID_CS_OneKeyJadeEquipUnMount, holder);
+// The best jades can become master stones.
+TProcessorWorkbench::TWork TProcessorJade::DescribeForge(const TInventory& jade) {
+    TWork work{.Details = STRING_ForgeHint};
+    work.ChoicesCaption = STRING_Becomes;
+    work.Choices = {{nullptr, FindRow<TMasterStoneConfig>(jade.IDTemplate)->UpgradeId, 1}};
+    work.Needs = {{nullptr, SLogicsCore->LostShenQiLogicData()->ShenJiFuId(),
+                   TLostShenQiLogicData::GetJinJieCostById(jade.IDTemplate)}};
+    work.Actions = {{.Caption = STRING_Forge, .Does = WORK_Forge}};
+    return work;
 }
 
-void TProcessorJade::PerformMasterStone(const TInventory& jade, const TInventory* material, qint32 action) {
+// Over what a master stone could devour: what it would give.
+void TProcessorJade::ChoiceOnOver(TInventory& item) {
+    const auto food = FindRow<TMasterStoneUpgrade>(item.IDTemplate);
+    if (Tab() != TAB_MasterStone || !food) return TProcessorWorkbench::ChoiceOnOver(item);
+    THint hint;
+    hint.SetContent(Line(item.Name, FORMAT_Gained.Arg(food->NormalDevour)) +
+                    Line(FORMAT_ForGold.Arg(food->GoldExpend), FORMAT_Gained.Arg(food->DizozDevour)));
+    UIHelpTipsHintOnOver(hint);
+}
+
+// ---- what he does
+
+void TProcessorJade::Perform(TInventory& item, qint32 does) {
+    const auto done = [this, held = Held<TInventory>(&item)] {
+        Worked(*held);
+        EffectGenerateText(STRING_Done);
+    };
+    if (Tab() == TAB_MasterStone) return PerformMasterStone(item, does);
+    if (Tab() == TAB_Combine) {
+        if (does == WORK_Plain) return Request(Jade::Combine, {0, item, JADES_Combined}, done);
+        return Request(Jade::CombineAll, {quint8(FindRow<TBaseStone>(item.IDTemplate)->AddType)}, done);
+    }
+    const auto wearer = Wearer(item);
+    const TJadeHolder holder{wearer ? wearer->Identifier() : 0, item};
+    if (does == WORK_All) return Request(Jade::UnmountAll, holder, [] {});
+    const TInventory& chosen = *Choice()->Item;
+    const auto moved = [=, this] {
+        done();
+        GetInfo();
+    };
+    if (Tab() == TAB_Mount) return Request(Jade::Mount, {holder, chosen}, moved);
+    Request(Jade::Unmount, PlaceOf(chosen, holder.HeroID), moved);
+}
+
+void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
     const auto wearer = Wearer(jade);
-    TMasterStoneLevelUp request;
-    if (jade.EquipmentDeJade.Get()) request.Inlaid = PlaceOf(jade, wearer ? wearer->Identifier() : 0);
-    else request.Jade = jade;
-    request.Material = *material;
-    request.Kind = quint8(action);
-    const auto devour = [=] { SNetworkCore->PacketSend(PACKETID_C2S_MASTER_STONE_Level_Up, request); };
-    switch (action) {
-    case ACTION_Devour:
-        return devour();
-    case ACTION_DevourGold:
-        FConfirm->SetCheckBox(true);
-        return FConfirm->Ask(QUESTION_Devour,
-                             TUtilityString::Format(TUtilityString::GetText(TEXT_ConfirmDevour),
-                                                    TLostShenQiLogicData::GetTunShiCostById(material->IDTemplate)),
-                             devour);
-    case ACTION_Unlock:
-        return SNetworkCore->PacketSend(PACKETID_C2S_MASTER_STONE_Unlock, static_cast<TMasterStoneKey&>(request));
-    case ACTION_Forge:
+    TMasterStoneKey key;
+    if (jade.EquipmentDeJade.Get()) key.Inlaid = PlaceOf(jade, wearer ? wearer->Identifier() : 0);
+    else key.Jade = jade;
+    const Held<TInventory> stone = &jade;
+    const auto tell = [=, this](const QString& text) {
+        Worked(*stone);
+        EffectGenerateText(text);
+    };
+    if (does == WORK_Unlock) {
+        FQuestions.Ask(Jade::Unlock, key, [=] { tell(STRING_Unlocked); }).Rests(FPressed).Over([this] { GetInfo(); });
+        return;
+    }
+    if (does == WORK_Forge) {
+        const auto charm = FindRow<TArticle>(SLogicsCore->LostShenQiLogicData()->ShenJiFuId());
         FConfirm->SetCheckBox(false); // always asks
-        const TMasterStoneForge forge{request.Jade, 0, request.Inlaid.Equipment, request.Inlaid.Place};
+        const TMasterStoneForge forge{key.Jade, 0, key.Inlaid.Equipment, key.Inlaid.Place};
         return FConfirm->Ask(QUESTION_Forge,
                              TUtilityString::Format(TUtilityString::GetText(TEXT_ConfirmForge),
                                                     TLostShenQiLogicData::GetJinJieCostById(jade.IDTemplate),
-                                                    material->Name),
-                             [=] { SNetworkCore->PacketSend(PACKETID_C2S_MASTER_STONE_Forge_Stone, forge); });
+                                                    charm ? charm->Name : QString()),
+                             [=, this] {
+                                 Request(Jade::Forge, forge, [=, this] {
+                                     tell(STRING_Forged);
+                                     GetInfo();
+                                 });
+                             });
     }
+    const TInventory& food = *Choice()->Item;
+    const TMasterStoneLevelUp request{key, food, quint8(does == WORK_DevourGold)};
+    // After an error, too, the window goes back to what the server knows.
+    const auto devour = [=, this] {
+        Request(Jade::Devour, request, [=, this](const Jade::TDevoured& devoured) {
+            if (devoured.Result) EffectGenerateTextByErrorCode(devoured.Result);
+            if (devoured.Result == 0 || devoured.Result == Jade::RESULT_Full) tell(FORMAT_Gained.Arg(devoured.Gained));
+            GetInfo();
+        });
+    };
+    if (does != WORK_DevourGold) return devour();
+    FConfirm->SetCheckBox(true);
+    const quint32 gold = TLostShenQiLogicData::GetTunShiCostById(food.IDTemplate);
+    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(TUtilityString::GetText(TEXT_ConfirmDevour), gold), devour);
 }
 
-// ---- the answers
-
-void TProcessorJade::PerformPacket_SC_JadeCombine(TPacket& packet) {
-    const auto result = packet.Read<quint8>();
-    if (result) return EffectGenerateTextByErrorCode(result);
-    EffectGenerateText(STRING_Done);
-}
-
-void TProcessorJade::PerformPacket_SC_JadeMounted(TPacket& packet) {
-    PerformPacket_SC_JadeCombine(packet);
-    GetInfo();
-}
-
-void TProcessorJade::PerformPacket_SC_OneKeyJadeHeCheng(TPacket& packet) { PerformPacket_SC_JadeCombine(packet); }
-
-void TProcessorJade::PerformPacket_S2C_GetInfo(TPacket& packet) {
-    const auto stones = packet.Read<TMasterStones>();
+void TProcessorJade::Take(const TMasterStones& stones) {
     const auto apply = [](Ptr<TInventory> jade, const TMasterStoneState& state) {
         if (!jade) return; // it went away meanwhile
         jade->CurJadeExp = state.Experience;
@@ -203,19 +242,4 @@ void TProcessorJade::PerformPacket_S2C_GetInfo(TPacket& packet) {
     for (const auto& stone : stones.Loose)
         apply(SLogicsCore->Character()->Gems().GetInventoryByIdentifier(stone.Identifier0, stone.Identifier1), stone);
     for (const auto& stone : stones.Inlaid) apply(Find(stone), stone);
-}
-
-void TProcessorJade::PerformPacket_S2C_ForgeStone(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_Forged);
-    GetInfo();
-}
-
-// Also of an unlocking, which brings no experience. After an error, too, the window goes back to what the server knows.
-void TProcessorJade::PerformPacket_S2C_LevelUp(TPacket& packet) {
-    const auto result = packet.Read<quint32>();
-    if (result) EffectGenerateTextByErrorCode(result);
-    if ((result == 0 || result == RESULT_Full) && packet.Data().BytesAvailable())
-        EffectGenerateText(FORMAT_Gained.Arg(packet.Read<quint32>()));
-    GetInfo();
 }

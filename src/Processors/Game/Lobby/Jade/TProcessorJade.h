@@ -8,30 +8,25 @@
 class TProcessorJade : public TProcessorWorkbench {
 public:
     enum { TAB_Combine, TAB_Mount, TAB_Unmount, TAB_MasterStone };
-    enum : quint8 { DEVOUR_Simply = 0, DEVOUR_Gold = 1, DEVOUR_Unlock = 2 };
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
-    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override;
     TWork Describe(TInventory& item) override;
-    void Perform(TInventory& item, qint32 action) override;
+    void Perform(TInventory& item, qint32 does) override;
+    void ChoiceOnOver(TInventory& item) override;
 
 private:
     QList<TInventory*> MasterStones() const;
     static TWork DescribeCombine(const TInventory& jade);
     static TWork DescribeMasterStone(const TInventory& jade);
-    void PerformMasterStone(const TInventory& jade, const TInventory* material, qint32 action);
+    static TWork DescribeForge(const TInventory& jade);
+    void PerformMasterStone(TInventory& jade, qint32 does);
     void GetInfo();
-
-    void PerformPacket_SC_JadeCombine(TPacket& packet);
-    void PerformPacket_SC_JadeMounted(TPacket& packet);
-    void PerformPacket_SC_OneKeyJadeHeCheng(TPacket& packet);
-    void PerformPacket_S2C_GetInfo(TPacket& packet);
-    void PerformPacket_S2C_ForgeStone(TPacket& packet);
-    void PerformPacket_S2C_LevelUp(TPacket& packet);
+    static void Take(const TMasterStones& stones);
 };

@@ -98,7 +98,12 @@ void TProcessorWindowManJorvane::SkinDispatch(const Skin& skin) {
     training.Button<&T::ButtonOnBuy>(u"Btn_Buy"_s);
     training.Text(u"TF_Attempts"_s, FAttempts);
     BindParts(training, u"MC_Chest"_s, FChests);
-    for (const TPart& chest : FChests) chest.Clip->On<&T::ChestOnOver>(Pointer::RollOver, this);
+    for (int i = 0; i < CHESTS; ++i) {
+        FChests[i].Clip->On<&T::ChestOnOver>(Pointer::RollOver, this);
+        training.In(u"MC_Chest"_s, i).Clip(u"MC_Effect"_s, FEffects[i]);
+        Overlayers().HintOn(training.Clip(u"MC_Place%1"_s.arg(i)), str19.Arg(QString(str18[i])));
+    }
+    FMoney = Create<TUIMoney>(this, training);
     for (int i = 0; i < KINDS; ++i) {
         FTrain[i] = training.Button(u"Btn_Train%1"_s.arg(i));
         FTrain[i]->On<&T::ButtonOnTrain>(Pointer::Click, this);
@@ -183,6 +188,11 @@ void TProcessorWindowManJorvane::UpdateTraining() {
         const auto row = i < data.Chests.size() ? FindRow<TJorvane_Obtain>(data.Chests[i].Identifier) : nullptr;
         FChests[i].Name->SetText(row ? row->Name : QString());
     }
+}
+
+void TProcessorWindowManJorvane::PlayerEffect() {
+    for (qsizetype i = 0; FTraining && i < std::min<qsizetype>(CHESTS, Data().Chests.size()); ++i)
+        FEffects[size_t(i)]->GoToAndPlay(2);
 }
 
 void TProcessorWindowManJorvane::GateOnClick(const Event& event) {
@@ -299,6 +309,7 @@ void TProcessorWindowManJorvane::PacketPerform_BlastCliffs(TPacket& packet) {
     Data().Chests = packet.Read<TJorvaneChestsPacket>().Chests;
     ++Data().Mission.PiShanCount;
     Data().CurState = TJorvaneLogicData::STATE_Chests;
+    PlayerEffect();
     UpdateTraining();
     UpdateIcon();
 }
@@ -327,6 +338,7 @@ void TProcessorWindowManJorvane::PacketPerform_BlastAward(TPacket& packet) {
                     : award.Flag          ? TJorvaneLogicData::STATE_ChestsDoubled
                                           : TJorvaneLogicData::STATE_Chests;
     data.Mission.GodStoreCount = award.GodStoreCount;
+    PlayerEffect();
     UpdateMap();
     UpdateTraining();
     UpdateIcon();

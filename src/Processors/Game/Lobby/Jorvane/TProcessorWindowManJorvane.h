@@ -2,6 +2,7 @@
 
 #include "Logics/Jorvane/TJorvaneLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TUIMoney.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
 // The gates of Jorvane. Points open their nodes one after the other; training at the cliffs brings chests, which can be
@@ -33,6 +34,7 @@ private:
     void UpdateMap();
     void UpdateTraining();
     void UpdateIcon();
+    void PlayerEffect(); // the chests come
     void Spend(TSpend kind, const QString& question, quint32 packet, quint32 value); // asks, unless he wants no more
 
     void ButtonOnMap();
@@ -68,6 +70,8 @@ private:
     std::array<TPart, EIGHT> FGates;
     std::array<TPart, NODES> FNodes;
     std::array<TPart, CHESTS> FChests;
+    std::array<Ptr<TimelineClip>, CHESTS> FEffects;
+    Ref<TUIMoney> FMoney;
     std::array<TUIButton, KINDS> FTrain, FClaim;
     std::array<Ptr<TextField>, KINDS> FCosts;
     qint32 FGate = 0, FPage = 0;

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
 
@@ -177,8 +178,9 @@ void TProcessorKestorRoad::CheckIcon() {
 }
 
 void TProcessorKestorRoad::Go(quint32 panel) {
-    ProcessorClose();
-    GotoPanel(panel);
+    const auto link = LobbyPanel(panel);
+    if (link) GotoShortcut(link->Position, link->Type, link->SubValue); // which closes this window, unless it is locked
+    else GotoPanel(panel);
 }
 
 void TProcessorKestorRoad::ButtonOnBuy(const Event& event) {

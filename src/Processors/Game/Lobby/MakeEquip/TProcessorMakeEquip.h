@@ -8,17 +8,11 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
 
     QList<TInventory*> Items() override { return Recipes(); }
     TWork Describe(TInventory& item) override { return DescribeRecipe(item); }
-    void Perform(TInventory& item, qint32 action) override;
-
-private:
-    void PerformPacket_SC_Equip_Make(TPacket& packet);
-
-    Held<TInventory> FMade; // on its way
+    void Perform(TInventory& item, qint32 does) override;
 };
 
 // Turns one piece into a better one: the item that the link is about.
@@ -32,14 +26,10 @@ public:
     }
 
 protected:
-    void PacketRegisterRoutines() override;
-
     QList<TInventory*> Items() override;
     TWork Describe(TInventory& item) override;
-    void Perform(TInventory& item, qint32 action) override;
+    void Perform(TInventory& item, qint32 does) override;
 
 private:
-    void PerformPacket_SC_Equip_Advanced(TPacket& packet);
-
     Held<TInventory> FContext;
 };

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Medal/TProcessorMedal.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
@@ -22,12 +21,6 @@ void TProcessorMedal::Construct(TUIComponent* parent, TLobbyParameters* paramete
     SetUIModuleID(CONST_MODULES::MODULE_Medal);
 }
 
-void TProcessorMedal::PacketRegisterRoutines() {
-    TProcessorWorkbench::PacketRegisterRoutines();
-    FPacketRoutines.Register<&TProcessorMedal::PerformPacket_SC_Rune_UpgradeRet>(PACKETID_SC_Rune_UpgradeRet, this);
-    FPacketRoutines.Register<&TProcessorMedal::PerformPacket_SC_Rune_RefinedRet>(PACKETID_SC_Rune_RefinedRet, this);
-}
-
 void TProcessorMedal::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
     SetTab(TAB_Equip);
@@ -41,9 +34,10 @@ TProcessorWorkbench::TWork TProcessorMedal::Describe(TInventory& item) {
     const bool refined = FRefined.Get() == &item;
     TWork work = DescribeAttributes(dynamic_cast<TEquipment&>(item),
                                     refined ? FOffered.Attributes : QList<TAppendAttributePacket>());
-    if (!work.Actions.isEmpty())
-        work.Needs = {{nullptr, ConfigValueOrNone(Rune_RefinedMaterial).ToUInt(),
-                       ConfigValueOrNone(Rune_RefinedMaterialCount).ToUInt()}};
+    if (work.Actions.isEmpty()) return work;
+    work.Details += STRING_RefineHint;
+    work.Needs = {{nullptr, ConfigValueOrNone(Rune_RefinedMaterial).ToUInt(),
+                   ConfigValueOrNone(Rune_RefinedMaterialCount).ToUInt()}};
     return work;
 }
 
@@ -63,19 +57,18 @@ TProcessorWorkbench::TWork TProcessorMedal::DescribeUpgrade(const TInventory& me
 
 void TProcessorMedal::Perform(TInventory& item, qint32) {
     if (Tab() == TAB_Equip) return PerformWear(item);
-    if (Tab() == TAB_Upgrade) return SNetworkCore->PacketSend(PACKETID_CS_Rune_UpgradeReq, TInventoryKey(item));
-    FRefined = &item;
-    FOffered = {};
+    const Held<TInventory> medal = &item;
+    if (Tab() == TAB_Upgrade)
+        return Request(Medal::Upgrade, item, [=, this] {
+            Worked(*medal);
+            EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::TALISMAN_STRING_01));
+        });
     const qint32 place = OnlyOption();
-    SNetworkCore->PacketSend(PACKETID_CS_Rune_RefinedReq,
-                             TMedalRefineRequest{item, place < 0 ? TRefineRequest::KIND_All : TRefineRequest::KIND_One,
-                                                 quint32(std::max(place, 0))});
-}
-
-void TProcessorMedal::PerformPacket_SC_Rune_UpgradeRet(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::TALISMAN_STRING_01));
-}
-
-void TProcessorMedal::PerformPacket_SC_Rune_RefinedRet(TPacket& packet) {
-    if (Succeeded(packet)) FOffered = packet.Read<TRefinedAttributes>();
+    Request(Medal::Refine,
+            {item, place < 0 ? TRefineRequest::KIND_All : TRefineRequest::KIND_One, quint32(std::max(place, 0))},
+            [=, this](const TRefinedAttributes& offered) {
+                FRefined = medal;
+                FOffered = offered;
+                Worked(*medal);
+            });
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
+#include "Processors/Game/Lobby/Medal/MedalPackets.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
 // Medals: worn, upgraded and refined.
@@ -11,18 +11,15 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
-    void PacketRegisterRoutines() override;
     void MountPerform(ByteBuffer& arguments) override;
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override { return ItemsOf(CONST_INVENTORY::CATEGORY_Medals); }
     TWork Describe(TInventory& item) override;
-    void Perform(TInventory& item, qint32 action) override;
+    void Perform(TInventory& item, qint32 does) override;
 
 private:
     static TWork DescribeUpgrade(const TInventory& medal);
-    void PerformPacket_SC_Rune_UpgradeRet(TPacket& packet);
-    void PerformPacket_SC_Rune_RefinedRet(TPacket& packet);
 
     Held<TInventory> FRefined;   // last
     TRefinedAttributes FOffered; // what it has got

@@ -112,7 +112,7 @@ void TPracticePotential::Construct(TUIComponent* owner, DisplayContainer* clip, 
 }
 
 void TPracticePotential::FrameOnEnter() {
-    if (FClip->Visible())
+    if (BacktrackedVisible()) // else it would load again what closing has released
         TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FFace, CONST_MODULES::MODULE_NinJaPractice,
                                  FHero ? FHero->SmallID : 0);
 }

@@ -4,6 +4,7 @@
 #include "Components/Standard/TUIHeroList.h"
 #include "Components/Standard/TUITab.h"
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
@@ -40,7 +41,8 @@ void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::NinJaPractice_Tips);
 
     FHeros = Create<TUIHeroList>(this, skin.Clip(u"MC_Heros"_s), ModuleID());
-    FHeros->OnQueryLevel = [](const THero& hero) { return hero.GetQianNengLevelStr(qint32(hero.PotentialLv())); };
+    const auto potential = [](const THero& hero) { return hero.GetQianNengLevelStr(qint32(hero.PotentialLv())); };
+    FHeros->OnQueryLevel = potential;
     FHeros->OnChoose = Bind<&T::UpdateInterface>(this);
 
     FFigure = Create<TUIHero>(this);
@@ -60,6 +62,7 @@ void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
                                           MakeShowItems(skin.Clip(u"MC_Tab_potency_awakeSkill/MC_Cost"_s), 4));
     FInherit = Create<TProcessorWindowTwoHeros>(this, skin.Clip(u"MC_Inherit"_s));
     FInherit->ExchangeOnClick = Bind<&T::ProcessorOnInherit>(this);
+    FInherit->OnQueryLevel = potential;
 
     FTab = Create<TUITab>(this);
     for (int i = TAB_Potential; i <= TAB_AwakeSkill; ++i) FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_%1"_s.arg(i)), i);
@@ -71,6 +74,8 @@ void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
 
 void TProcessorNinJaPractice::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    for (const QString& pendant : {u"MC_PendantLeft"_s, u"MC_PendantRight"_s})
+        Skin(FClip, this).Clip(pendant)->GoToAndPlay(1);
     ShowTab(FTabIndex);
     FPotential->Open();
 }
@@ -150,5 +155,13 @@ void TProcessorNinJaPractice::UpdateInventories() {
 
 void TProcessorNinJaPractice::ButtonInheritOnClick() { FInherit->Open(SLogicsCore->Character()->Heros); }
 void TProcessorNinJaPractice::ProcessorOnInherit(quint32 from, quint32 to) {
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_NinJaPractice_Inherit_Rep, TPotentialInheritRequest{from, to});
+    const auto giver = HeroOf(from), heir = HeroOf(to);
+    if (!giver || !heir) return;
+    const QString question = TUtilityString::Format(
+        TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJaPractice_Inheritance), giver->Name,
+        giver->GetQianNengLevelStr(qint32(giver->PotentialLv())), heir->Name);
+    Ask(question, [from, to] {
+        SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_NinJaPractice_Inherit_Rep,
+                                 TPotentialInheritRequest{from, to});
+    });
 }

@@ -24,16 +24,14 @@ constexpr qint32 LEVEL_AskBeforeReplace = 8; // of a talent
 
 quint32 Configured(quint32 key) { return quint32(TCharacter::GetConfigValueById(key)); }
 
-// What a reincarnation takes, by how many there were.
-quint32 NeededStuff(quint32 stage) {
-    return stage == 0   ? Configured(NinjaReincarnaton_StuffNeedOne)
-           : stage == 1 ? Configured(NinjaReincarnaton_StuffNeedTwo)
-                        : 0;
-}
-quint32 NeededPotential(quint32 stage) {
-    return stage == 0   ? Configured(NinjaReincarnaton_QianNengLevelNeedOne)
-           : stage == 1 ? Configured(NinjaReincarnaton_QianNengLevelNeedTwo)
-                        : 0;
+// What the next reincarnation takes, by how many there were.
+struct TNeeds {
+    quint32 Level = 0, Potential = 0, Stuff = 0;
+};
+TNeeds NeedsOf(quint32 stage) {
+    constexpr quint32 STAGES = 3; // each with three keys in a row
+    const quint32 first = NinjaReincarnaton_LevelNeedOne + 3 * std::min<quint32>(stage, STAGES - 1);
+    return {Configured(first), Configured(first + 1), Configured(first + 2)};
 }
 quint32 StuffOf(quint32 stage) {
     return stage < 2 ? CONST_NINJAPRACTICE::ReinCarnationNeedStuffId
@@ -96,18 +94,19 @@ void TProcessorNinjiaReincarnation::Update() {
     if (!FHero) return;
     const Skin skin = Parts();
     const quint32 stage = FHero->ReincarnationOneOrTwo;
+    const quint32 most = Configured(NinjaReincarnatonCount);
     const auto show = [&](const QString& part, const QString& text, bool met) {
-        skin.Text(part)->SetText(text);
+        skin.Text(part)->SetText(stage < most ? text : QString(STRING_NINJIAREINCARNATION::STRING_NoFurther));
         skin.Text(part)->SetColor(met ? QColor(0x68FF02) : QColor(0xFE2020));
     };
-    const quint32 level = Configured(NinjaReincarnaton_LevelNeedOne), potential = NeededPotential(stage);
-    const quint32 needed = NeededStuff(stage), held = HeldStuff(stage);
+    const auto [level, potential, needed] = NeedsOf(stage);
+    const quint32 held = HeldStuff(stage);
     show(u"TF_Level"_s, THero::GetOnlyLevelStrByLevel(level), FHero->Level >= level);
     show(u"TF_Potential"_s, FHero->GetQianNengOnlyLevelStr(qint32(potential)), FHero->PotentialLv() >= potential);
     const auto stuff = FindRow<TArticle>(StuffOf(stage));
     skin.Text(u"TF_StuffName"_s)->SetText(stuff ? stuff->Name : QString());
     show(u"TF_Stuff"_s, u"%1/%2"_s.arg(held).arg(needed), held >= needed);
-    skin.Text(u"TF_Count"_s)->SetText(u"%1/%2"_s.arg(stage).arg(Configured(NinjaReincarnatonCount)));
+    skin.Text(u"TF_Count"_s)->SetText(u"%1/%2"_s.arg(stage).arg(most));
     UpdateTalents();
 }
 
@@ -142,12 +141,13 @@ QString TProcessorNinjiaReincarnation::Obstacle() const {
     const quint32 stage = hero.ReincarnationOneOrTwo;
     const auto main = SLogicsCore->Character()->MainHero();
     if (main && main.Get() != &hero && stage >= main->ReincarnationOneOrTwo) return STRING_ReincarnationCount;
-    if (NeededStuff(stage) > HeldStuff(stage)) return STRING_ReincarnationProp;
+    const TNeeds needs = stage < 2 ? NeedsOf(stage) : TNeeds(); // the server judges the later ones
+    if (needs.Stuff > HeldStuff(stage)) return STRING_ReincarnationProp;
     if (stage >= Configured(NinjaReincarnatonCount)) return STRING_DReincarnation_max;
     if (const quint32 level = Configured(NinjaReincarnaton_LevelNeedOne); hero.Level < level)
         return STRING_ReincarnationLevel_min.Arg(THero::GetOnlyLevelStrByLevel(level));
-    if (const quint32 potential = NeededPotential(stage); hero.PotentialLv() < potential)
-        return STRING_ReincarnationQianneng.Arg(hero.GetQianNengOnlyLevelStr(qint32(potential)));
+    if (hero.PotentialLv() < needs.Potential)
+        return STRING_ReincarnationQianneng.Arg(hero.GetQianNengOnlyLevelStr(qint32(needs.Potential)));
     if (WearsAny(hero.EquipmentsMounted(), CONST_CHARACTER::CAPACITY_EquipmentsMounted)) return STRING_StripEquipment;
     if (WearsAny(hero.TalismansMounted(), CONST_CHARACTER::CAPACITY_TalismansMounted)) return STRING_StripAdder;
     if (WearsAny(hero.AccessoryMounted(), CONST_CHARACTER::CAPACITY_AccessoryMounted))

@@ -11,7 +11,7 @@
 using namespace CONST_COMMON;
 
 namespace {
-QString Ability(const QString& name, const QString& description) {
+QString Paragraph(const QString& name, const QString& description) {
     if (name.isEmpty()) return {};
     return u"<font color='#FFD97A'><b>%1</b></font><br>%2<br>"_s.arg(name.toHtmlEscaped(), description.toHtmlEscaped());
 }
@@ -23,11 +23,13 @@ QString Number(const QString& name, double value) {
 QString HeroText::Abilities(const TBaseHero& row) {
     QString text;
     if (const auto talent = FindRow<THeroTalent>(quint32(row.Talent)))
-        text += Ability(talent->TalentName, talent->TalentDesc);
+        text += Paragraph(talent->TalentName, talent->TalentDesc);
     for (const qint32 skill : {row.Active, row.NormalAttack})
-        if (const auto config = FindRow<TSkillConfig>(quint32(skill))) text += Ability(config->Name, config->Desc);
+        if (const auto config = FindRow<TSkillConfig>(quint32(skill))) text += Paragraph(config->Name, config->Desc);
     return text;
 }
+
+QString HeroText::Ability(const TSkill& skill) { return Paragraph(skill.Name, skill.Description); }
 
 THint HeroText::Tip(const THero& hero) {
     QString text = u"<font color='%1'><b>%2</b></font>  %3<br>%4<br>"_s.arg(
@@ -37,8 +39,8 @@ THint HeroText::Tip(const THero& hero) {
          {BASEATTRIBUTEINDEX_Power, BASEATTRIBUTEINDEX_Intelligence, BASEATTRIBUTEINDEX_Agile, BASEATTRIBUTEINDEX_Life})
         text += Number(STRING_INSPECTOR::STRINGS_Attributes[attribute], hero.GetBaseAttributeByIndex(attribute));
     text += Number(STRING_PREVIEWS::STRING_Power, hero.BaseAttributeFightingPower());
-    text += Ability(hero.TalentName, hero.TalentDesc);
-    for (const TSkill* skill : hero.Skills) text += Ability(skill->Name, skill->Description);
+    text += Paragraph(hero.TalentName, hero.TalentDesc);
+    for (const TSkill* skill : hero.Skills) text += Ability(*skill);
     THint hint;
     hint.SetContent(text);
     return hint;

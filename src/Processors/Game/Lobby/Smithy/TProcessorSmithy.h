@@ -11,7 +11,8 @@ public:
     enum { TAB_Strengthen, TAB_Refined, TAB_Inherit, TAB_Punch, TAB_Enchant, TAB_MakeEquip, TAB_Upgrade, TAB_Count };
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void UpdateCDTime(); // asks how long it rests
+    void UpdateCDTime();                  // asks how long it rests
+    void UpdateFreeCount() { Refresh(); } // the privilege knows how often it has been lit for free
 
     std::function<void()> OnGodEquip; // the offer of a whole set
 
@@ -23,30 +24,28 @@ protected:
     QStringList Tabs() const override;
     QList<TInventory*> Items() override;
     TWork Describe(TInventory& item) override;
-    void Perform(TInventory& item, qint32 action) override;
+    void Perform(TInventory& item, qint32 does) override;
 
 private:
+    bool ClearsForFree() const;
+    bool Twice(const TEquipment& item) const; // two levels at once: he has ticked it, and there are as many
     TWork DescribeStrengthen(const TEquipment& item) const;
     TWork DescribeRefined(const TEquipment& item) const;
     TWork DescribeInherit(const TEquipment& item) const;
     static TWork DescribePunch(const TEquipment& item);
     static TWork DescribeEnchant(const TEquipment& item);
-    void PerformRefined(const TEquipment& item, qint32 action);
+    void Strengthen(TEquipment& item);
+    void ClearTime();
+    void Refine(TEquipment& item);
+    void Confirm(const TEquipment& item, quint16 choice);
+    void TellLuck(quint32 result);
+    void PrivilegeOnOver();
     void ButtonOnClose();
     void ButtonOnGodEquip() {
         if (OnGodEquip) OnGodEquip();
     }
 
-    void PerformPacket_SC_SmithyStrengthenResponse(TPacket& packet);
-    void PerformPacket_SC_SmithyRefinedResponse(TPacket& packet);
-    void PerformPacket_SC_SmithyRefinedConfirmResponse(TPacket& packet);
-    void PerformPacket_SC_SmithyStrengthClearTime(TPacket& packet);
-    void PerformPacket_SC_SmithyEnchant(TPacket& packet);
-    void PerformPacket_SC_Equip_Make(TPacket& packet);
-    void PerformPacket_SC_EquipGodCast(TPacket& packet);
-    void PerformPacket_SC_Done(TPacket& packet); // inherited, drilled
-
     Ref<TTimeCoolDown> FCoolDown;
-    Held<TInventory> FStrengthened, FRefined; // that the last requests were about
-    TRefinedAttributes FOffered;              // for the refined one
+    TRefinedAttributes FOffered; // for this piece
+    Held<TInventory> FRefined;
 };

@@ -3,10 +3,13 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Inventories/InventoryTables.h"
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Clock.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SMITHY.h"
@@ -17,6 +20,8 @@ using namespace STRING_SMITHY;
 
 namespace {
 constexpr double SIZE_HEIGHT_Cell = 58;
+constexpr qint32 QUESTION_Work = 100; // and the tab's number: none that a window has for itself
+constexpr qint64 TIME_Look = 100;     // each look goes through tables, and all that the heroes wear
 
 // Where the things of a category are: on a hero, and in the bag.
 struct TPlace {
@@ -51,7 +56,7 @@ void TProcessorWorkbench::MountLoad() {
 }
 
 void TProcessorWorkbench::Unmount() {
-    FConfirm->SetVisible(false);
+    DropQuestions();
     TProcessorLobbyWindows::Unmount();
 }
 
@@ -76,8 +81,14 @@ void TProcessorWorkbench::SkinDispatch(const Skin& skin) {
     FChoicePage = MakePage(skin, u"MC_ChoicePage"_s, CAPACITY_Choices);
     FChoicePage->OnChangePage = [this](qint32) { FStale = true; };
     FItemSlot = AddSlot(skin.Clip(u"MC_Item"_s));
+    skin.Clip(u"MC_Success"_s, FSuccess);
     for (qint32 i = 0; i < CAPACITY_Choices; ++i) {
         FChoiceSlots.push_back(AddSlot(skin.Clip(u"MC_Choice_%1"_s.arg(i))));
+        FChoiceSlots.back()->OnOverlay = [this](TInventory& item, TUISlot*) { ChoiceOnOver(item); };
+        FChoiceSlots.back()->OnOut = [this](TInventory&, TUISlot*) {
+            UIComponentsHintOnOut();
+            UIHelpTipsHintOnOut();
+        };
         FChoiceSlots.back()->Resource()->On<&T::ChoiceOnClick>(Pointer::Click, this);
     }
     for (qint32 i = 0; i < CAPACITY_Needs; ++i) {
@@ -139,6 +150,11 @@ TUISlot* TProcessorWorkbench::AddSlot(TimelineClip* clip) {
 
 // ---- what there is
 
+void TProcessorWorkbench::ShowTab(qint32 tab, bool shown) {
+    if (shown) FTab->SetTabShowByIndex(tab);
+    else FTab->SetTabHideByIndex(tab);
+}
+
 Ptr<THero> TProcessorWorkbench::Hero() const {
     return SLogicsCore->Character()->Heros.GetHeroByIndex(FHeroes ? FHeroes->PageIndex() : 0);
 }
@@ -181,6 +197,11 @@ QString TProcessorWorkbench::Line(const QString& name, const QString& value, con
     return u"<font color='#D8B46A'>%1:</font> %2%3\n"_s.arg(name, value, change);
 }
 
+QString TProcessorWorkbench::Locked(quint32 level) {
+    const quint32 needed = ConfigValueOrNone(level).ToUInt();
+    return SLogicsCore->Character()->GetMainLevel() < needed ? FORMAT_Opens.Arg(needed) : QString();
+}
+
 QList<TProcessorWorkbench::TPart> TProcessorWorkbench::Parts(const QList<quint32>& templates,
                                                              const QList<quint32>& quantities) {
     QList<TPart> parts;
@@ -208,7 +229,8 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipm
     for (qint32 i = 0; i < item.AppendAttributes.Count(); ++i) {
         const auto attribute = item.AppendAttributes.GetAttributeByIndex(i);
         QString next;
-        if (i < offered.size()) {
+        if (i < offered.size() &&
+            (offered[i].Identifier != attribute->Identifier || offered[i].Value != attribute->Value)) {
             const auto made = SLogicsCore->PoolInventory()->AcquireEquipmentAppendAttribute();
             made->Identifier = offered[i].Identifier;
             InventoryTables::Fill(*made);
@@ -218,7 +240,6 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipm
         work.Options += attribute->Name;
     }
     if (work.Options.isEmpty()) return {.Details = STRING_NoAttributes};
-    work.Details += STRING_RefineHint;
     work.Actions = {{STRING_Refine}};
     return work;
 }
@@ -269,24 +290,36 @@ void TProcessorWorkbench::ShowAcquired(TInventory& item) {
 
 void TProcessorWorkbench::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (FClip && Visible()) UpdateUI();
+    if (FClip && Visible() && (FStale || Clock::Now() >= FLooked + TIME_Look)) UpdateUI();
 }
 
 void TProcessorWorkbench::Reset() {
-    FItem = nullptr;
-    FChoice = 0;
+    Choose(nullptr);
     ClearOptions();
     if (FPage) FPage->Reset();
+}
+
+void TProcessorWorkbench::Choose(TInventory* item) {
+    DropQuestions();
+    FItem = item;
+    FChoice = 0;
     FStale = true;
 }
 
+// They were about what he saw then.
+void TProcessorWorkbench::DropQuestions() {
+    FConfirm->SetVisible(false);
+    if (std::exchange(FAsksForGold, false)) Purchase().Hide();
+}
+
 void TProcessorWorkbench::UpdateUI() {
+    FLooked = Clock::Now();
     const QList<TInventory*> items = Items();
-    if (!items.contains(FItem.Get())) {
-        FItem = items.value(0);
-        FChoice = 0;
-        FStale = true;
+    if (const auto wanted = qint32(items.indexOf(std::exchange(FWanted, nullptr).Get())); wanted >= 0) {
+        Choose(items[wanted]);
+        if (FPage) FPage->SetPageIndex(wanted / CAPACITY_Cells);
     }
+    if (!items.contains(FItem.Get())) Choose(items.value(0));
     if (FPage) UpdateList(items);
     TWork work = FItem ? Describe(*FItem) : TWork{.Details = STRING_NoItems};
     if (!FStale && work == FWork) return;
@@ -308,6 +341,7 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
         const TInventory& item = *items[i];
         QString level =
             item.Category == CATEGORY_Gem ? u"x%1"_s.arg(item.Quantity) : FORMAT_Level.Arg(item.UpgradingLevel);
+        if (const TEquipment* holder = item.EquipmentDeJade.Get()) level = FORMAT_In.Arg(holder->Name);
         if (recipes) level = FORMAT_NeedsLevel.Arg(item.RequirementLevel);
         if (Wearer(item)) level += STRING_Worn;
         cells += TCell{items[i], item.IDTemplate, level, items[i] == FItem.Get()};
@@ -352,7 +386,10 @@ void TProcessorWorkbench::UpdateWork() {
                                          ? QList<Ref<const Filter>>{TGameUtil::GetFilter(TGameUtil::GoldFilters)}
                                          : QList<Ref<const Filter>>{});
     }
-    FNeedsCaption->SetText(FWork.Silver         ? FORMAT_Silver.Arg(FWork.Silver)
+    const quint32 gold = FWork.Actions.value(0).Gold;
+    FNeedsCaption->SetText(FWork.Silver && gold ? FORMAT_SilverAndGold.Arg(FWork.Silver, gold)
+                           : FWork.Silver       ? FORMAT_Silver.Arg(FWork.Silver)
+                           : gold               ? FORMAT_Gold.Arg(gold)
                            : FWork.Needs.size() ? QString(STRING_Needs)
                                                 : QString());
     for (qint32 i = 0; i < CAPACITY_Needs; ++i) Show(FNeedSlots[size_t(i)], at(FWork.Needs, i));
@@ -373,10 +410,8 @@ void TProcessorWorkbench::UpdateWork() {
 // ---- what he does
 
 void TProcessorWorkbench::CellOnClick(TInventory& item) {
-    FItem = &item;
-    FChoice = 0;
+    Choose(&item);
     ClearOptions();
-    FStale = true;
 }
 
 // Beside a thing from the bag shows what the hero wears in its place.
@@ -391,12 +426,14 @@ void TProcessorWorkbench::CellOnOver(TInventory& item) {
 void TProcessorWorkbench::ChoiceOnClick(const Event& event) {
     for (qint32 i = 0; i < CAPACITY_Choices; ++i)
         if (FChoiceSlots[size_t(i)]->Resource() == event.CurrentTarget) FChoice = FChoicePage->First() + i;
+    DropQuestions();
     FStale = true;
 }
 
 void TProcessorWorkbench::OptionOnClick(const Event& event) {
     for (qint32 i = 0; i < CAPACITY_Options; ++i)
         if (FOptions[size_t(i)].Clip.Get() == event.CurrentTarget) FTicked[i] = !FTicked[i];
+    DropQuestions();
     FStale = true;
 }
 
@@ -411,16 +448,23 @@ void TProcessorWorkbench::ActionOnClick(const Event& event) {
         for (const TPart& need : FWork.Needs)
             if (Owned(need.IDTemplate) < need.Quantity) return EffectGenerateText(STRING_NotEnough);
     }
-    if (!action.Gold) return Perform(*FItem, index);
-    FAsked = FItem;
-    TPurchase purchase;
-    purchase.Cost = qint32(action.Gold);
-    purchase.ActivityType = Tab();
-    purchase.BoxIndex = index;
-    ProcessorOnBuyBoxClick(purchase);
+    FPressed = FActions[size_t(index)];
+    const auto perform = [this, item = FItem, does = action.Does] {
+        FAsksForGold = false;
+        Perform(*item, does);
+    };
+    if (action.Gold) {
+        FAsksForGold = true;
+        Pay({.Cost = qint32(action.Gold), .Text = action.Question}, perform);
+    } else if (!action.Question.isEmpty()) {
+        FConfirm->Ask(QUESTION_Work + Tab(), action.Question, perform);
+    } else {
+        perform();
+    }
 }
 
-void TProcessorWorkbench::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    const Held<TInventory> item = std::exchange(FAsked, nullptr);
-    if (item && purchase.ActivityType == Tab()) Perform(*item, purchase.BoxIndex);
+void TProcessorWorkbench::Worked(const TInventory& item) {
+    FStale = true;
+    if (FItem.Get() == &item) FSuccess->GoToAndPlay(2);
+    if (const auto wearer = Wearer(item)) SLobbyNews->Hero.Tell(wearer->Identifier());
 }

@@ -15,14 +15,20 @@
 //
 //     QList<TInventory*> Items() override { return ItemsOf(CATEGORY_Medals); }
 //     TWork Describe(TInventory& item) override { return {.Details = …, .Needs = …, .Actions = {{u"Melhorar"_s}}}; }
-//     void Perform(TInventory& item, qint32 action) override { SNetworkCore->PacketSend(…); }
+//     void Perform(TInventory& item, qint32) override {
+//         Request(MedalUpgrade, item, [this, item = Held<TInventory>(&item)] { Worked(*item); });
+//     }
 //
-// The base asks on each frame while it shows, and draws what has changed. So an item that the server changes, gives or
-// takes needs no further care.
+// The base asks again and again while it shows, and draws what has changed. So an item that the server changes, gives
+// or takes needs no further care.
 class TProcessorWorkbench : public TProcessorLobbyWindows {
 public:
     void LogicsPerform() override;
     void Unmount() override;
+    bool ShortcutOpens(Object* context) override { // at the item that the link is about
+        FWanted = dynamic_cast<TInventory*>(context);
+        return true;
+    }
 
     // Putting things on a hero and taking them off is up to the window of the heroes.
     std::function<void(quint32 hero, quint32 identifier0, quint32 identifier1)> OnMountTalisman;
@@ -37,8 +43,10 @@ protected:
     };
     struct TAction {
         QString Caption;
-        quint32 Gold = 0;  // is asked for first
-        bool Free = false; // takes neither what the work needs nor silver
+        quint32 Gold = 0;      // is asked for first
+        bool Free = false;     // takes neither what the work needs nor silver
+        qint32 Does = 0;       // the window's own name for it, which Perform gets
+        QString Question = {}; // is asked first; for gold, in place of the usual one
         bool operator==(const TAction&) const = default;
     };
     struct TWork {
@@ -55,15 +63,25 @@ protected:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 module, const QString& className);
     void MountLoad() override;
     void SkinDispatch(const Skin& skin) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
     virtual QStringList Tabs() const { return {}; }
     virtual QList<TInventory*> Items() = 0;
     virtual TWork Describe(TInventory& item) = 0;
-    virtual void Perform(TInventory& item, qint32 action) = 0;
+    virtual void Perform(TInventory& item, qint32 does) = 0;
 
+    virtual void ChoiceOnOver(TInventory& item) { UIComponentsHintOnOver(item); }
+
+    // Asks the server; the button that the player has pressed rests until the answer.
+    template <class Q, class A, class R, class F>
+    void Request(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
+        FQuestions.Ask(exchange, question, std::move(then)).Rests(FPressed);
+    }
+    void Worked(const TInventory& item); // with success: it shines, and who wears it is stronger now
+
+    void Refresh() { FStale = true; }
     qint32 Tab() const { return FTab->TabIndex(); }
     void SetTab(qint32 tab) { FTab->SwithTagManual(tab); }
+    void ShowTab(qint32 tab, bool shown);
     Ptr<THero> Hero() const; // whose things are shown
     const TPart* Choice() const { return FChoice < FWork.Choices.size() ? &FWork.Choices[FChoice] : nullptr; }
     bool Option(qint32 index) const { return FTicked.value(index); }
@@ -75,8 +93,9 @@ protected:
     static Ptr<THero> Wearer(const TInventory& item); // none: it lies in the bag
     static quint32 Owned(quint32 identifierTemplate); // in the bag
     static QString Line(const QString& name, const QString& value, const QString& next = {}); // for the details
+    // What he is told instead, until his main hero has the level for a work: a configuration value. Else nothing.
+    static QString Locked(quint32 level);
     static QList<TPart> Parts(const QList<quint32>& templates, const QList<quint32>& quantities);
-    const QString& CaptionOf(qint32 action) const { return FWork.Actions.at(action).Caption; }
 
     // The additional attributes of a piece, which can be refined: the one that he ticks, or all.
     static TWork DescribeAttributes(const TEquipment& item, const QList<TAppendAttributePacket>& offered = {});
@@ -92,6 +111,7 @@ protected:
     void ShowAcquired(TInventory& item); // it flies into the bag
 
     Ref<TUIConfirmOnce> FConfirm;
+    TUIButton FPressed; // the action that he wants
 
 private:
     static constexpr qint32 CAPACITY_Cells = 6, CAPACITY_Choices = 7, CAPACITY_Needs = 4, CAPACITY_Options = 3,
@@ -113,6 +133,8 @@ private:
     Ref<TUIPage> MakePage(const Skin& skin, const QString& part, qint32 size);
     TUISlot* AddSlot(TimelineClip* clip);
     void UpdateUI();
+    void Choose(TInventory* item);
+    void DropQuestions();
     void UpdateList(const QList<TInventory*>& items);
     void UpdateWork();
     void Show(TUISlot* slot, const TPart* part) const;
@@ -132,12 +154,14 @@ private:
     std::vector<TUISlot*> FChoiceSlots, FNeedSlots;
     std::vector<TOption> FOptions;
     std::vector<TUIButton> FActions;
+    Ptr<TimelineClip> FSuccess;
 
     TInventories FRecipes;
     QList<TCell> FCells; // as they are drawn
     TWork FWork;
-    Held<TInventory> FItem, FAsked; // chosen; one for which gold is to be spent
+    Held<TInventory> FItem, FWanted; // chosen; to be chosen
     qint32 FChoice = 0;
     QList<bool> FTicked = QList<bool>(CAPACITY_Options);
-    bool FStale = true;
+    bool FStale = true, FAsksForGold = false;
+    qint64 FLooked = 0; // when it was last described
 };

@@ -5,8 +5,10 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/Magic/TMagicData.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -65,6 +67,8 @@ void TProcessorTacticalDeployment::PacketRegisterRoutines() {
 void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
     using T = TProcessorTacticalDeployment;
     FTeam = Create<TUIHeroList>(this, skin.Clip(u"MC_HeroList"_s), ModuleID());
+    FTeam->OnOver = [this](const THero& hero) { UIHelpTipsHintOnOver(HeroText::Tip(hero)); };
+    FTeam->OnOut = [this] { UIHelpTipsHintOnOut(); };
     for (int i = 0; i < CAPACITY_Places; ++i) {
         TPlace& place = FPlaces[i];
         skin.Part(u"MC_Place%1"_s.arg(i + 1), place.Clip);
@@ -74,6 +78,8 @@ void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
         part.Clip(u"MC_Figure"_s)->AddChild(place.Figure);
         place.Clip->SetButtonMode(true);
         place.Clip->On<&T::PlaceOnClick>(Pointer::Click, this);
+        place.Clip->On<&T::PlaceOnOver>(Pointer::RollOver, this);
+        place.Clip->On<&T::UIHelpTipsHintOnOut>(Pointer::RollOut, this);
     }
     for (int i = 0; i < CAPACITY_Skills; ++i) {
         TSkillCell& cell = FSkills[i];
@@ -82,6 +88,8 @@ void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
         skin.In(u"MC_Skill"_s, i).Part(u"MC_Mounted"_s, cell.Mounted);
         cell.Clip->SetButtonMode(true);
         cell.Clip->On<&T::SkillOnClick>(Pointer::Click, this);
+        cell.Clip->On<&T::SkillOnOver>(Pointer::RollOver, this);
+        cell.Clip->On<&T::UIHelpTipsHintOnOut>(Pointer::RollOut, this);
     }
     for (int i = 0; i < CAPACITY_Forms; ++i) {
         const Skin form = skin.In(u"MC_Form"_s, i);
@@ -95,8 +103,11 @@ void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnLaboratory>(u"Btn_Laboratory"_s);
     const TUIButton laboratory = skin.Button(u"Btn_Laboratory"_s);
     laboratory->On<&T::LaboratoryOnOver>(Pointer::RollOver, this);
-    laboratory->On<&T::LaboratoryOnOut>(Pointer::RollOut, this);
+    laboratory->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
     skin.Button<&T::ButtonOnMagic>(u"Btn_Magic"_s);
+    const TUIButton magic = skin.Button(u"Btn_Magic"_s);
+    magic->On<&T::MagicOnOver>(Pointer::RollOver, this);
+    magic->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
     skin.Button<&T::ButtonOnMystic>(u"Btn_Mystic"_s);
     skin.Button<&T::ButtonOnAwaken>(u"Btn_Awaken"_s);
     skin.Button<&T::ButtonOnTaboo>(u"Btn_Taboo"_s);
@@ -149,20 +160,25 @@ void TProcessorTacticalDeployment::UserUpdateFightingPower() {
 void TProcessorTacticalDeployment::UpdateForms() {
     if (!FClip) return;
     const auto& forms = *SLogicsCore->AutoChangeFormData();
-    for (qsizetype i = 0; i < CAPACITY_Forms; ++i) {
-        FForms[i].Text->SetText(i < forms.size() ? FORMAT_Form.Arg(i + 1, forms[i].HeroInfo.size())
-                                                 : FORMAT_NoForm.Arg(i + 1));
-        FForms[i].Use.SetEnabled(i < forms.size());
+    for (quint32 i = 0; i < CAPACITY_Forms; ++i) {
+        const auto form = std::ranges::find(forms, i + 1, &TAutoChangeFormInfo::FormId);
+        const bool saved = form != forms.end();
+        FForms[i].Text->SetText(saved ? FORMAT_Form.Arg(i + 1, form->HeroInfo.size()) : FORMAT_NoForm.Arg(i + 1));
+        FForms[i].Use.SetEnabled(saved);
     }
 }
 
 // --- What the player does
 
-// The chosen hero goes there. Where he stands already, he leaves the field.
-void TProcessorTacticalDeployment::PlaceOnClick(const Event& event) {
+quint8 TProcessorTacticalDeployment::PlaceOf(const Event& event) const {
     const auto found =
         std::ranges::find_if(FPlaces, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
-    const auto place = quint8(found - FPlaces + 1);
+    return quint8(found - FPlaces + 1);
+}
+
+// The chosen hero goes there. Where he stands already, he leaves the field.
+void TProcessorTacticalDeployment::PlaceOnClick(const Event& event) {
+    const quint8 place = PlaceOf(event);
     const auto chosen = FTeam->Chosen(), there = HeroAt(place);
     if (!chosen) {
         if (there) FTeam->Choose(there->Identifier());
@@ -182,10 +198,21 @@ void TProcessorTacticalDeployment::AutoSetDeployment(quint32 hero, quint8 place)
     SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangePositionReq, TChangePosition{hero, place});
 }
 
-void TProcessorTacticalDeployment::SkillOnClick(const Event& event) {
+void TProcessorTacticalDeployment::PlaceOnOver(const Event& event) {
+    if (const auto hero = HeroAt(PlaceOf(event))) UIHelpTipsHintOnOver(HeroText::Tip(*hero));
+}
+
+Ptr<TSkill> TProcessorTacticalDeployment::SkillOf(const Event& event) const {
     const auto cell =
         std::ranges::find_if(FSkills, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
-    ProcessorChangeSkillReq(*SLogicsCore->Character()->MainHero()->Skills.GetSkillByIndex(qint32(cell - FSkills)));
+    return SLogicsCore->Character()->MainHero()->Skills.GetSkillByIndex(qint32(cell - FSkills));
+}
+
+void TProcessorTacticalDeployment::SkillOnClick(const Event& event) { ProcessorChangeSkillReq(*SkillOf(event)); }
+void TProcessorTacticalDeployment::SkillOnOver(const Event& event) {
+    THint hint;
+    hint.SetContent(HeroText::Ability(*SkillOf(event)));
+    UIHelpTipsHintOnOver(hint);
 }
 
 void TProcessorTacticalDeployment::ProcessorChangeSkillReq(const TSkill& skill) {
@@ -197,19 +224,19 @@ void TProcessorTacticalDeployment::AutoChangeForm(quint32 type, quint32 value) {
     SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_AutoChangeForm, TAutoChangeForm{type, value});
 }
 
-int TProcessorTacticalDeployment::FormOf(const Event& event) const {
+quint32 TProcessorTacticalDeployment::FormOf(const Event& event) const {
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto form =
         std::ranges::find_if(FForms, [&](const auto& each) { return each.Text->Parent()->Contains(button); });
-    return int(form - FForms);
+    return quint32(form - FForms) + 1;
 }
 
 void TProcessorTacticalDeployment::ButtonOnUseForm(const Event& event) {
-    AutoChangeForm(TAutoChangeForm::TYPE_Apply, SLogicsCore->AutoChangeFormData()->at(FormOf(event)).FormId);
+    AutoChangeForm(TAutoChangeForm::TYPE_Apply, FormOf(event));
 }
 
 void TProcessorTacticalDeployment::ButtonOnSaveForm(const Event& event) {
-    AutoChangeForm(TAutoChangeForm::TYPE_Save, quint32(FormOf(event)) + 1);
+    AutoChangeForm(TAutoChangeForm::TYPE_Save, FormOf(event));
 }
 
 void TProcessorTacticalDeployment::ButtonOnMilitary() {
@@ -233,8 +260,19 @@ void TProcessorTacticalDeployment::LaboratoryOnOver() {
     for (const DataStructureForBloodSoul& soul : FBloodSouls)
         if (const auto level = FindRow<TBloodSoul_Attr>(quint32(soul.SoulId)))
             souls += STRING_BLOODSOUL::FORMAT_Soul.Arg(level->Name, level->Level);
+    ShowLevels(souls);
+}
+
+void TProcessorTacticalDeployment::MagicOnOver() {
+    QStringList energies;
+    for (const TMagic& magic : SLogicsCore->MagicData()->Magics.All())
+        if (const auto level = magic.Row()) energies += STRING_BLOODSOUL::FORMAT_Soul.Arg(level->Name, level->Level);
+    ShowLevels(energies);
+}
+
+void TProcessorTacticalDeployment::ShowLevels(const QStringList& levels) {
     THint hint;
-    hint.SetCaption(souls.join(u'\n'));
+    hint.SetCaption(levels.join(u'\n'));
     if (!hint.Empty()) ProcessorTipOnOver(hint);
 }
 

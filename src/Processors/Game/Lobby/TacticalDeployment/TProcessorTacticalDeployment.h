@@ -53,18 +53,23 @@ private:
     void UpdateUI();
     void UpdateForms();
     void AutoChangeForm(quint32 type, quint32 value);
-    int FormOf(const Event& event) const;
+    quint8 PlaceOf(const Event& event) const;
+    Ptr<TSkill> SkillOf(const Event& event) const;
+    quint32 FormOf(const Event& event) const; // its FormId
     void Goto(quint32 type);
 
     void PlaceOnClick(const Event& event);
+    void PlaceOnOver(const Event& event);
     void SkillOnClick(const Event& event);
+    void SkillOnOver(const Event& event);
     void ButtonOnUseForm(const Event& event);
     void ButtonOnSaveForm(const Event& event);
     void ButtonOnMilitary();
     void ButtonOnLaboratory();
     void LaboratoryOnOver();
-    void LaboratoryOnOut() { ProcessorTipOnOut(); }
     void ButtonOnMagic();
+    void MagicOnOver();
+    void ShowLevels(const QStringList& levels);
     void ButtonOnMystic();
     void ButtonOnAwaken();
     void ButtonOnTaboo();

@@ -1,24 +1,23 @@
 #include "Processors/Game/Lobby/Talisman/TProcessorTalisman.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_TALISMAN.h"
 
 using namespace CONST_INVENTORY;
-using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_TALISMAN;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Talisman = 0x0700000C;
 constexpr quint32 TUTORIAL_Open = 1101, TUTORIAL_Close = 1102;
-constexpr quint32 DUST_Combined = 10; // becomes one talisman
-enum { ACTION_Resolve, ACTION_Combine };
+enum { WORK_Resolve, WORK_Combine };
 
 template <class T> Ptr<T> Step(const TInventory& talisman, quint32 level) {
     for (T* row : AllRows<T>())
@@ -38,17 +37,6 @@ quint32 Material(quint32 categorySecond) {
 void TProcessorTalisman::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorWorkbench::Construct(parent, parameters, RESOURCESID_Swf_Talisman, u"MC_Talisman"_s);
     SetUIModuleID(CONST_MODULES::MODULE_Talisman);
-}
-
-void TProcessorTalisman::PacketRegisterRoutines() {
-    TProcessorWorkbench::PacketRegisterRoutines();
-    using T = TProcessorTalisman;
-    FPacketRoutines.Register<&T::PerformPacket_SC_TalismanUpgradeResponse>(PACKETID_SC_TalismanUpgradeResponse, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_TalismanTransitionResponse>(PACKETID_SC_TalismanTransitionResponse,
-                                                                              this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_TalismanLevelUpResponse>(PACKETID_SC_TalismanLevelUpResponse, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_TalismanResolveResponse>(PACKETID_SC_TalismanResolveResponse, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_TalismanCombinResponse>(PACKETID_SC_TalismanCombinResponse, this);
 }
 
 void TProcessorTalisman::SkinDispatch(const Skin& skin) {
@@ -137,50 +125,40 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeResolve(const TInventory&
     TWork work{.Details = FORMAT_Resolve.Arg(step ? step->Decomposition : 0)};
     work.ChoicesCaption = STRING_CombineHint;
     for (const TTreasureLevelup* row : AllRows<TTreasureLevelup>()) work.Choices += TPart{nullptr, row->Itemid, 1};
-    work.Needs = {{nullptr, Material(CATEGORYSECOND_TreasureUpgrade), DUST_Combined}};
-    work.Actions = {{.Caption = STRING_Resolve, .Free = true}, {STRING_Combine}};
+    work.Needs = {{nullptr, Material(CATEGORYSECOND_TreasureUpgrade),
+                   ConfigValueOrNone(CONST_CONFIGVALUE::TALISMAN_CombinTalismanPaperCount).ToUInt()}};
+    const QString locked = Locked(CONST_CONFIGVALUE::TALISMAN_ResolveLevel);
+    if (locked.isEmpty()) work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve};
+    else work.Details = locked;
+    work.Actions += TAction{.Caption = STRING_Combine, .Does = WORK_Combine};
     return work;
 }
 
-void TProcessorTalisman::Perform(TInventory& item, qint32 action) {
+void TProcessorTalisman::Perform(TInventory& item, qint32 does) {
     const TInventoryKey key(item);
+    // What has become of it comes with the bag's own messages.
+    const auto done = [this, talisman = Held<TInventory>(&item)](quint32 text) {
+        return [=, this] {
+            Worked(*talisman);
+            EffectGenerateText(TUtilityString::GetText(qint32(text)));
+        };
+    };
     switch (Tab()) {
     case TAB_Equip:
         return PerformWear(item);
     case TAB_Upgrade:
-        return SNetworkCore->PacketSend(PACKETID_CS_TalismanUpgradeRequest, TTalismanUpgradeRequest{key});
+        FQuestions.Ask(Talisman::Upgrade, {key}, done(TALISMAN_STRING_01)).Rests(FPressed).Over([this] {
+            AskForAttributes();
+        });
+        return;
     case TAB_Transition:
-        return SNetworkCore->PacketSend(PACKETID_CS_TalismanTransitionRequest,
-                                        TTalismanTransitionRequest{key, Choice()->IDTemplate});
+        return Request(Talisman::Transition, {key, Choice()->IDTemplate}, done(TALISMAN_STRING_02));
     case TAB_LevelUp:
-        return SNetworkCore->PacketSend(PACKETID_CS_TalismanLevelUpRequest, key);
+        return Request(Talisman::LevelUp, key, done(TALISMAN_STRING_03));
     case TAB_Resolve:
-        if (action == ACTION_Resolve) return SNetworkCore->PacketSend(PACKETID_CS_TalismanResolveRequest, key);
-        return SNetworkCore->PacketSend(PACKETID_CS_TalismanCombinRequest, Choice()->IDTemplate);
+        if (does == WORK_Resolve)
+            return Request(Talisman::Resolve, key, [this](quint32) { EffectGenerateText(STRING_RESOLVEOK); });
+        return Request(Talisman::Combine, Choice()->IDTemplate,
+                       [this](quint32) { EffectGenerateText(STRING_COMBINOK); });
     }
-}
-
-// ---- the answers. What has become of the talisman comes with the bag's own messages
-
-void TProcessorTalisman::Changed(TPacket& packet, quint32 text) {
-    const auto result = packet.Read<quint8>();
-    if (result) EffectGenerateTextByErrorCode(result);
-    else EffectGenerateText(TUtilityString::GetText(qint32(text)));
-}
-
-void TProcessorTalisman::PerformPacket_SC_TalismanUpgradeResponse(TPacket& packet) {
-    Changed(packet, TALISMAN_STRING_01);
-    AskForAttributes();
-}
-void TProcessorTalisman::PerformPacket_SC_TalismanTransitionResponse(TPacket& packet) {
-    Changed(packet, TALISMAN_STRING_02);
-}
-void TProcessorTalisman::PerformPacket_SC_TalismanLevelUpResponse(TPacket& packet) {
-    Changed(packet, TALISMAN_STRING_03);
-}
-void TProcessorTalisman::PerformPacket_SC_TalismanResolveResponse(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_RESOLVEOK);
-}
-void TProcessorTalisman::PerformPacket_SC_TalismanCombinResponse(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_COMBINOK);
 }

@@ -14,14 +14,13 @@ public:
     std::function<void()> OnGoToKillHeros, GoToLostPanelFunction;
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override { return ItemsOf(CONST_INVENTORY::CATEGORY_Treasure); }
     TWork Describe(TInventory& item) override;
-    void Perform(TInventory& item, qint32 action) override;
+    void Perform(TInventory& item, qint32 does) override;
 
 private:
     static TWork DescribeUpgrade(const TEquipment& talisman);
@@ -34,11 +33,4 @@ private:
     static void Call(const std::function<void()>& function) {
         if (function) function();
     }
-
-    void Changed(TPacket& packet, quint32 text); // tells how it went
-    void PerformPacket_SC_TalismanUpgradeResponse(TPacket& packet);
-    void PerformPacket_SC_TalismanTransitionResponse(TPacket& packet);
-    void PerformPacket_SC_TalismanLevelUpResponse(TPacket& packet);
-    void PerformPacket_SC_TalismanResolveResponse(TPacket& packet);
-    void PerformPacket_SC_TalismanCombinResponse(TPacket& packet);
 };

@@ -21,6 +21,7 @@ constexpr quint32 RESOURCESID_Swf_ConsumeVip = 0x07007C52;
 constexpr qint32 CAPACITY_ItemSlot = 6;
 constexpr qint32 TEXT_Unlimited = 80002362;
 constexpr quint32 AWARD_Daily = 1, AWARD_Level = 2;
+constexpr qint32 TYPE_IS_HERO = 1, TYPE_IS_PET = 2; // what a level lets one look at
 
 TInventories Items(const QString& pairs) {
     const auto [templates, quantities] = Cells::Pairs(pairs);
@@ -57,6 +58,7 @@ void TProcessorConsumeVip::SkinDispatch(const Skin& skin) {
     skin.Button<&T::OnClickDailyAward>(u"BTN_DailyAward"_s, FDaily);
     skin.Button<&T::OnClickReward>(u"BTN_Reward"_s, FReward);
     skin.Button<&T::OnClickBuy>(u"BTN_Buy"_s, FBuy);
+    skin.Button<&T::OnShowRecruit>(u"BTN_ShowRecruit"_s, FShowRecruit);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::ConsumeVip_STRING_001);
     FPack = MakeShowItems(skin.Clip(u"MC_Pack"_s), CAPACITY_ItemSlot);
@@ -107,6 +109,7 @@ void TProcessorConsumeVip::UpdatePage() {
     const auto level = qint32(row->Identifier());
     const TInventories item = Items(row->DailyItem);
     FPageLevel->SetText(FORMAT_Page.Arg(level));
+    FShowRecruit->SetVisible(row->Heroid > 0 && (row->Tpye == TYPE_IS_HERO || row->Tpye == TYPE_IS_PET));
     FPack->UpdateUI(Items(row->VipPack));
     FDailyItem->UpdateUI(item);
     FItemName->SetText(item.Count() > 0 ? item.At(0)->Name : QString());
@@ -133,6 +136,12 @@ void TProcessorConsumeVip::OnClickBuy() {
     const auto row = PageConsumeVip();
     if (qint64(SLogicsCore->Character()->CreditGold()) < row->Price) EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);
     else SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_BuyReq, 1u, quint32(row->Identifier()));
+}
+
+void TProcessorConsumeVip::OnShowRecruit() {
+    const auto row = PageConsumeVip();
+    if (row->Tpye == TYPE_IS_HERO) FPreviews.ShowHero(Parent(), quint32(row->Heroid));
+    else FPreviews.ShowPet(Parent(), quint32(row->Heroid));
 }
 
 void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Info(TPacket& packet) {

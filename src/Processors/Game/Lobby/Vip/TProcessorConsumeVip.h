@@ -3,6 +3,7 @@
 #include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIPage.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Previews/TPreviews.h"
 
 class TConsumeVipData;
 struct TConsumeVip;
@@ -27,6 +28,7 @@ private:
     void OnClickDailyAward();
     void OnClickReward();
     void OnClickBuy();
+    void OnShowRecruit();
     void PerformPacket_SC_ConsumeVip_Info(TPacket& packet);
     void PerformPacket_SC_ConsumeVip_Award(TPacket& packet);
     void PerformPacket_SC_ConsumeVip_Buy(TPacket& packet);
@@ -34,7 +36,8 @@ private:
     bool FirstInitial = false; // the page of his level has been shown; from then on it is the player's choice
     Ptr<TextField> FLevel, FNextLevel, FCostMoney, FExp, FPageLevel, FItemName, FPrice, FToday;
     TUIExperienceBar FExpBar;
-    TUIButton FDaily, FReward, FBuy;
+    TUIButton FDaily, FReward, FBuy, FShowRecruit;
     Ref<TUIPage> FPage;
     Ref<TUIShowItem> FPack, FDailyItem;
+    TPreviews FPreviews;
 };

@@ -54,6 +54,8 @@ template <class Panel> Panel* TProcessorWing::AddPanel(const Skin& skin) {
     Panel* const panel = Create<Panel>(this);
     panel->OnGetBox = Bind<&TProcessorWing::GetBox>(this);
     panel->OnBuyBox = [this](const TPurchase& purchase) { ProcessorOnBuyBoxClick(purchase); };
+    panel->OnItemOver = Bind<&TProcessorWing::UIComponentsHintOnOver>(this);
+    panel->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };
     panel->OnGoto = Bind<&TProcessorWing::Goto>(this);
     panel->Perform_UIDispatch(skin.Clip(u"MC_Main%1"_s.arg(FPanels.size())));
     FPanels.push_back(panel);

@@ -1,6 +1,8 @@
 #include "Processors/Game/Lobby/Wing/WingPanels.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/WingRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
@@ -31,6 +33,11 @@ template <class Row> QList<const Row*> RowsWhere(const auto& matches) {
     for (const Row* row : AllRows<Row>())
         if (matches(*row)) rows += row;
     return rows;
+}
+quint32 Owned(const TInventory& item) {
+    quint32 count = 0;
+    for (TInventories& list : SLogicsCore->Character()->Lists()) count += list.GetAllCountByTempletID(item.IDTemplate);
+    return count;
 }
 QList<const TWingBattleConfig*> StagesOf(quint32 chapter) {
     return RowsWhere<TWingBattleConfig>([=](const auto& stage) { return stage.Location == chapter; });
@@ -102,6 +109,14 @@ void TUIWingCards::Perform_UIDispatch(TimelineClip* clip) {
         card.Text(u"TF_Name"_s, place.Name);
         card.Text(u"TF_Text"_s, place.Text);
         place.Picture.SetResource(&card.Part<DisplayContainer>(u"MC_Picture"_s));
+        place.Items = Create<TUIShowItem>(this, CAPACITY_Items, CONST_MODULES::MODULE_Wing);
+        place.Items->OnOverlay = [this](TInventory& item, TUISlot*) { OnItemOver(item); };
+        place.Items->OnOut = [this](TInventory& item, TUISlot*) { OnItemOut(item); };
+        place.Items->Perform_UIDispatch(&card.Part<DisplayContainer>(u"MC_ShowItems"_s));
+        for (qint32 slot = 0; slot < CAPACITY_Items; ++slot)
+            place.Items->SlotByIndex(slot)->OnQuerySubscript = [this](const TInventory& item) {
+                return Subscript(item);
+            };
         for (size_t action = 0; action < place.Buttons.size(); ++action)
             card.Button<&TUIWingCards::ButtonOnClick>(u"BTN_%1"_s.arg(action), place.Buttons[action]);
     }
@@ -122,6 +137,7 @@ void TUIWingCards::UpdateUI() {
         place.Name->SetText(card.Name);
         place.Text->SetText(card.Text);
         place.Picture.SetTexture(card.Texture);
+        place.Items->UpdateUI(card.Items);
         for (qint32 action = 0; action < qint32(place.Buttons.size()); ++action) {
             TUIButton& button = place.Buttons[size_t(action)];
             button->SetVisible(action < card.Actions.size());
@@ -129,6 +145,13 @@ void TUIWingCards::UpdateUI() {
             button.SetEnabled(card.Enabled);
         }
     }
+}
+
+void TUIWingCards::UpdateTexts() {
+    const QList<TCard> cards = Cards();
+    for (size_t i = 0; i < FPlaces.size(); ++i)
+        if (const QString text = cards.value(FPage->First() + qint32(i)).Text; FPlaces[i].Text->Text() != text)
+            FPlaces[i].Text->SetText(text);
 }
 
 void TUIWingCards::LogicsPerform() {
@@ -154,22 +177,53 @@ void TUIWingTransform::UpdateUI() {
     FHide.SetCaption(Wing().HideWing == TWing::HIDEWING_Shown ? STRING_Hide : STRING_Show);
 }
 
+void TUIWingTransform::LogicsPerform() {
+    TUIWingCards::LogicsPerform();
+    if (const quint32 now = STimingCore->GetServerTick(); std::exchange(FSecond, now) != now) UpdateTexts();
+}
+
 QList<TUIWingCards::TCard> TUIWingTransform::Cards() {
     QList<TCard> cards;
-    const auto level = FindRow<TWingUpgrade>(Wing().WingID);
+    const TWing& wing = Wing();
+    const auto level = FindRow<TWingUpgrade>(wing.WingID);
+    const quint32 now = STimingCore->GetServerTick();
     for (const TWingAdvanced* look : AllRows<TWingAdvanced>()) {
         TCard card{look->name, look->description, quint32(look->Identifier())};
-        const bool worn = Wing().TransformID == card.Texture;
-        if (worn) card.Text += u'\n' + STRING_OwnLook;
-        else if (!level || level->level < look->needStage) card.Text += u'\n' + FORMAT_NeedsStage.Arg(look->needStage);
-        else card.Actions = {STRING_Use};
+        card.Items = look->ExpendItems();
+        const auto had = std::ranges::find(wing.Looks, card.Texture, &TWingLook::ID);
+        card.Text += u'\n' + FORMAT_Lasts.Arg(TGameUtil::fomatTime(look->duration));
+        if (had != wing.Looks.end()) card.Text += FORMAT_Activated.Arg(had->Count);
+        card.Text += u'\n';
+        if (wing.TransformID == card.Texture && wing.TransformTime > now) {
+            card.Text += FORMAT_OwnLook.Arg(TGameUtil::fomatTime(wing.TransformTime - now));
+        } else if (!level || level->level < look->needStage) {
+            card.Text += FORMAT_NeedsStage.Arg(look->needStage);
+        } else if (qint32(SLogicsCore->Character()->VipLevel()) < look->vipLimit) {
+            card.Text += FORMAT_NeedsVip.Arg(look->vipLimit);
+        } else {
+            card.Actions = {STRING_Use};
+            card.Enabled = !card.Items.First([](const TInventory& item) { return Owned(item) < item.Quantity; });
+        }
         cards += card;
     }
     return cards;
 }
 
+QString TUIWingTransform::Subscript(const TInventory& item) const {
+    return u"%1/%2"_s.arg(Owned(item)).arg(item.Quantity);
+}
+
+// It takes the items at once.
 void TUIWingTransform::CardOnClick(qint32 index, qint32) {
-    OnGetBox(TRANSFORM_WING, 0, AllRows<TWingAdvanced>().at(index)->Identifier());
+    const TWingAdvanced& look = *AllRows<TWingAdvanced>().at(index);
+    TPurchase purchase;
+    purchase.ActivityType = TRANSFORM_WING;
+    purchase.BoxIndex1 = look.Identifier();
+    QStringList costs;
+    for (const TInventory* item : look.ExpendItems()) costs += u"%1 %2"_s.arg(item->Quantity).arg(item->Name);
+    if (costs.isEmpty()) purchase.CostType = SWEET_TYPE_FREE;
+    else purchase.Text = FORMAT_Transform.Arg(look.name, costs.join(u", "_s));
+    OnBuyBox(purchase);
 }
 
 void TUIWingTransform::ButtonOnHide() {
@@ -214,9 +268,15 @@ QList<TUIWingCards::TCard> TUIWingBattleStage::Cards() {
     const quint32 next = NextStage();
     for (const TWingBattleConfig* stage : StagesOf(FChapter)) {
         const bool done = quint32(stage->Identifier()) < next;
-        cards += TCard{stage->Name, FORMAT_Boss.Arg(stage->BossName), 0,
+        QList<TFixedAward> rewards;
+        for (const Value& reward : stage->BaseAwardItem)
+            rewards += {reward[u"type"].ToUInt(), reward[u"code"].ToUInt(), reward[u"amount"].ToUInt()};
+        cards += TCard{stage->Name,
+                       FORMAT_Boss.Arg(stage->BossName),
+                       0,
                        done ? QStringList{STRING_Done} : QStringList{STRING_Fight, STRING_Sweep},
-                       quint32(stage->Identifier()) == next};
+                       quint32(stage->Identifier()) == next,
+                       RowItems::Make(rewards)};
     }
     return cards;
 }

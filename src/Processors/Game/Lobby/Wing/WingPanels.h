@@ -4,6 +4,7 @@
 #include "Components/Standard/TUIButton.h"
 #include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIPage.h"
+#include "Components/Standard/TUIShowItem.h"
 #include "Logics/Wing/TWing.h"
 
 class BitmapNode;
@@ -36,7 +37,7 @@ private:
     std::array<TUIButton, 3> FButtons; // coin, gold, automatic
 };
 
-// Pages of cards with a picture, a name, a text and up to two buttons.
+// Pages of cards with a picture, a name, a text, items and up to two buttons.
 class TUIWingCards : public TUIBaseWindow {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;
@@ -49,16 +50,21 @@ protected:
         quint32 Texture = 0;
         QStringList Actions = {};
         bool Enabled = true;
+        TInventories Items = {};
     };
     virtual QList<TCard> Cards() = 0;
     virtual void CardOnClick(qint32 index, qint32 action) = 0;
+    virtual QString Subscript(const TInventory& item) const { return u"%1"_s.arg(item.Quantity); }
+    void UpdateTexts(); // alone: the rest stays as it is
 
 private:
+    static constexpr qint32 CAPACITY_Items = 4;
     struct TPlace {
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Text;
         TWingPicture Picture;
         std::array<TUIButton, 2> Buttons;
+        Ref<TUIShowItem> Items;
     };
     void ButtonOnClick(const Event& event);
 
@@ -71,12 +77,15 @@ class TUIWingTransform : public TUIWingCards {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
+    void LogicsPerform() override; // the time that is left
 
 protected:
     QList<TCard> Cards() override;
     void CardOnClick(qint32 index, qint32 action) override;
+    QString Subscript(const TInventory& item) const override;
 
 private:
+    quint32 FSecond = 0;
     void ButtonOnHide();
     TUIButton FHide;
 };

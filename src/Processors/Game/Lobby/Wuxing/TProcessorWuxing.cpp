@@ -4,8 +4,10 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/PracticeRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
 #include "Resources/Strings/STRING_WUXING.h"
+#include "Utilities/UI/TUtilityUIOverlayer.h"
 
 using namespace CONST_NETWORK;
 using namespace STRING_WUXING;
@@ -61,8 +63,15 @@ void TProcessorWuxing::SkinDispatch(const Skin& skin) {
         practice.Text(u"TF_Exp"_s, card.Exp);
         practice.Button<&T::ButtonOnClick>(u"BTN_LevelUp"_s, card.LevelUp);
         card.Practice->On<&T::LevelOnMove>(Pointer::Move, this);
-        card.Practice->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
+        card.Practice->On<&T::LevelOnOut>(Pointer::RollOut, this);
     }
+    for (auto* tip : {&FNow, &FNext}) {
+        *tip = Create<TOverlayerHint>(Parent());
+        TUtilityUIOverlayer::ResourcesDispatch(*tip);
+    }
+    TimelineClip* const icons = skin.Clip(u"MC_Icons"_s); // they lie on the cards of both tabs
+    icons->SetTakesPointer(false);
+    icons->SetChildrenTakePointer(false);
     skin.Text(u"TF_Name"_s, FName);
     skin.Text(u"TF_Points"_s, FPoints);
     FPage = Create<TUIPage>(this);
@@ -81,6 +90,11 @@ void TProcessorWuxing::MountPerform(ByteBuffer& arguments) {
     SNetworkCore->PacketSend(PACKETID_CS_Elements_Info_Req);
     FTab->SwithTagManual(0);
     UpdateInterface();
+}
+
+void TProcessorWuxing::Unmount() {
+    if (FNow) LevelOnOut();
+    TProcessorLobbyWindows::Unmount();
 }
 
 void TProcessorWuxing::OnTabChange(qint32 index) {
@@ -133,7 +147,7 @@ void TProcessorWuxing::ButtonOnClick(Event& event) {
                 SNetworkCore->PacketSend(request, TWuXingRequest{hero->HeroId, i + 1});
 }
 
-// What the level does, and the next one.
+// What the level does, and beside it the next one.
 void TProcessorWuxing::LevelOnMove(Event& event) {
     const auto card =
         std::ranges::find_if(FCards, [&](const TCard& each) { return each.Practice.Get() == event.CurrentTarget; });
@@ -142,9 +156,27 @@ void TProcessorWuxing::LevelOnMove(Event& event) {
     const auto element = quint32(card - std::begin(FCards));
     const quint32 level = LevelOf(hero->Elements.value(element).Exp);
     const auto now = LevelRow(element + 1, level), next = LevelRow(element + 1, level + 1);
-    THint hint;
-    hint.SetCaption((now ? Describe(*now) : QString()) + (next ? STRING_Next + Describe(*next) : QString()));
-    if (!hint.Empty()) ProcessorTipOnOver(hint);
+    LevelOnOut();
+    const QPointF pointer = GetStage()->PointerPoint();
+    const auto show = [&](TOverlayerHint& tip, const QString& text) {
+        THint hint;
+        hint.SetCaption(text.trimmed());
+        tip.SetContext(hint);
+        tip.Render({Numbers::ToInt(pointer.x()), Numbers::ToInt(pointer.y())});
+        tip.Show();
+    };
+    if (now) show(*FNow, Describe(*now));
+    if (!next) return;
+    show(*FNext, STRING_Next + Describe(*next));
+    if (!now) return;
+    const TBounds &first = FNow->BoundsSubstrate(), &second = FNext->BoundsSubstrate();
+    const bool fits = first.XEnd() + second.Width() <= CONST_COMMON::STAGE_Width;
+    FNext->Move(fits ? first.XEnd() : first.X() - second.Width(), first.Y());
+}
+
+void TProcessorWuxing::LevelOnOut() {
+    FNow->Hide();
+    FNext->Hide();
 }
 
 void TProcessorWuxing::PacketPerform_Info(TPacket& packet) {

@@ -4,11 +4,13 @@
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Wuxing/WuxingPackets.h"
+#include "Rendering/Overlayers/TOverlayerHint.h"
 
 // The five elements of the heroes: points activate them, practice raises their levels.
 class TProcessorWuxing : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -29,11 +31,13 @@ private:
 
     void ButtonOnClick(Event& event);
     void LevelOnMove(Event& event);
+    void LevelOnOut();
     void PacketPerform_Info(TPacket& packet);
 
     QList<TWuXingHero> FHeros;
     Ref<TUITab> FTab;
     Ref<TUIPage> FPage;
+    Ref<TOverlayerHint> FNow, FNext; // what an element's level does
     Ptr<TimelineClip> FActivation, FPractice;
     Ptr<TextField> FName, FPoints;
     TCard FCards[TWuXingHero::ELEMENTS];

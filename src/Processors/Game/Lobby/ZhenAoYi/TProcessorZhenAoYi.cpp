@@ -6,6 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_ZHENAOYI.h"
+#include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
@@ -17,6 +18,21 @@ constexpr quint32 RESOURCE_ZhenAoYi = 0x4F000000, HELPTIPS_ZhenAoYi = 70170106;
 QString SkillName(quint32 skill) {
     const auto row = FindRow<TSkillConfig>(skill);
     return row ? row->Name : QString();
+}
+
+// All that a reform takes, with what the player has of it.
+QString Price(const TSkillReform& reform) {
+    QList<TFixedAward> costs;
+    for (const Value& cost : reform.ConsumeVector) costs += {cost[0].ToUInt(), cost[1].ToUInt(), cost[2].ToUInt()};
+    TCharacter& character = *SLogicsCore->Character();
+    QStringList price{FORMAT_Souls.Arg(reform.Conditions, character.AwakenGeneralsSoul)};
+    const TInventories items = RowItems::Make(costs);
+    for (const TInventory* item : items) {
+        quint32 owned = 0;
+        for (const TInventories& list : character.Lists()) owned += list.GetAllCountByTempletID(item->IDTemplate);
+        price += FORMAT_Item.Arg(item->Name, item->Quantity, owned);
+    }
+    return price.join(u", "_s);
 }
 } // namespace
 
@@ -47,6 +63,8 @@ void TProcessorZhenAoYi::SkinDispatch(const Skin& skin) {
         part.Part(u"MC_Skill"_s, line.Skill);
         part.Part(u"MC_Skill/MC_Lock"_s, line.Lock);
         part.Text(u"MC_Skill/TF_SkillName"_s, line.SkillName);
+        line.Picture = Create<BitmapNode>();
+        part.Clip(u"MC_Skill/MC_Image"_s)->AddChild(line.Picture);
         line.Skill->On<&T::SkillOnOver>(Pointer::Over, this);
         line.Skill->On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
         for (int j = 0; j < TZhenAoYiLogicData::SEVEN; ++j) {
@@ -82,6 +100,15 @@ void TProcessorZhenAoYi::Unmount() {
     TProcessorLobbyWindows::Unmount();
 }
 
+void TProcessorZhenAoYi::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (!FClip || !Visible()) return;
+    for (const TLine& line : FLines) {
+        const auto skill = FindRow<TSkillConfig>(line.SkillId);
+        TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, line.Picture, ModuleID(), skill ? quint32(skill->Icon) : 0);
+    }
+}
+
 void TProcessorZhenAoYi::UpdateView() {
     if (!FClip) return;
     const auto main = SLogicsCore->Character()->MainHero();
@@ -93,7 +120,10 @@ void TProcessorZhenAoYi::UpdateView() {
         const TSkillReform* first = line.Cells[0].Row.Get();
         line.SkillId = quint32(now ? now->GetSkillId : first ? first->ReplaceSkillID : 0);
         line.SkillName->SetText(SkillName(line.SkillId));
-        line.Lock->SetVisible(!main || !main->Skills.GetSkillByIdentifier(line.SkillId));
+        const bool has = main && main->Skills.GetSkillByIdentifier(line.SkillId);
+        line.Lock->SetVisible(!has);
+        if (has) line.Skill->SetFilters({});
+        else line.Skill->SetFilters({TGameUtil::GetFilter(TGameUtil::GaryColorFilters)});
     }
     FPoints->SetText(QString::number(SLogicsCore->Character()->AwakenGeneralsSoul));
 }
@@ -106,13 +136,14 @@ void TProcessorZhenAoYi::UpdateCell(TCell& cell, qint32 talentType, qint32 posit
     const auto current = std::ranges::find_if(rows, [&](const auto* row) { return quint32(row->Identifier()) == now; });
     const bool used = current != rows.end();
     cell.Clip->SetVisible(!rows.isEmpty());
+    cell.Row = nullptr;
     if (rows.isEmpty()) return;
     const TSkillReform* shown = used ? *current : rows.first();
     cell.Row = used ? FindRow<TSkillReform>(quint32(shown->NextLevelId)) : Ptr<TSkillReform>(rows.first());
     cell.Name->SetText(shown->Name);
     cell.Level->SetText(FORMAT_Level.Arg(used ? shown->Level : 0));
     cell.Current->SetVisible(used);
-    cell.Tip = cell.Row ? FORMAT_Tip.Arg(cell.Row->Description, cell.Row->NeedLevel, cell.Row->Conditions)
+    cell.Tip = cell.Row ? FORMAT_Tip.Arg(cell.Row->Description, cell.Row->NeedLevel, Price(*cell.Row))
                         : FORMAT_Highest.Arg(shown->Description);
 }
 
@@ -140,7 +171,8 @@ void TProcessorZhenAoYi::CellOnClick(const Event& event) {
     const auto now = FindRow<TSkillReform>(Data().CurIdVector[FAsked->TalentType - 1]);
     FReplaced = quint32(now ? now->GetSkillId : FAsked->ReplaceSkillID);
     if (FConfirmation->IsSelected()) return Reform();
-    FConfirmation->SetText(FORMAT_Ask.Arg(SkillName(FReplaced), SkillName(quint32(FAsked->GetSkillId))));
+    FConfirmation->SetText(
+        FORMAT_Ask.Arg(SkillName(FReplaced), SkillName(quint32(FAsked->GetSkillId)), Price(*FAsked)));
     FConfirmation->SetVisible(true);
 }
 

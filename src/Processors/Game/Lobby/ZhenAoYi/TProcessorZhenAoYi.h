@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUITab.h"
 #include "Logics/ZhenAoYi/TZhenAoYiLogicData.h"
+#include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 // Reforms the skills of the player's own character. A tab shows the two lines of one kind, each with seven positions.
@@ -11,6 +12,7 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
+    void LogicsPerform() override;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -28,6 +30,7 @@ private:
     struct TLine {
         Ptr<TextField> SkillName;
         Ptr<DisplayNode> Lock, Skill;
+        Ref<BitmapNode> Picture;
         quint32 SkillId = 0;
         TCell Cells[TZhenAoYiLogicData::SEVEN];
     };

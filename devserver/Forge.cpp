@@ -1,0 +1,44 @@
+#include "devserver/Forge.h"
+
+#include "devserver/TableCells.h"
+
+#include <QRandomGenerator>
+
+using namespace CONST_CHARACTER;
+
+namespace {
+quint32 Random(quint32 most) { return QRandomGenerator::global()->bounded(most); }
+} // namespace
+
+void Pay(Player& player, const TWorkPrice& price) {
+    QList<std::pair<quint32, quint32>> materials;
+    for (const QString& material : price.Materials.split(u'|', Qt::SkipEmptyParts))
+        materials.append({material.section(u'_', 0, 0).toUInt(), material.section(u'_', 1).toUInt()});
+    for (const auto& [article, count] : materials)
+        if (player.Items.Count(article) < count) throw Refusal{Refusal::Failed};
+    if (player.Amount(BASEINFOINDEX_Gold) < price.Gold) throw Refusal{Refusal::NoGold};
+    player.Pay(BASEINFOINDEX_SilverCoin, price.Silver);
+    player.Pay(BASEINFOINDEX_Gold, price.Gold);
+    for (const auto& [article, count] : materials) player.Spend(article, count);
+}
+
+void Work(Player& player, const TInventoryKey& piece, const std::function<void(TEquipmentPacket&)>& work) {
+    if (!player.Connection || !player.Items.Change(*player.Connection, piece, work)) throw Refusal{Refusal::Failed};
+}
+
+const QHash<QString, QString>& RowWith(const QString& table, const QList<std::pair<QString, quint32>>& columns) {
+    static const QHash<QString, QString> none;
+    for (const auto& row : TableRows(table))
+        if (std::ranges::all_of(columns, [&](const auto& each) { return row[each.first].toUInt() == each.second; }))
+            return row;
+    return none;
+}
+
+quint32 QualityOf(const TEquipmentPacket& piece) {
+    return TableCells(u"Article"_s)[piece.IDTemplate][u"Quality"_s].toUInt();
+}
+quint32 KindOf(const TEquipmentPacket& piece) {
+    return TableCells(u"Article"_s)[piece.IDTemplate][u"MinorType"_s].toUInt();
+}
+
+TAppendAttributePacket AnyAttribute() { return {1 + Random(4), 5 + Random(16)}; }

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
+#include "devserver/Player.h"
+
+// What the works on equipment have in common, at the smithy and its sisters.
+
+struct TWorkPrice {
+    quint32 Silver = 0, Gold = 0;
+    QString Materials = {}; // `14100102_10|14100105_1`
+};
+void Pay(Player& player, const TWorkPrice& price); // all of it, or nothing: then it refuses
+
+// Changes a piece that he has in the bag or that a hero wears, and refuses what he hasn't got.
+void Work(Player& player, const TInventoryKey& piece, const std::function<void(TEquipmentPacket&)>& work);
+
+// The first row of a table with these numbers in its columns; an empty one if there is none.
+const QHash<QString, QString>& RowWith(const QString& table, const QList<std::pair<QString, quint32>>& columns);
+quint32 QualityOf(const TEquipmentPacket& piece);
+quint32 KindOf(const TEquipmentPacket& piece); // where it is worn
+TAppendAttributePacket AnyAttribute();
