@@ -95,6 +95,10 @@ void UseScroll(Player& player, const THeroUseExpRequest& use) {
 
 // What the heroes wear, their titles, the player's rank, and the ranking of all players.
 void AnswersHeros(GameAnswers& answers) {
+    Player::Strengthen(u"Title"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        if (&hero == &player.Heros[0] && player.Character.TitleId != 0)
+            Player::AddBonuses(values, TableCells(u"TitleConfig"_s)[player.Character.TitleId][u"AddValue"_s]);
+    });
     answers.Answer<THeroMountPacket>(PACKETID_CS_Heros_Mount, [](GamePlayer& player, const THeroMountPacket& mount) {
         Player& state = Player::Of(player);
         const quint16 result = Mount(state, mount);
@@ -158,8 +162,10 @@ void AnswersHeros(GameAnswers& answers) {
         player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), titles);
     });
     answers.Answer<quint32>(PACKETID_CS_Title_EquipTitle_Req, [](GamePlayer& player, quint32 identifier) {
-        Player::Of(player).Character.TitleId = identifier;
+        Player& state = Player::Of(player);
+        state.Character.TitleId = identifier;
         player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), identifier);
+        state.WorkOut(state.Heros[0]);
     });
 
     // The rank. The salary can be had once a day.
