@@ -18,7 +18,7 @@ Bag& Bag::Of(const GamePlayer& player) { return Player::Of(player).Items; }
 
 void Bag::Furnish() {
     Capacity = 200;
-    Add(14100301, 10);
+    for (const quint32 article : {14100301, 14100043}) Add(article, 10);
     for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Add(article, 8);
     for (const quint32 article : {14100003, 14100004, 14100005}) Add(article, 1);
     for (quint32 article = 14100101; article <= 14100106; ++article) Add(article, 25);

@@ -5,5 +5,6 @@
 
 // The people whom a player can befriend in the local world.
 inline constexpr quint32 FRIEND_First = 101, FRIEND_Count = 6;
-QString FriendName(const TFriendKey& player); // empty: it is none of them
-QList<quint32> FriendsOf(Player& player);     // by their numbers
+QString FriendName(quint32 number); // empty: it is none of them
+inline QString FriendName(const TFriendKey& player) { return FriendName(player.Identifier1); }
+QList<quint32> FriendsOf(Player& player); // by their numbers

@@ -2,6 +2,7 @@
 #include "Logics/HyperStrings/TRTTIHyperStringElement.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
+#include "devserver/Friends.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_CHAT;
@@ -22,49 +23,51 @@ struct TChatMessage {
     void Fields(FieldVisitor& v) { v("Result", Result)("Head", Head)("Body", As<TBody>(Body)); }
 };
 
-// The other players. The last word of their numbers is their place here, from 101 on.
-constexpr quint32 FirstPlayer = 101;
+constexpr quint32 AYAME = FRIEND_First, RENJI = AYAME + 1, KENTA = FRIEND_First + FRIEND_Count - 1;
+constexpr Text Answers[FRIEND_Count]{u"Oi! Seja bem-vindo à aldeia.", u"Falou e disse.",
+                                     u"Agora não posso, estou na taverna!", u"Depois da próxima luta, pode ser?",
+                                     u"Que bom ver você por aqui!", u"Agora não posso, estou na arena!"};
 constexpr struct {
-    Text Name, Answer;
-} Players[] = {
-    {u"Sayuri", u"Oi! Seja bem-vindo à aldeia."},
-    {u"Goro", u"Falou e disse."},
-    {u"Kenta", u"Agora não posso, estou na arena!"},
-};
-constexpr struct {
-    int Player;
+    quint32 Player;
     quint8 Channel;
-    Text Line;
+    Text Line, Event = {}; // what the line ends with leads to an event
+    quint32 EventID = 0;   // CONST_POST::TYPES
 } Talk[] = {
-    {0, CHANNEL_TYPE_World, u"Alguém para a torre hoje?"},
-    {1, CHANNEL_TYPE_World, u"Eu vou! Só falta melhorar a minha espada."},
-    {2, CHANNEL_TYPE_World, u"Ganhei três lutas seguidas na arena!"},
-    {0, CHANNEL_TYPE_Whisper, u"Quer treinar comigo?"},
-    {1, CHANNEL_TYPE_Typhon, u"Feliz aniversário, Kenta!"},
+    {AYAME, CHANNEL_TYPE_World, u"Alguém vem comigo? ", u"[Torre]", 2170},
+    {RENJI, CHANNEL_TYPE_World, u"Eu vou! Só falta melhorar a minha espada."},
+    {KENTA, CHANNEL_TYPE_World, u"Ganhei três lutas seguidas! ", u"[Arena]", 2010},
+    {AYAME, CHANNEL_TYPE_Whisper, u"Quer treinar comigo?"},
+    {RENJI, CHANNEL_TYPE_Typhon, u"Feliz aniversário, Kenta!"},
 };
 
-QByteArray Body(const QString& text) {
+QByteArray Body(const QString& text, const QString& event = {}, quint32 eventID = 0) {
     const auto element = Create<THyperStringElementText>();
     element->SetText(text);
     ByteBuffer body;
-    body.Write<qint32>(1);
+    body.Write<qint32>(event.isEmpty() ? 1 : 2);
     body.Write<quint32>(RTTI_HYPERSTRING::ELEMENTCLASS_Text);
     WriteFields(body, *element);
+    if (event.isEmpty()) return body.Bytes();
+    const auto link = Create<THyperStringElementLinkEvent>();
+    link->SetText(event);
+    link->SetEventID(eventID);
+    body.Write<quint32>(RTTI_HYPERSTRING::ELEMENTCLASS_LinkEvent);
+    WriteFields(body, *link);
     return body.Bytes();
 }
 
-void Say(GamePlayer& to, quint8 channel, qsizetype who, const QString& text) {
+void Say(GamePlayer& to, quint8 channel, quint32 who, const QByteArray& body) {
     to.Send(PACKETID_SC_Chat_ChatInfoRet,
-            TChatMessage{0, {channel, 0, quint32(FirstPlayer + who), Players[who].Name, 0, 0}, Body(text)});
+            TChatMessage{0, {channel, 0, who, FriendName(who), 0, 0}, body});
 }
 
 void GoOn(GamePlayer& player, size_t line) {
     player.After(TIME_Talk, [&player, line] {
         const auto& said = Talk[line % std::size(Talk)];
-        Say(player, said.Channel, said.Player, said.Line);
+        Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
         if (line == 1)
             player.Send(PACKETID_SC_Post_NotifyInfo, POSTID_Reward,
-                        Value::FromJson(uR"({"player_0":[16765514,"Kenta",0,103],"item_0":[0,"Shuriken",1001]})"_s));
+                        Value::FromJson(uR"({"player_0":[16765514,"Kenta",0,106],"item_0":[0,"Shuriken",1001]})"_s));
         GoOn(player, line + 1);
     });
 }
@@ -76,13 +79,14 @@ void AnswersChat(GameAnswers& answers) {
     answers.Answer<TChatMessageRequest>(
         PACKETID_CS_Chat_ChatInfo, [](GamePlayer& player, const TChatMessageRequest& request) {
             const bool whisper = request.Channel == CHANNEL_TYPE_Whisper;
-            const qsizetype who = whisper ? qsizetype(request.Target1) - FirstPlayer : 1;
-            if (who < 0 || who >= qsizetype(std::size(Players))) return player.Send(PACKETID_SC_Chat_ChatNotReach);
+            const quint32 who = whisper ? request.Target1 : RENJI;
+            if (FriendName(who).isEmpty()) return player.Send(PACKETID_SC_Chat_ChatNotReach);
             const TChatMessageHead head{
                 request.Channel, request.Target0, whisper ? request.Target1 : 1, request.Name, 0, 0};
             player.Send(whisper ? PACKETID_SC_Chat_WhisperEchoplex : PACKETID_SC_Chat_ChatInfoRet,
                         TChatMessage{0, head, request.Body});
-            player.After(TIME_Answer,
-                         [&player, who, channel = request.Channel] { Say(player, channel, who, Players[who].Answer); });
+            player.After(TIME_Answer, [&player, who, channel = request.Channel] {
+                Say(player, channel, who, Body(Answers[who - FRIEND_First]));
+            });
         });
 }

@@ -1,6 +1,7 @@
 #include "Logics/DailyTask/TDailytask.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -8,27 +9,36 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 CAPACITY_Tasks = 4;
 constexpr quint16 COUNT_Refresh = 3;
+constexpr quint32 COUNT_AtOnce = 2; // a day
 
 // Four tasks at a time, of those in content/tables/DailyTask.txt. He works on one of them.
 struct TTasks : TDailytaskState {
-    quint32 Next = 1; // to be dealt out
+    quint32 Next = 1;   // to be dealt out
+    quint32 AtOnce = 0; // finished so today
     TTasks() { NewDay(); }
     void NewDay() {
         static_cast<TDailytaskState&>(*this) = {};
         FreshCount = COUNT_Refresh;
+        IsDouble = World::Here().Today().dayOfWeek() >= Qt::Saturday;
+        AtOnce = 0;
         Deal();
     }
     void Fields(FieldVisitor& v) {
         TDailytaskState::Fields(v);
-        v("Next", Next);
+        v("Next", Next)("AtOnce", AtOnce);
     }
-    quint32 Another() {
+    quint32 Another() { // that he doesn't have
         const quint32 count = quint32(TableCells(u"DailyTask"_s).size());
-        return count ? (Next++ - 1) % count + 1 : 0;
+        quint32 task = 0;
+        for (quint32 i = 0; i < count; ++i) {
+            task = (Next++ - 1) % count + 1;
+            if (!std::ranges::count(Tasks, task, &TQuestDaily::Identifier)) break;
+        }
+        return task;
     }
-    void Deal() {
-        Tasks.clear();
-        for (quint32 i = 0; i < CAPACITY_Tasks; ++i) Tasks += TQuestDaily{Another()};
+    void Deal() { // the one he works on stays
+        Tasks.removeIf([this](const TQuestDaily& task) { return task.Identifier != CurrentID; });
+        while (Tasks.size() < CAPACITY_Tasks) Tasks += TQuestDaily{Another()};
         Target = Tasks.last().Identifier;
         TargetPoint = 5;
     }
@@ -37,8 +47,8 @@ struct TTasks : TDailytaskState {
 
 quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyTask"_s)[task][column].toUInt(); }
 
-void Finish(Player& player, TTasks& tasks, quint32 task) {
-    player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][u"Rewards"_s], {}));
+void Finish(Player& player, TTasks& tasks, quint32 task, const QString& rewards) {
+    player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][rewards], {}));
     tasks.Points += Number(task, u"Point"_s);
     if (task == tasks.Target) tasks.Points += tasks.TargetPoint;
     tasks.CurrentID = 0;
@@ -59,13 +69,11 @@ void Act(Player& player, const TDailyTaskRequest& request) {
         tasks.CurrentProgress = 0;
         return;
     }
-    if (request.Action == TDailytask::ACTION_Instant) {
-        const auto price = RewardsOf(TableCells(u"DailyTask"_s)[request.Task][u"Instant"_s], {});
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price.value(0).Count);
-    } else if (tasks.CurrentProgress < Number(request.Task, u"Complete"_s)) {
-        throw Refusal{Refusal::Failed};
-    }
-    Finish(player, tasks, request.Task);
+    const bool atOnce = request.Action == TDailytask::ACTION_Instant;
+    if (atOnce && tasks.AtOnce >= COUNT_AtOnce) throw Refusal{Refusal::NoMoreToday};
+    if (!atOnce && tasks.CurrentProgress < Number(request.Task, u"Complete"_s)) throw Refusal{Refusal::Failed};
+    tasks.AtOnce += atOnce;
+    Finish(player, tasks, request.Task, atOnce ? u"Instant"_s : u"Rewards"_s);
 }
 
 void TellAll(Player& player) { player.Send(PACKETID_SC_DailyTask_InfoRet, 0, TDailytaskState(TTasks::Of(player))); }
@@ -76,7 +84,7 @@ void TakeAward(Player& player, quint8 index) {
     if (row.isEmpty() || tasks.Points < row[u"Mark"_s].toUInt()) throw Refusal{Refusal::Failed};
     if (tasks.IsAward >> index & 1) throw Refusal{Refusal::NoMoreToday};
     tasks.IsAward |= quint16(1 << index);
-    player.Reward(RewardsOf(row[u"Rewards"_s], {}));
+    for (int i = 0; i < (tasks.IsDouble ? 2 : 1); ++i) player.Reward(RewardsOf(row[u"Rewards"_s], {}));
 }
 } // namespace
 
@@ -91,13 +99,20 @@ void AnswersDailyQuest(GameAnswers& answers) {
     answers.Answer<TDailyTaskRequest>(
         PACKETID_CS_DailyTask_TaskReq, [](GamePlayer& connection, const TDailyTaskRequest& request) {
             Player& player = Player::Of(connection);
+            const quint32 target = TTasks::Of(player).Target;
             const quint32 result = Granted([&] { Act(player, request); });
-            connection.Send(PACKETID_SC_DailyTask_TaskRet, result, TTasks::Of(player).CurrentID, request.Action);
-            if (result == 0 && request.Action >= TDailytask::ACTION_Finish) TellAll(player); // another one in its place
+            const bool finished = request.Action >= TDailytask::ACTION_Finish;
+            connection.Send(PACKETID_SC_DailyTask_TaskRet, result,
+                            finished ? request.Task : TTasks::Of(player).CurrentID, request.Action);
+            if (result != 0 || !finished) return;
+            if (request.Task == target)
+                connection.Send(PACKETID_SC_DailyTask_TaskRet, 0, 0u, quint8(TDailytask::ACTION_Extra),
+                                TTasks::Of(player).TargetPoint);
+            TellAll(player); // another one in its place
         });
     answers.Answer(PACKETID_CS_DailyTaskp_FreshReq, [](GamePlayer& connection) {
         TTasks& tasks = TTasks::Of(Player::Of(connection));
-        if (tasks.FreshCount == 0 || tasks.CurrentID != 0)
+        if (tasks.FreshCount == 0)
             return connection.Send(PACKETID_SC_DailyTask_FreshRet, Refusal::Failed);
         --tasks.FreshCount;
         tasks.Deal();

@@ -53,7 +53,7 @@ QList<quint32> FriendsOf(Player& player) {
     return friends;
 }
 
-QString FriendName(const TFriendKey& player) { return Names.value(qsizetype(player.Identifier1) - FRIEND_First); }
+QString FriendName(quint32 number) { return Names.value(qsizetype(number) - FRIEND_First); }
 
 void AnswersFriends(GameAnswers& answers) {
     answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& player, const TFriendFight&) {

@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/Protagonist/MilitaryPackets.h"
 #include "Processors/Game/Lobby/ShinobidoPractise/TFightingCapacityRank.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "devserver/Ladders.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
@@ -11,6 +12,12 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint16 RESULT_Gone = 1;
+constexpr quint32 RANKS_Shown = 10;
+
+quint32 OwnRank(const Player& player) { // by fighting power
+    const quint32 own = player.FightingPower();
+    return 1 + quint32(std::ranges::count_if(RivalPlayers(player), [&](const auto& each) { return each.Power > own; }));
+}
 
 struct TWornList {
     QList<TWornPacket> Worn;
@@ -156,16 +163,21 @@ void AnswersHeros(GameAnswers& answers) {
                     TMilitarySalaryPacket{state.Character.SilverCoin, state.Character.GeneralsSoul});
     });
 
-    answers.Answer<quint32>(PACKETID_CS_FightingShow_ALLFightRankReq, [](GamePlayer& player, quint32) {
+    answers.Answer<quint32>(PACKETID_CS_FightingShow_ALLFightRankReq, [](GamePlayer& connection, quint32) {
+        const Player& player = Player::Of(connection);
         TFightingCapacityRanks ranks;
-        for (const QString& name : {u"Akemi"_s, u"Bento"_s, u"Chiyo"_s, u"Davi"_s, u"Emi"_s, u"Fujio"_s, u"Gina"_s,
-                                    u"Hiro"_s, u"Ines"_s, u"Jun"_s}) {
+        const auto add = [&](const QString& name, quint32 level, quint32 power) {
             const auto place = quint32(ranks.Entries.size()) + 1;
-            ranks.Entries += {place, place % 3 + 1, name, 60 - place, UInt64(90'000 / place)};
+            if (place <= RANKS_Shown) ranks.Entries += {place, place % 3 + 1, name, level, UInt64(power)};
+        };
+        const quint32 own = OwnRank(player);
+        for (const TRivalPlayer& rival : RivalPlayers(player)) {
+            if (ranks.Entries.size() + 1 == own) add(player.Character.NickName, player.Level(), player.FightingPower());
+            add(rival.Name, rival.Level, rival.Power);
         }
-        player.Send(PACKETID_SC_FightingShow_ALLFightRankRet, ranks);
+        connection.Send(PACKETID_SC_FightingShow_ALLFightRankRet, ranks);
     });
     answers.Answer<quint32>(PACKETID_CS_FightingShow_SingleFightRankReq, [](GamePlayer& player, quint32) {
-        player.Send(PACKETID_SC_FightingShow_SingleFightRankRet, quint32(23));
+        player.Send(PACKETID_SC_FightingShow_SingleFightRankRet, OwnRank(Player::Of(player)));
     });
 }

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
+#include "devserver/Friends.h"
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -17,9 +18,10 @@ TWornPacket Worn(quint32 category, quint32 identifierTemplate) {
     return worn;
 }
 
-TInspectedHerosPacket Somebody() {
+TInspectedHerosPacket Somebody(const TFriendKey& player) {
     TInspectedHerosPacket packet;
-    packet.Name = u"Akemi"_s;
+    packet.Name = FriendName(player);
+    if (packet.Name.isEmpty()) packet.Name = u"Akemi"_s;
     for (const quint32 hero : {11100101, 12100002}) {
         THeroRecordPacket record;
         record.Hero.Identifier = record.Hero.OrigionId = hero;
@@ -41,8 +43,8 @@ struct TAttributesPacket {
 } // namespace
 
 void AnswersInspector(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player) {
-        const TInspectedHerosPacket somebody = Somebody();
+    answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& who) {
+        const TInspectedHerosPacket somebody = Somebody(who);
         player.Send(PACKETID_SC_Inspector_CharInfoRet, quint32(0), somebody);
         TAttributesPacket attributes;
         for (const THeroRecordPacket& record : somebody.Heros) {

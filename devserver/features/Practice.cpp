@@ -1,7 +1,10 @@
 #include "Processors/Game/Lobby/Practice/PracticePackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
+
+#include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
 
@@ -28,7 +31,8 @@ TPotentialPacket Train(Player& player, const TPotentialRequest& request) {
     quint32 experience = hero.Hero.PotentialExp, level = hero.Hero.PotentialLv;
     for (const auto& item : request.Items) {
         const TInventoryKey key{item.Identifier0, item.Identifier1};
-        const quint32 worth = TableCells(u"NinjaUpgrade_ItemTrans"_s)[player.Items.ArticleOf(key)][u"ExchageExp"_s].toUInt();
+        const quint32 worth =
+            TableCells(u"NinjaUpgrade_ItemTrans"_s)[player.Items.ArticleOf(key)][u"ExchageExp"_s].toUInt();
         if (worth == 0) throw Refusal{Refusal::Failed};
         player.Items.Take(player.Connection, key, item.Count);
         experience += worth * item.Count;
@@ -61,6 +65,31 @@ TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     player.WorkOut(hero);
     return {identifier, reborn, hero.Attributes};
 }
+
+TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
+    THeroPacket& hero = Known(player, identifier).Hero;
+    const quint32 skill = TableCells(u"BaseHero"_s)[identifier][u"Active"_s].toUInt();
+    const auto costs = RewardsOf(TableCells(u"SkillConfig"_s)[skill][u"Awakecost"_s], {});
+    if (costs.isEmpty() || hero.AwakeSkil != 0) throw Refusal{Refusal::Failed};
+    for (const TRewardPacket& cost : costs) player.Spend(cost.ID, cost.Count);
+    hero.AwakeSkil = 1;
+    return {identifier, 0};
+}
+
+// Another talent, for gold. The hero keeps his own until the player takes it.
+TReincarnationTalentPacket OfferTalent(Player& player, quint32 identifier) {
+    THeroPacket& hero = Known(player, identifier).Hero;
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::NinjaReincarnaton_deft).ToUInt());
+    const auto& talents = TableRows(u"TransmigrationTalent"_s);
+    hero.TempQuillonId = talents[QRandomGenerator::global()->bounded(talents.size())][u"Id"_s].toInt();
+    return {identifier, hero.TempQuillonId};
+}
+TReincarnationTalentPacket TakeTalent(Player& player, quint32 identifier) {
+    THeroPacket& hero = Known(player, identifier).Hero;
+    if (hero.TempQuillonId == 0) throw Refusal{Refusal::Failed};
+    hero.QuillonId = std::exchange(hero.TempQuillonId, 0);
+    return {identifier, hero.QuillonId};
+}
 } // namespace
 
 void AnswersPractice(GameAnswers& answers) {
@@ -76,17 +105,14 @@ void AnswersPractice(GameAnswers& answers) {
        Exchange<quint32, TReincarnationPacket>{PACKETID_CS_NinjaReincarnation_Emergence_Req,
                                                PACKETID_SC_NinjaReincarnation_Emergence_Ret},
        BeReborn);
-    const auto talent = std::make_shared<qint32>(0);
-    answers.Answer<quint32>(PACKETID_CS_NinjaReincarnation_Sophistication_Req,
-                            [talent](GamePlayer& player, quint32 hero) {
-                                *talent = *talent % 4 + 1;
-                                player.Send(PACKETID_SC_NinjaReincarnation_Sophistication_Ret, quint32(0),
-                                            TReincarnationTalentPacket{hero, *talent});
-                            });
-    answers.Answer<quint32>(PACKETID_CS_TransmigrationWashReplace_Req, [talent](GamePlayer& player, quint32 hero) {
-        player.Send(PACKETID_SC_TransmigrationWashReplace_Ret, quint32(0), TReincarnationTalentPacket{hero, *talent});
-    });
-    answers.Answer<quint32>(PACKETID_CS_AwakeSkill_Req, [](GamePlayer& player, quint32 hero) {
-        player.Send(PACKETID_SC_AwakeSkill_Ret, quint32(0), TAwakeSkillPacket{hero, 0});
-    });
+    On(answers,
+       Exchange<quint32, TReincarnationTalentPacket>{PACKETID_CS_NinjaReincarnation_Sophistication_Req,
+                                                     PACKETID_SC_NinjaReincarnation_Sophistication_Ret},
+       OfferTalent);
+    On(answers,
+       Exchange<quint32, TReincarnationTalentPacket>{PACKETID_CS_TransmigrationWashReplace_Req,
+                                                     PACKETID_SC_TransmigrationWashReplace_Ret},
+       TakeTalent);
+    On(answers, Exchange<quint32, TAwakeSkillPacket>{PACKETID_CS_AwakeSkill_Req, PACKETID_SC_AwakeSkill_Ret},
+       AwakenSkill);
 }

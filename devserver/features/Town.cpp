@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_MainScene.h"
+#include "devserver/Friends.h"
 #include "devserver/game/GameAnswers.h"
 
 #include <QRandomGenerator>
@@ -10,11 +11,16 @@ using namespace CONST_NETWORK;
 namespace {
 // Who else is in the town. They walk about.
 const QList<TRolePacket>& Others() {
-    static const QList<TRolePacket> others{
-        {0, 901, 42, 4, u"Akemi"_s, 11100005, 4, 18100002, 980, 520, 0, 0},
-        {0, 902, 17, 2, u"Ren da Névoa"_s, 11100003, 3, 18100001, 1450, 480, 1, 0},
-        {0, 903, 65, 7, u"Mestra Kiyo"_s, 11100004, 5, 0, 320, 560, 1, 0},
-    };
+    static const QList<TRolePacket> others = [] {
+        constexpr quint32 FIRST = FRIEND_First;
+        QList<TRolePacket> players{
+            {0, FIRST, 11, 4, {}, 11100005, 4, 18100002, 980, 520, 0, 0},
+            {0, FIRST + 2, 13, 2, {}, 11100006, 3, 18100001, 1450, 480, 1, 0},
+            {0, FIRST + 4, 15, 7, {}, 11100004, 5, 0, 320, 560, 1, 0},
+        };
+        for (TRolePacket& player : players) player.RoleName = FriendName(player.Identifier1);
+        return players;
+    }();
     return others;
 }
 
@@ -28,8 +34,8 @@ void WalkAbout(GamePlayer& player) {
 } // namespace
 
 void AnswersTown(GameAnswers& answers) {
-    answers.Answer<quint32>(PACKETID_CS_LOBBY_Enter_Town, [](GamePlayer& player, quint32 town) {
-        player.Send(PACKETID_SC_Enter_Town, town);
+    answers.Answer(PACKETID_CS_LOBBY_Enter_Town, [](GamePlayer& player) {
+        player.Send(PACKETID_SC_Enter_Town);
         player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Others()});
         player.Every(2500, u"Town"_s, [&player] { WalkAbout(player); });
     });

@@ -31,6 +31,7 @@ struct TWings : TWingState {
 };
 TWings& Of(Player& player) {
     TWings& wings = player.State<TWings>(u"Wing"_s);
+    if (wings.TransformTime <= NowSeconds()) wings.TransformID = 0; // they look like themselves again
     wings.ColorfulFeather = player.Items.Count(ITEM_Feather);
     return wings;
 }

@@ -44,14 +44,29 @@ TEST_F(TProcessorDailyQuestTest, OneTaskAtATimeForPoints) {
     EXPECT_TRUE(Glows);
     EXPECT_TRUE(Part("MC_Task_0/Btn_Finish").Visible());
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 0u, quint8(3));
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 1u, quint8(3)); // the one that is done
     EXPECT_EQ(TakeTold(), u"~Tarefa concluída!"_s);
     EXPECT_TRUE(TakeTold().endsWith(u"+500"_s));
     EXPECT_EQ(TakeTold(), u"~Pontos do dia +10"_s);
     EXPECT_EQ(Text("TF_Points"), u"40"_s);
     EXPECT_FALSE(Glows);
+    EXPECT_TRUE(Part("MC_Task_1/Btn_Accept").Visible()) << "on to the next";
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 9, 7u);
     EXPECT_EQ(SLogicsCore->Character()->DailyTask()->CurrentID, 0u);
+
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 2u, quint8(1));
+    Told.clear();
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 0u, quint8(4)); // at once; it says no number
+    TakeTold();
+    EXPECT_TRUE(TakeTold().endsWith(u"+100"_s));
+}
+
+TEST_F(TProcessorDailyQuestTest, NewTasksCanBeAccepted) {
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 1u, quint8(1));
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_FreshRet, 0, quint16(0), QList<TQuestDaily>{{1}, {5}});
+    EXPECT_FALSE(Part("MC_Task_1/Btn_Accept").Visible()) << "he goes on with the first";
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_FreshRet, 0, quint16(0), QList<TQuestDaily>{{4}, {5}});
+    EXPECT_TRUE(Part("MC_Task_1/Btn_Accept").Visible());
 }
 
 TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {

@@ -13,6 +13,7 @@
 #include "Resources/Constants/CONST_NPC.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_QUEST.h"
+#include "Resources/Strings/STRING_MAINSCENE.h"
 #include "Rows.h"
 
 using namespace CONST_MainScene;
@@ -122,6 +123,37 @@ TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
     EXPECT_EQ(told, QStringList({u"Chá 22100002"_s, u"opens 1"_s}));
 }
 
+TEST_F(TProcessorMainSceneTest, ManyQuestsHideNothing) {
+    OpenCity();
+    for (quint32 i = 0; i < 6; ++i) {
+        const auto quest = Create<TQuest>(1001 + i);
+        quest->Name = QString::number(i);
+        quest->TaskState = STATE_ACCEPT;
+        quest->AcceptTaskNpc = SAYO;
+        SLogicsCore->Character()->MainQuestsCanAccept.Add(quest);
+    }
+    TLayerNpcDialog& dialog = *City->LayerNpcDialog();
+    dialog.SetUINpc(Npc(SAYO));
+    dialog.ShowDialog();
+    auto& clip = dynamic_cast<DisplayContainer&>(*dialog.ChildAt(0));
+    const auto rows = [&] {
+        QStringList captions;
+        for (int i = 0; i < TLayerNpcDialog::ROWS; ++i) {
+            const auto& button = dynamic_cast<DisplayContainer&>(*clip.Part(u"MC_Row_%1/BTN_Answer"_s.arg(i)));
+            for (const auto& child : button.Children())
+                if (const auto* caption = dynamic_cast<const TextField*>(child.Get()); caption && button.Visible())
+                    captions += caption->Text();
+        }
+        return captions;
+    };
+    const QString more = STRING_MAINSCENE::STRING_OtherQuests, tavern = u"Ir à taverna"_s;
+    for (const QStringList& page : {QStringList{u"0"_s, u"1"_s, more, tavern}, {u"2"_s, u"3"_s, more, tavern},
+                                    {u"4"_s, u"5"_s, more, tavern}, {u"0"_s, u"1"_s, more, tavern}}) {
+        EXPECT_EQ(rows(), page);
+        TheStage().ClickAt(clip.Part(u"MC_Row_2/BTN_Answer"_s)->BoundsIn(&TheStage()).center());
+    }
+}
+
 TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     OpenCity();
     QStringList told;
@@ -186,7 +218,7 @@ TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
     TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RemoveRole, 0u, 7u);
     EXPECT_EQ(roles.Count(), 0);
     add();
-    LetIn(*City, TOWNID_First);
+    LetIn(*City); // the server says no more
     EXPECT_EQ(roles.Count(), 0) << "in a new town";
 }
 

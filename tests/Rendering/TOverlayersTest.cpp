@@ -3,16 +3,18 @@
 #include "Foundation/Common/THint.h"
 #include "Foundation/Painters/TPainterText.h"
 #include "Lobby.h"
+#include "Logics/DatebaseVO/VO/ArtifactRows.h"
 #include "Logics/DatebaseVO/VO/DungeonRows.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/DatebaseVO/VO/OrnamentRows.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Inventories/TEquipment.h"
 #include "Logics/Taboo/TabooDataCell.h"
 #include "Rendering/Overlayers/TOverlayer.h"
-#include "Rows.h"
+#include "Tables.h"
 
 using namespace CONST_INVENTORY;
 
@@ -250,6 +252,33 @@ TEST_F(TOverlayersTest, TreasuresAndGoods) {
                            u"ffffff Expira em 00:01:30"_s,
                        }));
     EXPECT_GT(Shown()[0]->Height(), height);
+}
+
+TEST_F(TOverlayersTest, ArtifactsAndMasterStonesTellHowTheyGrow) {
+    AddTable<TLostsacredGenerate>(u"LostsacredGenerate"_s);
+    AddTable<TLostsacredUpgrade>(u"LostsacredUpgrade"_s);
+    AddTable<TMasterStone>(u"MasterStone"_s);
+    const auto mirror = Create<TEquipment>(1, 2);
+    SetUp(*mirror, CATEGORY_Treasure, CATEGORYSECOND_TreasurePower, u"Espelho dos Sonhos"_s);
+    mirror->IDTemplate = 14200401;
+    mirror->UpgradingLevel = 2;
+    const auto talisman = Create<TEquipment>(1, 3);
+    SetUp(*talisman, CATEGORY_Treasure, CATEGORYSECOND_TreasurePower, u"Talismã da Força"_s);
+    Tips->ShowItem(*talisman, mirror);
+    ASSERT_EQ(Shown().size(), 2);
+    EXPECT_TRUE(Texts().contains(u"fed36a Nível 2: Força +100"_s)) << Texts().join(u'\n').toStdString();
+    EXPECT_TRUE(Texts().contains(u"808080 Nível 3: Força +150"_s));
+
+    const auto ruby = Create<TAppliance>(1, 4);
+    SetUp(*ruby, CATEGORY_Gem, 1, u"Rubi Mestre"_s);
+    ruby->IDTemplate = 14100204;
+    ruby->CurJadeExp = 15;
+    Tips->ShowItem(*ruby);
+    EXPECT_TRUE(Texts().contains(u"cbcb67 Experiência: 15/40"_s));
+    EXPECT_TRUE(Texts().contains(u"808080 O selo está fechado."_s));
+    ruby->CurUnlock = 1; // it notices
+    Tips->ShowItem(*ruby);
+    EXPECT_TRUE(Texts().contains(u"fed36a O selo está aberto."_s));
 }
 
 TEST_F(TOverlayersTest, Hints) {

@@ -17,6 +17,7 @@ inline constexpr FixedList<Text, 10> NPC_FUNCTIONS{u"",
                                                    u"Caminho do mestre",
                                                    u"Casamento",
                                                    u"Abrir o armazém"};
+inline constexpr Text STRING_OtherQuests = u"Outras missões...";
 // The last word on a quest in such a dialog, by CONST_QUEST::STATE_*.
 inline constexpr FixedList<Text, 4> QUEST_ANSWERS{u"", u"Pode contar comigo!", u"Vou cuidar disso.",
                                                   u"Missão cumprida!"};

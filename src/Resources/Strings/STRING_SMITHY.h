@@ -12,6 +12,7 @@ inline constexpr Text STRING_Max = u"Já está no nível máximo.";
 inline constexpr Text STRING_Level = u"Nível";
 inline constexpr Text FORMAT_Level = u"Nv.%1";
 inline constexpr Text FORMAT_WornBy = u"Em uso por %1";
+inline constexpr Text FORMAT_In = u"em %1";
 inline constexpr Text FORMAT_Silver = u"Custa %1 de prata";
 inline constexpr Text FORMAT_Gold = u"Custa %1 de ouro";
 inline constexpr Text FORMAT_SilverAndGold = u"Custa %1 de prata e %2 de ouro";

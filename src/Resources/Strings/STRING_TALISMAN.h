@@ -16,6 +16,5 @@ inline constexpr Text STRING_Resolve = u"Decompor";
 inline constexpr Text FORMAT_Resolve = u"Devolve %1 de pó de talismã.";
 inline constexpr Text STRING_Combine = u"Combinar";
 inline constexpr Text STRING_CombineHint = u"Combinar do pó";
-inline constexpr Text FORMAT_Add = u"+%1";
 inline constexpr Text STRING_Power = u"Força do talismã";
 } // namespace STRING_TALISMAN

@@ -47,6 +47,7 @@ void FillFrom(const TEquipmentPacket& packet, TEquipment& equipment) {
         const auto stone = pool.AcquireAppliance();
         stone->Category = CONST_INVENTORY::CATEGORY_Gem;
         stone->IDTemplate = gem;
+        stone->Quantity = 1;
         stone->EquipmentDeJade = &equipment;
         InventoryTables::Fill(*stone);
         equipment.GiftedStoneItems.Add(stone);

@@ -168,6 +168,7 @@ void TProcessorAccount::ProcessorOnInitRequests() {
         PACKETID_C2S_OnLineMicroLogin_Info,
         PACKETID_CS_ConsumeVip_InfoReq,
         PACKETID_CS_WorldMatch_UserInfo,
+        Jade_C2S_Load_User_Req, // he wears it in the city
     };
     SExternalCore->BrazilLog(LOG_StartRequests);
     for (const TStep& step : steps) {

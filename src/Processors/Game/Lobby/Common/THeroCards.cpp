@@ -2,6 +2,7 @@
 
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Utilities/TGameUtil.h"
 
 void THeroCards::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 module) {
@@ -42,6 +43,15 @@ void THeroCards::SetPage(qint32 page) {
 void THeroCards::ShowCard(quint32 identifier) {
     for (qint32 i = 0; i < FCards.size(); ++i)
         if (FCards[i].Identifier == identifier) return SetPage(i / FPage->PageSize());
+}
+
+TCoordinate THeroCards::FaceOnStage(quint32 identifier) const {
+    for (size_t i = 0; i < FParts.size(); ++i) {
+        if (At(i).Identifier != identifier) continue;
+        const QPointF middle = FParts[i].Face->BoundsIn(&Stage::Main()).center();
+        return {qint32(middle.x()), qint32(middle.y())};
+    }
+    return {};
 }
 
 void THeroCards::Update() {

@@ -7,11 +7,15 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_DAILYTASK.h"
+#include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -26,6 +30,14 @@ template <class Card, size_t N> int CardOf(const Card (&cards)[N], const EventTa
     for (size_t i = 0; i < N; ++i)
         if (cards[i].Clip->Contains(node)) return int(i);
     return -1;
+}
+
+// The first of them, which says enough.
+QString RewardText(const QList<TDailyTaskReward>& rewards, Text sign) {
+    if (rewards.isEmpty()) return {};
+    const TDailyTaskReward& reward = rewards.first();
+    return STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)) + sign +
+           QString::number(reward.Amount);
 }
 } // namespace
 
@@ -53,10 +65,13 @@ void TProcessorDailyQuest::SkinDispatch(const Skin& skin) {
         TTaskCard& card = FTasks[i];
         skin.Part(u"MC_Task_%1"_s.arg(i), card.Clip);
         const Skin task = skin.In(u"MC_Task_"_s, i);
+        card.Picture = Create<BitmapNode>();
+        task.Part<DisplayContainer>(u"MC_Picture"_s).AddChild(card.Picture);
         task.Text(u"TF_Name"_s, card.Name);
         task.Text(u"TF_Description"_s, card.Description);
         task.Text(u"TF_Points"_s, card.Points);
         task.Text(u"TF_Progress"_s, card.Progress);
+        task.Text(u"TF_AtOnce"_s, card.AtOnce);
         card.Rewards = MakeShowItems(task.Clip(u"MC_ShowItems"_s), 2);
         task.Button<&T::ButtonOnTask>(u"Btn_Accept"_s, card.Accept);
         task.Button<&T::ButtonOnTask>(u"Btn_Cancel"_s, card.Cancel);
@@ -73,6 +88,7 @@ void TProcessorDailyQuest::SkinDispatch(const Skin& skin) {
         award.Button<&T::ButtonOnAward>(u"Btn_Get"_s, card.Get);
     }
     skin.Text(u"TF_Points"_s, FPoints);
+    skin.Part(u"MC_Double"_s, FDouble);
     skin.Button<&T::ButtonOnRefresh>(u"Btn_Refresh"_s, FRefresh);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     const TUIButton help = skin.Button(u"Btn_Help"_s);
@@ -104,6 +120,16 @@ void TProcessorDailyQuest::Unmount() {
     TutorialNextStep(TUTORIAL_Close);
 }
 
+void TProcessorDailyQuest::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (!FPoints || !Visible()) return;
+    for (int i = 0; i < CAPACITY_Tasks; ++i) {
+        const auto row = FindRow<TDailyTask>(FDailytask->Tasks.value(i).Identifier);
+        TGameUtil::ShowImageByID(TGameUtil::Type_DailyTask, FTasks[i].Picture, ModuleID(),
+                                 row ? quint32(row->Smallpicture) : 0);
+    }
+}
+
 // The cards keep the order of the list. While he works on a task the others wait.
 void TProcessorDailyQuest::UpdateTasks() {
     if (!FPoints) return;
@@ -120,6 +146,8 @@ void TProcessorDailyQuest::UpdateTasks() {
                                                       : FORMAT_Points.Arg(row->Point));
         card.Progress->SetText(FORMAT_Progress.Arg(current ? int(FDailytask->CurrentProgress) : 0, row->Complete));
         card.Rewards->UpdateUI(RowItems::Make(row->RewardVect));
+        card.AtOnce->SetText(row->InstantVect.isEmpty() ? QString()
+                                                        : FORMAT_AtOnce.Arg(RewardText(row->InstantVect, u" +")));
         card.Accept->SetVisible(FDailytask->CurrentID == 0);
         card.Cancel->SetVisible(current && !ready && row->Cancel);
         card.Instant->SetVisible(current && !ready);
@@ -133,6 +161,7 @@ void TProcessorDailyQuest::UpdateTasks() {
 void TProcessorDailyQuest::UpdatePoints() {
     if (!FPoints) return;
     FPoints->SetText(QString::number(FDailytask->Points));
+    FDouble->SetVisible(FDailytask->IsDouble);
     const auto& rows = AllRows<TDailyAward>();
     for (int i = 0; i < CAPACITY_Awards; ++i) {
         TAwardCard& card = FAwards[i];
@@ -163,8 +192,17 @@ void TProcessorDailyQuest::ButtonOnTask(const Event& event) {
 }
 
 void TProcessorDailyQuest::ButtonOnGoto(const Event& event) {
-    const quint32 id = FDailytask->Tasks[CardOf(FTasks, event.CurrentTarget)].Identifier;
-    if (const auto row = FindRow<TDailyTask>(id)) GotoPanel(quint32(row->Isgoto));
+    const auto row = FindRow<TDailyTask>(FDailytask->Tasks[CardOf(FTasks, event.CurrentTarget)].Identifier);
+    if (!row) return;
+    const auto panel = quint32(row->Isgoto);
+    const auto city = Feature<TProcessorMainScene>();
+    if (panel == CONST_POPTIPS::POPTIP_Goto_BigMap && city && city->Visible()) { // out through the gate
+        ProcessorClose();
+        return city->GotoCityDoor();
+    }
+    const auto link = LobbyPanel(panel);
+    if (link) GotoShortcut(link->Position, link->Type, link->SubValue); // which closes this window, unless it is locked
+    else GotoPanel(panel);
 }
 
 void TProcessorDailyQuest::ButtonOnAward(const Event& event) {
@@ -183,9 +221,10 @@ void TProcessorDailyQuest::PacketPerform_SC_InfoRet(TPacket& packet) {
     CheckIcon(FDailytask->IsReady() || FDailytask->IconIsLight);
 }
 
+// The number is that of the task he works on now. One that has ended is named a last time.
 void TProcessorDailyQuest::PacketPerform_SC_TaskRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    const auto row = FindRow<TDailyTask>(std::exchange(FDailytask->CurrentID, packet.Read<quint32>()));
+    const quint32 before = std::exchange(FDailytask->CurrentID, packet.Read<quint32>());
     const auto action = packet.Read<quint8>();
     if (action == TDailytask::ACTION_Extra) {
         const auto points = packet.Read<quint32>();
@@ -195,26 +234,32 @@ void TProcessorDailyQuest::PacketPerform_SC_TaskRet(TPacket& packet) {
         FDailytask->CurrentProgress = 0;
     }
     if (action == TDailytask::ACTION_Accept) EffectGenerateText(STRING_AcceptTask);
-    if ((action == TDailytask::ACTION_Finish || action == TDailytask::ACTION_Instant) && row) {
-        EffectGenerateText(STRING_FinishOneTask);
-        if (!row->RewardVect.isEmpty()) {
-            const TFixedAward& reward = row->RewardVect.first();
-            EffectGenerateText(
-                u"%1+%2"_s.arg(STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)),
-                               QString::number(reward.Amount)));
-        }
-        EffectGenerateText(TUtilityString::Format(FORMAT_Progess_AddPoint, row->Point));
-        FDailytask->Points += quint32(row->Point);
+    if (action == TDailytask::ACTION_Finish || action == TDailytask::ACTION_Instant) {
+        const quint32 named = std::exchange(FDailytask->CurrentID, 0);
+        TellFinished(named ? named : before, action == TDailytask::ACTION_Instant);
     }
     UpdateTasks();
     UpdatePoints();
     CheckIcon(false);
 }
 
+void TProcessorDailyQuest::TellFinished(quint32 task, bool atOnce) {
+    const auto row = FindRow<TDailyTask>(task);
+    if (!row) return;
+    EffectGenerateText(STRING_FinishOneTask);
+    const QString reward = RewardText(atOnce ? row->InstantVect : row->RewardVect, u"+");
+    if (!reward.isEmpty()) EffectGenerateText(reward);
+    EffectGenerateText(TUtilityString::Format(FORMAT_Progess_AddPoint, row->Point));
+    FDailytask->Points += quint32(row->Point);
+}
+
 void TProcessorDailyQuest::PacketPerform_SC_FreshRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     FDailytask->FreshCount = packet.Read<quint16>();
     FDailytask->Tasks = packet.Read<QList<TQuestDaily>>();
+    // One that went with the others can neither be worked on nor given up any more.
+    if (!std::ranges::count(FDailytask->Tasks, FDailytask->CurrentID, &TQuestDaily::Identifier))
+        FDailytask->CurrentID = FDailytask->CurrentProgress = 0;
     UpdateTasks();
     EffectGenerateText(STRING_RefreshTask);
 }
@@ -223,11 +268,9 @@ void TProcessorDailyQuest::PacketPerform_SC_RewardRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     FDailytask->IsAward = packet.Read<quint16>();
     UpdatePoints();
-    const auto& rows = AllRows<TDailyAward>();
-    if (FAwardIndex >= rows.size() || rows[FAwardIndex]->RewardsVect.isEmpty()) return;
-    const TFixedAward& reward = rows[FAwardIndex]->RewardsVect.first();
-    EffectGenerateText(u"%1*%2%3"_s.arg(STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)),
-                                        QString::number(reward.Amount), FDailytask->IsDouble ? u"*2"_s : QString()));
+    const auto row = AllRows<TDailyAward>().value(FAwardIndex);
+    if (row && !row->RewardsVect.isEmpty())
+        EffectGenerateText(RewardText(row->RewardsVect, u"*") + (FDailytask->IsDouble ? u"*2"_s : QString()));
 }
 
 void TProcessorDailyQuest::PacketPerform_SC_TargetTaskFreshRet(TPacket& packet) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/DailyTask/TDailytask.h"
+#include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 // The tasks of the day on the left, the rewards for their points on the right.
@@ -10,6 +11,7 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
+    void LogicsPerform() override;
     void InfoReq(); // as the player comes in
 
 protected:
@@ -20,7 +22,8 @@ protected:
 private:
     struct TTaskCard {
         Ptr<DisplayContainer> Clip;
-        Ptr<TextField> Name, Description, Points, Progress;
+        Ref<BitmapNode> Picture;
+        Ptr<TextField> Name, Description, Points, Progress, AtOnce;
         Ref<TUIShowItem> Rewards;
         TUIButton Accept, Cancel, Finish, Instant, Goto;
     };
@@ -34,6 +37,7 @@ private:
     void UpdateTasks();
     void UpdatePoints();
     void CheckIcon(bool on);
+    void TellFinished(quint32 task, bool atOnce);
     void ButtonOnTask(const Event& event);
     void ButtonOnGoto(const Event& event);
     void ButtonOnAward(const Event& event);
@@ -53,5 +57,6 @@ private:
     TAwardCard FAwards[CAPACITY_Awards];
     qint32 FAwardIndex = 0; // asked for last
     Ptr<TextField> FPoints;
+    Ptr<DisplayNode> FDouble; // a day on which the rewards count twice
     TUIButton FRefresh;
 };

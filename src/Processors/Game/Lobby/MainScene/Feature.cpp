@@ -1,5 +1,7 @@
 #include "Logics/MasterRoad/TMasterRoad.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
@@ -11,6 +13,7 @@
 #include "Processors/Game/Lobby/Wing/TProcessorWing.h"
 #include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_NPC.h"
+#include "Resources/Strings/STRING_SHORTCUTS.h"
 
 using namespace CONST_NPC;
 
@@ -47,6 +50,19 @@ void OpenNpcFeature(TProcessorLobby& lobby, qint32 function, qint32 argument) {
     }
 }
 
+// What the player wants of another one, whom he has clicked.
+void PerformCommand(TProcessorLobby& lobby, const QString& command, const TFriendDigest& player) {
+    using namespace STRING_SHORTCUTS;
+    const quint32 identifier0 = player.Identifier0(), identifier1 = player.Identifier1();
+    const auto friends = lobby.Feature<TProcessorFriend>();
+    if (command == Command_LookInfor) lobby.Feature<TProcessorInspector>()->RequestShowHero(identifier0, identifier1);
+    else if (command == Command_StartChat)
+        lobby.Feature<TProcessorChat>()->RequestWhisper(identifier0, identifier1, player.Name);
+    else if (command == Command_SendEmail) friends->OnMail(player);
+    else if (command == Command_JoinFriend)
+        friends->ProcessorInterpersonalRelationshipsReq(CONST_FRIEND::TYPE_Whitelist_Add, player);
+}
+
 void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
     // What changes how the player looks.
     if (const auto wings = lobby.Feature<TProcessorWing>())
@@ -64,12 +80,15 @@ void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
     city.OpenNpcUserTypeWindow = [&lobby](qint32 function, qint32 argument) {
         OpenNpcFeature(lobby, function, argument);
     };
-    if (const auto inspector = lobby.Feature<TProcessorInspector>())
-        city.ShowHeroContorlPanle = [inspector](auto*, TUIRoleCanMovePlayerRole* role) {
-            inspector->RequestShowHero(role->RoleData()->Identifier0(), role->RoleData()->Identifier1());
-        };
-    if (const auto bars = lobby.Feature<TProcessorShortcuts>())
+    if (const auto bars = lobby.Feature<TProcessorShortcuts>()) {
         bars->OnSwitchDisplay = Bind<&TProcessorMainScene::ShowAndHideMainSceneRoles>(&city);
+        TWindowHeroInfor* panel = bars->WindowHeroInfor();
+        panel->OnClick = [&lobby](const QString& command, const TFriendDigest& player) {
+            PerformCommand(lobby, command, player);
+        };
+        city.ShowHeroContorlPanle = [panel](auto*, TUIRoleCanMovePlayerRole* role) { panel->ShowHeroInforPanle(*role); };
+        city.HideHeroContorlPanle = [panel](auto*) { panel->HideHeroInforPanle(); };
+    }
 }
 } // namespace
 

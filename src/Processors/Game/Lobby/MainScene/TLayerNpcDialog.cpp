@@ -60,6 +60,7 @@ void TLayerNpcDialog::ShowDialog() {
     if (!FClip || !FUINpc) return HideDialog(); // whoever waits for its end hears of it
     FName->SetText(FUINpc->RoleData().Name);
     SetVisible(true);
+    FPage = 0;
     UpdateList();
 }
 
@@ -69,7 +70,8 @@ void TLayerNpcDialog::HideDialog() {
     if (AfterHideDialog) AfterHideDialog(this);
 }
 
-// What he has for the player: quests, and what he does for everybody.
+// What he has for the player: quests, and below them what he does for everybody. Quests that find no room are some
+// pages on.
 void TLayerNpcDialog::UpdateList() {
     if (!Visible() || !FUINpc) return;
     const TNPC& npc = FUINpc->RoleData();
@@ -78,7 +80,18 @@ void TLayerNpcDialog::UpdateList() {
         const Held<TQuest> held = quest;
         rows.append({quest->Name, quest->TaskState, [this, held] { ShowQuest(held); }});
     }
-    if (const QString function = STRING_MAINSCENE::NPC_FUNCTIONS[npc.UserType]; !function.isEmpty())
+    const QString function = STRING_MAINSCENE::NPC_FUNCTIONS[npc.UserType];
+    const qsizetype room = function.isEmpty() ? ROWS : ROWS - 1;
+    if (rows.size() > room) {
+        const qsizetype first = FPage * (room - 1);
+        const bool last = first + room - 1 >= rows.size();
+        rows = rows.mid(first, room - 1);
+        rows.append({STRING_MAINSCENE::STRING_OtherQuests, 0, [this, next = last ? 0 : FPage + 1] {
+                         FPage = next;
+                         UpdateList();
+                     }});
+    }
+    if (!function.isEmpty())
         rows.append({function, 0, [this, type = npc.UserType] {
                          HideDialog();
                          if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(type, 0);

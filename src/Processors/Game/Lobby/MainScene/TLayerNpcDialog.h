@@ -59,4 +59,5 @@ private:
     TUIButton FButtons[ROWS];
     Ptr<TimelineClip> FBadges[ROWS];
     QList<TRow> FRows;
+    qsizetype FPage = 0; // of his quests
 };

@@ -91,6 +91,7 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
 
     FBars[BAR_AvatarIcons]->SetColumns(5); // beside the events
+    FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
 
     FBars[BAR_Function]->SetY(COORDINATE_Function_Y);
     for (size_t i = 0; i < std::size(BARS_Event); ++i) {
@@ -112,6 +113,7 @@ void TProcessorShortcuts::ResourcesPerform_UIDispatch() {
     FWindowAvatar->Perform_UIDispatch(Overlayers());
     FWindowMap->Perform_UIDispatch(Overlayers());
     FWindowQuest->Perform_UIDispatch();
+    FWindowHeroInfor->Perform_UIDispatch();
     for (const auto& bar : FBars) bar->Perform_UIDispatch();
     const auto button = TUtilityReflection::CreateDisplayObjectInstance(u"HideButtons"_s);
     if (auto* clip = dynamic_cast<TimelineClip*>(button.Get())) {
@@ -153,6 +155,7 @@ void TProcessorShortcuts::ProcessorResize() {
         if (shown && secondRow) second -= width;
     }
     Place(FWindowQuest, FWindowQuest->ShortcutWidth() > 0, STAGE_Width - FWindowQuest->ShortcutWidth());
+    Place(FWindowHeroInfor, city && FWindowHeroInfor->Visible(), FWindowAvatar->ShortcutWidth());
     if (FButton) FButton->SetVisible(FBars[BAR_Activity]->ShortcutWidth() > 0);
     const double function = FBars[BAR_Function]->ShortcutWidth();
     Place(FBars[BAR_Function], function > 0, STAGE_Width - function);

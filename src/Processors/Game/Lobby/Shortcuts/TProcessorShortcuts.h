@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Shortcuts/TShortcutBar.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowAvatar.h"
+#include "Processors/Game/Lobby/Shortcuts/TWindowHeroInfor.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowMap.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowQuestGuide.h"
 
@@ -54,6 +55,7 @@ public:
     bool QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const;
     DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
     TWindowQuestGuide* WindowQuest() const { return FWindowQuest; }
+    TWindowHeroInfor* WindowHeroInfor() const { return FWindowHeroInfor; }
     TShortcutBar* Bar(TBar bar) const { return FBars[bar]; }
 
     // A link from anywhere in the game. What is still locked says what unlocks it, and the asking window stays open.
@@ -80,6 +82,7 @@ private:
     Ref<TWindowAvatar> FWindowAvatar;
     Ref<TWindowMap> FWindowMap;
     Ref<TWindowQuestGuide> FWindowQuest;
+    Ref<TWindowHeroInfor> FWindowHeroInfor;
     Ref<TShortcutBar> FBars[BAR_Count];
     QHash<quint32, bool> FAvatarIcons; // those that don't always show
     bool FAvatarShown = false;

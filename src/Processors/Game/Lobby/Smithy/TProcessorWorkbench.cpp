@@ -341,6 +341,7 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
         const TInventory& item = *items[i];
         QString level =
             item.Category == CATEGORY_Gem ? u"x%1"_s.arg(item.Quantity) : FORMAT_Level.Arg(item.UpgradingLevel);
+        if (const TEquipment* holder = item.EquipmentDeJade.Get()) level = FORMAT_In.Arg(holder->Name);
         if (recipes) level = FORMAT_NeedsLevel.Arg(item.RequirementLevel);
         if (Wearer(item)) level += STRING_Worn;
         cells += TCell{items[i], item.IDTemplate, level, items[i] == FItem.Get()};

@@ -192,6 +192,7 @@ void TSpecialJade::PerformPacket_SC_Load_User_Ret(TPacket& packet) {
     FLevel = packet.Read<qint32>();
     FUseCount = packet.Read<qint32>();
     UpdateView();
+    if (OnUpdateJade) OnUpdateJade(FLevel);
 }
 
 void TSpecialJade::PerformPacket_SC_Level_Up_Ret(TPacket& packet) {

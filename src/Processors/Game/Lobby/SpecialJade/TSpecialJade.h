@@ -16,7 +16,7 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
-    std::function<void(qint32 level)> OnUpdateJade; // it has evolved
+    std::function<void(qint32 level)> OnUpdateJade; // known now, or it has evolved
 
 protected:
     void PacketRegisterRoutines() override;

@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
+#include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -241,10 +242,15 @@ void TProcessorTavern::ShowResult() {
         AddReport(FTempMoraType, FTempSouls);
         EnableWindowTavern(true);
     }
-    if (result.HeroId && FHeroList) FHeroList->ShowCard(result.HeroId);
+    const bool onCard = result.HeroId && FHeroList;
+    if (onCard) FHeroList->ShowCard(result.HeroId);
     if (!result.IsWin) return EffectGenerateText(TUtilityString::Format(ResultMoney, result.ReturnMoney));
     AddSouls(result.Award.SoulType, result.Award.SoulCount);
     EffectGenerateText(TUtilityString::Format(ResultSouls, result.Award.SoulCount));
+    if (!OnEffectSoul) return;
+    TEffectCoordinateParameters from;
+    if (onCard) from.SetCoordinateDestination(FHeroList->FaceOnStage(result.HeroId));
+    OnEffectSoul(result.Award.SoulType - SOULTYPE_First, result.Award.SoulCount, onCard ? &from : nullptr);
 }
 
 void TProcessorTavern::AddReport(quint32 moraType, const TMoraSoul& souls) {

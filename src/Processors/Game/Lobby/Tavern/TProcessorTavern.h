@@ -16,6 +16,9 @@ public:
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override;
 
+    // Souls were won: SOULCLASS_*, how many, and where, if it is known.
+    std::function<void(quint32 soulClass, quint32 count, const TEffectCoordinateParameters* from)> OnEffectSoul;
+
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

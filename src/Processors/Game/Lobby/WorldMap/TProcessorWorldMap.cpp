@@ -90,6 +90,7 @@ void TProcessorWorldMap::SkinDispatch(const Skin& skin) {
     FNodalChoose = Create<TNodalChoose>(this);
     FNodalChoose->OpenAutoInfo = Bind<&TProcessorWorldMap::OpenAutoInfo>(this);
     FCampChoose = Create<TCampChoose>(this);
+    FCampChoose->OnPay = Bind<&TProcessorWorldMap::Pay>(this);
 }
 
 Ptr<TimelineClip> TProcessorWorldMap::Place(const char* kind, quint32 identifier) const {

@@ -13,7 +13,7 @@ using namespace CONST_MainScene;
 namespace {
 constexpr quint32 QUALITY_Last = 6;
 constexpr qint32 LITTLEPET_Y = -50, LITTLEPET_XRight = -55, LITTLEPET_XLeft = 110;
-constexpr qint32 BADGE_OverTitle = 40, BADGE_OverRank = 30;
+constexpr qint32 BADGE_OverRank = 30;
 } // namespace
 
 void TUIRoleCanMovePlayerRole::Construct(TUIComponent* parent) {
@@ -130,8 +130,7 @@ void TUIRoleCanMovePlayerRole::UpdateTitle() {
 }
 
 void TUIRoleCanMovePlayerRole::UpdateBadges() {
-    const double name = FTextFieldName->Y();
-    FBadgeSprite->SetY(name - (FTitleID ? BADGE_OverTitle : OFFSET_BADGE + BADGE_OverRank));
+    FBadgeSprite->SetY(FTitleID ? FTitleSprite->Y() : FTextFieldName->Y() - OFFSET_BADGE - BADGE_OverRank);
     for (qint32 i = 0; i < BADGE_COUNT; ++i) {
         TGameUtil::ShowAnimationByID(TGameUtil::Type_Badge, FBadgeBitmaps[i], FModuleId, quint32(FBadgeID.value(i)));
         FBadgeBitmaps[i]->Move(i * BADGE_WEIGHT, 0);
