@@ -54,6 +54,11 @@ TSkill SkillOf(qint32 id) {
     const auto known = std::ranges::find(SKILLS, id, &TSkill::Id);
     return known == std::end(SKILLS) ? TSkill{id, 1.8} : *known;
 }
+// Under which the fighters have its look.
+qint32 EffectOf(qint32 skill) {
+    const qint32 effect = TableCells(u"SkillConfig"_s)[quint32(skill)][u"SkillId"_s].toInt();
+    return effect ? effect : skill;
+}
 constexpr bool Helps(qint32 buff) { return buff == Fury || buff == StoneSkin; }
 
 // The kinds (tType) of a talent's effects in content/tables/HeroTalent.txt, each with its value, in percent.
@@ -197,7 +202,7 @@ private:
                                                                   : QList{chosen};
 
         TActiveInfo& active =
-            Action(skilled ? Active_SkillAttack : Active_NormalAttack, one.Camp, one.Kind.Pos, skill.Id);
+            Action(skilled ? Active_SkillAttack : Active_NormalAttack, one.Camp, one.Kind.Pos, EffectOf(skill.Id));
         if (one.Buffs.contains(Poisoned)) { // it doesn't kill
             const double hurt = std::min(std::floor(one.Kind.Health * HURT_Poison), std::ceil(one.Health) - 1);
             one.Health -= hurt;

@@ -295,12 +295,6 @@ TEST_F(TBattleStageTest, WhoStandsLowerIsInFront) {
     for (const TRole* role : roles) EXPECT_EQ(role->BgSprite()->Filters().size(), 0);
 }
 
-TEST_F(TBattleStageTest, LevelsCountFromEachReincarnation) {
-    const std::pair<quint32, QString> cases[] = {
-        {999, u"Nv.999"_s}, {1000, u"1 RI Nv.0"_s}, {2150, u"2 RI Nv.150"_s}, {3000, u"3 RI Nv.0"_s}};
-    for (const auto& [level, text] : cases) EXPECT_EQ(TBattleStage::GetLevelStrByLevel(level), text);
-}
-
 // A whole battle, as the game has it. SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
 TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     Skins skins(u"content"_s);

@@ -102,8 +102,6 @@ public:
     };
     const std::deque<TCommand>& CommandList() const { return FCommandList; }
 
-    static QString GetLevelStrByLevel(quint32 level);
-
 protected:
     void OnDiscard() override;
 
