@@ -2,8 +2,10 @@
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -202,6 +204,26 @@ void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& re
     Watch(player, progress);
 }
 
+// For so much gold for each minute that is left.
+void HurrySweep(GamePlayer& player, TProgress& progress) {
+    constexpr qint64 MINUTE = 60;
+    const TAutoBattlePacket& sweep = progress.Sweep;
+    const qint64 end = qint64(sweep.StartTime) + SECONDS_Run * sweep.Count;
+    const qint64 left = std::max<qint64>(0, end - QDateTime::currentSecsSinceEpoch());
+    const quint64 price = quint64((left + MINUTE - 1) / MINUTE) * Config(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToUInt();
+    if (Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }) == 0)
+        TellSweep(player, progress, sweep.Count);
+}
+
+// Each time for more gold, up to the last price.
+void ResetCamp(Player& player, TCampaignPacket& camp) {
+    const auto& prices = TableCells(u"SingleResetCharge"_s);
+    const quint32 reset =
+        std::clamp<quint32>(quint32(camp.ResetCount), 1, std::max<quint32>(1, quint32(prices.size())));
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[reset][u"Value"_s].toUInt());
+    camp = {.Identifier = camp.Identifier, .EnterCount = camp.EnterCount, .ResetCount = camp.ResetCount + 1};
+}
+
 // One that ran while the player was away.
 void ResumeSweep(GamePlayer& player, TProgress& progress) {
     const TAutoBattlePacket& sweep = progress.Sweep;
@@ -244,9 +266,8 @@ void AnswersCampaign(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer,
                    [of](GamePlayer& player) { NextLayer(player, of(player)); });
     answers.Answer<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB, [of](GamePlayer& player, quint32 identifier) {
-        TCampaignPacket& camp = of(player).Camp(identifier);
-        camp = {.Identifier = identifier, .EnterCount = camp.EnterCount, .ResetCount = camp.ResetCount + 1};
-        player.Send(PACKETID_SC_LOBBY_WorldMap_ResetFB, qint32(0), qint32(identifier));
+        const quint32 result = Granted([&] { ResetCamp(Player::Of(player), of(player).Camp(identifier)); });
+        player.Send(PACKETID_SC_LOBBY_WorldMap_ResetFB, result, qint32(identifier));
     });
 
     constexpr struct {
@@ -272,7 +293,7 @@ void AnswersCampaign(GameAnswers& answers) {
         PACKETID_CS_LOBBY_WorldMap_AutoBattle,
         [of](GamePlayer& player, const TAutoBattleRequest& request) { Sweep(player, of(player), request); });
     answers.Answer(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle,
-                   [of](GamePlayer& player) { TellSweep(player, of(player), of(player).Sweep.Count); });
+                   [of](GamePlayer& player) { HurrySweep(player, of(player)); });
     answers.Answer(PACKETID_CS_LOBBY_WorldMap_StopAutoBattle, [of](GamePlayer& player) {
         TAutoBattlePacket& sweep = of(player).Sweep;
         sweep.Ended = true;

@@ -1,6 +1,7 @@
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
 #include "devserver/OwnGuild.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/scenes/Schedule.h"
 
@@ -40,16 +41,22 @@ struct TGuild {
         Applicants = {Member(9011, u"Hana"_s, 29, 0), Member(9012, u"Daichi"_s, 33, 0)};
         Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
     }
+    void SetLevel(quint32 level) {
+        const auto row = TableCells(u"OrganizationBase"_s)[level];
+        Record.OrgLevel = level;
+        Record.OrgMaxMemberCount = row[u"OrgMaxNumber"_s].toUInt();
+        Record.MoneyAddition = row[u"GetMoreSiv"_s].toUInt();
+        Record.ExpAddition = row[u"GetMoreExp"_s].toUInt();
+    }
     void Found(const QString& name) {
         Record = {};
         Record.OrgId = 7;
         Record.SetOrgName(name);
         Record.SetMasterName(u"Você"_s);
         Record.SetOrgNotice(u"Bem-vindos! Doem todo dia e reguem a árvore."_s);
-        Record.OrgLevel = 2;
         Record.OrgMoney = 180'000;
         Record.OrgMembers = 3;
-        Record.OrgMaxMemberCount = 25;
+        SetLevel(2);
         Record.OrgContribution = 5200;
         Record.OrgExploit = UInt64(900);
         Record.OrgPower = 2;
@@ -160,7 +167,7 @@ void AnswersGuild(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_Organization_UpGradeReq, [guild](GamePlayer& player, quint32 type) {
         const quint32 level = guild->Record.GetOrgActivityLevelByType(type) + 1;
         guild->Record.SetOrgActivityLevel(type, level);
-        if (type == TYPE_ORGACTIVITY_CAMP) guild->Record.OrgLevel = level;
+        if (type == TYPE_ORGACTIVITY_CAMP) guild->SetLevel(level);
         guild->Record.OrgMoney = std::max(0, guild->Record.OrgMoney - 40'000);
         player.Send(PACKETID_SC_Organization_UpGradeRet, 0, TOrgUpgrade{level, type, quint32(guild->Record.OrgMoney)});
     });

@@ -11,7 +11,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 SILVER_Noodle = 300, REWARD_Level = 14100002; // for each level of the shop
+constexpr quint32 SILVER_Noodle = 300;
 constexpr quint8 MAKE_Once = 0;
 
 struct TShop {
@@ -72,6 +72,14 @@ TRamenRewards Send(Player& player, const TRamenSend& goods) {
     return {{{0, 0, silver}}};
 }
 
+// The rewards of the last level that has its own; content/tables/TreeChest.txt.
+QString ChestOf(quint32 level) {
+    QHash<QString, QString> chest;
+    for (const auto& row : TableRows(u"TreeChest"_s))
+        if (row[u"TreeLv"_s].toUInt() <= level) chest = row;
+    return chest[u"Rewards"_s];
+}
+
 quint32 Make(Player& player, quint8 mode) { // how many; each brings silver
     qint32& today = player.Counters[CONST_COUNTER::KEY_MAKE_RAMEN];
     const qint32 left = Config(Ramen_BatchCount).ToInt() - today;
@@ -112,7 +120,7 @@ void AnswersRamen(GameAnswers& answers) {
                             TKitchen& kitchen = TKitchen::Of(player);
                             if (kitchen.Rewards == 0) throw Refusal{Refusal::Failed};
                             --kitchen.Rewards;
-                            player.Give(REWARD_Level, kitchen.Own.Level);
+                            player.Reward(RewardsOf(ChestOf(kitchen.Own.Level), {}));
                         }));
     });
 }

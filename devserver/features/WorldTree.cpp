@@ -1,4 +1,5 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
+#include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -15,6 +16,8 @@ enum : quint32 { // of the configuration
     RISK_Costs = 90800005,
     RATES_Vip = 90800008,
     RATE_Gold = 90800009,
+    RATE_Drop = 90800010,
+    REWARDS_First = 90800018,
     COST_ExpHour = 90800011,
     COST_DropHour = 90800012,
     WATERING_Exp = 90800015,
@@ -29,6 +32,7 @@ quint32 Listed(quint32 key, qint64 index) { // the last one counts from then on
 struct TTree {
     TWorldTreeInfo Info;
     TWorldTreeToys Toys;
+    quint32 DropsFrom = 0, DropsUntil = 0; // more of them, bought
     TTree() {
         Info.TheWorldTreeCurLevel = 1;
         NewDay();
@@ -38,8 +42,9 @@ struct TTree {
         Toys.ModeCountOne = Listed(RISK_Counts, 0);
         Toys.ModeCountTwo = Listed(RISK_Counts, 1);
         Toys.ModeCountThree = Listed(RISK_Counts, 2);
+        ++Toys.WanOuYouXiQuanCount;
     }
-    void Fields(FieldVisitor& v) { v("Info", Info)("Toys", Toys); }
+    void Fields(FieldVisitor& v) { v("Info", Info)("Toys", Toys)("DropsFrom", DropsFrom)("DropsUntil", DropsUntil); }
     static TTree& Of(Player& player) { return player.State<TTree>(u"WorldTree"_s); }
 
     quint32 Lasted() const { return Info.PenetrateEndTimes - Info.PenetrateBeginTimes; }
@@ -52,11 +57,17 @@ struct TTree {
     }
 };
 
-// An item falls every few minutes.
+// An item falls every few minutes, and some of them are two while he has bought more.
 QList<TWorldTreeDrop> Drops(const TTree& tree, quint32 seconds) {
+    const quint32 rate = Config(RATE_Drop).ToUInt();
+    quint32 more = 0;
     QList<TWorldTreeDrop> drops;
-    for (quint32 i = 1; i <= seconds / (MINUTES_Drop * MINUTE); ++i)
-        drops += {14100061 + i % 2, 0, 1, tree.Info.PenetrateBeginTimes + i * MINUTES_Drop * MINUTE};
+    for (quint32 i = 1; i <= seconds / (MINUTES_Drop * MINUTE); ++i) {
+        const quint32 time = tree.Info.PenetrateBeginTimes + i * MINUTES_Drop * MINUTE;
+        if (time > tree.DropsFrom && time <= tree.DropsUntil) more += rate;
+        drops += {14100061 + i % 2, 0, 1 + more / PERCENT_Whole, time};
+        more %= PERCENT_Whole;
+    }
     return drops;
 }
 struct TDrops {
@@ -90,7 +101,8 @@ TWorldTreeSettlement Settle(Player& player) {
     figures.AllTms = tree.Lasted();
     figures.BaseExp1 = level[u"GainExp"_s].toUInt() * figures.AllTms / MINUTE;
     figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / MINUTE;
-    const quint32 bought = tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes ? Config(RATE_Gold).ToUInt() : 0;
+    const quint32 bought =
+        tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes ? Config(RATE_Gold).ToUInt() : 0;
     const quint32 vip = player.Character.VipLevel ? Listed(RATES_Vip, player.Character.VipLevel - 1) : 0;
     figures.VipTms = vip ? figures.AllTms : 0;
     figures.VipExp1 = quint32(quint64(figures.BaseExp1) * vip / PERCENT_Whole);
@@ -129,7 +141,9 @@ void Choose(Player& player, quint32 mode) {
     TWorldTreeToys& toys = TTree::Of(player).Toys;
     quint32* counts[] = {&toys.ModeCountOne, &toys.ModeCountTwo, &toys.ModeCountThree};
     if (mode < 1 || mode > std::size(counts) || *counts[mode - 1] == 0) throw Refusal{Refusal::NoMoreToday};
-    player.Pay(BASEINFOINDEX_Gold, Listed(RISK_Costs, mode - 1));
+    const quint32 price = Listed(RISK_Costs, mode - 1);
+    if (price > 0 && toys.WanOuYouXiQuanCount > 0) --toys.WanOuYouXiQuanCount;
+    else player.Pay(BASEINFOINDEX_Gold, price);
     --*counts[mode - 1];
     toys.CurChangeModeState = mode;
     toys.CurProgressState = TWorldTreeToys::PROGRESS_Chosen;
@@ -148,6 +162,8 @@ void AnswersWorldTree(GameAnswers& answers) {
     answers.Answer(PACKETID_C2S_World_Tree_Get_Info, [](GamePlayer& connection) {
         TWorldTreeInfo& info = TTree::Of(Player::Of(connection)).Info;
         info.SeverCurTime = Now();
+        const quint32 until = TTree::Of(Player::Of(connection)).DropsUntil;
+        info.PropsAdditionExpSurplusTimes = until - std::min(until, Now());
         connection.Send(PACKETID_S2C_World_Tree_Get_Info, info);
     });
     On(answers,
@@ -165,19 +181,19 @@ void AnswersWorldTree(GameAnswers& answers) {
        Exchange<TNothing, TWorldTreeSettlement>{PACKETID_C2S_World_Tree_Get_Calcu_Info,
                                                 PACKETID_S2C_World_Tree_Get_Calcu_Info},
        Settle);
-    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Wartering, PACKETID_S2C_World_Tree_Wartering}, Water);
-    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Buy_Exp_Cost, PACKETID_S2C_World_Tree_Buy_Exp_Cost},
-       [](Player& player, quint32 hours) {
-           player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_ExpHour).ToUInt());
-           quint32& until = TTree::Of(player).Info.OnlineAdditionExpSurplusTimes;
-           until = std::max(until, Now()) + hours * HOUR;
-       });
-    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Buy_Item_Cost, PACKETID_S2C_World_Tree_Buy_Item_Cost},
-       [](Player& player, quint32 hours) {
-           player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_DropHour).ToUInt());
-           TTree::Of(player).Info.PropsAdditionExpSurplusTimes += hours * HOUR;
-       });
-    On(answers, Exchange<quint32>{PACKETID_C2S_World_Tree_Get_Gift, PACKETID_S2C_World_Tree_Get_Gift}, TakeGift);
+    On(answers, WorldTree::Water, Water);
+    On(answers, WorldTree::BuyExp, [](Player& player, quint32 hours) {
+        player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_ExpHour).ToUInt());
+        quint32& until = TTree::Of(player).Info.OnlineAdditionExpSurplusTimes;
+        until = std::max(until, Now()) + hours * HOUR;
+    });
+    On(answers, WorldTree::BuyDrop, [](Player& player, quint32 hours) {
+        player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_DropHour).ToUInt());
+        TTree& tree = TTree::Of(player);
+        if (tree.DropsUntil < Now()) tree.DropsFrom = tree.DropsUntil = Now();
+        tree.DropsUntil += hours * HOUR;
+    });
+    On(answers, WorldTree::TakeGift, TakeGift);
 
     answers.Answer(PACKETID_C2S_RISK_TOY_GET_USER_INFO, [](GamePlayer& connection) {
         connection.Send(PACKETID_S2C_RISK_TOY_GET_USER_INFO, TTree::Of(Player::Of(connection)).Toys);
@@ -193,7 +209,7 @@ void AnswersWorldTree(GameAnswers& answers) {
        [](Player& player, quint32 toy) {
            TWorldTreeToys& toys = TTree::Of(player).Toys;
            Advance(toys, TWorldTreeToys::PROGRESS_Started, TWorldTreeToys::PROGRESS_Picked);
-           toys.SystemBid = 250 * toys.CurChangeModeState;
+           toys.SystemBid = Listed(REWARDS_First + toys.CurChangeModeState - 1, 0);
            toys.ShieldingVec = {{toy, toy * 100}};
            return TPicked{toy * 100, toys.SystemBid};
        });

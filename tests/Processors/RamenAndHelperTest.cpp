@@ -73,10 +73,17 @@ TEST_F(RamenAndHelperTest, GoodsMakeAShopGrow) {
     EXPECT_EQ(told.count(u'\n'), 2);
     EXPECT_TRUE(told.contains(u" *5"_s) && told.contains(u" *9"_s)) << told.toStdString();
 
+    Click("BT_Reward"); // he sees it first
+    EXPECT_TRUE(TheServer.Silent());
+    Click("MC_GainRamen/BT_Gain");
+    TheServer.Take(PACKETID_CS_Ramen_GiveNoodleReq);
+    Click("MC_GainRamen/BT_Close");
+
     // A visit, and goods for those that are chosen.
     const QRectF row = Part("MC_SendGoods/mc_list").BoundsIn(&TheStage());
     TheStage().ClickAt(row.topLeft() + QPointF(100, 16));
     EXPECT_EQ(Text("TF_Name"), u"Ana"_s);
+    EXPECT_TRUE(Part("BT_SendFriend").Visible());
     TheStage().ClickAt(row.topLeft() + QPointF(14, 16));
     Click("MC_SendGoods/BT_Send");
     const auto send = TheServer.Take<TRamenSend>(PACKETID_CS_Ramen_SendMaterialReq);

@@ -45,7 +45,7 @@ struct TProcessorArenaTest : Lobby {
 
 TEST_F(TProcessorArenaTest, AFightThatHadToWaitBeginsOnceHeHasPaid) {
     Enter(0, STimingCore->GetServerTick() + 50);
-    EXPECT_EQ(Text("mc_report/MC_Row0/TF_Text"), u"Bia venceu você"_s);
+    EXPECT_EQ(Text("mc_report/TF_Report_0"), u"Bia venceu você -3"_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("fightHero_movie/mc_fightHero0/Btn_Fight");
     EXPECT_TRUE(TheServer.Silent());

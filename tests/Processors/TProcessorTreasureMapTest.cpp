@@ -59,6 +59,9 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     EXPECT_EQ(TakeTold(), u"~Você achou um Mapa real!"_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("mc_mapSelect/Btn_Start");
+    for (int i = 0; i < TProcessorWindowTreasureMapGame::MOUNDS; ++i) Click("mc_game/MC_Mound" + QString::number(i));
+    EXPECT_TRUE(TheServer.Silent()) << "he is still glad";
+    Frames(60);
     TheServer.Take(PACKETID_CS_TreasureMap_StartReq);
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_StartRet, 0, TTreasureMapHeros{{Hero(4, u"Davi"_s)}});
     EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Davi (Nv.0)"_s);
@@ -74,6 +77,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
 
 TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
     Enter();
+    Enter();                                                // tells of all robberies again
     EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Caio (Nv.0)"_s); // the same escort as Ana's
     EXPECT_FALSE(Part("MC_Hero2").Visible());
     Click("MC_Hero1/Btn_Rob");
@@ -95,6 +99,24 @@ TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_AddReportData,
                      TTreasureMapReports{{{u"Eva"_s, 0, u"Gil"_s, 0, 1}}});
     EXPECT_EQ(Text("mc_report/TF_Reports"), u"Gil roubou Eva: Mapa rasgado\nBia roubou Ana: Mapa de mercador\n"_s);
+}
+
+TEST_F(TProcessorTreasureMapTest, ProofsAreExchanged) {
+    Enter();
+    Click("MC_Proof/S_Btn_ProofChange");
+    Click("mc_newProofs/mc_list/0/Btn_Change");
+    EXPECT_TRUE(TheServer.Silent()) << "he has none";
+    const auto soul = Create<TAppliance>(1);
+    soul->IDTemplate = 14100062;
+    soul->Quantity = 5;
+    SLogicsCore->Character()->Appliances().Add(soul.Get());
+    Click("MC_Proof/S_Btn_ProofChange");
+    Click("mc_newProofs/mc_list/0/Btn_Change");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TreasureMap_NewProof), 0u);
+    SLogicsCore->Character()->Appliances().Clear();
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_NewProof, 0);
+    Click("mc_newProofs/mc_list/0/Btn_Change");
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorTreasureMapTest, WhoIsNotInYetAsksOnceEachTime) {

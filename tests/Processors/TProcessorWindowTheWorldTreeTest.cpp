@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/WorldTree/TProcessorWindowTheWorldTree.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
@@ -97,6 +98,33 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions
     Click("MC_Tree/Btn_Rain");
     EXPECT_TRUE(Question());
     EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorWindowTheWorldTreeTest, HoursAreBoughtAndRunDown) {
+    Info(0);
+    Click("MC_Tree/Btn_BuyDrop");
+    Click("MC_Tree/Btn_Water"); // behind the small window
+    Question()->SetVisible(false);
+    Click("MC_Buy/Btn_OK");
+    TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Buy_Item_Cost), 1u);
+    TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Buy_Item_Cost, 0);
+    EXPECT_EQ(Tree().PropsAdditionExpSurplusTimes, 3600u);
+    Frames(100);
+    STimingCore->Update();
+    Run();
+    EXPECT_LT(Tree().PropsAdditionExpSurplusTimes, 3600u);
+}
+
+TEST_F(TProcessorWindowTheWorldTreeTest, EachAnswerIsForItsGift) {
+    SLogicsCore->TheWorldTreeLogicData()->TheWorldTreeCurLevel = 9;
+    Click("MC_Tree/Btn_Gifts");
+    Click("MC_Gifts/mc_list/0/Btn_Get");
+    Click("MC_Gifts/mc_list/1/Btn_Get");
+    for (const quint32 level : {1, 5}) EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Get_Gift), level);
+    TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Gift, 0);
+    TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Gift, 0);
+    EXPECT_EQ(Tree().CurGetGiftedId, (QList<quint32>{1, 5}));
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, AToyIsPicked) {

@@ -33,6 +33,7 @@ struct TProcessorWorldMapTest : Lobby {
         AddTable<TEnemy>(u"Enemy"_s);
         AddTable<TArticle>(u"Article"_s);
         AddTable<TConfigValue>(u"ConfigValue"_s);
+        AddTable<TSingleResetCharge>(u"SingleResetCharge"_s);
         TCharacter& character = *SLogicsCore->Character();
         character.TownID = TOWNID_First;
         character.Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(11100002));
@@ -140,7 +141,12 @@ TEST_F(TProcessorWorldMapTest, OthersSayWhereItGoes) {
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_Notify, TCampaignPacket{CAVE, 0, 1, 0, 1, 1});
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), u"Camada 2 de 2, 0 grupos vencidos"_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_CAMP", u"/dev/null"_s), "PNG");
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 20);
     ClickIn(Map->CampChoose(), u"BTN_Reset"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "he is asked first";
+    for (const auto& each : Root->Components())
+        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB), CAVE);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_ResetFB, qint32(0), qint32(CAVE));
     EXPECT_EQ(SLogicsCore->Nodal()->GetCampaignById(CAVE)->ResetCount, 2);

@@ -54,7 +54,9 @@ void TUIList::Refresh() {
 }
 
 void TUIList::TurnTo(qsizetype entry) {
-    if (!FPage || entry < 0) return;
+    if (entry < 0 || entry >= FCount) return;
+    if (!FPage)
+        return FList->SetPosition((FList->PositionMax() + FList->ViewHeight()) / double(FCount) * double(entry));
     FPage->SetPageIndex(qint32(entry) / FPage->PageSize());
     Refresh();
 }

@@ -50,7 +50,7 @@ public:
         FFill = [entries, fill](const Row& row, qsizetype index) { fill(row, index, entries[index]); };
         Refresh();
     }
-    void TurnTo(qsizetype entry); // its page
+    void TurnTo(qsizetype entry); // it shows
 
 private:
     void Refresh();

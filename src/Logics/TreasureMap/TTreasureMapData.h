@@ -65,7 +65,7 @@ struct TTreasureMapAll {
 class TTreasureMapData : public TTreasureMapBase {
 public:
     QList<TTreasureMapHero> FightHeroList;
-    QList<TTreasureMapReport> ReportList; // it only grows
+    QList<TTreasureMapReport> ReportList;
 
     void Take(const TTreasureMapHeros& heros) { // an escort that comes twice is one
         FightHeroList.clear();
@@ -79,6 +79,6 @@ public:
     void Take(const TTreasureMapAll& all) {
         static_cast<TTreasureMapBase&>(*this) = all.Base;
         Take(all.Heros);
-        Take(all.Reports);
+        ReportList = all.Reports.Reports; // all of them
     }
 };

@@ -79,10 +79,19 @@ public:
     TWorldTreeSettlement ClearingObject;
     TWorldTreeToys Toys;
 
-    void Take(const TWorldTreeInfo& info) {
+    void Take(const TWorldTreeInfo& info, quint32 now) {
         static_cast<TWorldTreeInfo&>(*this) = info;
         OnlineAdditionExpSurplusTimesCopy =
             OnlineAdditionExpSurplusTimes - std::min(SeverCurTime, OnlineAdditionExpSurplusTimes);
         CanWuAllTime = PenetrateEndTimes - PenetrateBeginTimes;
+        FRunDown = now;
     }
+    void RunDown(quint32 now) { // what is left of both additions
+        const quint32 passed = now - std::min(now, std::exchange(FRunDown, now));
+        for (quint32* left : {&OnlineAdditionExpSurplusTimesCopy, &PropsAdditionExpSurplusTimes})
+            *left -= std::min(*left, passed);
+    }
+
+private:
+    quint32 FRunDown = 0; // until then
 };

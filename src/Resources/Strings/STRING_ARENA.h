@@ -9,7 +9,8 @@ inline constexpr Text FORMAT_YouWon = u"Você venceu %1";
 inline constexpr Text FORMAT_YouLost = u"Você perdeu para %1";
 inline constexpr Text FORMAT_HeWon = u"%1 venceu você";
 inline constexpr Text FORMAT_HeLost = u"%1 perdeu para você";
-inline constexpr Text FORMAT_Up = u"+%1";
+inline constexpr Text FORMAT_Up = u" <font color='#9cf07a'>+%1</font>";
+inline constexpr Text FORMAT_Down = u" <font color='#ff9a7a'>%1</font>";
 inline constexpr Text STRING_Ready = u"pronto";
 inline constexpr Text STRING_NoMore = u"Hoje não há mais lutas para comprar.";
 

@@ -6,6 +6,7 @@ namespace STRING_KESTORROAD {
 inline constexpr Text STRING_BuySussful = u"Caixa comprada! Confira a mochila.";
 inline constexpr Text STRING_GetRewardSussful = u"Recompensa recebida!";
 inline constexpr Text STRING_COMPLETE = u" Concluída!";
+inline constexpr Text FORMAT_Target = u"%1 (feito: %2)"; // so often
 inline constexpr Text FORMAT_Page = u"Etapa %1";
 inline constexpr Text FORMAT_Left = u"Faltam: %1";
 inline constexpr Text STRING_Done = u"Feito";

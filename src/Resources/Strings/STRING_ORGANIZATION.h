@@ -38,6 +38,10 @@ inline constexpr Text FORMAT_Members = u"%1/%2";
 inline constexpr FixedList STRING_Activities{
     u"", u"Acampamento", u"Defesa da cidade", u"", u"Guerra de guildas", u"", u"", u"", u"", u"Besta selada"};
 inline constexpr Text FORMAT_Cost = u"Custo: %1";
+inline constexpr Text FORMAT_Award = u"+%1% de prata, +%2% de EXP";
+inline constexpr Text STRING_Award = u"O que a guilda dá a cada membro a mais por vitória.\nCresce com o nível dela.";
+inline constexpr Text FORMAT_NextCamp = u"Nível %1: até %2 membros, e para cada um\n+%3% de prata e +%4% de EXP";
+inline constexpr Text FORMAT_NextBuilding = u"Nível %1: +%2% de força no evento";
 inline constexpr FixedList STRING_Technologies{u"",   u"Ataque",    u"Defesa física", u"Defesa de estratégia",
                                                u"HP", u"Velocidade"};
 inline constexpr Text FORMAT_Technology = u"+%1 (próximo: +%2)";

@@ -12,5 +12,12 @@ inline constexpr Text STRING_Exchanged = u"Troca feita!";
 inline constexpr Text FORMAT_Times = u"Escoltas: %1/%2  Roubos: %3/%4";
 inline constexpr Text FORMAT_Name = u"%1 (%2)";
 inline constexpr Text FORMAT_Map = u"%1 (−%2)";
+inline constexpr Text FORMAT_Tip = u"%1\nPatente: %2\n%3";
+inline constexpr Text STRING_Won = u"Venceu a última disputa";
+inline constexpr Text STRING_NotWon = u"Ainda não venceu hoje";
+inline constexpr Text FORMAT_Owned = u"tem %1";
+inline constexpr Text STRING_Dig = u"O tesouro está debaixo de um destes montes. Cave!";
+inline constexpr Text STRINGS_Near[] = {u"Achou o tesouro!", u"Quente! Está bem ao lado.", u"Morno: mais um pouco.",
+                                        u"Frio, frio..."}; // by how far it is
 inline constexpr Text FORMAT_Report = u"%1 roubou %2: %3\n";
 } // namespace STRING_TREASUREMAP

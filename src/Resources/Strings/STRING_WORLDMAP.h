@@ -21,8 +21,10 @@ inline constexpr Text STRING_Force = u"Força recomendada: %0";
 inline constexpr Text STRING_Layer = u"Camada %0 de %1, %2 grupos vencidos";
 inline constexpr Text STRING_NotEntered = u"Ainda não começou";
 inline constexpr Text STRING_Difficulty = u"Termine ou reinicie antes a outra dificuldade.";
+inline constexpr Text STRING_Reset = u"Reiniciar o acampamento por %0 de ouro?";
 
 // Sweeps.
+inline constexpr Text STRING_Fast = u"Terminar a varredura já por %0 de ouro?";
 inline constexpr Text STRING_Enemy = u"%0  Nv.%1  x%2";
 inline constexpr Text STRING_Runs = u"%0 vezes, %1";
 inline constexpr Text STRING_Run = u"Luta %0: %1 de EXP, %2 de prata";

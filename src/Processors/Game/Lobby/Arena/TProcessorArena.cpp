@@ -26,7 +26,6 @@ namespace {
 constexpr quint32 RESOURCE_ARENA = 0x07000000 + CONST_MODULES::MODULE_Arena;
 constexpr Text Movie_Show = u"come", Movie_Hide = u"out";
 constexpr quint32 STEP_Shown = 1501, STEP_Left = 1502; // of the guide
-constexpr quint32 TEXTID_AddOrder = 70270090, TEXTID_Faster = 70270091;
 constexpr quint8 BOX_Taken = 1;
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
@@ -101,7 +100,7 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
         bind(best, u"MC_Row"_s, i, FHighFish[i]);
         best.In(u"MC_Row"_s, i).Button<&T::ButtonOnHighFish>(u"Btn_Look"_s);
     }
-    for (int i = 0; i < CAPACITY_Reports; ++i) bind(skin.In(u"mc_report"_s), u"MC_Row"_s, i, FReports[i]);
+    FReports = Create<TUIFightReports>(this, skin.In(u"mc_report"_s));
 }
 
 void TProcessorArena::MountPerform(ByteBuffer& arguments) {
@@ -113,9 +112,7 @@ void TProcessorArena::MountPerform(ByteBuffer& arguments) {
     TutorialNextStep(STEP_Shown);
 }
 
-void TProcessorArena::Enter(ByteBuffer& reply) {
-    TakeArena(reply);
-}
+void TProcessorArena::Enter(ByteBuffer& reply) { TakeArena(reply); }
 
 void TProcessorArena::Unmount() {
     if (FClip) {
@@ -174,17 +171,17 @@ void TProcessorArena::UpdateUI() {
         opponent.Ranking->SetText(FORMAT_Ranking.Arg(hero->Ranking));
         if (opponent.Figure->Context() != hero->HeroId) opponent.Figure->SetContext(hero->HeroId);
     }
-    for (qint32 i = 0; i < CAPACITY_Reports; ++i) {
-        const TLine& line = FReports[i];
-        line.Clip->SetVisible(i < FArenaData.ReportList.Count());
-        if (i >= FArenaData.ReportList.Count()) continue;
+    QList<TFightReport> reports;
+    for (qint32 i = 0; i < FArenaData.ReportList.Count(); ++i) {
         const auto report = FArenaData.ReportList.GetReportByIndex(i);
         const Text& text = report->IsFight ? (report->IsWin ? FORMAT_YouWon : FORMAT_YouLost)
                                            : (report->IsWin ? FORMAT_HeLost : FORMAT_HeWon);
-        line.Text->SetText(text.Arg(report->PlayerNick));
-        line.Ranking->SetText(report->ChgRanking > 0 ? FORMAT_Up.Arg(report->ChgRanking)
-                                                     : QString::number(report->ChgRanking));
+        const QString change = report->ChgRanking > 0 ? FORMAT_Up.Arg(report->ChgRanking)
+                               : report->ChgRanking   ? FORMAT_Down.Arg(report->ChgRanking)
+                                                      : QString();
+        reports += {text.Arg(report->PlayerNick.toHtmlEscaped()) + change, FightAge(report->When), report->ReportId};
     }
+    FReports->UpdateReportInfo(reports);
 }
 
 void TProcessorArena::UpdateHighFish() {
@@ -252,11 +249,13 @@ void TProcessorArena::Buy(quint32 request, quint32 question, quint32 cost) {
 
 void TProcessorArena::ButtonOnAddOrder() {
     if (FArenaData.AddTimes >= Configured(ARENA_EVERYDAY_EXPEND_FIGHT_NUM)) return EffectGenerateText(STRING_NoMore);
-    Buy(PACKETID_CS_Arena_AddOrder_Req, TEXTID_AddOrder, Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u));
+    Buy(PACKETID_CS_Arena_AddOrder_Req, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes,
+        Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u));
 }
 
 void TProcessorArena::ButtonOnFaster() {
-    Buy(PACKETID_CS_Arena_Faster_Req, TEXTID_Faster, Configured(ARENA_FIGHT_CD_CLEAR_COST));
+    Buy(PACKETID_CS_Arena_Faster_Req, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD,
+        Configured(ARENA_FIGHT_CD_CLEAR_COST));
 }
 
 void TProcessorArena::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_Arena_GetReward_Req); }

@@ -5,11 +5,12 @@
 #include "Logics/Streamization/Arena/TUnstreamizerArena.h"
 #include "Logics/TimeCoolDown/TTimeCoolDown.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Ladders/TUIFightReports.h"
 
 // The arena, the ranking of the server. The player fights those who are a little above him, a few times a day.
 class TProcessorArena : public TProcessorLobbyPlate {
 public:
-    static constexpr int CONST_RING = 5, CAPACITY_HighFish = 10, CAPACITY_Reports = 5;
+    static constexpr int CONST_RING = 5, CAPACITY_HighFish = 10;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
@@ -75,7 +76,8 @@ private:
     quint32 FOpponent = 0;        // the ranking of whom he wants to fight
 
     TOpponent FOpponents[CONST_RING];
-    TLine FHighFish[CAPACITY_HighFish], FReports[CAPACITY_Reports];
+    TLine FHighFish[CAPACITY_HighFish];
+    Ref<TUIFightReports> FReports;
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;
     Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox;
     TUIButton FAddOrder, FFaster, FReward, FShowPanel, FHidePanel;

@@ -8,6 +8,8 @@
 // pointer from what lies below.
 class TNodalWindow : public TProcessorLobbyWindow {
 public:
+    std::function<void(const TPurchase& purchase, std::function<void()> paid)> OnPay; // for those that sell something
+
     void Construct(TProcessorLobbyModule* plate, const QString& className);
 
 protected:

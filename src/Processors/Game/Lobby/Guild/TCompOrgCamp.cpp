@@ -15,15 +15,31 @@ namespace {
 constexpr quint32 TYPES[] = {TYPE_ORGACTIVITY_CAMP, TYPE_ORGACTIVITY_BRINDELGUARD, TYPE_ORGACTIVITY_BRINDELBATTLE,
                              TYPE_ORGACTIVITY_AnimalSeal};
 
+Ptr<TOrganizationBase> LevelRow(quint32 level) {
+    const auto rows = AllRows<TOrganizationBase>();
+    const auto row = std::ranges::find(rows, level, &TOrganizationBase::OrgLevel);
+    return row == rows.end() ? nullptr : Ptr<TOrganizationBase>(*row);
+}
+
 // What the next level of a building costs; 0 when there is none.
 quint32 UpgradeCost(quint32 type, quint32 level) {
-    for (const TOrganizationBase* row : AllRows<TOrganizationBase>()) {
-        if (row->OrgLevel != level) continue;
-        if (type == TYPE_ORGACTIVITY_CAMP) return row->CampUpgradeMoney;
-        if (type == TYPE_ORGACTIVITY_BRINDELGUARD) return row->BrindelguardUpgradeMoney;
-        if (type == TYPE_ORGACTIVITY_BRINDELBATTLE) return row->BrindelbattleUpgradeMoney;
-    }
-    return 0;
+    const auto row = LevelRow(level);
+    if (!row) return 0;
+    return type == TYPE_ORGACTIVITY_CAMP            ? row->CampUpgradeMoney
+           : type == TYPE_ORGACTIVITY_BRINDELGUARD  ? row->BrindelguardUpgradeMoney
+           : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? row->BrindelbattleUpgradeMoney
+                                                    : 0;
+}
+
+// And what it brings.
+QString UpgradeHint(quint32 type, quint32 level) {
+    const auto next = LevelRow(level + 1);
+    if (!next || type == TYPE_ORGACTIVITY_AnimalSeal) return {};
+    if (type == TYPE_ORGACTIVITY_CAMP)
+        return FORMAT_NextCamp.Arg(level + 1, next->OrgMaxNumber, next->GetMoreSiv, next->GetMoreExp);
+    return FORMAT_NextBuilding.Arg(level + 1, type == TYPE_ORGACTIVITY_BRINDELGUARD
+                                                  ? next->BrindelguardUpgradeAddition
+                                                  : next->BrindelbattleUpgradeAddition);
 }
 } // namespace
 
@@ -34,6 +50,7 @@ void TCompOrgCamp::Perform_UIDispatch(TimelineClip* clip) {
         const Skin part = skin.In(u"MC_Activity"_s, int(FRows.size()));
         TRow& row = FRows.emplaceBack();
         row.Type = type;
+        row.Clip = skin.Clip(u"MC_Activity%1"_s.arg(FRows.size() - 1));
         part.Text(u"TF_Name"_s)->SetText(STRING_Activities[type]);
         part.Text(u"TF_Level"_s, row.Level);
         part.Text(u"TF_State"_s, row.State);
@@ -52,6 +69,7 @@ void TCompOrgCamp::UpdateUI() {
                 ? QString()
                 : QString(STRING_COMMON::STRING_ButtonStateVect[Guild().GetOrgActivityStatusByType(row.Type)]));
         row.Cost->SetText(cost > 0 ? FORMAT_Cost.Arg(cost) : QString());
+        if (const QString hint = UpgradeHint(row.Type, level); !hint.isEmpty()) OnHint(row.Clip.Get(), hint);
         row.Upgrade->SetVisible(cost > 0 && Guild().OrgPower > 0);
         row.Upgrade.SetEnabled(Guild().OrgMoney >= 0 && quint32(Guild().OrgMoney) >= cost);
     }

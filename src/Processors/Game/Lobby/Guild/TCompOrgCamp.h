@@ -13,6 +13,7 @@ public:
 private:
     struct TRow {
         quint32 Type = 0;
+        Ptr<DisplayNode> Clip;
         Ptr<TextField> Level, State, Cost;
         TUIButton Ok, Upgrade;
     };

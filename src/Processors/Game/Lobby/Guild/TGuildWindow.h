@@ -12,6 +12,7 @@ public:
     std::function<void()> OnClose;
     std::function<void(const QString& text)> OnEffectText;
     std::function<void(const QString& question, std::function<void()> yes)> OnAsk;
+    std::function<void(DisplayNode* node, const QString& hint)> OnHint; // for a node that tells more under the pointer
 
     void Construct(TUIComponent* parent, const TGuildLists* lists);
 

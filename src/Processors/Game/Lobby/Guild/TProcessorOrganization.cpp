@@ -16,6 +16,7 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
@@ -49,6 +50,7 @@ void TProcessorOrganization::ConstructWindows() {
         window->OnClose = Bind<&T::ShowMain>(this);
         window->OnEffectText = [this](const QString& text) { EffectGenerateText(text); };
         window->OnAsk = Bind<&T::AskPlayer>(this);
+        window->OnHint = [this](DisplayNode* node, const QString& hint) { Overlayers().HintOn(node, hint); };
         window->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
         window->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };
         FWindows += window.Get();
@@ -157,6 +159,8 @@ void TProcessorOrganization::PacketRegisterRoutines() {
 
 void TProcessorOrganization::SkinDispatch(const Skin&) {
     FProcessorWindowOrganizationMain->Perform_UIDispatch(&dynamic_cast<TimelineClip&>(*FClip));
+    Overlayers().Tools_Help(&Skin(FClip.Get(), this).Part<DisplayNode>(u"Btn_Help"_s),
+                            CONST_SYSTEMLANGUAGE::HELPTIPS_ORGANIZATION);
     Dispatch(*FProcessorWindowOrganizationActivity, u"MC_OrganizationActivity"_s);
     Dispatch(*FProcessorWindowOrgCreate, u"MC_OrgCreate"_s);
     Dispatch(*FProcessorWindowOrgApplyAndPower, u"MC_OrgApplyAndPower"_s);

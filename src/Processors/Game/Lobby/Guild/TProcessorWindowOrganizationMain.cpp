@@ -73,6 +73,7 @@ void TProcessorWindowOrganizationMain::DispatchPages(const Skin& skin) {
     FTree->PickFruitOnClick = PickFruitOnClick;
     for (qint32 i = 0; i < qint32(FPages.size()); ++i) {
         FPages[i]->OnAsk = OnAsk;
+        FPages[i]->OnHint = OnHint;
         FPages[i]->OnEffectText = OnEffectText;
         FPages[i]->OnItemOver = OnItemOver;
         FPages[i]->OnItemOut = OnItemOut;
@@ -113,9 +114,8 @@ void TProcessorWindowOrganizationMain::UpdateGuilds() {
         row.Show(u"TF_Master"_s, guild.MasterName);
         row.Show(u"TF_Level"_s, FORMAT_Level.Arg(guild.OrgLevel));
         row.Show(u"TF_Members"_s, FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
-        row.Button(u"Btn_Join"_s, true, [id = guild.OrgID] {
-            SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id);
-        });
+        row.Button(u"Btn_Join"_s, true,
+                   [id = guild.OrgID] { SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id); });
         row.SetVisible(u"Btn_Join"_s, Guild().OrgId == 0);
     });
 }
@@ -132,6 +132,8 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
     show(u"TF_Contribution"_s, QString::number(guild.OrgContribution));
     show(u"TF_Exploit"_s, guild.OrgExploit.ToString());
     show(u"TF_Duty"_s, STRING_Duties[guild.OrgPower]);
+    show(u"MC_Award/TF_Award"_s, FORMAT_Award.Arg(guild.MoneyAddition, guild.ExpAddition));
+    OnHint(skin.Clip(u"MC_Award"_s), STRING_Award);
     if (const QString notice = guild.OrgNotice(); notice != FNoticeShown) FNotice->SetText(FNoticeShown = notice);
 
     const bool officer = guild.OrgPower > 0;
@@ -148,8 +150,8 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
     }
     FLogClip->SetVisible(FTab->TabIndex() == PAGE_Log);
     FLog->Show(Lists().Log, [](const TUIList::Row& row, qsizetype, const TOrgLogEntry& entry) {
-        row.Show(u"TF_Time"_s, TUtilityDate::FormatDateString(
-                                   STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
+        row.Show(u"TF_Time"_s,
+                 TUtilityDate::FormatDateString(STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
         row.Show(u"TF_Text"_s, Describe(entry));
     });
 }

@@ -27,6 +27,14 @@ Ptr<TNinjiaQuestions> QuestionByLevel(quint32 level) {
     const auto found = std::ranges::find(rows, qint32(level), [](const auto& row) { return row->Level; });
     return found == rows.end() ? Ptr<TNinjiaQuestions>() : Ptr<TNinjiaQuestions>(*found);
 }
+// The next one after the last answer; a level may have none.
+Ptr<TNinjiaQuestions> NextQuestion() {
+    const quint32 answered = SLogicsCore->KestorHelperData()->AnswerLevel;
+    Ptr<TNinjiaQuestions> next;
+    for (TNinjiaQuestions* row : AllRows<TNinjiaQuestions>())
+        if (quint32(row->Level) > answered && (!next || row->Level < next->Level)) next = row;
+    return next && quint32(next->Level) <= SLogicsCore->Character()->GetMainLevel() ? next : nullptr;
+}
 } // namespace
 
 void TProcessorKestorHelper::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -64,8 +72,7 @@ void TProcessorKestorHelper::SkinDispatch(const Skin& skin) {
 // The recommendations, unless a question waits.
 void TProcessorKestorHelper::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    const bool asks = SLogicsCore->Character()->GetMainLevel() > SLogicsCore->KestorHelperData()->AnswerLevel;
-    FUITab->SwithTagManual(asks ? TAB_Question : TAB_Recommend);
+    FUITab->SwithTagManual(NextQuestion() ? TAB_Question : TAB_Recommend);
 }
 
 void TProcessorKestorHelper::TabOnSwitch(qint32 index) {
@@ -106,9 +113,8 @@ void TProcessorKestorHelper::UpdateLessons() {
 }
 
 void TProcessorKestorHelper::UpdateQuestion() {
-    FQuestionLevel = SLogicsCore->KestorHelperData()->AnswerLevel + 1;
-    const auto row = FQuestionLevel <= SLogicsCore->Character()->GetMainLevel() ? QuestionByLevel(FQuestionLevel)
-                                                                                : Ptr<TNinjiaQuestions>();
+    const auto row = NextQuestion();
+    FQuestionLevel = row ? quint32(row->Level) : 0;
     FQuestion->SetText(row ? row->Questions : QString(STRING_NoQuestion));
     for (int i = 0; i < CAPACITY_Answers; ++i) {
         FAnswers[i]->SetVisible(bool(row));

@@ -1,10 +1,12 @@
 #include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
@@ -22,6 +24,8 @@ quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
 void TProcessorKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCESID_Swf_KestorRoad, u"MC_KestorRoad"_s);
+    SLobbyNews->Level.Hear<&TProcessorKestorRoad::ObligatoryCoursesReq>(this);
+    SLobbyNews->Vip.Hear<&TProcessorKestorRoad::UpdateRoad>(this);
 }
 
 TKestorRoadData& TProcessorKestorRoad::Data() { return *SLogicsCore->KestorRoadData(); }
@@ -57,7 +61,7 @@ void TProcessorKestorRoad::SkinDispatch(const Skin& skin) {
         road.Part(u"MC_Box%1"_s.arg(i), box.Clip);
         part.Text(u"TF_Name"_s, box.Name);
         part.Text(u"TF_Price"_s, box.Price);
-        box.Items = MakeShowItems(part.Clip(u"MC_ShowItems"_s), 1);
+        box.Items = MakeShowItems(part.Clip(u"MC_ShowItems"_s), 2);
         part.Button<&T::ButtonOnBuy>(u"Btn_Buy"_s, box.Buy);
     }
     FCourses = Create<TUIList>(this, skin.Clip(u"MC_Panel1/mc_list"_s), u"MC_RoadCourse"_s, HEIGHT_Courses, 4);
@@ -66,13 +70,23 @@ void TProcessorKestorRoad::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
+// The icon of the courses leads to them.
+void TProcessorKestorRoad::ShortcutPressed(quint32 position, quint32 /*type*/) {
+    FFromCourses = position == CONST_SHORTCUTS::POSITION_AvatarIcons;
+}
+
 void TProcessorKestorRoad::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     quint32 tab = TAB_TYPE_Kestor_ROAD;
     if (arguments.BytesAvailable()) tab = std::min(arguments.Read<quint32>(), quint32(TAB_TYPE_OBLIGATORY_COURSE));
-    if (arguments.BytesAvailable()) FPage = arguments.Read<quint32>();
-    else if (const auto* mission = Data().GetPopMission(VipLevel()))
-        if (const auto row = FindRow<TKestorRoadTask>(mission->Identifier)) FPage = quint32(row->Type);
+    if (std::exchange(FFromCourses, false)) tab = TAB_TYPE_OBLIGATORY_COURSE;
+    if (arguments.BytesAvailable()) {
+        FPage = arguments.Read<quint32>();
+        FWanted = arguments.Read<quint32>();
+    } else if (const auto* mission = Data().GetPopMission(VipLevel())) {
+        FWanted = mission->Identifier;
+        if (const auto row = FindRow<TKestorRoadTask>(FWanted)) FPage = quint32(row->Type);
+    }
     FTab->SwithTagManual(qint32(tab));
     FPages->SwithTagManual(qint32(FPage - TKestorRoadData::STARTPAGE_ID));
 }
@@ -80,6 +94,14 @@ void TProcessorKestorRoad::MountPerform(ByteBuffer& arguments) {
 void TProcessorKestorRoad::Unmount() {
     TProcessorLobbyWindows::Unmount();
     FPage = TKestorRoadData::STARTPAGE_ID;
+    FWanted = 0;
+}
+
+// A new day has new courses.
+void TProcessorKestorRoad::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    const qint32 today = STimingCore->ClientDate(STimingCore->GetServerTick()).Day();
+    if (const qint32 last = std::exchange(FDay, today); last != 0 && last != today) ObligatoryCoursesReq();
 }
 
 void TProcessorKestorRoad::LoadTaskReq() { SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_LoadTaskReq); }
@@ -115,11 +137,20 @@ void TProcessorKestorRoad::UpdateRoad() {
     QList<std::pair<TKestorRoadMission, TKestorRoadTask*>> missions;
     if (const TKestorRoadGroup* group = Data().GetGroupByID(FPage))
         for (const TKestorRoadMission& mission : group->Missions)
-            if (const auto task = FindRow<TKestorRoadTask>(mission.Identifier)) missions.emplaceBack(mission, task.Get());
+            if (const auto task = FindRow<TKestorRoadTask>(mission.Identifier))
+                missions.emplaceBack(mission, task.Get());
     FMissions->Show(missions, [this](const TUIList::Row& row, qsizetype, const auto& mission) {
         ShowMission(row, mission.first, *mission.second);
     });
     UpdateBoxes();
+}
+
+// Where the player was led to shows, and is marked.
+void TProcessorKestorRoad::ShowWanted() {
+    const TKestorRoadGroup* group = Data().GetGroupByID(FPage);
+    if (!FClip || !group) return;
+    const auto wanted = std::ranges::find(group->Missions, FWanted, &TKestorRoadMission::Identifier);
+    if (wanted != group->Missions.end()) FMissions->TurnTo(wanted - group->Missions.begin());
 }
 
 void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoadMission& mission,
@@ -127,7 +158,10 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
     const bool finished = mission.MissionStatus == TKestorRoadMission::TASK_FINISH;
     const bool locked = mission.MissionStatus == TKestorRoadMission::TASK_Lock;
     row.Show(u"TF_Name"_s, task.Name);
-    row.Show(u"TF_Target"_s, locked ? task.TaskLocked : task.TaskTarget);
+    row.Show(u"TF_Target"_s, locked     ? task.TaskLocked
+                             : finished ? task.TaskTarget
+                                        : FORMAT_Target.Arg(task.TaskTarget, mission.MissionCount));
+    row.SetVisible(u"MC_Wanted"_s, mission.Identifier == FWanted);
     const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool claimable) {
         row.Items(part + u"/MC_ShowItems"_s, RowItems::Make(rewards));
         row.Button(part + u"/Btn_Get"_s, finished && claimable, [id = mission.Identifier, kind] {
@@ -161,12 +195,14 @@ void TProcessorKestorRoad::UpdateCourses() {
     if (!FClip) return;
     QList<std::pair<TObligatoryCourses, TKestorRoadDayTask*>> courses;
     for (const TObligatoryCourses& course : Data().Courses)
-        if (const auto task = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId)) courses.emplaceBack(course, task.Get());
+        if (const auto task = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId))
+            courses.emplaceBack(course, task.Get());
     FCourses->Show(courses, [this](const TUIList::Row& row, qsizetype, const auto& entry) {
         const auto& [course, task] = entry;
         row.Show(u"TF_Name"_s, task->Name);
         row.Show(u"TF_Tips"_s, task->Description);
-        row.Show(u"TF_Count"_s, course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount) : QString(STRING_Done));
+        row.Show(u"TF_Count"_s,
+                 course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount) : QString(STRING_Done));
         row.Button(u"Btn_Goto"_s, true, [this, panel = quint32(task->Isgoto)] { Go(panel); });
         row.SetVisible(u"Btn_Goto"_s, course.KestorRoadDayCount != 0);
     });
@@ -221,6 +257,7 @@ void TProcessorKestorRoad::PerformPacket_SC_TaskDataRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Data().SetGroup(packet.Read<TKestorRoadGroup>());
     UpdateRoad();
+    ShowWanted();
 }
 
 void TProcessorKestorRoad::PerformPacket_SC_BuyRet(TPacket& packet) {

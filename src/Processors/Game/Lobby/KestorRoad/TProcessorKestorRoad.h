@@ -15,6 +15,8 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
+    void LogicsPerform() override;
+    void ShortcutPressed(quint32 position, quint32 type) override;
     void LoadTaskReq();
     void ObligatoryCoursesReq();
 
@@ -40,6 +42,7 @@ private:
     void ChangeTabOnSwitch(qint32 tab);
     void SelectPage(qint32 index);
     void UpdateRoad();
+    void ShowWanted();
     void ShowMission(const TUIList::Row& row, const TKestorRoadMission& mission, const TKestorRoadTask& task);
     void UpdateBoxes();
     void UpdateCourses();
@@ -58,6 +61,8 @@ private:
     Ptr<TimelineClip> FPanels[TAB_Count];
     Ref<TUIList> FMissions, FCourses;
     TBox FBoxes[CAPACITY_Boxes];
-    quint32 FPage = TKestorRoadData::STARTPAGE_ID;
+    quint32 FPage = TKestorRoadData::STARTPAGE_ID, FWanted = 0; // and the task that he was led to
+    bool FFromCourses = false;
+    qint32 FDay = 0;
     QList<qint8> FRewardMarks; // by page: something waits there
 };

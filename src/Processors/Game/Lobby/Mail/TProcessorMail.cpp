@@ -80,6 +80,7 @@ void TProcessorMail::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnDelete>(u"BTN_Delete"_s, FDelete);
     skin.Button<&T::ButtonOnReceive>(u"BTN_Receive"_s, FReceive);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Mail);
 
     skin.Clip(u"MC_Detail"_s, FDetail);
     const Skin detail = skin.In(u"MC_Detail"_s);

@@ -7,6 +7,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_MASTERROAD.h"
 #include "Utilities/TGameUtil.h"
 
@@ -16,6 +17,24 @@ using namespace STRING_MASTERROAD;
 namespace {
 constexpr quint32 RESOURCE_MasterRoad = 0x5A000000;
 constexpr double HEIGHT_List = 330;
+constexpr quint32 HELPTIPS_First = 70600011; // one for each panel
+
+// What awaits the player there, marked up.
+QString About(const TMasterRoadBattle& battle) {
+    QString text = FORMAT_Battle.Arg(battle.name, battle.title, battle.needLevel);
+    const auto conditions = Cells::List<QString>(battle.battleCondition);
+    if (!conditions.isEmpty()) text += STRING_Conditions;
+    for (const QString& condition : conditions) text += FORMAT_Line.Arg(condition);
+    text += STRING_BASEACTIVITY::FORMAT_BOX_CONTEXT;
+    for (const TInventory* item : battle.AwardItems()) text += FORMAT_Award.Arg(item->Name, item->Quantity);
+    return text;
+}
+QString About(const TMasterRoadVenue& venue) {
+    QString text = FORMAT_Medal.Arg(venue.medal, venue.allAchievePoint);
+    for (const Value& added : venue.MedalAttribute)
+        text += FORMAT_Award.Arg(STRING_COMMON::GetBaseAttributeNameByType(added[0].ToInt()), added[1].ToInt());
+    return text;
+}
 } // namespace
 
 void TProcessorMasterRoad::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -40,8 +59,9 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     constexpr Text panels[] = {u"MC_Main", u"MC_Palace", u"MC_Temple", u"MC_Shop", u"MC_Achievement"};
     for (int i = 0; i < PANEL_Count; ++i) {
         skin.Part(panels[i], FPanels[i]);
-        if (i == UI_TYPE_MAIN) continue;
         const Skin panel = skin.In(panels[i]);
+        Overlayers().Tools_Help(panel.Button(u"Btn_Help"_s).Get(), HELPTIPS_First + quint32(i));
+        if (i == UI_TYPE_MAIN) continue;
         panel.Button<&T::ButtonOnBack>(u"Btn_Close"_s);
         const bool sells = i == UI_TYPE_PALACE || i == UI_TYPE_SHOP;
         FLists[i] = Create<TUIList>(this, panel.Clip(u"mc_list"_s),
@@ -63,7 +83,10 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     main.Button<&T::ButtonOnShop>(u"Btn_Shop"_s);
     main.Button<&T::ButtonOnAchievement>(u"Btn_Achievement"_s);
     main.Button<&T::ButtonOnClose>(u"Btn_Close"_s);
-    skin.Text(u"MC_Palace/TF_Medal"_s, FMedal);
+    skin.Text(u"MC_Palace/MC_Medal/TF_Medal"_s, FMedal);
+    const Ptr<DisplayContainer> medal = skin.Clip(u"MC_Palace/MC_Medal"_s);
+    medal->On<&T::MedalOnOver>(Pointer::RollOver, this);
+    medal->On<&T::UIHelpTipsHintOnOut>(Pointer::RollOut, this);
     skin.Button<&T::ButtonOnBadge>(u"MC_Palace/Btn_Badge"_s, FBadge);
     skin.Input(u"MC_Temple/TF_Manifesto"_s, FManifesto);
     skin.Button<&T::ButtonOnManifesto>(u"MC_Temple/Btn_Edit"_s);
@@ -72,6 +95,7 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
 
 void TProcessorMasterRoad::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
+    FIsClicked = false; // its answer may never have come
     SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_LoadInfoReq);
 }
 
@@ -117,8 +141,12 @@ void TProcessorMasterRoad::UpdatePalace() {
     FBadge.SetEnabled(venue->Status == MASTERROAD_Open);
     FLists[UI_TYPE_PALACE]->Show(venue->BattleList,
                                  [this](const TUIList::Row& row, qsizetype, const TMasterRoadBattle* battle) {
-                                     row.Show(u"TF_Name"_s, battle->name);
-                                     row.Show(u"TF_Text"_s, battle->description);
+                                     const Ptr<DisplayContainer> about = row.Clip(u"MC_About"_s);
+                                     about->On<&TProcessorMasterRoad::BattleOnOver>(Pointer::RollOver, this);
+                                     about->On<&TProcessorMasterRoad::UIHelpTipsHintOnOut>(Pointer::RollOut, this);
+                                     FBattles[about.Get()] = battle;
+                                     row.Show(u"MC_About/TF_Name"_s, battle->name);
+                                     row.Show(u"MC_About/TF_Text"_s, battle->description);
                                      row.Show(u"TF_State"_s, FORMAT_Left.Arg(battle->LimitCount));
                                      row.Items(u"MC_ShowItems"_s, battle->AwardItems());
                                      const auto id = quint32(battle->Identifier());
@@ -142,8 +170,8 @@ void TProcessorMasterRoad::UpdateTemple() {
 void TProcessorMasterRoad::UpdateShop() {
     FLists[UI_TYPE_SHOP]->Show(Road().MallData, [this](const auto& row, qsizetype, const TMasterRoadMall* offer) {
         const auto item = offer->Inventories().Count() ? offer->Inventories().GetInventoryByIndex(0) : nullptr;
-        row.Show(u"TF_Name"_s, FORMAT_Price.Arg(offer->consume));
-        row.Show(u"TF_Text"_s, offer->Desc());
+        row.Show(u"MC_About/TF_Name"_s, FORMAT_Price.Arg(offer->consume));
+        row.Show(u"MC_About/TF_Text"_s, offer->Desc());
         row.Show(u"TF_State"_s, FORMAT_Left.Arg(item ? item->LimitCount : 0));
         row.Items(u"MC_ShowItems"_s, offer->Inventories());
         ShowButton(row, STRING_Exchange,
@@ -169,6 +197,14 @@ void TProcessorMasterRoad::GateOnClick(const Event& event) {
     FPalaceIndex = gate - FGates;
     FLists[UI_TYPE_PALACE]->ToTop();
     OpenPanel(UI_TYPE_PALACE);
+}
+
+void TProcessorMasterRoad::BattleOnOver(const Event& event) {
+    if (const auto* battle = FBattles.value(event.CurrentTarget)) ProcessorOnShowHtmlText(About(*battle));
+}
+
+void TProcessorMasterRoad::MedalOnOver() {
+    if (const TMasterRoadVenue* venue = Venue()) ProcessorOnShowHtmlText(About(*venue));
 }
 
 void TProcessorMasterRoad::ButtonOnBadge() {

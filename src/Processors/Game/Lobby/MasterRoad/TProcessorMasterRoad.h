@@ -42,6 +42,8 @@ private:
     void StartBattle();
 
     void GateOnClick(const Event& event);
+    void BattleOnOver(const Event& event);
+    void MedalOnOver();
     void ButtonOnBadge();
     void ButtonOnTemple();
     void ButtonOnShop() { OpenPanel(UI_TYPE_SHOP); }
@@ -55,7 +57,8 @@ private:
     void PacketPerform_Common(TPacket& packet);
 
     Ptr<DisplayNode> FPanels[PANEL_Count];
-    Ref<TUIList> FLists[PANEL_Count]; // but of the main one
+    Ref<TUIList> FLists[PANEL_Count];                             // but of the main one
+    QHash<const EventTarget*, const TMasterRoadBattle*> FBattles; // by the parts that tell of them
     TVenueGate FGates[CAPACITY_Venues];
     Ptr<TextField> FScore, FMedal, FManifesto;
     TUIButton FBadge;

@@ -9,6 +9,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_PROTAGONIST.h"
 
@@ -63,6 +64,7 @@ void TProcessorProtagonist::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnUpgrade>(u"MC_Page_1/Btn_Upgrade"_s, FUpgrade);
     skin.Button<&T::ButtonOnSalary>(u"MC_Page_1/Btn_Salary"_s, FSalary);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Hero);
 }
 
 void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
@@ -79,6 +81,10 @@ void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
 void TProcessorProtagonist::Unmount() {
     CheckIfCanUpgrade();
     TProcessorLobbyWindows::Unmount();
+}
+
+bool TProcessorProtagonist::ShortcutOpens(Object*) {
+    return Character().RoleSencePosition != CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
 }
 
 void TProcessorProtagonist::ShowPage() {

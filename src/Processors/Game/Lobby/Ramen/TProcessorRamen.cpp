@@ -6,6 +6,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
+#include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Ramen/RamenPackets.h"
@@ -34,6 +35,14 @@ constexpr quint32 TUTORIAL_Open = 2300, TUTORIAL_Close = 2302;
 constexpr double SIZE_WIDTH_Ramen = 442, SIZE_WIDTH_GainRamen = 752, SIZE_HIGHT_Ramen = 470, LIST_Height = 300;
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
+
+// The reward of each level is in the chest of the last one that has its own.
+Ptr<TTreeChest> Chest(quint32 level) {
+    Ptr<TTreeChest> chest;
+    for (TTreeChest* row : AllRows<TTreeChest>())
+        if (row->TreeLv <= level && (!chest || row->TreeLv > chest->TreeLv)) chest = row;
+    return chest;
+}
 
 // What a shop needs for its next level, and what goods bring.
 Ptr<TTree> Growth(quint32 level) { return FindRow<TTree>(level); }
@@ -69,6 +78,13 @@ void TProcessorRamen::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnSendSelf>(u"BT_SendSelf"_s, FSendSelf);
     skin.Button<&T::ButtonOnReward>(u"BT_Reward"_s, FReward);
     skin.Button<&T::ButtonOnMyShop>(u"BT_MyShop"_s, FMyShop);
+    skin.Button<&T::ButtonOnSendVisited>(u"BT_SendFriend"_s, FSendVisited);
+    skin.Clip(u"MC_GainRamen"_s, FGain);
+    const Skin gain = skin.In(u"MC_GainRamen"_s);
+    gain.Text(u"TF_Rewards"_s, FGainText);
+    FGainItems = MakeShowItems(gain.Clip(u"MC_ShowItems"_s), 3);
+    gain.Button<&T::ButtonOnGain>(u"BT_Gain"_s, FGainButton);
+    gain.Button<&T::HideGain>(u"BT_Close"_s);
     skin.Button<&T::ButtonOnOpenFriend>(u"MC_OpenFriend"_s, FOpen);
     skin.Button<&T::ButtonOnCloseFriend>(u"MC_CloseFriend"_s, FCloseFriends);
     skin.Clip(u"MC_SendGoods"_s, FFriendsPanel);
@@ -83,7 +99,8 @@ void TProcessorRamen::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     TutorialNextStep(TUTORIAL_Open);
     MakeRamenNumReq();
-    SNetworkCore->PacketSend(PACKETID_CS_Ramen_QueryInfoReq);
+    InfoReq();
+    HideGain();
     OpenFriends(false);
 }
 
@@ -92,6 +109,8 @@ void TProcessorRamen::Unmount() {
     TutorialNextStep(TUTORIAL_Close);
 }
 
+void TProcessorRamen::InfoReq() { SNetworkCore->PacketSend(PACKETID_CS_Ramen_QueryInfoReq); }
+
 void TProcessorRamen::MakeRamenNumReq() {
     SLogicsCore->SignalPost(SIGNALDESTINATION_COUNTER_MakeRamen_Req, 0, 0,
                             QList<quint32>{CONST_COUNTER::KEY_MAKE_RAMEN});
@@ -99,6 +118,8 @@ void TProcessorRamen::MakeRamenNumReq() {
 
 void TProcessorRamen::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
+    if (const bool waits = CanSend() || Data().SelfRamenRewardCount > 0; std::exchange(FWaits, waits) != waits)
+        ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_Ramen, waits);
     if (!FClip || !Visible()) return;
     if (const auto made = SLogicsCore->SignalRetrieve(SIGNALDESTINATION_COUNTER_MakeRamen_Ret)) {
         FMadeToday = made->Value();
@@ -137,17 +158,23 @@ void TProcessorRamen::UpdateShop() {
     FReward.SetEnabled(data.SelfRamenRewardCount > 0);
     for (const TUIButton* button : {&FMake, &FMakeAll, &FSendSelf, &FReward}) (*button)->SetVisible(!FVisited);
     FMyShop->SetVisible(bool(FVisited));
+    FSendVisited->SetVisible(bool(FVisited));
     UpdateCooldown();
 }
 
+qint64 TProcessorRamen::CooldownLeft() const {
+    const quint32 last = Data().SelfRamenSendCD;
+    return last == 0 ? 0
+                     : std::max<qint64>(0, qint64(last) + Configured(Ramen_Trains_CD) - STimingCore->GetServerTick());
+}
+bool TProcessorRamen::CanSend() const { return Data().CanSendGoodsCount() > 0 && CooldownLeft() == 0; }
+
 void TProcessorRamen::UpdateCooldown() {
-    const TRamenData& data = Data();
-    const qint64 left = qint64(data.SelfRamenSendCD) + Configured(Ramen_Trains_CD) - STimingCore->GetServerTick();
-    const bool waits = data.SelfRamenSendCD != 0 && left > 0;
-    FCooldown->SetText(waits && !FVisited ? FORMAT_SendAgain.Arg(TGameUtil::fomatSmallTime(double(left))) : QString());
-    FSends->SetText(FORMAT_Sends.Arg(data.CanSendGoodsCount()));
-    const bool canSend = !waits && data.CanSendGoodsCount() > 0;
-    if (FSendSelf.Enabled() != canSend) FSendSelf.SetEnabled(canSend);
+    const qint64 left = CooldownLeft();
+    FCooldown->SetText(left > 0 ? FORMAT_SendAgain.Arg(TGameUtil::fomatSmallTime(double(left))) : QString());
+    FSends->SetText(FORMAT_Sends.Arg(Data().CanSendGoodsCount()));
+    for (TUIButton* button : {&FSendSelf, &FSendVisited})
+        if (button->Enabled() != CanSend()) button->SetEnabled(CanSend());
 }
 
 void TProcessorRamen::UpdateFriends() {
@@ -188,7 +215,24 @@ void TProcessorRamen::ButtonOnMyShop() {
 }
 
 void TProcessorRamen::Make(quint8 mode) { SNetworkCore->PacketSend(PACKETID_CS_Ramen_MakeNooldeReq, mode); }
-void TProcessorRamen::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_Ramen_GiveNoodleReq); }
+
+// He sees what it is before he takes it.
+void TProcessorRamen::ButtonOnReward() {
+    UpdateGain();
+    FGain->SetVisible(true);
+}
+void TProcessorRamen::UpdateGain() {
+    const auto chest = Chest(Data().SelfRamenLevel);
+    FGainText->SetText(FORMAT_RewardsLeft.Arg(Data().SelfRamenRewardCount));
+    FGainItems->UpdateUI(chest ? RowItems::Make(chest->RewardsVect) : TInventories());
+    FGainButton.SetEnabled(Data().SelfRamenRewardCount > 0);
+}
+void TProcessorRamen::ButtonOnGain() { SNetworkCore->PacketSend(PACKETID_CS_Ramen_GiveNoodleReq); }
+
+void TProcessorRamen::ButtonOnSendVisited() {
+    SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq,
+                             TRamenSend{TARGET_Friends, {{FVisited->Identifier0(), FVisited->Identifier1()}}});
+}
 void TProcessorRamen::ButtonOnSendSelf() {
     SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq, quint8(TARGET_Self), quint16(0));
 }
@@ -205,7 +249,7 @@ void TProcessorRamen::PerformPacket_SC_Ramen_SetLiftView(TPacket& packet) {
     FVisited = nullptr;
     TUnstreamizerRamen().Unstreamize(packet.Data(), Data());
     Data().SelfRamenSendCount = Configured(Ramen_TrainsCount);
-    if (FClip) OpenFriends(true);
+    if (FClip && Visible()) OpenFriends(true);
 }
 
 void TProcessorRamen::PerformPacket_SC_Ramen_SendGoods(TPacket& packet) {
@@ -255,5 +299,6 @@ void TProcessorRamen::PerformPacket_SC_Ramen_GainRamen(TPacket& packet) {
     if (!Succeeded(packet)) return;
     if (Data().SelfRamenRewardCount > 0) --Data().SelfRamenRewardCount;
     UpdateShop();
+    if (FClip) UpdateGain();
     EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
 }

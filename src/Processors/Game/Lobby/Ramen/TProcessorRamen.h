@@ -14,6 +14,7 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
     void LogicsPerform() override;
+    void InfoReq(); // also for the glow of its button
 
 protected:
     void PacketRegisterRoutines() override;
@@ -32,9 +33,12 @@ private:
     void UpdateShop();
     void UpdateFriends();
     void UpdateCooldown();
+    qint64 CooldownLeft() const; // seconds, until goods can be sent again
+    bool CanSend() const;
+    void UpdateGain();
+    void HideGain() { FGain->SetVisible(false); }
     void OpenFriends(bool open);
     void MakeRamenNumReq();
-    void HelpOnOver();
     void ButtonOnOpenFriend() { OpenFriends(true); }
     void ButtonOnCloseFriend() { OpenFriends(false); }
     void ButtonOnMake() { Make(MAKE_Once); }
@@ -42,7 +46,9 @@ private:
     void Make(quint8 mode);
     void ButtonOnSendSelf();
     void ButtonOnSendFriends();
+    void ButtonOnSendVisited();
     void ButtonOnReward();
+    void ButtonOnGain();
     void ButtonOnMyShop();
     void FriendOnClick(const Event& event);
 
@@ -55,8 +61,11 @@ private:
 
     Ptr<TextField> FName, FLevel, FExperience, FMade, FSends, FCooldown;
     TUIExperienceBar FExperienceBar;
-    TUIButton FMake, FMakeAll, FSendSelf, FReward, FMyShop, FOpen, FCloseFriends;
-    Ptr<TimelineClip> FFriendsPanel;
+    TUIButton FMake, FMakeAll, FSendSelf, FReward, FMyShop, FSendVisited, FGainButton, FOpen, FCloseFriends;
+    Ptr<TimelineClip> FFriendsPanel, FGain;
+    Ptr<TextField> FGainText;
+    Ref<TUIShowItem> FGainItems;
+    bool FWaits = false; // his button glows
     Ref<TScrollBar> FFriends;
     std::vector<TFriendRow> FRows;
     Ptr<TFriendRamenData> FVisited; // whose shop shows; none: the player's own

@@ -3,7 +3,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Foundation/Utilities/TUtilityString.h"
-#include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/OwnedItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -18,15 +18,9 @@ constexpr quint32 TEXT_Bought = 80002329, TEXT_NoLimit = 80002362, TEXT_Today = 
 constexpr double HEIGHT_List = 323, GAP_List = 5;
 constexpr int FRAME_Row = 1, FRAME_RowChosen = 4;
 
-quint32 Owned(quint32 material) {
-    quint32 owned = 0;
-    for (const TInventories& list : SLogicsCore->Character()->Lists()) owned += list.GetAllCountByTempletID(material);
-    return owned;
-}
-
 bool IsComplete(const TItemMall& offer) {
     for (qsizetype i = 0; i < offer.Materials.size(); ++i)
-        if (Owned(offer.Materials[i]) < offer.Quantitys.value(i)) return false;
+        if (OwnedItems(offer.Materials[i]) < offer.Quantitys.value(i)) return false;
     return true;
 }
 
@@ -182,7 +176,7 @@ void TProcessorWindowShop::ShowSelected() {
         FMaterials[i].Slot->SetContext(material);
         FMaterials[i].Count->SetVisible(bool(material));
         if (!material) continue;
-        const quint32 owned = Owned(material->IDTemplate);
+        const quint32 owned = OwnedItems(material->IDTemplate);
         FMaterials[i].Count->SetColor(QRgb(owned >= material->Quantity ? TEXT_Green_Color : TEXT_White_Color));
         FMaterials[i].Count->SetText(u"%1/%2"_s.arg(owned).arg(material->Quantity));
     }

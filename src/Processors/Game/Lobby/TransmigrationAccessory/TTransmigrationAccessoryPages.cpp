@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/TransmigrationAccessory/TTransmigrationAccessoryPages.h"
 
+#include "Logics/Characters/OwnedItems.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/RowItems.h"
@@ -24,11 +25,7 @@ Ref<TUIList> TTransmigrationAccessoryPage::MakeList(const Skin& clip) {
     return list;
 }
 
-quint32 TTransmigrationAccessoryPage::Owned(quint32 article) {
-    quint32 owned = 0;
-    for (const TInventories& list : SLogicsCore->Character()->Lists()) owned += list.GetAllCountByTempletID(article);
-    return owned;
-}
+quint32 TTransmigrationAccessoryPage::Owned(quint32 article) { return OwnedItems(article); }
 
 bool TTransmigrationAccessoryPage::HasAll(const QList<quint32>& articles, const QList<quint32>& quantities) {
     for (qsizetype i = 0; i < articles.size(); ++i)

@@ -5,6 +5,7 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -80,6 +81,8 @@ void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
         part.Button<&T::ButtonOnRob>(u"Btn_Rob"_s, card.Rob);
         card.Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(card.Figure);
+        card.Clip->On<&T::HeroOnOver>(Pointer::RollOver, this);
+        card.Clip->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
     }
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"MC_Page/BTN_Left"_s), skin.Button(u"MC_Page/BTN_Right"_s));
@@ -113,20 +116,17 @@ void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
     }
     maps.Button<&T::ButtonOnRefresh>(u"Btn_Refresh"_s, FRefresh);
     maps.Button<&T::ButtonOnOpenMap>(u"Btn_Open"_s, FOpenMap);
-    maps.Button<&T::ButtonOnStart>(u"Btn_Start"_s);
+    maps.Button<&T::ButtonOnGame>(u"Btn_Start"_s);
     maps.Button<&T::ButtonOnCloseMaps>(u"Btn_Close"_s);
 
-    skin.Part(u"mc_proofs"_s, FProofs);
-    const Skin proofs = skin.In(u"mc_proofs"_s);
-    for (int i = 0; i < CAPACITY_Proofs; ++i) {
-        TProof& row = FProofRows[i];
-        proofs.Part(u"MC_Row%1"_s.arg(i), row.Clip);
-        const Skin part = proofs.In(u"MC_Row"_s, i);
-        row.Cost = items(part.Clip(u"MC_Cost"_s), 1);
-        row.Gain = items(part.Clip(u"MC_Gain"_s), 1);
-        part.Button<&T::ButtonOnProof>(u"Btn_Change"_s);
-    }
-    proofs.Button<&T::ButtonOnCloseProofs>(u"Btn_Close"_s);
+    FGame = Create<TProcessorWindowTreasureMapGame>(this, skin.Clip(u"mc_game"_s));
+    FGame->OnFound = Bind<&T::Start>(this);
+    skin.Button<&T::ButtonOnCloseGame>(u"mc_game/Btn_Close"_s);
+    FNewProofs = MakeProofs(skin, u"mc_newProofs"_s, TreasureMap_Proof_NewToNew, PACKETID_CS_TreasureMap_NewProof);
+    FOldProofs = MakeProofs(skin, u"mc_oldProofs"_s, TreasureMap_Proof_OldToNew, PACKETID_CS_TreasureMap_OldProof);
+    skin.Button<&T::ButtonOnOldProofs>(u"mc_newProofs/Btn_Old"_s);
+    skin.Button<&T::ButtonOnCloseProofs>(u"mc_newProofs/Btn_Close"_s);
+    skin.Button<&T::ButtonOnCloseOldProofs>(u"mc_oldProofs/Btn_Close"_s);
 
     TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
     FConfirmation->Centre();
@@ -135,7 +135,10 @@ void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
 void TProcessorTreasureMap::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     FMaps->SetVisible(false);
-    FProofs->SetVisible(false);
+    FRefresh.SetEnabled(true); // its answer may never have come
+    FGame->SetVisible(false);
+    FNewProofs->SetVisible(false);
+    FOldProofs->SetVisible(false);
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_TreasureMap;
     FIsShown = FIsInit;
     if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
@@ -264,7 +267,16 @@ void TProcessorTreasureMap::ButtonOnOpenMap() {
         [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
 }
 
-void TProcessorTreasureMap::ButtonOnStart() { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_StartReq); }
+// First he has to find the treasure.
+void TProcessorTreasureMap::ButtonOnGame() {
+    FMaps->SetVisible(false);
+    FGame->OpenGame();
+}
+
+void TProcessorTreasureMap::Start() {
+    FGame->SetVisible(false);
+    SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_StartReq);
+}
 
 // Before he has arrived that costs gold.
 void TProcessorTreasureMap::ButtonOnFast() {
@@ -283,39 +295,35 @@ void TProcessorTreasureMap::ButtonOnRob(const Event& event) {
     SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FightReq, hero.Identifier0, hero.Identifier1, hero.UserIndex);
 }
 
+// What the card leaves out.
+void TProcessorTreasureMap::HeroOnOver(const Event& event) {
+    const auto card =
+        std::ranges::find_if(FHeroCards, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
+    const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + (card - FHeroCards)];
+    const auto rank = FindRow<TMilitary>(hero.Military);
+    THint hint;
+    hint.SetCaption(FORMAT_Tip.Arg(FORMAT_Name.Arg(hero.PlayerNick, hero.PlayerLevel), rank ? rank->Name : QString(),
+                                   hero.IsGameWin ? STRING_Won : STRING_NotWon));
+    ProcessorTipOnOver(hint);
+}
+
 void TProcessorTreasureMap::ButtonOnClose() { TProcessorLobbyModule::Ask(&TLobbyParameters::OnReturnMainScene); }
 void TProcessorTreasureMap::ButtonOnRecruit() { GotoPanel(CONST_POPTIPS::POPTIP_Goto_DizozNijia); }
 
 // --- Proofs, which are exchanged for others
 
-void TProcessorTreasureMap::ButtonOnProofs() {
-    UpdateProofs();
-    FProofs->SetVisible(true);
+Ref<TProcessorProofChange> TProcessorTreasureMap::MakeProofs(const Skin& skin, const QString& clip,
+                                                             quint32 configuration, quint32 request) {
+    const auto proofs = Create<TProcessorProofChange>(this, skin.Clip(clip), configuration);
+    proofs->OnChange = [request](quint32 index) { SNetworkCore->PacketSend(request, index); };
+    proofs->OnItemOver = Bind<&TProcessorTreasureMap::UIComponentsHintOnOver>(this);
+    proofs->OnItemOut = Bind<&TProcessorTreasureMap::UIComponentsHintOnOut>(this);
+    return proofs;
 }
 
-// Each entry of the configuration: what is given, how many, and what it becomes.
-void TProcessorTreasureMap::UpdateProofs() {
-    int shown = 0;
-    for (const quint32 list : {TreasureMap_Proof_OldToNew, TreasureMap_Proof_NewToNew}) {
-        quint32 index = 0;
-        for (const Value entries = ConfigValueOrNone(list); const Value& entry : entries.AsList()) {
-            if (shown == CAPACITY_Proofs) return;
-            TProof& row = FProofRows[shown++];
-            row.Clip->SetVisible(true);
-            row.Cost->UpdateUI(RowItems::Make({entry[0].ToUInt()}, {entry[1].ToUInt()}));
-            row.Gain->UpdateUI(RowItems::Make({entry[2].ToUInt()}, {1}));
-            row.Request = list == TreasureMap_Proof_OldToNew ? PACKETID_CS_TreasureMap_OldProof
-                                                             : PACKETID_CS_TreasureMap_NewProof;
-            row.Index = index++;
-        }
-    }
-    for (; shown < CAPACITY_Proofs; ++shown) FProofRows[shown].Clip->SetVisible(false);
-}
-
-void TProcessorTreasureMap::ButtonOnProof(const Event& event) {
-    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
-    const auto row = std::ranges::find_if(FProofRows, [&](const auto& each) { return each.Clip->Contains(button); });
-    SNetworkCore->PacketSend(row->Request, row->Index);
+void TProcessorTreasureMap::OpenProofs(const Ref<TProcessorProofChange>& proofs) {
+    proofs->Update();
+    proofs->SetVisible(true);
 }
 
 // --- What the server says
@@ -326,7 +334,6 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_StartRet(TPacket& packe
     ++FTreasureMapData.CurEnterTimes;
     FTreasureMapData.Take(packet.Read<TTreasureMapHeros>());
     if (FClip) {
-        FMaps->SetVisible(false);
         FStartMovie->SetVisible(true);
         FStartMovie->GoToAndPlay(1);
     }
@@ -396,5 +403,8 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_UpdataUserBaseInfo(TPac
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_Proof(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_Exchanged);
+    if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_Exchanged);
+    FNewProofs->Update();
+    FOldProofs->Update();
 }

@@ -6,12 +6,14 @@
 #include "Components/Standard/TUIShowItem.h"
 #include "Logics/TreasureMap/TTreasureMapData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/TreasureMap/TProcessorProofChange.h"
+#include "Processors/Game/Lobby/TreasureMap/TProcessorWindowTreasureMapGame.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
 // The treasure map: the player digs, brings the treasure home, and robs others who do the same.
 class TProcessorTreasureMap : public TProcessorLobbyPlate {
 public:
-    static constexpr int CAPACITY_Heros = 6, CAPACITY_Maps = 3, CAPACITY_Proofs = 4;
+    static constexpr int CAPACITY_Heros = 6, CAPACITY_Maps = 3;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
@@ -37,11 +39,6 @@ private:
         Ptr<DisplayNode> Chosen;
         Ref<TUIShowItem> Awards;
     };
-    struct TProof {
-        Ptr<DisplayContainer> Clip;
-        Ref<TUIShowItem> Cost, Gain;
-        quint32 Request = 0, Index = 0;
-    };
 
     bool CheckStatus() const; // he can start once more today
     const TTreasureMapHero* Own() const;
@@ -49,7 +46,10 @@ private:
     void UpdateHeros();
     void UpdateMaps();
     void UpdateReports();
-    void UpdateProofs();
+    Ref<TProcessorProofChange> MakeProofs(const Skin& skin, const QString& clip, quint32 configuration,
+                                          quint32 request);
+    void OpenProofs(const Ref<TProcessorProofChange>& proofs);
+    void HeroOnOver(const Event& event);
     void UpdateIcon();
     void TakeQuality(quint32 quality);
     void Ask(quint32 question, quint32 cost, std::function<void()> agreed);
@@ -58,12 +58,15 @@ private:
     void ButtonOnCloseMaps() { FMaps->SetVisible(false); }
     void ButtonOnRefresh();
     void ButtonOnOpenMap();
-    void ButtonOnStart();
+    void ButtonOnGame();
+    void Start();
     void ButtonOnFast();
     void ButtonOnRob(const Event& event);
-    void ButtonOnProofs();
-    void ButtonOnCloseProofs() { FProofs->SetVisible(false); }
-    void ButtonOnProof(const Event& event);
+    void ButtonOnProofs() { OpenProofs(FNewProofs); }
+    void ButtonOnOldProofs() { OpenProofs(FOldProofs); }
+    void ButtonOnCloseProofs() { FNewProofs->SetVisible(false); }
+    void ButtonOnCloseOldProofs() { FOldProofs->SetVisible(false); }
+    void ButtonOnCloseGame() { FGame->SetVisible(false); }
     void ButtonOnRecruit();
     void ButtonOnClose();
 
@@ -84,9 +87,10 @@ private:
     THeroCard FHeroCards[CAPACITY_Heros];
     Ref<TUIPage> FPage;
     Ptr<TimelineClip> FStartMovie;
-    Ptr<DisplayNode> FMaps, FProofs;
+    Ptr<DisplayNode> FMaps;
     TMapCard FMapCards[CAPACITY_Maps];
-    TProof FProofRows[CAPACITY_Proofs];
+    Ref<TProcessorWindowTreasureMapGame> FGame;
+    Ref<TProcessorProofChange> FNewProofs, FOldProofs;
     Ptr<TextField> FMapName, FTimes, FReports;
     TUIButton FStart, FFast, FRefresh, FOpenMap;
     Ref<TUIWindowConfirmation> FConfirmation;

@@ -5,9 +5,11 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/EnemyRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_WORLDMAP.h"
 #include "Utilities/TGameUtil.h"
@@ -115,7 +117,14 @@ void TAutoNodal::ButtonOnStart() {
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattle, TAutoBattleRequest{FMission, quint16(FCount)});
 }
 void TAutoNodal::ButtonOnStop() { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_StopAutoBattle); }
-void TAutoNodal::ButtonOnFast() { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle); }
+// For each minute that is left.
+void TAutoNodal::ButtonOnFast() {
+    constexpr qint32 MINUTE = 60;
+    const qint32 minutes = (TotleTimer() + MINUTE - 1) / MINUTE;
+    TPurchase purchase{.Cost = minutes * ConfigValueOrNone(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToInt()};
+    purchase.Text = TUtilityString::Format(STRING_Fast, purchase.Cost);
+    OnPay(purchase, [] { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle); });
+}
 
 void TAutoNodal::ButtonOnSmall() {
     if (OnSmallAutoBattle) OnSmallAutoBattle();

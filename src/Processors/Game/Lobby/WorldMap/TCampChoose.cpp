@@ -11,6 +11,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_WORLDMAP.h"
 
 using namespace CONST_NETWORK;
@@ -51,6 +52,7 @@ void TCampChoose::SkinDispatch(const Skin& skin) {
     skin.Button<&TCampChoose::ButtonOnReset>(u"BTN_Reset"_s, FReset);
     skin.Button<&TCampChoose::ButtonOnAuto>(u"BTN_Auto"_s, FAuto);
     skin.Button<&TCampChoose::ButtonOnClose>(u"BTN_Close"_s);
+    FPlate->Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Campaign);
 }
 
 void TCampChoose::SetCityID(quint32 camp) {
@@ -102,5 +104,14 @@ void TCampChoose::ButtonOnEnter() {
     SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, Stage()});
 }
 
-void TCampChoose::ButtonOnReset() { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, FCamp); }
+// Each one costs more, up to the last price.
+void TCampChoose::ButtonOnReset() {
+    const auto state = Nodal().GetCampaignById(FCamp);
+    const auto prices = AllRows<TSingleResetCharge>();
+    const qsizetype reset =
+        std::clamp<qsizetype>(state ? state->ResetCount : 1, 1, std::max<qsizetype>(1, prices.size()));
+    TPurchase purchase{.Cost = prices.isEmpty() ? 0 : qint32(prices[reset - 1]->Value)};
+    purchase.Text = TUtilityString::Format(STRING_Reset, purchase.Cost);
+    OnPay(purchase, [camp = FCamp] { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp); });
+}
 void TCampChoose::ButtonOnAuto() { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, Stage()); }

@@ -10,6 +10,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_WORLDMAP.h"
 
 using namespace STRING_WORLDMAP;
@@ -42,6 +43,7 @@ void TNodalChoose::SkinDispatch(const Skin& skin) {
     skin.Button<&TNodalChoose::ButtonOnEnter>(u"BTN_Enter"_s);
     skin.Button<&TNodalChoose::ButtonOnAuto>(u"BTN_Auto"_s, FAuto);
     skin.Button<&TNodalChoose::HideScene>(u"BTN_Close"_s);
+    FPlate->Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Nodal);
 }
 
 // Those up to the current mission can be chosen.

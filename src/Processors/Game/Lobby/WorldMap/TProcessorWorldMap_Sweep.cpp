@@ -56,6 +56,7 @@ void TProcessorWorldMap::OpenAutoInfo(quint32 mission, quint32 city) {
     if (FAutoNodal && FAutoNodal->IsAutoBattle()) return EffectGenerateText(STRINGS_AutoBattle);
     if (!FAutoNodal) {
         FAutoNodal = Create<TAutoNodal>(this);
+        FAutoNodal->OnPay = Bind<&TProcessorWorldMap::Pay>(this);
         FAutoNodal->OnSmallAutoBattle = Bind<&TProcessorWorldMap::OnSmallAutoBattle>(this);
         FAutoNodal->OnTurnBackWorldMap = Bind<&TProcessorWorldMap::AutoBattleMainUISet>(this);
         FAutoNodal->OnNotifyMainSceneIntoAutoBattle = Bind<&TProcessorWorldMap::NotifyIntoAutoBattle>(this);

@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Processors/Game/Lobby/Married/TMarriedModel.h"
+#include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_THEWORLDTREE.h"
 #include "Utilities/TGameUtil.h"
@@ -18,8 +19,9 @@ using namespace STRING_THEWORLDTREE;
 
 namespace {
 constexpr quint32 RESOURCEID_Tree = 0x07000000 + CONST_MODULES::MODULE_TheWorldTree;
-constexpr quint32 HELPTIPS_TheWordTree = 70300001, HELPTIPS_WanOu = 70300002;
+constexpr quint32 HELPTIPS_TheWordTree = 70300001, HELPTIPS_WanOu = 70300002, TEXT_TreeLevel = 70300003;
 constexpr double HEIGHT_Gifts = 300;
+constexpr qsizetype CAPACITY_Games = 3;
 constexpr quint32 HOUR = 3600, LEVEL_TopVip = 10;
 
 // Of the configuration. Rates are in hundredths of a percent.
@@ -38,6 +40,8 @@ enum : quint32 {
     TOY_Counts = 90800013,
     WATERING_Exp = 90800015,
     RAIN_Exp = 90800016,
+    REWARDS_First = 90800018, // of the games with the toys, by difficulty
+    NAME_Ticket = 90800034,
 };
 // By spending: the question, and what it costs.
 constexpr quint32 Questions[] = {0, 70270070, 70270071, 70270072, 70270073};
@@ -58,8 +62,6 @@ void TProcessorWindowTheWorldTree::Construct(TUIComponent* parent, TLobbyParamet
     SetUIModuleID(CONST_MODULES::MODULE_TheWorldTree);
     SetLooks(RESOURCEID_Tree, u"MC_TheWorldTree"_s);
     FConfirmation = Create<TUIWindowConfirmation>(parent);
-    FConfirmation->OnOK = [this](auto*) { SendSpend(); };
-    FConfirmation->OnCheckBoxSelected = [this](auto*, bool selected) { FWithoutAsking[FSpend] = selected; };
 }
 
 TTheWorldTreeLogicData& TProcessorWindowTheWorldTree::Tree() { return *SLogicsCore->TheWorldTreeLogicData(); }
@@ -67,14 +69,10 @@ TTheWorldTreeLogicData& TProcessorWindowTheWorldTree::Tree() { return *SLogicsCo
 void TProcessorWindowTheWorldTree::PacketRegisterRoutines() {
     TProcessorLobbyPlate::PacketRegisterRoutines();
     using T = TProcessorWindowTheWorldTree;
-    FPacketRoutines.Register<&T::PacketPerform_BuyExp>(PACKETID_S2C_World_Tree_Buy_Exp_Cost, this);
-    FPacketRoutines.Register<&T::PacketPerform_BuyItem>(PACKETID_S2C_World_Tree_Buy_Item_Cost, this);
     FPacketRoutines.Register<&T::PacketPerform_Start>(PACKETID_S2C_World_Tree_Start_World_Tree, this);
-    FPacketRoutines.Register<&T::PacketPerform_Watering>(PACKETID_S2C_World_Tree_Wartering, this);
     FPacketRoutines.Register<&T::PacketPerform_DropItem>(PACKETID_S2C_World_Tree_Drop_Item, this);
     FPacketRoutines.Register<&T::PacketPerform_Info>(PACKETID_S2C_World_Tree_Get_Info, this);
     FPacketRoutines.Register<&T::PacketPerform_AllDropItem>(PACKETID_S2C_World_Tree_Get_All_Drop_Item, this);
-    FPacketRoutines.Register<&T::PacketPerform_Gift>(PACKETID_S2C_World_Tree_Get_Gift, this);
     FPacketRoutines.Register<&T::PacketPerform_Stop>(PACKETID_S2C_World_Tree_Stop_World_Tree, this);
     FPacketRoutines.Register<&T::PacketPerform_Calcu>(PACKETID_S2C_World_Tree_Get_Calcu_Info, this);
     FPacketRoutines.Register<&T::PacketPerform_ToyInfo>(PACKETID_S2C_RISK_TOY_GET_USER_INFO, this);
@@ -144,6 +142,7 @@ void TProcessorWindowTheWorldTree::SkinDispatch(const Skin& skin) {
         skin.Button<&T::ButtonOnChoice>(u"MC_Choice/Btn_Mode%1"_s.arg(i), FChoices[i]);
         skin.Text(u"MC_Choice/TF_Mode%1"_s.arg(i), FChoiceTexts[i]);
     }
+    skin.Text(u"MC_Choice/TF_Games"_s, FGames);
     skin.Text(u"MC_Reward/TF_Text"_s, FReward);
     skin.Button<&T::ButtonOnRewardSeen>(u"MC_Reward/Btn_OK"_s);
 
@@ -193,8 +192,10 @@ void TProcessorWindowTheWorldTree::Close() {
 void TProcessorWindowTheWorldTree::LogicsPerform() {
     TProcessorLobbyPlate::LogicsPerform();
     if (!FClip || !Visible()) return;
-    const TTheWorldTreeLogicData& tree = Tree();
+    TTheWorldTreeLogicData& tree = Tree();
     const quint32 now = STimingCore->GetServerTick();
+    tree.RunDown(now);
+    ShowAdditions();
     const bool meditating = tree.CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating;
     FClock->SetText(meditating ? TGameUtil::fomatTime_NoDay(now - std::min(now, tree.PenetrateBeginTimes)) : str1);
 }
@@ -208,12 +209,17 @@ void TProcessorWindowTheWorldTree::UpdateView() {
     FLevel->SetText(FORMAT_Level.Arg(tree.TheWorldTreeCurLevel));
     FExp->SetText(row == rows.end() ? QString::number(tree.TheWorldTreeCurExp)
                                     : FORMAT_Exp.Arg(tree.TheWorldTreeCurExp, (*row)->AllMana));
-    FAdditions->SetText(FORMAT_Left.Arg(TGameUtil::fomatTime_NoDay(tree.OnlineAdditionExpSurplusTimesCopy),
-                                        TGameUtil::fomatTime_NoDay(tree.PropsAdditionExpSurplusTimes)));
+    ShowAdditions();
     FStart->SetVisible(tree.CurPenetrateState == TTheWorldTreeLogicData::STATE_None);
     FStop->SetVisible(tree.CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating);
     FSettle->SetVisible(tree.CurPenetrateState == TTheWorldTreeLogicData::STATE_Stopped);
     UpdateDrops();
+}
+
+void TProcessorWindowTheWorldTree::ShowAdditions() {
+    const QString text = FORMAT_Left.Arg(TGameUtil::fomatTime_NoDay(Tree().OnlineAdditionExpSurplusTimesCopy),
+                                         TGameUtil::fomatTime_NoDay(Tree().PropsAdditionExpSurplusTimes));
+    if (FAdditions->Text() != text) FAdditions->SetText(text);
 }
 
 void TProcessorWindowTheWorldTree::UpdateDrops() {
@@ -238,6 +244,7 @@ QString TProcessorWindowTheWorldTree::AdditionText(int kind) const {
     if (kind == 0) return format(str20, Rate(Configured(RATE_Online)));
     if (kind == 3) return format(str25, Rate(Configured(RATE_Gold)));
     if (kind == 4) return format(str26, Rate(Configured(RATE_Drop)));
+    if (kind == 5) return TUtilityString::GetText(qint32(TEXT_TreeLevel));
     // By level: that of the privilege while it runs, or of the VIP.
     const auto sevrin = SLogicsCore->SevrinData();
     const qint32 level = kind == 2                          ? qint32(SLogicsCore->Character()->VipLevel())
@@ -285,46 +292,55 @@ void TProcessorWindowTheWorldTree::UpdateSettlement() {
 
 // --- What costs gold
 
-void TProcessorWindowTheWorldTree::Spend(TSpend kind, const QString& question) {
-    FSpend = kind;
-    if (FWithoutAsking[kind]) return SendSpend();
+void TProcessorWindowTheWorldTree::Spend(TSpend kind, const QString& question, std::function<void()> agreed) {
+    if (FWithoutAsking[kind]) return agreed();
+    FConfirmation->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
+    FConfirmation->OnCheckBoxSelected = [this, kind](auto*, bool selected) { FWithoutAsking[kind] = selected; };
     FConfirmation->SetSelectedOrNot(false);
     FConfirmation->SetIsSelected(false);
     FConfirmation->SetText(question);
     FConfirmation->SetVisible(true);
 }
 
-void TProcessorWindowTheWorldTree::SendSpend() {
-    if (FSpend == SPEND_Exp) SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Buy_Exp_Cost, FBoughtHours);
-    else if (FSpend == SPEND_Drop) SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Buy_Item_Cost, FBoughtHours);
-    else SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Wartering, quint32(FSpend));
-}
-
 void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const bool rain = kind == SPEND_Rain;
-    Spend(kind, ::Ask(kind,
-                      Listed(rain ? RAIN_Costs : WATERING_Costs,
-                             rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount),
-                      Configured(rain ? RAIN_Exp : WATERING_Exp)));
+    const quint32 exp = Configured(rain ? RAIN_Exp : WATERING_Exp);
+    const quint32 cost = Listed(rain ? RAIN_Costs : WATERING_Costs,
+                                rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount);
+    Spend(kind, ::Ask(kind, cost, exp), [=, this] {
+        FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
+            FEffect->GoToAndPlay(1);
+            EffectGenerateText(TUtilityString::Format(str41, exp));
+            SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
+        });
+    });
 }
 
 void TProcessorWindowTheWorldTree::OpenBuy(TSpend kind) {
-    FSpend = kind;
+    FBuying = kind;
     FHours->SetCount(1);
     UpdateCost();
     ShowPopUp(POPUP_Buy);
 }
 
-void TProcessorWindowTheWorldTree::UpdateCost() {
-    const quint32 hours = quint32(FHours->Count());
-    FCost->SetText(QString::number(hours * Configured(FSpend == SPEND_Exp ? COST_ExpHour : COST_DropHour)));
+quint32 TProcessorWindowTheWorldTree::HoursCost() const {
+    return quint32(FHours->Count()) * Configured(FBuying == SPEND_Exp ? COST_ExpHour : COST_DropHour);
 }
 
+void TProcessorWindowTheWorldTree::UpdateCost() { FCost->SetText(QString::number(HoursCost())); }
+
 void TProcessorWindowTheWorldTree::ButtonOnBuy() {
-    FBoughtHours = quint32(FHours->Count());
     HidePopUp(POPUP_Buy);
-    Spend(FSpend,
-          ::Ask(FSpend, FBoughtHours * Configured(FSpend == SPEND_Exp ? COST_ExpHour : COST_DropHour), FBoughtHours));
+    const bool experience = FBuying == SPEND_Exp;
+    const quint32 hours = quint32(FHours->Count());
+    Spend(FBuying, ::Ask(FBuying, HoursCost(), hours), [=, this] {
+        FQuestions.Ask(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
+            (experience ? Tree().OnlineAdditionExpSurplusTimesCopy : Tree().PropsAdditionExpSurplusTimes) +=
+                hours * HOUR;
+            EffectGenerateText(str40);
+            UpdateView();
+        });
+    });
 }
 
 // --- The gifts of the tree's levels
@@ -338,6 +354,7 @@ void TProcessorWindowTheWorldTree::UpdateGifts() {
     FGiftList->Show(AllRows<TGodtreeDrop>(), [this](const TUIList::Row& row, qsizetype, const TGodtreeDrop* drop) {
         const auto level = quint32(drop->GodtreeLevel);
         row.Show(u"TF_Level"_s, FORMAT_Level.Arg(level));
+        row.Items(u"MC_Drops"_s, RowItems::Make(drop->DropListFixedAward));
         row.Items(u"MC_ShowItems"_s, RowItems::Make(drop->GiftsFixedAward));
         row.Button(u"Btn_Get"_s, level <= Tree().TheWorldTreeCurLevel && !Tree().CurGetGiftedId.contains(level),
                    [=, this] { TakeGift(level); });
@@ -345,8 +362,10 @@ void TProcessorWindowTheWorldTree::UpdateGifts() {
 }
 
 void TProcessorWindowTheWorldTree::TakeGift(quint32 level) {
-    FGiftLevel = level;
-    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Gift, level);
+    FQuestions.Ask(WorldTree::TakeGift, level, [=, this] {
+        Tree().CurGetGiftedId += level;
+        UpdateGifts();
+    });
 }
 
 void TProcessorWindowTheWorldTree::ButtonOnClosePopUp(const Event& event) {
@@ -368,8 +387,17 @@ void TProcessorWindowTheWorldTree::ButtonOnResult() {
 void TProcessorWindowTheWorldTree::UpdateChoice() {
     const TWorldTreeToys& toys = Tree().Toys;
     const quint32 counts[] = {toys.ModeCountOne, toys.ModeCountTwo, toys.ModeCountThree};
-    for (int i = 0; i < 3; ++i)
-        FChoiceTexts[i]->SetText(FORMAT_Mode.Arg(counts[i], Listed(RISK_Counts, i), Listed(RISK_Costs, i)));
+    for (quint32 i = 0; i < 3; ++i) {
+        const auto rewards = ConfigValueOrNone(REWARDS_First + i).AsList();
+        FChoiceTexts[i]->SetText(
+            FORMAT_Mode.Arg(counts[i], Listed(RISK_Counts, i), Listed(RISK_Costs, i)) +
+            FORMAT_ModeReward.Arg(Listed(REWARDS_First + i, 0), Listed(REWARDS_First + i, rewards.size() - 1)));
+    }
+    QString games = FORMAT_Tickets.Arg(ConfigValueOrNone(NAME_Ticket).ToText(), toys.WanOuYouXiQuanCount);
+    const auto& before = toys.MaoXianJiLuVec; // the last ones
+    for (qsizetype i = before.size() - 1; i >= std::max<qsizetype>(0, before.size() - CAPACITY_Games); --i)
+        games += FORMAT_Game.Arg(STRING_Modes[std::clamp<quint32>(before[i].First, 1, 3) - 1], before[i].Second);
+    FGames->SetText(games);
 }
 
 void TProcessorWindowTheWorldTree::ButtonOnChoice(const Event& event) {
@@ -421,27 +449,6 @@ void TProcessorWindowTheWorldTree::PacketPerform_Stop(TPacket& packet) {
     UpdateOver();
 }
 
-void TProcessorWindowTheWorldTree::PacketPerform_Watering(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    if (FClip) FEffect->GoToAndPlay(1);
-    EffectGenerateText(TUtilityString::Format(str41, Configured(FSpend == SPEND_Watering ? WATERING_Exp : RAIN_Exp)));
-    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
-}
-
-void TProcessorWindowTheWorldTree::PacketPerform_BuyExp(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Tree().OnlineAdditionExpSurplusTimesCopy += FBoughtHours * HOUR;
-    EffectGenerateText(str40);
-    UpdateView();
-}
-
-void TProcessorWindowTheWorldTree::PacketPerform_BuyItem(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Tree().PropsAdditionExpSurplusTimes += FBoughtHours * HOUR;
-    EffectGenerateText(str40);
-    UpdateView();
-}
-
 void TProcessorWindowTheWorldTree::PacketPerform_DropItem(TPacket& packet) {
     QList<TWorldTreeDrop> drops;
     Counted<qint16>::Read(packet.Data(), drops);
@@ -455,16 +462,10 @@ void TProcessorWindowTheWorldTree::PacketPerform_AllDropItem(TPacket& packet) {
 }
 
 void TProcessorWindowTheWorldTree::PacketPerform_Info(TPacket& packet) {
-    Tree().Take(packet.Read<TWorldTreeInfo>());
+    Tree().Take(packet.Read<TWorldTreeInfo>(), STimingCore->GetServerTick());
     SMarriedModel->SetServerTime(Tree().SeverCurTime);
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
     else if (OpenThisPanelFunction) OpenThisPanelFunction();
-}
-
-void TProcessorWindowTheWorldTree::PacketPerform_Gift(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Tree().CurGetGiftedId += FGiftLevel;
-    UpdateGifts();
 }
 
 void TProcessorWindowTheWorldTree::PacketPerform_Calcu(TPacket& packet) {

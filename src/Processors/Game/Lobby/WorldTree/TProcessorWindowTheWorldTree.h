@@ -29,7 +29,7 @@ protected:
 private:
     enum TPanel { PANEL_Tree, PANEL_Adventure, PANEL_Choice };
     enum TPopUp { POPUP_Buy, POPUP_Over, POPUP_Settlement, POPUP_Gifts, POPUP_Choice, POPUP_Reward, POPUP_Count };
-    static constexpr int ADDITION_Count = 5; // to the experience, and to what drops
+    static constexpr int ADDITION_Count = 6; // to the experience, and to what drops
     enum TSpend { SPEND_Watering = 1, SPEND_Rain, SPEND_Exp, SPEND_Drop };
 
     static TTheWorldTreeLogicData& Tree();
@@ -37,6 +37,7 @@ private:
     void ShowPopUp(TPopUp which) { FPopUps[which]->SetVisible(true); }
     void HidePopUp(TPopUp which) { FPopUps[which]->SetVisible(false); }
     void UpdateView();
+    void ShowAdditions();
     void UpdateDrops();
     void UpdateGifts();
     void UpdateOver();
@@ -47,10 +48,11 @@ private:
     void AdditionOnOver(const Event& event);
     void Close();
 
-    void Spend(TSpend kind, const QString& question); // asks, unless he wants no more questions of this kind
-    void SendSpend();
+    // Asks, unless he wants no more questions of this kind.
+    void Spend(TSpend kind, const QString& question, std::function<void()> agreed);
     void Help(TSpend kind);
     void OpenBuy(TSpend kind);
+    quint32 HoursCost() const;
     void UpdateCost();
 
     void ButtonOnStart();
@@ -75,13 +77,9 @@ private:
 
     void PacketPerform_Start(TPacket& packet);
     void PacketPerform_Stop(TPacket& packet);
-    void PacketPerform_Watering(TPacket& packet);
-    void PacketPerform_BuyExp(TPacket& packet);
-    void PacketPerform_BuyItem(TPacket& packet);
     void PacketPerform_DropItem(TPacket& packet);
     void PacketPerform_AllDropItem(TPacket& packet);
     void PacketPerform_Info(TPacket& packet);
-    void PacketPerform_Gift(TPacket& packet);
     void PacketPerform_Calcu(TPacket& packet);
     void PacketPerform_ToyInfo(TPacket& packet);
     void PacketPerform_ToyModel(TPacket& packet);
@@ -90,7 +88,7 @@ private:
     void PacketPerform_ToyStart(TPacket& packet);
 
     Ptr<DisplayNode> FTree, FAdventure, FPopUps[POPUP_Count];
-    Ptr<TextField> FLevel, FExp, FClock, FAdditions, FOver, FSettlement, FCost, FToyText, FReward;
+    Ptr<TextField> FLevel, FExp, FClock, FAdditions, FOver, FSettlement, FCost, FToyText, FGames, FReward;
     Ptr<TimelineClip> FEffect, FAdditionIcons[ADDITION_Count];
     TUIButton FStart, FStop, FSettle, FPlay, FTakeResult;
     Ref<TUIShowItem> FDrops;
@@ -102,7 +100,6 @@ private:
     TUIButton FToys[8];
 
     Ref<TUIWindowConfirmation> FConfirmation;
-    TSpend FSpend = SPEND_Watering; // being confirmed, or sent last
+    TSpend FBuying = SPEND_Exp; // whose hours he chooses
     bool FWithoutAsking[SPEND_Drop + 1] = {};
-    quint32 FBoughtHours = 0, FGiftLevel = 0;
 };

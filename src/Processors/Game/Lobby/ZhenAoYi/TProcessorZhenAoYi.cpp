@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/ZhenAoYi/TProcessorZhenAoYi.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Logics/Characters/OwnedItems.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
@@ -24,14 +25,10 @@ QString SkillName(quint32 skill) {
 QString Price(const TSkillReform& reform) {
     QList<TFixedAward> costs;
     for (const Value& cost : reform.ConsumeVector) costs += {cost[0].ToUInt(), cost[1].ToUInt(), cost[2].ToUInt()};
-    TCharacter& character = *SLogicsCore->Character();
-    QStringList price{FORMAT_Souls.Arg(reform.Conditions, character.AwakenGeneralsSoul)};
+    QStringList price{FORMAT_Souls.Arg(reform.Conditions, SLogicsCore->Character()->AwakenGeneralsSoul)};
     const TInventories items = RowItems::Make(costs);
-    for (const TInventory* item : items) {
-        quint32 owned = 0;
-        for (const TInventories& list : character.Lists()) owned += list.GetAllCountByTempletID(item->IDTemplate);
-        price += FORMAT_Item.Arg(item->Name, item->Quantity, owned);
-    }
+    for (const TInventory* item : items)
+        price += FORMAT_Item.Arg(item->Name, item->Quantity, OwnedItems(item->IDTemplate));
     return price.join(u", "_s);
 }
 } // namespace
