@@ -22,6 +22,18 @@ void Pay(Player& player, const TWorkPrice& price) {
     for (const auto& [article, count] : materials) player.Spend(article, count);
 }
 
+TEquipmentPacket PieceOf(Player& player, const TInventoryKey& piece) {
+    const auto is = [&](const TInventoryPacket& item) {
+        return TInventoryKey(item.Identifier0, item.Identifier1) == piece;
+    };
+    for (const TInventoryRecord& record : std::as_const(player.Items.Items.Items))
+        if (record.IsEquipment() && is(record.Equipment)) return record.Equipment;
+    for (const THeroRecordPacket& hero : std::as_const(player.Heros))
+        for (const TWornPacket& worn : hero.Worn)
+            if (is(worn.Piece)) return worn.Piece;
+    throw Refusal{Refusal::Failed};
+}
+
 void Work(Player& player, const TInventoryKey& piece, const std::function<void(TEquipmentPacket&)>& work) {
     if (!player.Connection || !player.Items.Change(*player.Connection, piece, work)) throw Refusal{Refusal::Failed};
 }

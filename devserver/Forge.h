@@ -11,7 +11,8 @@ struct TWorkPrice {
 };
 void Pay(Player& player, const TWorkPrice& price); // all of it, or nothing: then it refuses
 
-// Changes a piece that he has in the bag or that a hero wears, and refuses what he hasn't got.
+// A piece that he has in the bag or that a hero wears, and changing it. What he hasn't got is refused.
+TEquipmentPacket PieceOf(Player& player, const TInventoryKey& piece);
 void Work(Player& player, const TInventoryKey& piece, const std::function<void(TEquipmentPacket&)>& work);
 
 // The first row of a table with these numbers in its columns; an empty one if there is none.

@@ -87,10 +87,8 @@ void UnmountAll(Player& player, const TJadeHolder& holder) {
 class TStone {
 public:
     TStone(Player& player, const TMasterStoneKey& key) : FPlayer(player), FKey(key) {
-        if (IsLoose()) Article = player.Items.ArticleOf(key.Jade);
-        else
-            Work(player, key.Inlaid.Equipment,
-                 [&](const TEquipmentPacket& piece) { Article = piece.GiftedStoneItems.value(key.Inlaid.Place); });
+        Article = IsLoose() ? player.Items.ArticleOf(key.Jade)
+                            : PieceOf(player, key.Inlaid.Equipment).GiftedStoneItems.value(key.Inlaid.Place);
     }
     quint32 Article = 0;
 

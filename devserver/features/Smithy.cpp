@@ -72,14 +72,12 @@ void Light(Player& player) {
 TRefinedAttributes Refine(Player& player, const TRefineRequest& request) {
     TSmith& smith = TSmith::Of(player);
     const bool all = request.Kind == TRefineRequest::KIND_All;
-    Work(player, request, [&](const TEquipmentPacket& piece) {
-        TRefinedAttributes offered{piece.AppendAttributes};
-        if (!all && request.Place >= offered.Attributes.size()) throw Refusal{Refusal::Failed};
-        Pay(player, {.Gold = all ? GOLD_RefineAll : GOLD_RefineOne});
-        for (qsizetype i = 0; i < offered.Attributes.size(); ++i)
-            if (all || i == request.Place) offered.Attributes[i] = AnyAttribute();
-        smith.Offered = offered;
-    });
+    TRefinedAttributes offered{PieceOf(player, request).AppendAttributes};
+    if (!all && request.Place >= offered.Attributes.size()) throw Refusal{Refusal::Failed};
+    Pay(player, {.Gold = all ? GOLD_RefineAll : GOLD_RefineOne});
+    for (qsizetype i = 0; i < offered.Attributes.size(); ++i)
+        if (all || i == request.Place) offered.Attributes[i] = AnyAttribute();
+    smith.Offered = offered;
     smith.Refined = request;
     return smith.Offered;
 }
@@ -94,8 +92,7 @@ void Confirm(Player& player, const TRefineConfirmRequest& request) {
 
 // Without gold some levels are lost on the way.
 void Inherit(Player& player, const TInheritRequest& request) {
-    quint32 level = 0;
-    Work(player, request.From, [&](const TEquipmentPacket& piece) { level = piece.UpgradingLevel; });
+    quint32 level = PieceOf(player, request.From).UpgradingLevel;
     if (level == 0 || request.From == request.To) throw Refusal{Refusal::Failed};
     if (request.Option == TInheritRequest::OPTION_Whole) player.Pay(BASEINFOINDEX_Gold, GOLD_Inherit);
     else level -= LEVELS_Lost;

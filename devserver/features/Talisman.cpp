@@ -53,10 +53,8 @@ void BeReborn(Player& player, const TInventoryKey& key) {
 quint32 Dissolve(Player& player, const TInventoryKey& key) {
     if (player.Level() < Config(CONST_CONFIGVALUE::TALISMAN_ResolveLevel).ToUInt()) throw Refusal{Refusal::LevelTooLow};
     if (!player.Items.ArticleOf(key)) throw Refusal{Refusal::Failed};
-    quint32 dust = 0;
-    Work(player, key, [&](const TEquipmentPacket& talisman) {
-        dust = Step(talisman, std::max(talisman.UpgradingLevel, 1u))[u"Decomposition"_s].toUInt();
-    });
+    const TEquipmentPacket talisman = PieceOf(player, key);
+    const quint32 dust = Step(talisman, std::max(talisman.UpgradingLevel, 1u))[u"Decomposition"_s].toUInt();
     player.Items.Take(player.Connection, key, 1);
     if (dust > 0) player.Give(Material(CATEGORYSECOND_TreasureUpgrade), dust);
     return dust;

@@ -47,7 +47,6 @@ TEST_F(MedalAndAccessoryTest, AnAccessoryInItsThreeWays) {
     AddAttribute(*tiara, 1, 5);
     const auto window = Open<TProcessorWindowAccessoryMain>(u"-Accessory"_s);
     Tick(0); // without materials
-    Shoot();
     Do(u"Intensificar"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
     Accept();
@@ -56,6 +55,8 @@ TEST_F(MedalAndAccessoryTest, AnAccessoryInItsThreeWays) {
     EXPECT_EQ(tiara->UpgradingLevel, 2u);
     EXPECT_EQ(TakeTold(), QString());
     EXPECT_TRUE(dynamic_cast<TimelineClip&>(Part("MC_Success")).IsPlaying()) << "he sees that it has worked";
+    Frames(8);
+    Shoot();
     Run();
     EXPECT_FALSE(Part("BTN_Work_0").Visible()) << "the table goes no further";
 

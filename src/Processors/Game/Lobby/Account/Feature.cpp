@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -27,12 +28,15 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     };
     if (inspector) {
         account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
-        account.OnCheckAntiAddiction = Bind<&TProcessorInspector::UpdateCharacterCheckAntiAddiction>(inspector.Get());
         account.OnUpdateAllHeroEquipmentMountedSuitCount = [heros] {
             TProcessorInspector::ProcessorAllHeroEquipmentMountedSuitCount(SLogicsCore->Character()->Heros);
             if (heros) heros->UpdateAllHeroEquipmentMountedSuitCount();
         };
     }
+    account.OnCheckAntiAddiction = [inspector, bars = lobby.Feature<TProcessorShortcuts>()] {
+        if (inspector) inspector->UpdateCharacterCheckAntiAddiction();
+        if (bars) bars->InitSystemSetup();
+    };
     account.OnCloseSocketLoading = Bind<&TProcessorLobby::ProcessorOnCloseSocketLoading>(&lobby);
     account.OnUserTotalFightingPowerReq = [](quint32 requestType) {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Account_UserFightVauleReq, quint32(1), requestType);

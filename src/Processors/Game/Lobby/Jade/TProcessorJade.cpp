@@ -178,12 +178,12 @@ void TProcessorJade::Perform(TInventory& item, qint32 does) {
     }
     const auto wearer = Wearer(item);
     const TJadeHolder holder{wearer ? wearer->Identifier() : 0, item};
-    if (does == WORK_All) return Request(Jade::UnmountAll, holder, [] {});
-    const TInventory& chosen = *Choice()->Item;
     const auto moved = [=, this] {
         done();
         GetInfo();
     };
+    if (does == WORK_All) return Request(Jade::UnmountAll, holder, moved);
+    const TInventory& chosen = *Choice()->Item;
     if (Tab() == TAB_Mount) return Request(Jade::Mount, {holder, chosen}, moved);
     Request(Jade::Unmount, PlaceOf(chosen, holder.HeroID), moved);
 }
@@ -223,7 +223,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
     const auto devour = [=, this] {
         Request(Jade::Devour, request, [=, this](const Jade::TDevoured& devoured) {
             if (devoured.Result) EffectGenerateTextByErrorCode(devoured.Result);
-            if (devoured.Result == 0 || devoured.Result == Jade::RESULT_Full) tell(FORMAT_Gained.Arg(devoured.Gained));
+            if (devoured.Gained) tell(FORMAT_Gained.Arg(devoured.Gained));
             GetInfo();
         });
     };

@@ -80,6 +80,10 @@ void TProcessorProtagonist::Unmount() {
     TProcessorLobbyWindows::Unmount();
 }
 
+bool TProcessorProtagonist::ShortcutOpens(Object*) {
+    return Character().RoleSencePosition != CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
+}
+
 void TProcessorProtagonist::ShowPage() {
     for (int i = 0; i < PAGE_Count; ++i) FPages[i]->SetVisible(i == FTab->TabIndex());
 }

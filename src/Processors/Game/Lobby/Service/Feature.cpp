@@ -5,9 +5,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
 #include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
 #include "Processors/Game/Lobby/Service/TProcessorUpdateList.h"
-#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TEventFeature.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
 void FeatureService(TFeatures& features) {
@@ -17,10 +15,7 @@ void FeatureService(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorAutoHangUp>());
     features.Add(LobbyFeature<TProcessorAccountTransfer>());
     features.Add(LobbyFeature<TProcessorAccountSafe>());
-    features.Add(LobbyFeature<TProcessorBindEmail>([](TProcessorBindEmail& email, TProcessorLobby& lobby) {
-        if (const auto bars = lobby.Feature<TProcessorShortcuts>())
-            email.OnOpenActivity = Bind<&TProcessorShortcuts::UpdateShortcutsState>(bars.Get());
-    }));
+    features.Add(EventFeature<TProcessorBindEmail>());
     features.Add(LobbyFeature<TProcessorMarloSiMiDa>([](TProcessorMarloSiMiDa& marlo, TProcessorLobby& lobby) {
         marlo.OpenThisPanelFunction = [&lobby, &marlo] { lobby.ProcessorWindowsSwitch(&marlo); };
         lobby.OnEnterScene += [&marlo](quint32 packet) {

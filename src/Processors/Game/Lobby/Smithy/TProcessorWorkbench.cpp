@@ -295,6 +295,7 @@ void TProcessorWorkbench::LogicsPerform() {
 
 void TProcessorWorkbench::Reset() {
     Choose(nullptr);
+    FPlace = 0;
     ClearOptions();
     if (FPage) FPage->Reset();
 }
@@ -319,7 +320,9 @@ void TProcessorWorkbench::UpdateUI() {
         Choose(items[wanted]);
         if (FPage) FPage->SetPageIndex(wanted / CAPACITY_Cells);
     }
-    if (!items.contains(FItem.Get())) Choose(items.value(0));
+    // In the place of one that is gone stands the next one, or what it has become.
+    if (!items.contains(FItem.Get())) Choose(items.value(std::min(FPlace, qint32(items.size()) - 1)));
+    FPlace = std::max(0, qint32(items.indexOf(FItem.Get())));
     if (FPage) UpdateList(items);
     TWork work = FItem ? Describe(*FItem) : TWork{.Details = STRING_NoItems};
     if (!FStale && work == FWork) return;

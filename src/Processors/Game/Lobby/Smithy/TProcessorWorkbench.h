@@ -160,6 +160,7 @@ private:
     QList<TCell> FCells; // as they are drawn
     TWork FWork;
     Held<TInventory> FItem, FWanted; // chosen; to be chosen
+    qint32 FPlace = 0; // of the chosen one in the list
     qint32 FChoice = 0;
     QList<bool> FTicked = QList<bool>(CAPACITY_Options);
     bool FStale = true, FAsksForGold = false;
