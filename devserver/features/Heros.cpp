@@ -1,3 +1,4 @@
+#include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Processors/Game/Lobby/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "Processors/Game/Lobby/Protagonist/MilitaryPackets.h"
@@ -6,7 +7,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
@@ -71,10 +72,33 @@ THeroInheritPacket Inherit(Player& player, const THeroInheritRequest& request) {
             {request.From, request.To},
             {{from->Hero.Level, from->Hero.Experience}, {to->Hero.Level, to->Hero.Experience}}};
 }
+
+// He is told of the scroll first, then how many are left in the bag.
+void UseScroll(Player& player, const THeroUseExpRequest& use) {
+    const TInventoryKey key{use.Identifier0, use.Identifier1};
+    THeroRecordPacket* hero = player.Hero(use.Hero);
+    const quint32 article = player.Items.ArticleOf(key);
+    const auto row = TableCells(u"Article"_s)[article];
+    const quint32 kind = row[u"MinorType"_s].toUInt();
+    const bool forHim = kind == CONST_INVENTORY::CATEGORYSECOND_ExperienceReel ||
+                        (kind == CONST_INVENTORY::CATEGORYSECOND_MainHeroExperienceReel && hero == &player.Heros[0]);
+    if (!hero || !forHim) throw Refusal{Refusal::Failed};
+    const quint32 amount = row[u"FunctionValue"_s].toUInt();
+    const quint32 left = std::min(player.Items.Count(article) - 1, 255u);
+    player.Send(HeroUseExp.Answers, quint8(0), THeroUseExpPacket{use.Identifier0, use.Identifier1, quint8(left)});
+    player.Items.Take(player.Connection, key, 1);
+    hero->Hero.Experience.Add(amount);
+    player.Send(PACKETID_SC_Account_CharBaseInfoUpdate,
+                TBaseInfosPacket{{{CONST_CHARACTER::BASEINFOINDEX_ExperienceTarget, {0, amount, use.Hero}}}});
+}
 } // namespace
 
 // What the heroes wear, their titles, the player's rank, and the ranking of all players.
 void AnswersHeros(GameAnswers& answers) {
+    Player::Strengthen(u"Title"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        if (&hero == &player.Heros[0] && player.Character.TitleId != 0)
+            Player::AddBonuses(values, TableCells(u"TitleConfig"_s)[player.Character.TitleId][u"AddValue"_s]);
+    });
     answers.Answer<THeroMountPacket>(PACKETID_CS_Heros_Mount, [](GamePlayer& player, const THeroMountPacket& mount) {
         Player& state = Player::Of(player);
         const quint16 result = Mount(state, mount);
@@ -118,6 +142,15 @@ void AnswersHeros(GameAnswers& answers) {
                 player.Send(PACKETID_SC_Heros_Inherit, refusal.Code);
             }
         });
+    answers.Answer<THeroUseExpRequest>(HeroUseExp.Asks, [](GamePlayer& player, const THeroUseExpRequest& use) {
+        const quint32 result = Granted([&] { UseScroll(Player::Of(player), use); });
+        if (result != 0) player.Send(HeroUseExp.Answers, quint8(result));
+    });
+    On(answers, HeroPlaceBuy, [](Player& player) {
+        quint32& bought = player.Character.BuyHeroSlot;
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, PriceOfHeroPlace(bought));
+        return ++bought;
+    });
 
     answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [](GamePlayer& player) {
         const Player& state = Player::Of(player);
@@ -129,8 +162,10 @@ void AnswersHeros(GameAnswers& answers) {
         player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), titles);
     });
     answers.Answer<quint32>(PACKETID_CS_Title_EquipTitle_Req, [](GamePlayer& player, quint32 identifier) {
-        Player::Of(player).Character.TitleId = identifier;
+        Player& state = Player::Of(player);
+        state.Character.TitleId = identifier;
         player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), identifier);
+        state.WorkOut(state.Heros[0]);
     });
 
     // The rank. The salary can be had once a day.

@@ -26,18 +26,25 @@ TRecruitHero& HeroOf(TDrawn& drawn, qint32 identifier) {
     return drawn.Archive.Heros.emplace_back(TRecruitHero{identifier, 0, 0});
 }
 
+quint32 EntryOf(const QString& hero) { // in the archive; the tables have only the name in common
+    for (const auto& [entry, row] : TableCells(u"DrawNinjaArchive"_s).asKeyValueRange())
+        if (row[u"Name"_s] == hero) return entry;
+    return 0;
+}
+
 void Draw(Player& player, qint32 count) {
     TDrawn& drawn = Of(player);
     if (count < 1 || drawn.Today + count > DRAWS_Daily) throw Refusal{Refusal::NoMoreToday};
     const auto& rows = TableRows(u"DrawNinja"_s);
     for (qint32 i = 0; i < count; ++i) {
-        const qint32 hero = rows[QRandomGenerator::global()->bounded(rows.size())][u"Id"_s].toInt();
-        drawn.Archive.Drawn += hero;
-        ++HeroOf(drawn, hero).Pieces;
+        const auto& row = rows[QRandomGenerator::global()->bounded(rows.size())];
+        drawn.Archive.Drawn += qint32(EntryOf(row[u"Name"_s]));
+        ++HeroOf(drawn, row[u"Id"_s].toInt()).Pieces;
     }
     drawn.Today += count;
     drawn.Totals.Score += count;
     drawn.Totals.Point += POINTS * count;
+    player.WorkOut(); // so many draws may strengthen his heroes
 }
 
 void Upgrade(Player& player, qint32 identifier) {
@@ -48,13 +55,15 @@ void Upgrade(Player& player, qint32 identifier) {
     player.WorkOut();
 }
 
-void TakeGift(Player& player, quint32 gift) {
+void TakeGift(Player& player, const TGiftClaim& gift) {
     TDrawn& drawn = Of(player);
-    const auto row = TableCells(u"DrawNinjaConfig"_s)[gift];
-    if (row.isEmpty() || drawn.Gifts.Taken.contains(gift) || drawn.Totals.Score < row[u"ActivationNum"_s].toInt())
+    const bool second = gift.Kind == TGiftClaim::GIFTS_TOPUP;
+    const auto row = TableCells(u"DrawNinjaConfig"_s)[quint32(gift.Identifier)];
+    if (row.isEmpty() || drawn.Gifts.Has(gift) || drawn.Totals.Score < row[u"ActivationNum"_s].toInt())
         throw Refusal{Refusal::Failed};
+    if (second && player.Recharged == 0) throw Refusal{Refusal::NoGold};
     drawn.Gifts.Taken += gift;
-    player.Reward(RewardsOf(row[u"Gifts"_s], {}));
+    player.Reward(RewardsOf(row[second ? u"Topupgifts"_s : u"Gifts"_s], {}));
 }
 
 void Buy(Player& player, const TPointMallBuy& purchase) {
@@ -67,10 +76,16 @@ void Buy(Player& player, const TPointMallBuy& purchase) {
 
 void AnswersRecruit(GameAnswers& answers) {
     Player::Strengthen(u"Recruit"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        for (const TRecruitHero& hero : Of(player).Archive.Heros)
-            if (hero.Star > 0)
-                Player::AddBonuses(values,
-                                   TableCells(u"DrawNinja"_s)[quint32(hero.Identifier)][u"Star%1"_s.arg(hero.Star)]);
+        for (const TRecruitHero& hero : Of(player).Archive.Heros) {
+            if (hero.Star == 0) continue;
+            const auto row = TableCells(u"DrawNinja"_s)[quint32(hero.Identifier)];
+            Player::AddBonuses(values, row[u"Star%1"_s.arg(hero.Star)]);
+            const quint32 entry = EntryOf(row[u"Name"_s]);
+            if (entry) Player::AddBonuses(values, TableCells(u"DrawNinjaArchive"_s)[entry][u"AddAttribute"_s]);
+        }
+        for (const auto& step : TableCells(u"DrawNinjaConfig"_s))
+            if (Of(player).Totals.Score >= step[u"ActivationNum"_s].toInt())
+                Player::AddBonuses(values, step[u"AddAttribute"_s]);
     });
     const auto tell = [](Player& player) {
         player.Send(PACKETID_SC_Recruit_Info_Ret, 0, Of(player).Archive, Of(player).Totals);
@@ -79,8 +94,10 @@ void AnswersRecruit(GameAnswers& answers) {
         tell(Player::Of(connection));
         connection.Send(PACKETID_SC_Recruit_Open_Ret, 1u); // the mall
     });
-    answers.Answer(PACKETID_CS_Recruit_WarOrder_Info_Req, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, Of(Player::Of(player)).Gifts);
+    answers.Answer(PACKETID_CS_Recruit_WarOrder_Info_Req, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        Of(player).Gifts.ToppedUp = player.Recharged > 0;
+        connection.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, Of(player).Gifts);
     });
     answers.Answer<TRecruitDrawRequest>(
         PACKETID_CS_Recruit_Draw_Req, [](GamePlayer& connection, const TRecruitDrawRequest& request) {
@@ -96,7 +113,7 @@ void AnswersRecruit(GameAnswers& answers) {
             const quint32 result = Granted([&] { Upgrade(player, identifier); });
             player.Send(reply, result, Of(player).Archive);
         });
-    answers.Answer<quint32>(PACKETID_CS_Recruit_WarOrder_Reward_Req, [](GamePlayer& connection, quint32 gift) {
+    answers.Answer<TGiftClaim>(PACKETID_CS_Recruit_WarOrder_Reward_Req, [](GamePlayer& connection, const TGiftClaim& gift) {
         const quint32 result = Granted([&] { TakeGift(Player::Of(connection), gift); });
         connection.Send(PACKETID_SC_Recruit_WarOrder_Reward_Ret, result, gift);
     });

@@ -2,22 +2,38 @@
 #include "Processors/Game/Lobby/DizozHero/TProcessorDizozHero.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "devserver/Deeds.h"
+#include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 GUESTS = 4; // of content/tables/Tavern_Warrior.txt
-constexpr quint8 MODE_Advance = 1, MODE_Ten = 2, MODE_TenWin = 3;
-constexpr quint32 PAY_Silver = 1, PAY_Gold = 2; // rows of content/tables/Tavern_PayConfig.txt
+constexpr quint8 MODE_Ten = 2, MODE_TenWin = 3;
+constexpr quint32 PAY_Gold = 1; // of content/tables/Tavern_PayConfig.txt
+constexpr qsizetype LINES_Log = 20;
 constexpr quint32 SOULTYPE_First = 3, SOULS_PerSoul = 10;
 
 struct TGamesPacket {
     quint8 Mode = 0;
     QList<TMoraPacket> Games;
     template <class V> void Fields(V& v) { v("Mode", Mode)("Games", As<Counted<quint16>>(Games)); }
+};
+
+// The games of before, the oldest first.
+struct TGame {
+    quint32 Time = 0, Mode = 0, SoulType = 0, SoulCount = 0;
+    void Fields(FieldVisitor& v) { v("Time", Time)("Mode", Mode)("SoulType", SoulType)("SoulCount", SoulCount); }
+};
+struct TGameLog {
+    QList<TGame> Games;
+    void Fields(FieldVisitor& v) { v("Games", Games); }
+};
+struct TGameReports {
+    QList<TReportList> Games;
+    template <class V> void Fields(V& v) { v("Games", As<Counted<quint16>>(Games)); }
 };
 
 struct TLuck {
@@ -30,11 +46,6 @@ quint32 SoulIndex(quint32 type) { // of the base information; the kinds follow o
                                    BASEINFOINDEX_OrangeSoul};
     if (type < SOULTYPE_First || type >= SOULTYPE_First + std::size(indexes)) throw Refusal{Refusal::Failed};
     return indexes[type - SOULTYPE_First];
-}
-
-void PayRound(Player& player, quint32 kind, quint32 games = 1) {
-    const quint32 price = TableCells(u"Tavern_PayConfig"_s)[kind][u"Value"_s].toUInt();
-    player.Pay(kind == PAY_Gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin, quint64(price) * games);
 }
 
 TMoraSoul SoulOf(quint32 guest) {
@@ -54,16 +65,90 @@ TMoraPacket Play(Player& player, quint32 guest, bool wins = false) {
     return game;
 }
 
+// A room that lets the player in, and whom he meets there.
+struct TRoom {
+    const QHash<QString, QString> Row;
+    QList<quint32> Guests;
+
+    TRoom(const Player& player, quint32 identifier) : Row(TableCells(u"Tavern_Grade"_s)[identifier]) {
+        if (Row.isEmpty()) throw Refusal{Refusal::Failed};
+        if (player.Level() < Row[u"Level"_s].toUInt() || player.Character.VipLevel < Cell(u"Vips"_s)[0].ToUInt())
+            throw Refusal{Refusal::LevelTooLow};
+        const QList<Value> strengths = Cell(u"WineLv"_s)[u"wineLv"].AsList();
+        for (const auto& [guest, row] : TableCells(u"Tavern_Warrior"_s).asKeyValueRange())
+            if (std::ranges::any_of(strengths, [&](const Value& each) { return each.ToUInt() == row[u"Grade"_s].toUInt(); }))
+                Guests += guest;
+        std::ranges::sort(Guests);
+    }
+    Value Cell(const QString& name) const { return Value::FromJsonOrNone(Row[name]); }
+    void Pay(Player& player, quint8 mode) const {
+        const auto price = TableCells(u"Tavern_PayConfig"_s)[Cell(u"PayConfigs"_s)[mode].ToUInt()];
+        if (price.isEmpty()) throw Refusal{Refusal::Failed};
+        const bool gold = Value::FromJsonOrNone(price[u"Types"_s])[u"type"].ToUInt() == PAY_Gold;
+        player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin, price[u"Value"_s].toUInt());
+    }
+};
+
+void Write(Player& player, quint8 mode, const TMoraSoul& souls) {
+    QList<TGame>& log = player.State<TGameLog>(u"TavernLog"_s).Games;
+    log += {World::Here().Now(), mode, souls.SoulType, souls.SoulCount};
+    if (log.size() > LINES_Log) log.removeFirst();
+}
+
+TGameReports Log(Player& player) {
+    TGameReports reports;
+    for (const TGame& game : player.State<TGameLog>(u"TavernLog"_s).Games) {
+        TReportList& line = reports.Games.emplace_back();
+        line.Time = game.Time;
+        line.MoraType = game.Mode;
+        line.SoulType = game.SoulType;
+        line.SoulCount = game.SoulCount;
+    }
+    return reports;
+}
+
 // Guests to play with, or ten games at once.
-TGamesPacket Begin(Player& player, quint8 mode) {
-    TGamesPacket games{mode, {}};
-    const bool gold = mode == MODE_Advance || mode == MODE_TenWin;
-    PayRound(player, gold ? PAY_Gold : PAY_Silver, mode < MODE_Ten ? 1 : 10);
-    if (mode < MODE_Ten)
-        for (quint32 guest = 1; guest <= GUESTS; ++guest) games.Games += {guest, false, 0};
-    else
-        for (quint32 i = 0; i < 10; ++i) games.Games += Play(player, i % GUESTS + 1, mode == MODE_TenWin);
+TGamesPacket Begin(Player& player, const TTavernGameRequest& wanted) {
+    const TRoom room(player, wanted.Room);
+    room.Pay(player, wanted.Mode);
+    TGamesPacket games{wanted.Mode, {}};
+    if (wanted.Mode < MODE_Ten) {
+        for (const quint32 guest : room.Guests) games.Games += {guest, false, 0};
+        return games;
+    }
+    TMoraSoul won;
+    for (qsizetype i = 0; i < 10; ++i) {
+        games.Games += Play(player, room.Guests[i % room.Guests.size()], wanted.Mode == MODE_TenWin);
+        if (!games.Games.last().IsMoraWin) continue;
+        const TMoraSoul soul = SoulOf(games.Games.last().TavernHeroId);
+        won = {soul.SoulType, won.SoulCount + soul.SoulCount};
+    }
+    Write(player, wanted.Mode, won);
     return games;
+}
+
+// All souls of the room's best guest at once.
+TMoraSoul ClearTable(Player& player, const TTavernGameRequest& wanted) {
+    const TRoom room(player, wanted.Room);
+    if (room.Row[u"IsViolent"_s].toUInt() == 0) throw Refusal{Refusal::Failed};
+    room.Pay(player, wanted.Mode);
+    TMoraSoul souls = SoulOf(room.Guests.last());
+    souls.SoulCount *= 10;
+    player.Earn(SoulIndex(souls.SoulType), souls.SoulCount);
+    Write(player, wanted.Mode, souls);
+    return souls;
+}
+
+// The higher self of one of his heroes waits in the hostel.
+void Enlist(Player& player, const THeroEnlistRequest& wanted) {
+    const auto row = TableCells(u"ChangeHero"_s)[wanted.Hero];
+    if (row.isEmpty() || !player.Hero(wanted.Hero)) throw Refusal{Refusal::Failed};
+    const auto needs = RewardsOf(row[wanted.Kind == 1 ? u"AskNeed"_s : u"AskOriginalNeed"_s], {});
+    if (needs.isEmpty()) throw Refusal{Refusal::Failed};
+    for (const TRewardPacket& need : needs)
+        if (player.Items.Count(need.ID) < need.Count) throw Refusal{Refusal::Failed};
+    if (!Engage(player, row[u"UpHeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
+    for (const TRewardPacket& need : needs) player.Spend(need.ID, need.Count);
 }
 
 TTavernRecruitPacket Recruit(Player& player, quint32 hero) {
@@ -96,29 +181,20 @@ TTavernSoulPacket ChangeSouls(Player& player, const TTavernSoulRequest& wanted) 
 void AnswersTavern(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_Tavern,
                    [](GamePlayer& player) { player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket()); });
-    answers.Answer(PACKETID_CS_TavernReportListReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_TavernReportListRet, quint32(0), quint16(0)); });
-    On(answers, Exchange<quint8, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet}, Begin);
+    On(answers, Exchange<TNothing, TGameReports>{PACKETID_CS_TavernReportListReq, PACKETID_SC_TavernReportListRet}, Log);
+    On(answers, Exchange<TTavernGameRequest, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet}, Begin);
     On(answers, Exchange<quint32, TMoraPacket>{PACKETID_CS_TavernNormalMoraReq, PACKETID_SC_TavernNormalMoraRet},
        [](Player& player, quint32 guest) { return Play(player, guest); });
-    On(answers, Exchange<TNothing, TMoraSoul>{PACKETID_CS_TavernOneKeyViolentReq, PACKETID_SC_TavernOneKeyViolentRet},
-       [](Player& player) {
-           PayRound(player, PAY_Gold, 10);
-           TMoraSoul souls = SoulOf(GUESTS);
-           souls.SoulCount *= 10;
-           player.Earn(SoulIndex(souls.SoulType), souls.SoulCount);
-           return souls;
-       });
+    On(answers,
+       Exchange<TTavernGameRequest, TMoraSoul>{PACKETID_CS_TavernOneKeyViolentReq, PACKETID_SC_TavernOneKeyViolentRet},
+       ClearTable);
     On(answers, Exchange<quint32, TTavernRecruitPacket>{PACKETID_CS_TavernRecruitReq, PACKETID_SC_TavernRecruitRet},
        Recruit);
-    On(answers, Exchange<TTavernCardRequest>{PACKETID_CS_TavernChangeCardReq, PACKETID_SC_TavernChangeCardRet},
-       BuyCards);
+    On(answers, TavernCardBuy, BuyCards);
     On(answers,
        Exchange<TTavernSoulRequest, TTavernSoulPacket>{PACKETID_CS_Common_TavernChangeSoul_Req,
                                                        PACKETID_SC_Common_TavernChangeSoul_Ret},
        ChangeSouls);
 
-    answers.Answer<THeroEnlistRequest>(
-        PACKETID_CS_HeroSLevel_EnlistReq,
-        [](GamePlayer& player, const THeroEnlistRequest&) { player.Send(PACKETID_SC_HeroSLevel_EnlistRet, 0); });
+    On(answers, Exchange<THeroEnlistRequest>{PACKETID_CS_HeroSLevel_EnlistReq, PACKETID_SC_HeroSLevel_EnlistRet}, Enlist);
 }

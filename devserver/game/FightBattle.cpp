@@ -23,14 +23,16 @@ struct TSkill {
     qint32 Id;
     double Strength;
     TReach Reach = One;
-    TBuffId Buff = {}; // to the own side if it helps, else to whom it hits
-    double Heals = 0;  // of the own side's health
+    TBuffId Buff = {};   // to the own side if it helps, else to whom it hits
+    double Heals = 0;    // of the own side's health
+    bool Chains = false; // it jumps from one to the next
 };
 constexpr TSkill SKILLS[] = {
     {13100101, 1.4, TSkill::Row},
     {13100102, 1.2, TSkill::Row, StoneSkin},
     {13100103, 1.1, TSkill::All},
     {13100104, 2.4, TSkill::One, Dazed},
+    {13100105, 1.1, TSkill::All, {}, 0, true},
     {13100115, 1.2, TSkill::All, Fury, 0.2},
     {13100201, 1.8, TSkill::Row, Poisoned},
     {13100203, 1.5, TSkill::All, Poisoned},
@@ -114,6 +116,7 @@ private:
             role.SkillId = fighter.Skill;
             role.RoleLevel = fighter.Level;
             role.RoleName = fighter.Name;
+            role.ElementBit = fighter.Elements;
             TOne one{fighter, side.Camp, fighter.Health - fighter.Wounds, fighter.Anger, {}, {}};
             const QString talent = TableCells(u"HeroTalent"_s)[quint32(fighter.Talent)][u"TalentEffect"_s];
             for (const Value& effect : EntriesOf(talent, u"talentEffect"))
@@ -254,7 +257,8 @@ private:
                                        (blocked ? LESS_Block : 1));
         target.Health -= hurt;
         const quint32 status = lost | ActiveType_Hit | (crit ? ActiveType_Crit : 0) | (blocked ? ActiveType_Block : 0) |
-                               (target.Lives() ? 0 : quint32(ActiveType_Died));
+                               (target.Lives() ? 0 : quint32(ActiveType_Died)) |
+                               (skill.Chains ? ActiveType_TargetEffect : 0);
         const qint32 anger = target.Lives() ? ANGER_Hit : 0;
         target.Anger += anger;
         Tell(active, target, TTargetInfo::CMD_ATTACK, hurt, status).ResultInfo.HurtAnger = -anger;

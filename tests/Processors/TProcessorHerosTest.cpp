@@ -50,6 +50,12 @@ struct TProcessorHerosTest : Lobby {
         EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Account_CharBaseAttributeReq), hero);
         EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Heros_Pvp), hero);
     }
+    void Agree() {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+        ADD_FAILURE() << "No question";
+    }
     TCharacter& Character = *SLogicsCore->Character();
     Ref<TProcessorHeros> Heros;
 };
@@ -90,7 +96,7 @@ TEST_F(TProcessorHerosTest, PutsPiecesOnAndTakesThemOff) {
     TheServer.Answer(*Heros, PACKETID_SC_Heros_Dismount, quint32(0),
                      THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
     TakeAttributeRequests(12);
-    EXPECT_EQ(cap->SuitCount, 0);
+    for (const auto& piece : {old, sword, cap}) EXPECT_EQ(piece->SuitCount, 0);
     EXPECT_EQ(Character.Equipments().Count(), 3);
 }
 
@@ -101,12 +107,10 @@ TEST_F(TProcessorHerosTest, TellsWhatAChangeHasBrought) {
         told = text;
         runs = looks->FormatsBeginIndex() + looks->FormatsEndIndex();
     };
-    int talismans = 0;
-    Heros->OnUpdateTalismanMount = [&] { ++talismans; };
     Give(1, CATEGORY_Treasure, CATEGORYSECOND_TreasurePower);
     Heros->ProcessorOnMountTalisman(11, 0, 1);
     Mount(11, 1);
-    EXPECT_EQ(talismans, 1);
+    EXPECT_EQ(Character.Treasures().Count(), 0);
     THero& hero = *Character.Heros.GetHeroByIdentifier(11);
     hero.SetBaseAttributeByIndex(BASEATTRIBUTEINDEX_PhysicalAttack, 120);
     hero.SetBaseAttributeByIndex(BASEATTRIBUTEINDEX_MagicDefends, -5);
@@ -136,16 +140,33 @@ TEST_F(TProcessorHerosTest, SwapsInheritsAndDismisses) {
     EXPECT_EQ(Character.Heros.GetHeroByIdentifier(12)->Experience.ToString(), UInt64(9, 2).ToString());
     EXPECT_EQ(Character.Heros.GetHeroByIdentifier(11)->ExpIsInherited, 1);
 
-    quint32 dismissed = 0;
-    Heros->OnDismissHero = [&](quint32 hero) { dismissed = hero; };
     Heros->ProcessorOnDismiss(12);
     EXPECT_EQ(TheServer.Take<quint64>(PACKETID_CS_NinjaHostel_HeroStatus_Req), 0x0000000C00000001u);
     TheServer.Answer(*Heros, PACKETID_SC_Heros_DeleteHero, quint16(0));
-    EXPECT_EQ(dismissed, 12);
     EXPECT_EQ(Character.Heros.Count(), 1);
-    TheServer.Answer(*Heros, PACKETID_SC_Common_AddHeroNum_Ret, quint32(0), quint32(3));
-    EXPECT_EQ(Character.BuyHeroSlot, 3);
-    EXPECT_EQ(Text(u"MC_Main/TF_Heros"_s), u"Heróis: 1/9"_s);
+}
+
+TEST_F(TProcessorHerosTest, BuysPlacesAndTeachesHeroes) {
+    Character.SetCreditByIndex(CREDITINDEX_Gold, 500);
+    Click(u"MC_Main/Btn_Place"_s);
+    Agree();
+    TheServer.Take(HeroPlaceBuy.Asks);
+    TheServer.Answer(*Heros, HeroPlaceBuy.Answers, quint32(0), quint32(3));
+    EXPECT_EQ(Text(u"MC_Main/TF_Heros"_s), u"Heróis: 2/9"_s);
+
+    const auto scroll = SLogicsCore->PoolInventory()->AcquireAppliance(0, 5);
+    scroll->Category = CATEGORY_Normal;
+    scroll->CategorySecond = CATEGORYSECOND_ExperienceReel;
+    scroll->Quantity = 2;
+    Character.Appliances().Add(scroll);
+    Click(u"MC_Main/Btn_Tab_2"_s);
+    Click(u"MC_Main/MC_Heros/MC_Hero_1"_s);
+    Click(u"MC_Main/MC_Bag_0"_s);
+    EXPECT_EQ(TheServer.Take<THeroUseExpRequest>(HeroUseExp.Asks).Hero, 12);
+    TheServer.Answer(*Heros, HeroUseExp.Answers, quint8(0), THeroUseExpPacket{0, 5, 0});
+    EXPECT_EQ(scroll->Quantity, 0);
+    Click(u"MC_Main/MC_Bag_0"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "none is left";
 }
 
 TEST_F(TProcessorHerosTest, ShowsTheTitlesThatCome) {
@@ -153,14 +174,18 @@ TEST_F(TProcessorHerosTest, ShowsTheTitlesThatCome) {
     const auto titles = Create<TProcessorTitle>(Root.Get(), Parameters.Get());
     titles->OnUpdateTitleInfo = Bind<&TProcessorHeros::UpdateTitle>(Heros.Get());
     int glows = 0;
-    Parameters->CheckIconEffect = [&](auto...) { ++glows; };
+    Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { glows += on ? 1 : -1; };
     for (const quint32 end : {0, 50}) TheServer.Answer(*titles, PACKETID_SC_Title_AddTitle_Ret, quint32(0), 3, end);
     TheServer.Answer(*titles, PACKETID_SC_Title_AddTitle_Ret, quint32(0), 4, 0); // no such row
     EXPECT_EQ(glows, 1);
     EXPECT_EQ(SLogicsCore->Titles()->Count(), 1);
 
+    Heros->UserUpdateCharBaseInfo();
+    EXPECT_TRUE(Part(u"MC_Main/MC_NewTitle"_s).Visible());
     Click(u"MC_Main/Btn_Titles"_s);
     Run();
+    EXPECT_FALSE(Part(u"MC_Main/MC_NewTitle"_s).Visible());
+    EXPECT_EQ(glows, 0) << "he has seen it";
     Click(u"MC_Title/MC_Title_0/Btn_Equip"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Title_EquipTitle_Req), 3);
     TheServer.Answer(*titles, PACKETID_SC_Title_EquipTitle_Ret, quint32(0), 3);

@@ -27,6 +27,11 @@ struct TProcessorTavernTest : Lobby {
             row->Awardsouls = {3 + guest, 5};
             AddRow<TBaseHero>(10 + guest)->Name = row->RecruitName;
         }
+        const auto room = AddRow<TTavernGrade>(8);
+        room->IsTavern = room->IsViolent = room->Page = 1;
+        room->WineLvs = {0};
+        room->PayConfigsVect = Value::FromJsonOrNone(u"[3,3,3,3,3]"_s);
+        AddRow<TTavernPayConfig>(3)->Value = 500;
         Character.SetHeroSoulByIndex(1, 40);
         Tavern = Open<TProcessorTavern>(u"-Tavern"_s);
         TheServer.Take(PACKETID_CS_Enter_Tavern);
@@ -45,7 +50,10 @@ struct TProcessorTavernTest : Lobby {
 
 TEST_F(TProcessorTavernTest, TellsTheResultsOfABatchOneByOne) {
     Click(u"mc_generalBox/Btn_Mode_2"_s);
-    EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_TavernMoraReq), 2);
+    EXPECT_EQ(Text(u"mc_generalBox/TF_Price_2"_s), u"500 de prata"_s);
+    const auto game = TheServer.Take<TTavernGameRequest>(PACKETID_CS_TavernMoraReq);
+    EXPECT_EQ(game.Mode, 2);
+    EXPECT_EQ(game.Room, 8);
     Click(u"mc_generalBox/Btn_Mode_2"_s);
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0),
@@ -58,9 +66,9 @@ TEST_F(TProcessorTavernTest, TellsTheResultsOfABatchOneByOne) {
         EXPECT_EQ(TakeTold(), told);
     }
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"50"_s);
-    EXPECT_EQ(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s), u"Dez partidas: 10 almas roxas"_s);
+    EXPECT_THAT(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s).toStdString(), testing::EndsWith("Dez partidas: 10 almas roxas"));
     Click(u"mc_generalBox/Btn_Mode_4"_s);
-    TheServer.Take(PACKETID_CS_TavernOneKeyViolentReq);
+    EXPECT_EQ(TheServer.Take<TTavernGameRequest>(PACKETID_CS_TavernOneKeyViolentReq).Mode, 4);
 }
 
 TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {

@@ -10,6 +10,9 @@ inline constexpr Text FORMAT_REDUCINGBASEATTRIBUTE = u"%0 -%1";
 inline constexpr Text FORMAT_Dismiss = u"Mandar %1 para a pousada? O herói pode voltar quando você quiser.";
 inline constexpr Text FORMAT_Heros = u"Heróis: %1/%2";
 inline constexpr Text STRING_NoTitle = u"Sem título";
+inline constexpr Text STRING_Place = u"Comprar lugar para mais um herói";
+inline constexpr Text STRING_OwnSkill = u"Só o seu personagem troca de técnica.";
+inline constexpr Text FORMAT_Experience = u"%1 recebeu %2 de experiência!";
 
 // Reincarnation, and what stands in its way.
 inline constexpr Text STRING_ReincarnationCount = u"Seu personagem precisa renascer antes.";

@@ -8,6 +8,9 @@ inline constexpr Text STRING_Bought = u"Compra feita!";
 inline constexpr Text STRING_Activate = u"Ativar", STRING_UpStar = u"Estrela";
 inline constexpr Text FORMAT_Star = u"%1 estrelas";
 inline constexpr Text FORMAT_Pieces = u"%1 cartas";
+// What they bring.
+inline constexpr Text FORMAT_Archive = u"Arquivo: %1", FORMAT_Present = u"Agora: %1", FORMAT_Next = u"Estrela %1: %2";
+inline constexpr Text STRING_TopUpFirst = u"Este prêmio é de quem já recarregou.";
 inline constexpr Text FORMAT_Points = u"Pontos: %1", FORMAT_Score = u"Convites: %1";
 inline constexpr Text FORMAT_Price = u"%1 pontos";
 inline constexpr Text FORMAT_Gift = u"%1 convites";

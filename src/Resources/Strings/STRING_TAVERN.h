@@ -11,6 +11,10 @@ inline constexpr Text ResultMoney = u"Perdeu... %0 de prata de volta";
 inline constexpr Text ResultSouls = u"Ganhou %0 almas!";
 inline constexpr Text STRING_ViolentSuccess = u"Limpou a mesa: %0 %1!";
 inline constexpr Text STRING_Invite = u"Convidar", STRING_Play = u"Jogar";
+inline constexpr Text FORMAT_Room = u"Sala %1";
+inline constexpr Text FORMAT_RoomLevel = u"Esta sala se abre no %1.", FORMAT_RoomVip = u"Esta sala é para VIP %1.";
+inline constexpr Text FORMAT_Silver = u"%1 de prata", FORMAT_Gold = u"%1 de ouro";
+inline constexpr Text FORMAT_Log = u"%1, %2 · %3: %4 %5";
 inline constexpr FixedList ColorDescription{
     u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};
 inline constexpr FixedList MoraModes{u"Normal", u"Avançado", u"Dez partidas", u"Dez vitórias", u"Mesa cheia"};

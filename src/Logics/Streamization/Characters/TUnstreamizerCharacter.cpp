@@ -1,6 +1,7 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 
 #include "Logics/Characters/CharacterPackets.h"
+#include "Logics/Characters/HeroSuits.h"
 #include "Logics/Characters/HeroTables.h"
 #include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/Pet/TPet.h"
@@ -108,6 +109,7 @@ void TUnstreamizerCharacter::UnstreamizeEquipmentsMounted(ByteBuffer& stream, TH
     put(hero.TalismansMounted(), CATEGORY_Treasure, INDEXTREASUREMOUNTED);
     put(hero.AccessoryMounted(), CATEGORY_Accessories, INDEXACCESSORIES);
     put(hero.MedalsMounted(), CATEGORY_Medals, INDEXMEDALS);
+    HeroSuits::Count(hero);
 }
 
 void TUnstreamizerCharacter::UnstreamizeGenerateHerosByIdentifiers(THeros& heros, const QList<quint32>& identifiers) {

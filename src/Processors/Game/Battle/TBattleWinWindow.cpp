@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/DungeonRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/GlobalBoss/TGlobalboss.h"
+#include "Logics/Taboo/TTabooItem.h"
 #include "Logics/Taboo/TabooDataCell.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -21,17 +22,6 @@ constexpr qint32 TYPE_Taboo = 18; // of a reward
 void ShowName(TextField* field, const QString& name, quint32 quality) {
     field->SetText(name);
     field->SetColor(QColor::fromRgb(CONST_COMMON::QUALITYCOLOR_INDEX[quality]));
-}
-
-// A skill is no item: one that looks like it stands in the slot.
-Ref<TInventory> ItemOf(const TabooDataCell& cell) {
-    const auto item = Create<TInventory>();
-    const auto row = cell.ConfigureConfig();
-    item->Name = row->Name;
-    item->IDTexture = quint32(row->Icon);
-    item->Quality = quint32(row->Quality);
-    item->Quantity = quint32(cell.Count);
-    return item;
 }
 } // namespace
 
@@ -103,7 +93,7 @@ void TBattleWinWindow::ShowEntry(TSlot& slot, const TItem* entry) {
         if (!row) return;
         slot.Taboo = cell;
         ShowName(slot.Name, row->Name, quint32(row->Quality));
-        slot.Slot->SetContext(ItemOf(*cell));
+        slot.Slot->SetContext(Create<TTabooItem>(cell.Get()));
         return;
     }
     const auto articles = SResourcesCore->ResourceBin()->GetBinsByResourceID(CONST_DATEBASEVO::RESOURCEID_Article);

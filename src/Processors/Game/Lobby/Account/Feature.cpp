@@ -28,15 +28,14 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     };
     if (inspector) {
         account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
-        account.OnUpdateAllHeroEquipmentMountedSuitCount = [heros] {
-            TProcessorInspector::ProcessorAllHeroEquipmentMountedSuitCount(SLogicsCore->Character()->Heros);
-            if (heros) heros->UpdateAllHeroEquipmentMountedSuitCount();
-        };
     }
     account.OnCheckAntiAddiction = [inspector, bars = lobby.Feature<TProcessorShortcuts>()] {
         if (inspector) inspector->UpdateCharacterCheckAntiAddiction();
         if (bars) bars->InitSystemSetup();
     };
+    if (heros)
+        account.OnUpdateAllHeroEquipmentMountedSuitCount =
+            Bind<&TProcessorHeros::UpdateAllHeroEquipmentMountedSuitCount>(heros.Get());
     account.OnCloseSocketLoading = Bind<&TProcessorLobby::ProcessorOnCloseSocketLoading>(&lobby);
     account.OnUserTotalFightingPowerReq = [](quint32 requestType) {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Account_UserFightVauleReq, quint32(1), requestType);

@@ -247,4 +247,5 @@ void TProcessorAccount::PacketPerform_SC_HeroEquipInfoNtf(TPacket& packet) {
         const Ref<THero> target = hero ? Ref<THero>(hero.Get()) : SLogicsCore->PoolCharacter()->AcquireHero(identifier);
         TUnstreamizerCharacter().UnstreamizeEquipmentsMounted(packet.Data(), *target);
     }
+    TellMoney();
 }

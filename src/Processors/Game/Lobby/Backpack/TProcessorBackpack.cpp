@@ -132,6 +132,7 @@ void TProcessorBackpack::SkinDispatch(const Skin& skin) {
     FProcessorUserAssets->OnInventoryReveal = OnInventoryReveal;
     FProcessorUserAssets->Perform_UIDispatch(skin.Clip(u"MC_UserAssets"_s));
     FProcessorWindowSell->Perform_UIDispatch(skin.Clip(u"MC_Sell"_s));
+    Overlayers().Tools_Help(skin.Button(u"MC_UserAssets/BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Backpack);
 }
 
 void TProcessorBackpack::MountPerform(ByteBuffer& arguments) {

@@ -2,6 +2,7 @@
 
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -22,6 +23,11 @@ quint32 OwnedOf(const TFixedAward& need) {
     for (qint32 i = 0; i < qint32(CONST_COMMON::INVENTORIESINDEX_Temporary); ++i)
         count += character.GetBackpackByIndex(i).GetAllCountByTempletID(need.Code);
     return count;
+}
+bool IsHis(quint32 hero) { // in the team or in the hostel
+    const auto& hostel = SLogicsCore->NinjaHostelData()->HerosBase();
+    return SLogicsCore->Character()->Heros.GetHeroByIdentifier(hero) ||
+           std::ranges::any_of(hostel, [&](const auto& each) { return each.Identifier == hero; });
 }
 } // namespace
 
@@ -85,10 +91,11 @@ Ptr<TFixedAward> TProcessorDizozHero::Lacking(QList<TFixedAward>& needs) const {
 
 void TProcessorDizozHero::Update() {
     const THeros& heros = SLogicsCore->Character()->Heros;
+    if (const auto chosen = FindRow<TChangeHero>(FHero); chosen && IsHis(quint32(chosen->UpHeroID))) FHero = 0;
     QList<THeroCard> cards;
     for (const TChangeHero* row : AllRows<TChangeHero>()) {
         const auto becomes = FindRow<TBaseHero>(quint32(row->UpHeroID));
-        if (!becomes || heros.GetHeroByIdentifier(quint32(row->UpHeroID))) continue;
+        if (!becomes || IsHis(quint32(row->UpHeroID))) continue;
         const quint32 identifier = quint32(row->Identifier());
         if (FHero == 0) FHero = identifier;
         cards += {identifier, quint32(row->UpHeroID), becomes->Name, {}, row->Desc, STRING_Choose, identifier != FHero};
@@ -102,7 +109,7 @@ void TProcessorDizozHero::Update() {
     const Skin skin(FClip, this);
     const auto chosen = FindRow<TBaseHero>(FHero);
     skin.Text(u"TF_Name"_s)->SetText(chosen ? chosen->Name : QString());
-    skin.Text(u"TF_Missing"_s)->SetText(owned ? QString() : QString(STRING_Missing));
+    skin.Text(u"TF_Missing"_s)->SetText(owned || FHero == 0 ? QString() : QString(STRING_Missing));
 }
 
 void TProcessorDizozHero::CardOnChoose(quint32 hero) {

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "Foundation/Common/Integer/UInt64.h"
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 struct THeroMountPacket { // the request, and the reply behind its result
     quint32 Hero = 0, Identifier0 = 0, Identifier1 = 0;
@@ -41,6 +42,11 @@ struct THeroInheritPacket {
     }
 };
 
+// A scroll of experience for one hero.
+struct THeroUseExpRequest {
+    quint32 Hero = 0, Identifier0 = 0, Identifier1 = 0;
+    template <class V> void Fields(V& v) { v("Hero", Hero)("Identifier0", Identifier0)("Identifier1", Identifier1); }
+};
 struct THeroUseExpPacket { // how many are left
     quint32 Identifier0 = 0, Identifier1 = 0;
     quint8 Quantity = 0;
@@ -48,3 +54,10 @@ struct THeroUseExpPacket { // how many are left
         v("Identifier0", Identifier0)("Identifier1", Identifier1)("Quantity", Quantity);
     }
 };
+inline constexpr Exchange<THeroUseExpRequest, THeroUseExpPacket, quint8> HeroUseExp{
+    CONST_NETWORK::PACKETID_CS_Heros_UseExpAppliance, CONST_NETWORK::PACKETID_SC_Heros_UseExpAppliance};
+
+// A place for one more hero. The answer says how many have been bought.
+inline constexpr Exchange<TNothing, quint32> HeroPlaceBuy{CONST_NETWORK::PACKETID_CS_Common_AddHeroNum_Req,
+                                                          CONST_NETWORK::PACKETID_SC_Common_AddHeroNum_Ret};
+constexpr quint32 PriceOfHeroPlace(quint32 bought) { return 100 * (bought + 1); } // in gold

@@ -8,10 +8,16 @@
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTitle.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
+#include "Processors/Game/Lobby/SpecialJade/TSpecialJade.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_HEROS.h"
 
 using namespace CONST_NETWORK;
+using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Heros = 0x07000000 + CONST_MODULES::MODULE_Heros;
@@ -36,6 +42,7 @@ void TProcessorHeros::SkinDispatch(const Skin& skin) {
     using T = TProcessorHeros;
     FWindowHeros = Create<TProcessorWindowHeros>(this, skin.Clip(u"MC_Main"_s), Overlayers());
     skin.Button<&T::ProcessorWindowHerosOnClose>(u"MC_Main/Btn_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"MC_Main/Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Heros);
     FWindowOneKeySwap = Create<TProcessorWindowTwoHeros>(this, skin.Clip(u"MC_OneKeySwap"_s));
     FWindowOneKeySwap->ExchangeOnClick = Bind<&T::ProcessorOnExchange>(this);
     FWindowOneKeySwap->OnClose = [this] { FIsOneKeySwap = false; };
@@ -53,7 +60,7 @@ void TProcessorHeros::MountPerform(ByteBuffer& arguments) {
     UpdateAllHeroEquipmentMountedSuitCount();
     FWindowHeros->SetBtnLock();
     FWindowHeros->Update(FTabIndex);
-    if (FUseInventory) FWindowHeros->TabChangByMan(FUseInventory->Category != CONST_INVENTORY::CATEGORY_Equipment);
+    if (FUseInventory) FWindowHeros->ShowTabOf(*FUseInventory);
     FUseInventory = nullptr;
     TutorialNextStep(TUTORIAL_Open);
 }
@@ -92,7 +99,9 @@ void TProcessorHeros::UpdateCharacterInventory() {
     if (FWindowHeros && Visible()) FWindowHeros->UpdateCharacterInventory();
 }
 void TProcessorHeros::UserUpdateCharBaseInfo() {
-    if (FWindowHeros && Visible()) FWindowHeros->Update();
+    if (!FWindowHeros || !Visible()) return;
+    FWindowHeros->Update();
+    if (FWindowTitle->Visible()) UpdateTitles();
 }
 void TProcessorHeros::UpdateMainHeroSkill() { UserUpdateCharBaseInfo(); }
 
@@ -117,12 +126,18 @@ void TProcessorHeros::ResetHeros() {
         SetBtnLock();
         FWindowHeros->Update();
     }
-    if (OnDismissHero) OnDismissHero(FHeroID);
 }
 
+// Whoever looks at his titles knows of the new one: the button in the bar stops glowing.
+void TProcessorHeros::UpdateTitles() {
+    FWindowTitle->UpdateAllTitles();
+    SLogicsCore->Titles()->HasNewTitle = false;
+    ProcessorOnCheckIconStatus(POSITION_Function, TYPE_Function_Heros, false);
+    FWindowHeros->UpdateTitle();
+}
 void TProcessorHeros::ProcessorOnOpenTitleManage() {
     FWindowTitle->SetVisible(true);
-    FWindowTitle->UpdateAllTitles();
+    UpdateTitles();
 }
 void TProcessorHeros::ProcessorOnEquipTitle(quint32 title) {
     SNetworkCore->PacketSend(PACKETID_CS_Title_EquipTitle_Req, title);
@@ -133,10 +148,22 @@ void TProcessorHeros::UpdateTitle(quint32 title) {
     FCharacter->TitleId = title;
     if (!FWindowHeros) return;
     FWindowHeros->UpdateTitle();
-    if (FWindowTitle->Visible()) FWindowTitle->UpdateAllTitles();
+    if (FWindowTitle->Visible()) UpdateTitles();
 }
 void TProcessorHeros::UpdateLittlePet(quint32 pet) {
     if (const auto hero = FCharacter->MainHero()) UpdateHeroBaseAttributeReq(hero->Identifier());
     FCharacter->LittlePetId = pet;
     if (FWindowHeros) FWindowHeros->UpdateTitle();
+}
+
+void TProcessorHeros::OpenJadeFun() { Open<SpecialJade::TSpecialJade>(); }
+void TProcessorHeros::GoWing() { GotoShortcut(POSITION_Activity, TYPE_Activity_Wing); }
+
+// The others fight with what they have.
+void TProcessorHeros::ProcessorOnChangeSkill(quint32 hero, quint32 identifier) {
+    const auto main = FCharacter->MainHero();
+    if (!main || main->Identifier() != hero) return EffectGenerateText(STRING_HEROS::STRING_OwnSkill);
+    const auto formation = Feature<TProcessorTacticalDeployment>();
+    if (const auto skill = main->SkillActivedByID(identifier); skill && formation)
+        formation->ProcessorChangeSkillReq(*skill);
 }

@@ -26,15 +26,12 @@ public:
     void ProcessorOnDismountTalisman(quint32 hero, quint32 categorySecond) {
         Perform_CS_DismountEquipment(hero, {quint8(categorySecond)});
     }
-    std::function<void()> OnUpdateTalismanMount, OnUpdateMedalMount; // one was put on or taken off
-    std::function<void()> OnUserTotalFightingPowerReq;               // or anything at all
 
     // Attributes. The replies come through the account.
     void UpdateHeroBaseAttributeReq(quint32 hero);
     void UpdateHerosBaseAttributeReq();
     void UpdateMagic() { UpdateHerosBaseAttributeReq(); }
     void UpdateCharacterBaseAttribute(); // a reply has come
-    std::function<void()> OnUpdateBaseAttributeRet;
     void UpdateAllHeroEquipmentMountedSuitCount();
 
     // What has changed elsewhere.
@@ -44,7 +41,6 @@ public:
     void UpdateTitle(quint32 title = 0);
     void UpdateLittlePet(quint32 pet = 0);
     void ResetHeros(); // the hostel has answered a dismissal
-    std::function<void(quint32 hero)> OnDismissHero;
 
     // Shows the item's tab at the next opening.
     void UseInventory(TInventory* item);
@@ -55,6 +51,11 @@ public:
     void AKeySwapOnClick();
     void InheritOnClick();
     void ProcessorOnOpenTitleManage();
+    void OpenJadeFun();
+    void GoWing();
+    void ProcessorOnBuyPlace();
+    void ProcessorOnChangeSkill(quint32 hero, quint32 skill);
+    void ProcessorOnUseExperience(quint32 hero, const TInventory& scroll);
     TProcessorWindowHeros* ProcessorWindowHeros() const { return FWindowHeros.Get(); }
 
 protected:
@@ -63,12 +64,12 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
-    enum TSuitChange { TYPE_MOUNT, TYPE_DISMOUNT };
     static constexpr int CAPACITY_BaseAttributes = 6;
     using TAttributes = std::array<qint32, CAPACITY_BaseAttributes>;
     struct TWornKind;
 
     void ProcessorWindowHerosOnClose();
+    void UpdateTitles();
     void ProcessorOnExchange(quint32 first, quint32 second);
     void ProcessorOnInherit(quint32 from, quint32 to);
 
@@ -79,9 +80,7 @@ private:
     void PerformPacket_SC_Heros_Pvp(TPacket& packet);
     void PerformPacket_SC_Heros_DeleteHero(TPacket& packet);
     void PerformPacket_SC_Heros_Inherit(TPacket& packet);
-    void PerformPacket_SC_Heros_UseExpAppliance(TPacket& packet);
-    void PerformPacket_SC_Common_AddHeroNumRet(TPacket& packet);
-    void MountedOnChange(quint32 category);
+    void MountedOnChange();
     void SetBtnLock();
 
     // TProcessorHeros_Attributes.cpp
@@ -89,7 +88,6 @@ private:
     void ProcessorBaseAttributesCache(quint32 hero);
     void ProcessorBaseAttributesCompare();
     void ProcessorBaseAttributesEffect(const TAttributes& differences);
-    static void ProcessorHeroEquipmentMountedSuitCount(THero& hero, TInventory* item, TSuitChange change);
 
     TCharacter* FCharacter = nullptr;
     quint32 FHeroID = 0; // whose things were changed last, or who was sent away

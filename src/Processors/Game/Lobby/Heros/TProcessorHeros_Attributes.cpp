@@ -1,13 +1,12 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/HeroSuits.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_HEROS.h"
-
-#include <QSet>
 
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
@@ -16,11 +15,6 @@ namespace {
 // By their names: speed, life, physical attack, magic attack, physical defence, magic defence.
 constexpr int BASEATTRIBUTEINDEX[] = {4, 3, 9, 13, 10, 14};
 constexpr QRgb COLOR_ADDITIONBASEATTRIBUTE = 0xFF00FF00, COLOR_REDUCINGBASEATTRIBUTE = 0xFFFF0000;
-
-template <class F> void ForEachPiece(TCollectionInventory& worn, F&& visit) {
-    for (qint32 i = 0; i < worn.Capacity(); ++i)
-        if (auto* piece = dynamic_cast<TEquipment*>(worn.GetInventoryByIndex(i).Get())) visit(*piece);
-}
 } // namespace
 
 void TProcessorHeros::UpdateHeroBaseAttributeReq(quint32 hero) {
@@ -49,7 +43,6 @@ void TProcessorHeros::UpdateCharacterBaseAttribute() {
     if (!Visible()) return;
     if (!FIsOneKeySwap) ProcessorBaseAttributesCompare();
     if (FWindowHeros) FWindowHeros->UpdateCharacterBaseAttributes();
-    if (OnUpdateBaseAttributeRet) OnUpdateBaseAttributeRet();
 }
 
 void TProcessorHeros::ProcessorBaseAttributesCompare() {
@@ -88,30 +81,5 @@ void TProcessorHeros::ProcessorBaseAttributesEffect(const TAttributes& differenc
 }
 
 void TProcessorHeros::UpdateAllHeroEquipmentMountedSuitCount() {
-    for (THero* hero : FCharacter->Heros) {
-        QSet<qint32> suits;
-        ForEachPiece(hero->EquipmentsMounted(), [&](TEquipment& piece) {
-            hero->SetSuitObject(piece, hero->GetSuitCountByEpicEquipment(piece));
-            if (suits.contains(piece.SuitID)) return;
-            suits.insert(piece.SuitID);
-            hero->SetSuitCount(piece, qint32(hero->GetSuitCountByEquipment(piece)));
-        });
-        ForEachPiece(hero->AccessoryMounted(), [&](TEquipment& piece) {
-            hero->SetSuitObject(piece, hero->GetSuitCountByEpicEquipment(piece));
-            piece.EightSuitObject = hero->GetEightsuitCountByEpicAccessory(piece);
-            hero->SetSuitCount(piece, qint32(hero->GetSuitCountByEquipment(piece)));
-        });
-    }
-}
-
-void TProcessorHeros::ProcessorHeroEquipmentMountedSuitCount(THero& hero, TInventory* item, TSuitChange change) {
-    auto* moved = dynamic_cast<TEquipment*>(item);
-    if (!moved) return;
-    const bool equipment = item->Category == CONST_INVENTORY::CATEGORY_Equipment;
-    ForEachPiece(equipment ? hero.EquipmentsMounted() : hero.AccessoryMounted(), [&](TEquipment& piece) {
-        hero.SetSuitObject(piece, hero.GetSuitCountByEpicEquipment(piece));
-        piece.EightSuitObject = hero.GetEightsuitCountByEpicAccessory(piece);
-    });
-    hero.SetSuitCount(*moved, qint32(hero.GetSuitCountByEquipment(*moved)));
-    if (change == TYPE_DISMOUNT) moved->SuitCount = 0;
+    for (THero* hero : FCharacter->Heros) HeroSuits::Count(*hero);
 }

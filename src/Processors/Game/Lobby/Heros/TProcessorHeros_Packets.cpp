@@ -1,11 +1,16 @@
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/HeroSuits.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Processors/Game/Lobby/Backpack/TProcessorBackpack.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_HEROS.h"
 #include "Resources/Strings/STRING_TAVERN.h"
 
@@ -44,8 +49,6 @@ void TProcessorHeros::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Pvp>(PACKETID_SC_Heros_Pvp, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_DeleteHero>(PACKETID_SC_Heros_DeleteHero, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Inherit>(PACKETID_SC_Heros_Inherit, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_Heros_UseExpAppliance>(PACKETID_SC_Heros_UseExpAppliance, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_Common_AddHeroNumRet>(PACKETID_SC_Common_AddHeroNum_Ret, this);
 }
 
 void TProcessorHeros::SetBtnLock() {
@@ -77,12 +80,11 @@ void TProcessorHeros::PerformPacket_SC_Heros_Mount(TPacket& packet) {
     list.Sort();
     FHeroID = mount.Hero;
     UpdateHeroBaseAttributeReq(FHeroID);
-    if (kind->Category == CATEGORY_Equipment || kind->Category == CATEGORY_Accessories) {
-        if (replaced) ProcessorHeroEquipmentMountedSuitCount(*hero, replaced, TYPE_DISMOUNT);
-        ProcessorHeroEquipmentMountedSuitCount(*hero, item, TYPE_MOUNT);
-        if (FWindowHeros) FWindowHeros->TabChangByMan(kind->Category == CATEGORY_Accessories);
-    }
-    MountedOnChange(kind->Category);
+    HeroSuits::Leave(replaced);
+    HeroSuits::Count(*hero);
+    if (FWindowHeros && (kind->Category == CATEGORY_Equipment || kind->Category == CATEGORY_Accessories))
+        FWindowHeros->ShowTabOf(*item);
+    MountedOnChange();
 }
 
 void TProcessorHeros::PerformPacket_SC_Heros_Dismount(TPacket& packet) {
@@ -104,27 +106,22 @@ void TProcessorHeros::PerformPacket_SC_Heros_Dismount(TPacket& packet) {
             list = &FCharacter->GetBackpackByIndex(qint32(kind.List));
             list->Add(last);
             worn.SetInventoryByIndex(slot, nullptr);
-            if (auto* piece = dynamic_cast<TEquipment*>(last.Get())) piece->SuitMemberId.clear();
+            HeroSuits::Leave(last);
             break;
         }
     }
+    HeroSuits::Count(*hero);
     if (!last) return;
     FHeroID = dismount.Hero;
     UpdateHeroBaseAttributeReq(FHeroID);
     list->Sort();
-    if (last->Category == CATEGORY_Equipment || last->Category == CATEGORY_Accessories)
-        ProcessorHeroEquipmentMountedSuitCount(*hero, last, TYPE_DISMOUNT);
-    MountedOnChange(last->Category);
+    MountedOnChange();
 }
 
-void TProcessorHeros::MountedOnChange(quint32 category) {
-    if (category == CATEGORY_Treasure && OnUpdateTalismanMount) OnUpdateTalismanMount();
-    if (category == CATEGORY_Medals && OnUpdateMedalMount) OnUpdateMedalMount();
-    if (FWindowHeros) {
-        UIComponentsHintOnOut(); // of the piece that has moved from under the pointer
-        FWindowHeros->Update();
-    }
-    if (OnUserTotalFightingPowerReq) OnUserTotalFightingPowerReq();
+void TProcessorHeros::MountedOnChange() {
+    if (!FWindowHeros) return;
+    UIComponentsHintOnOut(); // of the piece that has moved from under the pointer
+    FWindowHeros->Update();
 }
 
 void TProcessorHeros::PerformPacket_SC_Heros_OneKeySwap(TPacket& packet) {
@@ -166,20 +163,38 @@ void TProcessorHeros::PerformPacket_SC_Heros_Inherit(TPacket& packet) {
     FWindowHeros->Update();
 }
 
-void TProcessorHeros::PerformPacket_SC_Heros_UseExpAppliance(TPacket& packet) {
-    SetBtnLock();
-    if (!Succeeded<quint8>(packet)) return;
-    const auto use = packet.Read<THeroUseExpPacket>();
-    TInventories& appliances = FCharacter->Appliances();
-    if (const auto item = appliances.GetInventoryByIdentifier(use.Identifier0, use.Identifier1))
-        item->Quantity = use.Quantity;
-    appliances.Sort();
-    UpdateCharacterInventory();
+void TProcessorHeros::ProcessorOnUseExperience(quint32 hero, const TInventory& scroll) {
+    const auto article = FindRow<TArticle>(scroll.IDTemplate);
+    const auto experience = quint32(article ? article->FunctionValue : 0);
+    const auto tellBag = [this](quint32 amount) { // for what it may say of the scroll
+        if (const auto backpack = Feature<TProcessorBackpack>()) backpack->SetExperience(amount);
+    };
+    tellBag(experience);
+    FQuestions
+        .Ask(HeroUseExp, {hero, scroll.Identifier0(), scroll.Identifier1()},
+             [=, this](const THeroUseExpPacket& use) {
+                 TInventories& appliances = FCharacter->Appliances();
+                 if (const auto item = appliances.GetInventoryByIdentifier(use.Identifier0, use.Identifier1))
+                     item->Quantity = use.Quantity;
+                 appliances.Sort();
+                 if (const auto taught = FCharacter->Heros.GetHeroByIdentifier(hero))
+                     EffectGenerateText(STRING_HEROS::FORMAT_Experience.Arg(taught->Name, experience));
+                 UserUpdateCharBaseInfo();
+             })
+        .Over([=, this] {
+            tellBag(0);
+            SetBtnLock();
+        });
 }
 
-void TProcessorHeros::PerformPacket_SC_Common_AddHeroNumRet(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_TAVERN::BuySuccessful);
-    FCharacter->BuyHeroSlot = packet.Read<quint32>();
-    if (FWindowHeros) FWindowHeros->Update();
+void TProcessorHeros::ProcessorOnBuyPlace() {
+    const quint32 price = PriceOfHeroPlace(FCharacter->BuyHeroSlot);
+    const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_Heros_Expend);
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(question, price)}, [this] {
+        FQuestions.Ask(HeroPlaceBuy, {}, [this](quint32 bought) {
+            EffectGenerateText(STRING_TAVERN::BuySuccessful);
+            FCharacter->BuyHeroSlot = bought;
+            UserUpdateCharBaseInfo();
+        });
+    });
 }

@@ -46,8 +46,9 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
         slot->OnOverlay = Bind<&T::BagOnOver>(this);
         FBag.push_back(slot);
     }
+    FSkills = Create<TUIList>(this, skin.In(u"MC_Skills"_s), u"MC_Row_"_s, u"MC_Page"_s);
     FTab = Create<TUITab>(this);
-    for (int i = 0; i < 2; ++i) FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_%1"_s.arg(i)), i);
+    for (int i = 0; i < TAB_Count; ++i) FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_%1"_s.arg(i)), i);
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"Btn_Left"_s), skin.Button(u"Btn_Right"_s));
     FPage->SetLabelPage(skin.Text(u"TF_Page"_s));
@@ -60,6 +61,10 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
     skin.Button(u"Btn_Swap"_s)->On<&TProcessorHeros::AKeySwapOnClick>(Pointer::Click, owner);
     skin.Button(u"Btn_Inherit"_s)->On<&TProcessorHeros::InheritOnClick>(Pointer::Click, owner);
     skin.Button(u"Btn_Titles"_s)->On<&TProcessorHeros::ProcessorOnOpenTitleManage>(Pointer::Click, owner);
+    skin.Button(u"Btn_Jade"_s)->On<&TProcessorHeros::OpenJadeFun>(Pointer::Click, owner);
+    skin.Button(u"Btn_Wing"_s)->On<&TProcessorHeros::GoWing>(Pointer::Click, owner);
+    skin.Button(u"Btn_Place"_s)->On<&TProcessorHeros::ProcessorOnBuyPlace>(Pointer::Click, owner);
+    tooltips.HintOn(skin.Button(u"Btn_Place"_s).Get(), STRING_HEROS::STRING_Place);
     TextField* title = skin.Text(u"TF_Title"_s);
     title->On<&T::TitleOnOver>(Pointer::RollOver, this);
     title->On<&TOverlayers::HideHint>(Pointer::RollOut, FTooltips);
@@ -99,7 +104,6 @@ void TProcessorWindowHeros::Update() {
                                                  (rank ? quint32(rank->MaxHeroNum) : 0) + character.BuyHeroSlot));
     UpdateTitle();
     ShowHero();
-    UpdateCharacterInventory();
 }
 
 void TProcessorWindowHeros::Reset() {
@@ -122,10 +126,21 @@ void TProcessorWindowHeros::ShowHero() {
         ->SetText(hero ? u"%1  EXP %2/%3"_s.arg(THero::GetLevelStrByLevel(hero->Level), hero->Experience.ToString(),
                                                 next ? next->NeedExp.ToString() : u"-"_s)
                        : QString());
-    const auto skill = hero ? hero->Skills.First([](const TSkill& each) { return each.Mounted; }) : nullptr;
-    skin.Text(u"TF_Skill"_s)->SetText(skill ? skill->Name : QString(STRING_COMMON::COMMON_NONE));
+    UpdateSkills(hero.Get());
+    UpdateCharacterInventory();
     SetBtnLock();
     UpdateCharacterBaseAttributes();
+}
+
+// The one that he fights with is marked.
+void TProcessorWindowHeros::UpdateSkills(const THero* hero) {
+    const quint32 owner = hero ? hero->Identifier() : 0;
+    const auto skills = hero ? QList<Held<TSkill>>(hero->Skills.begin(), hero->Skills.end()) : QList<Held<TSkill>>();
+    FSkills->Show(skills, [=, this](const TUIList::Row& row, qsizetype, const Held<TSkill>& skill) {
+        const auto use = [=, this, identifier = skill->Identifier()] { FOwner->ProcessorOnChangeSkill(owner, identifier); };
+        row.Button(u"Btn_Use"_s, !skill->Mounted, use, skill->Name);
+        FTooltips->HintOn(&row.Part<DisplayNode>(u"Btn_Use"_s), skill->Name + u'\n' + skill->Description);
+    });
 }
 
 void TProcessorWindowHeros::UpdateCharacterBaseAttributes() {
@@ -146,6 +161,7 @@ void TProcessorWindowHeros::UpdateTitle() {
     const Skin skin = Parts();
     skin.Text(u"TF_Title"_s)->SetText(title ? title->TitleName : QString(STRING_HEROS::STRING_NoTitle));
     skin.Text(u"TF_Pet"_s)->SetText(pet ? pet->Title : QString(STRING_COMMON::COMMON_NONE));
+    skin.Part<DisplayNode>(u"MC_NewTitle"_s).SetVisible(SLogicsCore->Titles()->HasNewTitle);
 }
 
 void TProcessorWindowHeros::TitleOnOver() {
@@ -156,18 +172,29 @@ void TProcessorWindowHeros::TitleOnOver() {
     FTooltips->ShowHelp(hint);
 }
 
-TInventories& TProcessorWindowHeros::Bag() const {
-    return FTab->TabIndex() == 0 ? Character().Equipments() : Character().Accessories();
+TInventories TProcessorWindowHeros::Bag() const {
+    if (FTab->TabIndex() == TAB_Equipment) return Character().Equipments();
+    if (FTab->TabIndex() == TAB_Accessories) return Character().Accessories();
+    TInventories scrolls;
+    const bool main = FHeros->Chosen() == Character().MainHero();
+    for (TInventory* item : Character().Appliances())
+        if (item->Quantity > 0 &&
+            (item->CategorySecond == CONST_INVENTORY::CATEGORYSECOND_ExperienceReel ||
+             (main && item->CategorySecond == CONST_INVENTORY::CATEGORYSECOND_MainHeroExperienceReel)))
+            scrolls.Add(item);
+    return scrolls;
 }
 
 void TProcessorWindowHeros::UpdateCharacterInventory() {
-    const TInventories& bag = Bag();
+    const TInventories bag = Bag();
     FPage->SetTotalQuantity(bag.Count());
     for (int i = 0; i < CAPACITY_Bag; ++i) FBag[i]->SetContext(bag.GetInventoryByIndex(FPage->First() + i));
 }
 
-void TProcessorWindowHeros::TabChangByMan(bool accessories) {
-    FTab->SetTabIndex(accessories);
+void TProcessorWindowHeros::ShowTabOf(const TInventory& item) {
+    FTab->SetTabIndex(item.Category == CONST_INVENTORY::CATEGORY_Equipment     ? TAB_Equipment
+                      : item.Category == CONST_INVENTORY::CATEGORY_Accessories ? TAB_Accessories
+                                                                               : TAB_Experience);
     UpdateCharacterInventory();
 }
 
@@ -188,6 +215,7 @@ void TProcessorWindowHeros::BagOnClick(TInventory& item, TUISlot*) {
     const auto hero = FHeros->Chosen();
     if (!hero || FLocked) return;
     Lock();
+    if (FTab->TabIndex() == TAB_Experience) return FOwner->ProcessorOnUseExperience(hero->Identifier(), item);
     FOwner->Perform_CS_MountEquipment(hero->Identifier(), item.Identifier0(), item.Identifier1());
 }
 
@@ -200,7 +228,7 @@ void TProcessorWindowHeros::WornOnClick(TInventory& item, TUISlot*) {
 void TProcessorWindowHeros::ButtonOnDismountAll() {
     const auto hero = FHeros->Chosen();
     QList<quint8> slots;
-    for (const TUISlot* slot : FWorn[FTab->TabIndex()].Slots)
+    for (const TUISlot* slot : FWorn[FTab->TabIndex() == TAB_Accessories].Slots)
         if (const auto item = slot->Context()) slots += quint8(item->CategorySecond);
     if (slots.isEmpty()) return;
     Lock();
@@ -210,7 +238,7 @@ void TProcessorWindowHeros::ButtonOnDismountAll() {
 // Beside it what the hero wears in its place.
 void TProcessorWindowHeros::BagOnOver(TInventory& item, TUISlot*) {
     TInventory* mounted = nullptr;
-    for (const TUISlot* slot : FWorn[FTab->TabIndex()].Slots)
+    for (const TUISlot* slot : FWorn[FTab->TabIndex() == TAB_Accessories].Slots)
         if (const auto worn = slot->Context(); worn && worn->CategorySecond == item.CategorySecond) mounted = worn;
     FTooltips->ShowItem(item, mounted);
 }

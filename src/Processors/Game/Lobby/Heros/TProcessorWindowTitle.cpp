@@ -10,7 +10,7 @@ namespace {
 QString AddValues(const TTitle& title) {
     QStringList values;
     for (const TAddValue& value : title.AddValues)
-        values += u"%1 +%2"_s.arg(QString(STRING_COMMON::STRINGS_BASEATTRIBUTENAMES[value.AddType]),
+        values += u"%1 +%2"_s.arg(STRING_COMMON::GetBaseAttributeNameByType(value.AddType),
                                   Numbers::ToText(value.AddValue));
     return values.join(u", "_s);
 }
@@ -39,7 +39,6 @@ void TProcessorWindowTitle::Construct(TUIComponent* owner, DisplayContainer* cli
 
 void TProcessorWindowTitle::UpdateAllTitles() {
     TTitles& titles = *SLogicsCore->Titles();
-    titles.HasNewTitle = false;
     FPage->SetTotalQuantity(titles.Count());
     for (size_t i = 0; i < FRows.size(); ++i) {
         TRow& row = FRows[i];

@@ -67,6 +67,10 @@ void TProcessorInspector::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorInspector::HideWindow>(u"BTN_Close"_s);
     FHeroInfor = Create<TProcessorWindowHeroInfor>(this, &Overlayers(), ModuleID());
     FHeroInfor->UIDispatch(FClip);
+    FHeroInfor->OnSkillShow = [this](quint32 hero) {
+        HideWindow();
+        Ask(&TLobbyParameters::SkillShowTimeFunction, hero);
+    };
     HideWindow();
 }
 
@@ -103,7 +107,6 @@ void TProcessorInspector::PerformPacket_SC_CrossUser_Ret(TPacket& packet) {
 void TProcessorInspector::ShowHeros(TPacket& packet) {
     const QString name = TUtilityString::FetchUTF(packet.Data());
     TUnstreamizerCharacter().UnstreamizeHeros(packet.Data(), FHeros);
-    ProcessorAllHeroEquipmentMountedSuitCount(FHeros);
     const auto player = ReadRecord<TInspectedPacket>(packet.Data());
     if (const auto hero = FHeros.GetHeroByIndex(0)) {
         hero->Name = name;
@@ -129,24 +132,6 @@ void TProcessorInspector::PerformPacket_SC_CharInfoPVPRet(TPacket& packet) {
         for (qsizetype i = 0; i < count; ++i) hero->SetBaseAttributesCopyByIndex(quint32(i), attributes.Values[i]);
     }
     if (IsResourcesLoadCompleted()) FHeroInfor->UpdateHeroInformation();
-}
-
-void TProcessorInspector::ProcessorAllHeroEquipmentMountedSuitCount(THeros& heros) {
-    const auto forEach = [](TCollectionInventory& worn, auto&& visit) {
-        for (qint32 i = 0; i < worn.Capacity(); ++i)
-            if (auto* piece = dynamic_cast<TEquipment*>(worn.GetInventoryByIndex(i).Get())) visit(*piece);
-    };
-    for (THero* hero : heros) {
-        QSet<qint32> suits;
-        forEach(hero->EquipmentsMounted(), [&](TEquipment& piece) {
-            hero->SetSuitObject(piece, hero->GetSuitCountByEpicEquipment(piece));
-            if (suits.contains(piece.SuitID)) return;
-            suits.insert(piece.SuitID);
-            hero->SetSuitCount(piece, qint32(hero->GetSuitCountByEquipment(piece)));
-        });
-        forEach(hero->AccessoryMounted(),
-                [&](TEquipment& piece) { hero->SetSuitCount(piece, qint32(hero->GetSuitCountByEquipment(piece))); });
-    }
 }
 
 // A piece that heroes wear has more to it than its template.

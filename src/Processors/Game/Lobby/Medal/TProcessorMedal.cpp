@@ -21,6 +21,11 @@ void TProcessorMedal::Construct(TUIComponent* parent, TLobbyParameters* paramete
     SetUIModuleID(CONST_MODULES::MODULE_Medal);
 }
 
+void TProcessorMedal::SkinDispatch(const Skin& skin) {
+    TProcessorWorkbench::SkinDispatch(skin);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_70170100);
+}
+
 void TProcessorMedal::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
     SetTab(TAB_Equip);

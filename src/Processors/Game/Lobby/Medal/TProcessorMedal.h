@@ -11,6 +11,7 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
+    void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
     QStringList Tabs() const override;

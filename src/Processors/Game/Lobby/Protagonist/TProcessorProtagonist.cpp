@@ -2,12 +2,14 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_PROTAGONIST.h"
 
@@ -62,6 +64,7 @@ void TProcessorProtagonist::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnUpgrade>(u"MC_Page_1/Btn_Upgrade"_s, FUpgrade);
     skin.Button<&T::ButtonOnSalary>(u"MC_Page_1/Btn_Salary"_s, FSalary);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Hero);
 }
 
 void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
@@ -124,7 +127,7 @@ void TProcessorProtagonist::Update() {
     show(u"TF_Rank"_s, rank ? rank->Name : QString(STRING_NoRank));
     show(u"MC_Page_0/TF_Family"_s, STRING_COMMON::FamilyNames[character.Country]);
     show(u"MC_Page_0/TF_Profession"_s, base ? QString(STRING_COMMON::TYPE_PROFESSIONS[base->Profession]) : QString());
-    show(u"MC_Page_0/TF_Level"_s, character.GetMainLevelStr());
+    show(u"MC_Page_0/TF_Level"_s, THero::GetOnlyLevelStrByLevel(character.GetMainLevel()));
     show(u"MC_Page_0/TF_FightingPower"_s, character.GetFightingPowerPVE().ToString());
     show(u"MC_Page_0/TF_Organization"_s, FOrganizationName);
     const UInt64 experience = character.GetMainExperience();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Processors/Game/Lobby/Talent/GiftPackets.h"
 
 // A hero of the archive (DrawNinja row).
 struct TRecruitHero {
@@ -28,6 +28,13 @@ struct TRecruitDrawRequest {
 };
 // The gifts for so many draws (DrawNinjaConfig rows) that were taken.
 struct TRecruitWarOrder {
-    QList<quint32> Taken;
-    template <class V> void Fields(V& v) { v("Taken", As<Counted<quint16>>(Taken)); }
+    QList<TGiftClaim> Taken;
+    bool ToppedUp = false; // then the second gifts are his, too
+    template <class V> void Fields(V& v) { v("Taken", As<Counted<quint16>>(Taken))("ToppedUp", ToppedUp); }
+
+    bool Has(const TGiftClaim& gift) const {
+        return std::ranges::any_of(Taken, [&](const TGiftClaim& each) {
+            return each.Identifier == gift.Identifier && each.Kind == gift.Kind;
+        });
+    }
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Recruit/RecruitPackets.h"
@@ -17,23 +18,17 @@ protected:
 
 private:
     enum TPage { PAGE_Draw, PAGE_Archive, PAGE_Preview, PAGE_LevelGifts, PAGE_Mall, PAGE_Count };
-    static constexpr int CAPACITY_Gifts = 4, CAPACITY_Goods = 8;
-    struct TOffer {
-        Ptr<DisplayContainer> Clip;
-        Ptr<TextField> Price;
-        Ref<TUIShowItem> Items;
-        TUIButton Button;
-    };
 
     void ShowPage(TPage page);
     void ButtonOnPage(const Event& event);
     void ButtonOnClose();
     void UpdateArchive();
-    void UpdateOffers();
+    void UpdateGifts();
+    void UpdateGoods();
+    bool CanTake(const TGiftClaim& gift) const;
+    void Take(const TGiftClaim& gift);
     void ButtonOnDraw(const Event& event);
     void CardOnChoose(quint32 hero);
-    void ButtonOnGift(const Event& event);
-    void ButtonOnBuy(const Event& event);
 
     void PerformPacket_SC_Info_Ret(TPacket& packet);
     void PerformPacket_SC_Draw_Ret(TPacket& packet);
@@ -51,6 +46,7 @@ private:
     Ptr<DisplayContainer> FPages[PAGE_Count];
     TUIButton FPageButtons[PAGE_Count];
     Ref<THeroCards> FDrawn, FArchive, FPreview;
-    TOffer FGifts[CAPACITY_Gifts], FGoods[CAPACITY_Goods];
+    Ref<TUIList> FGifts, FGoods;
+    Ptr<DisplayNode> FGlow; // a gift waits
     Ptr<TextField> FScore, FPoints;
 };

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorAccountSafe.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 #include "Processors/Game/Lobby/Service/TProcessorBindEmail.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugCommit.h"
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
 #include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
@@ -11,10 +12,13 @@
 void FeatureService(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorInviteCode>());
     features.Add(LobbyFeature<TProcessorBugList>());
+    features.Add(LobbyFeature<TProcessorBugCommit>());
     features.Add(LobbyFeature<TProcessorUpdateList>());
     features.Add(LobbyFeature<TProcessorAutoHangUp>());
     features.Add(LobbyFeature<TProcessorAccountTransfer>());
-    features.Add(LobbyFeature<TProcessorAccountSafe>());
+    features.Add(LobbyFeature<TProcessorAccountSafe>([](TProcessorAccountSafe& safe, TProcessorLobby& lobby) {
+        safe.OnLickProcessorAccountTransfer = [&lobby] { lobby.OpenWindow(u"TProcessorAccountTransfer"_s); };
+    }));
     features.Add(EventFeature<TProcessorBindEmail>());
     features.Add(LobbyFeature<TProcessorMarloSiMiDa>([](TProcessorMarloSiMiDa& marlo, TProcessorLobby& lobby) {
         marlo.OpenThisPanelFunction = [&lobby, &marlo] { lobby.ProcessorWindowsSwitch(&marlo); };

@@ -2,6 +2,7 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SHINOBIDOPRACTISE.h"
 
@@ -35,6 +36,7 @@ void TProcessorShinobidoPractise::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < CAPACITY_Ways; ++i) skin.Button<&T::ButtonOnWay>(u"Btn_Way_%1"_s.arg(i), FWays[i]);
     skin.Button<&T::ButtonOnRank>(u"Btn_Rank"_s);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_70170103);
     skin.Part(u"MC_Ranking"_s, FRanking);
     const Skin ranking = skin.In(u"MC_Ranking"_s);
     ranking.Button<&T::ButtonOnCloseRank>(u"Btn_Close"_s);

@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Vip/TConsumeVipData.h"
 #include "Platform/Numbers.h"
@@ -100,7 +101,7 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
     if (!FClip) return;
     const TCharacter& character = *SLogicsCore->Character();
     FNickname->SetText(character.NickName);
-    FLevel->SetText(u"Nv. "_s + character.GetMainLevelStr());
+    FLevel->SetText(THero::GetLevelStrByLevel(character.GetMainLevel()));
     FSilverCoin->SetText(character.CreditSilverCoin.ToString());
     FGold->SetText(QString::number(character.CreditGold()));
     FGiftCertificate->SetText(QString::number(character.CreditGiftCertificate()));

@@ -112,6 +112,7 @@ void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnAwaken>(u"Btn_Awaken"_s);
     skin.Button<&T::ButtonOnTaboo>(u"Btn_Taboo"_s);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_TacticalDeployment);
 }
 
 void TProcessorTacticalDeployment::MountPerform(ByteBuffer& arguments) {

@@ -41,6 +41,7 @@ void TProcessorTalisman::Construct(TUIComponent* parent, TLobbyParameters* param
 
 void TProcessorTalisman::SkinDispatch(const Skin& skin) {
     TProcessorWorkbench::SkinDispatch(skin);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Treasure);
     skin.Button<&TProcessorTalisman::ButtonOnLost>(u"BTN_Lost"_s);
     skin.Button<&TProcessorTalisman::ButtonOnKillHeros>(u"BTN_KillHeros"_s);
 }

@@ -1,13 +1,16 @@
 #include "Processors/Game/Lobby/Tavern/TProcessorTavern.h"
 
 #include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Ladders/TUIFightReports.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_TAVERN.h"
 
 using namespace CONST_NETWORK;
@@ -17,6 +20,7 @@ namespace {
 constexpr quint32 RESOURCESID_TAVERN = 0x07000000 + CONST_MODULES::MODULE_Tavern;
 constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402;
 constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
+constexpr quint32 PAY_Silver = 0; // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
 THeroCard CardOf(const TTavernWarrior& guest) {
@@ -41,7 +45,6 @@ void TProcessorTavern::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_SC_OneKeyViolentRet>(PACKETID_SC_TavernOneKeyViolentRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_ReportListRet>(PACKETID_SC_TavernReportListRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TavernRecruit>(PACKETID_SC_TavernRecruitRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_ChangeCard>(PACKETID_SC_TavernChangeCardRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_ChangeSoul>(PACKETID_SC_Common_TavernChangeSoul_Ret, this);
 }
 
@@ -57,18 +60,31 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < MoraMode_Count; ++i) {
         skin.Button<&T::ButtonOnMode>(u"mc_generalBox/Btn_Mode_%1"_s.arg(i), FModes[i]);
         FModes[i].SetCaption(MoraModes[i]);
-        if (const auto pay = AllRows<TTavernPayConfig>().value(i))
-            Overlayers().HintOn(FModes[i].Get(), u"%1: %2"_s.arg(pay->Desc, QString::number(pay->Value)));
+        skin.Text(u"mc_generalBox/TF_Price_%1"_s.arg(i), FPrices[i]);
     }
+    FRoom = Create<TUITab>(this);
+    for (TTavernGrade* room : AllRows<TTavernGrade>()) {
+        const QString tab = u"mc_generalBox/Btn_Room_%1"_s.arg(FRooms.size());
+        if (room->IsTavern == 0 || !skin.Has(tab)) continue;
+        FRoom->SetTabByIndex(skin.Clip(tab), qint32(FRooms.size()));
+        FRoom->SetTabCaptionByIndex(FORMAT_Room.Arg(room->Page), qint32(FRooms.size()));
+        FRooms += room;
+    }
+    for (int i = int(FRooms.size()); skin.Has(u"mc_generalBox/Btn_Room_%1"_s.arg(i)); ++i)
+        skin.Clip(u"mc_generalBox/Btn_Room_%1"_s.arg(i))->SetVisible(false);
+    FRoom->OnSwitch = Bind<&T::RoomOnSwitch>(this);
+    skin.Text(u"mc_generalBox/TF_Tip"_s, FTip);
     for (int i = 0; i < CAPACITY_Souls; ++i) skin.Text(u"mc_publicBox/TF_Soul_%1"_s.arg(i), FSoulTexts[i]);
     for (int i = 0; i < CAPACITY_Log; ++i) skin.Text(u"mc_publicBox/mc_moraLog/TF_Log_%1"_s.arg(i), FLog[i]);
     skin.Button<&T::ButtonOnTown>(u"mc_publicBox/Btn_Town"_s);
+    Overlayers().Tools_Help(skin.Button(u"mc_publicBox/Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Tavern);
     skin.Button<&T::ButtonOnChangeSoul>(u"BTN_Chg"_s);
     skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
 
     FRecruit = Create<TProcessorWindowRecruit>(this);
     FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSend(PACKETID_CS_TavernRecruitReq, hero); };
     FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
+    FChangeCard->OnBuy = Bind<&T::BuyCards>(this);
     FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));
 }
 
@@ -83,8 +99,8 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
     UpdatePublicBox();
     FIsShown = FIsInit;
     if (FIsInit) {
+        if (const qint32 room = std::exchange(FStartPage, 0); room > 0) FRoom->SetTabIndex(room - 1);
         EnterTavern();
-        if (const qint32 page = std::exchange(FStartPage, 0); page > 0) FHeroList->SetPage(page - 1);
     } else {
         SNetworkCore->PacketSend(PACKETID_CS_Enter_Tavern);
         SNetworkCore->PacketSend(PACKETID_CS_TavernReportListReq);
@@ -108,6 +124,7 @@ void TProcessorTavern::ReadMoras(ByteBuffer& data) { TUnstreamizerTavern().Unstr
 void TProcessorTavern::UpdateGuests() {
     QList<THeroCard> all, playing;
     for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
+        if (const auto room = Room(); !room || !room->WineLvs.contains(guest->Grade)) continue;
         all += CardOf(*guest);
         all.last().Button = STRING_Invite;
     }
@@ -123,6 +140,44 @@ void TProcessorTavern::UpdateGuests() {
     FMora->SetCards(playing);
 }
 
+QString TProcessorTavern::WhyClosed(const TTavernGrade& room) const {
+    const TCharacter& character = *SLogicsCore->Character();
+    if (character.GetMainLevel() < room.Level) return FORMAT_RoomLevel.Arg(THero::GetLevelStrByLevel(room.Level));
+    const quint32 vip = room.VipsVect[0].ToUInt();
+    return character.VipLevel() < vip ? FORMAT_RoomVip.Arg(vip) : QString();
+}
+
+void TProcessorTavern::RoomOnSwitch() {
+    const QString closed = Room() ? WhyClosed(*Room()) : QString();
+    if (!closed.isEmpty()) {
+        FRoom->SetTabIndex(FShownRoom);
+        return EffectGenerateText(closed);
+    }
+    FHeroList->SetPage(0);
+    ShowRoom();
+}
+
+// One that he may not enter leaves him in the first.
+void TProcessorTavern::ShowRoom() {
+    if (!Room() || !WhyClosed(*Room()).isEmpty()) FRoom->SetTabIndex(0);
+    FShownRoom = FRoom->TabIndex();
+    FTip->SetText(Room() ? Room()->Tips : QString());
+    for (int i = 0; i < MoraMode_Count; ++i) {
+        const auto price = PriceOf(i);
+        FModes[i]->SetVisible(bool(price));
+        FPrices[i]->SetText(price ? (price->TypesVect.Type == PAY_Silver ? FORMAT_Silver : FORMAT_Gold).Arg(price->Value)
+                                  : QString());
+        if (price) Overlayers().HintOn(FModes[i].Get(), price->Desc);
+    }
+    UpdateGuests();
+}
+
+// None: the room hasn't got the game.
+Ptr<TTavernPayConfig> TProcessorTavern::PriceOf(int mode) const {
+    if (!Room() || (mode == MoraMode_Violent && Room()->IsViolent == 0)) return nullptr;
+    return FindRow<TTavernPayConfig>(Room()->PayConfigsVect[mode].ToUInt());
+}
+
 void TProcessorTavern::EnterMora() {
     FWords.clear();
     UpdateGuests();
@@ -133,7 +188,7 @@ void TProcessorTavern::EnterMora() {
 
 void TProcessorTavern::TurnBackHeroList() {
     FMoras.Clear();
-    UpdateGuests();
+    ShowRoom();
     FMoraBox->SetVisible(false);
     FGeneralBox->SetVisible(true);
     EnableWindowTavern(true);
@@ -166,8 +221,9 @@ void TProcessorTavern::ButtonOnMode(const Event& event) {
         std::ranges::find_if(FModes, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
     const auto index = quint8(mode - FModes);
     EnableWindowTavern(false);
-    if (index == MoraMode_Violent) SNetworkCore->PacketSend(PACKETID_CS_TavernOneKeyViolentReq);
-    else SNetworkCore->PacketSend(PACKETID_CS_TavernMoraReq, index);
+    const bool violent = index == MoraMode_Violent;
+    SNetworkCore->PacketSend(violent ? PACKETID_CS_TavernOneKeyViolentReq : PACKETID_CS_TavernMoraReq,
+                             TTavernGameRequest{index, quint32(Room()->Identifier())});
 }
 void TProcessorTavern::GuestOnPlay(quint32 guest) { SNetworkCore->PacketSend(PACKETID_CS_TavernNormalMoraReq, guest); }
 void TProcessorTavern::GuestOnRecruit(quint32 identifier) {
@@ -267,8 +323,9 @@ void TProcessorTavern::UpdateLog() { // the latest above
         const qsizetype at = FMoras.ReportLists.size() - 1 - i;
         if (at < 0) break;
         const TReportList& line = FMoras.ReportLists[at];
-        FLog[i]->SetText(u"%1: %2 %3"_s.arg(QString(MoraModes[line.MoraType]), QString::number(line.SoulCount),
-                                            QString(ColorDescription[line.SoulType])));
+        const Calendar played = STimingCore->ClientDate(STimingCore->GetClientShowTime(line.Time));
+        FLog[i]->SetText(FORMAT_Log.Arg(FightAge(line.Time), TUtilityDate::FormatTime(played), MoraModes[line.MoraType],
+                                        line.SoulCount, ColorDescription[line.SoulType]));
     }
 }
 
@@ -308,11 +365,12 @@ void TProcessorTavern::PacketPerform_SC_TavernRecruit(TPacket& packet) {
     }
 }
 
-void TProcessorTavern::PacketPerform_SC_ChangeCard(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    if (const auto card = FChangeCard ? FChangeCard->GetExchangeExpCard() : nullptr)
-        AddSouls(card->Quality, -qint64(card->Value) * FChangeCard->GetBuyCount());
-    EffectGenerateText(BuySuccessful);
+void TProcessorTavern::BuyCards(const TExchangeExpCard& card, quint32 count) {
+    FQuestions.Ask(TavernCardBuy, {quint32(card.Identifier()), count},
+                   [this, kind = card.Quality, cost = qint64(card.Value) * count] {
+                       AddSouls(kind, -cost);
+                       EffectGenerateText(BuySuccessful);
+                   });
 }
 
 void TProcessorTavern::PacketPerform_SC_ChangeSoul(TPacket& packet) {

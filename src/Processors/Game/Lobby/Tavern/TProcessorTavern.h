@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUITab.h"
 #include "Logics/Tavern/TMoras.h"
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
@@ -46,6 +47,12 @@ private:
     void EnterTavern();
     void ReadMoras(TPacket& packet) { ReadMoras(packet.Data()); }
     void ReadMoras(ByteBuffer& data);
+    // Its rooms are the rows of Tavern_Grade: who is in them, what a game costs there, and who may come in.
+    Ptr<TTavernGrade> Room() const { return FRooms.value(FRoom->TabIndex()); }
+    QString WhyClosed(const TTavernGrade& room) const; // to the player; empty: it isn't
+    void ShowRoom();
+    void RoomOnSwitch();
+    Ptr<TTavernPayConfig> PriceOf(int mode) const;
     void UpdateGuests();
     void EnterMora();
     void TurnBackHeroList();
@@ -64,6 +71,7 @@ private:
     void GuestOnPlay(quint32 guest);
     void ButtonOnTown() { BackTownDialog(); }
     void ButtonOnChangeCard();
+    void BuyCards(const TExchangeExpCard& card, quint32 count);
     void ButtonOnChangeSoul();
 
     void PacketPerform_SC_TavernMora(TPacket& packet);
@@ -71,11 +79,10 @@ private:
     void PacketPerform_SC_OneKeyViolentRet(TPacket& packet);
     void PacketPerform_SC_ReportListRet(TPacket& packet);
     void PacketPerform_SC_TavernRecruit(TPacket& packet);
-    void PacketPerform_SC_ChangeCard(TPacket& packet);
     void PacketPerform_SC_ChangeSoul(TPacket& packet);
 
     bool FIsShown = false;
-    qint32 FStartPage = 0; // counted from 1; it waits until he is in
+    qint32 FStartPage = 0; // a room, counted from 1; it waits until he is in
     TMoras FMoras;         // a game that is under way
     std::deque<TResult> FResults;
     qint32 FEffDelayReferenceTick = 0;
@@ -85,6 +92,9 @@ private:
     TMoraSoul FTempSouls;
     std::array<quint32, CAPACITY_Souls> FSouls{};
 
+    QList<TTavernGrade*> FRooms;
+    Ref<TUITab> FRoom;
+    qint32 FShownRoom = 0;
     Ref<THeroCards> FHeroList, FMora;
     QHash<quint32, QString> FWords; // of those who have played
     Ptr<DisplayContainer> FGeneralBox, FMoraBox;
@@ -93,4 +103,5 @@ private:
     Ref<TProcessorWindowChangeSoul> FChangeSoul;
     Ptr<TextField> FSoulTexts[CAPACITY_Souls], FLog[CAPACITY_Log];
     TUIButton FModes[MoraMode_Count];
+    Ptr<TextField> FPrices[MoraMode_Count], FTip;
 };

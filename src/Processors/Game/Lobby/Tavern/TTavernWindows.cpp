@@ -69,9 +69,7 @@ void TProcessorWindowChangeCard::ButtonOnCount(const Event& event) {
     Update();
 }
 void TProcessorWindowChangeCard::ButtonOnBuy() {
-    if (const auto card = GetExchangeExpCard())
-        SNetworkCore->PacketSend(PACKETID_CS_TavernChangeCardReq,
-                                 TTavernCardRequest{quint32(card->Identifier()), FCount});
+    if (const auto card = GetExchangeExpCard()) OnBuy(*card, FCount);
 }
 
 void TProcessorWindowChangeSoul::Construct(TUIComponent* owner, DisplayContainer* clip) {

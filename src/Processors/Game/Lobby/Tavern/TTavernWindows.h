@@ -10,11 +10,11 @@ class TOverlayers;
 class TProcessorWindowChangeCard : public TLobbyView {
 public:
     void Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips);
+    std::function<void(const TExchangeExpCard& card, quint32 count)> OnBuy;
     void SetChangeCardData(); // the first card
-    quint32 GetBuyCount() const { return FCount; }
-    Ptr<TExchangeExpCard> GetExchangeExpCard() const;
 
 private:
+    Ptr<TExchangeExpCard> GetExchangeExpCard() const;
     void Update();
     void ButtonOnCard(const Event& event);
     void ButtonOnCount(const Event& event);

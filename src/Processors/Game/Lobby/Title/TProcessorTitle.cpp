@@ -2,6 +2,7 @@
 
 #include "Logics/Streamization/Title/TUnstreamizerTitle.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -57,6 +58,7 @@ void TProcessorTitle::PerformPacket_SC_AddTitle(TPacket& packet) {
     titles.Add(title);
     titles.HasNewTitle = true;
     ProcessorOnCheckIconStatus(POSITION_Function, TYPE_Function_Heros, true);
+    SLobbyNews->Money.Tell(); // the heroes' window may be open
 }
 
 void TProcessorTitle::PerformPacket_SC_EquipTitle(TPacket& packet) {

@@ -9,6 +9,7 @@
 #include "Resources/Constants/CONST_BACKPACK.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 
 using namespace CONST_NETWORK;
 
@@ -54,6 +55,7 @@ void TProcessorWarehouse::SkinDispatch(const Skin& skin) {
     grid(FStored, u"MC_Warehouse"_s, WarehouseTake, warehouse, bag);
     skin.Text(u"MC_Warehouse/TF_Places"_s, FPlaces);
     skin.Button<&TProcessorWarehouse::ProcessorClose>(u"BTN_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_70170102);
 }
 
 void TProcessorWarehouse::MountPerform(ByteBuffer& arguments) {

@@ -10,6 +10,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_DAILYSIGN.h"
 
 using namespace CONST_NETWORK;
@@ -70,6 +71,7 @@ void TProcessorDailySign::SkinDispatch(const Skin& skin) {
     FReward = MakeShowItems(skin.Clip(u"MC_ShowItems"_s), 3);
     skin.Button<&T::ButtonOnGetReward>(u"Btn_GetReward"_s, FGetReward);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Sign);
 }
 
 void TProcessorDailySign::MountPerform(ByteBuffer& arguments) {
