@@ -15,6 +15,13 @@ constexpr double Endless = 1e6;
 // Laying a text out takes longer than its length: what is beyond this is left out, or has the format beneath.
 constexpr qsizetype LongestText = 20'000, MostRuns = 2'000;
 
+// A strong but dark colour, as the purple of some names, can't be read on a dark ground without a light edge.
+constexpr QRgb LightEdge = 0xFFE6C4FF;
+bool IsDeep(const QColor& color) {
+    const double light = 0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue();
+    return light < 50 && color.valueF() > 0.7;
+}
+
 struct Stretch {
     int Begin, End;
     TextFormat Format;
@@ -270,6 +277,16 @@ void TextLayout::Paint(QPainter& painter) const {
     for (const auto& run : FGlyphs->Runs) {
         const Line& line = FLines[run.Line];
         if (line.Y - line.Height > seen.bottom() || line.Y + 2 * line.Height < seen.top()) continue; // scrolled away
-        run.Paint(painter, effects.GradientBegin.isValid() ? QPen(Gradient(effects, line), 1) : run.Color);
+        if (effects.GradientBegin.isValid()) {
+            run.Paint(painter, QPen(Gradient(effects, line), 1));
+            continue;
+        }
+        if (IsDeep(run.Color))
+            for (const QPointF& side : {QPointF(-0.5, 0), {0.5, 0}, {0, -0.5}, {0, 0.5}}) {
+                painter.translate(side);
+                run.Paint(painter, QPen(LightEdge));
+                painter.translate(-side);
+            }
+        run.Paint(painter, run.Color);
     }
 }
