@@ -26,6 +26,14 @@ Calendar TUtilityDate::Now() {
     return Calendar(now.toSecsSinceEpoch(), now.offsetFromUtc());
 }
 
+QString TUtilityDate::ShortDate(const Calendar& date) {
+    return TwoDigits(date.Day()) + u'/' + TwoDigits(date.Month()) + u' ' + FormatTime(date);
+}
+
+QString TUtilityDate::DayOf(const Calendar& date) {
+    return TwoDigits(date.Day()) + u'/' + TwoDigits(date.Month()) + u'/' + QString::number(date.Year());
+}
+
 QString TUtilityDate::FormatDateString(const Calendar& date) { return FormatDate(date) + u' ' + FormatTime(date); }
 
 QString TUtilityDate::FormatDate(const Calendar& date) {

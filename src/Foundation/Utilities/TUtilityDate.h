@@ -10,6 +10,11 @@ class TUtilityDate {
 public:
     using TDate = std::optional<Calendar>; // a date or none
 
+    // As players read them: 23/12 08:12, and 23/12/2026.
+    static QString ShortDate(const Calendar& date);
+    static QString DayOf(const Calendar& date);
+
+
     TUtilityDate() = delete;
     static Calendar Now(); // in the device's zone
 

@@ -51,7 +51,7 @@ void TUIBaseNews::Update() {
     if (!item) return;
 
     const qint32 time = NewsData->GetTime;
-    FTime->SetText(time > 0 ? TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(quint32(time))) : u""_s);
+    FTime->SetText(time > 0 ? TUtilityDate::ShortDate(STimingCore->ClientDate(quint32(time))) : u""_s);
     FTime->SetFormat(NormalFormat);
     FNick->SetText(NewsData->PlayerNick);
     FNick->SetFormat(NameFormat);

@@ -26,7 +26,7 @@ quint32 IconOf(qint32 identify) {
     return known ? TYPE_NewActiveList_DragonBoat + quint32(identify - TCommonRecharge::ACTIVITY_ID_1) : ICON_None;
 }
 QString Date(qint32 time) {
-    return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
+    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
 }
 } // namespace
 

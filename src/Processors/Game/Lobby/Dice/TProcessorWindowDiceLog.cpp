@@ -37,7 +37,7 @@ void TProcessorWindowDiceLog::UpdateUI() {
     const TDice& dice = *SLogicsCore->Dice();
     FRewards->Show(Latest(dice.DiceLogList), [](const TUIList::Row& row, qsizetype, const TDiceLog& log) {
         const auto date = STimingCore->ClientDate(STimingCore->GetClientShowTime(log.GetTime));
-        row.Show(u"TF_Time"_s, TUtilityDate::FormatDateChineseNew(date));
+        row.Show(u"TF_Time"_s, TUtilityDate::ShortDate(date));
         row.Items(u"MC_ShowItems"_s, log.Inventories);
     });
     FRounds->Clear();

@@ -22,7 +22,7 @@ constexpr quint32 RESOURCE_Christmas = 0xF5000000, RESOURCE_SantaClaus = 0x95000
 constexpr double HEIGHT_List = 250;
 
 QString Date(quint32 time) {
-    return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
 }
 } // namespace
 

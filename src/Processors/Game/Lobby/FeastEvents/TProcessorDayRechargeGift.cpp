@@ -20,7 +20,7 @@ constexpr quint32 RESOURCE_DayRecharge = 0xF3000002;
 constexpr double DURATION_Turn = 1300; // ms
 
 QString Date(quint32 time) {
-    return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
 }
 } // namespace
 

@@ -116,7 +116,7 @@ void TProcessorFrogWallet::UpdateTab() {
 
 void TProcessorFrogWallet::UpdateUI() {
     const quint32 end = STimingCore->GetClientShowTime(quint32(Data().EndTime));
-    FEnd->SetText(TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(end)));
+    FEnd->SetText(TUtilityDate::ShortDate(STimingCore->ClientDate(end)));
     FContent->SetVisible(true);
     FContent->UpdateUI();
 }

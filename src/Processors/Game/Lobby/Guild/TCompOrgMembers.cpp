@@ -37,7 +37,7 @@ void TCompOrgMembers::ShowMember(const TUIList::Row& row, const TBaseOrganizatio
     row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(member.PlayerLevel));
     row.Show(u"TF_Duty"_s, STRING_Duties[member.OrgDuties]);
     row.Show(u"TF_Contribution"_s, FORMAT_Members.Arg(member.TodayContribution, member.TotalContribution));
-    row.Show(u"TF_Login"_s, TUtilityDate::FormatDate(STimingCore->ClientDate(
+    row.Show(u"TF_Login"_s, TUtilityDate::DayOf(STimingCore->ClientDate(
                                 STimingCore->GetClientShowTime(quint32(member.LastLogginTime)))));
     const auto key = KeyOf(member);
     row.Button(u"Btn_Show"_s, true, [=, this] { OnShowHeroInfo(key.Identifier0, key.Identifier1); });

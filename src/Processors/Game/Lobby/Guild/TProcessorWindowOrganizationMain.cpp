@@ -151,7 +151,7 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
     FLogClip->SetVisible(FTab->TabIndex() == PAGE_Log);
     FLog->Show(Lists().Log, [](const TUIList::Row& row, qsizetype, const TOrgLogEntry& entry) {
         row.Show(u"TF_Time"_s,
-                 TUtilityDate::FormatDateString(STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
+                 TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
         row.Show(u"TF_Text"_s, Describe(entry));
     });
 }

@@ -16,7 +16,7 @@ namespace {
 constexpr quint32 RESOURCESID_ServerEvent = 0x07004200;
 
 QString Date(qint32 time) {
-    return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
+    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
 }
 
 // A part that the server leaves empty has no tab. News and rankings fill up later.

@@ -134,7 +134,7 @@ void TProcessorWindowSeventhEveningLog::Show(const TSeventhEvening& feast) {
     Skin(FClip, this).Part<DisplayNode>(u"MC_Empty"_s).SetVisible(feast.LogList.isEmpty());
     FLines->Show(feast.LogList, [](const TUIList::Row& row, qsizetype, const Ref<TLotteryNews>& line) {
         const quint32 time = STimingCore->GetClientShowTime(quint32(line->GetTime));
-        row.Show(u"TF_Time"_s, TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(time)));
+        row.Show(u"TF_Time"_s, TUtilityDate::ShortDate(STimingCore->ClientDate(time)));
         row.Items(u"MC_ShowItems"_s, line->Inventories);
         row.Show(u"TF_Name"_s, line->Inventories.Count() ? line->Inventories.At(0)->Name : QString());
     });

@@ -19,7 +19,7 @@ constexpr quint32 RESOURCESID_Swf_SystemActivity = 0x070000A7;
 constexpr double HEIGHT_Results = 210;
 
 QString Date(quint32 time) {
-    return TUtilityDate::FormatDateString(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
 }
 } // namespace
 

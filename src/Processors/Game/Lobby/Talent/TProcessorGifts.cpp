@@ -171,7 +171,7 @@ void TProcessorHeroLevelGifts::SkinDispatch(const Skin& skin) {
 }
 void TProcessorHeroLevelGifts::InfoRead(TPacket& packet) {
     const auto date = [](quint32 seconds) {
-        return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(seconds));
+        return TUtilityDate::ShortDate(STimingCore->ClientDate(seconds));
     };
     const auto begin = packet.Read<quint32>(), end = packet.Read<quint32>();
     FDate->SetText(TUtilityString::Format(FormatString_OnlyTime, date(STimingCore->GetClientShowTime(begin)),

@@ -18,7 +18,7 @@ constexpr quint32 RESOURCESID_Swf_VipEvent = 0x070000AB;
 constexpr double HEIGHT_List = 370;
 
 QString Date(quint32 time) {
-    return TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
+    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
 }
 TInventories Made(const QList<TVipBoxItem>& items) {
     QList<quint32> templates, quantities;
