@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTitle.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
+#include "Processors/Game/Lobby/Pet/TProcessorPet.h"
 #include "Processors/Game/Lobby/SpecialJade/TSpecialJade.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -158,6 +159,9 @@ void TProcessorHeros::UpdateLittlePet(quint32 pet) {
 
 void TProcessorHeros::OpenJadeFun() { Open<SpecialJade::TSpecialJade>(); }
 void TProcessorHeros::GoWing() { GotoShortcut(POSITION_Activity, TYPE_Activity_Wing); }
+void TProcessorHeros::GoAccessoryPanel() { GotoShortcut(POSITION_Activity, TYPE_Activity_BloodFete); }
+void TProcessorHeros::GoSoulFormation() { Open<TProcessorPet>(quint32(TProcessorPet::STAGE_Formation)); }
+void TProcessorHeros::GoToHerosFightWindow() { GotoShortcut(POSITION_Activity, TYPE_Activity_GroupBattle); }
 
 // The others fight with what they have.
 void TProcessorHeros::ProcessorOnChangeSkill(quint32 hero, quint32 identifier) {
