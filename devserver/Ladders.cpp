@@ -33,14 +33,17 @@ QList<TRivalPlayer> RivalPlayers(const Player& player) {
     return rivals;
 }
 
-TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards) {
+TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards, quint32 reply) {
     static quint32 seed = 0;
     const TTeam own = TeamOf(player);
     TTeam other = RivalOf(rival.Name, rival.Level);
     other.Fighters.resize(std::clamp<qsizetype>(own.Fighters.size(), 1, other.Fighters.size()));
     const auto fight = FightBattle(own, other, ++seed);
     const bool won = BattleWon(*fight);
-    if (player.Connection) SendBattle(*player.Connection, *fight, rewards);
+    if (reply)
+        player.Send(reply, 0, TBattleResultPacket{0, qint8(won), won ? rewards : QList<TRewardPacket>()},
+                    TBattleReportPacket{BattleReport(*fight)});
+    else if (player.Connection) SendBattle(*player.Connection, *fight, rewards);
     if (won) player.Reward(rewards);
     return {won, FightPages::Keep(fight)};
 }

@@ -15,12 +15,14 @@ struct TRivalPlayer {
 QList<TRivalPlayer> RivalPlayers(const Player& player);
 QString RivalName(quint32 number); // of other players, each with one of his own
 
-// The player fights one of them. He sees it, gets the rewards if he wins, and can look at it again on the site.
+// The player fights one of them. He sees it, gets the rewards if he wins, and can look at it again on the site. Some
+// features have a reply that holds all of it.
 struct TFought {
     bool Won = false;
     QString ReportID;
 };
-TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards = {});
+TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards = {},
+                   quint32 reply = 0);
 
 // A purchase in a shop whose table has the columns of a TPointMall: what it costs in points, and what it brings.
 quint32 PriceOf(const QString& mall, const TPointMallBuy& purchase); // refuses what isn't for sale

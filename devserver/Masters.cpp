@@ -160,6 +160,8 @@ struct TTurn {
 
     void Draw(const TMentorshipCommand& command) {
         TDisciple& disciple = Disciple(command);
+        if (command.Command == COMMAND_Draw && NowSeconds() < disciple.DrawTime + Config(Slave_GetExpCDTime).ToUInt())
+            throw Refusal{Refusal::TooEarly};
         Work(disciple);
         quint32 gained = disciple.AddUpExp;
         if (command.Command != COMMAND_Draw) {

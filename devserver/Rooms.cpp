@@ -54,7 +54,7 @@ bool Rooms::IsCompanion(const TFriendKey& key, int& number) {
     return key.Identifier0 == 0 && number >= 0 && number < COMPANIONS;
 }
 
-TTeam Rooms::TeamOf(const TRoomPlayer& member, const Player& player) {
+TTeam Rooms::TeamOf(const TRoomPlayer& member, Player& player) {
     const bool own =
         member.Identifier0() == player.Character.Identifier0 && member.Identifier1() == player.Character.Identifier1;
     return own ? ::TeamOf(player) : RivalOf(member.PlayerName, member.PlayerLevel, member.PlayerModelID);

@@ -13,7 +13,7 @@ Ref<TRoomPlayer> Companion(int number); // from 0 on; the same one each time
 Ref<TRoomPlayer> MemberOf(const Player& player);
 TFriendKey KeyOf(const TRoomPlayer& member);
 bool IsCompanion(const TFriendKey& key, int& number);
-TTeam TeamOf(const TRoomPlayer& member, const Player& player); // the player's own heroes, or the companion's
+TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own heroes, or the companion's
 // In the chat, for all to read, with a link into a room. The event is what CONST_POST knows the feature by.
 void Call(Player& player, int companion, const QString& text, quint32 event, quint32 room);
 QList<TInviteShadow> Invitable(const QList<Ref<TRoomPlayer>>& present);

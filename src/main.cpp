@@ -30,7 +30,8 @@ int Jogar(const QCommandLineParser& argumentos) {
     if (local)
         mundo = std::make_unique<MundoLocal>(
             ajustes, QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation) + u"/mundo"_s);
-    Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, TamanhoDoCache);
+    else // the local world has a new address at each start, so that nothing of it would be found again
+        Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, TamanhoDoCache);
 
     Stage& palco = Stage::Main();
     std::unique_ptr<Fotografo> fotografo;

@@ -1,11 +1,9 @@
 #include "launcher/Main.h"
-#include "Platform/Http.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
 #include "walk/StepPlayer.h"
 
 #include <QGuiApplication>
-#include <QStandardPaths>
 
 #include <cstdio>
 
@@ -23,7 +21,6 @@ int Play(QStringList steps) {
         world.Login.Newcomers->insert(settings.User);
     }
     world.Players.Add(settings.User, settings.Password);
-    Http::KeepCacheIn(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/http"_s, 1LL << 30);
 
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);

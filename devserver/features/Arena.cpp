@@ -102,7 +102,7 @@ void Challenge(Player& player, const TChallenge& challenge) {
     if (arena.Data.ColdDown > now) throw Refusal{Refusal::TooEarly};
     if (challenge.Ranking < 1 || challenge.Ranking >= arena.Data.CurRanking) throw Refusal{Refusal::Failed};
     const TRivalPlayer rival = Rival(player, challenge.Ranking);
-    const TFought fought = FightRival(player, rival, {{.Type = 5, .Count = 30}});
+    const TFought fought = FightRival(player, rival, {{.Type = 5, .Count = 30}}, PACKETID_SC_Arena_Fight_Ret);
     Did(player, DEED_Arena);
     ++arena.Data.FightTimes;
     arena.Data.StreakWin = fought.Won ? arena.Data.StreakWin + 1 : 0;

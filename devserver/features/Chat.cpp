@@ -28,14 +28,15 @@ constexpr Text Answers[FRIEND_Count]{u"Oi! Seja bem-vindo à aldeia.", u"Falou e
                                      u"Agora não posso, estou na taverna!", u"Depois da próxima luta, pode ser?",
                                      u"Que bom ver você por aqui!", u"Agora não posso, estou na arena!"};
 constexpr struct {
-    quint32 Player;
+    quint32 Player; // 0: the system
     quint8 Channel;
-    Text Line, Event = {}; // what the line ends with leads to an event
+    Text Line, Event = {}; // the system's lines can end with what leads to an event
     quint32 EventID = 0;   // CONST_POST::TYPES
 } Talk[] = {
-    {AYAME, CHANNEL_TYPE_World, u"Alguém vem comigo? ", u"[Torre]", 2170},
+    {0, CHANNEL_TYPE_SystemOne, u"A torre espera por quem tem coragem! ", u"[Ir à torre]", 2170},
+    {AYAME, CHANNEL_TYPE_World, u"Alguém para a torre hoje?"},
     {RENJI, CHANNEL_TYPE_World, u"Eu vou! Só falta melhorar a minha espada."},
-    {KENTA, CHANNEL_TYPE_World, u"Ganhei três lutas seguidas! ", u"[Arena]", 2010},
+    {KENTA, CHANNEL_TYPE_World, u"Ganhei três lutas seguidas na arena!"},
     {AYAME, CHANNEL_TYPE_Whisper, u"Quer treinar comigo?"},
     {RENJI, CHANNEL_TYPE_Typhon, u"Feliz aniversário, Kenta!"},
 };
@@ -65,7 +66,7 @@ void GoOn(GamePlayer& player, size_t line) {
     player.After(TIME_Talk, [&player, line] {
         const auto& said = Talk[line % std::size(Talk)];
         Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
-        if (line == 1)
+        if (line == 2)
             player.Send(PACKETID_SC_Post_NotifyInfo, POSTID_Reward,
                         Value::FromJson(uR"({"player_0":[16765514,"Kenta",0,106],"item_0":[0,"Shuriken",1001]})"_s));
         GoOn(player, line + 1);

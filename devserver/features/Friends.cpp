@@ -1,5 +1,6 @@
 #include "devserver/Friends.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -20,7 +21,8 @@ TFriendEntry Friend(quint32 number, quint32 type) {
     return entry;
 }
 
-constexpr quint32 VITALITY_Gift = 5;
+constexpr quint32 PLAYER_Unknown = 83;      // of content/tables/ErrorCode.txt
+constexpr quint32 VITALITY_Gift = 60111006; // of content/tables/ConfigValue.txt
 
 struct TFriendLists {
     QHash<quint32, quint32> Types{{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}}; // by their numbers
@@ -43,7 +45,7 @@ void TakeGifts(Player& player, const TFriendShare& share) {
         ++taken;
     }
     if (taken == 0) throw Refusal{Refusal::NoMoreToday};
-    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * VITALITY_Gift);
+    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * Config(VITALITY_Gift).ToUInt());
 }
 } // namespace
 
@@ -94,10 +96,11 @@ void AnswersFriends(GameAnswers& answers) {
         }
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);
     });
-    answers.Answer<QString>(PACKETID_CS_Friend_InquiryFriendIDReq, [](GamePlayer& player, const QString& name) {
-        const qsizetype index = Names.indexOf(name);
-        if (index < 0) player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 1);
-        else player.Send(PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, FRIEND_First + quint32(index));
+    On(answers, FriendInquiry, [](Player&, const QString& name) {
+        const qsizetype index = std::ranges::find_if(Names, [&](const QString& each) {
+            return each.compare(name, Qt::CaseInsensitive) == 0;
+        }) - Names.begin();
+        return index == Names.size() ? TFriendFound{PLAYER_Unknown, {}} : TFriendFound{0, Friend(FRIEND_First + quint32(index), 0)};
     });
     answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
@@ -126,9 +129,5 @@ void AnswersFriends(GameAnswers& answers) {
         }
         connection.Send(PACKETID_SC_Friend_Share_S2C, 0, given);
     });
-    answers.Answer<TFriendShare>(
-        PACKETID_CS_Friend_Get_Present_C2S, [](GamePlayer& connection, const TFriendShare& share) {
-            connection.Send(PACKETID_SC_Friend_Get_Present_S2C,
-                            Granted([&] { TakeGifts(Player::Of(connection), share); }));
-        });
+    On(answers, FriendTake, TakeGifts);
 }

@@ -1,6 +1,8 @@
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
+#include "Processors/Game/Lobby/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
 #include "devserver/Friends.h"
+#include "devserver/Ladders.h"
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -18,14 +20,27 @@ TWornPacket Worn(quint32 category, quint32 identifierTemplate) {
     return worn;
 }
 
-TInspectedHerosPacket Somebody(const TFriendKey& player) {
+// One of the others, by his number: a rival, a friend, or whoever else was seen.
+struct TSomebody {
+    QString Name = u"Akemi"_s;
+    quint32 Hero = 11100101, Level = 35;
+};
+TSomebody Somebody(const Player& player, quint32 number) {
+    TFriendKey key;
+    key.Identifier1 = number;
+    if (const QString name = FriendName(key); !name.isEmpty()) return {.Name = name, .Level = player.Level()};
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        if (rival.Identifier == number) return {rival.Name, rival.Hero, rival.Level};
+    return {};
+}
+
+TInspectedHerosPacket HerosOf(const TSomebody& somebody) {
     TInspectedHerosPacket packet;
-    packet.Name = FriendName(player);
-    if (packet.Name.isEmpty()) packet.Name = u"Akemi"_s;
-    for (const quint32 hero : {11100101, 12100002}) {
+    packet.Name = somebody.Name;
+    for (const quint32 hero : {somebody.Hero, 12100002u}) {
         THeroRecordPacket record;
         record.Hero.Identifier = record.Hero.OrigionId = hero;
-        record.Hero.Level = 35;
+        record.Hero.Level = somebody.Level;
         for (quint32 i = 1; i <= 6; ++i) record.Worn << Worn(CATEGORY_Equipment, 14200010 + i);
         for (quint32 i = 1; i <= 4; ++i) record.Worn << Worn(CATEGORY_Treasure, 14200100 + i);
         for (quint32 i = 1; i <= 8; ++i) record.Worn << Worn(CATEGORY_Accessories, 14200200 + i);
@@ -40,20 +55,28 @@ struct TAttributesPacket {
     QList<TInspectedAttributesPacket> Heros;
     template <class V> void Fields(V& v) { v("Heros", As<Counted<qint16>>(Heros)); }
 };
+
+TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
+    TAttributesPacket attributes;
+    for (const THeroRecordPacket& record : somebody.Heros) {
+        TInspectedAttributesPacket& hero = attributes.Heros.emplaceBack();
+        hero.Hero = record.Hero.Identifier;
+        for (quint32 i = 0; i < CONST_COMMON::BASEATTRIBUTEINDEX_Hurt; ++i)
+            hero.Values << (i < CONST_COMMON::BASEATTRIBUTEINDEX_BeginAnger ? 10.0 * record.Hero.Level : 12.5);
+    }
+    return attributes;
+}
 } // namespace
 
 void AnswersInspector(GameAnswers& answers) {
-    answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& who) {
-        const TInspectedHerosPacket somebody = Somebody(who);
-        player.Send(PACKETID_SC_Inspector_CharInfoRet, quint32(0), somebody);
-        TAttributesPacket attributes;
-        for (const THeroRecordPacket& record : somebody.Heros) {
-            TInspectedAttributesPacket& hero = attributes.Heros.emplaceBack();
-            hero.Hero = record.Hero.Identifier;
-            for (quint32 i = 0; i < CONST_COMMON::BASEATTRIBUTEINDEX_Hurt; ++i)
-                hero.Values << (i < CONST_COMMON::BASEATTRIBUTEINDEX_BeginAnger ? 350 : 12.5);
-        }
-        player.Send(PACKETID_SC_Inspector_CharInfoPVPRet, attributes);
+    answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& key) {
+        const TInspectedHerosPacket heros = HerosOf(Somebody(Player::Of(player), key.Identifier1));
+        player.Send(PACKETID_SC_Inspector_CharInfoRet, quint32(0), heros);
+        player.Send(PACKETID_SC_Inspector_CharInfoPVPRet, AttributesOf(heros));
+    });
+    answers.Answer<TCrossPlayer>(PACKETID_CS_CrossUser_Req, [](GamePlayer& player, const TCrossPlayer& who) {
+        const TInspectedHerosPacket heros = HerosOf(Somebody(Player::Of(player), Numbers::ToUInt(who.uid)));
+        player.Send(PACKETID_SC_CrossUser_Ret, who, heros, AttributesOf(heros));
     });
     answers.Answer<TInspectInventoryRequest>(PACKETID_CS_Inspector_InventoryReq,
                                              [](GamePlayer& player, const TInspectInventoryRequest& request) {

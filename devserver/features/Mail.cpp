@@ -1,5 +1,4 @@
 #include "Logics/Mails/MailPackets.h"
-#include "Logics/Mails/TMails.h"
 #include "devserver/Deeds.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -7,15 +6,8 @@
 using namespace CONST_NETWORK;
 
 namespace {
-struct TLetter : TMailText {
-    QList<TMailItem> Items;
-    template <class V> void Fields(V& v) {
-        TMailText::Fields(v);
-        v("Items", Items);
-    }
-};
 struct TLetters {
-    QList<TLetter> All;
+    QList<TMailLetter> All;
     template <class V> void Fields(V& v) { v("All", As<Counted<quint16>>(All)); }
 };
 
@@ -25,7 +17,7 @@ struct TMailbox : TLetters {
         Add(TMail::TYPE_Inbox, u"Ayame"_s, u"Lámen hoje?"_s, u"Passe na minha loja quando terminar o treino."_s);
         Add(TMail::TYPE_Inbox, u"Mestre da vila"_s, u"Bem-vindo!"_s,
             u"A vila inteira espera muito de você. Aceite este presente para começar."_s)
-            .Items = {{14100001, 5}};
+            .Items = {{14100001, 5}, {14100002, 3}, {14100003, 1}, {14100004, 1}, {14100006, 2}, {14100022, 500}};
     }
     void Fields(FieldVisitor& v) {
         TLetters::Fields(v);
@@ -33,8 +25,8 @@ struct TMailbox : TLetters {
     }
     static TMailbox& Of(Player& player) { return player.State<TMailbox>(u"Mail"_s); }
 
-    TLetter& Add(quint32 box, const QString& name, const QString& subject, const QString& detail) {
-        TLetter letter;
+    TMailLetter& Add(quint32 box, const QString& name, const QString& subject, const QString& detail) {
+        TMailLetter letter;
         letter.Type = box;
         letter.SortIndex = UInt64(++Last);
         letter.Name = name;
@@ -44,7 +36,7 @@ struct TMailbox : TLetters {
         All += letter;
         return All.last();
     }
-    TLetter* Find(quint32 box, const UInt64& key) {
+    TMailLetter* Find(quint32 box, const UInt64& key) {
         const auto letter =
             std::ranges::find_if(All, [&](const auto& each) { return each.Type == box && each.SortIndex == key; });
         return letter == All.end() ? nullptr : &*letter;
@@ -68,7 +60,7 @@ void Send(Player& player, const TMailSend& mail) {
 
 void TakeAttachments(Player& player, const TMailKeys& letters) {
     for (const UInt64& key : letters.Keys) {
-        TLetter* letter = TMailbox::Of(player).Find(TMail::TYPE_Inbox, key);
+        TMailLetter* letter = TMailbox::Of(player).Find(TMail::TYPE_Inbox, key);
         if (!letter) continue;
         for (const TMailItem& item : std::exchange(letter->Items, {})) player.Give(item.Template, item.Quantity);
         for (qsizetype i = 0; i < letter->AccessoryList.size(); ++i)
@@ -84,20 +76,17 @@ void AnswersMail(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Mail_InitDataRep, 0, TLetters(TMailbox::Of(Player::Of(connection))));
     });
-    answers.Answer<TMailSend>(PACKETID_CS_Mail_SendMailReq, [](GamePlayer& connection, const TMailSend& mail) {
+    answers.Answer<TMailSend>(MailSend.Asks, [](GamePlayer& connection, const TMailSend& mail) {
         Send(Player::Of(connection), mail);
     });
     answers.Answer<TMailRead>(PACKETID_CS_Mail_FirstReadMailReq, [](GamePlayer& connection, const TMailRead& read) {
-        if (TLetter* letter = TMailbox::Of(Player::Of(connection)).Find(read.Type, read.Key)) letter->HasRead = 1;
+        if (TMailLetter* letter = TMailbox::Of(Player::Of(connection)).Find(read.Type, read.Key)) letter->HasRead = 1;
     });
-    answers.Answer<TMailDelete>(PACKETID_CS_Mail_DelMailReq, [](GamePlayer& connection, const TMailDelete& request) {
-        TMailbox::Of(Player::Of(connection)).All.removeIf([&](const TLetter& letter) {
+    On(answers, MailDelete, [](Player& player, const TMailDelete& request) {
+        TMailbox::Of(player).All.removeIf([&](const TMailLetter& letter) {
             return letter.Type == request.Type && request.Keys.contains(letter.SortIndex);
         });
-        connection.Send(PACKETID_SC_Mail_DelMailRep, 0, request);
+        return request;
     });
-    answers.Answer<TMailKeys>(PACKETID_CS_Mail_GetAttachmentReq, [](GamePlayer& connection, const TMailKeys& letters) {
-        TakeAttachments(Player::Of(connection), letters);
-        connection.Send(PACKETID_SC_Mail_GetAttachmentRep, 0);
-    });
+    On(answers, MailTake, TakeAttachments);
 }

@@ -62,6 +62,12 @@ TMasterRoadInfo Info(Player& player) {
     return road;
 }
 
+struct TMissed {
+    quint32 Battle = 0;
+    QList<quint32> Conditions; // of its battleCondition
+    void Fields(FieldVisitor& v) { v("Battle", Battle)("Conditions", As<Counted<qint16>>(Conditions)); }
+};
+
 TMasterRoadTemple Temple(Player& player) {
     TMasterRoadTemple temple;
     for (const TRivalPlayer& rival : RivalPlayers(player).first(SERVED - 1))
@@ -84,11 +90,13 @@ qint32 FightMaster(Player& player, quint32 identifier) {
     const auto fight = FightBattle(TeamOf(player), ArmyOf(row[u"armyid"_s].toUInt()), ++seed);
     const bool won = BattleWon(*fight);
     if (won) battle.Status = MASTERROAD_Open;
-    // The result also names the conditions that he hasn't met.
+    // The result also names the conditions that he hasn't met: of a lost fight, all.
     const TBattleResultPacket result{0, qint8(won)};
     player.Send(PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(*fight)});
-    if (won) player.Send(PACKETID_SC_SingleBattleResult, result, identifier, qint16(0));
-    else player.Send(PACKETID_SC_SingleBattleResult, result, identifier, qint16(1), 0);
+    TMissed missed{identifier};
+    if (!won)
+        for (qsizetype i = 0; i < EntriesOf(row[u"battleCondition"_s]).size(); ++i) missed.Conditions += quint32(i);
+    player.Send(PACKETID_SC_SingleBattleResult, result, missed);
     return battle.Status;
 }
 

@@ -1,28 +1,57 @@
 #include "Processors/Game/Lobby/Rank/RankPackets.h"
-#include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
+#include "devserver/Ladders.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
-using namespace CONST_NETWORK;
+namespace {
+constexpr quint32 SPARRING_Costs = 91700003; // of each fight of a day
+constexpr qint32 OWN_Rank = 730;
+
+struct TSparring {
+    qint32 Today = 0;
+    void NewDay() { Today = 0; }
+    void Fields(FieldVisitor& v) { v("Today", Today); }
+    static TSparring& Of(Player& player) { return player.State<TSparring>(u"Rank"_s); }
+};
+
+// The same players lead in each kind, but not in the same order.
+TCrossRanks Ranks(Player& player, qint32 type) {
+    TCrossRanks ranks;
+    ranks.Type = type;
+    const auto rivals = RivalPlayers(player);
+    for (qsizetype i = 0; i < rivals.size(); ++i) {
+        const TRivalPlayer& rival = rivals[(i + type - 1) % rivals.size()];
+        UserRankInfo& info = ranks.Players.emplaceBack();
+        info.uid = rival.Identifier;
+        info.name = rival.Name;
+        info.serverid = qint32(rival.ServerID);
+        info.agent = qint32(rival.Agent);
+        info.heroId = qint32(rival.Hero);
+        info.rank = qint32(i) + 1;
+        info.Low = quint32((rivals.size() + 10 - i) * type * 37);
+    }
+    ranks.OwnRank = OWN_Rank;
+    ranks.QiecuoTms = TSparring::Of(player).Today;
+    return ranks;
+}
+
+TCrossFight Spar(Player& player, const TCrossPlayer& opponent) {
+    qint32& today = TSparring::Of(player).Today;
+    const auto costs = Config(SPARRING_Costs).AsList();
+    if (today >= costs.size()) throw Refusal{Refusal::NoMoreToday};
+    for (const TRivalPlayer& rival : RivalPlayers(player)) {
+        if (rival.Identifier != opponent.uid) continue;
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[today].ToUInt());
+        ++today;
+        FightRival(player, rival);
+        return {opponent, today};
+    }
+    throw Refusal{Refusal::Failed};
+}
+} // namespace
 
 void AnswersRank(GameAnswers& answers) {
-    answers.Answer<qint32>(PACKETID_CS_CrossRank_Req, [](GamePlayer& player, qint32 type) {
-        const QStringList names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanako"_s, u"Kenta"_s};
-        TCrossRanks ranks;
-        ranks.Type = type;
-        for (qint32 i = 0; i < 20; ++i) {
-            UserRankInfo info;
-            info.uid = i + 1;
-            info.name = names[(i + type) % names.size()];
-            info.serverid = 1 + i % 4;
-            info.rank = i + 1;
-            info.Low = quint32((100 - i) * type * 37);
-            ranks.Players += info;
-        }
-        ranks.OwnRank = 730;
-        player.Send(PACKETID_SC_CrossRank_Ret, ranks);
-    });
-    answers.Answer<TCrossPlayer>(PACKETID_CS_CrossFight_Req, [](GamePlayer& player, const TCrossPlayer& opponent) {
-        Fight(Player::Of(player), RivalOf(u"Rival"_s, 60));
-        player.Send(PACKETID_SC_CrossFight_Ret, 0, TCrossFight{opponent, 1});
-    });
+    On(answers, CrossRanks, Ranks);
+    On(answers, CrossFight, Spar);
 }

@@ -118,7 +118,7 @@ void Rob(Player& player, quint8 victim) {
     const TRivalPlayer& rival = rivals[rivals.size() - 1 - victim];
     const quint32 quality = 1 + victim % MAPS;
     const auto rewards = RewardsOf(TableCells(u"DiggingReward"_s)[quality][u"RobLoss"_s], {});
-    if (!FightRival(player, rival, rewards).Won) return;
+    if (!FightRival(player, rival, rewards, PACKETID_SC_TreasureMap_FightRet).Won) return;
     ++own.Base.RobberyTimes;
     own.Robbed += victim;
     const TTreasureMapReports report{{{rival.Name, 0, player.Character.NickName, 0, quality}}};

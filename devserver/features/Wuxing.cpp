@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Wuxing/WuxingPackets.h"
+#include "devserver/Elements.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -7,14 +7,9 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 POINTS_Start = 5, EXP_Lesson = 50, SILVER_Lesson = 1'000;
 
-struct TElements {
-    QHash<quint32, TWuXingHero> Heros;
-    void Fields(FieldVisitor& v) { v("Heros", Heros); }
-};
-
 TWuXingHero& ElementsOf(Player& player, quint32 hero) {
     if (!player.Hero(hero)) throw Refusal{Refusal::Failed};
-    auto& heros = player.State<TElements>(u"Elements"_s).Heros;
+    auto& heros = TElements::Of(player).Heros;
     if (!heros.contains(hero)) heros[hero] = {hero, POINTS_Start, QList<TElement>(TWuXingHero::ELEMENTS)};
     return heros[hero];
 }

@@ -2,11 +2,13 @@
 
 #include "Logics/Streamization/Battle/TUnstreamizerBattleRepot.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Elements.h"
 #include "devserver/TableCells.h"
 
 using namespace CONST_COMMON;
 
 namespace {
+constexpr quint32 LEVEL_Elements = 20;
 const TTeam Heroes{{{11100002, 1, 13100004, 13100104, 2600, 420, 0, 54, 12, u"Kaito"_s, 10},
                     {11100003, 2, 13100001, 13100101, 1900, 480, 0, 62, 12, u"Ren"_s, 9},
                     {11100001, 6, 13100003, 13100103, 1600, 360, 0, 56, 12, u"Mestre Oda"_s, 12}},
@@ -23,7 +25,7 @@ const TTeam Bandits{{{12101001, 1, 13100002, 13100104, 1500, 260, 0, 51, 12, u"B
                     200};
 } // namespace
 
-TTeam TeamOf(const Player& player) {
+TTeam TeamOf(Player& player) {
     TTeam team;
     for (const THeroRecordPacket& hero : player.Heros) {
         if (hero.Hero.FightPosition <= 0) continue;
@@ -41,6 +43,7 @@ TTeam TeamOf(const Player& player) {
         fighter.Crit = values[BASEATTRIBUTEINDEX_Crit];
         fighter.Block = values[BASEATTRIBUTEINDEX_GridFile];
         fighter.Anger = qint32(values[BASEATTRIBUTEINDEX_BeginAnger]);
+        fighter.Elements = TElements::Of(player).Active(hero.Hero.Identifier);
         team.Fighters += fighter;
     }
     if (player.Pet.Rests) return team;
@@ -81,7 +84,10 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
     if (look == 0) look = quint32(11100001 + qHash(name) % 6);
     for (const auto& [hero, place] : {std::pair(look, 1), {12100001u, 2}, {12100002u, 6}})
         rival.Join(hero, level, place);
-    return TeamOf(rival);
+    TTeam team = TeamOf(rival);
+    for (TFighter& fighter : team.Fighters) // from a level on they have one each
+        if (level >= LEVEL_Elements) fighter.Elements = 1 << qHash(name + fighter.Name) % TWuXingHero::ELEMENTS;
+    return team;
 }
 
 bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards) {

@@ -14,13 +14,14 @@ struct TFighter {
     double Dodge = 5, Crit = 10, Block = 10; // percent
     qint32 Anger = 0;                        // of 100, at which he uses his skill
     double Wounds = 0;                       // health that he lacks from the start
+    qint32 Elements = 0;                     // a bit for each that works
 };
 struct TTeam {
     QList<TFighter> Fighters;
     qint32 Mount = 0, Emblem = 0, Ring = 0;
     double MountPower = 0; // 0: it only watches
 };
-TTeam TeamOf(const Player& player);              // the heroes that he has placed, with their own values
+TTeam TeamOf(Player& player);                    // the heroes that he has placed, with their own values
 TTeam ArmyOf(quint32 army, double strength = 1); // a group of content/tables/EnemyArmy.txt
 TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1);  // one of content/tables/Enemy.txt
 TTeam RivalOf(const QString& name, quint32 level, quint32 look = 0); // somebody else's team; 0: any main character

@@ -23,14 +23,16 @@ struct TSkill {
     qint32 Id;
     double Strength;
     TReach Reach = One;
-    TBuffId Buff = {}; // to the own side if it helps, else to whom it hits
-    double Heals = 0;  // of the own side's health
+    TBuffId Buff = {};   // to the own side if it helps, else to whom it hits
+    double Heals = 0;    // of the own side's health
+    bool Chains = false; // it jumps from one to the next
 };
 constexpr TSkill SKILLS[] = {
     {13100101, 1.4, TSkill::Row},
     {13100102, 1.2, TSkill::Row, StoneSkin},
     {13100103, 1.1, TSkill::All},
     {13100104, 2.4, TSkill::One, Dazed},
+    {13100105, 1.1, TSkill::All, {}, 0, true},
     {13100115, 1.2, TSkill::All, Fury, 0.2},
     {13100201, 1.8, TSkill::Row, Poisoned},
     {13100203, 1.5, TSkill::All, Poisoned},
@@ -51,6 +53,11 @@ TSkill SkillOf(qint32 id) {
     if (id >= REFORMED_First && id <= REFORMED_Last) return ReformedSkillOf(id);
     const auto known = std::ranges::find(SKILLS, id, &TSkill::Id);
     return known == std::end(SKILLS) ? TSkill{id, 1.8} : *known;
+}
+// Under which the fighters have its look.
+qint32 EffectOf(qint32 skill) {
+    const qint32 effect = TableCells(u"SkillConfig"_s)[quint32(skill)][u"SkillId"_s].toInt();
+    return effect ? effect : skill;
 }
 constexpr bool Helps(qint32 buff) { return buff == Fury || buff == StoneSkin; }
 
@@ -109,6 +116,7 @@ private:
             role.SkillId = fighter.Skill;
             role.RoleLevel = fighter.Level;
             role.RoleName = fighter.Name;
+            role.ElementBit = fighter.Elements;
             TOne one{fighter, side.Camp, fighter.Health - fighter.Wounds, fighter.Anger, {}, {}};
             const QString talent = TableCells(u"HeroTalent"_s)[quint32(fighter.Talent)][u"TalentEffect"_s];
             for (const Value& effect : EntriesOf(talent, u"talentEffect"))
@@ -194,7 +202,7 @@ private:
                                                                   : QList{chosen};
 
         TActiveInfo& active =
-            Action(skilled ? Active_SkillAttack : Active_NormalAttack, one.Camp, one.Kind.Pos, skill.Id);
+            Action(skilled ? Active_SkillAttack : Active_NormalAttack, one.Camp, one.Kind.Pos, EffectOf(skill.Id));
         if (one.Buffs.contains(Poisoned)) { // it doesn't kill
             const double hurt = std::min(std::floor(one.Kind.Health * HURT_Poison), std::ceil(one.Health) - 1);
             one.Health -= hurt;
@@ -249,7 +257,8 @@ private:
                                        (blocked ? LESS_Block : 1));
         target.Health -= hurt;
         const quint32 status = lost | ActiveType_Hit | (crit ? ActiveType_Crit : 0) | (blocked ? ActiveType_Block : 0) |
-                               (target.Lives() ? 0 : quint32(ActiveType_Died));
+                               (target.Lives() ? 0 : quint32(ActiveType_Died)) |
+                               (skill.Chains ? ActiveType_TargetEffect : 0);
         const qint32 anger = target.Lives() ? ANGER_Hit : 0;
         target.Anger += anger;
         Tell(active, target, TTargetInfo::CMD_ATTACK, hurt, status).ResultInfo.HurtAnger = -anger;

@@ -10,12 +10,14 @@ LoginPages::LoginPages(WebServer& web, Accounts& accounts, const ContentPages& c
     : Parameters{{u"agent"_s, u"1"_s},           {u"server"_s, u"1"_s},
                  {u"ServerVersion"_s, u"1"_s},   {u"gatewayIP"_s, u"127.0.0.1"_s},
                  {u"gatewayPort"_s, u"30001"_s}, {u"officeurl"_s, web.Address()},
-                 {u"support"_s, web.Address()},  {u"isMicroLogin"_s, u"1"_s}},
+                 {u"support"_s, web.Address()},  {u"isMicroLogin"_s, u"1"_s},
+                 {u"discord"_s, web.Address() + u"comunidade"_s}},
       FAccounts(accounts), FContent(content) {
     web.Get(u"api/status"_s, Bind<&LoginPages::Status>(this));
     web.Post(u"entrar"_s, Bind<&LoginPages::LogIn>(this));
     web.Post(u"jogar"_s, Bind<&LoginPages::Game>(this));
     web.Get(u"criar"_s, Bind<&LoginPages::NewAccount>(this));
+    web.Get(u"comunidade"_s, Bind<&LoginPages::Community>(this));
     web.Post(u"criar"_s, Bind<&LoginPages::MakeAccount>(this));
 }
 
@@ -48,6 +50,11 @@ WebAnswer LoginPages::Game(const QHttpServerRequest& request) {
         pairs += name + u'=' + QString::fromLatin1(QUrl::toPercentEncoding(value));
     return PageAnswer(u"Jogar"_s, u"<input type=hidden name=\"%1\" value=\"%2\">"_s.arg(
                                       QString(ParametersName), pairs.join(u'&').toHtmlEscaped()));
+}
+
+WebAnswer LoginPages::Community() {
+    return PageAnswer(u"Comunidade"_s, u"Aqui os ninjas da vila se encontram. O código OK-COMUNIDADE vale um presente no "
+                                       "jogo."_s);
 }
 
 WebAnswer LoginPages::NewAccount() {

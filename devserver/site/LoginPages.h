@@ -19,6 +19,7 @@ private:
     WebAnswer Status();
     WebAnswer LogIn(const QHttpServerRequest& request);
     WebAnswer Game(const QHttpServerRequest& request);
+    WebAnswer Community();
     WebAnswer NewAccount();
     WebAnswer MakeAccount(const QHttpServerRequest& request);
 

@@ -11,7 +11,7 @@
 namespace {
 // Timers of period 0: how long they may take at a time, and how often they are asked, in milliseconds.
 constexpr qint64 IdleBudget = 4;
-constexpr qint64 IdlePause = 8;
+constexpr qint64 IdlePause = 8, LongPause = 33; // the long one once none of them has work
 
 struct Timer : Tie {
     Timer(Owner* owner, std::function<void()> run, qint64 period) : Tie(owner), Run(std::move(run)), Period(period) {}
@@ -98,14 +98,17 @@ private:
 
     // Timers of period 0: each goes on while it has work, which shows in the time that it takes.
     void FireIdle() {
+        constexpr qint64 work = 50'000;
         const qint64 start = FElapsed.nsecsElapsed();
+        FIdlePause = LongPause;
         const auto idle = FIdle;
         for (const auto& timer : idle) {
             qint64 before = 0;
             do {
                 before = FElapsed.nsecsElapsed();
                 if (FByHandle.contains(timer->Handle)) Guarded("Timer", timer->Run);
-            } while (!FByHand && FElapsed.nsecsElapsed() - before > 50'000 &&
+                if (FElapsed.nsecsElapsed() - before > work) FIdlePause = IdlePause;
+            } while (!FByHand && FElapsed.nsecsElapsed() - before > work &&
                      FElapsed.nsecsElapsed() - start < IdleBudget * 1'000'000);
         }
     }
@@ -122,8 +125,8 @@ private:
                 Wake();
             });
         }
-        const qint64 wait = FQueue.empty() ? IdlePause : FQueue.begin()->first.first - Now();
-        FWaker->start(int(std::clamp<qint64>(wait, 0, FIdle.empty() ? 1 << 30 : IdlePause)));
+        const qint64 wait = FQueue.empty() ? FIdlePause : FQueue.begin()->first.first - Now();
+        FWaker->start(int(std::clamp<qint64>(wait, 0, FIdle.empty() ? 1 << 30 : FIdlePause)));
     }
 
     QElapsedTimer FElapsed;
@@ -131,7 +134,7 @@ private:
     std::vector<std::shared_ptr<Timer>> FIdle;
     std::unordered_map<Clock::Handle, std::shared_ptr<Timer>> FByHandle;
     std::unique_ptr<QTimer> FWaker;
-    qint64 FHandTime = 0;
+    qint64 FHandTime = 0, FIdlePause = IdlePause;
     quint64 FLastOrder = 0;
     Clock::Handle FLastHandle = 0;
     bool FByHand = false;

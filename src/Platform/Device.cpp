@@ -98,6 +98,12 @@ bool OpenInBrowser(const QString& address) {
     return true;
 }
 
+namespace {
+bool FingerPoints = false;
+}
+bool PointsWithFinger() { return FingerPoints; }
+void SetPointsWithFinger(bool finger) { FingerPoints = finger; }
+
 void KeepAwake() { Current().KeepAwake(); }
 void Exit() { Current().Exit(); }
 

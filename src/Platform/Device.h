@@ -33,6 +33,10 @@ struct Facts {
 };
 Facts Describe();
 
+// How the player points at present: with a finger, or with a mouse or a pen. The window tells it with each press.
+bool PointsWithFinger();
+void SetPointsWithFinger(bool finger);
+
 // In bytes. Cheap enough to be asked on every frame.
 struct Memory {
     qint64 InUse = 0;   // of the process's own

@@ -1,17 +1,20 @@
 #include "launcher/Main.h"
 
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Chat/THyperEditor.h"
 
 namespace {
 constexpr int TECLA_Enter = 13;
-// Windows of the shortcut bar that hold a list: it would close when the pointer leaves.
-const QStringList BARRAS_COM_LISTA = {u"TWindowActivity"_s, u"TWindowActiveList"_s, u"TWindowNewActiveList"_s};
-
-QString NomeCurto(const DisplayNode& objeto) { return ClassName(objeto).section(u':', -1); }
 
 TextField* CampoEditavel(EventTarget* objeto) {
     auto* campo = dynamic_cast<TextField*>(objeto);
     return campo && campo->Editable() ? campo : nullptr;
+}
+
+bool DoChat(const TextField& campo) {
+    for (DisplayNode* objeto = campo.Parent(); objeto; objeto = objeto->Parent())
+        if (dynamic_cast<THyperEditor*>(objeto)) return true;
+    return false;
 }
 
 void Escrever(TextField& campo, const QString& texto) {
@@ -30,6 +33,7 @@ void TeclarEnter(TextField& campo) {
 // A finger that is lifted leaves no pointer behind, so the look of what it touched would stay as under a pointer.
 
 void Main::ToqueOnSoltar(PointerEvent& toque) {
+    if (!Device::PointsWithFinger()) return;
     auto* alvo = dynamic_cast<DisplayNode*>(toque.Target);
     Clock::Cancel(FSaidaDoToque);
     FSaidaDoToque = Clock::After(250, this, [this, alvo = Weak<DisplayNode>(alvo)] { SairDoAlvo(alvo.Get()); });
@@ -43,27 +47,27 @@ void Main::SairDoAlvo(DisplayNode* alvo) {
     PointerEvent saida(Pointer::Out);
     alvo->Raise(saida);
     for (const auto& objeto : caminho) {
-        if (BARRAS_COM_LISTA.contains(NomeCurto(*objeto))) continue;
         PointerEvent saidaDeTodo(Pointer::RollOut);
         objeto->Raise(saidaDeTodo);
     }
 }
 
-// The client's text fields are typed in the native text field.
+// Where there is no keyboard, the client's text fields are typed in the native text field.
 
 void Main::ToqueOnCampo(PointerEvent& toque) {
-    if (!FNoJogo) return;
+    if (!FNoJogo || !Device::Current().HasSoftKeyboard()) return;
     Clock::After(120, this, [this, ponto = toque.StagePoint] { // the client has handled the touch by then
         TextField* campo = CampoEditavel(GetStage()->Focus());
         if (!campo) return;
-        if (campo->HitTest(ponto) || (!campo->TakesPointer() && campo->Parent()->HitTest(ponto)))
+        const bool tudo = DoChat(*campo) || !campo->TakesPointer(); // also beside the text
+        if (campo->HitTest(ponto) || (tudo && campo->Parent()->HitTest(ponto)))
             AbrirCampoDoJogo(campo);
     });
 }
 
 void Main::TecladoOnPedir(Event& pedido) {
     TextField* campo = CampoEditavel(pedido.Target);
-    if (!campo) return;
+    if (!campo || !Device::Current().HasSoftKeyboard()) return;
     pedido.PreventDefault();
     // The touch that asks is still on its way, and would close the field again.
     Clock::After(0, this, [this, campo = Weak<TextField>(campo)] {
@@ -73,7 +77,7 @@ void Main::TecladoOnPedir(Event& pedido) {
 
 void Main::AbrirCampoDoJogo(TextField* campo) {
     if (!FNoJogo || CampoAberto()) return;
-    const bool chat = !campo->TakesPointer() && campo->Parent() && NomeCurto(*campo->Parent()).contains(u"HyperEditor");
+    const bool chat = DoChat(*campo);
     CampoNativo::Opcoes opcoes;
     if (chat) {
         opcoes.Rotulo = u"Chat"_s;

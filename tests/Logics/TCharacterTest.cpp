@@ -14,15 +14,8 @@ TEST_F(TCharacterTest, WithoutHeroesTheMainHeroIsNothing) {
     EXPECT_FALSE(character->MainHero());
     EXPECT_EQ(character->GetMainLevel(), 0u);
     EXPECT_EQ(character->GetMainExperience(), UInt64());
-    EXPECT_EQ(character->GetMainLevelStr(), u"0");
     EXPECT_EQ(character->GetMainRoleModleID(), 0u);
     EXPECT_FALSE(character->MainHeroSelectedSkill());
-
-    character->Heros.Add(Create<THero>(1u));
-    character->MainHero()->Level = 1012;
-    EXPECT_EQ(character->GetMainLevelStr(), u"1012");
-    character->MainHero()->ReincarnationOneOrTwo = 1;
-    EXPECT_EQ(character->GetMainLevelStr(), u"1 RI Nv.1012");
 }
 
 TEST_F(TCharacterTest, CurrenciesAndSouls) {

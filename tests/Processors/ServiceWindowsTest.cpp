@@ -1,12 +1,16 @@
 #include "Lobby.h"
 #include "Logics/Agent/TParametersNewCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/Mails/MailPackets.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Processors/Game/Lobby/Service/TProcessorAccountSafe.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 #include "Processors/Game/Lobby/Service/TProcessorBindEmail.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugCommit.h"
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
 #include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
@@ -76,10 +80,26 @@ TEST_F(ServiceWindowsTest, AProblemIsSentOnceWithItsKind) {
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, PACKETID_SC_BugList_SendInfo_Ret, 77);
     EXPECT_EQ(Closed, 0);
+    Click("Btn_Commit");
     TheServer.Answer(*window, PACKETID_SC_BugList_SendInfo_Ret, 0);
     EXPECT_EQ(Closed, 1);
     window->Mount();
     EXPECT_EQ(Text("mc_list/TF_Report"), u""_s);
+}
+
+TEST_F(ServiceWindowsTest, AProblemAlsoGoesAsALetter) {
+    const auto mail = Create<TProcessorMail>(Root.Get(), Parameters.Get());
+    Parameters->OnFeature = [&](const QString& name) { return name == u"TProcessorMail" ? mail.Get() : nullptr; };
+    Open<TProcessorBugCommit>(u"-BugCommit"_s);
+    Click("Btn_Send");
+    EXPECT_EQ(TakeTold(), u"~Conte o que aconteceu."_s);
+    EXPECT_TRUE(TheServer.Silent());
+    Type("TF_Detail", u"A ponte sumiu."_s);
+    Show("letter");
+    Click("Btn_Send");
+    EXPECT_EQ(TheServer.Take<TMailSend>(MailSend.Asks).Detail, u"A ponte sumiu."_s);
+    EXPECT_EQ(Told, QStringList({u"~Obrigado pelo relato!"_s, u"~A resposta chega por carta."_s}));
+    EXPECT_EQ(Closed, 1);
 }
 
 TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {
@@ -106,6 +126,24 @@ TEST_F(ServiceWindowsTest, TheSafeAccountIsFilledIn) {
     EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
     EXPECT_FALSE(Part("TF_UserName").TakesPointer());
     Show("safe");
+}
+
+TEST_F(ServiceWindowsTest, TheAccountIsMadeSafeBeforeItMoves) {
+    SLogicsCore->Character()->Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(1));
+    SLogicsCore->Character()->MainHero()->Level = 25;
+    SParametersNewCore->CoerceProperties({{u"isCollect"_s, u"1"_s}});
+    QString opened;
+    Parameters->OnOpen = [&](const QString& name, const QByteArray&) { opened = name; };
+    const auto window = Open<TProcessorAccountTransfer>(u"-AccountTransfer"_s);
+    Click("BTN_Safe");
+    EXPECT_EQ(opened, u"TProcessorAccountSafe"_s);
+    SParametersNewCore->SetCollectEmail(u"ana@site.com"_s);
+    SParametersNewCore->SetCollectPswd(u"kaze"_s);
+    window->Mount();
+    EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
+    EXPECT_FALSE(Part("BTN_Safe").Visible());
+    Click("BTN_Close");
+    EXPECT_EQ(Closed, 1) << "without a page there is no other way out";
 }
 
 TEST_F(ServiceWindowsTest, TheCommunityWaitsForTheMainCity) {

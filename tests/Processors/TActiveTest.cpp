@@ -40,7 +40,7 @@ public:
     using TActive::FIsDie;
     using TActive::FNameSprite;
     using TActive::FResourcesType;
-    using TActive::PlayAttack;
+    using TActive::PlayAction;
     const FilterList& BodyFilters() const { return FBitmap->Filters(); }
 };
 } // namespace
@@ -69,7 +69,7 @@ TEST_F(TActiveTest, AnActionEndsInItsRestingPlace) {
     figure->FIdlePosition = QPoint(7, 8);
     int ended = 0;
     figure->FCallBackDict[TActive::TYPE_ACTIVE_ATTACK] = [&] { ++ended; };
-    figure->PlayAttack();
+    figure->PlayAction(TActive::TYPE_ACTIVE_ATTACK);
     QList<int> shown;
     for (int step = 0; step < 7; ++step) {
         figure->UpdateActive();

@@ -185,6 +185,10 @@ TEST_F(TBattleEndWindowTest, LeavesOnceByItselfOrByThePlayer) {
         Click(button);
         Clock::Advance(6000);
     }
+    window->SetVisible(true);
+    window->SetWindow({}, true, true, true);
+    window->SetVisible(false); // the next battle has come
+    Clock::Advance(6000);
     EXPECT_EQ(Left, 2);
     EXPECT_EQ(Replayed, 1);
 }

@@ -15,6 +15,8 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/TextField.h"
+#include "Processors/Game/Battle/Character/TRole.h"
+#include "Processors/Game/Battle/Effect/TGoneWord.h"
 #include "Processors/Game/Battle/TBattleEmblems.h"
 #include "Processors/Game/Battle/TBattleLostWindow.h"
 #include "Processors/Game/Battle/TBattleResources.h"
@@ -22,6 +24,7 @@
 #include "Processors/Game/Battle/TBattleWinWindow.h"
 #include "Processors/Game/Windows/TUIWindowBattleSkip.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_PLOT.h"
@@ -70,7 +73,14 @@ protected:
             role.TotleHealth = 100;
             role.SetCurHealth(100);
         }
-        report->AddTurn();
+        TActiveInfo& blow = report->AddTurn().AddActive(); // the last one
+        blow.ActivePos = 1;
+        blow.ActiveType = Active_NormalAttack;
+        TTargetInfo& target = blow.AddTarget();
+        target.TargetCamp = target.TargetPos = 1;
+        target.TargetStatus = ActiveType_Hit | ActiveType_Died;
+        target.TargetStatus2 = ActiveType_ImmCharm;
+        target.ResultInfo.HurtHp = 100;
         return report;
     }
     void SendReport() {
@@ -98,9 +108,10 @@ protected:
     }
     void Click(const DisplayNode& node) { TheStage().ClickAt(node.BoundsIn(&TheStage()).center()); }
     void ClickSkip() { Click(*Screen->Child(u"BTN_Skip"_s)); }
-    bool Playing() {
-        return std::ranges::any_of(Screen->Children(),
-                                   [](const auto& child) { return dynamic_cast<TBattleStage*>(child.Get()); });
+    TBattleStage* Playing() {
+        for (const auto& child : Screen->Children())
+            if (auto* stage = dynamic_cast<TBattleStage*>(child.Get())) return stage;
+        return nullptr;
     }
 
     Ref<TUICore> Core = Create<TUICore>(&TheStage());
@@ -156,11 +167,27 @@ TEST_F(TBattleHandleTest, EachEndHasItsWindow) {
 
 TEST_F(TBattleHandleTest, ItIsPlayedAgainAndLeadsBack) {
     Begin(BattleType_KillHero, 1);
-    for (int frames = 0; !Closing() && frames < 300; ++frames) Run();
-    ASSERT_TRUE(Closing());
-    Click(Part(u"btn_replay"_s));
-    EXPECT_FALSE(Closing());
-    EXPECT_TRUE(Playing());
+    for (int time = 0; time < 2; ++time) {
+        ASSERT_TRUE(Playing());
+        ASSERT_EQ(Playing()->PlayerRoles().size(), 2) << time; // whoever fell stands again
+        Battle::TRole* const loser = Playing()->GetRole(1, 1);
+        QStringList words;
+        int frames = 0;
+        for (; !Closing() && frames < 600; ++frames) {
+            Run();
+            if (!Playing()) break;
+            EXPECT_LE(loser->CurHealth(), 100);
+            for (const auto& child : Playing()->EffectSprite()->Children())
+                if (const auto* word = dynamic_cast<TGoneWord*>(child.Get())) words += word->GetText();
+        }
+        ASSERT_TRUE(Closing());
+        EXPECT_TRUE(words.contains(u"100"_s) && words.contains(u"Imune: Charme"_s)) << time;
+        Screen->ChildAt(0)->SetAlpha(0); // as if a skill had switched the background
+        Click(Part(u"btn_replay"_s));
+        EXPECT_FALSE(Closing());
+    }
+    Run(15);
+    EXPECT_EQ(Screen->ChildAt(0)->Alpha(), 1);
     Screen->EndBattle();
     Click(Part(u"btn_ok"_s));
     EXPECT_EQ(Told, (QStringList{u"quit 3 1"_s, u"back 3 1 7"_s}));
@@ -203,9 +230,26 @@ TEST_F(TBattleHandleTest, ABrokenReportLeavesTheResult) {
     SendResult(1, {{2, 0, 120}});
     Screen->SetStatusType({.BattleType = BattleType_Arena});
     Screen->SetVisible(true);
-    Run(3);
+    for (int frames = 0; frames < 100 && !Closing(); ++frames) Run();
     ASSERT_TRUE(Closing());
     EXPECT_FALSE(Part(u"btn_replay"_s).Visible());
+}
+
+// As some features have it: the result and then the report, and only then what it is about.
+TEST_F(TBattleHandleTest, OneReplyCanHoldAllOfIt) {
+    const auto packet = SNetworkCore->PacketAcquire(PACKETID_SC_Arena_Fight_Ret);
+    Wire<TBattleResultPacket>::Write(packet->Data(), {0, 1, {{2, 0, 120}}});
+    Wire<TBattleReportPacket>::Write(packet->Data(), {BattleReport(*Duel())});
+    packet->Data().SetPosition(0);
+    Screen->SetBattlePacket(*packet);
+    Screen->SetStatusType({.BattleType = BattleType_Arena});
+    Screen->SetVisible(true);
+    for (int frames = 0; frames < 100 && !Playing(); ++frames) Run();
+    ASSERT_TRUE(Playing());
+    EXPECT_EQ(Playing()->PlayerRoles().size(), 2);
+    Screen->EndBattle();
+    ASSERT_TRUE(Closing());
+    EXPECT_EQ(dynamic_cast<TextField&>(Part(u"tf_exp"_s)).Text(), u"EXP+120"_s);
 }
 
 // By a VIP level, or with a card that the server must agree to.
@@ -232,8 +276,11 @@ TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
     Click(*question->ButtonOK());
     EXPECT_EQ(Told, QStringList{u"use 14107065 1"_s});
     EXPECT_TRUE(Playing());
+    ClickSkip();
+    EXPECT_TRUE(question->Visible());
     Screen->EndBattle(); // the server has agreed
     EXPECT_TRUE(Closing());
+    EXPECT_FALSE(question->Visible());
 
     // By itself: one card at most, however many steps there are until the answer.
     SendReport();
@@ -247,6 +294,17 @@ TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
     ClickSkip();
     EXPECT_TRUE(Closing());
     EXPECT_EQ(Told.size(), 2);
+}
+
+TEST_F(TBattleHandleTest, ThePlayerChoosesItsSpeed) {
+    Begin(BattleType_Arena);
+    const auto button = Screen->Child(u"BTN_Speed"_s);
+    for (const qint32 speed : {2, 3, 1, 2}) {
+        Click(*button);
+        EXPECT_EQ(SGameSpeed->Velocidade(), speed);
+    }
+    EXPECT_EQ(TGameSpeed::VelocidadeSalva(), 2);
+    EXPECT_EQ(dynamic_cast<DisplayContainer&>(*button).PartAs<TextField>(u"TF_Speed"_s)->Text(), u"2×"_s);
 }
 
 TEST_F(TBattleHandleTest, WhoeverDoesntWantToSeeItSeesTheResult) {

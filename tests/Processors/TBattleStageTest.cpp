@@ -206,7 +206,7 @@ TEST_F(TBattleStageTest, EveryKindOfCommandComesToItsEnd) {
     const QStringList turns[] = {
         {u"0:1 1>0:1~3 1:1~1! 1:2~6 1:1~12 0:2~2 1:2~4 0:1~13 1:1~8 1:2~5 0:2~11 0:2~9 0:1~10"_s, u"0:2 4>0:2"_s,
          u"1:1 5>0:1"_s, u"1:2 8>0:1"_s},
-        {u"0:100 7>1:1"_s, u"0:1 2>0:2?"_s, u"1:1 1>0:2? 0:1"_s, u"0:1 1>1:1* 1:2*"_s, u"1:1 3>0:1"_s},
+        {u"0:100 7>1:1*"_s, u"0:1 2>0:2?"_s, u"1:1 1>0:2? 0:1"_s, u"0:1 1>1:1* 1:2*"_s, u"1:1 3>0:1"_s},
         {u"0:99 1>1:1 1:2"_s},
     };
     for (const QStringList& actions : turns) {
@@ -223,6 +223,29 @@ TEST_F(TBattleStageTest, EveryKindOfCommandComesToItsEnd) {
     for (; frames < 30 * 60 && !Ended; ++frames) Run();
     EXPECT_EQ(Ended, 1) << Commands().toStdString();
     EXPECT_LT(frames, 30 * 2 * int(commands) / 3) << "something was waited for in vain";
+    EXPECT_TRUE(Field->GetRoleOrMount(0, TBattleStage::PET_POS)->Visible()); // it has no health to lose
+}
+
+TEST_F(TBattleStageTest, WhoeverHasALastSkillStandsUntilItIsOver) {
+    const auto report = Sides();
+    TTurnInfo& turn = report->AddTurn();
+    Add(turn, u"0:1 1>1:1+"_s);
+    Add(turn, u"1:1 5>0:1"_s);
+    TTargetInfo& fallen = *turn.ActiveInfos[0].TargetInfos[0];
+    fallen.TargetStatus |= ActiveType_Hit;
+    fallen.ResultInfo.HurtHp = 100;
+    Field->CreditCommandList(report);
+    TRole* const role = Field->GetRole(1, 1);
+    const auto pending = [&] { return Commands().contains(u"act 1:1-2"_s); };
+    for (int frames = 0; frames < 300 && !role->IsDie(); ++frames) Run();
+    EXPECT_TRUE(pending());
+    int waited = 0;
+    for (; waited < 300 && pending(); ++waited) Run();
+    EXPECT_EQ(role->Alpha(), 1);
+    Run(20); // it plays for 1500 milliseconds
+    EXPECT_EQ(role->Alpha(), 1);
+    for (int frames = 0; frames < 120; ++frames) Run();
+    EXPECT_FALSE(role->Visible());
 }
 
 TEST_F(TBattleStageTest, NumbersFloatWithTheirWord) {
@@ -269,12 +292,6 @@ TEST_F(TBattleStageTest, WhoStandsLowerIsInFront) {
     EXPECT_EQ(roles[1]->BgSprite()->Filters().size(), 2);
     Field->AntiColorBlackWhite(roles[0], false);
     for (const TRole* role : roles) EXPECT_EQ(role->BgSprite()->Filters().size(), 0);
-}
-
-TEST_F(TBattleStageTest, LevelsCountFromEachReincarnation) {
-    const std::pair<quint32, QString> cases[] = {
-        {999, u"Nv.999"_s}, {1000, u"1 RI Nv.0"_s}, {2150, u"2 RI Nv.150"_s}, {3000, u"3 RI Nv.0"_s}};
-    for (const auto& [level, text] : cases) EXPECT_EQ(TBattleStage::GetLevelStrByLevel(level), text);
 }
 
 // A whole battle, as the game has it. SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.

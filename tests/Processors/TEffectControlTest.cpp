@@ -234,6 +234,46 @@ TEST_F(TEffectControlTest, OneEffectFollowsAnother) {
     EXPECT_EQ(Shown(Field->EffectSprite()), std::tuple(0, 1250.0 + 10, -20.0));
 }
 
+// What an attack does to each of its targets, whatever side they are on.
+TEST_F(TEffectControlTest, AnAttackReachesAllThatItNames) {
+    AddEffect(EFFECT, {33, 33, 33});
+    AddEffect(8, {33});
+    AddEffect(Public_Effect_AddHp, {33, 33, 33, 33});
+    TRole *const hurt = AddRole(0), *const second = AddRole(1);
+    const auto stolen = Result(-50);
+    stolen->ResultInfo.HurtAnger = -25;
+    const auto attack = [&](const char* script, const Battle::TRoles& targets, const TTargetInfos& results) {
+        TEffectControl::ShowOnTargets(Value::FromJson(QByteArray(script)), Source, targets, results);
+        Steps(8);
+    };
+    attack(R"({"target":2,"effectId":7,"anmyhp":{"1":100}})", {Enemy, Source, hurt}, {Result(100), stolen, Result(30)});
+    EXPECT_EQ(Enemy->CurHealth(), 900);
+    EXPECT_EQ(Source->CurHealth(), 1050);
+    EXPECT_EQ(hurt->CurHealth(), 970);
+    attack(R"({"target":2,"effectId":7})", {Enemy, hurt}, {Result(0), Result(970)});
+    EXPECT_TRUE(hurt->IsDie());
+
+    // One after the other, where the report says so and the script has a chain for it.
+    const auto next = [] { return Result(100, ActiveType_Hit | ActiveType_TargetEffect); };
+    attack(R"({"target":2,"effectId":7,"AttackedEffectId":8})", {Enemy, second}, {next(), next()});
+    EXPECT_EQ(Enemy->CurHealth(), 900);
+    TEffectControl::UpdataSpecialChainEffect();
+    EXPECT_EQ(Enemy->CurHealth(), 800);
+    EXPECT_EQ(second->CurHealth(), 1000);
+    EXPECT_TRUE(TEffectControl::HasEffectOf(Source));
+}
+
+TEST_F(TEffectControlTest, TheFieldTakesItsEffectsWithIt) {
+    AddEffect(EFFECT, {33, 33, 33});
+    for (DisplayContainer* container :
+         {static_cast<DisplayContainer*>(Field), static_cast<DisplayContainer*>(Field->BattleFiled())})
+        TEffectControl::ShowEffect(container, EFFECT, {.Targets = {Enemy}, .Results = {Result(10)}});
+    TEffectControl::ShowSpecialChainEffect(Field, EFFECT, {}, {Source, Enemy}, {Result(10)});
+    EXPECT_EQ(TEffectControl::EffectCount(), 3);
+    Field->Reset();
+    EXPECT_EQ(TEffectControl::EffectCount(), 0);
+}
+
 TEST_F(TEffectControlTest, AMovingEffectEndsInTime) {
     AddEffect(EFFECT, QList<quint32>(20, 33));
     TEffectControl::ShowEffect(Source, EFFECT, {.SpeedX = 12, .MoveTick = 100});

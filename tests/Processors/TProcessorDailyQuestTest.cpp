@@ -19,12 +19,12 @@ struct TProcessorDailyQuestTest : Lobby {
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Window = Open<TProcessorDailyQuest>(u"-DailyQuest"_s);
         TheServer.Take(PACKETID_CS_DailyTask_InfoReq);
-        TDailytaskState state;
-        state.Points = 30;
-        state.FreshCount = 1;
-        state.Tasks = {{1}, {2}, {3}};
-        TheServer.Answer(*Window, PACKETID_SC_DailyTask_InfoRet, 0, state);
+        State.Points = 30;
+        State.FreshCount = 1;
+        State.Tasks = {{1}, {2}, {3}};
+        TheServer.Answer(*Window, PACKETID_SC_DailyTask_InfoRet, 0, State);
     }
+    TDailytaskState State;
     Ref<TProcessorDailyQuest> Window;
     bool Glows = false;
 };
@@ -43,7 +43,6 @@ TEST_F(TProcessorDailyQuestTest, OneTaskAtATimeForPoints) {
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_FinishCountRet, quint8(3));
     EXPECT_TRUE(Glows);
     EXPECT_TRUE(Part("MC_Task_0/Btn_Finish").Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 1u, quint8(3)); // the one that is done
     EXPECT_EQ(TakeTold(), u"~Tarefa concluída!"_s);
     EXPECT_TRUE(TakeTold().endsWith(u"+500"_s));
@@ -78,5 +77,12 @@ TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {
     EXPECT_TRUE(TakeTold().endsWith(u"*1000"_s));
     Click("MC_Award_0/Btn_Get");
     EXPECT_TRUE(TheServer.Silent());
+    EXPECT_FALSE(Part("MC_Double").Visible());
+    State.IsDouble = true;
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_InfoRet, 0, State);
+    EXPECT_TRUE(Part("MC_Double").Visible());
+    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_RewardRet, 0, quint16(1));
+    EXPECT_TRUE(TakeTold().endsWith(u"*1000*2"_s));
 }
 } // namespace

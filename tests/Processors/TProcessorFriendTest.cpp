@@ -1,12 +1,15 @@
 #include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
+#include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
+#include "Rendering/Overlayers/TOverlayerHint.h"
 #include "Tables.h"
 
 using namespace CONST_FRIEND;
@@ -72,16 +75,30 @@ TEST_F(TProcessorFriendTest, ANameGoesToTheOtherList) {
     EXPECT_EQ(operation.Keys[0].Identifier1, 9u);
 }
 
-TEST_F(TProcessorFriendTest, AnotherScreenLooksAPlayerUp) {
+TEST_F(TProcessorFriendTest, EachLookUpGetsItsOwnPlayer) {
     quint32 found = 99;
     Window->OnInquiryRet = [&](quint32, quint32 identifier1) { found = identifier1; };
+    Search(u"Davi"_s);
+    Window->ProcessorInquiryCharacterIDByNickname(u"Ana"_s); // for the chat
+    TheServer.Forget();
+    TheServer.Answer(*Window, FriendInquiry.Answers, 0, 0u, 9u);
+    TheServer.Answer(*Window, FriendInquiry.Answers, 0, 0u, 1u);
+    EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Keys[0].Identifier1, 9u);
+    EXPECT_EQ(found, 1u);
+
     Window->ProcessorInquiryCharacterIDByNickname(u"Eva"_s);
-    TheServer.Answer(*Window, PACKETID_SC_Friend_InquiryFriendIDRet, 5);
+    TheServer.Answer(*Window, FriendInquiry.Answers, 5);
     EXPECT_EQ(found, 0u);
     EXPECT_EQ(Told, QStringList());
-    Window->ProcessorInquiryCharacterIDByNickname(u"Ana"_s);
-    TheServer.Answer(*Window, PACKETID_SC_Friend_InquiryFriendIDRet, 0, 0u, 1u);
-    EXPECT_EQ(found, 1u);
+}
+
+TEST_F(TProcessorFriendTest, TheQuestionKnowsWhomItIsAbout) {
+    Click("MC_Listitem1/Btn_Delete"); // Caio
+    TheServer.Answer(*Window, PACKETID_SC_Friend_ProcessFriendRet, 0, quint8(TYPE_Whitelist_Delete),
+                     Player(3, u"Caio"_s, TYPE_White));
+    for (int i = 0; i < 3; ++i) SLogicsCore->PoolCharacter()->Update();
+    Answer(Shown<TUIWindowConfirmation>(*Root));
+    EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Keys[0].Identifier1, 3u);
 }
 
 TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
@@ -92,10 +109,13 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
     EXPECT_TRUE(Glows);
     Click("MC_ShowOrHide/BTN_GetTiLi");
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    EXPECT_EQ(Text("MC_Gifts/TF_Worth"), u"Cada presente: 5 de energia"_s);
     Click("MC_Gifts/Btn_TakeAll");
     EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Get_Present_C2S).Mode, TFriendShare::MODE_All);
     TheServer.Answer(*Window, PACKETID_SC_Friend_Get_Present_S2C, 7);
     EXPECT_TRUE(Glows);
+    Click("MC_Gifts/mc_list/0/Btn_Take");
+    EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Get_Present_C2S).Identifier1, 3u);
     TheServer.Answer(*Window, PACKETID_SC_Friend_Get_Present_S2C, 0);
     EXPECT_FALSE(Glows);
     Click("MC_Gifts/Btn_Close");
@@ -111,10 +131,21 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
 }
 
 TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
+    STimingCore->SetServerTime(100);
     Click("Btn_Recommend");
     Click("MC_RecommendView/Btn_Refresh");
     TheServer.Take(PACKETID_CS_Friend_LoadRecommendFriend);
     Click("MC_RecommendView/Btn_Refresh"); // not again so soon
+    Run();
+    const auto hint = [this] {
+        for (const auto& each : Root->Components())
+            if (const auto* tip = dynamic_cast<TOverlayerHint*>(each.Get()); tip && tip->Visible()) return true;
+        return false;
+    };
+    EXPECT_TRUE(hint()) << "how long it takes";
+    TheStage().PointerMove({5, 5});
+    for (int i = 0; i < 20; ++i) Run(); // it fades
+    EXPECT_FALSE(hint());
     TheServer.Answer(*Window, PACKETID_SC_Friend_LoadRecommendFriendResult, 0,
                      TFriendEntries{{Player(5, u"Eva"_s, TYPE_Recommend), Player(6, u"Gil"_s, TYPE_Recommend)}});
     EXPECT_TRUE(TheServer.Silent());

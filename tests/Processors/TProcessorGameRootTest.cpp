@@ -170,14 +170,17 @@ TEST_F(TProcessorGameRootTest, ALostConnectionAsksForAReload) {
     EXPECT_EQ(Reports[0].count(u';'), 8);
 }
 
-TEST_F(TProcessorGameRootTest, WhoeverWasPutOutKnowsAlready) {
+TEST_F(TProcessorGameRootTest, WhoeverIsPutOutIsToldWhy) {
+    AddRow<TErrorCode>(9)->Desc = u"Manutenção"_s;
     Start(u"0"_s);
     ASSERT_TRUE(Until([&] { return !Heard.isEmpty(); }));
-    SLogicsCore->SetIsKicked(true);
+    Servers.Gate.Players().at(0)->Send(PACKETID_KickErrorCodeRet, 9u);
+    auto& notice = Part<TUIWindowInformation>(); // above every screen
+    ASSERT_TRUE(Until([&] { return notice.Visible(); }));
     Servers.Gate.Players().at(0)->Leave();
     ASSERT_TRUE(Until([&] { return !Reports.isEmpty(); }));
     EXPECT_EQ(Reports[0].section(u';', 6, 6), u"0"_s);
-    EXPECT_FALSE(Part<TUIWindowInformation>().Visible());
+    EXPECT_TRUE(notice.Text().startsWith(u"Manutenção\n"_s)) << "the loss of the connection says nothing more";
 }
 
 // SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.

@@ -3,9 +3,11 @@
 #include "Lobby.h"
 #include "Logics/Characters/TDigest.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/Mails/TMails.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -25,11 +27,20 @@ TMailText Mail(quint32 key, const QString& name) {
 struct TProcessorMailTest : Lobby {
     TProcessorMailTest() {
         AddTable<TArticle>(u"Article"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Window = Open<TProcessorMail>(u"-Mail"_s);
         // The second one has an item.
         TheServer.Answer(*Window, PACKETID_SC_Mail_InitDataRep, 0, quint16(2), Mail(1, u"Ana"_s), QList<TMailItem>{},
                          Mail(2, u"Mestre"_s), QList<TMailItem>{{14100001, 5}});
+    }
+    void Confirm(const QString& question) {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
+                EXPECT_EQ(dialog->Text(), question);
+                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+            }
+        ADD_FAILURE() << "It doesn't ask";
     }
     Ref<TProcessorMail> Window;
     bool Glows = false;
@@ -52,23 +63,56 @@ TEST_F(TProcessorMailTest, ReadingTheLastOnePutsTheGlowOut) {
 }
 
 TEST_F(TProcessorMailTest, AttachmentsAreTakenOnce) {
-    Click("MC_Row_0/MC_Choice");
     Click("BTN_Receive");
-    EXPECT_EQ(TheServer.Take<TMailKeys>(PACKETID_CS_Mail_GetAttachmentReq).Keys.size(), 1);
+    EXPECT_EQ(TakeTold(), u"~Nenhuma carta escolhida."_s);
+    Click("MC_Row_0/MC_Choice");
+    Click("MC_Row_1/MC_Choice");
+    Click("BTN_Receive");
+    EXPECT_EQ(TheServer.Take<TMailKeys>(MailTake.Asks).Keys, QList<UInt64>{UInt64(2)}) << "the one that has some";
     Click("BTN_Receive"); // waits
     EXPECT_TRUE(TheServer.Silent());
-    TheServer.Answer(*Window, PACKETID_SC_Mail_GetAttachmentRep, 0);
+    TheServer.Answer(*Window, MailTake.Answers, 0);
+    EXPECT_EQ(TakeTold(), u"~Anexos recebidos."_s);
     EXPECT_FALSE(Part("MC_Row_0/MC_Attachment").Visible());
     EXPECT_FALSE(Part("MC_Row_0/MC_New").Visible());
+    Click("MC_Row_0/MC_Choice");
+    Click("BTN_Receive");
+    EXPECT_EQ(TakeTold(), u"~Não há anexos para receber."_s);
+    EXPECT_TRUE(TheServer.Silent());
+}
 
+TEST_F(TProcessorMailTest, DeletingAsksFirst) {
     Click("MC_Row_0/MC_Choice");
     Click("BTN_Delete");
-    auto request = TheServer.Take<TMailDelete>(PACKETID_CS_Mail_DelMailReq);
+    EXPECT_TRUE(TheServer.Silent());
+    Confirm(u"Apagar as cartas escolhidas?\nOs anexos que você não recebeu se perdem."_s);
+    auto request = TheServer.Take<TMailDelete>(MailDelete.Asks);
     ASSERT_EQ(request.Keys.size(), 1);
     request.Keys += UInt64(77); // one that he doesn't have
-    TheServer.Answer(*Window, PACKETID_SC_Mail_DelMailRep, 0, request);
+    TheServer.Answer(*Window, MailDelete.Answers, 0, request);
     EXPECT_EQ(SLogicsCore->Mails()->Count(), 1);
     EXPECT_FALSE(Part("MC_Row_1").Visible());
+}
+
+TEST_F(TProcessorMailTest, WhatIsOutOfSightIsNotChosen) {
+    Click("MC_Row_1/MC_Choice");
+    for (quint32 key = 3; key < 10; ++key)
+        TheServer.Answer(*Window, PACKETID_SC_Mail_MailRecNtf, 0, Mail(key, u"Ana"_s), QList<TMailItem>{});
+    Click("BTN_Delete");
+    EXPECT_EQ(TakeTold(), u"~Nenhuma carta escolhida."_s);
+}
+
+TEST_F(TProcessorMailTest, AllThatIsAttachedCanBeSeen) {
+    QList<TMailItem> items(7, {14100001, 1});
+    items.last().Quantity = 9;
+    TheServer.Answer(*Window, PACKETID_SC_Mail_MailRecNtf, 0, Mail(3, u"Ana"_s), items);
+    Click("MC_Row_0/TF_Name");
+    Click("MC_Detail/MC_Read/MC_Page/BTN_Right");
+    EXPECT_EQ(Text("MC_Detail/MC_Read/MC_Page/TF_Page"), u"2/2"_s);
+    EXPECT_TRUE(Part("MC_Detail/MC_Read/MC_ShowItems/MC_Slot_1").Visible());
+    EXPECT_FALSE(Part("MC_Detail/MC_Read/MC_ShowItems/MC_Slot_2").Visible());
+    Click("MC_Row_1/TF_Name");
+    EXPECT_FALSE(Part("MC_Detail/MC_Read/MC_Page").Visible());
 }
 
 TEST_F(TProcessorMailTest, ALetterToAnotherPlayer) {

@@ -1,8 +1,11 @@
 #include "Processors/Game/Lobby/Mentorship/TProcessorMentorship.h"
 
 #include "Lobby.h"
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Mentorship/TMentorship.h"
+#include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Tables.h"
@@ -15,6 +18,7 @@ struct TProcessorMentorshipTest : Lobby {
     TProcessorMentorshipTest() {
         AddTable<TSlaveMessage>(u"SlaveMessage"_s);
         AddTable<TSlaveGainExp>(u"SlaveGainExp"_s);
+        AddTable<TConfigValue>(u"ConfigValue"_s);
         Parameters->SetStatusType = [this](auto*, const auto& status) { Battle = status.BattleType; };
         Window = Open<TProcessorMentorship>(u"-Mentorship"_s);
         TheServer.Take<quint32>(PACKETID_CS_Mentorship_LoadBaseDataReq);
@@ -42,8 +46,7 @@ TEST_F(TProcessorMentorshipTest, ADiscipleIsWonInBattle) {
     TMentorshipPlayers players;
     players.Players = {{0, 7, u"Caio"_s, 9, u"Lua"_s, {}}};
     TheServer.Answer(*Window, PACKETID_SC_Mentorship_CatchListRet, 0, players);
-    const QPointF row = Part("MC_Arrest/mc_list").BoundsIn(&TheStage()).topLeft();
-    TheStage().ClickAt(row + QPointF(480, 20));
+    Click("MC_Arrest/mc_list/0/Btn_Choose");
     const auto command = TheServer.Take<TMentorshipCommand>(PACKETID_CS_Mentorship_CommandReq);
     EXPECT_EQ(command.Command, COMMAND_Arrest);
     EXPECT_EQ(command.ID1, 7u);
@@ -76,12 +79,34 @@ TEST_F(TProcessorMentorshipTest, DisciplesBringExperience) {
     const auto command = TheServer.Take<TMentorshipCommand>(PACKETID_CS_Mentorship_CommandReq);
     EXPECT_EQ(command.Detail, 2);
     EXPECT_EQ(command.ID1, 2u);
-    TheServer.Answer(*Window, PACKETID_SC_Mentorship_IntercationRet, 0, 0u, 2u, 60u, 1u);
+    TheServer.Answer(*Window, PACKETID_SC_Mentorship_IntercationRet, 0, 0u, 2u, STimingCore->GetServerTick() + 60, 1u);
     EXPECT_EQ(TakeTold(), u"~Bia trouxe 30 de experiência."_s);
+    EXPECT_TRUE(Text("MC_Main/TF_Today").contains(u"interações 1/10"_s)) << Text("MC_Main/TF_Today").toStdString();
+    Click("MC_Main/MC_Disciple1/Btn_Interaction"); // rests for a minute
+    EXPECT_FALSE(Part("MC_Interaction").Visible());
 
     TheServer.Answer(*Window, PACKETID_SC_Mentorship_ReleaseRet, 0, 0u, 1u, IDENTITY_Master, 200u);
     EXPECT_EQ(TakeTold(), u"~Ana está livre e deixou 10 de experiência."_s);
     EXPECT_FALSE(Part("MC_Main/MC_Disciple1").Visible());
+}
+
+TEST_F(TProcessorMentorshipTest, AListServesOnePurpose) {
+    Model().Identity = IDENTITY_Disciple;
+    SLogicsCore->Organization()->OrgId = 1;
+    Window->UpdateUI();
+    const auto answer = [this](quint32 packet, const QString& name) {
+        TheServer.Answer(*Window, packet, 0, TMentorshipPlayers{{{0, 7, name, 9, u"Lua"_s, {}}}});
+    };
+    Click("MC_Main/Btn_Rescue");
+    answer(PACKETID_SC_Mentorship_RescueMembersListRet, u"Caio"_s);
+    EXPECT_EQ(Text("MC_Rescue/mc_list/0/TF_Name"), u"Caio"_s);
+    Click("MC_Rescue/Btn_Close");
+    Click("MC_Main/Btn_SOS");
+    EXPECT_ANY_THROW(Part("MC_Rescue/mc_list/0"));
+    answer(PACKETID_SC_Mentorship_SOSListRet, u"Davi"_s);
+    TheServer.Forget();
+    Click("MC_Rescue/mc_list/0/Btn_Choose");
+    EXPECT_EQ(TheServer.Take<TMentorshipCommand>(PACKETID_CS_Mentorship_CommandReq).Command, COMMAND_SOS);
 }
 
 TEST_F(TProcessorMentorshipTest, OnlyAGuildHelps) {

@@ -171,8 +171,10 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
 
     TReincarnationPacket reborn{HERO_Main, 11100007, {}};
     reborn.Attributes.Values[0] = 77;
+    Main->Name = u"Rin"_s;
     TheServer.Answer(*Window, PACKETID_SC_NinjaReincarnation_Emergence_Ret, quint32(0), reborn);
     EXPECT_EQ(Main->Identifier(), 11100007);
+    EXPECT_EQ(Main->Name, u"Rin"_s) << "the player's own name";
     EXPECT_EQ(Main->ReincarnationOneOrTwo, 1);
     EXPECT_EQ(Main->GetBaseAttributeByIndex(0), 77);
     EXPECT_EQ(Text(REBIRTH + u"TF_Level"_s), THero::GetOnlyLevelStrByLevel(150)) << "the next one takes more";

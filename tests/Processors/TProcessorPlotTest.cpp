@@ -195,7 +195,8 @@ TEST_F(TProcessorPlotTest, AMoviePlaysInSections) {
     skip();
     EXPECT_EQ(movie.CurrentLabel(), u"story_2"_s);
     skip();
-    skip(); // it is the last one
+    movie.Stop(); // as while it fades in
+    skip();       // it is the last one
     EXPECT_EQ(movie.CurrentLabel(), u"story_3"_s);
     EXPECT_EQ(Ended, QStringList());
     for (int i = 0; i < 300 && Ended.isEmpty(); ++i) Run();

@@ -2,10 +2,13 @@
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Signals/TSignal.h"
+#include "Logics/Streamization/Unlocks/TUnstreamizerUnlocks.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
 
 using namespace CONST_SHORTCUTS;
 
@@ -13,8 +16,10 @@ namespace {
 struct TProcessorShortcutsTest : Lobby {
     TProcessorShortcutsTest() {
         LoadLobbyModules();
+        TUnstreamizerUnlocks().Unstreamize(*SLogicsCore->Unlocks()); // what nothing locks
         Row(POSITION_Function, TYPE_Function_Mail, TUnlock::UNLOCK_Condition_Unlocked, 0);
         Row(POSITION_Activity, TYPE_Activity_Arena, TUnlock::UNLOCK_Condition_Level, 12);
+        Row(POSITION_Function, TYPE_Function_Strengthen, TUnlock::UNLOCK_Condition_Level, 12);
         Row(POSITION_Activity, TYPE_Activity_Tower, TUnlock::UNLOCK_Condition_Quest, 1001);
         SLogicsCore->Character()->Heros.Add(Create<THero>());
         SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
@@ -67,13 +72,16 @@ TEST_F(TProcessorShortcutsTest, ALinkOpensWhatIsUnlocked) {
     Unlock->CheckUnlockShortcutsState();
     Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Function, TYPE_Function_Mail, 4);
     Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Activity, TYPE_Activity_CopyHero); // always
-    EXPECT_EQ(Opened, QStringList({u"1.7(4)"_s, u"2.4(0)"_s}));
-    EXPECT_EQ(Closed, 2);
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Avatar, TYPE_Avatar_Military, 1);
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Map, TYPE_Map_Friend);
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Additional, TYPE_Additional_Tavern);
+    EXPECT_EQ(Opened, QStringList({u"1.7(4)"_s, u"2.4(0)"_s, u"6.1(1)"_s, u"8.3(0)"_s, u"9.0(0)"_s}));
+    EXPECT_EQ(Closed, 5);
     Opened.clear();
     for (const quint32 type : {TYPE_Activity_Arena, TYPE_Activity_Tower, TYPE_Activity_Mall})
         Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Activity, type);
     EXPECT_EQ(Opened, QStringList());
-    EXPECT_EQ(Closed, 2);
+    EXPECT_EQ(Closed, 5);
     EXPECT_EQ(TakeTold(), u"~No nível 12 você libera: Arena."_s);
     EXPECT_EQ(TakeTold(), u"~Com o avanço da história principal você libera: Torre."_s);
     EXPECT_EQ(TakeTold(), u"~No nível 0 você libera: Loja."_s);
@@ -102,13 +110,50 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     EXPECT_FALSE(Unlock->Visible());
 }
 
+TEST_F(TProcessorShortcutsTest, TheAlwaysOnBarFollowsTheButtonsItStandsFor) {
+    Show(POSITION_Constantly);
+    Unlock->CheckUnlockShortcutsState();
+    Run(1);
+    EXPECT_EQ(Bars->Button(POSITION_Constantly, TYPE_Constantly_Strengthen), nullptr);
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Constantly, TYPE_Constantly_Strengthen);
+    EXPECT_EQ(TakeTold(), u"~No nível 12 você libera: Forja."_s);
+    Level(12);
+    Run(600);
+    DisplayNode* smithy = Bars->Button(POSITION_Constantly, TYPE_Constantly_Strengthen);
+    ASSERT_NE(smithy, nullptr);
+    TheStage().ClickAt(smithy->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(Opened, QStringList{u"7.0(0)"_s});
+    const auto told = SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial);
+    ASSERT_TRUE(told);
+    EXPECT_EQ(told->Identifier(), 1806u); // as the one of the function bar
+}
+
+TEST_F(TProcessorShortcutsTest, TheWayToBecomeStrongerHasItsLevel) {
+    TLobbyShortcutModes modes(POSITION_Avatar);
+    modes.ShortcutModesReset(TLobbyShortcutModes::SHORTCUTMODE_Show);
+    Bars->ShortcutsSetup(modes);
+    Run(1);
+    const auto press = [this] { TheStage().ClickAt({301, 43}); };
+    Level(19);
+    press();
+    EXPECT_EQ(TakeTold(), u"~Disponível a partir do nível 20."_s);
+    Level(20);
+    press();
+    EXPECT_EQ(Opened, QStringList{u"6.4(0)"_s});
+}
+
 TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {
     Unlock->CheckUnlockShortcutsState();
     Run(1);
     DisplayNode* more = Bars->Button(POSITION_Activity, TYPE_Activity_More);
     ASSERT_NE(more, nullptr);
     EXPECT_EQ(Bars->Bar(TProcessorShortcuts::BAR_Activity)->ShortcutWidth(), 8 * TShortcutBar::BUTTON_Width);
-    EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), nullptr);
+    EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), more); // there the player finds it
+    for (const bool waits : {true, false}) {
+        Bars->ShowEffectNotification(POSITION_Activity, TYPE_Activity_CrossSlave, waits);
+        Run(1);
+        EXPECT_EQ(more->Filters().isEmpty(), !waits);
+    }
     TheStage().ClickAt(more->BoundsIn(&TheStage()).center());
     DisplayNode* last = Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave);
     ASSERT_NE(last, nullptr);

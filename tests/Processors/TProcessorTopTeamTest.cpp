@@ -146,7 +146,7 @@ TEST_F(TProcessorTopTeamTest, CaptaincyIsAskedForAndGiven) {
 TEST_F(TProcessorTopTeamTest, MembersAndTheirPlaces) {
     EnterRoom(1, 1);
     Answer(Teams::Embattle, 0u, Teams::TPlaces{{{Key(9), 1}, {Key(0), 3}, {Key(2), 1}}});
-    EXPECT_EQ(Text("MC_Hero_0/TF_Name"), FORMAT_Member.Arg(u"Rui"_s, 0));
+    EXPECT_EQ(Text("MC_Hero_0/TF_Name"), u"Rui · Nv.0"_s);
     EXPECT_FALSE(Part("MC_ChangePosition_0_1").Visible());
     EXPECT_FALSE(Part("MC_BasicInfo/MC_Invite").Visible());
     Answer(Teams::MemberGone, Key(2));

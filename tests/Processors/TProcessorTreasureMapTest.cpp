@@ -64,7 +64,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     Frames(60);
     TheServer.Take(PACKETID_CS_TreasureMap_StartReq);
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_StartRet, 0, TTreasureMapHeros{{Hero(4, u"Davi"_s)}});
-    EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Davi (Nv. 0)"_s);
+    EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Davi (Nv.0)"_s);
     EXPECT_FALSE(Glows);
     Click("mc_treasureBaseData/Btn_Fast");
     TheServer.Take(PACKETID_CS_TreasureMap_FastReq);
@@ -78,7 +78,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
 TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
     Enter();
     Enter();                                                // tells of all robberies again
-    EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Caio (Nv. 0)"_s); // the same escort as Ana's
+    EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Caio (Nv.0)"_s); // the same escort as Ana's
     EXPECT_FALSE(Part("MC_Hero2").Visible());
     Click("MC_Hero1/Btn_Rob");
     struct TFight {

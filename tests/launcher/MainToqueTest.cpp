@@ -1,9 +1,13 @@
+#include "Foundation/UI/TUICore.h"
+#include "Foundation/UI/TUIRoot.h"
 #include "Launcher.h"
+#include "Processors/Game/Lobby/Chat/THyperEditor.h"
 
 namespace {
 struct Telefone : Device::Machine {
     explicit Telefone(QStringList& notas) : Notas(notas) {}
     bool HasTouchScreen() const override { return true; }
+    bool HasSoftKeyboard() const override { return true; }
     void ShowSoftKeyboard(const Keyboard& teclado) override {
         Notas += (teclado.Numeric ? u"0-9 "_s : u"abc "_s) + teclado.EnterKey;
     }
@@ -11,25 +15,10 @@ struct Telefone : Device::Machine {
     QStringList& Notas;
 };
 
-// The chat's editor hands the focus on to a field that takes no touch itself.
-struct THyperEditor : DisplayContainer {
-    void Construct() {
-        Campo->SetEditable(true);
-        Campo->SetTakesPointer(false);
-        AddChild(Campo);
-        Graphics().BeginFill(Qt::black);
-        Graphics().DrawRect(0, 0, 300, 40);
-        On<&THyperEditor::OnToque>(Pointer::Down, this);
-    }
-    void OnToque() { GetStage()->SetFocus(Campo); }
-    Ref<TextField> Campo = Create<TextField>();
-};
-
-struct TWindowActivity : DisplayContainer {};
-
 struct MainToqueTest : Launcher {
     MainToqueTest() {
         Device::Use(std::make_unique<Telefone>(Teclado));
+        Device::SetPointsWithFinger(true);
         Iniciar();
         Entrar();
         EXPECT_TRUE(Espera([&] { return NoJogo(); }));
@@ -87,13 +76,22 @@ TEST_F(MainToqueTest, DigitaNosCamposDoJogo) {
 }
 
 TEST_F(MainToqueTest, DigitaNoChat) {
-    const Ref<THyperEditor> editor = Create<THyperEditor>();
+    const Ref<TextField> campo = Create<TextField>();
+    campo->SetName(u"TF_Editor"_s);
+    campo->SetEditable(true);
+    campo->SetWidth(300);
+    const Ref<DisplayContainer> fundo = Create<DisplayContainer>();
+    fundo->AddChild(campo);
+    const auto nucleo = Create<TUICore>(&TheStage());
+    const auto raiz = Create<TUIRoot>(nucleo.Get());
+    const auto editor = Create<THyperEditor>(raiz.Get(), fundo.Get());
+    editor->OnKeyDown = [this] { Notas += u"envia"_s; };
     editor->Move(0, 600);
-    editor->Campo->SetText(u"antes"_s);
     Cliente.Documento->AddChild(editor);
-    Ouvir(*editor->Campo);
+    campo->SetText(u"antes"_s);
+    campo->On<&MainToqueTest::CampoOnMudar>(TextInput::Change, this);
     const auto abrir = [&] {
-        TheStage().ClickAt({280, 630});
+        TheStage().ClickAt({280, 610});
         Passar(120);
         EXPECT_TRUE(Mostra(u"CHAT"_s));
     };
@@ -107,7 +105,21 @@ TEST_F(MainToqueTest, DigitaNoChat) {
     EXPECT_EQ(Lidas(), QStringList{u"muda oi"_s});
     abrir();
     Digitar(u"tudo bem?"_s);
-    EXPECT_EQ(Lidas(), (QStringList{u"muda tudo bem?"_s, u"tecla 13 13"_s}));
+    EXPECT_EQ(Lidas(), (QStringList{u"muda tudo bem?"_s, u"envia"_s}));
+    raiz->Discard();
+}
+
+TEST_F(MainToqueTest, QuemTemTecladoDigitaNoProprioCampo) {
+    Device::Use(nullptr);
+    const Ref<TextField> campo = Create<TextField>();
+    campo->SetEditable(true);
+    campo->Move(500, 300);
+    Cliente.Documento->AddChild(campo);
+    TheStage().ClickAt({510, 310});
+    Passar(120);
+    EXPECT_FALSE(Mostra(u"DIGITE"_s));
+    TheStage().Type(u"oi"_s);
+    EXPECT_EQ(campo->Text(), u"oi"_s);
 }
 
 // The look under a pointer ends soon after the finger is lifted.
@@ -124,7 +136,7 @@ TEST_F(MainToqueTest, TiraOPonteiroDepoisDoToque) {
         for (const auto& cada : {janela, botao}) cada->On<&MainToqueTest::OnSair>(Pointer::RollOut, this);
     };
     montar(Create<DisplayContainer>(), u"A"_s, 300);
-    montar(Create<TWindowActivity>(), u"B"_s, 400);
+    montar(Create<DisplayContainer>(), u"B"_s, 400);
 
     TheStage().ClickAt({10, 310});
     Passar(249);
@@ -136,6 +148,12 @@ TEST_F(MainToqueTest, TiraOPonteiroDepoisDoToque) {
     TheStage().ClickAt({10, 410});
     Lidas();
     Passar(250);
-    EXPECT_EQ(Lidas(), (QStringList{u"janela B"_s, u"botão B"_s}));
+    EXPECT_EQ(Lidas(), (QStringList{u"janela B"_s, u"botão B"_s, u"janela B"_s}));
+
+    Device::SetPointsWithFinger(false); // the mouse is still there
+    TheStage().ClickAt({10, 310});
+    Lidas();
+    Passar(250);
+    EXPECT_EQ(Lidas(), QStringList());
 }
 } // namespace

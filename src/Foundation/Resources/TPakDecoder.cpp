@@ -4,19 +4,36 @@
 #include "Foundation/Utilities/TUtilityHexadecimal.h"
 
 namespace {
-Ref<Picture> DecodePicture(const QByteArray& png) {
-    QImage image = QImage::fromData(png, "PNG");
-    if (image.isNull()) throw Failure(u"A picture of %1 bytes can't be decoded"_s.arg(png.size()));
-    return Create<Picture>(std::move(image));
+QImage DecodeImage(const QByteArray& png) {
+    return QImage::fromData(png, "PNG").convertToFormat(QImage::Format_ARGB32_Premultiplied);
+}
+
+QList<QByteArray> PicturesOf(const QByteArray& image) {
+    ByteBuffer stream(image);
+    stream.SetLittleEndian(true);
+    return ReadRecord<TImageFile>(stream).Pictures;
 }
 } // namespace
 
-QList<Ref<Picture>> TPakDecoder::Decode(const QByteArray& image, quint32 texture) {
+TPakDecoder::TImages TPakDecoder::DecodeAhead(const QByteArray& image) {
+    TImages images;
+    for (const QByteArray& png : PicturesOf(image)) images[png] = DecodeImage(png);
+    return images;
+}
+
+QList<Ref<Picture>> TPakDecoder::Decode(const QByteArray& image, quint32 texture, TPictures& known,
+                                        const TImages& ahead) {
     try {
-        ByteBuffer stream(image);
-        stream.SetLittleEndian(true);
         QList<Ref<Picture>> pictures;
-        for (const QByteArray& png : ReadRecord<TImageFile>(stream).Pictures) pictures.append(DecodePicture(png));
+        for (const QByteArray& png : PicturesOf(image)) {
+            Ref<Picture>& picture = known[png];
+            if (!picture) {
+                QImage decoded = ahead.contains(png) ? ahead[png] : DecodeImage(png);
+                if (decoded.isNull()) throw Failure(u"A picture of %1 bytes can't be decoded"_s.arg(png.size()));
+                picture = Create<Picture>(std::move(decoded));
+            }
+            pictures.append(picture);
+        }
         return pictures;
     } catch (const Failure& failure) {
         ++FFalhas;

@@ -1,9 +1,10 @@
 #include "Foundation/Resources/TResourceUnstreamizerTexture.h"
 
 #include "Foundation/Resources/ContentFiles.h"
-#include "Foundation/Resources/TPakDecoder.h"
 
 namespace {
+constexpr qsizetype SIZE_Large = 128 << 10; // bytes
+
 Ref<TAnimationFrame> MakeFrame(const TFrameDigest& digest, const QList<Ref<Picture>>& pictures) {
     if (digest.Picture >= pictures.size()) throw Failure(u"There is no picture %1"_s.arg(digest.Picture));
     const Ref<Picture>& surface = pictures[digest.Picture];
@@ -44,12 +45,20 @@ qint32 TResourceUnstreamizerTexture::StatePerform_Properties(ByteBuffer& stream)
 
 qint32 TResourceUnstreamizerTexture::StatePerform_SurfaceLoad(ByteBuffer& stream, const TResource& resource) {
     if (FBitmapDatas.size() == FDecoderCount) return UNSTREAMIZATIONSTATE_Traversal;
-    const QByteArray image = stream.ReadBytes(stream.Read<quint32>());
-    FBitmapDatas.append(SPakDecoder->Decode(image, resource.Identifier()));
+    if (FImage.isEmpty()) {
+        FImage = stream.ReadBytes(stream.Read<quint32>());
+        if (FImage.size() > SIZE_Large) FAhead = std::async(std::launch::async, &TPakDecoder::DecodeAhead, FImage);
+    }
+    if (FAhead.valid() && FAhead.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+        return UNSTREAMIZATIONSTATE_SurfaceLoad;
+    const QByteArray image = std::exchange(FImage, {}); // also when it can't be decoded
+    const auto ahead = FAhead.valid() ? FAhead.get() : TPakDecoder::TImages();
+    FBitmapDatas.append(SPakDecoder->Decode(image, resource.Identifier(), FPictures, ahead));
     return UNSTREAMIZATIONSTATE_SurfaceLoad;
 }
 
 qint32 TResourceUnstreamizerTexture::StatePerform_Traversal(ByteBuffer& stream, TTexture& texture) {
+    FPictures.clear();
     const qsizetype count = stream.Read<quint16>();
     if (count > FBitmapDatas.size()) throw Failure(u"%1 sequences on %2 images"_s.arg(count).arg(FBitmapDatas.size()));
     for (const auto& pictures : std::exchange(FBitmapDatas, {}).first(count))

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "Foundation/Resources/TPakDecoder.h"
 #include "Foundation/Resources/TResourceUnstreamizerAsynchronous.h"
+
+#include <future>
 
 // Reads texture files (ContentFiles.h), one image each pass. The texture keeps the identifier that it was asked for,
 // whatever the file says.
@@ -21,4 +24,7 @@ private:
     ByteBuffer FTextureData; // what the sequences are
     qsizetype FDecoderCount = 0;
     QList<QList<Ref<Picture>>> FBitmapDatas; // of each image decoded so far
+    TPakDecoder::TPictures FPictures;        // of all of them
+    QByteArray FImage;                       // the one that is decoded
+    std::future<TPakDecoder::TImages> FAhead;
 };

@@ -22,14 +22,20 @@ public:
     qint32 OnlineTime() const { return Read(u"OnlineTime").ToInt(); } // milliseconds
     void SetOnlineTime(qint32 value) { Write(u"OnlineTime"_s, value); }
     bool SoundMute() const { return !FData || Read(u"SoundMute").Truth(); }
-    void SetSoundMute(bool value) { Write(u"SoundMute"_s, value); }
-    bool SwitchDisplay() const { return Read(u"SwitchDisplay").Truth(); }
-    void SetSwitchDisplay(bool value) { Write(u"SwitchDisplay"_s, value); }
+    void SetSoundMute(bool value) { Keep(u"SoundMute"_s, value); }
+    // Whether he sees the other players: until he has chosen, he does.
+    bool SwitchDisplay() const { return Read(u"SwitchDisplay").IsNone() || Read(u"SwitchDisplay").Truth(); }
+    void SetSwitchDisplay(bool value) { Keep(u"SwitchDisplay"_s, value); }
 
 private:
     Value Read(QStringView key) const { return FData ? (*FData)[key] : Value(); }
     void Write(const QString& key, Value value) {
         if (FData) FData->Set(key, std::move(value));
+    }
+
+    void Keep(const QString& key, bool value) { // a choice: for the next start, too
+        Write(key, value);
+        if (FData) FData->Flush();
     }
 
     Store* FData = nullptr;

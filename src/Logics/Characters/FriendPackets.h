@@ -1,7 +1,8 @@
 #pragma once
 
+#include "Foundation/Network/Exchange.h"
 #include "Logics/Characters/TDigest.h"
-#include "Platform/Fields.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 struct TFriendKey {
     quint32 Identifier0 = 0, Identifier1 = 0;
@@ -28,6 +29,18 @@ struct TFriendEntries {
     QList<TFriendEntry> Entries;
     template <class V> void Fields(V& v) { v("Entries", As<Counted<quint16>>(Entries)); }
 };
+
+// The player of a name that was looked up.
+struct TFriendFound {
+    quint32 Result = 0; // 0: there is one
+    TFriendKey Player;
+    template <class V> void Fields(V& v) {
+        v("Result", Result);
+        if (Result == 0) v("Player", Player);
+    }
+};
+inline constexpr Exchange<QString, TFriendFound, void> FriendInquiry{
+    CONST_NETWORK::PACKETID_CS_Friend_InquiryFriendIDReq, CONST_NETWORK::PACKETID_SC_Friend_InquiryFriendIDRet};
 
 // What is to be done with players: CONST_FRIEND::TYPE_Whitelist_Add and so on.
 struct TFriendOperation : TFriendKeys {
@@ -58,6 +71,8 @@ struct TFriendShare : TFriendKey {
         TFriendKey::Fields(v);
     }
 };
+inline constexpr Exchange<TFriendShare> FriendTake{CONST_NETWORK::PACKETID_CS_Friend_Get_Present_C2S,
+                                                   CONST_NETWORK::PACKETID_SC_Friend_Get_Present_S2C};
 struct TFriendGift : TFriendKey {
     QString Name;
     quint32 Level = 0, IsGet = 0;

@@ -2,7 +2,6 @@
 
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Resources/Strings/STRING_NINJIAREINCARNATION.h"
 
 using namespace CONST_COMMON;
 
@@ -48,12 +47,6 @@ UInt64 TCharacter::GetMainExperience() const {
 quint32 TCharacter::GetMainLevel() const {
     const Ptr<THero> hero = MainHero();
     return hero ? hero->Level : 0;
-}
-
-QString TCharacter::GetMainLevelStr() const {
-    const Ptr<THero> hero = MainHero();
-    if (!hero || !hero->ReincarnationOneOrTwo) return QString::number(GetMainLevel());
-    return STRING_NINJIAREINCARNATION::Reincarnation_Describe.Arg(hero->ReincarnationOneOrTwo, hero->Level);
 }
 
 Ptr<TSkill> TCharacter::MainHeroSelectedSkill() {

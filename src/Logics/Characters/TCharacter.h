@@ -24,7 +24,6 @@ struct TCharacterState {
     quint32 BackpackTemporaryCapacity = CONST_CHARACTER::CAPACITY_BackpackTemporary;
     bool ChatForbidden = false;
     quint32 ChatForbiddanceExpiration = 0;
-    quint32 MilitaryBuyCount = 0;
 };
 
 // The player's own character: `SLogicsCore->Character()`. Readers fill it, everybody reads it. There may be others, of
@@ -36,19 +35,15 @@ public:
     void Construct(quint32 identifier0 = 0, quint32 identifier1 = 0);
 
     quint32 BuyHeroSlot = 0; // heroes above what the rank allows
-    quint32 MaxStarLevel = 0, CurVersionMastLevel = 0, XingDongLiMaxValue = 0;
-    qint32 LimitiExpGrow = 0, ReinCarnationOneNeed = 0;
     quint32 TitleId = 0;           // worn; 0: none
     quint32 LittlePetId = 0;       // shown with the character
     qint32 RoleSencePosition = -1; // SCENEPOSITION_*
     quint32 CurModuleID = 0;       // of the plate that the lobby shows
     QString FreshGuideProgress = u""_s;
-    bool IsAntiAddiction = false;
     quint32 PageIndex = 0, HeroIndex = 0; // chosen in the practice window
     quint32 MaxTempValue = 0;             // 1: a practice request is under way
     bool IsSkillShowTime = false;
     QList<qint32> BadgeList;
-    quint32 CurrentCapacity = 0, OpenedBagCount = 0, OpenedBagCountByLevel = 0;
 
     // Currencies by CREDITINDEX_*; only silver coins need 64 bits.
     UInt64 CreditSilverCoin;
@@ -105,7 +100,6 @@ public:
     Replaceable<class TDailytask> DailyTask;
     Replaceable<class TWing> Wing;
     Replaceable<class TIllustrated> Illustrated;
-    Replaceable<class TSpecialJade> SpecialJade;
 
     // The heroes, and the first of them, who is the character itself. Before the server has sent them there is none,
     // and what is asked of it is 0 or empty.
@@ -115,7 +109,6 @@ public:
     UInt64 GetMainExperience() const;
     quint32 GetMainLevel() const;
     quint32 GetMainLevelCopy() const { return GetMainLevel(); }
-    QString GetMainLevelStr() const;
     Ptr<TSkill> MainHeroSelectedSkill(); // sorts its skills
     quint32 GetMainRoleModleID() const;
     static quint32 GetMainHeroLogicLevel(qint32 level) { return CONST_COMMON::GetMainHeroLogicLevel(level); }

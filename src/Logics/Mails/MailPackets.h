@@ -1,11 +1,21 @@
 #pragma once
 
-#include "Foundation/Common/Integer/UInt64.h"
+#include "Foundation/Network/Exchange.h"
+#include "Logics/Mails/TMails.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // An item that is attached to a mail.
 struct TMailItem {
     quint32 Template = 0, Quantity = 0;
     template <class V> void Fields(V& v) { v("Template", Template)("Quantity", Quantity); }
+};
+
+struct TMailLetter : TMailText {
+    QList<TMailItem> Items;
+    template <class V> void Fields(V& v) {
+        TMailText::Fields(v);
+        v("Items", Items);
+    }
 };
 
 struct TMailSend {
@@ -29,3 +39,11 @@ struct TMailRead {
     UInt64 Key;
     template <class V> void Fields(V& v) { v("Type", Type)("Key", Key); }
 };
+
+inline constexpr Exchange<TMailSend, TMailLetter> MailSend{CONST_NETWORK::PACKETID_CS_Mail_SendMailReq,
+                                                           CONST_NETWORK::PACKETID_SC_Mail_SendMailRep};
+inline constexpr Exchange<TMailDelete, TMailDelete> MailDelete{CONST_NETWORK::PACKETID_CS_Mail_DelMailReq,
+                                                               CONST_NETWORK::PACKETID_SC_Mail_DelMailRep};
+inline constexpr Exchange<TMailKeys> MailTake{// what is attached
+                                              CONST_NETWORK::PACKETID_CS_Mail_GetAttachmentReq,
+                                              CONST_NETWORK::PACKETID_SC_Mail_GetAttachmentRep};

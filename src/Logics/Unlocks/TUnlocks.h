@@ -23,4 +23,16 @@ public:
 class TUnlocks : public TReferencedList<TUnlock> {
 public:
     Ptr<TUnlock> GetUnlockByIndex(qint32 index) const { return At(index); }
+
+    // What is said of a button: the row that has opened it, else the first. None: nothing.
+    Ptr<TUnlock> Of(quint32 position, quint32 type) const {
+        const auto is = [=](const TUnlock& each) { return each.Position == position && each.Localtion == type; };
+        const auto open =
+            First([&](const TUnlock& each) { return is(each) && each.State() == TUnlock::UNLOCKSTATE_Unlocked; });
+        return open ? open : First(is);
+    }
+    bool IsUnlocked(quint32 position, quint32 type) const {
+        const auto unlock = Of(position, type);
+        return unlock && unlock->State() == TUnlock::UNLOCKSTATE_Unlocked;
+    }
 };

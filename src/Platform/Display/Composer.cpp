@@ -34,11 +34,44 @@ bool IsBlank(const QImage& image) {
     const auto* pixels = reinterpret_cast<const quint32*>(image.constBits());
     return std::all_of(pixels, pixels + image.sizeInBytes() / 4, [](quint32 pixel) { return pixel == 0; });
 }
+
+QImage Scaled(const QImage& image, QSize size, bool smooth) {
+    constexpr int far = 4;
+    if (!smooth || size.width() < far * image.width() || size.height() < far * image.height())
+        return image.scaled(size, Qt::IgnoreAspectRatio, smooth ? Qt::SmoothTransformation : Qt::FastTransformation);
+    QImage scaled(size, QImage::Format_ARGB32_Premultiplied); // the preview of a town: painting it is quicker
+    scaled.fill(Qt::transparent);
+    QPainter painter(&scaled);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    painter.drawImage(scaled.rect(), image);
+    return scaled;
+}
+
+// Without the empty edges, which a figure has on all sides. Without an image if nothing else is there.
+PlacedImage Trimmed(const QImage& image) {
+    if (!image.hasAlphaChannel() || image.depth() != 32) return {image, {}};
+    int left = image.width(), right = -1, top = -1, bottom = -1;
+    for (int y = 0; y < image.height(); ++y) {
+        const auto* line = reinterpret_cast<const quint32*>(image.constScanLine(y));
+        const int first = int(std::find_if(line, line + image.width(), [](quint32 pixel) { return pixel; }) - line);
+        if (first == image.width()) continue;
+        int last = image.width() - 1;
+        while (line[last] == 0) --last;
+        if (top < 0) top = y;
+        bottom = y;
+        left = std::min(left, first);
+        right = std::max(right, last);
+    }
+    if (top < 0) return {};
+    const QRect filled(QPoint(left, top), QPoint(right, bottom));
+    return {filled == image.rect() ? image : image.copy(filled), filled.topLeft()};
+}
 } // namespace
 
 void Composer::Add(const DisplayNode& node, const QTransform& parent, const QRect& clip) {
-    if (node.Shows() && node.Alpha() > 0)
-        AddNode(node, node.Matrix(parent), clip, node.Alpha(), node.GetColorTransform());
+    if (!node.Shows()) return;
+    const double alpha = std::round(node.Alpha() * 256) / 256; // a finer step isn't seen, and would be painted anew
+    if (alpha > 0) AddNode(node, node.Matrix(parent), clip, alpha, node.GetColorTransform());
 }
 
 void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect clip, double alpha,
@@ -82,21 +115,22 @@ void Composer::AddPiece(const QImage& image, QPoint origin, const QRect& clip, q
     if (!area.isEmpty()) FPieces.push_back({&image, origin, area, 1, look});
 }
 
-// Edges are rounded each by itself, so that pictures side by side leave no gap at any scale.
+// Where it begins is rounded, how large it is rounded up: pictures side by side leave no gap at any scale, and whoever
+// walks keeps his size, so that he is scaled once.
 void Composer::AddPicture(const QImage& image, quint64 look, const QTransform& matrix, const QRect& clip) {
     if (matrix.type() <= QTransform::TxTranslate) return AddPiece(image, OriginOf(matrix), clip, look);
-    QRect place = ToPixels(matrix.mapRect(QRectF(image.rect())));
+    const QRectF exact = matrix.mapRect(QRectF(image.rect()));
+    const auto up = [](double length) { return int(std::clamp(std::ceil(length - 1e-6), 1.0, 1e6)); };
+    const QRect place(ToPixels(exact).topLeft(), QSize(up(exact.width()), up(exact.height())));
     if (!place.intersects(clip)) return;
-    place.setSize(place.size().expandedTo({1, 1}));
     const bool mirrorX = matrix.m11() < 0, mirrorY = matrix.m22() < 0;
     look = MixLooks(look, std::bit_cast<quint64>(place.size()), mirrorX, mirrorY, FSmooth);
     const PaintCache::Raster* raster = FCache.Find(look);
     if (!raster) {
-        QImage scaled = image.scaled(place.size(), Qt::IgnoreAspectRatio,
-                                     FSmooth ? Qt::SmoothTransformation : Qt::FastTransformation);
-        raster = FCache.Keep(look, {std::move(scaled).mirrored(mirrorX, mirrorY), {}});
+        raster = FCache.Keep(look, Trimmed(Scaled(image, place.size(), FSmooth).mirrored(mirrorX, mirrorY)));
     }
-    AddPiece(raster->Picture.Image, place.topLeft(), clip, look);
+    if (!raster->Picture.Image.isNull())
+        AddPiece(raster->Picture.Image, place.topLeft() + raster->Picture.Origin, clip, look);
 }
 
 void Composer::AddRaster(const DisplayNode& node, quint64 look, const QTransform& matrix, const QRect& clip) {

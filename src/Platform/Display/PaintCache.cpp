@@ -5,7 +5,7 @@
 #include <algorithm>
 
 namespace {
-constexpr qsizetype MostBytes = 128 << 20, ManyNew = 16 << 20;
+constexpr qsizetype ManyNew = 16 << 20, BytesPerPixel = 46; // 384 MB in a window of 4K
 } // namespace
 
 qsizetype PaintCache::SizeOf(const Raster& raster) {
@@ -23,6 +23,10 @@ PaintCache& PaintCache::All() {
 }
 
 PaintCache::PaintCache() { Device::OnTrimMemory(this, Bind<&PaintCache::Clear>(this)); }
+
+void PaintCache::FitTo(QSize window) {
+    FMostBytes = std::max(FMostBytes, BytesPerPixel * window.width() * window.height());
+}
 
 void PaintCache::Clear() {
     FRasters.clear();
@@ -66,11 +70,11 @@ void PaintCache::Sweep() {
     };
     count(FRasters);
     count(FWholes);
-    if (size <= MostBytes) return;
+    if (size <= FMostBytes) return;
 
     std::sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) { return a.LastUse < b.LastUse; });
     quint64 oldest = 0;
-    for (auto entry = entries.begin(); size > MostBytes * 3 / 4 && entry->LastUse < FTime - 1; ++entry) {
+    for (auto entry = entries.begin(); size > FMostBytes * 3 / 4 && entry->LastUse < FTime - 1; ++entry) {
         size -= entry->Size;
         oldest = entry->LastUse + 1;
     }

@@ -31,6 +31,7 @@ public:
     };
 
     static PaintCache& All();
+    void FitTo(QSize window); // a larger one shows larger pictures
 
     const Raster* Find(quint64 look);
     const Raster* Keep(quint64 look, PlacedImage picture);
@@ -48,5 +49,6 @@ private:
     std::unordered_map<quint64, Raster> FRasters;
     std::unordered_map<const DisplayNode*, Whole> FWholes; // a stranger at an old address finds other looks there
     quint64 FTime = 1;
+    qsizetype FMostBytes = 128 << 20;
     qsizetype FNew = 0; // bytes since all were counted
 };

@@ -15,6 +15,7 @@ std::vector<QRect> Painter::Update(QSize size, const QTransform& matrix) {
     if (!changed && FSize == size && FMatrix == matrix && FClip == clip) return {};
     FPainted = DisplayNode::NextRevision() - 1;
     FPictures = Picture::NewestRevision();
+    if (FSize != size) PaintCache::All().FitTo(size);
     FSize = size;
     FMatrix = matrix;
     FClip = clip;

@@ -1,9 +1,15 @@
 #include "Platform/Display/Surface.h"
 
 #include <QPainter>
+#include <QThreadPool>
+
+#include <atomic>
+#include <latch>
 
 namespace {
 constexpr char Marked = 1;
+constexpr int StripHeight = 64;
+constexpr qint64 PixelsForAThread = 1 << 19; // less is painted sooner than a thread begins
 
 bool Same(const Piece& a, const Piece& b) {
     return a.Look == b.Look && a.Origin == b.Origin && a.Area == b.Area && a.Opacity == b.Opacity;
@@ -95,13 +101,36 @@ std::vector<QRect> Surface::TakeMarked() {
 }
 
 void Surface::Paint(const std::vector<QRect>& where) {
-    QPainter painter(&FImage);
-    painter.translate(-FArea.topLeft());
-    for (const QRect& rect : where) {
-        painter.setOpacity(1);
-        painter.setCompositionMode(QPainter::CompositionMode_Source);
-        painter.fillRect(rect, FImage.hasAlphaChannel() ? Qt::transparent : Qt::black);
-        painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
-        PaintPieces(painter, FPieces, rect);
-    }
+    std::vector<QRect> strips;
+    for (const QRect& rect : where)
+        for (int y = rect.top(); y <= rect.bottom(); y += StripHeight)
+            strips.emplace_back(rect.left(), y, rect.width(), std::min(StripHeight, rect.bottom() + 1 - y));
+    qint64 pixels = 0;
+    for (const QRect& strip : strips) pixels += qint64(strip.width()) * strip.height();
+
+    // Each thread paints into the same picture through one of its own: strips don't overlap.
+    uchar* const bits = FImage.bits();
+    std::atomic<size_t> next = 0;
+    const auto paint = [&] {
+        QImage image(bits, FImage.width(), FImage.height(), FImage.bytesPerLine(), FImage.format());
+        QPainter painter(&image);
+        painter.translate(-FArea.topLeft());
+        for (size_t i; (i = next++) < strips.size();) {
+            painter.setOpacity(1);
+            painter.setCompositionMode(QPainter::CompositionMode_Source);
+            painter.fillRect(strips[i], image.hasAlphaChannel() ? Qt::transparent : Qt::black);
+            painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
+            PaintPieces(painter, FPieces, strips[i]);
+        }
+    };
+    static QThreadPool threads;
+    const auto helpers = std::min<qint64>(pixels / PixelsForAThread, threads.maxThreadCount() - 1);
+    std::latch done(helpers);
+    for (qint64 i = 0; i < helpers; ++i)
+        threads.start([&] {
+            paint();
+            done.count_down();
+        });
+    paint();
+    done.wait();
 }

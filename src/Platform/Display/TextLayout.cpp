@@ -266,6 +266,10 @@ void TextLayout::Paint(QPainter& painter) const {
         TextHalo::Paint(painter, effects, {0, 0, std::max(Width(), double(FWidth)), Height()}, [&](QPainter& shape) {
             for (const auto& run : FGlyphs->Runs) run.Paint(shape, QPen(Qt::black));
         });
-    for (const auto& run : FGlyphs->Runs)
-        run.Paint(painter, effects.GradientBegin.isValid() ? QPen(Gradient(effects, FLines[run.Line]), 1) : run.Color);
+    const QRectF seen = painter.worldTransform().inverted().mapRect(QRectF(painter.viewport()));
+    for (const auto& run : FGlyphs->Runs) {
+        const Line& line = FLines[run.Line];
+        if (line.Y - line.Height > seen.bottom() || line.Y + 2 * line.Height < seen.top()) continue; // scrolled away
+        run.Paint(painter, effects.GradientBegin.isValid() ? QPen(Gradient(effects, line), 1) : run.Color);
+    }
 }

@@ -165,6 +165,7 @@ void Window::mouseMoveEvent(QMouseEvent* event) {
 void Window::mousePressEvent(QMouseEvent* event) {
     const QPointF point = StagePoint(*event);
     if (!InSight(FStage, point)) return;
+    Device::SetPointsWithFinger(event->deviceType() == QInputDevice::DeviceType::TouchScreen);
     if (event->button() == Qt::LeftButton) FStage.PointerDown(point, ModifiersOf(*event));
     if (event->button() != Qt::RightButton) return;
     CloseMenu();

@@ -109,6 +109,7 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.Parameters().EndBattle = Bind<&TBattleHandle::EndBattle>(FProcessorBattle.Get());
     lobby.ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
     lobby.ProcessorPlayView = [this](qint32 mode, quint32 scene) { FProcessorPlot->SetPlot(mode, scene); };
+    lobby.OnKicked = Bind<&TProcessorGameRoot::Notify>(this);
     lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
     lobby.HideMarquee = [this] { FProcessorMarquee->HideMarquee(); };
     lobby.OnTyphon = [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); };
@@ -175,7 +176,7 @@ void TProcessorGameRoot::ResourcesPerform_UIRequest() {
 void TProcessorGameRoot::ResourcesPerform_UIDispatch() {
     TUtilityUIWindow::SetupWindowInformation(FUIWindowInformation);
     TProcessorGame::ResourcesPerform_UIDispatch();
-    if (FDropped) ShowDropNotice();
+    if (!FNotice.isEmpty()) Notify(FNotice);
 }
 
 // Login. A new player has his own screen to look at meanwhile.
@@ -205,8 +206,7 @@ void TProcessorGameRoot::AffairRegisterRoutines() {
 void TProcessorGameRoot::AffairPerform_ConnectionDrop() {
     FProcessorWindowSocketLoading->HideLoading();
     if (SLogicsCore->IsKicked()) return ReportDrop(0);
-    FDropped = true;
-    if (IsResourcesLoadCompleted()) ShowDropNotice();
+    Notify(STRING_COMMON::COMMON_DROPPED);
 
     const TTransceiver& transceiver = SNetworkCore->Transceiver();
     SSocketSpeed->EndCallBack = Bind<&TProcessorGameRoot::SocketSpeedOnEnd>(this);
@@ -215,8 +215,11 @@ void TProcessorGameRoot::AffairPerform_ConnectionDrop() {
     SSocketSpeed->Start();
 }
 
-void TProcessorGameRoot::ShowDropNotice() {
-    FUIWindowInformation->SetText(STRING_COMMON::COMMON_DROPPED);
+// Above all screens, as soon as it can be shown.
+void TProcessorGameRoot::Notify(const QString& text) {
+    FNotice = text;
+    if (!IsResourcesLoadCompleted()) return;
+    FUIWindowInformation->SetText(text);
     FUIWindowInformation->SetVisible(true);
 }
 

@@ -49,7 +49,7 @@ private:
     void ProcessorLoginOnLoggedIn();
     void ProcessorLoginOnConnectionDrop() { FAffairGenerator->Generate(AFFAIRID_ConnectionDrop); }
     void AffairPerform_ConnectionDrop();
-    void ShowDropNotice();
+    void Notify(const QString& text);
     void SocketSpeedOnEnd(const QString& /*host*/, quint32 /*port*/, quint32 milliseconds) { ReportDrop(milliseconds); }
     void ReportDrop(quint32 milliseconds);
 
@@ -79,5 +79,5 @@ private:
     Ref<TProcessorTyphon> FProcessorTyphon;
     Ref<TProcessorRootEffect> FProcessorEffect;
     Ref<TUIWindowInformation> FUIWindowInformation; // the connection was lost
-    bool FDropped = false;
+    QString FNotice; // that the player has lost the connection, and why
 };

@@ -33,6 +33,7 @@ void TProcessorLoading::ResourcesPerform_UIDispatch() {
     if (FMC_Loading) ShowArtwork();
     SLoaderProgress->OnChange = Bind<&TProcessorLoading::ProcessorOnChange>(this);
     SLoaderProgress->OnComplete = Bind<&TProcessorLoading::ProcessorOnComplete>(this);
+    FFollows = true;
 
     // Character creation follows at once: what it needs comes along.
     if (SParametersCore->IsNewUser()) {
@@ -121,13 +122,16 @@ void TProcessorLoading::ProcessorOnChange() {
     FUIGaugeHorizontal.Update();
 }
 
+// Others follow the progress from now on.
 void TProcessorLoading::ProcessorOnComplete() {
+    if (!std::exchange(FFollows, false)) return;
     SLoaderProgress->Clear();
     SLoaderProgress->OnChange = nullptr;
     SLoaderProgress->OnComplete = nullptr;
 }
 
 void TProcessorLoading::Dispose() {
+    ProcessorOnComplete(); // it didn't come when a download failed
     PlayEffects(false);
     FMC_Effect = FMC_Fading = nullptr;
     FTF_ProgressSmall = nullptr;

@@ -34,6 +34,7 @@ private:
     qint32 FMax = 0, FCurrent = 0; // downloads: the most that were pending in this wave, and those left
     bool FIsSendLoadStartStatistical = false, FIsSendLoadEndStatistical = false;
     bool FIsLoadCompleted = false; // the screen has been built
+    bool FFollows = false;         // the progress of the downloads
 
     Ref<TUIImage> FBackground;
     Ref<DisplayContainer> FMC_Loading;

@@ -3,7 +3,7 @@
 #include "Platform/Text.h"
 
 namespace STRING_ARENA {
-inline constexpr Text FORMAT_Player = u"%1 (Nv. %2)";
+inline constexpr Text FORMAT_Player = u"%1 (%2)";
 inline constexpr Text FORMAT_Ranking = u"%1º lugar";
 inline constexpr Text FORMAT_YouWon = u"Você venceu %1";
 inline constexpr Text FORMAT_YouLost = u"Você perdeu para %1";

@@ -34,5 +34,6 @@ inline constexpr Text STRINGS_BattleLost = u"Sua equipe foi derrotada.";
 inline constexpr Text STRINGS_UseSkipCardReq =
     u"Usar um cartão para pular esta batalha? Você tem %0. A partir do VIP %1 não é preciso.";
 inline constexpr Text STRINGS_CanNotSkip = u"Ainda não dá para pular esta batalha. ";
+inline constexpr Text STRINGS_Speed = u"Velocidade do jogo";
 inline constexpr Text STRINGS_BattleBtnTip_Replay = u"Rever a batalha";
 } // namespace STRING_BATTLE

@@ -13,7 +13,6 @@ inline constexpr FixedList STRING_Words{
 inline constexpr Text FORMAT_Propose = u"Levar %1 a %2?";
 inline constexpr Text FORMAT_Owned = u"Na mochila: %1";
 inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos.";
-inline constexpr Text FORMAT_Level = u"Nv. %1";
 inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
 inline constexpr Text FORMAT_Time = u"das %1 às %2";
 inline constexpr Text STRING_TimeTaken = u"Reservado";

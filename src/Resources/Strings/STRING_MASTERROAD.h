@@ -9,7 +9,7 @@ inline constexpr quint32 STRING_007 = 70600007; // needs %1 points in the venue 
 
 inline constexpr Text FORMAT_Points = u"%1/%2 pontos";
 inline constexpr Text FORMAT_Left = u"restam %1";
-inline constexpr Text FORMAT_Player = u"%1 (Nv. %2, S%3)";
+inline constexpr Text FORMAT_Player = u"%1 (%2, S%3)";
 inline constexpr Text FORMAT_Price = u"%1 pontos";
 inline constexpr Text FORMAT_Event = u"%1 (+%2 pontos)";
 inline constexpr Text FORMAT_Progress = u"%1 Feito: %2";

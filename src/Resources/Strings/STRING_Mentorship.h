@@ -14,10 +14,11 @@ inline constexpr Text FORMAT_Release = u"%0 está livre e deixou %1 de experiên
 inline constexpr Text STRING_NoOrganization = u"Entre em uma organização primeiro.";
 inline constexpr Text STRING_Freedom = u"Você é livre";
 inline constexpr Text FORMAT_Master = u"Você é mestre de %1";
-inline constexpr Text FORMAT_Disciple = u"Discípulo de %1 (Nv. %2)";
+inline constexpr Text FORMAT_Disciple = u"Discípulo de %1 (%2)";
 inline constexpr Text FORMAT_Today = u"Hoje: capturas %1, resgates %2, interações %3, pedidos de ajuda %4, "
                                      u"resistências %5. Experiência: %6";
-inline constexpr Text FORMAT_Level = u"Nv. %1";
+inline constexpr Text FORMAT_Work = u"trabalha há %1";
+inline constexpr Text STRING_Interact = u"Interagir";
 inline constexpr Text FORMAT_AddUp = u"%1 de exp.";
 inline constexpr Text FORMAT_Log = u"%1  %2 → %3: %4\n";
 inline constexpr Text FORMAT_Owned = u"discípulo de %1";

@@ -7,7 +7,7 @@ namespace STRING_ROOM {
 inline constexpr Text FORMAT_RoomID = u"Sala %1";
 inline constexpr Text FORMAT_RestPlayCount = u"Lutas restantes: %1";
 inline constexpr Text FORMAT_Population = u"%1/3";
-inline constexpr Text FORMAT_Member = u"%1 · Nv.%2";
+inline constexpr Text FORMAT_Member = u"%1 · %2";
 inline constexpr Text FORMAT_Power = u"Poder %1";
 inline constexpr Text STRING_Ready = u"Pronto";
 inline constexpr Text STRING_NotReady = u"Esperando";

@@ -77,7 +77,7 @@ inline constexpr FixedList STRING_ACTIVITY_NAMES{u"Mais",
                                                  u"Chefe global",
                                                  u"Recrutar",
                                                  u"Mestres globais"};
-inline constexpr FixedList STRING_ACTIVESPECIAL_NAMES{u"Presente"};
+inline constexpr FixedList STRING_ACTIVESPECIAL_NAMES{u"Presente", u"Comunidade"};
 inline constexpr FixedList STRING_CONSTANTLY_NAMES{u"Forja", u"Arena", u"Treino de chakra", u"Mestre e aluno",
                                                    u"Invocação"};
 inline constexpr FixedList STRING_ADDITIONAL_NAMES{
@@ -94,6 +94,10 @@ inline constexpr Text Command_JoinFriend = u"Adicionar amigo";
 inline constexpr Text HINT_FightingPower = u"Poder de combate";
 inline constexpr Text HINT_Recharge = u"Recarregar Ouro";
 inline constexpr Text HINT_MilitaryOrders = u"Comprar Vitalidade";
+inline constexpr Text HINT_MilitaryOrdersBuff = u"Vitalidade extra";
+inline constexpr Text HINT_Exp = u"Experiência até o próximo nível";
+inline constexpr Text HINT_Vip = u"VIP, pelas recargas";
+inline constexpr Text HINT_ConsumeVip = u"VIP de consumo, pelo Ouro gasto";
 inline constexpr Text HINT_Promote = u"Como ficar mais forte";
 inline constexpr Text HINT_EnterMap = u"Mapa-múndi";
 inline constexpr Text HINT_Mail = u"Correio";

@@ -5,7 +5,7 @@
 namespace STRING_SUMMONBATTLE {
 inline constexpr Text STRING_Free = u"Campo livre";
 inline constexpr Text STRING_None = u"–";
-inline constexpr Text FORMAT_Holder = u"Nv. %1 · %2";
+inline constexpr Text FORMAT_Holder = u"%1 · %2";
 inline constexpr Text STRING_Occupy = u"Ocupar";
 inline constexpr Text STRING_Attack = u"Atacar";
 inline constexpr Text STRING_Finish = u"Deixar o campo";

@@ -25,7 +25,7 @@ inline constexpr Text STRING_Points = u"Pontos ninja";
 inline constexpr Text STRING_Ranking = u"Ranking";
 inline constexpr Text CAPTION_Score = u"Pontos";
 inline constexpr Text FORMAT_Times = u"%1 às %2";
-inline constexpr Text FORMAT_HallPlayer = u"%1 · Nv.%2";
+inline constexpr Text FORMAT_HallPlayer = u"%1 · %2";
 
 // What a battle has yielded.
 inline constexpr Text STRING_Score = u"Pontos: %1 (+%2)";

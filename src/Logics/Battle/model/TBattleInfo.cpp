@@ -57,7 +57,7 @@ QString TResultInfo::toString() const {
 void TTargetInfo::FillData() {
     TargetStatus = ReportTargetStatus;
     TargetStatus1 = ReportTargetStatus1;
-    HealthGaining = AngerGaining = 0;
+    SaidStatus2 = HealthGaining = AngerGaining = 0;
 }
 
 void TTargetInfo::SetDataByObj(const Value& data) {

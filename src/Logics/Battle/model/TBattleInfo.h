@@ -50,6 +50,7 @@ struct TTargetInfo : Object {
     quint32 TargetStatus = 0, TargetStatus1 = 0, TargetStatus2 = 0; // CONST_BATTLE::ActiveType_*
     quint32 ReportTargetStatus = 0, ReportTargetStatus1 = 0;        // as they were reported
     TResultInfo ResultInfo;
+    quint32 SaidStatus2 = 0;                     // bits of TargetStatus2 whose word was shown
     quint32 HealthGaining = 0, AngerGaining = 0; // percent of the healing and of the anger that were shown
     template <class V> void Fields(V& v) {
         v("CMD", CMD)("TargetCamp", TargetCamp)("TargetPos", TargetPos)("TargetStatus", TargetStatus)(
@@ -94,10 +95,11 @@ struct TTurnInfo {
 };
 
 struct TRoleBattleInfo : Object {
+    static constexpr qint32 LAST_Hero = 12101000, ELEMENTS = 5;
     void Construct(qint32 camp = 0) { Camp = camp; }
 
     qint32 Camp = 0, Pos = 0;
-    qint32 RoleId = 0; // above 12101000 a TEnemy, else a TBaseHero; also the key of TRoleModel
+    qint32 RoleId = 0; // a TEnemy or a TBaseHero; also the key of TRoleModel
     double TotleHealth = NotANumber;
     qint32 CurAnger = 0, TotleAnger = 100;
     qint32 SkillId = 0; // a TSkillConfig
@@ -108,13 +110,14 @@ struct TRoleBattleInfo : Object {
     qint32 StartAnger = 0;
     qint32 SoulFormationID = 0; // of a mount
     double ReportTotalHealth = NotANumber;
-    qint32 ElementBit = 0;
+    qint32 ElementBit = 0; // of the elements that work: metal, wood, water, fire, earth
     template <class V> void Fields(V& v) {
         v("Pos", Pos)("RoleId", RoleId)("CurHealth", FCurHealth)("TotleHealth", TotleHealth)("CurAnger", CurAnger)(
             "TotleAnger", TotleAnger)("SkillId", SkillId)("RoleLevel", RoleLevel)("RoleName", RoleName)(
             "Quality", Quality)("ElementBit", ElementBit);
     }
 
+    bool IsEnemy() const { return RoleId > LAST_Hero; }
     double CurHealth() const { return FCurHealth; }
     void SetCurHealth(double health); // two decimals
     Ref<TRoleBattleInfo> Clone(qint32 camp) const;

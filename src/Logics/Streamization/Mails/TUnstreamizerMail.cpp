@@ -2,15 +2,18 @@
 
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/Mails/MailPackets.h"
-#include "Logics/Mails/TMails.h"
 #include "Logics/TLogicsCore.h"
 
 void TUnstreamizerMail::Unstreamize(ByteBuffer& stream, TMail& mail) {
-    Wire<TMail>::Read(stream, mail);
-    QList<TMailItem> items;
-    Wire<QList<TMailItem>>::Read(stream, items);
+    TMailLetter letter;
+    Wire<TMailLetter>::Read(stream, letter);
+    Fill(letter, mail);
+}
+
+void TUnstreamizerMail::Fill(const TMailLetter& letter, TMail& mail) {
+    static_cast<TMailText&>(mail) = letter;
     QList<quint32> templates, quantities;
-    for (const TMailItem& item : items) {
+    for (const TMailItem& item : letter.Items) {
         templates += item.Template;
         quantities += item.Quantity;
     }

@@ -52,6 +52,7 @@ void TBattleEndWindow::Build(const QString& exported, const QString& leave, doub
 
 void TBattleEndWindow::SetVisible(bool visible) {
     TProcessorLobbyWindow::SetVisible(visible);
+    if (!visible) Clock::Cancel(std::exchange(FAutoOutTimerId, 0)); // it would leave the next battle
     if (!visible || !FScene) return;
     for (const auto& part : FScene->Children()) // a window may have one for each result
         if (auto* title = dynamic_cast<DisplayContainer*>(part.Get()); title && title->Name() == u"mc_title")
@@ -75,13 +76,11 @@ void TBattleEndWindow::Fill(bool showReplay, bool autoClose) {
 void TBattleEndWindow::Leave() {
     SetVisible(false);
     Leaving();
-    Clock::Cancel(std::exchange(FAutoOutTimerId, 0));
     if (const auto left = ClickCallBack) left(this);
 }
 
 void TBattleEndWindow::Replay() {
     SetVisible(false);
-    Clock::Cancel(std::exchange(FAutoOutTimerId, 0)); // it would leave in the middle of the battle
     if (const auto replay = ReplayCallBack) replay(this);
 }
 

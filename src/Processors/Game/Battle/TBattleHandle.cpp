@@ -10,6 +10,7 @@
 #include "Logics/Streamization/Battle/TUnstreamizerBattleRepot.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Processors/Game/Battle/Character/TRole.h"
 #include "Processors/Game/Battle/TBattleEmblems.h"
 #include "Processors/Game/Battle/TBattleLostWindow.h"
 #include "Processors/Game/Battle/TBattleResources.h"
@@ -23,16 +24,19 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_BATTLE.h"
 #include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using Battle::TRole;
 using namespace CONST_BATTLE;
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr Text CLASS_Skip = u"BTN_Skip", CLASS_SkipCopy = u"BTN_SkipCopy", CLASS_Round = u"Mc_battle_Round";
-constexpr qint32 Y_Round = 100, Y_Skip = STAGE_Height - 100;
+constexpr Text CLASS_Skip = u"BTN_Skip", CLASS_SkipCopy = u"BTN_SkipCopy", CLASS_Speed = u"BTN_Speed",
+               CLASS_Round = u"Mc_battle_Round";
+constexpr qint32 Y_Round = 100, Y_Skip = STAGE_Height - 100, GAP_Speed = 8;
 
 struct TInBattle {
     bool IsInBattle = false;
@@ -92,16 +96,15 @@ void TBattleHandle::PacketRegisterRoutines() {
 void TBattleHandle::PacketPerform_SC_BattleStartReportData(TPacket& packet) {
     if (IsInBattle()) return;
     ReadReport(packet.Data());
-    HideWindows();
 }
 
 // A battle whose report can't be read still ends with its result.
 void TBattleHandle::ReadReport(ByteBuffer& data) {
+    HideWindows();
     FBattleInfo = nullptr;
-    FIsLeft = false;
+    if (FState != Playing) FState = Reported;
     const auto report = Create<TBattleInfo>();
-    FIsUnreadable = !Guarded("Battle report", [&] { TUnstreamizerBattleRepot().Unstreamize(data, *report); });
-    if (!FIsUnreadable) FBattleInfo = report;
+    if (Guarded("Battle report", [&] { TUnstreamizerBattleRepot().Unstreamize(data, *report); })) FBattleInfo = report;
 }
 
 void TBattleHandle::PacketPerform_SC_SingleBattleResult(TPacket& packet) {
@@ -144,7 +147,7 @@ bool TBattleHandle::SetTestId(quint32 role) {
     if (!report) return false;
     FStatus.BattleType = BattleType_Arena;
     FBattleInfo = report;
-    FIsLeft = FIsUnreadable = false;
+    FState = Reported;
     CheckResources();
     return true;
 }
@@ -170,8 +173,8 @@ bool TBattleHandle::Loading() const { return Visible() && FProcessorBattleLoadin
 
 // Goes on with what has come: its result alone, or all that it takes to show the battle.
 void TBattleHandle::Prepare() {
-    if (FIsLeft && !CheckBattleSkip()) return;
-    if (FknowRezult && (CheckBattleSkip() || FIsUnreadable)) {
+    if (FState == Left && !CheckBattleSkip()) return;
+    if (FknowRezult && (CheckBattleSkip() || !FBattleInfo)) {
         FProcessorBattleLoading->EndLoading();
         OnEndBattle();
     } else if (FBattleInfo && !CheckBattleSkip()) {
@@ -195,22 +198,23 @@ void TBattleHandle::CheckResources() {
 
 void TBattleHandle::ResourcesPerform_UIRequest() {
     SResourcesCore->TexturesSwfBattle()->LoadPrimary(RESOURCE_Battle);
-    for (const quint32 effect : {BATTLE_BIGBLACK_ID, BattlePetEffectId, Nija_Reincarnation_Effect_NotMain})
+    for (const quint32 effect : {BATTLE_BIGBLACK_ID, BattlePetEffectId, Nija_Reincarnation_Effect_NotMain,
+                                 TRole::EFFECT_Elements, TRole::EFFECT_ElementPlates})
         SResourcesCore->TexturesSwfSkill()->LoadPrimary(effect);
     TProcessorGame::ResourcesPerform_UIRequest();
 }
 
 void TBattleHandle::ResourcesPerform_UIDispatch() {
-    if (!FInit) ConstructControls();
-    FInit = true;
+    const bool first = !std::exchange(FInit, true);
+    if (first) ConstructControls();
     TProcessorGame::ResourcesPerform_UIDispatch();
-    if (std::exchange(FIsClosingDue, false)) ShowClosingWindow();
+    if (first && FState == Over) ShowClosingWindow();
 }
 
 // Its looks can't be had: the player is told how it ended, and is where he was.
 void TBattleHandle::ResourcesPerform_Idle() {
-    const bool closing = std::exchange(FIsClosingDue, false); // a battle that was skipped
-    if (!closing && !Loading()) return;
+    const bool skipped = FState == Over && !FInit;
+    if (!skipped && !Loading()) return;
     FProcessorBattleLoading->EndLoading();
     TurnBack();
 }
@@ -224,6 +228,11 @@ void TBattleHandle::ConstructControls() {
     FButtonSkipCopy = AddControl(this, CLASS_SkipCopy, Y_Skip);
     FButtonSkipCopy->OnPress<&TBattleHandle::ButtonSkipCopyOnClick>(this);
     TGameUtil::setButtonMode(FButtonSkipCopy, true);
+    FButtonSpeed = AddControl(this, CLASS_Speed, Y_Skip);
+    FButtonSpeed->SetX(FButtonSkip->X() + FButtonSkip->Width() + GAP_Speed);
+    FButtonSpeed->OnPress<&TBattleHandle::ButtonSpeedOnClick>(this);
+    TGameUtil::setButtonMode(FButtonSpeed, true);
+    FOverlayers->HintOn(FButtonSpeed, STRING_BATTLE::STRINGS_Speed);
     FBattleRoundClass.initilization(AddControl(this, CLASS_Round, Y_Round));
     FOverlayers->Tools_Help(FBattleRoundClass.QuestionMark(), CONST_SYSTEMLANGUAGE::HELPTIPS_BattleRound_help);
     FEmblems = Create<TBattleEmblems>(this);

@@ -89,6 +89,8 @@ private:
     void TurnBack();
     void ResetBattle();
     void ButtonSkipCopyOnClick();
+    void ButtonSpeedOnClick(); // once, twice, three times as fast, and again
+    void ShowSpeed();
     void ShowBgSprite();
     void ProcessorOnChangeBg(qint32 background);
     void SetBackgroundFilters(QList<Ref<const Filter>> filters);
@@ -111,7 +113,7 @@ private:
 
     // Made for the first battle.
     bool FInit = false;
-    Ptr<TimelineClip> FButtonSkip, FButtonSkipCopy;
+    Ptr<TimelineClip> FButtonSkip, FButtonSkipCopy, FButtonSpeed;
     BattleRoundClass FBattleRoundClass;
     Ref<TBattleEmblems> FEmblems;
     Ref<TOverlayers> FOverlayers;
@@ -124,8 +126,13 @@ private:
     // The battle.
     TLobbyParameters::TBattleStatus FStatus;
     Ref<TBattleInfo> FBattleInfo;
-    bool FIsLeft = true;        // the player has left the one that this report is about
-    bool FIsUnreadable = false; // its report was
+    enum TState {
+        Left,     // by the player. What comes now belongs to the next one
+        Reported, // by a report that may have been unreadable: then there is none
+        Playing,
+        Over, // its closing window shows, or will once it has loaded
+    };
+    TState FState = Left;
     bool FknowRezult = false, FIsWin = true;
     TItems FReward;
     TUnstreamizerRewards FUnstreamizerRewards;
@@ -135,8 +142,6 @@ private:
     Ref<TGlobalboss> FGlobalboss;
     TSkillShow FSkillShow;
 
-    bool FIsBattleEnd = true;
-    bool FIsClosingDue = false; // its window shows once it is there
     bool FIsCardAsked = false;
     quint32 FNewBgId = 0; // to which an effect has switched
 };

@@ -5,6 +5,7 @@
 #include "Logics/GlobalBoss/TGlobalboss.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/TextField.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Battle/Effect/TEffectControl.h"
 #include "Processors/Game/Battle/TBattleEmblems.h"
@@ -13,6 +14,8 @@
 #include "Processors/Game/Battle/TBattleResultWindow.h"
 #include "Processors/Game/Battle/TBattleWinWindow.h"
 #include "Processors/Game/Battle/TProcessorBattleLoading.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/TGameSpeed.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -37,12 +40,14 @@ void TBattleHandle::LoadResourcesEnd() {
     if (!Visible() || !ResourcesReady() || !FInit || !FBattleInfo) return;
     FProcessorBattleLoading->EndLoading();
     ResetBattle();
-    FIsBattleEnd = FIsCardAsked = false;
+    FState = Playing;
+    FIsCardAsked = false;
     const bool show = SLogicsCore->Character()->IsSkillShowTime;
     FButtonSkip->SetVisible(!show);
     FBattleRoundClass.Clip()->SetVisible(!show);
     FButtonSkipCopy->SetVisible(show);
     SetupSkip();
+    ShowSpeed();
     FEmblems->CheckEmblemInfo(*FBattleInfo);
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, Rule().Music(), qint32(FStatus.Identifier), true);
 
@@ -83,12 +88,22 @@ TBattleStage* TBattleHandle::GetBattleStage() {
 void TBattleHandle::LogicsPerform() {
     TProcessorGame::LogicsPerform();
     if (!Visible() || !FInit) return;
-    if (!FIsBattleEnd) {
+    if (FState == Playing) {
         TEffectControl::UpdataRoleEffect();
         TEffectControl::UpdataPublicEffect();
+        TEffectControl::UpdataSpecialChainEffect();
     }
     FEmblems->Update();
     ShowBgSprite();
+}
+
+void TBattleHandle::ButtonSpeedOnClick() {
+    SGameSpeed->DefinirVelocidade(SGameSpeed->Velocidade() % TGameSpeed::VELOCIDADE_Maxima + 1);
+    ShowSpeed();
+}
+
+void TBattleHandle::ShowSpeed() {
+    FButtonSpeed->PartAs<TextField>(u"TF_Speed"_s)->SetText(u"%1×"_s.arg(SGameSpeed->Velocidade()));
 }
 
 // The background.
@@ -125,11 +140,13 @@ void TBattleHandle::EndBattle() {
 }
 
 void TBattleHandle::ResetBattle() {
+    if (FUIWindowConfirmation) FUIWindowConfirmation->SetVisible(false); // there is nothing left to skip
     if (TBattleStage* stage = std::exchange(FBattleStage, nullptr)) FPoolBattleStages.SaveBattleStage(stage);
 }
 
 // The story may go on after the last fight of a stage.
 void TBattleHandle::CheckPlot() {
+    FUIWindowConfirmation->SetVisible(false);
     const bool last = BattleType() == BattleType_Nodal && FIsWin && FMonsterCount <= 1;
     if (!last || !ProcessorCheckPlot || SLogicsCore->Character()->IsSkillShowTime) return OnEndBattle();
     ProcessorCheckPlot(CONST_PLOT::PLOT_TYPE_Nodal, CONST_PLOT::PLOT_POS_FightEnd, FStatus.Identifier,
@@ -137,7 +154,7 @@ void TBattleHandle::CheckPlot() {
 }
 
 void TBattleHandle::OnEndBattle() {
-    FIsBattleEnd = true;
+    FState = Over;
     SetBackgroundFilters({});
     FOverlayers->Hide();
     ResetBattle();
@@ -145,10 +162,7 @@ void TBattleHandle::OnEndBattle() {
 }
 
 void TBattleHandle::ShowClosingWindow() {
-    if (!FInit) { // it was skipped, and there was none before it
-        FIsClosingDue = true;
-        return Load();
-    }
+    if (!FInit) return Load(); // it was skipped, and there was none before it
     const bool replay = FBattleInfo && BattleType() != 0 && !CheckBattleSkip();
     if (BattleType() == BattleType_GlobalBattle) {
         FWinWindow->SetScore(FGlobalBattleScore);
@@ -186,6 +200,7 @@ void TBattleHandle::Replay() {
     TEffectControl::RemoveAllSpecialChainEffect();
     FBattleInfo->ResetTotalHp();
     FBattleInfo->FillData();
+    ProcessorOnChangeBg(0); // a skill may have switched it when the battle was skipped
     LoadResourcesEnd();
 }
 
@@ -195,7 +210,7 @@ void TBattleHandle::TurnBack() {
     const qint32 battleType = BattleType();
     const bool won = FIsWin;
     FBattleRoundClass.Reset();
-    FIsLeft = true;
+    FState = Left;
     FknowRezult = false;
     if (OnQuit) OnQuit(battleType, won);
     if (OnTurnBack) {
@@ -226,4 +241,5 @@ void TBattleHandle::UnLoadResources() {
     if (FEmblems) FEmblems->Clear();
     FStatus = {};
     FBattleInfo = nullptr;
+    FState = Left;
 }

@@ -40,6 +40,7 @@ void TBattleHandle::ButtonSkipOnClick() {
 }
 
 void TBattleHandle::ConfirmationOnOk() {
+    if (FState != Playing) return;
     if (UseSkipCardReq) UseSkipCardReq(CONST_BATTLE::BattleSkipCard, 1);
 }
 

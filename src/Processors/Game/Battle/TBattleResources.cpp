@@ -6,10 +6,10 @@
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Processors/Game/Battle/TSkillShow.h"
+#include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 
 namespace {
-constexpr qint32 LAST_Hero = 12101000; // what lies above is an enemy
 constexpr qint32 TALENT_Aura = 203;
 
 void AddOnce(QList<quint32>& list, quint32 id) {
@@ -32,9 +32,8 @@ public:
     void CheckRole(const TRoleBattleInfo& role, const TSkillShow* show) {
         const auto model = FindRow<TRoleModel>(quint32(role.RoleId));
         if (model) AddOnce(Found.FModelVect, model->Model);
-        const auto enemy = role.RoleId > LAST_Hero ? FindRow<TEnemy>(quint32(role.RoleId)) : nullptr;
-        if (model && (role.RoleId <= LAST_Hero || (enemy && enemy->IsBoss)))
-            AddOnce(Found.FLargeVect, model->RoleStyle);
+        const auto enemy = role.IsEnemy() ? FindRow<TEnemy>(quint32(role.RoleId)) : nullptr;
+        if (model && (!role.IsEnemy() || (enemy && enemy->IsBoss))) AddOnce(Found.FLargeVect, model->RoleStyle);
 
         TFighterLooks looks = TFighterLooks::Of(role);
         if (show) {
@@ -46,8 +45,10 @@ public:
     }
 
     void CheckMount(const TGroupRoleInfo& side) {
+        if (!side.MountsId) return;
         const auto model = FindRow<TRoleModel>(quint32(side.MountsId));
         AddOnce(Found.FModelVect, model ? model->Model : quint32(side.MountsId));
+        AddOnce(Found.FSkillVect, CONST_BATTLE::Public_Effect_PetAttackEffect);
     }
 
     // The auras of the heroes who live. False: there are others too, and no auras behind them.
@@ -56,15 +57,7 @@ public:
             if (!(role->CurHealth() > 0)) continue;
             const auto hero = FindRow<TBaseHero>(quint32(role->RoleId));
             if (!hero) return false;
-            const auto talent = FindRow<THeroTalent>(quint32(hero->Talent));
-            if (!talent) continue;
-            const auto& effects = talent->TalentEffectObject[u"talentEffect"].AsList();
-            const auto aura = std::ranges::find_if(
-                effects, [](const Value& effect) { return effect[u"tType"].ToInt() == TALENT_Aura; });
-            if (aura == effects.end()) continue;
-            const auto skill = FindRow<TSkillConfig>((*aura)[u"tValue"].ToUInt());
-            const auto row = skill ? FindRow<TSkillAura>(skill->EffectsObject[u"effects"][0].ToUInt()) : nullptr;
-            if (row) AddOnce(Found.FSkillVect, row->ResourceId);
+            AddOnce(Found.FSkillVect, AuraOf(hero->Talent));
         }
         return true;
     }
@@ -85,7 +78,8 @@ public:
 private:
     // A script, and those that follow from it, however deep.
     void CheckEffect(const Value& script) {
-        AddOnce(Found.FSkillVect, script[u"effectId"].ToUInt());
+        for (const QString& effect : {u"effectId"_s, u"AttackedEffectId"_s})
+            AddOnce(Found.FSkillVect, script[effect].ToUInt());
         const Value& background = script[u"ChgBg"];
         AddOnce(Found.FBackgroundVect, background.IsNumber() ? background.ToUInt() : 0);
         for (const Value& each : Entries(background)) AddOnce(Found.FBackgroundVect, each.ToUInt());
@@ -98,7 +92,7 @@ private:
 
 TFighterLooks TFighterLooks::Of(const TRoleBattleInfo& role) {
     const auto id = quint32(role.RoleId);
-    if (role.RoleId > LAST_Hero) {
+    if (role.IsEnemy()) {
         const auto enemy = FindRow<TEnemy>(id);
         if (!enemy) return {};
         return {Value::FromJsonOrNone(enemy->Effects), quint32(enemy->Normal), quint32(enemy->Skill)};
@@ -108,6 +102,18 @@ TFighterLooks TFighterLooks::Of(const TRoleBattleInfo& role) {
     const auto skill = FindRow<TSkillConfig>(quint32(role.SkillId));
     return {Value::FromJsonOrNone(hero->AttackEffect), quint32(hero->NormalAttack),
             skill ? quint32(skill->SkillId) : 0};
+}
+
+quint32 AuraOf(qint32 talent) {
+    const auto row = FindRow<THeroTalent>(quint32(talent));
+    if (!row) return 0;
+    for (const Value& effect : row->TalentEffectObject[u"talentEffect"].AsList()) {
+        if (effect[u"tType"].ToInt() != TALENT_Aura) continue;
+        const auto skill = FindRow<TSkillConfig>(effect[u"tValue"].ToUInt());
+        const auto aura = skill ? FindRow<TSkillAura>(skill->EffectsObject[u"effects"][0].ToUInt()) : nullptr;
+        return aura ? aura->ResourceId : 0;
+    }
+    return 0;
 }
 
 TBattleResources TBattleResources::Of(const TBattleInfo& report, const TSkillShow* show) {

@@ -12,6 +12,9 @@ struct TFighterLooks {
     static TFighterLooks Of(const TRoleBattleInfo& role);
 };
 
+// The effect behind a fighter whose talent (a THeroTalent) is an aura; 0: none.
+quint32 AuraOf(qint32 talent);
+
 // The pictures that a battle needs, each once.
 struct TBattleResources {
     QList<quint32> FModelVect, FLargeVect; // figures, and the portraits of heroes and bosses

@@ -1,13 +1,12 @@
 #include "Processors/Game/Battle/TBattleStage.h"
 
 #include "Logics/Characters/TCharacter.h"
-#include "Logics/DatebaseVO/VO/SkillRows.h"
-#include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
 #include "Processors/Game/Battle/Character/TRole.h"
 #include "Processors/Game/Battle/Effect/TEffectControl.h"
 #include "Processors/Game/Battle/SBattleConfig.h"
+#include "Processors/Game/Battle/TBattleResources.h"
 #include "Processors/Game/Battle/TCommandListBuilder.h"
 #include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -19,7 +18,6 @@ using Battle::TRole;
 namespace {
 constexpr double WAIT_First = 1500, WAIT_End = 1000, WAIT_Step = 200, WAIT_Boom = 1500;
 constexpr double WAIT_Confusion = 500, WAIT_Relive = 1000, WAIT_ReliveShown = 50;
-constexpr qint32 TALENT_Aura = 203;
 
 // An explosion hits all its targets at the third frame.
 Value BoomScript() { return Value::FromJson(R"({"target":1,"anmyhp":{"3":100,"checkDie":1}})"_ba); }
@@ -91,15 +89,8 @@ void TBattleStage::ShowAura(TRole* role) {
     const auto hero = role->HeroData();
     const auto enemy = role->EnemyData();
     if (!hero && !enemy) return;
-    const auto talent = FindRow<THeroTalent>(quint32(hero ? hero->Talent : enemy->TalentId));
-    if (!talent) return;
-    for (const Value& effect : talent->TalentEffectObject[u"talentEffect"].AsList()) {
-        if (effect[u"tType"].ToInt() != TALENT_Aura) continue;
-        const auto skill = FindRow<TSkillConfig>(effect[u"tValue"].ToUInt());
-        const auto aura = skill ? FindRow<TSkillAura>(skill->EffectsObject[u"effects"][0].ToUInt()) : nullptr;
-        if (aura) TEffectControl::ShowPublicEffect(role->BgSprite(), aura->ResourceId);
-        return;
-    }
+    if (const quint32 aura = AuraOf(hero ? hero->Talent : enemy->TalentId))
+        TEffectControl::ShowPublicEffect(role->BgSprite(), aura);
 }
 
 // A battle, from its beginning to its end.
@@ -129,6 +120,9 @@ void TBattleStage::ButtonSkipOnClick() {
 }
 
 void TBattleStage::Reset() {
+    // What stands on the field would go on in the next battle, and strike who then is somebody else.
+    TEffectControl::RemoveContainerEffect(this);
+    TEffectControl::RemoveContainerEffect(FBattleFiled);
     for (TRole* role : std::exchange(FPlayerRoleMgr, {})) SPoolRole->SaveRole(role);
     SPoolRole->SaveRole(std::exchange(FConfusionRole, nullptr));
     for (TRole* mount : std::exchange(FPlayerPetMgr, {})) {
@@ -169,7 +163,7 @@ void TBattleStage::RoleUpdata() {
 
 void TBattleStage::Later(double milliseconds, std::function<void()> run) {
     Clock::After(SGameSpeed->EsperaDoJogo(milliseconds), this, [this, battle = FBattle, run = std::move(run)] {
-        if (battle == FBattle) run();
+        if (battle == FBattle && !Guarded("TBattleStage", run)) GoOn();
     });
 }
 
@@ -182,10 +176,16 @@ void TBattleStage::NextCommand() {
     if (FStepping) return; // from inside a step: it comes when that is done
     FStepping = true;
     while (std::exchange(FStepAgain, false)) {
-        // A command that can't be shown must not hold up the battle.
-        if (!Guarded("TBattleStage", [this] { Step(); })) FStepAgain = true;
+        if (!Guarded("TBattleStage", [this] { Step(); })) GoOn();
     }
     FStepping = false;
+}
+
+// A command that can't be shown must not hold up the battle; nor may whoever has begun it go on as well, later.
+void TBattleStage::GoOn() {
+    for (TRole* role : FPlayerRoleMgr + FPlayerPetMgr) role->BreakOff();
+    if (FConfusionRole) FConfusionRole->BreakOff();
+    NextCommand();
 }
 
 void TBattleStage::Step() {
@@ -295,12 +295,16 @@ void TBattleStage::PlayConfusion(const TCommand& command) {
 void TBattleStage::PlayRelive(const TCommand& command) {
     Later(WAIT_Relive, [this, role = command.Play, result = command.Result.first()] {
         if (!FPlayerRoleMgr.contains(role)) return;
-        role->ResetRole(FBattleFiled, role->RoleInfo()->Clone(role->Camp()), CONST_MODULES::MODULE_Battle, this, true,
+        const auto info = role->RoleInfo()->Clone(role->Camp());
+        info->ElementBit = role->RoleInfo()->ElementBit;
+        role->ResetRole(FBattleFiled, info, CONST_MODULES::MODULE_Battle, this, true,
                         Bind<&TBattleStage::SetEffectText>(this));
         role->SetTotleHealth(result->ResultInfo.CurAllHp);
         role->SetCurHealth(result->ResultInfo.CurHp);
-        Later(WAIT_ReliveShown, [role] { role->CommandPlay(TRole::SKILL_Relive, {}, {}, 0); });
-        NextAfter(WAIT_Step);
+        Later(WAIT_ReliveShown, [this, role] {
+            role->CommandPlay(TRole::SKILL_Relive, {}, {}, 0);
+            NextAfter(WAIT_Step - WAIT_ReliveShown);
+        });
     });
 }
 

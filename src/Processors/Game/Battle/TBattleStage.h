@@ -102,8 +102,6 @@ public:
     };
     const std::deque<TCommand>& CommandList() const { return FCommandList; }
 
-    static QString GetLevelStrByLevel(quint32 level);
-
 protected:
     void OnDiscard() override;
 
@@ -115,6 +113,7 @@ private:
     void MakeCommandList(qint32 turns, const QList<TTurnInfo>& infos);
 
     void Step();
+    void GoOn();
     void NextAfter(double milliseconds);
     void Later(double milliseconds, std::function<void()> run); // falls silent with the battle
     bool Play(const TCommand& command);                         // true: the next one follows at once

@@ -1,5 +1,4 @@
 #include "Foundation/UI/TUICore.h"
-#include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/PetRows.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
@@ -23,7 +22,6 @@
 #include "Resources/Constants/CONST_KEYCODE.h"
 #include "Resources/Strings/STRING_BATTLE.h"
 #include "Resources/Strings/STRING_COMMON.h"
-#include "Resources/Strings/STRING_NINJIAREINCARNATION.h"
 #include "Utilities/TGameUtil.h"
 
 #include <numbers>
@@ -180,7 +178,7 @@ void TBattleStage::ShowTips(TRole* role) {
     const auto describe = [&](const QString& name, qint32 level, qint32 profession, qint32 talent) {
         const auto row = FindRow<THeroTalent>(quint32(talent));
         SetText(FTipsScene, u"tf_name", name);
-        SetText(FTipsScene, u"tf_level", GetLevelStrByLevel(quint32(level)));
+        SetText(FTipsScene, u"tf_level", THero::GetLevelStrByLevel(quint32(level)));
         SetText(FTipsScene, u"tf_type", STRING_COMMON::TYPE_PROFESSIONS[profession]);
         SetText(FTipsScene, u"tf_talent", row ? row->TalentName : QString(STRING_COMMON::COMMON_NONE));
     };
@@ -205,13 +203,6 @@ void TBattleStage::ShowTips(TRole* role) {
 
 void TBattleStage::HideTips() {
     if (FTipsScene) FTipsScene->SetVisible(false);
-}
-
-QString TBattleStage::GetLevelStrByLevel(quint32 level) {
-    using namespace STRING_NINJIAREINCARNATION;
-    const quint32 times = std::min(level / Ninja_One_Reincarnation_Footstone, 3u);
-    if (times == 0) return TUtilityString::Format(LevelLv_Describe, level);
-    return TUtilityString::Format(Reincarnation_Describe, times, level - times * Ninja_One_Reincarnation_Footstone);
 }
 
 void TBattleStage::OnBuffMouseMove(TRole*, const QString& name, const QString& turns, const QString& description) {

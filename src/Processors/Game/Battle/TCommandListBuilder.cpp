@@ -165,7 +165,6 @@ void TCommandListBuilder::EmitBuffs(const TMain& main, qint32 group) {
 
 void TCommandListBuilder::EmitPassive(TMain& main, const TActiveInfo& active) {
     bool emitted = false;
-    Battle::TRoles found;
     for (const auto& target : active.TargetInfos) {
         TRole* role = Role(*target);
         if (!role) continue;

@@ -7,7 +7,6 @@
 using namespace CONST_BATTLE;
 
 namespace {
-constexpr quint32 LAST_Hero = 12101000; // what lies above is an enemy
 constexpr qint32 OPPONENT_Role = 11100102, OPPONENT_Skill = 13100115;
 constexpr qint32 POSITION = 6;
 
@@ -44,7 +43,7 @@ void Hit(TActiveInfo& action, qint32 camp, double hurt, qint32 anger, quint32 st
 Ref<TBattleInfo> TSkillShow::MakeReport(quint32 role) {
     QString scripts;
     double self = 0; // what its attack does to itself
-    if (role > LAST_Hero) {
+    if (role > quint32(TRoleBattleInfo::LAST_Hero)) {
         const auto enemy = FindRow<TEnemy>(role);
         if (!enemy) return nullptr;
         scripts = enemy->Effects;

@@ -134,9 +134,17 @@ QString TProcessorCreateRole::GenerateName() const {
            Any(man ? parts.MaleNames2 : parts.FemaleNames2);
 }
 
+// One that nobody has, as long as the table knows any.
+QString TProcessorCreateRole::FreeName(const QStringList& taken) const {
+    constexpr int tries = 100;
+    QString name = GenerateName();
+    for (int i = 0; i < tries && taken.contains(name); ++i) name = GenerateName();
+    return name;
+}
+
 void TProcessorCreateRole::ConstructVirtualNames() {
     for (qint32 i = 0; i < VirtualNames; ++i) {
-        FTempVirtualNamesA += GenerateName();
+        FTempVirtualNamesA += FreeName({FTF_UserName->Text()});
         FVirtualNames += VirtualNameLine(FTempVirtualNamesA.last());
     }
 }

@@ -35,7 +35,8 @@ private:
     void ConstructVirtualNames();
     void PlayVirtualNames();
     QString GenerateName() const;
-    void SuggestName() { FTF_UserName->SetText(GenerateName()); }
+    QString FreeName(const QStringList& taken) const;
+    void SuggestName() { FTF_UserName->SetText(FreeName(FTempVirtualNamesA)); }
 
     void NinjaOver(PointerEvent& event);
     void NinjaOut();

@@ -5,8 +5,9 @@
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 
 // The window of an event, whose button comes and goes with it: `features.Add(EventFeature<TProcessorVipShop>());`
-template <class T> TLobbyFeature EventFeature() {
-    return LobbyFeature<T>([](T& window, TProcessorLobby& lobby) {
+template <class T> TLobbyFeature EventFeature(std::function<void(T&, TProcessorLobby&)> wire = nullptr) {
+    return LobbyFeature<T>([wire](T& window, TProcessorLobby& lobby) {
+        if (wire) wire(window, lobby);
         if (const auto bars = lobby.Feature<TProcessorShortcuts>())
             window.OnOpenActivity = Bind<&TProcessorShortcuts::UpdateShortcutsState>(bars.Get());
     });

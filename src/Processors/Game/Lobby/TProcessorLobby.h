@@ -79,6 +79,7 @@ public:
     std::function<void(TPacket* report)> SetBattlePacket;
     std::function<bool(quint32 role)> BeginSkillShow; // false: there is no such role
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
+    std::function<void(const QString& reason)> OnKicked; // by the server, maybe before the lobby shows
     std::function<void(THyperString*)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
     std::function<void()> HideMarquee;
     std::function<void()> OnGarbageCollector; // much was let go of

@@ -122,7 +122,6 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
 void TProcessorLobby::PacketPerform_SC_KickErrorCode(TPacket& packet) {
     const auto row = FindRow<TErrorCode>(packet.Data().Read<quint32>());
     const QString text = STRING_COMMON::COMMON_DROPPED;
-    FProcessorDialogMsg->ClickFun = [](auto*) { SExternalCore->ReloadGame(); };
-    FProcessorDialogMsg->ImportText(row ? row->Desc + u'\n' + text : text);
     SLogicsCore->SetIsKicked(true); // the loss of the connection needs no other notice
+    if (OnKicked) OnKicked(row ? row->Desc + u'\n' + text : text);
 }

@@ -25,12 +25,14 @@ void TProcessorViewWindow::SetViewPlot(quint32 identifier) {
         Bind<&TProcessorViewWindow::PlayMovie>(this);
 }
 
-// To the next section; the last one plays to its end.
+// To the next section; the last one plays to its end, also if it had not begun yet.
 void TProcessorViewWindow::ButtonSkipOnClick() {
     Tweens::End(this); // it may still fade in
     SetAlpha(1);
     const int section = FMovie->CurrentLabel().mid(RESOURCE_Label_Story_.Length()).toInt();
-    FMovie->GoToAndPlay(RESOURCE_Label_Story_ + QString::number(section + 1));
+    const QString next = RESOURCE_Label_Story_ + QString::number(section + 1);
+    if (FMovie->HasLabel(next)) FMovie->GoToAndPlay(next);
+    else FMovie->Play();
 }
 
 void TProcessorViewWindow::MovieOnEnd() {

@@ -17,7 +17,7 @@
 using namespace CONST_COMMON;
 
 namespace {
-constexpr qint32 ID_Enemies = 12101000, ID_Others = 18000000, ID_NPCs = 22100000; // where each kind begins or ends
+constexpr qint32 ID_Enemies = TRoleBattleInfo::LAST_Hero, ID_Others = 18000000, ID_NPCs = 22100000; // where kinds end
 constexpr qint32 NAME_Width = 120, NAME_Height = 30, NAME_Distance = 12;
 
 FilterList Look(std::initializer_list<TGameUtil::TFilter> names) {

@@ -106,12 +106,7 @@ protected:
     virtual void GetAttackEffect();
     virtual void CheckDirection() {} // after it came to rest, or its texture came
     void PlayRun() { FIndex = TYPE_ACTIVE_RUN; }
-    void PlayIdle() { FIndex = TYPE_ACTIVE_IDLE; }
-    void PlayFightIdle() { FIndex = TYPE_ACTIVE_FIGHT_IDLE; }
     void PlayAction(qint32 action); // from its beginning
-    void PlayAttack() { PlayAction(TYPE_ACTIVE_ATTACK); }
-    void PlayAttacked() { PlayAction(TYPE_ACTIVE_ATTACKED); }
-    void PlaySkill() { PlayAction(TYPE_ACTIVE_SKILL); }
     qint32 RestAction() const { return FIsInFight ? TYPE_ACTIVE_FIGHT_IDLE : TYPE_ACTIVE_IDLE; }
     virtual void SetBodyFilters(const FilterList& filters); // of all that the colour modes reach
 

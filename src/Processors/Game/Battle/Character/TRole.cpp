@@ -1,6 +1,6 @@
 #include "Processors/Game/Battle/Character/TRole.h"
 
-#include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
@@ -9,11 +9,13 @@
 #include "Processors/Game/Battle/Effect/TEffectControl.h"
 #include "Processors/Game/Battle/SBattleConfig.h"
 #include "Processors/Game/Battle/TBattleStage.h"
+#include "Processors/Game/Sound/TProcessorSounds.h"
 #include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_MUSIC.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_BATTLE;
@@ -23,6 +25,10 @@ namespace {
 constexpr qint32 SPEED_Attack = 1500, DISTANCE_Attack = 95; // of the run to the target, and where it ends
 constexpr qint32 PLAY_Longest = 6000;                       // of an action whose effects don't come to an end
 constexpr double DIE_Milliseconds = 700;
+constexpr double ELEMENT_X = 40, ELEMENT_Y = -3, ELEMENT_Step = 13; // beside the bar
+constexpr FixedList STRIKES{qint32(TRole::TYPE_ACTIVE_ATTACK), qint32(TRole::TYPE_ACTIVE_SKILL),
+                            qint32(TRole::TYPE_ACTIVE_GRIDFILE), qint32(TRole::TYPE_ACTIVE_DEADSKILL)};
+constexpr Text SOUND_Run = u"corrida";
 constexpr qint32 BUFF_Size = 20, BUFF_Step = 22, HEIGHT_Bar = 8, NAME_Room = 16;
 
 // What is said of a fighter when its status has the bit.
@@ -115,7 +121,8 @@ void TRole::Construct() {
 void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 module, TBattleStage* stage, bool inFight,
                       TTextFunction text, qint32 soulFormation) {
     Stop();
-    FRoleInfo = info;
+    FRoleInfo = Create<TRoleBattleInfo>();
+    *FRoleInfo = *info; // the report stays as it was read
     FBattleStage = stage;
     FTextFunction = std::move(text);
     SoulFormationID = soulFormation;
@@ -135,6 +142,7 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
     }
     FMeasured = nullptr;
     UpdateBars();
+    UpdateElements();
 }
 
 void TRole::Stop() {
@@ -194,6 +202,29 @@ void TRole::UpdateBars() {
     FHpBar->SetVisible(FIsInFight && !FIsDie);
 }
 
+// Side by side, on a plate as wide as they need.
+void TRole::UpdateElements() {
+    const auto show = [this](BitmapNode*& mark, quint32 effect, qint32 frame, double x) {
+        if (!FHpBar || (frame < 0 && !mark)) return;
+        if (!mark) {
+            const auto made = Create<BitmapNode>();
+            FHpBar->AddChild(made);
+            mark = made;
+        }
+        const QString name = STRING_COMMON::COMMON_ResKey + u"%1_%2"_s.arg(effect).arg(frame);
+        mark->SetPicture(frame < 0 ? nullptr : TUtilityReflection::CreatePictureInstance(name));
+        mark->Move(x, ELEMENT_Y);
+    };
+    const qint32 count = std::popcount(quint32(FRoleInfo->ElementBit) & ((1u << TRoleBattleInfo::ELEMENTS) - 1));
+    show(FElementPlate, EFFECT_ElementPlates, count - 1, ELEMENT_X);
+    double x = ELEMENT_X;
+    for (qint32 i = 0; i < TRoleBattleInfo::ELEMENTS; ++i) {
+        const bool works = FRoleInfo->ElementBit >> i & 1;
+        show(FElements[i], EFFECT_Elements, works ? i : -1, x);
+        if (works) x += ELEMENT_Step;
+    }
+}
+
 void TRole::SetBodyFilters(const FilterList& filters) {
     TActive::SetBodyFilters(filters);
     if (FHpBar) FHpBar->SetFilters(filters);
@@ -203,7 +234,7 @@ void TRole::SetBodyFilters(const FilterList& filters) {
 
 void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos& results, qint32 time) {
     if (skill == SKILL_Relive) {
-        PlayAction(TYPE_ACTIVE_RELIVE);
+        PlayFigure(TYPE_ACTIVE_RELIVE, RestAction());
         return ShowWord(TEXT_FIGHT_STATUS_Relive);
     }
     if (skill == SKILL_HurtHp) {
@@ -222,7 +253,7 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
     FSkillId = skill;
     FSkilling = IsSkill(skill);
     if (FIsDie) return Strike();
-    if (FSkilling && FBattleStage && !FBattleStage->IsGroupBattle()) return Announce(skill);
+    if (FSkilling && FBattleStage && !FBattleStage->IsGroupBattle()) return Announce();
 
     // Whoever fights with his hands runs up to the one that he hits.
     const auto enemy = std::ranges::find_if(targets, [&](const TRole* each) { return each && each->Camp() != Camp(); });
@@ -238,6 +269,7 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
 void TRole::Run(QPoint place, std::function<void()> onEnd) {
     FIdlePosition = place; // it stays there when it has struck
     FIndex = TYPE_ACTIVE_RUN;
+    TProcessorSounds::TocarMovimento(SOUND_Run);
     MoveTo(std::move(onEnd), place.x(), place.y(), SPEED_Attack);
 }
 
@@ -258,8 +290,8 @@ void TRole::Begin(const Value& script, const TRoles& targets, const TTargetInfos
     FPhase = Going;
 }
 
-void TRole::Announce(qint32 skill) {
-    const auto row = FindRow<TSkillConfig>(quint32(skill));
+void TRole::Announce() {
+    const auto row = FindRow<TSkillConfig>(quint32(FRoleInfo->SkillId));
     const QString caption = row ? row->Name : QString();
     TEffectControl::ShowUIEffect(FBattleStage, BigHeadId(), Camp(), caption, [role = Weak(this), play = FPlay] {
         if (role && role->FPlay == play) role->Strike();
@@ -269,7 +301,13 @@ void TRole::Announce(qint32 skill) {
 void TRole::Strike() {
     FPhase = Acting;
     SetDirection(FIsLeft);
-    if (!FIsDie) PlayAction(FSkilling ? TYPE_ACTIVE_SKILL : TYPE_ACTIVE_ATTACK);
+    const qint32 action = ActiveType(FSkillId);
+    if (!FIsDie || FSkillId == SKILL_Dead)
+        PlayFigure(action == TYPE_ACTIVE_IDLE ? TYPE_ACTIVE_ATTACK : action, TYPE_ACTIVE_ATTACK);
+    TProcessorSounds::InicioDaAcao(FHero    ? FHero->Profession
+                                   : FEnemy ? FEnemy->Profession
+                                            : 0,
+                                   Voice(), FSkillId, FSkilling);
     if (const quint32 sound = FSkilling ? SkillSound() : SoundID())
         SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SOUND_EFFECT, qint32(sound),
                                 true);
@@ -283,9 +321,7 @@ void TRole::Perform() {
     for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i)
         if (targets[i]) targets[i]->AddAnger(-results[i]->ResultInfo.HurtAnger);
     if (script[u"target"].ToInt() != 2) return AddEffect(script, this, targets, results, 0, 0);
-    for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i)
-        if (targets[i] && (targets[i] != this || results[i]->ResultInfo.HurtHp != 0)) // not for its own anger alone
-            targets[i]->AddEffect(script, this, {targets[i]}, {results[i]}, 0, 0);
+    TEffectControl::ShowOnTargets(script, this, targets, results);
 }
 
 void TRole::UpdateActive() {
@@ -307,7 +343,7 @@ void TRole::UpdateActive() {
 }
 
 bool TRole::Striking() const {
-    if (FIsDie || !FTexture || (FIndex != TYPE_ACTIVE_ATTACK && FIndex != TYPE_ACTIVE_SKILL)) return false;
+    if (!FTexture || !STRIKES.Contains(FIndex)) return false;
     const auto sequence = FTexture->GetAnimationSequenceByIndex(FIndex);
     return sequence && sequence->Timing() == TAnimationSequence::TIMING_Once;
 }
@@ -333,11 +369,27 @@ void TRole::EndPlay() {
     FPhase = Resting;
     ++FPlay;
     Rest();
+    if (FIsDie && FSkillId == SKILL_Dead && !HasLastSkill()) Fall();
     if (FBattleStage) FBattleStage->ZBufferSort(); // behind whoever stands lower: others may have gone forward too
     FTargets.clear();
     FResults.clear();
     if (const auto onEnd = OnEffectEnd) onEnd();
 }
+
+void TRole::BreakOff() {
+    if (FPhase == Resting) return;
+    FPhase = Resting;
+    ++FPlay;
+    Tweens::End(this);
+    SetPosition(FPlace.x(), FPlace.y());
+    Rest();
+}
+
+void TRole::PlayFigure(qint32 action, qint32 otherwise) {
+    PlayAction(FTexture && FTexture->GetAnimationSequenceByIndex(action) ? action : otherwise);
+}
+
+qint32 TRole::Voice() const { return FHero ? FHero->Sex : FEnemy ? FEnemy->Sex : -1; }
 
 void TRole::PassiveSkillPlay(const TRoles& targets, const TTargetInfos& results, qint32 time) {
     Begin(PlainScript(Public_Effect_AddHp), targets, results, time);
@@ -365,16 +417,31 @@ void TRole::ActivePlay(qint32 action, qint32 skill, const TRoles& targets, const
         return TActive::ActivePlay(action, skill, targets, results, std::move(onEnd), time, attacked);
     const bool again = FIndex == action;
     if (FPhase == Resting) PlayAction(action); // whoever acts goes on
+    if (!results.isEmpty()) TProcessorSounds::Impacto(results.first()->TargetStatus, Voice());
     if (action == TYPE_ACTIVE_DODGE && !again) ShowWord(TEXT_FIGHT_STATUS_Miss);
 }
 
 void TRole::CheckDie() {
-    if (FIsDie || CurHealth() > 0) return;
+    if (!FIsInFight || FIsDie || CurHealth() > 0) return; // a mount has no health to lose
     SetShowHighLight(false);
-    PlayAction(TYPE_ACTIVE_DIE);
     FIsDie = true;
     while (!FBuffs.isEmpty()) RemoveBuff(0);
     UpdateBars();
+    if (!HasLastSkill()) Fall();
+}
+
+bool TRole::HasLastSkill() const {
+    if (!FBattleStage) return false;
+    for (const auto& command : FBattleStage->CommandList()) {
+        if (command.Play != this) continue;
+        if (command.Kind == TBattleStage::TCommand::Relive) return false;
+        if (command.Kind == TBattleStage::TCommand::Action && command.SkillId == SKILL_Dead) return true;
+    }
+    return false;
+}
+
+void TRole::Fall() {
+    PlayFigure(TYPE_ACTIVE_DIE, TYPE_ACTIVE_ATTACKED);
     Tweens::To<&DisplayNode::Alpha, &DisplayNode::SetAlpha>(static_cast<DisplayNode*>(this), 0, DIE_Milliseconds,
                                                             Curves::CubicIn)
         ->OnEnd = [this] { SetVisible(false); };
@@ -406,6 +473,12 @@ void TRole::AddEffect(const Value& script, TRole* source, const TRoles& targets,
     TEffectControl::ShowEffect(this, script[u"effectId"].ToUInt(), std::move(setup));
 }
 
+void TRole::LoseHealth(double amount) {
+    SetCurHealth(CurHealth() - amount);
+    ShowHurt(amount, TEXT_FIGHT_STATUS_HurtSelf);
+    CheckDie();
+}
+
 // Words.
 
 void TRole::ShowWord(qint32 status) {
@@ -425,7 +498,7 @@ void TRole::ShowText(const QString& text) {
 
 void TRole::ShowHurt(double hurt, qint32 status) {
     if (hurt == 0) return;
-    if (hurt > 0) ActivePlay(TYPE_ACTIVE_ATTACKED);
+    if (hurt > 0 && !FIsDie && FPhase == Resting) PlayFigure(TYPE_ACTIVE_HURTHP, TYPE_ACTIVE_ATTACKED);
     if (!FTextFunction) return;
     const QString amount = Numbers::ToText(std::floor(std::abs(hurt)));
     FTextFunction({.Type = TBattleStage::TYPETEXT_Float,
@@ -439,7 +512,9 @@ void TRole::ShowHurt(double hurt, qint32 status) {
 void TRole::CheckTextEffect(TTargetInfo& result) {
     for (const TStatusWord& word : StatusWords) {
         if (!(result.*word.Status & word.Bit)) continue;
-        result.*word.Status &= ~word.Bit; // once
+        if (word.Status != Third) result.*word.Status &= ~word.Bit; // once
+        else if (result.SaidStatus2 & word.Bit) continue;
+        else result.SaidStatus2 |= word.Bit;
         ShowWord(word.Word);
     }
 }

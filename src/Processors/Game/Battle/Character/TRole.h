@@ -10,6 +10,7 @@ namespace Battle {
 // once, when all is over; nothing else does.
 class TRole : public TActive {
 public:
+    static constexpr quint32 EFFECT_Elements = 13610301, EFFECT_ElementPlates = 13610302;
     enum : qint32 { SKILL_Counterattack = -1, SKILL_Dead = -2, SKILL_Relive = -3, SKILL_HurtHp = -4 };
 
     std::function<void()> OnEffectEnd;
@@ -54,13 +55,15 @@ public:
     void AddStatus(TTargetInfo& result);
     void ChgNewBuffs(); // a turn is over
     void ChgPosition(const TTargetInfos& results);
-    void CheckDie(); // dies when its health is gone
+    void CheckDie(); // dies when its health is gone; whoever has a last skill stands until that is over
     void CheckBuffUI();
+    void BreakOff(); // its command can't be shown: it rests in its place, and raises nothing
 
     // What effects have it do.
     // Starts the script's "effectId" with its tables on this fighter. `flag` is false for an enemy of the source.
     void AddEffect(const Value& script, TRole* source, const TRoles& targets, const TTargetInfos& results, double x,
                    double y, bool flag = true);
+    void LoseHealth(double amount); // by an action of its own side
     void FightMoveBack();
     void CheckTextEffect(TTargetInfo& result); // the words of its status, each once
     void AddTextEffect(quint32 status);
@@ -82,7 +85,7 @@ private:
     void Stop();
     Value ScriptOf(qint32 skill) const; // none: it has none
     void Begin(const Value& script, const TRoles& targets, const TTargetInfos& results, qint32 time);
-    void Announce(qint32 skill);
+    void Announce();
     void Strike();
     void Perform();        // the script
     bool Striking() const; // the figure has not finished its stroke
@@ -91,20 +94,27 @@ private:
     void Returned();
     void Rest();
     void EndPlay();
+    void PlayFigure(qint32 action, qint32 otherwise); // what its model has of it
+    bool HasLastSkill() const;                        // that is still to come
+    void Fall();
+    qint32 Voice() const;
     void ShowWord(qint32 status); // CONST_BATTLE::TEXT_FIGHT_STATUS_*
     void ShowText(const QString& text);
     void ShowHurt(double hurt, qint32 status);
     void UpdateBars();
+    void UpdateElements();
     void SetupBuff(qint32 buff, qint32 turns);
     void RemoveBuff(qsizetype index);
     void BuffMouse(Event& event);
 
-    Ref<TRoleBattleInfo> FRoleInfo;
+    Ref<TRoleBattleInfo> FRoleInfo; // its own
     TBattleStage* FBattleStage = nullptr;
     TTextFunction FTextFunction;
     DisplayContainer* FHpBar = nullptr;
-    const DisplayNode* FMeasured = nullptr; // what the bar stands over
-    QPoint FPlace;                          // on the field
+    BitmapNode* FElementPlate = nullptr;
+    BitmapNode* FElements[TRoleBattleInfo::ELEMENTS] = {}; // their marks, on the bar
+    const DisplayNode* FMeasured = nullptr;                // what the bar stands over
+    QPoint FPlace;                                         // on the field
     QList<TBuff> FBuffs;
 
     // The command that it plays.

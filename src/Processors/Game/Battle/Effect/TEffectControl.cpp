@@ -93,7 +93,9 @@ void TEffectControl::RemoveEffect(DisplayContainer* container, quint32 effect) {
     EndFirst(SEffects->FRoleVect, container, effect);
 }
 void TEffectControl::RemoveContainerEffect(DisplayContainer* container) {
-    EndAll(SEffects->FRoleVect, [&](const TRoleEffect& each) { return each.Container.Get() == container; });
+    const auto there = [&](const auto& each) { return each.Container.Get() == container; };
+    EndAll(SEffects->FRoleVect, there);
+    EndAll(SEffects->FRoleSpecialChainVect, there);
 }
 void TEffectControl::RemoveAllEffect() {
     EndAll(SEffects->FRoleVect, [](auto&) { return true; });
@@ -157,6 +159,7 @@ void TEffectControl::ShowSpecialChainEffect(TBattleStage* stage, quint32 effect,
                                             const Battle::TRoles& roles, const TTargetInfos& results,
                                             Battle::TTextFunction text) {
     const auto chain = Create<TChainEffect>();
+    chain->Container = stage;
     chain->Time.Begin(effect);
     chain->Sound = info[u"voice"].ToUInt();
     chain->HitEffect = info[u"AttackedEffectId"].ToUInt();

@@ -29,8 +29,12 @@ public:
 
     // Scripted effects, on a fighter, a stage or another component.
     static void ShowEffect(DisplayContainer* container, quint32 effect, TEffectSetup setup = {});
+    // One for each target of an action: enemies get the script, the source's own side marks of what they gain or lose.
+    // Those who are struck one after the other get a chain, if the script has an "AttackedEffectId" for it.
+    static void ShowOnTargets(const Value& script, Battle::TRole* source, const Battle::TRoles& targets,
+                              const TTargetInfos& results, double x = 0, double y = 0);
     static void RemoveEffect(DisplayContainer* container, quint32 effect = 0);
-    static void RemoveContainerEffect(DisplayContainer* container);
+    static void RemoveContainerEffect(DisplayContainer* container); // chains, too
     static void RemoveAllEffect();
     // Whether one with this source still runs that ends by itself: the fighter's action lasts as long.
     static bool HasEffectOf(const Battle::TRole* source);

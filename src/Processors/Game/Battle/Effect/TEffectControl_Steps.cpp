@@ -101,7 +101,6 @@ private:
     void PlaceByEntry(const Value& entry);
     void Append(const Value& entry);
     void AppendToField(const Value& entry, double x, double y, bool mirrored);
-    void AppendToTargets(const Value& entry);
     void RunScreen(const Value& append);
     void ReachTargets();
     void Heal(TRole& target, TTargetInfo& result, double percent);
@@ -167,7 +166,7 @@ void TRoleStep::RunScript() {
     }
     if (const Value sound = Take(u"voice"_s); !sound.IsNone()) PlaySound(sound.ToUInt());
     ReachTargets();
-    for (const QString& table : {u"anmyhp"_s, u"friendhp"_s})
+    for (const QString& table : {u"anmyhp"_s, u"friendhp"_s, u"hurthp"_s})
         if (Entry(table).Truth()) Take(table);
 }
 
@@ -190,7 +189,7 @@ void TRoleStep::Append(const Value& entry) {
         if (FRole) FRole->AddEffect(entry, FSetup.Source, FSetup.Targets, FSetup.Results, x, y);
         return;
     case OnTargets:
-        return AppendToTargets(entry);
+        return TEffectControl::ShowOnTargets(entry, FSetup.Source, FSetup.Targets, FSetup.Results, x, y);
     case BehindInitiator:
         if (DisplayContainer* layer = initiator->DisplayParent())
             TEffectControl::ShowEffect(layer, entry[u"effectId"].ToUInt(),
@@ -232,54 +231,18 @@ void TRoleStep::AppendToField(const Value& entry, double x, double y, bool mirro
                                 .ScaleX = mirrored ? -1.0 : 1.0});
 }
 
-void TRoleStep::AppendToTargets(const Value& entry) {
-    const Battle::TRoles targets = FSetup.Targets;
-    const TTargetInfos results = FSetup.Results;
-    TRole* source = FSetup.Source;
-    const double x = FEffect.Bitmap->X(), y = FEffect.Bitmap->Y();
-    const bool enemies = source && HasEnemy(targets, source->Camp());
-    for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i) {
-        TRole* target = targets[i];
-        if (!target || !results[i]) continue;
-        TTargetInfo& result = *results[i];
-        const double hurt = result.ResultInfo.HurtHp;
-        const qint32 anger = result.ResultInfo.HurtAnger;
-        // The source's own anger is no matter of the effect.
-        if (target == source && (source->Skilling() ? anger > 0 : anger < 0)) continue;
-        const auto mark = [&](quint32 effect, const QString& table = {}) {
-            Value script;
-            script.Set(u"target"_s, qint32(OnTargets));
-            script.Set(u"effectId"_s, effect);
-            if (!table.isEmpty()) script.Set(table, Value::Entries{{u"2"_s, 100}});
-            target->AddEffect(script, source, {target}, {results[i]}, x, y);
-        };
-        if (!enemies) {
-            target->AddEffect(entry, source, {target}, {results[i]}, x, y);
-        } else if (target->Camp() != source->Camp()) {
-            target->AddEffect(entry, source, {target}, {results[i]}, x, y, false);
-            if (anger > 0) mark(Public_Effect_DecAngle);
-        } else {
-            if (hurt < 0 && result.HealthGaining < 100) mark(Public_Effect_AddHp, u"friendhp"_s);
-            if (hurt > 0) mark(Public_Effect_AddHp, u"hurthp"_s);
-            if (anger < 0 && result.AngerGaining < 100) {
-                mark(Public_Effect_AddAngle);
-                result.AngerGaining = 100;
-            }
-        }
-    }
-}
-
 void TRoleStep::ReachTargets() {
     const Battle::TRoles targets = FSetup.Targets;
     const TTargetInfos results = FSetup.Results;
-    const Value heals = Entry(u"friendhp"_s), strikes = Entry(u"anmyhp"_s);
+    const Value heals = Entry(u"friendhp"_s), losses = Entry(u"hurthp"_s), strikes = Entry(u"anmyhp"_s);
     for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i) {
         if (!targets[i] || !results[i]) continue;
         TRole& target = *targets[i];
         TTargetInfo& result = *results[i];
         target.CheckTextEffect(result);
         if (FSetup.Source && target.Camp() == FSetup.Source->Camp()) {
-            if (!heals.IsNone() && result.HealthGaining < 100) Heal(target, result, heals.ToReal());
+            const Value& share = losses.IsNone() ? heals : losses;
+            if (!share.IsNone() && result.HealthGaining < 100) Heal(target, result, share.ToReal());
         } else if (!strikes.IsNone()) {
             Strike(target, result, strikes.ToReal());
         }
@@ -288,8 +251,9 @@ void TRoleStep::ReachTargets() {
 
 void TRoleStep::Heal(TRole& target, TTargetInfo& result, double percent) {
     const double amount = result.ResultInfo.HurtHp * percent / 100;
-    target.SetCurHealth(target.CurHealth() - amount);
     if (amount != 0 && !IsSkillShow()) result.HealthGaining += Numbers::ToUInt(percent);
+    if (amount > 0) return target.LoseHealth(amount); // it hurts itself, or one of its own
+    target.SetCurHealth(target.CurHealth() - amount);
     if (FSetup.TextFunction) FSetup.TextFunction(Number(target, result, u'+' + Numbers::ToText(std::abs(amount))));
 }
 
@@ -412,6 +376,51 @@ bool StepChain(TChainEffect& chain) {
 
 qint32 Steps() { return std::max(SGameSpeed->Velocidade(), 1); }
 } // namespace
+
+void TEffectControl::ShowOnTargets(const Value& script, TRole* source, const Battle::TRoles& targets,
+                                   const TTargetInfos& results, double x, double y) {
+    const bool enemies = source && HasEnemy(targets, source->Camp());
+    const bool chains = enemies && source->BattleStage() && !script[u"AttackedEffectId"].IsNone();
+    Battle::TRoles links{source};
+    TTargetInfos strikes;
+    for (qsizetype i = 0; i < targets.size() && i < results.size(); ++i) {
+        TRole* target = targets[i];
+        if (!target || !results[i]) continue;
+        TTargetInfo& result = *results[i];
+        const double hurt = result.ResultInfo.HurtHp;
+        const qint32 anger = result.ResultInfo.HurtAnger;
+        // The source's own anger alone is no matter of the effect.
+        if (target == source && hurt == 0 && (source->Skilling() ? anger > 0 : anger < 0)) continue;
+        const auto mark = [&](quint32 effect, const QString& table = {}) {
+            Value own;
+            own.Set(u"target"_s, qint32(OnTargets));
+            own.Set(u"effectId"_s, effect);
+            if (!table.isEmpty()) own.Set(table, Value::Entries{{u"2"_s, 100}});
+            target->AddEffect(own, source, {target}, {results[i]}, x, y);
+        };
+        if (!enemies) {
+            target->AddEffect(script, source, {target}, {results[i]}, x, y);
+        } else if (target->Camp() != source->Camp()) {
+            if (chains && result.TargetStatus & ActiveType_TargetEffect) {
+                links += target;
+                strikes += results[i];
+            } else {
+                target->AddEffect(script, source, {target}, {results[i]}, x, y, false);
+            }
+            if (anger > 0) mark(Public_Effect_DecAngle);
+        } else {
+            if (hurt < 0 && result.HealthGaining < 100) mark(Public_Effect_AddHp, u"friendhp"_s);
+            if (hurt > 0) mark(Public_Effect_AddHp, u"hurthp"_s);
+            if (anger < 0 && result.AngerGaining < 100) {
+                mark(Public_Effect_AddAngle);
+                result.AngerGaining = 100;
+            }
+        }
+    }
+    if (!strikes.isEmpty())
+        ShowSpecialChainEffect(source->BattleStage(), script[u"effectId"].ToUInt(), script, links, strikes,
+                               source->TextFunction());
+}
 
 void TEffectControl::UpdataRoleEffect() {
     for (qint32 i = Steps(); i > 0; --i) {

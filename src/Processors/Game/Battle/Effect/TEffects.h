@@ -53,7 +53,8 @@ struct TChainEffect : Object {
         BitmapNode* Bitmap;
         qint32 Tick = 0;
     };
-    TEffectTime Time; // of all its links, which have ticks of their own
+    Weak<DisplayContainer> Container; // the field
+    TEffectTime Time;                 // of all its links, which have ticks of their own
     QList<TLink> Links;
     quint32 Sound = 0, HitEffect = 0;
     Battle::TRoles Targets;

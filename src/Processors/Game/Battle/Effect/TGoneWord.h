@@ -42,7 +42,6 @@ private:
 class TPoolEffectGoneWord {
 public:
     TGoneWord* GetGoneWord();
-    TGoneWord* GetGoneWordWithBg() { return GetGoneWord(); }
 
 private:
     std::vector<Ref<TGoneWord>> FWords;

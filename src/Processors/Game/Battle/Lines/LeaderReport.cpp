@@ -10,7 +10,6 @@ using namespace CONST_GROUPBATTLE;
 
 namespace {
 constexpr qint32 MAIN_First = 11100001, MAIN_Last = 11100024; // main characters
-constexpr qint32 LAST_Hero = 12101000;                        // what lies above is an enemy
 constexpr qint32 POSITION = 1;
 constexpr quint32 STATUS_Healed = 1;
 
@@ -83,7 +82,7 @@ private:
     }
     qint32 NormalAttack() const {
         const auto id = quint32(FLeader->RoleId);
-        if (FLeader->RoleId > LAST_Hero) {
+        if (FLeader->IsEnemy()) {
             const auto enemy = FindRow<TEnemy>(id);
             return enemy ? qint32(enemy->Normal) : 0;
         }

@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -27,8 +28,11 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
     };
     if (inspector) {
         account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
-        account.OnCheckAntiAddiction = Bind<&TProcessorInspector::UpdateCharacterCheckAntiAddiction>(inspector.Get());
     }
+    account.OnCheckAntiAddiction = [inspector, bars = lobby.Feature<TProcessorShortcuts>()] {
+        if (inspector) inspector->UpdateCharacterCheckAntiAddiction();
+        if (bars) bars->InitSystemSetup();
+    };
     if (heros)
         account.OnUpdateAllHeroEquipmentMountedSuitCount =
             Bind<&TProcessorHeros::UpdateAllHeroEquipmentMountedSuitCount>(heros.Get());

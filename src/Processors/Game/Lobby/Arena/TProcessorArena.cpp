@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Resources/Constants/CONST_ARENA.h"
@@ -166,7 +167,7 @@ void TProcessorArena::UpdateUI() {
         opponent.Clip->SetVisible(shown);
         if (!shown) continue;
         const auto hero = FArenaData.FightHeroList.GetHeroByIndex(i);
-        opponent.Name->SetText(FORMAT_Player.Arg(hero->PlayerNick, hero->PlayerLevel));
+        opponent.Name->SetText(FORMAT_Player.Arg(hero->PlayerNick, THero::GetLevelStrByLevel(hero->PlayerLevel)));
         opponent.Ranking->SetText(FORMAT_Ranking.Arg(hero->Ranking));
         if (opponent.Figure->Context() != hero->HeroId) opponent.Figure->SetContext(hero->HeroId);
     }
@@ -190,7 +191,7 @@ void TProcessorArena::UpdateHighFish() {
         if (i >= FArenaData.HeroPanelList.Count()) continue;
         const auto hero = FArenaData.HeroPanelList.GetHeroByIndex(i);
         line.Ranking->SetText(QString::number(hero->Ranking));
-        line.Text->SetText(FORMAT_Player.Arg(hero->PlayerNick, hero->PlayerLevel));
+        line.Text->SetText(FORMAT_Player.Arg(hero->PlayerNick, THero::GetLevelStrByLevel(hero->PlayerLevel)));
     }
 }
 

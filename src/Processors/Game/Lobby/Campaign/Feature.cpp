@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
+#include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -10,6 +11,8 @@ void FeatureCampaign(TFeatures& features) {
             else if (end) end();
         };
         scene.IsOpenWindows = Bind<&TProcessorLobby::IsOpenWindows>(&lobby);
+        if (const auto tips = lobby.Feature<TProcessorPopTips>())
+            scene.AddPopTips = [tips](auto*, quint32 tip) { tips->AddPopTips(tip); };
         if (const auto bars = lobby.Feature<TProcessorShortcuts>())
             scene.OnUpdateReturnHomePanel = Bind<&TProcessorShortcuts::UpdateReturnHomePanel>(bars.Get());
     }));

@@ -144,7 +144,7 @@ void THyperEditor::SaveHistory() {
 void THyperEditor::Clear() { SetText({}); }
 
 void THyperEditor::FieldOnKey(KeyEvent& event) {
-    if (event.KeyCode == CONST_KEYCODE::KEY_ENTER) {
+    if (event.KeyCode == CONST_KEYCODE::KEY_ENTER || event.KeyCode == CONST_KEYCODE::NUMPAD_ENTER) {
         event.PreventDefault();
         if (OnKeyDown) OnKeyDown();
         return;

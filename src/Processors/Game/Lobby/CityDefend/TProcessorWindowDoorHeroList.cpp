@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/CityDefend/TProcessorWindowDoorHeroList.h"
 
+#include "Logics/Characters/THero.h"
 #include "Resources/Strings/STRING_CITYDEFEND.h"
 
 void TProcessorWindowDoorHeroList::Construct(TUIComponent* owner, DisplayContainer* clip,
@@ -16,7 +17,7 @@ void TProcessorWindowDoorHeroList::UpdataDoorHeroList() {
     const QList<Held<TCityDefendHero>> heros(FHeros->begin(), FHeros->end());
     FRows->Show(heros, [this](const TUIList::Row& row, qsizetype, const Held<TCityDefendHero>& hero) {
         row.Show(u"TF_Name"_s, hero->UserName);
-        row.Show(u"TF_Level"_s, STRING_CITYDEFEND::FORMAT_Level.Arg(hero->UserLevel));
+        row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(hero->UserLevel));
         row.Button(u"Btn_Fight"_s, true, [=, this] {
             if (OnFight) OnFight(*hero);
         });

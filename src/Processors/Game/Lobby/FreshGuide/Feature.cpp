@@ -7,15 +7,16 @@
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
 // Scenes in which the guide has nothing to say.
-constexpr FixedList OtherScenes{PACKETID_SC_Enter_WorldMap,      PACKETID_SC_Enter_CityDefend,
-                                PACKETID_SC_Enter_FightPet,      PACKETID_SC_Enter_OrganizationWar,
-                                PACKETID_SC_Enter_TraitorAttack, PACKETID_SC_Enter_OrganizeBossStage};
+constexpr FixedList OtherScenes{PACKETID_SC_Enter_CityDefend, PACKETID_SC_Enter_FightPet,
+                                PACKETID_SC_Enter_OrganizationWar, PACKETID_SC_Enter_TraitorAttack,
+                                PACKETID_SC_Enter_OrganizeBossStage};
 
 void SetRelations(TProcessorFreshGuide& guide, TProcessorLobby& lobby) {
     for (const QString& name : TProcessorFreshGuide::RelationClasses())
@@ -36,6 +37,10 @@ void WireFreshGuide(TProcessorFreshGuide& guide, TProcessorLobby& lobby) {
         guide.AutoSearchWay = Bind<&TProcessorQuest::ManticSearchWay>(quests.Get());
     if (const auto chat = lobby.Feature<TProcessorChat>())
         guide.OnActivatingChannel = Bind<&TProcessorChat::ProcessorActivatingChannel>(chat.Get());
+    if (const auto formation = lobby.Feature<TProcessorTacticalDeployment>())
+        guide.AutoSetDeployment = [formation](quint32 hero, quint32 place) {
+            formation->AutoSetDeployment(hero, quint8(place));
+        };
     if (const auto unlock = lobby.Feature<TProcessorUnlock>())
         unlock->OnUnlockedNotification = Bind<&TProcessorFreshGuide::UnlockNewFunction>(&guide);
     lobby.OnEnterScene += [&guide](quint32 packet) {

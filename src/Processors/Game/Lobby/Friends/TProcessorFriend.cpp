@@ -2,10 +2,10 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
@@ -29,7 +29,7 @@ using namespace STRING_FRIEND;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Friend = 0x070000A2;
-constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Window = 505, LIST_Height = 230;
+constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Window = 505;
 constexpr quint32 TIME_INTERVAL_UpdateFriendState = 300; // seconds
 constexpr quint32 GIVE_Limit = 60111005, TAKE_Limit = 60111007, GIFT_Worth = 60111006;
 
@@ -62,8 +62,6 @@ void TProcessorFriend::Construct(TUIComponent* parent, TLobbyParameters* paramet
     SetLooks(RESOURCESID_Swf_Friend, u"MC_Friend"_s);
     FEditor = Create<TUIWindowEditorString>(parent);
     FEditor->OnOK = [this](auto*) { EditorOnOK(); };
-    FConfirmation = Create<TUIWindowConfirmation>(parent);
-    FConfirmation->OnOK = [this](auto*) { ConfirmationOnOK(); };
 }
 
 TFriendDigests& TProcessorFriend::Friends() { return *SLogicsCore->Friends(); }
@@ -76,11 +74,9 @@ void TProcessorFriend::PacketRegisterRoutines() {
                                                                           this);
     FPacketRoutines.Register<&T::PacketPerform_ProcessFriendRet>(PACKETID_SC_Friend_ProcessFriendRet, this);
     FPacketRoutines.Register<&T::PacketPerform_FriendState>(PACKETID_SC_Friend_FriendState, this);
-    FPacketRoutines.Register<&T::PacketPerform_InquiryFriendIDRet>(PACKETID_SC_Friend_InquiryFriendIDRet, this);
     FPacketRoutines.Register<&T::PacketPerform_Fight>(PACKETID_SC_Friend_Fight, this);
     FPacketRoutines.Register<&T::PacketPerform_Share>(PACKETID_SC_Friend_Share_S2C, this);
     FPacketRoutines.Register<&T::PacketPerform_ShareInfo>(PACKETID_SC_Friend_Get_Share_Info_S2C, this);
-    FPacketRoutines.Register<&T::PacketPerform_Present>(PACKETID_SC_Friend_Get_Present_S2C, this);
     FPacketRoutines.Register<&T::PacketPerform_ShareMessage>(PACKETID_SC_Friend_Share_Message_S2C, this);
 }
 
@@ -130,6 +126,8 @@ void TProcessorFriend::SkinDispatch(const Skin& skin) {
     BindRows(recommend, FRecommended, u"MC_Listitem"_s);
     recommend.Button<&T::ButtonOnCloseRecommend>(u"Btn_Close"_s);
     recommend.Button<&T::ButtonOnRefresh>(u"Btn_Refresh"_s, FRefresh);
+    FRefresh->On<&T::RefreshOnOver>(Pointer::RollOver, this);
+    FRefresh->On<&T::RefreshOnOut>(Pointer::RollOut, this);
     recommend.Button<&T::ButtonOnAddAll>(u"Btn_OnekeyAdd"_s);
 
     // Stamina gifts.
@@ -138,25 +136,20 @@ void TProcessorFriend::SkinDispatch(const Skin& skin) {
     stamina.Text(u"TF_GiveOtheroTiLi"_s, FGiven);
     stamina.Button<&T::ButtonOnGifts>(u"BTN_GetTiLi"_s);
     stamina.Button<&T::ButtonOnGiveAll>(u"BTN_OneKeyGiveTiLi"_s);
-    skin.Clip(u"MC_Gifts"_s, FGifts);
-    const Skin gifts = skin.In(u"MC_Gifts"_s);
-    FGiftList = Create<TScrollBar>(gifts.Clip(u"mc_list"_s), LIST_Height);
-    gifts.Text(u"TF_Taken"_s, FTaken);
-    gifts.Button<&T::ButtonOnTakeAll>(u"Btn_TakeAll"_s, FTakeAll);
-    gifts.Button<&T::ButtonOnCloseGifts>(u"Btn_Close"_s);
     Friends().GiveCountMax = qint32(Configured(GIVE_Limit));
     Friends().GetCountMax = qint32(Configured(TAKE_Limit));
     Friends().OneTimesNum = qint32(Configured(GIFT_Worth));
+    FGifts = Create<TGiveAndGetTiLi>(this, skin.Clip(u"MC_Gifts"_s), &Friends());
+    FGifts->OnTake = [this](const TFriendShare& gifts) { TakeGifts(gifts); };
 
     TUtilityUIWindow::SetupWindowEditorString(FEditor);
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    for (TUIWindow* dialog : std::initializer_list<TUIWindow*>{FEditor, FConfirmation}) dialog->Centre();
+    FEditor->Centre();
 }
 
 void TProcessorFriend::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_Friend);
-    FGifts->SetVisible(false);
+    FGifts->Close();
     OpenRecommend(false);
     UpdateList();
     FLastPoll = 0;
@@ -169,6 +162,7 @@ void TProcessorFriend::Unmount() {
     TProcessorLobbyWindows::Unmount();
     if (FTab) FTab->Reset();
     if (FPage) FPage->Reset();
+    FRefreshHint = -1;
     CheckGifts();
 }
 
@@ -201,7 +195,7 @@ void TProcessorFriend::Show(TRow& row, TFriendDigest* digest) {
     row.Clip->SetVisible(digest);
     if (!digest) return;
     row.Name->SetText(digest->Name);
-    row.Level->SetText(FORMAT_Level.Arg(digest->Level));
+    row.Level->SetText(THero::GetLevelStrByLevel(digest->Level));
     if (row.State) row.State->SetText(digest->IsOnline ? STRING_Online : STRING_Offline);
 }
 
@@ -243,9 +237,22 @@ void TProcessorFriend::UpdateFightButtons() {
 void TProcessorFriend::UpdateRefresh() {
     if (FRefreshed == 0) return;
     const qint64 left = qint64(FRefreshed) + Configured(FRIEND_RECOMMEND_REFRESH) - STimingCore->GetServerTick();
+    if (FRefreshHint >= 0 && left > 0 && std::exchange(FRefreshHint, left) != left) {
+        THint hint;
+        hint.SetCaption(TUtilityString::Format(FORMAT_RefreshPrompt, TGameUtil::fomatSmallTime(double(left))));
+        ProcessorTipOnOver(hint);
+    }
     if (left > 0) return;
     FRefreshed = 0;
     FRefresh.SetEnabled(true);
+    if (FRefreshHint >= 0) ProcessorTipOnOut();
+}
+
+void TProcessorFriend::RefreshOnOver() { FRefreshHint = 0; }
+
+void TProcessorFriend::RefreshOnOut() {
+    FRefreshHint = -1;
+    ProcessorTipOnOut();
 }
 
 // --- Adding and removing
@@ -267,20 +274,18 @@ void TProcessorFriend::EditorOnOK() {
     if (known && known->Type == TYPE_Black) return AskFor(TYPE_Whitelist_Add, known.Get());
     if (Listed(white ? TYPE_White : TYPE_Black).size() >= Configured(white ? FRIEND_NUM_LIMIT : FRIEND_BLACK_LIMIT))
         return EffectGenerateText(white ? STRING_MaxWhite : STRING_MaxBlack);
-    FOperation = white ? TYPE_Whitelist_Add : TYPE_Blacklist_Add;
-    SNetworkCore->PacketSend(PACKETID_CS_Friend_InquiryFriendIDReq, name);
+    FQuestions.Ask(FriendInquiry, name, [=, this](const TFriendFound& found) {
+        if (found.Result != 0) return EffectGenerateTextByErrorCode(found.Result);
+        Send(white ? TYPE_Whitelist_Add : TYPE_Blacklist_Add, {found.Player});
+    });
 }
 
 void TProcessorFriend::AskFor(quint32 operation, TFriendDigest* player) {
     constexpr Text prompts[] = {u"", FORMAT_WhiteAddPrompt, FORMAT_WhiteDeletePrompt, FORMAT_BlackAddPrompt,
                                 FORMAT_BlackDeletePrompt};
-    FAsked = player;
-    FConfirmation->SetContext(operation);
-    FConfirmation->SetText(TUtilityString::Format(prompts[operation], player->Name));
-    FConfirmation->SetVisible(true);
+    const TFriendKey key = *player; // he may be gone by the answer
+    Ask(TUtilityString::Format(prompts[operation], player->Name), [=, this] { Send(operation, {key}); });
 }
-
-void TProcessorFriend::ConfirmationOnOK() { Send(FConfirmation->Context<quint32>(), {*FAsked}); }
 
 void TProcessorFriend::Send(quint32 operation, const QList<TFriendKey>& players) {
     if (players.isEmpty()) return;
@@ -295,8 +300,9 @@ void TProcessorFriend::ProcessorInterpersonalRelationshipsReq(quint32 operation,
 }
 
 void TProcessorFriend::ProcessorInquiryCharacterIDByNickname(const QString& name) {
-    FOperation = 0;
-    SNetworkCore->PacketSend(PACKETID_CS_Friend_InquiryFriendIDReq, name);
+    FQuestions.Ask(FriendInquiry, name, [this](const TFriendFound& found) {
+        if (OnInquiryRet) OnInquiryRet(found.Player.Identifier0, found.Player.Identifier1);
+    });
 }
 
 TProcessorFriend::TRow* TProcessorFriend::RowOf(TRows& rows, const Event& event) {
@@ -364,17 +370,6 @@ void TProcessorFriend::PacketPerform_FriendState(TPacket& packet) {
     UpdateList();
 }
 
-void TProcessorFriend::PacketPerform_InquiryFriendIDRet(TPacket& packet) {
-    const quint32 operation = std::exchange(FOperation, 0);
-    if (operation) {
-        if (Succeeded(packet)) Send(operation, {packet.Read<TFriendKey>()});
-        return;
-    }
-    const bool found = packet.Read<quint32>() == 0;
-    const TFriendKey key = found ? packet.Read<TFriendKey>() : TFriendKey();
-    if (OnInquiryRet) OnInquiryRet(key.Identifier0, key.Identifier1);
-}
-
 // --- What he does with a friend
 
 void TProcessorFriend::ButtonOnWhisper(const Event& event) {
@@ -419,45 +414,17 @@ void TProcessorFriend::UpdateGiven() {
                                 !Friends().GetTiLiFriendById(row.Digest->Identifier0(), row.Digest->Identifier1()));
 }
 
-void TProcessorFriend::ButtonOnGifts() {
-    FGifts->SetVisible(true);
-    UpdateGifts();
+void TProcessorFriend::TakeGifts(const TFriendShare& gifts) {
+    FQuestions.Ask(FriendTake, gifts, [=, this] {
+        for (TFriendDigestTiLi* gift : Friends().GetVecByType(TFriendDigestTiLi::TYPE_Received))
+            if (gifts.Mode == TFriendShare::MODE_All || TFriendKey(*gift) == gifts) gift->IsGet = 1;
+        ShowGifts();
+    });
 }
 
-void TProcessorFriend::UpdateGifts() {
-    if (!FTab) return;
-    FGiftList->Clear();
-    FGiftRows.clear();
-    for (TFriendDigestTiLi* gift : Friends().GetVecByType(TFriendDigestTiLi::TYPE_Received)) {
-        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_FriendGift"_s);
-        auto& clip = dynamic_cast<DisplayContainer&>(*made);
-        const Skin row(&clip, this);
-        row.Text(u"TF_Name"_s)->SetText(gift->Name);
-        TUIButton take;
-        row.Button<&TProcessorFriend::ButtonOnTake>(u"Btn_Take"_s, take);
-        take.SetEnabled(gift->IsGet == 0);
-        FGiftList->AddItem(&clip);
-        FGiftRows.emplace_back(&clip, gift);
-    }
-    FTaken->SetText(FORMAT_TakenCount.Arg(Friends().GetLingQuCount(), Friends().GetCountMax));
-    FTakeAll.SetEnabled(Friends().OneKeyGetIsCanClcik());
-}
-
-void TProcessorFriend::ButtonOnTake(const Event& event) {
-    const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
-    const auto row = std::ranges::find_if(FGiftRows, [&](const auto& each) { return each.first->Contains(button); });
-    FTaking = row->second;
-    TFriendShare share;
-    static_cast<TFriendKey&>(share) = *FTaking;
-    share.Mode = TFriendShare::MODE_One;
-    SNetworkCore->PacketSend(PACKETID_CS_Friend_Get_Present_C2S, share);
-}
-
-void TProcessorFriend::ButtonOnTakeAll() {
-    FTaking = nullptr;
-    TFriendShare share;
-    share.Mode = TFriendShare::MODE_All;
-    SNetworkCore->PacketSend(PACKETID_CS_Friend_Get_Present_C2S, share);
+void TProcessorFriend::ShowGifts() {
+    if (FGifts) FGifts->UpdateView();
+    CheckGifts();
 }
 
 void TProcessorFriend::CheckGifts() {
@@ -475,9 +442,8 @@ void TProcessorFriend::PacketPerform_ShareInfo(TPacket& packet) {
         list.Add(Gift(TFriendDigestTiLi::TYPE_Given, gift));
     }
     for (const TFriendGift& gift : gifts.Received) list.Add(Gift(TFriendDigestTiLi::TYPE_Received, gift));
-    CheckGifts();
+    ShowGifts();
     UpdateList();
-    UpdateGifts();
 }
 
 void TProcessorFriend::PacketPerform_Share(TPacket& packet) {
@@ -490,17 +456,7 @@ void TProcessorFriend::PacketPerform_Share(TPacket& packet) {
     UpdateList();
 }
 
-void TProcessorFriend::PacketPerform_Present(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    if (FTaking) FTaking->IsGet = 1;
-    else
-        for (TFriendDigestTiLi* gift : Friends().GetVecByType(TFriendDigestTiLi::TYPE_Received)) gift->IsGet = 1;
-    UpdateGifts();
-    CheckGifts();
-}
-
 void TProcessorFriend::PacketPerform_ShareMessage(TPacket& packet) {
     Friends().FriendDigestTiLis.Add(Gift(TFriendDigestTiLi::TYPE_Received, packet.Read<TFriendGift>()));
-    UpdateGifts();
-    CheckGifts();
+    ShowGifts();
 }

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUITab.h"
+#include "Foundation/Common/Stubs/Held.h"
 #include "Logics/Characters/FriendPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Lobby/Friends/TGiveAndGetTiLi.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 
 class TFriendDigests;
@@ -38,7 +38,7 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Level, State;
         TUIButton Whisper, Mail, Fight, Give, Delete, Add;
-        Ref<TFriendDigest> Digest;
+        Held<TFriendDigest> Digest;
     };
     using TRows = std::array<TRow, CAPACITY_Listitem>;
 
@@ -50,9 +50,11 @@ private:
     void UpdateList();
     void UpdateRecommended();
     void UpdateGiven();
-    void UpdateGifts();
+    void ShowGifts(); // they have changed
     void UpdateFightButtons();
     void UpdateRefresh();
+    void RefreshOnOver();
+    void RefreshOnOut();
     void OpenRecommend(bool open);
     void CheckGifts(); // the friends' button glows while one waits
 
@@ -60,7 +62,6 @@ private:
     void ButtonOnInquiry();
     void EditorOnOK();
     void AskFor(quint32 operation, TFriendDigest* player);
-    void ConfirmationOnOK();
     void Send(quint32 operation, const QList<TFriendKey>& players);
     void ButtonOnDelete(const Event& event);
     void ButtonOnAdd(const Event& event);
@@ -75,35 +76,27 @@ private:
     void ButtonOnFight(const Event& event);
     void ButtonOnGive(const Event& event);
     void ButtonOnGiveAll();
-    void ButtonOnGifts();
-    void ButtonOnCloseGifts() { FGifts->SetVisible(false); }
-    void ButtonOnTake(const Event& event);
-    void ButtonOnTakeAll();
+    void ButtonOnGifts() { FGifts->Open(); }
+    void TakeGifts(const TFriendShare& gifts);
 
     void PacketPerform_LoadFriendResult(TPacket& packet);
     void PacketPerform_LoadRecommendFriendResult(TPacket& packet);
     void PacketPerform_ProcessFriendRet(TPacket& packet);
     void PacketPerform_FriendState(TPacket& packet);
-    void PacketPerform_InquiryFriendIDRet(TPacket& packet);
     void PacketPerform_Fight(TPacket& packet);
     void PacketPerform_Share(TPacket& packet);
     void PacketPerform_ShareInfo(TPacket& packet);
-    void PacketPerform_Present(TPacket& packet);
     void PacketPerform_ShareMessage(TPacket& packet);
 
     Ref<TUITab> FTab;
     Ref<TUIPage> FPage;
     TRows FRows, FRecommended;
-    Ptr<TimelineClip> FRecommendView, FGifts;
-    Ptr<TextField> FTimer, FGiven, FTaken;
-    TUIButton FRecommend, FRefresh, FTakeAll;
-    Ref<TScrollBar> FGiftList;
-    std::vector<std::pair<Ref<DisplayContainer>, Ref<TFriendDigestTiLi>>> FGiftRows;
-    Ref<TFriendDigestTiLi> FTaking; // asked for; none: all
+    Ptr<TimelineClip> FRecommendView;
+    Ptr<TextField> FTimer, FGiven;
+    TUIButton FRecommend, FRefresh;
+    Ref<TGiveAndGetTiLi> FGifts;
     Ref<TUIWindowEditorString> FEditor;
-    Ref<TUIWindowConfirmation> FConfirmation;
 
-    quint32 FOperation = 0;                                // for the player who is looked up; 0: another asks
-    Ref<TFriendDigest> FAsked;                             // whom the question is about
+    qint64 FRefreshHint = -1; // the seconds that it shows; -1: the pointer isn't there
     quint32 FLastFight = 0, FLastPoll = 0, FRefreshed = 0; // server times
 };

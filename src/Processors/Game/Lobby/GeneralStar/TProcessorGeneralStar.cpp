@@ -9,6 +9,7 @@
 #include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
+#include "Processors/Game/Lobby/BigDipper/TProcessorBigDipper.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -209,7 +210,7 @@ void TProcessorGeneralStar::PointOnClick(Event& event) {
 }
 
 void TProcessorGeneralStar::ButtonOnLight() { SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_PointReq); }
-void TProcessorGeneralStar::ButtonOnBigDipper() { GotoShortcut(POSITION_Constantly, TYPE_Constantly_BigDipper); }
+void TProcessorGeneralStar::ButtonOnBigDipper() { Open<TProcessorBigDipper>(); }
 void TProcessorGeneralStar::ButtonOnReform() {
     if (OnTiaoZhuanClick) OnTiaoZhuanClick(0);
 }

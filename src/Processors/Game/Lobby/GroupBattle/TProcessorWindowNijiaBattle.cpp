@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/GroupBattle/TProcessorWindowNijiaBattle.h"
 
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Strings/STRING_GROUPBATTLE.h"
@@ -89,7 +90,7 @@ void TProcessorWindowNijiaBattle::UpdateRoomsInfo() {
         Data().GroupBattleRooms.Rooms, [this](const TUIList::Row& row, qsizetype, const TGroupBattleRoom& room) {
             const auto mission = Data().GroupBattleLevels.GetGroupBattleLevelByID(room.LevelID);
             row.Show(u"TF_Room"_s, FORMAT_RoomID.Arg(room.RoomID));
-            row.Show(u"TF_Host"_s, FORMAT_Member.Arg(room.HostName, room.HostLevel));
+            row.Show(u"TF_Host"_s, FORMAT_Member.Arg(room.HostName, THero::GetLevelStrByLevel(room.HostLevel)));
             row.Show(u"TF_Mission"_s, mission ? NameOf(*mission) : QString());
             row.Show(u"TF_Population"_s, FORMAT_Population.Arg(room.Population));
             row.Clip(u"MC_Lock"_s)->SetVisible(room.HasPassword);
@@ -105,7 +106,7 @@ void TProcessorWindowNijiaBattle::RoomOnClick(const TGroupBattleRoom& room) {
 
 void TProcessorWindowNijiaBattle::UpdateFriendList() {
     FFriends->Show(Data().FriendList.Entries, [this](const TUIList::Row& row, qsizetype, const TShadowPlayer& player) {
-        row.Show(u"TF_Name"_s, FORMAT_Member.Arg(player.Name, player.Level));
+        row.Show(u"TF_Name"_s, FORMAT_Member.Arg(player.Name, THero::GetLevelStrByLevel(player.Level)));
         row.Show(u"TF_Power"_s, FORMAT_Power.Arg(player.FightPower));
         row.Button(
             u"BTN_Authorize"_s, true, [this, player] { OnAuthorizeUser(player, player.AuthorizeStatus == 0); },

@@ -4,6 +4,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
@@ -33,7 +34,7 @@ void TCompOrgMembers::UpdateUI() {
 
 void TCompOrgMembers::ShowMember(const TUIList::Row& row, const TBaseOrganizationMember& member) {
     row.Show(u"TF_Name"_s, member.PlayerName);
-    row.Show(u"TF_Level"_s, FORMAT_Level.Arg(member.PlayerLevel));
+    row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(member.PlayerLevel));
     row.Show(u"TF_Duty"_s, STRING_Duties[member.OrgDuties]);
     row.Show(u"TF_Contribution"_s, FORMAT_Members.Arg(member.TodayContribution, member.TotalContribution));
     row.Show(u"TF_Login"_s, TUtilityDate::FormatDate(STimingCore->ClientDate(

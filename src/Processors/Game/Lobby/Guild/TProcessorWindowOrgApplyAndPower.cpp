@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrgApplyAndPower.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Logics/Characters/THero.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
 
@@ -31,7 +32,7 @@ void TProcessorWindowOrgApplyAndPower::UpdateUI() {
 void TProcessorWindowOrgApplyAndPower::ShowPlayer(const TUIList::Row& row, const TBaseOrganizationMember& player) {
     const bool applies = FMode == MODE_Applicants;
     row.Show(u"TF_Name"_s, player.PlayerName);
-    row.Show(u"TF_Level"_s, FORMAT_Level.Arg(player.PlayerLevel));
+    row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(player.PlayerLevel));
     row.Show(u"TF_Info"_s, applies ? player.PlayerOrgPower.ToString() : QString(STRING_Duties[player.OrgDuties]));
     const auto key = KeyOf(player);
     const auto button = [&row](const QString& part, bool shown, std::function<void()> click) {

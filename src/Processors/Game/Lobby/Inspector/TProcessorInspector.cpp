@@ -67,6 +67,10 @@ void TProcessorInspector::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorInspector::HideWindow>(u"BTN_Close"_s);
     FHeroInfor = Create<TProcessorWindowHeroInfor>(this, &Overlayers(), ModuleID());
     FHeroInfor->UIDispatch(FClip);
+    FHeroInfor->OnSkillShow = [this](quint32 hero) {
+        HideWindow();
+        Ask(&TLobbyParameters::SkillShowTimeFunction, hero);
+    };
     HideWindow();
 }
 

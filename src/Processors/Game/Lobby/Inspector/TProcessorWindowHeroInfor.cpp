@@ -36,6 +36,7 @@ void TProcessorWindowHeroInfor::UIDispatch(DisplayContainer* clip) {
     FPage->OnChangePage = Bind<&TProcessorWindowHeroInfor::ShowPage>(this);
     FFigure = Create<TUIHero>(this);
     skin.Part<DisplayContainer>(u"MC_Hero"_s).AddChild(FFigure);
+    skin.Button<&TProcessorWindowHeroInfor::ButtonOnSkillShow>(u"BTN_SkillShow"_s);
 
     const auto slots = [&](const QString& name, qint32 count, TCollectionInventory& (THeroState::*collection)()) {
         FWorn.push_back({collection, {}});
@@ -141,6 +142,11 @@ void TProcessorWindowHeroInfor::ShowHero() {
     Tell(u"TF_Talent"_s, hero ? hero->TalentName : QString(), hero ? hero->TalentDesc : QString());
     ShowRelics();
     UpdateHeroInformation();
+}
+
+void TProcessorWindowHeroInfor::ButtonOnSkillShow() {
+    const auto hero = FHeros ? FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex()) : nullptr;
+    if (hero && OnSkillShow) OnSkillShow(hero->Identifier());
 }
 
 void TProcessorWindowHeroInfor::UpdateHeroInformation() {

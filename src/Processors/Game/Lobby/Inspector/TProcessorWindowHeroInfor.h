@@ -15,6 +15,8 @@ public:
     void Construct(TUIComponent* parent, TOverlayers* tooltips, quint32 module);
     void UIDispatch(DisplayContainer* clip);
 
+    std::function<void(quint32 hero)> OnSkillShow; // what this kind of hero can do
+
     void SetHeros(THeros* heros, const TInspectedPacket& player);
     void UpdateHeroInformation(); // the attributes are there
     void UpdateLittlePet(quint32 identifier);
@@ -31,6 +33,7 @@ private:
     void ShowRelics();
     void SlotOnOver(TInventory& item) { FTooltips->ShowItem(item); }
     void SoulFormationOnOver();
+    void ButtonOnSkillShow();
     void Tell(const QString& part, const QString& name, const QString& description);
 
     TOverlayers* FTooltips = nullptr;

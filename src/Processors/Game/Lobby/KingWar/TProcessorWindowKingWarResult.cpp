@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/KingWar/TProcessorWindowKingWarResult.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -82,7 +83,8 @@ void TProcessorWindowKingWarResult::ShowPlace(const TUIList::Row& row, const TPV
     row.Text(u"TF_Name"_s)->SetTakesPointer(false); // it lies over the button
     row.Button(u"MC_Back"_s, !hasBet, [this, player] { AskBet(player); }); // disabled it looks chosen
     Overlayers().HintOn(row.Clip(u"MC_Back"_s),
-                        isKnown ? FORMAT_Player.Arg(player.Who.Name, player.ServerName, player.Level, player.FightPower)
+                        isKnown ? FORMAT_Player.Arg(player.Who.Name, player.ServerName,
+                                                    THero::GetLevelStrByLevel(player.Level), player.FightPower)
                                 : QString(STRING_Undecided));
 }
 

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Ladders/TProcessorRivalInfo.h"
 
+#include "Logics/Characters/THero.h"
 #include "Processors/Game/Lobby/Ladders/LadderLooks.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -33,7 +34,7 @@ void TProcessorRivalInfo::MountPerform(ByteBuffer& arguments) {
     FName->SetText(FRival.PlayerName);
     FServer->SetText(FRival.ServerName);
     FRank->SetText(STRING_LADDERS::FORMAT_OwnRank.Arg(FRival.TargetRank));
-    FLevel->SetText(QString::number(FRival.PlayerLevel));
+    FLevel->SetText(THero::GetOnlyLevelStrByLevel(FRival.PlayerLevel));
     FPower->SetText(QString::number(FRival.FightPower));
     FPet->SetText(FRival.TargetPetLevel);
     FHeros->Reset();

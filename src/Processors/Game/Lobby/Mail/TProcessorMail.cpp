@@ -51,9 +51,6 @@ void TProcessorMail::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorMail;
     FPacketRoutines.Register<&T::PacketPerform_SC_InitDataRep>(PACKETID_SC_Mail_InitDataRep, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_SendMailRep>(PACKETID_SC_Mail_SendMailRep, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_DelMailRep>(PACKETID_SC_Mail_DelMailRep, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_GetAttachmentRep>(PACKETID_SC_Mail_GetAttachmentRep, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_MailRecNtf>(PACKETID_SC_Mail_MailRecNtf, this);
 }
 
@@ -95,6 +92,12 @@ void TProcessorMail::SkinDispatch(const Skin& skin) {
     read.Text(u"TF_Subject"_s, FSubject);
     read.Text(u"TF_Text"_s, FText);
     FAttachments = MakeShowItems(read.Clip(u"MC_ShowItems"_s), CAPACITY_Attachments);
+    FItemsPage = Create<TUIPage>(this);
+    read.Clip(u"MC_Page"_s, FItemsPager);
+    FItemsPage->SetButtons(read.Button(u"MC_Page/BTN_Left"_s), read.Button(u"MC_Page/BTN_Right"_s));
+    FItemsPage->SetLabelPage(read.Text(u"MC_Page/TF_Page"_s));
+    FItemsPage->SetPageSize(CAPACITY_Attachments);
+    FItemsPage->OnChangePage = [this](qint32) { UpdateDetail(); };
     read.Button<&T::ButtonOnAnswer>(u"BTN_Answer"_s, FAnswer);
     read.Button<&T::ButtonOnDeleteShown>(u"BTN_Delete"_s);
     read.Button<&T::ButtonOnReceiveShown>(u"BTN_Receive"_s, FReceiveShown);
@@ -146,6 +149,7 @@ void TProcessorMail::UpdateList() {
     for (qint32 i = 0; i < all->Count(); ++i)
         if (const auto mail = all->GetMailByIndex(i); mail->Type == Box()) mails.push_back(mail);
     FPage->SetTotalQuantity(qint32(mails.size()));
+    const QList<UInt64> chosen = std::exchange(FChosen, {}); // what he no longer sees isn't chosen any more
     for (int i = 0; i < CAPACITY_Rows; ++i) {
         TRow& row = FRows[i];
         const qint32 index = FPage->First() + i;
@@ -158,7 +162,8 @@ void TProcessorMail::UpdateList() {
         row.Date->SetText(QDateTime::fromSecsSinceEpoch(mail.CreatTime).toString(u"dd/MM"_s));
         row.New->SetVisible(mail.Type == TMail::TYPE_Inbox && mail.HasRead == 0);
         row.Attachment->SetVisible(HasAttachment(mail));
-        row.Chosen->SetVisible(FChosen.contains(mail.SortIndex));
+        row.Chosen->SetVisible(chosen.contains(mail.SortIndex));
+        if (row.Chosen->Visible()) FChosen += mail.SortIndex;
     }
     FReceive->SetVisible(Box() == TMail::TYPE_Inbox);
 }
@@ -184,6 +189,7 @@ void TProcessorMail::OpenDetail(TMode mode, const UInt64& key) {
         for (TextField* field : {FTo.Get(), FNewSubject.Get(), FNewText.Get()}) field->SetText({});
         return;
     }
+    FItemsPage->Reset();
     const auto mail = Shown();
     if (mail && mail->Type == TMail::TYPE_Inbox && mail->HasRead == 0) {
         SNetworkCore->PacketSend(PACKETID_CS_Mail_FirstReadMailReq, TMailRead{TMail::TYPE_Inbox, key});
@@ -207,7 +213,12 @@ void TProcessorMail::UpdateDetail() {
     FParty->SetText((received ? FORMAT_From : FORMAT_To).Arg(mail->Name));
     FSubject->SetText(mail->Subject);
     FText->SetText(mail->Detail);
-    FAttachments->UpdateUI(Attachments(*mail));
+    const TInventories items = Attachments(*mail);
+    FItemsPage->SetTotalQuantity(items.Count());
+    FItemsPager->SetVisible(FItemsPage->TotalPage() > 1);
+    TInventories shown;
+    for (qint32 i = FItemsPage->First(); i < FItemsPage->Last(); ++i) shown.Add(items.At(i).Get());
+    FAttachments->UpdateUI(shown);
     FAnswer->SetVisible(received);
     FReceiveShown->SetVisible(received && HasAttachment(*mail));
 }
@@ -220,11 +231,6 @@ void TProcessorMail::CheckNewMail() {
     ProcessorOnCheckIconStatus(POSITION_Function, TYPE_Function_Mail, unread);
 }
 
-void TProcessorMail::Lock(bool locked) {
-    if (!FClip) return;
-    for (TUIButton* button : {&FDelete, &FReceive, &FSend, &FReceiveShown}) button->SetEnabled(!locked);
-}
-
 void TProcessorMail::ButtonOnAnswer() {
     const auto mail = Shown();
     OpenDetail(MODE_Write);
@@ -235,34 +241,74 @@ void TProcessorMail::ButtonOnAnswer() {
 
 void TProcessorMail::ButtonOnSend() {
     if (FTo->Text().isEmpty()) return EffectGenerateText(STRING_NoName);
-    SendMail({FTo->Text(), FNewSubject->Text(), FNewText->Text()});
-    Lock(true);
+    const TMailSend mail{FTo->Text(), FNewSubject->Text(), FNewText->Text()};
+    const auto sent = [=, this] { // he may have begun another one
+        if (FWriteForm->Visible() && FNewText->Text() == mail.Detail) CloseDetail();
+    };
+    Send(mail, sent).Rests(FSend);
 }
 
-void TProcessorMail::SendMail(const TMailSend& mail) { SNetworkCore->PacketSend(PACKETID_CS_Mail_SendMailReq, mail); }
+void TProcessorMail::SendMail(const TMailSend& mail) { Send(mail, [] {}); }
 
-QList<UInt64> TProcessorMail::ChosenKeys() const {
-    QList<UInt64> keys;
-    for (const UInt64& key : FChosen)
-        if (SLogicsCore->Mails()->GetMailByTypeBySortIndex(Box(), key)) keys += key;
-    return keys;
+TQuestions::TAsked& TProcessorMail::Send(const TMailSend& mail, const std::function<void()>& sent) {
+    return FQuestions.Ask(MailSend, mail, [=, this](const TMailLetter& letter) {
+        AddMail(letter, TMail::TYPE_Sentbox);
+        sent();
+    });
+}
+
+void TProcessorMail::AskDelete(const QList<UInt64>& keys) {
+    if (keys.isEmpty()) return EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_No_Mail));
+    QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Delete_Mail);
+    if (!WithAttachments(keys).isEmpty()) question += STRING_LosesAttachments;
+    Ask(question, [=, this] { Delete(keys); });
 }
 
 void TProcessorMail::Delete(const QList<UInt64>& keys) {
-    if (keys.isEmpty()) return;
     TMailDelete request;
     request.Type = quint8(Box());
     request.Keys = keys;
-    SNetworkCore->PacketSend(PACKETID_CS_Mail_DelMailReq, request);
-    Lock(true);
+    const auto gone = [this](const TMailDelete& deleted) {
+        const auto mails = SLogicsCore->Mails();
+        for (const UInt64& key : deleted.Keys)
+            if (const auto mail = mails->GetMailByTypeBySortIndex(deleted.Type, key)) mails->Delete(mail.Get());
+        CheckNewMail();
+        UpdateList();
+        UpdateDetail();
+    };
+    FQuestions.Ask(MailDelete, request, gone).Rests(FDelete);
+}
+
+QList<UInt64> TProcessorMail::WithAttachments(const QList<UInt64>& keys) const {
+    QList<UInt64> with;
+    for (const UInt64& key : keys)
+        if (const auto mail = SLogicsCore->Mails()->GetMailByTypeBySortIndex(TMail::TYPE_Inbox, key);
+            mail && Box() == TMail::TYPE_Inbox && HasAttachment(*mail))
+            with += key;
+    return with;
 }
 
 void TProcessorMail::Receive(const QList<UInt64>& keys) {
-    if (keys.isEmpty()) return;
+    const QList<UInt64> letters = WithAttachments(keys);
+    if (letters.isEmpty())
+        return EffectGenerateText(TUtilityString::GetText(
+            qint32(keys.isEmpty() ? CONST_SYSTEMLANGUAGE::Mail_No_Mail : CONST_SYSTEMLANGUAGE::Mail_Null_Accessory)));
     CloseDetail();
-    FReceiving = keys;
-    SNetworkCore->PacketSend(PACKETID_CS_Mail_GetAttachmentReq, TMailKeys{keys});
-    Lock(true);
+    FQuestions.Ask(MailTake, {letters}, [=, this] { Received(letters); }).Rests(FReceive);
+}
+
+void TProcessorMail::Received(const QList<UInt64>& letters) {
+    EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Get_Success));
+    for (const UInt64& key : letters) {
+        const auto mail = SLogicsCore->Mails()->GetMailByTypeBySortIndex(TMail::TYPE_Inbox, key);
+        if (!mail) continue;
+        mail->AccessoryInventories.Clear();
+        mail->ClearNoIconAccessory();
+        mail->HasRead = 1;
+    }
+    FChosen.clear();
+    CheckNewMail();
+    UpdateList();
 }
 
 void TProcessorMail::PacketPerform_SC_InitDataRep(TPacket& packet) {
@@ -273,52 +319,16 @@ void TProcessorMail::PacketPerform_SC_InitDataRep(TPacket& packet) {
     UpdateDetail();
 }
 
-void TProcessorMail::AddMail(TPacket& packet, quint32 box) {
+void TProcessorMail::AddMail(const TMailLetter& letter, quint32 box) {
     const auto mail = SLogicsCore->PoolMail()->AcquireMail();
-    TUnstreamizerMail().Unstreamize(packet.Data(), *mail);
+    TUnstreamizerMail().Fill(letter, *mail);
     mail->Type = box;
     SLogicsCore->Mails()->Add(mail);
     UpdateList();
 }
 
-void TProcessorMail::PacketPerform_SC_SendMailRep(TPacket& packet) {
-    Lock(false);
-    if (!Succeeded(packet)) return;
-    AddMail(packet, TMail::TYPE_Sentbox);
-    if (FClip && FWriteForm->Visible()) CloseDetail();
-}
-
 void TProcessorMail::PacketPerform_SC_MailRecNtf(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    AddMail(packet, TMail::TYPE_Inbox);
+    AddMail(packet.Read<TMailLetter>(), TMail::TYPE_Inbox);
     CheckNewMail();
-}
-
-void TProcessorMail::PacketPerform_SC_DelMailRep(TPacket& packet) {
-    Lock(false);
-    if (!Succeeded(packet)) return;
-    const auto deleted = packet.Read<TMailDelete>();
-    const auto mails = SLogicsCore->Mails();
-    for (const UInt64& key : deleted.Keys)
-        if (const auto mail = mails->GetMailByTypeBySortIndex(deleted.Type, key)) mails->Delete(mail.Get());
-    FChosen.clear();
-    CheckNewMail();
-    UpdateList();
-    UpdateDetail();
-}
-
-void TProcessorMail::PacketPerform_SC_GetAttachmentRep(TPacket& packet) {
-    Lock(false);
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Get_Success));
-    for (const UInt64& key : std::exchange(FReceiving, {})) {
-        const auto mail = SLogicsCore->Mails()->GetMailByTypeBySortIndex(TMail::TYPE_Inbox, key);
-        if (!mail) continue;
-        mail->AccessoryInventories.Clear();
-        mail->ClearNoIconAccessory();
-        mail->HasRead = 1;
-    }
-    FChosen.clear();
-    CheckNewMail();
-    UpdateList();
 }

@@ -7,6 +7,7 @@
 
 class TDigest;
 class TMail;
+struct TMailLetter;
 struct TMailSend;
 
 // The player's mails: a list of one box, and beside it the one that is read or written.
@@ -43,37 +44,38 @@ private:
     void OpenDetail(TMode mode, const UInt64& key = UInt64());
     void CloseDetail();
     void CheckNewMail();
-    void Lock(bool locked); // until the reply
 
     void TabOnSwitch();
     void RowOnClick(const Event& event);
     void ButtonOnWrite() { OpenDetail(MODE_Write); }
     void ButtonOnAnswer();
     void ButtonOnSend();
-    void ButtonOnDelete() { Delete(ChosenKeys()); }
-    void ButtonOnDeleteShown() { Delete({FShownKey}); }
-    void ButtonOnReceive() { Receive(ChosenKeys()); }
+    void ButtonOnDelete() { AskDelete(FChosen); }
+    void ButtonOnDeleteShown() { AskDelete({FShownKey}); }
+    void ButtonOnReceive() { Receive(FChosen); }
     void ButtonOnReceiveShown() { Receive({FShownKey}); }
+    TQuestions::TAsked& Send(const TMailSend& mail, const std::function<void()>& sent);
+    void AskDelete(const QList<UInt64>& keys);
     void Delete(const QList<UInt64>& keys);
     void Receive(const QList<UInt64>& keys); // their attachments
-    QList<UInt64> ChosenKeys() const;
+    void Received(const QList<UInt64>& letters);
+    QList<UInt64> WithAttachments(const QList<UInt64>& keys) const;
 
     void PacketPerform_SC_InitDataRep(TPacket& packet);
-    void PacketPerform_SC_SendMailRep(TPacket& packet);
-    void PacketPerform_SC_DelMailRep(TPacket& packet);
-    void PacketPerform_SC_GetAttachmentRep(TPacket& packet);
     void PacketPerform_SC_MailRecNtf(TPacket& packet);
-    void AddMail(TPacket& packet, quint32 box);
+    void AddMail(const TMailLetter& letter, quint32 box);
 
     Ref<TUITab> FTab;
     Ref<TUIPage> FPage;
     TRow FRows[CAPACITY_Rows];
-    QList<UInt64> FChosen, FReceiving;
+    QList<UInt64> FChosen; // of those that show
     TUIButton FDelete, FReceive, FSend;
 
     Ptr<TimelineClip> FDetail, FReadForm, FWriteForm;
     Ptr<TextField> FParty, FSubject, FText, FTo, FNewSubject, FNewText;
     Ref<TUIShowItem> FAttachments;
+    Ref<TUIPage> FItemsPage;
+    Ptr<TimelineClip> FItemsPager;
     TUIButton FAnswer, FReceiveShown;
     UInt64 FShownKey;
     QString FAddressee; // of the letter to be begun

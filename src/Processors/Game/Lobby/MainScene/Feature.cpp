@@ -1,6 +1,8 @@
+#include "Logics/Characters/TFriendDigests.h"
 #include "Logics/MasterRoad/TMasterRoad.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
@@ -13,6 +15,7 @@
 #include "Processors/Game/Lobby/Wing/TProcessorWing.h"
 #include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_NPC.h"
+#include "Resources/Strings/STRING_CHAT.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
 
 using namespace CONST_NPC;
@@ -59,8 +62,9 @@ void PerformCommand(TProcessorLobby& lobby, const QString& command, const TFrien
     else if (command == Command_StartChat)
         lobby.Feature<TProcessorChat>()->RequestWhisper(identifier0, identifier1, player.Name);
     else if (command == Command_SendEmail) friends->OnMail(player);
-    else if (command == Command_JoinFriend)
-        friends->ProcessorInterpersonalRelationshipsReq(CONST_FRIEND::TYPE_Whitelist_Add, player);
+    else if (SLogicsCore->Friends()->GetDigestByIdentifier(identifier0, identifier1))
+        lobby.Effect().ImportText(STRING_CHAT::STRING_AddWhitelistPrompt);
+    else friends->ProcessorInterpersonalRelationshipsReq(CONST_FRIEND::TYPE_Whitelist_Add, player);
 }
 
 void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {

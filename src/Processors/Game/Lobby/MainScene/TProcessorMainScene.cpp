@@ -364,13 +364,8 @@ void TProcessorMainScene::SearchEffect(bool on) {
 // Activities of the guild: the player is taken along after half a minute, unless he refuses.
 
 void TProcessorMainScene::SetActivityStatus(quint32 type, quint32 status) {
-    const auto unlocks = SLogicsCore->Unlocks();
-    for (qint32 i = 0; unlocks && i < unlocks->Count(); ++i) {
-        const TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
-        if (unlock.Position != POSITION_Activity || unlock.Localtion != TYPE_Activity_DailyActivity) continue;
-        if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocked) return;
-        break;
-    }
+    const auto icon = SLogicsCore->Unlocks()->Of(POSITION_Activity, TYPE_Activity_DailyActivity);
+    if (icon && icon->State() != TUnlock::UNLOCKSTATE_Unlocked) return;
     if (FActivityType == type && status == STATUS_ORGACTIVITY_End) ActivityForget();
     if (status != STATUS_ORGACTIVITY_Battle) return;
 

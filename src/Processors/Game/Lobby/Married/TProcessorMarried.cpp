@@ -2,6 +2,7 @@
 
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
@@ -111,7 +112,7 @@ void TProcessorMarried::ShowFriends() {
     FNoFriends->SetVisible(friends.isEmpty());
     FFriends->Show(friends, [this](const TUIList::Row& row, qsizetype, const TFriendEntry& each) {
         row.Show(u"TF_Name"_s, each.Name);
-        row.Show(u"TF_Level"_s, FORMAT_Level.Arg(each.Level));
+        row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(each.Level));
         row.Button(u"BTN_Propose"_s, true, [=, this] { Propose(each); });
     });
 }

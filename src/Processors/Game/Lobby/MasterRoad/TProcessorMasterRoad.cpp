@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoad.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -161,7 +162,7 @@ void TProcessorMasterRoad::UpdatePalace() {
 void TProcessorMasterRoad::UpdateTemple() {
     FManifesto->SetText(Road().Manifesto);
     FLists[UI_TYPE_TEMPLE]->Show(Road().HonorPlayers, [](const auto& row, qsizetype, const THonorPlayer& player) {
-        row.Show(u"TF_Name"_s, FORMAT_Player.Arg(player.Name, player.Level, player.Server));
+        row.Show(u"TF_Name"_s, FORMAT_Player.Arg(player.Name, THero::GetLevelStrByLevel(player.Level), player.Server));
         row.Show(u"TF_Text"_s, player.Desc1);
     });
 }

@@ -3,8 +3,8 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Mentorship/TMentorship.h"
@@ -18,6 +18,7 @@
 #include "Resources/Strings/STRING_Mentorship.h"
 #include "Utilities/TGameUtil.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_MENTORSHIP;
 using namespace CONST_NETWORK;
 using namespace STRING_Mentorship;
@@ -25,6 +26,14 @@ using namespace STRING_Mentorship;
 namespace {
 constexpr quint32 RESOURCESID_Swf_Mentorship = 0x07000000 + CONST_MODULES::MODULE_Mentorship;
 constexpr double HEIGHT_List = 370;
+
+quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
+
+// "2/3"; no limit: "2". One can pay for more than the limit.
+QString OfToday(quint32 count, quint32 limit) {
+    const QString text = QString::number(count);
+    return Configured(limit) == 0 ? text : text + u'/' + QString::number(std::max(count, Configured(limit)));
+}
 
 quint32 Bleeding(bool all) { // what it costs to have more of a disciple
     const auto rows = AllRows<TSlaveBleed>();
@@ -50,10 +59,6 @@ void TProcessorMentorship::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorMentorship;
     FPacketRoutines.Register<&T::PacketPerform_LoadBaseData>(Packet(PACKETID_SC_Mentorship_LoadBaseDataRet), this);
-    FPacketRoutines.Register<&T::PacketPerform_CatchList>(Packet(PACKETID_SC_Mentorship_CatchListRet), this);
-    FPacketRoutines.Register<&T::PacketPerform_RescueMembersList>(Packet(PACKETID_SC_Mentorship_RescueMembersListRet),
-                                                                  this);
-    FPacketRoutines.Register<&T::PacketPerform_SOSList>(Packet(PACKETID_SC_Mentorship_SOSListRet), this);
     FPacketRoutines.Register<&T::PacketPerform_InteractionLog>(Packet(PACKETID_SC_Mentorship_InteractionLogRet), this);
     FPacketRoutines.Register<&T::PacketPerform_ArrestDisciple>(Packet(PACKETID_SC_Mentorship_ArrestDiscipleRet), this);
     FPacketRoutines.Register<&T::PacketPerform_Intercation>(Packet(PACKETID_SC_Mentorship_IntercationRet), this);
@@ -76,7 +81,8 @@ void TProcessorMentorship::SkinDispatch(const Skin& skin) {
         if (i == VIEW_Main) continue;
         const Skin view = skin.In(views[i]);
         view.Button<&T::BackToMain>(u"Btn_Close"_s);
-        if (i != VIEW_Interaction) FLists[i] = Create<TScrollBar>(view.Clip(u"mc_list"_s), HEIGHT_List);
+        if (i != VIEW_Interaction)
+            FLists[i] = Create<TUIList>(this, view.Clip(u"mc_list"_s), Kind().PlayerLooks, HEIGHT_List);
     }
     const Skin choices = skin.In(views[VIEW_Interaction]);
     for (int i = 0; i < CAPACITY_Interactions; ++i)
@@ -103,11 +109,12 @@ void TProcessorMentorship::SkinDispatch(const Skin& skin) {
         part.Text(u"TF_Name"_s, card.Name);
         part.Text(u"TF_Level"_s, card.Level);
         part.Text(u"TF_Exp"_s, card.Exp);
+        part.Text(u"TF_Work"_s, card.Work);
         part.Button<&T::ButtonOnWatch>(u"Btn_Watch"_s);
-        part.Button<&T::ButtonOnDraw>(u"Btn_Draw"_s);
+        part.Button<&T::ButtonOnDraw>(u"Btn_Draw"_s, card.Draw);
         part.Button<&T::ButtonOnSqueeze>(u"Btn_Squeeze"_s);
         part.Button<&T::ButtonOnDrawAll>(u"Btn_DrawAll"_s);
-        part.Button<&T::ButtonOnInteraction>(u"Btn_Interaction"_s);
+        part.Button<&T::ButtonOnInteraction>(u"Btn_Interaction"_s, card.Interaction);
         part.Button<&T::ButtonOnRelease>(u"Btn_Release"_s);
     }
 }
@@ -132,11 +139,13 @@ void TProcessorMentorship::UpdateUI() {
     if (!FClip) return;
     const TMentorship& model = Model();
     const bool disciple = model.Identity == IDENTITY_Disciple;
-    FStanding->SetText(disciple                            ? FORMAT_Disciple.Arg(model.MasterName, model.MasterLevel)
+    FStanding->SetText(disciple ? FORMAT_Disciple.Arg(model.MasterName, THero::GetLevelStrByLevel(model.MasterLevel))
                        : model.Identity == IDENTITY_Master ? FORMAT_Master.Arg(model.DiscipleList.size())
                                                            : QString(STRING_Freedom));
-    FToday->SetText(FORMAT_Today.Arg(model.TodayArrestCount, model.TodayRescueCount, model.TodayInteractionCount,
-                                     model.TodaySOSCount, model.TodayResistCount, model.TodayGetExp));
+    FToday->SetText(FORMAT_Today.Arg(
+        OfToday(model.TodayArrestCount, Slave_ArrestCount), OfToday(model.TodayRescueCount, Slave_RescueCount),
+        OfToday(model.TodayInteractionCount, Slave_InteractionCount), OfToday(model.TodaySOSCount, Slave_SOSCount),
+        OfToday(model.TodayResistCount, Slave_ResistCount), model.TodayGetExp));
     for (const TUIButton* button : {&FWatchMaster, &FTalk, &FSOS, &FResist, &FRedeem}) (*button)->SetVisible(disciple);
     FArrest->SetVisible(!disciple);
     for (qsizetype i = 0; i < TMentorship::CAPACITY_Disciples; ++i) {
@@ -145,8 +154,33 @@ void TProcessorMentorship::UpdateUI() {
         if (i >= model.DiscipleList.size()) continue;
         const TDisciple& each = model.DiscipleList[i];
         card.Name->SetText(each.DiscipleName);
-        card.Level->SetText(FORMAT_Level.Arg(each.DiscipleLevel));
+        card.Level->SetText(THero::GetLevelStrByLevel(each.DiscipleLevel));
         card.Exp->SetText(FORMAT_AddUp.Arg(each.AddUpExp));
+    }
+    UpdateTimes();
+}
+
+void TProcessorMentorship::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    const quint32 now = STimingCore->GetServerTick();
+    if (FClip && Visible() && std::exchange(FShownTime, now) != now) UpdateTimes();
+}
+
+// How long it is until he can do something again, and how long the disciples have worked.
+void TProcessorMentorship::UpdateTimes() {
+    const quint32 now = STimingCore->GetServerTick();
+    const auto talk = [&](const TUIButton& button, quint32 rested) {
+        TUIButton(button).SetEnabled(now >= rested);
+        TUIButton(button).SetCaption(now >= rested ? QString(STRING_Interact) : TGameUtil::fomatSmallTime(rested - now));
+    };
+    talk(FTalk, Model().InteractionCDTime);
+    for (qsizetype i = 0; i < std::min(Model().DiscipleList.size(), qsizetype(FCards.size())); ++i) {
+        TCard& card = FCards[size_t(i)];
+        const TDisciple& each = Model().DiscipleList[i];
+        talk(card.Interaction, each.InteractionCDTime);
+        card.Draw.SetEnabled(now >= each.DrawTime + Configured(Slave_GetExpCDTime));
+        const quint32 since = std::max(each.StartWorkTime, each.DrawTime);
+        card.Work->SetText(since == 0 ? QString() : FORMAT_Work.Arg(TGameUtil::fomatTime(now - std::min(now, since))));
     }
 }
 
@@ -162,24 +196,21 @@ void TProcessorMentorship::UpdateLog() {
     FLogText->SetText(text);
 }
 
-void TProcessorMentorship::ShowPlayers(TView view, const Text& caption) {
-    if (!FClip) return;
-    TScrollBar& list = *FLists[view];
-    list.Clear();
-    FPlayerButtons.clear();
-    for (const TMentorshipPlayer& player : FPlayers.Players) {
-        const auto made = TUtilityReflection::CreateDisplayObjectInstance(Kind().PlayerLooks);
-        const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
-        row.Text(u"TF_Name"_s)->SetText(player.Name);
-        row.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(player.Level));
-        row.Text(u"TF_Guild"_s)
-            ->SetText(player.MasterName.isEmpty() ? player.GuildName : FORMAT_Owned.Arg(player.MasterName));
-        TUIButton choose;
-        row.Button<&TProcessorMentorship::ButtonOnPlayer>(u"Btn_Choose"_s, choose);
-        TGameUtil::ChangeBtnContent(choose.Get(), caption);
-        list.AddItem(made);
-        FPlayerButtons.emplace_back(choose, player);
-    }
+void TProcessorMentorship::OpenPlayers(TView view, const TList& list) {
+    FLists[view]->Show(QList<TMentorshipPlayer>(), [](auto&&...) {}); // those of another purpose
+    FListCommand = list.Command;
+    ShowView(view);
+    const Exchange<quint32, TMentorshipPlayers> players{Packet(list.Asks), Packet(list.Answers)};
+    FQuestions.Ask(players, 0u, [=, this](const TMentorshipPlayers& found) {
+        if (FListCommand != list.Command) return;
+        FLists[view]->ToTop();
+        FLists[view]->Show(found.Players, [=, this](const TUIList::Row& row, qsizetype, const TMentorshipPlayer& each) {
+            row.Show(u"TF_Name"_s, each.Name);
+            row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(each.Level));
+            row.Show(u"TF_Guild"_s, each.MasterName.isEmpty() ? each.GuildName : FORMAT_Owned.Arg(each.MasterName));
+            row.Button(u"Btn_Choose"_s, true, [=, this] { Command(list.Command, each.ID0, each.ID1); }, list.Caption);
+        });
+    });
 }
 
 // --- What the player does
@@ -189,20 +220,10 @@ void TProcessorMentorship::Command(quint32 command, quint32 id0, quint32 id1, qu
                              TMentorshipCommand{quint8(command), quint8(detail), id0, id1});
 }
 
-void TProcessorMentorship::Pay(quint32 command, quint32 question, quint32 cost, const TDisciple* disciple) {
-    TPurchase purchase;
-    purchase.ActivityType = qint32(command);
-    purchase.Cost = qint32(cost);
-    purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
-    if (disciple) {
-        purchase.BoxIndex = qint32(disciple->DiscipleID0);
-        purchase.BoxIndex1 = qint32(disciple->DiscipleID1);
-    }
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorMentorship::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    Command(quint32(purchase.ActivityType), quint32(purchase.BoxIndex), quint32(purchase.BoxIndex1));
+void TProcessorMentorship::PayFor(quint32 command, quint32 question, quint32 cost, const TDisciple& disciple) {
+    const QString text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    const quint32 id0 = disciple.DiscipleID0, id1 = disciple.DiscipleID1;
+    Pay({.Cost = qint32(cost), .Text = text}, [=, this] { Command(command, id0, id1); });
 }
 
 TDisciple* TProcessorMentorship::DiscipleOf(const Event& event) {
@@ -212,27 +233,27 @@ TDisciple* TProcessorMentorship::DiscipleOf(const Event& event) {
 }
 
 void TProcessorMentorship::ButtonOnArrest() {
-    FListCommand = COMMAND_Arrest;
-    ShowView(VIEW_Arrest);
-    SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_CatchListReq), 0u);
+    OpenPlayers(VIEW_Arrest, {COMMAND_Arrest, PACKETID_CS_Mentorship_CatchListReq, PACKETID_SC_Mentorship_CatchListRet,
+                              STRING_Arrest});
 }
 
-void TProcessorMentorship::OpenRescue(quint32 command) {
+void TProcessorMentorship::OpenRescue(const TList& list) {
     if (Kind().GuildHelps && (!SLogicsCore->Organization() || SLogicsCore->Organization()->OrgId == 0))
         return EffectGenerateText(STRING_NoOrganization);
-    FListCommand = command;
-    ShowView(VIEW_Rescue);
-    SNetworkCore->PacketSend(Packet(command == COMMAND_SOS ? PACKETID_CS_Mentorship_SOSListReq
-                                                           : PACKETID_CS_Mentorship_RescueMembersListReq),
-                             0u);
+    OpenPlayers(VIEW_Rescue, list);
 }
 
-void TProcessorMentorship::ButtonOnRescue() { OpenRescue(COMMAND_Rescue); }
-void TProcessorMentorship::ButtonOnSOS() { OpenRescue(COMMAND_SOS); }
+void TProcessorMentorship::ButtonOnRescue() {
+    OpenRescue({COMMAND_Rescue, PACKETID_CS_Mentorship_RescueMembersListReq, PACKETID_SC_Mentorship_RescueMembersListRet,
+                STRING_Rescue});
+}
+void TProcessorMentorship::ButtonOnSOS() {
+    OpenRescue(
+        {COMMAND_SOS, PACKETID_CS_Mentorship_SOSListReq, PACKETID_SC_Mentorship_SOSListRet, STRING_SOS});
+}
 void TProcessorMentorship::ButtonOnResist() { Command(COMMAND_Resist, Model().MasterID0, Model().MasterID1); }
 void TProcessorMentorship::ButtonOnRedeem() {
-    Pay(COMMAND_Redeem, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Ransom,
-        ConfigValueOrNone(CONST_CONFIGVALUE::Slave_RansomCost).ToUInt());
+    PayFor(COMMAND_Redeem, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Ransom, Configured(Slave_RansomCost));
 }
 void TProcessorMentorship::ButtonOnMaster() { RequestShowHero(Model().MasterID0, Model().MasterID1); }
 
@@ -247,11 +268,13 @@ void TProcessorMentorship::ButtonOnDraw(const Event& event) {
 }
 
 void TProcessorMentorship::ButtonOnSqueeze(const Event& event) {
-    Pay(COMMAND_Squeeze, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Press, Bleeding(false), DiscipleOf(event));
+    PayFor(COMMAND_Squeeze, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Press, Bleeding(false),
+           *DiscipleOf(event));
 }
 
 void TProcessorMentorship::ButtonOnDrawAll(const Event& event) {
-    Pay(COMMAND_DrawAll, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Drained, Bleeding(true), DiscipleOf(event));
+    PayFor(COMMAND_DrawAll, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Mentorship_Drained, Bleeding(true),
+           *DiscipleOf(event));
 }
 
 void TProcessorMentorship::ButtonOnRelease(const Event& event) {
@@ -283,34 +306,11 @@ void TProcessorMentorship::ButtonOnChoose(const Event& event) {
     BackToMain();
 }
 
-void TProcessorMentorship::ButtonOnPlayer(const Event& event) {
-    for (const auto& [button, player] : FPlayerButtons)
-        if (button.Get() == event.CurrentTarget) return Command(FListCommand, player.ID0, player.ID1);
-}
-
 // --- What the server says
 
 void TProcessorMentorship::PacketPerform_LoadBaseData(TPacket& packet) {
     Model() = packet.Read<TMentorship>();
     UpdateUI();
-}
-
-void TProcessorMentorship::PacketPerform_CatchList(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    FPlayers = packet.Read<TMentorshipPlayers>();
-    ShowPlayers(VIEW_Arrest, STRING_Arrest);
-}
-
-void TProcessorMentorship::PacketPerform_RescueMembersList(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    FPlayers = packet.Read<TMentorshipPlayers>();
-    ShowPlayers(VIEW_Rescue, STRING_Rescue);
-}
-
-void TProcessorMentorship::PacketPerform_SOSList(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    FPlayers = packet.Read<TMentorshipPlayers>();
-    ShowPlayers(VIEW_Rescue, STRING_SOS);
 }
 
 void TProcessorMentorship::PacketPerform_InteractionLog(TPacket& packet) {

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Logics/Mentorship/MentorshipPackets.h"
+#include "Logics/Mentorship/TMentorship.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-struct TDisciple;
-class TMentorship;
 
 // Masters and disciples. Who wins against another player has him for a disciple, who brings experience until he is
 // released, rescued or wins his freedom back. It has a main view and three that take its place.
@@ -14,13 +13,13 @@ public:
     static constexpr int CAPACITY_Interactions = 6;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void LogicsPerform() override;
     void UpdateUI();
 
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
     // The same between servers has a model, packets and looks of its own.
     struct TKind {
@@ -38,16 +37,22 @@ private:
     enum TView { VIEW_Main, VIEW_Arrest, VIEW_Interaction, VIEW_Rescue, VIEW_Count };
     struct TCard {
         Ptr<DisplayContainer> Clip;
-        Ptr<TextField> Name, Level, Exp;
+        Ptr<TextField> Name, Level, Exp, Work;
+        TUIButton Draw, Interaction;
+    };
+    struct TList { // players, and what is done with the one who is chosen
+        quint32 Command, Asks, Answers;
+        Text Caption;
     };
 
     void ShowView(TView view);
     void BackToMain();
+    void UpdateTimes();
     void UpdateLog();
-    void ShowPlayers(TView view, const Text& caption); // of the list that has come
+    void OpenPlayers(TView view, const TList& list);
     void Command(quint32 command, quint32 id0 = 0, quint32 id1 = 0, quint32 detail = 0);
-    void Pay(quint32 command, quint32 question, quint32 cost, const TDisciple* disciple = nullptr);
-    void OpenRescue(quint32 command);
+    void PayFor(quint32 command, quint32 question, quint32 cost, const TDisciple& disciple = {});
+    void OpenRescue(const TList& list);
     void OpenInteraction(quint32 id0, quint32 id1);
     void StartBattle();
     quint32 TakeExp(quint32 total); // what has been gained
@@ -65,13 +70,9 @@ private:
     void ButtonOnMaster();
     void ButtonOnTalk();
     void ButtonOnWatch(const Event& event);
-    void ButtonOnPlayer(const Event& event);
     void ButtonOnChoose(const Event& event);
 
     void PacketPerform_LoadBaseData(TPacket& packet);
-    void PacketPerform_CatchList(TPacket& packet);
-    void PacketPerform_RescueMembersList(TPacket& packet);
-    void PacketPerform_SOSList(TPacket& packet);
     void PacketPerform_InteractionLog(TPacket& packet);
     void PacketPerform_ArrestDisciple(TPacket& packet);
     void PacketPerform_Intercation(TPacket& packet);
@@ -87,12 +88,11 @@ private:
     std::vector<TCard> FCards;
     Ptr<TextField> FStanding, FToday, FLogText;
     TUIButton FWatchMaster, FTalk, FArrest, FSOS, FResist, FRedeem;
-    Ref<TScrollBar> FLists[VIEW_Count]; // of the arrest and of the rescue
-    std::vector<std::pair<TUIButton, TMentorshipPlayer>> FPlayerButtons;
+    Ref<TUIList> FLists[VIEW_Count]; // of the arrest and of the rescue
     TUIButton FChoices[CAPACITY_Interactions];
 
-    TMentorshipPlayers FPlayers; // those in the list that is open
-    quint32 FListCommand = 0;    // what the list is for
-    TMentorshipPlayer FTarget;   // of the interaction
+    quint32 FListCommand = 0;  // what the list that is open is for
+    quint32 FShownTime = 0;    // the server's
+    TMentorshipPlayer FTarget; // of the interaction
     TInteractionLog FLog;
 };

@@ -2,6 +2,7 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -82,6 +83,10 @@ void TProcessorProtagonist::Unmount() {
     TProcessorLobbyWindows::Unmount();
 }
 
+bool TProcessorProtagonist::ShortcutOpens(Object*) {
+    return Character().RoleSencePosition != CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
+}
+
 void TProcessorProtagonist::ShowPage() {
     for (int i = 0; i < PAGE_Count; ++i) FPages[i]->SetVisible(i == FTab->TabIndex());
 }
@@ -122,7 +127,7 @@ void TProcessorProtagonist::Update() {
     show(u"TF_Rank"_s, rank ? rank->Name : QString(STRING_NoRank));
     show(u"MC_Page_0/TF_Family"_s, STRING_COMMON::FamilyNames[character.Country]);
     show(u"MC_Page_0/TF_Profession"_s, base ? QString(STRING_COMMON::TYPE_PROFESSIONS[base->Profession]) : QString());
-    show(u"MC_Page_0/TF_Level"_s, character.GetMainLevelStr());
+    show(u"MC_Page_0/TF_Level"_s, THero::GetOnlyLevelStrByLevel(character.GetMainLevel()));
     show(u"MC_Page_0/TF_FightingPower"_s, character.GetFightingPowerPVE().ToString());
     show(u"MC_Page_0/TF_Organization"_s, FOrganizationName);
     const UInt64 experience = character.GetMainExperience();

@@ -12,6 +12,7 @@ class TProcessorProtagonist : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
+    bool ShortcutOpens(Object* context) override; // not during an automatic mission
 
     void RequestMilitaryBaseInfor(); // as the player comes in
     void UpdatePrestige();           // his prestige or his rank has changed elsewhere

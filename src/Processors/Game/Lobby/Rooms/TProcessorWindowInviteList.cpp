@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Rooms/TProcessorWindowInviteList.h"
 
 #include "Foundation/Timing/TTimingCore.h"
+#include "Logics/Characters/THero.h"
 #include "Resources/Constants/CONST_GROUPBATTLE.h"
 #include "Resources/Strings/STRING_ROOM.h"
 #include "Utilities/TGameUtil.h"
@@ -49,7 +50,7 @@ void TProcessorWindowInviteList::LogicsPerform() {
 void TProcessorWindowInviteList::Update() {
     FShown = STimingCore->GetServerTick();
     FList->Show(FPlayers.Entries, [this](const TUIList::Row& row, qsizetype, const TInviteShadow& player) {
-        row.Show(u"TF_Name"_s, FORMAT_Member.Arg(player.Name, player.Level));
+        row.Show(u"TF_Name"_s, FORMAT_Member.Arg(player.Name, THero::GetLevelStrByLevel(player.Level)));
         row.Show(u"TF_Power"_s, FORMAT_Power.Arg(player.FightPower));
         row.Button(
             u"BTN_Invite"_s, player.CDTime <= FShown, [this, player] { InviteOnClick(player); },

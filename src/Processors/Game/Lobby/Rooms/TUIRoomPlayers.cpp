@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Rooms/TUIRoomPlayers.h"
 
+#include "Logics/Characters/THero.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Resources/Strings/STRING_ROOM.h"
 #include "Utilities/TGameUtil.h"
@@ -34,7 +35,7 @@ void TUIRoomPlayerInfo::SetContext(TRoomPlayer* player, bool isSelf) {
     FPlayer = player;
     SetVisible(player);
     if (!player) return;
-    FName->SetText(FORMAT_Member.Arg(player->PlayerName, player->PlayerLevel));
+    FName->SetText(FORMAT_Member.Arg(player->PlayerName, THero::GetLevelStrByLevel(player->PlayerLevel)));
     FPower->SetText(FORMAT_Power.Arg(player->FightPower.ToString()));
     FOpen->SetVisible(!isSelf);
 }
@@ -75,7 +76,7 @@ void TUIHeroStatusInfo::SetContext(TRoomPlayer* player, bool isCaptain) {
     SetVisible(player);
     FFigure->SetContext(player ? player->PlayerModelID : 0);
     if (!player) return;
-    FName->SetText(FORMAT_Member.Arg(player->PlayerName, player->PlayerLevel));
+    FName->SetText(FORMAT_Member.Arg(player->PlayerName, THero::GetLevelStrByLevel(player->PlayerLevel)));
     FPower->SetText(FORMAT_Power.Arg(player->FightPower.ToString()));
     FState->SetText(isCaptain ? STRING_Captain : player->IsReady ? STRING_Ready : STRING_NotReady);
     FReady->SetVisible(player->IsReady != 0);

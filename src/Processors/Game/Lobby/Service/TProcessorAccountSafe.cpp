@@ -32,7 +32,7 @@ void TProcessorAccountSafe::Construct(TUIComponent* parent, TLobbyParameters* pa
     SetLooks(CONST_SERVICE::RESOURCESID_AccountSafe, u"MC_AccountSafe"_s);
 }
 
-bool TProcessorAccountSafe::ShortcutOpens(Object*) {
+bool TProcessorAccountSafe::IsOffered() {
     return SParametersNewCore->IsCollect() && SLogicsCore->Character()->GetMainLevel() >= LEVEL_Safe;
 }
 
@@ -41,7 +41,7 @@ void TProcessorAccountSafe::SkinDispatch(const Skin& skin) {
     skin.Input(u"MC_PassWord/TF_PassWord"_s, FCode);
     ShowRewards(*MakeShowItems(skin.Clip(u"MC_ShowItems"_s), 6), REWARD_Safe, 6);
     skin.Button<&TProcessorAccountSafe::ProcessorOnOkUp>(u"BTN_Ok"_s);
-    skin.Button(u"BTN_Close"_s)->SetVisible(false);
+    skin.Button<&TProcessorAccountSafe::ProcessorClose>(u"BTN_Close"_s);
     SExternalCore->CallBackAccount = Bind<&TProcessorAccountSafe::RegisterAccountCallBack>(this);
     if (SParametersNewCore->CollectPswd().isEmpty()) return;
     FName->SetText(SParametersNewCore->CollectEmail());
@@ -74,8 +74,13 @@ void TProcessorAccountTransfer::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < 2; ++i)
         ShowRewards(*MakeShowItems(skin.Clip(u"MC_ShowItems_%1"_s.arg(i + 1)), 2), REWARDS_Transfer[i], 2);
     skin.Button<&TProcessorAccountTransfer::ProcessorOnOkUp>(u"BTN_Ok"_s);
-    skin.Button(u"BTN_Close"_s)->SetVisible(false);
+    skin.Button<&TProcessorAccountTransfer::ButtonOnSafe>(u"BTN_Safe"_s, FSafe);
+    skin.Button<&TProcessorAccountTransfer::ProcessorClose>(u"BTN_Close"_s);
     SExternalCore->CallBackRegister = Bind<&TProcessorAccountTransfer::RegisterSuccessCallBack>(this);
+}
+
+void TProcessorAccountTransfer::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
     UpdateText();
 }
 
@@ -83,6 +88,7 @@ void TProcessorAccountTransfer::UpdateText() {
     const bool safe = !SParametersNewCore->CollectPswd().isEmpty();
     FAddress->SetText(safe ? SParametersNewCore->CollectEmail() : QString());
     FPassword->SetText(SParametersNewCore->CollectPswd());
+    FSafe->SetVisible(!safe && TProcessorAccountSafe::IsOffered());
 }
 
 void TProcessorAccountTransfer::ProcessorOnOkUp() {

@@ -1,10 +1,8 @@
 #include "Processors/Game/Lobby/Service/TProcessorBugList.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugCommit.h"
 #include "Resources/Constants/CONST_SERVICE.h"
-
-using namespace CONST_NETWORK;
 
 namespace {
 constexpr Text STRING_SEND_SUCCESS = u"O problema foi submetido,\n a resposta será enviada para o endereço de email";
@@ -15,16 +13,12 @@ void TProcessorBugList::Construct(TUIComponent* parent, TLobbyParameters* parame
     SetLooks(CONST_SERVICE::RESOURCESID_BugList, u"MC_BugList"_s);
 }
 
-void TProcessorBugList::PacketRegisterRoutines() {
-    TProcessorLobbyWindows::PacketRegisterRoutines();
-    FPacketRoutines.Register<&TProcessorBugList::PerformPacket_SC_SendInfoRet>(PACKETID_SC_BugList_SendInfo_Ret, this);
-}
-
 void TProcessorBugList::SkinDispatch(const Skin& skin) {
     FTab = Create<TUITab>(this);
     for (int i = 0; i < TAB_COUNT; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
     skin.Input(u"mc_list/TF_Report"_s, FReport);
     skin.Button<&TProcessorBugList::ButtonSendOnClick>(u"Btn_Commit"_s, FSend);
+    skin.Button<&TProcessorBugList::ButtonOnLetter>(u"Btn_Letter"_s);
     skin.Button<&TProcessorBugList::ProcessorClose>(u"Btn_Cancel"_s);
 }
 
@@ -34,15 +28,13 @@ void TProcessorBugList::MountPerform(ByteBuffer& arguments) {
     FReport->SetText({});
 }
 
-void TProcessorBugList::ButtonSendOnClick() {
-    SNetworkCore->PacketSend(PACKETID_CS_BugList_SendInfo_Req,
-                             TBugReport{quint32(FTab->TabIndex()) + 1, FReport->Text()});
-    FSend.SetEnabled(false);
-}
+void TProcessorBugList::ButtonOnLetter() { Open<TProcessorBugCommit>(); }
 
-void TProcessorBugList::PerformPacket_SC_SendInfoRet(TPacket& packet) {
-    if (FSend) FSend.SetEnabled(true);
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_SEND_SUCCESS);
-    ProcessorClose();
+void TProcessorBugList::ButtonSendOnClick() {
+    const TBugReport report{quint32(FTab->TabIndex()) + 1, FReport->Text()};
+    const auto sent = [this] {
+        EffectGenerateText(STRING_SEND_SUCCESS);
+        ProcessorClose();
+    };
+    FQuestions.Ask(BugListSend, report, sent).Rests(FSend);
 }

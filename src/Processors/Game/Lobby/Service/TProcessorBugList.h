@@ -11,13 +11,12 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
     void ButtonSendOnClick();
-    void PerformPacket_SC_SendInfoRet(TPacket& packet);
+    void ButtonOnLetter();
 
     Ref<TUITab> FTab;
     Ptr<TextField> FReport;

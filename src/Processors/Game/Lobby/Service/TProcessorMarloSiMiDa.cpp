@@ -13,6 +13,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 ADDRESS_ID = 60380011;
+constexpr quint32 TIPS[] = {70100097, 70100098};
 constexpr quint32 ACTION_Enter = 1, ACTION_Jump = 2;
 constexpr quint32 CLICK_Open = 20151, CLICK_Jump = 20152;
 } // namespace
@@ -33,6 +34,8 @@ void TProcessorMarloSiMiDa::SkinDispatch(const Skin& skin) {
     area.Button<&TProcessorMarloSiMiDa::CopyClick>(u"MC_Copy"_s);
     area.Button<&TProcessorMarloSiMiDa::TiaoZhaunFireBtn>(u"Btn_TiaoZhaun"_s);
     skin.Button<&TProcessorMarloSiMiDa::ProcessorClose>(u"MC_Colse"_s);
+    for (int i = 0; i < 2; ++i)
+        Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
     const Value address = ConfigValueOrNone(ADDRESS_ID);
     if (address.Is() == Value::List) FAddress->SetText(address[0].ToText());
 }

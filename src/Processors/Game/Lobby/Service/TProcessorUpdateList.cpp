@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorUpdateList.h"
 
 #include "Platform/Clock.h"
-#include "Resources/Constants/CONST_NETWORK.h"
+#include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 using namespace CONST_NETWORK;
@@ -29,9 +29,7 @@ void TProcessorUpdateList::SkinDispatch(const Skin& skin) {
 }
 
 void TProcessorUpdateList::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
-    QList<QString> texts;
-    Counted<qint16>::Read(packet.Data(), texts);
-    FDescList = texts;
+    FDescList = packet.Read<TUpdateNotes>().Texts;
     Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
 }
 

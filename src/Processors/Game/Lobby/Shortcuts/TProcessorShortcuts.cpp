@@ -12,6 +12,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/Vip/TProcessorConsumeVip.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -33,6 +34,21 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
                                      TActivityModes::ICONTYPE_Recharge, TActivityModes::ICONTYPE_ActivityInner,
                                      TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
+constexpr quint32 LEVEL_Promote = 20;
+constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
+
+// The button for which one of the always-on bar stands.
+std::pair<quint32, quint32> Home(quint32 position, quint32 type) {
+    if (position == POSITION_Constantly)
+        for (const TUnlockCommand& home : UnlockCommand)
+            if (home.Slot == qint32(type)) return {home.Position, home.Type};
+    return {position, type};
+}
+bool IsBigDipper(quint32 position, quint32 type) {
+    return position == POSITION_Constantly && type == TYPE_Constantly_BigDipper;
+}
+quint32 BigDipperLevel() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL).ToUInt(); }
+quint32 MainLevel() { return SLogicsCore->Character()->GetMainLevel(); }
 } // namespace
 
 void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -50,7 +66,11 @@ void TProcessorShortcuts::ConstructBars() {
     FWindowAvatar = Create<TWindowAvatar>(this);
     FWindowAvatar->OnHead = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Hero); };
     FWindowAvatar->OnVIP = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_VIP); };
-    FWindowAvatar->OnPromote = [this] { ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Promote); };
+    FWindowAvatar->OnConsumeVip = [this] { TProcessorLobbyModule::Open<TProcessorConsumeVip>(); };
+    FWindowAvatar->OnPromote = [this] {
+        if (MainLevel() >= LEVEL_Promote) return ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Promote);
+        EffectGenerateText(QString(STRING_UnLockLevel).replace(u"%count%"_s, QString::number(LEVEL_Promote)));
+    };
     FWindowAvatar->OnRecharge = [this] { OnRecharge(); };
     FWindowAvatar->OnEnterAutoBattle = [this] {
         if (OnEnterAutoBattle) OnEnterAutoBattle();
@@ -75,6 +95,7 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 8);
     FBars[BAR_Special]->AddButtons(POSITION_Active_Special, ACTIVE_SPECIAL_TYPE,
                                    RESOURCE_ClassName_Active_Special_Btns);
+    FBars[BAR_Special]->AddButton(POSITION_Active_Special, TYPE_Active_Special_Discord, LOOK_Community);
     FBars[BAR_ActiveList]->AddButtons(POSITION_ActiveList, ACTIVELIST_TYPE, RESOURCE_ClassName_ActiveList_Btns);
     FBars[BAR_ActiveList]->AddButtons(POSITION_ActiveListSecondary, ACTIVELIST_SECONDARY_TYPE,
                                       RESOURCE_ClassName_ActiveListSecondary_Btns, true);
@@ -90,7 +111,7 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
 
-    FBars[BAR_AvatarIcons]->SetColumns(5); // beside the events
+    FBars[BAR_AvatarIcons]->SetColumns(6); // beside the events
     FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
 
     FBars[BAR_Function]->SetY(COORDINATE_Function_Y);
@@ -193,15 +214,10 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
     if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
     if (!OnExists || !OnExists(position, type)) return false;
-    const auto rows = SLogicsCore->Unlocks();
-    bool locked = false;
-    for (qint32 i = 0; i < rows->Count(); ++i) {
-        const auto row = rows->GetUnlockByIndex(i);
-        if (row->Position != position || row->Localtion != type) continue;
-        if (row->State() == TUnlock::UNLOCKSTATE_Unlocked) return true;
-        locked = true;
-    }
-    return !locked;
+    if (IsBigDipper(position, type)) return MainLevel() >= BigDipperLevel();
+    const auto [home, there] = Home(position, type);
+    const auto unlock = SLogicsCore->Unlocks()->Of(home, there);
+    return !unlock || unlock->State() == TUnlock::UNLOCKSTATE_Unlocked;
 }
 
 void TProcessorShortcuts::ShortcutsSetup(const TLobbyShortcutModes& modes) {
@@ -224,6 +240,7 @@ void TProcessorShortcuts::ShowAvatarIcon(quint32 type, bool on) {
 
 void TProcessorShortcuts::ShowEffectNotification(quint32 position, quint32 type, bool on) {
     for (const auto& bar : FBars) bar->ShowEffectNotification(position, type, on);
+    if (position == POSITION_Avatar) FWindowAvatar->ShowEffectNotification(type, on);
     if (position == POSITION_Function && type == TYPE_Function_Mail)
         FWindowMap->ShowEffectNotification(TYPE_Map_Mail, on);
     if (position == POSITION_Others) FWindowMap->ShowEffectNotification(TYPE_Map_Friend, on);
@@ -247,15 +264,15 @@ void TProcessorShortcuts::ButtonOnClick(quint32 position, quint32 type) { Open(p
 
 void TProcessorShortcuts::Open(quint32 position, quint32 type, qint32 subValue, Object* context) {
     if (!OnOpen || !OnOpen(position, type, subValue, context)) EffectGenerateText(STRING_FunctionLock);
-    if (position == POSITION_Activity) TutorialNextStep(1850 + type);
-    else if (position == POSITION_Function) TutorialNextStep(1800 + type);
+    const auto [home, there] = Home(position, type);
+    if (home == POSITION_Activity) TutorialNextStep(1850 + there);
+    else if (home == POSITION_Function) TutorialNextStep(1800 + there);
 }
 
 void TProcessorShortcuts::PerformShortcutHyperlinks(TProcessorLobbyModule* sender, quint32 position, quint32 type,
                                                     qint32 subValue, Object* context) {
-    // What has no button is unlocked by nothing.
-    const bool always =
-        (position == POSITION_Activity && type == TYPE_Activity_CopyHero) || position == POSITION_Additional;
+    const bool always = (position == POSITION_Activity && type == TYPE_Activity_CopyHero) ||
+                        (position == POSITION_Additional && type == TYPE_Additional_Accessory);
     if (!always && !VerificationLocaltionOperatingByPosition(position, type))
         return EffectGenerateText(InquiryConditionLocaltionOperatingByPosition(position, type));
     if (dynamic_cast<TProcessorLobbyWindows*>(sender)) Ask(&TLobbyParameters::OnClose);
@@ -264,9 +281,7 @@ void TProcessorShortcuts::PerformShortcutHyperlinks(TProcessorLobbyModule* sende
 
 void TProcessorShortcuts::ProcessorOnOpenModel(quint32 panel) {
     if (panel == CONST_POPTIPS::POPTIP_Goto_BigDipper) {
-        const quint32 level = ConfigValueOrNone(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL).ToUInt();
-        if (SLogicsCore->Character()->GetMainLevel() < level)
-            return EffectGenerateText(FORMAT_BigDipperLevel.Arg(level));
+        if (MainLevel() < BigDipperLevel()) return EffectGenerateText(FORMAT_BigDipperLevel.Arg(BigDipperLevel()));
         Open(POSITION_Constantly, TYPE_Constantly_BigDipper, 0, nullptr);
     } else if (const auto link = LobbyPanel(panel)) {
         PerformShortcutHyperlinks(this, link->Position, link->Type, link->SubValue);
@@ -274,22 +289,13 @@ void TProcessorShortcuts::ProcessorOnOpenModel(quint32 panel) {
 }
 
 bool TProcessorShortcuts::VerificationLocaltionOperatingByPosition(quint32 position, quint32 type) {
-    const auto rows = SLogicsCore->Unlocks();
-    for (qint32 i = 0; i < rows->Count(); ++i) {
-        const auto row = rows->GetUnlockByIndex(i);
-        if (row->Position == position && row->Localtion == type && row->State() == TUnlock::UNLOCKSTATE_Unlocked)
-            return true;
-    }
-    return false;
+    const auto [home, there] = Home(position, type);
+    return SLogicsCore->Unlocks()->IsUnlocked(home, there);
 }
 
 QString TProcessorShortcuts::InquiryConditionLocaltionOperatingByPosition(quint32 position, quint32 type) {
-    const auto rows = SLogicsCore->Unlocks();
-    Ptr<TUnlock> found;
-    for (qint32 i = 0; i < rows->Count() && !found; ++i) {
-        const auto row = rows->GetUnlockByIndex(i);
-        if (row->Position == position && row->Localtion == type) found = row;
-    }
+    const auto [home, there] = Home(position, type);
+    const auto found = SLogicsCore->Unlocks()->Of(home, there);
     const QString name = ShortcutName(position, type);
     if (name.isEmpty()) return STRING_FunctionLock;
     if (found && found->UnlockCondition == TUnlock::UNLOCK_Condition_Unlocked)

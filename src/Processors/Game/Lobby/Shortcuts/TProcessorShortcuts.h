@@ -39,11 +39,13 @@ public:
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
     void UpdateShortcutsState(); // something was unlocked, or an event opened or closed
     void UserUpdateCharBaseInfo() { FWindowAvatar->UserUpdateCharBaseInfo(); }
+    void UserUpdateConsumeVip() { FWindowAvatar->UserUpdateConsumeVip(); }
     void UserUpdateFightingPower() { FWindowAvatar->UpdateTextEffect(0); }
     void SetIntoAutoBattle(bool on, quint32 end) { FWindowAvatar->SetIntoAutoBattle(on, end); }
     void UpdateReturnHomePanel(const QString& title, const QString& detail) {
         FWindowMap->UpdateReturnHomePanel(title, detail);
     }
+    void InitSystemSetup() { FWindowMap->InitSystemSetup(); } // the player's store is open
     void SetAutoStatus(const TAutoBattle& status) { FWindowMap->SetAutoStatus(status); }
     void EndAutoBattle() { FWindowMap->EndAutoBattle(); }
     void EndGoldResurrection() { FWindowMap->EndGoldResurrection(); }

@@ -1,11 +1,15 @@
 #include "Processors/Game/Lobby/Shortcuts/TShortcutBar.h"
 
+#include "Foundation/UI/TZoom9Grid.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Resources/Constants/CONST_COMMON.h"
 
 namespace {
-constexpr qint32 PANEL_Columns = 7;
-constexpr double PANEL_Border = 12;
+constexpr qint32 PANEL_Columns = 10;
+constexpr double PANEL_Border = 14;
+constexpr QRect GRID_Panel(40, 40, 40, 40);
 constexpr quint32 COLOR_Mark = 0xFFE070, COLOR_Special = 0xFF6A3C;
 } // namespace
 
@@ -47,13 +51,17 @@ void TShortcutBar::Refresh() {
     if (FReady) Arrange();
 }
 
-Ref<DisplayNode> TShortcutBar::Make(TButton& button) {
-    const auto node = TUtilityReflection::CreateDisplayObjectInstance(button.Look);
-    if (!node) return {};
-    node->SetButtonMode(true);
-    node->SetHandCursor(true);
-    node->On<&TShortcutBar::ButtonOnClick>(Pointer::Click, this);
-    return node;
+// What waited there before its look was loaded glows from now on.
+bool TShortcutBar::Make(TButton& button) {
+    if (button.Node) return true;
+    button.Node = TUtilityReflection::CreateDisplayObjectInstance(button.Look);
+    if (!button.Node) return false;
+    button.Node->SetName(button.Look);
+    button.Node->SetButtonMode(true);
+    button.Node->SetHandCursor(true);
+    button.Node->On<&TShortcutBar::ButtonOnClick>(Pointer::Click, this);
+    Glow(button);
+    return true;
 }
 
 void TShortcutBar::ButtonOnClick(const Event& event) {
@@ -70,23 +78,24 @@ void TShortcutBar::ButtonOnClick(const Event& event) {
 }
 
 void TShortcutBar::Arrange() {
-    std::vector<TButton*> row, folded;
+    std::vector<TButton*> row;
+    FFolded.clear();
     for (const auto& button : FButtons) {
         if (button.get() == FMore || !button->Allowed || !IsOpen(button->Position, button->Type)) continue;
-        (button->Secondary ? folded : row).push_back(button.get());
+        (button->Secondary ? FFolded : row).push_back(button.get());
     }
-    if (FMore && (!folded.empty() || qint32(row.size()) > FColumns)) {
+    if (FMore && (!FFolded.empty() || qint32(row.size()) > FColumns)) {
         const auto first = row.begin() + std::min(qint32(row.size()), FColumns - 1);
-        folded.insert(folded.begin(), first, row.end());
+        FFolded.insert(FFolded.begin(), first, row.end());
         row.erase(first, row.end());
         row.insert(row.begin(), FMore);
     } else FUnfolded = false;
+    GlowMore();
 
     RemoveChildren();
     FPanel->RemoveChildren();
     const auto place = [this](DisplayContainer* parent, TButton* button, double x, double y) {
-        if (!button->Node) button->Node = Make(*button);
-        if (!button->Node) return;
+        if (!Make(*button)) return;
         button->Node->Move(x, y);
         parent->AddChild(button->Node);
     };
@@ -95,43 +104,55 @@ void TShortcutBar::Arrange() {
         place(this, row[size_t(i)], i % FColumns * BUTTON_Width, i / FColumns * BUTTON_Height);
     if (!FUnfolded) return;
 
-    const qint32 count = qint32(folded.size()), columns = std::min(count, PANEL_Columns);
+    const qint32 count = qint32(FFolded.size()), columns = std::min(count, PANEL_Columns);
     const qint32 rows = (count + PANEL_Columns - 1) / PANEL_Columns;
-    const auto substrate = TUtilityReflection::CreateDisplayObjectInstance(u"Shortcuts_ActivitySecondary_Panel"_s);
-    substrate->SetWidth(columns * BUTTON_Width + 2 * PANEL_Border);
-    substrate->SetHeight(rows * BUTTON_Height + 2 * PANEL_Border);
+    TZoom9Grid frame(TUtilityReflection::CreateBitmapDataByDisplayObject(u"Shortcuts_ActivitySecondary_Panel"_s));
+    frame.SetGridRect(GRID_Panel);
+    frame.SetWidth(columns * BUTTON_Width + 2 * PANEL_Border);
+    frame.SetHeight(rows * BUTTON_Height + 2 * PANEL_Border);
+    const auto substrate = Create<BitmapNode>(frame.ImageData());
     FPanel->AddChild(substrate);
     for (qint32 i = 0; i < count; ++i)
-        place(FPanel, folded[size_t(i)], PANEL_Border + i % PANEL_Columns * BUTTON_Width,
+        place(FPanel, FFolded[size_t(i)], PANEL_Border + i % PANEL_Columns * BUTTON_Width,
               PANEL_Border + i / PANEL_Columns * BUTTON_Height);
-    FPanel->Move(0, BUTTON_Height);
+    FPanel->Move(std::min(0.0, CONST_COMMON::STAGE_Width - substrate->Width() - X()), BUTTON_Height);
     AddChild(FPanel);
 }
 
 void TShortcutBar::Update() {
     for (const auto& button : FButtons)
-        if ((button->Marked || button->Special) && button->Node && button->Node->Parent()) button->Glow.Run();
+        if (button->Waits() && button->Node && button->Node->Parent()) button->Glow.Run();
 }
 
 void TShortcutBar::Glow(TButton& button) {
-    if (!button.Node) button.Node = Make(button);
     if (!button.Node) return;
-    if (button.Marked || button.Special)
-        button.Glow.SetParameters(button.Node, button.Special ? COLOR_Special : COLOR_Mark, 1);
+    if (button.Waits()) button.Glow.SetParameters(button.Node, button.Special ? COLOR_Special : COLOR_Mark, 1);
     else button.Glow.Stop();
+}
+
+void TShortcutBar::GlowMore() {
+    if (!FMore) return;
+    const bool holds = std::ranges::any_of(FFolded, &TButton::Waits);
+    if (std::exchange(FMore->Holds, holds) != holds) Glow(*FMore);
 }
 
 void TShortcutBar::ShowEffectNotification(quint32 position, quint32 type, bool on) {
     TButton* button = Find(position, type);
-    if (button && std::exchange(button->Marked, on) != on) Glow(*button);
+    if (!button || std::exchange(button->Marked, on) == on) return;
+    Glow(*button);
+    GlowMore();
 }
 
 void TShortcutBar::ShowSpecialNotification(quint32 position, quint32 type, bool on) {
     TButton* button = Find(position, type);
-    if (button && std::exchange(button->Special, on) != on) Glow(*button);
+    if (!button || std::exchange(button->Special, on) == on) return;
+    Glow(*button);
+    GlowMore();
 }
 
 DisplayNode* TShortcutBar::Button(quint32 position, quint32 type) const {
-    const TButton* button = Find(position, type);
-    return button && button->Node && button->Node->Parent() ? button->Node.Get() : nullptr;
+    TButton* button = Find(position, type);
+    if (!button) return nullptr;
+    if (button->Node && button->Node->Parent()) return button->Node.Get();
+    return FMore && std::ranges::find(FFolded, button) != FFolded.end() ? FMore->Node.Get() : nullptr;
 }

@@ -23,6 +23,7 @@ public:
         for (qsizetype i = 0; i < N; ++i)
             if (looks[i] != u""_s) AddButton(position, types[i], looks[i], secondary);
     }
+    void AddButton(quint32 position, quint32 type, Text look, bool secondary = false);
     void SetMore(quint32 type, qint32 columns); // the button that unfolds the rest, once there are more than `columns`
     void SetColumns(qint32 columns) { FColumns = columns; } // without such a button the rest lies in further rows
 
@@ -40,7 +41,8 @@ public:
     // Without the buttons' own panel. 0: nothing to show.
     double ShortcutWidth() const { return double(std::min(FRow, FColumns)) * BUTTON_Width; }
     double ShortcutHeight() const { return double((FRow + FColumns - 1) / FColumns) * BUTTON_Height; }
-    DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
+    // Where the player finds it: a folded one behind the button that unfolds it. None: it doesn't show.
+    DisplayNode* Button(quint32 position, quint32 type) const;
 
 private:
     struct TButton {
@@ -49,17 +51,20 @@ private:
         bool Secondary;
         bool Allowed = true;                  // by the plate that is open
         bool Marked = false, Special = false; // something waits there
-        Ref<DisplayNode> Node;
+        bool Holds = false;                   // or behind it
+        bool Waits() const { return Marked || Special || Holds; }
+        Ref<DisplayNode> Node; // its name is that of its look
         TEffectBaseGlow Glow;
     };
     void Glow(TButton& button);
-    void AddButton(quint32 position, quint32 type, Text look, bool secondary);
+    void GlowMore();
     TButton* Find(quint32 position, quint32 type) const;
-    Ref<DisplayNode> Make(TButton& button);
+    bool Make(TButton& button);
     void ButtonOnClick(const Event& event);
     void Arrange();
 
     std::vector<std::unique_ptr<TButton>> FButtons;
+    std::vector<TButton*> FFolded;
     TButton* FMore = nullptr;
     qint32 FColumns = 100, FRow = 0;
     Ref<DisplayContainer> FPanel;

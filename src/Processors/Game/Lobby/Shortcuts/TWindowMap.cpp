@@ -4,6 +4,7 @@
 #include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Sound.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Sound/TMusicPlayer.h"
 #include "Rendering/Overlayers/TOverlayers.h"
@@ -59,11 +60,23 @@ void TWindowMap::Perform_UIDispatch(TOverlayers& overlayers) {
     battle.Button<&TWindowMap::ButtonOnGoldResurrection>(u"MC_Active_AutoGoldResurgence"_s, FChecks[1]);
     battle.Button<&TWindowMap::ButtonOnSkipResurrection>(u"MC_Active_AutoSkipResurgence"_s, FChecks[2]);
     for (const auto& [part, hint] : Hints) overlayers.HintOn(FPanels[TYPE_Map]->Part(part.View()), hint);
-    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
-    FDisplay->SetAlpha(SLogicsCore->IsShowAllUser() ? 1 : ALPHA_Off);
+    ShowSetup();
     UpdateReturnHomePanel(FTitle, FDetail);
     ShowAutoStatus();
     Arrange();
+}
+
+void TWindowMap::ShowSetup() {
+    if (!FSound) return;
+    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
+    FDisplay->SetAlpha(SLogicsCore->IsShowAllUser() ? 1 : ALPHA_Off);
+}
+
+void TWindowMap::InitSystemSetup() {
+    Music::SetMuted(SMusicPlayer->Mute()); // it may be playing already
+    SLogicsCore->SetIsShowAllUser(SLogicsCore->AntiAddiction()->SwitchDisplay());
+    if (OnSwitchDisplay) OnSwitchDisplay(SLogicsCore->IsShowAllUser());
+    ShowSetup();
 }
 
 void TWindowMap::ShortcutsSetup(const TLobbyShortcutModes& modes) {
@@ -147,13 +160,13 @@ void TWindowMap::ButtonOnSwitchDisplay() {
     const bool show = !SLogicsCore->IsShowAllUser();
     SLogicsCore->SetIsShowAllUser(show);
     SLogicsCore->AntiAddiction()->SetSwitchDisplay(show);
-    FDisplay->SetAlpha(show ? 1 : ALPHA_Off);
+    ShowSetup();
     if (OnSwitchDisplay) OnSwitchDisplay(show);
 }
 
 void TWindowMap::ButtonOnSwitchSound() {
     SMusicPlayer->SetMute(!SMusicPlayer->Mute());
-    FSound->SetAlpha(SMusicPlayer->Mute() ? ALPHA_Off : 1);
+    ShowSetup();
 }
 
 void TWindowMap::ButtonOnReturnHome() {

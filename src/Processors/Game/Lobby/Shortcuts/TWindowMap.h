@@ -16,7 +16,8 @@ public:
     void Construct(TUIComponent* parent);
     void Perform_UIDispatch(TOverlayers& overlayers);
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
-    void Update(); // each frame
+    void InitSystemSetup(); // what he wants to hear and see is known
+    void Update();          // each frame
 
     bool IsMainScene() const { return FShown[0]; }
     double ShortcutWidth() const;
@@ -43,6 +44,7 @@ private:
     void ButtonOnSkipResurrection() { Switch(&TAutoBattle::SkipResurrection); }
     void Switch(bool TAutoBattle::*value);
     void ShowAutoStatus();
+    void ShowSetup();
     void Arrange();
 
     bool FShown[3] = {}; // by TYPE_Map, TYPE_ReturnHome, TYPE_AutoBattle

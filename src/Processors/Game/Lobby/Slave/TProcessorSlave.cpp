@@ -53,7 +53,7 @@ void TProcessorSlave::ButtonOnRank() {
 
 void TProcessorSlave::ButtonOnBuy() {
     const quint32 cost = ConfigValueOrNone(CONST_CONFIGVALUE::Slave_ArrestCost).ToUInt();
-    TProcessorLobbyModule::Pay({.Cost = qint32(cost), .Text = FORMAT_AskArrest.Arg(cost)}, [this] {
+    Pay({.Cost = qint32(cost), .Text = FORMAT_AskArrest.Arg(cost)}, [this] {
         FQuestions.Ask(SlaveBuy, {}, [this] {
             EffectGenerateText(STRING_BASEACTIVITY::FORMAT_BUY_SUCCESSED);
             SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Slave_LoadBaseDataReq, 0u);

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Smithy/TProcessorWorkbench.h"
 
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
@@ -345,7 +346,7 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
         QString level =
             item.Category == CATEGORY_Gem ? u"x%1"_s.arg(item.Quantity) : FORMAT_Level.Arg(item.UpgradingLevel);
         if (const TEquipment* holder = item.EquipmentDeJade.Get()) level = FORMAT_In.Arg(holder->Name);
-        if (recipes) level = FORMAT_NeedsLevel.Arg(item.RequirementLevel);
+        if (recipes) level = FORMAT_NeedsLevel.Arg(THero::GetLevelStrByLevel(item.RequirementLevel));
         if (Wearer(item)) level += STRING_Worn;
         cells += TCell{items[i], item.IDTemplate, level, items[i] == FItem.Get()};
     }

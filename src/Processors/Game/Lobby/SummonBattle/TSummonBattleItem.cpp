@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/SummonBattle/TSummonBattleItem.h"
 
+#include "Logics/Characters/THero.h"
 #include "Resources/Strings/STRING_SUMMONBATTLE.h"
 
 using namespace STRING_SUMMONBATTLE;
@@ -22,7 +23,7 @@ void TSummonBattleItem::UpData(const TSummonBattleData& data) {
     const bool held = data.Holder != 0;
     FHolder->SetContext(data.HeroId);
     FName->SetText(held ? data.PlayerNick : QString(STRING_Free));
-    FNote->SetText(held ? FORMAT_Holder.Arg(data.PlayerLevel, data.ServerName) : QString());
+    FNote->SetText(held ? FORMAT_Holder.Arg(THero::GetLevelStrByLevel(data.PlayerLevel), data.ServerName) : QString());
     FFree->SetVisible(!held);
     FMine->SetVisible(data.IsMine);
 }

@@ -2,6 +2,7 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Agent/TParametersCore.h"
+#include "Logics/Characters/THero.h"
 #include "Resources/Strings/STRING_SUMMONBATTLE.h"
 #include "Utilities/TGameUtil.h"
 
@@ -40,7 +41,7 @@ void TWindowSummonBattle::MountPerform(ByteBuffer& arguments) {
     FHolder->SetContext(FData.HeroId);
     FName->SetText(held ? FData.PlayerNick : QString(STRING_Free));
     FServer->SetText(told(FData.ServerName));
-    FLevel->SetText(told(QString::number(FData.PlayerLevel)));
+    FLevel->SetText(told(THero::GetOnlyLevelStrByLevel(FData.PlayerLevel)));
     FPower->SetText(told(QString::number(FData.FightPower)));
     FOccupy.SetCaption(FData.IsMine ? STRING_Finish : held ? STRING_Attack : STRING_Occupy);
 

@@ -1,15 +1,6 @@
-#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TEventFeature.h"
 #include "Processors/Game/Lobby/Talent/TProcessorGifts.h"
 #include "Processors/Game/Lobby/Talent/TProcessorNinjaTalent.h"
-
-namespace {
-template <class Window> void TellBars(Window& window, TProcessorLobby& lobby) {
-    if (const auto bars = lobby.Feature<TProcessorShortcuts>())
-        window.OnOpenActivity = Bind<&TProcessorShortcuts::UpdateShortcutsState>(bars.Get());
-}
-} // namespace
 
 void FeatureTalent(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorNinjaTalent>([](TProcessorNinjaTalent& talent, TProcessorLobby& lobby) {
@@ -18,6 +9,6 @@ void FeatureTalent(TFeatures& features) {
     }));
     features.Add(LobbyFeature<TProcessorTalentGifts>());
     features.Add(LobbyFeature<TProcessorTalentLevelGifts>());
-    features.Add(LobbyFeature<TProcessorHeroLevelGifts>(TellBars<TProcessorHeroLevelGifts>));
-    features.Add(LobbyFeature<TProcessorLeadLevelGifts>(TellBars<TProcessorLeadLevelGifts>));
+    features.Add(EventFeature<TProcessorHeroLevelGifts>());
+    features.Add(EventFeature<TProcessorLeadLevelGifts>());
 }

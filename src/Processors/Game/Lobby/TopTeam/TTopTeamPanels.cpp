@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/TopTeam/TTopTeamPanels.h"
 
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/TopTeam/TTopTeamData.h"
@@ -84,7 +85,7 @@ void TProcessorWindowTopTeamRoonList::Update() {
         row.Button(u"BTN_Enter"_s, room.Population < TRoomPlayers::CAPACITY, [this, room] { RoomOnClick(room); });
     });
     FPlayers->Show(Data().HallPlayers.Entries, [](const TUIList::Row& row, qsizetype, const THallPlayer& player) {
-        row.Show(u"TF_Name"_s, FORMAT_HallPlayer.Arg(player.Name, player.Level));
+        row.Show(u"TF_Name"_s, FORMAT_HallPlayer.Arg(player.Name, THero::GetLevelStrByLevel(player.Level)));
     });
 }
 

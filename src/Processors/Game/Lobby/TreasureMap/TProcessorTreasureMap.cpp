@@ -2,6 +2,7 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
@@ -197,7 +198,7 @@ void TProcessorTreasureMap::UpdateHeros() {
         card.Clip->SetVisible(index < FPage->Last());
         if (index >= FPage->Last()) continue;
         const TTreasureMapHero& hero = heros[index];
-        card.Name->SetText(FORMAT_Name.Arg(hero.PlayerNick, hero.PlayerLevel));
+        card.Name->SetText(FORMAT_Name.Arg(hero.PlayerNick, THero::GetLevelStrByLevel(hero.PlayerLevel)));
         card.Guild->SetText(hero.HeroUnionName);
         card.Map->SetText(FORMAT_Map.Arg(MapName(hero.CurQuality), hero.BeRobberyTimes));
         card.Rob->SetVisible(&hero != Own());

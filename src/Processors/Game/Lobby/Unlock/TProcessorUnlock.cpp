@@ -105,7 +105,7 @@ void TProcessorUnlock::Announce(const TUnlock& unlock, DisplayNode* button) {
     FPosition = unlock.Position;
     FType = unlock.Localtion;
     FButton = button;
-    button->SetAlpha(0);
+    if (button->Name() == look) button->SetAlpha(0); // not the one behind which it is folded away
     FDesc->SetText(unlock.Desc);
     FIcon->Move(0, 0);
     FMountPoint->AddChild(FIcon);

@@ -146,6 +146,7 @@ void TProcessorConsumeVip::OnShowRecruit() {
 
 void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Info(TPacket& packet) {
     Data().Set(packet.Read<TConsumeVipPacket>());
+    if (OnInitConsumeVip) OnInitConsumeVip();
     UpdateInterface();
 }
 

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Platform/Clock.h"
+#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FONTLIBRARY.h"
@@ -195,6 +196,7 @@ void TProcessorWorldMap::Unmount() {
 
 void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
+    if (const auto guide = Feature<TProcessorFreshGuide>()) guide->EnterOtherScene();
     Character().RoleSencePosition = SCENEPOSITION_WORLDMAP;
     CheckCampAndHome();
     if (!FIsInit) return SNetworkCore->PacketSend(PACKETID_CS_Enter_WorldMap);

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/WorldMatch/TUIWorldMatchHero.h"
 
+#include "Logics/Characters/THero.h"
 #include "Resources/Strings/STRING_ARENA.h"
 
 void TUIWorldMatchHero::Construct(TUIComponent* owner, const Skin& plate, const QString& name) {
@@ -22,6 +23,6 @@ void TUIWorldMatchHero::Update(Ref<TWorldMatchPlayerInfo> rival) {
     if (!FContext) return;
     FFigure->SetContext(quint32(FContext->HeroId));
     FRank->SetText(STRING_ARENA::FORMAT_Ranking.Arg(FContext->TargetRank));
-    FName->SetText(STRING_ARENA::FORMAT_Player.Arg(FContext->PlayerName, FContext->PlayerLevel));
+    FName->SetText(STRING_ARENA::FORMAT_Player.Arg(FContext->PlayerName, THero::GetLevelStrByLevel(FContext->PlayerLevel)));
     FServer->SetText(FContext->ServerName);
 }

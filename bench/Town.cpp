@@ -1,0 +1,135 @@
+// Frames of the running game. Start: the longest ones between the launcher and the city, where none should be above
+// 33 ms. Frame: what one costs in a town with 100 players who walk, in windows of three sizes; above 16 ms a window of
+// 4K would stutter. It needs the content: ./play builds it.
+#include "Platform/Display/Painter.h"
+#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Settings.h"
+#include "devserver/DevServer.h"
+#include "devserver/World.h"
+#include "launcher/Main.h"
+#include "walk/StepPlayer.h"
+
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QRandomGenerator>
+
+#include <benchmark/benchmark.h>
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr Text Visitor = u"jogador";
+constexpr int Crowd = 100, FirstOfCrowd = 5000, MillisecondsPerFrame = 33;
+
+struct Game {
+    QGuiApplication Application;
+    DevServer World{QCoreApplication::applicationDirPath() + u"/../content"_s};
+    Stage& TheStage = Stage::Main();
+    Ref<Main> Launcher;
+    QRandomGenerator Random{1};
+    std::vector<double> Start; // milliseconds of each frame
+
+    Game(int& count, char** arguments) : Application(count, arguments) {
+        Settings& settings = Settings::Current();
+        settings.Site = World.Address();
+        settings.User = settings.Password = Visitor;
+        World.Players.Add(settings.User, settings.Password);
+        StepPlayer enter(TheStage, {});
+        Launcher = Create<Main>(AbrirCliente);
+        TheStage.AddChild(Launcher);
+        Painter painter(TheStage);
+        QElapsedTimer time;
+        while (!enter.Done()) {
+            time.start();
+            QCoreApplication::processEvents();
+            TheStage.RunFrame();
+            painter.Update({Stage::NominalWidth, Stage::NominalHeight}, {});
+            Start.push_back(double(time.nsecsElapsed()) / 1e6);
+            enter.Frame();
+        }
+        std::sort(Start.rbegin(), Start.rend());
+        TNewRolesPacket crowd;
+        for (quint32 i = 0; i < Crowd; ++i)
+            crowd.Roles.append({0, FirstOfCrowd + i, 42, 4, u"Viajante %1"_s.arg(i), 11100001 + i % 6, quint8(i % 6), 0,
+                                qint16(Random.bounded(150, 1250)), qint16(Random.bounded(440, 590)), 0, 0});
+        Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, crowd);
+        Rest(3000);
+    }
+    ~Game() {
+        Launcher->Discard();
+        Stage::EndMain();
+    }
+
+    template <class T> void Send(quint32 identifier, const T& packet) {
+        World::Here().Named(Visitor).Send(identifier, packet);
+    }
+    void Rest(int milliseconds) {
+        QElapsedTimer time;
+        for (time.start(); time.elapsed() < milliseconds;) {
+            QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
+            TheStage.RunFrame();
+        }
+    }
+    void Walk() {
+        for (quint32 i = 0; i < Crowd; ++i)
+            Send(PACKETID_SC_LOBBY_Town_RoleMove,
+                 TRoleMovePacket{0, FirstOfCrowd + i, quint16(Random.bounded(150, 1250)),
+                                 quint16(Random.bounded(440, 590))});
+    }
+};
+
+Game* TheGame = nullptr;
+
+void Start(benchmark::State& state) {
+    for (auto _ : state) state.SetIterationTime(TheGame->Start.front() / 1e3);
+    for (size_t i = 1; i < 6; ++i) state.counters[std::to_string(i + 1)] = TheGame->Start[i];
+}
+BENCHMARK(Start)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+
+void Frame(benchmark::State& state) {
+    const QSize size(int(state.range(0)), int(state.range(1)));
+    const double scale =
+        std::min(size.width() / double(Stage::NominalWidth), size.height() / double(Stage::NominalHeight));
+    Painter painter(TheGame->TheStage);
+    QElapsedTimer time;
+    double logic = 0, longest = 0;
+    int count = 0;
+    const auto frame = [&] { // in seconds
+        if (count++ % 60 == 0) TheGame->Walk();
+        for (time.start(); time.elapsed() < MillisecondsPerFrame;)
+            QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
+        time.start();
+        TheGame->TheStage.RunFrame();
+        logic = double(time.nsecsElapsed()) / 1e6;
+        painter.Update(size, QTransform::fromScale(scale, scale));
+        return double(time.nsecsElapsed()) / 1e9;
+    };
+    while (count < 120) frame(); // each picture is scaled once
+    double logics = 0;
+    for (auto _ : state) {
+        const double all = frame();
+        logics += logic;
+        longest = std::max(longest, all * 1e3);
+        state.SetIterationTime(all);
+    }
+    state.counters["logic"] = logics / double(state.iterations());
+    state.counters["longest"] = longest;
+}
+BENCHMARK(Frame)
+    ->Args({Stage::NominalWidth, Stage::NominalHeight})
+    ->Args({1920, 1080})
+    ->Args({3840, 2160})
+    ->UseManualTime()
+    ->Iterations(300)
+    ->Unit(benchmark::kMillisecond);
+} // namespace
+
+int main(int count, char** arguments) {
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    qputenv("SDL_AUDIODRIVER", "dummy");
+    benchmark::Initialize(&count, arguments);
+    Game game(count, arguments);
+    TheGame = &game;
+    benchmark::RunSpecifiedBenchmarks();
+}
