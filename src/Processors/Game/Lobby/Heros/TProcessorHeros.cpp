@@ -24,6 +24,7 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Heros = 0x07000000 + CONST_MODULES::MODULE_Heros;
 constexpr quint32 TUTORIAL_Open = 500, TUTORIAL_Close = 502;
 constexpr quint32 STATUS_Hostel = 1;
+constexpr quint32 STAGE_PetFormation = 3; // of the pet's window
 } // namespace
 
 TProcessorHeros::TProcessorHeros() = default;
@@ -160,7 +161,7 @@ void TProcessorHeros::UpdateLittlePet(quint32 pet) {
 void TProcessorHeros::OpenJadeFun() { Open<SpecialJade::TSpecialJade>(); }
 void TProcessorHeros::GoWing() { GotoShortcut(POSITION_Activity, TYPE_Activity_Wing); }
 void TProcessorHeros::GoAccessoryPanel() { GotoShortcut(POSITION_Activity, TYPE_Activity_BloodFete); }
-void TProcessorHeros::GoSoulFormation() { Open<TProcessorPet>(quint32(TProcessorPet::STAGE_Formation)); }
+void TProcessorHeros::GoSoulFormation() { Open<TProcessorPet>(STAGE_PetFormation); }
 void TProcessorHeros::GoToHerosFightWindow() { GotoShortcut(POSITION_Activity, TYPE_Activity_GroupBattle); }
 
 // The others fight with what they have.
