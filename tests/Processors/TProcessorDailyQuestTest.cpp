@@ -58,6 +58,10 @@ TEST_F(TProcessorDailyQuestTest, OneTaskAtATimeForPoints) {
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 0u, quint8(4)); // at once; it says no number
     TakeTold();
     EXPECT_TRUE(TakeTold().endsWith(u"+100"_s));
+
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 3u, quint8(1));
+    TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 3u, quint8(2)); // given up
+    EXPECT_TRUE(Part("MC_Task_2/Btn_Accept").Visible());
 }
 
 TEST_F(TProcessorDailyQuestTest, NewTasksCanBeAccepted) {

@@ -234,9 +234,10 @@ void TProcessorDailyQuest::PacketPerform_SC_TaskRet(TPacket& packet) {
         FDailytask->CurrentProgress = 0;
     }
     if (action == TDailytask::ACTION_Accept) EffectGenerateText(STRING_AcceptTask);
-    if (action == TDailytask::ACTION_Finish || action == TDailytask::ACTION_Instant) {
+    const bool finished = action == TDailytask::ACTION_Finish || action == TDailytask::ACTION_Instant;
+    if (finished || action == TDailytask::ACTION_Cancel) {
         const quint32 named = std::exchange(FDailytask->CurrentID, 0);
-        TellFinished(named ? named : before, action == TDailytask::ACTION_Instant);
+        if (finished) TellFinished(named ? named : before, action == TDailytask::ACTION_Instant);
     }
     UpdateTasks();
     UpdatePoints();
