@@ -122,7 +122,10 @@ void Player::LiveOn() {
     const quint32 pause = std::max(1u, Config(CONST_CONFIGVALUE::ORDER_RECOVER_VALUE).ToUInt());
     const quint32 rested = (Now() - std::min(Now(), FRestedUntil)) / pause;
     FRestedUntil += rested * pause;
-    const quint32 limit = Config(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt(), vitality = Character.MilitaryOrders;
+    const quint32 vitality = Character.MilitaryOrders;
+    quint32 limit = Config(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt();
+    for (quint32 level = 1; level <= Character.VipLevel; ++level)
+        limit += TableCells(u"VipConfig"_s)[level][u"ActionLimit"_s].toUInt();
     if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
 
     const auto today = qint32(World::Here().Today().toJulianDay());

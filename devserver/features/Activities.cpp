@@ -1,5 +1,7 @@
 #include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
+#include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/Counts.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
@@ -25,7 +27,7 @@ struct TActivities {
     quint32 Today = 0, Greatest = 0; // gold: bought today, bought at once
     quint32 SpentBefore = 0;         // before today
     bool IsNewDay = false;
-    quint32 Since = 0;         // he is online, or has taken the last gift for it
+    quint32 Since = 0;          // he is online, or has taken the last gift for it
     QHash<quint32, qint8> Told; // to the client, by steps
     void NewDay() {
         Claimed.removeIf([](quint32 step) { return DAILY.Contains(TypeOf(step)); });
@@ -74,7 +76,14 @@ quint32 Reached(Player& player, quint32 type) {
     case Activity_DailyConsume:
         return player.Spent - state.SpentBefore;
     case Activity_PowerRanking:
+    case Activity_HFPowerRanking:
         return player.FightingPower();
+    case Activity_PurpleHeros:
+        return CountOf(player, CONST_COUNTER::KEY_PurpleNinja_lv30);
+    case Activity_GoldHeros:
+        return CountOf(player, CONST_COUNTER::KEY_GoldNinja);
+    case Activity_Inventorie:
+        return CountOf(player, CONST_COUNTER::KEY_Equipment_Lv30);
     case Activity_MilitaryLv:
         return player.Character.MilitaryRank;
     default:
@@ -85,6 +94,7 @@ quint32 Reached(Player& player, quint32 type) {
 qint8 StatusOf(Player& player, quint32 step) {
     if (TActivities::Of(player).Claimed.contains(step)) return Activity_AlreadyReceive;
     const quint32 need = EntriesOf(TableCells(u"ActiveList"_s)[step][u"Condition"_s]).value(0).ToUInt();
+    if (TypeOf(step) == Activity_AreanRanking) return ArenaPlace(player) <= need;
     if (TypeOf(step) != Activity_RechageRanking) return Reached(player, TypeOf(step)) >= need;
     const auto ranking = Ranking(player);
     return std::ranges::find(ranking, player.Character.NickName, &TActivityRank::Name) - ranking.begin() < need;
@@ -130,17 +140,36 @@ void AnswersActivities(GameAnswers& answers) {
             info.Atoms += {step, row[u"Type"_s].toUInt(), 0, 0xFFFFFFFF, row[u"IsOn"_s].toUInt() != 0};
         connection.Send(PACKETID_SC_Activity_LoadActivityInfoRet, info);
     });
-    answers.Answer<TActivityStatusRequest>(
-        PACKETID_CS_Activity_ActivityStatusReq, [](GamePlayer& connection, const TActivityStatusRequest& request) {
-            Player& player = Player::Of(connection);
-            TActivityStatuses statuses;
-            for (const quint32 step : request.Atoms) {
-                const qint8 status = StatusOf(player, step);
-                TActivities::Of(player).Told[step] = status;
-                statuses.Atoms += {step, TypeOf(step), status};
-            }
-            connection.Send(PACKETID_SC_Activity_ActivityStatusRet, statuses);
-        });
+    answers.Answer<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq,
+                                           [](GamePlayer& connection, const TActivityStatusRequest& request) {
+                                               Player& player = Player::Of(connection);
+                                               TActivityStatuses statuses;
+                                               for (const quint32 step : request.Atoms) {
+                                                   const qint8 status = StatusOf(player, step);
+                                                   TActivities::Of(player).Told[step] = status;
+                                                   statuses.Atoms += {step, TypeOf(step), status};
+                                               }
+                                               connection.Send(PACKETID_SC_Activity_ActivityStatusRet, statuses);
+                                           });
+    On(answers, ActivityRanking, [](Player& player, qint8 type) {
+        const bool level = type == TActivityRanking::TYPE_Level;
+        QList<TActivityRank> ranking{{player.Character.NickName, level ? player.Level() : player.FightingPower()}};
+        for (const TRivalPlayer& rival : RivalPlayers(player))
+            ranking += {rival.Name, level ? rival.Level : rival.Power};
+        std::ranges::stable_sort(ranking, std::greater(), &TActivityRank::Value);
+        return TActivityRanking{type, ranking.first(COUNT_Ranking)};
+    });
+    On(answers, ActivityPower, [](Player& player) { return player.FightingPower(); });
+    On(answers, ActivityReached, [](Player& player, quint32 activity) {
+        TActivityProgress progress{activity, 0, Reached(player, activity)};
+        for (const auto& [step, row] : TableCells(u"ActiveList"_s).asKeyValueRange()) {
+            if (TypeOf(step) != activity) continue;
+            if (progress.Atom == 0 || step < progress.Atom) progress.Atom = step;
+            const quint32 need = EntriesOf(row[u"Condition"_s]).value(0).ToUInt();
+            if (need > progress.Value && (progress.Needed == 0 || need < progress.Needed)) progress.Needed = need;
+        }
+        return progress;
+    });
     On(answers, ActivityReceive, [](Player& player, quint32 step) {
         Claim(player, step);
         return step;

@@ -1,5 +1,7 @@
 #include "Logics/Arena/TArenaData.h"
+#include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Counts.h"
 #include "devserver/Deeds.h"
 #include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
@@ -50,6 +52,7 @@ struct TChallenge {
 };
 
 constexpr quint16 RANKING_First = 57;
+constexpr qint32 RANKS_Activity = 10;
 constexpr qsizetype REPORTS = 5;
 constexpr quint32 IDENTIFIERS = 900, FIGHTS_Privilege = 5;
 
@@ -125,7 +128,15 @@ void OpenBox(Player& player) {
 }
 } // namespace
 
+quint32 ArenaPlace(Player& player) { return Of(player).Data.CurRanking; }
+
 void AnswersArena(GameAnswers& answers) {
+    On(answers, ActivityArena, [](Player& player) {
+        QList<TActivityRank> ranking;
+        for (const TPlayer& each : Ranked(player, 1, RANKS_Activity).Players)
+            ranking += {each.PlayerNick, each.PlayerLevel};
+        return ranking;
+    });
     answers.Answer(PACKETID_CS_Enter_Arena,
                    [](GamePlayer& player) { Tell(Player::Of(player), PACKETID_SC_Enter_Arena); });
     answers.Answer(PACKETID_CS_Arena_BigFish_Req, [](GamePlayer& player) {

@@ -69,7 +69,8 @@ void RefreshSide(Player& player) {
     quint32& refreshes = TBought::Of(player).Refreshes;
     const quint32 free = Config(CONFIG_FreeRefreshes).ToUInt();
     const auto costs = Config(CONFIG_RefreshCosts).AsList();
-    if (refreshes >= free) player.Pay(BASEINFOINDEX_Gold, costs.value(std::min<qsizetype>(refreshes - free, costs.size() - 1)).ToUInt());
+    if (refreshes >= free)
+        player.Pay(BASEINFOINDEX_Gold, costs.value(std::min<qsizetype>(refreshes - free, costs.size() - 1)).ToUInt());
     ++refreshes;
 }
 
@@ -120,9 +121,13 @@ void AnswersMall(GameAnswers& answers) {
                 return connection.Send(PACKETID_SC_Mall_Buy,
                                        TMallBuyPacket{Granted([&] { BuyOld(player, wanted); }), wanted.Identifier});
             const quint32 result = Granted([&] { Buy(player, wanted); });
-            connection.Send(PACKETID_SC_NewMall_BuyGoods, result,
-                            TBought::Of(player).Offers.value(wanted.Identifier));
+            connection.Send(PACKETID_SC_NewMall_BuyGoods, result, TBought::Of(player).Offers.value(wanted.Identifier));
         });
+
+    answers.Answer<quint32>(PACKETID_CS_Mall_Buy, [](GamePlayer& connection, quint32 goods) { // for points
+        connection.Send(PACKETID_SC_Mall_Buy,
+                        TMallBuyPacket{Granted([&] { BuyOld(Player::Of(connection), {goods}); }), goods});
+    });
 
     answers.Answer(PACKETID_CS_NewShop_InfoReq, [](GamePlayer& connection) {
         const auto& exchanged = TBought::Of(Player::Of(connection)).Exchanged;
@@ -131,9 +136,8 @@ void AnswersMall(GameAnswers& answers) {
             info.Offers.append({offer, exchanged.value(offer), exchanged.value(offer)});
         connection.Send(PACKETID_SC_NewShop_InfoRet, info);
     });
-    answers.Answer<TShopBuyRequest>(
-        PACKETID_CS_NewShop_BuyReq, [](GamePlayer& connection, const TShopBuyRequest& wanted) {
-            connection.Send(PACKETID_SC_NewShop_BuyRet,
-                            Granted([&] { ExchangeGoods(Player::Of(connection), wanted); }));
-        });
+    answers.Answer<TShopBuyRequest>(PACKETID_CS_NewShop_BuyReq, [](GamePlayer& connection,
+                                                                   const TShopBuyRequest& wanted) {
+        connection.Send(PACKETID_SC_NewShop_BuyRet, Granted([&] { ExchangeGoods(Player::Of(connection), wanted); }));
+    });
 }

@@ -6,7 +6,7 @@
 
 namespace {
 constexpr quint32 SPARRING_Costs = 91700003; // of each fight of a day
-constexpr qint32 OWN_Rank = 730;
+constexpr qint32 KIND_Level = 1, KIND_Power = 2, OWN_Rank = 730;
 
 struct TSparring {
     qint32 Today = 0;
@@ -21,7 +21,8 @@ TCrossRanks Ranks(Player& player, qint32 type) {
     ranks.Type = type;
     const auto rivals = RivalPlayers(player);
     for (qsizetype i = 0; i < rivals.size(); ++i) {
-        const TRivalPlayer& rival = rivals[(i + type - 1) % rivals.size()];
+        const bool byStrength = type <= KIND_Power;
+        const TRivalPlayer& rival = rivals[byStrength ? i : (i + type) % rivals.size()];
         UserRankInfo& info = ranks.Players.emplaceBack();
         info.uid = rival.Identifier;
         info.name = rival.Name;
@@ -29,7 +30,9 @@ TCrossRanks Ranks(Player& player, qint32 type) {
         info.agent = qint32(rival.Agent);
         info.heroId = qint32(rival.Hero);
         info.rank = qint32(i) + 1;
-        info.Low = quint32((rivals.size() + 10 - i) * type * 37);
+        info.Low = type == KIND_Level ? rival.Level
+                   : byStrength       ? rival.Power
+                                      : quint32((rivals.size() + 10 - i) * type * 37);
     }
     ranks.OwnRank = OWN_Rank;
     ranks.QiecuoTms = TSparring::Of(player).Today;

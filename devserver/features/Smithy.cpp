@@ -159,8 +159,11 @@ void BuyGodEquip(Player& player) {
     qint32& bought = player.Counters[CONST_COUNTER::KEY_GodEquipBuyStatus];
     if (bought >= Config(CONST_CONFIGVALUE::GODEQUIP_BUYLIMIT).ToInt()) throw Refusal{Refusal::Failed};
     player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::GODEQUIP_PRICE)[1][1].ToUInt());
-    for (const Value& piece : Config(CONST_CONFIGVALUE::GODEQUIP_CREDITSUIT)[0][u"value"].AsList())
-        player.Give(piece.ToUInt());
+    const quint32 profession = TableCells(u"BaseHero"_s)[player.Heros[0].Hero.Identifier][u"Profession"_s].toUInt();
+    const Value sets = Config(CONST_CONFIGVALUE::GODEQUIP_CREDITSUIT);
+    for (const Value& set : sets.AsList())
+        if (set[u"pro"].ToUInt() == profession)
+            for (const Value& piece : set[u"value"].AsList()) player.Give(piece.ToUInt());
     ++bought;
 }
 } // namespace

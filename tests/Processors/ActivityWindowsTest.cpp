@@ -90,9 +90,14 @@ TEST_F(ActivityWindowsTest, TabsTurnInTens) {
         Group(activity, {activity == 11}, SIGNALDESTINATION_ACTIVE_Inner_Ret)->LeftCaption = QString::number(activity);
     const auto window = Open<TProcessorWonderfulActivity>(u"-ActivityInner"_s);
     EXPECT_TRUE((Marks[{POSITION_ActiveList, TYPE_ActiveList_Wonderful}]));
+    TheServer.Forget();
     Click("MC_Tab_1");
-    TheServer.Answer(*window, PACKETID_SC_Activity_PowerRankRet, qint8(1), QList<TActivityRank>{{u"Ana"_s, 900}});
-    EXPECT_EQ(Text("TF_Ranking"), u"1.  Ana   900\n"_s);
+    EXPECT_EQ(TheServer.Take<qint8>(ActivityRanking.Asks), TActivityRanking::TYPE_Power);
+    TheServer.Take(ActivityPower.Asks);
+    TheServer.Answer(*window, ActivityRanking.Answers,
+                     TActivityRanking{TActivityRanking::TYPE_Power, {{u"Ana"_s, 900}}});
+    TheServer.Answer(*window, ActivityPower.Answers, 70u);
+    EXPECT_EQ(Text("TF_Ranking"), u"O seu poder: 70\n1.  Ana   900\n"_s);
     Show("wonderful");
     Click("Btn_Right");
     EXPECT_TRUE(Part("MC_Tab_1").Visible());

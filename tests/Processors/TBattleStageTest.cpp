@@ -107,6 +107,7 @@ protected:
             Field->LogicsProcess();
             TEffectControl::UpdataRoleEffect();
             TEffectControl::UpdataPublicEffect();
+            TEffectControl::UpdataSpecialChainEffect();
         }
     }
     QStringList Words() {

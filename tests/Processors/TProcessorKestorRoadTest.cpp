@@ -51,6 +51,22 @@ TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
     EXPECT_EQ(SLogicsCore->KestorRoadData()->GetGroupByID(1001)->BuyCount, QList<quint8>({0, 1}));
 }
 
+TEST_F(TProcessorKestorRoadTest, TheCoursesHaveTheirOwnIcon) {
+    const auto window = Open<TProcessorKestorRoad>(u"-KestorRoad"_s);
+    quint32 count = 0;
+    window->ObligatoryCoursesCount = [&](quint32 left) { count = left; };
+    window->Unmount();
+    window->ShortcutPressed(CONST_SHORTCUTS::POSITION_AvatarIcons, CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses);
+    window->Mount(MountArguments(0));
+    EXPECT_TRUE(Part("MC_Panel1").Visible());
+    TheServer.Answer(*window, PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0,
+                     QList<TObligatoryCourses>{{1, 2}, {2, 0}});
+    EXPECT_EQ(count, 1u);
+    window->Unmount();
+    window->Mount(MountArguments(0));
+    EXPECT_TRUE(Part("MC_Panel0").Visible());
+}
+
 TEST_F(TProcessorKestorRoadTest, TheTipLeadsToItsTask) {
     TKestorRoadData& data = *SLogicsCore->KestorRoadData();
     const auto tip = Create<TProcessorPopKestorRoad>(Root.Get(), Parameters.Get());

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 
 #include "Lobby.h"
+#include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/Streamization/Unlocks/TUnstreamizerUnlocks.h"
@@ -9,6 +10,8 @@
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+
+#include <QTemporaryDir>
 
 using namespace CONST_SHORTCUTS;
 
@@ -140,6 +143,20 @@ TEST_F(TProcessorShortcutsTest, TheWayToBecomeStrongerHasItsLevel) {
     Level(20);
     press();
     EXPECT_EQ(Opened, QStringList{u"6.4(0)"_s});
+}
+
+TEST_F(TProcessorShortcutsTest, WhomHeHidStaysHidden) {
+    QTemporaryDir folder;
+    Store::UseFolder(folder.path());
+    QList<bool> shown;
+    Bars->OnSwitchDisplay = [&](bool show) { shown += show; };
+    SLogicsCore->AntiAddiction()->Coerce(&Store::Named(u"Ana"_s));
+    Bars->InitSystemSetup();
+    SLogicsCore->AntiAddiction()->SetSwitchDisplay(false);
+    Store::UseFolder(folder.path()); // the next start
+    SLogicsCore->AntiAddiction()->Coerce(&Store::Named(u"Ana"_s));
+    Bars->InitSystemSetup();
+    EXPECT_EQ(shown, QList<bool>({true, false}));
 }
 
 TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {

@@ -27,4 +27,5 @@ inline constexpr Text STRING_Exchanged = u"Trocas hoje: %0/%1";
 inline constexpr Text STRING_Free = u"Busca grátis agora!", STRING_FreeIn = u"Busca grátis em %0";
 inline constexpr Text STRING_Si0[] = {u"O bosque guarda Pó do Despertar.", u"Nas ruínas brilham Cristais Despertos.",
                                       u"No abismo há muitos cristais, e até técnicas."};
+inline constexpr Text STRING_Si1[] = {u"Prata: paga as buscas no bosque e as técnicas", u"Ouro: paga as outras buscas"};
 } // namespace STRING_AWAKEN

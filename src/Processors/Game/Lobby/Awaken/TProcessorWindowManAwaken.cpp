@@ -68,6 +68,8 @@ void TProcessorWindowManAwaken::SkinDispatch(const Skin& skin) {
     Configure();
     skin.Button<&T::Close>(u"Btn_Close"_s);
     FMoney = Create<TUIMoney>(this, skin);
+    Overlayers().HintOn(skin.Clip(u"MC_Silver"_s), STRING_Si1[0]);
+    Overlayers().HintOn(skin.Clip(u"MC_Gold"_s), STRING_Si1[1]);
     FSearches = Create<TProcessorWindowManAwakenPanel>(this, skin.Clip(u"MC_Panel0"_s), Overlayers());
     FSearches->OnSearch = Bind<&T::AskForSearch>(this);
     FExchanges = Create<TProcessorWindowManChangePanel>(this, skin.Clip(u"MC_Panel1"_s), Overlayers());

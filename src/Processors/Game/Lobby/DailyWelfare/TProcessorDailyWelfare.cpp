@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/DailyWelfare/TProcessorDailyWelfare.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
@@ -20,6 +21,7 @@ using namespace STRING_DAILYWELFARE;
 namespace {
 constexpr quint32 RESOURCESID_Swf_DailyWelfare = 0x070000A8, TEXTID_Offline = 80002310;
 constexpr qint32 OFFDAYS_Reward = 3;
+constexpr quint32 SECONDS_Day = 24 * 60 * 60;
 
 // The activities as the server numbers them, from 1. The configuration sorts them.
 constexpr Text ModuleIndex[] = {u"", u"Monster", u"OrgBattle", u"OrgDefence", u"Traitor", u"Teambattle"};
@@ -89,6 +91,16 @@ void TProcessorDailyWelfare::MountPerform(ByteBuffer& arguments) {
     LevelUpCheckRewardType();
 }
 
+// What was taken and what was missed belong to a day: whoever stays over midnight asks anew.
+void TProcessorDailyWelfare::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (STimingCore->GetServerTick() < SECONDS_Day) return; // not told yet
+    const qint32 today = STimingCore->ClientDate(STimingCore->GetServerTime()).Day();
+    if (const qint32 last = std::exchange(FDay, today); last == 0 || last == today) return;
+    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_LoadInfo_Req);
+    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq);
+}
+
 void TProcessorDailyWelfare::LevelUpCheckRewardType() {
     UpdateUI();
     CheckEffectSign();
@@ -109,9 +121,11 @@ void TProcessorDailyWelfare::TabClick(qint32 index) {
 Ptr<TDailyWelfare_GetBack> TProcessorDailyWelfare::Amounts() { return FindRow<TDailyWelfare_GetBack>(MainLevel()); }
 
 quint32 TProcessorDailyWelfare::GetOfflineResourceback(const QString& type) {
+    // The last one, the team battle, has points in place of silver.
+    const quint32 count = CAPACITY_Activities - (type == TDailyWelfare_GetBack::TYPE_SILVER ? 1 : 0);
     quint32 sum = 0;
     if (const auto amounts = Amounts())
-        for (quint32 i = 0; i < CAPACITY_Activities; ++i) sum += amounts->GetDateBySortKey(i, type);
+        for (quint32 i = 0; i < count; ++i) sum += amounts->GetDateBySortKey(i, type);
     return sum;
 }
 
@@ -217,6 +231,7 @@ void TProcessorDailyWelfare::PacketPerform_GetReward(TPacket& packet) {
 
 void TProcessorDailyWelfare::PacketPerform_GetBackRecord(TPacket& packet) {
     const auto record = packet.Read<TDailyGetBackRecord>();
+    std::ranges::fill(FFound, TFound());
     for (const TDailyGetBackEntry& entry : record.Entries)
         if (const int resource = ResourceOf(entry.Module); resource >= 0)
             FFound[resource] = {entry.Missed, entry.Taken};

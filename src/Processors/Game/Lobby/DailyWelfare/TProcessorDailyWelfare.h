@@ -19,6 +19,8 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LevelUpCheckRewardType(); // the main hero's level or the VIP level has changed
 
+    void LogicsPerform() override;
+
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -67,5 +69,5 @@ private:
 
     TFound FFound[CAPACITY_Activities];
     QList<quint32> FTaken;
-    qint32 FEndTimer = 0, FOffdays = 0;
+    qint32 FEndTimer = 0, FOffdays = 0, FDay = 0; // of the month, at the server
 };

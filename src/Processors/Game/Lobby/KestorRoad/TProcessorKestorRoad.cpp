@@ -292,6 +292,7 @@ void TProcessorKestorRoad::PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet
     if (!Succeeded(packet)) return;
     Data().Courses = packet.Read<QList<TObligatoryCourses>>();
     UpdateCourses();
+    if (ObligatoryCoursesCount) ObligatoryCoursesCount(quint32(Data().GetObligatoryCoursesCount()));
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons,
                                CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
                                Data().GetObligatoryCoursesCount() > 0);

@@ -20,7 +20,8 @@ public:
     void LoadTaskReq();
     void ObligatoryCoursesReq();
 
-    std::function<void()> ShowKestorRoadTip; // the task to be shown is another one
+    std::function<void()> ShowKestorRoadTip;                   // the task to be shown is another one
+    std::function<void(quint32 count)> ObligatoryCoursesCount; // that are still to be done
 
 protected:
     void PacketRegisterRoutines() override;

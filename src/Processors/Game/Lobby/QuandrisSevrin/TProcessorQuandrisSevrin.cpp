@@ -110,8 +110,8 @@ void TProcessorQuandrisSevrin::UpdateRunning() {
     FReward.SetEnabled(data.CheckStatus());
     QString text;
     for (const TNightPowerPrivilege* row : AllRows<TNightPowerPrivilege>())
-        text += (row->Needlevel <= data.CurLevel() ? FORMAT_Has : FORMAT_Later)
-                    .Arg(row->Name, row->DescPrivilege, row->Needlevel);
+        text += row->Needlevel <= data.CurLevel() ? FORMAT_Has.Arg(row->Name, row->DescPrivilege)
+                                                  : FORMAT_Later.Arg(row->Name, row->DescPrivilege, row->Needlevel);
     FPrivileges->SetText(text);
 }
 

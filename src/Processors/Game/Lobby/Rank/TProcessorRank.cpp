@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Rank/TProcessorRank.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -12,6 +13,7 @@ using namespace STRING_RANK;
 namespace {
 constexpr quint32 RESOURCEID_RANK = 0x070000A6, QIECUO_Costs = 91700003, TEXTID_Qiecuo = 80002312;
 constexpr quint32 HELPTIPS_Rank = 70170115;
+constexpr qint32 TAB_Level = 0;
 constexpr qint32 RANK_Last = 500; // further down a place doesn't count
 } // namespace
 
@@ -48,12 +50,13 @@ void TProcessorRank::LoadRank() {
 void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
     FQiecuoTms = ranks.QiecuoTms;
     FOwnRank->SetText(ranks.OwnRank > RANK_Last ? FORMAT_Beyond.Arg(RANK_Last) : QString::number(ranks.OwnRank));
-    FPlayers->Show(ranks.Players, [this](const TUIList::Row& row, qsizetype, const UserRankInfo& player) {
+    const bool byLevel = FTab->TabIndex() == TAB_Level;
+    FPlayers->Show(ranks.Players, [=, this](const TUIList::Row& row, qsizetype, const UserRankInfo& player) {
         const TCrossPlayer who{player.agent, player.serverid, player.uid};
         row.Show(u"TF_Rank"_s, player.rank);
         row.Show(u"TF_Name"_s, player.name);
         row.Show(u"TF_Server"_s, FORMAT_Server.Arg(player.serverid));
-        row.Show(u"TF_Value"_s, qint64(player.Value()));
+        row.Show(u"TF_Value"_s, byLevel ? THero::GetOnlyLevelStrByLevel(player.Low) : QString::number(player.Value()));
         row.Button(u"BTN_Show"_s, true, [who] { SNetworkCore->PacketSend(PACKETID_CS_CrossUser_Req, who); });
         row.Button(u"BTN_Qiecuo"_s, true, [this, who] { Fight(who); });
     });

@@ -3,6 +3,7 @@
 #include "Foundation/UI/TZoom9Grid.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/TextField.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
@@ -61,7 +62,23 @@ bool TShortcutBar::Make(TButton& button) {
     button.Node->SetHandCursor(true);
     button.Node->On<&TShortcutBar::ButtonOnClick>(Pointer::Click, this);
     Glow(button);
+    ShowCount(button);
     return true;
+}
+
+void TShortcutBar::ShowCount(const TButton& button) {
+    const auto* look = dynamic_cast<const DisplayContainer*>(button.Node.Get());
+    const auto count = look ? look->PartAs<DisplayContainer>(u"MC_Count"_s) : nullptr;
+    if (!count) return;
+    count->SetVisible(button.Count > 0);
+    count->PartAs<TextField>(u"TF_Count"_s)->SetText(QString::number(button.Count));
+}
+
+void TShortcutBar::ShowCount(quint32 position, quint32 type, quint32 count) {
+    TButton* button = Find(position, type);
+    if (!button) return;
+    button->Count = count;
+    ShowCount(*button);
 }
 
 void TShortcutBar::ButtonOnClick(const Event& event) {

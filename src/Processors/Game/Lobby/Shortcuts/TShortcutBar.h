@@ -37,6 +37,7 @@ public:
     void Update();  // each frame
     void ShowEffectNotification(quint32 position, quint32 type, bool on);
     void ShowSpecialNotification(quint32 position, quint32 type, bool on); // in a colour of its own
+    void ShowCount(quint32 position, quint32 type, quint32 count);         // if its look has the part "MC_Count"
 
     // Without the buttons' own panel. 0: nothing to show.
     double ShortcutWidth() const { return double(std::min(FRow, FColumns)) * BUTTON_Width; }
@@ -52,11 +53,13 @@ private:
         bool Allowed = true;                  // by the plate that is open
         bool Marked = false, Special = false; // something waits there
         bool Holds = false;                   // or behind it
+        quint32 Count = 0;
         bool Waits() const { return Marked || Special || Holds; }
         Ref<DisplayNode> Node; // its name is that of its look
         TEffectBaseGlow Glow;
     };
     void Glow(TButton& button);
+    static void ShowCount(const TButton& button);
     void GlowMore();
     TButton* Find(quint32 position, quint32 type) const;
     bool Make(TButton& button);

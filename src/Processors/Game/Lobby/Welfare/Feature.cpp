@@ -19,7 +19,14 @@ constexpr quint32 LEVEL_Micrologin = 30;
 
 void FeatureWelfare(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorDailySign>());
-    features.Add(LobbyFeature<TProcessorGiftBag>());
+    features.Add(LobbyFeature<TProcessorGiftBag>([](TProcessorGiftBag& gifts, TProcessorLobby& lobby) {
+        if (const auto bars = lobby.Feature<TProcessorShortcuts>())
+            gifts.OnQueryButton = [bars](quint32 type) -> DisplayNode* { // not the one that unfolds them
+                using namespace CONST_SHORTCUTS;
+                DisplayNode* button = bars->Button(POSITION_ActiveListSecondary, type);
+                return button == bars->Button(POSITION_ActiveList, TYPE_ActiveList_ReceivePacks) ? nullptr : button;
+            };
+    }));
     features.Add(LobbyFeature<TProcessorWonderfulActivity>());
     features.Add(LobbyFeature<TProcessorRechargeCashback>());
     features.Add(LobbyFeature<TProcessorVipWelfare>());
@@ -37,7 +44,8 @@ void FeatureWelfare(TFeatures& features) {
         const auto bars = lobby.Feature<TProcessorShortcuts>();
         if (!bars || !SParametersNewCore->IsMicroLogin()) return;
         lobby.OnEnterScene += [bars](quint32 packet) {
-            if (packet == CONST_NETWORK::PACKETID_SC_Enter_Town && SLogicsCore->Character()->GetMainLevel() >= LEVEL_Micrologin)
+            if (packet == CONST_NETWORK::PACKETID_SC_Enter_Town &&
+                SLogicsCore->Character()->GetMainLevel() >= LEVEL_Micrologin)
                 bars->ShowAvatarIcon(CONST_SHORTCUTS::TYPE_AvatarIcon_Micrologin, true);
         };
     }));

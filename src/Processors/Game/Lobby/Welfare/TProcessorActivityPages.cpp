@@ -128,7 +128,7 @@ void TProcessorActivityPages::UpdatePage() {
     const auto row = FindRow<TActivity>(FSelected);
     FTitle->SetText(row ? row->Name : QString());
     FDescription->SetText(row ? row->Desc : QString());
-    FRanking->SetText(FRankings.value(FSelected));
+    FRanking->SetText(FOwn.value(FSelected) + FRankings.value(FSelected));
     FStages->Show(group.Get());
 }
 
@@ -136,6 +136,11 @@ void TProcessorActivityPages::SetRanking(quint32 activity, const QList<TActivity
     QString& text = FRankings[activity] = QString();
     qint32 place = 0;
     for (const TActivityRank& rank : ranking) text += u"%1.  %2   %3\n"_s.arg(++place).arg(rank.Name).arg(rank.Value);
+    if (FClip && Visible()) UpdatePage();
+}
+
+void TProcessorActivityPages::SetOwn(quint32 activity, const QString& text) {
+    FOwn[activity] = text;
     if (FClip && Visible()) UpdatePage();
 }
 

@@ -27,7 +27,8 @@ protected:
 
     quint32 Selected() const { return FSelected; } // the activity that shows; 0: none
     void SetRanking(quint32 activity, const QList<TActivityRank>& ranking);
-    QHash<quint32, QString> FRankings; // by activity
+    void SetOwn(quint32 activity, const QString& text); // how far the player is
+    QHash<quint32, QString> FRankings;                  // by activity
 
 private:
     std::vector<TActivityAtoms*> ShownGroups() const;
@@ -45,6 +46,7 @@ private:
     TUIButton FLeft, FRight;
     Ref<TUIActivityStages> FStages;
     Ptr<TextField> FTitle, FDescription, FRanking;
-    qint32 FFirst = 0; // whose tab is the first
+    QHash<quint32, QString> FOwn; // by activity
+    qint32 FFirst = 0;            // whose tab is the first
     quint32 FSelected = 0;
 };

@@ -4,6 +4,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/DatebaseVO/VO/ShopRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
@@ -17,6 +18,7 @@ using namespace CONST_NETWORK;
 using namespace STRING_DAILYSIGN;
 
 namespace {
+constexpr qint32 MODEL_Points = 1; // of the old mall's goods
 constexpr quint32 RESOURCESID_Swf_DailySign = 0x07000000 + CONST_MODULES::MODULE_Sign;
 
 Calendar ServerDate() { return STimingCore->ClientDate(STimingCore->GetServerTime()); }
@@ -68,6 +70,12 @@ void TProcessorDailySign::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Total"_s, FTotal);
     skin.Text(u"TF_Needed"_s, FNeeded);
     skin.Text(u"TF_Integral"_s, FIntegral);
+    skin.Part(u"MC_Goods"_s, FGoodsPanel);
+    FGoodsPanel->SetVisible(false);
+    FGoods = Create<TUIList>(this, skin.In(u"MC_Goods"_s), u"MC_Row_"_s, u"MC_Page"_s);
+    FGoods->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+    FGoods->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
+    skin.Button<&T::ButtonOnGoods>(u"Btn_Goods"_s);
     FReward = MakeShowItems(skin.Clip(u"MC_ShowItems"_s), 3);
     skin.Button<&T::ButtonOnGetReward>(u"Btn_GetReward"_s, FGetReward);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
@@ -137,7 +145,26 @@ void TProcessorDailySign::UpdateNewRewards() {
 }
 
 void TProcessorDailySign::UpdateIntegralInfo() {
-    if (FClip) FIntegral->SetText(QString::number(SLogicsCore->Character()->CreditIntegral()));
+    if (!FClip) return;
+    FIntegral->SetText(QString::number(SLogicsCore->Character()->CreditIntegral()));
+    UpdateGoods();
+}
+
+void TProcessorDailySign::ButtonOnGoods() { FGoodsPanel->SetVisible(!FGoodsPanel->Visible()); }
+
+void TProcessorDailySign::UpdateGoods() {
+    QList<TMall*> goods;
+    for (const auto& each : AllRows<TMall>())
+        if (each->Model == MODEL_Points) goods += each;
+    FGoods->Show(goods, [](const TUIList::Row& row, qsizetype, const TMall* each) {
+        row.Items(u"MC_ShowItems"_s, RowItems::Make({quint32(each->Itemid)}, {quint32(each->Amount)}));
+        row.Show(u"TF_Name"_s, each->Name);
+        row.Show(u"TF_Price"_s, FORMAT_Points.Arg(each->Integration));
+        row.Button(u"Btn_Buy"_s, SLogicsCore->Character()->CreditIntegral() >= quint32(each->Integration),
+                   [identifier = quint32(each->Identifier())] {
+                       SNetworkCore->PacketSend(PACKETID_CS_Mall_Buy, identifier, quint16(0));
+                   });
+    });
 }
 
 // Today is free, a day that he missed costs gold.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
 
@@ -28,6 +29,8 @@ private:
     void UpdateReward();
     void UpdateNewRewards();
     void PlayEffectNewSign();
+    void UpdateGoods();
+    void ButtonOnGoods();
     void DayOnClick(const Event& event);
     void ButtonOnGetReward();
     void ButtonOnNewReward(const Event& event);
@@ -59,5 +62,7 @@ private:
     TNew FNew[CAPACITY_New];
     Ptr<TextField> FTotal, FNeeded, FIntegral;
     Ref<TUIShowItem> FReward;
+    Ptr<DisplayNode> FGoodsPanel; // over the days
+    Ref<TUIList> FGoods;          // for points
     TUIButton FGetReward;
 };

@@ -9,6 +9,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Strings/STRING_COMMON.h"
 
 using namespace CONST_ACTIVITY_MODE;
 using namespace CONST_NETWORK;
@@ -80,8 +81,29 @@ void TProcessorGiftBag::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     if (FOnlineCoolingDown->TimingTime() == 0 && std::exchange(FChangedOnlineStatus, false))
         Mark(TYPE_ActiveListSecondary_OnLineGiftBag, true);
+    UpdateOnlineTip();
     if (const auto signal = SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_ACTIVE_GiftBag_Ret))
         if (const auto group = signal->UserData<Ref<TActivityAtoms>>()) Take(*group);
+}
+
+// The bag for the time online has no window: its button's tip tells what comes next.
+void TProcessorGiftBag::UpdateOnlineTip() {
+    const auto group = Group(TYPE_ActiveListSecondary_OnLineGiftBag);
+    DisplayNode* button = OnQueryButton ? OnQueryButton(TYPE_ActiveListSecondary_OnLineGiftBag) : nullptr;
+    if (!group || !button) return;
+    Ptr<TActivityAtom> gift = FirstWith(*group, 1);
+    if (!gift) gift = FirstWith(*group, Activity_CantReceive);
+    if (!gift) return;
+    QString tip =
+        FOnlineCoolingDown->TimingTime() == 0 ? STRING_COMMON::STRING_CanReward : STRING_COMMON::STRING_NextCanReward;
+    const TInventories items = gift->InventoriesVect.value(0);
+    for (qint32 i = 0; i < items.Count(); ++i) {
+        const TInventory& item = *items.At(i);
+        tip += u'\n' + item.Name + u'*' + QString::number(item.Quantity);
+    }
+    if (FOnlineTip.first == button && FOnlineTip.second == tip) return;
+    FOnlineTip = {button, tip};
+    Overlayers().HintOn(button, tip);
 }
 
 void TProcessorGiftBag::Take(TActivityAtoms& group) {

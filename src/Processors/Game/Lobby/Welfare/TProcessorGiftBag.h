@@ -14,6 +14,7 @@ public:
     void LogicsPerform() override;
     bool OnGiftBagClick(quint32 type); // by its button. False: the bag has a window
     static bool IsOpen(quint32 type);
+    std::function<DisplayNode*(quint32 type)> OnQueryButton; // none: it doesn't show
 
 protected:
     void SkinDispatch(const Skin& skin) override;
@@ -25,6 +26,7 @@ private:
     static Ptr<TActivityAtoms> Group(quint32 type);
     void Take(TActivityAtoms& group);
     void CheckGiftBag(quint32 type, TActivityAtoms& group);
+    void UpdateOnlineTip();
     void SelectOnlineStage(const TActivityAtoms& group);
     void Mark(quint32 type, bool on);
     void OnGetGiftBagAward(quint32 atom);
@@ -36,4 +38,5 @@ private:
     bool FChangedOnlineStatus = false, FGoldISGotoVip = false;
     Ref<TUIActivityStages> FStages;
     Ptr<TextField> FTitle;
+    std::pair<const DisplayNode*, QString> FOnlineTip; // the button that has it
 };

@@ -19,7 +19,8 @@ TProcessorOnLineLiBao::TKind TProcessorOnLineLiBao::Kind() const {
 }
 
 TProcessorOnLineLiBao::TKind TProcessorMicrologinLibao::Kind() const {
-    return {SWF_MicroLogin, u"MC_MicroLogin"_s, OnLineMicroLoginInfo, OnLineMicroLoginGet, &TDailyOnlineReward::RewardweiVector};
+    return {SWF_MicroLogin, u"MC_MicroLogin"_s, OnLineMicroLoginInfo, OnLineMicroLoginGet,
+            &TDailyOnlineReward::RewardweiVector};
 }
 
 void TProcessorOnLineLiBao::Construct(TUIComponent* parent, TLobbyParameters* parameters) {

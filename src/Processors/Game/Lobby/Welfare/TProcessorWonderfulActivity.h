@@ -7,17 +7,29 @@ class TProcessorWonderfulActivity : public TProcessorActivityPages {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
+    void LogicsPerform() override;
+
     std::function<void(TPacket&)> NotifyFNotifyPayRank; // the ranking of top-ups is shown elsewhere
 
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
     void UpdatePage() override;
 
 private:
+    void Request();
+    void TakeCounters();
+    void PerformPacket_GlobelDataRet(TPacket& packet);
+    void PerformPacket_ArenaRet(TPacket& packet);
+    void PerformPacket_PowerRet(TPacket& packet);
+    void PerformPacket_SinglePetRankRet(TPacket& packet);
+    void PerformPacket_AllSinglePetRankRet(TPacket& packet);
     void ButtonOnGoto();
     void PerformPacket_PowerRankRet(TPacket& packet);
     void PerformPacket_RechageRankRet(TPacket& packet);
 
     TUIButton FGoto;
+    quint32 FRequested = 0;           // the page whose numbers were asked for
+    QHash<quint32, quint32> FCounted; // by CONST_COUNTER::KEY_*
 };

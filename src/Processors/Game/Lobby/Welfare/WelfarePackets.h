@@ -76,6 +76,30 @@ struct TActivityRank {
     quint32 Value = 0;
     template <class V> void Fields(V& v) { v("Name", Name)("Value", Value); }
 };
+// The rankings of the activities, and how far the player himself is.
+struct TActivityRanking {
+    enum : qint8 { TYPE_Power = 1, TYPE_Level, TYPE_HFPower };
+    qint8 Type = 0;
+    QList<TActivityRank> Ranking;
+    template <class V> void Fields(V& v) { v("Type", Type)("Ranking", Ranking); }
+};
+struct TActivityProgress {
+    quint32 Activity = 0, Atom = 0, Value = 0, Needed = 0; // its first step; 0 needed: nothing more
+    template <class V> void Fields(V& v) { v("Activity", Activity)("Atom", Atom)("Value", Value)("Needed", Needed); }
+};
+inline constexpr Exchange<qint8, TActivityRanking, void> ActivityRanking{
+    CONST_NETWORK::PACKETID_CS_Activity_PowerRankReq, CONST_NETWORK::PACKETID_SC_Activity_PowerRankRet};
+inline constexpr Exchange<TNothing, QList<TActivityRank>, void> ActivityArena{
+    CONST_NETWORK::PACKETID_CS_Activity_ArenaDataReq, CONST_NETWORK::PACKETID_SC_Activity_ArenaRet};
+inline constexpr Exchange<TNothing, quint32, void> ActivityPower{CONST_NETWORK::PACKETID_CS_Activity_PowerReq,
+                                                                 CONST_NETWORK::PACKETID_SC_Activity_PowerRet};
+inline constexpr Exchange<quint32, TActivityProgress, void> ActivityReached{
+    CONST_NETWORK::PACKETID_CS_Activity_GlobelDataReq, CONST_NETWORK::PACKETID_SC_Activity_GlobelDataRet};
+inline constexpr Exchange<TNothing, quint32, void> PetPlace{CONST_NETWORK::PACKETID_CS_FightingShow_SinglePetRankReq,
+                                                            CONST_NETWORK::PACKETID_SC_FightingShow_SinglePetRankRet};
+inline constexpr Exchange<TNothing, QList<TActivityRank>, void> PetRanking{
+    CONST_NETWORK::PACKETID_CS_FightingShow_AllSinglePetRankReq,
+    CONST_NETWORK::PACKETID_SC_FightingShow_AllSinglePetRankRet};
 inline constexpr Exchange<quint32, quint32> ActivityReceive{CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq,
                                                             CONST_NETWORK::PACKETID_SC_Activity_ReceiveAwardsRet};
 inline constexpr Exchange<TNothing, QList<TActivityRank>, void> RechageRanking{

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "devserver/Player.h"
+
+// What the server counts of a player, by CONST_COUNTER::KEY_*.
+quint32 CountOf(const Player& player, quint32 key);
+quint32 ArenaPlace(Player& player);
