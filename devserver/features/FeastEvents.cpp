@@ -44,7 +44,7 @@ TDayRechargeAward Turn(Player& player, qint32 level) {
     const auto box = std::ranges::find(boxes, level, &TDayRechargeGift::TBox::Level);
     if (box == boxes.end() || box->Status != 0) throw Refusal{Refusal::Failed};
     TFeast::Of(player).Turned += level;
-    const TPerReward::TItem& item = box->Items.first();
+    const TEventItem& item = box->Items.first();
     player.Give(item.Item, item.Quantity);
     return {1 + level % 8, {{1, qint32(item.Item), item.Quantity}}};
 }
@@ -111,7 +111,10 @@ void AnswersFeastEvents(GameAnswers& answers) {
         for (quint32 i = 0; i < 3; ++i) ranking.RankInfoList[i].Rank = i + 1;
         ranking.PerScore = Score(player);
         ranking.PerRank = std::ranges::find(ranking.RankInfoList, player.Character.NickName, &TEventRankInfo::Name)->Rank;
-        connection.Send(PACKETID_SC_ChristmasDay_LoadRankInfoRet, ranking);
+        // From, to, items, the points that it requires.
+        ranking.RankRewardList = {{1, 1, {{14100063, 20}, {14100062, 20}}, 500}, {2, 10, {{14100062, 10}}, 100}};
+        connection.Send(PACKETID_SC_ChristmasDay_LoadRankInfoRet,
+                        TChristmasRanking{ranking, {{1, 1, {{14100063, 50}}, 1'000}}});
     });
 
     answers.Answer(PACKETID_CS_SantaClaus_LoadInfo_Req, [](GamePlayer& connection) {

@@ -1,14 +1,21 @@
+#include "Logics/Exercise/TBaseBox.h"
 #include "Logics/NewActivity/TRankEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+
+#include <ranges>
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 GOLD_First = 9'000, DAY = 24 * 60 * 60;
 constexpr qsizetype COUNT_Ranking = 10;
-const QList<TEventRankReward> REWARDS{{1, 1, 14100063, 20}, {2, 3, 14100063, 10}, {4, 10, 14100062, 10}};
+// From, to, items, the gold it requires, what comes back in percent, more of it, and from how much gold on.
+const QList<TEventRankReward> REWARDS{
+    {1, 1, {{14100063, 20}, {14100062, 20}, {14100061, 20}}, 1'000, 10, {12, 15}, {5'000, 10'000}, TBaseBox::TYPE_IS_EQUIP},
+    {2, 3, {{14100063, 10}}, 500, 5, {}, {}, TBaseBox::TYPE_IS_PET, 18100001},
+    {4, 10, {{14100062, 10}}, 100, 2, {}, {}, TBaseBox::TYPE_IS_TITLE, 3}};
 const QList<TPerReward> SCORES{{1, TPerReward::STATUS_Missed, 100, {{14100061, 5}}},
                                {2, TPerReward::STATUS_Missed, 500, {{14100062, 5}}},
                                {3, TPerReward::STATUS_Missed, 2'000, {{14100063, 5}}}};
@@ -36,6 +43,13 @@ TEventRanking Ranking(const Player& player, quint32 score) {
     ranking.DiffScore = last - std::min(last, score);
     ranking.RankInfoList.resize(std::min(COUNT_Ranking, ranking.RankInfoList.size()));
     ranking.RankRewardList = REWARDS;
+    for (const TEventRankReward& reward : REWARDS | std::views::reverse) {
+        if (score >= reward.NeedSpend && ranking.PerRank <= reward.MaxLimit) ranking.CurReturn = reward.BackRate;
+        else if (ranking.NextReturn == 0) {
+            ranking.NextReturn = reward.BackRate;
+            ranking.DiffGold = qint32(reward.NeedSpend - std::min(reward.NeedSpend, score));
+        }
+    }
     return ranking;
 }
 
@@ -53,7 +67,7 @@ void Take(Player& player, const QString& event, quint32 score, qint32 identify) 
     const auto reward = std::ranges::find(rewards, identify, &TPerReward::Identify);
     if (reward == rewards.end() || !reward->CanGet()) throw Refusal{Refusal::Failed};
     player.State<TTakenScores>(event).Taken += identify;
-    for (const TPerReward::TItem& item : reward->Items) player.Give(item.Item, item.Quantity);
+    for (const TEventItem& item : reward->Items) player.Give(item.Item, item.Quantity);
 }
 
 // The first request and the first reply of an event, and the gold that it counts.
@@ -66,6 +80,9 @@ void Event(GameAnswers& answers, const QString& event, quint32 requests, quint32
         info.Identify = 1;
         info.EndTime = info.PayEndTime = World::Here().Now() + DAY;
         info.ActivityDesc = u"Os melhores recebem os prêmios quando o evento acabar."_s;
+        info.Desc5 = u"Os prêmios são entregues por correio,%n%conforme o lugar."_s;
+        info.Desc6 = u"Parte do ouro volta para os melhores.%n%Quem gasta mais recebe mais."_s;
+        info.Desc7 = u"O ranking muda a cada cinco minutos."_s;
         info.Ranking = Ranking(player, player.*gold);
         if (two) connection.Send(replies, 0, info, info.Ranking);
         else connection.Send(replies, 0, info);

@@ -11,7 +11,7 @@ quint32 Now() { return World::Here().Now(); }
 // Identify, VIP level, how many are for sale, bought, the old price, the price, what is in it.
 const QList<TVipShopBox> OFFERS{{1, 0, 3, 0, 100, 50, {{14100061, 10}}},
                                 {2, 5, 1, 0, 500, 300, {{14100062, 10}, {14100063, 5}}}};
-const QList<TVipFreeBox> BOXES{{1, 100, 0, {{14100061, 5}, {14100061, 10}, {14100062, 5}}},
+const QList<TVipFreeBox> BOXES{{1, 100, 0, {{14100061, 5}, {14100061, 10}, {14100062, 5}, {14100062, 10}, {14100063, 5}}},
                                {2, 400, 4, {{14100063, 5}}}};
 
 struct TVipBought {
@@ -42,7 +42,7 @@ void Buy(Player& player, qint32 number) {
     if (bought >= offer.BoxCount) throw Refusal{Refusal::NoMoreToday};
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, offer.DiscountPrice);
     ++bought;
-    for (const TVipBoxItem& item : offer.Items) player.Give(item.Item, item.Quantity);
+    for (const TEventItem& item : offer.Items) player.Give(item.Item, item.Quantity);
 }
 
 void BuyFree(Player& player, qint32 number) {
@@ -57,7 +57,7 @@ void TakeFree(Player& player, qint32 number) {
     auto& boxes = TVipBought::Of(player).Boxes;
     const auto own = boxes.find(number);
     if (own == boxes.end() || own->Today || own->Taken >= quint32(box.Items.size())) throw Refusal{Refusal::NoMoreToday};
-    const TVipBoxItem& item = box.Items[own->Taken++];
+    const TEventItem& item = box.Items[own->Taken++];
     own->Today = true;
     player.Give(item.Item, item.Quantity);
 }

@@ -24,16 +24,20 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     Click("MC_Row0/BTN_turn"); // nothing waits there
     Click("MC_Row1/BTN_turn");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DayRechargeGift_Award_Req), 500);
-    const TDayRechargeAward award{4, {{0, 0, 700}}};
+    const TDayRechargeAward award{4, QList<TDayRechargeAward::TReward>(12, {0, 0, 700})};
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
     EXPECT_EQ(Told, QStringList());
-    for (int i = 0; i < 200 && Told.isEmpty(); ++i) Frames();
-    EXPECT_TRUE(TakeTold().contains(u"*700"_s));
+    const auto lines = [this] { // of the next text
+        for (int i = 0; i < 200 && Told.isEmpty(); ++i) Frames();
+        return TakeTold().count(u"*700"_s);
+    };
+    EXPECT_EQ(lines(), 10);
     EXPECT_NEAR(std::remainder(Part("mc_pointer").Rotation() + 180, 360), 0, 0.01);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    EXPECT_EQ(lines(), 2);
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
     window->Unmount(); // he doesn't wait for it
-    EXPECT_TRUE(TakeTold().contains(u"*700"_s));
+    EXPECT_EQ(lines(), 10);
 }
 
 TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
@@ -45,12 +49,16 @@ TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
     feast.SocksNum = 1;
     TheServer.Answer(*window, PACKETID_SC_ChristmasDay_LoadInfoRet, feast);
     EXPECT_EQ(Text("TF_chongzhi"), u"Ouro: 30"_s);
-    Click("MC_Box"); // he has none
+    Click("MC_Box"); // he has none, and the server says so
+    TheServer.Take(PACKETID_CS_ChristmasDay_BuyBoxReq);
     Click("MC_Sock");
     TheServer.Take(PACKETID_CS_ChristmasDay_BuySockReq);
     TheServer.Answer(*window, PACKETID_SC_ChristmasDay_BuySockRet, 0, 0);
-    Click("MC_Sock");
-    EXPECT_TRUE(TheServer.Silent());
+    TChristmasRanking ranking;
+    ranking.Ranking.RankInfoList = {{0, 9, 2, u"Ana"_s, 900, 1}};
+    ranking.Ranking.RankRewardList = {{1, 1, {}, 800}, {2, 5, {{14100061, 5}}, 300}};
+    TheServer.Answer(*window, PACKETID_SC_ChristmasDay_LoadRankInfoRet, ranking);
+    EXPECT_TRUE(Text("MC_Rank/mc_list/0/TF_Need").contains(u"300"_s));
     const auto open = [] {
         return SLogicsCore->ActivityThirdModes()->getActivityStatus(CONST_SHORTCUTS::TYPE_ActiveListThird_ChristmasDay);
     };

@@ -41,12 +41,15 @@ TEST_F(TProcessorRankEventTest, AScoreBringsRewards) {
 TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
     const auto window = Open<TProcessorConsumeRank>(u"-RankEvent"_s);
     TRankEventInfo info;
-    info.Ranking = {3, 70, 5, {{0, 9, 1, u"Ana"_s, 900, 1}}, {{1, 3, 14100061, 5}}};
+    info.Ranking = {3, 70, 5, 0, 0, 0, {{0, 9, 1, u"Ana"_s, 900, 1}}, {}};
+    info.Ranking.RankRewardList = {{1, 3, {{14100061, 5}}, 500, 10}};
+    info.Ranking.CurReturn = 7;
     TEventRanking second;
     second.PerRank = 8;
     TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, info, second);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 3"_s));
+    EXPECT_TRUE(Text("TF_Return").contains(u"7%"_s));
     Click("MC_Tab1");
     EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 8"_s));
 }

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/VipEvents/TProcessorVipEvents.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
@@ -72,6 +73,9 @@ TEST_F(TProcessorVipEventsTest, ABoxGivesAnItemADay) {
     event.GetBoxDay = {0};
     event.VipBoxList = {{3, 50, 0, {{14100061, 5}}}};
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_LoadInfoRet, 0, event);
+    SLogicsCore->VipFreeBuy()->PayEndTime = quint32(STimingCore->GetServerTick()) + 90;
+    Run();
+    EXPECT_EQ(Text("TF_Time"), u"00:01:30"_s);
     ClickBox(0);
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_VIPFreeBuy_BuyBoxReq), 3);
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_BuyBoxRet, 0);

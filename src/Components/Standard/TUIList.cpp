@@ -1,6 +1,7 @@
 #include "Components/Standard/TUIList.h"
 
 #include "Components/Standard/TUIHero.h"
+#include "Components/Standard/TUIItemPages.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 
 void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height, double gap) {
@@ -76,6 +77,10 @@ void TUIList::Row::Items(const QString& part, const TInventories& items) const {
     made->Perform_UIDispatch(Clip(part));
     made->UpdateUI(items);
     FList->FMade.push_back(made);
+    if (!clip.Has(u"BTN_Left"_s)) return;
+    const auto pages = Create<TUIItemPages>(FList, made, slots, items);
+    pages->SetButtons(clip.Button(u"BTN_Left"_s), clip.Button(u"BTN_Right"_s));
+    FList->FMade.push_back(pages);
 }
 
 void TUIList::Row::Hero(const QString& part, quint32 role) const {

@@ -7,7 +7,7 @@ class TDayRechargeGift {
 public:
     struct TBox {
         qint32 Status = 1, Level = 0; // 0: a turn waits
-        QList<TPerReward::TItem> Items;
+        QList<TEventItem> Items;
         template <class V> void Fields(V& v) {
             v("Status", Status)("Level", Level)("Items", As<Counted<quint16>>(Items));
         }
@@ -32,13 +32,20 @@ struct TDayRechargeAward {
     template <class V> void Fields(V& v) { v("Rate", Rate)("Rewards", As<Counted<qint16>>(Rewards)); }
 };
 
+struct TChristmasRanking {
+    TEventRanking Ranking;
+    QList<TEventRankReward> RankSpecialList;
+    template <class V> void Fields(V& v) { v("Ranking", Ranking)("RankSpecialList", As<Counted<quint16>>(RankSpecialList)); }
+};
+
 // Christmas: socks for what he spends, boxes for what he buys, and a ranking.
 class TChristmasDay {
 public:
     quint32 BeginTime = 0, EndTime = 0; // server time
     QStringList DescListNew;            // of the event, the gold he buys, the gold he spends, the socks he has used
     qint32 Score = 0, BoxNum = 0, SocksNum = 0, Consume = 0, Recharge = 0, UseSocks = 0;
-    TEventRanking Ranking;
+    TEventRanking Ranking;                    // by points
+    QList<TEventRankReward> RankSpecialList; // what the places get besides
     template <class V> void Fields(V& v) {
         v("BeginTime", BeginTime)("EndTime", EndTime)("DescListNew", DescListNew)("Score", Score)("BoxNum", BoxNum);
         v("SocksNum", SocksNum)("Consume", Consume)("Recharge", Recharge)("UseSocks", UseSocks);

@@ -1,19 +1,16 @@
 #pragma once
 
 #include "Foundation/Network/Exchange.h"
+#include "Logics/Exercise/TDescription.h"
+#include "Logics/NewActivity/TEventItem.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-
-struct TVipBoxItem {
-    quint32 Item = 0, Quantity = 0;
-    template <class V> void Fields(V& v) { v("Item", Item)("Quantity", Quantity); }
-};
 
 // A box of the shop for VIPs.
 struct TVipShopBox {
     qint32 Identify = 0;
     quint32 VipLevel = 0, BoxCount = 0, BuyCount = 0; // needed, for sale, bought
     quint32 Price = 0, DiscountPrice = 0;             // the second is what it costs
-    QList<TVipBoxItem> Items;
+    QList<TEventItem> Items;
     template <class V> void Fields(V& v) {
         v("Identify", Identify)("VipLevel", VipLevel)("BoxCount", BoxCount)("BuyCount", BuyCount)("Price", Price);
         v("DiscountPrice", DiscountPrice)("Items", As<Counted<quint16>>(Items));
@@ -32,7 +29,7 @@ public:
 struct TVipFreeBox {
     qint32 Identify = 0;
     quint32 Price = 0, VipLevel = 0;
-    QList<TVipBoxItem> Items; // of the first day, the second, …
+    QList<TEventItem> Items; // of the first day, the second, …
     template <class V> void Fields(V& v) {
         v("Identify", Identify)("Price", Price)("VipLevel", VipLevel)("Items", As<Counted<quint16>>(Items));
     }
@@ -42,7 +39,7 @@ public:
     enum : qint32 { STATUS_Waits = 0, STATUS_Taken = 1 }; // the item of today. Any other: the box isn't his.
 
     quint32 Identify = 0, BeginTime = 0, EndTime = 0, PayEndTime = 0; // server time
-    QString ActivityName, ActivityTabName, ActivityDesc;
+    TDescription ActivityName, ActivityTabName, ActivityDesc;
     QList<qint32> RewardStatus;
     QList<quint32> GetBoxDay; // items taken so far
     QList<TVipFreeBox> VipBoxList;

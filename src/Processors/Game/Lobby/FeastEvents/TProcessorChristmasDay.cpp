@@ -3,7 +3,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/Exercise/TBaseActivity.h"
@@ -20,6 +19,17 @@ using namespace STRING_FEASTEVENTS;
 namespace {
 constexpr quint32 RESOURCE_Christmas = 0xF5000000, RESOURCE_SantaClaus = 0x95000000;
 constexpr double HEIGHT_List = 250;
+constexpr quint32 COLOR_Glow = 0xF2C94D;
+
+void Glow(TEffectBaseGlow& glow, bool on) {
+    if (on) glow.Run();
+    else if (glow.IsRunOver()) glow.Stop();
+}
+const TEventRankReward* RewardOf(const QList<TEventRankReward>& rewards, quint32 place) {
+    const auto reward = std::ranges::find_if(
+        rewards, [place](const auto& each) { return place >= each.MinLimit && place <= each.MaxLimit; });
+    return reward == rewards.end() ? nullptr : &*reward;
+}
 
 QString Date(quint32 time) {
     return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
@@ -47,6 +57,8 @@ void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
     using T = TProcessorChristmasDay;
     skin.Button<&T::ButtonOnSock>(u"MC_Sock"_s, FSock);
     skin.Button<&T::ButtonOnBox>(u"MC_Box"_s, FBox);
+    FSockGlow.SetParameters(FSock.Get(), COLOR_Glow, 1);
+    FBoxGlow.SetParameters(FBox.Get(), COLOR_Glow, 1);
     skin.Text(u"TF_Date"_s, FDate);
     skin.Text(u"TF_Point"_s, FPoint);
     skin.Text(u"TF_BoxCount"_s, FBoxCount);
@@ -57,11 +69,14 @@ void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnRank>(u"Btn_rank"_s);
     skin.Button<&T::ButtonOnDesc>(u"BTN_Desc"_s);
     skin.Button<&T::ButtonOnShop>(u"BTN_Mail"_s);
+    skin.Button<&T::ButtonOnSanta>(u"BTN_Santa"_s);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
     skin.Part(u"MC_Rank"_s, FRank);
     FRank->SetVisible(false);
     skin.Text(u"MC_Rank/TF_Own"_s, FOwn);
-    FRows = Create<TScrollBar>(skin.Clip(u"MC_Rank/mc_list"_s), HEIGHT_List);
+    FRows = Create<TUIList>(this, skin.Clip(u"MC_Rank/mc_list"_s), u"MC_ChristmasRank"_s, HEIGHT_List);
+    FRows->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
+    FRows->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     skin.Button<&T::ButtonOnCloseRank>(u"MC_Rank/Btn_Close"_s);
 }
 
@@ -83,8 +98,13 @@ void TProcessorChristmasDay::UpdateUI() {
     FPoint->SetText(QString::number(event.Score));
     FBoxCount->SetText(QString::number(event.BoxNum));
     FSocks->SetText(QString::number(event.SocksNum));
-    FSock.SetEnabled(event.SocksNum > 0);
-    FBox.SetEnabled(event.BoxNum > 0);
+}
+
+void TProcessorChristmasDay::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (!FClip) return;
+    Glow(FSockGlow, Event().SocksNum > 0);
+    Glow(FBoxGlow, Event().BoxNum > 0);
 }
 
 void TProcessorChristmasDay::ButtonOnSock() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuySockReq); }
@@ -94,27 +114,36 @@ void TProcessorChristmasDay::ButtonOnDesc() { DialogMsgGenerateText(Event().Desc
 void TProcessorChristmasDay::ButtonOnShop() {
     if (GoToOpenShop) GoToOpenShop();
 }
+void TProcessorChristmasDay::ButtonOnSanta() { Open<TProcessorSantaClaus>(); }
 
 void TProcessorChristmasDay::PacketPerform_LoadRankInfo(TPacket& packet) {
-    Event().Ranking = packet.Read<TEventRanking>();
-    if (!FClip) return;
+    const auto ranking = packet.Read<TChristmasRanking>();
+    Event().Ranking = ranking.Ranking;
+    Event().RankSpecialList = ranking.RankSpecialList;
+    if (FClip) ShowRanking();
+}
+
+void TProcessorChristmasDay::ShowRanking() {
     FOwn->SetText(FORMAT_Own.Arg(Event().Ranking.PerRank));
-    FRows->Clear();
-    for (const TEventRankInfo& player : Event().Ranking.RankInfoList) {
-        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_ChristmasRank"_s);
-        const Skin row(&dynamic_cast<DisplayContainer&>(*made), this);
-        row.Text(u"TF_Rank"_s)->SetText(QString::number(player.Rank));
-        row.Text(u"TF_Name"_s)->SetText(player.Name);
-        row.Text(u"TF_Score"_s)->SetText(QString::number(player.Score));
-        FRows->AddItem(made);
-    }
+    FRows->Show(Event().Ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
+        const auto* reward = RewardOf(Event().Ranking.RankRewardList, player.Rank);
+        const auto* special = RewardOf(Event().RankSpecialList, player.Rank);
+        row.Show(u"TF_Rank"_s, player.Rank);
+        row.Show(u"TF_Name"_s, player.Name);
+        row.Show(u"TF_Score"_s, FORMAT_Points.Arg(player.Score));
+        row.Show(u"TF_Need"_s, reward ? FORMAT_Needs.Arg(reward->NeedSpend) : QString());
+        row.Items(u"MC_Rewards"_s, TEventItem::Made(reward ? reward->Items : QList<TEventItem>()));
+        row.Items(u"MC_Special"_s, TEventItem::Made(special ? special->Items : QList<TEventItem>()));
+    });
     FRank->SetVisible(true);
 }
 
 void TProcessorChristmasDay::PacketPerform_LoadInfo(TPacket& packet) {
-    const TEventRanking ranking = Event().Ranking;
-    Event() = packet.Read<TChristmasDay>();
-    Event().Ranking = ranking;
+    auto event = packet.Read<TChristmasDay>();
+    event.Ranking = Event().Ranking;
+    event.RankSpecialList = Event().RankSpecialList;
+    TDescription::Resolve(QStringList(event.DescListNew), event.DescListNew);
+    Event() = event;
     UpdateUI();
 }
 

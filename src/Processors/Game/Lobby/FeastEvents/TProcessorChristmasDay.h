@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TEffectBaseGlow.h"
+#include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 class TChristmasDay;
@@ -11,6 +12,7 @@ public:
     std::function<void()> OnOpenActivity, GoToOpenShop;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void LogicsPerform() override;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -19,12 +21,14 @@ protected:
 
 private:
     static TChristmasDay& Event();
+    void ShowRanking();
     void UpdateUI();
     void ButtonOnSock();
     void ButtonOnBox();
     void ButtonOnRank();
     void ButtonOnDesc();
     void ButtonOnShop();
+    void ButtonOnSanta();
     void ButtonOnCloseRank() { FRank->SetVisible(false); }
     void PacketPerform_LoadRankInfo(TPacket& packet);
     void PacketPerform_LoadInfo(TPacket& packet);
@@ -33,9 +37,10 @@ private:
     void PacketPerform_OpenActive(TPacket& packet);
 
     TUIButton FSock, FBox;
+    TEffectBaseGlow FSockGlow, FBoxGlow; // there are some
     Ptr<TextField> FDate, FPoint, FBoxCount, FSocks, FRecharge, FConsume, FDesc, FOwn;
     Ptr<DisplayNode> FRank;
-    Ref<TScrollBar> FRows;
+    Ref<TUIList> FRows;
 };
 
 // Santa Claus, with a present for everybody.

@@ -1,9 +1,9 @@
 #include "Processors/Game/Lobby/FeastEvents/TProcessorDayRechargeGift.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
-#include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
@@ -18,6 +18,9 @@ using namespace STRING_FEASTEVENTS;
 namespace {
 constexpr quint32 RESOURCE_DayRecharge = 0xF3000002;
 constexpr double DURATION_Turn = 1300; // ms
+constexpr qint64 EffectMulti_DelayTicks = 2000;
+constexpr qsizetype CAPACITY_Lines = 10; // of one text
+constexpr quint32 COLOR_Glow = 0xF2C94D;
 
 QString Date(quint32 time) {
     return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
@@ -50,6 +53,8 @@ void TProcessorDayRechargeGift::SkinDispatch(const Skin& skin) {
         part.Text(u"TF_chongzhi"_s, row.Text);
         row.Items = MakeShowItems(part.Clip(u"MC_Award"_s), 3);
         part.Button<&T::ButtonOnTurn>(u"BTN_turn"_s, row.Turn);
+        row.Glow.SetParameters(row.Turn.Get(), COLOR_Glow, 1);
+        part.Button<&T::ButtonOnRecharge>(u"BTN_recharge"_s);
     }
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
     UpdateUI();
@@ -64,7 +69,7 @@ void TProcessorDayRechargeGift::MountPerform(ByteBuffer& arguments) {
 void TProcessorDayRechargeGift::Unmount() {
     TProcessorLobbyWindows::Unmount();
     if (FTurning) FTurning->Halt();
-    TellRewards();
+    Stand();
     if (FPointer) FPointer->SetRotation(0);
 }
 
@@ -76,14 +81,19 @@ void TProcessorDayRechargeGift::UpdateUI() {
         const auto box = Gift().BoxList.value(i);
         row.Clip->SetVisible(i < Gift().BoxList.size());
         row.Text->SetText(FORMAT_Recharge.Arg(box.Level));
-        QList<quint32> items, quantities;
-        for (const auto& item : box.Items) {
-            items += item.Item;
-            quantities += item.Quantity;
-        }
-        row.Items->UpdateUI(RowItems::Make(items, quantities));
-        row.Turn.SetEnabled(box.Status == 0);
+        row.Items->UpdateUI(TEventItem::Made(box.Items));
+        const bool waits = i < Gift().BoxList.size() && box.Status == 0;
+        row.Turn.SetEnabled(waits);
+        if (waits) row.Glow.Run();
+        else if (row.Glow.IsRunOver()) row.Glow.Stop();
     }
+}
+
+void TProcessorDayRechargeGift::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (!FClip || !Visible()) return;
+    for (TBoxRow& row : FRows)
+        if (row.Glow.IsRunOver()) row.Glow.Run();
 }
 
 void TProcessorDayRechargeGift::ButtonOnTurn(const Event& event) {
@@ -92,17 +102,32 @@ void TProcessorDayRechargeGift::ButtonOnTurn(const Event& event) {
     SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Award_Req, Gift().BoxList[row - FRows].Level);
 }
 
+void TProcessorDayRechargeGift::ButtonOnRecharge() { SExternalCore->NavigateToRecharge(); }
+
 // Some whole turns, and on to the sector.
 void TProcessorDayRechargeGift::StartRotate(qint32 sector) {
     const double goal = -360.0 * ROUND_COUNT - std::trunc((sector - 1) * 360.0 / SECTORS);
+    FStands = false;
     FPointer->SetRotation(0);
     FTurning = Tweens::To<&DisplayNode::Rotation, &DisplayNode::SetRotation>(FPointer.Get(), goal, DURATION_Turn,
                                                                              Curves::ExponentialInOut);
-    FTurning->OnEnd = [this] { TellRewards(); };
+    FTurning->OnEnd = [this] { Stand(); };
 }
 
+void TProcessorDayRechargeGift::Stand() {
+    FStands = true;
+    TellRewards();
+}
+
+// A long list comes in several texts, one after the other.
 void TProcessorDayRechargeGift::TellRewards() {
-    if (!FRewards.isEmpty()) EffectGenerateText(STRING_Won + std::exchange(FRewards, {}));
+    if (!FStands || FTelling || FRewards.isEmpty()) return;
+    EffectGenerateText(STRING_Won + FRewards.first(std::min(CAPACITY_Lines, FRewards.size())).join(QString()));
+    FRewards.remove(0, std::min(CAPACITY_Lines, FRewards.size()));
+    FTelling = Clock::After(EffectMulti_DelayTicks, this, [this] {
+        FTelling = 0;
+        TellRewards();
+    });
 }
 
 void TProcessorDayRechargeGift::PacketPerform_Info(TPacket& packet) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Components/Standard/TEffectBaseGlow.h"
+#include "Platform/Clock.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
@@ -14,6 +16,7 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
+    void LogicsPerform() override;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -26,12 +29,15 @@ private:
         Ptr<TextField> Text;
         Ref<TUIShowItem> Items;
         TUIButton Turn;
+        TEffectBaseGlow Glow; // a turn waits
     };
     static TDayRechargeGift& Gift();
     void UpdateUI();
     void StartRotate(qint32 sector);
+    void Stand();
     void TellRewards();
     void ButtonOnTurn(const Event& event);
+    void ButtonOnRecharge();
     void PacketPerform_Info(TPacket& packet);
     void PacketPerform_Award(TPacket& packet);
     void PacketPerform_OpenActive(TPacket& packet);
@@ -40,5 +46,7 @@ private:
     Ptr<TextField> FTime;
     TBoxRow FRows[CAPACITY_Boxes];
     Ref<Motion> FTurning;
-    QString FRewards; // won, and not told yet
+    QStringList FRewards; // won, and not told yet: a line each
+    bool FStands = true;
+    Clock::Handle FTelling = 0; // the last text has just been shown
 };

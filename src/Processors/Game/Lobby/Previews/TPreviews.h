@@ -2,6 +2,7 @@
 
 #include "Processors/Game/Lobby/Previews/TProcessorWindowPetDesc.h"
 #include "Processors/Game/Lobby/Previews/TProcessorWindowRecruit.h"
+#include "Processors/Game/Lobby/Previews/TProcessorWindowTitleDescNew.h"
 
 // What an offer or a reward brings, for any window: a field of this kind is all that it needs. Each preview is made
 // when it is first shown; it lies above the window and stays until the player closes it, also when the window closes.
@@ -11,6 +12,7 @@ class TPreviews {
 public:
     void ShowHero(TUIComponent* parent, quint32 hero) { Made(FHero, parent).SetHeroData(hero); } // a row of TBaseHero
     void ShowPet(TUIComponent* parent, quint32 pet) { Made(FPet, parent).SetPetData(pet); }      // a row of TPetImage
+    void ShowTitle(TUIComponent* parent, quint32 title) { Made(FTitle, parent).UpdateUI(title); } // of TTitleConfig
 
 private:
     template <class T> static T& Made(Ref<T>& preview, TUIComponent* parent) {
@@ -19,4 +21,5 @@ private:
     }
     Ref<TProcessorWindowRecruit> FHero;
     Ref<TProcessorWindowPetDesc> FPet;
+    Ref<TProcessorWindowTitleDescNew> FTitle;
 };

@@ -1,8 +1,8 @@
 #include "Processors/Game/Lobby/RankEvents/TProcessorRankEvent.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
-#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/Exercise/TBaseBox.h"
+#include "Logics/Inventories/TInventories.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_RANKEVENT.h"
@@ -15,7 +15,17 @@ using namespace STRING_RANKEVENT;
 namespace {
 constexpr quint32 RESOURCESID_Swf_RankEvent = 0x070000AA;
 constexpr double HEIGHT_List = 330;
+constexpr qint32 CAPACITY_Equips = 12;
 constexpr Text ROW_Player = u"MC_RankEventRow", ROW_Score = u"MC_RankEventScore";
+
+QString About(const TEventRankReward& reward) {
+    QStringList lines;
+    if (reward.NeedSpend) lines += FORMAT_NeedsSpend.Arg(reward.NeedSpend);
+    if (reward.BackRate) lines += FORMAT_Back.Arg(reward.BackRate);
+    for (qsizetype i = 0; i < std::min(reward.ReturnRate.size(), reward.NeedGold.size()); ++i)
+        lines += FORMAT_BackFrom.Arg(reward.ReturnRate[i], reward.NeedGold[i]);
+    return lines.join(u'\n');
+}
 } // namespace
 
 void TProcessorRankEvent::Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon, quint32 requests,
@@ -33,7 +43,6 @@ void TProcessorRankEvent::RegisterPackets() {
     FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(FReplies + REPLY_Info, this);
     FPacketRoutines.Register<&T::PacketPerform_LoadReward>(FReplies + REPLY_Rewards, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(FReplies + REPLY_Open, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetReward>(FReplies + REPLY_GetReward, this);
     FPacketRoutines.Register<&T::PacketPerform_ChangeStatus>(FReplies + REPLY_Score, this);
 }
 
@@ -52,6 +61,16 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Desc"_s, FDesc);
     skin.Text(u"TF_Time"_s, FTime);
     skin.Text(u"TF_Own"_s, FOwn);
+    skin.Text(u"TF_Return"_s, FReturn);
+    for (const QString& part : {u"MC_Pop0"_s, u"MC_Pop1"_s, u"BTN_Help"_s}) {
+        auto& tip = skin.Part<DisplayNode>(part);
+        tip.On<&T::TipOnOver>(Pointer::Move, this);
+        tip.On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
+    }
+    skin.Part(u"MC_Equips"_s, FEquips);
+    FEquips->SetVisible(false);
+    FEquipItems = MakeShowItems(skin.Clip(u"MC_Equips/MC_ShowItems"_s), CAPACITY_Equips);
+    skin.Button<&T::ButtonOnCloseEquips>(u"MC_Equips/Btn_Close"_s);
     FRows = Create<TUIList>(this, skin.Clip(u"mc_list"_s), ROW_Player, HEIGHT_List);
     FRankRewards = Create<TUIList>(this, skin.Clip(u"mc_rewards"_s), u"MC_RankEventReward"_s, HEIGHT_List);
     for (const auto& list : {FRows, FRankRewards}) {
@@ -59,6 +78,13 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
         list->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     }
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+}
+
+void TProcessorRankEvent::TipOnOver(const ::Event& event) {
+    const QString name = dynamic_cast<DisplayNode&>(*event.CurrentTarget).Name();
+    ProcessorOnShowHtmlText(name == u"MC_Pop0"_s   ? Event().Desc5
+                            : name == u"MC_Pop1"_s ? Event().Desc6
+                                                   : Event().Desc7);
 }
 
 void TProcessorRankEvent::Load() {
@@ -74,45 +100,58 @@ void TProcessorRankEvent::LogicsPerform() {
 
 void TProcessorRankEvent::UpdateUI() {
     if (!FClip) return;
-    FDesc->SetText(Event().ActivityDesc);
+    FDesc->SetMarkedUpText(Event().ActivityDesc);
     if (OnRewards()) ShowRewards();
     else ShowRanking(*Rankings()[std::min<qsizetype>(FTab->TabIndex(), Rankings().size() - 1)]);
 }
 
 void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
     FOwn->SetText(FORMAT_Own.Arg(ranking.PerRank, ranking.PerScore, ranking.DiffScore));
+    const bool returns = ranking.CurReturn || ranking.NextReturn;
+    FReturn->SetText(returns ? FORMAT_Return.Arg(ranking.CurReturn, ranking.NextReturn, ranking.DiffGold) : QString());
     FRows->SetLooks(ROW_Player);
     FRows->Show(ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
         row.Show(u"TF_Rank"_s, player.Rank);
         row.Show(u"TF_Name"_s, player.Name);
         row.Show(u"TF_Score"_s, player.Score);
     });
-    FRankRewards->Show(ranking.RankRewardList, [](const TUIList::Row& row, qsizetype, const TEventRankReward& reward) {
+    FRankRewards->Show(ranking.RankRewardList, [this](const TUIList::Row& row, qsizetype, const TEventRankReward& reward) {
         row.Show(u"TF_Rank"_s, reward.MinLimit == reward.MaxLimit ? FORMAT_Place.Arg(reward.MinLimit)
                                                                   : FORMAT_Places.Arg(reward.MinLimit, reward.MaxLimit));
-        row.Items(u"MC_ShowItems"_s, RowItems::Make({reward.Item}, {reward.Quantity}));
+        row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
+        row.Show(u"TF_Back"_s, reward.BackRate ? FORMAT_Back.Arg(reward.BackRate) : QString());
+        if (const QString about = About(reward); !about.isEmpty()) Overlayers().HintOn(row.Clip(u"MC_Tip"_s), about);
+        row.Button(u"Btn_Show"_s, true, [=, this] { Preview(reward); });
+        row.SetVisible(u"Btn_Show"_s, reward.Kind >= 0);
     });
+}
+
+void TProcessorRankEvent::Preview(const TEventRankReward& reward) {
+    switch (reward.Kind) {
+    case TBaseBox::TYPE_IS_HERO: return FPreviews.ShowHero(Parent(), reward.Shown);
+    case TBaseBox::TYPE_IS_PET: return FPreviews.ShowPet(Parent(), reward.Shown);
+    case TBaseBox::TYPE_IS_TITLE: return FPreviews.ShowTitle(Parent(), reward.Shown);
+    case TBaseBox::TYPE_IS_EQUIP:
+        FEquipItems->UpdateUI(TEventItem::Made(reward.Items));
+        FEquips->SetVisible(true);
+    }
 }
 
 void TProcessorRankEvent::ShowRewards() {
     FOwn->SetText(FORMAT_Score.Arg(Event().Rewards.PerScore));
+    FReturn->SetText({});
     FRankRewards->Show(QList<TEventRankReward>(), [](const TUIList::Row&, qsizetype, const auto&) {});
     FRows->SetLooks(ROW_Score);
     FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
         row.Show(u"TF_Score"_s, FORMAT_Needs.Arg(reward.Score));
-        QList<quint32> items, quantities;
-        for (const auto& item : reward.Items) {
-            items += item.Item;
-            quantities += item.Quantity;
-        }
-        row.Items(u"MC_ShowItems"_s, RowItems::Make(items, quantities));
+        row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
         row.Button(u"Btn_Get"_s, reward.Status == TPerReward::STATUS_CanGet, [=, this] { Get(reward.Identify); });
     });
 }
 
 void TProcessorRankEvent::Get(qint32 identify) {
-    FIdentify = identify;
-    SNetworkCore->PacketSend(FRequests + REQUEST_GetReward, identify);
+    FQuestions.Ask(Exchange<qint32>{FRequests + REQUEST_GetReward, FReplies + REPLY_GetReward}, identify,
+                   [=, this] { Taken(identify); });
 }
 
 void TProcessorRankEvent::CheckAwardStatus() {
@@ -132,18 +171,12 @@ void TProcessorRankEvent::PacketPerform_LoadReward(TPacket& packet) {
     UpdateUI();
 }
 
-void TProcessorRankEvent::PacketPerform_GetReward(TPacket& packet) {
-    if (!Succeeded(packet)) return;
+void TProcessorRankEvent::Taken(qint32 identify) {
     auto& rewards = Event().Rewards.PerRewardList;
-    const auto taken = std::ranges::find(rewards, FIdentify, &TPerReward::Identify);
+    const auto taken = std::ranges::find(rewards, identify, &TPerReward::Identify);
     if (taken != rewards.end()) {
         taken->Status = TPerReward::STATUS_Taken;
-        QString text = FORMAT_GET_SUCCESSED;
-        for (const auto& each : taken->Items) {
-            const TInventories made = RowItems::Make({each.Item}, {each.Quantity});
-            if (made.Count()) text += FORMAT_Got.Arg(made.GetInventoryByIndex(0)->Name, each.Quantity);
-        }
-        EffectGenerateText(text);
+        EffectGenerateText(FORMAT_GET_SUCCESSED + TEventItem::Names(taken->Items));
     }
     CheckAwardStatus();
 }

@@ -4,6 +4,7 @@
 #include "Components/Standard/TUITab.h"
 #include "Logics/NewActivity/TRankEvents.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
+#include "Processors/Game/Lobby/Previews/TPreviews.h"
 
 // An event in which players are ranked by what they have bought or spent. It shows the rankings with their rewards,
 // and rewards for a score, which the player takes one by one.
@@ -32,20 +33,25 @@ private:
     bool OnRewards() const { return FTab->TabIndex() == 2; }
     void UpdateUI();
     void ShowRanking(const TEventRanking& ranking);
+    void Preview(const TEventRankReward& reward);
     void ShowRewards();
     void CheckAwardStatus();
+    void Taken(qint32 identify);
+    void TipOnOver(const ::Event& event);
+    void ButtonOnCloseEquips() { FEquips->SetVisible(false); }
     void Get(qint32 identify);
     void PacketPerform_LoadInfo(TPacket& packet);
     void PacketPerform_LoadReward(TPacket& packet);
-    void PacketPerform_GetReward(TPacket& packet);
     void PacketPerform_ChangeStatus(TPacket& packet);
 
     quint32 FRequests = 0, FReplies = 0; // the first packet of each
     QString FTitle;
-    qint32 FIdentify = 0; // of the reward that he has asked for
     Ref<TUITab> FTab;
-    Ptr<TextField> FDesc, FTime, FOwn;
+    Ptr<TextField> FDesc, FTime, FOwn, FReturn;
     Ref<TUIList> FRows, FRankRewards;
+    Ptr<DisplayNode> FEquips; // a reward's list of items
+    Ref<TUIShowItem> FEquipItems;
+    TPreviews FPreviews;
 };
 
 class TProcessorRechargeRank : public TProcessorRankEvent {

@@ -3,11 +3,12 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Characters/TCharacter.h"
-#include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/Inventories/TInventories.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_VIPEVENTS.h"
+#include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -19,14 +20,6 @@ constexpr double HEIGHT_List = 370;
 
 QString Date(quint32 time) {
     return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
-}
-TInventories Made(const QList<TVipBoxItem>& items) {
-    QList<quint32> templates, quantities;
-    for (const TVipBoxItem& item : items) {
-        templates += item.Item;
-        quantities += item.Quantity;
-    }
-    return RowItems::Make(templates, quantities);
 }
 quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
 } // namespace
@@ -45,19 +38,16 @@ void TProcessorVipEvent::SkinDispatch(const Skin& skin) {
 // An end at midnight shows as the minute before.
 void TProcessorVipEvent::ShowDates(quint32 begin, quint32 end, const QString& desc) {
     FDate->SetText(FORMAT_TimeStartToEnd.Arg(Date(begin), Date(end - 1)));
-    FDesc->SetText(desc);
+    FDesc->SetMarkedUpText(desc);
 }
 
 void TProcessorVipEvent::Buy(quint32 price, std::function<void()> paid) {
     Pay({.Cost = qint32(price), .CostType = SWEET_TYPE_GOLD_GIFT}, std::move(paid));
 }
 
-QString TProcessorVipEvent::Names(const QList<TVipBoxItem>& items) {
-    QString text;
-    const TInventories made = Made(items);
-    for (qint32 i = 0; i < made.Count(); ++i)
-        text += FORMAT_Item.Arg(made.GetInventoryByIndex(i)->Name, items[i].Quantity);
-    return text;
+void TProcessorVipEvent::ShowBox(const TUIList::Row& row, const QList<TEventItem>& items) {
+    row.Items(u"MC_ShowItems"_s, TEventItem::Made(items));
+    Overlayers().HintOn(row.Clip(u"MC_BoxTip"_s), TEventItem::Names(items).trimmed());
 }
 
 // --- The shop
@@ -86,7 +76,7 @@ void TProcessorVipShop::UpdateUI() {
     FBoxes->Show(Shop().BoxList, [this](const TUIList::Row& row, qsizetype index, const TVipShopBox& box) {
         row.Show(u"TF_Name"_s, FORMAT_Vip.Arg(box.VipLevel));
         row.Show(u"TF_Price"_s, FORMAT_Price.Arg(box.DiscountPrice, box.Price));
-        row.Items(u"MC_ShowItems"_s, Made(box.Items));
+        ShowBox(row, box.Items);
         row.Button(u"Btn_Buy"_s, box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel,
                    [this, index] { BuyBox(index); }, FORMAT_Buy.Arg(box.BuyCount, box.BoxCount));
     });
@@ -96,7 +86,7 @@ void TProcessorVipShop::BuyBox(qsizetype index) {
     Buy(Shop().BoxList[index].DiscountPrice, [this, index] {
         FQuestions.Ask(VipShopBuy, Shop().BoxList[index].Identify, [this, index] {
             ++Shop().BoxList[index].BuyCount;
-            EffectGenerateText(STRING_Got + Names(Shop().BoxList[index].Items));
+            EffectGenerateText(STRING_Got + TEventItem::Names(Shop().BoxList[index].Items));
             UpdateUI();
         });
     });
@@ -118,6 +108,31 @@ void TProcessorVIPFreeBuy::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_ChangeStatus>(PACKETID_SC_VIPFreeBuy_ChangeStatusRet, this);
 }
 
+void TProcessorVIPFreeBuy::SkinDispatch(const Skin& skin) {
+    TProcessorVipEvent::SkinDispatch(skin);
+    skin.Text(u"TF_Time"_s, FTime);
+}
+
+void TProcessorVIPFreeBuy::MountPerform(ByteBuffer& arguments) {
+    TProcessorVipEvent::MountPerform(arguments);
+    LoadTomorrow();
+}
+
+// Also if he has closed it by then: the next item waits from midnight on.
+void TProcessorVIPFreeBuy::LoadTomorrow() {
+    Clock::Cancel(FTomorrow);
+    FTomorrow = Clock::After(UntilTomorrow(), this, [this] {
+        Load();
+        LoadTomorrow();
+    });
+}
+
+void TProcessorVIPFreeBuy::LogicsPerform() {
+    TProcessorVipEvent::LogicsPerform();
+    if (!FClip || !Visible()) return;
+    FTime->SetText(TGameUtil::fomatTime(double(qint64(FreeBuy().PayEndTime) - STimingCore->GetServerTick())));
+}
+
 void TProcessorVIPFreeBuy::Load() {
     FQuestions.Ask(VipFreeLoad, 1, [this](const TVipFreeBuy& event) {
         FreeBuy() = event;
@@ -126,6 +141,7 @@ void TProcessorVIPFreeBuy::Load() {
 }
 
 void TProcessorVIPFreeBuy::UpdateUI() {
+    if (!FClip) return;
     const TVipFreeBuy& event = FreeBuy();
     ShowDates(event.BeginTime, event.PayEndTime, event.ActivityDesc);
     const bool sells = STimingCore->GetServerTick() < event.PayEndTime;
@@ -135,7 +151,7 @@ void TProcessorVIPFreeBuy::UpdateUI() {
         const bool his = status == TVipFreeBuy::STATUS_Waits || status == TVipFreeBuy::STATUS_Taken;
         row.Show(u"TF_Name"_s, FORMAT_Vip.Arg(box.VipLevel));
         row.Show(u"TF_Price"_s, FORMAT_Days.Arg(event.GetBoxDay.value(i), box.Items.size()));
-        row.Items(u"MC_ShowItems"_s, Made(box.Items));
+        ShowBox(row, box.Items);
         if (his)
             row.Button(u"Btn_Buy"_s,
                        status == TVipFreeBuy::STATUS_Waits && event.GetBoxDay.value(i) < box.Items.size(),
@@ -160,7 +176,7 @@ void TProcessorVIPFreeBuy::TakeItem(qsizetype index) {
     FQuestions.Ask(VipFreeTake, FreeBuy().VipBoxList[index].Identify, [this, index] {
         TVipFreeBuy& event = FreeBuy();
         event.RewardStatus[index] = TVipFreeBuy::STATUS_Taken;
-        EffectGenerateText(STRING_Got + Names({event.VipBoxList[index].Items[event.GetBoxDay[index]++]}));
+        EffectGenerateText(STRING_Got + TEventItem::Names({event.VipBoxList[index].Items[event.GetBoxDay[index]++]}));
         CheckAwardStatus();
     });
 }

@@ -5,7 +5,7 @@
 
 class TVipFreeBuy;
 class TVipShop;
-struct TVipBoxItem;
+struct TEventItem;
 
 // The base of the two events with boxes for VIPs: a list of them, each with its items and a button.
 class TProcessorVipEvent : public TProcessorEventWindow {
@@ -13,7 +13,8 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void ShowDates(quint32 begin, quint32 end, const QString& desc);
     void Buy(quint32 price, std::function<void()> paid);
-    static QString Names(const QList<TVipBoxItem>& items);
+    // What is in a box: its slots, and a tooltip with the whole list.
+    void ShowBox(const TUIList::Row& row, const QList<TEventItem>& items);
 
     Ref<TUIList> FBoxes;
 
@@ -38,16 +39,24 @@ private:
 class TProcessorVIPFreeBuy : public TProcessorVipEvent {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void LogicsPerform() override;
 
 protected:
     void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
     void Load() override;
 
 private:
     static TVipFreeBuy& FreeBuy();
+    void LoadTomorrow();
+    qint64 NextLoad() const override { return 0; } // it has a time of its own
     void UpdateUI();
     void BuyBox(qsizetype index);
     void TakeItem(qsizetype index);
     void CheckAwardStatus();
     void PacketPerform_ChangeStatus(TPacket&) { ProcessorCheckEffect(true); }
+
+    Ptr<TextField> FTime;
+    Clock::Handle FTomorrow = 0;
 };

@@ -1,0 +1,22 @@
+#include "Components/Standard/TUIItemPages.h"
+
+void TUIItemPages::Construct(TUIComponent* owner, Ref<TUIShowItem> row, qint32 slots, const TInventories& items) {
+    TUIPage::Construct(owner);
+    FRow = std::move(row);
+    FItems = items;
+    SetPageSize(slots);
+    SetTotalQuantity(items.Count());
+    OnChangePage = [this](qint32) { Show(); };
+    Show();
+}
+
+void TUIItemPages::SetButtons(TUIButton previous, TUIButton next) {
+    TUIPage::SetButtons(previous, next);
+    for (const TUIButton& button : {previous, next}) button->SetVisible(TotalPage() > 1);
+}
+
+void TUIItemPages::Show() {
+    TInventories page;
+    for (qint32 i = First(); i < Last(); ++i) page.Add(FItems.At(i).Get());
+    FRow->UpdateUI(page);
+}
