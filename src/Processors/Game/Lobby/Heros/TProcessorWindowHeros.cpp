@@ -58,6 +58,7 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
     skin.Button<&T::ButtonOnDismiss>(u"Btn_Dismiss"_s, FDismiss);
     skin.Button<&T::ButtonOnDismountAll>(u"Btn_DismountAll"_s, FDismountAll);
     skin.Button<&T::ButtonOnPvp>(u"Btn_Pvp"_s);
+    HintPvp();
     skin.Button(u"Btn_Swap"_s)->On<&TProcessorHeros::AKeySwapOnClick>(Pointer::Click, owner);
     skin.Button(u"Btn_Inherit"_s)->On<&TProcessorHeros::InheritOnClick>(Pointer::Click, owner);
     skin.Button(u"Btn_Titles"_s)->On<&TProcessorHeros::ProcessorOnOpenTitleManage>(Pointer::Click, owner);
@@ -137,7 +138,9 @@ void TProcessorWindowHeros::UpdateSkills(const THero* hero) {
     const quint32 owner = hero ? hero->Identifier() : 0;
     const auto skills = hero ? QList<Held<TSkill>>(hero->Skills.begin(), hero->Skills.end()) : QList<Held<TSkill>>();
     FSkills->Show(skills, [=, this](const TUIList::Row& row, qsizetype, const Held<TSkill>& skill) {
-        const auto use = [=, this, identifier = skill->Identifier()] { FOwner->ProcessorOnChangeSkill(owner, identifier); };
+        const auto use = [=, this, identifier = skill->Identifier()] {
+            FOwner->ProcessorOnChangeSkill(owner, identifier);
+        };
         row.Button(u"Btn_Use"_s, !skill->Mounted, use, skill->Name);
         FTooltips->HintOn(&row.Part<DisplayNode>(u"Btn_Use"_s), skill->Name + u'\n' + skill->Description);
     });
@@ -228,8 +231,9 @@ void TProcessorWindowHeros::WornOnClick(TInventory& item, TUISlot*) {
 void TProcessorWindowHeros::ButtonOnDismountAll() {
     const auto hero = FHeros->Chosen();
     QList<quint8> slots;
-    for (const TUISlot* slot : FWorn[FTab->TabIndex() == TAB_Accessories].Slots)
-        if (const auto item = slot->Context()) slots += quint8(item->CategorySecond);
+    for (const auto& worn : FWorn)
+        for (const TUISlot* slot : worn.Slots)
+            if (const auto item = slot->Context()) slots += quint8(item->CategorySecond);
     if (slots.isEmpty()) return;
     Lock();
     FOwner->Perform_CS_DismountEquipment(hero->Identifier(), slots);
@@ -251,8 +255,14 @@ void TProcessorWindowHeros::ButtonOnDismiss() {
     FConfirmation->SetVisible(true);
 }
 
+void TProcessorWindowHeros::HintPvp() {
+    FTooltips->HintOn(&Parts().Part<DisplayNode>(u"Btn_Pvp"_s),
+                      FPvp ? STRING_HEROS::HINT_Players : STRING_HEROS::HINT_Enemies);
+}
+
 void TProcessorWindowHeros::ButtonOnPvp() {
     FPvp = !FPvp;
     TGameUtil::ChangeBtnContent(&Parts().Part<DisplayNode>(u"Btn_Pvp"_s), FPvp ? u"JxJ"_s : u"JxA"_s);
+    HintPvp();
     UpdateCharacterBaseAttributes();
 }
