@@ -64,6 +64,9 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
     skin.Button(u"Btn_Titles"_s)->On<&TProcessorHeros::ProcessorOnOpenTitleManage>(Pointer::Click, owner);
     skin.Button(u"Btn_Jade"_s)->On<&TProcessorHeros::OpenJadeFun>(Pointer::Click, owner);
     skin.Button(u"Btn_Wing"_s)->On<&TProcessorHeros::GoWing>(Pointer::Click, owner);
+    skin.Button(u"Btn_Relics"_s)->On<&TProcessorHeros::GoAccessoryPanel>(Pointer::Click, owner);
+    skin.Button(u"Btn_PetSouls"_s)->On<&TProcessorHeros::GoSoulFormation>(Pointer::Click, owner);
+    skin.Button(u"Btn_Group"_s)->On<&TProcessorHeros::GoToHerosFightWindow>(Pointer::Click, owner);
     skin.Button(u"Btn_Place"_s)->On<&TProcessorHeros::ProcessorOnBuyPlace>(Pointer::Click, owner);
     tooltips.HintOn(skin.Button(u"Btn_Place"_s).Get(), STRING_HEROS::STRING_Place);
     TextField* title = skin.Text(u"TF_Title"_s);
