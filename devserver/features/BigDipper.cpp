@@ -30,11 +30,13 @@ void PayFor(Player& player, TStars& stars, quint8 count) {
     ++stars.FplayTimes;
 }
 
-void Grow(TStarEntry& star, qint32 gain) {
+// No star grows further than the star map has come.
+void Grow(TStarEntry& star, qint32 gain, qint32 ceiling) {
     star.CurrentExp += gain;
     for (;;) {
         const auto need = TableCells(u"SevenStarExp"_s).value(quint32(star.StarLevel) + 1)[u"NeedExp"_s].toInt();
         if (need == 0 || star.CurrentExp < need) return;
+        if (star.StarLevel >= ceiling) return void(star.CurrentExp = need);
         star.CurrentExp -= need;
         ++star.StarLevel;
     }
@@ -49,11 +51,13 @@ void AnswersBigDipper(GameAnswers& answers) {
         infor.CostFreeTime = count == COUNT_One && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();
         if (infor.CostFreeTime) ++stars.UsedTimes;
         else PayFor(player, stars, count);
+        const qint32 ceiling =
+            std::max(1, TableCells(u"StarPoint"_s)[player.Character.StarMapIndex][u"ServenStarLevelLimit"_s].toInt());
         for (TStarEntry& star : stars.Stars) {
             TStarUpgradeInfor::TEntry entry;
             entry.ReceiveExperience = count != COUNT_One ? 40 : star.StarNameID % 3 == 0 ? 20 : 0;
             if (entry.ReceiveExperience == 0) continue;
-            Grow(star, entry.ReceiveExperience);
+            Grow(star, entry.ReceiveExperience, ceiling);
             static_cast<TStarEntry&>(entry) = star;
             infor.Stars += entry;
         }

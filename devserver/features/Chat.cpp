@@ -9,7 +9,7 @@ using namespace CONST_CHAT;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr int TIME_Talk = 15'000, TIME_Answer = 2'500;
+constexpr int TIME_Talk = 15'000, TIME_LaterTalk = 100'000, TIME_Answer = 2'500;
 constexpr quint32 POSTID_Reward = 4;
 
 struct TBody {
@@ -24,9 +24,9 @@ struct TChatMessage {
 };
 
 constexpr quint32 AYAME = FRIEND_First, RENJI = AYAME + 1, KENTA = FRIEND_First + FRIEND_Count - 1;
-constexpr Text Answers[FRIEND_Count]{u"Oi! Seja bem-vindo à aldeia.", u"Falou e disse.",
+constexpr Text Answers[FRIEND_Count]{u"Oi! Seja bem-vindo à aldeia.",       u"Falou e disse.",
                                      u"Agora não posso, estou na taverna!", u"Depois da próxima luta, pode ser?",
-                                     u"Que bom ver você por aqui!", u"Agora não posso, estou na arena!"};
+                                     u"Que bom ver você por aqui!",         u"Agora não posso, estou na arena!"};
 constexpr struct {
     quint32 Player; // 0: the system
     quint8 Channel;
@@ -58,12 +58,11 @@ QByteArray Body(const QString& text, const QString& event = {}, quint32 eventID 
 }
 
 void Say(GamePlayer& to, quint8 channel, quint32 who, const QByteArray& body) {
-    to.Send(PACKETID_SC_Chat_ChatInfoRet,
-            TChatMessage{0, {channel, 0, who, FriendName(who), 0, 0}, body});
+    to.Send(PACKETID_SC_Chat_ChatInfoRet, TChatMessage{0, {channel, 0, who, FriendName(who), 0, 0}, body});
 }
 
 void GoOn(GamePlayer& player, size_t line) {
-    player.After(TIME_Talk, [&player, line] {
+    player.After(line < std::size(Talk) ? TIME_Talk : TIME_LaterTalk, [&player, line] {
         const auto& said = Talk[line % std::size(Talk)];
         Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
         if (line == 2)
@@ -74,7 +73,7 @@ void GoOn(GamePlayer& player, size_t line) {
 }
 } // namespace
 
-// The others talk now and then, and answer whoever talks to them.
+// The others talk when somebody arrives, then once in a while, and answer whoever talks to them.
 void AnswersChat(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) { GoOn(player, 0); });
     answers.Answer<TChatMessageRequest>(

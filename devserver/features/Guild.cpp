@@ -48,6 +48,13 @@ struct TGuild {
         Record.MoneyAddition = row[u"GetMoreSiv"_s].toUInt();
         Record.ExpAddition = row[u"GetMoreExp"_s].toUInt();
     }
+    quint32 UpgradeCost(quint32 type) const {
+        const auto row = TableCells(u"OrganizationBase"_s)[Record.GetOrgActivityLevelByType(type)];
+        return row[type == TYPE_ORGACTIVITY_CAMP            ? u"CampUpgradeMoney"_s
+                   : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"BrindelbattleUpgradeMoney"_s
+                                                            : u"BrindelguardUpgradeMoney"_s]
+            .toUInt();
+    }
     void Found(const QString& name) {
         Record = {};
         Record.OrgId = 7;
@@ -107,8 +114,14 @@ void AnswersGuild(GameAnswers& answers) {
         guild->Record.OrgMembers = quint32(guild->Members.size()) + 1;
         player.Send(PACKETID_SC_Organization_GetGulidInfoRet, guild->Record);
     });
-    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Organization_LoadGulidListRet, OtherGuilds()); });
+    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [guild](GamePlayer& player) {
+        auto guilds = OtherGuilds();
+        const auto& own = guild->Record;
+        if (own.OrgId)
+            guilds += {own.OrgId,    quint32(guilds.size()) + 1,         own.OrgName(),         own.MasterName(),
+                       own.OrgLevel, quint32(guild->Members.size()) + 1, own.OrgMaxMemberCount, 0};
+        player.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
+    });
     answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [guild](GamePlayer& player, const QString& name) {
         guild->Found(name);
         player.Send(PACKETID_SC_Organization_CreateGulidRet, 0);
@@ -117,7 +130,11 @@ void AnswersGuild(GameAnswers& answers) {
         player.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, 0, wanted);
     });
     answers.Answer(PACKETID_CS_Organization_LoadMemberListReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, guild->Members);
+        const auto& own = Player::Of(player).Character;
+        auto members = guild->Members;
+        members.prepend(Member(own.Identifier1, own.NickName, Player::Of(player).Heros[0].Hero.Level,
+                               quint32(guild->Record.OrgPower)));
+        player.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, members);
     });
     answers.Answer(PACKETID_CS_Organization_LoadApplyListReq, [guild](GamePlayer& player) {
         player.Send(PACKETID_SC_Organization_LoadApplyListRet, 0, guild->Applicants);
@@ -165,10 +182,12 @@ void AnswersGuild(GameAnswers& answers) {
         player.Send(PACKETID_SC_Organization_GetCampRet, 0, TOrgCamp{guild->Record.OrgCampData});
     });
     answers.Answer<quint32>(PACKETID_CS_Organization_UpGradeReq, [guild](GamePlayer& player, quint32 type) {
+        const qint32 cost = qint32(guild->UpgradeCost(type));
+        if (cost == 0 || guild->Record.OrgMoney < cost) return player.Send(PACKETID_SC_Organization_UpGradeRet, 1);
         const quint32 level = guild->Record.GetOrgActivityLevelByType(type) + 1;
         guild->Record.SetOrgActivityLevel(type, level);
         if (type == TYPE_ORGACTIVITY_CAMP) guild->SetLevel(level);
-        guild->Record.OrgMoney = std::max(0, guild->Record.OrgMoney - 40'000);
+        guild->Record.OrgMoney -= cost;
         player.Send(PACKETID_SC_Organization_UpGradeRet, 0, TOrgUpgrade{level, type, quint32(guild->Record.OrgMoney)});
     });
     answers.Answer<quint32>(PACKETID_CS_Organization_UpGradeGuildTechReq, [guild](GamePlayer& player, quint32 type) {

@@ -60,14 +60,14 @@ TEST_F(TProcessorMarqueeTest, AnnouncementsPassTwoAtATime) {
     marquee->StartMarquee(Message(u"E a terceira"_s));
     Run();
     EXPECT_EQ(Running(), QList({0, 1}));
-    Run(10'000); // 100 pixels a second: the short one has passed
+    Run(8'000); // at 100 pixels a second
     Run();
     EXPECT_EQ(Running(), QList({0, 1}));
-    Run(6'000);
+    Run(400); // both have passed, and leave no empty bar
     Run();
-    EXPECT_EQ(Running(), QList{1});
+    EXPECT_EQ(Running(), QList{0});
 
-    TheStage().ClickAt({780, 50}); // its close button
+    TheStage().ClickAt({780, 10}); // its close button
     EXPECT_FALSE(marquee->Visible());
     marquee->StartMarquee(Message(u"Mais uma"_s));
     Run();

@@ -51,7 +51,7 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     EXPECT_EQ(TakeTold(), u"~Escolha um dos seus companheiros."_s);
     Click("MC_HeroList/MC_Hero_1");
     Click("Btn_Leave");
-    EXPECT_EQ(Agree(), u"Herói 2 vai descansar no albergue? Chamar de volta custa 60 de ouro."_s);
+    EXPECT_EQ(Agree(), u"Herói 2 vai descansar na hospedaria? Chamar de volta custa 60 de ouro."_s);
     const auto request = TheServer.Take<TNinjaHostelRequest>(PACKETID_CS_NinjaHostel_HeroStatus_Req);
     EXPECT_EQ(request.Hero, 2u);
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, request, 0);

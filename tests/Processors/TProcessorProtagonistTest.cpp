@@ -45,7 +45,6 @@ TEST_F(TProcessorProtagonistTest, SaysWhenThereIsSomethingToGet) {
                  {1, 200, 1, true, 1},
                  {2, 900, 1, false, 0}};
     for (const auto& [rank, prestige, taken, glows, tips] : cases) {
-        Character.Prestige = prestige;
         Info({rank, prestige, taken});
         EXPECT_EQ(Glows, glows) << rank << ' ' << prestige;
         EXPECT_EQ(Tips, tips) << rank << ' ' << prestige;
@@ -53,7 +52,6 @@ TEST_F(TProcessorProtagonistTest, SaysWhenThereIsSomethingToGet) {
 }
 
 TEST_F(TProcessorProtagonistTest, RisesAndIsPaid) {
-    Character.Prestige = 250;
     Info({1, 250, 0});
     Click(u"MC_Page_1/Btn_Upgrade"_s);
     TheServer.Take(PACKETID_CS_MilitaryRank_Upgrade);

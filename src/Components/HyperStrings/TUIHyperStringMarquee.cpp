@@ -67,7 +67,7 @@ void TUIHyperStringMarquee::UpdateRenderingPerform() {
     if (!BTN_Close) ConstructButtonClose();
     if (!FAnimating) return;
     FMovement.Move(STimingCore->TickCount() - FTickReference);
-    if (FMovement.X() < -2 * FHyperStringWidth) return Animate(nullptr);
+    if (FMovement.X() < -FHyperStringWidth) return Animate(nullptr);
     FSketcher->SetX(FMovement.X());
     for (qint32 i = 0, x = 0; i < FSketcher->LineCount(); x += FSketcher->GetLineWidthByIndex(i++))
         FSketcher->RenderLine({x, 0}, i);

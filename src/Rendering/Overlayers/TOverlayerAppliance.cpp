@@ -20,18 +20,20 @@ void TOverlayerAppliance::EvaluationPerform_Context() {
     const TInventory& item = *FContext;
     EvaluationPerform_Caption({0, 0});
     const quint32 level = item.RequirementLevel, beast = level - TEMPNUMBER;
-    AddText(BoundsAlignDown(SIZE_Padding_01),
-            level >= TEMPNUMBER ? Labelled(FORMAT_RequirementPetLevel, beast / 100 + 1, qint32(beast % 100) - 1)
-                                : Labelled(STRING_OVERLAYERINVENTORY::FORMAT_RequirementLevel,
-                                           level < quint32(CONST_COMMON::Ninja_One_Reincarnation_Footstone)
-                                               ? QString::number(level)
-                                               : STRING_COMMON::GetLevelStrByLevelLineFeed(level)));
+    const bool plain = level <= 1 && item.SellValue == 0; // money and the like: for everybody, and not for sale
+    if (!plain)
+        AddText(BoundsAlignDown(SIZE_Padding_01),
+                level >= TEMPNUMBER ? Labelled(FORMAT_RequirementPetLevel, beast / 100 + 1, qint32(beast % 100) - 1)
+                                    : Labelled(STRING_OVERLAYERINVENTORY::FORMAT_RequirementLevel,
+                                               level < quint32(CONST_COMMON::Ninja_One_Reincarnation_Footstone)
+                                                   ? QString::number(level)
+                                                   : STRING_COMMON::GetLevelStrByLevelLineFeed(level)));
     AddText(BoundsAlignDown(SIZE_Padding_01), {.Text = FORMAT_DescCaption, .Color = COLOR_Context_White});
     AddText(BoundsAlignRight(SIZE_Padding_01), {.Text = QString(item.Description).replace(u"%n"_s, u"\n"_s),
                                                 .Color = COLOR_Context_01,
                                                 .WordWrapWidth = SIZE_WordWrapWidth,
                                                 .Leading = SIZE_TextFormat_leading});
     FBoundsOffset.SetX(0);
-    EvaluationPerform_SalePrice(SIZE_Padding_01, item.SellValue);
+    if (!plain) EvaluationPerform_SalePrice(SIZE_Padding_01, item.SellValue);
     EvaluationPerform_TimingTime();
 }

@@ -10,6 +10,7 @@ inline constexpr Text STRING_ExtendOk = u"A mochila ganhou mais um lugar.";
 inline constexpr Text STRING_Places = u"Lugares: %0/%1";
 inline constexpr Text STRING_NextPlace = u"Mais um lugar em %0";
 inline constexpr Text STRING_PlaceReady = u"Há um lugar novo!";
+inline constexpr Text STRING_OnlyInBattle = u"Isto só serve durante uma batalha.";
 inline constexpr Text STRING_UseHowMany = u"Usar quantos? %0";
 inline constexpr Text STRING_SellHowMany = u"Vender quantos? %0";
 inline constexpr Text STRING_NewName = u"Nome";

@@ -7,7 +7,9 @@ inline constexpr Text STRING_Exchange = u"Itens trocados!";
 // An attribute's name, and how much.
 inline constexpr Text FORMAT_ADDITIONBASEATTRIBUTE = u"%0 +%1";
 inline constexpr Text FORMAT_REDUCINGBASEATTRIBUTE = u"%0 -%1";
-inline constexpr Text FORMAT_Dismiss = u"Mandar %1 para a pousada? O herói pode voltar quando você quiser.";
+inline constexpr Text HINT_Enemies = u"Jogador contra ambiente: os valores nas campanhas";
+inline constexpr Text HINT_Players = u"Jogador contra jogador: os valores na arena e nas guerras";
+inline constexpr Text FORMAT_Dismiss = u"Mandar %1 para a hospedaria? O herói pode voltar quando você quiser.";
 inline constexpr Text FORMAT_Heros = u"Heróis: %1/%2";
 inline constexpr Text STRING_NoTitle = u"Sem título";
 inline constexpr Text STRING_Place = u"Comprar lugar para mais um herói";

@@ -3,10 +3,12 @@
 #include "Platform/Text.h"
 
 namespace STRING_NINJAHOSTEL {
-inline constexpr Text STRING_HostelIsFull = u"O albergue está cheio.";
+inline constexpr Text STRING_HostelIsFull = u"A hospedaria está cheia.";
 inline constexpr Text STRING_TeamIsFull = u"A equipe está cheia.";
-inline constexpr Text STRING_SureLeaveTeam = u"%0 vai descansar no albergue? Chamar de volta custa %1 de ouro.";
+inline constexpr Text STRING_SureLeaveTeam = u"%0 vai descansar na hospedaria? Chamar de volta custa %1 de ouro.";
+inline constexpr Text STRING_FreeLeaveTeam = u"%0 vai descansar na hospedaria? Chamar de volta é grátis.";
 inline constexpr Text STRING_SureReturnTeam = u"Pagar %0 de ouro para chamar %1 de volta?";
+inline constexpr Text STRING_FreeReturnTeam = u"Chamar %1 de volta? É grátis.";
 inline constexpr Text STRING_UseCommonItem = u"Usar um convite para chamar %0 de volta?";
 inline constexpr Text STRING_SureDismissal0 = u"Dispensar %0 para sempre?";
 inline constexpr Text STRING_SureDismissal1 = u"Dispensar %0 para sempre? Você recebe %1 de %2.";

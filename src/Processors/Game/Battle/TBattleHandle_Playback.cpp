@@ -48,6 +48,7 @@ void TBattleHandle::LoadResourcesEnd() {
     FButtonSkipCopy->SetVisible(show);
     SetupSkip();
     ShowSpeed();
+    FButtonSpeed->SetVisible(true);
     FEmblems->CheckEmblemInfo(*FBattleInfo);
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, Rule().Music(), qint32(FStatus.Identifier), true);
 
@@ -163,6 +164,8 @@ void TBattleHandle::OnEndBattle() {
 
 void TBattleHandle::ShowClosingWindow() {
     if (!FInit) return Load(); // it was skipped, and there was none before it
+    FButtonSkip->SetVisible(false);
+    FButtonSpeed->SetVisible(false);
     const bool replay = FBattleInfo && BattleType() != 0 && !CheckBattleSkip();
     if (BattleType() == BattleType_GlobalBattle) {
         FWinWindow->SetScore(FGlobalBattleScore);

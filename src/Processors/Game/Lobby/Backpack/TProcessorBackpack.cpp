@@ -245,6 +245,9 @@ void TProcessorBackpack::AddTip(quint32 tip) {
 // ---- Using an item
 
 void TProcessorBackpack::ProcessorUseInventory(TInventory& item) {
+    if (item.CategorySecond == CATEGORYSECOND_BattleSkipCard &&
+        SLogicsCore->Character()->RoleSencePosition != CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO)
+        return EffectGenerateText(STRING_BACKPACK::STRING_OnlyInBattle);
     TUseApplianceRequest use;
     use.IDTemplate = item.IDTemplate;
     const bool name = item.CategorySecond == CATEGORYSECOND_ChangeName;

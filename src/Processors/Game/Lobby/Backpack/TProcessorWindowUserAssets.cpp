@@ -119,6 +119,7 @@ bool TProcessorWindowUserAssets::IsTemporary() const {
 }
 
 void TProcessorWindowUserAssets::UpdateSelected() {
+    FSlot->Update(); // how many are left
     const auto item = FSlot->Context();
     const auto* goods = dynamic_cast<const TAppliance*>(item.Get());
     const bool temporary = item && IsTemporary();

@@ -70,7 +70,7 @@ void TProcessorBigDipper::PerformPacket_CS_BigDipperStartsInfoReq() {
 
 qint32 TProcessorBigDipper::LevelCeiling() {
     const auto point = FindRow<TStarPoint>(SLogicsCore->Character()->StarMapIndex);
-    return point ? point->ServenStarLevelLimit : 0;
+    return point ? std::max(1, qint32(point->ServenStarLevelLimit)) : 1;
 }
 
 bool TProcessorBigDipper::IsFull() const {

@@ -135,7 +135,9 @@ void TUIFormation::TakeBackHero(quint32 hero) {
         if (each[0].ToInt() == row->Quality) cost = each[1].ToUInt();
     const bool invited = row->Quality >= QUALITY_Common && SLogicsCore->NinjaHostelData()->CommonItem > 0;
     Ask(invited ? TUtilityString::Format(STRING_NINJAHOSTEL::STRING_UseCommonItem, row->Name)
-                : TUtilityString::Format(STRING_NINJAHOSTEL::STRING_SureReturnTeam, cost, row->Name),
+                : TUtilityString::Format(cost ? STRING_NINJAHOSTEL::STRING_SureReturnTeam
+                                              : STRING_NINJAHOSTEL::STRING_FreeReturnTeam,
+                                         cost, row->Name),
         [=, this] {
             if (!invited && !TBaseActivity::IsGoldEnough(qint32(cost)))
                 return EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);

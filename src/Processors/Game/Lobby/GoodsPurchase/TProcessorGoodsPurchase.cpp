@@ -15,6 +15,7 @@ using namespace CONST_COMMON;
 using namespace CONST_MALL;
 
 namespace {
+constexpr Text STRING_NotSold = u"A loja não vende este item.";
 constexpr qint32 CurrentFrame_New = 1, CurrentFrame_Hot = 2;
 constexpr quint32 MODEL_Gold = 2;
 QString Total(qint32 price, qint32 count) { return QString::number(qint64(price) * count); }
@@ -74,6 +75,7 @@ void TProcessorGoodsPurchase::SkinDispatch(const Skin& skin) {
 void TProcessorGoodsPurchase::UseMallBuy(quint32 identifierTemplate, quint32 count, TResult callback) {
     if (const auto sample = FCurrentInventorySamples.GetInventorySampleByTemplateID(identifierTemplate))
         Show(*sample, qint32(count), std::move(callback));
+    else EffectGenerateText(STRING_NotSold);
 }
 
 void TProcessorGoodsPurchase::UpdateData(TInventorySample& sample) { Show(sample, 1, nullptr); }

@@ -58,6 +58,7 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
     skin.Button<&T::ButtonOnDismiss>(u"Btn_Dismiss"_s, FDismiss);
     skin.Button<&T::ButtonOnDismountAll>(u"Btn_DismountAll"_s, FDismountAll);
     skin.Button<&T::ButtonOnPvp>(u"Btn_Pvp"_s);
+    HintPvp();
     skin.Button(u"Btn_Swap"_s)->On<&TProcessorHeros::AKeySwapOnClick>(Pointer::Click, owner);
     skin.Button(u"Btn_Inherit"_s)->On<&TProcessorHeros::InheritOnClick>(Pointer::Click, owner);
     skin.Button(u"Btn_Titles"_s)->On<&TProcessorHeros::ProcessorOnOpenTitleManage>(Pointer::Click, owner);
@@ -233,8 +234,9 @@ void TProcessorWindowHeros::WornOnClick(TInventory& item, TUISlot*) {
 void TProcessorWindowHeros::ButtonOnDismountAll() {
     const auto hero = FHeros->Chosen();
     QList<quint8> slots;
-    for (const TUISlot* slot : FWorn[FTab->TabIndex() == TAB_Accessories].Slots)
-        if (const auto item = slot->Context()) slots += quint8(item->CategorySecond);
+    for (const auto& worn : FWorn)
+        for (const TUISlot* slot : worn.Slots)
+            if (const auto item = slot->Context()) slots += quint8(item->CategorySecond);
     if (slots.isEmpty()) return;
     Lock();
     FOwner->Perform_CS_DismountEquipment(hero->Identifier(), slots);
@@ -256,8 +258,14 @@ void TProcessorWindowHeros::ButtonOnDismiss() {
     FConfirmation->SetVisible(true);
 }
 
+void TProcessorWindowHeros::HintPvp() {
+    FTooltips->HintOn(&Parts().Part<DisplayNode>(u"Btn_Pvp"_s),
+                      FPvp ? STRING_HEROS::HINT_Players : STRING_HEROS::HINT_Enemies);
+}
+
 void TProcessorWindowHeros::ButtonOnPvp() {
     FPvp = !FPvp;
     TGameUtil::ChangeBtnContent(&Parts().Part<DisplayNode>(u"Btn_Pvp"_s), FPvp ? u"JxJ"_s : u"JxA"_s);
+    HintPvp();
     UpdateCharacterBaseAttributes();
 }

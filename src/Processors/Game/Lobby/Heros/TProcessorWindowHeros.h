@@ -44,6 +44,7 @@ private:
     void ButtonOnDismiss();
     void ButtonOnDismountAll();
     void ButtonOnPvp();
+    void HintPvp();
     void TitleOnOver();
     void Lock();
 

@@ -212,8 +212,9 @@ void TProcessorNinjaHostel::HeroLeaveTeam() {
     if (!chosen || chosen->IsMain || chosen == Team().GetHeroByIndex(0)) return EffectGenerateText(STRING_Main);
     if (Places().Open <= Data().HerosBase().size()) return EffectGenerateText(STRING_HostelIsFull);
     const auto row = FindRow<TBaseHero>(chosen->Identifier());
-    Ask(TUtilityString::Format(STRING_SureLeaveTeam, row ? row->Name : chosen->Name,
-                               RecallCost(row ? row->Quality : 0)),
+    const quint32 cost = RecallCost(row ? row->Quality : 0);
+    Ask(TUtilityString::Format(cost ? STRING_SureLeaveTeam : STRING_FreeLeaveTeam, row ? row->Name : chosen->Name,
+                               cost),
         [this, identifier = chosen->Identifier()] {
             const auto hero = Team().GetHeroByIdentifier(identifier);
             if (!hero) return;
@@ -237,7 +238,8 @@ void TProcessorNinjaHostel::HeroReturnTeam(quint32 hero) {
     if (row->Quality >= QUALITY_Common && Data().CommonItem > 0)
         return Ask(TUtilityString::Format(STRING_UseCommonItem, row->Name), call);
     TPurchase purchase{.Cost = qint32(RecallCost(row->Quality)), .CostType = SWEET_TYPE_GOLD_GIFT};
-    purchase.Text = TUtilityString::Format(STRING_SureReturnTeam, purchase.Cost, row->Name);
+    purchase.Text =
+        TUtilityString::Format(purchase.Cost ? STRING_SureReturnTeam : STRING_FreeReturnTeam, purchase.Cost, row->Name);
     Pay(purchase, call);
 }
 

@@ -151,6 +151,7 @@ void TProcessorProtagonist::Update() {
 
 void TProcessorProtagonist::PerformPacket_SC_MilitaryRankInfoRet(TPacket& packet) {
     FMilitary = packet.Read<TMilitaryRankPacket>();
+    Character().Prestige = FMilitary.CurrentCredit;
     Update();
     CheckIfCanUpgrade();
 }

@@ -12,7 +12,7 @@ void FeatureTacticalDeployment(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::AutoChangeFormData));
     features.Add(
         LobbyFeature<TProcessorTacticalDeployment>([](TProcessorTacticalDeployment& window, TProcessorLobby& lobby) {
-            window.OnEnterMilitary = [&lobby] { lobby.OpenShortcut(POSITION_Avatar, TYPE_Avatar_Hero); };
+            window.OnEnterMilitary = [&lobby] { lobby.OpenShortcut(POSITION_Avatar, TYPE_Avatar_Military, 1); };
             if (const auto stage = lobby.Feature<TProcessorBattleScene>())
                 window.OnChangePosition = Bind<&TProcessorBattleScene::ProcessorsOnChangePosition>(stage.Get());
             if (const auto heros = lobby.Feature<TProcessorHeros>())

@@ -168,8 +168,9 @@ void TProcessorZhenAoYi::CellOnClick(const Event& event) {
     const auto now = FindRow<TSkillReform>(Data().CurIdVector[FAsked->TalentType - 1]);
     FReplaced = quint32(now ? now->GetSkillId : FAsked->ReplaceSkillID);
     if (FConfirmation->IsSelected()) return Reform();
-    FConfirmation->SetText(
-        FORMAT_Ask.Arg(SkillName(FReplaced), SkillName(quint32(FAsked->GetSkillId)), Price(*FAsked)));
+    const QString replaced = SkillName(FReplaced), skill = SkillName(quint32(FAsked->GetSkillId));
+    FConfirmation->SetText(replaced == skill ? FORMAT_AskLevel.Arg(skill, Price(*FAsked))
+                                             : FORMAT_Ask.Arg(replaced, skill, Price(*FAsked)));
     FConfirmation->SetVisible(true);
 }
 
