@@ -1,4 +1,5 @@
 #include "Logics/CrossServerWar/TEliteRecord.h"
+#include "Logics/CrossServerWar/TIntegralRankings.h"
 #include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"

@@ -76,7 +76,8 @@ struct TRoom {
             throw Refusal{Refusal::LevelTooLow};
         const QList<Value> strengths = Cell(u"WineLv"_s)[u"wineLv"].AsList();
         for (const auto& [guest, row] : TableCells(u"Tavern_Warrior"_s).asKeyValueRange())
-            if (std::ranges::any_of(strengths, [&](const Value& each) { return each.ToUInt() == row[u"Grade"_s].toUInt(); }))
+            if (std::ranges::any_of(strengths,
+                                    [&](const Value& each) { return each.ToUInt() == row[u"Grade"_s].toUInt(); }))
                 Guests += guest;
         std::ranges::sort(Guests);
     }
@@ -181,8 +182,10 @@ TTavernSoulPacket ChangeSouls(Player& player, const TTavernSoulRequest& wanted) 
 void AnswersTavern(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_Tavern,
                    [](GamePlayer& player) { player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket()); });
-    On(answers, Exchange<TNothing, TGameReports>{PACKETID_CS_TavernReportListReq, PACKETID_SC_TavernReportListRet}, Log);
-    On(answers, Exchange<TTavernGameRequest, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet}, Begin);
+    On(answers, Exchange<TNothing, TGameReports>{PACKETID_CS_TavernReportListReq, PACKETID_SC_TavernReportListRet},
+       Log);
+    On(answers, Exchange<TTavernGameRequest, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet},
+       Begin);
     On(answers, Exchange<quint32, TMoraPacket>{PACKETID_CS_TavernNormalMoraReq, PACKETID_SC_TavernNormalMoraRet},
        [](Player& player, quint32 guest) { return Play(player, guest); });
     On(answers,
@@ -196,5 +199,6 @@ void AnswersTavern(GameAnswers& answers) {
                                                        PACKETID_SC_Common_TavernChangeSoul_Ret},
        ChangeSouls);
 
-    On(answers, Exchange<THeroEnlistRequest>{PACKETID_CS_HeroSLevel_EnlistReq, PACKETID_SC_HeroSLevel_EnlistRet}, Enlist);
+    On(answers, Exchange<THeroEnlistRequest>{PACKETID_CS_HeroSLevel_EnlistReq, PACKETID_SC_HeroSLevel_EnlistRet},
+       Enlist);
 }

@@ -37,6 +37,8 @@ TEST_F(TProcessorRecruitTest, DrawsHeroesAndRaisesThem) {
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     EXPECT_TRUE(Part(u"MC_Page_0/MC_Glow"_s).Visible()) << "a gift waits";
+    Click(u"MC_Page_0/Btn_Draw_1"_s); // not under the glow
+    EXPECT_EQ(TheServer.Take<TRecruitDrawRequest>(PACKETID_CS_Recruit_Draw_Req).Count, 10);
 
     Click(u"MC_Page_0/Btn_Page_1"_s);
     EXPECT_TRUE(Text(u"MC_Page_1/MC_Cards/MC_Card_0/TF_Words"_s).contains(u"Estrela 2: Ataque Físico +20"_s));

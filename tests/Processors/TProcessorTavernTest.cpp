@@ -66,7 +66,8 @@ TEST_F(TProcessorTavernTest, TellsTheResultsOfABatchOneByOne) {
         EXPECT_EQ(TakeTold(), told);
     }
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"50"_s);
-    EXPECT_THAT(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s).toStdString(), testing::EndsWith("Dez partidas: 10 almas roxas"));
+    EXPECT_THAT(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s).toStdString(),
+                testing::EndsWith("Dez partidas: 10 almas roxas"));
     Click(u"mc_generalBox/Btn_Mode_4"_s);
     EXPECT_EQ(TheServer.Take<TTavernGameRequest>(PACKETID_CS_TavernOneKeyViolentReq).Mode, 4);
 }

@@ -6,17 +6,28 @@
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 
 void HeroTables::Fill(THero& hero) {
+    FillKind(hero);
+    const auto row = FindRow<TBaseHero>(hero.Identifier());
+    if (!row) return;
+    hero.Name = row->Name;
+    hero.Quality = QualityOf(hero);
+}
+
+quint32 HeroTables::QualityOf(const THero& hero) {
+    const auto row = FindRow<TBaseHero>(hero.Identifier());
+    return !row ? 0 : quint32(hero.AwakeLevel ? row->Awakequality : row->Quality);
+}
+
+void HeroTables::FillKind(THero& hero) {
     const auto row = FindRow<TBaseHero>(hero.Identifier());
     if (!row) {
         Report(u"BaseHero has no hero %1"_s.arg(hero.Identifier()));
         return;
     }
-    hero.Name = row->Name;
     hero.IsMain = row->IsMain;
     hero.Profession = quint32(row->Profession);
     hero.InitilizationLevel = quint32(row->Level);
     hero.Assess = row->Assess;
-    hero.Quality = quint32(hero.AwakeLevel ? row->Awakequality : row->Quality);
     if (const auto talent = FindRow<THeroTalent>(quint32(row->Talent))) {
         hero.TalentName = talent->TalentName;
         hero.TalentDesc = talent->TalentDesc;

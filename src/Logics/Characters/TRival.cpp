@@ -3,7 +3,7 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Resources/Strings/STRING_CROSSSERVERWAR.h"
 
-void TRival::Complete() {
+void TRivalTeam::Complete() {
     TargetPetLevel = STRING_CROSSSERVERWAR::GetPetLevel(Pet);
     TargetHeros.Clear();
     TUnstreamizerCharacter().UnstreamizeGenerateHerosByIdentifiers(TargetHeros, Heros);

@@ -1,3 +1,4 @@
+#include "Logics/CrossServerWar/TChallengePlayers.h"
 #include "Logics/CrossServerWar/TEliteRecord.h"
 #include "Logics/CrossServerWar/TReports.h"
 #include "Logics/CrossServerWar/TToastRecord.h"

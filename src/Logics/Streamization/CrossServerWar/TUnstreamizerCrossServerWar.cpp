@@ -1,8 +1,6 @@
 #include "Logics/Streamization/CrossServerWar/TUnstreamizerCrossServerWar.h"
 
-#include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Strings/STRING_CROSSSERVERWAR.h"
 
 void TUnstreamizerEliteRecord::UnstreamizationPerform(ByteBuffer& stream, TEliteRecord& record, void*) {
     ReadFields(stream, record);
@@ -13,8 +11,7 @@ void TUnstreamizerCrossServerPlayer::UnstreamizationPerform(ByteBuffer& stream, 
     for (qint16 left = stream.Read<qint16>(); left > 0; --left) {
         const auto player = Create<TChallengePlayer>();
         ReadFields(stream, *player);
-        player->TargetPetLevel = STRING_CROSSSERVERWAR::GetPetLevel(player->Pet);
-        TUnstreamizerCharacter().UnstreamizeGenerateHerosByIdentifiers(player->TargetHeros, player->Heros);
+        player->Complete();
         players.Add(player);
     }
 }

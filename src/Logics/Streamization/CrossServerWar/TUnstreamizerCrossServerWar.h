@@ -1,7 +1,9 @@
 #pragma once
 
 #include "Foundation/Streamization/TUnstreamizer.h"
+#include "Logics/CrossServerWar/TChallengePlayers.h"
 #include "Logics/CrossServerWar/TEliteRecord.h"
+#include "Logics/CrossServerWar/TIntegralRankings.h"
 #include "Logics/CrossServerWar/TReports.h"
 
 // Readers for the war of the servers. Each list takes the place of the old one.

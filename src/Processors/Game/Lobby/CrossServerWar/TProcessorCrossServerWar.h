@@ -2,7 +2,9 @@
 
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
+#include "Logics/CrossServerWar/TChallengePlayers.h"
 #include "Logics/CrossServerWar/TEliteRecord.h"
+#include "Logics/CrossServerWar/TIntegralRankings.h"
 #include "Logics/CrossServerWar/TReports.h"
 #include "Logics/CrossServerWar/TToastRecord.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"

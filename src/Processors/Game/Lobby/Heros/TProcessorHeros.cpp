@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTitle.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
+#include "Processors/Game/Lobby/Pet/TProcessorPet.h"
 #include "Processors/Game/Lobby/SpecialJade/TSpecialJade.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -23,6 +24,7 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Heros = 0x07000000 + CONST_MODULES::MODULE_Heros;
 constexpr quint32 TUTORIAL_Open = 500, TUTORIAL_Close = 502;
 constexpr quint32 STATUS_Hostel = 1;
+constexpr quint32 STAGE_PetFormation = 3; // of the pet's window
 } // namespace
 
 TProcessorHeros::TProcessorHeros() = default;
@@ -158,6 +160,9 @@ void TProcessorHeros::UpdateLittlePet(quint32 pet) {
 
 void TProcessorHeros::OpenJadeFun() { Open<SpecialJade::TSpecialJade>(); }
 void TProcessorHeros::GoWing() { GotoShortcut(POSITION_Activity, TYPE_Activity_Wing); }
+void TProcessorHeros::GoAccessoryPanel() { GotoShortcut(POSITION_Activity, TYPE_Activity_BloodFete); }
+void TProcessorHeros::GoSoulFormation() { Open<TProcessorPet>(STAGE_PetFormation); }
+void TProcessorHeros::GoToHerosFightWindow() { GotoShortcut(POSITION_Activity, TYPE_Activity_GroupBattle); }
 
 // The others fight with what they have.
 void TProcessorHeros::ProcessorOnChangeSkill(quint32 hero, quint32 identifier) {

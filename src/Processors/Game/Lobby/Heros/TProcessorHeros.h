@@ -53,6 +53,9 @@ public:
     void ProcessorOnOpenTitleManage();
     void OpenJadeFun();
     void GoWing();
+    void GoAccessoryPanel();
+    void GoSoulFormation();
+    void GoToHerosFightWindow();
     void ProcessorOnBuyPlace();
     void ProcessorOnChangeSkill(quint32 hero, quint32 skill);
     void ProcessorOnUseExperience(quint32 hero, const TInventory& scroll);

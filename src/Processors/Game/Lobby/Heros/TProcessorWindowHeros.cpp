@@ -63,6 +63,9 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
     skin.Button(u"Btn_Titles"_s)->On<&TProcessorHeros::ProcessorOnOpenTitleManage>(Pointer::Click, owner);
     skin.Button(u"Btn_Jade"_s)->On<&TProcessorHeros::OpenJadeFun>(Pointer::Click, owner);
     skin.Button(u"Btn_Wing"_s)->On<&TProcessorHeros::GoWing>(Pointer::Click, owner);
+    skin.Button(u"Btn_Relics"_s)->On<&TProcessorHeros::GoAccessoryPanel>(Pointer::Click, owner);
+    skin.Button(u"Btn_PetSouls"_s)->On<&TProcessorHeros::GoSoulFormation>(Pointer::Click, owner);
+    skin.Button(u"Btn_Group"_s)->On<&TProcessorHeros::GoToHerosFightWindow>(Pointer::Click, owner);
     skin.Button(u"Btn_Place"_s)->On<&TProcessorHeros::ProcessorOnBuyPlace>(Pointer::Click, owner);
     tooltips.HintOn(skin.Button(u"Btn_Place"_s).Get(), STRING_HEROS::STRING_Place);
     TextField* title = skin.Text(u"TF_Title"_s);
@@ -137,7 +140,9 @@ void TProcessorWindowHeros::UpdateSkills(const THero* hero) {
     const quint32 owner = hero ? hero->Identifier() : 0;
     const auto skills = hero ? QList<Held<TSkill>>(hero->Skills.begin(), hero->Skills.end()) : QList<Held<TSkill>>();
     FSkills->Show(skills, [=, this](const TUIList::Row& row, qsizetype, const Held<TSkill>& skill) {
-        const auto use = [=, this, identifier = skill->Identifier()] { FOwner->ProcessorOnChangeSkill(owner, identifier); };
+        const auto use = [=, this, identifier = skill->Identifier()] {
+            FOwner->ProcessorOnChangeSkill(owner, identifier);
+        };
         row.Button(u"Btn_Use"_s, !skill->Mounted, use, skill->Name);
         FTooltips->HintOn(&row.Part<DisplayNode>(u"Btn_Use"_s), skill->Name + u'\n' + skill->Description);
     });

@@ -10,8 +10,8 @@ namespace {
 QString AddValues(const TTitle& title) {
     QStringList values;
     for (const TAddValue& value : title.AddValues)
-        values += u"%1 +%2"_s.arg(STRING_COMMON::GetBaseAttributeNameByType(value.AddType),
-                                  Numbers::ToText(value.AddValue));
+        values +=
+            u"%1 +%2"_s.arg(STRING_COMMON::GetBaseAttributeNameByType(value.AddType), Numbers::ToText(value.AddValue));
     return values.join(u", "_s);
 }
 } // namespace

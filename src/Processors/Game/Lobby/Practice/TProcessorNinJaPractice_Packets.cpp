@@ -93,14 +93,11 @@ void TProcessorNinJaPractice::PerformPacket_SC_NinjaReincarnation_Emergence_Ret(
     const auto hero = HeroOf(reborn.OldHero);
     if (!hero) return;
     const bool chosen = FHeros && FHeros->Chosen() == hero;
-    const QString name = hero->Name;
-    const quint32 quality = hero->Quality;
     hero->Coerce(reborn.Hero);
-    HeroTables::Fill(*hero);
-    if (const TCharacter& character = *SLogicsCore->Character(); hero == character.MainHero()) {
-        hero->Name = name; // the player's own
-        if (character.StarMapIndex) hero->Quality = quality;
-    }
+    const TCharacter& character = *SLogicsCore->Character();
+    if (hero != character.MainHero()) HeroTables::Fill(*hero);
+    else HeroTables::FillKind(*hero); // the player's own keeps his name, and the star map's quality
+    if (!character.StarMapIndex) hero->Quality = HeroTables::QualityOf(*hero);
     if (const auto row = FindRow<TBaseHero>(reborn.Hero)) hero->ReincarnationOneOrTwo = quint32(row->TransState);
     const auto skill = TProcessorNinJaAwakeSkill::SkillOf(*hero);
     if (const auto first = hero->Skills.At(0); first && skill && !skill->DescReincarnation.isEmpty())

@@ -157,8 +157,8 @@ void TProcessorRecruit::UpdateGifts() {
     bool waits = false;
     for (const TDrawNinjaConfig* row : AllRows<TDrawNinjaConfig>())
         for (const qint32 kind : {TGiftClaim::GIFTS_NORMAL, TGiftClaim::GIFTS_TOPUP})
-            waits |= (kind == TGiftClaim::GIFTS_NORMAL || FWarOrder.ToppedUp) &&
-                     CanTake({qint32(row->Identifier()), kind});
+            waits |=
+                (kind == TGiftClaim::GIFTS_NORMAL || FWarOrder.ToppedUp) && CanTake({qint32(row->Identifier()), kind});
     FGlow->SetVisible(waits);
     FGifts->Show(AllRows<TDrawNinjaConfig>(), [this](const TUIList::Row& row, qsizetype, TDrawNinjaConfig* gift) {
         row.Show(u"TF_Caption"_s, FORMAT_Gift.Arg(gift->ActivationNum));

@@ -20,7 +20,7 @@ namespace {
 constexpr quint32 RESOURCESID_TAVERN = 0x07000000 + CONST_MODULES::MODULE_Tavern;
 constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402;
 constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
-constexpr quint32 PAY_Silver = 0; // of Tavern_PayConfig; 1 is gold
+constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
 THeroCard CardOf(const TTavernWarrior& guest) {
@@ -165,8 +165,8 @@ void TProcessorTavern::ShowRoom() {
     for (int i = 0; i < MoraMode_Count; ++i) {
         const auto price = PriceOf(i);
         FModes[i]->SetVisible(bool(price));
-        FPrices[i]->SetText(price ? (price->TypesVect.Type == PAY_Silver ? FORMAT_Silver : FORMAT_Gold).Arg(price->Value)
-                                  : QString());
+        FPrices[i]->SetText(
+            price ? (price->TypesVect.Type == PAY_Silver ? FORMAT_Silver : FORMAT_Gold).Arg(price->Value) : QString());
         if (price) Overlayers().HintOn(FModes[i].Get(), price->Desc);
     }
     UpdateGuests();

@@ -6,7 +6,7 @@
 
 // What a sweep of a mission will meet.
 struct TNodalAutoMonsterInfo {
-    QList<Ref<TMonster>> HootMonster; // each kind of enemy once
+    QList<Held<TMonster>> HootMonster; // each kind of enemy once
     quint32 CurAutoMissionId = 0, CurAutoCityId = 0;
     qint32 CostTime = 180; // seconds for each run
 };
