@@ -9,13 +9,15 @@ using namespace CONST_MainScene;
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr int MIN_Y = 525, REST = 7000; // away from the people, so that they take no clicks meant for them
+
 // Who else is in the town. They walk about.
 const QList<TRolePacket>& Others() {
     static const QList<TRolePacket> others = [] {
         constexpr quint32 FIRST = FRIEND_First;
         QList<TRolePacket> players{
-            {0, FIRST, 11, 4, {}, 11100005, 4, 18100002, 980, 520, 0, 0},
-            {0, FIRST + 2, 13, 2, {}, 11100006, 3, 18100001, 1450, 480, 1, 0},
+            {0, FIRST, 11, 4, {}, 11100005, 4, 18100002, 980, 540, 0, 0},
+            {0, FIRST + 2, 13, 2, {}, 11100006, 3, 18100001, 1450, 570, 1, 0},
             {0, FIRST + 4, 15, 7, {}, 11100004, 5, 0, 320, 560, 1, 0},
         };
         for (TRolePacket& player : players) player.RoleName = FriendName(player.Identifier1);
@@ -29,7 +31,7 @@ void WalkAbout(GamePlayer& player) {
     const TRolePacket& one = Others()[random.bounded(Others().size())];
     player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
                 TRoleMovePacket{one.Identifier0, one.Identifier1, quint16(random.bounded(150, 2000)),
-                                quint16(random.bounded(440, 590))});
+                                quint16(random.bounded(MIN_Y, 590))});
 }
 } // namespace
 
@@ -37,6 +39,6 @@ void AnswersTown(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_LOBBY_Enter_Town, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Enter_Town);
         player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Others()});
-        player.Every(2500, u"Town"_s, [&player] { WalkAbout(player); });
+        player.Every(REST, u"Town"_s, [&player] { WalkAbout(player); });
     });
 }

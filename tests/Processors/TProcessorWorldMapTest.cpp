@@ -134,7 +134,7 @@ TEST_F(TProcessorWorldMapTest, OthersSayWhereItGoes) {
     EXPECT_EQ(Map->NodalChoose()->CityID(), BAMBOO);
     Map->NodalChoose()->HideScene();
 
-    Map->SetGotoTarget(TProcessorWorldMap::SELECT_CAMPAIGN, CAVE, 0, true);
+    Map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, CAVE, 15130001, true); // as a quest says it
     Run(30);
     ASSERT_TRUE(Map->CampChoose()->Visible());
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), STRING_WORLDMAP::STRING_NotEntered);

@@ -8,5 +8,5 @@ inline constexpr Text STRING_Receive = u"Recompensa da rodada recebida!";
 inline constexpr Text STRING_Seccource = u"Recompensa recebida!";
 inline constexpr Text FORMAT_Compensate = u"Assinar o dia %1 custa %2 de ouro. Continuar?";
 inline constexpr Text FORMAT_Points = u"%1 pontos";
-inline constexpr Text FORMAT_Days = u"%1/%2 dias";
+inline constexpr Text FORMAT_Days = u"Dia %1 de %2";
 } // namespace STRING_DAILYSIGN

@@ -4,6 +4,6 @@
 
 namespace STRING_FRESHGUIDE {
 inline constexpr Text FORMAT_Welcome =
-    u"Bem-vindo à aldeia, %0!\nAqui começa a sua história. Siga a seta dourada e logo você conhecerá todo mundo.";
+    u"Que bom ver você na aldeia, %0!\nAqui começa a sua história. Siga a seta dourada e logo você conhecerá todo mundo.";
 inline constexpr Text STRING_ChooseFamily = u"Escolha o clã que vai acompanhar você.";
 } // namespace STRING_FRESHGUIDE

@@ -16,7 +16,7 @@ inline constexpr Text STRINGS_AutoBattleEnd = u"Varredura concluída!";
 // The missions of a city, and a camp.
 inline constexpr Text STRING_Level = u"Nível %0";
 inline constexpr Text STRING_NeedLevel = u"Você precisa do nível %0.";
-inline constexpr Text STRING_Enemies = u"%0 grupos de inimigos";
+inline constexpr Text STRING_Enemies = u"Grupos de inimigos: %0";
 inline constexpr Text STRING_Force = u"Força recomendada: %0";
 inline constexpr Text STRING_Layer = u"Camada %0 de %1, %2 grupos vencidos";
 inline constexpr Text STRING_NotEntered = u"Ainda não começou";
@@ -26,7 +26,7 @@ inline constexpr Text STRING_Reset = u"Reiniciar o acampamento por %0 de ouro?";
 // Sweeps.
 inline constexpr Text STRING_Fast = u"Terminar a varredura já por %0 de ouro?";
 inline constexpr Text STRING_Enemy = u"%0  Nv.%1  x%2";
-inline constexpr Text STRING_Runs = u"%0 vezes, %1";
+inline constexpr Text STRING_Runs = u"Lutas: %0, %1";
 inline constexpr Text STRING_Run = u"Luta %0: %1 de EXP, %2 de prata";
 inline constexpr Text STRING_CampRun = u"Camada %0, grupo %1: %2 de EXP, %3 de prata";
 inline constexpr Text STRING_Stopped = u"A varredura parou.";

@@ -31,6 +31,7 @@ Ref<TQuest> QuestOf(const TTask& row) {
     quest->RequirementLevelMinCopy = row.TransLevel;
     quest->CampId = row.CampId;
     if (const auto stage = FindRow<TBlockPoint>(quint32(row.CampId))) quest->CityID = qint32(stage->Campaign);
+    else if (const auto camp = FindRow<TSingle>(quint32(row.CampId))) quest->CityID = camp->Campaign;
     quest->CurrentfKillTime = row.InitKillTime;
     quest->KillTime = row.NeedKillTime;
     quest->GuideBefor = row.GuideBefor;

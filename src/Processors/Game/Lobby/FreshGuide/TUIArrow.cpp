@@ -6,6 +6,7 @@
 
 namespace {
 constexpr double WIDTH_Message = 260; // with less room to the left it stands to the right
+constexpr double Y_Low = 530;          // from here on it stands above the arrow, or it would leave the stage
 
 bool IsSeen(const DisplayNode* node) {
     if (!node->GetStage()) return false;
@@ -31,7 +32,7 @@ void TUIArrow::ResourcesPerform_UIDispatch() {
     const auto clip = TUtilityReflection::CreateDisplayObjectInstance(u"MC_GuideArrow"_s);
     FClip = &dynamic_cast<TimelineClip&>(*clip);
     const Skin skin(FClip, this);
-    for (int side = 0; side < 2; ++side) {
+    for (int side = 0; side < COUNT_Sides; ++side) {
         const Skin parts = skin.In(u"MC_Side_"_s, side);
         parts.Text(u"TF_Message"_s, FTexts[side]);
         parts.Clip(u"MC_Arrow"_s)->Play();
@@ -60,8 +61,9 @@ void TUIArrow::Place() {
     if (FClip->Visible() != shows) FClip->SetVisible(shows);
     if (!shows) return;
     const QPointF point(FPoint.X(), FPoint.Y());
-    const QPointF place = FromStage(target ? target->ToStage(point) : point);
-    const int side = place.x() < WIDTH_Message;
+    const QPointF onStage = target ? target->ToStage(point) : point;
+    const QPointF place = FromStage(onStage);
+    const int side = place.x() < WIDTH_Message ? 1 : onStage.y() > Y_Low ? 2 : 0;
     FClip->Move(place.x(), place.y());
     FClip->GoToAndStop(side + 1);
     if (FTexts[side]->Text() != FMessage) FTexts[side]->SetText(FMessage);

@@ -25,6 +25,7 @@ private:
     bool FHasTarget = false;
     TCoordinate FPoint;
     QString FMessage;
-    Ref<TimelineClip> FClip; // frame 1 points to the right, 2 to the left
-    Ptr<TextField> FTexts[2];
+    Ref<TimelineClip> FClip; // frame 1 points to the right, 2 to the left, 3 to the right from below its message
+    static constexpr int COUNT_Sides = 3;
+    Ptr<TextField> FTexts[COUNT_Sides];
 };

@@ -125,7 +125,7 @@ void TProcessorDailySign::UpdateReward() {
     const TSignReward* reward = cumulative ? cumulative.Get() : circle.Get();
     const qint32 days = cumulative ? FSign.SignTotalDays : qint32(FCircle.CircleSignTotalDays);
     FTotal->SetText(QString::number(FSign.SignTotalDays));
-    FNeeded->SetText(reward ? FORMAT_Days.Arg(days, reward->Day) : QString());
+    FNeeded->SetText(reward ? FORMAT_Days.Arg(std::min(days, reward->Day), reward->Day) : QString());
     FReward->UpdateUI(reward ? RowItems::Make(reward->SignForReward) : TInventories());
     FGetReward.SetEnabled(cumulative ? days >= cumulative->Day : circle && FCircle.IsCanGetReward);
 }

@@ -259,7 +259,8 @@ void TProcessorWorldMap::StandAtHome() {
 }
 
 void TProcessorWorldMap::SetGotoTarget(qint32 kind, quint32 city, quint32 mission, bool now) {
-    FSelectStatus = kind;
+    const bool camp = city >= Start_CAMPId && city <= End_CAMPId; // a quest's stage can lie in one
+    FSelectStatus = kind == SELECT_CITY && camp ? SELECT_CAMPAIGN : kind;
     FTargetCity = city;
     FTargetMission = mission;
     if (now && FRole) Goto();
