@@ -37,6 +37,16 @@ const QHash<QString, std::function<void()>>& Entries() {
     return entries;
 }
 
+// What the control page sets first for some: they wait for an event, or for those who take part.
+QString Opening(const QString& name) {
+    static const QHash<QString, QString> openings{
+        {u"TProcessorCrossServerWar"_s, u"In the cross-server war:yes"_s},
+        {u"TProcessorFightPetCopy"_s, u"Begin an event:Sealed beast"_s},
+        {u"TProcessorOrganizationalWar"_s, u"Begin an event:Guild war"_s},
+    };
+    return openings.value(name);
+}
+
 // The first button of the bars that leads to a feature.
 std::optional<std::pair<quint32, quint32>> ButtonOf(const QString& name) {
     constexpr quint32 POSITIONS = 64, TYPES = 256;
@@ -85,7 +95,10 @@ void StepPlayer::SetOut() {
 void StepPlayer::Walk() {
     SetOut();
     CheckRoutes();
-    for (const auto& place : LobbyRoster()) FSteps += u"visit="_s + QString(place.Class);
+    for (const auto& place : LobbyRoster()) {
+        if (const QString opening = Opening(place.Class); !opening.isEmpty()) FSteps += u"set="_s + opening;
+        FSteps += u"visit="_s + QString(place.Class);
+    }
     FSteps += u"walked"_s;
 }
 

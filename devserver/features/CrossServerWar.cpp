@@ -1,6 +1,7 @@
 #include "Logics/CrossServerWar/TEliteRecord.h"
 #include "Logics/CrossServerWar/TIntegralRankings.h"
 #include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
+#include "devserver/Controls.h"
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
@@ -185,6 +186,14 @@ void AnswersCrossServerWar(GameAnswers& answers) {
     const auto tellStatus = [](Player& player) {
         player.Send(PACKETID_SC_CrossServerWar_EntrantStatus, quint8(StateOf(player).Record.ApplyStatus));
     };
+    const QString yes = u"yes"_s, no = u"no"_s;
+    Controls::Add(u"In the cross-server war"_s,
+                  {{no, yes},
+                   [=](Player& player) { return StateOf(player).Record.ApplyStatus ? yes : no; },
+                   [=](Player& player, const QString& wanted) {
+                       StateOf(player).Record.ApplyStatus = wanted == yes;
+                       tellStatus(player);
+                   }});
     on(PACKETID_CS_CrossServerWar_EntrantStatus, tellStatus);
     on(PACKETID_CS_CrossServerWar_SeasonStatusReq,
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season()); });

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Controls.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/scenes/Schedule.h"
@@ -9,6 +10,13 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
+const QList<std::pair<QString, quint32>> Events{
+    {u"Beast of Pelmor"_s, TYPE_ORGACTIVITY_PELMOR},   {u"Beast of Tessal"_s, TYPE_ORGACTIVITY_TESSAL},
+    {u"Beast of Olvar"_s, TYPE_ORGACTIVITY_OLVAR},     {u"Guild war"_s, TYPE_ORGACTIVITY_BRINDELBATTLE},
+    {u"City defence"_s, TYPE_ORGACTIVITY_BRINDELGUARD}, {u"Traitors"_s, TYPE_ORGACTIVITY_TRAITORATTACK},
+    {u"Sealed beast"_s, TYPE_ORGACTIVITY_AnimalSeal},
+};
+
 constexpr int TIME_Before = 5'000, TIME_Fight = 20'000, TIME_Invitation = 600'000;
 
 struct TRepresented {
@@ -34,6 +42,19 @@ void Represent(Player& player, quint8 entry) {
 } // namespace
 
 void AnswersDailyActivity(GameAnswers& answers) {
+    QStringList names;
+    for (const auto& event : Events) names += event.first;
+    const auto running = [](Player& player) {
+        QStringList running;
+        for (const auto& [name, activity] : Events)
+            if (Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_Battle) running += name;
+        return running.join(u", ");
+    };
+    Controls::Add(u"Begin an event"_s, {names, running, [](Player& player, const QString& wanted) {
+                                            for (const auto& [name, activity] : Events)
+                                                if (name == wanted)
+                                                    Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
+                                        }});
     // Now and then one begins without him, and he is invited: in turn the beast of his clan and the traitors.
     answers.Enter([](GamePlayer& connection) {
         connection.Every(TIME_Invitation, u"Schedule"_s, [&connection, beast = false]() mutable {

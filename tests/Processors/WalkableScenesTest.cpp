@@ -10,6 +10,7 @@
 #include "Processors/Game/Lobby/FightPet/TProcessorFightPetCopy.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
+#include "Processors/Game/Lobby/TraitorAttack/TProcessorCelebrate.h"
 #include "Processors/Game/Lobby/TraitorAttack/TProcessorTraitorAttack.h"
 #include "Processors/Game/Lobby/TraitorAttack/TraitorAttackPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -130,6 +131,8 @@ TEST_F(WalkableScenesTest, OnlyWhoHasBeatenTheSealedBeastStaysForTheHonours) {
     Wait(6);
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_TRUE(Part(u"mc_EndReward"_s).Visible());
+    scene->SetAutoBattle({true, false, false}); // there is nobody left to run at
+    Run();
     Click("mc_EndReward/Btn_Close");
     TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town);
 }
@@ -206,6 +209,15 @@ TEST_F(WalkableScenesTest, AtTheGateOneChallengesTheOtherSide) {
     EXPECT_EQ(scene->Data().CityDoorIndex, 1);
     EXPECT_EQ(scene->Data().CityDoorCurHp, 1000);
     EXPECT_EQ(door.Count(), 0);
+}
+
+// It has no panel, and hears of automatic battles like all others.
+TEST_F(WalkableScenesTest, ThePlaceForAFeastDisturbsNobody) {
+    const auto feast = Create<TProcessorCelebrate>(Root.Get(), Parameters.Get());
+    Module = feast;
+    feast->Mount();
+    Run();
+    SLobbyNews->AutoBattle.Tell({true, false, false});
 }
 
 TEST_F(WalkableScenesTest, AnAnswerOfTheWarBelongsToItsCommand) {

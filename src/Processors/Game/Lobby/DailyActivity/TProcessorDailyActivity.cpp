@@ -106,9 +106,10 @@ void TProcessorDailyActivity::SetActivityStatus(quint32 type, quint32 status) {
 
 qint32 TProcessorDailyActivity::GetDailyActivity() const {
     const qint32 own = OwnTab();
-    if (own >= 0 && StatusOf(own) == STATUS_ORGACTIVITY_Battle) return own;
-    for (const qint32 tab : {4, 3, 0, 1, 2, 5}) // by the numbers of their types
-        if (IsOpen(StatusOf(tab))) return tab;
+    for (const qint32 tab : {4, 3, 0, 1, 2, 5}) { // by the numbers of their types
+        if (!IsOpen(StatusOf(tab))) continue;
+        return tab < TAB_Clans && own >= 0 && StatusOf(own) == STATUS_ORGACTIVITY_Battle ? own : tab;
+    }
     return -1;
 }
 

@@ -43,7 +43,9 @@ protected:
     void Returned(const TBattleResult& result) override;
     void LeaveScene() override { ReleaseMonster(); }
     bool TouchesEnemy(const TUIRoleCanMovePlayerRole& role) const override;
-    void AutoPerform() override { Walk(FMonster->MapX(), FMonster->MapY()); }
+    void AutoPerform() override {
+        if (FMonster) Walk(FMonster->MapX(), FMonster->MapY());
+    }
 
     TFightPet FFightPetData;
     Ref<TUIRoleCanMoveMonster> FMonster;

@@ -11,14 +11,12 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters) {
         TWalkableScene::Construct(parent, parameters,
                                   {.Module = CONST_MODULES::MODULE_TraitorAttack,
-                                   .Position = SCENEPOSITION_None,
+                                   .Position = CONST_COMMON::SCENEPOSITION_Celebrate,
                                    .TellsWalks = true,
                                    .Width = CONST_COMMON::STAGE_Width});
     }
 
 protected:
-    static constexpr qint32 SCENEPOSITION_None = -2;
-
     void EnterScene(ByteBuffer&) override {}
     void MountPerform(ByteBuffer& arguments) override {
         SwitchScene(ConfigValueOrNone(CONST_CONFIGVALUE::TraitorAttack_Mapid).ToUIntOrZero());

@@ -79,10 +79,9 @@ void TProcessorTraitorAttack::EnterScene(ByteBuffer& data) {
 }
 
 void TProcessorTraitorAttack::Entered() {
-    const auto left = qint32(FData.EndTime - STimingCore->GetServerTick());
-    const bool early = left > qint32(TIME_First);
-    FCountdown->StartCountdown(std::max(TIME_Soon, early ? FData.CDTime : TIME_Soon), STRING_Start,
-                               [this] { EnterNextWaveMonster(); });
+    const quint32 now = STimingCore->GetServerTick();
+    if (FData.CDTime > 0) FCountdown->StartCountdown(FData.CDTime, STRING_Start);
+    FWaveTime = now + (qint32(FData.EndTime - now) > qint32(TIME_First) ? FData.CDTime : TIME_Soon);
     UpdateUI();
 }
 
@@ -148,8 +147,8 @@ void TProcessorTraitorAttack::PacketPerform_SC_RoundUpdate(TPacket& packet) {
     UpdateUI();
     if (!IsHere() || !FMainRole) return;
     const quint32 delay = ConfigValueOrNone(TraitorAttack_Appearcd).ToUIntOrZero();
-    if (FCountdown->GetLastTime() < delay)
-        FCountdown->StartCountdown(delay, STRING_NextWave, [this] { EnterNextWaveMonster(); });
+    if (FCountdown->GetLastTime() < delay) FCountdown->StartCountdown(delay, STRING_NextWave);
+    FWaveTime = STimingCore->GetServerTick() + delay;
     const TRolesUI& roles = FCanMove->RolesUI();
     for (qint32 i = 0; i < roles.Count(); ++i) FCanMove->InitNewRole(roles.GetRoleByIndex(i));
     FCanMove->InitNewRole(FMainRole);
@@ -162,6 +161,7 @@ void TProcessorTraitorAttack::ScenePerform() {
     const auto left = std::max(0, qint32(FData.EndTime - STimingCore->GetServerTick()));
     UpdateReturnHomePanel(STRING_Activity_Name, STRING_COMMON::STRING_EndTime + TGameUtil::fomatTime(left));
     FMonsterLayer->SetX(-SLogicsCore->ScreenMapX());
+    if (qint32(STimingCore->GetServerTick() - FWaveTime) >= 0) EnterNextWaveMonster();
     bool asked = false;
     for (qint32 slot = 0; slot < MAX_MONSTER_COUNT; ++slot) {
         TTraitorAttackActive* monster = Monster(slot);

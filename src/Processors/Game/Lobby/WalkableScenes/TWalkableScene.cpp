@@ -197,7 +197,7 @@ void TWalkableScene::ShowBack(bool dead) {
 
 void TWalkableScene::SetAutoBattle(const TAutoBattle& status) {
     FAuto = status;
-    if (!IsResourcesLoadCompleted()) return;
+    if (!FResurrection) return;
     FResurrection->FIsAutoGoldResurgence = status.GoldResurrection;
     if (!IsHere() || !FMainRole) return;
     ShowAutoBattle();
