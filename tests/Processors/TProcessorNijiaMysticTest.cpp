@@ -52,7 +52,7 @@ TEST_F(TProcessorNijiaMysticTest, MaterialsBecomePoints) {
     Click("MC_Make/Btn_Make");
     TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_MakeReq);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_MakeRet, 0, 1u, TNumbers{{1, 2}}, TNumbers{{7}});
-    EXPECT_EQ(Text("MC_Make/TF_Boom"), u"Explosão! 1 materiais a mais."_s);
+    EXPECT_EQ(Text("MC_Make/TF_Boom"), u"Explosão! Materiais a mais: 1."_s);
 
     Click("MC_Make/Btn_Reset"); // the first one is free
     TheServer.Take(PACKETID_CS_NijiaMystic_CollectResetReq);

@@ -67,7 +67,7 @@ bool TProcessorChat::PerformCommand(THyperString& message) {
     auto* text = dynamic_cast<THyperStringElementText*>(message.GetElementByIndex(0).Get());
     if (!text || !text->Text().startsWith(prefix)) return false;
     if (text->Text().mid(prefix.size()) == STRING_COMMON::COMMAND_STRINGS[0]) {
-        text->SetText(TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetServerTime())));
+        text->SetText(TUtilityDate::FormatDateChineseNew(STimingCore->ClientDate(STimingCore->GetServerTime())));
         FChatView->AddMessage(&message, FCurSendChannelID);
     }
     return true;
