@@ -47,7 +47,8 @@ TEventRanking Ranking(const Player& player, quint32 score) {
         if (score >= reward.NeedSpend && ranking.PerRank <= reward.MaxLimit) ranking.CurReturn = reward.BackRate;
         else if (ranking.NextReturn == 0) {
             ranking.NextReturn = reward.BackRate;
-            ranking.DiffGold = qint32(reward.NeedSpend - std::min(reward.NeedSpend, score));
+            const quint32 goal = std::max(reward.NeedSpend, ranking.RankInfoList.value(reward.MaxLimit - 1).Score);
+            ranking.DiffGold = qint32(goal - std::min(goal, score));
         }
     }
     return ranking;
