@@ -147,8 +147,10 @@ TEST_F(TProcessorMainSceneTest, ManyQuestsHideNothing) {
         return captions;
     };
     const QString more = STRING_MAINSCENE::STRING_OtherQuests, tavern = u"Ir à taverna"_s;
-    for (const QStringList& page : {QStringList{u"0"_s, u"1"_s, more, tavern}, {u"2"_s, u"3"_s, more, tavern},
-                                    {u"4"_s, u"5"_s, more, tavern}, {u"0"_s, u"1"_s, more, tavern}}) {
+    for (const QStringList& page : {QStringList{u"0"_s, u"1"_s, more, tavern},
+                                    {u"2"_s, u"3"_s, more, tavern},
+                                    {u"4"_s, u"5"_s, more, tavern},
+                                    {u"0"_s, u"1"_s, more, tavern}}) {
         EXPECT_EQ(rows(), page);
         TheStage().ClickAt(clip.Part(u"MC_Row_2/BTN_Answer"_s)->BoundsIn(&TheStage()).center());
     }
@@ -246,6 +248,13 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     EXPECT_EQ(entered, QStringList());
     wait(3);
     EXPECT_EQ(entered, QStringList({u"6 by itself"_s}));
+
+    // Told while he is there himself, and he comes home before it ends.
+    City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_FightPet;
+    City->Mount({});
+    wait(31);
+    EXPECT_EQ(entered.size(), 1);
 }
 
 // With its pictures. SNAPSHOT=FILE.png keeps what there is to see.

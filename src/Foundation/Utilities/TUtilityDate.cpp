@@ -1,5 +1,6 @@
 #include "Foundation/Utilities/TUtilityDate.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Platform/Errors.h"
 
 #include <QDateTime>
@@ -28,6 +29,10 @@ Calendar TUtilityDate::Now() {
 
 QString TUtilityDate::ShortDate(const Calendar& date) {
     return TwoDigits(date.Day()) + u'/' + TwoDigits(date.Month()) + u' ' + FormatTime(date);
+}
+
+QString TUtilityDate::AtServer(quint32 time) {
+    return ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
 }
 
 QString TUtilityDate::DayOf(const Calendar& date) {

@@ -13,7 +13,7 @@ public:
     // As players read them: 23/12 08:12, and 23/12/2026.
     static QString ShortDate(const Calendar& date);
     static QString DayOf(const Calendar& date);
-
+    static QString AtServer(quint32 time); // the short date of a time that the server tells
 
     TUtilityDate() = delete;
     static Calendar Now(); // in the device's zone

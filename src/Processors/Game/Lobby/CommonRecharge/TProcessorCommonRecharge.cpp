@@ -25,9 +25,6 @@ quint32 IconOf(qint32 identify) {
     const bool known = identify >= TCommonRecharge::ACTIVITY_ID_1 && identify <= TCommonRecharge::ACTIVITY_ID_7;
     return known ? TYPE_NewActiveList_DragonBoat + quint32(identify - TCommonRecharge::ACTIVITY_ID_1) : ICON_None;
 }
-QString Date(qint32 time) {
-    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
-}
 } // namespace
 
 void TProcessorCommonRecharge::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -99,7 +96,8 @@ void TProcessorCommonRecharge::ShowPage() {
     if (!introduces) return ShowRewards();
     FPicture->GoToAndStop(std::clamp(Event().PicID, 1, FPicture->TotalFrames()));
     FGoto->SetVisible(!Event().GotoURL.isEmpty());
-    FDate->SetText(STRING_BASEACTIVITY::FormatString_OnlyTime.Arg(Date(Event().BeginTime), Date(Event().EndTime - 1)));
+    FDate->SetText(STRING_BASEACTIVITY::FormatString_OnlyTime.Arg(TUtilityDate::AtServer(Event().BeginTime),
+                                                                  TUtilityDate::AtServer(Event().EndTime - 1)));
     FRate->SetText(Event().Rate);
 }
 

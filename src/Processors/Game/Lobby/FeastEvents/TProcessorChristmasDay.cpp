@@ -30,10 +30,6 @@ const TEventRankReward* RewardOf(const QList<TEventRankReward>& rewards, quint32
         rewards, [place](const auto& each) { return place >= each.MinLimit && place <= each.MaxLimit; });
     return reward == rewards.end() ? nullptr : &*reward;
 }
-
-QString Date(quint32 time) {
-    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
-}
 } // namespace
 
 void TProcessorChristmasDay::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -91,7 +87,8 @@ void TProcessorChristmasDay::UpdateUI() {
     const auto line = [&](int index, qint32 value) {
         return TUtilityString::Format(event.DescListNew.value(index), value);
     };
-    FDate->SetText(FORMAT_OnlyTime.Arg(Date(event.BeginTime), Date(event.EndTime - 1)));
+    FDate->SetText(
+        FORMAT_OnlyTime.Arg(TUtilityDate::AtServer(event.BeginTime), TUtilityDate::AtServer(event.EndTime - 1)));
     FRecharge->SetText(line(1, event.Recharge));
     FConsume->SetText(line(2, event.Consume));
     FDesc->SetText(line(3, event.UseSocks));

@@ -21,10 +21,6 @@ constexpr double DURATION_Turn = 1300; // ms
 constexpr qint64 EffectMulti_DelayTicks = 2000;
 constexpr qsizetype CAPACITY_Lines = 10; // of one text
 constexpr quint32 COLOR_Glow = 0xF2C94D;
-
-QString Date(quint32 time) {
-    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
-}
 } // namespace
 
 void TProcessorDayRechargeGift::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -75,7 +71,8 @@ void TProcessorDayRechargeGift::Unmount() {
 
 void TProcessorDayRechargeGift::UpdateUI() {
     if (!FClip) return;
-    FTime->SetText(FORMAT_OnlyTime.Arg(Date(Gift().BeginTime), Date(Gift().EndTime)));
+    FTime->SetText(
+        FORMAT_OnlyTime.Arg(TUtilityDate::AtServer(Gift().BeginTime), TUtilityDate::AtServer(Gift().EndTime)));
     for (qsizetype i = 0; i < CAPACITY_Boxes; ++i) {
         TBoxRow& row = FRows[i];
         const auto box = Gift().BoxList.value(i);

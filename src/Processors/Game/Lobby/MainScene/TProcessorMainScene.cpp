@@ -205,6 +205,10 @@ void TProcessorMainScene::Mount(const QByteArray& arguments) {
         SExternalCore->LoginIn();
         SExternalCore->BrazilLog(6);
     }
+    // Whoever comes home from an event has been there: he isn't invited to it once more, and taken back.
+    const qint32 there =
+        FActivityType == TYPE_ORGACTIVITY_TRAITORATTACK ? SCENEPOSITION_TraitorAttack : SCENEPOSITION_FightPet;
+    if (FActivityType != 0 && Character().RoleSencePosition == there) ActivityForget();
     Character().RoleSencePosition = SCENEPOSITION_MAINCITY;
     TProcessorLobbyPlate::Mount(arguments);
 }

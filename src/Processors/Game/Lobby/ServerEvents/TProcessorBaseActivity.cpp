@@ -15,10 +15,6 @@ using namespace STRING_EVENTPARTS;
 namespace {
 constexpr quint32 RESOURCESID_ServerEvent = 0x07004200;
 
-QString Date(qint32 time) {
-    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time))));
-}
-
 // A part that the server leaves empty has no tab. News and rankings fill up later.
 bool HasTab(const TEventPart& part) {
     switch (part.Kind) {
@@ -143,8 +139,8 @@ void TProcessorBaseActivity::Choose(const TTab& tab) {
     FName->SetText(name.isEmpty() ? QString(FEvent->Name) : name);
     FDesc->SetMarkedUpText(activity.ActivityDesc);
     FPeriod->SetText(activity.EndTime > 0 ? QString(STRING_BASEACTIVITY::FormatString_OnlyTime)
-                                                .replace(u"%0"_s, Date(activity.BeginTime))
-                                                .replace(u"%1"_s, Date(activity.EndTime))
+                                                .replace(u"%0"_s, TUtilityDate::AtServer(activity.BeginTime))
+                                                .replace(u"%1"_s, TUtilityDate::AtServer(activity.EndTime))
                                           : QString());
     ShowTimes();
 

@@ -17,10 +17,6 @@ using namespace STRING_SYSTEMACTIVITY;
 namespace {
 constexpr quint32 RESOURCESID_Swf_SystemActivity = 0x070000A7;
 constexpr double HEIGHT_Results = 210;
-
-QString Date(quint32 time) {
-    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
-}
 } // namespace
 
 void TProcessorSystemActivity::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -76,7 +72,8 @@ void TProcessorSystemActivity::ShowActivity(qint32 index) {
     const TSystemActivity activity = Activities().SystemActivity.value(index);
     FName->SetText(activity.ActivityName);
     FDesc->SetText(activity.ActivityDesc);
-    FPeriod->SetText(activity.Identify ? FORMAT_Period.Arg(Date(activity.BeginTime), Date(activity.EndTime))
+    FPeriod->SetText(activity.Identify ? FORMAT_Period.Arg(TUtilityDate::AtServer(activity.BeginTime),
+                                                           TUtilityDate::AtServer(activity.EndTime))
                                        : QString());
     FRewards->UpdateUI(RowItems::Make(activity.Inventories, activity.Count));
     FResults->Clear();
@@ -86,7 +83,7 @@ void TProcessorSystemActivity::ShowActivity(qint32 index) {
         part.Text(u"TF_Organization"_s)
             ->SetText(FORMAT_Organization.Arg(result.OrganzationName, result.OrganzationLevel));
         part.Text(u"TF_Leader"_s)->SetText(result.OrganzationLeader);
-        part.Text(u"TF_Date"_s)->SetText(Date(result.ActivityDate));
+        part.Text(u"TF_Date"_s)->SetText(TUtilityDate::AtServer(result.ActivityDate));
         part.Text(u"TF_Score"_s)->SetText(QString::number(result.HurtScore));
         part.Text(u"TF_Result"_s)->SetText(result.FightResult ? STRING_Won : STRING_Lost);
         FResults->AddItem(row);

@@ -17,10 +17,6 @@ using namespace STRING_VIPEVENTS;
 namespace {
 constexpr quint32 RESOURCESID_Swf_VipEvent = 0x070000AB;
 constexpr double HEIGHT_List = 370;
-
-QString Date(quint32 time) {
-    return TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(time)));
-}
 quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
 } // namespace
 
@@ -37,7 +33,7 @@ void TProcessorVipEvent::SkinDispatch(const Skin& skin) {
 
 // An end at midnight shows as the minute before.
 void TProcessorVipEvent::ShowDates(quint32 begin, quint32 end, const QString& desc) {
-    FDate->SetText(FORMAT_TimeStartToEnd.Arg(Date(begin), Date(end - 1)));
+    FDate->SetText(FORMAT_TimeStartToEnd.Arg(TUtilityDate::AtServer(begin), TUtilityDate::AtServer(end - 1)));
     FDesc->SetMarkedUpText(desc);
 }
 
@@ -77,8 +73,9 @@ void TProcessorVipShop::UpdateUI() {
         row.Show(u"TF_Name"_s, FORMAT_Vip.Arg(box.VipLevel));
         row.Show(u"TF_Price"_s, FORMAT_Price.Arg(box.DiscountPrice, box.Price));
         ShowBox(row, box.Items);
-        row.Button(u"Btn_Buy"_s, box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel,
-                   [this, index] { BuyBox(index); }, FORMAT_Buy.Arg(box.BuyCount, box.BoxCount));
+        row.Button(
+            u"Btn_Buy"_s, box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel, [this, index] { BuyBox(index); },
+            FORMAT_Buy.Arg(box.BuyCount, box.BoxCount));
     });
 }
 
@@ -153,12 +150,13 @@ void TProcessorVIPFreeBuy::UpdateUI() {
         row.Show(u"TF_Price"_s, FORMAT_Days.Arg(event.GetBoxDay.value(i), box.Items.size()));
         ShowBox(row, box.Items);
         if (his)
-            row.Button(u"Btn_Buy"_s,
-                       status == TVipFreeBuy::STATUS_Waits && event.GetBoxDay.value(i) < box.Items.size(),
-                       [this, i] { TakeItem(i); }, STRING_Get);
+            row.Button(
+                u"Btn_Buy"_s, status == TVipFreeBuy::STATUS_Waits && event.GetBoxDay.value(i) < box.Items.size(),
+                [this, i] { TakeItem(i); }, STRING_Get);
         else
-            row.Button(u"Btn_Buy"_s, sells && VipLevel() >= box.VipLevel, [this, i] { BuyBox(i); },
-                       FORMAT_BuyFor.Arg(box.Price));
+            row.Button(
+                u"Btn_Buy"_s, sells && VipLevel() >= box.VipLevel, [this, i] { BuyBox(i); },
+                FORMAT_BuyFor.Arg(box.Price));
     });
 }
 
