@@ -24,7 +24,7 @@ endfunction()
 
 # Half of the time of a whole build goes into reading the same headers for each small source. With UNITY the sources of
 # a folder are compiled as one: what a first build wants, while daily work is quicker with single ones. Where names of
-# two sources meet, `build` (prepare.sh) puts the folder on the list of those that stay apart.
+# two sources meet, `build_release` (prepare.sh) puts the folder on the list of those that stay apart.
 set(APART "")
 if(EXISTS ${CMAKE_BINARY_DIR}/apart.txt)
     file(STRINGS ${CMAKE_BINARY_DIR}/apart.txt APART)

@@ -45,12 +45,17 @@ struct TActivities {
     }
 };
 
-// Who has bought the most gold.
-QList<TActivityRank> Ranking(const Player& player) {
-    QList<TActivityRank> ranking{{player.Character.NickName, player.Recharged}};
-    for (const TRivalPlayer& rival : RivalPlayers(player)) ranking += {rival.Name, GOLD_First / rival.Identifier};
+// The player among the others, by one of their numbers.
+template <class F> QList<TActivityRank> Ranked(const Player& player, quint32 own, F ofRival) {
+    QList<TActivityRank> ranking{{player.Character.NickName, own}};
+    for (const TRivalPlayer& rival : RivalPlayers(player)) ranking += {rival.Name, ofRival(rival)};
     std::ranges::stable_sort(ranking, std::greater(), &TActivityRank::Value);
     return ranking;
+}
+
+// Who has bought the most gold.
+QList<TActivityRank> Ranking(const Player& player) {
+    return Ranked(player, player.Recharged, [](const auto& rival) { return GOLD_First / rival.Identifier; });
 }
 
 // What an activity counts.
@@ -153,10 +158,8 @@ void AnswersActivities(GameAnswers& answers) {
                                            });
     On(answers, ActivityRanking, [](Player& player, qint8 type) {
         const bool level = type == TActivityRanking::TYPE_Level;
-        QList<TActivityRank> ranking{{player.Character.NickName, level ? player.Level() : player.FightingPower()}};
-        for (const TRivalPlayer& rival : RivalPlayers(player))
-            ranking += {rival.Name, level ? rival.Level : rival.Power};
-        std::ranges::stable_sort(ranking, std::greater(), &TActivityRank::Value);
+        const auto ranking = Ranked(player, level ? player.Level() : player.FightingPower(),
+                                    [=](const auto& rival) { return level ? rival.Level : rival.Power; });
         return TActivityRanking{type, ranking.first(COUNT_Ranking)};
     });
     On(answers, ActivityPower, [](Player& player) { return player.FightingPower(); });

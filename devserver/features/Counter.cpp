@@ -4,9 +4,8 @@
 #include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
 
-using namespace CONST_NETWORK;
-
 using namespace CONST_COUNTER;
+using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 QUALITY_Purple = 4, QUALITY_Gold = 5;

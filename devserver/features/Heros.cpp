@@ -134,14 +134,8 @@ void AnswersHeros(GameAnswers& answers) {
         TInspectedAttributesPacket attributes{hero, QList<double>(CONST_COMMON::BASEATTRIBUTEINDEX_Hurt, 240)};
         player.Send(PACKETID_SC_Heros_Pvp, attributes);
     });
-    answers.Answer<THeroInheritRequest>(
-        PACKETID_CS_Heros_Inherit, [](GamePlayer& player, const THeroInheritRequest& request) {
-            try {
-                player.Send(PACKETID_SC_Heros_Inherit, quint32(0), Inherit(Player::Of(player), request));
-            } catch (const Refusal& refusal) {
-                player.Send(PACKETID_SC_Heros_Inherit, refusal.Code);
-            }
-        });
+    On(answers, Exchange<THeroInheritRequest, THeroInheritPacket>{PACKETID_CS_Heros_Inherit, PACKETID_SC_Heros_Inherit},
+       Inherit);
     answers.Answer<THeroUseExpRequest>(HeroUseExp.Asks, [](GamePlayer& player, const THeroUseExpRequest& use) {
         const quint32 result = Granted([&] { UseScroll(Player::Of(player), use); });
         if (result != 0) player.Send(HeroUseExp.Answers, quint8(result));

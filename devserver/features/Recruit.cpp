@@ -113,11 +113,13 @@ void AnswersRecruit(GameAnswers& answers) {
             const quint32 result = Granted([&] { Upgrade(player, identifier); });
             player.Send(reply, result, Of(player).Archive);
         });
-    answers.Answer<TGiftClaim>(PACKETID_CS_Recruit_WarOrder_Reward_Req,
-                               [](GamePlayer& connection, const TGiftClaim& gift) {
-                                   const quint32 result = Granted([&] { TakeGift(Player::Of(connection), gift); });
-                                   connection.Send(PACKETID_SC_Recruit_WarOrder_Reward_Ret, result, gift);
-                               });
+    On(answers,
+       Exchange<TGiftClaim, TGiftClaim>{PACKETID_CS_Recruit_WarOrder_Reward_Req,
+                                        PACKETID_SC_Recruit_WarOrder_Reward_Ret},
+       [](Player& player, const TGiftClaim& gift) {
+           TakeGift(player, gift);
+           return gift;
+       });
     answers.Answer<TPointMallBuy>(PACKETID_CS_Recruit_Buy_Req,
                                   [tell](GamePlayer& connection, const TPointMallBuy& purchase) {
                                       Player& player = Player::Of(connection);

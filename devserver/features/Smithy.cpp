@@ -1,4 +1,5 @@
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Processors/Game/Lobby/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -26,7 +27,7 @@ struct TSmith {
     static TSmith& Of(Player& player) { return player.State<TSmith>(u"Smithy"_s); }
 };
 
-void Strengthen(TEquipmentPacket& piece, quint32 level) {
+void SetLevel(TEquipmentPacket& piece, quint32 level) {
     piece.UpgradingLevel = level;
     piece.UpgradingBasisProperty = RowWith(u"BuildValue"_s, {{u"BuildLevel"_s, level},
                                                              {u"Quality"_s, QualityOf(piece)},
@@ -54,7 +55,7 @@ TStrengthened Strengthen(Player& player, const TStrengthenRequest& request) {
             price.Gold = GOLD_Discount;
         }
         Pay(player, price);
-        Strengthen(piece, level = piece.UpgradingLevel + levels);
+        SetLevel(piece, level = piece.UpgradingLevel + levels);
     });
     smith.RestsUntil = now + TIME_Rest;
     Did(player, DEED_Forge);
@@ -96,9 +97,8 @@ void Inherit(Player& player, const TInheritRequest& request) {
     if (level == 0 || request.From == request.To) throw Refusal{Refusal::Failed};
     if (request.Option == TInheritRequest::OPTION_Whole) player.Pay(BASEINFOINDEX_Gold, GOLD_Inherit);
     else level -= LEVELS_Lost;
-    Work(player, request.To,
-         [&](TEquipmentPacket& piece) { Strengthen(piece, std::max(level, piece.UpgradingLevel)); });
-    Work(player, request.From, [&](TEquipmentPacket& piece) { Strengthen(piece, 0); });
+    Work(player, request.To, [&](TEquipmentPacket& piece) { SetLevel(piece, std::max(level, piece.UpgradingLevel)); });
+    Work(player, request.From, [&](TEquipmentPacket& piece) { SetLevel(piece, 0); });
 }
 
 void NeedsLevel(const Player& player, quint32 configured) {
@@ -169,9 +169,14 @@ void BuyGodEquip(Player& player) {
 } // namespace
 
 void AnswersSmithy(GameAnswers& answers) {
-    On(answers, Smithy::Strengthen,
-       [](Player& player, const TStrengthenRequest& request) { return Strengthen(player, request); });
+    On(answers, Smithy::Strengthen, Strengthen);
     On(answers, Smithy::ClearTime, Light);
+    answers.Answer(PACKETID_CS_SmithyRequestColdTime, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        const quint32 until = TSmith::Of(player).RestsUntil, now = World::Here().Now();
+        player.Send(PACKETID_SC_Account_CharBaseInfoUpdate,
+                    TBaseInfosPacket{{{quint8(BASEINFOINDEX_StrengthenCD), {until - std::min(until, now), 0, 0}}}});
+    });
     On(answers, Smithy::Refine, Refine);
     On(answers, Smithy::Confirm, Confirm);
     On(answers, Smithy::Inherit, Inherit);

@@ -19,8 +19,12 @@ public:
     DisplayNode* Source() const { return FSource.Get(); }
     bool IsRunOver() const { return FIsRunOver; } // it is running
 
-    void Run();  // in place of all filters that the source had
-    void Stop(); // the source is left without any
+    void Run();          // in place of all filters that the source had
+    void Stop();         // the source is left without any
+    void Show(bool on) { // a step further, or stopped if it runs
+        if (on) Run();
+        else if (FIsRunOver) Stop();
+    }
     void Reset();
 
 private:

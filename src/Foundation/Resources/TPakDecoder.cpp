@@ -17,7 +17,10 @@ QList<QByteArray> PicturesOf(const QByteArray& image) {
 
 TPakDecoder::TImages TPakDecoder::DecodeAhead(const QByteArray& image) {
     TImages images;
-    for (const QByteArray& png : PicturesOf(image)) images[png] = DecodeImage(png);
+    try {
+        for (const QByteArray& png : PicturesOf(image)) images[png] = DecodeImage(png);
+    } catch (const Failure&) { // Decode meets it again, and reports it
+    }
     return images;
 }
 

@@ -32,7 +32,6 @@ public:
     qint32 DanRiMastCount = 0, PiLiangMastCount = 0;
     QList<quint32> TanSuoIdVec, TanSuoCountVec;
     qint32 TanSuoBtnIsCanClick = 0; // for the panel of searches
-    qint32 CommonCount = 0;         // of the last synthesis
 
     // The bag. An unknown item is ignored.
     qint32 GetCountById(quint32 identifier) const;

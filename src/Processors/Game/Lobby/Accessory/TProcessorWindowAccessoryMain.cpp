@@ -4,7 +4,6 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_ACCESSORY.h"
 
-using namespace CONST_NETWORK;
 using namespace STRING_ACCESSORY;
 
 namespace {

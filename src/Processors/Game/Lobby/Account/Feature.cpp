@@ -26,9 +26,7 @@ void WireAccount(TProcessorAccount& account, TProcessorLobby& lobby) {
         lobby.ProcessorOnLoadFollowUp();
         if (inspector) inspector->Load();
     };
-    if (inspector) {
-        account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
-    }
+    if (inspector) account.OnUpdataSeverTime = Bind<&TProcessorInspector::UpdataServerTime>(inspector.Get());
     account.OnCheckAntiAddiction = [inspector, bars = lobby.Feature<TProcessorShortcuts>()] {
         if (inspector) inspector->UpdateCharacterCheckAntiAddiction();
         if (bars) bars->InitSystemSetup();

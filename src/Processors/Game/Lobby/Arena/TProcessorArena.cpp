@@ -90,15 +90,14 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
         opponent.Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(opponent.Figure);
     }
-    const auto bind = [](const Skin& list, const QString& name, int i, TLine& line) {
-        list.Part(name + QString::number(i), line.Clip);
-        list.In(name, i).Text(u"TF_Ranking"_s, line.Ranking);
-        list.In(name, i).Text(u"TF_Text"_s, line.Text);
-    };
     const Skin best = skin.In(u"mc_heroPanel/heroPanel_movie"_s);
     for (int i = 0; i < CAPACITY_HighFish; ++i) {
-        bind(best, u"MC_Row"_s, i, FHighFish[i]);
-        best.In(u"MC_Row"_s, i).Button<&T::ButtonOnHighFish>(u"Btn_Look"_s);
+        TLine& line = FHighFish[i];
+        best.Part(u"MC_Row%1"_s.arg(i), line.Clip);
+        const Skin part = best.In(u"MC_Row"_s, i);
+        part.Text(u"TF_Ranking"_s, line.Ranking);
+        part.Text(u"TF_Text"_s, line.Text);
+        part.Button<&T::ButtonOnHighFish>(u"Btn_Look"_s);
     }
     FReports = Create<TUIFightReports>(this, skin.In(u"mc_report"_s));
 }

@@ -180,9 +180,8 @@ void TProcessorWindowManAwaken::ExchangeFragments(qint32 kind) {
 
 void TProcessorWindowManAwaken::Make(const TAwakenConfig& skill) {
     const TAwakenSynthesisRequest request{quint32(skill.Type), quint32(skill.Identifier()), 1, 0};
-    FQuestions.Ask(AwakenSynthesis, request, [=, this, name = skill.Name](quint32 count) {
+    FQuestions.Ask(AwakenSynthesis, request, [=, this, name = skill.Name] {
         EffectGenerateText(STRING_WeiTiShi.Arg(name, request.Count));
-        Data().CommonCount = qint32(count);
         UpdateView();
     });
 }

@@ -22,7 +22,6 @@ void TProcessorWindowManCombiningPanel::OpenThisPanel() {
     const auto skills = AllRows<TAwakenSkillConfig>();
     if (!FindRow<TAwakenSkillConfig>(FChosen)) FChosen = skills.empty() ? 0 : quint32(skills[0]->Identifier());
     FSkills->Reset();
-    UpdateFenJieView();
 }
 
 void TProcessorWindowManCombiningPanel::Choose(quint32 skill) {

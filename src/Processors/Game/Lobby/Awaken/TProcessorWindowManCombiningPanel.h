@@ -10,7 +10,7 @@ public:
 
     std::function<void(const TAwakenConfig& skill)> OnMake;
 
-    void OpenThisPanel();
+    void OpenThisPanel();    // whoever calls it updates
     void UpdateFenJieView(); // the bag has changed
 
 private:

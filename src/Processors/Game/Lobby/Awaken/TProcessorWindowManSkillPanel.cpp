@@ -32,7 +32,6 @@ void TProcessorWindowManSkillPanel::OpenThisPanel() {
     FHeros->SetHeros(heros);
     if (heros.Count() > 0 && !FHeros->Chosen()) FHeros->Choose(heros.At(0)->Identifier());
     FBag->Reset();
-    UpdateView();
 }
 
 void TProcessorWindowManSkillPanel::UpdateView() {

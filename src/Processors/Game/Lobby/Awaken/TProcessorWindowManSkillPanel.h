@@ -11,7 +11,7 @@ public:
 
     std::function<void(const THero& hero, quint32 skill, bool on)> OnUse;
 
-    void OpenThisPanel();
+    void OpenThisPanel(); // whoever calls it updates
     void UpdateView();
 
 private:

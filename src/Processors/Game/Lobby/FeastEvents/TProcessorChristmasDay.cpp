@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
 
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/RowItems.h"
@@ -21,10 +20,6 @@ constexpr quint32 RESOURCE_Christmas = 0xF5000000, RESOURCE_SantaClaus = 0x95000
 constexpr double HEIGHT_List = 250;
 constexpr quint32 COLOR_Glow = 0xF2C94D;
 
-void Glow(TEffectBaseGlow& glow, bool on) {
-    if (on) glow.Run();
-    else if (glow.IsRunOver()) glow.Stop();
-}
 const TEventRankReward* RewardOf(const QList<TEventRankReward>& rewards, quint32 place) {
     const auto reward = std::ranges::find_if(
         rewards, [place](const auto& each) { return place >= each.MinLimit && place <= each.MaxLimit; });
@@ -99,9 +94,9 @@ void TProcessorChristmasDay::UpdateUI() {
 
 void TProcessorChristmasDay::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (!FClip) return;
-    Glow(FSockGlow, Event().SocksNum > 0);
-    Glow(FBoxGlow, Event().BoxNum > 0);
+    if (!FClip || !Visible()) return;
+    FSockGlow.Show(Event().SocksNum > 0);
+    FBoxGlow.Show(Event().BoxNum > 0);
 }
 
 void TProcessorChristmasDay::ButtonOnSock() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuySockReq); }

@@ -2,7 +2,6 @@
 
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
@@ -81,8 +80,7 @@ void TProcessorDayRechargeGift::UpdateUI() {
         row.Items->UpdateUI(TEventItem::Made(box.Items));
         const bool waits = i < Gift().BoxList.size() && box.Status == 0;
         row.Turn.SetEnabled(waits);
-        if (waits) row.Glow.Run();
-        else if (row.Glow.IsRunOver()) row.Glow.Stop();
+        row.Glow.Show(waits);
     }
 }
 

@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrganizationMain.h"
 
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Processors/Game/Lobby/Guild/TCompOrgBags.h"
 #include "Processors/Game/Lobby/Guild/TCompOrgCamp.h"
@@ -150,8 +149,7 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
     }
     FLogClip->SetVisible(FTab->TabIndex() == PAGE_Log);
     FLog->Show(Lists().Log, [](const TUIList::Row& row, qsizetype, const TOrgLogEntry& entry) {
-        row.Show(u"TF_Time"_s,
-                 TUtilityDate::ShortDate(STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.time))));
+        row.Show(u"TF_Time"_s, TUtilityDate::AtServer(entry.time));
         row.Show(u"TF_Text"_s, Describe(entry));
     });
 }

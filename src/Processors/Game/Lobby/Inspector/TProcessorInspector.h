@@ -28,7 +28,6 @@ public:
     std::function<void()> OnAntiAddiction;          // tells him how long one should play
     std::function<void()> OnCheckKingwarIconEffect; // the time was set: is the sign-up open?
 
-
 protected:
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIRequest() override;

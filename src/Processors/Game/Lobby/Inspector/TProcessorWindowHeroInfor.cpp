@@ -100,7 +100,7 @@ void TProcessorWindowHeroInfor::SetShowsRelics(bool shows) {
 }
 
 void TProcessorWindowHeroInfor::ShowRelics() {
-    const auto hero = FHeros ? FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex()) : nullptr;
+    const auto hero = Hero();
     QStringList lines;
     if (hero && FIsCanShow)
         for (const auto& relic : hero->BloodFeteMounted()) {
@@ -130,7 +130,7 @@ void TProcessorWindowHeroInfor::ShowPage() {
 }
 
 void TProcessorWindowHeroInfor::ShowHero() {
-    const auto hero = FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex());
+    const auto hero = Hero();
     for (const TWorn& worn : FWorn)
         for (size_t i = 0; i < worn.Slots.size(); ++i)
             worn.Slots[i]->SetContext(hero ? (hero.Get()->*worn.Collection)().GetInventoryByIndex(qint32(i)).Get()
@@ -145,13 +145,13 @@ void TProcessorWindowHeroInfor::ShowHero() {
 }
 
 void TProcessorWindowHeroInfor::ButtonOnSkillShow() {
-    const auto hero = FHeros ? FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex()) : nullptr;
+    const auto hero = Hero();
     if (hero && OnSkillShow) OnSkillShow(hero->Identifier());
 }
 
 void TProcessorWindowHeroInfor::UpdateHeroInformation() {
     if (!FHeros) return;
-    const auto hero = FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex());
+    const auto hero = Hero();
     for (qint32 i = 0; i < CAPACITY_Attributes; ++i) {
         const QString value = hero ? Numbers::ToText(hero->BaseAttributesCopy().value(i)) : QString();
         const bool rate = i >= qint32(BASEATTRIBUTEINDEX_BeginAnger);

@@ -28,6 +28,9 @@ private:
         TCollectionInventory& (THeroState::*Collection)();
         std::vector<TUISlot*> Slots;
     };
+    Ptr<THero> Hero() const { // the one that is chosen
+        return FHeros ? FHeros->GetHeroByIndex(FPage->First() + FTab->TabIndex()) : nullptr;
+    }
     void ShowPage();
     void ShowHero();
     void ShowRelics();

@@ -9,7 +9,6 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
-#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_JADE.h"
 
 using namespace CONST_INVENTORY;

@@ -59,8 +59,7 @@ void PerformCommand(TProcessorLobby& lobby, const QString& command, const TFrien
     const quint32 identifier0 = player.Identifier0(), identifier1 = player.Identifier1();
     const auto friends = lobby.Feature<TProcessorFriend>();
     if (command == Command_LookInfor) lobby.Feature<TProcessorInspector>()->RequestShowHero(identifier0, identifier1);
-    else if (command == Command_StartChat)
-        lobby.Feature<TProcessorChat>()->RequestWhisper(identifier0, identifier1, player.Name);
+    else if (command == Command_StartChat) lobby.Feature<TProcessorChat>()->ChatWhisperByDigest(player);
     else if (command == Command_SendEmail) friends->OnMail(player);
     else if (SLogicsCore->Friends()->GetDigestByIdentifier(identifier0, identifier1))
         lobby.Effect().ImportText(STRING_CHAT::STRING_AddWhitelistPrompt);
@@ -90,7 +89,9 @@ void WireMainScene(TProcessorMainScene& city, TProcessorLobby& lobby) {
         panel->OnClick = [&lobby](const QString& command, const TFriendDigest& player) {
             PerformCommand(lobby, command, player);
         };
-        city.ShowHeroContorlPanle = [panel](auto*, TUIRoleCanMovePlayerRole* role) { panel->ShowHeroInforPanle(*role); };
+        city.ShowHeroContorlPanle = [panel](auto*, TUIRoleCanMovePlayerRole* role) {
+            panel->ShowHeroInforPanle(*role);
+        };
         city.HideHeroContorlPanle = [panel](auto*) { panel->HideHeroInforPanle(); };
     }
 }

@@ -9,7 +9,6 @@
 #include "Resources/Strings/STRING_SMITHY.h"
 
 using namespace CONST_CONFIGVALUE;
-using namespace CONST_NETWORK;
 using namespace STRING_SMITHY;
 
 namespace {

@@ -7,7 +7,6 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Logics/Mentorship/TMentorship.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -169,9 +168,9 @@ void TProcessorMentorship::LogicsPerform() {
 // How long it is until he can do something again, and how long the disciples have worked.
 void TProcessorMentorship::UpdateTimes() {
     const quint32 now = STimingCore->GetServerTick();
-    const auto talk = [&](const TUIButton& button, quint32 rested) {
-        TUIButton(button).SetEnabled(now >= rested);
-        TUIButton(button).SetCaption(now >= rested ? QString(STRING_Interact) : TGameUtil::fomatSmallTime(rested - now));
+    const auto talk = [&](TUIButton button, quint32 rested) {
+        button.SetEnabled(now >= rested);
+        button.SetCaption(now >= rested ? QString(STRING_Interact) : TGameUtil::fomatSmallTime(rested - now));
     };
     talk(FTalk, Model().InteractionCDTime);
     for (qsizetype i = 0; i < std::min(Model().DiscipleList.size(), qsizetype(FCards.size())); ++i) {
@@ -208,7 +207,8 @@ void TProcessorMentorship::OpenPlayers(TView view, const TList& list) {
             row.Show(u"TF_Name"_s, each.Name);
             row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(each.Level));
             row.Show(u"TF_Guild"_s, each.MasterName.isEmpty() ? each.GuildName : FORMAT_Owned.Arg(each.MasterName));
-            row.Button(u"Btn_Choose"_s, true, [=, this] { Command(list.Command, each.ID0, each.ID1); }, list.Caption);
+            row.Button(
+                u"Btn_Choose"_s, true, [=, this] { Command(list.Command, each.ID0, each.ID1); }, list.Caption);
         });
     });
 }
@@ -244,12 +244,11 @@ void TProcessorMentorship::OpenRescue(const TList& list) {
 }
 
 void TProcessorMentorship::ButtonOnRescue() {
-    OpenRescue({COMMAND_Rescue, PACKETID_CS_Mentorship_RescueMembersListReq, PACKETID_SC_Mentorship_RescueMembersListRet,
-                STRING_Rescue});
+    OpenRescue({COMMAND_Rescue, PACKETID_CS_Mentorship_RescueMembersListReq,
+                PACKETID_SC_Mentorship_RescueMembersListRet, STRING_Rescue});
 }
 void TProcessorMentorship::ButtonOnSOS() {
-    OpenRescue(
-        {COMMAND_SOS, PACKETID_CS_Mentorship_SOSListReq, PACKETID_SC_Mentorship_SOSListRet, STRING_SOS});
+    OpenRescue({COMMAND_SOS, PACKETID_CS_Mentorship_SOSListReq, PACKETID_SC_Mentorship_SOSListRet, STRING_SOS});
 }
 void TProcessorMentorship::ButtonOnResist() { Command(COMMAND_Resist, Model().MasterID0, Model().MasterID1); }
 void TProcessorMentorship::ButtonOnRedeem() {

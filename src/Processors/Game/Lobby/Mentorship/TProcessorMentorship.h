@@ -5,7 +5,6 @@
 #include "Logics/Mentorship/TMentorship.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-
 // Masters and disciples. Who wins against another player has him for a disciple, who brings experience until he is
 // released, rescued or wins his freedom back. It has a main view and three that take its place.
 class TProcessorMentorship : public TProcessorLobbyWindows {

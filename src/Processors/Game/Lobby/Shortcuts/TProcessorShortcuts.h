@@ -40,7 +40,7 @@ public:
     void UpdateShortcutsState(); // something was unlocked, or an event opened or closed
     void UserUpdateCharBaseInfo() { FWindowAvatar->UserUpdateCharBaseInfo(); }
     void UserUpdateConsumeVip() { FWindowAvatar->UserUpdateConsumeVip(); }
-    void UserUpdateFightingPower() { FWindowAvatar->UpdateTextEffect(0); }
+    void UserUpdateFightingPower() { FWindowAvatar->UpdateTextEffect(); }
     void SetIntoAutoBattle(bool on, quint32 end) { FWindowAvatar->SetIntoAutoBattle(on, end); }
     void UpdateReturnHomePanel(const QString& title, const QString& detail) {
         FWindowMap->UpdateReturnHomePanel(title, detail);

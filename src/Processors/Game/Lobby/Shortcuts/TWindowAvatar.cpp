@@ -3,9 +3,9 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Vip/TConsumeVipData.h"
 #include "Platform/Numbers.h"
@@ -117,8 +117,8 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
 void TWindowAvatar::UpdateMilitaryOrders() {
     const TCharacter& character = *SLogicsCore->Character();
     const quint32 vitality = character.CreditMilitaryOrders(), bonus = character.CreditMilitaryOrdersBuff();
-    const quint32 limit = ConfigValueOrNone(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt() +
-                          quint32(character.VipData.ActionLimit);
+    const quint32 limit =
+        ConfigValueOrNone(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt() + quint32(character.VipData.ActionLimit);
     FMilitaryOrders->SetText(u"%1/%2"_s.arg(vitality).arg(limit));
     FMilitaryOrdersBar.Show(vitality, limit);
     FMilitaryOrdersBuff->SetText(bonus ? u"+%1"_s.arg(bonus) : QString());
@@ -132,10 +132,8 @@ void TWindowAvatar::UpdateExperience() {
     FExp->SetText(needed > 0 ? u"%1%"_s.arg(Numbers::ToInt(std::min(100.0, 100 * experience / needed))) : QString());
 }
 
-void TWindowAvatar::UpdateTextEffect(quint32 power) {
-    if (!FClip) return;
-    const UInt64 shown = power ? UInt64(power) : SLogicsCore->Character()->GetFightingPowerPVE();
-    FFightingPower->SetText(shown.ToString());
+void TWindowAvatar::UpdateTextEffect() {
+    if (FClip) FFightingPower->SetText(SLogicsCore->Character()->GetFightingPowerPVE().ToString());
 }
 
 void TWindowAvatar::SetIntoAutoBattle(bool on, quint32 end) { FAutoBattleEnd = on ? std::optional(end) : std::nullopt; }

@@ -15,12 +15,12 @@ class TWindowAvatar : public TUIComponent {
 public:
     void Construct(TUIComponent* parent);
     void Perform_UIDispatch(TOverlayers& overlayers);
-    void Update(); // each frame: the portrait, once it is there
+    void Update();                                      // each frame: the portrait, once it is there
     void ShowEffectNotification(quint32 type, bool on); // TYPE_Avatar_*
 
     void UserUpdateCharBaseInfo();
     void UserUpdateConsumeVip();
-    void UpdateTextEffect(quint32 power);
+    void UpdateTextEffect();
     void SetIntoAutoBattle(bool on, quint32 end); // a sweep that runs, and the server's second at which it ends
 
     std::function<void()> OnHead, OnVIP, OnConsumeVip, OnRecharge, OnMilitaryOrders, OnPromote, OnEnterAutoBattle;

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Shortcuts/TWindowHeroInfor.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/THero.h"
 #include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
 #include "Resources/FixedList.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
@@ -37,7 +38,7 @@ void TWindowHeroInfor::ShowHeroInforPanle(const TUIRoleCanMovePlayerRole& role) 
     FPlayer->Name = record.RoleName;
     FPlayer->Level = record.Level;
     FName->SetText(record.RoleName);
-    FLevel->SetText(u"Nv. %1"_s.arg(record.Level));
+    FLevel->SetText(THero::GetLevelStrByLevel(quint32(record.Level)));
     SetVisible(true);
 }
 

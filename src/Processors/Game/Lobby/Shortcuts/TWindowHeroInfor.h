@@ -16,7 +16,6 @@ public:
     void Perform_UIDispatch();
     void ShowHeroInforPanle(const TUIRoleCanMovePlayerRole& role);
     void HideHeroInforPanle();
-    double ShortcutWidth() const { return FClip ? FClip->Width() : 0; }
 
 private:
     static constexpr int COMMANDS = 4;

@@ -30,8 +30,7 @@ constexpr quint32 COLOR_Mark = 0xFFE070;
 void Mark(TEffectBaseGlow& glow, const TUIButton& button, bool on) {
     if (!button) return;
     if (glow.Source() != button.Get()) glow.SetParameters(button.Get(), COLOR_Mark, 1);
-    if (on) glow.Run();
-    else if (glow.IsRunOver()) glow.Stop();
+    glow.Show(on);
 }
 } // namespace
 

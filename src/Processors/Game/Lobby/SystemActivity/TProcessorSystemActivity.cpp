@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/SystemActivity/TProcessorSystemActivity.h"
 
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/RowItems.h"

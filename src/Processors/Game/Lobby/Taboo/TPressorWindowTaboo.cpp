@@ -159,8 +159,7 @@ void TPressorWindowTaboo::MountPerform(ByteBuffer& arguments) {
 void TPressorWindowTaboo::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     if (!IsResourcesLoadCompleted()) return;
-    if (Data().CheckStatus()) FEffectsBaseGlowBtn.Run();
-    else if (FEffectsBaseGlowBtn.IsRunOver()) FEffectsBaseGlowBtn.Stop();
+    FEffectsBaseGlowBtn.Show(Data().CheckStatus());
 }
 
 void TPressorWindowTaboo::ShowView(TView view) {

@@ -211,9 +211,7 @@ Ptr<TSkill> TProcessorTacticalDeployment::SkillOf(const Event& event) const {
 
 void TProcessorTacticalDeployment::SkillOnClick(const Event& event) { ProcessorChangeSkillReq(*SkillOf(event)); }
 void TProcessorTacticalDeployment::SkillOnOver(const Event& event) {
-    THint hint;
-    hint.SetContent(HeroText::Ability(*SkillOf(event)));
-    UIHelpTipsHintOnOver(hint);
+    ProcessorOnShowHtmlText(HeroText::Ability(*SkillOf(event)));
 }
 
 void TProcessorTacticalDeployment::ProcessorChangeSkillReq(const TSkill& skill) {

@@ -127,7 +127,7 @@ void TProcessorTopOrganization::Unmount() {
 
 void TProcessorTopOrganization::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (!Visible() || !IsResourcesLoadCompleted()) return;
+    if (!Visible() || !IsResourcesLoadCompleted() || !FFinalMatchList->Visible()) return;
     const quint32 battle = Data().BattleCDtime, now = STimingCore->GetServerTime();
     FFinalMatchList->UpdateCDTimeText(battle > now ? battle - now : 0);
 }

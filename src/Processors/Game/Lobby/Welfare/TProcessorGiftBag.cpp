@@ -94,15 +94,15 @@ void TProcessorGiftBag::UpdateOnlineTip() {
     Ptr<TActivityAtom> gift = FirstWith(*group, 1);
     if (!gift) gift = FirstWith(*group, Activity_CantReceive);
     if (!gift) return;
-    QString tip =
-        FOnlineCoolingDown->TimingTime() == 0 ? STRING_COMMON::STRING_CanReward : STRING_COMMON::STRING_NextCanReward;
+    const bool ready = FOnlineCoolingDown->TimingTime() == 0;
+    const TOnlineTip now{button, quint32(gift->Identifier()), ready};
+    if (std::exchange(FOnlineTip, now) == now) return;
+    QString tip = ready ? STRING_COMMON::STRING_CanReward : STRING_COMMON::STRING_NextCanReward;
     const TInventories items = gift->InventoriesVect.value(0);
     for (qint32 i = 0; i < items.Count(); ++i) {
         const TInventory& item = *items.At(i);
         tip += u'\n' + item.Name + u'*' + QString::number(item.Quantity);
     }
-    if (FOnlineTip.first == button && FOnlineTip.second == tip) return;
-    FOnlineTip = {button, tip};
     Overlayers().HintOn(button, tip);
 }
 

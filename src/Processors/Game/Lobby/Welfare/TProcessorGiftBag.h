@@ -38,5 +38,10 @@ private:
     bool FChangedOnlineStatus = false, FGoldISGotoVip = false;
     Ref<TUIActivityStages> FStages;
     Ptr<TextField> FTitle;
-    std::pair<const DisplayNode*, QString> FOnlineTip; // the button that has it
+    struct TOnlineTip {
+        const DisplayNode* Button = nullptr; // that has it
+        quint32 Gift = 0;
+        bool Ready = false;
+        bool operator==(const TOnlineTip&) const = default;
+    } FOnlineTip;
 };

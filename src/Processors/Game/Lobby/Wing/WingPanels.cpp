@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Wing/WingPanels.h"
 
 #include "Foundation/Timing/TTimingCore.h"
+#include "Logics/Characters/OwnedItems.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/WingRows.h"
@@ -33,11 +34,6 @@ template <class Row> QList<const Row*> RowsWhere(const auto& matches) {
     for (const Row* row : AllRows<Row>())
         if (matches(*row)) rows += row;
     return rows;
-}
-quint32 Owned(const TInventory& item) {
-    quint32 count = 0;
-    for (TInventories& list : SLogicsCore->Character()->Lists()) count += list.GetAllCountByTempletID(item.IDTemplate);
-    return count;
 }
 QList<const TWingBattleConfig*> StagesOf(quint32 chapter) {
     return RowsWhere<TWingBattleConfig>([=](const auto& stage) { return stage.Location == chapter; });
@@ -202,7 +198,8 @@ QList<TUIWingCards::TCard> TUIWingTransform::Cards() {
             card.Text += FORMAT_NeedsVip.Arg(look->vipLimit);
         } else {
             card.Actions = {STRING_Use};
-            card.Enabled = !card.Items.First([](const TInventory& item) { return Owned(item) < item.Quantity; });
+            card.Enabled =
+                !card.Items.First([](const TInventory& item) { return OwnedItems(item.IDTemplate) < item.Quantity; });
         }
         cards += card;
     }
@@ -210,7 +207,7 @@ QList<TUIWingCards::TCard> TUIWingTransform::Cards() {
 }
 
 QString TUIWingTransform::Subscript(const TInventory& item) const {
-    return u"%1/%2"_s.arg(Owned(item)).arg(item.Quantity);
+    return u"%1/%2"_s.arg(OwnedItems(item.IDTemplate)).arg(item.Quantity);
 }
 
 // It takes the items at once.
