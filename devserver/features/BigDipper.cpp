@@ -9,7 +9,6 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 SERVENSTAR_Prices = 60103013;
 constexpr quint8 COUNT_One = 1;
 
 struct TStars : TStarsInfor {

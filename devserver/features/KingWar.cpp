@@ -9,6 +9,8 @@
 
 #include <QDateTime>
 
+using namespace CONST_CONFIGVALUE;
+
 namespace {
 constexpr quint32 AlreadyBet = 65; // of content/tables/ErrorCode.txt
 constexpr quint32 Closed = 91, NoDeployments = 92, IsOut = 93;

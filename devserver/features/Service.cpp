@@ -1,11 +1,12 @@
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 REWARD_Email = 60380110;
 constexpr quint32 NOTES_Latest = 1;
 
 struct TService {
@@ -34,7 +35,7 @@ void TellNotes(Player& player) {
 void BindEmail(Player& player, const QString& address) {
     if (!TService::Of(player).Email.isEmpty()) throw Refusal{Refusal::Failed};
     TService::Of(player).Email = address;
-    player.Reward(RewardsOf(TableCells(u"ConfigValue"_s)[REWARD_Email][u"Value"_s], {}));
+    player.Reward(RewardsOf(TableCells(u"ConfigValue"_s)[BindEmail_Reward][u"Value"_s], {}));
 }
 } // namespace
 

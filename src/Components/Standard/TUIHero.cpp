@@ -12,7 +12,6 @@ void TUIHero::Construct(TUIComponent* parent) {
     const auto figure = Create<BitmapNode>();
     AddChild(figure);
     FFigure = figure;
-    On<&TUIHero::FrameOnEnter>(Frame::Enter, this);
 }
 
 void TUIHero::SetContext(quint32 role) {
@@ -25,11 +24,6 @@ void TUIHero::SetContext(quint32 role) {
 void TUIHero::SetModel(quint32 model) {
     FContext = FModel = model;
     Update();
-}
-
-// Not in a window that is closed: see TUISlot.
-void TUIHero::FrameOnEnter() {
-    if (BacktrackedVisible()) Update();
 }
 
 void TUIHero::Update() {

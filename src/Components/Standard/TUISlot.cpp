@@ -37,7 +37,6 @@ void TUISlot::Construct(TUIComponent* owner, quint32 module) {
     FIcon = Create<TUIItemIcon>(this, module);
     FSubscript = Add<TextField>(this);
     FEuqipLevel = Add<TextField>(this);
-    On<&TUISlot::FrameOnEnter>(Frame::Enter, this);
 }
 
 void TUISlot::SetResource(TimelineClip* clip) {
@@ -61,11 +60,6 @@ void TUISlot::SetContext(TInventory* item) {
         if (FOver) Tell(OnOverlay);
     }
     Update();
-}
-
-// In a window that is closed it would bring the textures back that the window has just let go of.
-void TUISlot::FrameOnEnter() {
-    if (BacktrackedVisible()) Update();
 }
 
 void TUISlot::Update() {

@@ -31,7 +31,6 @@ void TOverlayerInventory::Construct(TUIComponent* parent, quint32 module) {
     TOverlayer::Construct(parent);
     FModule = module;
     FMargins = {15, 15, 1, 15};
-    On<&TOverlayerInventory::FrameOnEnter>(Frame::Enter, this);
 }
 
 void TOverlayerInventory::SetContext(TInventory* item) {
@@ -54,8 +53,8 @@ bool TOverlayerInventory::ContextModified() {
     return std::exchange(FSnapshot, snapshot) != snapshot;
 }
 
-void TOverlayerInventory::FrameOnEnter() {
-    if (FImage && FContext && BacktrackedVisible()) FImage->Show(FContext->IDTexture);
+void TOverlayerInventory::FrameOnShown() {
+    if (FImage && FContext) FImage->Show(FContext->IDTexture);
 }
 
 void TOverlayerInventory::EvaluationPerform_Icon(qint32 x) {

@@ -19,7 +19,6 @@ using namespace STRING_AWAKEN;
 
 namespace {
 constexpr quint32 ResourceId = 0x0700004D;
-constexpr quint32 AWAKEN_Tickets = 90600021; // of the low tier; the others follow
 constexpr quint32 ITEM_Decomposed = 11000001;
 constexpr qint32 SUBTYPE_Single = 1, COSTTYPE_Gold = 2, TYPE_SpecialSkill = 4;
 

@@ -48,7 +48,6 @@ void TProcessorWindowManAwakenPanel::Construct(TUIComponent* owner, DisplayConta
     skin.Clip(u"MC_Tip"_s, FTip);
     FFound = Create<TUIAwakenCells>(this, FTip.Get(), tooltips);
     FLog = Create<TUIAwakenCells>(this, skin.Clip(u"MC_Log"_s), tooltips);
-    On<&T::FrameOnEnter>(Frame::Enter, this);
     HideTip();
 }
 
@@ -80,8 +79,7 @@ void TProcessorWindowManAwakenPanel::UpdateTip() {
 
 void TProcessorWindowManAwakenPanel::HideTip() { FTip->SetVisible(false); }
 
-void TProcessorWindowManAwakenPanel::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
+void TProcessorWindowManAwakenPanel::FrameOnShown() {
     for (qint32 tier = 0; tier < THREE; ++tier) {
         const qint32 wait = UntilFree(tier);
         const QString text = wait > 0 ? STRING_FreeIn.Arg(TGameUtil::fomatTime_NoDay(wait)) : QString(STRING_Free);

@@ -14,7 +14,7 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_BIGDIPPER;
 
 namespace {
-constexpr quint32 RESOURCESID_Swf_BIGDIPPER = 0x070000A9, SERVENSTAR_Prices = 60103013;
+constexpr quint32 RESOURCESID_Swf_BIGDIPPER = 0x070000A9;
 constexpr quint32 ATTRIBUTES_Names = 17500000;
 constexpr quint32 STEP_Shown = 1701, STEP_Left = 1702; // of the guide
 

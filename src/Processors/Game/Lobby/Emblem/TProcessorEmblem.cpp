@@ -22,7 +22,6 @@ using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCEID_Module = 4026531842;
-constexpr quint32 HELPTIPS_Emblem = 70170120, HELPTIPS_Editor = 70170121;
 constexpr double HEIGHT_List = 380;
 enum : qint32 { TYPE_BuiltIn = 1, TYPE_Own, TYPE_Ring };
 
@@ -103,7 +102,7 @@ void TProcessorEmblem::SkinDispatch(const Skin& skin) {
     FFeeding->OnFeed = Bind<&TProcessorEmblem::RequestUpgrade>(this);
     FFeeding->OnEffectText = effectText;
     FEditor = Create<TWindowEmblem>(skin);
-    Overlayers().Tools_Help(FEditor->Help().Get(), HELPTIPS_Editor);
+    Overlayers().Tools_Help(FEditor->Help().Get(), HELPTIPS_EmblemEditor);
     FEditor->OnEffectText = effectText;
     FFiles = Create<TWindowPictureFiles>(this, skin.Clip(u"MC_Files"_s));
     FFiles->OnPick = Bind<&TWindowEmblem::SetImage>(FEditor.Get());

@@ -8,6 +8,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_KINGWAR.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace STRING_KINGWAR;
 
 namespace {

@@ -12,12 +12,12 @@
 #include "Resources/Strings/STRING_SEVENHEROS.h"
 
 using namespace CONST_COMMON;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_SEVENHEROS;
 
 namespace {
-constexpr quint32 SERVEN_HERO_EXCHANGE_SHOWS = 91000018;
 
 quint32 BatchCount() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVEN_HERO_BATCH_WORSHIP_COUTN).ToUInt(); }
 

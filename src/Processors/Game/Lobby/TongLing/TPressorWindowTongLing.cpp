@@ -16,7 +16,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace STRING_TONGLING;
 
 namespace {
-constexpr quint32 TONGLING_ID = 0x0700001A, CONFIG_HasPractice = 91000008;
+constexpr quint32 TONGLING_ID = 0x0700001A;
 constexpr QPointF ICON_Offset{56, 85}; // of what is dragged, from the pointer
 
 Ptr<TTongLingData> WashedOf(const TBeastKey& beast) {
@@ -229,7 +229,7 @@ void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     PacketPerform_CS_TongLingReq();
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
-    const bool has = ConfigValueOrNone(CONFIG_HasPractice).ToIntOrZero() != 0;
+    const bool has = ConfigValueOrNone(TongLing_HasPractice).ToIntOrZero() != 0;
     for (const auto& [page, limit] :
          {std::pair(PAGE_Practice, TongLing_PracticeOpenLimit), {PAGE_Devour, TongLing_DevourOpenLimit}}) {
         FTab->SetTabEnabledByIndex(page, level >= ConfigValueOrNone(limit).ToUInt());
