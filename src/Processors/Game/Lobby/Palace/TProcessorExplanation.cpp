@@ -6,6 +6,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Palace/TProcessorPalace.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_PALACE.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_PALACE.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -13,7 +15,7 @@ using namespace STRING_PALACE;
 
 void TProcessorExplanation::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
-    SetLooks(RESOURCESID_Swf_Palace, u"MC_PalaceExplanation"_s);
+    SetLooks(CONST_PALACE::RESOURCESID_Swf_Palace, u"MC_PalaceExplanation"_s);
     FRankings = Create<TProcessorLadderRank>(this, parameters);
     FRankings->OnClose = [this](auto*) {
         FRankings->Unmount();

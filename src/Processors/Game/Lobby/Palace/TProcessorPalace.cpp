@@ -10,6 +10,7 @@
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_PALACE.h"
 #include "Utilities/TGameUtil.h"
