@@ -49,8 +49,8 @@ public:
     static bool CheckInArea(const DisplayNode* node, qint32 x, qint32 y);
     static bool CheckIsApha(const BitmapNode* bitmap, qint32 x, qint32 y);
 
-    // Pictures from the texture repositories. The first time asks for the texture, under the screen's module, so that
-    // it goes with it. Number 0 empties the bitmap.
+    // Pictures from the texture repositories. A still one is shown once, and comes as soon as its texture is there; one
+    // that moves is shown on every frame. Textures belong to the screen's module. Number 0 empties the bitmap.
     enum TType : qint32 {
         Type_None = 0,
         Type_HeadIcon,
@@ -82,8 +82,7 @@ public:
     };
     static Ptr<TAnimationFrame> GetIMG(qint32 type, quint32 texture = 0, qint32 sequence = 0, qint32 frame = 0,
                                        quint32 module = 0);
-    // Both give the frame's pivot; none when nothing is shown. A still picture that isn't there yet shows by itself
-    // once it is. One that moves is shown anew on every frame in which it is seen.
+    // Both give the frame's pivot; none when nothing is shown.
     static Ptr<TCoordinate> ShowImageByID(qint32 type, BitmapNode* bitmap, quint32 module = 0, quint32 texture = 0,
                                           qint32 sequence = 0, qint32 frame = 0);
     static Ptr<TCoordinate> ShowAnimationByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,

@@ -18,10 +18,10 @@ struct TLoaderProgressTest : Game {
 TEST_F(TLoaderProgressTest, FilesCountWithTheirSizeAndTheirDecoding) {
     const auto a = Create<FakeAdapter>(1, u"a"_s), b = Create<FakeAdapter>(1, u"b"_s);
     int completed = 0;
-    Progress.OnComplete.Hear([&] {
+    Progress.OnComplete += [&] {
         ++completed;
         Progress.Clear();
-    });
+    };
     Progress.Start();
     Expect(0, 0);
     Progress.SetMax(3);

@@ -11,11 +11,11 @@
 using namespace CONST_LOADING;
 
 TLoadingPanel::TLoadingPanel() {
-    SLoaderProgress->OnChange.Hear<&TLoadingPanel::ProgressOnChange>(this);
-    SLoaderProgress->OnComplete.Hear<&TLoadingPanel::ProgressOnComplete>(this);
+    SLoaderProgress->OnChange += Bind<&TLoadingPanel::ProgressOnChange>(this);
+    SLoaderProgress->OnComplete += Bind<&TLoadingPanel::ProgressOnComplete>(this);
 }
 
-void TLoadingPanel::Bind(const Skin& skin) {
+void TLoadingPanel::SetSkin(const Skin& skin) {
     const Skin panel = skin.In(RESOURCE_Link_MC_LoadingSmallPanel);
     FGauge.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
     FGauge.SetTypeLabel(TUIGauge::TYPE_LABLE_PERCENTAGE);

@@ -5,14 +5,14 @@
 
 // What the loading screens share: a panel that tells how far the downloads are for which the player waits.
 //
-//     FPanel.Bind({clip, this});
+//     FPanel.SetSkin({clip, this});
 //     FPanel.Play(true);                                          // it shows
 //     if (FPanel.Count(STRING_LOADING::STRING_ModuleLoad)) …      // once a frame: the last one has just come
 class TLoadingPanel : public Owner {
 public:
     TLoadingPanel();
 
-    void Bind(const Skin& skin);
+    void SetSkin(const Skin& skin);
     void Release(); // lets go of the skin
     void Play(bool play);
     void ShowTip();

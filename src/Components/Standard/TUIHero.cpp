@@ -1,5 +1,6 @@
 #include "Components/Standard/TUIHero.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Platform/Display/BitmapNode.h"
@@ -12,6 +13,7 @@ void TUIHero::Construct(TUIComponent* parent) {
     const auto figure = Create<BitmapNode>();
     AddChild(figure);
     FFigure = figure;
+    SShownFrames->Hear<&TUIHero::FrameOnEnter>(this);
 }
 
 void TUIHero::SetContext(quint32 role) {
@@ -25,6 +27,9 @@ void TUIHero::SetModel(quint32 model) {
     FContext = FModel = model;
     Update();
 }
+
+// Not in a window that is closed: see TUISlot.
+void TUIHero::FrameOnEnter() { Update(); }
 
 void TUIHero::Update() {
     const bool waits =

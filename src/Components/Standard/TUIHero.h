@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Foundation/UI/TUIWhileShown.h"
+#include "Foundation/UI/TUIComponent.h"
 
 class BitmapNode;
 
@@ -9,7 +9,7 @@ class BitmapNode;
 //     FHero = Create<TUIHero>(this);
 //     skin.Clip("MC_Hero")->AddChild(FHero);
 //     FHero->SetContext(hero->Identifier());
-class TUIHero : public TUIWhileShown<> {
+class TUIHero : public TUIComponent {
 public:
     void Construct(TUIComponent* parent);
 
@@ -18,10 +18,9 @@ public:
     void SetModel(quint32 model);                // by its texture, as pets are known
     void Update();                               // runs by itself on each frame while its owner shows
 
-protected:
-    void FrameOnShown() override { Update(); }
-
 private:
+    void FrameOnEnter();
+
     quint32 FContext = 0, FModel = 0;
     BitmapNode* FFigure = nullptr;
     DisplayNode* FDefaultRole = nullptr;

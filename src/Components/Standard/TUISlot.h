@@ -2,7 +2,7 @@
 
 #include "Components/Standard/TUIItemIcon.h"
 #include "Foundation/Common/Stubs/Held.h"
-#include "Foundation/UI/TUIWhileShown.h"
+#include "Foundation/UI/TUIComponent.h"
 #include "Logics/Inventories/TInventory.h"
 #include "Platform/Display/TimelineClip.h"
 
@@ -17,7 +17,7 @@ class TextField;
 //     FSlot->OnOut = Bind<&TProcessorMail::UIComponentsHintOnOut>(this);
 //     …
 //     FSlot->SetContext(mail->Attachment());
-class TUISlot : public TUIWhileShown<> {
+class TUISlot : public TUIComponent {
 public:
     void Construct(TUIComponent* owner, quint32 module);
 
@@ -33,10 +33,8 @@ public:
     void SetContext(TInventory* item); // none: an empty slot
     void Update();
 
-protected:
-    void FrameOnShown() override { Update(); }
-
 private:
+    void FrameOnEnter();
     void ClipOnOver();
     void ClipOnOut();
     void ClipOnClick();

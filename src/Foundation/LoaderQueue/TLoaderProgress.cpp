@@ -54,6 +54,7 @@ void TLoaderProgress::UpdateProgress() {
     }
     FTotalProgress = FItems.isEmpty() ? 0 : parts / Count();
 
-    OnChange.Tell();
-    if (FTotalProgress == 1 && allDecoded && FPendings == 0) OnComplete.Tell();
+    for (const auto& told : QList(OnChange)) told();
+    if (FTotalProgress != 1 || !allDecoded || FPendings != 0) return;
+    for (const auto& told : QList(OnComplete)) told();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Foundation/LoaderQueue/ILoaderAdapter.h"
-#include "Platform/News.h"
+#include "Platform/Session.h"
 
 // The foreground downloads as one bar, for whichever loading screen is up. Each file counts with its size, and with a
 // fixed part more that it earns when it has been decoded.
@@ -9,8 +9,9 @@ class TLoaderProgress {
 public:
     static constexpr qint64 SIZE_DefaultFile = 1024 * 1024; // that part; also what a file of unknown size counts
 
-    News<> OnChange;
-    News<> OnComplete; // everything has been decoded and nothing is pending; may come more than once
+    // Told in turn: `SLoaderProgress->OnChange += Bind<&TLoadingPanel::ProgressOnChange>(this);`
+    QList<std::function<void()>> OnChange;
+    QList<std::function<void()>> OnComplete; // all is decoded and nothing is pending; may come more than once
 
     QString Unreachable; // the last file that the server didn't give, however often it was asked
     bool Refuses = false; // since that one it has given nothing: others are not asked for as long

@@ -20,10 +20,6 @@ public:
     // Lets go of what has come. False when there is nothing.
     virtual bool DeleteByIdentifier(quint32 identifier);
     virtual void PerformAutoReleaseResource(quint32 /*module*/) {}
-    // It can't be had, and nobody is trying again just now.
-    bool Failed(quint32 identifier) const {
-        return FPauses.contains(identifier) && !FKnownIdentifiers.contains(identifier);
-    }
 
     // How many are still to come.
     qint32 PrimaryCount() const { return FLoaderPrimary->Count(); }

@@ -49,7 +49,7 @@ void TProcessorLoading::ShowArtwork() {
     FMC_Loading->Move((STAGE_Width - FMC_Loading->Width()) / 2 + 150, (STAGE_Height - FMC_Loading->Height()) / 2 + 260);
 
     const Skin skin(FMC_Loading, this);
-    FPanel.Bind(skin);
+    FPanel.SetSkin(skin);
     skin.Part<DisplayContainer>(RESOURCE_Link_MC_Head).SetVisible(false);
     if (SParametersCore->AgentID() != CONST_PLATE::PLATE_ID_82) FPanel.ShowTip();
     FPanel.Play(true);

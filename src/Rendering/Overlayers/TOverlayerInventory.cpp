@@ -1,6 +1,7 @@
 #include "Rendering/Overlayers/TOverlayerInventory.h"
 
 #include "Components/Standard/TUIItemIcon.h"
+#include "Foundation/UI/TShownFrames.h"
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -31,6 +32,7 @@ void TOverlayerInventory::Construct(TUIComponent* parent, quint32 module) {
     TOverlayer::Construct(parent);
     FModule = module;
     FMargins = {15, 15, 1, 15};
+    SShownFrames->Hear<&TOverlayerInventory::FrameOnEnter>(this);
 }
 
 void TOverlayerInventory::SetContext(TInventory* item) {
@@ -53,7 +55,7 @@ bool TOverlayerInventory::ContextModified() {
     return std::exchange(FSnapshot, snapshot) != snapshot;
 }
 
-void TOverlayerInventory::FrameOnShown() {
+void TOverlayerInventory::FrameOnEnter() {
     if (FImage && FContext) FImage->Show(FContext->IDTexture);
 }
 

@@ -1,14 +1,13 @@
 #pragma once
 
 #include "Foundation/Common/Stubs/Held.h"
-#include "Foundation/UI/TUIWhileShown.h"
 #include "Logics/Inventories/TEquipment.h"
 #include "Rendering/Overlayers/TOverlayer.h"
 
 class TUIItemIcon;
 
 // What the tooltips of items share.
-class TOverlayerInventory : public TUIWhileShown<TOverlayer> {
+class TOverlayerInventory : public TOverlayer {
 public:
     void Construct(TUIComponent* parent, quint32 module); // the icon's texture belongs to the module
 
@@ -27,7 +26,6 @@ protected:
     virtual QList<quint32> ContextSnapshot() const;
     bool HasContext() const override { return bool(FContext); }
     bool ContextModified() override;
-    void FrameOnShown() override;
 
     // Sections.
     void EvaluationPerform_Icon(qint32 x);
@@ -45,6 +43,8 @@ protected:
     Held<TInventory> FContext;
 
 private:
+    void FrameOnEnter();
+
     QString FEquipedName;
     QList<quint32> FSnapshot;
     quint32 FModule = 0;

@@ -55,7 +55,7 @@ void TProcessorBattleLoading::ResourcesPerform_UIDispatch() {
     FSkin->Move((STAGE_Width - FSkin->Width()) / 2 + 150, (STAGE_Height - FSkin->Height()) / 2 + 260);
 
     const Skin skin(FSkin, this);
-    FPanel.Bind(skin);
+    FPanel.SetSkin(skin);
     FPanel.Reset();
     skin.Clip(RESOURCE_Link_MC_Head)->SetVisible(false);
     skin.In(RESOURCE_Link_MC_LoadingSmallPanel).Clip(RESOURCE_Link_MC_Fading)->SetVisible(false);

@@ -48,6 +48,7 @@ void TProcessorWindowManAwakenPanel::Construct(TUIComponent* owner, DisplayConta
     skin.Clip(u"MC_Tip"_s, FTip);
     FFound = Create<TUIAwakenCells>(this, FTip.Get(), tooltips);
     FLog = Create<TUIAwakenCells>(this, skin.Clip(u"MC_Log"_s), tooltips);
+    On<&T::FrameOnEnter>(Frame::Enter, this);
     HideTip();
 }
 
@@ -79,7 +80,8 @@ void TProcessorWindowManAwakenPanel::UpdateTip() {
 
 void TProcessorWindowManAwakenPanel::HideTip() { FTip->SetVisible(false); }
 
-void TProcessorWindowManAwakenPanel::FrameOnShown() {
+void TProcessorWindowManAwakenPanel::FrameOnEnter() {
+    if (!BacktrackedVisible()) return;
     for (qint32 tier = 0; tier < THREE; ++tier) {
         const qint32 wait = UntilFree(tier);
         const QString text = wait > 0 ? STRING_FreeIn.Arg(TGameUtil::fomatTime_NoDay(wait)) : QString(STRING_Free);

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "Foundation/UI/TUIWhileShown.h"
 #include "Logics/Awaken/AwakenLogicDate.h"
 #include "Logics/DatebaseVO/VO/AwakenRows.h"
 #include "Processors/Game/Lobby/Awaken/TUIAwakenCells.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
 
 // The searches: one or many at once in each of the three tiers, and what they have found.
-class TProcessorWindowManAwakenPanel : public TUIWhileShown<TLobbyView> {
+class TProcessorWindowManAwakenPanel : public TLobbyView {
 public:
     void Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips);
 
@@ -19,15 +18,13 @@ public:
     void UpdateTip();              // and this is it
     void HideTip();
 
-protected:
-    void FrameOnShown() override;
-
 private:
     static constexpr int THREE = AwakenLogicDate::THREE;
 
     static Ptr<TAwakenExploration> SearchOf(qint32 tier, bool batch); // the one that comes next
     static QString SearchHint(qint32 tier, bool batch);
 
+    void FrameOnEnter();
     void SearchOnClick(const Event& event);
     void SearchOnOver(const Event& event);
     void SearchOnOut();

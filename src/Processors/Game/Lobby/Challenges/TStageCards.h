@@ -2,7 +2,6 @@
 
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIList.h"
-#include "Foundation/UI/TUIWhileShown.h"
 
 // What a stage shows, and what the player can do there.
 struct TStageCard {
@@ -20,7 +19,7 @@ struct TStageCard {
 };
 
 // Pages of stages: _stages.svg#Stages.
-class TStageCards : public TUIWhileShown<> {
+class TStageCards : public TUIComponent {
 public:
     void Construct(TUIComponent* owner, const Skin& clip);
 
@@ -30,10 +29,8 @@ public:
     void Show(const QList<TStageCard>& cards); // the page stays
     void TurnTo(qsizetype card) { FList->TurnTo(card); }
 
-protected:
-    void FrameOnShown() override;
-
 private:
+    void FrameOnEnter();
     void ShowCard(const TUIList::Row& row, qsizetype index, const TStageCard& card);
 
     std::vector<Ref<TUIHero>> FFigures; // one for each place of a page

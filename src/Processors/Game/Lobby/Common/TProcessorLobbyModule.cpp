@@ -7,7 +7,6 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
-#include "Resources/Strings/STRING_LOADING.h"
 
 namespace {
 // Of a row of the table of errors.
@@ -98,14 +97,6 @@ void TProcessorLobbyModule::ResourcesPerform_UIRequest() {
     if (!FLooks.isEmpty() && !TUtilityReflection::GetClass(FLooks))
         SResourcesCore->TexturesSwfLobby()->LoadPrimary(FLooksModule);
     TProcessorGame::ResourcesPerform_UIRequest();
-}
-
-// What the server doesn't give can't be built. The next opening asks for it again.
-void TProcessorLobbyModule::ResourcesPerform_UIWait() {
-    if (!SResourcesCore->TexturesSwfLobby()->Failed(FLooksModule) || TUtilityReflection::GetClass(FLooks))
-        return TProcessorGame::ResourcesPerform_UIWait();
-    if (MountWaits()) EffectGenerateText(STRING_LOADING::STRING_NotLoaded);
-    SetResourcesState(RESOURCESSTATE_Idle);
 }
 
 void TProcessorLobbyModule::ResourcesPerform_UIDispatch() {

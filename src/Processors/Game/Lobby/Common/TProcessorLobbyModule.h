@@ -101,7 +101,6 @@ protected:
     virtual void SkinDispatch(const Skin& /*skin*/) {}
     Ref<DisplayContainer> FClip;
     void ResourcesPerform_UIRequest() override;
-    void ResourcesPerform_UIWait() override;
     void ResourcesPerform_UIDispatch() override;
 
     void SetUIModuleID(quint32 id) { FModuleID = id; } // the textures that are loaded for it go when it is closed

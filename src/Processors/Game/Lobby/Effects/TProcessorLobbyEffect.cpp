@@ -166,8 +166,8 @@ void TProcessorLobbyEffect::LaunchAcquired() {
             item ? *SResourcesCore->TexturesInventory() : *SResourcesCore->TexturesSkillIcon();
         const quint32 identifier = item ? item->IDTexture : skill->IDTexture;
         if (const auto icon = icons.GetTextureByIdentifier(identifier)) return Launch(FAcquired.takeAt(i), *icon);
-        if (icons.Failed(identifier)) FAcquired.removeAt(i--);
-        else icons.LoadSecondary(identifier, CONST_MODULES::MODULE_LobbyEffect);
+        icons.LoadSecondary(identifier, CONST_MODULES::MODULE_LobbyEffect);
+        if (!icons.KnownIdentifiers().contains(identifier)) FAcquired.removeAt(i--);
     }
 }
 

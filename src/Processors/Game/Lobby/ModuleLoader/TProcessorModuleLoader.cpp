@@ -34,7 +34,7 @@ void TProcessorModuleLoader::ResourcesPerform_UIDispatch() {
     AddChild(FLoading);
     FLoading->Move((STAGE_Width - FLoading->Width()) / 2 + 150, (STAGE_Height - FLoading->Height()) / 2 + 80);
 
-    FPanel.Bind({FLoading, this});
+    FPanel.SetSkin({FLoading, this});
     FLoaded = true;
     TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
