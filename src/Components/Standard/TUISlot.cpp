@@ -64,7 +64,7 @@ void TUISlot::SetContext(TInventory* item) {
     Update();
 }
 
-// In a window that is closed it would bring the textures back that the window has just let go of.
+// Not in a window that is closed: it would bring the textures back that the window has just let go of.
 void TUISlot::FrameOnEnter() { Update(); }
 
 void TUISlot::Update() {
