@@ -1,7 +1,7 @@
 #include "Logics/CrossServerWar/TEliteRecord.h"
 #include "Logics/CrossServerWar/TIntegralRankings.h"
 #include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Controls.h"
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/FixedList.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"

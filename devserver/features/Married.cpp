@@ -1,7 +1,7 @@
 #include "Platform/Value.h"
 #include "Processors/Game/Lobby/Homeland/HomelandPackets.h"
 #include "Processors/Game/Lobby/MarryRank/MarryRankPackets.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

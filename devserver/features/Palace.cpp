@@ -1,6 +1,6 @@
 #include "Logics/Characters/TRival.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_PALACE.h"
 #include "devserver/Ladders.h"

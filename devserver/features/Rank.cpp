@@ -1,6 +1,6 @@
 #include "Processors/Game/Lobby/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"

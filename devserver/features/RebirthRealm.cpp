@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/RebirthRealm/RebirthRealmPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"

@@ -1,5 +1,5 @@
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 

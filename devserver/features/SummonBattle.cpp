@@ -1,5 +1,5 @@
 #include "Processors/Game/Lobby/SummonBattle/SummonBattlePackets.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"

@@ -2,7 +2,7 @@
 
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_CONFIGVALUE;

@@ -73,7 +73,6 @@ inline constexpr quint32 SERVENSTAR_TWICE_RATE = 60103009;
 inline constexpr quint32 SERVENSTAR_THIRD_RATE = 60103010;
 inline constexpr quint32 SERVENSTAR_50TIMES_VIP = 60103011;
 inline constexpr quint32 SERVENSTAR_MAX_STARMAP_NUM = 60103012;
-inline constexpr quint32 SERVENSTAR_Prices = 60103013;
 
 // Backpack and bag
 inline constexpr quint32 BACKPACK_ITEMEXPEND_NEED = 60108001;
@@ -89,10 +88,6 @@ inline constexpr quint32 FRIEND_NUM_LIMIT = 60111001;
 inline constexpr quint32 FRIEND_BLACK_LIMIT = 60111002;
 inline constexpr quint32 FRIEND_RECOMMEND_REFRESH = 60111003;
 inline constexpr quint32 FRIEND_CHALLENGECD = 60111004;
-inline constexpr quint32 FRIEND_GiveLimit = 60111005;
-inline constexpr quint32 FRIEND_GiftVitality = 60111006;
-inline constexpr quint32 FRIEND_TakeLimit = 60111007;
-inline constexpr quint32 FRIEND_ShowGifts = 91000006;
 
 // Sign-in and accessories
 inline constexpr quint32 SIGN_Sign_mark = 60112001;
@@ -318,10 +313,6 @@ inline constexpr quint32 ARENA_RANK_REWARD_BOX_GET_SECOND = 60140011;
 // Pets
 inline constexpr quint32 PET_QUICK_ITEM = 60109005;
 inline constexpr quint32 PET_ONEKEY_COUNT = 60109015;
-inline constexpr quint32 PET_TrainPrices = 60109016; // of one training: silver, gold
-inline constexpr quint32 PET_SoulPrice = 60109017;   // of one training of its soul: souls
-inline constexpr quint32 PET_SoulVisibleLevel = 91000019;
-inline constexpr quint32 PET_SoulOpenLevel = 91000020;
 
 // Organization
 inline constexpr quint32 ORGANIZATION_TECHNOLOGY = 60200009;
@@ -377,7 +368,6 @@ inline constexpr quint32 Slave_OpenLevel = 60250013;
 // Seven heroes
 inline constexpr quint32 SERVEN_HERO_BATCH_WORSHIP_COUTN = 60260015;
 inline constexpr quint32 SERVEN_HERO_EXCHANGE_RULE = 60260020;
-inline constexpr quint32 SERVEN_HERO_EXCHANGE_SHOWS = 91000018;
 
 // Cross-server PvP
 inline constexpr quint32 GSPVP_DailyCloseBattleTime = 60270005;
@@ -487,7 +477,6 @@ inline constexpr quint32 TongLing_GoldExp = 60330028;
 inline constexpr quint32 TongLing_PracticeOpenLimit = 60330029;
 inline constexpr quint32 TongLing_DevourOpenLimit = 60330030;
 inline constexpr quint32 TongLing_WashSilverCost = 60330031;
-inline constexpr quint32 TongLing_HasPractice = 91000008;
 
 // Summoning texts: keys of the system-language table
 inline constexpr quint32 TongLingzhne = 70240001;
@@ -575,8 +564,6 @@ inline constexpr quint32 MYSTIC_MaxMakeCost = 60500104;
 inline constexpr quint32 BLOODSOUL_REBIRTH_LVUP = 60410001;
 inline constexpr quint32 BLOODSOUL_REBIRTH_LVUP_ITEM_NEW = 60410005;
 inline constexpr quint32 BLOODSOUL_REBIRTH_LVUP_ID = 60410007;
-inline constexpr quint32 RebirthRealm_AutoTime = 60410003;
-inline constexpr quint32 RebirthRealm_AutoPrivilege = 60410004;
 
 // Reincarnation
 inline constexpr quint32 NinjaReincarnatonCount = 60500200;
@@ -661,7 +648,6 @@ inline constexpr quint32 AWAKEN_ChangeCount7 = 90600016;
 inline constexpr quint32 AWAKEN_ChangeCount8 = 90600017;
 inline constexpr quint32 AWAKEN_ChangeCount9 = 90600018;
 inline constexpr quint32 AWAKEN_ChangeCount10 = 90600019;
-inline constexpr quint32 AWAKEN_Tickets = 90600021; // of the low tier; the others follow
 
 // Undertown
 inline constexpr quint32 Undertown_0 = 90900002;
@@ -687,7 +673,6 @@ inline constexpr quint32 Duihuan = 60380115;
 // King battle
 inline constexpr quint32 KingBattle = 91800008;
 inline constexpr quint32 KingBattleMall = 91800009;
-inline constexpr quint32 KINGWAR_BetCost = 91800010; // silver
 
 // Rune
 inline constexpr quint32 Rune_RefinedMaterial = 91900003;
@@ -712,88 +697,4 @@ inline constexpr quint32 Slave_RansomCost = 99500002;
 
 // Great dungeon shield
 inline constexpr quint32 Dafuben_Shield = 60380139;
-
-// Characters
-inline constexpr quint32 Character_ArrInformation = 91100003;
-inline constexpr quint32 Character_AllExp = 91100004; // the need of the highest levels
-inline constexpr quint32 Character_ArrInformationName = 91100005;
-inline constexpr quint32 Character_Npc = 91100006;
-
-// Homeland
-inline constexpr quint32 Homeland_RoseTime = 91100015;
-inline constexpr quint32 Homeland_LandPrices = 91100016;
-
-// Maze of the lost artifacts
-inline constexpr quint32 LostShenQi_OpenLevel = 91200001;
-inline constexpr quint32 LostShenQi_Runs = 91200003; // without a reset
-inline constexpr quint32 LostShenQi_ResetPrice = 91200004;
-inline constexpr quint32 LostShenQi_FreeSkips = 91200008;
-inline constexpr quint32 LostShenQi_FreeChanges = 91200009;
-inline constexpr quint32 LostShenQi_SkipPrices = 91200010;
-inline constexpr quint32 LostShenQi_ChangePrices = 91200011;
-inline constexpr quint32 LostShenQi_ActionPrices = 91200012;
-inline constexpr quint32 LostShenQi_Start = 91200013;
-inline constexpr quint32 LostShenQi_Exit = 91200014;
-inline constexpr quint32 LostShenQi_Jade = 91200016;
-inline constexpr quint32 LostShenQi_Charm = 91200017;
-inline constexpr quint32 LostShenQi_ActionsBought = 91200018; // at a time
-inline constexpr quint32 DizozJade_ShowLevel = 91000015;
-inline constexpr quint32 DizozJade_OpenLevel = 91000016;
-
-// World tree. Rates are in hundredths of a percent
-inline constexpr quint32 WorldTree_WateringCosts = 90800002;
-inline constexpr quint32 WorldTree_RainCosts = 90800003;
-inline constexpr quint32 WorldTree_RiskCounts = 90800004;
-inline constexpr quint32 WorldTree_RiskCosts = 90800005;
-inline constexpr quint32 WorldTree_OnlineRate = 90800006;
-inline constexpr quint32 WorldTree_SevrinRates = 90800007;
-inline constexpr quint32 WorldTree_VipRates = 90800008;
-inline constexpr quint32 WorldTree_GoldRate = 90800009;
-inline constexpr quint32 WorldTree_DropRate = 90800010;
-inline constexpr quint32 WorldTree_ExpHourCost = 90800011;
-inline constexpr quint32 WorldTree_DropHourCost = 90800012;
-inline constexpr quint32 WorldTree_ToyCounts = 90800013;
-inline constexpr quint32 WorldTree_WateringExp = 90800015;
-inline constexpr quint32 WorldTree_RainExp = 90800016;
-inline constexpr quint32 WorldTree_FirstRewards = 90800018; // of the games with the toys, by difficulty
-inline constexpr quint32 WorldTree_TicketName = 90800034;
-
-// Announcements of features that open
-inline constexpr quint32 FunctionOpened_First = 70130000;
-inline constexpr quint32 FunctionOpened_Last = 70130009;
-
-// Malls, recharge and services
-inline constexpr quint32 NewMall_FreeRefreshes = 60380133;
-inline constexpr quint32 NewMall_RefreshPrices = 60380134;
-inline constexpr quint32 CONFIGVALUE_ID_FIRST_RECHARGE = 60380002;
-inline constexpr quint32 CONFIGVALUE_ID_GM_VISIBLE = 60380003;
-inline constexpr quint32 CONFIGVALUE_ID_TyphonCost = 90200101;
-inline constexpr quint32 MarloSiMiDa_Address = 60380011;
-inline constexpr quint32 AccountSafe_Reward = 60380112;
-inline constexpr quint32 AccountTransfer_Reward1 = 60380107;
-inline constexpr quint32 AccountTransfer_Reward2 = 60380108;
-inline constexpr quint32 BindEmail_Reward = 60380110;
-inline constexpr quint32 InviteCode_Reward = 92000006;
-
-// Palace. The titles of the best are `[[1,1,101],[2,3,102]]`: from the first rank to the second it is the third
-inline constexpr quint32 PALACE_ChallengeCost = 60480001; // one more
-inline constexpr quint32 PALACE_ClearCost = 60480002;     // not to wait for the next
-inline constexpr quint32 PALACE_Wait = 60480003;          // seconds between two
-inline constexpr quint32 PALACE_Titles = 60480004;
-
-// Elite war
-inline constexpr quint32 ELITE_FightCost = 60480011; // one more
-
-// Ranking
-inline constexpr quint32 RANK_SparringCosts = 91700003; // of each fight of a day
-
-// Ninja talents: what raises the level; item and number for drawing a talent, and for drawing a better one
-inline constexpr quint32 NinjaTalent_LevelItem = 99100002;
-inline constexpr quint32 NinjaTalent_Prices = 99100005;
-
-// Summon battle. Points a minute on each page, and what allies on the page add to them, in percent, are steps,
-// `[[1,3],[4,6]]`: from 1 on it is 3, from 4 on 6
-inline constexpr quint32 SummonBattle_AgentGroups = 99000002; // that are allies
-inline constexpr quint32 SummonBattle_BaseUnit = 99000005;
-inline constexpr quint32 SummonBattle_AddRate = 99000006;
 } // namespace CONST_CONFIGVALUE

@@ -7,7 +7,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
 #include "Platform/Tween.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Utilities/Skin.h"
 
 using namespace CONST_CONFIGVALUE;

@@ -258,8 +258,7 @@ void TProcessorLobby::AffairPerform_GameStateExternalize() {
     const auto is = [this](const QString& plate) {
         return FProcessorPlateActive && FProcessorPlateActive == FeatureByName(plate);
     };
-    if (is(u"TProcessorBattleScene"_s)) return;
-    for (const auto& told : GameStateExternalize) told(is(MainScene));
+    if (GameStateExternalize && !is(u"TProcessorBattleScene"_s)) GameStateExternalize(is(MainScene));
 }
 
 void TProcessorLobby::AffairPerform_OpenSocketLoading() {

@@ -93,12 +93,11 @@ public:
     std::function<void(const TLobbyShortcutModes&)> ShortcutsSetup;
     std::function<void(quint32 position, quint32 type, bool on)> ShowEffectNotification;
     std::function<void(const TChatOptions&)> SetChatOptions;
-    std::function<void(bool runs)> ModuleLoaderRun; // the overlay that shows what loads in the background
-    std::function<void()> CloseNpcDialog;           // a window opens in its place
+    std::function<void(bool open)> GameStateExternalize; // tips: whether the city is open
+    std::function<void(bool runs)> ModuleLoaderRun;      // the overlay that shows what loads in the background
+    std::function<void()> CloseNpcDialog;                // a window opens in its place
     // Told of each scene that the server lets the player into, after the switch.
     QList<std::function<void(quint32 packet)>> OnEnterScene;
-    // Told whether the city is open, whenever another plate is, and in battles.
-    QList<std::function<void(bool city)>> GameStateExternalize;
 
 protected:
     void AffairRegisterRoutines() override;

@@ -10,8 +10,8 @@
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOGIN.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_LOGIN.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 

@@ -1,7 +1,7 @@
 #include "Processors/Game/Windows/TUIWindowBattleSkip.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_SYSTEMLANGUAGE;

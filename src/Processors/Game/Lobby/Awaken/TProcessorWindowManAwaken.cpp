@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Awaken/TProcessorWindowManSkillPanel.h"
 #include "Processors/Game/Lobby/Common/TUIMoney.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_AWAKEN.h"

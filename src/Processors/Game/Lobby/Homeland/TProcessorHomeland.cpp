@@ -6,7 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Homeland/THomelandModel.h"
 #include "Processors/Game/Lobby/Married/TProcessorMarried.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_HOMELAND.h"

@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/LostShenQi/TLostShenQiLogicData.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_JADE.h"

@@ -27,7 +27,6 @@ void FeatureKestorRoad(TFeatures& features) {
         };
     }));
     features.Add(LobbyFeature<TProcessorPopKestorRoad>([](TProcessorPopKestorRoad& tip, TProcessorLobby& lobby) {
-        lobby.GameStateExternalize += [&tip](bool city) { tip.SetViewVisible(city); };
         tip.OnOpenView = [&lobby](quint32 page, quint32 mission) {
             lobby.OpenWindow(u"TProcessorKestorRoad"_s,
                              MountArguments(quint32(TProcessorKestorRoad::TAB_TYPE_Kestor_ROAD), page, mission));

@@ -9,9 +9,9 @@
 #include "Processors/Game/Lobby/Talisman/TProcessorTalisman.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_JADE.h"
 #include "Resources/Strings/STRING_LOSTSHENQI.h"
 

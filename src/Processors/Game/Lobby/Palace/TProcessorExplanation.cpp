@@ -5,9 +5,8 @@
 #include "Logics/Palace/TPalaceData.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Palace/TProcessorPalace.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_PALACE.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_PALACE.h"
 
 using namespace CONST_CONFIGVALUE;

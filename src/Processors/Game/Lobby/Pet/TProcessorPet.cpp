@@ -10,6 +10,7 @@
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Pet/TProcessorWindowAddSoul.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"

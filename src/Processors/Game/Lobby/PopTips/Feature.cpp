@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/GeneralStar/TProcessorGeneralStar.h"
+#include "Processors/Game/Lobby/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
@@ -24,8 +25,9 @@ void FeaturePopTips(TFeatures& features) {
         TLobbyParameters& services = lobby.Parameters();
         services.OnUpdatePopTipsModes = [&tips](auto*) { tips.Hide(); };
         services.OnCheckPopTipsModes = [&tips](auto*, qint32 panel) { tips.CheckPopTipsByPanelId(panel); };
-        lobby.GameStateExternalize += [&tips](bool city) {
+        lobby.GameStateExternalize = [&tips, road = lobby.Feature<TProcessorPopKestorRoad>()](bool city) {
             if (!city) tips.Hide();
+            if (road) road->SetViewVisible(city);
         };
         CheckOnEntry(lobby);
         if (services.OnOpenModel)

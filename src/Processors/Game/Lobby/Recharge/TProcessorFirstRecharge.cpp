@@ -7,12 +7,11 @@
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_RECHARGE.h"
 
 using namespace CONST_ACTIVITY_MODE;

@@ -5,7 +5,7 @@
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 

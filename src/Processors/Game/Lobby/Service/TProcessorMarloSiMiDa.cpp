@@ -7,9 +7,8 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
-#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;

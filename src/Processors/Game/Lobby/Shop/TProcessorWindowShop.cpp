@@ -6,9 +6,9 @@
 #include "Logics/Characters/OwnedItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_SHOP.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;

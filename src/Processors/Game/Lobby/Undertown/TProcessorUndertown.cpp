@@ -6,10 +6,10 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Undertown/TUndertownLogicData.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_UNDERTOWN.h"
 
 using namespace CONST_NETWORK;

@@ -6,7 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Strings/STRING_WUXING.h"
 #include "Utilities/UI/TUtilityUIOverlayer.h"
 
