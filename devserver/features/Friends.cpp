@@ -1,9 +1,11 @@
 #include "devserver/Friends.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
@@ -21,8 +23,7 @@ TFriendEntry Friend(quint32 number, quint32 type) {
     return entry;
 }
 
-constexpr quint32 PLAYER_Unknown = 83;      // of content/tables/ErrorCode.txt
-constexpr quint32 VITALITY_Gift = 60111006; // of content/tables/ConfigValue.txt
+constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
 struct TFriendLists {
     QHash<quint32, quint32> Types{{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}}; // by their numbers
@@ -45,7 +46,7 @@ void TakeGifts(Player& player, const TFriendShare& share) {
         ++taken;
     }
     if (taken == 0) throw Refusal{Refusal::NoMoreToday};
-    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * Config(VITALITY_Gift).ToUInt());
+    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * Config(FRIEND_GiftVitality).ToUInt());
 }
 } // namespace
 

@@ -1,11 +1,12 @@
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 REWARD_Email = 60380110, REWARD_Invited = 92000006;
 constexpr Text CODES = u"KAZE-";
 constexpr quint32 NOTES_Latest = 1;
 
@@ -47,13 +48,13 @@ void AcceptInvitation(Player& player, const QString& typed) {
         std::ranges::any_of(own, [&](const auto& each) { return each.InviteCode == code; }))
         throw Refusal{Refusal::Failed};
     TService::Of(player).Invitation = code;
-    player.Reward(RewardsOf(RewardCell(REWARD_Invited), {}));
+    player.Reward(RewardsOf(RewardCell(InviteCode_Reward), {}));
 }
 
 void BindEmail(Player& player, const QString& address) {
     if (!TService::Of(player).Email.isEmpty()) throw Refusal{Refusal::Failed};
     TService::Of(player).Email = address;
-    player.Reward(RewardsOf(RewardCell(REWARD_Email), {}));
+    player.Reward(RewardsOf(RewardCell(BindEmail_Reward), {}));
 }
 } // namespace
 

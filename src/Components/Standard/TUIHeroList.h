@@ -39,7 +39,6 @@ private:
     void RowOnClick(Event& event);
     void RowOnOver(Event& event);
     void RowOnOut();
-    void FrameOnEnter();
 
     std::vector<TRow> FRows;
     Ref<TUIPage> FPage;

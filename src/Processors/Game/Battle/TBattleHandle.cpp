@@ -83,6 +83,7 @@ void TBattleHandle::Construct(TUIComponent* parent) {
     FProcessorBattleLoading = Create<TProcessorBattleLoading>(this);
     FProcessorBattleLoading->OnLoadingCompleted = [this](auto*) { LoadResourcesEnd(); };
     FOverlayers = Create<TOverlayers>(Parent(), CONST_MODULES::MODULE_Battle);
+    FOverlayers->IsMeOrOthers = false;
 }
 
 // What the server sends.

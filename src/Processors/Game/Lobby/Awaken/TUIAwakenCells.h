@@ -35,7 +35,6 @@ private:
     const TCell& CellOf(const Event& event) const;
     static QString Hint(const TAwakenConfig& item);
     void Update();
-    void FrameOnEnter();
     void CellOnClick(const Event& event);
     void CellOnOver(const Event& event);
 

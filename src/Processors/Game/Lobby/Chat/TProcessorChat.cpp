@@ -15,13 +15,16 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CHAT;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr Text GameMaster = u"#GM01";
@@ -29,8 +32,6 @@ constexpr qint32 SIZE_MAX_ChatViewRows = 50, SIZE_MAX_ChatViewRows_Special = 35;
 constexpr qint32 Raised = 115;       // above the bar at the bottom
 constexpr qint32 RaisedDialogs = 30; // above the middle
 constexpr qint32 X_Expression = 130, Y_Expression = 144;
-constexpr quint32 CONFIGVALUE_ID_GM_VISIBLE = 60380003, CONFIGVALUE_ID_TyphonCost = 90200101;
-constexpr quint32 SYSTEMLANUAGE_ID_TyphonCost = 70270060;
 constexpr double FadeIn = 0.25, FadeOut = 0.001;
 
 Ref<DisplayContainer> Make(const QString& className) {

@@ -26,7 +26,6 @@ void THeroCards::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 
     FPage->SetLabelPage(skin.Text(u"Page"_s));
     FPage->SetPageSize(qint32(FParts.size()));
     FPage->OnChangePage = Bind<&THeroCards::Update>(this);
-    On<&THeroCards::FrameOnEnter>(Frame::Enter, this);
     Update();
 }
 
@@ -65,14 +64,8 @@ void THeroCards::Update() {
         part.Button->SetVisible(!card.Button.isEmpty());
         part.Button.SetCaption(card.Button);
         part.Button.SetEnabled(card.Enabled);
-    }
-}
-
-void THeroCards::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
-    for (size_t i = 0; i < FParts.size(); ++i) {
-        const auto looks = FindRow<TRoleModel>(At(i).Hero);
-        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FParts[i].Face, FModule, looks ? looks->RoleHead : 0);
+        const auto looks = FindRow<TRoleModel>(card.Hero);
+        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, part.Face, FModule, looks ? looks->RoleHead : 0);
     }
 }
 

@@ -19,7 +19,7 @@ void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* pa
 
 void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    Load();
+    LoadEvent();
     LoadLater();
 }
 
@@ -27,7 +27,7 @@ void TProcessorEventWindow::LoadLater() {
     Clock::Cancel(std::exchange(FRefresh, 0));
     if (const qint64 wait = NextLoad(); wait > 0)
         FRefresh = Clock::After(wait, this, [this] {
-            Load();
+            LoadEvent();
             LoadLater();
         });
 }

@@ -10,12 +10,14 @@
 #include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWarWindows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_CROSSSERVERWAR.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_CROSSSERVERWAR;
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;

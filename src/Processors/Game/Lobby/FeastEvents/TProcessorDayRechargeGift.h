@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Components/Standard/TEffectBaseGlow.h"
-#include "Platform/Clock.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Utilities/TTextQueue.h"
 
 class TDayRechargeGift;
 
@@ -34,8 +34,7 @@ private:
     static TDayRechargeGift& Gift();
     void UpdateUI();
     void StartRotate(qint32 sector);
-    void Stand();
-    void TellRewards();
+    void Stand() { FStands = true; }
     void ButtonOnTurn(const Event& event);
     void ButtonOnRecharge();
     void PacketPerform_Info(TPacket& packet);
@@ -46,7 +45,6 @@ private:
     Ptr<TextField> FTime;
     TBoxRow FRows[CAPACITY_Boxes];
     Ref<Motion> FTurning;
-    QStringList FRewards; // won, and not told yet: a line each
+    TTextQueue FRewards;
     bool FStands = true;
-    Clock::Handle FTelling = 0; // the last text has just been shown
 };

@@ -13,6 +13,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MUSIC.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -31,7 +32,6 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Friend = 0x070000A2;
 constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Window = 505;
 constexpr quint32 TIME_INTERVAL_UpdateFriendState = 300; // seconds
-constexpr quint32 GIVE_Limit = 60111005, TAKE_Limit = 60111007, GIFT_Worth = 60111006;
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 
@@ -132,13 +132,13 @@ void TProcessorFriend::SkinDispatch(const Skin& skin) {
 
     // Stamina gifts.
     const Skin stamina = skin.In(u"MC_ShowOrHide"_s);
-    skin.Clip(u"MC_ShowOrHide"_s)->SetVisible(Configured(91000006) != 0);
+    skin.Clip(u"MC_ShowOrHide"_s)->SetVisible(Configured(FRIEND_ShowGifts) != 0);
     stamina.Text(u"TF_GiveOtheroTiLi"_s, FGiven);
     stamina.Button<&T::ButtonOnGifts>(u"BTN_GetTiLi"_s);
     stamina.Button<&T::ButtonOnGiveAll>(u"BTN_OneKeyGiveTiLi"_s);
-    Friends().GiveCountMax = qint32(Configured(GIVE_Limit));
-    Friends().GetCountMax = qint32(Configured(TAKE_Limit));
-    Friends().OneTimesNum = qint32(Configured(GIFT_Worth));
+    Friends().GiveCountMax = qint32(Configured(FRIEND_GiveLimit));
+    Friends().GetCountMax = qint32(Configured(FRIEND_TakeLimit));
+    Friends().OneTimesNum = qint32(Configured(FRIEND_GiftVitality));
     FGifts = Create<TGiveAndGetTiLi>(this, skin.Clip(u"MC_Gifts"_s), &Friends());
     FGifts->OnTake = [this](const TFriendShare& gifts) { TakeGifts(gifts); };
 

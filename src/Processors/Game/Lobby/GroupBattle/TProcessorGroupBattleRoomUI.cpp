@@ -67,6 +67,7 @@ void TProcessorGroupBattleRoomUI::SkinDispatch(const Skin& skin) {
     info.Button<&T::MCSlotLeftOnClick>(u"MC_SlotLeft"_s, FMC_SlotLeft);
     info.Button<&T::MCSlotRightOnClick>(u"MC_SlotRight"_s, FMC_SlotRight);
     FRewards = Create<TUIShowItem>(this, CAPACITY_SLOTS, CONST_MODULES::MODULE_GroupBattle);
+    Overlayers().IsMeOrOthers = false;
     FRewards->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
     FRewards->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
     FRewards->Perform_UIDispatch(skin.Clip(u"MC_BasicInfo"_s));

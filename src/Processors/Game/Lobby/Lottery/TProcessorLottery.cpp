@@ -94,7 +94,7 @@ void TProcessorLottery::MountPerform(ByteBuffer& arguments) {
     UpdateUI();
 }
 
-void TProcessorLottery::Load() {
+void TProcessorLottery::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadLotteryItemReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadExchangeItemReq);

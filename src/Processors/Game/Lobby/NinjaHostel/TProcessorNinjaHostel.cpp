@@ -66,7 +66,6 @@ void TProcessorNinjaHostel::SkinDispatch(const Skin& skin) {
         FFaces.push_back({face});
     }
     FHostel = Create<TUIList>(this, hostel, u"MC_Place_"_s, u"MC_Page"_s);
-    On<&T::FrameOnEnter>(Frame::Enter, this);
     skin.Text(u"TF_Places"_s, FPlaces);
     skin.Text(u"MC_Item/TF_Count"_s, FCommonItem);
     skin.Button<&T::HeroLeaveTeam>(u"Btn_Leave"_s);
@@ -140,7 +139,10 @@ void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, 
     clip.SetVisible(place.Hero != 0);
     row.Show(u"TF_State"_s, place.State);
     row.Part<DisplayNode>(u"MC_Lock"_s).SetVisible(place.Locked);
-    FFaces[size_t(index) % FFaces.size()] = {FFaces[size_t(index) % FFaces.size()].Picture, place.Hero, &clip};
+    TFace& face = FFaces[size_t(index) % FFaces.size()];
+    face = {face.Picture, place.Hero, &clip};
+    const auto looks = FindRow<TRoleModel>(place.Hero);
+    TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, face.Picture, ModuleID(), looks ? looks->RoleHead : 0);
     const auto hero = FindRow<TBaseHero>(place.Hero);
     if (!hero) return;
     TextField* name = row.Text(u"MC_Hero/TF_Name"_s);
@@ -151,14 +153,6 @@ void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, 
     row.Button(u"MC_Hero/Btn_Dismiss"_s, true, [=, this] { HeroDismissal(place.Hero); });
     clip.On<&TProcessorNinjaHostel::HeroOnOver>(Pointer::RollOver, this);
     clip.On<&TProcessorNinjaHostel::HeroOnOut>(Pointer::RollOut, this);
-}
-
-void TProcessorNinjaHostel::FrameOnEnter() {
-    if (!Visible()) return;
-    for (const TFace& face : FFaces) {
-        const auto looks = FindRow<TRoleModel>(face.Hero);
-        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, face.Picture, ModuleID(), looks ? looks->RoleHead : 0);
-    }
 }
 
 // --- Who is under the pointer

@@ -41,7 +41,6 @@ private:
     QList<TPlace> Shown() const;
     void UpdateUI();
     void ShowPlace(const TUIList::Row& row, qsizetype index, const TPlace& place);
-    void FrameOnEnter();
 
     void HeroLeaveTeam();
     void HeroReturnTeam(quint32 hero);

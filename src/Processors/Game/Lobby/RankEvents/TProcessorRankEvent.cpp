@@ -55,7 +55,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
         FRows->ToTop();
         FRankRewards->ToTop();
         UpdateUI();
-        Load();
+        LoadEvent();
     };
     skin.Text(u"TF_Title"_s)->SetText(FTitle);
     skin.Text(u"TF_Desc"_s, FDesc);
@@ -87,7 +87,7 @@ void TProcessorRankEvent::TipOnOver(const ::Event& event) {
                                                    : Event().Desc7);
 }
 
-void TProcessorRankEvent::Load() {
+void TProcessorRankEvent::LoadEvent() {
     if (OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Rewards);
     else SNetworkCore->PacketSend(FRequests + REQUEST_Info, 1); // with the rewards
 }

@@ -8,18 +8,20 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_RECHARGE.h"
 
 using namespace CONST_ACTIVITY_MODE;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SIGNAL;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_FirstRecharge = 0x07000000 + CONST_MODULES::MODULE_FirstRecharge;
-constexpr quint32 SYSTEMLANGUAGE_FIRST_RECHARGE_NINJA_TIP = 70100016, CONFIGVALUE_ID_FIRST_RECHARGE = 60380002;
 constexpr quint32 VIPEXP_Few = 90;
 constexpr int PAGE_First = 0, PAGE_Others = 1;
 } // namespace

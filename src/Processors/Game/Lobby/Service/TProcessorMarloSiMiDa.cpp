@@ -7,13 +7,15 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
-constexpr quint32 ADDRESS_ID = 60380011;
-constexpr quint32 TIPS[] = {70100097, 70100098};
+constexpr quint32 TIPS[] = {MarloSiMiDa_Tip1, MarloSiMiDa_Tip2};
 constexpr quint32 ACTION_Enter = 1, ACTION_Jump = 2;
 constexpr quint32 CLICK_Open = 20151, CLICK_Jump = 20152;
 } // namespace
@@ -36,7 +38,7 @@ void TProcessorMarloSiMiDa::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorMarloSiMiDa::ProcessorClose>(u"MC_Colse"_s);
     for (int i = 0; i < 2; ++i)
         Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
-    const Value address = ConfigValueOrNone(ADDRESS_ID);
+    const Value address = ConfigValueOrNone(MarloSiMiDa_Address);
     if (address.Is() == Value::List) FAddress->SetText(address[0].ToText());
 }
 

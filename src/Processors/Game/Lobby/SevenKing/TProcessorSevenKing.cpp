@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/SevenKing/KingSouls.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -12,12 +13,12 @@
 #include "Resources/Strings/STRING_SEVENHEROS.h"
 
 using namespace CONST_COMMON;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_SEVENHEROS;
 
 namespace {
-constexpr quint32 SERVEN_HERO_EXCHANGE_SHOWS = 91000018;
 
 quint32 BatchCount() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVEN_HERO_BATCH_WORSHIP_COUTN).ToUInt(); }
 

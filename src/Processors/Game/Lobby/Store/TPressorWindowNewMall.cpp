@@ -9,6 +9,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_STORE.h"
@@ -16,18 +17,18 @@
 #include "Resources/Strings/STRING_NEWMALL.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr qint32 SIX = 6, NINE = 9, THREE = 6; // tabs, and offers in a tab and at the side
 constexpr qint32 TAB_Materials = 2, TAB_Privilege = 3, TAB_None = 10;
 constexpr qint32 TYPE_Side = 6;
-constexpr quint32 CONFIG_FreeTime = 60380133, CONFIG_CostVector = 60380134;
-constexpr quint32 TEXT_Refresh = 80002387;
 
 NewMallData& Offers() { return *SLogicsCore->NewMallLogicData(); }
 
-qint32 FreeTime() { return ConfigValueOrNone(CONFIG_FreeTime).ToInt(); }
+qint32 FreeTime() { return ConfigValueOrNone(NewMall_FreeRefreshes).ToInt(); }
 } // namespace
 
 void TPressorWindowNewMall::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -228,11 +229,11 @@ void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
 // ---- Other offers at the side
 
 void TPressorWindowNewMall::ButtonRefreshOnClick() {
-    const Value costs = ConfigValueOrNone(CONFIG_CostVector);
+    const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
     const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
     if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
     FUIWindowInformation->SetHtml(
-        TUtilityString::Format(TUtilityString::GetText(qint32(TEXT_Refresh)), costs[paid].ToInt()));
+        TUtilityString::Format(TUtilityString::GetText(qint32(NewMall_Refresh)), costs[paid].ToInt()));
     FUIWindowInformation->SetVisible(true);
 }
 

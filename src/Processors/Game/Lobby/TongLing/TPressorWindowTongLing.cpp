@@ -7,6 +7,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -16,7 +17,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace STRING_TONGLING;
 
 namespace {
-constexpr quint32 TONGLING_ID = 0x0700001A, CONFIG_HasPractice = 91000008;
+constexpr quint32 TONGLING_ID = 0x0700001A;
 constexpr QPointF ICON_Offset{56, 85}; // of what is dragged, from the pointer
 
 Ptr<TTongLingData> WashedOf(const TBeastKey& beast) {
@@ -229,7 +230,7 @@ void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     PacketPerform_CS_TongLingReq();
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
-    const bool has = ConfigValueOrNone(CONFIG_HasPractice).ToIntOrZero() != 0;
+    const bool has = ConfigValueOrNone(TongLing_HasPractice).ToIntOrZero() != 0;
     for (const auto& [page, limit] :
          {std::pair(PAGE_Practice, TongLing_PracticeOpenLimit), {PAGE_Devour, TongLing_DevourOpenLimit}}) {
         FTab->SetTabEnabledByIndex(page, level >= ConfigValueOrNone(limit).ToUInt());

@@ -20,11 +20,12 @@
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_TREASUREMAP;
 
 namespace {
 constexpr quint32 RESOURCE_TREASUREMAP = 0x07000000 + CONST_MODULES::MODULE_TreasureMap;
-constexpr quint32 QUALITY_Finished = 101, HELPTIPS_TTREASURESEARCH = 70170027;
+constexpr quint32 QUALITY_Finished = 101;
 constexpr quint32 STEP_Shown = 1900, STEP_Left = 1904; // of the guide
 constexpr qsizetype CAPACITY_Reports = 8;
 
