@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 using namespace CONST_NETWORK;
@@ -21,6 +22,9 @@ constexpr quint32 CLICK_Open = 20151, CLICK_Jump = 20152;
 void TProcessorMarloSiMiDa::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(CONST_SERVICE::MARLO_SIMIDA, u"MC_MarloSiMiDa"_s);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet == PACKETID_SC_Enter_Town) EnterTown();
+    });
 }
 
 void TProcessorMarloSiMiDa::PacketRegisterRoutines() {
@@ -34,8 +38,7 @@ void TProcessorMarloSiMiDa::SkinDispatch(const Skin& skin) {
     area.Button<&TProcessorMarloSiMiDa::CopyClick>(u"MC_Copy"_s);
     area.Button<&TProcessorMarloSiMiDa::TiaoZhaunFireBtn>(u"Btn_TiaoZhaun"_s);
     skin.Button<&TProcessorMarloSiMiDa::ProcessorClose>(u"MC_Colse"_s);
-    for (int i = 0; i < 2; ++i)
-        Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
+    for (int i = 0; i < 2; ++i) Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
     const Value address = ConfigValueOrNone(ADDRESS_ID);
     if (address.Is() == Value::List) FAddress->SetText(address[0].ToText());
 }
@@ -51,7 +54,7 @@ bool TProcessorMarloSiMiDa::ShortcutOpens(Object*) {
 }
 
 void TProcessorMarloSiMiDa::OpenMarlo() {
-    if (ShortcutOpens(nullptr) && OpenThisPanelFunction) OpenThisPanelFunction();
+    if (ShortcutOpens(nullptr)) Open<TProcessorMarloSiMiDa>();
 }
 
 // The first time it asks the server whether the window is to be shown.
