@@ -29,7 +29,7 @@ struct PrivilegesTest : Lobby {
 TEST_F(PrivilegesTest, AMemberTakesWhatHisLevelPays) {
     const auto window = Open<TProcessorPrerogative>(u"-Prerogative"_s);
     bool waits = true;
-    window->ShowFlatformIconEffect = [&](bool on) { waits = on; };
+    Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { waits = on; };
     TheServer.Take(PrerogativeData.Asks);
     const auto answer = [&](quint32 year, quint32 level, quint32 yearTaken, quint32 taken) {
         TheServer.Answer(*window, PrerogativeData.Answers, 0u, 1u, year, level, 1u, yearTaken, taken);

@@ -141,5 +141,4 @@ void TProcessorBigDipper::Upgraded(const TStarUpgradeInfor& infor) {
     }
     if (FClip) UpdateUI();
     SLogicsCore->SetBigDipperFreeTime(FFreeTime);
-    if (OnUserTotalFightingPowerReq) OnUserTotalFightingPowerReq();
 }

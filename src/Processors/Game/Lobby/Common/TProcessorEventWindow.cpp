@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 namespace {
@@ -53,7 +54,7 @@ void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
     SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
     if (!open) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }
 
 void TProcessorEventWindow::PacketPerform_OpenActivity(TPacket& packet) {

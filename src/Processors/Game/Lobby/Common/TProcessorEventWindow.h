@@ -7,8 +7,6 @@
 // the third one, shows while the event is open. When its time is over it closes by itself.
 class TProcessorEventWindow : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnOpenActivity; // the event has opened or closed
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_*List*_*
     void Unmount() override;
 

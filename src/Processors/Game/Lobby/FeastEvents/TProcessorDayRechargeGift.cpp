@@ -6,6 +6,7 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
@@ -128,5 +129,5 @@ void TProcessorDayRechargeGift::PacketPerform_OpenActive(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->NewActivityModes()->SetActivityStatus(TYPE_NewActiveList_DayRechargeGift, open);
     if (!open && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }

@@ -12,8 +12,6 @@ class TProcessorDayRechargeGift : public TProcessorLobbyWindows {
 public:
     static constexpr int CAPACITY_Boxes = 3, ROUND_COUNT = 4, SECTORS = 6;
 
-    std::function<void()> OnOpenActivity;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
     void LogicsPerform() override;

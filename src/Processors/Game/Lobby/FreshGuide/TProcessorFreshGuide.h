@@ -29,14 +29,10 @@ public:
     void UnlockNewFunction(quint32 position, quint32 type); // its button is in place
     bool FunctionFirstUseGuide(quint32 code);               // whether the event began such a guide
     void NotifyFreshGuideEventHappen(quint32 code);
-    void EnterOtherScene() { ShowLayer(-1); }
+    void EnterOtherScene() { ShowLayer(-1); } // where he has nothing to say
     void UpdateFamily();
 
     quint32 CurrentStep() const { return FCurrentFreshSetep; }
-
-    std::function<void(quint32 hero, quint32 position)> AutoSetDeployment;
-    std::function<void()> AutoSearchWay;
-    std::function<void(quint32 channel, bool on)> OnActivatingChannel;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -58,6 +54,7 @@ private:
     void EnterStep();
     void EndStep(const TFreshStep& step);
     void Perform(qint32 action);
+    void OpenFamilyChannel();
     void ShowDialog(TWindowFreshGuide* dialog);
     void CompleteFreshGuide();
     bool PointTo(TFreshStep& step, quint32 position, quint32 type);

@@ -10,6 +10,8 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -301,7 +303,8 @@ void TProcessorFriend::ProcessorInterpersonalRelationshipsReq(quint32 operation,
 
 void TProcessorFriend::ProcessorInquiryCharacterIDByNickname(const QString& name) {
     FQuestions.Ask(FriendInquiry, name, [this](const TFriendFound& found) {
-        if (OnInquiryRet) OnInquiryRet(found.Player.Identifier0, found.Player.Identifier1);
+        if (const auto chat = Feature<TProcessorChat>())
+            chat->ProcessorInquiryCharacterIDRet(found.Player.Identifier0, found.Player.Identifier1);
     });
 }
 
@@ -373,13 +376,15 @@ void TProcessorFriend::PacketPerform_FriendState(TPacket& packet) {
 // --- What he does with a friend
 
 void TProcessorFriend::ButtonOnWhisper(const Event& event) {
-    if (!OnWhisper) return;
-    OnWhisper(*RowOf(FRows, event)->Digest);
+    if (const auto chat = Feature<TProcessorChat>()) chat->ChatWhisperByDigest(*RowOf(FRows, event)->Digest);
     ProcessorClose();
 }
 
-void TProcessorFriend::ButtonOnMail(const Event& event) {
-    if (OnMail) OnMail(*RowOf(FRows, event)->Digest);
+void TProcessorFriend::ButtonOnMail(const Event& event) { WriteMail(*RowOf(FRows, event)->Digest); }
+
+void TProcessorFriend::WriteMail(const TFriendDigest& player) {
+    if (const auto mail = Feature<TProcessorMail>()) mail->SetWriteMail(player);
+    Open<TProcessorMail>();
 }
 
 void TProcessorFriend::ButtonOnFight(const Event& event) {

@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorWindowBattleChoose.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorWindowBattleReady.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -225,7 +226,7 @@ void TProcessorGroupBattleRoomUI::MCExitOnClick() {
     Operate(RoomOperateReq_Leave, Data().RoomDetailInfo.SelfIndex);
     SetAutoStart(false);
     Data().ReadyTimeStatus = Data().ReadyTimeTick = 0;
-    if (OnReturnMainScene) OnReturnMainScene();
+    if (const auto lobby = Feature<TProcessorLobby>()) lobby->ProcessorOnReturnNijiaBattle();
 }
 
 // --- What the captain may do, and the invitations

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
@@ -7,7 +8,9 @@
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
 
@@ -26,6 +29,12 @@ void TProcessorKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* par
     SetLooks(RESOURCESID_Swf_KestorRoad, u"MC_KestorRoad"_s);
     SLobbyNews->Level.Hear<&TProcessorKestorRoad::ObligatoryCoursesReq>(this);
     SLobbyNews->Vip.Hear<&TProcessorKestorRoad::UpdateRoad>(this);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet != PACKETID_SC_Enter_Town) return;
+        LoadTaskReq();
+        ObligatoryCoursesReq();
+    });
+    SExternalCore->SendObligatoryCoursesFormatToString = [] { return Data().ObligatoryCoursesFormatToString(); };
 }
 
 TKestorRoadData& TProcessorKestorRoad::Data() { return *SLogicsCore->KestorRoadData(); }
@@ -248,7 +257,7 @@ void TProcessorKestorRoad::PerformPacket_SC_LoadTaskRet(TPacket& packet) {
         current.MissionCount = quint16(count);
         current.MissionStatus = status;
     }
-    if (ShowKestorRoadTip) ShowKestorRoadTip();
+    if (const auto tip = Feature<TProcessorPopKestorRoad>()) tip->Show();
     CheckIcon();
     UpdateRoad();
 }
@@ -292,7 +301,10 @@ void TProcessorKestorRoad::PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet
     if (!Succeeded(packet)) return;
     Data().Courses = packet.Read<QList<TObligatoryCourses>>();
     UpdateCourses();
-    if (ObligatoryCoursesCount) ObligatoryCoursesCount(quint32(Data().GetObligatoryCoursesCount()));
+    if (const auto bars = Feature<TProcessorShortcuts>())
+        bars->Bar(TProcessorShortcuts::BAR_AvatarIcons)
+            ->ShowCount(CONST_SHORTCUTS::POSITION_AvatarIcons, CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
+                        quint32(Data().GetObligatoryCoursesCount()));
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons,
                                CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
                                Data().GetObligatoryCoursesCount() > 0);

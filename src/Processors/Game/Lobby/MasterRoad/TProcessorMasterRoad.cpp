@@ -319,7 +319,7 @@ void TProcessorMasterRoad::PacketPerform_Common(TPacket& packet) {
         const auto id = packet.Read<qint32>();
         if (const auto venue = road.GetVenueByIdentify(id)) venue->Status = MASTERROAD_Geted;
         SLogicsCore->Character()->BadgeList += id;
-        if (OnUpdateBadge) OnUpdateBadge(SLogicsCore->Character()->BadgeList);
+        SLobbyNews->Badges.Tell(SLogicsCore->Character()->BadgeList);
         break;
     }
     case REQ_TYPE_EXCHANGE_ITEM: {

@@ -7,6 +7,8 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Processors/Game/Lobby/Challenge/TProcessorChallenge.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -194,7 +196,7 @@ void TProcessorNinjaHostel::HeroCame(const THeroRecordPacket& record) {
         Team().Add(hero);
         Team().Sort();
         UpdateUI();
-        if (OnTakeBackHero) OnTakeBackHero();
+        TellTeam();
     }
 }
 
@@ -266,7 +268,7 @@ void TProcessorNinjaHostel::InitCame(const TNinjaHostelInit& init) {
 
 void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
     const auto reset = [this] {
-        if (OnResetHeros) OnResetHeros();
+        if (const auto heros = Feature<TProcessorHeros>()) heros->ResetHeros();
     };
     if (status.Result != 0) {
         EffectGenerateTextByErrorCode(status.Result);
@@ -292,5 +294,9 @@ void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
         }
     }
     UpdateUI();
-    if (OnTakeBackHero) OnTakeBackHero();
+    TellTeam();
+}
+
+void TProcessorNinjaHostel::TellTeam() {
+    if (const auto challenge = Feature<TProcessorChallenge>()) challenge->UpdateChallengeFormation();
 }

@@ -21,9 +21,10 @@ bool IsAmongLevels(quint32 configValue) {
 }
 } // namespace
 
-void TProcessorPopTips::Construct(TUIComponent* parent) {
-    TProcessorGame::Construct(parent);
+void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyModule::Construct(parent, parameters);
     SLobbyNews->Level.Hear<&TProcessorPopTips::OnCheckLevelUp>(this);
+    SLobbyNews->Tip.Hear<&TProcessorPopTips::AddPopTips>(this);
     SetTakesPointer(false);
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
@@ -45,7 +46,7 @@ void TProcessorPopTips::ResourcesPerform_UIDispatch() {
     skin.Button<&TProcessorPopTips::ButtonLeftOnUp>(u"btn_left"_s, FLeft);
     skin.Button<&TProcessorPopTips::ButtonRightOnUp>(u"btn_right"_s, FRight);
     skin.Button<&TProcessorPopTips::Hide>(u"btn_close"_s);
-    TProcessorGame::ResourcesPerform_UIDispatch();
+    TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
 
 // One that comes while the panel slides out brings it back.
@@ -85,7 +86,7 @@ void TProcessorPopTips::ButtonGotoOnUp() {
     if (FIndex < 0) return;
     const qint32 panel = FTips[FIndex]->Panel;
     Hide();
-    if (OpenPlantWindowByIndex) OpenPlantWindowByIndex(panel);
+    GotoPanel(quint32(panel));
 }
 
 void TProcessorPopTips::Hide() {

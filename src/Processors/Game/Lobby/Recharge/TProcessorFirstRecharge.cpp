@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -94,11 +95,13 @@ void TProcessorFirstRecharge::Take(TActivityAtoms& group) {
     group.SetIsOn(false);
 }
 
+// Its button draws the eye of who has never bought gold.
 void TProcessorFirstRecharge::PlayEffectFirstRecharge() {
     const TVip& vip = SLogicsCore->Character()->VipData;
-    const bool special = ConfigValueOrNone(CONFIGVALUE_ID_FIRST_RECHARGE).ToInt() != 0 && vip.VipExp <= VIPEXP_Few &&
-                         vip.VipLevel == 0;
-    if (OnFirstRechargeSpecial) OnFirstRechargeSpecial(POSITION_ActiveList, TYPE_ActiveList_FirstRecharge, special);
+    const bool special =
+        ConfigValueOrNone(CONFIGVALUE_ID_FIRST_RECHARGE).ToInt() != 0 && vip.VipExp <= VIPEXP_Few && vip.VipLevel == 0;
+    if (const auto bars = Feature<TProcessorShortcuts>())
+        bars->ShowSpecialNotification(POSITION_ActiveList, TYPE_ActiveList_FirstRecharge, special);
     if (special) return;
     bool claimable = false;
     for (qint32 i = 0; i < FActivityAtoms->Count(); ++i)

@@ -63,7 +63,7 @@ void TProcessorAccountSafe::RegisterAccountCallBack(const Value& answer) {
     ProcessorClose();
     SParametersNewCore->SetCollectEmail(FName->Text());
     SParametersNewCore->SetCollectPswd(FCode->Text());
-    if (OnLickProcessorAccountTransfer) OnLickProcessorAccountTransfer();
+    Open<TProcessorAccountTransfer>();
 }
 
 void TProcessorAccountTransfer::Construct(TUIComponent* parent, TLobbyParameters* parameters) {

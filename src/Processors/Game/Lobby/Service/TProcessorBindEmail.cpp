@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
@@ -58,5 +59,5 @@ void TProcessorBindEmail::PerformPacket_SC_Mail_Ret(TPacket& packet) {
     SLogicsCore->NewActivityModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_BindEmail,
                                                        bound.Address.isEmpty() && bound.Offered != 0);
     if (FClip && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }

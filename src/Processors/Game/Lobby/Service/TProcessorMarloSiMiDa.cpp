@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
@@ -23,6 +24,9 @@ constexpr quint32 CLICK_Open = 20151, CLICK_Jump = 20152;
 void TProcessorMarloSiMiDa::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(CONST_SERVICE::MARLO_SIMIDA, u"MC_MarloSiMiDa"_s);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet == PACKETID_SC_Enter_Town) EnterTown();
+    });
 }
 
 void TProcessorMarloSiMiDa::PacketRegisterRoutines() {
@@ -53,7 +57,7 @@ bool TProcessorMarloSiMiDa::ShortcutOpens(Object*) {
 }
 
 void TProcessorMarloSiMiDa::OpenMarlo() {
-    if (ShortcutOpens(nullptr) && OpenThisPanelFunction) OpenThisPanelFunction();
+    if (ShortcutOpens(nullptr)) Open<TProcessorMarloSiMiDa>();
 }
 
 // The first time it asks the server whether the window is to be shown.

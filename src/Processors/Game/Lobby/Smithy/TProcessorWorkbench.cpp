@@ -11,6 +11,7 @@
 #include "Platform/Clock.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SMITHY.h"
@@ -216,12 +217,12 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeWear(const TInventory& i
     return work;
 }
 
+// Putting things on a hero and taking them off is up to the window of the heroes.
 void TProcessorWorkbench::PerformWear(const TInventory& item) const {
-    if (const auto wearer = Wearer(item)) {
-        if (OnDismountTalisman) OnDismountTalisman(wearer->Identifier(), item.CategorySecond);
-    } else if (OnMountTalisman) {
-        OnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
-    }
+    const auto heros = Feature<TProcessorHeros>();
+    if (!heros) return;
+    if (const auto wearer = Wearer(item)) heros->ProcessorOnDismountTalisman(wearer->Identifier(), item.CategorySecond);
+    else heros->ProcessorOnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
 }
 
 TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipment& item,

@@ -30,10 +30,6 @@ public:
         return true;
     }
 
-    // Putting things on a hero and taking them off is up to the window of the heroes.
-    std::function<void(quint32 hero, quint32 identifier0, quint32 identifier1)> OnMountTalisman;
-    std::function<void(quint32 hero, quint32 categorySecond)> OnDismountTalisman;
-
 protected:
     // Something that takes part: an item that the player has, or else so many of a kind.
     struct TPart {
@@ -160,7 +156,7 @@ private:
     QList<TCell> FCells; // as they are drawn
     TWork FWork;
     Held<TInventory> FItem, FWanted; // chosen; to be chosen
-    qint32 FPlace = 0; // of the chosen one in the list
+    qint32 FPlace = 0;               // of the chosen one in the list
     qint32 FChoice = 0;
     QList<bool> FTicked = QList<bool>(CAPACITY_Options);
     bool FStale = true, FAsksForGold = false;

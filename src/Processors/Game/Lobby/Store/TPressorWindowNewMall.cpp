@@ -7,7 +7,9 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/DizozHero/TProcessorDizozHero.h"
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
+#include "Processors/Game/Lobby/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -216,9 +218,8 @@ void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
     const auto result = packet.Data().Read<quint32>();
     if (result == 0) EffectGenerateText(STRING_NEWMALL::S6);
     else EffectGenerateTextByErrorCode(result);
-    if (NoticeOthersPanel) NoticeOthersPanel(result);
     if (result != 0) return;
-    if (OnUpdateDizozHeroUI) OnUpdateDizozHeroUI();
+    if (const auto legends = Feature<TProcessorDizozHero>()) legends->UpdateDizozHeroUI(); // he may need it there
     if (!offer) return;
     offer->CurGoodsBuyCount = qint32(packet.Data().Read<quint32>());
     Offers().SetCountById(quint32(offer->NewMall().Identifier()), offer->CurGoodsBuyCount);
@@ -239,6 +240,4 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
 
 void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }
 void TPressorWindowNewMall::ButtonRechargeOnClick() { SExternalCore->NavigateToRecharge(); }
-void TPressorWindowNewMall::ButtonShopOnClick() {
-    if (GoToOpenShop) GoToOpenShop();
-}
+void TPressorWindowNewMall::ButtonShopOnClick() { Open<TProcessorWindowShop>(); }

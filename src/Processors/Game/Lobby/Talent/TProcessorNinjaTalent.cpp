@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
+#include "Processors/Game/Lobby/Talent/TProcessorGifts.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -146,12 +147,8 @@ void TProcessorNinjaTalent::UpdateNinjaTalentInfo(qint32 level, qint32 experienc
     }
 }
 
-void TProcessorNinjaTalent::ButtonOnLevelGifts() {
-    if (GotoOpenLevelGifts) GotoOpenLevelGifts();
-}
-void TProcessorNinjaTalent::ButtonOnTalentGifts() {
-    if (GotoOpenTalentGifts) GotoOpenTalentGifts();
-}
+void TProcessorNinjaTalent::ButtonOnLevelGifts() { Open<TProcessorTalentLevelGifts>(); }
+void TProcessorNinjaTalent::ButtonOnTalentGifts() { Open<TProcessorTalentGifts>(); }
 
 // ---- the slots
 

@@ -6,6 +6,9 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -46,11 +49,9 @@ void TPressorWindowTongLing::PacketRegisterRoutines() {
     FQuestions.Hear(Beasts::List, [this](const TBeastList& list) { Listed(list); });
     FQuestions.Hear(Beasts::Change, [this](const TTongLingRecord& beast) { Changed(beast); });
     FQuestions.Hear(Beasts::Opened, [] {});
-    FQuestions.Hear(Beasts::LittlePet, [this](quint32 pet) {
-        if (UpdateLittlePetInfo) UpdateLittlePetInfo(pet);
-    });
+    FQuestions.Hear(Beasts::LittlePet, [](quint32 pet) { SLobbyNews->LittlePet.Tell(pet); });
     FQuestions.Hear(Beasts::Others, [this](const TOthersBeasts& others) {
-        if (UpdataWindowHeroInfor) UpdataWindowHeroInfor(others);
+        if (const auto inspector = Feature<TProcessorInspector>()) inspector->UpdataWindowHeroInfor(others);
     });
     FQuestions.Hear(Beasts::Positions, [this](const TBeastNumbers& open) {
         FPositions = open.Numbers;
@@ -299,7 +300,8 @@ void TPressorWindowTongLing::Changed(const TTongLingRecord& beast) {
         if (moves) PaiXu();
     }
     Update();
-    if (FClip && UpdateHeroPower) UpdateHeroPower();
+    const auto heros = Feature<TProcessorHeros>();
+    if (FClip && heros) heros->UpdateHerosBaseAttributeReq(); // the beasts help them
 }
 
 void TPressorWindowTongLing::Released(const TBeastReleased& released) {

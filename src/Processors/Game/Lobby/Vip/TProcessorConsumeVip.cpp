@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Vip/TConsumeVipData.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
@@ -147,7 +148,7 @@ void TProcessorConsumeVip::OnShowRecruit() {
 
 void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Info(TPacket& packet) {
     Data().Set(packet.Read<TConsumeVipPacket>());
-    if (OnInitConsumeVip) OnInitConsumeVip();
+    if (const auto bars = Feature<TProcessorShortcuts>()) bars->UserUpdateConsumeVip();
     UpdateInterface();
 }
 

@@ -451,7 +451,7 @@ void TProcessorWindowTheWorldTree::PacketPerform_Info(TPacket& packet) {
     Tree().Take(packet.Read<TWorldTreeInfo>(), STimingCore->GetServerTick());
     SMarriedModel->SetServerTime(Tree().SeverCurTime);
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
-    else if (OpenThisPanelFunction) OpenThisPanelFunction();
+    else Open<TProcessorWindowTheWorldTree>(); // he still meditates
 }
 
 void TProcessorWindowTheWorldTree::PacketPerform_Calcu(TPacket& packet) {
