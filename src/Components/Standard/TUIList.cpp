@@ -36,6 +36,9 @@ void TUIList::SetLooks(const QString& looks) {
 void TUIList::Refresh() {
     for (const auto& made : std::exchange(FMade, {})) made->Discard();
     FClicks.clear();
+    // What stands in the place of rows as long as there are none.
+    const auto* around = FList ? FList->Parent() : FRows.empty() ? nullptr : FRows.front()->Parent();
+    if (const auto empty = around ? around->Part(u"MC_Empty") : nullptr) empty->SetVisible(FCount == 0);
     if (FPage) {
         FPage->SetTotalQuantity(qint32(FCount));
         qint32 index = FPage->First();
