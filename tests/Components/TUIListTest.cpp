@@ -50,8 +50,18 @@ TEST_F(TUIListTest, StaysWhereThePlayerWasAndEndsItsSlots) {
     List->SetLooks(u"MC_RankEventRow"_s);
     EXPECT_EQ(List->Components().size(), 0u);
     EXPECT_TRUE(Empty->Visible()); // as there are no rows
-    Show(1);
+}
+
+TEST_F(TUIListTest, TheFirstThreeHaveMedals) {
+    List->SetLooks(u"MC_RankEventRow"_s);
+    QList<int> medals;
+    List->Show(QList<int>{1, 3, 4, 12}, [](const TUIList::Row& row, qsizetype, int rank) {
+        row.Show(u"TF_Rank"_s, rank);
+    });
     EXPECT_FALSE(Empty->Visible());
+    for (int i = 0; i < 4; ++i)
+        medals += dynamic_cast<const TimelineClip&>(*FindPart(Area, u"%1/MC_Place"_s.arg(i))).CurrentFrame();
+    EXPECT_EQ(medals, (QList<int>{1, 3, 4, 4}));
 }
 
 TEST_F(TUIListTest, EachRowKnowsItsEntry) {
