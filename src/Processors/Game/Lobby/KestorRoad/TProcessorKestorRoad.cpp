@@ -171,15 +171,18 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
                              : finished ? task.TaskTarget
                                         : FORMAT_Target.Arg(task.TaskTarget, mission.MissionCount));
     row.SetVisible(u"MC_Wanted"_s, mission.Identifier == FWanted);
-    const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool claimable) {
+    const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool taken,
+                            qint32 vipLevel) {
+        const bool allowed = VipLevel() >= quint32(vipLevel);
         row.Items(part + u"/MC_ShowItems"_s, RowItems::Make(rewards));
-        row.Button(part + u"/Btn_Get"_s, finished && claimable, [id = mission.Identifier, kind] {
+        row.SetVisible(part + u"/MC_Taken"_s, taken);
+        row.SetVisible(part + u"/MC_Locked"_s, !taken && !allowed);
+        row.Button(part + u"/Btn_Get"_s, finished && !taken && allowed, [id = mission.Identifier, kind] {
             SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
         });
     };
-    reward(u"MC_Normal"_s, task.RewardsVect, REWARD_Normal, !mission.RewardType);
-    reward(u"MC_Vip"_s, task.RewardsVipVect, REWARD_Vip,
-           !mission.VipRewardType && VipLevel() >= quint32(task.RewardVipLevel));
+    reward(u"MC_Normal"_s, task.RewardsVect, REWARD_Normal, mission.RewardType, 0);
+    reward(u"MC_Vip"_s, task.RewardsVipVect, REWARD_Vip, mission.VipRewardType, task.RewardVipLevel);
     row.Button(u"Btn_Goto"_s, true, [=, this, panel = quint32(task.Isgoto)] { Go(panel); });
     row.SetVisible(u"Btn_Goto"_s, mission.MissionStatus == TKestorRoadMission::TASK_Going && task.Isgoto);
 }

@@ -18,7 +18,7 @@ using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr quint32 RESOURCESID_GiftBags = 0x070000A4;
-constexpr double LIST_Height = 330;
+constexpr double LIST_Height = 324;
 
 // By the types of their buttons.
 constexpr quint32 Activities[] = {Activity_FirstDayGiftBag, Activity_OnLineGiftBag, Activity_GoldGiftBag,
