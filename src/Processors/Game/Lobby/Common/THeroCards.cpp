@@ -13,6 +13,8 @@ void THeroCards::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 
         const Skin card = skin.In(u"MC_Card_"_s, i);
         TPart& part = FParts.emplace_back();
         skin.Part(u"MC_Card_%1"_s.arg(i), part.Clip);
+        card.Clip(u"MC_Rays"_s, part.Rays);
+        card.Clip(u"MC_Souls"_s, part.Souls);
         card.Text(u"TF_Name"_s, part.Name);
         card.Text(u"TF_Note"_s, part.Note);
         card.Text(u"TF_Words"_s, part.Words);
@@ -58,6 +60,9 @@ void THeroCards::Update() {
         TPart& part = FParts[i];
         const THeroCard card = At(i);
         part.Clip->SetVisible(card.Hero != 0);
+        const auto hero = FindRow<TBaseHero>(card.Hero);
+        part.Rays->GoToAndStop(hero ? hero->Quality + 1 : 1);
+        part.Souls->GoToAndStop(int(card.Souls) + 1);
         part.Name->SetText(card.Name);
         part.Note->SetText(card.Note);
         part.Words->SetText(card.Words);

@@ -12,6 +12,7 @@ struct THeroCard {
     QString Name, Note, Words;
     QString Button; // none: the card has nothing to press
     bool Enabled = true;
+    quint32 Souls = 0; // the note is a price in these: a SOULTYPE, else none
 };
 
 // Cards of heroes, a page at a time, each with a button: _heroes.svg#HeroCards.
@@ -29,6 +30,7 @@ public:
 private:
     struct TPart {
         Ptr<DisplayContainer> Clip;
+        Ptr<TimelineClip> Rays, Souls; // in the colours of his quality, and of his price
         Ptr<TextField> Name, Note, Words;
         BitmapNode* Face;
         TUIButton Button;

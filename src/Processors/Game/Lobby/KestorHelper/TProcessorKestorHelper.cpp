@@ -20,7 +20,7 @@ using namespace STRING_KESTORHELPER;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_KESTORHELPER = 0x07000000 + CONST_MODULES::MODULE_KestorHelper;
-constexpr double LIST_Height = 290, TEXT_Width = 560;
+constexpr double LIST_Height = 290, TEXT_Width = 400;
 
 // The first whose level this is.
 Ptr<TNinjiaQuestions> QuestionByLevel(quint32 level) {
@@ -89,7 +89,7 @@ void TProcessorKestorHelper::TabOnSwitch(qint32 index) {
 void TProcessorKestorHelper::AddEntry(TScrollBar& list, const QString& title, const QString& text,
                                       const QString& link) {
     const auto entry = Create<TextField>();
-    entry->SetDefaultFormat({.Size = 13, .Color = QColor(0xFFF3C4), .LineSpacing = 3});
+    entry->SetDefaultFormat({.Size = 14, .Color = QColor(0xF0E0C0), .LineSpacing = 4});
     entry->SetWidth(TEXT_Width);
     entry->SetWordWrap(true);
     entry->SetMarkedUpText(

@@ -13,7 +13,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr double LIST_Height = 200, LINE_Height = 22;
+constexpr double LIST_Height = 224, LINE_Height = 28;
 } // namespace
 
 void TProcessorInviteCode::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -75,7 +75,7 @@ void TProcessorInviteCode::UpdateInviteCodeList(TScrollBar& list,
     list.Clear();
     for (const InviteCodeVO& each : FInviteCodes.Entries) {
         const auto text = Create<TextField>();
-        text->SetDefaultFormat({.Size = 13, .Color = QColor(0xFFF3C4)});
+        text->SetDefaultFormat({.Size = 16, .Color = QColor(0xFFF3C4)});
         text->SetWidth(360);
         text->SetHeight(LINE_Height);
         text->SetText(line(each));

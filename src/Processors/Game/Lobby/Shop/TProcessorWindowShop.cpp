@@ -105,7 +105,8 @@ void TProcessorWindowShop::PacketPerform_SC_NewShop_Info(TPacket& packet) {
 void TProcessorWindowShop::OnTabSwitch(qint32) {
     FCurShopCellData = nullptr;
     MakeEquipList();
-    ShowSelected();
+    if (!FEntries.empty() && FEntries[0].Offer) Choose(FEntries[0].Row.Get());
+    else ShowSelected();
 }
 
 TProcessorWindowShop::TEntry TProcessorWindowShop::MakeEntry() {
@@ -139,9 +140,11 @@ void TProcessorWindowShop::MakeEquipList() {
     for (size_t i = used; i < FEntries.size(); ++i) FEntries[i].Offer = nullptr;
 }
 
-void TProcessorWindowShop::RowOnClick(Event& event) {
+void TProcessorWindowShop::RowOnClick(Event& event) { Choose(event.CurrentTarget); }
+
+void TProcessorWindowShop::Choose(const EventTarget* row) {
     for (TEntry& entry : FEntries) {
-        const bool chosen = entry.Row == event.CurrentTarget;
+        const bool chosen = entry.Row.Get() == row;
         entry.Back->GoToAndStop(chosen ? FRAME_RowChosen : FRAME_Row);
         if (chosen) FCurShopCellData = entry.Offer;
     }

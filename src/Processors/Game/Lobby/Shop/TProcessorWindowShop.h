@@ -41,6 +41,7 @@ private:
     TEntry MakeEntry();
     Ref<TUISlot> MakeSlot(TimelineClip* clip);
     void RowOnClick(Event& event);
+    void Choose(const EventTarget* row);
     void ShowSelected();
     void ShowFilter();
     void MaterialFilterOnClick();

@@ -151,6 +151,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
     work.Details += Line(STRING_COMMON::GetBaseAttributeNameByType(qint32(item.BasisPropertyCategory)),
                          QString::number(item.BasisProperty + item.UpgradingBasisProperty),
                          value ? QString::number(item.BasisProperty + quint32(value->Value)) : QString());
+    work.LevelMost = Highest(&TBuildConsume::BuildLevel, [&](const auto& row) { return row.Quality == item.Quality; });
     if (cost) {
         TAction strengthen{STRING_Strengthen};
         work.Silver = quint32(cost->Consume + (twice ? CostOf(item, next)->Consume : 0));

@@ -79,6 +79,15 @@ void TProcessorWorkbench::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Details"_s, FDetails);
     skin.Text(u"TF_Choices"_s, FChoicesCaption);
     skin.Text(u"TF_Needs"_s, FNeedsCaption);
+    const auto price = [&skin](const QString& part, TPrice& shown) {
+        skin.Part(part, shown.Clip);
+        skin.Text(part + u"/TF_Price"_s, shown.Amount);
+    };
+    price(u"MC_Silver"_s, FSilver);
+    price(u"MC_Gold"_s, FGold);
+    skin.Part(u"MC_Level"_s, FLevelClip);
+    skin.Text(u"MC_Level/TF_Value"_s, FLevelText);
+    FLevel.SetResource(&skin.Part<DisplayNode>(u"MC_Level/MC_ProgressBar"_s));
     skin.Part(u"MC_ChoicePage"_s, FChoicePager);
     FChoicePage = MakePage(skin, u"MC_ChoicePage"_s, CAPACITY_Choices);
     FChoicePage->OnChangePage = [this](qint32) { FStale = true; };
@@ -378,6 +387,10 @@ void TProcessorWorkbench::UpdateWork() {
     const auto wearer = FItem ? Wearer(*FItem) : Ptr<THero>();
     FState->SetText(wearer ? FORMAT_WornBy.Arg(wearer->Name) : QString());
     FDetails->SetMarkedUpText(FWork.Details);
+    const quint32 level = FItem ? FItem->UpgradingLevel : 0;
+    FLevelClip->SetVisible(FWork.LevelMost > 0);
+    FLevelText->SetText(u"%1/%2"_s.arg(level).arg(FWork.LevelMost));
+    FLevel.Show(level, FWork.LevelMost);
 
     const auto at = [](const QList<TPart>& parts, qint32 i) { return i < parts.size() ? &parts[i] : nullptr; };
     FChoicePage->SetTotalQuantity(qint32(FWork.Choices.size()));
@@ -392,11 +405,13 @@ void TProcessorWorkbench::UpdateWork() {
                                          : QList<Ref<const Filter>>{});
     }
     const quint32 gold = FWork.Actions.value(0).Gold;
-    FNeedsCaption->SetText(FWork.Silver && gold ? FORMAT_SilverAndGold.Arg(FWork.Silver, gold)
-                           : FWork.Silver       ? FORMAT_Silver.Arg(FWork.Silver)
-                           : gold               ? FORMAT_Gold.Arg(gold)
-                           : FWork.Needs.size() ? QString(STRING_Needs)
-                                                : QString());
+    FNeedsCaption->SetText(FWork.Needs.isEmpty() || FWork.Silver || gold ? QString() : QString(STRING_Needs));
+    const auto price = [](const TPrice& shown, quint32 amount) {
+        shown.Clip->SetVisible(amount > 0);
+        shown.Amount->SetText(QString::number(amount));
+    };
+    price(FSilver, FWork.Silver);
+    price(FGold, gold);
     for (qint32 i = 0; i < CAPACITY_Needs; ++i) Show(FNeedSlots[size_t(i)], at(FWork.Needs, i));
     for (qint32 i = 0; i < CAPACITY_Options; ++i) {
         const TOption& option = FOptions[size_t(i)];

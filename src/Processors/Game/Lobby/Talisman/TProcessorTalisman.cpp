@@ -93,6 +93,8 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeUpgrade(const TEquipment&
     TWork work{.Details = Line(STRING_Level, QString::number(level), next ? QString::number(level + 1) : QString()) +
                           Line(STRING_Power, QString::number(power + (now ? now->AddValue : 0)),
                                next ? QString::number(power + next->AddValue) : QString())};
+    work.LevelMost =
+        Highest(&TTreasureUpgrade::Level, [&](const auto& row) { return row.Itemid == talisman.IDTemplate; });
     if (!next) {
         work.Details += STRING_Max;
         return work;

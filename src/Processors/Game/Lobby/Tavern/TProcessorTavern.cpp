@@ -25,8 +25,12 @@ constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
 THeroCard CardOf(const TTavernWarrior& guest) {
-    return {quint32(guest.Identifier()), quint32(guest.AwardId), guest.RecruitName,
-            u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value), QString(ColorDescription[guest.Awardsouls.Type]))};
+    return {.Identifier = quint32(guest.Identifier()),
+            .Hero = quint32(guest.AwardId),
+            .Name = guest.RecruitName,
+            .Note = u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value),
+                                   QString(ColorDescription[guest.Awardsouls.Type])),
+            .Souls = quint32(guest.Awardsouls.Type)};
 }
 } // namespace
 
