@@ -296,7 +296,8 @@ TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
     ground->SwitchScene(TOWNID_First);
     ground->LogicsPerform();
     const QImage before = ground->Snapshot()->Image();
-    for (int i = 0; i < 20; ++i) Run();
+    Clock::Advance(500);
+    STimingCore->Update();
     ground->LogicsPerform();
     EXPECT_NE(ground->Snapshot()->Image(), before) << "the town lives";
     EXPECT_EQ(before.size(), QSize(1274, 674)) << "a battle may shake it";
