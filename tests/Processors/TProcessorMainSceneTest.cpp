@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
+#include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NPC.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
@@ -291,6 +292,17 @@ TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
         return pictures.Loaded();
     }));
     City->LayerNpcDialog()->LogicsPerform();
+
+    const auto ground = Create<TLayerBackGround>(City.Get(), CONST_MODULES::MODULE_MainScene);
+    ground->SwitchScene(TOWNID_First);
+    ground->LogicsPerform();
+    const QImage before = ground->Snapshot()->Image();
+    Clock::Advance(500);
+    STimingCore->Update();
+    ground->LogicsPerform();
+    EXPECT_NE(ground->Snapshot()->Image(), before) << "the town lives";
+    EXPECT_EQ(before.size(), QSize(1274, 674)) << "a battle may shake it";
+    ground->Discard();
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

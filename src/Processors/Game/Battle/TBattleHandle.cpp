@@ -157,7 +157,10 @@ void TBattleHandle::SetGlobalboss(TGlobalboss* stage) { FGlobalboss = stage; }
 
 void TBattleHandle::SetSceneBitmapData(Ref<Picture> scene) {
     SetBackgroundFilters({});
-    if (scene) FBattleBg->SetPicture(std::move(scene));
+    if (!scene) return;
+    const QSize size = scene->Image().size(); // larger than the stage, which shakes
+    FBattleBg->Move((STAGE_Width - size.width()) / 2, (STAGE_Height - size.height()) / 2);
+    FBattleBg->SetPicture(std::move(scene));
 }
 
 void TBattleHandle::ChatOptionsSetup(TChatOptions& options) { options.ChatStatus = CONST_CHAT::MODE_None; }
