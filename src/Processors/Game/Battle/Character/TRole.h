@@ -57,6 +57,7 @@ public:
     void ChgPosition(const TTargetInfos& results);
     void CheckDie(); // dies when its health is gone; whoever has a last skill stands until that is over
     void CheckBuffUI();
+    void Celebrate();
     void BreakOff(); // its command can't be shown: it rests in its place, and raises nothing
 
     // What effects have it do.
@@ -102,6 +103,7 @@ private:
     void ShowText(const QString& text);
     void ShowHurt(double hurt, qint32 status);
     void UpdateBars();
+    void ShowLoss();
     void UpdateElements();
     void SetupBuff(qint32 buff, qint32 turns);
     void RemoveBuff(qsizetype index);
