@@ -202,7 +202,7 @@ void TBattleHandle::CheckResources() {
 void TBattleHandle::ResourcesPerform_UIRequest() {
     SResourcesCore->TexturesSwfBattle()->LoadPrimary(RESOURCE_Battle);
     for (const quint32 effect : {BATTLE_BIGBLACK_ID, BattlePetEffectId, Nija_Reincarnation_Effect_NotMain,
-                                 TRole::EFFECT_Elements, TRole::EFFECT_ElementPlates})
+                                 TRole::EFFECT_Elements, TRole::EFFECT_ElementPlates, TRole::EFFECT_Turn})
         SResourcesCore->TexturesSwfSkill()->LoadPrimary(effect);
     TProcessorGame::ResourcesPerform_UIRequest();
 }

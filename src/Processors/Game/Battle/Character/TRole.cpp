@@ -301,6 +301,12 @@ void TRole::Begin(const Value& script, const TRoles& targets, const TTargetInfos
     FPlayTick = 0;
     FPlayTime = time;
     FPhase = Going;
+    MarkTurn(true);
+}
+
+void TRole::MarkTurn(bool acts) {
+    TEffectControl::RemovePublicEffect(BgSprite(), EFFECT_Turn);
+    if (acts && FIsInFight && !FIsDie) TEffectControl::ShowPublicEffect(BgSprite(), EFFECT_Turn);
 }
 
 void TRole::Announce() {
@@ -347,6 +353,7 @@ void TRole::UpdateActive() {
         FBuffSprite->SetY(y - BUFF_Step - NAME_Room);
     }
     FBuffSprite->SetScaleX(ScaleX()); // like the name
+    if (FHpBar) FHpBar->SetScaleX(Camp() == 0 ? ScaleX() : -ScaleX()); // also while it runs back
     if (FPhase != Acting) return;
     FPlayTick += Numbers::ToInt(1000 / GetStage()->FrameRate()) * SGameSpeed->Velocidade();
     const bool lasts = FPlayTick < FPlayTime || Striking() || TEffectControl::HasEffectOf(this);
@@ -384,6 +391,7 @@ void TRole::Celebrate() {
 
 void TRole::EndPlay() {
     FPhase = Resting;
+    MarkTurn(false);
     ++FPlay;
     Rest();
     if (FIsDie && FSkillId == SKILL_Dead && !HasLastSkill()) Fall();
@@ -396,6 +404,7 @@ void TRole::EndPlay() {
 void TRole::BreakOff() {
     if (FPhase == Resting) return;
     FPhase = Resting;
+    MarkTurn(false);
     ++FPlay;
     Tweens::End(this);
     SetPosition(FPlace.x(), FPlace.y());

@@ -23,6 +23,7 @@ void CheckOnEntry(TProcessorLobby& lobby) {
 void FeaturePopTips(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorPopTips>([](TProcessorPopTips& tips, TProcessorLobby& lobby) {
         TLobbyParameters& services = lobby.Parameters();
+        tips.OnQueryBattle = services.OnQueryBattleActive;
         services.OnUpdatePopTipsModes = [&tips](auto*) { tips.Hide(); };
         services.OnCheckPopTipsModes = [&tips](auto*, qint32 panel) { tips.CheckPopTipsByPanelId(panel); };
         lobby.GameStateExternalize = [&tips, road = lobby.Feature<TProcessorPopKestorRoad>()](bool city) {

@@ -115,6 +115,7 @@ void TProcessorPopTips::CheckPopTipsByPanelId(qint32 panel) {
 
 void TProcessorPopTips::LogicsPerform() {
     TProcessorGame::LogicsPerform();
+    SetVisible(!OnQueryBattle || !OnQueryBattle());
     if (FIndex >= 0)
         TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
                                  FTips[FIndex]->Image);

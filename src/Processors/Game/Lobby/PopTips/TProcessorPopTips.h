@@ -13,6 +13,7 @@
 class TProcessorPopTips : public TProcessorGame {
 public:
     std::function<void(qint32 panel)> OpenPlantWindowByIndex; // CONST_POPTIPS
+    std::function<bool()> OnQueryBattle;                      // nothing lies on its field
 
     void Construct(TUIComponent* parent);
     void LogicsPerform() override;
