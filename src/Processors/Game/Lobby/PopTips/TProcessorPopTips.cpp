@@ -29,6 +29,12 @@ void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parame
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
 
+// Nothing lies on the field of a battle.
+void TProcessorPopTips::LogicsPerform() {
+    TProcessorLobbyModule::LogicsPerform();
+    SetVisible(!BattleQueryActive());
+}
+
 void TProcessorPopTips::ResourcesPerform_UIDispatch() {
     const auto clip = TUtilityReflection::CreateDisplayObjectInstance(CONST_COMMON::RESOURCE_ClassName_MC_PopTip);
     FClip = &dynamic_cast<DisplayContainer&>(*clip);

@@ -13,6 +13,7 @@
 class TProcessorPopTips : public TProcessorLobbyModule {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void LogicsPerform() override;
 
     void AddPopTips(quint32 identifier);      // of its row
     void CheckPopTipsByPanelId(qint32 panel); // this feature was opened: its tips are seen to
