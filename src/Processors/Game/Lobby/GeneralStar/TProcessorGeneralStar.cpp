@@ -115,7 +115,7 @@ void TProcessorGeneralStar::CheckPopTip() {
     if (FClip && Visible()) UpdateUI(); // what he has left
     const auto next = NextPoint();
     if (next && Character().GeneralsSoul >= next->NeedFetch && Character().AwakenGeneralsSoul >= next->NeedNewFetch &&
-        AddPopTips)
+        AddPopTips && std::exchange(FTipped, next->Identifier()) != next->Identifier()) // once for each
         AddPopTips(CONST_POPTIPS::POPTIP_UpanishadsVolumeLv);
 }
 
