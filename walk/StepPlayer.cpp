@@ -12,6 +12,9 @@
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
+#include <poll.h>
+#include <unistd.h>
+
 namespace {
 constexpr int FRAMES_Still = 10;
 constexpr qint64 TIME_Start = 180'000, TIME_Until = 60'000; // at most
@@ -43,6 +46,7 @@ TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
 
 StepPlayer::StepPlayer(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
     FBefore = SetReporter([this](const QString& error) { Fail(error); });
+    FByHand = FSteps.removeAll(u"-"_s) > 0;
     FTime.start();
     FRested.start();
 }
@@ -89,10 +93,29 @@ void StepPlayer::Enter() {
     FDone = true;
 }
 
+// Steps that come one a line, from the very first picture on; a line "ready" tells that all before have been done.
+void StepPlayer::Listen() {
+    if (!std::exchange(FReady, true)) puts("ready");
+    fflush(stdout);
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    constexpr int FRAME = 20;
+    if (poll(&input, 1, FRAME) <= 0) return;
+    char lines[4096];
+    const auto count = read(STDIN_FILENO, lines, sizeof lines);
+    if (count <= 0) return void(FDone = true);
+    FSteps += QString::fromUtf8(lines, count).split(u'\n', Qt::SkipEmptyParts);
+    FReady = false;
+}
+
 void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
-    if (!FLobby) return Enter();
+    if (FByHand) {
+        if (FSteps.isEmpty() && (!FSince.isValid() || FSince.elapsed() >= FWait)) return Listen();
+        auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+        FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
+        if (!FSince.isValid()) FSince.start();
+    } else if (!FLobby) return Enter();
     const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
     if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
     if (FSteps.isEmpty()) return void(FDone = true);

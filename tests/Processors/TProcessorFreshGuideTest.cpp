@@ -117,9 +117,11 @@ TEST_F(TProcessorFreshGuideTest, AFeatureIsExplainedOnce) {
     flags[12] = u'1';
     EXPECT_EQ(Saved(), u"70500009#"_s + flags);
     Happens(2302);
-    EXPECT_EQ(Step(), 103u);
+    EXPECT_EQ(Layer(), 1); // back to the story
     Happens(2300);
+    Happens(201);
     EXPECT_EQ(Step(), 103u);
+    EXPECT_EQ(Layer(), -1);
     EXPECT_TRUE(TheServer.Silent());
 }
 

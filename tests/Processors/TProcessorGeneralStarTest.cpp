@@ -101,8 +101,9 @@ TEST_F(TProcessorGeneralStarTest, ATipTellsOfEnoughSouls) {
         SLobbyNews->Tips.Tell();
         return tip;
     };
-    EXPECT_TRUE(told(0, 10, 0));
     EXPECT_FALSE(told(0, 9, 0));
+    EXPECT_TRUE(told(0, 10, 0));
+    EXPECT_FALSE(told(0, 10, 0));           // once for each point
     EXPECT_FALSE(told(17300001, 10, 0));    // the second costs more
     EXPECT_TRUE(told(17300015, 160, 5));    // the next map
     EXPECT_FALSE(told(17300015, 160, 4));   // costs awakened souls, too

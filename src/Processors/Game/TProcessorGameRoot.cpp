@@ -135,12 +135,17 @@ void TProcessorGameRoot::ConstructRooms() {
 }
 
 void TProcessorGameRoot::ConstructCreateChar() {
+    FCurtain = Create<DisplayContainer>();
+    FCurtain->Graphics().BeginFill(Qt::black);
+    FCurtain->Graphics().DrawRect(0, 0, CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
+    AddChild(FCurtain);
     FProcessorCreateChar = Create<TProcessorCreateRole>(this);
     FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     FProcessorCreateChar->SetVisible(false);
     FProcessorLobby->OnLoadFollowUp = [this] {
         FProcessorCreateChar->SetVisible(false);
-        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start);
+        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start,
+                                [this] { FCurtain->SetVisible(false); });
     };
 }
 

@@ -71,6 +71,7 @@ private:
     Ref<TTopTeamStage> FProcessorTopTeamBattle;
     Ref<TProcessorLobby> FProcessorLobby;
     Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
+    Ref<DisplayContainer> FCurtain;                 // before the town, until their opening scene has been
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;
     Ref<TProcessorPlot> FProcessorPlot;
     Ref<TProcessorMarquee> FProcessorMarquee;

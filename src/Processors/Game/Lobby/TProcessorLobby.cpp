@@ -20,6 +20,7 @@
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorGiftBag.h"
+#include "Resources/Constants/CONST_PLOT.h"
 
 #include <ranges>
 
@@ -30,6 +31,10 @@ namespace {
 // The lobby lies above a battle screen, so the opaque layers hide while one shows.
 constexpr TLobbyLayer Opaque[] = {LAYER_Plate,   LAYER_Shortcuts, LAYER_Barrier,
                                   LAYER_Windows, LAYER_Overview,  LAYER_Window};
+// What would shine through between those who talk in a scene of the story.
+constexpr TLobbyLayer BesideTheStory[] = {
+    LAYER_Shortcuts,        LAYER_Chat,       LAYER_Icons,          LAYER_FreshGuideSearchWay,
+    LAYER_ShortcutsSpecial, LAYER_FreshGuide, LAYER_FreshGuideAllUp};
 
 constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Active_Special,
                             POSITION_Function,  POSITION_Map,      TLobbyShortcutModes::BAR_QuestGuide,
@@ -258,6 +263,8 @@ void TProcessorLobby::LogicsPerform() {
 void TProcessorLobby::LogicsPerform_MountPoints() {
     const bool shown = !BattleQueryActive();
     for (const TLobbyLayer layer : Opaque) FMountPoints[layer]->SetVisible(shown);
+    const bool talk = SLogicsCore->PlayPlotState() == CONST_PLOT::PLOT_MODE_Talk;
+    for (const TLobbyLayer layer : BesideTheStory) FMountPoints[layer]->SetAlpha(talk ? 0 : 1);
 }
 
 void TProcessorLobby::AffairRegisterRoutines() {

@@ -141,6 +141,7 @@ void TProcessorFreshGuide::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     while (const auto signal = SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial))
         if (const quint32 code = signal->Identifier(); !FunctionFirstUseGuide(code)) NotifyFreshGuideEventHappen(code);
+    if (TFreshStep* step = Step(); step && step->AtButton && PointTo(*step, step->Position, step->Type)) Point(*step);
 }
 
 bool TProcessorFreshGuide::FunctionFirstUseGuide(quint32 code) {
@@ -174,16 +175,10 @@ void TProcessorFreshGuide::FreshGuideCompleteQuest(TQuest* quest) {
 void TProcessorFreshGuide::UnlockNewFunction(quint32 position, quint32 type) {
     const auto found = StepOfButton(position, type);
     if (FFunctionGuideJudgeStr.isEmpty() || !found) return;
-    if (*found != 0) {
-        FStepPosition = position;
-        FStepLocation = type;
-        FCurrentFreshSetep = *found;
-        if (TFreshStep* step = Step()) PointTo(*step, position, type);
-        EnterStep();
-    } else if (FStepPosition == POSITION_Activity || FStepLocation == TYPE_Function_Star) {
-        // The buttons have moved; the arrow goes there when the step begins again.
-        if (TFreshStep* step = Step()) PointTo(*step, FStepPosition, FStepLocation);
-    }
+    if (*found == 0) return;
+    FCurrentFreshSetep = *found;
+    if (TFreshStep* step = Step()) PointTo(*step, position, type);
+    EnterStep();
 }
 
 void TProcessorFreshGuide::UpdateFamily() {
@@ -217,15 +212,18 @@ void TProcessorFreshGuide::EnterStep() {
     if (!step) return;
     const int button = IDNeedReposition.IndexOf(FCurrentFreshSetep);
     if (button >= 0) PointTo(*step, POSITION_Function, IDNeedRepositionLocation[button]);
-    const TNewGuide& row = *step->Row;
-    const bool hasArrow = row.RelationLayer >= 0 && row.RelationLayer < COUNT_Layers && FArrows[row.RelationLayer];
-    if (hasArrow) {
-        const bool known = row.RelationModule >= 0 && row.RelationModule < qint32(FArrowRelationModule.size());
-        DisplayNode* target = known ? FArrowRelationModule[row.RelationModule].Get() : nullptr;
-        FArrows[row.RelationLayer]->SetArrowInfor(target, step->ArrowPosition, row.GuideMessage);
-    }
-    ShowLayer(hasArrow && step->ArrowPosition != TCoordinate() ? row.RelationLayer : -1);
-    Perform(row.SpecialHandleID);
+    const bool points = Point(*step) && step->ArrowPosition != TCoordinate();
+    ShowLayer(points ? step->Row->RelationLayer : -1);
+    Perform(step->Row->SpecialHandleID);
+}
+
+bool TProcessorFreshGuide::Point(const TFreshStep& step) {
+    const TNewGuide& row = *step.Row;
+    if (row.RelationLayer < 0 || row.RelationLayer >= COUNT_Layers || !FArrows[row.RelationLayer]) return false;
+    const bool known = row.RelationModule >= 0 && row.RelationModule < qint32(FArrowRelationModule.size());
+    DisplayNode* target = known ? FArrowRelationModule[row.RelationModule].Get() : nullptr;
+    FArrows[row.RelationLayer]->SetArrowInfor(target, step.ArrowPosition, row.GuideMessage);
+    return true;
 }
 
 void TProcessorFreshGuide::EndStep(const TFreshStep& step) {
@@ -246,8 +244,11 @@ bool TProcessorFreshGuide::PointTo(TFreshStep& step, quint32 position, quint32 t
     if (!FParameters || !FParameters->OnQueryShortcutCoordinate ||
         !FParameters->OnQueryShortcutCoordinate(position, type, button))
         return false;
-    step.ArrowPosition = {button.X() - DISTANCE_Button, button.Y()};
-    return true;
+    const TCoordinate before = std::exchange(step.ArrowPosition, {button.X() - DISTANCE_Button, button.Y()});
+    step.AtButton = true;
+    step.Position = position;
+    step.Type = type;
+    return step.ArrowPosition != before;
 }
 
 void TProcessorFreshGuide::Perform(qint32 action) {

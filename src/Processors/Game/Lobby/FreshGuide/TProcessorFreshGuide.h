@@ -48,6 +48,8 @@ private:
     struct TFreshStep {
         const TNewGuide* Row = nullptr;
         TCoordinate ArrowPosition;
+        bool AtButton = false; // of the bars, which moves when others come
+        quint32 Position = 0, Type = 0;
     };
     TFreshStep* Step(); // the current one; none where the table has none
     void Enter(quint32 step);
@@ -57,7 +59,8 @@ private:
     void OpenFamilyChannel();
     void ShowDialog(TWindowFreshGuide* dialog);
     void CompleteFreshGuide();
-    bool PointTo(TFreshStep& step, quint32 position, quint32 type);
+    bool PointTo(TFreshStep& step, quint32 position, quint32 type); // whether that is somewhere else now
+    bool Point(const TFreshStep& step);                             // its arrow, if it has one
     void ShowLayer(int layer); // none: -1
     void SendProgress(quint32 step);
 
@@ -69,7 +72,6 @@ private:
     quint32 FCurrentFreshSetepStore = 0; // as the server has it
     QString FFunctionGuideJudgeStr;      // the first uses; empty before the start
     bool FStartFreshStep = false;
-    quint32 FStepPosition = 0, FStepLocation = 0; // the button that was unlocked last
 
     std::array<TUIComponent*, COUNT_Layers> FMountPoints{};
     Ref<TUIArrow> FArrows[COUNT_Layers];

@@ -45,6 +45,7 @@ private:
 
     QList<quint32> FMaps; // their numbers
     qsizetype FMap = 0;   // the one that shows
+    quint32 FTipped = 0;  // the point that the player was told of
     Ptr<TimelineClip> FSky, FPoints[CAPACITY_Points];
     Ref<TEsotericPoint> FShown[CAPACITY_Points];
     Ptr<TextField> FTitle, FDesc, FNext, FGain, FCost, FSoul, FAwakenSoul;
