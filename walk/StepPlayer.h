@@ -26,6 +26,7 @@ private:
     void MakeCharacter();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
+    void Read();
     bool Later(qint64 most = 5'000); // milliseconds
 
     // What can be seen.
@@ -60,7 +61,9 @@ private:
     bool FAgain = false, FDone = false;
     QElapsedTimer FTime, FSince, FRested,
         FWaited; // the whole, the step before, without anything to load, for one thing
-    DisplayNode* FPressed = nullptr;
+    DisplayNode *FPressed = nullptr, *FPressedLast = nullptr;
+    QString FPressedName;
+    QStringList FRead; // before it was pressed
     std::vector<Weak<DisplayNode>> FButtons;
     TReporter FBefore;
 };
