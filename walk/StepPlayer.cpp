@@ -256,8 +256,9 @@ void StepPlayer::Press() {
     auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
     if (!FPressed) {
         EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
-            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(u"close"_s, Qt::CaseInsensitive))
-                FButtons.emplace_back(&node);
+            const bool leaves =
+                path.contains(u"close"_s, Qt::CaseInsensitive) || path.contains(u"town"_s, Qt::CaseInsensitive);
+            if (node.ButtonMode() && !node.Name().isEmpty() && !leaves) FButtons.emplace_back(&node);
         });
         FPressed = open;
     }

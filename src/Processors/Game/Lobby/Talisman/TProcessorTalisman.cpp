@@ -63,6 +63,7 @@ void TProcessorTalisman::AskForAttributes() const { Call(OnUpdateHerosBaseAttrib
 // ---- the tabs
 
 QStringList TProcessorTalisman::Tabs() const { return {STRINGS_Tabs.begin(), STRINGS_Tabs.end()}; }
+QString TProcessorTalisman::Nothing() const { return STRING_NoTalismans; }
 
 TProcessorWorkbench::TWork TProcessorTalisman::Describe(TInventory& item) {
     switch (Tab()) {
