@@ -13,6 +13,8 @@
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
+#include <QRegularExpression>
+
 #include <poll.h>
 #include <unistd.h>
 
@@ -127,7 +129,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
          }},
         {u"close"_s, [&] { FLobby->ProcessorWindowsSwitch(nullptr); }},
         {u"click"_s, [&] { FStage.ClickAt(Place(what)); }},
-        {u"press"_s, [&] { Press(); }},
+        {u"press"_s, [&] { Press(what); }},
         {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
@@ -225,7 +227,7 @@ void StepPlayer::Type(const QString& what) {
 
 // Each button of what is open, one a turn, and the texts that it brings. What is asked is agreed to, what closes is
 // opened anew.
-void StepPlayer::Press() {
+void StepPlayer::Press(const QString& without) {
     QStringList read;
     TUIWindowConfirmation* question = nullptr;
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
@@ -255,10 +257,10 @@ void StepPlayer::Press() {
 
     auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
     if (!FPressed) {
+        const QRegularExpression leaves(u"close|town"_s + (without.isEmpty() ? without : u'|' + without),
+                                        QRegularExpression::CaseInsensitiveOption);
         EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
-            const bool leaves =
-                path.contains(u"close"_s, Qt::CaseInsensitive) || path.contains(u"town"_s, Qt::CaseInsensitive);
-            if (node.ButtonMode() && !node.Name().isEmpty() && !leaves) FButtons.emplace_back(&node);
+            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(leaves)) FButtons.emplace_back(&node);
         });
         FPressed = open;
     }

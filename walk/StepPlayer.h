@@ -35,7 +35,7 @@ private:
     bool Reads(const QString& text) const;
     void Type(const QString& what);
     static void Set(const QString& caption, const QString& value); // for whoever plays
-    void Press();
+    void Press(const QString& without);
     void Cut() const;
     void List(bool texts) const;
 
