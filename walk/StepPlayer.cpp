@@ -8,10 +8,13 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/TApplication.h"
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
+
+#include <QRegularExpression>
 #include <poll.h>
 #include <unistd.h>
 
@@ -136,6 +139,7 @@ void StepPlayer::Frame() {
 
 void StepPlayer::Do(const QString& verb, const QString& what) {
     const std::map<QString, TPlayed> steps{
+        {u"-"_s, [&] { Read(); }},
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,
          [&] {
@@ -145,7 +149,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
          }},
         {u"close"_s, [&] { FLobby->ProcessorWindowsSwitch(nullptr); }},
         {u"click"_s, [&] { FStage.ClickAt(Place(what)); }},
-        {u"press"_s, [&] { Press(); }},
+        {u"press"_s, [&] { Press(what); }},
         {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
@@ -179,6 +183,21 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
     const auto step = steps.find(verb);
     if (step == steps.end()) throw Failure(u"No step is called "_s + verb);
     step->second();
+}
+
+// One step a line, as they are written: whoever looks at the game decides on the next one by what he sees.
+void StepPlayer::Read() {
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    if (poll(&input, 1, 30) > 0) {
+        QByteArray line;
+        for (char c; read(STDIN_FILENO, &c, 1) == 1;) {
+            if (c != '\n') line += c;
+            else return void(FSteps = QStringList{QString::fromUtf8(line), u"-"_s} + FSteps);
+        }
+        return;
+    }
+    FSteps.prepend(FStep);
+    FAgain = true;
 }
 
 // The same step again in the next frame, unless it has waited for long enough.
@@ -226,28 +245,76 @@ void StepPlayer::Type(const QString& what) {
     field.Insert(what.section(u':', 1));
 }
 
-// Each button of what is open, one a turn; what closes is opened anew.
-void StepPlayer::Press() {
+// Each button of what is open, one a turn, and the texts that it brings. What is asked is agreed to, what closes is
+// opened anew.
+void StepPlayer::Press(const QString& without) {
+    QStringList read;
+    TUIWindowConfirmation* question = nullptr;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+        if (auto* asks = dynamic_cast<TUIWindowConfirmation*>(&node)) question = asks;
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (field && !field->Text().isEmpty() && !path.contains(u"Chat"_s) && !field->Text().contains(u"FPS"_s))
+            read += path.section(u'/', -2) + u": "_s + field->Text().simplified().left(90);
+    });
+    if (!FPressedName.isEmpty()) {
+        const QSet<QString> before(FRead.begin(), FRead.end());
+        QStringList fresh;
+        for (const QString& text : read)
+            if (!before.contains(text)) fresh += text;
+        printf("press %s%s\n", qUtf8Printable(FPressedName),
+               fresh.isEmpty() ? "  NOTHING TO READ" : qUtf8Printable(u"\n      "_s + fresh.mid(0, 8).join(u"\n      "_s)));
+        FPressedName.clear();
+    }
+    FRead = read;
+    const auto again = [&](const QString& name, const QPointF& place) {
+        FPressedName = name;
+        FStage.ClickAt(place);
+        FSteps.prepend(FStep);
+        FAgain = true;
+        FWait = 500;
+    };
+    if (question) return again(u"OK"_s, question->ButtonOK()->BoundsIn(&FStage).center());
+
     auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
     if (!FPressed) {
+        const QRegularExpression leaves(u"close|town"_s + (without.isEmpty() ? without : u'|' + without),
+                                        QRegularExpression::CaseInsensitiveOption);
         EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
-            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(u"close"_s, Qt::CaseInsensitive))
-                FButtons.emplace_back(&node);
+            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(leaves)) FButtons.emplace_back(&node);
         });
         FPressed = open;
     }
-    if (FButtons.empty()) return void(FPressed = nullptr);
     if (open != FPressed)
         if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(FPressed)) FLobby->ProcessorWindowsSwitch(window);
-    const Weak<DisplayNode> button = FButtons.back();
-    FButtons.pop_back();
-    if (button && button->GetStage() && button->Shows()) {
-        printf("press %s\n", qUtf8Printable(button->Name()));
-        FStage.ClickAt(button->BoundsIn(&FStage).center());
+    const auto reached = [&](DisplayNode& node) {
+        const auto* under = FStage.NodeUnder(node.BoundsIn(&FStage).center());
+        while (under && under != &node) under = under->Parent();
+        return under != nullptr;
+    };
+    const auto seen = [](const DisplayNode* node) {
+        if (!node || !node->GetStage()) return false;
+        while (node && node->Shows()) node = node->Parent();
+        return !node;
+    };
+    while (!FButtons.empty()) {
+        const Weak<DisplayNode> button = FButtons.back();
+        if (seen(button.Get()) && !reached(*button.Get())) { // by what the last one has opened
+            DisplayNode* close = nullptr;
+            EachPart(open, {}, [&](DisplayNode& node, const QString&) {
+                if (!close && node.Name().contains(u"close"_s, Qt::CaseInsensitive) && reached(node)) close = &node;
+            });
+            if (close && FPressedLast != close) {
+                FPressedLast = close;
+                return again(close->Name(), close->BoundsIn(&FStage).center());
+            }
+            printf("press %s  COVERED\n", qUtf8Printable(button->Name()));
+        }
+        FPressedLast = nullptr;
+        FButtons.pop_back();
+        if (seen(button.Get()) && reached(*button.Get()))
+            return again(button->Name(), button->BoundsIn(&FStage).center());
     }
-    FSteps.prepend(u"press"_s);
-    FAgain = true;
-    FWait = 100;
+    FPressed = nullptr;
 }
 
 // Texts that don't fit their fields.

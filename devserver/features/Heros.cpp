@@ -56,10 +56,10 @@ quint16 Mount(Player& player, const THeroMountPacket& mount) {
     return 0;
 }
 
-// The second hero has what the first one learnt; the first one begins anew.
+// The second hero has what the first one learnt; the first one begins anew, so it can't be the player himself.
 THeroInheritPacket Inherit(Player& player, const THeroInheritRequest& request) {
     THeroRecordPacket *from = player.Hero(request.From), *to = player.Hero(request.To);
-    if (!from || !to || from == to) throw Refusal{Refusal::Failed};
+    if (!from || !to || from == to || from == &player.Heros[0]) throw Refusal{Refusal::Failed};
     quint64 experience = from->Hero.Experience.Whole();
     for (quint32 level = 1; level < from->Hero.Level; ++level)
         experience += TableCells(u"HeroExp"_s)[level][u"NeedExp"_s].toULongLong();

@@ -345,6 +345,7 @@ void TProcessorEmblem::PacketPerform_Unlock(TPacket& packet) {
     const qsizetype index = IndexOf(data.EmblemId);
     if (index < 0) return;
     FInfor.EmblemDatas[index] = data;
+    FAmount->SetText(QString::number(++FInfor.EmblemNum));
     ShowTab(FTab->TabIndex());
 }
 

@@ -52,6 +52,8 @@ void TProcessorWorkbench::Construct(TUIComponent* parent, TLobbyParameters* para
     FConfirm = Create<TUIConfirmOnce>(parent);
 }
 
+QString TProcessorWorkbench::Nothing() const { return STRING_NoItems; }
+
 void TProcessorWorkbench::MountLoad() {
     TProcessorLobbyWindows::MountLoad();
     FConfirm->Load();
@@ -335,7 +337,7 @@ void TProcessorWorkbench::UpdateUI() {
     if (!items.contains(FItem.Get())) Choose(items.value(std::min(FPlace, qint32(items.size()) - 1)));
     FPlace = std::max(0, qint32(items.indexOf(FItem.Get())));
     if (FPage) UpdateList(items);
-    TWork work = FItem ? Describe(*FItem) : TWork{.Details = STRING_NoItems};
+    TWork work = FItem ? Describe(*FItem) : TWork{.Details = Nothing()};
     if (!FStale && work == FWork) return;
     FWork = std::move(work);
     FChoice = std::clamp<qint32>(FChoice, 0, std::max(0, qint32(FWork.Choices.size()) - 1));

@@ -68,6 +68,7 @@ protected:
     virtual TWork Describe(TInventory& item) = 0;
     virtual void Perform(TInventory& item, qint32 does) = 0;
 
+    virtual QString Nothing() const; // said when there are no items: where they come from
     virtual void ChoiceOnOver(TInventory& item) { UIComponentsHintOnOver(item); }
 
     // Asks the server; the button that the player has pressed rests until the answer.

@@ -70,6 +70,7 @@ void TProcessorTalisman::ButtonOnKillHeros() { Open<TProcessorKillHeros>(); }
 // ---- the tabs
 
 QStringList TProcessorTalisman::Tabs() const { return {STRINGS_Tabs.begin(), STRINGS_Tabs.end()}; }
+QString TProcessorTalisman::Nothing() const { return STRING_NoTalismans; }
 
 TProcessorWorkbench::TWork TProcessorTalisman::Describe(TInventory& item) {
     switch (Tab()) {
