@@ -334,9 +334,9 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     if (use.Has(u"data-parts")) Rename(group, use.Get(u"data-parts"));
     SetMoves(group, use.Get(u"data-moves"));
 
-    static const QSet<QString> spent = {u"href"_s,      u"x"_s,          u"y"_s,         u"width"_s,       u"height"_s,
-                                        u"data-text"_s, u"data-parts"_s, u"transform"_s, u"data-replace"_s,
-                                        u"data-moves"_s};
+    static const QSet<QString> spent = {u"href"_s,         u"x"_s,         u"y"_s,          u"width"_s,
+                                        u"height"_s,       u"data-text"_s, u"data-parts"_s, u"transform"_s,
+                                        u"data-replace"_s, u"data-moves"_s};
     for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s}) group.Drop(name);
     for (const auto& [name, value] : use.Attributes)
         if (!spent.contains(name)) group.Set(name, value);

@@ -13,7 +13,6 @@
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
-
 #include <QRegularExpression>
 #include <poll.h>
 #include <unistd.h>
@@ -262,7 +261,8 @@ void StepPlayer::Press(const QString& without) {
         for (const QString& text : read)
             if (!before.contains(text)) fresh += text;
         printf("press %s%s\n", qUtf8Printable(FPressedName),
-               fresh.isEmpty() ? "  NOTHING TO READ" : qUtf8Printable(u"\n      "_s + fresh.mid(0, 8).join(u"\n      "_s)));
+               fresh.isEmpty() ? "  NOTHING TO READ"
+                               : qUtf8Printable(u"\n      "_s + fresh.mid(0, 8).join(u"\n      "_s)));
         FPressedName.clear();
     }
     FRead = read;

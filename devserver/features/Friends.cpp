@@ -27,7 +27,7 @@ constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
 struct TFriendLists {
     QHash<quint32, quint32> Types{{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}}; // by their numbers
-    QSet<quint32> Given, Taken; // vitality, today
+    QSet<quint32> Given, Taken;                                                                // vitality, today
     void NewDay() {
         Given.clear();
         Taken.clear();
@@ -41,7 +41,8 @@ void TakeGifts(Player& player, const TFriendShare& share) {
     TFriendLists& lists = TFriendLists::Of(player);
     quint32 taken = 0;
     for (const quint32 number : FriendsOf(player)) {
-        if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number)) continue;
+        if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number))
+            continue;
         lists.Taken += number;
         ++taken;
     }
@@ -98,10 +99,12 @@ void AnswersFriends(GameAnswers& answers) {
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);
     });
     On(answers, FriendInquiry, [](Player&, const QString& name) {
-        const qsizetype index = std::ranges::find_if(Names, [&](const QString& each) {
-            return each.compare(name, Qt::CaseInsensitive) == 0;
-        }) - Names.begin();
-        return index == Names.size() ? TFriendFound{PLAYER_Unknown, {}} : TFriendFound{0, Friend(FRIEND_First + quint32(index), 0)};
+        const qsizetype index =
+            std::ranges::find_if(Names,
+                                 [&](const QString& each) { return each.compare(name, Qt::CaseInsensitive) == 0; }) -
+            Names.begin();
+        return index == Names.size() ? TFriendFound{PLAYER_Unknown, {}}
+                                     : TFriendFound{0, Friend(FRIEND_First + quint32(index), 0)};
     });
     answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);

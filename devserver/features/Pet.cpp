@@ -198,7 +198,8 @@ void AnswersPet(GameAnswers& answers) {
         return pet.PetID = row[u"NextId"_s].toUInt();
     });
     On(answers, PetItemUnlock, [](Player& player, quint32 image) {
-        if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image)) throw Refusal{Refusal::Failed};
+        if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image))
+            throw Refusal{Refusal::Failed};
         player.Spend(ARTICLE_Summon);
         Pet(player).UnlockedImages += image;
     });

@@ -55,9 +55,8 @@ TEST_F(TUIListTest, StaysWhereThePlayerWasAndEndsItsSlots) {
 TEST_F(TUIListTest, TheFirstThreeHaveMedals) {
     List->SetLooks(u"MC_RankEventRow"_s);
     QList<int> medals;
-    List->Show(QList<int>{1, 3, 4, 12}, [](const TUIList::Row& row, qsizetype, int rank) {
-        row.Show(u"TF_Rank"_s, rank);
-    });
+    List->Show(QList<int>{1, 3, 4, 12},
+               [](const TUIList::Row& row, qsizetype, int rank) { row.Show(u"TF_Rank"_s, rank); });
     EXPECT_FALSE(Empty->Visible());
     for (int i = 0; i < 4; ++i)
         medals += dynamic_cast<const TimelineClip&>(*FindPart(Area, u"%1/MC_Place"_s.arg(i))).CurrentFrame();

@@ -13,15 +13,15 @@
 
 namespace {
 constexpr qsizetype MAX_Resumo = 300, MAX_Detalhes = 1500;
-constexpr qint32 UmaAmostraEm = 5;            // frames
-constexpr qint64 MinutosEntreDetalhes = 5;    // of the largest layer
+constexpr qint32 UmaAmostraEm = 5;             // frames
+constexpr qint64 MinutosEntreDetalhes = 5;     // of the largest layer
 constexpr qsizetype CAMADAS = 12, CLASSES = 8; // that are named
 
 constexpr FixedList REPOSITORIOS_Medidos{
-    u"TexturesModel",     u"TexturesPet",       u"TexturesLobby",      u"TexturesVital",          u"TexturesPreview",
-    u"TexturesLargeIcon", u"TexturesSmallIcon", u"TexturesHeadIcon",   u"TexturesMiddlePic",      u"TexturesSkillIcon",
-    u"TexturesInventory", u"TexturesBuffIcon",  u"TexturesUserTitle",  u"TexturesBackgroundIcon", u"TexturesTryout",
-    u"TexturesAwaken",    u"TexturesSwfSkill",  u"TexturesSwfLobby",   u"TexturesSwfBattle",      u"TexturesSwfCommon",
+    u"TexturesModel",     u"TexturesPet",       u"TexturesLobby",     u"TexturesVital",          u"TexturesPreview",
+    u"TexturesLargeIcon", u"TexturesSmallIcon", u"TexturesHeadIcon",  u"TexturesMiddlePic",      u"TexturesSkillIcon",
+    u"TexturesInventory", u"TexturesBuffIcon",  u"TexturesUserTitle", u"TexturesBackgroundIcon", u"TexturesTryout",
+    u"TexturesAwaken",    u"TexturesSwfSkill",  u"TexturesSwfLobby",  u"TexturesSwfBattle",      u"TexturesSwfCommon",
     u"TexturesSwfVital",  u"TexturesSwfPlot"};
 
 QString ContarCache() {

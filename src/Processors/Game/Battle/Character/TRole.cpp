@@ -352,7 +352,7 @@ void TRole::UpdateActive() {
         if (FHpBar) FHpBar->SetY(y);
         FBuffSprite->SetY(y - BUFF_Step - NAME_Room);
     }
-    FBuffSprite->SetScaleX(ScaleX()); // like the name
+    FBuffSprite->SetScaleX(ScaleX());                                  // like the name
     if (FHpBar) FHpBar->SetScaleX(Camp() == 0 ? ScaleX() : -ScaleX()); // also while it runs back
     if (FPhase != Acting) return;
     FPlayTick += Numbers::ToInt(1000 / GetStage()->FrameRate()) * SGameSpeed->Velocidade();

@@ -33,8 +33,8 @@ void TStageCards::Construct(TUIComponent* owner, const Skin& clip) {
 void TStageCards::FrameOnEnter() {
     for (const auto& figure : FFigures) {
         const QRectF at = figure->BoundsIn(figure->DisplayParent());
-        const double fits = std::min(ROOM_Side / std::max({1.0, -at.left(), at.right()}),
-                                     ROOM_Above / std::max(1.0, -at.top()));
+        const double fits =
+            std::min(ROOM_Side / std::max({1.0, -at.left(), at.right()}), ROOM_Above / std::max(1.0, -at.top()));
         if (fits < 1) Scale(*figure, figure->ScaleX() * fits);
     }
 }

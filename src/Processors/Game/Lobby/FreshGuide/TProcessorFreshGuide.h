@@ -61,7 +61,7 @@ private:
     void CompleteFreshGuide();
     bool PointTo(TFreshStep& step, quint32 position, quint32 type); // whether that is somewhere else now
     bool Point(const TFreshStep& step);                             // its arrow, if it has one
-    void ShowLayer(int layer); // none: -1
+    void ShowLayer(int layer);                                      // none: -1
     void SendProgress(quint32 step);
 
     void PacketPerform_SC_PunyFamilyRet(TPacket& packet);

@@ -82,7 +82,7 @@ void TProcessorWindowKingWarResult::ShowPlace(const TUIList::Row& row, const TPV
         ->SetColor(isKnown && player.Who.Is(FWar.Self.Who) ? COLOR_Own
                    : isBeaten                              ? COLOR_Beaten
                                                            : COLOR_Fights);
-    row.Text(u"TF_Name"_s)->SetTakesPointer(false); // it lies over the button
+    row.Text(u"TF_Name"_s)->SetTakesPointer(false);                        // it lies over the button
     row.Button(u"MC_Back"_s, !hasBet, [this, player] { AskBet(player); }); // disabled it looks chosen
     Overlayers().HintOn(row.Clip(u"MC_Back"_s),
                         isKnown ? FORMAT_Player.Arg(player.Who.Name, player.ServerName,

@@ -40,8 +40,7 @@ void TProcessorMarloSiMiDa::SkinDispatch(const Skin& skin) {
     area.Button<&TProcessorMarloSiMiDa::CopyClick>(u"MC_Copy"_s);
     area.Button<&TProcessorMarloSiMiDa::TiaoZhaunFireBtn>(u"Btn_TiaoZhaun"_s);
     skin.Button<&TProcessorMarloSiMiDa::ProcessorClose>(u"MC_Colse"_s);
-    for (int i = 0; i < 2; ++i)
-        Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
+    for (int i = 0; i < 2; ++i) Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
     const Value address = ConfigValueOrNone(MarloSiMiDa_Address);
     if (address.Is() == Value::List) FAddress->SetText(address[0].ToText());
 }

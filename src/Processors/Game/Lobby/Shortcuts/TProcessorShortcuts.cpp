@@ -44,6 +44,8 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
                                      TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
+constexpr quint32 TYPE_More = 1000; // of the bars that have no such button among their own
+constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
 
 // The button for which one of the always-on bar stands.
@@ -121,11 +123,18 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_NewActiveList]->SetMore(TYPE_NewActiveList_ShowMore, 3);
     FBars[BAR_Third]->AddButtons(POSITION_ActiveListThird, ACTIVELIST_THIRD_TYPE,
                                  RESOURCE_ClassName_ActiveListThird_Btns);
+    FBars[BAR_Third]->AddButton(POSITION_ActiveListThird, TYPE_More, LOOK_More);
+    FBars[BAR_Third]->SetMore(TYPE_More, 4);
     FBars[BAR_Function]->AddButtons(POSITION_Function, FUNCTIONS_TYPE, RESOURCE_ClassName_Function_Btns);
     FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
 
+<<<<<<< Updated upstream
     FBars[BAR_AvatarIcons]->SetColumns(6);             // beside the events
+=======
+    FBars[BAR_AvatarIcons]->AddButton(POSITION_AvatarIcons, TYPE_More, LOOK_More);
+    FBars[BAR_AvatarIcons]->SetMore(TYPE_More, 4);
+>>>>>>> Stashed changes
     FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
     FWindowHeroInfor->OnClick = Bind<&TProcessorShortcuts::PerformCommand>(this);
 

@@ -84,8 +84,7 @@ void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     FTab->OnSwitch = [this](qint32 tab) { SwitchTab(quint32(tab)); };
     skin.Button<&TProcessorTransmigrationTrial::ProcessorClose>(u"btn_Close"_s);
     Overlayers().IsMeOrOthers = false;
-    Overlayers().Tools_Help(skin.Button(u"btn_help"_s).Get(),
-                            CONST_SYSTEMLANGUAGE::HELPTIPS_TransmigrationTrial_help);
+    Overlayers().Tools_Help(skin.Button(u"btn_help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_TransmigrationTrial_help);
     FInformation = Create<TUIWindowInformation>(this);
     TUtilityUIWindow::SetupWindowInformation(FInformation);
     FInformation->Centre();

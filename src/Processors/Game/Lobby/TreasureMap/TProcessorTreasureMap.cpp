@@ -303,8 +303,8 @@ void TProcessorTreasureMap::HeroOnOver(const Event& event) {
     const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + (card - FHeroCards)];
     const auto rank = FindRow<TMilitary>(hero.Military);
     THint hint;
-    hint.SetCaption(FORMAT_Tip.Arg(FORMAT_Name.Arg(hero.PlayerNick, THero::GetLevelStrByLevel(hero.PlayerLevel)), rank ? rank->Name : QString(),
-                                   hero.IsGameWin ? STRING_Won : STRING_NotWon));
+    hint.SetCaption(FORMAT_Tip.Arg(FORMAT_Name.Arg(hero.PlayerNick, THero::GetLevelStrByLevel(hero.PlayerLevel)),
+                                   rank ? rank->Name : QString(), hero.IsGameWin ? STRING_Won : STRING_NotWon));
     ProcessorTipOnOver(hint);
 }
 
