@@ -129,12 +129,8 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
 
-<<<<<<< Updated upstream
-    FBars[BAR_AvatarIcons]->SetColumns(6);             // beside the events
-=======
     FBars[BAR_AvatarIcons]->AddButton(POSITION_AvatarIcons, TYPE_More, LOOK_More);
     FBars[BAR_AvatarIcons]->SetMore(TYPE_More, 4);
->>>>>>> Stashed changes
     FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
     FWindowHeroInfor->OnClick = Bind<&TProcessorShortcuts::PerformCommand>(this);
 
