@@ -1,6 +1,7 @@
 #include "Logics/Characters/TFriendDigests.h"
 #include "Logics/MasterRoad/TMasterRoad.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 

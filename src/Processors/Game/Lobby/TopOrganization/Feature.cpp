@@ -1,5 +1,6 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/TopOrganization/Componets/TUISingleMember.h"
 #include "Processors/Game/Lobby/TopOrganization/TProcessorTopOrganization.h"
 
 void FeatureTopOrganization(TFeatures& features) {
