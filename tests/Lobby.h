@@ -59,6 +59,7 @@ protected:
         if constexpr (requires(T & neighbour) { neighbour.Construct(Root.Get(), Parameters.Get()); })
             made = Create<T>(Root.Get(), Parameters.Get());
         else made = Create<T>(Root.Get());
+        made->SetVisible(false); // it isn't the one that is open
         Neighbours[ClassName<T>()] = made;
         return made;
     }

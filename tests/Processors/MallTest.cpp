@@ -95,12 +95,12 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     Goods(1, 20, 10, 15, 1);
     Goods(2, 20, 10, 15, 1);
     Goods(3, 0, 0, 0, 0)->Model = 1;
-    SetGold(77);
+    SetGold(177);
     const auto mall = Open<TProcessorMall>(u"-Mall"_s);
     const auto purchase = Neighbour<TProcessorGoodsPurchase>();
     Neighbours[ClassName<TProcessorMall>()] = mall;
     QStringList heard;
-    EXPECT_EQ(Text(u"TF_Gold"_s), u"77"_s);
+    EXPECT_EQ(Text(u"TF_Gold"_s), u"177"_s);
     Snapshot();
     Module = purchase;
     for (int i = 0; i < 5; ++i) Run();

@@ -26,8 +26,10 @@ TEST_F(TProcessorDizozHeroTest, AsksForGoodsThenEnlists) {
     goods->Model = 2;
     goods->Display = 1;
     goods->Itemid = 5;
+    goods->Gold = goods->Discount = 1;
     TCharacter& character = *SLogicsCore->Character();
     character.Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(11));
+    character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 10);
     const auto plate = Open<TProcessorDizozHero>(u"-DizozHero"_s, MountArguments(quint32(1)));
     const auto mall = Neighbour<TProcessorMall>();
     const auto purchase = Neighbour<TProcessorGoodsPurchase>();

@@ -97,7 +97,6 @@ TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
 TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
     OpenCity();
     Neighbour<TProcessorQuest>();
-    TheServer.Forget();
     const auto quest = Create<TQuest>(1001);
     quest->Name = u"Chá"_s;
     quest->TaskState = STATE_ACCEPT;
@@ -115,6 +114,7 @@ TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
         auto& clip = dynamic_cast<DisplayContainer&>(*dialog.ChildAt(0));
         TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
     };
+    TheServer.Forget();
     click(u"MC_Row_0/BTN_Answer"_s); // her quest
     click(u"MC_Row_0/BTN_Answer"_s); // yes
     EXPECT_FALSE(dialog.Visible());
