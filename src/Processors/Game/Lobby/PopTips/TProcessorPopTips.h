@@ -15,6 +15,7 @@ public:
     std::function<void(qint32 panel)> OpenPlantWindowByIndex; // CONST_POPTIPS
 
     void Construct(TUIComponent* parent);
+    void LogicsPerform() override;
 
     void AddPopTips(quint32 identifier);      // of its row
     void CheckPopTipsByPanelId(qint32 panel); // this feature was opened: its tips are seen to
