@@ -1,5 +1,6 @@
 #include "Components/Standard/TUIHeroList.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
@@ -34,6 +35,7 @@ void TUIHeroList::Construct(TUIComponent* owner, DisplayContainer* clip, quint32
     FPage->SetLabelPage(skin.Text(u"Page"_s));
     FPage->SetPageSize(qint32(FRows.size()));
     FPage->OnChangePage = Bind<&TUIHeroList::Update>(this);
+    SShownFrames->Hear<&TUIHeroList::FrameOnEnter>(this);
     Update();
 }
 
@@ -57,7 +59,6 @@ void TUIHeroList::Update() {
         row.Name->SetText(hero->Name);
         row.Name->SetColor(QColor::fromRgb(CONST_COMMON::QUALITYCOLOR_INDEX[hero->Quality]));
         row.Level->SetText(OnQueryLevel ? OnQueryLevel(*hero) : THero::GetLevelStrByLevel(hero->Level));
-        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, row.Face, FModule, hero->SmallID);
         row.Back->GoToAndStop(hero->Identifier() == FChosen ? FRAME_Chosen : row.Over ? FRAME_Over : FRAME_Normal);
     }
 }
@@ -79,4 +80,11 @@ void TUIHeroList::RowOnOut() {
     for (TRow& row : FRows) row.Over = false;
     Update();
     if (OnOut) OnOut();
+}
+
+void TUIHeroList::FrameOnEnter() {
+    for (size_t i = 0; i < FRows.size(); ++i) {
+        const auto hero = HeroAt(i);
+        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FRows[i].Face, FModule, hero ? hero->SmallID : 0);
+    }
 }

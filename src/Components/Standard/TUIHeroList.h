@@ -39,6 +39,7 @@ private:
     void RowOnClick(Event& event);
     void RowOnOver(Event& event);
     void RowOnOut();
+    void FrameOnEnter();
 
     std::vector<TRow> FRows;
     Ref<TUIPage> FPage;

@@ -36,6 +36,7 @@ private:
         TUIButton Button;
     };
     void Update();
+    void FrameOnEnter();
     void ButtonOnClick(const Event& event);
     THeroCard At(size_t part) const { return FCards.value(FPage->First() + qint32(part)); }
 

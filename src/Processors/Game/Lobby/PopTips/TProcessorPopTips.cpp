@@ -81,7 +81,6 @@ void TProcessorPopTips::GoTo(qsizetype index) {
 void TProcessorPopTips::ShowTip() {
     FDesc->SetMarkedUpText(FTips[FIndex]->Tips);
     FGoto.SetCaption(FTips[FIndex]->OpenButton);
-    TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips, FTips[FIndex]->Image);
 }
 
 void TProcessorPopTips::Step(qsizetype step) {
@@ -119,6 +118,13 @@ void TProcessorPopTips::CheckPopTipsByPanelId(qint32 panel) {
     if (FTips.isEmpty()) return Hide();
     FIndex = -1;
     GoTo(FTips.size() - 1);
+}
+
+void TProcessorPopTips::LogicsPerform() {
+    TProcessorGame::LogicsPerform();
+    if (FIndex >= 0)
+        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
+                                 FTips[FIndex]->Image);
 }
 
 // Some levels bring presents, which come first.
