@@ -96,16 +96,16 @@ void TProcessorWindowShop::PacketPerform_SC_NewShop_Info(TPacket& packet) {
     }
     const bool changed = listed != std::exchange(FListados, listed);
     if (!FIsResourcesLoadCompleted) return;
-    if (changed) OnTabSwitch(FTab->TabIndex());
+    if (changed) ShowList(!FCurShopCellData); // what he is about to take isn't exchanged for another thing
     else ShowSelected();
 }
 
 // ---- The list
 
-void TProcessorWindowShop::OnTabSwitch(qint32) {
+void TProcessorWindowShop::ShowList(bool choose) {
     FCurShopCellData = nullptr;
     MakeEquipList();
-    if (!FEntries.empty() && FEntries[0].Offer) Choose(FEntries[0].Row.Get());
+    if (choose && !FEntries.empty() && FEntries[0].Offer) Choose(FEntries[0].Row.Get());
     else ShowSelected();
 }
 
