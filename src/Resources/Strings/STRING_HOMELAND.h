@@ -10,7 +10,7 @@ inline constexpr Text FORMAT_Charm = u"%1/%2";
 inline constexpr Text FORMAT_Lands = u"%1 (comprados: %2)";
 inline constexpr Text FORMAT_Ripe = u"%1 maduras";
 inline constexpr Text STRING_Ripe = u"Madura!", STRING_Taken = u"Levada";
-inline constexpr Text FORMAT_Picked = u"%1 rosas: +%2 de encanto";
+inline constexpr Text FORMAT_Picked = u"Rosas colhidas: %1. Encanto +%2!";
 inline constexpr Text STRING_NothingRipe = u"Ainda não há rosas maduras aqui.";
 inline constexpr Text STRING_NewName = u"Como se chama o seu lar?";
 inline constexpr Text FORMAT_Extend = u"Preparar mais um canteiro por %1 de ouro?";
