@@ -8,7 +8,7 @@ inline constexpr Text STRING_Alone = u"Ainda sem par";
 inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
 inline constexpr Text FORMAT_Charm = u"%1/%2";
 inline constexpr Text FORMAT_Lands = u"%1 (comprados: %2)";
-inline constexpr Text FORMAT_Ripe = u"%1 maduras";
+inline constexpr Text FORMAT_Ripe = u"Maduras: %1";
 inline constexpr Text STRING_Ripe = u"Madura!", STRING_Taken = u"Levada";
 inline constexpr Text FORMAT_Picked = u"Rosas colhidas: %1. Encanto +%2!";
 inline constexpr Text STRING_NothingRipe = u"Ainda não há rosas maduras aqui.";
