@@ -56,13 +56,16 @@ struct TAttributesPacket {
     template <class V> void Fields(V& v) { v("Heros", As<Counted<qint16>>(Heros)); }
 };
 
+// As strong as the same heroes would be here.
 TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
+    Player player(somebody.Name);
+    player.Heros = somebody.Heros;
+    player.WorkOut();
     TAttributesPacket attributes;
-    for (const THeroRecordPacket& record : somebody.Heros) {
+    for (const THeroRecordPacket& record : player.Heros) {
         TInspectedAttributesPacket& hero = attributes.Heros.emplaceBack();
         hero.Hero = record.Hero.Identifier;
-        for (quint32 i = 0; i < CONST_COMMON::BASEATTRIBUTEINDEX_Hurt; ++i)
-            hero.Values << (i < CONST_COMMON::BASEATTRIBUTEINDEX_BeginAnger ? 10.0 * record.Hero.Level : 12.5);
+        for (quint32 i = 0; i < CONST_COMMON::BASEATTRIBUTEINDEX_Hurt; ++i) hero.Values << record.Attributes.Values[i];
     }
     return attributes;
 }
