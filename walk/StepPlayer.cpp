@@ -300,7 +300,7 @@ void StepPlayer::Press(const QString& without) {
         const Weak<DisplayNode> button = FButtons.back();
         if (seen(button.Get()) && !reached(*button.Get())) { // by what the last one has opened
             DisplayNode* close = nullptr;
-            EachPart(open, {}, [&](DisplayNode& node, const QString&) {
+            EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
                 if (!close && node.Name().contains(u"close"_s, Qt::CaseInsensitive) && reached(node)) close = &node;
             });
             if (close && FPressedLast != close) {

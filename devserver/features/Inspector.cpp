@@ -50,9 +50,13 @@ struct TAttributesPacket {
     template <class V> void Fields(V& v) { v("Heros", As<Counted<qint16>>(Heros)); }
 };
 
+// As strong as the same heroes would be here.
 TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
+    Player player(somebody.Name);
+    player.Heros = somebody.Heros;
+    player.WorkOut();
     TAttributesPacket attributes;
-    std::ranges::transform(somebody.Heros, std::back_inserter(attributes.Heros), AgainstPlayers);
+    std::ranges::transform(player.Heros, std::back_inserter(attributes.Heros), AgainstPlayers);
     return attributes;
 }
 } // namespace

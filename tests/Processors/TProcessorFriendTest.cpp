@@ -107,7 +107,7 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
     EXPECT_TRUE(Glows);
     Click("MC_ShowOrHide/BTN_GetTiLi");
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    EXPECT_EQ(Text("MC_Gifts/TF_Worth"), u"Cada presente: 5 de energia"_s);
+    EXPECT_EQ(Text("MC_Gifts/TF_Worth"), u"Cada presente: 5 de Vitalidade"_s);
     Click("MC_Gifts/Btn_TakeAll");
     EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Get_Present_C2S).Mode, TFriendShare::MODE_All);
     TheServer.Answer(*Window, PACKETID_SC_Friend_Get_Present_S2C, 7);
@@ -123,7 +123,7 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
     TFriendKey ana;
     ana.Identifier1 = 1;
     TheServer.Answer(*Window, PACKETID_SC_Friend_Share_S2C, 0, TFriendKeys{{ana}});
-    EXPECT_EQ(Text("MC_ShowOrHide/TF_GiveOtheroTiLi"), u"Energia enviada: 1/10"_s);
+    EXPECT_EQ(Text("MC_ShowOrHide/TF_GiveOtheroTiLi"), u"Vitalidade enviada: 1/10"_s);
     Click("MC_Listitem0/Btn_Give");
     EXPECT_TRUE(TheServer.Silent());
 }
