@@ -33,6 +33,9 @@ void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parame
 void TProcessorPopTips::LogicsPerform() {
     TProcessorLobbyModule::LogicsPerform();
     SetVisible(!BattleQueryActive());
+    if (FIndex >= 0)
+        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
+                                 FTips[FIndex]->Image);
 }
 
 void TProcessorPopTips::ResourcesPerform_UIDispatch() {
@@ -118,13 +121,6 @@ void TProcessorPopTips::CheckPopTipsByPanelId(qint32 panel) {
     if (FTips.isEmpty()) return Hide();
     FIndex = -1;
     GoTo(FTips.size() - 1);
-}
-
-void TProcessorPopTips::LogicsPerform() {
-    TProcessorGame::LogicsPerform();
-    if (FIndex >= 0)
-        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
-                                 FTips[FIndex]->Image);
 }
 
 // Some levels bring presents, which come first.
