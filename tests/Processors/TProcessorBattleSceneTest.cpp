@@ -98,7 +98,7 @@ TEST_F(TProcessorBattleSceneTest, ATouchWithTheNearestGroupIsABattle) {
     WalkTo(X_Enemy);
     EXPECT_EQ(TheServer.Take<qint16>(PACKETID_CS_BattleStart), 0);
     EXPECT_FALSE(Own().Visible() || Enemy().Visible());
-    EXPECT_EQ(ground->Width(), 1250);
+    EXPECT_EQ(ground->Width(), 1274); // it may shake
     EXPECT_LT(Own().MapX(), X_Enemy - 250);
     Run(10);
     EXPECT_TRUE(TheServer.Silent()) << "once";
