@@ -36,6 +36,19 @@ template <class F> void EachPart(DisplayNode* node, const QString& path, const F
     }
 }
 
+bool IsClose(const QString& path) { return path.contains(u"close"_s, Qt::CaseInsensitive); }
+
+bool Seen(const DisplayNode* node) {
+    if (!node || !node->GetStage()) return false;
+    while (node && node->Shows()) node = node->Parent();
+    return !node;
+}
+bool Reached(Stage& stage, const DisplayNode& node) { // nothing lies over it
+    const DisplayNode* under = stage.NodeUnder(node.BoundsIn(&stage).center());
+    while (under && under != &node) under = under->Parent();
+    return under;
+}
+
 TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
     if (auto* lobby = dynamic_cast<TProcessorLobby*>(node)) return lobby;
     auto* box = dynamic_cast<DisplayContainer*>(node);
@@ -244,77 +257,60 @@ void StepPlayer::Type(const QString& what) {
     field.Insert(what.section(u':', 1));
 }
 
-// Each button of what is open, one a turn, and the texts that it brings. What is asked is agreed to, what closes is
-// opened anew.
+// Each button of what is open, one a turn, and the texts that it brings. What is asked is agreed to, what lies over the
+// next button is closed, and what closes is opened anew.
 void StepPlayer::Press(const QString& without) {
-    QStringList read;
-    TUIWindowConfirmation* question = nullptr;
-    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
-        if (auto* asks = dynamic_cast<TUIWindowConfirmation*>(&node)) question = asks;
-        const auto* field = dynamic_cast<TextField*>(&node);
-        if (field && !field->Text().isEmpty() && !path.contains(u"Chat"_s) && !field->Text().contains(u"FPS"_s))
-            read += path.section(u'/', -2) + u": "_s + field->Text().simplified().left(90);
+    TellPressed();
+    DisplayNode *question = nullptr, *close = nullptr;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        if (auto* asks = dynamic_cast<TUIWindowConfirmation*>(&node)) question = asks->ButtonOK();
+        if (!close && IsClose(node.Name()) && Reached(FStage, node)) close = &node;
     });
-    if (!FPressedName.isEmpty()) {
-        const QSet<QString> before(FRead.begin(), FRead.end());
-        QStringList fresh;
-        for (const QString& text : read)
-            if (!before.contains(text)) fresh += text;
-        printf("press %s%s\n", qUtf8Printable(FPressedName),
-               fresh.isEmpty() ? "  NOTHING TO READ"
-                               : qUtf8Printable(u"\n      "_s + fresh.mid(0, 8).join(u"\n      "_s)));
-        FPressedName.clear();
-    }
-    FRead = read;
-    const auto again = [&](const QString& name, const QPointF& place) {
-        FPressedName = name;
-        FStage.ClickAt(place);
-        FSteps.prepend(FStep);
-        FAgain = true;
-        FWait = 500;
-    };
-    if (question) return again(u"OK"_s, question->ButtonOK()->BoundsIn(&FStage).center());
+    if (question) return PressNow(*question);
 
     auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
     if (!FPressed) {
-        const QRegularExpression leaves(u"close|town"_s + (without.isEmpty() ? without : u'|' + without),
-                                        QRegularExpression::CaseInsensitiveOption);
+        const QRegularExpression left(without.isEmpty() ? u"Town"_s : without);
         EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
-            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(leaves)) FButtons.emplace_back(&node);
+            if (node.ButtonMode() && !node.Name().isEmpty() && !IsClose(path) && !path.contains(left))
+                FButtons.emplace_back(&node);
         });
         FPressed = open;
     }
     if (open != FPressed)
         if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(FPressed)) FLobby->ProcessorWindowsSwitch(window);
-    const auto reached = [&](DisplayNode& node) {
-        const auto* under = FStage.NodeUnder(node.BoundsIn(&FStage).center());
-        while (under && under != &node) under = under->Parent();
-        return under != nullptr;
-    };
-    const auto seen = [](const DisplayNode* node) {
-        if (!node || !node->GetStage()) return false;
-        while (node && node->Shows()) node = node->Parent();
-        return !node;
-    };
     while (!FButtons.empty()) {
         const Weak<DisplayNode> button = FButtons.back();
-        if (seen(button.Get()) && !reached(*button.Get())) { // by what the last one has opened
-            DisplayNode* close = nullptr;
-            EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
-                if (!close && node.Name().contains(u"close"_s, Qt::CaseInsensitive) && reached(node)) close = &node;
-            });
-            if (close && FPressedLast != close) {
-                FPressedLast = close;
-                return again(close->Name(), close->BoundsIn(&FStage).center());
-            }
-            printf("press %s  COVERED\n", qUtf8Printable(button->Name()));
-        }
-        FPressedLast = nullptr;
+        const bool reached = Seen(button.Get()) && Reached(FStage, *button.Get());
+        if (Seen(button.Get()) && !reached && close && std::exchange(FClosed, close) != close) return PressNow(*close);
         FButtons.pop_back();
-        if (seen(button.Get()) && reached(*button.Get()))
-            return again(button->Name(), button->BoundsIn(&FStage).center());
+        if (reached) return PressNow(*button.Get());
+        if (Seen(button.Get())) printf("press %s  COVERED\n", qUtf8Printable(button->Name()));
     }
-    FPressed = nullptr;
+    FPressed = FClosed = nullptr;
+}
+
+void StepPlayer::PressNow(DisplayNode& button) {
+    FPressedName = button.Name();
+    FStage.ClickAt(button.BoundsIn(&FStage).center());
+    FSteps.prepend(FStep);
+    FAgain = true;
+    FWait = 500;
+}
+
+// What can be read now, and couldn't before.
+void StepPlayer::TellPressed() {
+    QStringList read, fresh;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (!field || field->Text().isEmpty() || path.contains(u"Chat"_s) || field->Text().contains(u"FPS"_s)) return;
+        read += path.section(u'/', -2) + u": "_s + field->Text().simplified().left(90);
+        if (!FRead.contains(read.last())) fresh += u"\n      "_s + read.last();
+    });
+    FRead = read;
+    if (FPressedName.isEmpty()) return;
+    const QString told = fresh.isEmpty() ? u"  NOTHING TO READ"_s : fresh.mid(0, 8).join(QString());
+    printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
 }
 
 // Texts that don't fit their fields.

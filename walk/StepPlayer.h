@@ -37,6 +37,8 @@ private:
     void Type(const QString& what);
     static void Set(const QString& caption, const QString& value); // for whoever plays
     void Press(const QString& without);
+    void PressNow(DisplayNode& button);
+    void TellPressed();
     void Cut() const;
     void List(bool texts) const;
 
@@ -62,7 +64,7 @@ private:
     bool FAgain = false, FDone = false, FByHand = false, FReady = false;
     QElapsedTimer FTime, FSince, FRested,
         FWaited; // the whole, the step before, without anything to load, for one thing
-    DisplayNode *FPressed = nullptr, *FPressedLast = nullptr;
+    DisplayNode *FPressed = nullptr, *FClosed = nullptr;
     QString FPressedName;
     QStringList FRead; // before it was pressed
     std::vector<Weak<DisplayNode>> FButtons;

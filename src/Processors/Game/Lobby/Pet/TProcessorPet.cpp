@@ -89,14 +89,14 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
     };
     FFormation->OnHideSkills = [this] { Overlayers().Hide(); };
     FFormation->GotoAddSoul = [this] {
-        ButtonOnClose();
+        ProcessorClose();
         Open<TProcessorWindowAddSoul>();
     };
     FCanSeeLevel = ConfigValueOrNone(PET_SoulVisibleLevel).ToUInt();
     FCanClickLevel = ConfigValueOrNone(PET_SoulOpenLevel).ToUInt();
     skin.Clip(u"MC_Left"_s, FOrnaments[0]);
     skin.Clip(u"MC_Right"_s, FOrnaments[1]);
-    skin.Button<&T::ButtonOnClose>(u"BT_Close"_s);
+    skin.Button<&T::ProcessorClose>(u"BT_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_SummonPet);
 }
 
@@ -113,10 +113,6 @@ void TProcessorPet::Unmount() {
     if (FTab) FTab->Reset();
     FTabIndex = 0;
     TProcessorLobbyWindows::Unmount();
-}
-
-void TProcessorPet::ButtonOnClose() {
-    ProcessorClose();
     TutorialNextStep(STEP_Left);
 }
 
