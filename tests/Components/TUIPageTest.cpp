@@ -23,7 +23,7 @@ struct TUIPageTest : Game {
 TEST_F(TUIPageTest, TurnsWithinItsPages) {
     EXPECT_EQ(State(), u"1/1"_s);
     EXPECT_FALSE(Next->Visible() || Label->Visible()); // one page needs no pager
-    Page->SetPageIndex(1); // before the quantity is known
+    Page->SetPageIndex(1);                             // before the quantity is known
     Page->SetPageSize(4);
     Page->SetTotalQuantity(9);
     EXPECT_EQ(State(), u"< 2/3 >"_s);

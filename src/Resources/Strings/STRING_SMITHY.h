@@ -5,6 +5,7 @@
 // The windows in which the player works on equipment, talismans, medals, accessories and jades.
 namespace STRING_SMITHY {
 inline constexpr Text STRING_NoItems = u"Não há nada aqui para trabalhar.";
+inline constexpr Text STRING_NoMedals = u"Nenhuma medalha ainda. Elas se trocam por pontos na loja da Liga mundial.";
 inline constexpr Text STRING_Needs = u"Necessário";
 inline constexpr Text STRING_NotEnough = u"Materiais insuficientes";
 inline constexpr Text STRING_Worn = u" · em uso";
@@ -49,7 +50,7 @@ inline constexpr Text STRING_Refuse = u"Recusar";
 inline constexpr Text STRING_Inherit = u"Herdar";
 inline constexpr Text STRING_InheritTo = u"Quem recebe os níveis";
 inline constexpr Text STRING_InheritHint = u"Os níveis passam para outra peça do mesmo tipo. Um se perde no caminho.";
-inline constexpr Text FORMAT_Whole = u"Sem perdas: %1 ouro";
+inline constexpr Text FORMAT_Whole = u"Sem perdas: %1 de ouro";
 inline constexpr Text STRING_Holes = u"Buracos para jades";
 inline constexpr Text STRING_Punch = u"Perfurar";
 inline constexpr Text STRING_EnchantLevel = u"Encantamento";

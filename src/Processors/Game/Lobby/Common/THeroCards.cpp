@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/Stage.h"
@@ -28,7 +29,7 @@ void THeroCards::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 
     FPage->SetLabelPage(skin.Text(u"Page"_s));
     FPage->SetPageSize(qint32(FParts.size()));
     FPage->OnChangePage = Bind<&THeroCards::Update>(this);
-    On<&THeroCards::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&THeroCards::FrameOnEnter>(this);
     Update();
 }
 
@@ -74,7 +75,6 @@ void THeroCards::Update() {
 }
 
 void THeroCards::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
     for (size_t i = 0; i < FParts.size(); ++i) {
         const auto looks = FindRow<TRoleModel>(At(i).Hero);
         TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FParts[i].Face, FModule, looks ? looks->RoleHead : 0);

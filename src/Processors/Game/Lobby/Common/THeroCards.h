@@ -24,7 +24,7 @@ public:
 
     void SetCards(const QList<THeroCard>& cards); // the page stays
     void SetPage(qint32 page);
-    void ShowCard(quint32 identifier); // turns to its page
+    void ShowCard(quint32 identifier);                 // turns to its page
     TCoordinate FaceOnStage(quint32 identifier) const; // of one on this page: the middle of its face
 
 private:

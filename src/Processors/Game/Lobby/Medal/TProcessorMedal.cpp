@@ -31,6 +31,7 @@ void TProcessorMedal::MountPerform(ByteBuffer& arguments) {
 }
 
 QStringList TProcessorMedal::Tabs() const { return {STRING_Mount, STRING_Upgrade, STRING_Refine}; }
+QString TProcessorMedal::Nothing() const { return STRING_NoMedals; }
 
 TProcessorWorkbench::TWork TProcessorMedal::Describe(TInventory& item) {
     if (Tab() == TAB_Equip) return DescribeWear(item);

@@ -5,13 +5,14 @@
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 REWARD_ID = 92000006;
 constexpr double LIST_Height = 224, LINE_Height = 28;
 } // namespace
 
@@ -66,7 +67,7 @@ void TProcessorInviteCode::PerformPacket_SC_InviteCode_ListRet(TPacket& packet) 
     UpdateInviteCodeList(*FUsers, [](const InviteCodeVO& each) {
         return u"%1   %2 de ouro"_s.arg(each.UserName).arg(each.Recharge_gold);
     });
-    FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(REWARD_ID))));
+    FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(InviteCode_Reward))));
 }
 
 void TProcessorInviteCode::UpdateInviteCodeList(TScrollBar& list,

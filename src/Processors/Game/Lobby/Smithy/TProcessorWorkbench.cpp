@@ -11,6 +11,7 @@
 #include "Platform/Clock.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SMITHY.h"
@@ -50,6 +51,8 @@ void TProcessorWorkbench::Construct(TUIComponent* parent, TLobbyParameters* para
     SetLooks(module, className);
     FConfirm = Create<TUIConfirmOnce>(parent);
 }
+
+QString TProcessorWorkbench::Nothing() const { return STRING_NoItems; }
 
 void TProcessorWorkbench::MountLoad() {
     TProcessorLobbyWindows::MountLoad();
@@ -225,12 +228,12 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeWear(const TInventory& i
     return work;
 }
 
+// Putting things on a hero and taking them off is up to the window of the heroes.
 void TProcessorWorkbench::PerformWear(const TInventory& item) const {
-    if (const auto wearer = Wearer(item)) {
-        if (OnDismountTalisman) OnDismountTalisman(wearer->Identifier(), item.CategorySecond);
-    } else if (OnMountTalisman) {
-        OnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
-    }
+    const auto heros = Feature<TProcessorHeros>();
+    if (!heros) return;
+    if (const auto wearer = Wearer(item)) heros->ProcessorOnDismountTalisman(wearer->Identifier(), item.CategorySecond);
+    else heros->ProcessorOnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
 }
 
 TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipment& item,
@@ -334,7 +337,7 @@ void TProcessorWorkbench::UpdateUI() {
     if (!items.contains(FItem.Get())) Choose(items.value(std::min(FPlace, qint32(items.size()) - 1)));
     FPlace = std::max(0, qint32(items.indexOf(FItem.Get())));
     if (FPage) UpdateList(items);
-    TWork work = FItem ? Describe(*FItem) : TWork{.Details = STRING_NoItems};
+    TWork work = FItem ? Describe(*FItem) : TWork{.Details = Nothing()};
     if (!FStale && work == FWork) return;
     FWork = std::move(work);
     FChoice = std::clamp<qint32>(FChoice, 0, std::max(0, qint32(FWork.Choices.size()) - 1));

@@ -32,10 +32,6 @@ public:
         return true;
     }
 
-    // Putting things on a hero and taking them off is up to the window of the heroes.
-    std::function<void(quint32 hero, quint32 identifier0, quint32 identifier1)> OnMountTalisman;
-    std::function<void(quint32 hero, quint32 categorySecond)> OnDismountTalisman;
-
 protected:
     // Something that takes part: an item that the player has, or else so many of a kind.
     struct TPart {
@@ -72,6 +68,7 @@ protected:
     virtual TWork Describe(TInventory& item) = 0;
     virtual void Perform(TInventory& item, qint32 does) = 0;
 
+    virtual QString Nothing() const; // said when there are no items: where they come from
     virtual void ChoiceOnOver(TInventory& item) { UIComponentsHintOnOver(item); }
 
     // Asks the server; the button that the player has pressed rests until the answer.
@@ -178,7 +175,7 @@ private:
     QList<TCell> FCells; // as they are drawn
     TWork FWork;
     Held<TInventory> FItem, FWanted; // chosen; to be chosen
-    qint32 FPlace = 0; // of the chosen one in the list
+    qint32 FPlace = 0;               // of the chosen one in the list
     qint32 FChoice = 0;
     QList<bool> FTicked = QList<bool>(CAPACITY_Options);
     bool FStale = true, FAsksForGold = false;

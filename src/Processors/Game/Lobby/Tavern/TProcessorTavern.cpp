@@ -7,6 +7,7 @@
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Ladders/TUIFightReports.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -307,10 +308,11 @@ void TProcessorTavern::ShowResult() {
     if (!result.IsWin) return EffectGenerateText(TUtilityString::Format(ResultMoney, result.ReturnMoney));
     AddSouls(result.Award.SoulType, result.Award.SoulCount);
     EffectGenerateText(TUtilityString::Format(ResultSouls, result.Award.SoulCount));
-    if (!OnEffectSoul) return;
+    const auto effects = Feature<TProcessorLobbyEffect>();
+    if (!effects) return;
     TEffectCoordinateParameters from;
     if (onCard) from.SetCoordinateDestination(FHeroList->FaceOnStage(result.HeroId));
-    OnEffectSoul(result.Award.SoulType - SOULTYPE_First, result.Award.SoulCount, onCard ? &from : nullptr);
+    effects->ImportSoul(result.Award.SoulType - SOULTYPE_First, result.Award.SoulCount, onCard ? &from : nullptr);
 }
 
 void TProcessorTavern::AddReport(quint32 moraType, const TMoraSoul& souls) {
