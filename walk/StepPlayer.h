@@ -23,9 +23,11 @@ private:
     using TPlayed = std::function<void()>;
     void Fail(const QString& error);
     void Enter(); // the lobby is there
+    void Listen();
     void MakeCharacter();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
+    void Read();
     bool Later(qint64 most = 5'000); // milliseconds
 
     // What can be seen.
@@ -34,7 +36,9 @@ private:
     bool Reads(const QString& text) const;
     void Type(const QString& what);
     static void Set(const QString& caption, const QString& value); // for whoever plays
-    void Press();
+    void Press(const QString& without);
+    void PressNow(DisplayNode& button);
+    void TellPressed();
     void Cut() const;
     void List(bool texts) const;
 
@@ -57,10 +61,12 @@ private:
     QSet<QString> FKnown, FMet;
     int FErrors = 0, FStill = 0;
     qint64 FWait = 0; // milliseconds
-    bool FAgain = false, FDone = false;
+    bool FAgain = false, FDone = false, FByHand = false, FReady = false;
     QElapsedTimer FTime, FSince, FRested,
         FWaited; // the whole, the step before, without anything to load, for one thing
-    DisplayNode* FPressed = nullptr;
+    DisplayNode *FPressed = nullptr, *FClosed = nullptr;
+    QString FPressedName;
+    QStringList FRead; // before it was pressed
     std::vector<Weak<DisplayNode>> FButtons;
     TReporter FBefore;
 };

@@ -22,8 +22,7 @@ void TNodalWindow::Construct(TProcessorLobbyModule* plate, const QString& classN
 
 void TNodalWindow::LogicsPerform() {
     TProcessorLobbyWindow::LogicsPerform();
-    if (FPlace && Visible())
-        TGameUtil::ShowImageByID(TGameUtil::Type_MiddlePic, FPlace, FPlate->ModuleID(), FPicture);
+    if (FPlace && Visible()) TGameUtil::ShowImageByID(TGameUtil::Type_MiddlePic, FPlace, FPlate->ModuleID(), FPicture);
 }
 
 Ref<TUIShowItem> TNodalWindow::MakeShowItems(const Skin& skin, const QString& part, qint32 count) {

@@ -17,7 +17,7 @@ public:
 protected:
     virtual void SkinDispatch(const Skin& skin) = 0;
     Ref<TUIShowItem> MakeShowItems(const Skin& skin, const QString& part, qint32 count); // with their tooltips
-    void ShowPlace(qint32 picture) { FPicture = quint32(picture); } // in the part MC_Place
+    void ShowPlace(qint32 picture) { FPicture = quint32(picture); }                      // in the part MC_Place
     void Tell(const QString& text) { FPlate->ProcessorsOnEffectText(this, text, nullptr, nullptr); }
 
     TProcessorLobbyModule* FPlate = nullptr;

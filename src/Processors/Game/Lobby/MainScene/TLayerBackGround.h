@@ -5,9 +5,9 @@
 #include "Processors/Game/Lobby/MainScene/Role/TUIRole.h"
 #include "Processors/TProcessorGame.h"
 
-// The ground of a walkable scene: a picture that may be wider than the stage, and follows somebody. The further sequences
-// of its texture are what moves there: smoke, a lantern, birds. What lies on it
-// (the layers of the figures) stays in place, and shows its own things by their points on the map.
+// The ground of a walkable scene: a picture that may be wider than the stage, and follows somebody. The further
+// sequences of its texture are what moves there: smoke, a lantern, birds. What lies on it (the layers of the figures)
+// stays in place, and shows its own things by their points on the map.
 class TLayerBackGround : public TProcessorGame {
 public:
     enum : qint32 { LOADTYPE_Primary = 0, LOADTYPE_Secondary = 1 };

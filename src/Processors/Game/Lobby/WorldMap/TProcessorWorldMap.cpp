@@ -229,7 +229,7 @@ void TProcessorWorldMap::ShortcutPressed(quint32 position, quint32 /*type*/) {
 }
 
 bool TProcessorWorldMap::ShortcutOpens(Object*) {
-    if (OnEnterWorldMap) OnEnterWorldMap(this);
+    Open<TProcessorWorldMap>();
     return false;
 }
 
