@@ -325,7 +325,8 @@ void Player::Give(quint32 article, quint32 quantity) {
 }
 
 void Player::Spend(quint32 article, quint32 quantity) {
-    if (Items.Count(article) < quantity) throw Refusal{Refusal::Failed};
+    constexpr quint32 lacksItems = 95;
+    if (Items.Count(article) < quantity) throw Refusal{lacksItems};
     Items.TakeArticle(Connection, article, quantity);
 }
 

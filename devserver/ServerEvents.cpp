@@ -2,6 +2,7 @@
 
 #include "Logics/Exercise/TServerEvent.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "devserver/Ladders.h"
 #include "devserver/World.h"
 
@@ -32,6 +33,8 @@ void ServerEvents::OpenNext() {
     const auto& events = TServerEvent::All();
     for (qsizetype i = FNext; i < events.size(); i += DOZENS) SetOpen(events[i].Type, true);
     FNext = (FNext + 1) % DOZENS;
+    constexpr quint32 always = CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock; // it has a button by the avatar
+    if (!IsOpen(always)) SetOpen(always, true);
 }
 
 void ServerEvents::Greet(Player& player) const {

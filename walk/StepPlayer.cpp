@@ -8,10 +8,12 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/TApplication.h"
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
+#include <QRegularExpression>
 #include <poll.h>
 #include <unistd.h>
 
@@ -32,6 +34,19 @@ template <class F> void EachPart(DisplayNode* node, const QString& path, const F
         EachPart(child, name, visit);
         visit(*child, name);
     }
+}
+
+bool IsClose(const QString& path) { return path.contains(u"close"_s, Qt::CaseInsensitive); }
+
+bool Seen(const DisplayNode* node) {
+    if (!node || !node->GetStage()) return false;
+    while (node && node->Shows()) node = node->Parent();
+    return !node;
+}
+bool Reached(Stage& stage, const DisplayNode& node) { // nothing lies over it
+    const DisplayNode* under = stage.NodeUnder(node.BoundsIn(&stage).center());
+    while (under && under != &node) under = under->Parent();
+    return under;
 }
 
 TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
@@ -136,6 +151,7 @@ void StepPlayer::Frame() {
 
 void StepPlayer::Do(const QString& verb, const QString& what) {
     const std::map<QString, TPlayed> steps{
+        {u"-"_s, [&] { Read(); }},
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,
          [&] {
@@ -145,7 +161,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
          }},
         {u"close"_s, [&] { FLobby->ProcessorWindowsSwitch(nullptr); }},
         {u"click"_s, [&] { FStage.ClickAt(Place(what)); }},
-        {u"press"_s, [&] { Press(); }},
+        {u"press"_s, [&] { Press(what); }},
         {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
@@ -179,6 +195,21 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
     const auto step = steps.find(verb);
     if (step == steps.end()) throw Failure(u"No step is called "_s + verb);
     step->second();
+}
+
+// One step a line, as they are written: whoever looks at the game decides on the next one by what he sees.
+void StepPlayer::Read() {
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    if (poll(&input, 1, 30) > 0) {
+        QByteArray line;
+        for (char c; read(STDIN_FILENO, &c, 1) == 1;) {
+            if (c != '\n') line += c;
+            else return void(FSteps = QStringList{QString::fromUtf8(line), u"-"_s} + FSteps);
+        }
+        return;
+    }
+    FSteps.prepend(FStep);
+    FAgain = true;
 }
 
 // The same step again in the next frame, unless it has waited for long enough.
@@ -226,28 +257,60 @@ void StepPlayer::Type(const QString& what) {
     field.Insert(what.section(u':', 1));
 }
 
-// Each button of what is open, one a turn; what closes is opened anew.
-void StepPlayer::Press() {
+// Each button of what is open, one a turn, and the texts that it brings. What is asked is agreed to, what lies over the
+// next button is closed, and what closes is opened anew.
+void StepPlayer::Press(const QString& without) {
+    TellPressed();
+    DisplayNode *question = nullptr, *close = nullptr;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        if (auto* asks = dynamic_cast<TUIWindowConfirmation*>(&node)) question = asks->ButtonOK();
+        if (!close && IsClose(node.Name()) && Reached(FStage, node)) close = &node;
+    });
+    if (question) return PressNow(*question);
+
     auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
     if (!FPressed) {
+        const QRegularExpression left(without.isEmpty() ? u"Town"_s : without);
         EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
-            if (node.ButtonMode() && !node.Name().isEmpty() && !path.contains(u"close"_s, Qt::CaseInsensitive))
+            if (node.ButtonMode() && !node.Name().isEmpty() && !IsClose(path) && !path.contains(left))
                 FButtons.emplace_back(&node);
         });
         FPressed = open;
     }
-    if (FButtons.empty()) return void(FPressed = nullptr);
     if (open != FPressed)
         if (auto* window = dynamic_cast<TProcessorLobbyWindows*>(FPressed)) FLobby->ProcessorWindowsSwitch(window);
-    const Weak<DisplayNode> button = FButtons.back();
-    FButtons.pop_back();
-    if (button && button->GetStage() && button->Shows()) {
-        printf("press %s\n", qUtf8Printable(button->Name()));
-        FStage.ClickAt(button->BoundsIn(&FStage).center());
+    while (!FButtons.empty()) {
+        const Weak<DisplayNode> button = FButtons.back();
+        const bool reached = Seen(button.Get()) && Reached(FStage, *button.Get());
+        if (Seen(button.Get()) && !reached && close && std::exchange(FClosed, close) != close) return PressNow(*close);
+        FButtons.pop_back();
+        if (reached) return PressNow(*button.Get());
+        if (Seen(button.Get())) printf("press %s  COVERED\n", qUtf8Printable(button->Name()));
     }
-    FSteps.prepend(u"press"_s);
+    FPressed = FClosed = nullptr;
+}
+
+void StepPlayer::PressNow(DisplayNode& button) {
+    FPressedName = button.Name();
+    FStage.ClickAt(button.BoundsIn(&FStage).center());
+    FSteps.prepend(FStep);
     FAgain = true;
-    FWait = 100;
+    FWait = 500;
+}
+
+// What can be read now, and couldn't before.
+void StepPlayer::TellPressed() {
+    QStringList read, fresh;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (!field || field->Text().isEmpty() || path.contains(u"Chat"_s) || field->Text().contains(u"FPS"_s)) return;
+        read += path.section(u'/', -2) + u": "_s + field->Text().simplified().left(90);
+        if (!FRead.contains(read.last())) fresh += u"\n      "_s + read.last();
+    });
+    FRead = read;
+    if (FPressedName.isEmpty()) return;
+    const QString told = fresh.isEmpty() ? u"  NOTHING TO READ"_s : fresh.mid(0, 8).join(QString());
+    printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
 }
 
 // Texts that don't fit their fields.

@@ -27,6 +27,7 @@ private:
     void MakeCharacter();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
+    void Read();
     bool Later(qint64 most = 5'000); // milliseconds
 
     // What can be seen.
@@ -35,7 +36,9 @@ private:
     bool Reads(const QString& text) const;
     void Type(const QString& what);
     static void Set(const QString& caption, const QString& value); // for whoever plays
-    void Press();
+    void Press(const QString& without);
+    void PressNow(DisplayNode& button);
+    void TellPressed();
     void Cut() const;
     void List(bool texts) const;
 
@@ -61,7 +64,9 @@ private:
     bool FAgain = false, FDone = false, FByHand = false, FReady = false;
     QElapsedTimer FTime, FSince, FRested,
         FWaited; // the whole, the step before, without anything to load, for one thing
-    DisplayNode* FPressed = nullptr;
+    DisplayNode *FPressed = nullptr, *FClosed = nullptr;
+    QString FPressedName;
+    QStringList FRead; // before it was pressed
     std::vector<Weak<DisplayNode>> FButtons;
     TReporter FBefore;
 };

@@ -20,7 +20,7 @@ QList<TMonsterPacket> Army(quint32 army) {
     for (const TFighter& enemy : ArmyOf(army).Fighters) monsters += TMonsterPacket{quint32(enemy.RoleId), enemy.Pos};
     return monsters;
 }
-enum TGround : quint32 { Valley = 24100001, Pier, Pass, Cavern };
+enum TGround : quint32 { Valley = 24100001, Pier, Pass, Cavern, Bridge, Den, Warehouse, Lighthouse, Temple, Fort };
 struct TStage {
     quint32 City;
     TGround Ground;
@@ -29,17 +29,17 @@ struct TStage {
 const QMap<quint32, TStage>& Stages() {
     static const QMap<quint32, TStage> stages{
         {15120001, {15100001, Valley, {{13200001}}}},
-        {15120002, {15100001, Valley, {{13200001, 13200002}}}},
-        {15120003, {15100001, Valley, {{13200001, 13200002}}}},
+        {15120002, {15100001, Bridge, {{13200001, 13200002}}}},
+        {15120003, {15100001, Den, {{13200001, 13200002}}}},
         {15120004, {15100002, Pier, {{13200005}}}},
-        {15120005, {15100002, Pier, {{13200002, 13200005}}}},
-        {15120006, {15100002, Pier, {{13200005, 13200003}}}},
+        {15120005, {15100002, Warehouse, {{13200002, 13200005}}}},
+        {15120006, {15100002, Lighthouse, {{13200005, 13200003}}}},
         {15120007, {15100003, Pass, {{13200006}}}},
-        {15120008, {15100003, Pass, {{13200006, 13200007}}}},
+        {15120008, {15100003, Temple, {{13200006, 13200007}}}},
         {15130001, {15110001, Cavern, {{13200001, 13200002}, {13200005}}}},
         {15130002, {15110001, Cavern, {{13200002, 13200003}, {13200004}}}},
-        {15130003, {15110002, Pier, {{13200003}, {13200006, 13200007}}}},
-        {15130004, {15110002, Pier, {{13200006, 13200007}, {13200004}}}},
+        {15130003, {15110002, Fort, {{13200003}, {13200006, 13200007}}}},
+        {15130004, {15110002, Fort, {{13200006, 13200007}, {13200004}}}},
     };
     return stages;
 }

@@ -76,19 +76,17 @@ TEST_F(TProcessorFriendTest, ANameGoesToTheOtherList) {
 }
 
 TEST_F(TProcessorFriendTest, EachLookUpGetsItsOwnPlayer) {
-    quint32 found = 99;
-    Window->OnInquiryRet = [&](quint32, quint32 identifier1) { found = identifier1; };
     Search(u"Davi"_s);
     Window->ProcessorInquiryCharacterIDByNickname(u"Ana"_s); // for the chat
     TheServer.Forget();
     TheServer.Answer(*Window, FriendInquiry.Answers, 0, 0u, 9u);
     TheServer.Answer(*Window, FriendInquiry.Answers, 0, 0u, 1u);
     EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Keys[0].Identifier1, 9u);
-    EXPECT_EQ(found, 1u);
+    EXPECT_EQ(Missed, QStringList{u"TProcessorChat"_s}) << "which has asked for the other one";
 
     Window->ProcessorInquiryCharacterIDByNickname(u"Eva"_s);
     TheServer.Answer(*Window, FriendInquiry.Answers, 5);
-    EXPECT_EQ(found, 0u);
+    EXPECT_EQ(Missed.size(), 2);
     EXPECT_EQ(Told, QStringList());
 }
 
@@ -109,7 +107,7 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
     EXPECT_TRUE(Glows);
     Click("MC_ShowOrHide/BTN_GetTiLi");
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    EXPECT_EQ(Text("MC_Gifts/TF_Worth"), u"Cada presente: 5 de energia"_s);
+    EXPECT_EQ(Text("MC_Gifts/TF_Worth"), u"Cada presente: 5 de Vitalidade"_s);
     Click("MC_Gifts/Btn_TakeAll");
     EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Get_Present_C2S).Mode, TFriendShare::MODE_All);
     TheServer.Answer(*Window, PACKETID_SC_Friend_Get_Present_S2C, 7);
@@ -125,7 +123,7 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
     TFriendKey ana;
     ana.Identifier1 = 1;
     TheServer.Answer(*Window, PACKETID_SC_Friend_Share_S2C, 0, TFriendKeys{{ana}});
-    EXPECT_EQ(Text("MC_ShowOrHide/TF_GiveOtheroTiLi"), u"Energia enviada: 1/10"_s);
+    EXPECT_EQ(Text("MC_ShowOrHide/TF_GiveOtheroTiLi"), u"Vitalidade enviada: 1/10"_s);
     Click("MC_Listitem0/Btn_Give");
     EXPECT_TRUE(TheServer.Silent());
 }

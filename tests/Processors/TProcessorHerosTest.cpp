@@ -134,6 +134,19 @@ TEST_F(TProcessorHerosTest, SwapsInheritsAndDismisses) {
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_HEROS::STRING_Exchange);
     Click(u"MC_OneKeySwap/Btn_Close"_s);
 
+    Click(u"MC_Main/Btn_Inherit"_s);
+    const auto passOn = [this](const QString& giver, const QString& heir) {
+        Click(u"MC_ExpInherit/MC_First/"_s + giver);
+        Click(u"MC_ExpInherit/MC_Second/"_s + heir);
+        Click(u"MC_ExpInherit/Btn_Exchange"_s);
+    };
+    passOn(u"MC_Hero_0"_s, u"MC_Hero_1"_s);
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_HEROS::STRING_OwnExperience);
+    passOn(u"MC_Hero_1"_s, u"MC_Hero_0"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "until he agrees";
+    Agree();
+    EXPECT_EQ(TheServer.Take<THeroInheritRequest>(PACKETID_CS_Heros_Inherit).From, 12);
+
     THeroInheritPacket inherit{0, {11, 12}, {{1, UInt64(7, 1)}, {30, UInt64(9, 2)}}};
     TheServer.Answer(*Heros, PACKETID_SC_Heros_Inherit, quint32(0), inherit);
     EXPECT_EQ(Character.Heros.GetHeroByIdentifier(12)->Level, 30);
@@ -172,7 +185,6 @@ TEST_F(TProcessorHerosTest, BuysPlacesAndTeachesHeroes) {
 TEST_F(TProcessorHerosTest, ShowsTheTitlesThatCome) {
     AddRow<TTitleConfig>(3)->Title = u"Campeão"_s;
     const auto titles = Create<TProcessorTitle>(Root.Get(), Parameters.Get());
-    titles->OnUpdateTitleInfo = Bind<&TProcessorHeros::UpdateTitle>(Heros.Get());
     int glows = 0;
     Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { glows += on ? 1 : -1; };
     for (const quint32 end : {0, 50}) TheServer.Answer(*titles, PACKETID_SC_Title_AddTitle_Ret, quint32(0), 3, end);

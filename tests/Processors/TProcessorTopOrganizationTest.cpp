@@ -144,6 +144,8 @@ TEST_F(TProcessorTopOrganizationTest, SignsUpForBothRounds) {
                                  u"~São precisos pelo menos 5 companheiros de batalha!!!"_s}));
     Told.clear();
     for (int i = 1; i < 5; ++i) Click(u"MC_Row_%1/MC_Back"_s.arg(i));
+    Click("MC_GVG3/BTN_LastWeek"); // he looks at something else before he confirms
+    TheServer.Take(PACKETID_CS_TopOrganization_GVG3_GetLastWeekCan_Req);
     Click("BTN_Confirm");
     Agree();
     const auto chosen = TheServer.Take<TFriendKeys>(PACKETID_CS_TopOrganization_Apply_Req).Keys;

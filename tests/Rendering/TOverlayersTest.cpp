@@ -113,7 +113,7 @@ TEST_F(TOverlayersTest, Equipment) {
                            u"fed36a Vazio | Vazio"_s,
                            u"fed36a  "_s,
                            u"fed36a  "_s,
-                           u"cbcb67 Orifícios abertos: 0/4"_s,
+                           u"cbcb67 Orifícios extras: 0/4"_s,
                            u"ffffff Conjunto Raposa (4/6)"_s,
                            u"fed36a 2 peças: Velocidade+5%\t"_s,
                            u"fed36a 4 peças: Velocidade+5%\t"_s,

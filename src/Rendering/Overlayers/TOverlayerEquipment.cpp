@@ -36,7 +36,7 @@ QString AttributeText(const Json::TSuitEffect& effect) {
                 (effect.Percentage.value(i) == 1 ? Numbers::ToFixed(value.toDouble() * 100, 0) + u"%"_s : value) +
                 u"\t"_s;
     }
-    for (const QString& line : effect.EffectDesc) text += u"\n\t"_s + line;
+    for (const QString& line : effect.EffectDesc) text += u'\n' + line;
     return text;
 }
 } // namespace

@@ -12,9 +12,9 @@ inline constexpr Text FORMAT_RefreshPrompt = u"Novas sugestões em %0";
 inline constexpr Text STRING_MaxWhite = u"A sua lista de amigos está cheia.";
 inline constexpr Text STRING_MaxBlack = u"A sua lista de bloqueados está cheia.";
 inline constexpr Text STRING_AddSuccessful = u"Amigo adicionado!";
-inline constexpr Text STRING_GiveTiLiCount = u"Energia enviada: %0/%1";
+inline constexpr Text STRING_GiveTiLiCount = u"Vitalidade enviada: %0/%1";
 inline constexpr Text FORMAT_TakenCount = u"Recebida hoje: %1/%2";
-inline constexpr Text FORMAT_GiftWorth = u"Cada presente: %1 de energia";
+inline constexpr Text FORMAT_GiftWorth = u"Cada presente: %1 de Vitalidade";
 inline constexpr Text STRING_Online = u"online";
 inline constexpr Text STRING_Offline = u"ausente";
 } // namespace STRING_FRIEND

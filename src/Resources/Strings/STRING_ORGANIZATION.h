@@ -22,6 +22,7 @@ inline constexpr Text STRING_DonateOrgSucceed = u"Doação recebida!";
 inline constexpr Text STRING_SignUpSucceed = u"Sua guilda está inscrita!";
 inline constexpr Text STRING_NameMissing = u"Escreva o nome da guilda.";
 inline constexpr Text STRING_AmountMissing = u"Escreva quanto quer doar.";
+inline constexpr Text FORMAT_DonateLeft = u"Hoje você ainda pode doar %1 de prata.";
 inline constexpr Text STRING_Called = u"A besta foi invocada! Abra-a na guilda para lutar.";
 
 // Questions.

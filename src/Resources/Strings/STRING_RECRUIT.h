@@ -6,8 +6,8 @@ namespace STRING_RECRUIT {
 inline constexpr Text STRING_Reward = u"Prêmio recebido!";
 inline constexpr Text STRING_Bought = u"Compra feita!";
 inline constexpr Text STRING_Activate = u"Ativar", STRING_UpStar = u"Estrela";
-inline constexpr Text FORMAT_Star = u"%1 estrelas";
-inline constexpr Text FORMAT_Pieces = u"%1 cartas";
+inline constexpr Text FORMAT_Star = u"Estrelas: %1";
+inline constexpr Text FORMAT_Pieces = u"Cartas: %1";
 // What they bring.
 inline constexpr Text FORMAT_Archive = u"Arquivo: %1", FORMAT_Present = u"Agora: %1", FORMAT_Next = u"Estrela %1: %2";
 inline constexpr Text STRING_TopUpFirst = u"Este prêmio é de quem já recarregou.";

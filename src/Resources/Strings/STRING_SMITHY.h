@@ -5,6 +5,7 @@
 // The windows in which the player works on equipment, talismans, medals, accessories and jades.
 namespace STRING_SMITHY {
 inline constexpr Text STRING_NoItems = u"Não há nada aqui para trabalhar.";
+inline constexpr Text STRING_NoMedals = u"Nenhuma medalha ainda. Elas se trocam por pontos na loja da Liga mundial.";
 inline constexpr Text STRING_Needs = u"Necessário";
 inline constexpr Text STRING_NotEnough = u"Materiais insuficientes";
 inline constexpr Text STRING_Worn = u" · em uso";
@@ -13,9 +14,6 @@ inline constexpr Text STRING_Level = u"Nível";
 inline constexpr Text FORMAT_Level = u"Nv.%1";
 inline constexpr Text FORMAT_WornBy = u"Em uso por %1";
 inline constexpr Text FORMAT_In = u"em %1";
-inline constexpr Text FORMAT_Silver = u"Custa %1 de prata";
-inline constexpr Text FORMAT_Gold = u"Custa %1 de ouro";
-inline constexpr Text FORMAT_SilverAndGold = u"Custa %1 de prata e %2 de ouro";
 inline constexpr Text FORMAT_InGold = u"%1 de ouro";
 inline constexpr Text FORMAT_Opens = u"Abre no nível %1 do seu herói.";
 inline constexpr Text STRING_Done = u"Pronto!";
@@ -52,7 +50,7 @@ inline constexpr Text STRING_Refuse = u"Recusar";
 inline constexpr Text STRING_Inherit = u"Herdar";
 inline constexpr Text STRING_InheritTo = u"Quem recebe os níveis";
 inline constexpr Text STRING_InheritHint = u"Os níveis passam para outra peça do mesmo tipo. Um se perde no caminho.";
-inline constexpr Text FORMAT_Whole = u"Sem perdas: %1 ouro";
+inline constexpr Text FORMAT_Whole = u"Sem perdas: %1 de ouro";
 inline constexpr Text STRING_Holes = u"Buracos para jades";
 inline constexpr Text STRING_Punch = u"Perfurar";
 inline constexpr Text STRING_EnchantLevel = u"Encantamento";

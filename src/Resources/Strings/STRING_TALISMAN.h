@@ -5,6 +5,7 @@
 namespace STRING_TALISMAN {
 using STRING_SMITHY::STRING_Level, STRING_SMITHY::STRING_Upgrade, STRING_SMITHY::STRING_Max,
     STRING_SMITHY::STRING_Becomes;
+inline constexpr Text STRING_NoTalismans = u"Nenhum talismã ainda. A Loja os vende.";
 inline constexpr Text STRING_RESOLVEOK = u"Talismã decomposto.";
 inline constexpr Text STRING_COMBINOK = u"A síntese deu certo: é seu!";
 inline constexpr FixedList STRINGS_Tabs{u"Equipar", u"Melhorar", u"Mudar", u"Renascer", u"Decompor"};

@@ -133,9 +133,7 @@ QString TProcessorCreateRole::GenerateName(bool man) const {
            Any(man ? parts.MaleNames2 : parts.FemaleNames2);
 }
 
-QString TProcessorCreateRole::AnyName() const {
-    return GenerateName(TUtilityMath::RandomRange(0, 1) == GENDER_Male);
-}
+QString TProcessorCreateRole::AnyName() const { return GenerateName(TUtilityMath::RandomRange(0, 1) == GENDER_Male); }
 
 // One that nobody has, as long as the table knows any.
 void TProcessorCreateRole::SuggestName() {

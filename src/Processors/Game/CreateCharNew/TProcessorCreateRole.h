@@ -60,7 +60,7 @@ private:
     qint32 FCurFrame = 1;
     quint32 FGender = 0;
 
-    QString FSuggested;        // the name that was offered last
+    QString FSuggested;             // the name that was offered last
     QStringList FVirtualNames;      // the lines to come, the first of which show
     QStringList FTempVirtualNamesA; // the names that were there at first: they are taken
     qint32 FStrDelayReferenceTick = 0, FStrIntervalReferenceTick = 0;

@@ -4,7 +4,10 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -16,6 +19,10 @@ using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
 
 namespace {
+// Scenes in which the guide has nothing to say.
+constexpr FixedList OtherScenes{PACKETID_SC_Enter_CityDefend, PACKETID_SC_Enter_FightPet,
+                                PACKETID_SC_Enter_OrganizationWar, PACKETID_SC_Enter_TraitorAttack,
+                                PACKETID_SC_Enter_OrganizeBossStage};
 // What a step's RelationModule stands for.
 constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
                                         u"TWindowWelcome",
@@ -65,6 +72,10 @@ void TProcessorFreshGuide::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetVisible(true); // beside what is open
     SLobbyNews->Family.Hear<&TProcessorFreshGuide::UpdateFamily>(this);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (OtherScenes.Contains(packet)) EnterOtherScene();
+    });
+    SLobbyNews->Unlocked.Hear<&TProcessorFreshGuide::UnlockNewFunction>(this);
     SetUIModuleID(CONST_MODULES::MODULE_FreshGuide);
     const auto release = [this](TWindowFreshGuide* dialog) { BarrierDeactuate(dialog); };
     FWindowWelcome = Create<TWindowWelcome>(this);
@@ -117,7 +128,7 @@ void TProcessorFreshGuide::StartFreshGuide() {
     if (!hasFamily) FWindowFamily->Load();
     if (character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Family)) {
         if (!hasFamily) Enter(STEPID_Family);
-        else if (OnActivatingChannel) OnActivatingChannel(CONST_CHAT::CHANNEL_TYPE_Country, true);
+        else OpenFamilyChannel();
     } else if (FCurrentFreshSetep < FRESHGUIDE_ENDID) {
         Enter(std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1);
     }
@@ -172,7 +183,12 @@ void TProcessorFreshGuide::UnlockNewFunction(quint32 position, quint32 type) {
 
 void TProcessorFreshGuide::UpdateFamily() {
     FWindowFamily->UpdateFamily();
-    if (OnActivatingChannel) OnActivatingChannel(CONST_CHAT::CHANNEL_TYPE_Country, true);
+    OpenFamilyChannel();
+}
+
+void TProcessorFreshGuide::OpenFamilyChannel() {
+    if (const auto chat = Feature<TProcessorChat>())
+        chat->ProcessorActivatingChannel(CONST_CHAT::CHANNEL_TYPE_Country, true);
 }
 
 // Steps.
@@ -240,10 +256,11 @@ void TProcessorFreshGuide::Perform(qint32 action) {
     case HandleIndex_ShowWelcomeView:
         return ShowDialog(FWindowWelcome);
     case HandleIndex_AutoSearchWay:
-        if (AutoSearchWay) AutoSearchWay();
+        if (const auto quests = Feature<TProcessorQuest>()) quests->ManticSearchWay();
         return;
     case HandleIndex_AutoSetDeployment:
-        if (AutoSetDeployment) AutoSetDeployment(HERO_Deployed, POSITION_Deployed);
+        if (const auto formation = Feature<TProcessorTacticalDeployment>())
+            formation->AutoSetDeployment(HERO_Deployed, POSITION_Deployed);
         return;
     case HandleIndex_ShowFamilyView:
         return ShowDialog(FWindowFamily);

@@ -29,14 +29,10 @@ public:
     void UnlockNewFunction(quint32 position, quint32 type); // its button is in place
     bool FunctionFirstUseGuide(quint32 code);               // whether the event began such a guide
     void NotifyFreshGuideEventHappen(quint32 code);
-    void EnterOtherScene() { ShowLayer(-1); }
+    void EnterOtherScene() { ShowLayer(-1); } // where he has nothing to say
     void UpdateFamily();
 
     quint32 CurrentStep() const { return FCurrentFreshSetep; }
-
-    std::function<void(quint32 hero, quint32 position)> AutoSetDeployment;
-    std::function<void()> AutoSearchWay;
-    std::function<void(quint32 channel, bool on)> OnActivatingChannel;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -60,11 +56,12 @@ private:
     void EnterStep();
     void EndStep(const TFreshStep& step);
     void Perform(qint32 action);
+    void OpenFamilyChannel();
     void ShowDialog(TWindowFreshGuide* dialog);
     void CompleteFreshGuide();
     bool PointTo(TFreshStep& step, quint32 position, quint32 type); // whether that is somewhere else now
     bool Point(const TFreshStep& step);                             // its arrow, if it has one
-    void ShowLayer(int layer); // none: -1
+    void ShowLayer(int layer);                                      // none: -1
     void SendProgress(quint32 step);
 
     void PacketPerform_SC_PunyFamilyRet(TPacket& packet);

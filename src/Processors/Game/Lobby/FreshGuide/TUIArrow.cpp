@@ -3,10 +3,12 @@
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Processors/Game/Lobby/FreshGuide/TWindowFreshGuide.h"
+#include "Resources/Constants/CONST_COMMON.h"
 
 namespace {
-constexpr double WIDTH_Message = 260; // with less room to the left it stands to the right
-constexpr double Y_Low = 480;          // from here on it stands above, or it would leave the stage
+constexpr double WIDTH_Message = 260;          // with less room to the left it stands to the right
+constexpr double X_First = -70, X_Last = 1290; // the message is whole
+constexpr double Y_Low = 480;                  // from here on it stands above, or it would leave the stage
 
 bool IsSeen(const DisplayNode* node) {
     if (!node->GetStage()) return false;
@@ -35,7 +37,8 @@ void TUIArrow::ResourcesPerform_UIDispatch() {
     for (int side = 0; side < COUNT_Sides; ++side) {
         const Skin parts = skin.In(u"MC_Side_"_s, side);
         parts.Text(u"TF_Message"_s, FTexts[side]);
-        parts.Clip(u"MC_Arrow"_s)->Play();
+        parts.Clip(u"MC_Arrow"_s, FArrows[side]);
+        FArrows[side]->Play();
     }
     AddChild(FClip);
     Place();
@@ -61,10 +64,13 @@ void TUIArrow::Place() {
     if (FClip->Visible() != shows) FClip->SetVisible(shows);
     if (!shows) return;
     const QPointF point(FPoint.X(), FPoint.Y());
-    const QPointF onStage = target ? target->ToStage(point) : point;
+    QPointF onStage = target ? target->ToStage(point) : point;
+    const bool points = onStage.x() >= 0 && onStage.x() <= CONST_COMMON::STAGE_Width; // else it is only a message
+    onStage.setX(std::clamp(onStage.x(), X_First, X_Last));
     const QPointF place = FromStage(onStage);
     const int side = place.x() < WIDTH_Message ? 1 : onStage.y() > Y_Low ? 2 : 0;
     FClip->Move(place.x(), place.y());
     FClip->GoToAndStop(side + 1);
+    FArrows[side]->SetVisible(points);
     if (FTexts[side]->Text() != FMessage) FTexts[side]->SetText(FMessage);
 }

@@ -28,4 +28,5 @@ private:
     Ref<TimelineClip> FClip; // frame 1 points to the right, 2 to the left, 3 to the right from below its message
     static constexpr int COUNT_Sides = 3;
     Ptr<TextField> FTexts[COUNT_Sides];
+    Ptr<TimelineClip> FArrows[COUNT_Sides];
 };

@@ -87,7 +87,7 @@ void TProcessorFrogWallet::Unmount() {
     TProcessorEventWindow::Unmount();
 }
 
-void TProcessorFrogWallet::Load() {
+void TProcessorFrogWallet::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadMorvathReq);
@@ -97,7 +97,7 @@ void TProcessorFrogWallet::Load() {
 // Much of it begins anew with the server's day, also while it is closed.
 void TProcessorFrogWallet::SetInterval() {
     Clock::Cancel(FTimeID);
-    FTimeID = Clock::After<&TProcessorFrogWallet::Load>(UntilTomorrow(), this);
+    FTimeID = Clock::After<&TProcessorFrogWallet::LoadEvent>(UntilTomorrow(), this);
 }
 
 void TProcessorFrogWallet::UpdateTab() {

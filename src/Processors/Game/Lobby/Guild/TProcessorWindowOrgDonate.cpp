@@ -36,6 +36,8 @@ void TProcessorWindowOrgDonate::UpdateUI() {
 void TProcessorWindowOrgDonate::ButtonDonateOnClick() {
     const quint32 silver = FSilver->Text().toUInt();
     if (silver == 0) return OnEffectText(STRING_AmountMissing);
+    const quint32 left = DailyMost() - std::min(DailyMost(), Lists().DonatedToday);
+    if (silver > left) return OnEffectText(FORMAT_DonateLeft.Arg(left));
     SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Organization_DonateReq, silver);
     FSilver->SetText({});
 }

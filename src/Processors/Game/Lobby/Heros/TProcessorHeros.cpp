@@ -33,6 +33,9 @@ TProcessorHeros::~TProcessorHeros() = default;
 void TProcessorHeros::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorHeros::UserUpdateCharBaseInfo>(this);
+    SLobbyNews->Items.Hear<&TProcessorHeros::UpdateCharacterInventory>(this);
+    SLobbyNews->Title.Hear<&TProcessorHeros::UpdateTitle>(this);
+    SLobbyNews->LittlePet.Hear<&TProcessorHeros::UpdateLittlePet>(this);
     SLobbyNews->Hero.Hear<&TProcessorHeros::UpdateHeroBaseAttributeReq>(this);
     SLobbyNews->HeroValues.Hear<&TProcessorHeros::UpdateCharacterBaseAttribute>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Heros);
@@ -115,7 +118,14 @@ void TProcessorHeros::ProcessorOnExchange(quint32 first, quint32 second) {
     SNetworkCore->PacketSend(PACKETID_CS_Heros_OneKeySwap, first, second);
 }
 void TProcessorHeros::ProcessorOnInherit(quint32 from, quint32 to) {
-    SNetworkCore->PacketSend(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, from, to});
+    const auto giver = FCharacter->Heros.GetHeroByIdentifier(from), heir = FCharacter->Heros.GetHeroByIdentifier(to);
+    if (!giver || !heir) return;
+    if (giver == FCharacter->MainHero()) return EffectGenerateText(STRING_HEROS::STRING_OwnExperience);
+    const QString question =
+        STRING_HEROS::FORMAT_Inherit.Arg(giver->Name, THero::GetLevelStrByLevel(giver->Level), heir->Name);
+    Ask(question, [from, to] {
+        SNetworkCore->PacketSend(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, from, to});
+    });
 }
 
 // The hostel takes him in, and answers with ResetHeros.

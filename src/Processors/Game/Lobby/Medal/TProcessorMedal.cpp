@@ -31,6 +31,7 @@ void TProcessorMedal::MountPerform(ByteBuffer& arguments) {
 }
 
 QStringList TProcessorMedal::Tabs() const { return {STRING_Mount, STRING_Upgrade, STRING_Refine}; }
+QString TProcessorMedal::Nothing() const { return STRING_NoMedals; }
 
 TProcessorWorkbench::TWork TProcessorMedal::Describe(TInventory& item) {
     if (Tab() == TAB_Equip) return DescribeWear(item);
@@ -54,6 +55,7 @@ TProcessorWorkbench::TWork TProcessorMedal::DescribeUpgrade(const TInventory& me
                               Line(STRING_OtherAttributes, u"+%1"_s.arg(row->Assattribute))};
         work.Needs = {{nullptr, quint32(row->EnchantStone), quint32(row->EnchantStoneNum)}};
         work.Actions = {{STRING_Upgrade}};
+        work.LevelMost = Highest(&TRuneEnchantValue::Level, [](const auto&) { return true; });
         return work;
     }
     return {.Details = Line(STRING_Level, QString::number(level)) + STRING_Max};

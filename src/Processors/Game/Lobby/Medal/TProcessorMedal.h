@@ -16,6 +16,7 @@ protected:
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override { return ItemsOf(CONST_INVENTORY::CATEGORY_Medals); }
+    QString Nothing() const override;
     TWork Describe(TInventory& item) override;
     void Perform(TInventory& item, qint32 does) override;
 

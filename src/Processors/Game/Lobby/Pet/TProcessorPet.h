@@ -29,7 +29,6 @@ private:
     void ItemTabOnSwitch(qint32 index);
     void TabOnOver(qint32 index, bool enabled);
     void FormationTabOnOver();
-    void ButtonOnClose();
 
     void TrainPet(quint8 kind, quint16 count);
     void Trained(const TPetTrained& trained);

@@ -29,7 +29,7 @@ constexpr struct {
     char Avatar, Activity, Special, QuestGuide, Constantly;
     const char *Function, *Map;
 } Plates[] = {
-    {u"TProcessorMainScene", '+', '+', '+', '+', '+', "+++++++++++-", "+-."},
+    {u"TProcessorMainScene", '+', '+', '+', '+', '+', "+++++++++++-", "+--"},
     {u"TProcessorWorldMap", '-', '-', '-', '+', '-', "------------", "---"},
     {u"TProcessorBattleScene", '+', '-', '-', '+', '-', "++++++++++--", "-+."},
     {u"TProcessorCityDefend", '-', '-', '-', '-', '-', "++++++++++--", "-++"},

@@ -170,7 +170,7 @@ void TProcessorWindowInherit::UpdateView() {
     const auto from = FFrom->Chosen(), to = FTo->Chosen();
     Show(u"TF_From"_s, from ? FORMAT_Seals.Arg(TimesOf(*from)) : QString());
     Show(u"TF_To"_s, to ? FORMAT_Seals.Arg(TimesOf(*to)) : QString());
-    Show(u"TF_Cost"_s, FORMAT_Cost.Arg(Cost()));
+    Show(u"TF_Cost"_s, Cost() > 0 ? FORMAT_Cost.Arg(Cost()) : QString());
     In().Button(u"Btn_Inherit"_s).SetEnabled(from && to && from != to && TimesOf(*from) > 0);
 }
 

@@ -97,7 +97,7 @@ private:
     Clock::Handle FTimer = 0;
     quint32 FMonday = 0;      // of the week that it follows
     QSet<quint32> FOnceTexts; // what has begun in it
-    quint32 FType = 0;        // the round of the last click on sign-up or line-up
+    quint32 FType = 0;        // the round that he signs up for
     quint32 FSwitchSign = 0;  // REQUEST_*: whether the player looks at reports
     qint32 FCurrentRound = 0; // of the final, as the server gave it last
 };

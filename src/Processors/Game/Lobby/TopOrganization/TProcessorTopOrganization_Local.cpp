@@ -58,7 +58,6 @@ void TProcessorTopOrganization::ProcessorConfirmJoinOnClick(const QList<TBaseOrg
 }
 
 void TProcessorTopOrganization::ProcessorApplyOnClick(quint32 round) {
-    FType = round;
     if (round == TYPE_GVG3_LastRanking) return AskLastWeek();
     if (round != TYPE_GVG1_Join && round != TYPE_GVG2_Join) return;
     const bool isLocal = round == TYPE_GVG1_Join;
