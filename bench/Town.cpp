@@ -2,6 +2,7 @@
 // 33 ms. Frame: what one costs in a town with 100 players who walk, in windows of three sizes; above 16 ms a window of
 // 4K would stutter. It needs the content: ./play builds it.
 #include "Platform/Display/Painter.h"
+#include "Platform/Session.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Settings.h"
@@ -13,8 +14,10 @@
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QRandomGenerator>
+#include <QSocketNotifier>
 
 #include <benchmark/benchmark.h>
+#include <unistd.h>
 
 using namespace CONST_NETWORK;
 
@@ -22,19 +25,77 @@ namespace {
 constexpr Text Visitor = u"jogador";
 constexpr int Crowd = 100, FirstOfCrowd = 5000, MillisecondsPerFrame = 33;
 
+// The local world, in a process of its own as in ./play: what it does takes no time from a frame.
+class Town {
+public:
+    explicit Town(int& count, char** arguments) {
+        int answers[2], orders[2];
+        if (pipe(answers) != 0 || pipe(orders) != 0) std::abort();
+        if (fork() == 0) {
+            dup2(orders[0], STDIN_FILENO);
+            for (const int end : {orders[0], orders[1], answers[0]}) close(end);
+            Serve(count, arguments, answers[1]);
+        }
+        for (const int end : {orders[0], answers[1]}) close(end);
+        FOrders = orders[1];
+        char address[200];
+        const ssize_t length = read(answers[0], address, sizeof address);
+        if (length <= 0) std::abort();
+        Address = QString::fromUtf8(address, length);
+    }
+    ~Town() { close(FOrders); }
+    void Fill() const { Order('f'); }
+    void Walk() const { Order('w'); }
+
+    QString Address;
+
+private:
+    void Order(char what) const {
+        if (write(FOrders, &what, 1) != 1) std::abort();
+    }
+    [[noreturn]] static void Serve(int& count, char** arguments, int answers) {
+        QCoreApplication application(count, arguments);
+        const Session session;
+        DevServer world(QCoreApplication::applicationDirPath() + u"/../content"_s);
+        world.Players.Add(Visitor, Visitor);
+        const QByteArray address = world.Address().toUtf8();
+        if (write(answers, address.data(), size_t(address.size())) != address.size()) std::abort();
+        QRandomGenerator random(1);
+        const auto place = [&] { return std::pair(random.bounded(150, 1250), random.bounded(440, 590)); };
+        QSocketNotifier orders(STDIN_FILENO, QSocketNotifier::Read);
+        QObject::connect(&orders, &QSocketNotifier::activated, [&] {
+            char order = 0;
+            if (read(STDIN_FILENO, &order, 1) != 1) std::_Exit(0);
+            TNewRolesPacket crowd;
+            for (quint32 i = 0; i < Crowd; ++i) {
+                const auto [x, y] = place();
+                if (order == 'w')
+                    Send(PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, FirstOfCrowd + i, quint16(x), quint16(y)});
+                else
+                    crowd.Roles.append({0, FirstOfCrowd + i, 42, 4, u"Viajante %1"_s.arg(i), 11100001 + i % 6,
+                                        quint8(i % 6), 0, qint16(x), qint16(y), 0, 0});
+            }
+            if (order == 'f') Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, crowd);
+        });
+        std::_Exit(application.exec());
+    }
+    template <class T> static void Send(quint32 identifier, const T& packet) {
+        World::Here().Named(Visitor).Send(identifier, packet);
+    }
+    int FOrders;
+};
+
 struct Game {
+    Town World;
     QGuiApplication Application;
-    DevServer World{QCoreApplication::applicationDirPath() + u"/../content"_s};
     Stage& TheStage = Stage::Main();
     Ref<Main> Launcher;
-    QRandomGenerator Random{1};
     std::vector<double> Start; // milliseconds of each frame
 
-    Game(int& count, char** arguments) : Application(count, arguments) {
+    Game(int& count, char** arguments) : World(count, arguments), Application(count, arguments) {
         Settings& settings = Settings::Current();
-        settings.Site = World.Address();
+        settings.Site = World.Address;
         settings.User = settings.Password = Visitor;
-        World.Players.Add(settings.User, settings.Password);
         StepPlayer enter(TheStage, {});
         Launcher = Create<Main>(AbrirCliente);
         TheStage.AddChild(Launcher);
@@ -48,12 +109,9 @@ struct Game {
             Start.push_back(double(time.nsecsElapsed()) / 1e6);
             enter.Frame();
         }
+        Start.erase(Start.begin()); // nothing shows before it
         std::sort(Start.rbegin(), Start.rend());
-        TNewRolesPacket crowd;
-        for (quint32 i = 0; i < Crowd; ++i)
-            crowd.Roles.append({0, FirstOfCrowd + i, 42, 4, u"Viajante %1"_s.arg(i), 11100001 + i % 6, quint8(i % 6), 0,
-                                qint16(Random.bounded(150, 1250)), qint16(Random.bounded(440, 590)), 0, 0});
-        Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, crowd);
+        World.Fill();
         Rest(3000);
     }
     ~Game() {
@@ -61,21 +119,12 @@ struct Game {
         Stage::EndMain();
     }
 
-    template <class T> void Send(quint32 identifier, const T& packet) {
-        World::Here().Named(Visitor).Send(identifier, packet);
-    }
     void Rest(int milliseconds) {
         QElapsedTimer time;
         for (time.start(); time.elapsed() < milliseconds;) {
             QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
             TheStage.RunFrame();
         }
-    }
-    void Walk() {
-        for (quint32 i = 0; i < Crowd; ++i)
-            Send(PACKETID_SC_LOBBY_Town_RoleMove,
-                 TRoleMovePacket{0, FirstOfCrowd + i, quint16(Random.bounded(150, 1250)),
-                                 quint16(Random.bounded(440, 590))});
     }
 };
 
@@ -96,7 +145,7 @@ void Frame(benchmark::State& state) {
     double logic = 0, longest = 0;
     int count = 0;
     const auto frame = [&] { // in seconds
-        if (count++ % 60 == 0) TheGame->Walk();
+        if (count++ % 60 == 0) TheGame->World.Walk();
         for (time.start(); time.elapsed() < MillisecondsPerFrame;)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
         time.start();

@@ -77,13 +77,40 @@ void Rename(Element& group, const QString& rules) {
     }
 }
 
-// `data-replace="#262c37=#7a1f1b #Sword=#Staff"`: another colour or another skin inside, wherever the first one stands.
+// `data-replace="#262c37=#7a1f1b #Sword=#Staff"`: another colour or another skin inside, wherever the first one stands,
+// also in the skins that this one is made of. What stands in for a skin can itself be made of that.
 void Replace(Element& group, const Element& use) {
+    struct Rule {
+        QString Text, Before, After;
+    };
+    QList<Rule> rules;
     for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
-        ForAll(group, [&](Element& element) {
+        rules += {rule, rule.section(u'=', 0, 0), rule.section(u'=', 1)};
+    if (rules.isEmpty()) return;
+    ForAll(group, [&](Element& element) {
+        const QString skin = element.Get(u"href");
+        QString inside;
+        for (const Rule& rule : rules) {
             for (auto& [name, value] : element.Attributes)
-                if (value == rule.section(u'=', 0, 0)) value = rule.section(u'=', 1);
+                if (value == rule.Before) value = rule.After;
+            if (!skin.isEmpty() && rule.Before != skin) inside += u' ' + rule.Text;
+        }
+        if (!skin.isEmpty()) element.Set(u"data-replace"_s, element.Get(u"data-replace") + inside);
+    });
+}
+
+// `data-moves="Arm 1 turn=-20; 8 turn=5 | Head 1 y=0; 8 y=2"`: the keys of the parts with that `data-joint`.
+void SetMoves(Element& group, const QString& moves) {
+    for (const QString& move : moves.split(u'|', Qt::SkipEmptyParts)) {
+        const QString joint = move.trimmed().section(u' ', 0, 0), keys = move.trimmed().section(u' ', 1);
+        bool found = false;
+        ForAll(group, [&](Element& element) {
+            if (element.Get(u"data-joint") != joint) return;
+            element.Set(u"data-keys"_s, keys);
+            found = true;
         });
+        if (!found) group.Fail(u"this skin has no joint %1"_s.arg(joint));
+    }
 }
 
 // A text's skin is a set of attributes: those of the place win.
@@ -305,9 +332,11 @@ Element Skins::PutIn(const Element& use, const QString& from) {
     DressTexts(group, use);
     if (use.Has(u"data-text")) SetWords(group, use.Get(u"data-text"));
     if (use.Has(u"data-parts")) Rename(group, use.Get(u"data-parts"));
+    SetMoves(group, use.Get(u"data-moves"));
 
-    static const QSet<QString> spent = {u"href"_s,      u"x"_s,          u"y"_s,         u"width"_s,       u"height"_s,
-                                        u"data-text"_s, u"data-parts"_s, u"transform"_s, u"data-replace"_s};
+    static const QSet<QString> spent = {u"href"_s,         u"x"_s,         u"y"_s,          u"width"_s,
+                                        u"height"_s,       u"data-text"_s, u"data-parts"_s, u"transform"_s,
+                                        u"data-replace"_s, u"data-moves"_s};
     for (const QString& name : {u"id"_s, u"data-size"_s, u"data-grid"_s}) group.Drop(name);
     for (const auto& [name, value] : use.Attributes)
         if (!spent.contains(name)) group.Set(name, value);

@@ -30,9 +30,9 @@ const QSet<QString> Attributes = {
     // parts
     u"data-name"_s, u"data-kind"_s, u"data-text"_s, u"data-parts"_s, u"data-replace"_s, u"data-repeat"_s,
     u"data-step"_s, u"data-first"_s, u"data-grid"_s, u"data-size"_s, u"data-mask"_s, u"data-frame"_s, u"data-frames"_s,
-    u"data-labels"_s, u"data-stops"_s, u"data-events"_s, u"data-keys"_s, u"data-wrap"_s, u"data-allowed"_s,
-    u"data-length"_s, u"data-masked"_s, u"data-leading"_s, u"data-spacing"_s, u"data-outline"_s, u"data-timing"_s,
-    u"data-duration"_s};
+    u"data-labels"_s, u"data-stops"_s, u"data-events"_s, u"data-keys"_s, u"data-joint"_s, u"data-moves"_s,
+    u"data-wrap"_s, u"data-allowed"_s, u"data-length"_s, u"data-masked"_s, u"data-leading"_s, u"data-spacing"_s,
+    u"data-outline"_s, u"data-timing"_s, u"data-duration"_s};
 const QSet<QString> Colours = {u"fill"_s, u"stroke"_s, u"stop-color"_s, u"data-outline"_s};
 
 void CheckValue(const Element& element, const QString& name, const QString& value) {

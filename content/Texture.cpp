@@ -7,11 +7,17 @@
 #include "content/Parts.h"
 
 #include <QBuffer>
+#include <QCryptographicHash>
+#include <QDir>
+#include <QRegularExpression>
+#include <QSaveFile>
 
 namespace {
 struct Sequence {
     TSequenceDigest Digest;
     TImageFile Images;
+
+    template <class V> void Fields(V& v) { v("Digest", Digest)("Images", Images); }
 };
 
 qint32 TimingOf(const Element& element, int frames) {
@@ -27,27 +33,14 @@ QRectF BoxOf(const Element& root) {
     return {origin.value(0), origin.value(1), root.Number(u"width"), root.Number(u"height")};
 }
 
-// The groups around a sequence may move and scale it.
-Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identifier, const QRectF& limits,
-                      const QStringList& transforms = {}) {
+Sequence Draw(const Skins& skins, const Element& root, const QRectF& limits, int duration) {
     Parts parts(skins);
-    Element root{.Name = u"svg"_s, .Children = {element}, .Place = element.Place};
-    for (const QString& transform : transforms) {
-        Element around{.Name = u"g"_s, .Children = root.Children, .Place = element.Place};
-        around.Set(u"transform"_s, transform);
-        root.Children = {around};
-    }
-    if (element.Name == u"svg") root.Children = element.Children;
-    root.Set(u"width"_s, u"1"_s);
-    root.Set(u"height"_s, u"1"_s);
     parts.AddClass(u"Sequence"_s, root);
     const Ref<Module> module = Create<Module>(Module::Pack(parts.Module()));
     const Ref<DisplayNode> node = module->Make(u"Sequence"_s);
 
     Sequence sequence;
-    const int frames = FrameCount(*node), duration = int(element.Number(u"data-duration", 100));
-    sequence.Digest.Identifier = identifier;
-    sequence.Digest.Timing = TimingOf(element, frames);
+    const int frames = FrameCount(*node);
     for (int frame = 1; frame <= frames; ++frame) {
         ShowFrame(*node, frame);
         const QRect box = (node->ContentBounds() & limits).toAlignedRect();
@@ -63,6 +56,71 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
         }
         sequence.Digest.Frames += {quint16(picture), qint16(-box.x()), qint16(-box.y()), duration};
     }
+    return sequence;
+}
+
+// How this program draws: another one may do it otherwise.
+const QByteArray& Hand(const Skins& skins) {
+    static const QByteArray hand = [&] {
+        Element circle{.Name = u"circle"_s}, root{.Name = u"svg"_s};
+        for (const QString& name : {u"r"_s, u"width"_s, u"height"_s}) (name == u"r" ? circle : root).Set(name, 9.3);
+        circle.Set(u"data-keys"_s, u"1 turn=10; 2 turn=20 scale=0.7 alpha=0.5"_s);
+        root.Children = {circle};
+        return Draw(skins, root, {-9, -9, 18, 18}, 0).Images.Pictures.join();
+    }();
+    return hand;
+}
+
+// Everything that a drawing depends on.
+QString KeyOf(const Skins& skins, const Element& root, const QRectF& limits, int duration) {
+    QString text = WriteSvg(root);
+    QStringList gradients;
+    static const QRegularExpression used(u"url\\(#([^)]+)\\)"_s);
+    for (const auto& match : used.globalMatch(text)) gradients += match.captured(1);
+    gradients.removeDuplicates();
+    for (const QString& name : gradients) text += WriteSvg(skins.Gradient(name));
+    for (const double number : {limits.x(), limits.y(), limits.width(), limits.height(), double(duration)})
+        text += u' ' + QString::number(number);
+    QCryptographicHash hash(QCryptographicHash::Sha1);
+    hash.addData(text.toUtf8());
+    hash.addData(Hand(skins));
+    return QString::fromLatin1(hash.result().toHex());
+}
+
+// What was drawn once is kept beside the build: few figures change from one time to the next.
+Sequence DrawOnce(const Skins& skins, const Element& root, const QRectF& limits, int duration) {
+    const QDir folder(u"build/drawn"_s);
+    const QString path = folder.filePath(KeyOf(skins, root, limits, duration));
+    if (QFile known(path); known.open(QIODevice::ReadOnly)) {
+        ByteBuffer bytes(known.readAll());
+        return ReadRecord<Sequence>(bytes);
+    }
+    const Sequence sequence = Draw(skins, root, limits, duration);
+    ByteBuffer bytes;
+    WriteFields(bytes, sequence);
+    QSaveFile file(path); // others may be drawing the same one
+    if (QDir().mkpath(folder.path()) && file.open(QIODevice::WriteOnly) && file.write(bytes.Bytes()) >= 0)
+        file.commit();
+    return sequence;
+}
+
+// The groups around a sequence may move and scale it.
+Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identifier, const QRectF& limits,
+                      const QStringList& transforms = {}) {
+    Element drawing = element;
+    if (element.Has(u"data-name")) drawing.Set(u"data-name"_s, u"0"_s); // a movement that has two numbers is drawn once
+    Element root{.Name = u"svg"_s, .Children = {drawing}, .Place = element.Place};
+    for (const QString& transform : transforms) {
+        Element around{.Name = u"g"_s, .Children = root.Children, .Place = element.Place};
+        around.Set(u"transform"_s, transform);
+        root.Children = {around};
+    }
+    if (element.Name == u"svg") root.Children = element.Children;
+    root.Set(u"width"_s, u"1"_s);
+    root.Set(u"height"_s, u"1"_s);
+    Sequence sequence = DrawOnce(skins, root, limits, int(element.Number(u"data-duration", 100)));
+    sequence.Digest.Identifier = identifier;
+    sequence.Digest.Timing = TimingOf(element, int(sequence.Digest.Frames.size()));
     return sequence;
 }
 

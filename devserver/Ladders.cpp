@@ -25,7 +25,7 @@ QList<TRivalPlayer> RivalPlayers(const Player& player) {
         TRivalPlayer rival{.Identifier = i + 1, .Agent = 1 + i % AGENTS, .ServerID = 1 + i % 7};
         rival.Name = RivalName(i);
         rival.Server = u"Servidor %1"_s.arg(rival.ServerID);
-        rival.Hero = quint32(RivalOf(rival.Name, 1).Fighters[0].RoleId);
+        rival.Hero = LookOf(rival.Name);
         rival.Level = std::max(1u, player.Level() * (115 - 2 * i) / 100);
         rival.Power = std::max(1u, quint32(quint64(player.FightingPower()) * (125 - 2 * i) / 100));
         rivals += rival;

@@ -23,6 +23,11 @@ protected:
         Parameters->OnEffectText = [this](auto*, const QString& text, auto*, auto*, quint32) { Told += u"~"_s + text; };
         Parameters->OnDialogMsg = [this](auto*, const QString& text) { Told += u"!"_s + text; };
         Parameters->OnClose = [this](auto*) { ++Closed; };
+        Parameters->OnOpen = [this](const QString& name, const QByteArray&) { Opened += name; };
+        Parameters->OnFeature = [this](const QString& name) {
+            if (!Neighbours.contains(name)) Missed += name;
+            return Neighbours.value(name).Get();
+        };
         LoadModules(u"-Common"_s);
     }
     ~Lobby() override { Root->Discard(); }
@@ -47,6 +52,16 @@ protected:
         module.Unmount();
         module.Mount();
         Run();
+    }
+    // Another feature, which the window finds when it wants something of it.
+    template <class T> Ref<T> Neighbour() {
+        Ref<T> made;
+        if constexpr (requires(T & neighbour) { neighbour.Construct(Root.Get(), Parameters.Get()); })
+            made = Create<T>(Root.Get(), Parameters.Get());
+        else made = Create<T>(Root.Get());
+        made->SetVisible(false); // it isn't the one that is open
+        Neighbours[ClassName<T>()] = made;
+        return made;
     }
     void Run() { // one frame
         Frames();
@@ -90,6 +105,7 @@ protected:
     Ref<TLobbyParameters> Parameters = Create<TLobbyParameters>();
     Server TheServer;
     Ref<TProcessorLobbyModule> Module;
-    QStringList Told;
+    QHash<QString, Ref<TProcessorGame>> Neighbours;
+    QStringList Told, Opened, Missed; // Missed: neighbours of whom something was wanted
     int Closed = 0;
 };

@@ -23,6 +23,7 @@ private:
     using TPlayed = std::function<void()>;
     void Fail(const QString& error);
     void Enter(); // the lobby is there
+    void Listen();
     void MakeCharacter();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
@@ -60,7 +61,7 @@ private:
     QSet<QString> FKnown, FMet;
     int FErrors = 0, FStill = 0;
     qint64 FWait = 0; // milliseconds
-    bool FAgain = false, FDone = false;
+    bool FAgain = false, FDone = false, FByHand = false, FReady = false;
     QElapsedTimer FTime, FSince, FRested,
         FWaited; // the whole, the step before, without anything to load, for one thing
     DisplayNode *FPressed = nullptr, *FClosed = nullptr;

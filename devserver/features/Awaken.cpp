@@ -1,5 +1,6 @@
 #include "Logics/Awaken/AwakenPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -10,7 +11,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 ITEM_Dust = 11000001, ITEM_Crystal = 11000002, COSTTYPE_Silver = 1, COSTTYPE_Gold = 2;
-constexpr quint32 AWAKEN_Tickets = 90600021, TYPE_SpecialSkill = 4;
+constexpr quint32 TYPE_SpecialSkill = 4;
 constexpr quint32 SKILLS[] = {11000101, 11000111}; // that the abyss hides
 enum TSubType : quint32 { SUBTYPE_Single = 1, SUBTYPE_Batch, SUBTYPE_Free, SUBTYPE_Ticket };
 constexpr quint32 TIME_Free = 2 * 3600; // until the next free search of the first tier; the others take longer

@@ -2,6 +2,7 @@
 
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -9,7 +10,6 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 SERVENSTAR_Prices = 60103013;
 constexpr quint8 COUNT_One = 1;
 
 struct TStars : TStarsInfor {

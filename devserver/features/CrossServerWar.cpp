@@ -1,12 +1,14 @@
 #include "Logics/CrossServerWar/TEliteRecord.h"
 #include "Logics/CrossServerWar/TIntegralRankings.h"
 #include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Controls.h"
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_CROSSSERVERWAR;
 using namespace CONST_NETWORK;
 

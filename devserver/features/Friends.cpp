@@ -1,9 +1,11 @@
 #include "devserver/Friends.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
@@ -21,12 +23,11 @@ TFriendEntry Friend(quint32 number, quint32 type) {
     return entry;
 }
 
-constexpr quint32 PLAYER_Unknown = 83;      // of content/tables/ErrorCode.txt
-constexpr quint32 VITALITY_Gift = 60111006; // of content/tables/ConfigValue.txt
+constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
 struct TFriendLists {
     QHash<quint32, quint32> Types{{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}}; // by their numbers
-    QSet<quint32> Given, Taken; // vitality, today
+    QSet<quint32> Given, Taken;                                                                // vitality, today
     void NewDay() {
         Given.clear();
         Taken.clear();
@@ -40,12 +41,13 @@ void TakeGifts(Player& player, const TFriendShare& share) {
     TFriendLists& lists = TFriendLists::Of(player);
     quint32 taken = 0;
     for (const quint32 number : FriendsOf(player)) {
-        if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number)) continue;
+        if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number))
+            continue;
         lists.Taken += number;
         ++taken;
     }
     if (taken == 0) throw Refusal{Refusal::NoMoreToday};
-    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * Config(VITALITY_Gift).ToUInt());
+    player.Earn(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, taken * Config(FRIEND_GiftVitality).ToUInt());
 }
 } // namespace
 
@@ -97,10 +99,12 @@ void AnswersFriends(GameAnswers& answers) {
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);
     });
     On(answers, FriendInquiry, [](Player&, const QString& name) {
-        const qsizetype index = std::ranges::find_if(Names, [&](const QString& each) {
-            return each.compare(name, Qt::CaseInsensitive) == 0;
-        }) - Names.begin();
-        return index == Names.size() ? TFriendFound{PLAYER_Unknown, {}} : TFriendFound{0, Friend(FRIEND_First + quint32(index), 0)};
+        const qsizetype index =
+            std::ranges::find_if(Names,
+                                 [&](const QString& each) { return each.compare(name, Qt::CaseInsensitive) == 0; }) -
+            Names.begin();
+        return index == Names.size() ? TFriendFound{PLAYER_Unknown, {}}
+                                     : TFriendFound{0, Friend(FRIEND_First + quint32(index), 0)};
     });
     answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);

@@ -13,6 +13,11 @@ QList<quint32> Stars() { // of all maps, in their order
     return stars;
 }
 
+// Some give the main character a technique in place of attributes.
+quint32 SkillOf(const QHash<QString, QString>& row) {
+    return row[u"IsSkill"_s].toUInt() ? EntriesOf(row[u"AddType"_s], u"add")[0][u"value"].ToUInt() : 0;
+}
+
 // Each is lit after the one before, for souls.
 quint32 Light(Player& player) {
     TCharacterPacket& character = player.Character;
@@ -24,6 +29,8 @@ quint32 Light(Player& player) {
     player.Pay(BASEINFOINDEX_Soul, row[u"NeedFetch"_s].toUInt());
     character.AwakenGeneralsSoul -= awoken;
     character.StarMapIndex = star;
+    QList<quint32>& skills = player.Heros[0].Hero.Skills;
+    if (const quint32 skill = SkillOf(row); skill && !skills.contains(skill)) skills += skill;
     player.WorkOut();
     Did(player, DEED_Stars);
     return star;
@@ -35,7 +42,9 @@ void AnswersGeneralStar(GameAnswers& answers) {
         if (&hero != &player.Heros[0] || player.Character.StarMapIndex == 0) return;
         for (const quint32 star : Stars()) {
             if (star > player.Character.StarMapIndex) break;
-            for (const Value& added : EntriesOf(TableCells(u"StarPoint"_s)[star][u"AddType"_s], u"add"))
+            const auto row = TableCells(u"StarPoint"_s)[star];
+            if (SkillOf(row)) continue;
+            for (const Value& added : EntriesOf(row[u"AddType"_s], u"add"))
                 Player::AddBonuses(values, u"[[%1,%2]]"_s.arg(added[u"type"].ToUInt()).arg(added[u"value"].ToUInt()));
         }
     });

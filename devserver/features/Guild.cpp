@@ -196,8 +196,7 @@ void AnswersGuild(GameAnswers& answers) {
 
     answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq, [guild](GamePlayer& player) {
         guild->Record.OrgMembers = quint32(guild->Members.size()) + 1;
-        if (guild->Record.OrgPower == DUTY_Leader)
-            guild->Record.SetMasterName(Player::Of(player).Character.NickName);
+        if (guild->Record.OrgPower == DUTY_Leader) guild->Record.SetMasterName(Player::Of(player).Character.NickName);
         player.Send(PACKETID_SC_Organization_GetGulidInfoRet, guild->Record);
     });
     answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [guild](GamePlayer& player) {
@@ -235,15 +234,14 @@ void AnswersGuild(GameAnswers& answers) {
                     }
             player.Send(PACKETID_SC_Organization_ConfirmApplyJoinGuildRet, 0, Take(guild->Applicants, confirm));
         });
-    answers.Answer<TFriendKey>(PACKETID_CS_Organization_KickMemberReq,
-                               [guild](GamePlayer& player, const TFriendKey& member) {
-                                   TFriendKeys kicked;
-                                   kicked.Keys = {member};
-                                   guild->Tell(Player::Of(player).Character.NickName, LOG_Kicked,
-                                               guild->NameOf(member.Identifier1));
-                                   Take(guild->Members, kicked);
-                                   player.Send(PACKETID_SC_Organization_KickMemberRet, 0);
-                               });
+    answers.Answer<TFriendKey>(
+        PACKETID_CS_Organization_KickMemberReq, [guild](GamePlayer& player, const TFriendKey& member) {
+            TFriendKeys kicked;
+            kicked.Keys = {member};
+            guild->Tell(Player::Of(player).Character.NickName, LOG_Kicked, guild->NameOf(member.Identifier1));
+            Take(guild->Members, kicked);
+            player.Send(PACKETID_SC_Organization_KickMemberRet, 0);
+        });
     answers.Answer<TOrgSwitchPower>(PACKETID_CS_Organization_SwitchPowerReq,
                                     [guild](GamePlayer& player, const TOrgSwitchPower& request) {
                                         for (auto& member : guild->Members)
@@ -316,8 +314,7 @@ void AnswersGuild(GameAnswers& answers) {
             entries.erase(found);
             player.Send(PACKETID_SC_Organization_AssignGulidDepotRet, 0);
         });
-    On(answers,
-       Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
+    On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
        [guild](Player& player, quint32 silver) {
            qint32& today = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate];
            if (silver > DonatedMost(player) - quint32(today)) throw Refusal{Refusal::NoMoreToday};
@@ -403,8 +400,7 @@ void AnswersGuild(GameAnswers& answers) {
        Exchange<TFriendKey, TOrgWatered>{PACKETID_CS_Organization_WateringUserFruitReq,
                                          PACKETID_SC_Organization_WateringUserFruitRet},
        [=](Player&, const TFriendKey& key) {
-           const auto member =
-               std::ranges::find(tree->UserWaterInfos, key.Identifier1, &TUserWaterInfo::Identifier1);
+           const auto member = std::ranges::find(tree->UserWaterInfos, key.Identifier1, &TUserWaterInfo::Identifier1);
            if (member == tree->UserWaterInfos.end()) throw Refusal{Refusal::Failed};
            water(*member);
            return TOrgWatered{key, guild->Record.OrgExploit};
@@ -453,8 +449,7 @@ void AnswersGuild(GameAnswers& answers) {
            guild->Record.OrgExploit.Add(10);
            return TOrgPush{tree->TreeCurrentExp, tree->PushChakaraCDTime, guild->Record.OrgExploit};
        });
-    On(answers,
-       Exchange<TNothing>{PACKETID_CS_Organization_BuyAddExpCntReq, PACKETID_SC_Organization_BuyAddExpCntRet},
+    On(answers, Exchange<TNothing>{PACKETID_CS_Organization_BuyAddExpCntReq, PACKETID_SC_Organization_BuyAddExpCntRet},
        [=](Player&) {
            use(tree->AddPushChakaraRestCount);
            ++tree->PushChakaraCount;

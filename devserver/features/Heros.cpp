@@ -1,12 +1,12 @@
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Processors/Game/Lobby/Heros/HerosPackets.h"
-#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "Processors/Game/Lobby/Protagonist/MilitaryPackets.h"
 #include "Processors/Game/Lobby/ShinobidoPractise/TFightingCapacityRank.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -130,9 +130,9 @@ void AnswersHeros(GameAnswers& answers) {
             state.WorkOut(*hero);
         }
     });
-    answers.Answer<quint32>(PACKETID_CS_Heros_Pvp, [](GamePlayer& player, quint32 hero) {
-        TInspectedAttributesPacket attributes{hero, QList<double>(CONST_COMMON::BASEATTRIBUTEINDEX_Hurt, 240)};
-        player.Send(PACKETID_SC_Heros_Pvp, attributes);
+    answers.Answer<quint32>(PACKETID_CS_Heros_Pvp, [](GamePlayer& player, quint32 identifier) {
+        if (const THeroRecordPacket* hero = Player::Of(player).Hero(identifier))
+            player.Send(PACKETID_SC_Heros_Pvp, AgainstPlayers(*hero));
     });
     On(answers, Exchange<THeroInheritRequest, THeroInheritPacket>{PACKETID_CS_Heros_Inherit, PACKETID_SC_Heros_Inherit},
        Inherit);

@@ -4,6 +4,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/World.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_NETWORK;
@@ -21,26 +22,19 @@ TWornPacket Worn(quint32 category, quint32 identifierTemplate) {
 }
 
 // One of the others, by his number: a rival, a friend, or whoever else was seen.
-struct TSomebody {
-    QString Name = u"Akemi"_s;
-    quint32 Hero = 11100101, Level = 35;
-};
-TSomebody Somebody(const Player& player, quint32 number) {
+Player Somebody(const Player& player, quint32 number) {
     TFriendKey key;
     key.Identifier1 = number;
-    if (const QString name = FriendName(key); !name.isEmpty()) return {.Name = name, .Level = player.Level()};
+    if (const QString name = FriendName(key); !name.isEmpty()) return Stranger(name, player.Level());
     for (const TRivalPlayer& rival : RivalPlayers(player))
-        if (rival.Identifier == number) return {rival.Name, rival.Hero, rival.Level};
-    return {};
+        if (rival.Identifier == number) return Stranger(rival.Name, rival.Level);
+    return Stranger(u"Akemi"_s, 35);
 }
 
-TInspectedHerosPacket HerosOf(const TSomebody& somebody) {
+TInspectedHerosPacket HerosOf(const Player& somebody) {
     TInspectedHerosPacket packet;
-    packet.Name = somebody.Name;
-    for (const quint32 hero : {somebody.Hero, 12100002u}) {
-        THeroRecordPacket record;
-        record.Hero.Identifier = record.Hero.OrigionId = hero;
-        record.Hero.Level = somebody.Level;
+    packet.Name = somebody.Character.NickName;
+    for (THeroRecordPacket record : somebody.Heros) {
         for (quint32 i = 1; i <= 6; ++i) record.Worn << Worn(CATEGORY_Equipment, 14200010 + i);
         for (quint32 i = 1; i <= 4; ++i) record.Worn << Worn(CATEGORY_Treasure, 14200100 + i);
         for (quint32 i = 1; i <= 8; ++i) record.Worn << Worn(CATEGORY_Accessories, 14200200 + i);
@@ -62,11 +56,7 @@ TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
     player.Heros = somebody.Heros;
     player.WorkOut();
     TAttributesPacket attributes;
-    for (const THeroRecordPacket& record : player.Heros) {
-        TInspectedAttributesPacket& hero = attributes.Heros.emplaceBack();
-        hero.Hero = record.Hero.Identifier;
-        for (quint32 i = 0; i < CONST_COMMON::BASEATTRIBUTEINDEX_Hurt; ++i) hero.Values << record.Attributes.Values[i];
-    }
+    std::ranges::transform(player.Heros, std::back_inserter(attributes.Heros), AgainstPlayers);
     return attributes;
 }
 } // namespace

@@ -1,12 +1,14 @@
 #include "Processors/Game/Lobby/Jade/JadePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 JADES_Combined = 3, ITEM_Charm = 91200017, HOLES_Most = 16;
+constexpr quint32 JADES_Combined = 3, HOLES_Most = 16;
 
 // How far the master stones have grown.
 struct TStones {
@@ -154,7 +156,7 @@ void Forge(Player& player, const TMasterStoneForge& request) {
     TStone stone(player, {request.Jade, {{0, request.Equipment}, request.Place}});
     const auto row = TableCells(u"MasterStoneConfig"_s)[stone.Article];
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
-    player.Spend(Config(ITEM_Charm).ToUInt(), row[u"Expend"_s].toUInt());
+    player.Spend(Config(LostShenQi_Charm).ToUInt(), row[u"Expend"_s].toUInt());
     stone.Become(row[u"UpgradeId"_s].toUInt());
 }
 

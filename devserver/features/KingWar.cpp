@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/KingWar/KingWarPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -8,6 +9,8 @@
 #include "devserver/site/FightPages.h"
 
 #include <QDateTime>
+
+using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 AlreadyBet = 65; // of content/tables/ErrorCode.txt

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/LostShenQi/MazeExchanges.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
@@ -8,13 +9,10 @@
 #include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 SIZE = 10, ACTIONS_Start = 26, CORE = 14111311;
-constexpr quint32 CONFIG_Runs = 91200003, CONFIG_ResetPrice = 91200004, CONFIG_Skips = 91200008,
-                  CONFIG_Changes = 91200009, CONFIG_SkipPrices = 91200010, CONFIG_Exit = 91200014,
-                  CONFIG_Piece = 91200016,
-                  CONFIG_Actions = 91200018; // prices of changes and actions follow those of skips
 constexpr double STRENGTH_Boss = 2;
 enum TEventType {
     EVENT_Boss = 1,
@@ -138,7 +136,8 @@ TMazeDealt Deal(Player& player, quint32 choice) {
     if (event[skips ? u"IsSkip"_s : u"IsChange"_s] != u"1"_s) throw Refusal{Refusal::Failed};
     quint32& used = skips ? maze.ShiYongTiaoGuoShiJianCiShu : maze.ShiYongBianGengShiJianCiShu;
     const quint32 bought = skips ? maze.BuyTiaoGuoShiJianCiShu : maze.GouMaiBianGengShiJianCiShu;
-    if (used >= bought + Config(skips ? CONFIG_Skips : CONFIG_Changes).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+    if (used >= bought + Config(skips ? LostShenQi_FreeSkips : LostShenQi_FreeChanges).ToUInt())
+        throw Refusal{Refusal::NoMoreToday};
     ++used;
     if (skips) {
         maze.Solve();
@@ -166,7 +165,7 @@ TMazeAnswered Answer(Player& player, quint32 answer) {
 // The points turn into pieces of artifacts.
 void Leave(Player& player) {
     TMaze& maze = MazeOf(player);
-    const Value exit = Config(CONFIG_Exit);
+    const Value exit = Config(LostShenQi_Exit);
     if (maze.CurGameState == 0 || maze.Position() != TMazeCell{exit[0].ToUInt(), exit[1].ToUInt()})
         throw Refusal{Refusal::Failed};
     maze.CurGameState = maze.CurShiJianId = 0;
@@ -174,7 +173,7 @@ void Leave(Player& player) {
     for (const auto& step : TableCells(u"Mazeaward"_s))
         if (step[u"EventPoint"_s].toUInt() <= maze.MiGongJiFen)
             pieces = std::max(pieces, step[u"AwardLostpiece"_s].toUInt());
-    if (pieces) Award(player, {{1, Config(CONFIG_Piece).ToUInt(), pieces}});
+    if (pieces) Award(player, {{1, Config(LostShenQi_Jade).ToUInt(), pieces}});
 }
 
 void Buy(Player& player, quint32 kind) {
@@ -182,15 +181,15 @@ void Buy(Player& player, quint32 kind) {
     quint32* const bought[] = {&maze.BuyTiaoGuoShiJianCiShu, &maze.GouMaiBianGengShiJianCiShu,
                                &maze.GouMaiXIngDongDianCiShu};
     if (kind >= std::size(bought)) throw Refusal{Refusal::Failed};
-    const Value prices = Config(CONFIG_SkipPrices + kind);
+    const Value prices = Config(LostShenQi_SkipPrices + kind); // those of changes and actions follow
     player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(*bought[kind], prices.Count() - 1)].ToUInt());
     ++*bought[kind];
-    if (kind == Maze::BUY_Actions) maze.XingDongDianShu += Config(CONFIG_Actions).ToUInt();
+    if (kind == Maze::BUY_Actions) maze.XingDongDianShu += Config(LostShenQi_ActionsBought).ToUInt();
 }
 
 // A talisman becomes an artifact, or an artifact rises by a level.
 void Forge(Player& player, const TMazeForge& forge, bool raise) {
-    const quint32 piece = Config(CONFIG_Piece).ToUInt();
+    const quint32 piece = Config(LostShenQi_Jade).ToUInt();
     quint32 pieces = 0, cores = 0;
     bool possible = false;
     const auto look = [&](const TEquipmentPacket& item) {
@@ -227,7 +226,8 @@ void AnswersLostShenQi(GameAnswers& answers) {
     On(answers, Maze::Walked, [](Player& player) { return MazeOf(player).Walked; });
     On(answers, Maze::Start, [](Player& player) {
         TMaze& maze = MazeOf(player);
-        if (maze.CurGameState != 0 || maze.BeginMiGongCishu >= maze.YiJingChongZhiCishu + Config(CONFIG_Runs).ToUInt())
+        if (maze.CurGameState != 0 ||
+            maze.BeginMiGongCishu >= maze.YiJingChongZhiCishu + Config(LostShenQi_Runs).ToUInt())
             throw Refusal{Refusal::NoMoreToday};
         ++maze.BeginMiGongCishu;
         maze.Begin();
@@ -244,7 +244,7 @@ void AnswersLostShenQi(GameAnswers& answers) {
         TMaze& maze = MazeOf(player);
         const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
         if (maze.YiJingChongZhiCishu >= vip[u"LostsacredRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
-        player.Pay(BASEINFOINDEX_Gold, Config(CONFIG_ResetPrice).ToUInt());
+        player.Pay(BASEINFOINDEX_Gold, Config(LostShenQi_ResetPrice).ToUInt());
         ++maze.YiJingChongZhiCishu;
     });
     On(answers, Maze::Forge, [](Player& player, const TMazeForge& forge) { Forge(player, forge, false); });

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/FixedList.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -8,13 +9,13 @@
 #include <QDateTime>
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 MALL_First = 10001; // rows of the old mall, in content/tables/Mall.txt
 constexpr quint32 SIDE_First = 61, SIDE_Count = 8, SIDE_Shown = 6;
 constexpr quint32 CURRENCY_GiftCertificate = 2, MODEL_Points = 1; // of the new mall, of the old one
-constexpr quint32 CONFIG_FreeRefreshes = 60380133, CONFIG_RefreshCosts = 60380134;
 constexpr FixedList TABS_WithoutVipPrice{4u, 5u};
 
 struct TBought {
@@ -67,8 +68,8 @@ void BuyOld(Player& player, const TBuyGoodsRequest& wanted) {
 
 void RefreshSide(Player& player) {
     quint32& refreshes = TBought::Of(player).Refreshes;
-    const quint32 free = Config(CONFIG_FreeRefreshes).ToUInt();
-    const auto costs = Config(CONFIG_RefreshCosts).AsList();
+    const quint32 free = Config(NewMall_FreeRefreshes).ToUInt();
+    const auto costs = Config(NewMall_RefreshPrices).AsList();
     if (refreshes >= free)
         player.Pay(BASEINFOINDEX_Gold, costs.value(std::min<qsizetype>(refreshes - free, costs.size() - 1)).ToUInt());
     ++refreshes;

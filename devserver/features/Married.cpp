@@ -1,15 +1,16 @@
 #include "Platform/Value.h"
 #include "Processors/Game/Lobby/Homeland/HomelandPackets.h"
 #include "Processors/Game/Lobby/MarryRank/MarryRankPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 CONFIGVALUE_RoseTime = 91100015, CONFIGVALUE_LandPrices = 91100016;
 constexpr quint32 ERRORCODE_Engaged = 1383, ERRORCODE_NotRipe = 1384;
 constexpr qint32 TIME_Answer = 8, LENGTH_Name = 14, COUPLES = 20;
 constexpr qint32 ROSES_Guest = 20; // that a guest can take on one day
@@ -18,7 +19,7 @@ constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples 
 constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
 
 qint32 Now() { return qint32(NowSeconds()); }
-qint32 TimeToRipen() { return Config(CONFIGVALUE_RoseTime)[3].ToInt(); }
+qint32 TimeToRipen() { return Config(Homeland_RoseTime)[3].ToInt(); }
 bool IsRipe(const TLand& land) { return Now() - land.Time >= TimeToRipen(); }
 TFriendKey KeyOf(const Player& player) {
     TFriendKey key;
@@ -241,7 +242,7 @@ void AnswersMarried(GameAnswers& answers) {
         Of(player).Home.LandName = name;
     });
     On(answers, BuyLand, [](Player& player) {
-        const auto prices = Config(CONFIGVALUE_LandPrices).AsList();
+        const auto prices = Config(Homeland_LandPrices).AsList();
         TMarriage& marriage = Of(player);
         if (marriage.Home.BuyLand >= prices.size()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());

@@ -1,6 +1,6 @@
 #include "Logics/Characters/TRival.h"
-#include "Processors/Game/Lobby/Palace/PalaceRules.h"
 #include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_PALACE.h"
 #include "devserver/Ladders.h"
@@ -9,6 +9,7 @@
 #include "devserver/game/GameAnswers.h"
 #include "devserver/site/FightPages.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {

@@ -1,10 +1,12 @@
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
 #include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 ARTICLE_Summon = 14100301, SOULS = 18300000, SERIES = 6, LEVEL_Soul = 72;
@@ -59,7 +61,7 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TMyPet& pet = Pet(player);
     const auto row = Row(u"BasePet"_s, pet.PetID);
     const bool gold = request.Kind == TPetTrainRequest::KIND_Gold;
-    const Value prices = Value::FromJson(Row(u"ConfigValue"_s, CONFIG_PetTrainPrices)[u"Value"_s].toUtf8());
+    const Value prices = Value::FromJson(Row(u"ConfigValue"_s, PET_TrainPrices)[u"Value"_s].toUtf8());
     const bool stays = row[u"CanRevive"_s] == u"1" || row[u"NextId"_s] == u"0"; // until it evolves, or for good
     if (stays && pet.CurrentExp >= row[u"NeedExp"_s].toInt()) throw Refusal{Refusal::Failed};
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin, request.Times * prices[gold].ToUInt());
@@ -90,7 +92,7 @@ TSoulTrained TrainSoul(Player& player, quint16 times) {
     if (player.Level() < LEVEL_Soul) throw Refusal{Refusal::LevelTooLow};
     const qint32 step = Row(u"PetMonsterExp"_s, pet.SoulID)[u"NeedExp"_s].toInt();
     if (!NextSoul(pet.SoulID) && pet.CurrentSoulExp >= step) throw Refusal{Refusal::Failed};
-    player.Pay(BASEINFOINDEX_Soul, times * Row(u"ConfigValue"_s, CONFIG_PetSoulPrice)[u"Value"_s].toUInt());
+    player.Pay(BASEINFOINDEX_Soul, times * Row(u"ConfigValue"_s, PET_SoulPrice)[u"Value"_s].toUInt());
     TSoulTrained trained;
     trained.GainExp = Train(times, 10, step, trained.SmallCritCount, trained.BigCritCount);
     pet.CurrentSoulExp += trained.GainExp;
@@ -196,7 +198,8 @@ void AnswersPet(GameAnswers& answers) {
         return pet.PetID = row[u"NextId"_s].toUInt();
     });
     On(answers, PetItemUnlock, [](Player& player, quint32 image) {
-        if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image)) throw Refusal{Refusal::Failed};
+        if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image))
+            throw Refusal{Refusal::Failed};
         player.Spend(ARTICLE_Summon);
         Pet(player).UnlockedImages += image;
     });

@@ -1,11 +1,13 @@
 #include "Processors/Game/Lobby/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
+using namespace CONST_CONFIGVALUE;
+
 namespace {
-constexpr quint32 SPARRING_Costs = 91700003; // of each fight of a day
 constexpr qint32 KIND_Level = 1, KIND_Power = 2, OWN_Rank = 730;
 
 struct TSparring {
@@ -41,7 +43,7 @@ TCrossRanks Ranks(Player& player, qint32 type) {
 
 TCrossFight Spar(Player& player, const TCrossPlayer& opponent) {
     qint32& today = TSparring::Of(player).Today;
-    const auto costs = Config(SPARRING_Costs).AsList();
+    const auto costs = Config(RANK_SparringCosts).AsList();
     if (today >= costs.size()) throw Refusal{Refusal::NoMoreToday};
     for (const TRivalPlayer& rival : RivalPlayers(player)) {
         if (rival.Identifier != opponent.uid) continue;

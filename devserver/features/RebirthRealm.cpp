@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/RebirthRealm/RebirthRealmPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
@@ -7,8 +8,10 @@
 
 #include <QRandomGenerator>
 
+using namespace CONST_CONFIGVALUE;
+
 namespace {
-constexpr quint32 CONFIG_AutoPrivilege = 60410004, TURNS_First = 3, GROUPS = 9;
+constexpr quint32 TURNS_First = 3, GROUPS = 9;
 const QList<TRebirthAttribute> Sectors{{16, 30}, {17, 20}, {20, 30}, {21, 20}, {101, 200}, {1, 5}, {3, 5}, {4, 5}};
 
 QHash<QString, QString> Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
@@ -61,7 +64,7 @@ TRebirthAutoFought AutoFight(Player& player, quint32 group) {
     TRebirths& rebirths = Of(player);
     if (group < 1 || group > GROUPS || rebirths.History.Stages[group - 1] == 0) throw Refusal{Refusal::Failed};
     if (rebirths.Day.Challenges > 0) throw Refusal{Refusal::NoMoreToday};
-    const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Config(CONFIG_AutoPrivilege).ToUInt()];
+    const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Config(RebirthRealm_AutoPrivilege).ToUInt()];
     if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     rebirths.Enter(group);
     quint32 articles = 0;

@@ -1,9 +1,12 @@
 #include "Processors/Game/Lobby/SummonBattle/SummonBattlePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 #include "devserver/site/FightPages.h"
+
+using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 FieldTaken = 62, HasField = 63, NoPoints = 64; // of content/tables/ErrorCode.txt

@@ -23,14 +23,6 @@ struct TGamesPacket {
 };
 
 // The games of before, the oldest first.
-struct TGame {
-    quint32 Time = 0, Mode = 0, SoulType = 0, SoulCount = 0;
-    void Fields(FieldVisitor& v) { v("Time", Time)("Mode", Mode)("SoulType", SoulType)("SoulCount", SoulCount); }
-};
-struct TGameLog {
-    QList<TGame> Games;
-    void Fields(FieldVisitor& v) { v("Games", Games); }
-};
 struct TGameReports {
     QList<TReportList> Games;
     template <class V> void Fields(V& v) { v("Games", As<Counted<quint16>>(Games)); }
@@ -90,22 +82,12 @@ struct TRoom {
     }
 };
 
-void Write(Player& player, quint8 mode, const TMoraSoul& souls) {
-    QList<TGame>& log = player.State<TGameLog>(u"TavernLog"_s).Games;
-    log += {World::Here().Now(), mode, souls.SoulType, souls.SoulCount};
-    if (log.size() > LINES_Log) log.removeFirst();
-}
+TGameReports& Log(Player& player) { return player.State<TGameReports>(u"TavernLog"_s); }
 
-TGameReports Log(Player& player) {
-    TGameReports reports;
-    for (const TGame& game : player.State<TGameLog>(u"TavernLog"_s).Games) {
-        TReportList& line = reports.Games.emplace_back();
-        line.Time = game.Time;
-        line.MoraType = game.Mode;
-        line.SoulType = game.SoulType;
-        line.SoulCount = game.SoulCount;
-    }
-    return reports;
+void Write(Player& player, quint8 mode, const TMoraSoul& souls) {
+    auto& games = Log(player).Games;
+    games.append({souls, World::Here().Now(), mode});
+    if (games.size() > LINES_Log) games.removeFirst();
 }
 
 // Guests to play with, or ten games at once.

@@ -1,28 +1,16 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 WATERING = 1, MINUTE = 60, HOUR = 60 * MINUTE, PERCENT_Whole = 10'000, MINUTES_Drop = 5;
-enum : quint32 { // of the configuration
-    WATERING_Costs = 90800002,
-    RAIN_Costs = 90800003,
-    RISK_Counts = 90800004,
-    RISK_Costs = 90800005,
-    RATES_Vip = 90800008,
-    RATE_Gold = 90800009,
-    RATE_Drop = 90800010,
-    REWARDS_First = 90800018,
-    COST_ExpHour = 90800011,
-    COST_DropHour = 90800012,
-    WATERING_Exp = 90800015,
-    RAIN_Exp = 90800016,
-};
 quint32 Now() { return World::Here().Now(); }
 quint32 Listed(quint32 key, qint64 index) { // the last one counts from then on
     const auto list = Config(key).AsList();
@@ -39,9 +27,9 @@ struct TTree {
     }
     void NewDay() {
         Info.TheWorldTreeWateringCount = Info.TheWorldTreeRainCount = 0;
-        Toys.ModeCountOne = Listed(RISK_Counts, 0);
-        Toys.ModeCountTwo = Listed(RISK_Counts, 1);
-        Toys.ModeCountThree = Listed(RISK_Counts, 2);
+        Toys.ModeCountOne = Listed(WorldTree_RiskCounts, 0);
+        Toys.ModeCountTwo = Listed(WorldTree_RiskCounts, 1);
+        Toys.ModeCountThree = Listed(WorldTree_RiskCounts, 2);
         ++Toys.WanOuYouXiQuanCount;
     }
     void Fields(FieldVisitor& v) { v("Info", Info)("Toys", Toys)("DropsFrom", DropsFrom)("DropsUntil", DropsUntil); }
@@ -59,7 +47,7 @@ struct TTree {
 
 // An item falls every few minutes, and some of them are two while he has bought more.
 QList<TWorldTreeDrop> Drops(const TTree& tree, quint32 seconds) {
-    const quint32 rate = Config(RATE_Drop).ToUInt();
+    const quint32 rate = Config(WorldTree_DropRate).ToUInt();
     quint32 more = 0;
     QList<TWorldTreeDrop> drops;
     for (quint32 i = 1; i <= seconds / (MINUTES_Drop * MINUTE); ++i) {
@@ -101,9 +89,10 @@ TWorldTreeSettlement Settle(Player& player) {
     figures.AllTms = tree.Lasted();
     figures.BaseExp1 = level[u"GainExp"_s].toUInt() * figures.AllTms / MINUTE;
     figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / MINUTE;
-    const quint32 bought =
-        tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes ? Config(RATE_Gold).ToUInt() : 0;
-    const quint32 vip = player.Character.VipLevel ? Listed(RATES_Vip, player.Character.VipLevel - 1) : 0;
+    const quint32 bought = tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes
+                               ? Config(WorldTree_GoldRate).ToUInt()
+                               : 0;
+    const quint32 vip = player.Character.VipLevel ? Listed(WorldTree_VipRates, player.Character.VipLevel - 1) : 0;
     figures.VipTms = vip ? figures.AllTms : 0;
     figures.VipExp1 = quint32(quint64(figures.BaseExp1) * vip / PERCENT_Whole);
     figures.VipExp2 = quint32(quint64(figures.BaseExp2) * vip / PERCENT_Whole);
@@ -122,9 +111,9 @@ void Water(Player& player, quint32 kind) {
     TTree& tree = TTree::Of(player);
     const bool rain = kind != WATERING;
     quint32& count = rain ? tree.Info.TheWorldTreeRainCount : tree.Info.TheWorldTreeWateringCount;
-    player.Pay(BASEINFOINDEX_Gold, Listed(rain ? RAIN_Costs : WATERING_Costs, count));
+    player.Pay(BASEINFOINDEX_Gold, Listed(rain ? WorldTree_RainCosts : WorldTree_WateringCosts, count));
     ++count;
-    tree.Grow(Config(rain ? RAIN_Exp : WATERING_Exp).ToUInt());
+    tree.Grow(Config(rain ? WorldTree_RainExp : WorldTree_WateringExp).ToUInt());
 }
 
 void TakeGift(Player& player, quint32 level) {
@@ -141,7 +130,7 @@ void Choose(Player& player, quint32 mode) {
     TWorldTreeToys& toys = TTree::Of(player).Toys;
     quint32* counts[] = {&toys.ModeCountOne, &toys.ModeCountTwo, &toys.ModeCountThree};
     if (mode < 1 || mode > std::size(counts) || *counts[mode - 1] == 0) throw Refusal{Refusal::NoMoreToday};
-    const quint32 price = Listed(RISK_Costs, mode - 1);
+    const quint32 price = Listed(WorldTree_RiskCosts, mode - 1);
     if (price > 0 && toys.WanOuYouXiQuanCount > 0) --toys.WanOuYouXiQuanCount;
     else player.Pay(BASEINFOINDEX_Gold, price);
     --*counts[mode - 1];
@@ -183,12 +172,12 @@ void AnswersWorldTree(GameAnswers& answers) {
        Settle);
     On(answers, WorldTree::Water, Water);
     On(answers, WorldTree::BuyExp, [](Player& player, quint32 hours) {
-        player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_ExpHour).ToUInt());
+        player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(WorldTree_ExpHourCost).ToUInt());
         quint32& until = TTree::Of(player).Info.OnlineAdditionExpSurplusTimes;
         until = std::max(until, Now()) + hours * HOUR;
     });
     On(answers, WorldTree::BuyDrop, [](Player& player, quint32 hours) {
-        player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(COST_DropHour).ToUInt());
+        player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(WorldTree_DropHourCost).ToUInt());
         TTree& tree = TTree::Of(player);
         if (tree.DropsUntil < Now()) tree.DropsFrom = tree.DropsUntil = Now();
         tree.DropsUntil += hours * HOUR;
@@ -209,7 +198,7 @@ void AnswersWorldTree(GameAnswers& answers) {
        [](Player& player, quint32 toy) {
            TWorldTreeToys& toys = TTree::Of(player).Toys;
            Advance(toys, TWorldTreeToys::PROGRESS_Started, TWorldTreeToys::PROGRESS_Picked);
-           toys.SystemBid = Listed(REWARDS_First + toys.CurChangeModeState - 1, 0);
+           toys.SystemBid = Listed(WorldTree_FirstRewards + toys.CurChangeModeState - 1, 0);
            toys.ShieldingVec = {{toy, toy * 100}};
            return TPicked{toy * 100, toys.SystemBid};
        });

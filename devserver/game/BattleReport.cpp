@@ -78,16 +78,27 @@ TTeam ArmyOf(quint32 army, double strength) {
     return team;
 }
 
+quint32 LookOf(const QString& name) { return quint32(11100001 + qHash(name) % 6); }
+
+Player Stranger(const QString& name, quint32 level, quint32 look) {
+    Player stranger(name);
+    stranger.Character.NickName = name;
+    for (const auto& [hero, place] : {std::pair(look ? look : LookOf(name), 1), {12100001u, 2}, {12100002u, 6}})
+        stranger.Join(hero, level, place);
+    return stranger;
+}
+
 TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
-    Player rival(name);
-    rival.Character.NickName = name;
-    if (look == 0) look = quint32(11100001 + qHash(name) % 6);
-    for (const auto& [hero, place] : {std::pair(look, 1), {12100001u, 2}, {12100002u, 6}})
-        rival.Join(hero, level, place);
+    Player rival = Stranger(name, level, look);
     TTeam team = TeamOf(rival);
     for (TFighter& fighter : team.Fighters) // from a level on they have one each
         if (level >= LEVEL_Elements) fighter.Elements = 1 << qHash(name + fighter.Name) % TWuXingHero::ELEMENTS;
     return team;
+}
+
+TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero) {
+    const auto& values = hero.Attributes.Values;
+    return {hero.Hero.Identifier, {values.begin(), values.begin() + CONST_COMMON::BASEATTRIBUTEINDEX_Hurt}};
 }
 
 bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards) {

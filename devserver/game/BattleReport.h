@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Battle/model/TBattleInfo.h"
+#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "devserver/Player.h"
 
 // Whoever fights: a hero of a player, or an enemy of the tables.
@@ -23,8 +24,12 @@ struct TTeam {
 };
 TTeam TeamOf(Player& player);                    // the heroes that he has placed, with their own values
 TTeam ArmyOf(quint32 army, double strength = 1); // a group of content/tables/EnemyArmy.txt
-TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1);  // one of content/tables/Enemy.txt
-TTeam RivalOf(const QString& name, quint32 level, quint32 look = 0); // somebody else's team; 0: any main character
+TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1);    // one of content/tables/Enemy.txt
+quint32 LookOf(const QString& name);                                   // one of the main characters
+Player Stranger(const QString& name, quint32 level, quint32 look = 0); // somebody else, with heroes of his own
+TTeam RivalOf(const QString& name, quint32 level, quint32 look = 0);   // somebody else's team; 0: any main character
+
+TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero); // his values in battles between players
 
 // A battle of the player's own team. He sees it, and gets the rewards if he wins.
 //

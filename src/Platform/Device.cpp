@@ -19,6 +19,8 @@
 #include <unistd.h>
 
 namespace {
+constexpr size_t WorthGivingBack = 32 << 20; // it takes longer than a frame may
+
 struct Cache {
     Weak<Owner> Holder;
     std::function<void()> Release;
@@ -132,7 +134,8 @@ void TrimMemory() {
     const auto caches = Caches();
     for (const Cache& cache : caches)
         if (cache.Holder) Guarded("Trim", cache.Release);
-    malloc_trim(0);
+    const struct mallinfo2 heap = mallinfo2();
+    if (heap.fordblks > WorthGivingBack) malloc_trim(0);
 }
 
 void OnTrimMemory(Owner* owner, std::function<void()> release) { Caches().push_back({owner, std::move(release)}); }

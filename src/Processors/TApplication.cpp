@@ -135,7 +135,6 @@ void TApplication::Initialize_Processors() {
     FProcessorLoading->SetLoadingPictureId(picture);
     FProcessorLoading->OnLoadingCompleted = Bind<&TApplication::ProcessorOnLoadingCompleted>(this);
     FProcessorGameRoot = Create<TProcessorGameRoot>(FUIRoot);
-    FProcessorGameRoot->OnGarbageCollector = Bind<&TApplication::ProcessorOnGarbageCollector>(this);
     FProcessorGameRoot->Load();
     FProcessorGameRoot->SetVisible(false);
     FProcessorPerformance = Create<TProcessorPerformance>(FUIRoot);

@@ -5,6 +5,7 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
 namespace {
@@ -64,6 +65,56 @@ Ptr<TCoordinate> Show(BitmapNode* bitmap, Ptr<TAnimationFrame> frame) {
     }
     return frame ? &frame->Pivot() : nullptr;
 }
+
+struct TStill {
+    qint32 Type = 0;
+    quint32 Module = 0, Texture = 0;
+    qint32 Sequence = 0, Frame = 0;
+};
+
+bool IsThere(const TStill& picture) {
+    const TRepository source = SourceOf(picture.Type).Still;
+    return !source || picture.Texture == 0 || ((*SResourcesCore).*source)()->GetTextureByIdentifier(picture.Texture);
+}
+
+bool IsSeen(const DisplayNode* node) {
+    while (node && node->Visible()) node = node->Parent();
+    return !node;
+}
+
+// What a hidden screen shows must not bring the textures back that it has just let go of.
+Ptr<TCoordinate> ShowOrAsk(BitmapNode* bitmap, const TStill& picture) {
+    if (!IsThere(picture) && !IsSeen(bitmap)) return Show(bitmap, nullptr);
+    return Show(bitmap,
+                TGameUtil::GetIMG(picture.Type, picture.Texture, picture.Sequence, picture.Frame, picture.Module));
+}
+
+// The bitmaps whose pictures are on their way.
+class TPicturesToCome : public Owner {
+public:
+    void Await(BitmapNode* bitmap, const TStill& picture) {
+        if (FWaiting.isEmpty()) Stage::Main().On<&TPicturesToCome::FrameOnEnter>(Frame::Enter, this);
+        FWaiting.insert(bitmap, {bitmap, picture});
+    }
+    void Forget(BitmapNode* bitmap) { FWaiting.remove(bitmap); }
+
+private:
+    struct TWaiting {
+        Weak<BitmapNode> Bitmap;
+        TStill Picture;
+    };
+    void FrameOnEnter() {
+        FWaiting.removeIf([](const auto& each) {
+            const TWaiting& waiting = each.value();
+            if (waiting.Bitmap) ShowOrAsk(waiting.Bitmap.Get(), waiting.Picture);
+            return !waiting.Bitmap || IsThere(waiting.Picture);
+        });
+        if (FWaiting.isEmpty()) Stage::Main().Off<&TPicturesToCome::FrameOnEnter>(Frame::Enter, this);
+    }
+
+    QHash<BitmapNode*, TWaiting> FWaiting;
+};
+constexpr Single<TPicturesToCome> SPicturesToCome;
 } // namespace
 
 Ptr<TAnimationFrame> TGameUtil::GetIMG(qint32 type, quint32 texture, qint32 sequence, qint32 frame, quint32 module) {
@@ -73,7 +124,10 @@ Ptr<TAnimationFrame> TGameUtil::GetIMG(qint32 type, quint32 texture, qint32 sequ
 
 Ptr<TCoordinate> TGameUtil::ShowImageByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,
                                           qint32 sequence, qint32 frame) {
-    return Show(bitmap, GetIMG(type, texture, sequence, frame, module));
+    const TStill picture{type, module, texture, sequence, frame};
+    if (!bitmap || IsThere(picture)) SPicturesToCome->Forget(bitmap);
+    else SPicturesToCome->Await(bitmap, picture);
+    return ShowOrAsk(bitmap, picture);
 }
 
 Ptr<TCoordinate> TGameUtil::ShowAnimationByID(qint32 type, BitmapNode* bitmap, quint32 module, quint32 texture,

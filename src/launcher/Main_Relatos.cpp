@@ -1,6 +1,6 @@
 #include "launcher/Main.h"
 
-#include <QUrl>
+#include "Processors/Reports/ReportLine.h"
 
 namespace {
 constexpr qsizetype MAXIMO = 290; // characters of a line
@@ -22,15 +22,9 @@ void Main::Relatar(const QString& texto) {
     if (!linha.isEmpty()) RelatarPedaco(marca + linha);
 }
 
-// Nobody waits for the answer, and a line that gets lost stays lost.
 void Main::RelatarPedaco(const QString& texto) {
-    const auto codificado = [](const QString& parte) {
-        return QString::fromLatin1(QUrl::toPercentEncoding(parte, "!*'()"));
-    };
-    const QString linha = u"diag/erro?n=%1&m=%2&p=%3"_s.arg(QString::number(++FRelatoN), codificado(texto),
-                                                            codificado(u"app "_s + VERSAO));
     try {
-        Http::Send(this, {.Url = Endereco(linha), .Cookies = false});
+        SendReportLine(this, Endereco({}), ++FRelatoN, texto, u"app "_s + VERSAO);
     } catch (const Failure&) { // no address to send it to
     }
 }

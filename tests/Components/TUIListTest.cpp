@@ -13,6 +13,8 @@ struct TUIListTest : Game {
         Root->AddChild(Area);
         Area->Graphics().BeginFill(Qt::black);
         Area->Graphics().DrawRect(0, 0, 800, 100);
+        Empty->SetName(u"MC_Empty"_s);
+        Area->AddChild(Empty);
         List = Create<TUIList>(Root.Get(), Area.Get(), u"MC_RankEventScore"_s, 100);
     }
     ~TUIListTest() override { Root->Discard(); }
@@ -26,11 +28,11 @@ struct TUIListTest : Game {
             row.Button(u"Btn_Get"_s, true, [=, this] { Clicked += entry; });
         });
     }
-    TScrollNobar& Scroll() { return dynamic_cast<TScrollNobar&>(*Area->ChildAt(0)); }
+    TScrollNobar& Scroll() { return dynamic_cast<TScrollNobar&>(*Area->ChildAt(1)); }
 
     Ref<TUICore> Core = Create<TUICore>(&TheStage());
     Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
-    Ref<DisplayContainer> Area = Create<DisplayContainer>();
+    Ref<DisplayContainer> Area = Create<DisplayContainer>(), Empty = Create<DisplayContainer>();
     Ref<TUIList> List;
     QList<int> Clicked;
 };
@@ -47,6 +49,18 @@ TEST_F(TUIListTest, StaysWhereThePlayerWasAndEndsItsSlots) {
     EXPECT_EQ(Scroll().Position(), 0);
     List->SetLooks(u"MC_RankEventRow"_s);
     EXPECT_EQ(List->Components().size(), 0u);
+    EXPECT_TRUE(Empty->Visible()); // as there are no rows
+}
+
+TEST_F(TUIListTest, TheFirstThreeHaveMedals) {
+    List->SetLooks(u"MC_RankEventRow"_s);
+    QList<int> medals;
+    List->Show(QList<int>{1, 3, 4, 12},
+               [](const TUIList::Row& row, qsizetype, int rank) { row.Show(u"TF_Rank"_s, rank); });
+    EXPECT_FALSE(Empty->Visible());
+    for (int i = 0; i < 4; ++i)
+        medals += dynamic_cast<const TimelineClip&>(*FindPart(Area, u"%1/MC_Place"_s.arg(i))).CurrentFrame();
+    EXPECT_EQ(medals, (QList<int>{1, 3, 4, 4}));
 }
 
 TEST_F(TUIListTest, EachRowKnowsItsEntry) {

@@ -22,10 +22,12 @@ struct TUIPageTest : Game {
 
 TEST_F(TUIPageTest, TurnsWithinItsPages) {
     EXPECT_EQ(State(), u"1/1"_s);
-    Page->SetPageIndex(1); // before the quantity is known
+    EXPECT_FALSE(Next->Visible() || Label->Visible()); // one page needs no pager
+    Page->SetPageIndex(1);                             // before the quantity is known
     Page->SetPageSize(4);
     Page->SetTotalQuantity(9);
     EXPECT_EQ(State(), u"< 2/3 >"_s);
+    EXPECT_TRUE(Next->Visible() && Label->Visible());
     Next->Raise(Pointer::Click);
     EXPECT_EQ(State(), u"< 3/3"_s);
     EXPECT_EQ(Page->First(), 8);

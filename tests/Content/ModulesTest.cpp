@@ -70,6 +70,22 @@ TEST_F(Modules, ASkinTakesOtherColoursAndSkins) {
     EXPECT_EQ(image.pixelColor(25, 5).name(), u"#654321"_s);
 }
 
+// A rule reaches the skins inside a skin, and what stands in for one may be made of it.
+TEST_F(Modules, ABodyHasItsOwnClothesAndMovements) {
+    const auto window = Open(R"(
+        <use href="#Person" data-replace="#Coat=#Cape #0000ff=#123456" data-moves="Arm 1 x=10; 3 x=20"/>
+        <defs><g id="Person"><use href="#Body"/></g>
+            <g id="Body"><g data-joint="Arm"><use href="#Coat"/></g></g>
+            <g id="Coat"><rect width="9" height="9" fill="#0000ff"/></g>
+            <g id="Cape"><use href="#Coat"/><rect y="20" width="9" height="9" fill="#654321"/></g></defs>)");
+    const QImage image = DrawToImage(window, {50, 30});
+    EXPECT_EQ(image.pixelColor(15, 5).name(), u"#123456"_s);
+    EXPECT_EQ(image.pixelColor(15, 25).name(), u"#654321"_s);
+    EXPECT_EQ(image.pixelColor(5, 5).alpha(), 0);
+    EXPECT_EQ(window->TotalFrames(), 3);
+    EXPECT_THROW(Open("<use href='skins.svg#Box' data-moves='Leg 1 x=1'/>"), Failure);
+}
+
 TEST_F(Modules, PartsAreNamedRepeatedAndShownByFrames) {
     const auto window = Open(R"(
         <g><use href="skins.svg#Button" data-name="Btn_Ok" x="5" y="6" data-text="OK" data-parts="Caption=TF_Ok"

@@ -18,9 +18,9 @@ struct TLoaderProgressTest : Game {
 TEST_F(TLoaderProgressTest, FilesCountWithTheirSizeAndTheirDecoding) {
     const auto a = Create<FakeAdapter>(1, u"a"_s), b = Create<FakeAdapter>(1, u"b"_s);
     int completed = 0;
-    Progress.OnComplete = [&] {
+    Progress.OnComplete += [&] {
         ++completed;
-        Progress.OnComplete = nullptr;
+        Progress.Clear();
     };
     Progress.Start();
     Expect(0, 0);

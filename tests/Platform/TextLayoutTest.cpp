@@ -91,6 +91,9 @@ TEST_F(TextLayoutTest, PaintsRunsAndEffectsInTheirColours) {
     Set(u"IIII <font color='#FF0000'><u>IIII</u></font>"_s);
     EXPECT_GT(Painted(red), 10);
     EXPECT_EQ(Painted(blue), 0);
+    Set(u"IIII <font color='#0000FF'><u>IIII</u></font>"_s); // while it shows
+    EXPECT_GT(Painted(blue), 10);
+    EXPECT_EQ(Painted(red), 0);
     Layout.SetEffects({.GradientBegin = blue, .GradientEnd = blue});
     EXPECT_EQ(Painted(red), 0);
     EXPECT_GT(Painted(blue), 20);

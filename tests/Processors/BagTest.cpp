@@ -10,6 +10,7 @@
 #include "Logics/Warehouse/TWarehouse.h"
 #include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Backpack/TProcessorBackpack.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Warehouse/TProcessorWarehouse.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -97,8 +98,8 @@ protected:
 TEST_F(BagTest, FollowsTheServerBeforeItIsOpened) {
     const auto bag = Create<TProcessorBackpack>(Root.Get(), Parameters.Get());
     QStringList heard;
-    bag->AddPopTips = [&](quint32 tip) { heard += QString::number(tip); };
-    bag->OnUpdateInventories += [&] { heard += u"update"_s; };
+    SLobbyNews->Tip.Hear([&](quint32 tip) { heard += QString::number(tip); });
+    SLobbyNews->Items.Hear([&] { heard += u"update"_s; });
     const auto expectHeard = [&](const QStringList& expected) { EXPECT_EQ(std::exchange(heard, {}), expected); };
     const auto send = [&](quint8 type, const QList<TInventoryRecord>& items) {
         TheServer.Answer(*bag, PACKETID_SC_Backpack_SendThings, type, TInventoryRecords{items});
@@ -169,7 +170,7 @@ TEST_F(BagTest, UsesItems) {
     EXPECT_EQ(TakeTold(), u"!Error Code: 5"_s);
 
     bool skipped = false, reloaded = false;
-    Bag->EndBattle = [&] { skipped = true; };
+    Parameters->EndBattle = [&] { skipped = true; };
     used(Skip);
     EXPECT_TRUE(skipped);
     SExternalCore->RecarregarNoApp = [&] { reloaded = true; };

@@ -5,6 +5,8 @@
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/ModuleLoader/TProcessorModuleLoader.h"
 #include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
@@ -27,23 +29,20 @@ struct LobbyFeedbackTest : Lobby {
 
 // Announcements.
 
-struct TSeen {
-    QString Text;
-    const TPost* Row;
-};
-
 TEST_F(LobbyFeedbackTest, AnAnnouncementIsFilledIntoItsTemplate) {
-    const auto post = Create<TProcessorPost>(Root.Get());
-    QList<TSeen> seen;
-    const auto take = [&](THyperString* message, const TPost* row) {
+    LoadModules(u"00000001-Chat"_s);
+    const auto post = Create<TProcessorPost>(Root.Get(), Parameters.Get());
+    const auto chat = Neighbour<TProcessorChat>(); // by which they come to the banner
+    Step(*chat, 8);
+    QStringList seen;
+    SLobbyNews->Marquee.Hear([&](THyperString* message) {
         QString text;
         for (qint32 i = 0; i < message->Count(); ++i)
-            text += dynamic_cast<THyperStringElementTextual&>(*message->GetElementByIndex(i)).Text() + u'|';
-        seen += {text, row};
-    };
-    post->OnPost = take;
-    post->OnMarquee = [&](THyperString* message) { take(message, nullptr); };
-    const TPost* row = AddRow<TPost>(5, R"({"TemplateTaskFront":"$player_0$ ganhou $item_0$!","TextColor":"255"})");
+            if (const auto* part = dynamic_cast<THyperStringElementTextual*>(message->GetElementByIndex(i).Get()))
+                text += part->Text() + u'|';
+        seen += text;
+    });
+    AddRow<TPost>(5, R"({"Show":"6","TemplateTaskFront":"$player_0$ ganhou $item_0$!","TextColor":"255"})");
     AddRow<TPost>(81001023, R"({"TemplateTaskFront":"nunca","TextColor":"255"})");
 
     const Value data = Value::FromJson(uR"({"player_0":[0,"Ana",7,8],"item_0":[0,"Espada",55]})"_s);
@@ -52,11 +51,9 @@ TEST_F(LobbyFeedbackTest, AnAnnouncementIsFilledIntoItsTemplate) {
     TheServer.Answer(*post, PACKETID_SC_Post_OnlyPostMarquee, u"Boa noite"_s);
     TheServer.Answer(*post, PACKETID_SC_Post_OnlyPostMarquee + 1, u"?"_s);
     ASSERT_EQ(seen.size(), 3);
-    EXPECT_EQ(seen[0].Text, u"Ana| ganhou |[Espada]|!|"_s);
-    EXPECT_EQ(seen[0].Row, row);
-    EXPECT_EQ(seen[1].Text, u"Manutenção|"_s);
-    EXPECT_EQ(seen[1].Row, nullptr);
-    EXPECT_EQ(seen[2].Text, u"Boa noite|"_s);
+    EXPECT_TRUE(seen[0].endsWith(u"Ana| ganhou |[Espada]|!|"_s)) << qPrintable(seen[0]);
+    EXPECT_TRUE(seen[1].endsWith(u"Manutenção|"_s)) << qPrintable(seen[1]);
+    EXPECT_EQ(seen[2], u"Boa noite|"_s);
     EXPECT_EQ(SLogicsCore->PostIdentifier(), 81001023u);
 }
 
@@ -69,9 +66,9 @@ TEST_F(LobbyFeedbackTest, TipsAreLeafedThroughAndLeadToTheirFeature) {
         row->Panel = qint32(i);
         row->UpLevel = i == 4 ? -1 : 99;
     }
-    const auto tips = Create<TProcessorPopTips>(Root.Get());
-    QList<qint32> opened;
-    tips->OpenPlantWindowByIndex = [&](qint32 panel) { opened += panel; };
+    const auto tips = Create<TProcessorPopTips>(Root.Get(), Parameters.Get());
+    QList<quint32> opened;
+    Parameters->OnOpenModel = [&](quint32 panel) { opened += panel; };
     Step(*tips, 6);
     auto& clip = dynamic_cast<DisplayContainer&>(*tips->ChildAt(0));
     const auto shown = [&] { return dynamic_cast<TextField&>(*clip.Part(u"tf_desc"_s)).Text(); };
@@ -94,7 +91,7 @@ TEST_F(LobbyFeedbackTest, TipsAreLeafedThroughAndLeadToTheirFeature) {
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     click(u"btn_goto"_s);
-    EXPECT_EQ(opened, QList<qint32>{3});
+    EXPECT_EQ(opened, QList<quint32>{3});
     Step(*tips, 5);
     tips->AddPopTips(1); // while it slides out
     Step(*tips, 20);

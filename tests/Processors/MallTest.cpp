@@ -13,6 +13,7 @@
 #include "Processors/Game/Lobby/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
 #include "Processors/Game/Lobby/Store/TPressorWindowNewMall.h"
+#include "Resources/Strings/STRING_TAVERN.h"
 #include "Rows.h"
 
 using namespace CONST_COMMON;
@@ -58,8 +59,7 @@ TEST_F(MallTest, GoodsCostWhatThePlayerIsEntitledTo) {
     window->UseMallBuy(105, 1);
     EXPECT_FALSE(window->Visible()) << "not for sale";
 
-    quint32 bought = 0;
-    window->MallOnBuy = [&](quint32 count, auto&, auto&) { bought = count; };
+    Neighbour<TProcessorMall>();
     const QString special = u"MC_Price/MC_SpecialPrice/"_s, now = special + u"MC_NowPrice/"_s;
     struct {
         quint32 Item;
@@ -81,42 +81,49 @@ TEST_F(MallTest, GoodsCostWhatThePlayerIsEntitledTo) {
         Type(u"TF_GoodsNum"_s, u"99"_s);
         Click(u"BTN_Add"_s);
         Click(u"BTN_Confirm"_s);
-        EXPECT_EQ(std::exchange(bought, 0), goods.Most);
+        EXPECT_EQ(TheServer.Take<TBuyGoodsRequest>(PACKETID_CS_NewMall_BuyGoods).Count, goods.Most);
         EXPECT_FALSE(window->Visible());
     }
     window->UseMallBuy(103, 50);
     Run();
     Snapshot();
     Click(u"BTN_Confirm"_s);
-    EXPECT_EQ(bought, 0u) << "more than the player can pay for";
+    EXPECT_TRUE(TheServer.Silent()) << "more than the player can pay for";
 }
 
 TEST_F(MallTest, AResultGoesToWhoeverBought) {
     Goods(1, 20, 10, 15, 1);
     Goods(2, 20, 10, 15, 1);
     Goods(3, 0, 0, 0, 0)->Model = 1;
-    SetGold(77);
+    SetGold(177);
     const auto mall = Open<TProcessorMall>(u"-Mall"_s);
-    TInventorySample* clicked = nullptr;
+    const auto purchase = Neighbour<TProcessorGoodsPurchase>();
+    Neighbours[ClassName<TProcessorMall>()] = mall;
     QStringList heard;
-    mall->OnItemOnClick = [&](TInventorySample& sample) { clicked = &sample; };
-    mall->OnBuyResult = [&](quint32 result) { heard += u"result %1"_s.arg(result); };
-    mall->OnSignIntegral = [&] { heard += u"points"_s; };
-    EXPECT_EQ(Text(u"TF_Gold"_s), u"77"_s);
+    EXPECT_EQ(Text(u"TF_Gold"_s), u"177"_s);
     Snapshot();
+    Module = purchase;
+    for (int i = 0; i < 5; ++i) Run();
+    Module = mall;
     Click(u"MC_Item_1"_s);
-    ASSERT_TRUE(clicked);
-    mall->ProcessorMallOnBuy(4, *clicked, [&](qint32 result) { heard += u"second %1"_s.arg(result); });
+    Module = purchase;
+    EXPECT_TRUE(purchase->Visible());
+    EXPECT_EQ(Text(u"TF_GoodsName"_s), u"Item 102"_s);
+    Click(u"BTN_Cancel"_s);
+    purchase->UseMallBuy(102, 4, [&](qint32 result) { heard += u"second %1"_s.arg(result); });
+    Click(u"BTN_Confirm"_s);
     const auto request = TheServer.Take<TBuyGoodsRequest>(PACKETID_CS_NewMall_BuyGoods);
     EXPECT_EQ(request.Identifier, 2u);
     EXPECT_EQ(request.Count, 4u);
     const auto reply = [&](quint32 row, quint32 result) {
         TheServer.Answer(*mall, PACKETID_SC_Mall_Buy, TMallBuyPacket{result, row});
-        return std::exchange(heard, {});
+        return std::exchange(heard, {}) + std::exchange(Told, {});
     };
-    EXPECT_EQ(reply(3, 0), QStringList({u"result 0"_s, u"points"_s}));
-    EXPECT_EQ(reply(2, 9), QStringList({u"second 9"_s, u"result 9"_s}));
-    EXPECT_EQ(reply(2, 0), QStringList({u"result 0"_s}));
+    const QString done = u"~"_s + STRING_TAVERN::BuySuccessful;
+    EXPECT_EQ(reply(3, 0), QStringList{done});
+    EXPECT_TRUE(Missed.contains(u"TProcessorDailySign"_s)) << "it was paid with points";
+    EXPECT_EQ(reply(2, 9), QStringList({u"second 9"_s, u"!Error Code: 9"_s}));
+    EXPECT_EQ(reply(2, 0), QStringList{done});
 }
 
 TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
@@ -159,10 +166,7 @@ TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
     EXPECT_EQ(Text(u"MC_PopBuy/TF_Total"_s), u"20"_s) << "what the gold buys";
     Click(u"MC_PopBuy/BTN_Sure"_s);
     EXPECT_EQ(TheServer.Take<TBuyGoodsRequest>(PACKETID_CS_NewMall_BuyGoods).Count, 2u);
-    quint32 notice = 99;
-    mall->NoticeOthersPanel = [&](quint32 result) { notice = result; };
     TheServer.Answer(*mall, PACKETID_SC_NewMall_BuyGoods, quint32(0), quint32(2));
-    EXPECT_EQ(notice, 0u);
     EXPECT_EQ(TakeTold(), u"~Compra feita! Confira a mochila."_s);
     EXPECT_FALSE(Part(u"MC_PopBuy"_s).Visible());
     TheServer.Answer(*mall, PACKETID_SC_NewMall_BuyGoods, quint32(0)); // another window's, without a count

@@ -5,6 +5,7 @@
 #include "Logics/Prerogative/TPlatformPrerogative.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Privileges/PrivilegesPackets.h"
 #include "Processors/Game/Lobby/Privileges/TProcessorOstrelMM.h"
 #include "Processors/Game/Lobby/Privileges/TProcessorPrerogative.h"
@@ -29,7 +30,7 @@ struct PrivilegesTest : Lobby {
 TEST_F(PrivilegesTest, AMemberTakesWhatHisLevelPays) {
     const auto window = Open<TProcessorPrerogative>(u"-Prerogative"_s);
     bool waits = true;
-    window->ShowFlatformIconEffect = [&](bool on) { waits = on; };
+    Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { waits = on; };
     TheServer.Take(PrerogativeData.Asks);
     const auto answer = [&](quint32 year, quint32 level, quint32 yearTaken, quint32 taken) {
         TheServer.Answer(*window, PrerogativeData.Answers, 0u, 1u, year, level, 1u, yearTaken, taken);
@@ -61,7 +62,7 @@ TEST_F(PrivilegesTest, AMemberTakesWhatHisLevelPays) {
 TEST_F(PrivilegesTest, ThePartnersMembersGetOneThing) {
     const auto window = Create<TProcessorOstrelMM>(Root.Get(), Parameters.Get());
     QList<bool> told;
-    window->setFOstrelMeimeiMcState = [&](bool on) { told += on; };
+    SLobbyNews->AvatarIcon.Hear([&](quint32, bool on) { told += on; });
     TheServer.Answer(*window, OstrelMember.Answers, 0u, 1u); // before it was ever opened
     TheServer.Answer(*window, OstrelReward.Answers, 0u, quint32(OSTREL_CanGet));
     LoadModules(u"-OstrelMM"_s);

@@ -54,13 +54,11 @@ struct RechargeTest : Lobby {
 
 TEST_F(RechargeTest, OneGiftComesAfterTheOther) {
     const auto window = Open<TProcessorFirstRecharge>(u"-FirstRecharge"_s);
-    bool special = false;
-    window->OnFirstRechargeSpecial = [&](quint32, quint32, bool on) { special = on; };
     EXPECT_EQ(SLogicsCore->SignalRetrieve(SIGNALDESTINATION_ACTIVE_RechargeDetail_Req)->UserData<QList<quint32>>(),
               QList<quint32>{CONST_COUNTER::KEY_FirstRecharge});
     SLogicsCore->Character()->VipData.VipExp = 90;
     TellFirst({0, 0, 0, 0});
-    EXPECT_TRUE(special);
+    EXPECT_FALSE(Marks.contains(TYPE_ActiveList_FirstRecharge)) << "his eye is drawn to it in another way";
     EXPECT_TRUE(Part("MC_FirstRechargeGift").Visible() && Part("MC_Effect").Visible());
     Click("BTN_GetReward");
     EXPECT_TRUE(TheServer.Silent());
@@ -68,11 +66,11 @@ TEST_F(RechargeTest, OneGiftComesAfterTheOther) {
 
     SLogicsCore->Character()->VipData.VipExp = 91;
     TellFirst({-1, 1, 0, 0});
-    EXPECT_FALSE(special);
     EXPECT_TRUE(Marks[TYPE_ActiveList_FirstRecharge]);
     EXPECT_TRUE(Part("MC_Recharge").Visible());
     EXPECT_FALSE(Part("MC_Effect").Visible());
-    for (const auto& [key, value] : {std::pair(CONST_COUNTER::KEY_Recharge, 7), {CONST_COUNTER::KEY_FirstRecharge, 2100}})
+    for (const auto& [key, value] :
+         {std::pair(CONST_COUNTER::KEY_Recharge, 7), {CONST_COUNTER::KEY_FirstRecharge, 2100}})
         SLogicsCore->SignalPost(SIGNALDESTINATION_ACTIVE_RechargeDetail_Ret, key, value, {});
     Run();
     Run();
@@ -97,11 +95,10 @@ TEST_F(RechargeTest, EachActivityHasItsTabAndItsWays) {
     EXPECT_FALSE(Marks[TYPE_ActiveList_Recharge]);
     tell(Activity_RechageRanking, {1, 0});
     EXPECT_TRUE(Marks[TYPE_ActiveList_Recharge]);
-    int vitality = 0;
-    window->OnBuyActionTimes = [&] { vitality += 1 + Closed; }; // it is closed by then
     EXPECT_FALSE(Part("Btn_Recharge").Visible());
     Click("Btn_BuyActionTimes");
-    EXPECT_EQ(vitality, 2);
+    EXPECT_EQ(Closed, 1);
+    EXPECT_TRUE(Missed.contains(u"TProcessorGoodsPurchase"_s));
 
     window->Mount();
     Run();

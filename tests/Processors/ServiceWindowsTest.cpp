@@ -5,6 +5,7 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Mail/TProcessorMail.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Processors/Game/Lobby/Service/TProcessorAccountSafe.h"
@@ -46,7 +47,7 @@ TEST_F(ServiceWindowsTest, InvitedFriendsAreListed) {
 TEST_F(ServiceWindowsTest, AnAddressIsSentInItsFormOnly) {
     const auto window = Open<TProcessorBindEmail>(u"-BindEmail"_s);
     int refreshed = 0;
-    window->OnOpenActivity = [&] { ++refreshed; };
+    SLobbyNews->Buttons.Hear([&] { ++refreshed; });
     for (const QString& wrong : {u"ana"_s, u"ana@site"_s, u"@site.com"_s}) {
         Type("TF_UserName", wrong);
         Click("BTN_Ok");
@@ -149,14 +150,11 @@ TEST_F(ServiceWindowsTest, TheAccountIsMadeSafeBeforeItMoves) {
 TEST_F(ServiceWindowsTest, TheCommunityWaitsForTheMainCity) {
     LoadModules(u"-MarloSiMiDa"_s);
     const auto window = Create<TProcessorMarloSiMiDa>(Root.Get(), Parameters.Get());
-    int opened = 0;
-    window->OpenThisPanelFunction = [&] { ++opened; };
     SLogicsCore->Character()->RoleSencePosition = 3;
     EXPECT_FALSE(window->ShortcutOpens(nullptr));
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
-    window->EnterTown();
-    window->EnterTown();
-    EXPECT_EQ(opened, 1);
+    for (int i = 0; i < 2; ++i) SLobbyNews->Scene.Tell(PACKETID_SC_Enter_Town);
+    EXPECT_EQ(Opened, QStringList{u"TProcessorMarloSiMiDa"_s});
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_MARLO_1), 1u);
     EXPECT_TRUE(TheServer.Silent());
 }
@@ -164,7 +162,7 @@ TEST_F(ServiceWindowsTest, TheCommunityWaitsForTheMainCity) {
 TEST_F(ServiceWindowsTest, TheServerSaysWhichActivitiesHeJoins) {
     const auto module = Create<TProcessorAutoHangUp>(Root.Get(), Parameters.Get());
     QList<bool> joined;
-    module->OnAutoHangUpStatusRet = [&](const QList<bool>& status) { joined = status; };
+    SLobbyNews->AutoJoin.Hear([&](const QList<bool>& status) { joined = status; });
     TheServer.Answer(*module, PACKETID_SC_Automate_StatusRet, 5u);
     EXPECT_EQ(joined, QList<bool>({true, false, true}));
     TheServer.Answer(*module, PACKETID_SC_Automate_OperateRet, 0, quint8(2));

@@ -37,10 +37,11 @@ struct TProcessorAccountTest : Lobby {
             record.Hero.Experience = UInt64(hero == FRIEND ? 950 : 100);
             Sent.Heros.append(record);
         }
-        const auto hears = [this](auto& notice, const QString& name) { notice = [=, this] { Heard += name; }; };
-        hears(Account->OnLoadFollowUp, u"load"_s);
-        hears(Account->OnCreateRole, u"role"_s);
-        hears(Account->OnUserLevelUpEffect, u"effect"_s);
+        Parameters->OnFeature = [this](const QString& name) { // whom he wants something of
+            if (name == u"TProcessorLobby"_s) Heard += u"lobby"_s;
+            if (name == u"TProcessorMainScene"_s) Heard += u"city"_s;
+            return nullptr;
+        };
         SLobbyNews->Money.Hear([this] { Heard += u"money"_s; });
         SLobbyNews->Vip.Hear([this] { Heard += u"vip"_s; });
         SLobbyNews->Level.Hear([this] { Heard += u"level"_s; });
@@ -82,7 +83,7 @@ TEST_F(TProcessorAccountTest, TheStartWaitsAndThenAsksForEverythingOnce) {
     EXPECT_EQ(Heard, QStringList());
     EXPECT_TRUE(TheServer.Silent());
     Run(10);
-    EXPECT_EQ(Heard, QStringList({u"load"_s, u"role"_s, u"money"_s, u"money"_s}));
+    EXPECT_EQ(Heard, QStringList({u"lobby"_s, u"lobby"_s, u"city"_s, u"money"_s, u"money"_s, u"city"_s}));
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), 3u);
     TheServer.Take(PACKETID_SC_Task_QuestInforReq);
     TheServer.Take(PACKETID_CS_Backpack_LoadBag);
@@ -135,7 +136,7 @@ TEST_F(TProcessorAccountTest, ANewLevelIsCelebratedInTheCity) {
     EXPECT_EQ(Hero(FRIEND).Level, 6u);
     EXPECT_EQ(upgrade(MAIN, 6), u"money, hero 11100001, level"_s) << "nobody sees him";
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
-    EXPECT_EQ(upgrade(MAIN, 7), u"money, hero 11100001, effect, level"_s);
+    EXPECT_EQ(upgrade(MAIN, 7), u"money, hero 11100001, city, level"_s);
     EXPECT_EQ(upgrade(MAIN, 3050), u"money, hero 11100001, level"_s);
     EXPECT_EQ(upgrade(1, 7), u""_s) << "a stranger";
 }

@@ -9,6 +9,7 @@
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Pictures.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Strings/STRING_BATTLE.h"
 #include "Tables.h"
 
@@ -116,12 +117,12 @@ TEST_F(TProcessorBattleSceneTest, APassedStageShowsItsStarsAndLeadsHome) {
     nodal.SetMissionStarByID(15120002, 3);
     Enter(Stage(TProcessorBattleScene::ENTER_TYPE_NODAL, 15120002, 15100001, 1));
     QStringList plots;
-    Scene->OnProcessorCheckPlot = [&](qint32, qint32 position, quint32 identifier, const auto& end) {
-        plots += u"%1 %2"_s.arg(position).arg(identifier);
-        if (end) end();
-    };
+    SLobbyNews->Story.Hear([&](const TStoryMoment& moment) {
+        plots += u"%1 %2"_s.arg(moment.Position).arg(moment.Identifier);
+        if (moment.End) moment.End();
+    });
     QList<quint32> tips;
-    Scene->AddPopTips = [&](auto*, quint32 tip) { tips += tip; };
+    SLobbyNews->Tip.Hear([&](quint32 tip) { tips += tip; });
     Win(false);
     EXPECT_EQ(tips, QList<quint32>{2}) << "of the last group";
     EXPECT_TRUE(Enemy().Visible());

@@ -56,8 +56,6 @@ TEST_F(TProcessorBloodSoulPurgatoryTest, RewardsOfOneKindAndNumberAreTold) {
 }
 
 TEST_F(TProcessorBloodSoulPurgatoryTest, SoulsGrowOnePracticeAtATime) {
-    QList<DataStructureForBloodSoul> told;
-    Window->Distant = [&](const auto& souls) { told = souls; };
     Click("MC_Ladder/Btn_Souls");
     TheServer.Take(PACKETID_CS_BloodSoulPurgatory_Initili_Req);
     TheServer.Answer(*Window, PACKETID_SC_BloodSoulPurgatory_Initili_Ret, 0, TBloodSouls{{{1, 101, 0, 0}}, 0});
@@ -71,8 +69,7 @@ TEST_F(TProcessorBloodSoulPurgatoryTest, SoulsGrowOnePracticeAtATime) {
     TheServer.Answer(*Window, PACKETID_SC_BloodSoulPurgatory_Practice_Ret, 0,
                      TBloodSoulPractised{{1, 102, 5, 10}, 0, 55});
     EXPECT_EQ(SLogicsCore->Character()->MaxTempValue, 0u);
-    ASSERT_EQ(told.size(), 1);
-    EXPECT_EQ(told[0].SoulId, 102);
+    EXPECT_TRUE(Missed.contains(u"TProcessorTacticalDeployment"_s)) << "which tells of them, too";
     Click("MC_Souls/MC_Row_0/Btn_Silver");
     TheServer.Take<TBloodSoulPractice>(PACKETID_CS_BloodSoulPurgatory_Practice_Req);
 }

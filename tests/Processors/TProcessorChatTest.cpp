@@ -9,6 +9,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Rows.h"
@@ -35,9 +37,8 @@ QString TextOf(const THyperString& message) {
     return text;
 }
 
-struct TProcessorChatTest : Game {
+struct TProcessorChatTest : Lobby {
     TProcessorChatTest() {
-        LoadModules(u"-Common"_s);
         LoadModules(u"00000001-Chat"_s);
         const QStringList names{u"Geral"_s,   u"Sistema"_s, u"Mundo"_s, u"Casa"_s,   u"Org"_s,
                                 u"Privado"_s, u"Aviso"_s,   u"Mural"_s, u"Equipe"_s, u"Alto"_s};
@@ -53,7 +54,6 @@ struct TProcessorChatTest : Game {
         character.NickName = u"Eu"_s;
         SetLevel(31);
     }
-    ~TProcessorChatTest() override { Root->Discard(); }
 
     void SetLevel(quint32 level) {
         TCharacter& character = *SLogicsCore->Character();
@@ -62,11 +62,10 @@ struct TProcessorChatTest : Game {
     }
     TProcessorChat& Chat() {
         if (!FChat) {
-            FChat = Create<TProcessorChat>(Root.Get());
-            FChat->OnEffectText = [this](const QString& text) { Told += text; };
-            FChat->OnErrorCode = [this](quint32 code) { Told += QString::number(code); };
-            FChat->OnMarquee = [this](THyperString* message) { Marquee += TextOf(*message); };
-            FChat->OnTyphon = [this](THyperString* message) { Typhon += TextOf(*message); };
+            FChat = Create<TProcessorChat>(Root.Get(), Parameters.Get());
+            FChat->SetVisible(true);
+            SLobbyNews->Marquee.Hear([this](THyperString* message) { Marquee += TextOf(*message); });
+            SLobbyNews->Typhon.Hear([this](THyperString* message) { Typhon += TextOf(*message); });
             Run(8);
             EXPECT_TRUE(FChat->IsResourcesLoadCompleted());
         }
@@ -124,11 +123,8 @@ struct TProcessorChatTest : Game {
     }
     QString Label() { return dynamic_cast<TextField&>(Part(u"Btn_ChannelSelect/TF_ChannelName"_s)).Text(); }
 
-    Ref<TUICore> Core = Create<TUICore>(&TheStage());
-    Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
-    Server TheServer;
     Ref<TProcessorChat> FChat;
-    QStringList Told, Marquee, Typhon;
+    QStringList Marquee, Typhon;
 };
 
 TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
@@ -154,7 +150,7 @@ TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
     EXPECT_EQ(Typhon, QStringList{u"[Alto] ALÔ"_s});
 
     TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatInfoRet, 5u);
-    EXPECT_EQ(Told, QStringList{u"5"_s});
+    EXPECT_EQ(TakeTold(), u"!Error Code: 5"_s);
     TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatNotReach);
     EXPECT_EQ(Last(), u"[Sistema] "_s + QString(STRING_CHAT::STRING_Error_05) + u"<0>"_s);
 
@@ -215,16 +211,16 @@ TEST_F(TProcessorChatTest, ALineIsSentWithinTheLimitsOfItsChannel) {
 TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     Chat().SetChatChannel(CHANNEL_TYPE_Whisper);
     EXPECT_EQ(Label(), u"Mundo"_s);
-    QString asked;
-    Chat().OnInquiryReq = [&](const QString& name) { asked = name; };
+    const auto friends = Neighbour<TProcessorFriend>();
+    Neighbours[ClassName<TProcessorChat>()] = FChat;
     Click(u"Btn_ChannelSelect"_s);
     Run();
     Choose(CHANNEL_LIST_Whisper);
     EXPECT_EQ(Label(), u"Privado"_s);
     TheStage().Type(u"Bia"_s); // the dialog has the focus
     TheStage().ClickAt(Component<TUIWindowEditorString>()->ButtonOK()->BoundsIn(&TheStage()).center());
-    EXPECT_EQ(asked, u"Bia"_s);
-    Chat().ProcessorInquiryCharacterIDRet(8, 9);
+    EXPECT_EQ(TheServer.Take<QString>(FriendInquiry.Asks), u"Bia"_s);
+    TheServer.Answer(*friends, FriendInquiry.Answers, 0, 8u, 9u);
     EXPECT_EQ(Label(), u"Bia"_s);
     Write(u"oi"_s);
     const auto request = TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo);
@@ -306,10 +302,9 @@ TEST_F(TProcessorChatTest, TestersHaveACommand) {
 }
 
 TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
-    QString shown;
-    Chat().OnShowHeroInfor = [&](quint32 identifier0, quint32) { shown = QString::number(identifier0); };
-    quint32 wanted = 0;
-    Chat().OnInterpersonalRelationships = [&](quint32 tag, const TFriendDigest&) { wanted = tag; };
+    quint32 shown = 0;
+    Parameters->OnRequestShowHero = [&](quint32 identifier0, quint32) { shown = identifier0; };
+    Neighbour<TProcessorFriend>();
     Receive(CHANNEL_TYPE_World, u"Ana"_s, u"oi"_s);
     Run(2);
     const auto clickName = [&] {
@@ -318,16 +313,17 @@ TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
     };
     clickName();
     Choose(CHARACTER_SELECT_View);
-    EXPECT_EQ(shown, u"7"_s);
+    EXPECT_EQ(shown, 7u);
     clickName();
     Choose(CHARACTER_SELECT_Friend);
-    EXPECT_EQ(wanted, CONST_FRIEND::TYPE_Whitelist_Add);
+    EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Operation,
+              CONST_FRIEND::TYPE_Whitelist_Add);
     const auto known = Create<TFriendDigest>();
     known->Coerce(7, 0);
     SLogicsCore->Friends()->Add(known);
     clickName();
     Choose(CHARACTER_SELECT_Friend);
-    EXPECT_EQ(Told, QStringList{QString(STRING_CHAT::STRING_AddWhitelistPrompt)});
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_CHAT::STRING_AddWhitelistPrompt);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 

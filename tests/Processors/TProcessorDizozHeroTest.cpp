@@ -4,7 +4,11 @@
 #include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/ShopRows.h"
 #include "Logics/Inventories/TPoolInventory.h"
+#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
+#include "Processors/Game/Lobby/Mall/MallPackets.h"
+#include "Processors/Game/Lobby/Mall/TProcessorMall.h"
 #include "Rows.h"
 
 using namespace CONST_NETWORK;
@@ -18,17 +22,20 @@ TEST_F(TProcessorDizozHeroTest, AsksForGoodsThenEnlists) {
     const auto change = AddRow<TChangeHero>(11);
     change->UpHeroID = 12;
     change->EnlistCondition = {{1, 5, 3}};
+    const auto goods = AddRow<TMall>(7);
+    goods->Model = 2;
+    goods->Display = 1;
+    goods->Itemid = 5;
+    goods->Gold = goods->Discount = 1;
     TCharacter& character = *SLogicsCore->Character();
     character.Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(11));
+    character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 10);
     const auto plate = Open<TProcessorDizozHero>(u"-DizozHero"_s, MountArguments(quint32(1)));
-    quint32 count = 0, enlisted = 0;
-    std::function<void(qint32)> bought;
-    plate->OnBuyGoods = [&](quint32, quint32 wanted, auto result) {
-        count = wanted;
-        bought = result;
-    };
-    plate->OnEnlistSuccess = [&](qint32 hero) { enlisted = quint32(hero); };
-
+    const auto mall = Neighbour<TProcessorMall>();
+    const auto purchase = Neighbour<TProcessorGoodsPurchase>();
+    Module = purchase;
+    for (int i = 0; i < 5; ++i) Run();
+    Module = plate;
     Click(u"Btn_Enlist"_s);
     EXPECT_TRUE(TheServer.Silent());
     const auto item = SLogicsCore->PoolInventory()->AcquireAppliance(0, 1);
@@ -36,15 +43,17 @@ TEST_F(TProcessorDizozHeroTest, AsksForGoodsThenEnlists) {
     item->Quantity = 1;
     character.Appliances().Add(item);
     Click(u"Btn_Buy"_s);
-    EXPECT_EQ(count, 2);
+    Module = purchase;
+    Click(u"BTN_Confirm"_s);
+    Module = plate;
+    EXPECT_EQ(TheServer.Take<TBuyGoodsRequest>(PACKETID_CS_NewMall_BuyGoods).Count, 2u);
     item->Quantity = 3;
-    bought(0);
+    TheServer.Answer(*mall, PACKETID_SC_Mall_Buy, TMallBuyPacket{0, 7});
     Click(u"Btn_Enlist"_s);
     const auto request = TheServer.Take<THeroEnlistRequest>(PACKETID_CS_HeroSLevel_EnlistReq);
     EXPECT_EQ(request.Kind, 1);
     EXPECT_EQ(request.Hero, 11);
     TheServer.Answer(*plate, PACKETID_SC_HeroSLevel_EnlistRet, 0);
-    EXPECT_EQ(enlisted, 12);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

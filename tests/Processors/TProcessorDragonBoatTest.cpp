@@ -2,6 +2,7 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 namespace {
 struct TProcessorDragonBoatTest : Lobby {
@@ -20,7 +21,7 @@ TEST_F(TProcessorDragonBoatTest, IsOpenAsLongAsItsEvent) {
     EXPECT_FALSE(window->Visible()) << "nobody has told of an event";
     EXPECT_EQ(Closed, 1);
     int told = 0;
-    window->OnOpenActivity = [&] { ++told; };
+    SLobbyNews->Buttons.Hear([&] { ++told; });
     Tell(*window, true, u"https://jogo.example"_s);
     window->Mount();
     Run();

@@ -28,7 +28,7 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
     EXPECT_EQ(Told, QStringList());
     const auto lines = [this] { // of the next text
-        for (int i = 0; i < 200 && Told.isEmpty(); ++i) Frames();
+        for (int i = 0; i < 200 && Told.isEmpty(); ++i) Run();
         return TakeTold().count(u"*700"_s);
     };
     EXPECT_EQ(lines(), 10);

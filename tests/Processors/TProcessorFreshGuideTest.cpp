@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
-#include "Resources/Constants/CONST_CHAT.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
@@ -33,7 +33,6 @@ struct TProcessorFreshGuideTest : Lobby {
         Guide = Create<TProcessorFreshGuide>(Root.Get(), Parameters.Get());
         Module = Guide;
         Guide->ConstructArrows({Layers[0], Layers[1], Layers[2]});
-        Guide->OnActivatingChannel = [this](quint32 channel, bool) { Channel = channel; };
         TheServer.Forget();
     }
     void Start(const QString& progress) {
@@ -78,7 +77,6 @@ struct TProcessorFreshGuideTest : Lobby {
     Pictures ThePictures;
     Ref<TUIComponent> Layers[3];
     Ref<TProcessorFreshGuide> Guide;
-    quint32 Channel = 0;
 };
 
 TEST_F(TProcessorFreshGuideTest, TheFirstSteps) {
@@ -119,9 +117,11 @@ TEST_F(TProcessorFreshGuideTest, AFeatureIsExplainedOnce) {
     flags[12] = u'1';
     EXPECT_EQ(Saved(), u"70500009#"_s + flags);
     Happens(2302);
-    EXPECT_EQ(Step(), 103u);
+    EXPECT_EQ(Layer(), 1); // back to the story
     Happens(2300);
+    Happens(201);
     EXPECT_EQ(Step(), 103u);
+    EXPECT_EQ(Layer(), -1);
     EXPECT_TRUE(TheServer.Silent());
 }
 
@@ -155,8 +155,9 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     ClickOn(u"Btn_Enter"_s);
     EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_FreshGuide_FamilyReq), 2);
     SLogicsCore->Character()->Country = 2;
-    Guide->UpdateFamily();
-    EXPECT_EQ(Channel, CONST_CHAT::CHANNEL_TYPE_Country);
+    Missed.clear();
+    SLobbyNews->Family.Tell();
+    EXPECT_EQ(Missed, QStringList{u"TProcessorChat"_s}) << "which has a channel for them";
     EXPECT_EQ(TakeTold(), u"~Parabéns! Você entrou em Clã Dravik!"_s);
     Frame();
     EXPECT_EQ(Saved(), u"70500099#"_s + NoFlags);

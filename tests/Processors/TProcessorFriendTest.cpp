@@ -76,19 +76,17 @@ TEST_F(TProcessorFriendTest, ANameGoesToTheOtherList) {
 }
 
 TEST_F(TProcessorFriendTest, EachLookUpGetsItsOwnPlayer) {
-    quint32 found = 99;
-    Window->OnInquiryRet = [&](quint32, quint32 identifier1) { found = identifier1; };
     Search(u"Davi"_s);
     Window->ProcessorInquiryCharacterIDByNickname(u"Ana"_s); // for the chat
     TheServer.Forget();
     TheServer.Answer(*Window, FriendInquiry.Answers, 0, 0u, 9u);
     TheServer.Answer(*Window, FriendInquiry.Answers, 0, 0u, 1u);
     EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Keys[0].Identifier1, 9u);
-    EXPECT_EQ(found, 1u);
+    EXPECT_EQ(Missed, QStringList{u"TProcessorChat"_s}) << "which has asked for the other one";
 
     Window->ProcessorInquiryCharacterIDByNickname(u"Eva"_s);
     TheServer.Answer(*Window, FriendInquiry.Answers, 5);
-    EXPECT_EQ(found, 0u);
+    EXPECT_EQ(Missed.size(), 2);
     EXPECT_EQ(Told, QStringList());
 }
 

@@ -72,19 +72,15 @@ TEST_F(TProcessorGeneralStarTest, TheLastOfAMapTeachesASkillAndRaisesTheHero) {
     Parameters->OnQueryShortcutCoordinate = [](auto...) { return true; };
     Show();
     int changes = 0;
-    quint32 flown = 0;
     SLobbyNews->MainHeroQuality.Hear([&] { ++changes; });
-    Window->OnEffectAcquireSkill = [&](TSkill* skill, const auto& flight) {
-        flown = skill->Identifier();
-        EXPECT_GT(flight.X(), 167);
-    };
+    Missed.clear();
     TheServer.Answer(*Window, PACKETID_SC_GeneralStar_PointRet, 0u, 17400014u);
     EXPECT_EQ(changes, 0);
     Told.clear();
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     TheServer.Answer(*Window, PACKETID_SC_GeneralStar_PointRet, 0u, 17400015u);
     EXPECT_TRUE(TakeTold().startsWith(u"~Parabéns! Você aprendeu ["_s));
-    EXPECT_EQ(flown, 13100103u);
+    EXPECT_TRUE(Missed.contains(u"TProcessorLobbyEffect"_s)) << "it flies to where skills are chosen";
     EXPECT_EQ(Character().MainHero()->Quality, 3u);
     EXPECT_EQ(Text("TF_Map"), u"Céu do Mar (0/15)"_s);
     TheServer.Answer(*Window, PACKETID_SC_GeneralStar_PointRet, 0u, 17700015u); // the very last one
@@ -95,17 +91,19 @@ TEST_F(TProcessorGeneralStarTest, TheLastOfAMapTeachesASkillAndRaisesTheHero) {
 
 TEST_F(TProcessorGeneralStarTest, ATipTellsOfEnoughSouls) {
     const auto window = Create<TProcessorGeneralStar>(Root.Get(), Parameters.Get());
+    bool tip = false;
+    SLobbyNews->Tip.Hear([&](quint32) { tip = true; });
     const auto told = [&](quint32 lit, quint32 soul, quint32 awakened) {
-        bool tip = false;
-        window->AddPopTips = [&](quint32) { tip = true; };
+        tip = false;
         Character().StarMapIndex = lit;
         Character().GeneralsSoul = soul;
         Character().AwakenGeneralsSoul = awakened;
-        window->CheckPopTip();
+        SLobbyNews->Tips.Tell();
         return tip;
     };
-    EXPECT_TRUE(told(0, 10, 0));
     EXPECT_FALSE(told(0, 9, 0));
+    EXPECT_TRUE(told(0, 10, 0));
+    EXPECT_FALSE(told(0, 10, 0));           // once for each point
     EXPECT_FALSE(told(17300001, 10, 0));    // the second costs more
     EXPECT_TRUE(told(17300015, 160, 5));    // the next map
     EXPECT_FALSE(told(17300015, 160, 4));   // costs awakened souls, too

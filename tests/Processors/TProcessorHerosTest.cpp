@@ -185,7 +185,6 @@ TEST_F(TProcessorHerosTest, BuysPlacesAndTeachesHeroes) {
 TEST_F(TProcessorHerosTest, ShowsTheTitlesThatCome) {
     AddRow<TTitleConfig>(3)->Title = u"Campeão"_s;
     const auto titles = Create<TProcessorTitle>(Root.Get(), Parameters.Get());
-    titles->OnUpdateTitleInfo = Bind<&TProcessorHeros::UpdateTitle>(Heros.Get());
     int glows = 0;
     Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { glows += on ? 1 : -1; };
     for (const quint32 end : {0, 50}) TheServer.Answer(*titles, PACKETID_SC_Title_AddTitle_Ret, quint32(0), 3, end);

@@ -53,15 +53,13 @@ TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
 
 TEST_F(TProcessorKestorRoadTest, TheCoursesHaveTheirOwnIcon) {
     const auto window = Open<TProcessorKestorRoad>(u"-KestorRoad"_s);
-    quint32 count = 0;
-    window->ObligatoryCoursesCount = [&](quint32 left) { count = left; };
     window->Unmount();
     window->ShortcutPressed(CONST_SHORTCUTS::POSITION_AvatarIcons, CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses);
     window->Mount(MountArguments(0));
     EXPECT_TRUE(Part("MC_Panel1").Visible());
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0,
                      QList<TObligatoryCourses>{{1, 2}, {2, 0}});
-    EXPECT_EQ(count, 1u);
+    EXPECT_TRUE(Missed.contains(u"TProcessorShortcuts"_s)) << "the icon counts them";
     window->Unmount();
     window->Mount(MountArguments(0));
     EXPECT_TRUE(Part("MC_Panel0").Visible());
@@ -70,8 +68,8 @@ TEST_F(TProcessorKestorRoadTest, TheCoursesHaveTheirOwnIcon) {
 TEST_F(TProcessorKestorRoadTest, TheTipLeadsToItsTask) {
     TKestorRoadData& data = *SLogicsCore->KestorRoadData();
     const auto tip = Create<TProcessorPopKestorRoad>(Root.Get(), Parameters.Get());
-    quint32 page = 0;
-    tip->OnOpenView = [&](quint32 opened, quint32) { page = opened; };
+    QByteArray way;
+    Parameters->OnOpen = [&](const QString&, const QByteArray& arguments) { way = arguments; };
     const auto run = [&](int frames) {
         for (int i = 0; i < frames; ++i) {
             Frames();
@@ -86,7 +84,7 @@ TEST_F(TProcessorKestorRoadTest, TheTipLeadsToItsTask) {
     tip->Show();
     run(30);
     TheStage().ClickAt({1150, 380});
-    EXPECT_EQ(page, 1002u);
+    EXPECT_EQ(way, MountArguments(quint32(TProcessorKestorRoad::TAB_TYPE_Kestor_ROAD), 1002u, 3u));
     tip->SetViewVisible(false);
     EXPECT_FALSE(tip->ChildAt(0)->Visible());
 }

@@ -9,9 +9,11 @@
 #include "Logics/ChatOptions/TChatOptions.h"
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/GiftBag/TProcessorCDK.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -70,10 +72,6 @@ struct TProcessorLobbyTest : Game {
         Lobby->OnQueryBattleActive = [this] { return BattleActive; };
         Lobby->OnQueryBattleLoading = [this] { return BattleLoading; };
         Lobby->OnSetupBattle = [](TChatOptions& options) { options.ChatOptionsReset(); };
-        Lobby->SetChatOptions = [this](const TChatOptions& options) { ChatStatus = options.ChatStatus; };
-        Lobby->ShortcutsSetup = [this](const TLobbyShortcutModes& modes) {
-            if (modes.Bar == POSITION_Function) MailShown = modes.GetShortcutModeByIndex(TYPE_Function_Mail);
-        };
         Run();
     }
     ~TProcessorLobbyTest() override { Root->Discard(); }
@@ -88,6 +86,10 @@ struct TProcessorLobbyTest : Game {
     }
     template <class... Fields> void Receive(quint32 identifier, const Fields&... fields) {
         TheServer.Answer(*Lobby, identifier, fields...);
+    }
+    bool ChatShows() const { return Lobby->Feature<TProcessorChat>()->Visible(); }
+    DisplayNode* MailButton() const {
+        return Lobby->Feature<TProcessorShortcuts>()->Button(POSITION_Function, TYPE_Function_Mail);
     }
     QStringList TakeHeard() { return std::exchange(Heard, {}); }
     // Everything that the stage shows as text.
@@ -105,7 +107,6 @@ struct TProcessorLobbyTest : Game {
     Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
     Ref<TProcessorLobby> Lobby;
     bool BattleActive = false, BattleLoading = false;
-    quint32 ChatStatus = 99, MailShown = 99;
 };
 
 TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
@@ -115,8 +116,8 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     })) << "who announces what opens with a level";
     Run();
     EXPECT_EQ(TakeHeard(), QStringList({u"enter 1 4"_s, u"open 1 0"_s}));
-    EXPECT_EQ(MailShown, 1u);
-    EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_None);
+    EXPECT_TRUE(MailButton());
+    EXPECT_TRUE(ChatShows());
 
     Lobby->OpenWindow(u"TProcessorCDK"_s);
     Lobby->OpenWindow(u"TProcessorCDK"_s);
@@ -180,12 +181,15 @@ TEST_F(TProcessorLobbyTest, PacketsGoToTheFirstRouteThatHoldsThem) {
     Receive(PACKETID_SC_Counter_CounterRet, quint16(1), 9999u, 7u);
     EXPECT_EQ(*SLogicsCore->CounterLimit().Get(9999), 7u);
 
-    QStringList glows;
-    Lobby->ShowEffectNotification = [&](quint32 position, quint32 type, bool on) {
-        glows += u"%1 %2 %3"_s.arg(position).arg(type).arg(on);
-    };
-    Receive(PACKETID_SC_COMMON_Base, qint16(3), 1u, 7u, 1, 2u, 3u, 2); // promises one more
-    EXPECT_EQ(glows, QStringList({u"1 7 1"_s, u"2 3 0"_s}));
+    // The glow of buttons.
+    Receive(PACKETID_SC_Enter_Town);
+    Run();
+    ASSERT_TRUE(MailButton());
+    EXPECT_TRUE(MailButton()->Filters().isEmpty());
+    Receive(PACKETID_SC_COMMON_Base, qint16(3), 2u, 3u, 2, POSITION_Function, TYPE_Function_Mail,
+            1); // promises one more
+    Run(1);
+    EXPECT_FALSE(MailButton()->Filters().isEmpty());
 }
 
 TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
@@ -195,11 +199,11 @@ TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
     Lobby->ProcessorLobbyOnInitBattle();
     BattleActive = BattleLoading = true;
     Run();
-    EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_Hidden);
+    EXPECT_FALSE(ChatShows());
     EXPECT_FALSE(Lobby->ChildAt(0)->Visible());
     BattleLoading = false;
     Run();
-    EXPECT_EQ(ChatStatus, CONST_CHAT::MODE_None);
+    EXPECT_TRUE(ChatShows());
 
     Lobby->ProcessorOnSwitchLobbyFromBattle(BattleType_Arena, true);
     BattleActive = false;

@@ -9,6 +9,9 @@
 #include "Logics/Pet/TPet.h"
 #include "Pictures.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
+#include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NPC.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
@@ -93,9 +96,7 @@ TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
 
 TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
     OpenCity();
-    QStringList told;
-    City->RequestQuestGoahead = [&](TQuest* quest, quint32 npc) { told += u"%1 %2"_s.arg(quest->Name).arg(npc); };
-    City->OpenNpcUserTypeWindow = [&](qint32 function, qint32) { told += u"opens %1"_s.arg(function); };
+    Neighbour<TProcessorQuest>();
     const auto quest = Create<TQuest>(1001);
     quest->Name = u"Chá"_s;
     quest->TaskState = STATE_ACCEPT;
@@ -113,6 +114,7 @@ TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
         auto& clip = dynamic_cast<DisplayContainer&>(*dialog.ChildAt(0));
         TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
     };
+    TheServer.Forget();
     click(u"MC_Row_0/BTN_Answer"_s); // her quest
     click(u"MC_Row_0/BTN_Answer"_s); // yes
     EXPECT_FALSE(dialog.Visible());
@@ -120,7 +122,8 @@ TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
     SUIRoleNpc->FOnNpcClicked(Npc(SAYO));
     UntilArrived();
     click(u"MC_Row_1/BTN_Answer"_s);
-    EXPECT_EQ(told, QStringList({u"Chá 22100002"_s, u"opens 1"_s}));
+    EXPECT_EQ(TheServer.Take<TQuestActionRequest>(PACKETID_CS_Task_QuestActionReq).QuestID, 1001);
+    EXPECT_EQ(Opened, QStringList{u"TProcessorTavern"_s});
 }
 
 TEST_F(TProcessorMainSceneTest, ManyQuestsHideNothing) {
@@ -158,11 +161,11 @@ TEST_F(TProcessorMainSceneTest, ManyQuestsHideNothing) {
 
 TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     OpenCity();
-    QStringList told;
-    City->SetupWorldMapTarget = [&](quint32 kind, quint32 city, quint32 stage) {
-        told += u"%1 %2 %3"_s.arg(kind).arg(city).arg(stage);
+    const auto map = Neighbour<TProcessorWorldMap>();
+    const auto expectWay = [&](qint32 kind, quint32 city, quint32 stage) {
+        EXPECT_EQ(map->GotoTarget(), std::tuple(kind, city, stage));
+        EXPECT_EQ(std::exchange(Opened, {}), QStringList{u"TProcessorWorldMap"_s});
     };
-    City->OnEnterWorldMap = [&](auto*) { told += u"out"_s; };
     const auto quest = Create<TQuest>(1002);
     quest->TaskState = STATE_TASKBACK;
     quest->BackTaskNpc = ABROAD;
@@ -170,6 +173,7 @@ TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     EXPECT_EQ(Player().TargetMapX(), 1100) << "to the city door";
     UntilArrived();
     EXPECT_TRUE(SLogicsCore->AutoSearching()) << "it goes on in the other town";
+    expectWay(TProcessorWorldMap::SELECT_HOME, 23200001, 0);
 
     quest->TaskState = STATE_TASKING;
     quest->EventType = QuestEventTypeKillMonster;
@@ -178,7 +182,7 @@ TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     City->AutoSearchWay(quest);
     UntilArrived();
     EXPECT_FALSE(SLogicsCore->AutoSearching());
-    EXPECT_EQ(told, QStringList({u"1 23200001 0"_s, u"out"_s, u"2 15100001 15120001"_s, u"out"_s}));
+    expectWay(TProcessorWorldMap::SELECT_CITY, 15100001, 15120001);
 
     PutPlayer(300, 500);
     TheStage().Raise(Pointer::Down);
@@ -192,7 +196,7 @@ TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     UntilArrived();
     EXPECT_FALSE(SLogicsCore->AutoSearching());
     EXPECT_EQ(Player().MapX(), x);
-    EXPECT_EQ(told.size(), 4);
+    EXPECT_TRUE(Opened.isEmpty());
 }
 
 TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
@@ -227,10 +231,8 @@ TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
 TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     for (const quint32 row : {70200002, 70200006}) AddRow<TDailyActivity>(row)->ActivityName = u"Fera"_s;
     OpenCity();
-    QStringList entered;
-    City->AutoEnterActivity = [&](auto*, quint32 type, bool ranOut) {
-        entered += u"%1 %2"_s.arg(type).arg(ranOut ? u"by itself"_s : u"asked"_s);
-    };
+    Missed.clear();
+    const QString schedule = u"TProcessorDailyActivity"_s; // which takes him along
     STimingCore->SetServerTime(1'000'000);
     const auto wait = [&](int seconds) {
         for (int i = 0; i < seconds * 30; ++i) {
@@ -242,19 +244,19 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     City->SetActivityStatus(TYPE_ORGACTIVITY_PELMOR, STATUS_ORGACTIVITY_Battle); // another clan's
     City->SetActivityStatus(TYPE_ORGACTIVITY_BRINDELGUARD, STATUS_ORGACTIVITY_Battle);
     wait(31);
-    EXPECT_EQ(entered, QStringList());
+    EXPECT_FALSE(Missed.contains(schedule));
     City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
     wait(28);
-    EXPECT_EQ(entered, QStringList());
+    EXPECT_FALSE(Missed.contains(schedule));
     wait(3);
-    EXPECT_EQ(entered, QStringList({u"6 by itself"_s}));
+    EXPECT_EQ(Missed.count(schedule), 1);
 
     // Told while he is there himself, and he comes home before it ends.
     City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_FightPet;
     City->Mount({});
     wait(31);
-    EXPECT_EQ(entered.size(), 1);
+    EXPECT_EQ(Missed.count(schedule), 1);
 }
 
 // With its pictures. SNAPSHOT=FILE.png keeps what there is to see.
@@ -290,6 +292,17 @@ TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
         return pictures.Loaded();
     }));
     City->LayerNpcDialog()->LogicsPerform();
+
+    const auto ground = Create<TLayerBackGround>(City.Get(), CONST_MODULES::MODULE_MainScene);
+    ground->SwitchScene(TOWNID_First);
+    ground->LogicsPerform();
+    const QImage before = ground->Snapshot()->Image();
+    Clock::Advance(500);
+    STimingCore->Update();
+    ground->LogicsPerform();
+    EXPECT_NE(ground->Snapshot()->Image(), before) << "the town lives";
+    EXPECT_EQ(before.size(), QSize(1274, 674)) << "a battle may shake it";
+    ground->Discard();
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

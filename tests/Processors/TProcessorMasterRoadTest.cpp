@@ -3,6 +3,7 @@
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoadOld.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -58,7 +59,7 @@ TEST_F(TProcessorMasterRoadTest, ABattleIsWonAndRewarded) {
     Click("MC_Palace/Btn_Badge");
     EXPECT_EQ(Request().Type, REQ_TYPE_ACTIVE_BADGE);
     QList<qint32> badges;
-    Plate->OnUpdateBadge = [&](const QList<qint32>& all) { badges = all; };
+    SLobbyNews->Badges.Hear([&](const QList<qint32>& all) { badges = all; });
     Common(REQ_TYPE_ACTIVE_BADGE, 1u);
     EXPECT_EQ(badges, QList<qint32>{1});
     ClickRow(0);

@@ -26,7 +26,6 @@ struct TProcessorNinjaHostelTest : Lobby {
             if (hero < 3) Team().Add(joined);
         }
         Window = Open<TProcessorNinjaHostel>(u"-NinjaHostel"_s);
-        Window->OnResetHeros = [this] { ++Resets; };
     }
     THeros& Team() { return SLogicsCore->Character()->Heros; }
     TNinjaHostelData& Data() { return *SLogicsCore->NinjaHostelData(); }
@@ -40,7 +39,6 @@ struct TProcessorNinjaHostelTest : Lobby {
         return {};
     }
     Ref<TProcessorNinjaHostel> Window;
-    int Resets = 0;
 };
 
 TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
@@ -56,7 +54,7 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     EXPECT_EQ(request.Hero, 2u);
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, request, 0);
     EXPECT_EQ(Team().Count(), 1);
-    EXPECT_EQ(Resets, 1);
+    EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s) && Missed.contains(u"TProcessorChallenge"_s)) << "who show him";
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_HostelHeroList/MC_Place_0/MC_Hero/Btn_Return");

@@ -8,6 +8,9 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/OrganizationalWar/OrganizationalWarPackets.h"
+#include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
@@ -29,9 +32,8 @@ struct TProcessorOrganizationTest : Lobby {
     TProcessorOrganizationTest() {
         AddRow<TConfigValue>(CONST_CONFIGVALUE::KAMITREE_EXP)->Value = Value::FromJson(u"[100,300,600,1000]"_s);
         Window = Open<TProcessorOrganization>(u"-Organization"_s);
-        Window->OnSetOrganizationName = [this](const QString& name) { Name = name; };
-        Window->OnSetOrganizationChannel = [this](quint32, bool open) { ChannelOpen = open; };
-        Window->SetDailyActivityStatus = [this](quint32 type, quint32 status) { Activities[type] = status; };
+        SLobbyNews->Guild.Hear([this](const QString& name) { Name = name; });
+        SLobbyNews->Activity.Hear([this](quint32 type, quint32 status) { Activities[type] = status; });
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         for (const quint32 packet : {PACKETID_CS_Organization_GetGulidInfoReq, PACKETID_CS_Organization_GetCampReq,
                                      PACKETID_CS_Organization_IsNewReq})
@@ -63,14 +65,14 @@ struct TProcessorOrganizationTest : Lobby {
     }
 
     Ref<TProcessorOrganization> Window;
-    QString Name;
-    bool ChannelOpen = false, Glows = false;
+    QString Name = u"?"_s;
+    bool Glows = false;
     QHash<quint32, quint32> Activities;
 };
 
 TEST_F(TProcessorOrganizationTest, WhoHasNoGuildJoinsOneOrFoundsHisOwn) {
     Answer(PACKETID_SC_Organization_GetGulidInfoRet, TBaseOrganization());
-    EXPECT_EQ(Name, u"Sem guilda"_s);
+    EXPECT_EQ(Name, QString());
     TheServer.Take(PACKETID_CS_Organization_ActivityStatusReq);
     TheServer.Take(PACKETID_CS_Organization_LoadGulidListReq);
     TBaseOrganiztionList other;
@@ -92,7 +94,6 @@ TEST_F(TProcessorOrganizationTest, WhoHasNoGuildJoinsOneOrFoundsHisOwn) {
     TheServer.Take(PACKETID_CS_Organization_GetGulidInfoReq);
     Join(2);
     EXPECT_EQ(Name, u"Lua Nova"_s);
-    EXPECT_TRUE(ChannelOpen);
     EXPECT_EQ(Text("MC_Own/TF_Name"), u"Lua Nova"_s);
 
     // Back from the other guilds, then out.
@@ -158,8 +159,7 @@ TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
         Answer(reply, 0);
         EXPECT_EQ(Closed, closed + 1);
         EXPECT_EQ(Guild().OrgId, 0);
-        EXPECT_EQ(Name, u"Sem guilda"_s);
-        EXPECT_FALSE(ChannelOpen);
+        EXPECT_EQ(Name, QString());
         Window->Unmount();
     }
     // Put out of it: the next of his guilds has other members.
@@ -214,12 +214,7 @@ TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
 }
 
 TEST_F(TProcessorOrganizationTest, ActivitiesAreToldAndEntered) {
-    QList<quint32> commands;
-    std::function<void(quint32)> signedUp;
-    Window->OnOrgActivityBrindelBattleSignUp = [&](quint32 command, quint32, std::function<void(quint32)> answer) {
-        commands += command;
-        if (answer) signedUp = answer;
-    };
+    const auto war = Neighbour<TProcessorOrganizationalWar>();
     Join(1);
     Answer(PACKETID_SC_Organization_ChangeActivityRet, qint8(2), qint8(2)); // before all of them are known
     EXPECT_TRUE(Activities.isEmpty());
@@ -227,23 +222,22 @@ TEST_F(TProcessorOrganizationTest, ActivitiesAreToldAndEntered) {
     Answer(PACKETID_SC_Organization_ActivityStatusRet, states[0], states[1], states[2], states[3], states[4], states[5],
            states[6]);
     EXPECT_EQ(Activities[TYPE_ORGACTIVITY_TESSAL], 2);
-    EXPECT_EQ(commands, QList{CONST_ORGANIZATIONALWAR::CommandID_SignUpInfor});
+    using namespace CONST_ORGANIZATIONALWAR;
+    EXPECT_EQ(TheServer.Take<TWarCommand>(WarCommand.Asks).Command, CommandID_SignUpInfor);
     const QString battle = u"MC_Own/MC_Page0/MC_Activity2/"_s;
     EXPECT_EQ(Text(battle + u"TF_State"_s), u"Inscrever"_s);
     Click(battle + u"Btn_Ok"_s);
-    EXPECT_EQ(commands.last(), CONST_ORGANIZATIONALWAR::CommandID_SignUp);
-    signedUp(0);
+    EXPECT_EQ(TheServer.Take<TWarCommand>(WarCommand.Asks).Command, CommandID_SignUp);
     EXPECT_EQ(Activities[TYPE_ORGACTIVITY_BRINDELBATTLE], STATUS_ORGACTIVITY_SignUp);
-    signedUp(1);
+    TheServer.Answer(*war, WarCommand.Answers, 0, TWarCommand{CommandID_SignUpInfor, 1});
     EXPECT_EQ(Activities[TYPE_ORGACTIVITY_BRINDELBATTLE], STATUS_ORGACTIVITY_Added);
 
     // Once it is on, the window makes room for it.
-    int closedBefore = 0;
-    Window->OnOrgActivityBrindelBattleStartBattle = [&] { closedBefore = Closed; };
     Answer(PACKETID_SC_Organization_ChangeActivityRet, qint8(TYPE_ORGACTIVITY_BRINDELBATTLE),
            qint8(STATUS_ORGACTIVITY_Battle));
     Click(battle + u"Btn_Ok"_s);
-    EXPECT_EQ(closedBefore, 1);
+    EXPECT_EQ(Closed, 1);
+    TheServer.Take(PACKETID_CS_Enter_OrganizationWar);
 }
 
 TEST_F(TProcessorOrganizationTest, TheSealedBeastShowsWhenAskedFor) {

@@ -4,6 +4,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Rows.h"
 
@@ -20,7 +21,7 @@ struct TProcessorProtagonistTest : Lobby {
         }
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Window = Open<TProcessorProtagonist>(u"-Protagonist"_s, MountArguments(quint8(1)));
-        Window->AddPopTips = [this](quint32) { ++Tips; };
+        SLobbyNews->Tip.Hear([this](quint32) { ++Tips; });
         TheServer.Take(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq);
     }
     void Info(const TMilitaryRankPacket& info) {

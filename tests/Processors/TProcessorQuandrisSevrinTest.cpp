@@ -39,11 +39,8 @@ TEST_F(TProcessorQuandrisSevrinTest, TheModelIsKeptBeforeItIsOpen) {
     EXPECT_EQ(Data().IsLongTime, QuandrisSevrinData::STATE_Running);
     EXPECT_EQ(Data().PropertyTypeVec, QList<qint32>{16});
     EXPECT_EQ(Data().PropertyValueVec, QList<qint32>{100});
-    qint32 told = 0;
-    window->UpdateOthersPanel = [&](qint32 type) { told = type; };
     TheServer.Answer(*window, PACKETID_SC_Dark_Bright_Privilege, 0, 10u, 3);
     EXPECT_EQ(Data().Type_Count_Vector[10], 3);
-    EXPECT_EQ(told, 10);
     TheServer.Answer(*window, PACKETID_SC_Dark_Bright_Privilege, 0, 0xFFFFFFFFu, 3); // no such type
     EXPECT_EQ(Data().Type_Count_Vector.size(), 15);
 }

@@ -6,8 +6,10 @@
 #include "Logics/DatebaseVO/VO/TaskRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowQuestGuide.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_QUEST.h"
 #include "Tables.h"
@@ -41,15 +43,11 @@ struct TProcessorQuestTest : Lobby {
         Quests = Create<TProcessorQuest>(Root.Get(), Parameters.Get());
         Module = Quests;
         Quests->SetQuestGuide(Panel);
-        Quests->OnAutoSearchWay = [this](TQuest* quest) { Ways += quest->Name; };
-        Quests->OnSearchWayInWorldMap = [this](qint32 kind, quint32 city, quint32 stage, bool) {
-            Ways += u"%1 %2 %3"_s.arg(kind).arg(city).arg(stage);
-        };
-        Quests->OnProcessorCheckPlot = [this](quint32, quint32 position, quint32 quest) {
+        SLobbyNews->Story.Hear([this](const TStoryMoment& moment) {
             // The scene is found among the quests that were accepted.
-            EXPECT_TRUE(Character().MainQuestsAlreadyAccept.GetQuestByIdentifier(quest));
-            Plots += position;
-        };
+            EXPECT_TRUE(Character().MainQuestsAlreadyAccept.GetQuestByIdentifier(moment.Identifier));
+            Plots += moment.Position;
+        });
         Quests->InitQuests();
     }
     static TCharacter& Character() { return *SLogicsCore->Character(); }
@@ -62,6 +60,9 @@ struct TProcessorQuestTest : Lobby {
     void Reply(quint8 action, quint32 quest, quint32 result = 0) {
         TheServer.Answer(*Quests, PACKETID_SC_Task_QuestActionRet, TTaskAction{result, action, qint32(quest)});
     }
+    static QString Searched() {
+        return SLogicsCore->AutoSearching() ? SLogicsCore->AutoSearchQuest()->Name : QString();
+    }
     static QList<quint32> Ids(const TQuests& quests) {
         QList<quint32> ids;
         for (const TQuest* quest : quests) ids += quest->Identifier();
@@ -70,8 +71,7 @@ struct TProcessorQuestTest : Lobby {
 
     Ref<TWindowQuestGuide> Panel;
     Ref<TProcessorQuest> Quests;
-    QStringList Ways;
-    QList<quint32> Plots;
+    QList<qint32> Plots;
 };
 
 TEST_F(TProcessorQuestTest, FromTheOfferToTheNextOne) {
@@ -80,7 +80,7 @@ TEST_F(TProcessorQuestTest, FromTheOfferToTheNextOne) {
     ASSERT_EQ(Ids(Character().MainQuestsCanAccept), QList<quint32>{WALK});
 
     Quests->NotifyNpcTaskClick(quest, SAYO); // somebody else gives it
-    EXPECT_EQ(Ways, QStringList{u"Primeiros passos"_s});
+    EXPECT_EQ(Searched(), u"Primeiros passos"_s);
     EXPECT_TRUE(TheServer.Silent());
     Quests->NotifyNpcTaskClick(quest, IORI);
     EXPECT_EQ(TheServer.Take<TQuestActionRequest>(PACKETID_CS_Task_QuestActionReq).ActionID, ACTIONID_ACCEPT);
@@ -96,7 +96,7 @@ TEST_F(TProcessorQuestTest, FromTheOfferToTheNextOne) {
     Reply(ACTIONID_COMPLETE, WALK);
     EXPECT_EQ(Ids(Character().MainQuestComplete), QList<quint32>{WALK});
     EXPECT_EQ(Ids(Character().MainQuestsCanAccept), QList<quint32>{FIGHT});
-    EXPECT_EQ(Plots, (QList<quint32>{1, 2}));
+    EXPECT_EQ(Plots, (QList<qint32>{1, 2}));
 }
 
 TEST_F(TProcessorQuestTest, GoesOnWhereThePlayerWas) {
@@ -107,13 +107,15 @@ TEST_F(TProcessorQuestTest, GoesOnWhereThePlayerWas) {
 
     TQuest* fight = Character().MainQuestsAlreadyAccept.At(0);
     Character().RoleSencePosition = SCENEPOSITION_WORLDMAP;
+    const auto map = Neighbour<TProcessorWorldMap>();
     Quests->HandleTextClick(QString::number(FIGHT));
-    Quests->NotifyKillMonster(VALLEY + 1, 1);
+    EXPECT_EQ(map->GotoTarget(), std::tuple(qint32(TProcessorWorldMap::SELECT_CITY), 15100001u, VALLEY));
+    SLobbyNews->Won.Tell(VALLEY + 1, 1);
     EXPECT_EQ(fight->TaskState, STATE_TASKING);
-    Quests->NotifyKillMonster(VALLEY, 1);
+    SLobbyNews->Won.Tell(VALLEY, 1);
     EXPECT_EQ(fight->TaskState, STATE_TASKBACK);
     Quests->HandleTextClick(QString::number(FIGHT));
-    EXPECT_EQ(Ways, QStringList({u"2 15100001 15120001"_s, u"1 23100001 0"_s}));
+    EXPECT_EQ(map->GotoTarget(), std::tuple(qint32(TProcessorWorldMap::SELECT_HOME), 23100001u, 0u));
 }
 
 TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
@@ -138,6 +140,6 @@ TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Details/Btn_Goto");
     EXPECT_EQ(Closed, 1);
-    EXPECT_EQ(Ways, QStringList{u"Ladrões no bambuzal"_s});
+    EXPECT_EQ(Searched(), u"Ladrões no bambuzal"_s);
 }
 } // namespace

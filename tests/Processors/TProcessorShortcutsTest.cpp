@@ -7,6 +7,7 @@
 #include "Logics/Streamization/Unlocks/TUnstreamizerUnlocks.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
@@ -29,14 +30,15 @@ struct TProcessorShortcutsTest : Lobby {
         Level(3);
 
         Bars = Create<TProcessorShortcuts>(Root.Get(), Parameters.Get());
-        Bars->OnExists = [](quint32, quint32 type) { return type != TYPE_Function_Return; };
+        Parameters->OnFeature = [this](const QString& name) -> TProcessorGame* { // there is one behind each button
+            if (name == ClassName<TProcessorShortcuts>()) return Bars;
+            return name.isEmpty() ? nullptr : Window.Get();
+        };
         Bars->OnOpen = [this](quint32 position, quint32 type, qint32 sub, Object*) {
             Opened += u"%1.%2(%3)"_s.arg(position).arg(type).arg(sub);
             return true;
         };
         Unlock = Create<TProcessorUnlock>(Root.Get(), Parameters.Get());
-        Unlock->OnUpdateShortcutsState = Bind<&TProcessorShortcuts::UpdateShortcutsState>(Bars.Get());
-        Unlock->OnQueryButton = Bind<&TProcessorShortcuts::Button>(Bars.Get());
         Show(POSITION_Function);
         Show(POSITION_Activity);
         Run(8);
@@ -149,7 +151,7 @@ TEST_F(TProcessorShortcutsTest, WhomHeHidStaysHidden) {
     QTemporaryDir folder;
     Store::UseFolder(folder.path());
     QList<bool> shown;
-    Bars->OnSwitchDisplay = [&](bool show) { shown += show; };
+    SLobbyNews->Others.Hear([&](bool show) { shown += show; });
     SLogicsCore->AntiAddiction()->Coerce(&Store::Named(u"Ana"_s));
     Bars->InitSystemSetup();
     SLogicsCore->AntiAddiction()->SetSwitchDisplay(false);

@@ -45,10 +45,12 @@ TEST_F(TProcessorSmithyTest, StrengtheningTellsItsPriceFirst) {
     TInventory* spare = Give(14200011, 8);
     const auto window = OpenAt(TProcessorSmithy::TAB_Strengthen);
     EXPECT_EQ(Text("TF_Name"), sword->Name) << "what the hero wears comes first";
-    EXPECT_EQ(Text("TF_Needs"), u"Custa 100 de prata"_s);
+    EXPECT_EQ(Text("MC_Silver/TF_Price"), u"100"_s);
+    EXPECT_FALSE(Part("MC_Gold").Visible());
     Tick(0);
     Tick(1);
-    EXPECT_EQ(Text("TF_Needs"), u"Custa 270 de prata e 5 de ouro"_s) << "two levels, a tenth off";
+    EXPECT_EQ(Text("MC_Silver/TF_Price"), u"270"_s) << "two levels, a tenth off";
+    EXPECT_EQ(Text("MC_Gold/TF_Price"), u"5"_s);
     Do(u"Fortalecer"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
     Accept();

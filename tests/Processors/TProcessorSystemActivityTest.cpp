@@ -5,6 +5,7 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_NETWORK;
@@ -30,7 +31,7 @@ struct TProcessorSystemActivityTest : Lobby {
 
 TEST_F(TProcessorSystemActivityTest, ItClosesWithItsPeriod) {
     int heard = 0;
-    Window->OnOpenActivity = [&] { ++heard; };
+    SLobbyNews->Buttons.Hear([&] { ++heard; });
     Period(true, 20);
     Wait(5);
     Period(true, 60);

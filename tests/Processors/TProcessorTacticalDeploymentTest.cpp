@@ -27,7 +27,6 @@ struct TProcessorTacticalDeploymentTest : Lobby {
             Heros[0]->Skills.Add(skill);
         }
         Window = Open<TProcessorTacticalDeployment>(u"-TacticalDeployment"_s);
-        Window->OnChangePosition = [this] { ++Changes; };
         EXPECT_EQ(TheServer.Take<TAutoChangeForm>(PACKETID_CS_TacticalDeployment_AutoChangeForm).Type, 5u);
     }
     void Placed(quint32 hero, quint8 place) {
@@ -36,7 +35,6 @@ struct TProcessorTacticalDeploymentTest : Lobby {
     }
     QList<Ref<THero>> Heros;
     Ref<TProcessorTacticalDeployment> Window;
-    int Changes = 0;
 };
 
 TEST_F(TProcessorTacticalDeploymentTest, HeroesTakeTheirPlaces) {
@@ -64,12 +62,13 @@ TEST_F(TProcessorTacticalDeploymentTest, HeroesTakeTheirPlaces) {
     Told.clear();
     Placed(3, 0);
     EXPECT_EQ(TakeTold(), u"~O ninja deixou a formação."_s);
-    EXPECT_EQ(Changes, 0);
+    const QString stage = u"TProcessorBattleScene"_s; // where they would stand now
+    Missed.clear();
     Window->Unmount();
-    EXPECT_EQ(Changes, 1);
+    EXPECT_EQ(Missed.count(stage), 1);
     Window->Mount();
     Window->Unmount();
-    EXPECT_EQ(Changes, 1);
+    EXPECT_EQ(Missed.count(stage), 1);
 }
 
 TEST_F(TProcessorTacticalDeploymentTest, OneSkillIsReady) {

@@ -2,6 +2,8 @@
 
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Heros/HerosPackets.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
 
 using namespace CONST_NETWORK;
@@ -24,14 +26,17 @@ TEST_F(TProcessorTalismanTest, WornAndTakenOff) {
     Wear(14200104, 7);
     const TInventory* spare = Give(14200101, 8);
     const auto window = Open<TProcessorTalisman>(u"-Talisman"_s, MountArguments(0x0305u));
-    QList<quint32> told;
-    window->OnMountTalisman = [&](auto... all) { told = {all...}; };
-    window->OnDismountTalisman = [&](auto... all) { told = {all...}; };
+    Neighbour<TProcessorHeros>();
+    TheServer.Forget();
     Do(u"Retirar"_s);
-    EXPECT_EQ(told, (QList<quint32>{Hero->Identifier(), CONST_INVENTORY::CATEGORYSECOND_TreasureLife}));
+    const auto off = TheServer.Take<THeroDismountRequest>(PACKETID_CS_Heros_Dismount);
+    EXPECT_EQ(off.Hero, Hero->Identifier());
+    EXPECT_EQ(off.Slots, QList<quint8>{quint8(CONST_INVENTORY::CATEGORYSECOND_TreasureLife)});
     Pick(*spare);
     Do(u"Equipar"_s);
-    EXPECT_EQ(told, (QList<quint32>{Hero->Identifier(), 0, 8}));
+    const auto on = TheServer.Take<THeroMountPacket>(PACKETID_CS_Heros_Mount);
+    EXPECT_EQ(on.Hero, Hero->Identifier());
+    EXPECT_EQ(on.Identifier1, 8u);
 }
 
 TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
@@ -39,8 +44,7 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
     Give(14100121, 1, 20);
     Give(14100122, 2, 1);
     const auto window = Open<TProcessorTalisman>(u"-Talisman"_s);
-    int asked = 0;
-    window->OnUpdateHerosBaseAttributeReq = [&] { ++asked; };
+    Missed.clear();
     Turn(TProcessorTalisman::TAB_Upgrade);
     Shoot();
     Do(u"Melhorar"_s);
@@ -49,7 +53,7 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
     EXPECT_EQ(TheServer.Take<TTalismanUpgradeRequest>(PACKETID_CS_TalismanUpgradeRequest).Times, 1u);
     TheServer.Answer(*window, PACKETID_SC_TalismanUpgradeResponse, quint8(200));
     EXPECT_EQ(TakeTold(), u"!Error Code: 200"_s);
-    EXPECT_EQ(asked, 1);
+    EXPECT_EQ(Missed, QStringList{u"TProcessorHeros"_s}) << "whose attributes may have changed";
 
     Turn(TProcessorTalisman::TAB_Transition);
     Click("MC_Choice_1");

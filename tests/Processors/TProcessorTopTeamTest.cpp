@@ -109,7 +109,7 @@ TEST_F(TProcessorTopTeamTest, StartsByItself) {
     Answer(Teams::Match, 0u);
     Answer(Teams::ReadyChanged, TMemberNote{Key(1), 1});
     Run();
-    EXPECT_TRUE(TheServer.Silent()); // the search goes on
+    EXPECT_TRUE(TheServer.Silent());       // the search goes on
     Answer(Teams::SetCaptain, 0u, Key(2)); // that was for the old captain
     EXPECT_FALSE(Data().IsAutoStartSign);
     EXPECT_EQ(Flags(), u"00 00 11"_s);
@@ -206,11 +206,10 @@ TEST_F(TProcessorTopTeamTest, HallShowsItsRooms) {
 }
 
 TEST_F(TProcessorTopTeamTest, ABattleCostsOnePlay) {
-    QStringList told;
-    Hall->OnInitBattle = [&] { told += u"init"_s; };
-    Hall->OnSetTopTeamBattleType = [&](ByteBuffer& body) { told += QString::number(body.Read<quint32>()); };
+    quint32 told = 0;
+    Hall->OnSetTopTeamBattleType = [&](ByteBuffer& body) { told = body.Read<quint32>(); };
     TheServer.Answer(*Hall, CONST_NETWORK::PACKETID_SC_TopTeam_BattleInit_Ret, 42u);
-    EXPECT_EQ(told, (QStringList{u"init"_s, u"42"_s}));
+    EXPECT_EQ(told, 42u);
     Data().RestPlayCount = 1;
     for (int i = 0; i < 2; ++i) TheServer.Answer(*Hall, CONST_NETWORK::PACKETID_SC_TopTeam_BattleReward_Ret);
     EXPECT_EQ(Data().RestPlayCount, 0u);

@@ -73,13 +73,11 @@ TEST_F(TProcessorWindowTheWorldTreeTest, AMeditationBringsExperience) {
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, WhoMeditatesIsLedBack) {
-    int opened = 0;
-    Plate->OpenThisPanelFunction = [&] { ++opened; };
     Info(0);
     EXPECT_EQ(Tree().OnlineAdditionExpSurplusTimesCopy, 0u); // it has run out
-    EXPECT_EQ(opened, 0);
+    EXPECT_EQ(Opened, QStringList());
     Info(1);
-    EXPECT_EQ(opened, 1);
+    EXPECT_EQ(Opened, QStringList{u"TProcessorWindowTheWorldTree"_s});
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions) {

@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/WingRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Wing/WingPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Tables.h"
@@ -26,7 +27,7 @@ struct TProcessorWingTest : Lobby {
         hero->Level = 40;
         SLogicsCore->Character()->Heros.Add(hero);
         Window = Open<TProcessorWing>(u"-Wing"_s);
-        Window->OnUpdateWing = [this](quint32 transform, qint32 hide) { Look = {transform, hide}; };
+        SLobbyNews->Wing.Hear([this](quint32 transform, qint32 hide) { Look = {transform, hide}; });
         TheServer.Take(PACKETID_CS_Wing_LoadInfoReq);
         TWingState state;
         state.WingID = 4;

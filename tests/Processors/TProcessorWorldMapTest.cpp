@@ -9,6 +9,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
 #include "Resources/Constants/CONST_MainScene.h"
@@ -158,9 +159,8 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
     QStringList heard;
     OpenMap();
     STimingCore->SetServerTime(1000);
-    Map->OnAutoBattleMainUISet = [&](auto*, bool on) { heard += on ? u"on"_s : u"off"_s; };
-    Map->OnNotifyMainSceneIntoAutoBattle = [&](auto*, bool, quint32 end) { heard += QString::number(end); };
-    Map->OnCheckTask = [&](quint32, qint32 count) { heard += u"%1 runs"_s.arg(count); };
+    SLobbyNews->Sweep.Hear([&](bool, quint32 end) { heard += QString::number(end); });
+    SLobbyNews->Won.Hear([&](quint32, qint32 count) { heard += u"%1 runs"_s.arg(count); });
     Map->NodalChoose()->OpenAutoInfo(15120099, BAMBOO);
     TAutoNodal& sweep = *Map->AutoNodal();
     EXPECT_EQ(TextIn(&sweep, u"TF_Enemies"_s),
@@ -175,7 +175,7 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_SWEEP", u"/dev/null"_s), "PNG");
     Map->NodalChoose()->OpenAutoInfo(15120001, BAMBOO); // one at a time
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_WORLDMAP::STRINGS_AutoBattle);
-    EXPECT_EQ(heard, (QStringList{u"on"_s, u"1 runs"_s, u"1360"_s}));
+    EXPECT_EQ(heard, (QStringList{u"1 runs"_s, u"1360"_s}));
 
     ClickIn(&sweep, u"BTN_Small"_s);
     Run();
@@ -198,13 +198,11 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
 TEST_F(TProcessorWorldMapTest, ASweepGoesOnAfterANewLogin) {
     Map = Open<TProcessorWorldMap>(u"-WorldMap"_s);
     quint32 end = 0;
-    int opened = 0;
-    Map->OnNotifyMainSceneIntoAutoBattle = [&](auto*, bool, quint32 time) { end = time; };
-    Map->OnEnterWorldMap = [&](auto*) { ++opened; };
+    SLobbyNews->Sweep.Hear([&](bool, quint32 time) { end = time; });
     STimingCore->SetServerTime(1100);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo, TContinueAutoPacket{BAMBOO, 15120001, 3, 1000});
     EXPECT_EQ(end, 1540u);
-    EXPECT_EQ(opened, 1);
+    EXPECT_EQ(Opened, QStringList{u"TProcessorWorldMap"_s});
     for (const quint16 runs : {1, 2}) // the latest one counts
         TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                          TAutoBattlePacket{15120001, 3, 1000, false, QList<TAutoRunPacket>(runs)});

@@ -44,8 +44,13 @@ Ref<TWorldMatchPlayerInfo> Rival(quint32 identifier) {
 }
 
 TEST_F(TProcessorWorldMatchTest, FollowsTheCalendar) {
-    for (const auto& [day, open, reward] : {std::tuple(1, false, false), {2, true, false}, {13, true, true},
-                                            {14, false, false}, {17, true, false}, {28, true, true}, {29, false, false}}) {
+    for (const auto& [day, open, reward] : {std::tuple(1, false, false),
+                                            {2, true, false},
+                                            {13, true, true},
+                                            {14, false, false},
+                                            {17, true, false},
+                                            {28, true, true},
+                                            {29, false, false}}) {
         ItIsDay(day);
         EXPECT_EQ(Plate->IfEnterWorldMatch(), open) << day;
         EXPECT_EQ(TakeTold(), open ? u""_s : u"~closed"_s);
@@ -87,12 +92,13 @@ TEST_F(TProcessorWorldMatchTest, SellsAsManyChallengesAsHaveAPrice) {
 
 TEST_F(TProcessorWorldMatchTest, TheGiftsForStreaksSayWhetherOneWaits) {
     const auto window = Create<TProcessorWorldMatchStreak>(Root.Get(), Parameters.Get());
-    bool waits = false;
-    window->UpdateEffectGlowFilter = [&](bool on) { waits = on; };
+    Neighbours[ClassName<TProcessorWorldMatch>()] = Plate;
+    DisplayNode& button = Part("BTN_gotoward");
+    const auto waits = [&] { return !button.Filters().isEmpty(); };
     constexpr qint32 taken = TWorldMatchStreak::GIFT_Taken, open = TWorldMatchStreak::GIFT_Waits;
     const QList<TWorldMatchStreak> gifts{{1, taken, taken, 0}, {2, taken, open, 1}};
     TheServer.Answer(*window, PACKETID_SC_WorldMatchStreak_Info, gifts); // before it was ever opened
-    EXPECT_TRUE(waits);
+    EXPECT_TRUE(waits());
 
     Module = window;
     window->Mount();
@@ -106,6 +112,6 @@ TEST_F(TProcessorWorldMatchTest, TheGiftsForStreaksSayWhetherOneWaits) {
     TheStage().ClickAt(list + QPointF(530, 124));
     EXPECT_EQ(TheServer.Take<TWorldMatchGift>(PACKETID_CS_WorldMatchStreak_Reward).Identifier, 2);
     TheServer.Answer(*window, PACKETID_SC_WorldMatchStreak_Reward, 0, TWorldMatchGift{TWorldMatchGift::GIFTS_TOPUP, 2});
-    EXPECT_FALSE(waits);
+    EXPECT_FALSE(waits());
 }
 } // namespace

@@ -3,6 +3,7 @@
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 using namespace CONST_NETWORK;
 
@@ -32,7 +33,7 @@ TEST_F(TSpecialJadeTest, ItGrowsAndEvolves) {
     TheServer.Answer(*Window, Jade_SC_Level_Up_Ret, 0, 310, 5);
     EXPECT_EQ(Text("MC_Bar/TF_Exp"), u"310/300"_s);
     qint32 seen = 0;
-    Window->OnUpdateJade = [&](qint32 level) { seen = level; };
+    SLobbyNews->Jade.Hear([&](qint32 level) { seen = level; });
     Click("BTN_Activity");
     TheServer.Take(Jade_C2S_Active_Req);
     TheServer.Answer(*Window, Jade_SC_Active_Ret, 1);

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorActivityData.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorDailySign.h"
 #include "Processors/Game/Lobby/Welfare/TProcessorOnLineLiBao.h"
@@ -69,7 +70,7 @@ TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
     AddTable<TDailyOnlineReward>(u"DailyOnlineReward"_s);
     const auto window = Open<TProcessorOnLineLiBao>(u"-OnLineLiBao"_s);
     bool icon = false;
-    window->IconIsShow = [&](bool shown) { icon = shown; };
+    SLobbyNews->AvatarIcon.Hear([&](quint32, bool shown) { icon = shown; });
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_InforMation, 1u, 1u, 59u); // 60 s are asked
     TheServer.Forget();
     EXPECT_TRUE(icon);
@@ -116,7 +117,7 @@ TEST_F(WelfareTest, WindowsHearOfTheirActivities) {
     AddTable<TActivity>(u"Activity"_s);
     const auto data = Create<TProcessorActivityData>(Root.Get(), Parameters.Get());
     int refreshed = 0;
-    data->OnOpenActivityListStatusNotification = [&] { ++refreshed; };
+    SLobbyNews->Buttons.Hear([&] { ++refreshed; });
     TheServer.Answer(*data, PACKETID_SC_Activity_LoadActivityInfoRet,
                      TActivityInfo{{{1001, 1, 0, 9, true}, {5001, 5, 0, 9, true}, {5002, 5, 0, 9, false}}});
     EXPECT_EQ(TheServer.Take<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq).Atoms,

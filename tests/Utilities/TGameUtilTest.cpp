@@ -126,8 +126,16 @@ TEST_F(TGameUtilTest, APictureIsAskedForUntilItHasCome) {
     EXPECT_FALSE(show(1));
     EXPECT_FALSE(show(1));
     EXPECT_FALSE(bitmap->GetPicture());
+    const auto hidden = Create<BitmapNode>();
+    hidden->SetVisible(false);
+    TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, hidden, 7, 2);
     ASSERT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
-    EXPECT_EQ(SResourcesCore->TexturesSkillIcon()->KnownIdentifiers().size(), 1);
+    Frames();
+    EXPECT_TRUE(bitmap->GetPicture()); // by itself
+    EXPECT_EQ(SResourcesCore->TexturesSkillIcon()->KnownIdentifiers(), QList<quint32>{1});
+    hidden->SetVisible(true);
+    Frames();
+    EXPECT_EQ(SResourcesCore->TexturesSkillIcon()->KnownIdentifiers().size(), 2);
 
     const auto pivot = show(1);
     EXPECT_TRUE(bitmap->GetPicture());

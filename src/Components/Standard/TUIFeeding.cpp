@@ -4,14 +4,11 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_SYSTEMLANGUAGE;
-
-namespace {
-constexpr qint32 TEXT_Exp = 70470011;
-}
 
 void TUIFeeding::Construct(TUIComponent* parent, quint32 item, const TParts& parts) {
     FItem = item;
@@ -32,7 +29,7 @@ quint32 TUIFeeding::Owned() const { return SLogicsCore->Character()->Appliances(
 
 void TUIFeeding::Show(qint32 stage, qint32 level, qint32 experience, qint32 needed) {
     FParts.Level->SetText(TUtilityString::Format(TUtilityString::GetText(STRING_Emblem_04), stage, level));
-    FParts.Exp->SetText(TUtilityString::Format(TUtilityString::GetText(TEXT_Exp), experience, needed));
+    FParts.Exp->SetText(TUtilityString::Format(TUtilityString::GetText(Illustrated_Exp), experience, needed));
     FParts.Mask->SetScaleX(needed > 0 ? std::clamp(double(experience) / needed, 0.0, 1.0) : 1);
     FParts.Count->SetText(QString::number(Owned()));
 }

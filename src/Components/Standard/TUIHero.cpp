@@ -1,5 +1,6 @@
 #include "Components/Standard/TUIHero.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Platform/Display/BitmapNode.h"
@@ -12,7 +13,7 @@ void TUIHero::Construct(TUIComponent* parent) {
     const auto figure = Create<BitmapNode>();
     AddChild(figure);
     FFigure = figure;
-    On<&TUIHero::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&TUIHero::FrameOnEnter>(this);
 }
 
 void TUIHero::SetContext(quint32 role) {
@@ -28,9 +29,7 @@ void TUIHero::SetModel(quint32 model) {
 }
 
 // Not in a window that is closed: see TUISlot.
-void TUIHero::FrameOnEnter() {
-    if (BacktrackedVisible()) Update();
-}
+void TUIHero::FrameOnEnter() { Update(); }
 
 void TUIHero::Update() {
     const bool waits =

@@ -1,5 +1,6 @@
 #include "Components/Standard/TUIHeroList.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
@@ -34,7 +35,7 @@ void TUIHeroList::Construct(TUIComponent* owner, DisplayContainer* clip, quint32
     FPage->SetLabelPage(skin.Text(u"Page"_s));
     FPage->SetPageSize(qint32(FRows.size()));
     FPage->OnChangePage = Bind<&TUIHeroList::Update>(this);
-    On<&TUIHeroList::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&TUIHeroList::FrameOnEnter>(this);
     Update();
 }
 
@@ -82,7 +83,6 @@ void TUIHeroList::RowOnOut() {
 }
 
 void TUIHeroList::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
     for (size_t i = 0; i < FRows.size(); ++i) {
         const auto hero = HeroAt(i);
         TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FRows[i].Face, FModule, hero ? hero->SmallID : 0);

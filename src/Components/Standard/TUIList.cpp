@@ -4,6 +4,17 @@
 #include "Components/Standard/TUIItemPages.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 
+namespace {
+// The first three of a ranking have medals of their own, all others the last frame.
+void ShowPlace(const DisplayContainer& row) {
+    const auto medal = row.PartAs<TimelineClip>(u"MC_Place");
+    const auto rank = row.PartAs<TextField>(u"TF_Rank");
+    if (!medal || !rank) return;
+    const int place = rank->Text().toInt();
+    medal->GoToAndStop(place >= 1 && place <= 3 ? place : 4);
+}
+} // namespace
+
 void TUIList::Construct(TUIComponent* owner, DisplayContainer* clip, const QString& looks, double height, double gap) {
     TUIComponent::Construct(owner);
     FList = Create<TScrollBar>(clip, height, gap);
@@ -36,12 +47,17 @@ void TUIList::SetLooks(const QString& looks) {
 void TUIList::Refresh() {
     for (const auto& made : std::exchange(FMade, {})) made->Discard();
     FClicks.clear();
+    // What stands in the place of rows as long as there are none.
+    const auto* around = FList ? FList->Parent() : FRows.empty() ? nullptr : FRows.front()->Parent();
+    if (const auto empty = around ? around->Part(u"MC_Empty") : nullptr) empty->SetVisible(FCount == 0);
     if (FPage) {
         FPage->SetTotalQuantity(qint32(FCount));
         qint32 index = FPage->First();
         for (DisplayContainer* row : FRows) {
             row->SetVisible(index < FPage->Last());
-            if (row->Visible()) FFill({row, this}, index++);
+            if (!row->Visible()) continue;
+            FFill({row, this}, index++);
+            ShowPlace(*row);
         }
         return;
     }
@@ -50,7 +66,9 @@ void TUIList::Refresh() {
         const auto made = TUtilityReflection::CreateDisplayObjectInstance(FLooks);
         made->SetName(QString::number(i));
         FList->AddItem(made);
-        FFill({&dynamic_cast<DisplayContainer&>(*made), this}, i);
+        auto& row = dynamic_cast<DisplayContainer&>(*made);
+        FFill({&row, this}, i);
+        ShowPlace(row);
     }
 }
 

@@ -35,7 +35,15 @@ void TUIPage::Turn(qint32 pages) {
 
 void TUIPage::Update() {
     const qint32 page = PageIndex();
+    const bool several = TotalPage() > 1; // a single page shows no pager
+    const auto show = [&](DisplayNode* part) {
+        if (part) part->SetVisible(several);
+    };
     if (FButtonPrevious) FButtonPrevious.SetEnabled(page > 0);
     if (FButtonNext) FButtonNext.SetEnabled(page < TotalPage() - 1);
     if (FLabelPage) FLabelPage->SetText(u"%1/%2"_s.arg(page + 1).arg(TotalPage()));
+    show(FButtonPrevious.Get());
+    show(FButtonNext.Get());
+    show(FLabelPage.Get());
+    if (FLabelPage && FLabelPage->Parent()) show(FLabelPage->Parent()->Part(u"PageGround").Get());
 }

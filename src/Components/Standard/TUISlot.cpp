@@ -1,5 +1,6 @@
 #include "Components/Standard/TUISlot.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Logics/Inventories/TAppliance.h"
 #include "Platform/Display/TextField.h"
 
@@ -37,7 +38,7 @@ void TUISlot::Construct(TUIComponent* owner, quint32 module) {
     FIcon = Create<TUIItemIcon>(this, module);
     FSubscript = Add<TextField>(this);
     FEuqipLevel = Add<TextField>(this);
-    On<&TUISlot::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&TUISlot::FrameOnEnter>(this);
 }
 
 void TUISlot::SetResource(TimelineClip* clip) {
@@ -63,10 +64,8 @@ void TUISlot::SetContext(TInventory* item) {
     Update();
 }
 
-// In a window that is closed it would bring the textures back that the window has just let go of.
-void TUISlot::FrameOnEnter() {
-    if (BacktrackedVisible()) Update();
-}
+// Not in a window that is closed: it would bring the textures back that the window has just let go of.
+void TUISlot::FrameOnEnter() { Update(); }
 
 void TUISlot::Update() {
     if (!FResource) return;

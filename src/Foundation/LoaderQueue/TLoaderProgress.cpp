@@ -54,8 +54,7 @@ void TLoaderProgress::UpdateProgress() {
     }
     FTotalProgress = FItems.isEmpty() ? 0 : parts / Count();
 
-    // A callback may replace or remove itself.
-    if (const auto change = OnChange) change();
-    const bool complete = FTotalProgress == 1 && allDecoded && FPendings == 0;
-    if (const auto done = OnComplete; complete && done) done();
+    for (const auto& told : QList(OnChange)) told();
+    if (FTotalProgress != 1 || !allDecoded || FPendings != 0) return;
+    for (const auto& told : QList(OnComplete)) told();
 }

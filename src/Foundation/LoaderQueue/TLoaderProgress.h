@@ -9,10 +9,11 @@ class TLoaderProgress {
 public:
     static constexpr qint64 SIZE_DefaultFile = 1024 * 1024; // that part; also what a file of unknown size counts
 
-    std::function<void()> OnChange;
-    std::function<void()> OnComplete; // everything has been decoded and nothing is pending; may come more than once
+    // Told in turn: `SLoaderProgress->OnChange += Bind<&TLoadingPanel::ProgressOnChange>(this);`
+    QList<std::function<void()>> OnChange;
+    QList<std::function<void()>> OnComplete; // all is decoded and nothing is pending; may come more than once
 
-    QString Unreachable; // the last file that the server didn't give, however often it was asked
+    QString Unreachable;  // the last file that the server didn't give, however often it was asked
     bool Refuses = false; // since that one it has given nothing: others are not asked for as long
     bool Retries() const; // it refuses one just now
 

@@ -3,7 +3,7 @@
 #include "Foundation/Resources/ContentFiles.h"
 
 namespace {
-constexpr qsizetype SIZE_Large = 128 << 10; // bytes
+constexpr qsizetype SIZE_Large = 16 << 10; // bytes
 
 Ref<TAnimationFrame> MakeFrame(const TFrameDigest& digest, const QList<Ref<Picture>>& pictures) {
     if (digest.Picture >= pictures.size()) throw Failure(u"There is no picture %1"_s.arg(digest.Picture));

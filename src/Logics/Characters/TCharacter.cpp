@@ -2,16 +2,14 @@
 
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 
 using namespace CONST_COMMON;
+using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 KingSoulTypeFirst = 8;
 
-constexpr quint32 KEY_ArrInformation = 91100003;
-constexpr quint32 KEY_AllExp = 91100004;
-constexpr quint32 KEY_ArrInformationName = 91100005;
-constexpr quint32 KEY_Npc = 91100006;
 } // namespace
 
 void TCharacter::Construct(quint32 identifier0, quint32 identifier1) {
@@ -62,16 +60,16 @@ quint32 TCharacter::GetMainRoleModleID() const {
     return row ? row->Model : 0;
 }
 
-const Value& TCharacter::ConfigArrInformation() const { return ConfigValue(KEY_ArrInformation); }
-QString TCharacter::ConfigArrInformationName() const { return ConfigValue(KEY_ArrInformationName)[0].ToText(); }
+const Value& TCharacter::ConfigArrInformation() const { return ConfigValue(Character_ArrInformation); }
+QString TCharacter::ConfigArrInformationName() const { return ConfigValue(Character_ArrInformationName)[0].ToText(); }
 
 QList<quint32> TCharacter::ConfigNpc() const {
     QList<quint32> values;
-    Wire<QList<quint32>>::FromValue(ConfigValue(KEY_Npc), values);
+    Wire<QList<quint32>>::FromValue(ConfigValue(Character_Npc), values);
     return values;
 }
 
-UInt64 TCharacter::ConfigAllExp() const { return UInt64::ParseUInt64(ConfigValue(KEY_AllExp).ToText()); }
+UInt64 TCharacter::ConfigAllExp() const { return UInt64::ParseUInt64(ConfigValue(Character_AllExp).ToText()); }
 qint32 TCharacter::GetConfigValueById(quint32 key) { return ConfigValue(key).ToIntOrZero(); }
 
 void TCharacter::TimingUpdate() {

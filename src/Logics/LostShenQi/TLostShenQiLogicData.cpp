@@ -7,6 +7,9 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+
+using namespace CONST_CONFIGVALUE;
 
 namespace {
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
@@ -71,18 +74,18 @@ bool TLostShenQiLogicData::GetIsDizozFaQiById(quint32 item) {
     return std::ranges::any_of(artifacts, [&](const auto* artifact) { return artifact->ArtifactId == item; });
 }
 
-quint32 TLostShenQiLogicData::ShenQiOpenLevel() const { return Configured(91200001); }
-quint32 TLostShenQiLogicData::MoRenMiGongCishu() const { return Configured(91200003); }
-quint32 TLostShenQiLogicData::RestCost() const { return Configured(91200004); }
-quint32 TLostShenQiLogicData::MianFeiTiaoGuoShiJianCiShu() const { return Configured(91200008); }
-quint32 TLostShenQiLogicData::MianFeiBianGengShiJianCiShu() const { return Configured(91200009); }
-QList<quint32> TLostShenQiLogicData::TiaoGuoCostVector() const { return ConfiguredList(91200010); }
-QList<quint32> TLostShenQiLogicData::BianGengCostVector() const { return ConfiguredList(91200011); }
-QList<quint32> TLostShenQiLogicData::XingDongLiBuyCostVector() const { return ConfiguredList(91200012); }
-QList<quint32> TLostShenQiLogicData::BeginPosition() const { return ConfiguredList(91200013); }
-QList<quint32> TLostShenQiLogicData::OverPosition() const { return ConfiguredList(91200014); }
-quint32 TLostShenQiLogicData::LostJadeId() const { return Configured(91200016); }
-quint32 TLostShenQiLogicData::ShenJiFuId() const { return Configured(91200017); }
-quint32 TLostShenQiLogicData::BuyXingDongOneTimeNum() const { return Configured(91200018); }
-quint32 TLostShenQiLogicData::DizozJadeShowLevel() const { return Configured(91000015); }
-quint32 TLostShenQiLogicData::DizozJadeOpenLevel() const { return Configured(91000016); }
+quint32 TLostShenQiLogicData::ShenQiOpenLevel() const { return Configured(LostShenQi_OpenLevel); }
+quint32 TLostShenQiLogicData::MoRenMiGongCishu() const { return Configured(LostShenQi_Runs); }
+quint32 TLostShenQiLogicData::RestCost() const { return Configured(LostShenQi_ResetPrice); }
+quint32 TLostShenQiLogicData::MianFeiTiaoGuoShiJianCiShu() const { return Configured(LostShenQi_FreeSkips); }
+quint32 TLostShenQiLogicData::MianFeiBianGengShiJianCiShu() const { return Configured(LostShenQi_FreeChanges); }
+QList<quint32> TLostShenQiLogicData::TiaoGuoCostVector() const { return ConfiguredList(LostShenQi_SkipPrices); }
+QList<quint32> TLostShenQiLogicData::BianGengCostVector() const { return ConfiguredList(LostShenQi_ChangePrices); }
+QList<quint32> TLostShenQiLogicData::XingDongLiBuyCostVector() const { return ConfiguredList(LostShenQi_ActionPrices); }
+QList<quint32> TLostShenQiLogicData::BeginPosition() const { return ConfiguredList(LostShenQi_Start); }
+QList<quint32> TLostShenQiLogicData::OverPosition() const { return ConfiguredList(LostShenQi_Exit); }
+quint32 TLostShenQiLogicData::LostJadeId() const { return Configured(LostShenQi_Jade); }
+quint32 TLostShenQiLogicData::ShenJiFuId() const { return Configured(LostShenQi_Charm); }
+quint32 TLostShenQiLogicData::BuyXingDongOneTimeNum() const { return Configured(LostShenQi_ActionsBought); }
+quint32 TLostShenQiLogicData::DizozJadeShowLevel() const { return Configured(DizozJade_ShowLevel); }
+quint32 TLostShenQiLogicData::DizozJadeOpenLevel() const { return Configured(DizozJade_OpenLevel); }

@@ -2,9 +2,12 @@
 
 #include "Platform/Display/Look.h"
 #include "Platform/Display/Mask.h"
+#include "Platform/Display/VectorNode.h"
+#include "Platform/Threads.h"
 
 #include <QPainter>
 
+#include <atomic>
 #include <bit>
 #include <cmath>
 
@@ -39,11 +42,19 @@ QImage Scaled(const QImage& image, QSize size, bool smooth) {
     constexpr int far = 4;
     if (!smooth || size.width() < far * image.width() || size.height() < far * image.height())
         return image.scaled(size, Qt::IgnoreAspectRatio, smooth ? Qt::SmoothTransformation : Qt::FastTransformation);
-    QImage scaled(size, QImage::Format_ARGB32_Premultiplied); // the preview of a town: painting it is quicker
-    scaled.fill(Qt::transparent);
-    QPainter painter(&scaled);
+    // The preview of a town. Painting it is quicker, and at half the size nobody sees the difference.
+    QImage half((size + QSize(1, 1)) / 2, QImage::Format_ARGB32_Premultiplied);
+    half.fill(Qt::transparent);
+    QPainter painter(&half);
     painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    painter.drawImage(scaled.rect(), image);
+    painter.drawImage(half.rect(), image);
+    painter.end();
+    QImage scaled(size, half.format());
+    for (int y = 0; y < size.height(); ++y) {
+        const auto* from = reinterpret_cast<const quint32*>(half.constScanLine(y / 2));
+        auto* to = reinterpret_cast<quint32*>(scaled.scanLine(y));
+        for (int x = 0; x < size.width(); ++x) to[x] = from[x / 2];
+    }
     return scaled;
 }
 
@@ -67,6 +78,12 @@ PlacedImage Trimmed(const QImage& image) {
     return {filled == image.rect() ? image : image.copy(filled), filled.topLeft()};
 }
 } // namespace
+
+void Composer::AddTree(const DisplayNode& root, const QTransform& parent, const QRect& clip) {
+    FLook = [&] { Add(root, parent, clip); };
+    Add(root, parent, clip);
+    FLook = nullptr;
+}
 
 void Composer::Add(const DisplayNode& node, const QTransform& parent, const QRect& clip) {
     if (!node.Shows()) return;
@@ -92,6 +109,7 @@ void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect 
 
     const size_t first = FPieces.size();
     AddContent(node, matrix, inner);
+    if (FLooking) return;
     const size_t count = FPieces.size() - first;
     if (count == 0) return;
     const bool effects = mask || !node.Filters().isEmpty() || !colors.IsIdentity();
@@ -104,7 +122,8 @@ void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect 
 void Composer::AddContent(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
     if (const quint64 look = node.ContentLook()) {
         const QImage* image = node.ContentPicture();
-        if (image && matrix.type() <= QTransform::TxScale) AddPicture(*image, look, matrix, clip);
+        if (image && FLooking) {
+        } else if (image && matrix.type() <= QTransform::TxScale) AddPicture(*image, look, matrix, clip);
         else AddRaster(node, look, matrix, clip);
     }
     for (const auto& child : node.PaintedChildren()) Add(*child, matrix, clip);
@@ -149,9 +168,35 @@ void Composer::AddRaster(const DisplayNode& node, quint64 look, const QTransform
             look = MixLooks(look, LookOf(area));
             raster = FCache.Find(look);
         }
+        const bool drawing = dynamic_cast<const VectorNode*>(&node);
+        if (!raster && FLooking) {
+            if (drawing) FMissing.push_back({look, &node, turn, area, {}});
+            return;
+        }
+        if (!raster && drawing && FLook) {
+            DrawMissing();
+            raster = FCache.Find(look);
+        }
         if (!raster) raster = FCache.Keep(look, {Draw(node, turn, area), area.topLeft()});
     }
+    if (FLooking) return;
     if (!raster->Picture.Image.isNull()) AddPiece(raster->Picture.Image, raster->Picture.Origin + origin, clip, look);
+}
+
+// A drawing is the same for whoever paints it, and what comes into sight at once has many.
+void Composer::DrawMissing() {
+    FLooking = true;
+    std::exchange(FLook, nullptr)();
+    FLooking = false;
+    std::atomic<size_t> next = 0;
+    Threads::Together(qint64(FMissing.size()) - 1, [&] {
+        for (size_t i; (i = next++) < FMissing.size();) {
+            TMissing& each = FMissing[i];
+            each.Image = Draw(*each.Node, each.Matrix, each.Area);
+        }
+    });
+    for (TMissing& each : FMissing) FCache.Keep(each.Look, {std::move(each.Image), each.Area.topLeft()});
+    FMissing.clear();
 }
 
 QImage Composer::Draw(const DisplayNode& node, const QTransform& matrix, const QRect& area) const {

@@ -6,6 +6,7 @@
 
 namespace {
 constexpr qsizetype ManyNew = 16 << 20, BytesPerPixel = 46; // 384 MB in a window of 4K
+constexpr quint64 PaintingsInSight = 30;
 } // namespace
 
 qsizetype PaintCache::SizeOf(const Raster& raster) {
@@ -22,15 +23,19 @@ PaintCache& PaintCache::All() {
     return cache;
 }
 
-PaintCache::PaintCache() { Device::OnTrimMemory(this, Bind<&PaintCache::Clear>(this)); }
+PaintCache::PaintCache() { Device::OnTrimMemory(this, Bind<&PaintCache::Trim>(this)); }
 
 void PaintCache::FitTo(QSize window) {
     FMostBytes = std::max(FMostBytes, BytesPerPixel * window.width() * window.height());
 }
 
-void PaintCache::Clear() {
-    FRasters.clear();
-    FWholes.clear();
+// What shows stays, or all of it would have to be painted anew at once.
+void PaintCache::Trim() { Forget(FTime - std::min(FTime, PaintingsInSight)); }
+
+void PaintCache::Forget(quint64 oldest) {
+    const auto unused = [&](const auto& entry) { return entry.second.LastUse < oldest; };
+    std::erase_if(FRasters, unused);
+    std::erase_if(FWholes, unused);
 }
 
 const PaintCache::Raster* PaintCache::Find(quint64 look) {
@@ -78,7 +83,5 @@ void PaintCache::Sweep() {
         size -= entry->Size;
         oldest = entry->LastUse + 1;
     }
-    const auto unused = [&](const auto& entry) { return entry.second.LastUse < oldest; };
-    std::erase_if(FRasters, unused);
-    std::erase_if(FWholes, unused);
+    Forget(oldest);
 }

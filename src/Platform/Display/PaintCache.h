@@ -42,7 +42,8 @@ public:
 
 private:
     PaintCache();
-    void Clear();
+    void Trim();
+    void Forget(quint64 oldest); // what was last used before
     static qsizetype SizeOf(const Raster& raster);
     static qsizetype SizeOf(const Whole& whole);
 

@@ -20,7 +20,7 @@ std::vector<QRect> Painter::Update(QSize size, const QTransform& matrix) {
     FMatrix = matrix;
     FClip = clip;
     Composer composer(matrix.m11(), FStage.Quality() != Stage::Low);
-    composer.Add(FStage, matrix, clip);
+    composer.AddTree(FStage, matrix, clip);
     return FSurface.Show(composer.Take(), QRect({}, size));
 }
 

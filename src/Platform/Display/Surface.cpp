@@ -1,10 +1,10 @@
 #include "Platform/Display/Surface.h"
 
+#include "Platform/Threads.h"
+
 #include <QPainter>
-#include <QThreadPool>
 
 #include <atomic>
-#include <latch>
 
 namespace {
 constexpr char Marked = 1;
@@ -123,14 +123,5 @@ void Surface::Paint(const std::vector<QRect>& where) {
             PaintPieces(painter, FPieces, strips[i]);
         }
     };
-    static QThreadPool threads;
-    const auto helpers = std::min<qint64>(pixels / PixelsForAThread, threads.maxThreadCount() - 1);
-    std::latch done(helpers);
-    for (qint64 i = 0; i < helpers; ++i)
-        threads.start([&] {
-            paint();
-            done.count_down();
-        });
-    paint();
-    done.wait();
+    Threads::Together(pixels / PixelsForAThread, paint);
 }

@@ -43,6 +43,15 @@ QList<Stretch> Stretches(const TextLayout& layout) {
     return all;
 }
 
+TextRuns Colourless(const TextRuns& runs) {
+    TextRuns all;
+    for (TextRuns::Run run : runs.All()) {
+        run.Format.Color.reset();
+        all.Append(run.Begin, run.End, run.Format);
+    }
+    return all;
+}
+
 // Line breaks as the layout knows them, each character in its place.
 QString WithLineSeparators(QString text) {
     if (!text.contains(u'\n') && !text.contains(u'\r')) return text;
@@ -87,10 +96,14 @@ struct TextLayout::Glyphs {
 TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
 
+// Other colours leave the glyphs of a text that shows where they are.
 void TextLayout::Set(const QString& text, const TextRuns& runs) {
+    const bool same = FGlyphs && text == FText && Colourless(runs) == Colourless(FRuns);
+    if (same) Shaped();
     FText = text.left(LongestText);
     FRuns = runs;
-    Changed();
+    if (same) FGlyphs = nullptr;
+    else Changed();
 }
 
 void TextLayout::SetFormat(const TextFormat& format) {

@@ -12,6 +12,7 @@
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/SocketSpeed/TSocketSpeed.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -107,15 +108,12 @@ void TProcessorGameRoot::ConstructLobby() {
     lobby.Parameters().SetGlobalboss = Bind<&TBattleHandle::SetGlobalboss>(FProcessorBattle.Get());
     lobby.Parameters().OnUnLoadResource = Bind<&TBattleHandle::UnLoadResources>(FProcessorBattle.Get());
     lobby.Parameters().EndBattle = Bind<&TBattleHandle::EndBattle>(FProcessorBattle.Get());
-    lobby.ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
-    lobby.ProcessorPlayView = [this](qint32 mode, quint32 scene) { FProcessorPlot->SetPlot(mode, scene); };
     lobby.OnKicked = Bind<&TProcessorGameRoot::Notify>(this);
-    lobby.OnMarquee = [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); };
-    lobby.HideMarquee = [this] { FProcessorMarquee->HideMarquee(); };
-    lobby.OnTyphon = [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); };
-    lobby.OnGarbageCollector = [this] {
-        if (OnGarbageCollector) OnGarbageCollector();
-    };
+    SLobbyNews->Story.Hear(this, [this](const TStoryMoment& moment) {
+        FProcessorPlot->CheckPlot(moment.Type, moment.Position, moment.Identifier, moment.End);
+    });
+    SLobbyNews->Marquee.Hear(this, [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); });
+    SLobbyNews->Typhon.Hear(this, [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); });
     lobby.SetVisible(false);
     ConstructRooms();
 }
@@ -137,12 +135,17 @@ void TProcessorGameRoot::ConstructRooms() {
 }
 
 void TProcessorGameRoot::ConstructCreateChar() {
+    FCurtain = Create<DisplayContainer>();
+    FCurtain->Graphics().BeginFill(Qt::black);
+    FCurtain->Graphics().DrawRect(0, 0, CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
+    AddChild(FCurtain);
     FProcessorCreateChar = Create<TProcessorCreateRole>(this);
     FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     FProcessorCreateChar->SetVisible(false);
     FProcessorLobby->OnLoadFollowUp = [this] {
         FProcessorCreateChar->SetVisible(false);
-        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start);
+        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start,
+                                [this] { FCurtain->SetVisible(false); });
     };
 }
 

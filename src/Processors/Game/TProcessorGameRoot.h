@@ -21,8 +21,6 @@ class TUIWindowInformation;
 // one that it is for, and stands between the lobby and the battles, which don't know each other.
 class TProcessorGameRoot : public TProcessorGame {
 public:
-    std::function<void()> OnGarbageCollector; // when memory is to be given back
-
     void Construct(TUIComponent* parent);
     TProcessorGameRoot();
     ~TProcessorGameRoot() override;
@@ -73,11 +71,12 @@ private:
     Ref<TTopTeamStage> FProcessorTopTeamBattle;
     Ref<TProcessorLobby> FProcessorLobby;
     Ref<TProcessorCreateRole> FProcessorCreateChar; // for new players only
+    Ref<DisplayContainer> FCurtain;                 // before the town, until their opening scene has been
     Ref<TProcessorWindowSocketLoading> FProcessorWindowSocketLoading;
     Ref<TProcessorPlot> FProcessorPlot;
     Ref<TProcessorMarquee> FProcessorMarquee;
     Ref<TProcessorTyphon> FProcessorTyphon;
     Ref<TProcessorRootEffect> FProcessorEffect;
     Ref<TUIWindowInformation> FUIWindowInformation; // the connection was lost
-    QString FNotice; // that the player has lost the connection, and why
+    QString FNotice;                                // that the player has lost the connection, and why
 };

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "Components/Standard/TUIGaugeHorizontal.h"
+#include "Components/Standard/TLoadingPanel.h"
 #include "Components/Standard/TUIImage.h"
-#include "Platform/Display/TextField.h"
 #include "Processors/TProcessor.h"
 
 // The loading screen of the start. It follows the primary downloads of the whole client, and fades out when none is
@@ -14,7 +13,7 @@ public:
     void SetTweenTick(quint32 milliseconds) { FTweenTick = milliseconds; }     // of the fade
     std::function<void(TProcessorLoading*)> OnLoadingCompleted; // again when more had to be loaded meanwhile
 
-    bool ResourcesLoading() const { return FCurrent != 0; }
+    bool ResourcesLoading() const { return FPanel.Left() != 0; }
     void LogicsPerform() override;
     void Dispose() override;
 
@@ -24,21 +23,14 @@ protected:
 private:
     void ShowBackground();
     void ShowArtwork();
-    void PlayEffects(bool play);
     void LogicsPerform_ProgressPercentage();
     void ProcessorLoadingCompleted();
-    void ProcessorOnChange();
-    void ProcessorOnComplete();
 
     quint32 FLoadingPictureId = 0, FTweenTick = 1900;
-    qint32 FMax = 0, FCurrent = 0; // downloads: the most that were pending in this wave, and those left
     bool FIsSendLoadStartStatistical = false, FIsSendLoadEndStatistical = false;
     bool FIsLoadCompleted = false; // the screen has been built
-    bool FFollows = false;         // the progress of the downloads
 
     Ref<TUIImage> FBackground;
     Ref<DisplayContainer> FMC_Loading;
-    TUIGaugeHorizontal FUIGaugeHorizontal;
-    Ptr<TimelineClip> FMC_Effect, FMC_Fading;
-    Ptr<TextField> FTF_ProgressSmall;
+    TLoadingPanel FPanel;
 };

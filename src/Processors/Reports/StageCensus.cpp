@@ -1,24 +1,42 @@
 #include "Processors/Reports/StageCensus.h"
 
 #include "Foundation/UI/TUIComponent.h"
+#include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
+#include "Platform/Display/VectorNode.h"
 
 namespace {
 constexpr int DEPTH = 60;
 constexpr qsizetype LARGEST = 10, OPENED = 3, IN_OPENED = 5;
 constexpr qint32 WORTH_OPENING = 50; // objects
 
+void CountVisible(StageCensus::TCount& count, const DisplayNode& node) {
+    ++count.Visible;
+    count.Filtered += !node.Filters().isEmpty();
+    count.Cached += node.CachedAsPicture();
+    count.Masked += node.Mask() || !node.ScrollRect().isEmpty();
+    if (dynamic_cast<const TextField*>(&node)) {
+        ++count.Texts;
+    } else if (const auto* bitmap = dynamic_cast<const BitmapNode*>(&node)) {
+        ++count.Bitmaps;
+        if (const auto& picture = bitmap->GetPicture()) count.Pixels += double(picture->Width()) * picture->Height();
+    } else {
+        count.Shapes += dynamic_cast<const VectorNode*>(&node) != nullptr;
+    }
+}
+
 void CountInto(StageCensus::TCount& count, const DisplayNode& node, int depth, bool visible) {
-    visible = visible && node.Visible();
+    visible = visible && StageCensus::Shows(node);
     ++count.Objects;
-    count.Visible += visible;
-    if (const auto* clip = dynamic_cast<const TimelineClip*>(&node); clip && clip->IsPlaying() && clip->TotalFrames() > 1) {
+    if (visible) CountVisible(count, node);
+    if (const auto* clip = dynamic_cast<const TimelineClip*>(&node);
+        clip && clip->IsPlaying() && clip->TotalFrames() > 1) {
         ++count.Playing;
         count.PlayingHidden += !visible;
     }
-    const auto* container = dynamic_cast<const DisplayContainer*>(&node);
-    if (!container || depth > DEPTH) return;
-    for (const auto& child : container->Children()) CountInto(count, *child, depth + 1, visible);
+    if (depth > DEPTH) return;
+    for (const auto& child : StageCensus::ChildrenOf(node)) CountInto(count, *child, depth + 1, visible);
 }
 
 QString NameOf(const DisplayNode& node) {
@@ -36,6 +54,13 @@ QString List(const StageCensus::TEntries& entries, qsizetype most) {
 } // namespace
 
 namespace StageCensus {
+bool Shows(const DisplayNode& node) { return node.Visible() && node.OnFrame(); }
+
+std::span<const Ref<DisplayNode>> ChildrenOf(const DisplayNode& node) {
+    const auto* container = dynamic_cast<const DisplayContainer*>(&node);
+    return container ? std::span(container->Children()) : std::span<const Ref<DisplayNode>>();
+}
+
 TCount Count(const DisplayNode& root) {
     TCount count;
     CountInto(count, root, 0, true);
@@ -44,12 +69,9 @@ TCount Count(const DisplayNode& root) {
 
 TEntries ChildrenBySize(const DisplayNode& parent) {
     TEntries entries;
-    const auto* container = dynamic_cast<const DisplayContainer*>(&parent);
-    if (!container) return entries;
-    for (const auto& child : container->Children()) {
-        const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get());
-        entries += {NameOf(*child), Count(*child).Objects, inner ? inner->Count() : 0, child};
-    }
+    for (const auto& child : ChildrenOf(parent))
+        entries +=
+            {NameOf(*child), qint32(entries.size()), Count(*child).Objects, qint32(ChildrenOf(*child).size()), child};
     std::stable_sort(entries.begin(), entries.end(),
                      [](const TEntry& a, const TEntry& b) { return a.Objects > b.Objects; });
     return entries;

@@ -4,27 +4,24 @@
 #include "Logics/Agent/TParametersCore.h"
 #include "Platform/Device.h"
 #include "Platform/Display/Stage.h"
-#include "Platform/Http.h"
 #include "Platform/Numbers.h"
 #include "Platform/Random.h"
+#include "Processors/Reports/ReportLine.h"
 #include "Processors/Reports/StageCensus.h"
 #include "Processors/TGameSpeed.h"
 #include "Processors/TProcessor.h"
 
-#include <QUrl>
-
 namespace {
-constexpr Text URL_RelatorDeErros = u"diag/erro";
 constexpr qsizetype MAX_Resumo = 300, MAX_Detalhes = 1500;
-constexpr qint32 UmaAmostraEm = 5;            // frames
-constexpr qint64 MinutosEntreDetalhes = 5;    // of the largest layer
+constexpr qint32 UmaAmostraEm = 5;             // frames
+constexpr qint64 MinutosEntreDetalhes = 5;     // of the largest layer
 constexpr qsizetype CAMADAS = 12, CLASSES = 8; // that are named
 
 constexpr FixedList REPOSITORIOS_Medidos{
-    u"TexturesModel",     u"TexturesPet",       u"TexturesLobby",      u"TexturesVital",          u"TexturesPreview",
-    u"TexturesLargeIcon", u"TexturesSmallIcon", u"TexturesHeadIcon",   u"TexturesMiddlePic",      u"TexturesSkillIcon",
-    u"TexturesInventory", u"TexturesBuffIcon",  u"TexturesUserTitle",  u"TexturesBackgroundIcon", u"TexturesTryout",
-    u"TexturesAwaken",    u"TexturesSwfSkill",  u"TexturesSwfLobby",   u"TexturesSwfBattle",      u"TexturesSwfCommon",
+    u"TexturesModel",     u"TexturesPet",       u"TexturesLobby",     u"TexturesVital",          u"TexturesPreview",
+    u"TexturesLargeIcon", u"TexturesSmallIcon", u"TexturesHeadIcon",  u"TexturesMiddlePic",      u"TexturesSkillIcon",
+    u"TexturesInventory", u"TexturesBuffIcon",  u"TexturesUserTitle", u"TexturesBackgroundIcon", u"TexturesTryout",
+    u"TexturesAwaken",    u"TexturesSwfSkill",  u"TexturesSwfLobby",  u"TexturesSwfBattle",      u"TexturesSwfCommon",
     u"TexturesSwfVital",  u"TexturesSwfPlot"};
 
 QString ContarCache() {
@@ -61,12 +58,7 @@ void TGameReports::ApplicationOnUncaughtError(const QString& text) {
 
 void TGameReports::Enviar(qint32 number, const QString& summary, const QString& details) {
     if (SParametersCore->CdnRoot().isEmpty()) return; // nobody to tell
-    const auto encoded = [](const QString& text, qsizetype longest) {
-        return QString::fromLatin1(QUrl::toPercentEncoding(text.left(longest), "!*'()"));
-    };
-    const QString query =
-        u"?n=%1&m=%2&p=%3"_s.arg(QString::number(number), encoded(summary, MAX_Resumo), encoded(details, MAX_Detalhes));
-    Http::Send(this, {.Url = SParametersCore->CdnRoot() + URL_RelatorDeErros + query, .Cookies = false});
+    SendReportLine(this, SParametersCore->CdnRoot(), number, summary.left(MAX_Resumo), details.left(MAX_Detalhes));
 }
 
 void TGameReports::MedirQuadro(Stage& stage, const DisplayContainer* layers) {

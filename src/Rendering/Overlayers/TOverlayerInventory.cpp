@@ -1,6 +1,7 @@
 #include "Rendering/Overlayers/TOverlayerInventory.h"
 
 #include "Components/Standard/TUIItemIcon.h"
+#include "Foundation/UI/TShownFrames.h"
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -31,7 +32,7 @@ void TOverlayerInventory::Construct(TUIComponent* parent, quint32 module) {
     TOverlayer::Construct(parent);
     FModule = module;
     FMargins = {15, 15, 1, 15};
-    On<&TOverlayerInventory::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&TOverlayerInventory::FrameOnEnter>(this);
 }
 
 void TOverlayerInventory::SetContext(TInventory* item) {
@@ -55,7 +56,7 @@ bool TOverlayerInventory::ContextModified() {
 }
 
 void TOverlayerInventory::FrameOnEnter() {
-    if (FImage && FContext && BacktrackedVisible()) FImage->Show(FContext->IDTexture);
+    if (FImage && FContext) FImage->Show(FContext->IDTexture);
 }
 
 void TOverlayerInventory::EvaluationPerform_Icon(qint32 x) {

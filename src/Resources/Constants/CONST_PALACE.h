@@ -3,6 +3,8 @@
 #include <QtGlobal>
 
 namespace CONST_PALACE {
+inline constexpr quint32 RESOURCESID_Swf_Palace = 0x07000008;
+
 // What the server answers to an entry.
 inline constexpr quint32 TYPE_UnEnterPalace = 0;
 inline constexpr quint32 TYPE_EnterPalace = 1;

@@ -10,5 +10,5 @@ inline constexpr Text FORMAT_Target = u"%1 (feito: %2)"; // so often
 inline constexpr Text FORMAT_Page = u"Etapa %1";
 inline constexpr Text FORMAT_Left = u"Faltam: %1";
 inline constexpr Text STRING_Done = u"Feito";
-inline constexpr Text FORMAT_Price = u"%1 de ouro";
+inline constexpr Text FORMAT_Price = u"%1";
 } // namespace STRING_KESTORROAD

@@ -6,6 +6,7 @@ namespace STRING_LOADING {
 inline constexpr Text STRING_ResourcesLoad = u"Carregando recursos do jogo (%0/%1)";
 inline constexpr Text STRING_ModuleLoad = u"Carregando recursos do jogo (%0/%1)";
 inline constexpr Text STRING_Retrying = u"O servidor não responde. Tentando de novo…";
+inline constexpr Text STRING_NotLoaded = u"Esta janela não abriu. Tente de novo daqui a pouco.";
 inline constexpr Text STRING_Opening = u"Abrindo o jogo…", FORMAT_Unreachable = u"falta %1";
 inline constexpr Text STRING_ResourcesLoadKbps = u"  %0KB/s";
 inline constexpr Text STRING_ResourcesLoadMbps = u"  %0MB/s";

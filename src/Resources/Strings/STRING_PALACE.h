@@ -3,8 +3,6 @@
 #include "Platform/Text.h"
 
 namespace STRING_PALACE {
-inline constexpr quint32 TEXTID_Help = 70170201;
-
 inline constexpr Text TITLE_Ranking = u"Ranking do palácio";
 inline constexpr Text STRING_Level = u"Nível";
 inline constexpr Text STRING_None = u"–";

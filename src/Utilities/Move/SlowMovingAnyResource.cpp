@@ -7,10 +7,12 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
 #include "Platform/Tween.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Utilities/Skin.h"
 
+using namespace CONST_CONFIGVALUE;
+
 namespace {
-constexpr quint32 CONFIGVALUE_First = 70130000, CONFIGVALUE_Last = 70130009;
 enum { TRIGGER_Quest = 1, TRIGGER_Level = 2 };
 constexpr quint32 SWF_Unlock = 0x02000000; // the panel and most icons
 constexpr quint32 BG_SWF = 0x02000001;     // the icons of the second kind
@@ -54,7 +56,7 @@ void SlowMovingAnyResource::HandleQuest(qint32 quest) {
 void SlowMovingAnyResource::ReadRows() {
     FLevels.clear();
     FQuests.clear();
-    for (quint32 id = CONFIGVALUE_First; id <= CONFIGVALUE_Last; ++id) {
+    for (quint32 id = FunctionOpened_First; id <= FunctionOpened_Last; ++id) {
         const auto row = FindRow<TConfigValue>(id);
         if (!row) continue;
         const Value& cells = row->Value;

@@ -19,9 +19,10 @@
 namespace {
 constexpr qint32 WAIT_AutoOut = 5000; // of real time
 
-// A line of a reward; nothing hides it.
+// A line of a reward with its picture; nothing hides it.
 void SetLine(DisplayContainer* scene, const QString& name, const QString& text) {
     TextField& line = *scene->PartAs<TextField>(name);
+    if (const auto picture = scene->Part(name + u"_Icon"_s)) picture->SetVisible(!text.isEmpty());
     line.SetVisible(!text.isEmpty());
     if (!text.isEmpty()) line.SetText(text);
 }

@@ -37,6 +37,7 @@ namespace {
 constexpr Text CLASS_Skip = u"BTN_Skip", CLASS_SkipCopy = u"BTN_SkipCopy", CLASS_Speed = u"BTN_Speed",
                CLASS_Round = u"Mc_battle_Round";
 constexpr qint32 Y_Round = 100, Y_Skip = STAGE_Height - 100, GAP_Speed = 8;
+constexpr double EDGE_Width = 12;
 
 struct TInBattle {
     bool IsInBattle = false;
@@ -72,6 +73,8 @@ void TBattleHandle::Construct(TUIComponent* parent) {
     Graphics().BeginFill(Qt::black); // until there is a picture
     Graphics().DrawRect(0, 0, STAGE_Width, STAGE_Height);
     Graphics().EndFill();
+    FEdges = Add<DisplayContainer>(this);
+    for (const double aside : {-EDGE_Width, EDGE_Width}) Add<BitmapNode>(FEdges)->Move(aside, aside);
     FBattleBg = Add<BitmapNode>(this);
     FChgBattleBg = Add<BitmapNode>(this);
     FChgBattleBg->SetAlpha(0);
@@ -83,6 +86,7 @@ void TBattleHandle::Construct(TUIComponent* parent) {
     FProcessorBattleLoading = Create<TProcessorBattleLoading>(this);
     FProcessorBattleLoading->OnLoadingCompleted = [this](auto*) { LoadResourcesEnd(); };
     FOverlayers = Create<TOverlayers>(Parent(), CONST_MODULES::MODULE_Battle);
+    FOverlayers->IsMeOrOthers = false;
 }
 
 // What the server sends.
@@ -156,7 +160,10 @@ void TBattleHandle::SetGlobalboss(TGlobalboss* stage) { FGlobalboss = stage; }
 
 void TBattleHandle::SetSceneBitmapData(Ref<Picture> scene) {
     SetBackgroundFilters({});
-    if (scene) FBattleBg->SetPicture(std::move(scene));
+    if (!scene) return;
+    const QSize size = scene->Image().size(); // larger than the stage, which shakes
+    FBattleBg->Move((STAGE_Width - size.width()) / 2, (STAGE_Height - size.height()) / 2);
+    FBattleBg->SetPicture(std::move(scene));
 }
 
 void TBattleHandle::ChatOptionsSetup(TChatOptions& options) { options.ChatStatus = CONST_CHAT::MODE_None; }
@@ -199,7 +206,7 @@ void TBattleHandle::CheckResources() {
 void TBattleHandle::ResourcesPerform_UIRequest() {
     SResourcesCore->TexturesSwfBattle()->LoadPrimary(RESOURCE_Battle);
     for (const quint32 effect : {BATTLE_BIGBLACK_ID, BattlePetEffectId, Nija_Reincarnation_Effect_NotMain,
-                                 TRole::EFFECT_Elements, TRole::EFFECT_ElementPlates})
+                                 TRole::EFFECT_Elements, TRole::EFFECT_ElementPlates, TRole::EFFECT_Turn})
         SResourcesCore->TexturesSwfSkill()->LoadPrimary(effect);
     TProcessorGame::ResourcesPerform_UIRequest();
 }

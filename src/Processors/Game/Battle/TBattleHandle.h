@@ -105,6 +105,7 @@ private:
     void NegotiateBrforeBattleF();
 
     // From back to front.
+    DisplayContainer* FEdges = nullptr; // of the background, beyond the stage: for a screen that shakes
     BitmapNode *FBattleBg = nullptr, *FChgBattleBg = nullptr;
     DisplayContainer* FBgSprite = nullptr; // a dark band at each edge
     TProcessorBattleLoading* FProcessorBattleLoading = nullptr;

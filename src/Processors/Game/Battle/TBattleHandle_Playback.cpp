@@ -121,6 +121,10 @@ void TBattleHandle::ShowBgSprite() {
     };
     if (FNewBgId) show(FChgBattleBg, FNewBgId);
     if (Rule().InArena()) show(FBattleBg, BATTLE_ARENA_BackGround_ID);
+    const bool shakes = X() != 0 || Y() != 0;
+    FEdges->SetVisible(shakes);
+    for (const auto& edge : FEdges->Children())
+        dynamic_cast<BitmapNode&>(*edge).SetPicture(shakes ? FBattleBg->GetPicture() : nullptr);
 }
 
 void TBattleHandle::ProcessorOnChangeBg(qint32 background) {

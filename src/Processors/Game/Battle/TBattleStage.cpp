@@ -193,11 +193,24 @@ void TBattleStage::Step() {
     if (NegotiateBrforeBattle) NegotiateBrforeBattle();
     if (FEndStatues) return; // it was skipped
     if (FConfusionRole) FConfusionRole->SetVisible(false);
-    if (FCommandList.empty()) return Later(WAIT_End, [this] { ButtonSkipOnClick(); });
+    if (FCommandList.empty()) {
+        CelebrateVictory();
+        return Later(WAIT_End, [this] { ButtonSkipOnClick(); });
+    }
     const TCommand command = std::move(FCommandList.front());
     FCommandList.pop_front();
     if (SLogicsCore->Character()->IsSkillShowTime) FCommandList.push_back(command); // over and over
     if (Play(command)) FStepAgain = true;
+}
+
+// Of those who are left, if their enemies are not.
+void TBattleStage::CelebrateVictory() {
+    const auto stands = [this](qint32 camp) {
+        return std::ranges::any_of(FPlayerRoleMgr,
+                                   [camp](const TRole* role) { return role->Camp() == camp && role->CurHealth() > 0; });
+    };
+    if (stands(0) == stands(1)) return;
+    for (TRole* role : FPlayerRoleMgr) role->Celebrate();
 }
 
 bool TBattleStage::Play(const TCommand& command) {

@@ -113,6 +113,7 @@ private:
     void MakeCommandList(qint32 turns, const QList<TTurnInfo>& infos);
 
     void Step();
+    void CelebrateVictory();
     void GoOn();
     void NextAfter(double milliseconds);
     void Later(double milliseconds, std::function<void()> run); // falls silent with the battle

@@ -116,6 +116,8 @@ void TBattleStage::SetFloatText(const TEffectText& text) {
         else if (text.Big) word->SetGoneWordWithBg(text.X, y, text.Text, speed.x(), speed.y());
         else if (text.Penetration) plain(SIZE_Number, COLOR_Penetration, COLOR_Opaque);
         else plain(SIZE_Number, TEXT_Dec_Color, TEXT_Dec_FilterColor);
+        const bool own = text.Direction == -1 && !text.Text.contains(u'+');
+        if (own) word->ShowPlate(); // red behind what the own side loses
         width = word->EffectWidth();
         height = word->EffectHeight();
     }

@@ -2,30 +2,20 @@
 
 #include "Foundation/LoaderQueue/TLoaderProgress.h"
 #include "Foundation/Resources/TResourcesCore.h"
-#include "Foundation/Utilities/TUtilityMath.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
-#include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Agent/TParametersCore.h"
-#include "Platform/Numbers.h"
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_LOADING.h"
 #include "Resources/Constants/CONST_PLATE.h"
 #include "Resources/Strings/STRING_LOADING.h"
 #include "Resources/Strings/STRING_LOBBY.h"
-#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_LOADING;
 
 namespace {
 Ptr<TTexture> Background(quint32 texture) { return SResourcesCore->TexturesLobby()->GetTextureByIdentifier(texture); }
-
-void Play(TimelineClip* clip, bool play) {
-    if (!clip) return;
-    if (play) clip->Play();
-    else clip->Stop();
-}
 } // namespace
 
 void TProcessorBattleLoading::Construct(TUIComponent* parent) {
@@ -64,92 +54,50 @@ void TProcessorBattleLoading::ResourcesPerform_UIDispatch() {
     AddChild(FSkin);
     FSkin->Move((STAGE_Width - FSkin->Width()) / 2 + 150, (STAGE_Height - FSkin->Height()) / 2 + 260);
 
-    const Skin skin(FSkin, this), panel = skin.In(RESOURCE_Link_MC_LoadingSmallPanel);
-    FGauge.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
-    FGauge.SetTypeLabel(TUIGauge::TYPE_LABLE_PERCENTAGE);
-    FGauge.SetIsLoadMode(true);
-    FGauge.SetResource(skin.Clip(RESOURCE_Link_MC_ProgressBigBar01));
-    FGauge.Update();
+    const Skin skin(FSkin, this);
+    FPanel.SetSkin(skin);
+    FPanel.Reset();
     skin.Clip(RESOURCE_Link_MC_Head)->SetVisible(false);
-    skin.Clip(RESOURCE_Link_MC_Effect, FMC_Effect);
-    panel.Clip(RESOURCE_Link_MC_Fading, FMC_Fading);
-    FMC_Fading->SetVisible(false);
-    panel.Text(RESOURCE_Link_TF_ProgressSmall, FTF_ProgressSmall);
-    panel.Text(RESOURCE_Link_TF_LoadingTips, FTF_LoadingTips);
+    skin.In(RESOURCE_Link_MC_LoadingSmallPanel).Clip(RESOURCE_Link_MC_Fading)->SetVisible(false);
     TProcessor::ResourcesPerform_UIDispatch();
 }
 
 void TProcessorBattleLoading::StartLoading() {
-    SLoaderProgress->OnChange = Bind<&TProcessorBattleLoading::ProcessorOnChange>(this);
-    SLoaderProgress->OnComplete = Bind<&TProcessorBattleLoading::ProcessorOnComplete>(this);
-    PlayEffects(true);
+    FPanel.Play(true);
+    FPanel.ShowTip();
+    TurnBackground();
     SetVisible(true);
     FStartLoading = true;
 }
 
 void TProcessorBattleLoading::EndLoading() {
-    PlayEffects(false);
+    FPanel.Play(false);
     SLoaderProgress->Clear();
-    SLoaderProgress->OnChange = nullptr;
-    if (FSkin) {
-        FGauge.Reset();
-        FGauge.Update(); // the bar too
-    }
+    FPanel.Reset();
     SetVisible(false);
     FStartLoading = false;
 }
 
 // Each start shows the background that the one before it has loaded, and loads one for the next.
-void TProcessorBattleLoading::PlayEffects(bool play) {
-    Play(FMC_Effect, play);
-    Play(FMC_Fading, play);
-    if (!play) return;
+void TProcessorBattleLoading::TurnBackground() {
     if (std::exchange(FIsRandom, false)) LoadNextBackground();
     if (const auto next = Background(FCurTextureId)) {
         ShowBackground(next);
         LoadNextBackground();
     }
-    const auto& tips = STRING_LOADING::STRING_LoadingTips;
-    if (FTF_LoadingTips) FTF_LoadingTips->SetText(tips[qint64(TUtilityMath::RandomRange(0, double(tips.Count() - 1)))]);
 }
 
 void TProcessorBattleLoading::LogicsPerform() {
     TProcessor::LogicsPerform();
     if (!Visible() || !FStartLoading) return;
-    const qint32 pending = SResourcesCore->PrimaryCount();
-    SLoaderProgress->SetPendings(quint32(pending));
-    if (pending == 0) {
-        FMax = FCurrent = 0;
-        if (OnLoadingCompleted) OnLoadingCompleted(this);
-        return;
-    }
-    if (FCurrent == 0) SLoaderProgress->Start();
-    FMax = std::max(FMax, pending);
-    FCurrent = pending;
-    if (!FTF_ProgressSmall) return;
-    SLoaderProgress->SetMax(quint32(FMax));
-    FTF_ProgressSmall->SetText(
-        SLoaderProgress->Retries()
-            ? QString(STRING_LOADING::STRING_Retrying)
-            : TUtilityString::Format(STRING_LOADING::STRING_ModuleLoad, FMax - FCurrent + 1, FMax));
+    FPanel.Count(STRING_LOADING::STRING_ModuleLoad);
+    if (!ResourcesLoading() && OnLoadingCompleted) OnLoadingCompleted(this);
 }
-
-void TProcessorBattleLoading::ProcessorOnChange() {
-    if (!FSkin) return;
-    FGauge.SetValue(Numbers::ToInt(double(SLoaderProgress->BytesLoaded())));
-    FGauge.SetMaximum(Numbers::ToInt(double(SLoaderProgress->BytesTotal())));
-    FGauge.Update();
-}
-
-void TProcessorBattleLoading::ProcessorOnComplete() { SLoaderProgress->OnComplete = nullptr; }
 
 void TProcessorBattleLoading::Dispose() {
-    PlayEffects(false);
+    FPanel.Release();
     FBackground->Dispose();
-    FGauge.Dispose();
     if (FSkin) FSkin->RemoveFromParent();
     FSkin = nullptr;
-    FMC_Effect = FMC_Fading = nullptr;
-    FTF_ProgressSmall = FTF_LoadingTips = nullptr;
     TProcessor::Dispose();
 }

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "Components/Standard/TUIGaugeHorizontal.h"
+#include "Components/Standard/TLoadingPanel.h"
 #include "Components/Standard/TUIImage.h"
-#include "Platform/Display/TextField.h"
 #include "Processors/TProcessor.h"
 
 // The curtain that covers a battle while its pictures download. A battle's screen keeps one for all its battles:
@@ -16,7 +15,7 @@ public:
     void Construct(TUIComponent* parent);
     void StartLoading();
     void EndLoading();
-    bool ResourcesLoading() const { return FCurrent != 0; }
+    bool ResourcesLoading() const { return FPanel.Left() != 0; }
     void LogicsPerform() override;
     void Dispose() override;
 
@@ -28,17 +27,12 @@ protected:
 private:
     void LoadNextBackground();
     void ShowBackground(Ptr<TTexture> texture);
-    void PlayEffects(bool play);
-    void ProcessorOnChange();
-    void ProcessorOnComplete();
+    void TurnBackground();
 
     bool FStartLoading = false, FIsRandom = true; // it has not been started yet
-    qint32 FMax = 0, FCurrent = 0;                // downloads: the most that were pending, and those left
     quint32 FCurTextureId = 0;                    // the background of the next start
 
     Ref<TUIImage> FBackground;
     Ref<DisplayContainer> FSkin;
-    TUIGaugeHorizontal FGauge;
-    Ptr<TimelineClip> FMC_Effect, FMC_Fading;
-    Ptr<TextField> FTF_ProgressSmall, FTF_LoadingTips;
+    TLoadingPanel FPanel;
 };

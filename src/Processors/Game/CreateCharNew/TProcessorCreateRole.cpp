@@ -109,8 +109,8 @@ void TProcessorCreateRole::ConstructSkin() {
 }
 
 void TProcessorCreateRole::ResourcesPerform_UILocations() {
-    SuggestName();
     Select(FCurFrame, GENDER_Male);
+    SuggestName();
     ProcessorResize();
     SExternalCore->BrazilLog(LOG_Shown);
     TProcessorGame::ResourcesPerform_UILocations();
@@ -125,26 +125,28 @@ void TProcessorCreateRole::ProcessorResize() {
 
 // Names.
 
-QString TProcessorCreateRole::GenerateName() const {
+QString TProcessorCreateRole::GenerateName(bool man) const {
     const auto rows = AllRows<TRandomName>();
     if (rows.isEmpty()) return {};
     const TRandomName& parts = *rows.first();
-    const bool man = TUtilityMath::RandomRange(0, 1) == GENDER_Male;
     return Any(parts.LastNames) + Any(man ? parts.MaleNames : parts.FemaleNames) +
            Any(man ? parts.MaleNames2 : parts.FemaleNames2);
 }
 
+QString TProcessorCreateRole::AnyName() const { return GenerateName(TUtilityMath::RandomRange(0, 1) == GENDER_Male); }
+
 // One that nobody has, as long as the table knows any.
-QString TProcessorCreateRole::FreeName(const QStringList& taken) const {
+void TProcessorCreateRole::SuggestName() {
     constexpr int tries = 100;
-    QString name = GenerateName();
-    for (int i = 0; i < tries && taken.contains(name); ++i) name = GenerateName();
-    return name;
+    FSuggested = GenerateName(FGender == GENDER_Male);
+    for (int i = 0; i < tries && FTempVirtualNamesA.contains(FSuggested); ++i)
+        FSuggested = GenerateName(FGender == GENDER_Male);
+    FTF_UserName->SetText(FSuggested);
 }
 
 void TProcessorCreateRole::ConstructVirtualNames() {
     for (qint32 i = 0; i < VirtualNames; ++i) {
-        FTempVirtualNamesA += FreeName({FTF_UserName->Text()});
+        FTempVirtualNamesA += AnyName();
         FVirtualNames += VirtualNameLine(FTempVirtualNamesA.last());
     }
 }
@@ -158,7 +160,7 @@ void TProcessorCreateRole::PlayVirtualNames() {
     const qint32 tick = STimingCore->TickCount();
     if (tick - FStrDelayReferenceTick < FStrIntervalReferenceTick) return;
     FVirtualNames.removeFirst();
-    FVirtualNames += VirtualNameLine(GenerateName());
+    FVirtualNames += VirtualNameLine(AnyName());
     FTF_VirtualName->SetMarkedUpText(FVirtualNames.first(VirtualNamesShown).join(QString()));
     FStrIntervalReferenceTick = qint32(TUtilityMath::RandomRange(INTERVAL_Minimum, INTERVAL_Maximum));
     FStrDelayReferenceTick = tick;
@@ -196,7 +198,7 @@ void TProcessorCreateRole::GenderDown(PointerEvent& event) {
 
 void TProcessorCreateRole::Select(qint32 role, quint32 gender) {
     FCurFrame = role;
-    FGender = gender;
+    if (std::exchange(FGender, gender) != gender && FTF_UserName->Text() == FSuggested) SuggestName();
     NinjaOut();
     for (const TClips& effects : FEffectPlayer)
         for (const auto& effect : effects) effect->GoToAndStop(1);

@@ -34,9 +34,9 @@ private:
     void ConstructSkin();
     void ConstructVirtualNames();
     void PlayVirtualNames();
-    QString GenerateName() const;
-    QString FreeName(const QStringList& taken) const;
-    void SuggestName() { FTF_UserName->SetText(FreeName(FTempVirtualNamesA)); }
+    QString GenerateName(bool man) const;
+    QString AnyName() const;
+    void SuggestName();
 
     void NinjaOver(PointerEvent& event);
     void NinjaOut();
@@ -60,6 +60,7 @@ private:
     qint32 FCurFrame = 1;
     quint32 FGender = 0;
 
+    QString FSuggested;             // the name that was offered last
     QStringList FVirtualNames;      // the lines to come, the first of which show
     QStringList FTempVirtualNamesA; // the names that were there at first: they are taken
     qint32 FStrDelayReferenceTick = 0, FStrIntervalReferenceTick = 0;

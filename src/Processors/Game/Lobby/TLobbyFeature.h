@@ -13,11 +13,9 @@ class TUIComponent;
 //
 //     void FeatureMail(TFeatures& features) { features.Add(LobbyFeature<TProcessorMail>()); }
 //
-// With a function of its own it is tied to other features, once all are there:
-//
-//     features.Add(LobbyFeature<TProcessorMail>([](TProcessorMail& mail, TProcessorLobby& lobby) {
-//         mail.OnReport = Bind<&TProcessorBugCommit::Show>(lobby.Feature<TProcessorBugCommit>().Get());
-//     }));
+// What it wants of its neighbours it calls itself (`Feature<T>()`), and what happens it is told (LobbyNews.h). A
+// function of its own is for what it takes from others once, when all are there: parts that it shares, a place to show
+// something.
 struct TLobbyFeature {
     QString Class;
     std::function<Ref<TProcessorGame>(TUIComponent* parent, TLobbyParameters* parameters)> Make;

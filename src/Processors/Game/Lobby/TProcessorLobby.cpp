@@ -5,14 +5,22 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/TEffectTransition.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/ModuleLoader/TProcessorModuleLoader.h"
+#include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Rooms/TRoomHall.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorGiftBag.h"
+#include "Resources/Constants/CONST_PLOT.h"
 
 #include <ranges>
 
@@ -23,6 +31,10 @@ namespace {
 // The lobby lies above a battle screen, so the opaque layers hide while one shows.
 constexpr TLobbyLayer Opaque[] = {LAYER_Plate,   LAYER_Shortcuts, LAYER_Barrier,
                                   LAYER_Windows, LAYER_Overview,  LAYER_Window};
+// What would shine through between those who talk in a scene of the story.
+constexpr TLobbyLayer BesideTheStory[] = {
+    LAYER_Shortcuts,        LAYER_Chat,       LAYER_Icons,          LAYER_FreshGuideSearchWay,
+    LAYER_ShortcutsSpecial, LAYER_FreshGuide, LAYER_FreshGuideAllUp};
 
 constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Active_Special,
                             POSITION_Function,  POSITION_Map,      TLobbyShortcutModes::BAR_QuestGuide,
@@ -78,7 +90,11 @@ void TProcessorLobby::ConstructServices() {
         if (way) FProcessorEffect->ImportAcquireInventory(item, *way);
     };
     lobby.OnEffectTransition = [this](auto* sender) { FEffectTransition->SetEffectByDisplayObject(sender); };
-    lobby.OnFeature = [this](const QString& name) { return FeatureByName(name).Get(); };
+    lobby.OnFeature = [this](const QString& name) -> TProcessorGame* {
+        if (name == ClassName<TProcessorLobby>()) return this;
+        if (name == ClassName<TProcessorLobbyEffect>()) return FProcessorEffect;
+        return FeatureByName(name);
+    };
     lobby.OnOpen = [this](const QString& name, const QByteArray& arguments) {
         OpenPlate(name, arguments);
         OpenWindow(name, arguments);
@@ -87,8 +103,15 @@ void TProcessorLobby::ConstructServices() {
     lobby.OnClose = Bind<&TProcessorLobby::ProcessorsWindowsOnClose>(this);
     lobby.OnUpdateShortcutModes = Bind<&TProcessorLobby::ProcessorsPlateOnUpdateShortcutModes>(this);
     lobby.OnUpdateChatOption = Bind<&TProcessorLobby::ProcessorsPlateOnUpdateChatOptions>(this);
-    lobby.CheckIconEffect = [this](quint32 position, quint32 type, bool on) {
-        if (ShowEffectNotification) ShowEffectNotification(position, type, on);
+    lobby.CheckIconEffect = Bind<&TProcessorLobby::ShowEffectNotification>(this);
+    lobby.OnChatSystemText = [this](auto*, const QString& text) {
+        if (const auto chat = Feature<TProcessorChat>()) chat->SystemTextOuput(text);
+    };
+    lobby.OnUpdatePopTipsModes = [this](auto*) {
+        if (const auto tips = Feature<TProcessorPopTips>()) tips->Hide();
+    };
+    lobby.OnCheckPopTipsModes = [this](auto*, qint32 panel) {
+        if (const auto tips = Feature<TProcessorPopTips>()) tips->CheckPopTipsByPanelId(panel);
     };
     lobby.SetStatusType = [this](auto*, const auto& status) {
         if (SetStatusType) SetStatusType(status);
@@ -116,6 +139,7 @@ void TProcessorLobby::ConstructFeatures() {
         if (auto* module = dynamic_cast<TProcessorLobbyModule*>(made.Get())) module->PlaysTransition = place.Transition;
     }
     for (const auto& [feature, made] : wired) feature->Wire(*made, *this);
+    if (const auto bars = Feature<TProcessorShortcuts>()) bars->OnOpen = Bind<&TProcessorLobby::OpenShortcut>(this);
 }
 
 void TProcessorLobby::OpenPlate(const QString& className, const QByteArray& arguments) {
@@ -128,7 +152,14 @@ void TProcessorLobby::OpenWindow(const QString& className, const QByteArray& arg
         ProcessorWindowsSwitch(window, arguments);
 }
 
+void TProcessorLobby::ReturnHome() {
+    if (FProcessorPlateActive) FProcessorPlateActive->BackTownDialog();
+}
+
 bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subValue, Object* context) {
+    const auto bags = Feature<TProcessorGiftBag>();
+    if (position == POSITION_ActiveListSecondary && bags && bags->OnGiftBagClick(type)) return true;
+    if (position == POSITION_Function && type == TYPE_Function_Return) return ReturnHome(), true;
     auto* module = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(LobbyTarget(position, type)).Get());
     if (!module) return false;
     module->ShortcutPressed(position, type);
@@ -164,7 +195,7 @@ void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QB
 void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, const QByteArray& arguments) {
     if (FProcessorWindowsActive) FProcessorWindowsActive->Unmount();
     if (window) {
-        if (CloseNpcDialog) CloseNpcDialog();
+        if (const auto city = Feature<TProcessorMainScene>()) city->CloseNpcDialog(); // it opens in its place
         window->Mount(arguments);
         FParameters->ActuatorBarrier().Actuate(window);
         SLogicsCore->Character()->CurModuleID = window->ModuleID();
@@ -181,8 +212,18 @@ void TProcessorLobby::ProcessorsWindowsOnClose(TProcessorLobbyModule* sender) {
 }
 
 void TProcessorLobby::ShortcutModesApply() {
-    if (!ShortcutsSetup) return;
-    for (const auto& modes : FShortcutModes) ShortcutsSetup(*modes);
+    const auto bars = Feature<TProcessorShortcuts>();
+    if (!bars) return;
+    for (const auto& modes : FShortcutModes) bars->ShortcutsSetup(*modes);
+}
+
+void TProcessorLobby::ShowEffectNotification(quint32 position, quint32 type, bool on) {
+    if (const auto bars = Feature<TProcessorShortcuts>()) bars->ShowEffectNotification(position, type, on);
+}
+
+void TProcessorLobby::ModuleLoaderRun(bool runs) {
+    const auto loader = Feature<TProcessorModuleLoader>();
+    if (loader) runs ? loader->Start() : loader->Stop();
 }
 
 void TProcessorLobby::ProcessorsPlateOnUpdateShortcutModes(TProcessorLobbyModule* sender) {
@@ -199,7 +240,7 @@ void TProcessorLobby::ProcessorsPlateOnUpdateChatOptions(TProcessorLobbyModule* 
 
 void TProcessorLobby::ChatOptionsApply(quint32 status) {
     FChatOptions->ChatStatus = status;
-    if (SetChatOptions) SetChatOptions(*FChatOptions);
+    if (const auto chat = Feature<TProcessorChat>()) chat->SetChatOptions(*FChatOptions);
 }
 
 void TProcessorLobby::ProcessorOnAutoBattleMainUISet(bool on) {
@@ -222,6 +263,8 @@ void TProcessorLobby::LogicsPerform() {
 void TProcessorLobby::LogicsPerform_MountPoints() {
     const bool shown = !BattleQueryActive();
     for (const TLobbyLayer layer : Opaque) FMountPoints[layer]->SetVisible(shown);
+    const bool talk = SLogicsCore->PlayPlotState() == CONST_PLOT::PLOT_MODE_Talk;
+    for (const TLobbyLayer layer : BesideTheStory) FMountPoints[layer]->SetAlpha(talk ? 0 : 1);
 }
 
 void TProcessorLobby::AffairRegisterRoutines() {
@@ -258,7 +301,11 @@ void TProcessorLobby::AffairPerform_GameStateExternalize() {
     const auto is = [this](const QString& plate) {
         return FProcessorPlateActive && FProcessorPlateActive == FeatureByName(plate);
     };
-    if (GameStateExternalize && !is(u"TProcessorBattleScene"_s)) GameStateExternalize(is(MainScene));
+    if (is(u"TProcessorBattleScene"_s)) return;
+    const auto tips = Feature<TProcessorPopTips>();
+    const auto road = Feature<TProcessorPopKestorRoad>();
+    if (tips && !is(MainScene)) tips->Hide();
+    if (road) road->SetViewVisible(is(MainScene));
 }
 
 void TProcessorLobby::AffairPerform_OpenSocketLoading() {

@@ -6,7 +6,6 @@
 
 class TChatOptions;
 class TEffectTransition;
-class THyperString;
 class TLobbyShortcutModes;
 class TProcessorDialogMsg;
 class TProcessorLobbyPlate;
@@ -39,6 +38,7 @@ public:
     // By its class. One that isn't there yet leaves the plate, or the window, as it is.
     void OpenPlate(const QString& className, const QByteArray& arguments = {});
     void OpenWindow(const QString& className, const QByteArray& arguments = {});
+    void ReturnHome(); // as the plate that is open does it
     // The feature behind a button of the bars. False: there is none.
     bool OpenShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);
     bool IsOpenWindows() const { return FProcessorWindowsActive != nullptr; }
@@ -68,8 +68,6 @@ public:
     void TurnBack(qint32 battleType, bool won, qint32 identifier = 0);
     void TurnBackRoom(); // from a group battle
     void TurnBackTopTeam();
-    std::function<bool()> InGroupRoom,
-        InTopTeamRoom; // the player stays there and may fight on. Their features set these
     void ProcessorOnLoadFollowUp();
 
     // What the owner does for the lobby.
@@ -80,24 +78,6 @@ public:
     std::function<bool(quint32 role)> BeginSkillShow; // false: there is no such role
     std::function<void()> OnOpenSocketLoading, OnCloseSocketLoading, OnLoadFollowUp;
     std::function<void(const QString& reason)> OnKicked; // by the server, maybe before the lobby shows
-    std::function<void(THyperString*)> OnMarquee, OnTyphon; // an announcement, a paid broadcast
-    std::function<void()> HideMarquee;
-    std::function<void()> OnGarbageCollector; // much was let go of
-
-    // Plays the scene of the story that belongs to this moment, if there is one, and then goes on with `end`.
-    std::function<void(qint32 plotType, qint32 position, quint32 identifier, std::function<void()> end)>
-        ProcessorCheckPlot;
-    std::function<void(qint32 mode, quint32 resource)> ProcessorPlayView; // one scene, at once
-
-    // What the bars, the chat and the tips do for it, once they are there. Their features set these.
-    std::function<void(const TLobbyShortcutModes&)> ShortcutsSetup;
-    std::function<void(quint32 position, quint32 type, bool on)> ShowEffectNotification;
-    std::function<void(const TChatOptions&)> SetChatOptions;
-    std::function<void(bool open)> GameStateExternalize; // tips: whether the city is open
-    std::function<void(bool runs)> ModuleLoaderRun;      // the overlay that shows what loads in the background
-    std::function<void()> CloseNpcDialog;                // a window opens in its place
-    // Told of each scene that the server lets the player into, after the switch.
-    QList<std::function<void(quint32 packet)>> OnEnterScene;
 
 protected:
     void AffairRegisterRoutines() override;
@@ -134,6 +114,8 @@ private:
     void AffairPerform_GameStateExternalize();
     void AffairPerform_OpenSocketLoading();
     void AffairPerform_CloseSocketLoading();
+    void ShowEffectNotification(quint32 position, quint32 type, bool on); // the glow of a button
+    void ModuleLoaderRun(bool runs);                                      // covers the lobby while something loads
 
     // TProcessorLobby_Packets.cpp
     void Forward(const QList<Text>& targets, TPacket& packet);

@@ -4,7 +4,9 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TopTeam/TProcessorTopTeam.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -87,7 +89,7 @@ void TProcessorLobby::BattleWait() {
     for (const quint32 affair :
          {AFFAIRID_GameStateExternalize, AFFAIRID_TimingWaitBattleLoading, AFFAIRID_ChatOptionsApply})
         FAffairGenerator->Generate(affair);
-    if (ModuleLoaderRun) ModuleLoaderRun(false);
+    ModuleLoaderRun(false);
 }
 
 void TProcessorLobby::BeginSkillShowF(quint32 role) {
@@ -103,7 +105,7 @@ void TProcessorLobby::BeginSkillShowF(quint32 role) {
 }
 
 void TProcessorLobby::ProcessorOnSwitchLobbyFromBattle(qint32 battleType, bool won) {
-    if (ModuleLoaderRun) ModuleLoaderRun(true);
+    ModuleLoaderRun(true);
     if (SLogicsCore->Character()->IsSkillShowTime)
         return ChatOptionsApply(FChatVisible ? CONST_CHAT::MODE_None : CONST_CHAT::MODE_Hidden);
     OpenPlate(ReturnOf(battleType, won).First);
@@ -125,20 +127,21 @@ void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
 }
 
 void TProcessorLobby::TurnBackRoom() {
-    if (ModuleLoaderRun) ModuleLoaderRun(true);
+    ModuleLoaderRun(true);
     ProcessorOnReturnMainScene();
-    if (InGroupRoom && InGroupRoom()) OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
+    if (TProcessorGroupBattle::GoesOn()) OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
     else OpenWindow(u"TProcessorGroupBattle"_s);
 }
 
 void TProcessorLobby::TurnBackTopTeam() {
-    if (ModuleLoaderRun) ModuleLoaderRun(true);
+    ModuleLoaderRun(true);
     OpenPlate(u"TProcessorPlateTopTeamRoomUI"_s);
-    if (!InTopTeamRoom || !InTopTeamRoom()) ProcessorOnExitRoom();
+    const auto teams = Feature<TProcessorTopTeam>();
+    if (!teams || !teams->GoesOn()) ProcessorOnExitRoom();
 }
 
 void TProcessorLobby::ProcessorOnLoadFollowUp() {
     if (OnLoadFollowUp) OnLoadFollowUp();
     FProcessorEffect->Load();
-    if (ModuleLoaderRun) ModuleLoaderRun(true);
+    ModuleLoaderRun(true);
 }

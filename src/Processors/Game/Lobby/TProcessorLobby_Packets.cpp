@@ -2,6 +2,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/DialogMsg/TProcessorDialogMsg.h"
@@ -86,7 +87,7 @@ void TProcessorLobby::PacketPerform_ProcessorCommon(TPacket& packet) {
     for (qint32 left = data.Read<qint16>(); left > 0 && data.BytesAvailable() > 0; --left) {
         const auto position = data.Read<quint32>(), type = data.Read<quint32>();
         const bool on = data.Read<qint32>() == 1;
-        if (ShowEffectNotification) ShowEffectNotification(position, type, on);
+        ShowEffectNotification(position, type, on);
     }
 }
 
@@ -116,7 +117,7 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
         SlowMovingAnyResource::EnterTown(this);
         SExternalCore->LoadFinish();
     }
-    for (const auto& told : OnEnterScene) told(scene->Packet);
+    SLobbyNews->Scene.Tell(scene->Packet);
 }
 
 void TProcessorLobby::PacketPerform_SC_KickErrorCode(TPacket& packet) {

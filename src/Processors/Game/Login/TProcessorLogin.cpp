@@ -10,6 +10,7 @@
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOGIN.h"
 #include "Resources/Strings/STRING_LOGIN.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
@@ -17,11 +18,11 @@
 #include <QHostAddress>
 
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr qint32 TIMEOUT_Default = 20001;
 constexpr qint32 LOGIN_DelayTicks = 500;
-constexpr qint32 TEXTID_Error = 70100076; // plus the error code
 
 void Log(const QString& line, const QString& detail = {}) {
     SLogger->TraceTransceiver(TLogger::LEVEL_Login, line, detail);
@@ -270,7 +271,7 @@ void TProcessorLogin::PacketPerform_SC_StatusServerTransmitTokenRet(TPacket& pac
 
 void TProcessorLogin::AffairPerform_Error(TAffair& affair) {
     const qint32 code = dynamic_cast<TAffairInt&>(affair).Value();
-    QString text = TUtilityString::GetText(TEXTID_Error + code);
+    QString text = TUtilityString::GetText(Login_Error + code);
     if (text.isEmpty()) text = STRING_LOGIN::STRINGS_Error[code];
     FUIWindowConfirmation->SetText(text + u"(%1)"_s.arg(FErrorCode));
     FUIWindowConfirmation->SetVisible(true);

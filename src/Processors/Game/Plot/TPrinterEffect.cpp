@@ -2,17 +2,18 @@
 
 void TPrinterEffect::SetTextInfo(const QString& markedUp) {
     FText = markedUp;
-    Show(0);
+    OnShowAllText();
+    for (int i = 0; i < FField->Length(); ++i) FColors += FField->Format(i).Color.value_or(FField->Color());
+    if (!IsPrinterEnd()) FField->SetFormat({.Color = Qt::transparent});
 }
 
 void TPrinterEffect::CheckTimingByFrame() {
-    if (!IsPrinterEnd()) Show(FShown + 1);
+    if (IsPrinterEnd()) return;
+    const int next = FField->Length() - int(FColors.size());
+    FField->SetFormat({.Color = FColors.takeFirst()}, next, next + 1);
 }
 
-void TPrinterEffect::OnShowAllText() { Show(FField->Length()); }
-
-void TPrinterEffect::Show(int characters) {
+void TPrinterEffect::OnShowAllText() {
     FField->SetMarkedUpText(FText);
-    FShown = characters;
-    if (!IsPrinterEnd()) FField->SetFormat({.Color = Qt::transparent}, FShown);
+    FColors.clear();
 }

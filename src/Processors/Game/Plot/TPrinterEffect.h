@@ -9,13 +9,11 @@ public:
     void SetTextInfo(const QString& markedUp);
     void CheckTimingByFrame(); // once a frame
     void OnShowAllText();
-    bool IsPrinterEnd() const { return FShown >= FField->Length(); }
+    bool IsPrinterEnd() const { return FColors.isEmpty(); }
     void Clear() { SetTextInfo({}); }
 
 private:
-    void Show(int characters);
-
     Ptr<TextField> FField;
     QString FText;
-    int FShown = 0;
+    QList<QColor> FColors; // of the characters that don't show yet
 };

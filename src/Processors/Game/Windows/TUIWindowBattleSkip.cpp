@@ -1,10 +1,12 @@
 #include "Processors/Game/Windows/TUIWindowBattleSkip.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_SYSTEMLANGUAGE;
+
 namespace {
-constexpr quint32 TEXTID_Question = 80002381;
 
 struct TBattleSkips {
     std::map<qint32, bool> BattleSkipStatus;
@@ -20,7 +22,7 @@ void TUIWindowBattleSkip::Perform_UIDispatch() {
 }
 
 void TUIWindowBattleSkip::SetVisible(bool visible) {
-    if (visible && FScene) SetText(TUtilityString::GetText(TEXTID_Question));
+    if (visible && FScene) SetText(TUtilityString::GetText(STRING_BattleSkip));
     TUIWindowConfirmation::SetVisible(visible);
 }
 

@@ -183,7 +183,8 @@ void TActive::UpdateActive() {
             CheckDirection();
         }
     }
-    if (FShowName) FNameSprite->SetY(-RoleHeight() - NAME_Distance);
+    const bool rests = FIndex == RestAction(); // the name doesn't nod with the figure
+    if (FShowName && (rests || FNameSprite->Y() == 0)) FNameSprite->SetY(-RoleHeight() - NAME_Distance);
 }
 
 void TActive::UpdateAura() {

@@ -29,6 +29,7 @@ public:
         TYPE_ACTIVE_DEADSKILL = 10,
         TYPE_ACTIVE_RELIVE = 11,
         TYPE_ACTIVE_HURTHP = 12,
+        TYPE_ACTIVE_VICTORY = 13,
     };
     enum : qint32 { TYPE_NONE = 0, TYPE_HERO = 1, TYPE_ENEMY = 2, TYPE_NPC = 3, TYPE_SOULFORMATION = 4 };
 

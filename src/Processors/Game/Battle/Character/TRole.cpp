@@ -24,7 +24,7 @@ namespace Battle {
 namespace {
 constexpr qint32 SPEED_Attack = 1500, DISTANCE_Attack = 95; // of the run to the target, and where it ends
 constexpr qint32 PLAY_Longest = 6000;                       // of an action whose effects don't come to an end
-constexpr double DIE_Milliseconds = 700;
+constexpr double DIE_Milliseconds = 700, LOSS_Milliseconds = 500;
 constexpr double ELEMENT_X = 40, ELEMENT_Y = -3, ELEMENT_Step = 13; // beside the bar
 constexpr FixedList STRIKES{qint32(TRole::TYPE_ACTIVE_ATTACK), qint32(TRole::TYPE_ACTIVE_SKILL),
                             qint32(TRole::TYPE_ACTIVE_GRIDFILE), qint32(TRole::TYPE_ACTIVE_DEADSKILL)};
@@ -140,6 +140,8 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
         FHpBar = dynamic_cast<DisplayContainer*>(bar.Get());
         if (FHpBar) AddChildAt(FHpBar, IndexOf(FEffectSprite));
     }
+    if (auto* health = FHpBar ? dynamic_cast<TimelineClip*>(FHpBar->Child(u"mc_hp"_s).Get()) : nullptr)
+        health->GoToAndStop(info->Camp == 0 ? 1 : 2); // the own side's colour, or the enemy's
     FMeasured = nullptr;
     UpdateBars();
     UpdateElements();
@@ -198,8 +200,19 @@ void TRole::UpdateBars() {
         if (const auto bar = FHpBar->Child(name)) bar->SetScaleX(all > 0 ? std::clamp(now / all, 0.0, 1.0) : 0);
     };
     show(u"mc_hp"_s, CurHealth(), TotleHealth());
+    ShowLoss();
     show(u"mc_sp"_s, CurAnger(), TotleAnger());
     FHpBar->SetVisible(FIsInFight && !FIsDie);
+}
+
+// What was lost stays pale for a moment, and follows the bar.
+void TRole::ShowLoss() {
+    const auto health = FHpBar->Child(u"mc_hp"_s), lost = FHpBar->Child(u"mc_lost"_s);
+    if (!health || !lost) return;
+    Tweens::End(lost.Get());
+    if (lost->ScaleX() <= health->ScaleX()) return lost->SetScaleX(health->ScaleX());
+    Tweens::To<&DisplayNode::ScaleX, &DisplayNode::SetScaleX>(lost.Get(), health->ScaleX(), LOSS_Milliseconds,
+                                                              Curves::CubicIn);
 }
 
 // Side by side, on a plate as wide as they need.
@@ -260,7 +273,7 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
     const TRole* target = enemy != targets.end() ? *enemy : nullptr;
     const bool near = FHero ? FHero->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect)
                             : FEnemy && FEnemy->Profession != qint32(CONST_CHARACTER::PROFESSION_Intellect);
-    if (!near || !target || FSkilling || skill < SKILL_Counterattack) return Strike();
+    if (!near || !target || FSkilling || skill < SKILL_Counterattack || script[u"shoots"].Truth()) return Strike();
     if (DisplayContainer* field = DisplayParent()) field->AddChild(this); // before those that it passes
     const qint32 side = target->PosX() > PosX() ? -1 : 1;
     Run({target->PosX() + side * DISTANCE_Attack, target->PosY()}, Bind<&TRole::Strike>(this));
@@ -288,6 +301,12 @@ void TRole::Begin(const Value& script, const TRoles& targets, const TTargetInfos
     FPlayTick = 0;
     FPlayTime = time;
     FPhase = Going;
+    MarkTurn(true);
+}
+
+void TRole::MarkTurn(bool acts) {
+    TEffectControl::RemovePublicEffect(BgSprite(), EFFECT_Turn);
+    if (acts && FIsInFight && !FIsDie) TEffectControl::ShowPublicEffect(BgSprite(), EFFECT_Turn);
 }
 
 void TRole::Announce() {
@@ -333,7 +352,8 @@ void TRole::UpdateActive() {
         if (FHpBar) FHpBar->SetY(y);
         FBuffSprite->SetY(y - BUFF_Step - NAME_Room);
     }
-    FBuffSprite->SetScaleX(ScaleX()); // like the name
+    FBuffSprite->SetScaleX(ScaleX());                                  // like the name
+    if (FHpBar) FHpBar->SetScaleX(Camp() == 0 ? ScaleX() : -ScaleX()); // also while it runs back
     if (FPhase != Acting) return;
     FPlayTick += Numbers::ToInt(1000 / GetStage()->FrameRate()) * SGameSpeed->Velocidade();
     const bool lasts = FPlayTick < FPlayTime || Striking() || TEffectControl::HasEffectOf(this);
@@ -365,8 +385,13 @@ void TRole::Rest() {
     SetDirection(FIsLeft);
 }
 
+void TRole::Celebrate() {
+    if (!FIsDie && FPhase == Resting) PlayFigure(TYPE_ACTIVE_VICTORY, RestAction());
+}
+
 void TRole::EndPlay() {
     FPhase = Resting;
+    MarkTurn(false);
     ++FPlay;
     Rest();
     if (FIsDie && FSkillId == SKILL_Dead && !HasLastSkill()) Fall();
@@ -379,6 +404,7 @@ void TRole::EndPlay() {
 void TRole::BreakOff() {
     if (FPhase == Resting) return;
     FPhase = Resting;
+    MarkTurn(false);
     ++FPlay;
     Tweens::End(this);
     SetPosition(FPlace.x(), FPlace.y());

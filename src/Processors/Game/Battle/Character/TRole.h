@@ -10,7 +10,8 @@ namespace Battle {
 // once, when all is over; nothing else does.
 class TRole : public TActive {
 public:
-    static constexpr quint32 EFFECT_Elements = 13610301, EFFECT_ElementPlates = 13610302;
+    static constexpr quint32 EFFECT_Elements = 13610301, EFFECT_ElementPlates = 13610302,
+                             EFFECT_Turn = 13610070; // below whoever acts
     enum : qint32 { SKILL_Counterattack = -1, SKILL_Dead = -2, SKILL_Relive = -3, SKILL_HurtHp = -4 };
 
     std::function<void()> OnEffectEnd;
@@ -57,6 +58,7 @@ public:
     void ChgPosition(const TTargetInfos& results);
     void CheckDie(); // dies when its health is gone; whoever has a last skill stands until that is over
     void CheckBuffUI();
+    void Celebrate();
     void BreakOff(); // its command can't be shown: it rests in its place, and raises nothing
 
     // What effects have it do.
@@ -85,6 +87,7 @@ private:
     void Stop();
     Value ScriptOf(qint32 skill) const; // none: it has none
     void Begin(const Value& script, const TRoles& targets, const TTargetInfos& results, qint32 time);
+    void MarkTurn(bool acts);
     void Announce();
     void Strike();
     void Perform();        // the script
@@ -102,6 +105,7 @@ private:
     void ShowText(const QString& text);
     void ShowHurt(double hurt, qint32 status);
     void UpdateBars();
+    void ShowLoss();
     void UpdateElements();
     void SetupBuff(qint32 buff, qint32 turns);
     void RemoveBuff(qsizetype index);

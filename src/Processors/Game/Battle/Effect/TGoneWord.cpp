@@ -41,6 +41,10 @@ void TGoneWord::SetGoneWord(double x, double y, const QString& text, double spee
 
 void TGoneWord::SetGoneWordWithBg(double x, double y, const QString& text, double speedX, double speedY, qint32 size) {
     Set(x, y, text, speedX, speedY, size, 0xFFFFF2C0, 0xFF7A1408);
+    ShowPlate();
+}
+
+void TGoneWord::ShowPlate() {
     if (!FPlate) {
         FPlate = SModules->Make(CONST_BATTLE::RESOURCE_ClassName_GoneWordBg);
         if (FPlate) AddChildAt(FPlate, 0);

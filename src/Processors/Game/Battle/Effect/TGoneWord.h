@@ -14,6 +14,7 @@ public:
 
     void SetGoneWord(double x, double y, const QString& text, double speedX, double speedY, qint32 size, quint32 color,
                      quint32 filterColor = 0xFF000000);
+    void ShowPlate(); // a stroke of the brush behind it
     // On a plate, in a colour of its own.
     void SetGoneWordWithBg(double x, double y, const QString& text, double speedX = 0, double speedY = 0,
                            qint32 size = 36);

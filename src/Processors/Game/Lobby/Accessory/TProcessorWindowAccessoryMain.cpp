@@ -47,6 +47,8 @@ TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeIntensity(cons
         TWork work{.Details = Line(STRING_Level, QString::number(level), QString::number(level + 1)) +
                               Line(STRING_MainAttribute, QString::number(accessory.BasisProperty),
                                    QString::number(accessory.BasisProperty + quint32(row->AddValue)))};
+        work.LevelMost = Highest(&TOrnamentBuildConsume::AccessoryLevel,
+                                 [&](const auto& each) { return each.AccessoryId == accessory.IDTemplate; });
         quint32 gold = 0;
         for (const QStringList& cost : row->ItemsArr) {
             work.Needs += TPart{nullptr, cost.value(0).toUInt(), cost.value(1).toUInt()};

@@ -6,6 +6,8 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Skills/TPoolSkill.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Utilities/Move/SlowMovingAnyResource.h"
@@ -196,8 +198,7 @@ void TProcessorAccount::PacketPerform_SC_CharUpgradeNtf(TPacket& packet) {
 }
 
 void TProcessorAccount::MainHeroOnUpgrade(quint32 level) {
-    if (Character().RoleSencePosition == SCENEPOSITION_MAINCITY && level < LEVEL_Last)
-        Notify(&TProcessorAccount::OnUserLevelUpEffect);
+    if (Character().RoleSencePosition == SCENEPOSITION_MAINCITY && level < LEVEL_Last) CelebrateLevel();
     SLobbyNews->Level.Tell();
     SlowMovingAnyResource::LevelUp();
     TProcessorActivityLevelManager::levelChange();
@@ -207,6 +208,13 @@ void TProcessorAccount::MainHeroOnUpgrade(quint32 level) {
         if (at == level && agents.Contains(SParametersCore->AgentID())) SExternalCore->WendrixLog(step);
     SExternalCore->GameRolePostLog(level);
     AskForBeasts();
+}
+
+// Where he stands.
+void TProcessorAccount::CelebrateLevel() {
+    const auto city = Feature<TProcessorMainScene>();
+    const auto effects = Feature<TProcessorLobbyEffect>();
+    if (city && effects) effects->ImportUserLevelUp(city->MainPlayerCoordinate());
 }
 
 void TProcessorAccount::PacketPerform_SC_CharBaseAttributeRet(TPacket& packet) {

@@ -5,20 +5,11 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 
 // The player's account. It never shows. When the player comes in it takes over what the server says of him, waits until
-// the game has loaded, and then has every feature ask for its state. From then on it keeps him up to date.
+// the game has loaded, and then has every feature ask for its state. From then on it keeps him up to date, and tells
+// what has changed as SLobbyNews.
 class TProcessorAccount : public TProcessorLobbyPlate {
 public:
     void UserEnterTownRequest(); // back to the main city
-
-    // The steps of the start, in their order (TProcessorAccount_Start.cpp).
-    std::function<void()> OnLoadFollowUp, OnUpdataSeverTime, OnCloseSocketLoading, OnCreateRole, OnInitQuests,
-        OnInitVipInfo, OnInitMilitaryInfor, OnUpdateAllHeroEquipmentMountedSuitCount, OnActivityInfoReq, OnInitAllNpc,
-        RequestMilitaryInfor, OnBigDipperInfoReq, OnDailyQusetInfoReq, OnUserUpdateStrengthenCD, OnInitMallInfo,
-        OnInitPvpMallInfo, OnStartFreshGuide, OnCheckAntiAddiction, OnInitCrossServerMallInfo;
-    std::function<void(quint32 requestType)> OnUserTotalFightingPowerReq;
-
-    // What changes later is told as SLobbyNews.
-    std::function<void()> OnUserLevelUpEffect; // the main hero has another level, and he is seen in the city
 
 protected:
     void AffairRegisterRoutines() override;
@@ -31,7 +22,6 @@ private:
         AFFAIRID_TimingWaitRequestFistMovie = 3,
         AFFAIRID_TimingCharBaseInfosUpdate = 4,
     };
-    using TNotice = std::function<void()> TProcessorAccount::*;
     struct TStep;
 
     // The start.
@@ -45,6 +35,7 @@ private:
     void CharacterLoadMilitaryOrdersLimit();
     void CharacterLoadGeneralStar();
     void ProcessorOnUserTotalFightingPowerReq();
+    template <auto Method> void Have(); // a neighbour do it
 
     // Later on.
     void PacketPerform_SC_CharBaseInfoUpdate(TPacket& packet);
@@ -58,15 +49,12 @@ private:
     void ExperienceForHero(quint32 gain, quint32 identifier);
     void PacketPerform_SC_CharUpgradeNtf(TPacket& packet);
     void MainHeroOnUpgrade(quint32 level);
+    void CelebrateLevel();
     void PacketPerform_SC_CharBaseAttributeRet(TPacket& packet);
     void PacketPerform_SC_MainHeroSkillInfoNtf(TPacket& packet);
     void PacketPerform_SC_CharForbiddenNtf(TPacket& packet);
     void PacketPerform_SC_UserFightVauleRet(TPacket& packet);
     void PacketPerform_SC_HeroEquipInfoNtf(TPacket& packet);
-
-    void Notify(TNotice notice) {
-        if (this->*notice) (this->*notice)();
-    }
 
     qint32 FStartSteps = 0; // taken: the load, then the requests
     qint32 FTickRequestData = 0;

@@ -7,6 +7,19 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/GeneralStar/TUnstreamizerGeneralStar.h"
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Processors/Game/Lobby/Arena/TProcessorArena.h"
+#include "Processors/Game/Lobby/BigDipper/TProcessorBigDipper.h"
+#include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TopTeam/TProcessorTopTeam.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorActivityData.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_INSPECTOR.h"
@@ -67,7 +80,10 @@ void TProcessorAccount::AffairPerform_TimingWaitRequestFistMovie(TAffair& affair
         const bool requests = FStartSteps++ == 1;
         if (requests) FInitialize = true;
         affair.SetPostProcess(requests ? TAffair::POSTPROCESS_Remove : TAffair::POSTPROCESS_Pend);
-        return requests ? ProcessorOnInitRequests() : Notify(&TProcessorAccount::OnLoadFollowUp);
+        if (requests) return ProcessorOnInitRequests();
+        Have<&TProcessorLobby::ProcessorOnLoadFollowUp>();
+        if (const auto inspector = Feature<TProcessorInspector>()) inspector->Load();
+        return;
     }
     if (FStartSteps == 2) affair.SetPostProcess(TAffair::POSTPROCESS_Remove);
 }
@@ -77,13 +93,17 @@ void TProcessorAccount::AffairPerform_TimingWaitRequestData(TAffair& affair) {
     affair.SetPostProcess(waits ? TAffair::POSTPROCESS_Pend : TAffair::POSTPROCESS_Remove);
 }
 
-// What a step does: it tells the lobby, which has a feature ask; it asks the server itself; or it does something here.
+template <class T> T OwnerOf(void (T::*)());
+
+template <auto Method> void TProcessorAccount::Have() {
+    if (const auto neighbour = Feature<decltype(OwnerOf(Method))>()) (neighbour.Get()->*Method)();
+}
+
+// What a step does: something here or at a neighbour's, or it asks the server.
 struct TProcessorAccount::TStep {
-    TStep(TNotice notice) : Notice(notice) {}
     TStep(void (TProcessorAccount::*perform)()) : Perform(perform) {}
     TStep(quint32 packet, bool zero = false) : Packet(packet), WithZero(zero) {}
 
-    TNotice Notice = nullptr;
     void (TProcessorAccount::*Perform)() = nullptr;
     quint32 Packet = 0;
     bool WithZero = false;
@@ -92,43 +112,40 @@ struct TProcessorAccount::TStep {
 void TProcessorAccount::ProcessorOnInitRequests() {
     using T = TProcessorAccount;
     static const TStep steps[] = {
-        &T::OnUpdataSeverTime,
+        &T::Have<&TProcessorInspector::UpdataServerTime>,
         &T::LoadLocalStoragelCore,
-        &T::OnCloseSocketLoading,
-        &T::OnCreateRole,
+        &T::Have<&TProcessorLobby::ProcessorOnCloseSocketLoading>,
+        &T::Have<&TProcessorMainScene::CreateMainRole>,
         &T::UserEnterTownRequest,
-        &T::OnInitQuests,
+        &T::Have<&TProcessorQuest::InitQuests>,
         PACKETID_SC_Task_QuestInforReq,
         &T::TellMoney,
         &T::CharacterLimitCopyHeroReq,
-        &T::OnInitVipInfo,
         &T::CharacterLoadMilitaryOrdersLimit,
-        &T::OnInitMilitaryInfor,
         PACKETID_CS_Backpack_LoadBag,
-        &T::OnUpdateAllHeroEquipmentMountedSuitCount,
-        &T::OnActivityInfoReq,
+        &T::Have<&TProcessorHeros::UpdateAllHeroEquipmentMountedSuitCount>,
+        &T::Have<&TProcessorActivityData::ProcessorOnActiveInfoReq>,
         &T::CharacterLoadGeneralStar,
-        &T::OnInitAllNpc,
-        &T::RequestMilitaryInfor,
-        &T::OnBigDipperInfoReq,
+        &T::Have<&TProcessorMainScene::InitAllNpc>,
+        &T::Have<&TProcessorProtagonist::RequestMilitaryBaseInfor>,
+        &T::Have<&TProcessorBigDipper::PerformPacket_CS_BigDipperStartsInfoReq>,
         {PACKETID_CS_Mentorship_LoadBaseDataReq, true},
         {PACKETID_CS_Mentorship_InteractionLogReq, true},
         {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, true},
         &T::ProcessorOnUserTotalFightingPowerReq,
-        &T::OnDailyQusetInfoReq,
-        &T::OnUserUpdateStrengthenCD,
+        &T::Have<&TProcessorDailyQuest::InfoReq>,
+        &T::Have<&TProcessorSmithy::UpdateCDTime>,
+        &T::Have<&TProcessorArena::UpdateCDTime>,
         PACKETID_C2S_World_Tree_Get_Info,
         PACKETID_CS_Organization_GetGulidInfoReq,
         PACKETID_CS_PetInfoRequest,
         PACKETID_CS_Sign_Load,
-        &T::OnInitMallInfo,
-        &T::OnInitPvpMallInfo,
+        &T::Have<&TProcessorTopTeam::InitPvpMallInfo>,
         PACKETID_CS_Friend_LoadFriend,
         PACKETID_CS_Mail_InitDataReq,
-        &T::OnStartFreshGuide,
-        &T::OnCheckAntiAddiction,
+        &T::Have<&TProcessorInspector::UpdateCharacterCheckAntiAddiction>,
+        &T::Have<&TProcessorShortcuts::InitSystemSetup>,
         {PACKETID_CS_CrossServerWar_EntrantStatus, true},
-        &T::OnInitCrossServerMallInfo,
         PACKETID_CS_Title_LoadTitleList_Req,
         PACKETID_CS_CrossServerWar_SeasonStatusReq,
         PACKETID_CS_TongLing_AllMsg_one,
@@ -173,8 +190,7 @@ void TProcessorAccount::ProcessorOnInitRequests() {
     SExternalCore->BrazilLog(LOG_StartRequests);
     for (const TStep& step : steps) {
         Guarded("Start", [&] { // one feature that fails must not keep the others from their state
-            if (step.Notice) Notify(step.Notice);
-            else if (step.Perform) (this->*step.Perform)();
+            if (step.Perform) (this->*step.Perform)();
             else if (step.WithZero) SNetworkCore->PacketSend(step.Packet, quint32(0));
             else SNetworkCore->PacketSend(step.Packet);
         });
@@ -208,5 +224,5 @@ void TProcessorAccount::CharacterLoadGeneralStar() {
 }
 
 void TProcessorAccount::ProcessorOnUserTotalFightingPowerReq() {
-    if (OnUserTotalFightingPowerReq) OnUserTotalFightingPowerReq(CONST_ACCOUNT::TYPE_FirstFightPowerReq);
+    SNetworkCore->PacketSend(PACKETID_CS_Account_UserFightVauleReq, quint32(1), CONST_ACCOUNT::TYPE_FirstFightPowerReq);
 }

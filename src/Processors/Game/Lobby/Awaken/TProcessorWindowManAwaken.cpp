@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Awaken/TProcessorWindowManSkillPanel.h"
 #include "Processors/Game/Lobby/Common/TUIMoney.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_AWAKEN.h"
@@ -19,7 +20,6 @@ using namespace STRING_AWAKEN;
 
 namespace {
 constexpr quint32 ResourceId = 0x0700004D;
-constexpr quint32 AWAKEN_Tickets = 90600021; // of the low tier; the others follow
 constexpr quint32 ITEM_Decomposed = 11000001;
 constexpr qint32 SUBTYPE_Single = 1, COSTTYPE_Gold = 2, TYPE_SpecialSkill = 4;
 

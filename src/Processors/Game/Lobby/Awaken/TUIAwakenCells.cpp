@@ -40,7 +40,6 @@ void TUIAwakenCells::Construct(TUIComponent* owner, DisplayContainer* clip, TOve
         FPage->SetLabelPage(skin.Text(u"Page"_s));
     }
     FPage->OnChangePage = [this](qint32) { Update(); };
-    On<&T::FrameOnEnter>(Frame::Enter, this);
     Update();
 }
 
@@ -60,18 +59,13 @@ void TUIAwakenCells::Update() {
         if (!cell.Item) continue;
         cell.Slot->GoToAndStop(cell.Item->Quality + 1);
         cell.Count->SetText(item.Count);
+        TGameUtil::ShowImageByID(TGameUtil::Type_Awaken, cell.Icon, CONST_MODULES::MODULE_Awaken,
+                                 quint32(cell.Item->Icon));
         FilterList looks;
         if (item.Marked) looks += TGameUtil::GetFilter(TGameUtil::GoldFilters);
         if (item.Spent) looks += TGameUtil::GetFilter(TGameUtil::GaryColorFilters);
         cell.Clip->SetFilters(looks);
     }
-}
-
-void TUIAwakenCells::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
-    for (const TCell& cell : FCells)
-        TGameUtil::ShowImageByID(TGameUtil::Type_Awaken, cell.Icon, CONST_MODULES::MODULE_Awaken,
-                                 cell.Item ? quint32(cell.Item->Icon) : 0);
 }
 
 const TUIAwakenCells::TCell& TUIAwakenCells::CellOf(const Event& event) const {

@@ -7,8 +7,8 @@
 class BitmapNode;
 class TOverlayers;
 
-// Awakening items, with their pictures, counts and hints: the parts "MC_Cell0", "MC_Cell1" and so on of a clip. With the
-// buttons "Left" and "Right" it has pages.
+// Awakening items, with their pictures, counts and hints: the parts "MC_Cell0", "MC_Cell1" and so on of a clip. With
+// the buttons "Left" and "Right" it has pages.
 class TUIAwakenCells : public TUIComponent {
 public:
     struct TItem {
@@ -35,7 +35,6 @@ private:
     const TCell& CellOf(const Event& event) const;
     static QString Hint(const TAwakenConfig& item);
     void Update();
-    void FrameOnEnter();
     void CellOnClick(const Event& event);
     void CellOnOver(const Event& event);
 

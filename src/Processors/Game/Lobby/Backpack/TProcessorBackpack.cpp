@@ -9,6 +9,8 @@
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BACKPACK.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -129,7 +131,9 @@ void TProcessorBackpack::ResourcesPerform_UIDispatch() {
 }
 
 void TProcessorBackpack::SkinDispatch(const Skin& skin) {
-    FProcessorUserAssets->OnInventoryReveal = OnInventoryReveal;
+    FProcessorUserAssets->OnInventoryReveal = [this](TInventory& item) {
+        if (const auto chat = Feature<TProcessorChat>()) chat->ProcessorInventoryReveal(item);
+    };
     FProcessorUserAssets->Perform_UIDispatch(skin.Clip(u"MC_UserAssets"_s));
     FProcessorWindowSell->Perform_UIDispatch(skin.Clip(u"MC_Sell"_s));
     Overlayers().Tools_Help(skin.Button(u"MC_UserAssets/BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Backpack);
@@ -188,21 +192,21 @@ void TProcessorBackpack::PerformPacket_SC_SendThings(TPacket& packet) {
     TUnstreamizerCharacter reader;
     character.Inventories().Clear();
     if (type == TYPE_TEMP_BACKPACK) {
-        AddTip(POPTIP_PacketFull);
+        SLobbyNews->Tip.Tell(POPTIP_PacketFull);
         reader.UnstreamizeTemporaryInventories(packet.Data(), character);
     } else {
         reader.UnstreamizeInventories(packet.Data(), character);
         reader.UnstreamizeClassificationInventories(character);
     }
     FProcessorUserAssets->UserUpdateInventories();
-    if (character.Equipments().Count() > equipments) AddTip(POPTIP_ObtainedForbearance);
-    if (FProcessorUserAssets->GetBackpackMiddleCount() <= FEWPLACES) AddTip(POPTIP_TBackBagCount);
+    if (character.Equipments().Count() > equipments) SLobbyNews->Tip.Tell(POPTIP_ObtainedForbearance);
+    if (FProcessorUserAssets->GetBackpackMiddleCount() <= FEWPLACES) SLobbyNews->Tip.Tell(POPTIP_TBackBagCount);
 }
 
 void TProcessorBackpack::PerformPacket_SC_ReduceThings(TPacket& packet) {
     const auto things = ReadRecord<TReduceThingsPacket>(packet.Data());
     for (const TInventoryKey& item : things.Items) Delete(item, things.Type != TYPE_BACKPACK);
-    NotifyUpdate();
+    SLobbyNews->Items.Tell();
     ItemsRemoved();
 }
 
@@ -231,15 +235,7 @@ void TProcessorBackpack::PerformPacket_SC_InventoryNtf(TPacket& packet) {
     for (const TInventory* item : changed)
         if (const auto owned = FindOwned(*item)) TUtilityInventory::Assign(*item, *owned);
     FProcessorUserAssets->SetBtnLock(true);
-    if (changed.Count() > 0) NotifyUpdate();
-}
-
-void TProcessorBackpack::NotifyUpdate() {
-    for (const auto& update : OnUpdateInventories) update();
-}
-
-void TProcessorBackpack::AddTip(quint32 tip) {
-    if (AddPopTips) AddPopTips(tip);
+    if (changed.Count() > 0) SLobbyNews->Items.Tell();
 }
 
 // ---- Using an item
@@ -302,7 +298,7 @@ void TProcessorBackpack::Used(TUseAppliancePacket use, const TUseApplianceReques
     case CATEGORYSECOND_SilverCard:
         return FEffectTexts.Add(AmountLine(*article, STRING_COMMON::ITEMNAME_Coin, quantity));
     case CATEGORYSECOND_BattleSkipCard:
-        if (EndBattle) EndBattle();
+        if (FParameters && FParameters->EndBattle) FParameters->EndBattle();
         return;
     case CATEGORYSECOND_AddActionCount:
         return EffectGenerateText(TUtilityString::Format(TUtilityString::GetText(BACKPACK_FORMAT_10),

@@ -20,11 +20,6 @@ public:
 
     void SetExperience(quint32 amount) { FExperience = amount; } // that an experience scroll brought
 
-    QList<std::function<void()>> OnUpdateInventories;   // items went away or have changed
-    std::function<void(quint32 tip)> AddPopTips;        // CONST_POPTIPS
-    std::function<void(TInventory&)> OnInventoryReveal; // in the chat
-    std::function<void()> EndBattle;                    // it was skipped with a card
-
 protected:
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIDispatch() override;
@@ -40,9 +35,7 @@ private:
 
     static void Delete(const TInventoryKey& item, bool onlyTemporary = false);
     void ItemsRemoved();
-    void NotifyUpdate();
     void UpdatePlaces();
-    void AddTip(quint32 tip);
 
     void ProcessorUseInventory(TInventory& item);
     void RequestUse(const TUseApplianceRequest& request);

@@ -127,7 +127,6 @@ void TProcessorWindowUserAssets::UpdateSelected() {
     FDesc->SetText(item ? item->Description : QString());
     FButtonStore->SetVisible(temporary);
     FButtonUse->SetVisible(!temporary);
-    FButtonReveal->SetVisible(bool(OnInventoryReveal));
     const TWork work = temporary ? TWork() : WorkOn(item.Get());
     FButtonWork->SetVisible(work.Feature != 0);
     FButtonWork.SetCaption(work.Caption);

@@ -15,7 +15,7 @@ public:
     std::function<void(TInventory&)> OnStore;                 // out of the temporary bag
     std::function<void(TInventory&, quint32 feature)> OnWork; // TYPE_Additional_*: a window that works on it
     std::function<void()> OnMerge, OnExtend;
-    std::function<void(TInventory&)> OnInventoryReveal;       // shows it in the chat. Unset: there is none.
+    std::function<void(TInventory&)> OnInventoryReveal;       // shows it in the chat
     std::function<bool(TInventory&)> OnSellInventoryToList;   // true: it doesn't go to the selection
     std::function<bool(const TInventory&)> OnQueryInSellList; // shines
 

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BIGDIPPER.h"
 
@@ -14,7 +15,7 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_BIGDIPPER;
 
 namespace {
-constexpr quint32 RESOURCESID_Swf_BIGDIPPER = 0x070000A9, SERVENSTAR_Prices = 60103013;
+constexpr quint32 RESOURCESID_Swf_BIGDIPPER = 0x070000A9;
 constexpr quint32 ATTRIBUTES_Names = 17500000;
 constexpr quint32 STEP_Shown = 1701, STEP_Left = 1702; // of the guide
 
@@ -140,5 +141,4 @@ void TProcessorBigDipper::Upgraded(const TStarUpgradeInfor& infor) {
     }
     if (FClip) UpdateUI();
     SLogicsCore->SetBigDipperFreeTime(FFreeTime);
-    if (OnUserTotalFightingPowerReq) OnUserTotalFightingPowerReq();
 }

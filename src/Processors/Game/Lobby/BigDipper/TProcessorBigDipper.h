@@ -9,8 +9,6 @@ public:
     static constexpr int STAR_NUM = 7;
     static constexpr quint8 UPGRADE_REQ_ONE_TIME = 1, UPGRADE_REQ_FIFTY_TIME = 50;
 
-    std::function<void()> OnUserTotalFightingPowerReq; // the stars make him stronger
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
     void PerformPacket_CS_BigDipperStartsInfoReq();

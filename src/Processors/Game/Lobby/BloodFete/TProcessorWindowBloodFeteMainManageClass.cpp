@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Vip/TVip.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -47,7 +48,7 @@ void TPlate::PacketRegisterRoutines() {
         Update();
     });
     FQuestions.Hear(Relics::Others, [this](const TOthersRelics& others) {
-        if (UpdateOtheroPanel) UpdateOtheroPanel(others);
+        if (const auto inspector = Feature<TProcessorInspector>()) inspector->UpdateOtheroPanel(others);
     });
 }
 
@@ -382,7 +383,8 @@ void TPlate::Keep(QList<UInt64> items) {
     if (Data().RealBagBloodFete().size() >= qsizetype(Data().BagFieldLocked()))
         return EffectGenerateText(STRING_BagFull);
     if (items.isEmpty()) return;
-    FQuestions.Ask(Relics::Keep, {quint32(Data().MC_AutoCompound_Task), items}, [] {}).Refused(Bind<&TPlate::Refused>(this));
+    FQuestions.Ask(Relics::Keep, {quint32(Data().MC_AutoCompound_Task), items}, [] {})
+        .Refused(Bind<&TPlate::Refused>(this));
 }
 
 void TPlate::Sell(QList<UInt64> items) {
@@ -463,9 +465,8 @@ void TPlate::ButtonOnWear() {
     THero* hero = Hero();
     if (!hero) return;
     if (const auto worn = hero->GetBloodFeteById64(FChosen.High(), FChosen.Low()))
-        return void(
-            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, [] {})
-                .Refused(Bind<&TPlate::Refused>(this)));
+        return void(FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, [] {})
+                        .Refused(Bind<&TPlate::Refused>(this)));
     for (quint32 place = 0; place < BODY; ++place) {
         const auto taken = [place](const auto& item) { return item->PositionIndex == qint32(place); };
         if (hero->Level < Data().BodyLevel_OpenCount.value(place) ||
@@ -478,9 +479,8 @@ void TPlate::ButtonOnWear() {
 }
 
 void TPlate::OneKeyHeChengFunction_C() {
-    Ask(STRING_Function_OnekeyHeCheng, [this] {
-        FQuestions.Ask(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this));
-    });
+    Ask(STRING_Function_OnekeyHeCheng,
+        [this] { FQuestions.Ask(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
 }
 
 void TPlate::ButtonOnOpenCell() {

@@ -19,8 +19,6 @@ public:
     void OnSureCallHero();          // a summon, which costs gold
     void OneKeyHeChengFunction_C(); // the loose relics go into the best
 
-    std::function<void(const TOthersRelics&)> UpdateOtheroPanel; // of the player whom one looks at
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/TrialRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Ladders/TProcessorPointMall.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -146,7 +147,7 @@ void T::SoulsChanged() {
     QList<DataStructureForBloodSoul> souls;
     for (const TBloodSoul& soul : FSouls.Souls)
         souls += {qint32(soul.SoulId), qint32(soul.CurExp), qint32(soul.GoldTimes), qint32(soul.Type)};
-    if (Distant) Distant(souls);
+    if (const auto formation = Feature<TProcessorTacticalDeployment>()) formation->SetBloodSouls(souls);
 }
 
 void T::SetClaim(bool waits) {

@@ -12,8 +12,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
-    std::function<void(const QList<DataStructureForBloodSoul>&)> Distant; // the souls have changed
-
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;

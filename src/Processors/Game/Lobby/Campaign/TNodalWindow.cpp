@@ -15,7 +15,14 @@ void TNodalWindow::Construct(TProcessorLobbyModule* plate, const QString& classN
     FClip = &dynamic_cast<DisplayContainer&>(*clip);
     FClip->Move((STAGE_Width - FClip->Width()) / 2, (STAGE_Height - FClip->Height()) / 2);
     AddChild(FClip);
-    SkinDispatch({FClip, this});
+    const Skin skin(FClip, this);
+    if (skin.Has(u"MC_Place"_s)) skin.Clip(u"MC_Place"_s)->AddChild(FPlace = Create<BitmapNode>());
+    SkinDispatch(skin);
+}
+
+void TNodalWindow::LogicsPerform() {
+    TProcessorLobbyWindow::LogicsPerform();
+    if (FPlace && Visible()) TGameUtil::ShowImageByID(TGameUtil::Type_MiddlePic, FPlace, FPlate->ModuleID(), FPicture);
 }
 
 Ref<TUIShowItem> TNodalWindow::MakeShowItems(const Skin& skin, const QString& part, qint32 count) {

@@ -6,6 +6,8 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Processors/Game/Battle/SBattleConfig.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_BATTLESCENE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -115,11 +117,11 @@ void TProcessorBattleScene::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     if (!FSceneModel) return;
     TutorialNextStep(GUIDE_Ready);
-    if (FSceneModel->EnterType == ENTER_TYPE_NODAL && OnProcessorCheckPlot)
-        OnProcessorCheckPlot(CONST_PLOT::PLOT_TYPE_Nodal, CONST_PLOT::PLOT_POS_Befor, FSceneModel->MissionId, {});
+    if (FSceneModel->EnterType == ENTER_TYPE_NODAL)
+        SLobbyNews->Story.Tell({CONST_PLOT::PLOT_TYPE_Nodal, CONST_PLOT::PLOT_POS_Befor, FSceneModel->MissionId, {}});
     ProcessorEnterHurdle();
     MusicPlay();
-    if (OnProcessorCheckPopTips) OnProcessorCheckPopTips(this);
+    SLobbyNews->Tips.Tell();
 }
 
 void TProcessorBattleScene::Enter(ByteBuffer& reply) {
@@ -187,8 +189,8 @@ void TProcessorBattleScene::MusicPlay() {
 
 void TProcessorBattleScene::UpdateReturnHomePanel() {
     const auto left = FGroupMonsterVect.size();
-    if (OnUpdateReturnHomePanel)
-        OnUpdateReturnHomePanel(FMissionName, STRING_BATTLE::STRINGS_MonsterCount + QString::number(left));
+    if (const auto bars = Feature<TProcessorShortcuts>())
+        bars->UpdateReturnHomePanel(FMissionName, STRING_BATTLE::STRINGS_MonsterCount + QString::number(left));
     if (FParameters && FParameters->SetMonsterCount) FParameters->SetMonsterCount(quint32(left));
 }
 
@@ -329,7 +331,8 @@ void TProcessorBattleScene::CheckMouseIn() {
     for (const auto& group : FGroupMonsterVect) look(*group);
     if (!found) return FTip.Hide();
     found->SetShowHighLight(true);
-    if (found->HasTip() && !(IsOpenWindows && IsOpenWindows()))
+    const auto lobby = Feature<TProcessorLobby>();
+    if (found->HasTip() && !(lobby && lobby->IsOpenWindows()))
         FTip.Show(this, *found, found->Parent() == FControlGroupRole);
 }
 
@@ -353,17 +356,17 @@ void TProcessorBattleScene::TurnBackBattleScene(bool won) {
     StopUpdata = false;
     UpdateReturnHomePanel();
     if (!FGroupMonsterVect.isEmpty()) return MusicPlay();
-    if (FSceneModel->EnterType == ENTER_TYPE_NODAL && OnProcessorCheckPlot)
-        return OnProcessorCheckPlot(CONST_PLOT::PLOT_TYPE_Nodal, CONST_PLOT::PLOT_POS_End, FSceneModel->CityId,
-                                    Bind<&TProcessorBattleScene::ShowPassWindow>(this));
+    if (FSceneModel->EnterType == ENTER_TYPE_NODAL && SLobbyNews->Story.Heard())
+        return SLobbyNews->Story.Tell({CONST_PLOT::PLOT_TYPE_Nodal, CONST_PLOT::PLOT_POS_End, FSceneModel->CityId,
+                                       Bind<&TProcessorBattleScene::ShowPassWindow>(this)});
     ShowPassWindow();
     MusicPlay();
 }
 
 void TProcessorBattleScene::CheckPopTip() {
     const qsizetype list = FLostPopTipsId.size() - FGroupMonsterVect.size();
-    if (FSceneModel->EnterType != ENTER_TYPE_NODAL || list < 0 || !AddPopTips) return;
-    for (const quint32 tip : FLostPopTipsId.value(list) | std::views::reverse) AddPopTips(this, tip);
+    if (FSceneModel->EnterType != ENTER_TYPE_NODAL || list < 0) return;
+    for (const quint32 tip : FLostPopTipsId.value(list) | std::views::reverse) SLobbyNews->Tip.Tell(tip);
 }
 
 // The door to the next layer.
@@ -409,7 +412,7 @@ void TProcessorBattleScene::PacketPerform_SC_Assessment(TPacket& packet) {
     if (!FPassNodalWindow) FPassNodalWindow = Create<TPassNodalWindow>(this);
     FPassNodalWindow->SetPassNodalWindow(type, passed.MissionId, passed.Stars, [this](auto*) { EnterCityScene(); });
     FIsPass = true;
-    if (OnCheckTask) OnCheckTask(passed.MissionId, 1);
+    SLobbyNews->Won.Tell(passed.MissionId, 1);
     if (type == ENTER_TYPE_NODAL) {
         Nodal().SetMissionStarByID(passed.MissionId, passed.Stars);
         if (const auto row = FindRow<TBlockPoint>(passed.MissionId); row && row->NextPoint != 0)

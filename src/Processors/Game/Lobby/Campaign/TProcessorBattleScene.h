@@ -34,14 +34,6 @@ public:
     void ProcessorsOnChangePosition(); // the formation has changed, or the main hero's looks
     void MainHeroQualityOnChange() { ProcessorsOnChangePosition(); }
 
-    std::function<void(quint32 mission, qint32 count)> OnCheckTask; // for the quests that count it
-    std::function<void(const QString& stage, const QString& left)> OnUpdateReturnHomePanel;
-    std::function<void(qint32 plotType, qint32 position, quint32 identifier, std::function<void()> end)>
-        OnProcessorCheckPlot;
-    std::function<void(TProcessorBattleScene*, quint32 tip)> AddPopTips;
-    std::function<void(TProcessorBattleScene*)> OnProcessorCheckPopTips;
-    std::function<bool()> IsOpenWindows;
-
     // Of the stage.
     const TNodalSceneModel* SceneModel() const { return FSceneModel ? &*FSceneModel : nullptr; }
     TGroupMonster* ControlGroupRole() const { return FControlGroupRole; }

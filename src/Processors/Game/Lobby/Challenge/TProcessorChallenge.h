@@ -20,6 +20,7 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
+    void UpdateChallengeFormation() { FFormation->UpdateWindow(); } // the player has other heroes
 
 protected:
     void PacketRegisterRoutines() override;
@@ -64,7 +65,6 @@ private:
     void CommonReq(quint32 type, const QList<quint32>& values = {});
     void CommonRet(const TChallengeReply& reply);
     void FightRet(const QList<quint32>& refused);
-    void UpdateChallengeFormation() { FFormation->UpdateWindow(); }
 
     TChallenge* FChallenge = nullptr;
     bool FIsClicked = false; // a wish is on its way

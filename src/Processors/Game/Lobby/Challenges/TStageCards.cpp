@@ -1,5 +1,7 @@
 #include "Processors/Game/Lobby/Challenges/TStageCards.h"
 
+#include "Foundation/UI/TShownFrames.h"
+
 namespace {
 constexpr Text PLACE = u"MC_Stage_";
 constexpr double ALPHA_Shade = 0.45;
@@ -17,7 +19,7 @@ void TStageCards::Construct(TUIComponent* owner, const Skin& clip) {
         FFigures.push_back(Create<TUIHero>(this));
         clip.In(PLACE, i).Clip(u"MC_Figure"_s)->AddChild(FFigures.back());
     }
-    On<&TStageCards::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&TStageCards::FrameOnEnter>(this);
     FList = Create<TUIList>(this, clip, PLACE, u"MC_Page"_s);
     FList->OnItemOver = [this](TInventory& item) {
         if (OnItemOver) OnItemOver(item);
@@ -29,11 +31,10 @@ void TStageCards::Construct(TUIComponent* owner, const Skin& clip) {
 
 // How large somebody is shows once his picture is there. Beasts don't fit their cards.
 void TStageCards::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
     for (const auto& figure : FFigures) {
         const QRectF at = figure->BoundsIn(figure->DisplayParent());
-        const double fits = std::min(ROOM_Side / std::max({1.0, -at.left(), at.right()}),
-                                     ROOM_Above / std::max(1.0, -at.top()));
+        const double fits =
+            std::min(ROOM_Side / std::max({1.0, -at.left(), at.right()}), ROOM_Above / std::max(1.0, -at.top()));
         if (fits < 1) Scale(*figure, figure->ScaleX() * fits);
     }
 }

@@ -15,13 +15,18 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Service/TProcessorBugList.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CHAT;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr Text GameMaster = u"#GM01";
@@ -29,8 +34,6 @@ constexpr qint32 SIZE_MAX_ChatViewRows = 50, SIZE_MAX_ChatViewRows_Special = 35;
 constexpr qint32 Raised = 115;       // above the bar at the bottom
 constexpr qint32 RaisedDialogs = 30; // above the middle
 constexpr qint32 X_Expression = 130, Y_Expression = 144;
-constexpr quint32 CONFIGVALUE_ID_GM_VISIBLE = 60380003, CONFIGVALUE_ID_TyphonCost = 90200101;
-constexpr quint32 SYSTEMLANUAGE_ID_TyphonCost = 70270060;
 constexpr double FadeIn = 0.25, FadeOut = 0.001;
 
 Ref<DisplayContainer> Make(const QString& className) {
@@ -40,16 +43,19 @@ Ref<DisplayContainer> Make(const QString& className) {
 }
 } // namespace
 
-void TProcessorChat::Construct(TUIComponent* parent) {
-    TProcessorGame::Construct(parent);
+void TProcessorChat::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyModule::Construct(parent, parameters);
+    SetVisible(false);
     SetTakesPointer(false);
+    SLobbyNews->Guild.Hear(
+        this, [this](const QString& name) { ProcessorActivatingChannel(CHANNEL_TYPE_Organization, !name.isEmpty()); });
     FImporter = Create<THyperStringImporter>();
     FCharacterDigest = Create<TFriendDigest>();
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
 
 void TProcessorChat::PacketRegisterRoutines() {
-    TProcessorGame::PacketRegisterRoutines();
+    TProcessorLobbyModule::PacketRegisterRoutines();
     FPacketRoutines.Register<&TProcessorChat::PacketPerform_SC_ChatInfo>(PACKETID_SC_Chat_ChatInfoRet, this);
     FPacketRoutines.Register<&TProcessorChat::PacketPerform_SC_ChatNotReach>(PACKETID_SC_Chat_ChatNotReach, this);
     FPacketRoutines.Register<&TProcessorChat::PacketPerform_SC_ChatWhisperEchoplex>(PACKETID_SC_Chat_WhisperEchoplex,
@@ -61,7 +67,7 @@ void TProcessorChat::ResourcesPerform_UIRequest() {
     if (!TUtilityReflection::GetClass(RESOURCE_ClassName_MC_Chat))
         SResourcesCore->TexturesSwfChat()->LoadPrimary(RESOURCESID_Swf_CHAT);
     SResourcesCore->TexturesLobby()->LoadSecondary(CONST_LOBBY::RESOURCESID_TextureVital_Expression);
-    TProcessorGame::ResourcesPerform_UIRequest();
+    TProcessorLobbyModule::ResourcesPerform_UIRequest();
 }
 
 void TProcessorChat::ResourcesPerform_UIDispatch() {
@@ -89,7 +95,7 @@ void TProcessorChat::ResourcesPerform_UIDispatch() {
         skin.Button<&TProcessorChat::ButtonGmOnClick>(u"BTN_GM"_s, button);
         button->SetVisible(ConfigValueOrNone(CONFIGVALUE_ID_GM_VISIBLE).Truth());
     }
-    TProcessorGame::ResourcesPerform_UIDispatch();
+    TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
 
 void TProcessorChat::ConstructView(const Skin& skin) {
@@ -186,7 +192,7 @@ void TProcessorChat::ResourcesPerform_UILocations() {
         if (post->Time.size() == 2) FPostBins += post;
     FStartTime = STimingCore->GetServerTime();
     FInitialization = true;
-    TProcessorGame::ResourcesPerform_UILocations();
+    TProcessorLobbyModule::ResourcesPerform_UILocations();
 }
 
 void TProcessorChat::ProcessorResize() {
@@ -264,8 +270,7 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     if (!FInitialization) return;
     ByteBuffer& data = packet.Data();
     if (const auto result = data.Read<quint32>()) {
-        if (OnErrorCode) OnErrorCode(result);
-        return;
+        return EffectGenerateTextByErrorCode(result);
     }
     auto head = ReadRecord<TChatMessageHead>(data);
     if (head.Name.isEmpty()) head.Name = QString::number(head.Sender0) + QString::number(head.Sender1);
@@ -274,9 +279,7 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     if (typhon || head.Name == GameMaster) {
         FImporter->ImportAsSystemChannel(&data, *message, typhon ? CHANNEL_TYPE_Typhon : CHANNEL_TYPE_SystemTwo);
         FChatView->AddMessage(message, head.Channel);
-        const auto& banner = typhon ? OnTyphon : OnMarquee;
-        if (banner) banner(message);
-        return;
+        return (typhon ? SLobbyNews->Typhon : SLobbyNews->Marquee).Tell(message);
     }
     const auto known = SLogicsCore->Friends()->GetDigestByIdentifier(head.Sender0, head.Sender1);
     if (known && known->Type == CONST_FRIEND::TYPE_Black) return;
@@ -303,7 +306,7 @@ void TProcessorChat::SystemTextOuput(const QString& text) {
 // Each frame.
 
 void TProcessorChat::LogicsPerform() {
-    TProcessorGame::LogicsPerform();
+    TProcessorLobbyModule::LogicsPerform();
     if (!FInitialization) return;
     if (!FTextureExpression) TakeExpressions();
     FChannelMenu->Update();
@@ -339,9 +342,7 @@ void TProcessorChat::PlaceChannelMenu() {
 
 void TProcessorChat::ButtonChannelOnClick() { FChannelMenu->SetVisible(!FChannelMenu->Visible()); }
 void TProcessorChat::ButtonExpressionOnClick() { FExpression->SetVisible(!FExpression->Visible()); }
-void TProcessorChat::ButtonGmOnClick() {
-    if (OnGmUp) OnGmUp();
-}
+void TProcessorChat::ButtonGmOnClick() { Open<TProcessorBugList>(); }
 
 void TProcessorChat::ButtonZoomingOnClick() {
     const bool shown = FZoomingMax->Visible(); // again

@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/Chat/TWindowExpression.h"
 #include "Processors/Game/Lobby/Chat/TWindowNotice.h"
 #include "Processors/Game/Lobby/Chat/TWindowPopupMenu.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Utilities/Skin.h"
@@ -18,12 +19,11 @@
 class TChatOptions;
 
 // The chat, in the corner of the lobby: the channels' messages in tabs, a line to write in, and a board for notices.
-// What it needs of others it asks for through the callbacks below.
-class TProcessorChat : public TProcessorGame {
+class TProcessorChat : public TProcessorLobbyModule {
 public:
     static constexpr qint32 SIZE_WIDTH_Chat = 303, SIZE_HEIGHT_Chat = 206;
 
-    void Construct(TUIComponent* parent);
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
     // TProcessorChat.cpp: the panel, its channels, and what arrives.
@@ -39,23 +39,11 @@ public:
         RequestWhisper(digest.Identifier0(), digest.Identifier1(), digest.Name);
     }
     void RequestWhisper(quint32 identifier0, quint32 identifier1, const QString& name);
-    void ProcessorInquiryCharacterIDRet(quint32 identifier0, quint32 identifier1); // answers OnInquiryReq
+    void ProcessorInquiryCharacterIDRet(quint32 identifier0, quint32 identifier1); // 0, 0: nobody has the name
 
     // TProcessorChat_Notices.cpp: announcements, and what is behind the links.
     void PostSystemMsg(THyperString* message, const TPost* post); // without a row: to the chat and the banner
     void ProcessorAntiAddiction();                                // how long one should play
-
-    std::function<void(const QString& text)> OnEffectText;
-    std::function<void(quint32 code)> OnErrorCode;
-    std::function<void(const QString& name)> OnInquiryReq; // who is it? 0, 0: nobody
-    std::function<void(THyperString*)> OnMarquee, OnTyphon;
-    std::function<void(quint32 tag, const TFriendDigest&)> OnInterpersonalRelationships; // CONST_FRIEND
-    std::function<void(quint32 position, quint32 type, quint32 subValue)> OnShortcutHyperlinks;
-    std::function<void(quint32 identifier0, quint32 identifier1)> OnShowHeroInfor;
-    std::function<void(quint32 owner0, quint32 owner1, quint32 identifier0, quint32 identifier1, quint32 template_)>
-        OnShowInventoryInfor;
-    std::function<void(quint32 hero)> OnShowHeroDescription;
-    std::function<void()> OnGmUp;
 
 protected:
     void PacketRegisterRoutines() override;

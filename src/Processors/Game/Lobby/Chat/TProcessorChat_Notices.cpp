@@ -6,6 +6,9 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_POST.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -59,7 +62,7 @@ void TProcessorChat::PostSystemMsg(THyperString* message, const TPost* post) {
     const quint32 channel = post ? post->Channel : CHANNEL_TYPE_SystemOne;
     Import(nullptr, *message, channel);
     FChatView->AddMessage(message, channel == CHANNEL_TYPE_SystemOne ? CHANNEL_TYPE_World : channel);
-    if ((!post || post->ShowChannels.contains(ToBanner)) && OnMarquee) OnMarquee(message);
+    if ((!post || post->ShowChannels.contains(ToBanner))) SLobbyNews->Marquee.Tell(message);
     if (notice->Count() == 0 || !post) return;
     if (channel != CHANNEL_TYPE_SystemThree && !post->ShowChannels.contains(ToBoard)) return;
     Import(nullptr, *notice, CHANNEL_TYPE_SystemThree);
@@ -88,26 +91,24 @@ void TProcessorChat::HyperStringOnClick(THyperStringElement* element) {
     } else if (auto* address = dynamic_cast<THyperStringElementLinkURL*>(element)) {
         Device::OpenInBrowser(address->HyperlinkAddress());
     } else if (auto* item = dynamic_cast<THyperStringElementLinkItem*>(element)) {
-        if (OnShowInventoryInfor)
-            OnShowInventoryInfor(item->RoleIdentifier0(), item->RoleIdentifier1(), item->Identifier0(),
-                                 item->Identifier1(), item->IDTemplate());
+        if (const auto inspector = Feature<TProcessorInspector>())
+            inspector->RequestInventoryInfor(item->RoleIdentifier0(), item->RoleIdentifier1(), item->Identifier0(),
+                                             item->Identifier1(), item->IDTemplate());
     } else if (auto* hero = dynamic_cast<THyperStringElementLinkHero*>(element)) {
-        if (OnShowHeroDescription) OnShowHeroDescription(hero->IDTemplate());
+        if (const auto inspector = Feature<TProcessorInspector>())
+            inspector->RequestShowHeroDescription(hero->IDTemplate());
     } else if (auto* event = dynamic_cast<THyperStringElementLinkEvent*>(element)) {
         FollowEvent(*event);
     }
 }
 
 void TProcessorChat::FollowEvent(const THyperStringElementLinkEvent& link) {
-    if (SLogicsCore->Character()->RoleSencePosition != CONST_COMMON::SCENEPOSITION_MAINCITY) {
-        if (OnEffectText) OnEffectText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ChatChannel_01));
-        return;
-    }
-    if (!OnShortcutHyperlinks) return;
+    if (SLogicsCore->Character()->RoleSencePosition != CONST_COMMON::SCENEPOSITION_MAINCITY)
+        return EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ChatChannel_01));
     for (size_t i = 0; i < std::size(CONST_POST::TYPES); ++i)
         for (const auto& [event, type] : CONST_POST::TYPES[i])
-            if (event == link.EventID() / 10) return OnShortcutHyperlinks(CONST_POST::POSITIONS[i], type, link.Tag());
-    OnShortcutHyperlinks(0, 0, link.Tag());
+            if (event == link.EventID() / 10) return GotoShortcut(CONST_POST::POSITIONS[i], type, qint32(link.Tag()));
+    GotoShortcut(0, 0, qint32(link.Tag()));
 }
 
 // Beside the pointer, and not below the panel.
@@ -125,7 +126,7 @@ void TProcessorChat::PopupMenuCharacterOnClick(qint32 entry) {
     const TFriendDigest& digest = *FCharacterDigest;
     switch (entry) {
     case CHARACTER_SELECT_View:
-        if (OnShowHeroInfor) OnShowHeroInfor(digest.Identifier0(), digest.Identifier1());
+        RequestShowHero(digest.Identifier0(), digest.Identifier1());
         break;
     case CHARACTER_SELECT_Whisper:
         ChatWhisperByDigest(digest);
@@ -149,8 +150,9 @@ void TProcessorChat::PopupMenuCharacterOnClick(qint32 entry) {
 void TProcessorChat::ProcessorInterpersonalRelationshipsByCharacter() {
     const TFriendDigest& digest = *FCharacterDigest;
     if (!SLogicsCore->Friends()->GetDigestByIdentifier(digest.Identifier0(), digest.Identifier1())) {
-        if (OnInterpersonalRelationships) OnInterpersonalRelationships(digest.Tag, digest);
-    } else if (OnEffectText) {
-        OnEffectText(digest.Tag == TYPE_Whitelist_Add ? STRING_AddWhitelistPrompt : STRING_AddBlacklistPrompt01);
+        if (const auto friends = Feature<TProcessorFriend>())
+            friends->ProcessorInterpersonalRelationshipsReq(digest.Tag, digest);
+    } else {
+        EffectGenerateText(digest.Tag == TYPE_Whitelist_Add ? STRING_AddWhitelistPrompt : STRING_AddBlacklistPrompt01);
     }
 }

@@ -7,6 +7,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -117,7 +118,8 @@ void TProcessorChat::WhisperOnOK() {
         return ClearWhisper();
     }
     FChatWhisperName = FWhisperEditor->Value();
-    if (OnInquiryReq) OnInquiryReq(FChatWhisperName);
+    if (const auto friends = Feature<TProcessorFriend>())
+        friends->ProcessorInquiryCharacterIDByNickname(FChatWhisperName);
     FEditor->SetFocus();
 }
 

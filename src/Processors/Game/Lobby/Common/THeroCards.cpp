@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 
+#include "Foundation/UI/TShownFrames.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Platform/Display/Stage.h"
@@ -13,6 +14,8 @@ void THeroCards::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 
         const Skin card = skin.In(u"MC_Card_"_s, i);
         TPart& part = FParts.emplace_back();
         skin.Part(u"MC_Card_%1"_s.arg(i), part.Clip);
+        card.Clip(u"MC_Rays"_s, part.Rays);
+        card.Clip(u"MC_Souls"_s, part.Souls);
         card.Text(u"TF_Name"_s, part.Name);
         card.Text(u"TF_Note"_s, part.Note);
         card.Text(u"TF_Words"_s, part.Words);
@@ -26,7 +29,7 @@ void THeroCards::Construct(TUIComponent* owner, DisplayContainer* clip, quint32 
     FPage->SetLabelPage(skin.Text(u"Page"_s));
     FPage->SetPageSize(qint32(FParts.size()));
     FPage->OnChangePage = Bind<&THeroCards::Update>(this);
-    On<&THeroCards::FrameOnEnter>(Frame::Enter, this);
+    SShownFrames->Hear<&THeroCards::FrameOnEnter>(this);
     Update();
 }
 
@@ -59,6 +62,9 @@ void THeroCards::Update() {
         TPart& part = FParts[i];
         const THeroCard card = At(i);
         part.Clip->SetVisible(card.Hero != 0);
+        const auto hero = FindRow<TBaseHero>(card.Hero);
+        part.Rays->GoToAndStop(hero ? hero->Quality + 1 : 1);
+        part.Souls->GoToAndStop(int(card.Souls) + 1);
         part.Name->SetText(card.Name);
         part.Note->SetText(card.Note);
         part.Words->SetText(card.Words);
@@ -69,7 +75,6 @@ void THeroCards::Update() {
 }
 
 void THeroCards::FrameOnEnter() {
-    if (!BacktrackedVisible()) return;
     for (size_t i = 0; i < FParts.size(); ++i) {
         const auto looks = FindRow<TRoleModel>(At(i).Hero);
         TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FParts[i].Face, FModule, looks ? looks->RoleHead : 0);

@@ -12,6 +12,7 @@ struct THeroCard {
     QString Name, Note, Words;
     QString Button; // none: the card has nothing to press
     bool Enabled = true;
+    quint32 Souls = 0; // the note is a price in these: a SOULTYPE, else none
 };
 
 // Cards of heroes, a page at a time, each with a button: _heroes.svg#HeroCards.
@@ -23,12 +24,13 @@ public:
 
     void SetCards(const QList<THeroCard>& cards); // the page stays
     void SetPage(qint32 page);
-    void ShowCard(quint32 identifier); // turns to its page
+    void ShowCard(quint32 identifier);                 // turns to its page
     TCoordinate FaceOnStage(quint32 identifier) const; // of one on this page: the middle of its face
 
 private:
     struct TPart {
         Ptr<DisplayContainer> Clip;
+        Ptr<TimelineClip> Rays, Souls; // in the colours of his quality, and of his price
         Ptr<TextField> Name, Note, Words;
         BitmapNode* Face;
         TUIButton Button;

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 namespace {
@@ -19,7 +20,7 @@ void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* pa
 
 void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    Load();
+    LoadEvent();
     LoadLater();
 }
 
@@ -27,7 +28,7 @@ void TProcessorEventWindow::LoadLater() {
     Clock::Cancel(std::exchange(FRefresh, 0));
     if (const qint64 wait = NextLoad(); wait > 0)
         FRefresh = Clock::After(wait, this, [this] {
-            Load();
+            LoadEvent();
             LoadLater();
         });
 }
@@ -53,7 +54,7 @@ void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
     SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
     if (!open) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }
 
 void TProcessorEventWindow::PacketPerform_OpenActivity(TPacket& packet) {

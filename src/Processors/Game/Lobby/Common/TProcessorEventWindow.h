@@ -7,14 +7,12 @@
 // the third one, shows while the event is open. When its time is over it closes by itself.
 class TProcessorEventWindow : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnOpenActivity; // the event has opened or closed
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_*List*_*
     void Unmount() override;
 
 protected:
     void MountPerform(ByteBuffer& arguments) override;
-    virtual void Load() = 0; // asks for the event: on each opening, and again while it is open
+    virtual void LoadEvent() = 0; // asks for the event: on each opening, and again while it is open
     // How long until it asks again (ms): five minutes. 0: it doesn't.
     virtual qint64 NextLoad() const { return 300'000; }
     static qint64 UntilTomorrow(); // for what changes by the day: five seconds into the server's next one

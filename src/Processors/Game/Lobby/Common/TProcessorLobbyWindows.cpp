@@ -1,5 +1,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
+#include "Resources/Strings/STRING_LOADING.h"
+
 void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyModule::Construct(parent, parameters);
     SetVisible(false);
@@ -7,7 +9,9 @@ void TProcessorLobbyWindows::Construct(TUIComponent* parent, TLobbyParameters* p
 
 // It couldn't be built. Without its close button, the player would be left before the barrier.
 void TProcessorLobbyWindows::ResourcesPerform_Idle() {
-    if (MountWaits()) ProcessorClose();
+    if (!MountWaits()) return;
+    EffectGenerateText(STRING_LOADING::STRING_NotLoaded);
+    ProcessorClose();
 }
 
 void TProcessorLobbyWindows::ProcessorClose() {

@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/CommonRecharge/TProcessorCommonRecharge.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureCommonRecharge(TFeatures& features) { features.Add(EventFeature<TProcessorCommonRecharge>()); }
+void FeatureCommonRecharge(TFeatures& features) { features.Add(LobbyFeature<TProcessorCommonRecharge>()); }

@@ -18,7 +18,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void Load() override { UpdateUI(); }
+    void LoadEvent() override { UpdateUI(); }
     qint64 NextLoad() const override { return 0; }
 
 private:

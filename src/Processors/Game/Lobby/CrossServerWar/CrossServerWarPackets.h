@@ -46,6 +46,3 @@ inline constexpr Exchange<TNothing> EliteAddFightTimes{CONST_NETWORK::PACKETID_C
                                                        CONST_NETWORK::PACKETID_SC_CrossServerWar_AddFightTimesRet};
 inline constexpr Exchange<TNothing> EliteSpanFightOpen{CONST_NETWORK::PACKETID_CS_CrossServerWar_SpanFightOpenReq,
                                                        CONST_NETWORK::PACKETID_SC_CrossServerWar_SpanFightOpenRet};
-
-// A row of the configuration: what one more fight costs.
-inline constexpr quint32 ELITE_FightCost = 60480011;

@@ -10,12 +10,14 @@
 #include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWarWindows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_CROSSSERVERWAR.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_CROSSSERVERWAR;
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -218,8 +220,7 @@ void TProcessorCrossServerWar::UpdatePlayers() {
     if (!FClip) return;
     QList<TChallengePlayer*> players;
     const bool locked = FTab->TabIndex() == TYPE_DizozChallenge && Record().IsJoinSkip != 1;
-    for (qint32 i = 0; !locked && i < Players().Count(); ++i)
-        players += Players().GetChallengePlayerByIndex(i).Get();
+    for (qint32 i = 0; !locked && i < Players().Count(); ++i) players += Players().GetChallengePlayerByIndex(i).Get();
     FLocked->SetVisible(locked);
     FPlayers->Show(players, [this](const TUIList::Row& row, qsizetype, TChallengePlayer* player) {
         const auto hero = player->TargetHeros.GetHeroByIndex(0);
@@ -228,11 +229,12 @@ void TProcessorCrossServerWar::UpdatePlayers() {
         row.Show(u"TF_Server"_s, player->TargetServerName);
         row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(player->TargetLevel));
         row.Show(u"TF_Score"_s, FORMAT_Score.Arg(player->TargetScore));
-        row.Button(u"BTN_Fight"_s, !player->IsDefeated, [this, player] { Challenge(*player); },
-                   player->IsDefeated ? STRING_Defeated : STRING_Fight);
-        Overlayers().HintOn(row.Clip(u"MC_Figure"_s),
-                            FORMAT_Player.Arg(player->TargetName, player->TargetFightingPower.ToString(),
-                                              player->TargetPetLevel));
+        row.Button(
+            u"BTN_Fight"_s, !player->IsDefeated, [this, player] { Challenge(*player); },
+            player->IsDefeated ? STRING_Defeated : STRING_Fight);
+        Overlayers().HintOn(
+            row.Clip(u"MC_Figure"_s),
+            FORMAT_Player.Arg(player->TargetName, player->TargetFightingPower.ToString(), player->TargetPetLevel));
     });
 }
 

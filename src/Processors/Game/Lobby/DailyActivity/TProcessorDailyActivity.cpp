@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/FightPet/TProcessorFightPet.h"
 #include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
@@ -28,8 +29,8 @@ using namespace STRING_DAILYACTIVITY;
 
 namespace {
 constexpr quint32 RESOURCE_DailyActivity = 0x070000C0;
-constexpr quint32 TYPES[] = {TYPE_ORGACTIVITY_PELMOR,        TYPE_ORGACTIVITY_TESSAL,
-                             TYPE_ORGACTIVITY_OLVAR,         TYPE_ORGACTIVITY_BRINDELBATTLE,
+constexpr quint32 TYPES[] = {TYPE_ORGACTIVITY_PELMOR,       TYPE_ORGACTIVITY_TESSAL,
+                             TYPE_ORGACTIVITY_OLVAR,        TYPE_ORGACTIVITY_BRINDELBATTLE,
                              TYPE_ORGACTIVITY_BRINDELGUARD, TYPE_ORGACTIVITY_TRAITORATTACK};
 
 qint32 OwnTab() { return qint32(SLogicsCore->Character()->Country) - 1; } // -1: he has no clan yet
@@ -39,6 +40,8 @@ bool IsOpen(quint32 status) { return status == STATUS_ORGACTIVITY_SignUp || stat
 void TProcessorDailyActivity::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCE_DailyActivity, u"MC_DailyActivity"_s);
+    SLobbyNews->Activity.Hear<&TProcessorDailyActivity::SetActivityStatus>(this);
+    SLobbyNews->AutoJoin.Hear<&TProcessorDailyActivity::UpdateAutoHangUpStatus>(this);
 }
 
 quint32 TProcessorDailyActivity::TypeOf(qint32 tab) { return TYPES[tab]; }
@@ -180,15 +183,16 @@ void TProcessorDailyActivity::UpdateAutoJoin() {
     const auto vip = FindRow<TVipConfig>(character.VipLevel());
     const bool allowed = vip && vip->AutoJoinActivity != 0;
     const auto joins = [this](qint32 index) { return FAutoHangUpStatusVec.value(index); };
-    const bool joined = offered && joins(clan ? TProcessorAutoHangUp::INDEX_PetBattle
-                                              : TProcessorAutoHangUp::INDEX_TraitorAttack);
+    const bool joined =
+        offered && joins(clan ? TProcessorAutoHangUp::INDEX_PetBattle : TProcessorAutoHangUp::INDEX_TraitorAttack);
     const bool runs = FActivityStatusVect[clan ? TYPE_ORGACTIVITY_PETBATTLE : TYPE_ORGACTIVITY_TRAITORATTACK] ==
                       STATUS_ORGACTIVITY_Battle;
     const bool represented = allowed && joined && StatusOf(tab) == STATUS_ORGACTIVITY_Battle;
 
     for (qint32 i = 0; i < MAX_COUNT; ++i)
-        FSigns[i]->SetVisible(allowed && (i < TAB_Clans           ? joins(TProcessorAutoHangUp::INDEX_PetBattle)
-                                          : i == TAB_TraitorAttack && joins(TProcessorAutoHangUp::INDEX_TraitorAttack)));
+        FSigns[i]->SetVisible(
+            allowed && (i < TAB_Clans ? joins(TProcessorAutoHangUp::INDEX_PetBattle)
+                                      : i == TAB_TraitorAttack && joins(TProcessorAutoHangUp::INDEX_TraitorAttack)));
     FVipConfig->SetVisible(offered && !allowed);
     FAutoJoin->SetVisible(offered && allowed && !FAutoHangUpStatusVec.isEmpty() &&
                           (!clan || tab == OwnTab() || represented || runs));
@@ -200,17 +204,17 @@ void TProcessorDailyActivity::UpdateAutoJoin() {
     const auto gain = FindRow<TAutoActivityGain>(character.GetMainLevel());
     const auto hint = FindRow<TSystemLanguage>(clan ? AutoJoinActivity_1 : AutoJoinActivity_2);
     const quint32 price = ConfigValueOrNone(clan ? FIGHTPET_AutoJoinCost : TraitorAttack_AutoJoinCost).ToUIntOrZero();
-    FJoinHint->SetText(hint && gain ? TUtilityString::Format(hint->Desc, price,
-                                                             clan ? gain->MonsterCoin : gain->TraitorCoin,
-                                                             clan ? gain->MonsterExp : gain->TraitorExp)
-                                    : QString());
+    FJoinHint->SetText(hint && gain
+                           ? TUtilityString::Format(hint->Desc, price, clan ? gain->MonsterCoin : gain->TraitorCoin,
+                                                    clan ? gain->MonsterExp : gain->TraitorExp)
+                           : QString());
 }
 
 void TProcessorDailyActivity::SelectOnClick() {
     const bool clan = FTab->TabIndex() < TAB_Clans;
     const qint32 price = ConfigValueOrNone(clan ? FIGHTPET_AutoJoinCost : TraitorAttack_AutoJoinCost).ToIntOrZero();
-    const auto entry = quint8(1 + (clan ? TProcessorAutoHangUp::INDEX_PetBattle
-                                        : TProcessorAutoHangUp::INDEX_TraitorAttack));
+    const auto entry =
+        quint8(1 + (clan ? TProcessorAutoHangUp::INDEX_PetBattle : TProcessorAutoHangUp::INDEX_TraitorAttack));
     Pay({.Cost = price,
          .CostType = SWEET_TYPE_GOLD_GIFT,
          .Text = TUtilityString::Format(TUtilityString::GetText(ConsumerConfirm_DailyActive_AutoJoin), price),

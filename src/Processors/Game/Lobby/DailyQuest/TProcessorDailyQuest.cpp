@@ -120,16 +120,6 @@ void TProcessorDailyQuest::Unmount() {
     TutorialNextStep(TUTORIAL_Close);
 }
 
-void TProcessorDailyQuest::LogicsPerform() {
-    TProcessorLobbyWindows::LogicsPerform();
-    if (!FPoints || !Visible()) return;
-    for (int i = 0; i < CAPACITY_Tasks; ++i) {
-        const auto row = FindRow<TDailyTask>(FDailytask->Tasks.value(i).Identifier);
-        TGameUtil::ShowImageByID(TGameUtil::Type_DailyTask, FTasks[i].Picture, ModuleID(),
-                                 row ? quint32(row->Smallpicture) : 0);
-    }
-}
-
 // The cards keep the order of the list. While he works on a task the others wait.
 void TProcessorDailyQuest::UpdateTasks() {
     if (!FPoints) return;
@@ -138,6 +128,8 @@ void TProcessorDailyQuest::UpdateTasks() {
         const quint32 id = FDailytask->Tasks.value(i).Identifier;
         const auto row = FindRow<TDailyTask>(id);
         card.Clip->SetVisible(bool(row));
+        TGameUtil::ShowImageByID(TGameUtil::Type_DailyTask, card.Picture, ModuleID(),
+                                 row ? quint32(row->Smallpicture) : 0);
         if (!row) continue;
         const bool current = id == FDailytask->CurrentID, ready = current && FDailytask->IsReady();
         card.Name->SetText(row->Taskname);

@@ -11,7 +11,6 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void LogicsPerform() override;
     void InfoReq(); // as the player comes in
 
 protected:

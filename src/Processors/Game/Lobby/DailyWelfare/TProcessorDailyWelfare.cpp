@@ -9,6 +9,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_DAILYWELFARE.h"
@@ -16,10 +17,11 @@
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_DAILYWELFARE;
 
 namespace {
-constexpr quint32 RESOURCESID_Swf_DailyWelfare = 0x070000A8, TEXTID_Offline = 80002310;
+constexpr quint32 RESOURCESID_Swf_DailyWelfare = 0x070000A8;
 constexpr qint32 OFFDAYS_Reward = 3;
 constexpr quint32 SECONDS_Day = 24 * 60 * 60;
 
@@ -245,7 +247,8 @@ void TProcessorDailyWelfare::PacketPerform_GetBackRecord(TPacket& packet) {
 void TProcessorDailyWelfare::ShowOfflineReward() {
     TUtilityUIWindow::SetupWindowInformationNew(FUIWindowInformation);
     FUIWindowInformation->Centre();
-    const QString text = TUtilityString::Replace(TUtilityString::GetText(TEXTID_Offline), u"%n"_s, u"\n"_s) + u'\n';
+    const QString text =
+        TUtilityString::Replace(TUtilityString::GetText(DailyWelfare_Offline), u"%n"_s, u"\n"_s) + u'\n';
     FUIWindowInformation->SetHtml(
         TUtilityString::Format(text, GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_EXP) * quint32(FOffdays),
                                GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_SILVER) * quint32(FOffdays)));

@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/Dice/TProcessorDice.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureDice(TFeatures& features) { features.Add(EventFeature<TProcessorDice>()); }
+void FeatureDice(TFeatures& features) { features.Add(LobbyFeature<TProcessorDice>()); }

@@ -105,7 +105,7 @@ void TProcessorDice::Unmount() {
     for (const auto& effect : FEffects) effect->Stop();
 }
 
-void TProcessorDice::Load() { SNetworkCore->PacketSend(PACKETID_CS_Dice_LoadInfoReq, quint32(!Dice().LoadLog)); }
+void TProcessorDice::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_Dice_LoadInfoReq, quint32(!Dice().LoadLog)); }
 
 void TProcessorDice::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     if (!Succeeded(packet)) return ProcessorClose();

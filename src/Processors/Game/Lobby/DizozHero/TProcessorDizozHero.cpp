@@ -3,6 +3,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
+#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -127,9 +128,9 @@ void TProcessorDizozHero::ButtonOnBuy() {
     QList<TFixedAward> needs = Needs();
     const auto lacking = Lacking(needs);
     if (!lacking) return;
-    if (OnBuyGoods)
-        OnBuyGoods(lacking->Code, lacking->Amount - OwnedOf(*lacking), Bind<&TProcessorDizozHero::BuyGoodsRet>(this));
-    else GotoShortcut(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_Mall);
+    if (const auto purchase = Feature<TProcessorGoodsPurchase>())
+        purchase->UseMallBuy(lacking->Code, quint32(lacking->Amount - OwnedOf(*lacking)),
+                             Bind<&TProcessorDizozHero::BuyGoodsRet>(this));
 }
 void TProcessorDizozHero::BuyGoodsRet(qint32 result) {
     if (result == 0) UpdateDizozHeroUI();
@@ -141,5 +142,4 @@ void TProcessorDizozHero::UpdateDizozHeroUI() {
 void TProcessorDizozHero::HeroSLevel_SC_Enlist(TPacket& packet) {
     if (!Succeeded(packet)) return;
     UpdateDizozHeroUI();
-    if (OnEnlistSuccess) OnEnlistSuccess(FRequested);
 }

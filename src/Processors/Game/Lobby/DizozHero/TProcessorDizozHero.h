@@ -20,8 +20,6 @@ public:
     void ChatOptionsSetup(TChatOptions& options) override;
 
     // Offers so many pieces of an item for sale. 0: bought.
-    std::function<void(quint32 item, quint32 count, std::function<void(qint32 result)>)> OnBuyGoods;
-    std::function<void(qint32 hero)> OnEnlistSuccess;
     void UpdateDizozHeroUI(); // something was bought elsewhere
 
 protected:

@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/DragonBoat/TProcessorDragonBoat.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureDragonBoat(TFeatures& features) { features.Add(EventFeature<TProcessorDragonBoat>()); }
+void FeatureDragonBoat(TFeatures& features) { features.Add(LobbyFeature<TProcessorDragonBoat>()); }

@@ -2,6 +2,7 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 namespace {
 constexpr quint32 ACTIVE_Test = 10000;
@@ -26,12 +27,12 @@ void TProcessorDragonBoat::PerformPacket_SC_OpenActiveRet(TPacket& packet) {
     FEndTime = packet.Read<qint32>();
     FGotoURL = packet.Read<QString>();
     if (!open) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }
 
 void TProcessorDragonBoat::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     if (!FClip || !Visible() || qint64(FEndTime) > STimingCore->GetServerTick()) return;
     ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }

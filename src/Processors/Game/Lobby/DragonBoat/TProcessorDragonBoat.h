@@ -6,8 +6,6 @@
 // of the dragon boats belongs to TProcessorCommonRecharge.
 class TProcessorDragonBoat : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnOpenActivity; // the event has opened or closed
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void PerformPacket_SC_OpenActiveRet(TPacket& packet);
     void LogicsPerform() override;

@@ -153,7 +153,7 @@ void TProcessorLobbyEffect::ImportAcquireInventory(Object* context, const TEffec
     FAcquired.append({context, parameters.CoordinateSource(), parameters.CoordinateDestination()});
 }
 
-// One a frame: the first whose icon is there. The icons of the others are on their way.
+// One a frame: the first whose icon is there. The icons of the others are on their way, or can't be had.
 void TProcessorLobbyEffect::LaunchAcquired() {
     for (qsizetype i = 0; i < FAcquired.size(); ++i) {
         const auto* item = dynamic_cast<TInventory*>(FAcquired[i].Context.Get());
@@ -167,6 +167,7 @@ void TProcessorLobbyEffect::LaunchAcquired() {
         const quint32 identifier = item ? item->IDTexture : skill->IDTexture;
         if (const auto icon = icons.GetTextureByIdentifier(identifier)) return Launch(FAcquired.takeAt(i), *icon);
         icons.LoadSecondary(identifier, CONST_MODULES::MODULE_LobbyEffect);
+        if (!icons.KnownIdentifiers().contains(identifier)) FAcquired.removeAt(i--);
     }
 }
 

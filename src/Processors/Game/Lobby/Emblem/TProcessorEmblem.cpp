@@ -9,6 +9,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -22,7 +23,6 @@ using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCEID_Module = 4026531842;
-constexpr quint32 HELPTIPS_Emblem = 70170120, HELPTIPS_Editor = 70170121;
 constexpr double HEIGHT_List = 380;
 enum : qint32 { TYPE_BuiltIn = 1, TYPE_Own, TYPE_Ring };
 
@@ -103,7 +103,7 @@ void TProcessorEmblem::SkinDispatch(const Skin& skin) {
     FFeeding->OnFeed = Bind<&TProcessorEmblem::RequestUpgrade>(this);
     FFeeding->OnEffectText = effectText;
     FEditor = Create<TWindowEmblem>(skin);
-    Overlayers().Tools_Help(FEditor->Help().Get(), HELPTIPS_Editor);
+    Overlayers().Tools_Help(FEditor->Help().Get(), HELPTIPS_EmblemEditor);
     FEditor->OnEffectText = effectText;
     FFiles = Create<TWindowPictureFiles>(this, skin.Clip(u"MC_Files"_s));
     FFiles->OnPick = Bind<&TWindowEmblem::SetImage>(FEditor.Get());

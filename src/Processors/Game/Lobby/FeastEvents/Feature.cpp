@@ -1,11 +1,9 @@
 #include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
 #include "Processors/Game/Lobby/FeastEvents/TProcessorDayRechargeGift.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
 void FeatureFeastEvents(TFeatures& features) {
-    features.Add(EventFeature<TProcessorDayRechargeGift>());
-    features.Add(EventFeature<TProcessorChristmasDay>([](TProcessorChristmasDay& window, TProcessorLobby& lobby) {
-        window.GoToOpenShop = [&lobby] { lobby.OpenWindow(u"TProcessorWindowShop"_s); };
-    }));
+    features.Add(LobbyFeature<TProcessorDayRechargeGift>());
+    features.Add(LobbyFeature<TProcessorChristmasDay>());
     features.Add(LobbyFeature<TProcessorSantaClaus>());
 }

@@ -8,6 +8,8 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Shop/TProcessorWindowShop.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
@@ -103,9 +105,7 @@ void TProcessorChristmasDay::ButtonOnSock() { SNetworkCore->PacketSend(PACKETID_
 void TProcessorChristmasDay::ButtonOnBox() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuyBoxReq); }
 void TProcessorChristmasDay::ButtonOnRank() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadRankInfoReq); }
 void TProcessorChristmasDay::ButtonOnDesc() { DialogMsgGenerateText(Event().DescListNew.value(0)); }
-void TProcessorChristmasDay::ButtonOnShop() {
-    if (GoToOpenShop) GoToOpenShop();
-}
+void TProcessorChristmasDay::ButtonOnShop() { Open<TProcessorWindowShop>(); }
 void TProcessorChristmasDay::ButtonOnSanta() { Open<TProcessorSantaClaus>(); }
 
 void TProcessorChristmasDay::PacketPerform_LoadRankInfo(TPacket& packet) {
@@ -157,7 +157,7 @@ void TProcessorChristmasDay::PacketPerform_OpenActive(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_ActiveListThird_ChristmasDay, open);
     if (!open && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }
 
 // --- Santa Claus

@@ -9,8 +9,6 @@ class TChristmasDay;
 // Christmas: the player opens socks and boxes, which he gets for the gold that he spends and buys.
 class TProcessorChristmasDay : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnOpenActivity, GoToOpenShop;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 

@@ -6,6 +6,7 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
@@ -17,8 +18,6 @@ using namespace STRING_FEASTEVENTS;
 namespace {
 constexpr quint32 RESOURCE_DayRecharge = 0xF3000002;
 constexpr double DURATION_Turn = 1300; // ms
-constexpr qint64 EffectMulti_DelayTicks = 2000;
-constexpr qsizetype CAPACITY_Lines = 10; // of one text
 constexpr quint32 COLOR_Glow = 0xF2C94D;
 } // namespace
 
@@ -86,6 +85,8 @@ void TProcessorDayRechargeGift::UpdateUI() {
 
 void TProcessorDayRechargeGift::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
+    if (FStands)
+        if (const QString text = FRewards.Take(); !text.isEmpty()) EffectGenerateText(text);
     if (!FClip || !Visible()) return;
     for (TBoxRow& row : FRows)
         if (row.Glow.IsRunOver()) row.Glow.Run();
@@ -109,22 +110,6 @@ void TProcessorDayRechargeGift::StartRotate(qint32 sector) {
     FTurning->OnEnd = [this] { Stand(); };
 }
 
-void TProcessorDayRechargeGift::Stand() {
-    FStands = true;
-    TellRewards();
-}
-
-// A long list comes in several texts, one after the other.
-void TProcessorDayRechargeGift::TellRewards() {
-    if (!FStands || FTelling || FRewards.isEmpty()) return;
-    EffectGenerateText(STRING_Won + FRewards.first(std::min(CAPACITY_Lines, FRewards.size())).join(QString()));
-    FRewards.remove(0, std::min(CAPACITY_Lines, FRewards.size()));
-    FTelling = Clock::After(EffectMulti_DelayTicks, this, [this] {
-        FTelling = 0;
-        TellRewards();
-    });
-}
-
 void TProcessorDayRechargeGift::PacketPerform_Info(TPacket& packet) {
     Gift() = packet.Read<TDayRechargeGift>();
     ProcessorOnCheckIconStatus(POSITION_NewActiveList, TYPE_NewActiveList_DayRechargeGift, Gift().CheckStatus());
@@ -135,9 +120,8 @@ void TProcessorDayRechargeGift::PacketPerform_Award(TPacket& packet) {
     if (!Succeeded(packet)) return;
     const auto award = packet.Read<TDayRechargeAward>();
     for (const auto& reward : award.Rewards)
-        FRewards += FORMAT_Reward.Arg(STRING_COMMON::GetItemNameByType(reward.Type, reward.Id), reward.Count);
+        FRewards.Add(FORMAT_Reward.Arg(STRING_COMMON::GetItemNameByType(reward.Type, reward.Id), reward.Count));
     if (FClip && Visible()) StartRotate(award.Rate);
-    else TellRewards();
     SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Info_Req);
 }
 
@@ -145,5 +129,5 @@ void TProcessorDayRechargeGift::PacketPerform_OpenActive(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->NewActivityModes()->SetActivityStatus(TYPE_NewActiveList_DayRechargeGift, open);
     if (!open && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }

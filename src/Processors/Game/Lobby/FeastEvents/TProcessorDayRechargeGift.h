@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Components/Standard/TEffectBaseGlow.h"
-#include "Platform/Clock.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Utilities/TTextQueue.h"
 
 class TDayRechargeGift;
 
@@ -11,8 +11,6 @@ class TDayRechargeGift;
 class TProcessorDayRechargeGift : public TProcessorLobbyWindows {
 public:
     static constexpr int CAPACITY_Boxes = 3, ROUND_COUNT = 4, SECTORS = 6;
-
-    std::function<void()> OnOpenActivity;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
@@ -34,8 +32,7 @@ private:
     static TDayRechargeGift& Gift();
     void UpdateUI();
     void StartRotate(qint32 sector);
-    void Stand();
-    void TellRewards();
+    void Stand() { FStands = true; }
     void ButtonOnTurn(const Event& event);
     void ButtonOnRecharge();
     void PacketPerform_Info(TPacket& packet);
@@ -46,7 +43,6 @@ private:
     Ptr<TextField> FTime;
     TBoxRow FRows[CAPACITY_Boxes];
     Ref<Motion> FTurning;
-    QStringList FRewards; // won, and not told yet: a line each
+    TTextQueue FRewards;
     bool FStands = true;
-    Clock::Handle FTelling = 0; // the last text has just been shown
 };

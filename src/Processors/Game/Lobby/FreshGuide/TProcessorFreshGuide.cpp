@@ -4,7 +4,10 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -16,6 +19,10 @@ using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
 
 namespace {
+// Scenes in which the guide has nothing to say.
+constexpr FixedList OtherScenes{PACKETID_SC_Enter_CityDefend, PACKETID_SC_Enter_FightPet,
+                                PACKETID_SC_Enter_OrganizationWar, PACKETID_SC_Enter_TraitorAttack,
+                                PACKETID_SC_Enter_OrganizeBossStage};
 // What a step's RelationModule stands for.
 constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
                                         u"TWindowWelcome",
@@ -65,6 +72,10 @@ void TProcessorFreshGuide::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetVisible(true); // beside what is open
     SLobbyNews->Family.Hear<&TProcessorFreshGuide::UpdateFamily>(this);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (OtherScenes.Contains(packet)) EnterOtherScene();
+    });
+    SLobbyNews->Unlocked.Hear<&TProcessorFreshGuide::UnlockNewFunction>(this);
     SetUIModuleID(CONST_MODULES::MODULE_FreshGuide);
     const auto release = [this](TWindowFreshGuide* dialog) { BarrierDeactuate(dialog); };
     FWindowWelcome = Create<TWindowWelcome>(this);
@@ -117,7 +128,7 @@ void TProcessorFreshGuide::StartFreshGuide() {
     if (!hasFamily) FWindowFamily->Load();
     if (character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Family)) {
         if (!hasFamily) Enter(STEPID_Family);
-        else if (OnActivatingChannel) OnActivatingChannel(CONST_CHAT::CHANNEL_TYPE_Country, true);
+        else OpenFamilyChannel();
     } else if (FCurrentFreshSetep < FRESHGUIDE_ENDID) {
         Enter(std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1);
     }
@@ -130,6 +141,7 @@ void TProcessorFreshGuide::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     while (const auto signal = SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial))
         if (const quint32 code = signal->Identifier(); !FunctionFirstUseGuide(code)) NotifyFreshGuideEventHappen(code);
+    if (TFreshStep* step = Step(); step && step->AtButton && PointTo(*step, step->Position, step->Type)) Point(*step);
 }
 
 bool TProcessorFreshGuide::FunctionFirstUseGuide(quint32 code) {
@@ -163,21 +175,20 @@ void TProcessorFreshGuide::FreshGuideCompleteQuest(TQuest* quest) {
 void TProcessorFreshGuide::UnlockNewFunction(quint32 position, quint32 type) {
     const auto found = StepOfButton(position, type);
     if (FFunctionGuideJudgeStr.isEmpty() || !found) return;
-    if (*found != 0) {
-        FStepPosition = position;
-        FStepLocation = type;
-        FCurrentFreshSetep = *found;
-        if (TFreshStep* step = Step()) PointTo(*step, position, type);
-        EnterStep();
-    } else if (FStepPosition == POSITION_Activity || FStepLocation == TYPE_Function_Star) {
-        // The buttons have moved; the arrow goes there when the step begins again.
-        if (TFreshStep* step = Step()) PointTo(*step, FStepPosition, FStepLocation);
-    }
+    if (*found == 0) return;
+    FCurrentFreshSetep = *found;
+    if (TFreshStep* step = Step()) PointTo(*step, position, type);
+    EnterStep();
 }
 
 void TProcessorFreshGuide::UpdateFamily() {
     FWindowFamily->UpdateFamily();
-    if (OnActivatingChannel) OnActivatingChannel(CONST_CHAT::CHANNEL_TYPE_Country, true);
+    OpenFamilyChannel();
+}
+
+void TProcessorFreshGuide::OpenFamilyChannel() {
+    if (const auto chat = Feature<TProcessorChat>())
+        chat->ProcessorActivatingChannel(CONST_CHAT::CHANNEL_TYPE_Country, true);
 }
 
 // Steps.
@@ -201,15 +212,18 @@ void TProcessorFreshGuide::EnterStep() {
     if (!step) return;
     const int button = IDNeedReposition.IndexOf(FCurrentFreshSetep);
     if (button >= 0) PointTo(*step, POSITION_Function, IDNeedRepositionLocation[button]);
-    const TNewGuide& row = *step->Row;
-    const bool hasArrow = row.RelationLayer >= 0 && row.RelationLayer < COUNT_Layers && FArrows[row.RelationLayer];
-    if (hasArrow) {
-        const bool known = row.RelationModule >= 0 && row.RelationModule < qint32(FArrowRelationModule.size());
-        DisplayNode* target = known ? FArrowRelationModule[row.RelationModule].Get() : nullptr;
-        FArrows[row.RelationLayer]->SetArrowInfor(target, step->ArrowPosition, row.GuideMessage);
-    }
-    ShowLayer(hasArrow && step->ArrowPosition != TCoordinate() ? row.RelationLayer : -1);
-    Perform(row.SpecialHandleID);
+    const bool points = Point(*step) && step->ArrowPosition != TCoordinate();
+    ShowLayer(points ? step->Row->RelationLayer : -1);
+    Perform(step->Row->SpecialHandleID);
+}
+
+bool TProcessorFreshGuide::Point(const TFreshStep& step) {
+    const TNewGuide& row = *step.Row;
+    if (row.RelationLayer < 0 || row.RelationLayer >= COUNT_Layers || !FArrows[row.RelationLayer]) return false;
+    const bool known = row.RelationModule >= 0 && row.RelationModule < qint32(FArrowRelationModule.size());
+    DisplayNode* target = known ? FArrowRelationModule[row.RelationModule].Get() : nullptr;
+    FArrows[row.RelationLayer]->SetArrowInfor(target, step.ArrowPosition, row.GuideMessage);
+    return true;
 }
 
 void TProcessorFreshGuide::EndStep(const TFreshStep& step) {
@@ -230,8 +244,11 @@ bool TProcessorFreshGuide::PointTo(TFreshStep& step, quint32 position, quint32 t
     if (!FParameters || !FParameters->OnQueryShortcutCoordinate ||
         !FParameters->OnQueryShortcutCoordinate(position, type, button))
         return false;
-    step.ArrowPosition = {button.X() - DISTANCE_Button, button.Y()};
-    return true;
+    const TCoordinate before = std::exchange(step.ArrowPosition, {button.X() - DISTANCE_Button, button.Y()});
+    step.AtButton = true;
+    step.Position = position;
+    step.Type = type;
+    return step.ArrowPosition != before;
 }
 
 void TProcessorFreshGuide::Perform(qint32 action) {
@@ -239,10 +256,11 @@ void TProcessorFreshGuide::Perform(qint32 action) {
     case HandleIndex_ShowWelcomeView:
         return ShowDialog(FWindowWelcome);
     case HandleIndex_AutoSearchWay:
-        if (AutoSearchWay) AutoSearchWay();
+        if (const auto quests = Feature<TProcessorQuest>()) quests->ManticSearchWay();
         return;
     case HandleIndex_AutoSetDeployment:
-        if (AutoSetDeployment) AutoSetDeployment(HERO_Deployed, POSITION_Deployed);
+        if (const auto formation = Feature<TProcessorTacticalDeployment>())
+            formation->AutoSetDeployment(HERO_Deployed, POSITION_Deployed);
         return;
     case HandleIndex_ShowFamilyView:
         return ShowDialog(FWindowFamily);

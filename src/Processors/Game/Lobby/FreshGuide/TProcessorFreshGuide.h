@@ -29,14 +29,10 @@ public:
     void UnlockNewFunction(quint32 position, quint32 type); // its button is in place
     bool FunctionFirstUseGuide(quint32 code);               // whether the event began such a guide
     void NotifyFreshGuideEventHappen(quint32 code);
-    void EnterOtherScene() { ShowLayer(-1); }
+    void EnterOtherScene() { ShowLayer(-1); } // where he has nothing to say
     void UpdateFamily();
 
     quint32 CurrentStep() const { return FCurrentFreshSetep; }
-
-    std::function<void(quint32 hero, quint32 position)> AutoSetDeployment;
-    std::function<void()> AutoSearchWay;
-    std::function<void(quint32 channel, bool on)> OnActivatingChannel;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -52,16 +48,20 @@ private:
     struct TFreshStep {
         const TNewGuide* Row = nullptr;
         TCoordinate ArrowPosition;
+        bool AtButton = false; // of the bars, which moves when others come
+        quint32 Position = 0, Type = 0;
     };
     TFreshStep* Step(); // the current one; none where the table has none
     void Enter(quint32 step);
     void EnterStep();
     void EndStep(const TFreshStep& step);
     void Perform(qint32 action);
+    void OpenFamilyChannel();
     void ShowDialog(TWindowFreshGuide* dialog);
     void CompleteFreshGuide();
-    bool PointTo(TFreshStep& step, quint32 position, quint32 type);
-    void ShowLayer(int layer); // none: -1
+    bool PointTo(TFreshStep& step, quint32 position, quint32 type); // whether that is somewhere else now
+    bool Point(const TFreshStep& step);                             // its arrow, if it has one
+    void ShowLayer(int layer);                                      // none: -1
     void SendProgress(quint32 step);
 
     void PacketPerform_SC_PunyFamilyRet(TPacket& packet);
@@ -72,7 +72,6 @@ private:
     quint32 FCurrentFreshSetepStore = 0; // as the server has it
     QString FFunctionGuideJudgeStr;      // the first uses; empty before the start
     bool FStartFreshStep = false;
-    quint32 FStepPosition = 0, FStepLocation = 0; // the button that was unlocked last
 
     std::array<TUIComponent*, COUNT_Layers> FMountPoints{};
     Ref<TUIArrow> FArrows[COUNT_Layers];

@@ -6,9 +6,9 @@
 #include "Resources/Constants/CONST_COMMON.h"
 
 namespace {
-constexpr double WIDTH_Message = 260; // with less room to the left it stands to the right
+constexpr double WIDTH_Message = 260;          // with less room to the left it stands to the right
 constexpr double X_First = -70, X_Last = 1290; // the message is whole
-constexpr double Y_Low = 530;          // from here on it stands above the arrow, or it would leave the stage
+constexpr double Y_Low = 530;                  // from here on it stands above the arrow, or it would leave the stage
 
 bool IsSeen(const DisplayNode* node) {
     if (!node->GetStage()) return false;

@@ -10,9 +10,12 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MUSIC.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -31,7 +34,6 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Friend = 0x070000A2;
 constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Window = 505;
 constexpr quint32 TIME_INTERVAL_UpdateFriendState = 300; // seconds
-constexpr quint32 GIVE_Limit = 60111005, TAKE_Limit = 60111007, GIFT_Worth = 60111006;
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 
@@ -132,13 +134,13 @@ void TProcessorFriend::SkinDispatch(const Skin& skin) {
 
     // Stamina gifts.
     const Skin stamina = skin.In(u"MC_ShowOrHide"_s);
-    skin.Clip(u"MC_ShowOrHide"_s)->SetVisible(Configured(91000006) != 0);
+    skin.Clip(u"MC_ShowOrHide"_s)->SetVisible(Configured(FRIEND_ShowGifts) != 0);
     stamina.Text(u"TF_GiveOtheroTiLi"_s, FGiven);
     stamina.Button<&T::ButtonOnGifts>(u"BTN_GetTiLi"_s);
     stamina.Button<&T::ButtonOnGiveAll>(u"BTN_OneKeyGiveTiLi"_s);
-    Friends().GiveCountMax = qint32(Configured(GIVE_Limit));
-    Friends().GetCountMax = qint32(Configured(TAKE_Limit));
-    Friends().OneTimesNum = qint32(Configured(GIFT_Worth));
+    Friends().GiveCountMax = qint32(Configured(FRIEND_GiveLimit));
+    Friends().GetCountMax = qint32(Configured(FRIEND_TakeLimit));
+    Friends().OneTimesNum = qint32(Configured(FRIEND_GiftVitality));
     FGifts = Create<TGiveAndGetTiLi>(this, skin.Clip(u"MC_Gifts"_s), &Friends());
     FGifts->OnTake = [this](const TFriendShare& gifts) { TakeGifts(gifts); };
 
@@ -301,7 +303,8 @@ void TProcessorFriend::ProcessorInterpersonalRelationshipsReq(quint32 operation,
 
 void TProcessorFriend::ProcessorInquiryCharacterIDByNickname(const QString& name) {
     FQuestions.Ask(FriendInquiry, name, [this](const TFriendFound& found) {
-        if (OnInquiryRet) OnInquiryRet(found.Player.Identifier0, found.Player.Identifier1);
+        if (const auto chat = Feature<TProcessorChat>())
+            chat->ProcessorInquiryCharacterIDRet(found.Player.Identifier0, found.Player.Identifier1);
     });
 }
 
@@ -373,13 +376,15 @@ void TProcessorFriend::PacketPerform_FriendState(TPacket& packet) {
 // --- What he does with a friend
 
 void TProcessorFriend::ButtonOnWhisper(const Event& event) {
-    if (!OnWhisper) return;
-    OnWhisper(*RowOf(FRows, event)->Digest);
+    if (const auto chat = Feature<TProcessorChat>()) chat->ChatWhisperByDigest(*RowOf(FRows, event)->Digest);
     ProcessorClose();
 }
 
-void TProcessorFriend::ButtonOnMail(const Event& event) {
-    if (OnMail) OnMail(*RowOf(FRows, event)->Digest);
+void TProcessorFriend::ButtonOnMail(const Event& event) { WriteMail(*RowOf(FRows, event)->Digest); }
+
+void TProcessorFriend::WriteMail(const TFriendDigest& player) {
+    if (const auto mail = Feature<TProcessorMail>()) mail->SetWriteMail(player);
+    Open<TProcessorMail>();
 }
 
 void TProcessorFriend::ButtonOnFight(const Event& event) {

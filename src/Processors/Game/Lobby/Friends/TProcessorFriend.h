@@ -20,12 +20,10 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
 
-    // For others. The answer to the first is 0, 0 when nobody has that name.
+    // For others. The chat gets the answer to the first: 0, 0 when nobody has that name.
     void ProcessorInquiryCharacterIDByNickname(const QString& name);
-    std::function<void(quint32 identifier0, quint32 identifier1)> OnInquiryRet;
+    void WriteMail(const TFriendDigest& player);
     void ProcessorInterpersonalRelationshipsReq(quint32 operation, const TFriendDigest& player);
-
-    std::function<void(const TFriendDigest&)> OnWhisper, OnMail;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -97,6 +95,6 @@ private:
     Ref<TGiveAndGetTiLi> FGifts;
     Ref<TUIWindowEditorString> FEditor;
 
-    qint64 FRefreshHint = -1; // the seconds that it shows; -1: the pointer isn't there
+    qint64 FRefreshHint = -1;                              // the seconds that it shows; -1: the pointer isn't there
     quint32 FLastFight = 0, FLastPoll = 0, FRefreshed = 0; // server times
 };

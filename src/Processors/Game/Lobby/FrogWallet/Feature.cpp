@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/FrogWallet/TProcessorFrogWallet.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureFrogWallet(TFeatures& features) { features.Add(EventFeature<TProcessorFrogWallet>()); }
+void FeatureFrogWallet(TFeatures& features) { features.Add(LobbyFeature<TProcessorFrogWallet>()); }

@@ -87,7 +87,7 @@ void TProcessorFrogWallet::Unmount() {
     TProcessorEventWindow::Unmount();
 }
 
-void TProcessorFrogWallet::Load() {
+void TProcessorFrogWallet::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadMorvathReq);

@@ -11,7 +11,9 @@
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/BigDipper/TProcessorBigDipper.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/ZhenAoYi/TProcessorZhenAoYi.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -45,6 +47,7 @@ Ptr<TSkillConfig> SkillOf(const TEsotericPoint& point) {
 void TProcessorGeneralStar::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorGeneralStar::CheckPopTip>(this);
+    SLobbyNews->Tips.Hear<&TProcessorGeneralStar::CheckPopTip>(this);
     SetLooks(RESOURCESID_GENERAL_STAR, u"MC_GeneralStar"_s);
 }
 
@@ -115,8 +118,8 @@ void TProcessorGeneralStar::CheckPopTip() {
     if (FClip && Visible()) UpdateUI(); // what he has left
     const auto next = NextPoint();
     if (next && Character().GeneralsSoul >= next->NeedFetch && Character().AwakenGeneralsSoul >= next->NeedNewFetch &&
-        AddPopTips)
-        AddPopTips(CONST_POPTIPS::POPTIP_UpanishadsVolumeLv);
+        std::exchange(FTipped, next->Identifier()) != next->Identifier()) // once for each
+        SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_UpanishadsVolumeLv);
 }
 
 // ---- what shows
@@ -133,8 +136,8 @@ QString TProcessorGeneralStar::Gains(const TEsotericPoint& point) {
         const double value = point.Value[i];
         lines += QString(STRING_COMMON::TargetName[qint64(point.Target[i]) - 1]);
         lines += (attribute ? attribute->Desc : QString()) + u'+';
-        const bool share = point.Type[i] >= TYPE_FirstRate ||
-                           (point.Type[i] >= BASEATTRIBUTENAME_HitRate && point.Type[i] <= BASEATTRIBUTENAME_RecoverRate);
+        const bool share = point.Type[i] >= TYPE_FirstRate || (point.Type[i] >= BASEATTRIBUTENAME_HitRate &&
+                                                               point.Type[i] <= BASEATTRIBUTENAME_RecoverRate);
         if (!share) lines += Numbers::ToText(value);
         else lines += QString::number(Numbers::ToInt(Numbers::Rounded(value * 100, 2))) + u'%';
         lines += u'\n';
@@ -207,15 +210,13 @@ void TProcessorGeneralStar::PointOnClick(Event& event) {
     if (point.Get() == NextPoint().Get()) return ButtonOnLight();
     const auto row = FindRow<TStarPoint>(point->Identifier());
     const auto part = dynamic_cast<TimelineClip*>(event.CurrentTarget);
-    if (row && row->Isgoto > 0 && part && part->CurrentFrame() == FRAME_Lit && OnTiaoZhuanClick)
-        OnTiaoZhuanClick(quint32(row->Isgoto));
+    if (row && row->Isgoto > 0 && part && part->CurrentFrame() == FRAME_Lit)
+        Open<TProcessorZhenAoYi>(quint32(row->Isgoto - 1));
 }
 
 void TProcessorGeneralStar::ButtonOnLight() { SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_PointReq); }
 void TProcessorGeneralStar::ButtonOnBigDipper() { Open<TProcessorBigDipper>(); }
-void TProcessorGeneralStar::ButtonOnReform() {
-    if (OnTiaoZhuanClick) OnTiaoZhuanClick(0);
-}
+void TProcessorGeneralStar::ButtonOnReform() { Open<TProcessorZhenAoYi>(); }
 void TProcessorGeneralStar::ButtonOnUndertown() {
     ProcessorClose();
     GotoShortcut(POSITION_Activity, TYPE_Activity_Undertown);
@@ -258,7 +259,8 @@ void TProcessorGeneralStar::PacketPerform_Point(TPacket& packet) {
 void TProcessorGeneralStar::FlySkill(const TEsotericPoint& point) {
     const auto shown = std::ranges::find_if(FShown, [&](const auto& each) { return each.Get() == &point; });
     TCoordinate button;
-    if (!Visible() || shown == std::end(FShown) || !OnEffectAcquireSkill || !FParameters ||
+    const auto effects = Feature<TProcessorLobbyEffect>();
+    if (!Visible() || shown == std::end(FShown) || !effects || !FParameters ||
         !FParameters->OnQueryShortcutCoordinate ||
         !FParameters->OnQueryShortcutCoordinate(POSITION_Function, TYPE_Function_TacticalDeployment, button))
         return;
@@ -269,7 +271,7 @@ void TProcessorGeneralStar::FlySkill(const TEsotericPoint& point) {
     TEffectCoordinateParameters flight;
     flight.SetCoordinateSource({qint32(centre.x() - SIZE_Icon / 2), qint32(centre.y() - SIZE_Icon / 2)});
     flight.SetCoordinateDestination(button);
-    OnEffectAcquireSkill(skill.Get(), flight);
+    effects->ImportAcquireInventory(skill.Get(), flight);
 }
 
 // With the last point of a map the main hero becomes what the next map asks for.

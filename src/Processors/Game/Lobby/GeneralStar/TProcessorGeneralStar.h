@@ -4,8 +4,6 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 class TCharacter;
-class TEffectCoordinateParameters;
-class TSkill;
 
 // The star maps of the main hero, whose points are lit one after the other. Each strengthens the heroes or teaches a
 // skill, and with each map the main hero's quality grows.
@@ -13,13 +11,8 @@ class TProcessorGeneralStar : public TProcessorLobbyWindows {
 public:
     static constexpr int CAPACITY_Points = 15; // of a map
 
-    std::function<void(quint32 tip)> AddPopTips;
-    std::function<void(TSkill* skill, const TEffectCoordinateParameters& flight)> OnEffectAcquireSkill;
-    std::function<void(quint32 index)> OnTiaoZhuanClick; // to the reform of skills; from 1 on: at once to this one
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void CheckPopTip(); // can the next point be lit?
 
 protected:
     void PacketRegisterRoutines() override;
@@ -32,6 +25,7 @@ private:
     static QString Gains(const TEsotericPoint& point);
     Ptr<TEsotericPoint> PointOf(const Event& event) const;
 
+    void CheckPopTip(); // can the next point be lit?
     void ShowMap(qsizetype index);
     void UpdateUI();
     void FlySkill(const TEsotericPoint& point);
@@ -51,6 +45,7 @@ private:
 
     QList<quint32> FMaps; // their numbers
     qsizetype FMap = 0;   // the one that shows
+    quint32 FTipped = 0;  // the point that the player was told of
     Ptr<TimelineClip> FSky, FPoints[CAPACITY_Points];
     Ref<TEsotericPoint> FShown[CAPACITY_Points];
     Ptr<TextField> FTitle, FDesc, FNext, FGain, FCost, FSoul, FAwakenSoul;

@@ -91,7 +91,6 @@ void TProcessorGlobalBoss::Unmount() {
 void TProcessorGlobalBoss::LogicsPerform() {
     for (TBox& box : FBoxes)
         if (box.Glow.IsRunOver()) box.Glow.Run();
-    if (FClip && Visible()) ShowPicture();
     // Another window hears whether a purchase went well. The shop sees it by what is left.
     if (FMall->Visible() && std::exchange(FPoints, Points()) != FPoints) FMall->UpdateNinjaPointUI();
     TProcessorLobbyWindows::LogicsPerform();
@@ -128,6 +127,7 @@ void TProcessorGlobalBoss::SelectStage(TGlobalboss* stage) {
     FFightPower->SetText(QString::number(row->Bp));
     FStage->SetText(row->Name);
     ShowConditions(*row);
+    TGameUtil::ShowImageByID(TGameUtil::Type_Dafuben, FPicture, CONST_MODULES::MODULE_Dafuben, quint32(row->Uiid));
 }
 
 void TProcessorGlobalBoss::ShowConditions(const TDafuben& row) {
@@ -141,11 +141,6 @@ void TProcessorGlobalBoss::ShowConditions(const TDafuben& row) {
         shown.Words.CreateWordEffect(shown.Text.Get(), condition ? condition->Dec : QString());
         shown.Star->GoToAndStop(FCurGlobalboss->PassIds.contains(row.ConditionList[i]) ? 1 : 2);
     }
-}
-
-void TProcessorGlobalBoss::ShowPicture() {
-    if (const auto row = FCurGlobalboss ? FCurGlobalboss->Dafuben() : nullptr)
-        TGameUtil::ShowImageByID(TGameUtil::Type_Dafuben, FPicture, CONST_MODULES::MODULE_Dafuben, quint32(row->Uiid));
 }
 
 void TProcessorGlobalBoss::Fight() {

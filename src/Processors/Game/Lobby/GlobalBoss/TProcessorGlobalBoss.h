@@ -34,7 +34,6 @@ private:
     void SelectStage(TGlobalboss* stage);
     void ShowConditions(const TDafuben& row);
     void ShowProgress();
-    void ShowPicture();
     void Fight();
     TUIGlobalBossStage* CellOf(const TGlobalboss* stage);
     QList<TDafubenAward*> DafubenAwards() const; // of the chapter that shows

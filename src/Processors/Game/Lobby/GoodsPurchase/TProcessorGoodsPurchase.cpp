@@ -5,10 +5,11 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Mall/MallSamples.h"
+#include "Processors/Game/Lobby/Mall/TProcessorMall.h"
+#include "Processors/Game/Lobby/Vip/TProcessorVIP.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MALL.h"
 #include "Resources/Constants/CONST_MODULES.h"
-#include "Resources/Strings/STRING_TAVERN.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_COMMON;
@@ -17,7 +18,7 @@ using namespace CONST_MALL;
 namespace {
 constexpr Text STRING_NotSold = u"A loja não vende este item.";
 constexpr qint32 CurrentFrame_New = 1, CurrentFrame_Hot = 2;
-constexpr quint32 MODEL_Gold = 2;
+constexpr quint32 MODEL_Gold = 2, ITEM_MilitaryOrders = 14100006;
 QString Total(qint32 price, qint32 count) { return QString::number(qint64(price) * count); }
 } // namespace
 
@@ -78,6 +79,8 @@ void TProcessorGoodsPurchase::UseMallBuy(quint32 identifierTemplate, quint32 cou
     else EffectGenerateText(STRING_NotSold);
 }
 
+void TProcessorGoodsPurchase::BuyMilitaryOrders() { UseMallBuy(ITEM_MilitaryOrders, 1); }
+
 void TProcessorGoodsPurchase::UpdateData(TInventorySample& sample) { Show(sample, 1, nullptr); }
 
 void TProcessorGoodsPurchase::Show(TInventorySample& sample, qint32 count, TResult callback) {
@@ -129,17 +132,13 @@ quint32 TProcessorGoodsPurchase::Most() const { return FCurrentPrice > 0 ? Money
 void TProcessorGoodsPurchase::ButtonConfirmOnClick() {
     SetVisible(false);
     if (qint64(FCurrentPrice) * FQuantity->Count() > Money()) return ShowRecharge();
-    if (MallOnBuy) MallOnBuy(quint32(FQuantity->Count()), *FInventorySample, FOnMallBuy);
+    if (const auto mall = Feature<TProcessorMall>())
+        mall->ProcessorMallOnBuy(quint32(FQuantity->Count()), *FInventorySample, FOnMallBuy);
 }
 
 void TProcessorGoodsPurchase::ButtonBecomeVIPOnClick() {
     SetVisible(false);
-    if (OnOpenVIP) OnOpenVIP();
-}
-
-void TProcessorGoodsPurchase::ShowEffectText(quint32 code) {
-    if (code == 0) EffectGenerateText(STRING_TAVERN::BuySuccessful);
-    else EffectGenerateTextByErrorCode(code);
+    Open<TProcessorVIP>();
 }
 
 void TProcessorGoodsPurchase::SetButtonLockOrUnlock(bool enabled) {

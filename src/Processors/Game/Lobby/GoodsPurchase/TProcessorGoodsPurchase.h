@@ -8,19 +8,16 @@
 // Asks how many of one of the old mall's goods the player buys. It lies above whatever is open, and shows and hides by
 // itself.
 //
-//     lobby.Feature<TProcessorGoodsPurchase>()->UseMallBuy(item, 1, Bind<&TProcessorEnlist::MallOnResult>(this));
+//     Feature<TProcessorGoodsPurchase>()->UseMallBuy(item, 1, Bind<&TProcessorEnlist::MallOnResult>(this));
 class TProcessorGoodsPurchase : public TProcessorLobbyWindows {
 public:
     using TResult = std::function<void(qint32 result)>; // 0: bought
 
-    std::function<void(quint32 count, TInventorySample& sample, const TResult& callback)> MallOnBuy;
-    std::function<void()> OnOpenVIP;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
     void UseMallBuy(quint32 identifierTemplate, quint32 count, TResult callback = nullptr);
+    void BuyMilitaryOrders();
     void UpdateData(TInventorySample& sample); // one of it
-    void ShowEffectText(quint32 code);         // how a purchase went
     void SetButtonLockOrUnlock(bool enabled);
 
 protected:

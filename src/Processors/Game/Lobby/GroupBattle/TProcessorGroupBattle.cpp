@@ -7,7 +7,9 @@
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Accessory/TProcessorWindowAccessoryMain.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattleRoomUI.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorWindowNijiaBattle.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -27,6 +29,11 @@ void TProcessorGroupBattle::Construct(TUIComponent* parent, TLobbyParameters* pa
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_GroupBattle);
     SetLooks(RESOURCESID_Swf_GroupBattle, RESOURCE_ClassName_MC_NjiaStar);
+    if (const auto room = Feature<TProcessorGroupBattleRoomUI>()) room->Follow(*this);
+    if (const auto lobby = Feature<TProcessorLobby>()) {
+        OnEnterPlayerRoom.Hear<&TProcessorLobby::ProcessorOnEnterPlayerRoom>(lobby.Get());
+        OnReturnHall.Hear<&TProcessorLobby::ProcessorReturnHall>(lobby.Get());
+    }
     // What others do is told in the same way as what the player has asked for.
     FQuestions.Hear(League::Enter, [] {});
     FQuestions.Hear(League::EnterPVE, [this] { Entered(); });
@@ -95,6 +102,11 @@ void TProcessorGroupBattle::MountPerform(ByteBuffer& arguments) {
     Data().GroupBattleRooms.Clear();
     RequestEntry();
     SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
+}
+
+bool TProcessorGroupBattle::GoesOn() {
+    Data().IsInBattle = false;
+    return Data().PVETimes != 0 && Data().RoomDetailInfo.RoomID != 0;
 }
 
 void TProcessorGroupBattle::Unmount() {

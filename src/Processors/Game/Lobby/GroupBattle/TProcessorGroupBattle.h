@@ -17,6 +17,7 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
     void EnterBattleRoomUIReq(quint32 room) override;
+    static bool GoesOn();   // after a battle he stays in the room, and may fight on
     void UpdateFreeCount(); // the privilege knows of battles that can be bought
 
     // What happens to the player's room.

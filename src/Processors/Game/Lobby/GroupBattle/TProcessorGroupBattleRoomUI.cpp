@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorWindowBattleChoose.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorWindowBattleReady.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -67,6 +68,7 @@ void TProcessorGroupBattleRoomUI::SkinDispatch(const Skin& skin) {
     info.Button<&T::MCSlotLeftOnClick>(u"MC_SlotLeft"_s, FMC_SlotLeft);
     info.Button<&T::MCSlotRightOnClick>(u"MC_SlotRight"_s, FMC_SlotRight);
     FRewards = Create<TUIShowItem>(this, CAPACITY_SLOTS, CONST_MODULES::MODULE_GroupBattle);
+    Overlayers().IsMeOrOthers = false;
     FRewards->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };
     FRewards->OnOut = [this](auto&, auto*) { UIComponentsHintOnOut(); };
     FRewards->Perform_UIDispatch(skin.Clip(u"MC_BasicInfo"_s));
@@ -224,7 +226,7 @@ void TProcessorGroupBattleRoomUI::MCExitOnClick() {
     Operate(RoomOperateReq_Leave, Data().RoomDetailInfo.SelfIndex);
     SetAutoStart(false);
     Data().ReadyTimeStatus = Data().ReadyTimeTick = 0;
-    if (OnReturnMainScene) OnReturnMainScene();
+    if (const auto lobby = Feature<TProcessorLobby>()) lobby->ProcessorOnReturnNijiaBattle();
 }
 
 // --- What the captain may do, and the invitations

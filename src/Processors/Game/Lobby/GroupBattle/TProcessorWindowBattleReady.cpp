@@ -35,7 +35,7 @@ void TProcessorWindowBattleReady::BindFace(const Skin& skin, const QString& part
 void TProcessorWindowBattleReady::Show(TFace& face, const QString& name, quint32 head) {
     face.Clip->SetVisible(!name.isEmpty());
     face.Name->SetText(name);
-    face.HeadID = head;
+    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, face.Picture, CONST_MODULES::MODULE_GroupBattle, head);
 }
 
 void TProcessorWindowBattleReady::MountPerform(ByteBuffer& arguments) {
@@ -59,17 +59,6 @@ void TProcessorWindowBattleReady::Update() {
     for (const TUIButton& swap : FSwaps) swap->SetVisible(captain);
     FStart->SetVisible(captain);
     FNote->SetText(captain ? QString() : STRING_GROUPBATTLE::STRING_Host);
-}
-
-void TProcessorWindowBattleReady::LogicsPerform() {
-    TProcessorSubWindow::LogicsPerform();
-    if (!FClip || !Visible()) return;
-    const auto draw = [](const TFace& face) {
-        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, face.Picture, CONST_MODULES::MODULE_GroupBattle,
-                                 face.HeadID);
-    };
-    std::ranges::for_each(FMembers, draw);
-    std::ranges::for_each(FArmies, draw);
 }
 
 void TProcessorWindowBattleReady::ButtonOnSwap(const Event& event) {

@@ -9,7 +9,6 @@ class BitmapNode;
 class TProcessorWindowBattleReady : public TProcessorSubWindow {
 public:
     void Construct(TUIComponent* owner, TLobbyParameters* parameters);
-    void LogicsPerform() override;
 
     std::function<void()> StartBattleOnClick;
     std::function<void(qint32 operation, quint32 seat, quint32 target)> ExchangePosition;
@@ -25,7 +24,6 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name;
         BitmapNode* Picture;
-        quint32 HeadID = 0;
     };
     void BindFace(const Skin& skin, const QString& part, TFace& face);
     void Show(TFace& face, const QString& name, quint32 head);

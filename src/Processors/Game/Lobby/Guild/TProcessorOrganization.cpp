@@ -6,6 +6,9 @@
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowCallPet.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrgApplyAndPower.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrgCreate.h"
@@ -16,9 +19,9 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
-#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
@@ -41,6 +44,10 @@ void TProcessorOrganization::Construct(TUIComponent* parent, TLobbyParameters* p
     SetLooks(CONST_ORGANIZATION::RESOURCESID_Swf_OrganizationMain, u"MC_OrganizationMain"_s);
     FConfirmation = Create<TUIWindowConfirmation>(parent);
     ConstructWindows();
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet == PACKETID_SC_Enter_Town) OrganizationIconEffectDataReq();
+        if (packet == PACKETID_SC_Enter_OrganizeBossStage) OnCloseMePanel();
+    });
 }
 
 void TProcessorOrganization::ConstructWindows() {
@@ -88,10 +95,11 @@ void TProcessorOrganization::ConstructWindows() {
         RequestShowHero(identifier0, identifier1);
     };
     main.OnChatWhisper = [this](const TFriendDigest& player) {
-        if (OnChatWhisper) OnChatWhisper(player);
+        if (const auto chat = Feature<TProcessorChat>()) chat->ChatWhisperByDigest(player);
     };
     main.OnInterpersonalRelationships = [this](quint32 kind, const TFriendDigest& player) {
-        if (OnInterpersonalRelationships) OnInterpersonalRelationships(kind, player);
+        if (const auto friends = Feature<TProcessorFriend>())
+            friends->ProcessorInterpersonalRelationshipsReq(kind, player);
     };
     main.PickFruitOnClick = Bind<&T::PickFruitOnClick>(this);
 

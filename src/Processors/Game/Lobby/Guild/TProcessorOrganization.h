@@ -4,7 +4,6 @@
 #include "Processors/Game/Lobby/Guild/GuildLists.h"
 
 class TBaseOrganization;
-class TFriendDigest;
 class TGuildWindow;
 class TProcessorWindowCallPet;
 class TProcessorWindowOrgApplyAndPower;
@@ -22,19 +21,6 @@ public:
     // Where the sealed beast's button leads: 0 to its panel, anything else to its stage.
     qint32 See_Or_In = 0;
 
-    // What others do with what it knows.
-    std::function<void(quint32 activity, quint32 status)> SetDailyActivityStatus;
-    std::function<void(const QString& name)> OnSetOrganizationName;
-    std::function<void(quint32 channel, bool open)> OnSetOrganizationChannel;
-    std::function<void()> UpdateHerosPower; // a technology has made them stronger
-    std::function<void(const QList<TBaseOrganizationMember>& members)> SendGVGModule;
-    std::function<void(const TFriendDigest&)> OnChatWhisper;
-    std::function<void(quint32 kind, const TFriendDigest&)> OnInterpersonalRelationships;
-    // The guild war's commands. The answer's value goes to the callback, if there is one.
-    std::function<void(quint32 command, quint32 argument, std::function<void(quint32 value)>)>
-        OnOrgActivityBrindelBattleSignUp;
-    std::function<void()> OnOrgActivityBrindelBattleStartBattle, OnOrgActivityBrindelGuardStartBattle;
-
     TProcessorOrganization();
     ~TProcessorOrganization() override;
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -45,8 +31,6 @@ public:
     void OnSetOrgActivity(quint32 activity, quint32 status);
     QString GetOrgNameFromOrgID(quint32 identifier) const; // of any guild in the list
     quint32 GetActivityLevelByType(quint32 type) const;
-    void OrganizationIconEffectDataReq(); // the player has come to the city: does the guild's button glow?
-    void OnCloseMePanel();                // he goes to the beast's stage
 
     // The sealed beast's packets, which its scene hands over.
     void PerformPacket_SC_Organization_Animal(TPacket& packet);
@@ -59,6 +43,8 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
+    void OrganizationIconEffectDataReq(); // the player has come to the city: does the guild's button glow?
+    void OnCloseMePanel();                // he goes to the beast's stage
     static TBaseOrganization& Guild();
     void ConstructWindows();
     void Dispatch(TGuildWindow& window, const QString& className);

@@ -1,9 +1,12 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/Organization/TBaseOrganization.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrganizationActivity.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrganizationMain.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
@@ -34,7 +37,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_UpGradeGuildTechRet(T
     if (found != Guild().OrgAddition.end()) found->level = technology.Level;
     UpdateUI();
     EffectGenerateText(STRING_UpgradeSucceed);
-    if (UpdateHerosPower) UpdateHerosPower();
+    if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateHerosBaseAttributeReq(); // it helps them all
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_GetCampRet(TPacket& packet) {
@@ -98,17 +101,16 @@ void TProcessorOrganization::PerformPacket_SC_Organization_ActivityStatusRet(TPa
     FBAlreadyLoadOrgActivityStatus = true;
     for (const TOrgStatusEntry& activity : activities) {
         TellActivity(activity);
-        if (activity.type == TYPE_ORGACTIVITY_BRINDELBATTLE && activity.status == STATUS_ORGACTIVITY_SignUp &&
-            OnOrgActivityBrindelBattleSignUp)
-            OnOrgActivityBrindelBattleSignUp(CommandID_SignUpInfor, 0,
-                                             Bind<&TProcessorOrganization::SignUpCallBack>(this));
+        const auto war = Feature<TProcessorOrganizationalWar>();
+        if (war && activity.type == TYPE_ORGACTIVITY_BRINDELBATTLE && activity.status == STATUS_ORGACTIVITY_SignUp)
+            war->CommandRequest(CommandID_SignUpInfor, 0, Bind<&TProcessorOrganization::SignUpCallBack>(this));
     }
     UpdateUI();
 }
 
 void TProcessorOrganization::TellActivity(const TOrgStatusEntry& activity) {
     if (activity.type == TYPE_ORGACTIVITY_AnimalSeal) See_Or_In = activity.status == STATUS_ORGACTIVITY_Battle;
-    if (SetDailyActivityStatus) SetDailyActivityStatus(activity.type, activity.status);
+    SLobbyNews->Activity.Tell(activity.type, activity.status);
 }
 
 void TProcessorOrganization::SignUpCallBack(quint32 value) {
@@ -136,9 +138,9 @@ void TProcessorOrganization::OnOrgActivityOkClick(quint32 activity, quint32 stat
         FProcessorWindowOrganizationActivity->OnOrgActivityClick(tab);
         Show(FProcessorWindowOrganizationActivity.Get());
     };
-    const auto start = [this](const std::function<void()>& enter) {
+    const auto start = [this](quint32 enter) {
         ProcessorClose();
-        if (enter) enter();
+        SNetworkCore->PacketSend(enter);
     };
     const bool battle = status == STATUS_ORGACTIVITY_Battle;
     switch (activity) {
@@ -147,12 +149,12 @@ void TProcessorOrganization::OnOrgActivityOkClick(quint32 activity, quint32 stat
     case TYPE_ORGACTIVITY_AnimalSeal:
         return SendPackBaseInfomation();
     case TYPE_ORGACTIVITY_BRINDELGUARD:
-        if (battle) return start(OnOrgActivityBrindelGuardStartBattle);
+        if (battle) return start(PACKETID_CS_Enter_CityDefend);
         return show(TProcessorWindowOrganizationActivity::TAB_BrindelGuard);
     case TYPE_ORGACTIVITY_BRINDELBATTLE:
-        if (battle) return start(OnOrgActivityBrindelBattleStartBattle);
+        if (battle) return start(PACKETID_CS_Enter_OrganizationWar);
         if (status != STATUS_ORGACTIVITY_SignUp) return show(TProcessorWindowOrganizationActivity::TAB_BrindelBattle);
-        if (OnOrgActivityBrindelBattleSignUp) OnOrgActivityBrindelBattleSignUp(CommandID_SignUp, 0, nullptr);
+        if (const auto war = Feature<TProcessorOrganizationalWar>()) war->CommandRequest(CommandID_SignUp, 0);
     }
 }
 

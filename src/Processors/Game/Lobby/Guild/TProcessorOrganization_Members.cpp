@@ -1,9 +1,10 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Organization/TBaseOrganization.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrgApplyAndPower.h"
 #include "Processors/Game/Lobby/Guild/TProcessorWindowOrganizationMain.h"
-#include "Resources/Constants/CONST_CHAT.h"
+#include "Processors/Game/Lobby/TopOrganization/TProcessorTopOrganization.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
 
 using namespace CONST_NETWORK;
@@ -65,7 +66,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_LoadMemberListRet(TPa
     if (!Succeeded(packet)) return;
     FLists.Members = packet.Read<QList<TBaseOrganizationMember>>();
     UpdateUI();
-    if (SendGVGModule) SendGVGModule(FLists.Members);
+    if (const auto cup = Feature<TProcessorTopOrganization>()) cup->SetOrgMemberListData(FLists.Members);
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPacket& packet) {
@@ -91,9 +92,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPack
 }
 
 void TProcessorOrganization::TellOrganization() {
-    const bool joined = Guild().OrgId != 0;
-    if (OnSetOrganizationName) OnSetOrganizationName(joined ? Guild().OrgName() : QString(STRING_NoAddOrg));
-    if (OnSetOrganizationChannel) OnSetOrganizationChannel(CONST_CHAT::CHANNEL_TYPE_Organization, joined);
+    SLobbyNews->Guild.Tell(Guild().OrgId != 0 ? Guild().OrgName() : QString());
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_SwitchPowerRet(TPacket& packet) {

@@ -49,6 +49,7 @@ void TProcessorWindowOrganizationMain::DispatchGuilds(const Skin& skin) {
 
 void TProcessorWindowOrganizationMain::DispatchOwn(const Skin& skin) {
     using T = TProcessorWindowOrganizationMain;
+    FMembersBar.SetResource(&skin.Part<DisplayNode>(u"MC_Members/MC_ProgressBar"_s));
     skin.Input(u"TF_Notice"_s, FNotice);
     skin.Button<&T::ButtonNoticeOnClick>(u"Btn_Notice"_s, FNoticeButton);
     skin.Button<&T::ButtonDonateOnClick>(u"Btn_Donate"_s);
@@ -127,6 +128,7 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
     show(u"TF_Master"_s, guild.MasterName());
     show(u"TF_Level"_s, FORMAT_Level.Arg(guild.OrgLevel));
     show(u"TF_Members"_s, FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
+    FMembersBar.Show(guild.OrgMembers, guild.OrgMaxMemberCount);
     show(u"TF_Money"_s, QString::number(guild.OrgMoney));
     show(u"TF_Contribution"_s, QString::number(guild.OrgContribution));
     show(u"TF_Exploit"_s, guild.OrgExploit.ToString());

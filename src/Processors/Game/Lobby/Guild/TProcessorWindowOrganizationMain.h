@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Guild/TGuildWindow.h"
@@ -50,6 +51,7 @@ private:
     Ptr<TimelineClip> FGuildsClip, FOwnClip, FDonateMark, FTreeMark, FApplies, FLogClip;
     Ref<TUIList> FGuilds, FLog;
     TUIButton FCreate, FNoticeButton, FApply, FSwitch;
+    TUIExperienceBar FMembersBar;
     Ptr<TextField> FNotice, FApplyCount;
     QString FNoticeShown; // what was last put into the field: the player may be writing there
     Ref<TUITab> FTab;

@@ -33,6 +33,9 @@ TProcessorHeros::~TProcessorHeros() = default;
 void TProcessorHeros::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorHeros::UserUpdateCharBaseInfo>(this);
+    SLobbyNews->Items.Hear<&TProcessorHeros::UpdateCharacterInventory>(this);
+    SLobbyNews->Title.Hear<&TProcessorHeros::UpdateTitle>(this);
+    SLobbyNews->LittlePet.Hear<&TProcessorHeros::UpdateLittlePet>(this);
     SLobbyNews->Hero.Hear<&TProcessorHeros::UpdateHeroBaseAttributeReq>(this);
     SLobbyNews->HeroValues.Hear<&TProcessorHeros::UpdateCharacterBaseAttribute>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Heros);

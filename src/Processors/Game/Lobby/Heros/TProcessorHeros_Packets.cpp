@@ -158,8 +158,7 @@ void TProcessorHeros::PerformPacket_SC_Heros_Inherit(TPacket& packet) {
         hero->Experience = inherit.Experiences[i].Experience;
         hero->ExpIsInherited = 1;
         if (i == 1)
-            EffectGenerateText(
-                STRING_HEROS::FORMAT_Inherited.Arg(hero->Name, THero::GetLevelStrByLevel(hero->Level)));
+            EffectGenerateText(STRING_HEROS::FORMAT_Inherited.Arg(hero->Name, THero::GetLevelStrByLevel(hero->Level)));
     }
     if (!FWindowHeros) return;
     FWindowExpInherit->Update(FCharacter->Heros);

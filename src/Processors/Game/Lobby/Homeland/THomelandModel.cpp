@@ -5,9 +5,11 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Married/TMarriedModel.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+
+using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 CONFIGVALUE_RoseTime = 91100015;
 constexpr qint32 RING_Usual = 14211709;
 
 QList<TRingValue*> LevelsOf(qint32 ring) {
@@ -67,7 +69,7 @@ qint32 THomelandModel::getExtendLand() const {
 }
 
 qint32 THomelandModel::RoseTime(qsizetype step) {
-    const auto times = ConfigValueOrNone(CONFIGVALUE_RoseTime).AsList();
+    const auto times = ConfigValueOrNone(Homeland_RoseTime).AsList();
     return step < times.size() ? times[step].ToInt() : 0;
 }
 

@@ -6,15 +6,18 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Homeland/THomelandModel.h"
 #include "Processors/Game/Lobby/Married/TProcessorMarried.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_HOMELAND.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_HOMELAND;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 0xF1000003, HELPTIPS_Homeland = 70170112;
-constexpr quint32 CONFIGVALUE_LandPrices = 91100016;
+constexpr quint32 RESOURCEID_Module = 0xF1000003;
 constexpr quint32 LENGTH_Name = 14;
 } // namespace
 
@@ -59,7 +62,7 @@ void TProcessorHomeland::SkinDispatch(const Skin& skin) {
     FEditor->Centre();
     skin.Button<&T::ButtonOnPick>(u"BTN_Pick"_s);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), HELPTIPS_Homeland);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), HELPTIPS_70170112);
 }
 
 void TProcessorHomeland::MountPerform(ByteBuffer& arguments) {
@@ -176,7 +179,7 @@ void TProcessorHomeland::Rename(const QString& name) {
 }
 
 void TProcessorHomeland::ButtonOnExtend() {
-    const auto prices = ConfigValueOrNone(CONFIGVALUE_LandPrices).AsList();
+    const auto prices = ConfigValueOrNone(Homeland_LandPrices).AsList();
     const qint32 bought = SHomelandModel->SelfHome ? SHomelandModel->SelfHome->BuyLand : 0;
     if (bought < 0 || bought >= prices.size()) return EffectGenerateText(STRING_NoMoreLand);
     TPurchase purchase{.Cost = prices[bought].ToInt()};

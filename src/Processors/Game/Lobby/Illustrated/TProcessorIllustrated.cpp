@@ -6,24 +6,20 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Illustrated/TIllustratedModel.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ILLUSTRATED.h"
 
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_ILLUSTRATED;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 0xF1000000, HELPTIPS_Illustrated = 70170110;
+constexpr quint32 RESOURCEID_Module = 0xF1000000;
 constexpr quint32 ERRORCODE_NoChapters = 21, ERRORCODE_NoGold = 56, ERRORCODE_NoUpgradeLeft = 725;
 constexpr quint32 COLOR_Reached = 15518068, COLOR_NotReached = 10066329;
 constexpr double WHOLE = 10000;
-enum : qint32 {
-    TEXT_Chapter = 70470001,
-    TEXT_Activate = 70470002,
-    TEXT_Tabs = 70470007, // of the first three
-    TEXT_Level = 70470010,
-    TEXT_LaterTabs = TEXT_Tabs + 4,
-    TEXT_Exp = 70470011,
-};
+constexpr qint32 TEXT_LaterTabs = Illustrated_Tabs + 4;
 constexpr quint32 TYPE_Accessory = 2; // from the suits up to here the pieces are articles
 constexpr const char* TabPanels[] = {"MC_Suit", "MC_Accessory", "MC_PsychicBeast", "MC_Title", "MC_Kestor", "MC_Wing"};
 constexpr qint32 TotalAttributes[] = {16, 17, 20, 21, 11, 101};
@@ -86,7 +82,7 @@ void TProcessorIllustrated::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnChapterUpgrade>(u"BTN_ChapterUpgrade"_s);
     skin.Button<&T::ButtonOnGoldUpgrade>(u"BTN_GoldUpgrade"_s);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), HELPTIPS_Illustrated);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), HELPTIPS_70170110);
 }
 
 void TProcessorIllustrated::MountPerform(ByteBuffer& arguments) {
@@ -121,8 +117,8 @@ void TProcessorIllustrated::UpdateUI() {
     ShowLevel();
     const quint32 type = quint32(tab) + 1;
     FActivate->SetText(
-        TIllustratedModel::TextFormat(TEXT_Activate, TIllustratedModel::ActivationAddAttribute(type).size()));
-    FActivateDesc->SetText(TIllustratedModel::TextFormat((tab <= 2 ? TEXT_Tabs : TEXT_LaterTabs) + tab));
+        TIllustratedModel::TextFormat(Illustrated_Activate, TIllustratedModel::ActivationAddAttribute(type).size()));
+    FActivateDesc->SetText(TIllustratedModel::TextFormat((tab <= 2 ? Illustrated_Tabs : TEXT_LaterTabs) + tab));
     ShowBonuses(type);
     ShowTotals();
     if (FExchange->Visible()) ShowExchange();
@@ -150,10 +146,10 @@ void TProcessorIllustrated::ShowPages(qint32 tab) {
 
 void TProcessorIllustrated::ShowLevel() {
     const auto level = TIllustratedModel::IllustratedLevel(Album().IllustratedExp);
-    FLevel->SetText(TIllustratedModel::TextFormat(TEXT_Level, level.Level));
-    FExp->SetText(TIllustratedModel::TextFormat(TEXT_Exp, level.Exp, level.MaxExp));
+    FLevel->SetText(TIllustratedModel::TextFormat(Illustrated_Level, level.Level));
+    FExp->SetText(TIllustratedModel::TextFormat(Illustrated_Exp, level.Exp, level.MaxExp));
     FBar.Show(level.Exp, level.MaxExp);
-    FChapter->SetText(TIllustratedModel::TextFormat(TEXT_Chapter, Album().ChapterCount));
+    FChapter->SetText(TIllustratedModel::TextFormat(Illustrated_Chapter, Album().ChapterCount));
 }
 
 void TProcessorIllustrated::ShowBonuses(quint32 type) {

@@ -13,6 +13,8 @@
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 #include "Resources/Constants/CONST_INSPECTOR.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -187,7 +189,7 @@ void TProcessorInspector::UpdataServerTime() {
 }
 
 void TProcessorInspector::UpdateCharacterCheckAntiAddiction() {
-    if (OnAntiAddiction) OnAntiAddiction();
+    if (const auto chat = Feature<TProcessorChat>()) chat->ProcessorAntiAddiction();
     FIsInitialize = true;
 }
 
@@ -205,5 +207,5 @@ void TProcessorInspector::PerformPacket_SC_QuertServerTimeRet(TPacket& packet) {
         STimingCore->SetServerStartTime(time.ServerStartTime);
         STimingCore->SetServerTimezoneOffset(time.TimezoneOffset);
     }
-    if (OnCheckKingwarIconEffect) OnCheckKingwarIconEffect();
+    SLobbyNews->Time.Tell();
 }

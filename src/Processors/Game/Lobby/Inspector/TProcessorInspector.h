@@ -25,8 +25,6 @@ public:
     // When the player comes in.
     void UpdataServerTime();
     void UpdateCharacterCheckAntiAddiction();
-    std::function<void()> OnAntiAddiction;          // tells him how long one should play
-    std::function<void()> OnCheckKingwarIconEffect; // the time was set: is the sign-up open?
 
 protected:
     void PacketRegisterRoutines() override;

@@ -7,17 +7,18 @@
 #include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/LostShenQi/TLostShenQiLogicData.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_JADE.h"
 
 using namespace CONST_INVENTORY;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_JADE;
 
 namespace {
 constexpr quint32 RESOURCESID_JADE = 0x07000046;
 constexpr quint32 JADES_Combined = 3; // become one
-constexpr quint32 TEXT_ConfirmDevour = 70107008, TEXT_ConfirmForge = 70107009;
 enum { QUESTION_Devour, QUESTION_Forge };
 enum { WORK_Plain, WORK_All, WORK_DevourGold, WORK_Unlock, WORK_Forge };
 
@@ -206,7 +207,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         FConfirm->SetCheckBox(false); // always asks
         const TMasterStoneForge forge{key.Jade, 0, key.Inlaid.Equipment, key.Inlaid.Place};
         return FConfirm->Ask(QUESTION_Forge,
-                             TUtilityString::Format(TUtilityString::GetText(TEXT_ConfirmForge),
+                             TUtilityString::Format(TUtilityString::GetText(Jade_ConfirmForge),
                                                     TLostShenQiLogicData::GetJinJieCostById(jade.IDTemplate),
                                                     charm ? charm->Name : QString()),
                              [=, this] {
@@ -229,7 +230,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
     if (does != WORK_DevourGold) return devour();
     FConfirm->SetCheckBox(true);
     const quint32 gold = TLostShenQiLogicData::GetTunShiCostById(food.IDTemplate);
-    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(TUtilityString::GetText(TEXT_ConfirmDevour), gold), devour);
+    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(TUtilityString::GetText(Jade_ConfirmDevour), gold), devour);
 }
 
 void TProcessorJade::Take(const TMasterStones& stones) {

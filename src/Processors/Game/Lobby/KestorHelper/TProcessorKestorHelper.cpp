@@ -8,6 +8,7 @@
 #include "Logics/KestorHelper/TKestorHelperData.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Recharge/TProcessorFirstRecharge.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -19,7 +20,7 @@ using namespace STRING_KESTORHELPER;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_KESTORHELPER = 0x07000000 + CONST_MODULES::MODULE_KestorHelper;
-constexpr double LIST_Height = 290, TEXT_Width = 560;
+constexpr double LIST_Height = 290, TEXT_Width = 400;
 
 // The first whose level this is.
 Ptr<TNinjiaQuestions> QuestionByLevel(quint32 level) {
@@ -40,6 +41,9 @@ Ptr<TNinjiaQuestions> NextQuestion() {
 void TProcessorKestorHelper::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Level.Hear<&TProcessorKestorHelper::LevelUpOpenIconEffect>(this);
+    SLobbyNews->Scene.Hear(this, [this, asked = false](quint32 packet) mutable {
+        if (packet == PACKETID_SC_Enter_Town && !std::exchange(asked, true)) LevelUpOpenIconEffect();
+    });
     SetUIModuleID(CONST_MODULES::MODULE_KestorHelper);
     SetLooks(RESOURCESID_Swf_KESTORHELPER, u"MC_KestorHelper"_s);
 }
@@ -85,7 +89,7 @@ void TProcessorKestorHelper::TabOnSwitch(qint32 index) {
 void TProcessorKestorHelper::AddEntry(TScrollBar& list, const QString& title, const QString& text,
                                       const QString& link) {
     const auto entry = Create<TextField>();
-    entry->SetDefaultFormat({.Size = 13, .Color = QColor(0xFFF3C4), .LineSpacing = 3});
+    entry->SetDefaultFormat({.Size = 14, .Color = QColor(0xF0E0C0), .LineSpacing = 4});
     entry->SetWidth(TEXT_Width);
     entry->SetWordWrap(true);
     entry->SetMarkedUpText(
@@ -131,8 +135,7 @@ void TProcessorKestorHelper::TextOnClick(const Event& event) {
     const auto offer =
         SLogicsCore->ActivityModes()->GetActivityAtomsByIdentifier(CONST_ACTIVITY_MODE::Activity_FirstRecharge);
     const auto last = offer ? offer->GetActivityAtomByIndex(offer->Count() - 1) : Ptr<TActivityAtom>();
-    if (last && last->ActiveStatus != CONST_ACTIVITY_MODE::Activity_AlreadyReceive && OnFirstRecharge)
-        OnFirstRecharge();
+    if (last && last->ActiveStatus != CONST_ACTIVITY_MODE::Activity_AlreadyReceive) Open<TProcessorFirstRecharge>();
 }
 
 void TProcessorKestorHelper::AnswerOnClick(const Event& event) {

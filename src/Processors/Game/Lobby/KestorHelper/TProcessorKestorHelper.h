@@ -12,8 +12,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LevelUpOpenIconEffect(); // asks how far the player is; the button glows if a question waits
 
-    std::function<void()> OnFirstRecharge;
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

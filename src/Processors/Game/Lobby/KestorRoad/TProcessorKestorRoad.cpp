@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
@@ -7,7 +8,9 @@
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
 
@@ -26,6 +29,12 @@ void TProcessorKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* par
     SetLooks(RESOURCESID_Swf_KestorRoad, u"MC_KestorRoad"_s);
     SLobbyNews->Level.Hear<&TProcessorKestorRoad::ObligatoryCoursesReq>(this);
     SLobbyNews->Vip.Hear<&TProcessorKestorRoad::UpdateRoad>(this);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet != PACKETID_SC_Enter_Town) return;
+        LoadTaskReq();
+        ObligatoryCoursesReq();
+    });
+    SExternalCore->SendObligatoryCoursesFormatToString = [] { return Data().ObligatoryCoursesFormatToString(); };
 }
 
 TKestorRoadData& TProcessorKestorRoad::Data() { return *SLogicsCore->KestorRoadData(); }
@@ -162,15 +171,18 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
                              : finished ? task.TaskTarget
                                         : FORMAT_Target.Arg(task.TaskTarget, mission.MissionCount));
     row.SetVisible(u"MC_Wanted"_s, mission.Identifier == FWanted);
-    const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool claimable) {
+    const auto reward = [&](const QString& part, const QList<TFixedAward>& rewards, quint32 kind, bool taken,
+                            qint32 vipLevel) {
+        const bool allowed = VipLevel() >= quint32(vipLevel);
         row.Items(part + u"/MC_ShowItems"_s, RowItems::Make(rewards));
-        row.Button(part + u"/Btn_Get"_s, finished && claimable, [id = mission.Identifier, kind] {
+        row.SetVisible(part + u"/MC_Taken"_s, taken);
+        row.SetVisible(part + u"/MC_Locked"_s, !taken && !allowed);
+        row.Button(part + u"/Btn_Get"_s, finished && !taken && allowed, [id = mission.Identifier, kind] {
             SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
         });
     };
-    reward(u"MC_Normal"_s, task.RewardsVect, REWARD_Normal, !mission.RewardType);
-    reward(u"MC_Vip"_s, task.RewardsVipVect, REWARD_Vip,
-           !mission.VipRewardType && VipLevel() >= quint32(task.RewardVipLevel));
+    reward(u"MC_Normal"_s, task.RewardsVect, REWARD_Normal, mission.RewardType, 0);
+    reward(u"MC_Vip"_s, task.RewardsVipVect, REWARD_Vip, mission.VipRewardType, task.RewardVipLevel);
     row.Button(u"Btn_Goto"_s, true, [=, this, panel = quint32(task.Isgoto)] { Go(panel); });
     row.SetVisible(u"Btn_Goto"_s, mission.MissionStatus == TKestorRoadMission::TASK_Going && task.Isgoto);
 }
@@ -248,7 +260,7 @@ void TProcessorKestorRoad::PerformPacket_SC_LoadTaskRet(TPacket& packet) {
         current.MissionCount = quint16(count);
         current.MissionStatus = status;
     }
-    if (ShowKestorRoadTip) ShowKestorRoadTip();
+    if (const auto tip = Feature<TProcessorPopKestorRoad>()) tip->Show();
     CheckIcon();
     UpdateRoad();
 }
@@ -292,7 +304,10 @@ void TProcessorKestorRoad::PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet
     if (!Succeeded(packet)) return;
     Data().Courses = packet.Read<QList<TObligatoryCourses>>();
     UpdateCourses();
-    if (ObligatoryCoursesCount) ObligatoryCoursesCount(quint32(Data().GetObligatoryCoursesCount()));
+    if (const auto bars = Feature<TProcessorShortcuts>())
+        bars->Bar(TProcessorShortcuts::BAR_AvatarIcons)
+            ->ShowCount(CONST_SHORTCUTS::POSITION_AvatarIcons, CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
+                        quint32(Data().GetObligatoryCoursesCount()));
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons,
                                CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
                                Data().GetObligatoryCoursesCount() > 0);

@@ -17,11 +17,6 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
     void ShortcutPressed(quint32 position, quint32 type) override;
-    void LoadTaskReq();
-    void ObligatoryCoursesReq();
-
-    std::function<void()> ShowKestorRoadTip;                   // the task to be shown is another one
-    std::function<void(quint32 count)> ObligatoryCoursesCount; // that are still to be done
 
 protected:
     void PacketRegisterRoutines() override;
@@ -31,6 +26,8 @@ protected:
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
+    void LoadTaskReq();
+    void ObligatoryCoursesReq();
     struct TBox {
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Price;

@@ -6,6 +6,7 @@
 #include "Logics/KestorRoad/TKestorRoadData.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Tween.h"
+#include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
 #include "Utilities/Skin.h"
@@ -17,8 +18,8 @@ namespace {
 constexpr double INIT_SCENE_WIDTH = 207, INIT_SCENE_HEIGHT = 340, X_Hidden = 1222, TIME_Slide = 500;
 } // namespace
 
-void TProcessorPopKestorRoad::Construct(TUIComponent* parent, TLobbyParameters*) {
-    TProcessorGame::Construct(parent);
+void TProcessorPopKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyModule::Construct(parent, parameters);
     Load();
 }
 
@@ -42,7 +43,7 @@ void TProcessorPopKestorRoad::ResourcesPerform_UIDispatch() {
     FPanel->Move(STAGE_Width, INIT_SCENE_HEIGHT);
     AddChild(FPanel);
     UpdateUI();
-    TProcessorGame::ResourcesPerform_UIDispatch();
+    TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
 
 void TProcessorPopKestorRoad::SetViewVisible(bool visible) {
@@ -91,5 +92,6 @@ void TProcessorPopKestorRoad::SlideTo(double x) {
 
 void TProcessorPopKestorRoad::ViewOnClick() {
     const auto row = FindRow<TKestorRoadTask>(FMission);
-    if (row && OnOpenView) OnOpenView(quint32(row->Type), FMission);
+    if (row)
+        Open<TProcessorKestorRoad>(quint32(TProcessorKestorRoad::TAB_TYPE_Kestor_ROAD), quint32(row->Type), FMission);
 }

@@ -3,20 +3,16 @@
 #include "Components/Standard/TUIButton.h"
 #include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
-#include "Processors/TProcessorGame.h"
-
-class TLobbyParameters;
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 
 // The task of the growth road that the player should go on with, at the right edge of the main city.
-class TProcessorPopKestorRoad : public TProcessorGame {
+class TProcessorPopKestorRoad : public TProcessorLobbyModule {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
     void Show(); // the task is another one
     void Hide();
     void SetViewVisible(bool visible); // the main city shows
-
-    std::function<void(quint32 page, quint32 mission)> OnOpenView;
 
 protected:
     void ResourcesPerform_UIDispatch() override;

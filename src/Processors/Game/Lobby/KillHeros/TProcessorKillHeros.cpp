@@ -6,6 +6,8 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -31,6 +33,10 @@ void TProcessorKillHeros::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_KillHeros);
     SetLooks(RESOURCESID_KillHero, u"MC_KillHeros"_s);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) { // the player stands before the enemies of a stage
+        const auto lobby = Feature<TProcessorLobby>();
+        if (packet == PACKETID_SC_Enter_Hurdle && lobby && lobby->ActiveWindow() == this) BattleBegins();
+    });
 }
 
 void TProcessorKillHeros::PacketRegisterRoutines() {
@@ -165,8 +171,9 @@ void TProcessorKillHeros::Swept(const TKillHeroSwept& swept) {
         rewards += stage.Rewards;
     }
     for (const TRewardPacket& reward : MergedRewards(rewards))
-        FRewards += TUtilityString::Format(STRING_BACKPACK::STRING_CaoA,
-                                           STRING_COMMON::GetItemNameByType(reward.Type, qint32(reward.ID)), reward.Count);
+        FRewards +=
+            TUtilityString::Format(STRING_BACKPACK::STRING_CaoA,
+                                   STRING_COMMON::GetItemNameByType(reward.Type, qint32(reward.ID)), reward.Count);
     FProcessorWindowKillHeros->SetSweeping(true);
     FCountdown->StartCountdown(SECONDS_Sweep, STRING_KILLHEROS::STRING_Sweeping, [this] { CountdownEnded(); });
 }

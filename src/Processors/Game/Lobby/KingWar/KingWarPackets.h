@@ -65,6 +65,3 @@ inline constexpr Exchange<TPVPKingName> KingWarBet{CONST_NETWORK::PACKETID_CS_Ki
                                                    CONST_NETWORK::PACKETID_SC_KingWar_Bet_Ret};
 inline constexpr Exchange<TPointMallBuy, TNothing, qint32> KingWarBuy{CONST_NETWORK::PACKETID_CS_KingWar_Buy_Req,
                                                                       CONST_NETWORK::PACKETID_SC_KingWar_Buy_Ret};
-
-// A row of the configuration: the silver of a bet.
-inline constexpr quint32 KINGWAR_BetCost = 91800010;

@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Platform/Display/Markup.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -54,6 +55,7 @@ void TProcessorKingWar::Construct(TUIComponent* parent, TLobbyParameters* parame
     FResult->onSubmitDeployment = Bind<&TProcessorKingWar::Apply>(this);
     FResult->OnBet = Bind<&TProcessorKingWar::Bet>(this);
     FMall = Create<TProcessorPointMall>(this, parameters);
+    SLobbyNews->Time.Hear<&TProcessorKingWar::ProcessorCheckEffect>(this);
     FQuestions.Hear(KingWarTop32, [this](const TPVPKingTop32& war) { TakeTop32(war); });
 }
 

@@ -11,13 +11,12 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
-    void ProcessorCheckEffect(); // the icon glows while the player can sign up
-
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
+    void ProcessorCheckEffect(); // the icon glows while the player can sign up
     bool CanSignUp() const;
     static bool CanEnter();
 

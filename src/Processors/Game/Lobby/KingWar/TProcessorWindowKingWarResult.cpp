@@ -4,10 +4,12 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_KINGWAR.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace STRING_KINGWAR;
 
 namespace {
@@ -80,7 +82,7 @@ void TProcessorWindowKingWarResult::ShowPlace(const TUIList::Row& row, const TPV
         ->SetColor(isKnown && player.Who.Is(FWar.Self.Who) ? COLOR_Own
                    : isBeaten                              ? COLOR_Beaten
                                                            : COLOR_Fights);
-    row.Text(u"TF_Name"_s)->SetTakesPointer(false); // it lies over the button
+    row.Text(u"TF_Name"_s)->SetTakesPointer(false);                        // it lies over the button
     row.Button(u"MC_Back"_s, !hasBet, [this, player] { AskBet(player); }); // disabled it looks chosen
     Overlayers().HintOn(row.Clip(u"MC_Back"_s),
                         isKnown ? FORMAT_Player.Arg(player.Who.Name, player.ServerName,

@@ -9,18 +9,17 @@
 #include "Processors/Game/Lobby/Talisman/TProcessorTalisman.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
 #include "Resources/Strings/STRING_JADE.h"
 #include "Resources/Strings/STRING_LOSTSHENQI.h"
 
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_LOSTSHENQI;
 
 namespace {
 constexpr quint32 RESOURCE_Maze = 0x5B000000;
-constexpr qint32 TEXT_Right = 70430003, TEXT_Wrong = 70430004, TEXT_BuyAndSkip = 70430007, TEXT_BuyAndChange = 70430008,
-                 TEXT_BuyActions = 70430013, TEXT_BuySkip = 70430014, TEXT_BuyChange = 70430015, TEXT_Reset = 70430016,
-                 TEXT_Skip = 70430017, TEXT_Change = 70430018, TEXT_RunsLeft = 70430020;
 
 enum TEventType : quint32 { EVENT_Boss = 1, EVENT_Found, EVENT_FogClears, EVENT_Found2, EVENT_Dice = 8, EVENT_Hands };
 enum TPicture { PICTURE_Boss = 1, PICTURE_Dice, PICTURE_Hands, PICTURE_Quiz, PICTURE_Exit };
@@ -276,7 +275,7 @@ void TProcessorLostShenQiMain::ShowQuestion(quint32 id) {
 void TProcessorLostShenQiMain::Answer(quint32 answer) {
     FQuestions.Ask(Maze::Answer, answer, [this](const TMazeAnswered& answered) {
         State().TempValue = answered.Reward;
-        EffectGenerateText(TextOf(answered.Right ? TEXT_Right : TEXT_Wrong, answered.Reward));
+        EffectGenerateText(TextOf(answered.Right ? LostShenQi_Right : LostShenQi_Wrong, answered.Reward));
         RefreshMap();
     });
 }
@@ -293,9 +292,9 @@ void TProcessorLostShenQiMain::AskToPay(qint32 question, bool checkBox, const QS
 void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
     const bool skips = choice == CHOICE_Skip;
     const bool left = (skips ? State().ShengYuTiaoGuoCiShu() : State().ShengYuBianGengCiShu()) > 0;
-    const QString text = left    ? TextOf(skips ? TEXT_Skip : TEXT_Change)
-                         : skips ? TextOf(TEXT_BuyAndSkip, SkipPrice())
-                                 : TextOf(TEXT_BuyAndChange, ChangePrice());
+    const QString text = left    ? TextOf(skips ? LostShenQi_Skip : LostShenQi_Change)
+                         : skips ? TextOf(LostShenQi_BuyAndSkip, SkipPrice())
+                                 : TextOf(LostShenQi_BuyAndChange, ChangePrice());
     AskToPay(qint32(choice), false, text, [this, choice, skips, left] {
         if (!left) Buy(skips ? Maze::BUY_Skip : Maze::BUY_Change);
         Deal(choice);
@@ -306,10 +305,10 @@ void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
     constexpr qint32 questions[] = {4, 5, 2}; // apart from those of Avoid
     const QString text =
         kind == Maze::BUY_Actions
-            ? TextOf(TEXT_BuyActions, PriceOf(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu),
+            ? TextOf(LostShenQi_BuyActions, PriceOf(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu),
                      State().BuyXingDongOneTimeNum())
-        : kind == Maze::BUY_Skip ? TextOf(TEXT_BuySkip, SkipPrice())
-                                 : TextOf(TEXT_BuyChange, ChangePrice());
+        : kind == Maze::BUY_Skip ? TextOf(LostShenQi_BuySkip, SkipPrice())
+                                 : TextOf(LostShenQi_BuyChange, ChangePrice());
     AskToPay(questions[kind], true, text, [this, kind] { Buy(kind); });
 }
 
@@ -330,7 +329,7 @@ void TProcessorLostShenQiMain::BuyReset() {
     const TLostShenQiLogicData& maze = State();
     const bool used = maze.BeginMiGongCishu >= maze.MoRenMiGongCishu();
     const qint32 left = qint32(maze.VipCanRestCount()) - qint32(maze.YiJingChongZhiCishu);
-    AskToPay(3, false, used ? TextOf(TEXT_Reset, maze.RestCost(), left) : TextOf(TEXT_RunsLeft), [this] {
+    AskToPay(3, false, used ? TextOf(LostShenQi_Reset, maze.RestCost(), left) : TextOf(LostShenQi_RunsLeft), [this] {
         FQuestions.Ask(Maze::Reset, {}, [this] {
             EffectGenerateText(str8);
             SNetworkCore->PacketSend(Maze::Info.Asks);

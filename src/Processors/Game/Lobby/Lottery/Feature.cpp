@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/Lottery/TProcessorLottery.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureLottery(TFeatures& features) { features.Add(EventFeature<TProcessorLottery>()); }
+void FeatureLottery(TFeatures& features) { features.Add(LobbyFeature<TProcessorLottery>()); }

@@ -16,7 +16,7 @@ using namespace STRING_LOTTERY;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Lottery = 0x07003100;
-constexpr double HEIGHT_List = 390, GAP_List = 6;
+constexpr double HEIGHT_List = 256, GAP_List = 6;
 constexpr double BLUR_Shine = 10;
 constexpr qint32 TICKS_Outside = 4500, TICKS_Inside = 3500, TICKS_Step = 100, TICKS_News = 4500;
 constexpr quint32 RINGS[] = {TLotteryDraw::RING_Outside, TLotteryDraw::RING_Inside};
@@ -94,7 +94,7 @@ void TProcessorLottery::MountPerform(ByteBuffer& arguments) {
     UpdateUI();
 }
 
-void TProcessorLottery::Load() {
+void TProcessorLottery::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadLotteryItemReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadExchangeItemReq);

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/MainScene/TLayerBackGround.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
 
@@ -11,6 +12,10 @@ void TLayerBackGround::Construct(TUIComponent* parent, quint32 module) {
     FModule = module;
     FPicture = Create<BitmapNode>();
     AddChildAt(FPicture, 0);
+    FMovingLayer = Create<DisplayContainer>();
+    FMovingLayer->SetTakesPointer(false);
+    FMovingLayer->SetChildrenTakePointer(false);
+    AddChildAt(FMovingLayer, 1);
 }
 
 void TLayerBackGround::SwitchScene(quint32 scene) {
@@ -25,24 +30,27 @@ void TLayerBackGround::Reset() {
     FLoading = false;
     FWidth = FHeight = 0;
     FPicture->SetPicture(nullptr);
+    FMoving.clear();
+    FMovingLayer->RemoveChildren();
     SLogicsCore->SetScreenMapX(0);
 }
 
-Ptr<TAnimationFrame> TLayerBackGround::Find(bool small) const {
+Ptr<TTexture> TLayerBackGround::Find(bool small) const {
     const auto repository = small ? SResourcesCore->TexturesPreview() : SResourcesCore->TexturesLobby();
     const auto texture = repository->GetTextureByIdentifier(FScene);
     if (!texture && !small && FLoadType == LOADTYPE_Primary) repository->LoadPrimary(FScene, FModule);
     else if (!texture) repository->LoadSecondary(FScene, FModule);
-    const auto sequence = texture ? texture->GetAnimationSequenceByIndex(0) : nullptr;
-    return sequence ? sequence->GetAnimationFrameByIndex(0) : nullptr;
+    return texture;
 }
 
 void TLayerBackGround::LogicsPerform() {
     TProcessorGame::LogicsPerform();
+    Animate();
     if (!FLoading) return;
-    if (const auto frame = Find(false)) {
+    if (const auto texture = Find(false)) {
         FLoading = false;
-        Show(*frame);
+        Show(*texture);
+        ShowMoving(*texture);
         if (OnLoadCompleted) OnLoadCompleted(this);
     } else if (FIsNeedSmallPic && !FPicture->GetPicture()) {
         if (const auto small = Find(true)) Show(*small);
@@ -50,14 +58,38 @@ void TLayerBackGround::LogicsPerform() {
 }
 
 // Every scene is as high as the stage, whatever the size of its picture.
-void TLayerBackGround::Show(TAnimationFrame& frame) {
+void TLayerBackGround::Show(TTexture& texture) {
+    const auto sequence = texture.GetAnimationSequenceByIndex(0);
+    const auto found = sequence ? sequence->GetAnimationFrameByIndex(0) : nullptr;
+    if (!found) return;
+    TAnimationFrame& frame = *found;
     FPicture->SetPicture(frame.Surface());
     FHeight = CONST_COMMON::STAGE_Height;
     const double scale = FHeight / frame.Bounds().Height();
     FWidth = frame.Bounds().Width() * scale;
     FPicture->SetScaleX(scale);
     FPicture->SetScaleY(scale);
+    FMovingLayer->SetScaleX(scale);
+    FMovingLayer->SetScaleY(scale);
     Update();
+}
+
+void TLayerBackGround::ShowMoving(TTexture& texture) {
+    for (qint32 i = 1; i < texture.Count(); ++i) {
+        const auto node = Create<BitmapNode>();
+        FMovingLayer->AddChild(node);
+        FMoving += {node, texture.GetAnimationSequenceByIndex(i).Get()};
+    }
+    Animate();
+}
+
+void TLayerBackGround::Animate() {
+    for (const auto& [node, sequence] : FMoving) {
+        const auto frame = sequence->GetAnimationFrameByTick(STimingCore->TickCount());
+        if (!frame) continue;
+        node->SetPicture(frame->Surface());
+        node->Move(-frame->Pivot().X(), -frame->Pivot().Y());
+    }
 }
 
 void TLayerBackGround::SetScreenRole(IRole* role) {
@@ -71,6 +103,7 @@ void TLayerBackGround::Update() {
     const double x = std::floor(std::clamp(FScreenRole->MapX() - CONST_COMMON::STAGE_Width / 2, 0.0, last));
     SLogicsCore->SetScreenMapX(x);
     FPicture->SetX(-x);
+    FMovingLayer->SetX(-x);
 }
 
 QPointF TLayerBackGround::OnGround(QPointF map) const {
@@ -81,9 +114,19 @@ QPointF TLayerBackGround::OnGround(QPointF map) const {
 }
 
 Ref<Picture> TLayerBackGround::Snapshot() const {
-    QImage view(CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height, QImage::Format_RGB32);
+    constexpr int edge = EDGE_Snapshot, width = CONST_COMMON::STAGE_Width, height = CONST_COMMON::STAGE_Height;
+    QImage view(width + 2 * edge, height + 2 * edge, QImage::Format_RGB32);
     view.fill(Qt::white);
-    if (const auto& map = FPicture->GetPicture())
-        QPainter(&view).drawImage(QRectF(FPicture->X(), 0, FWidth, FHeight), map->Image());
+    const auto& map = FPicture->GetPicture();
+    if (!map) return Create<Picture>(view);
+    QPainter painter(&view);
+    painter.translate(edge, edge);
+    const QRectF place(FPicture->X(), 0, FWidth, FHeight);
+    painter.drawImage(place.adjusted(-edge, -edge, edge, edge), map->Image()); // what shows beyond the map's edges
+    painter.drawImage(place, map->Image());
+    for (const auto& [node, sequence] : FMoving)
+        if (const auto& shown = node->GetPicture())
+            painter.drawImage(QPointF(FPicture->X() + node->X(), node->Y()), shown->Image());
+    painter.end();
     return Create<Picture>(view);
 }

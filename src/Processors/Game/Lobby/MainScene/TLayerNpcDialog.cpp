@@ -94,7 +94,7 @@ void TLayerNpcDialog::UpdateList() {
     if (!function.isEmpty())
         rows.append({function, 0, [this, type = npc.UserType] {
                          HideDialog();
-                         if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(type, 0);
+                         if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(type);
                      }});
     ShowRows(npc.Talk, std::move(rows));
 }

@@ -27,8 +27,8 @@ public:
     void UpdateQuestState(TQuest* quest); // handed in, its rewards fly to the backpack
     void LogicsPerform() override;
 
-    std::function<void(TQuest*, quint32 npc)> TaskOnClick; // chosen: to be accepted, handed in, or gone after
-    std::function<void(qint32 function, qint32 argument)> OpenNpcUserTypeWindow; // CONST_NPC::NPC_FUNCTION_*
+    std::function<void(TQuest*, quint32 npc)> TaskOnClick;      // chosen: to be accepted, handed in, or gone after
+    std::function<void(qint32 function)> OpenNpcUserTypeWindow; // CONST_NPC::NPC_FUNCTION_*
     std::function<void(TLayerNpcDialog*)> AfterHideDialog;
     std::function<void(Object*, const QString&, const TEffectTextParameters*, const TEffectCoordinateParameters*)>
         OnEffectText;

@@ -12,6 +12,12 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/DailyActivity/TProcessorDailyActivity.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -33,7 +39,6 @@ using namespace CONST_SHORTCUTS;
 namespace {
 constexpr quint32 GUIDE_EnterTown = 400;
 constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
-constexpr quint32 TARGET_Town = 1, TARGET_Stage = 2; // on the world map
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
@@ -52,6 +57,13 @@ void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* para
     SLobbyNews->MilitaryRank.Hear<&TProcessorMainScene::UpdateMilitaryRank>(this);
     SLobbyNews->Pet.Hear<&TProcessorMainScene::UpdatePet>(this);
     SLobbyNews->HeroShape.Hear<&TProcessorMainScene::ChangeShape>(this);
+    SLobbyNews->Title.Hear<&TProcessorMainScene::UpdateTitle>(this);
+    SLobbyNews->LittlePet.Hear<&TProcessorMainScene::UpdateLittlePet>(this);
+    SLobbyNews->Wing.Hear<&TProcessorMainScene::UpdateWing>(this);
+    SLobbyNews->Jade.Hear<&TProcessorMainScene::UpdateJade>(this);
+    SLobbyNews->Badges.Hear<&TProcessorMainScene::UpdateBadge>(this);
+    SLobbyNews->Activity.Hear<&TProcessorMainScene::SetActivityStatus>(this);
+    SLobbyNews->Others.Hear<&TProcessorMainScene::ShowAndHideMainSceneRoles>(this);
     Stage::Main().On<&TProcessorMainScene::StageOnDown>(Pointer::Down, this);
     Stage::Main().On<&TProcessorMainScene::StageOnClick>(Pointer::Click, this);
     Load();
@@ -74,11 +86,9 @@ void TProcessorMainScene::ConstructLayers() {
     TLayerNpcDialog& dialog = *FLayerNpcDialog;
     dialog.Load();
     dialog.TaskOnClick = [this](TQuest* quest, quint32 npc) {
-        if (RequestQuestGoahead) RequestQuestGoahead(quest, npc);
+        if (const auto quests = Feature<TProcessorQuest>()) quests->NotifyNpcTaskClick(quest, npc);
     };
-    dialog.OpenNpcUserTypeWindow = [this](qint32 function, qint32 argument) {
-        if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(function, argument);
-    };
+    dialog.OpenNpcUserTypeWindow = Bind<&TProcessorMainScene::OpenNpcFeature>(this);
     dialog.AfterHideDialog = [this](TLayerNpcDialog* sender) { BarrierDeactuate(sender); };
     dialog.OnEffectText = Bind<&TProcessorMainScene::ProcessorsOnEffectText>(this);
     dialog.OnEffectAcquireInventory = [this](auto*, TInventory* item, const TEffectCoordinateParameters* flight) {
@@ -226,7 +236,7 @@ void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {
     }
     MusicPlayNext(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SCENE_MainCity, Character().TownID);
     TutorialNextStep(GUIDE_EnterTown);
-    if (OnProcessorCheckPopTips) OnProcessorCheckPopTips(this);
+    SLobbyNews->Tips.Tell();
     PlayEnterCityEffect(true);
     if (FActivityType != 0 && !IsMeditating()) {
         FEnterDailyActivityTime = STimingCore->GetServerTick() + AutoEnterTime;
@@ -256,14 +266,17 @@ void TProcessorMainScene::LogicsPerform() {
 // Walking.
 
 void TProcessorMainScene::PlayerClicked(TUIRoleCanMovePlayerRole* role) {
-    if (ShowHeroContorlPanle) ShowHeroContorlPanle(this, role);
+    if (const auto bars = Feature<TProcessorShortcuts>()) bars->WindowHeroInfor()->ShowHeroInforPanle(*role);
+}
+void TProcessorMainScene::HidePlayerPanel() {
+    if (const auto bars = Feature<TProcessorShortcuts>()) bars->WindowHeroInfor()->HideHeroInforPanle();
 }
 
 void TProcessorMainScene::NpcOnClick(TUIRoleNpc* npc) {
     if (!FMainRole || !npc) return;
     FMainRole->SetupTargetPosition(npc->MapX(), npc->MapY() + MainRoleAndNpcYOffset, RoleMoveSpeed);
     FMainRoleTargetNpc = npc;
-    if (HideHeroContorlPanle) HideHeroContorlPanle(this);
+    HidePlayerPanel();
 }
 
 void TProcessorMainScene::GotoCityDoor() {
@@ -272,7 +285,7 @@ void TProcessorMainScene::GotoCityDoor() {
 
 void TProcessorMainScene::GroundOnWalk() {
     FMainRoleTargetNpc = nullptr;
-    if (HideHeroContorlPanle) HideHeroContorlPanle(this);
+    HidePlayerPanel();
 }
 
 // Any click calls off a walk that the game leads.
@@ -302,10 +315,8 @@ void TProcessorMainScene::SendPosition() {
 
 void TProcessorMainScene::NpcOnArrive(TUIRoleNpc* npc) {
     if (TUIRoleNpc::IfCityDoor(npc)) return CityDoorOnArrive();
-    if (npc->RoleData().UserType == CONST_NPC::NPC_FUNCTION_YUELAO) {
-        if (OpenNpcUserTypeWindow) OpenNpcUserTypeWindow(CONST_NPC::NPC_FUNCTION_YUELAO, 0);
-        return;
-    }
+    if (npc->RoleData().UserType == CONST_NPC::NPC_FUNCTION_YUELAO)
+        return OpenNpcFeature(CONST_NPC::NPC_FUNCTION_YUELAO);
     BarrierActuate(FLayerNpcDialog);
     FLayerNpcDialog->SetUINpc(npc);
     FLayerNpcDialog->ShowDialog();
@@ -315,23 +326,24 @@ void TProcessorMainScene::NpcOnArrive(TUIRoleNpc* npc) {
 // On the way to a fight the world map leads on; to somebody in another town the search goes on there.
 void TProcessorMainScene::CityDoorOnArrive() {
     const auto quest = SLogicsCore->AutoSearchQuest();
-    if (SLogicsCore->AutoSearching() && quest) {
+    const auto map = Feature<TProcessorWorldMap>();
+    if (map && SLogicsCore->AutoSearching() && quest) {
         if (quest->TaskState == CONST_QUEST::STATE_TASKING &&
             quest->EventType == CONST_QUEST::QuestEventTypeKillMonster) {
-            if (SetupWorldMapTarget) SetupWorldMapTarget(TARGET_Stage, quint32(quest->CityID), quint32(quest->CampId));
+            map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, quint32(quest->CityID), quint32(quest->CampId));
             StopSearching();
-        } else if (SetupWorldMapTarget) {
-            SetupWorldMapTarget(TARGET_Town, FLayerNpc->SearchRelationTownIDByQuest(*quest), 0);
+        } else {
+            map->SetGotoTarget(TProcessorWorldMap::SELECT_HOME, FLayerNpc->SearchRelationTownIDByQuest(*quest));
         }
     }
-    if (OnEnterWorldMap) OnEnterWorldMap(this);
+    Open<TProcessorWorldMap>();
 }
 
 // Quests.
 
 void TProcessorMainScene::InitAllNpc() {
     FLayerNpc->InitNPC();
-    if (SendFreshGuideNpc) SendFreshGuideNpc(FLayerNpc->FreshGuideNpc());
+    if (const auto guide = Feature<TProcessorFreshGuide>()) guide->SetRelationModule(FLayerNpc->FreshGuideNpc());
 }
 
 void TProcessorMainScene::InitNpcQuest() {
@@ -365,7 +377,7 @@ void TProcessorMainScene::StopSearching() {
 }
 
 void TProcessorMainScene::SearchEffect(bool on) {
-    if (OnAutoSearchWayEffect) OnAutoSearchWayEffect(this, on);
+    if (const auto effects = Feature<TProcessorLobbyEffect>()) effects->ImportUserAutomaticallyFind(on);
 }
 
 // Activities of the guild: the player is taken along after half a minute, unless he refuses.
@@ -414,8 +426,11 @@ void TProcessorMainScene::ActivityCountdown() {
     else FUIWindowDailyActivityNotify->TimeOutAutoEnter();
 }
 
+// Whoever doesn't answer the invitation is taken along, and his team fights by itself.
 void TProcessorMainScene::ActivityOnAccept(TUIWindowDailyActivityNotify*, bool ranOut) {
-    if (AutoEnterActivity) AutoEnterActivity(this, FActivityType, ranOut);
+    if (const auto schedule = Feature<TProcessorDailyActivity>()) schedule->EnterActivity(FActivityType);
+    if (const auto bars = Feature<TProcessorShortcuts>(); bars && ranOut)
+        bars->SetAutoStatus({true, false, Character().VipData.ArenaSkip});
     ActivityForget();
 }
 

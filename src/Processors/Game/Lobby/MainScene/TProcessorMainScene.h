@@ -36,7 +36,7 @@ public:
     void ChangeShape(quint32 hero); // 0: his own
     void UpdateTitle(quint32 title);
     void UpdateLittlePet(quint32 pet);
-    void UpdateWing(quint32 transform, qint32 hide = TWing::HIDEWING_Shown);
+    void UpdateWing(quint32 transform, qint32 hide);
     void UpdateBadge(const QList<qint32>& badges);
     void UpdateJade(qint32 jade);
     void UpdateMilitaryRank();
@@ -57,18 +57,6 @@ public:
     Ptr<TUIRoleNpc> FreshGuideNpc() const { return FLayerNpc->FreshGuideNpc(); }
     Ptr<TUIRoleCanMovePlayerRoleMainRole> MainRole() const { return FMainRole.Get(); }
 
-    std::function<void(TProcessorMainScene*)> OnEnterWorldMap; // he has reached the city door
-    // Where he is going on the world map: kind 1 is a town, 2 a city where the stage is.
-    std::function<void(quint32 kind, quint32 city, quint32 stage)> SetupWorldMapTarget;
-    std::function<void(TQuest*, quint32 npc)> RequestQuestGoahead; // a quest was chosen in a dialog
-    std::function<void(TUIRoleNpc*)> SendFreshGuideNpc;
-    std::function<void(qint32 function, qint32 argument)> OpenNpcUserTypeWindow;
-    std::function<void(TProcessorMainScene*, bool on)> OnAutoSearchWayEffect;
-    std::function<void(TProcessorMainScene*)> OnProcessorCheckPopTips;
-    std::function<void(TProcessorMainScene*)> HideHeroContorlPanle;
-    std::function<void(TProcessorMainScene*, TUIRoleCanMovePlayerRole*)> ShowHeroContorlPanle;
-    std::function<void(TProcessorMainScene*, quint32 type, bool ranOut)> AutoEnterActivity;
-
 protected:
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIRequest() override;
@@ -84,8 +72,10 @@ private:
     void StageOnClick();
     bool FSearchingBefore = false; // the pointer was pressed
     void PlayerClicked(TUIRoleCanMovePlayerRole* role);
+    void HidePlayerPanel();
     void MainRoleOnArrive();
     void NpcOnArrive(TUIRoleNpc* npc);
+    void OpenNpcFeature(qint32 function); // CONST_NPC::NPC_FUNCTION_*
     void CityDoorOnArrive();
     void SendPosition();
     void StopSearching();

@@ -4,11 +4,15 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ShopRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Mall/MallSamples.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorDailySign.h"
 #include "Resources/Constants/CONST_MALL.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Strings/STRING_TAVERN.h"
 
 using namespace CONST_MALL;
 using namespace CONST_NETWORK;
@@ -56,11 +60,9 @@ void TProcessorMall::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorMall::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorMall::InitMallInfo() { FInventorySamples = UnstreamizeInventorySamplesByDatabase(); }
-
 void TProcessorMall::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    if (FInventorySamples.Count() == 0) InitMallInfo();
+    if (FInventorySamples.Count() == 0) FInventorySamples = UnstreamizeInventorySamplesByDatabase();
     const qint32 tab = arguments.BytesAvailable() ? arguments.Read<qint32>() : 0;
     FTab->SetTabIndex(tab);
     TabOnSwitch(tab);
@@ -94,7 +96,8 @@ void TProcessorMall::ShowPage() {
 void TProcessorMall::CellOnClick(Event& event) {
     const auto cell = std::ranges::find(FCells, event.CurrentTarget, [](const TCell& each) { return each.Clip.Get(); });
     const auto sample = FShown.GetInventorySampleByIndex(FPage->First() + qint32(cell - FCells.begin()));
-    if (sample && OnItemOnClick) OnItemOnClick(*sample);
+    const auto purchase = Feature<TProcessorGoodsPurchase>();
+    if (sample && purchase) purchase->UpdateData(*sample);
 }
 
 void TProcessorMall::UpdateMoney() {
@@ -116,9 +119,13 @@ void TProcessorMall::PacketPerform_SC_Buy(TPacket& packet) {
         FOnMallBuy.erase(waits);
         pending.Callback(qint32(reply.Result));
     }
-    if (OnBuyResult) OnBuyResult(reply.Result);
+    if (reply.Result == 0) {
+        EffectGenerateText(STRING_TAVERN::BuySuccessful);
+        SLobbyNews->Money.Tell();
+    } else EffectGenerateTextByErrorCode(reply.Result);
     const auto row = FindRow<TMall>(reply.Identifier);
     if (!row) return;
-    if (row->Model == MODEL_Points && OnSignIntegral) OnSignIntegral();
+    const auto sign = Feature<TProcessorDailySign>();
+    if (row->Model == MODEL_Points && sign) sign->UpdateIntegralInfo();
     if (FIsResourcesLoadCompleted) UpdateMoney();
 }

@@ -11,14 +11,9 @@ class TProcessorMall : public TProcessorLobbyWindows {
 public:
     using TResult = std::function<void(qint32 result)>;
 
-    std::function<void()> OnSignIntegral;                 // points were spent
-    std::function<void(TInventorySample&)> OnItemOnClick; // the player wants one
-    std::function<void(quint32 result)> OnBuyResult;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
     void ProcessorMallOnBuy(quint32 count, const TInventorySample& sample, TResult callback = nullptr);
-    void InitMallInfo(); // reads the goods
 
 protected:
     void PacketRegisterRoutines() override;

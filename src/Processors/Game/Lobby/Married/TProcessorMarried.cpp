@@ -10,12 +10,14 @@
 #include "Processors/Game/Lobby/Homeland/TProcessorHomeland.h"
 #include "Processors/Game/Lobby/MarryRank/TProcessorMarryRank.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_MARRIED.h"
 
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_MARRIED;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 0xF1000001, HELPTIPS_Married = 70170111;
+constexpr quint32 RESOURCEID_Module = 0xF1000001;
 constexpr quint32 ERRORCODE_CameToNothing = 1382;
 constexpr double Y_Window = 100;
 
@@ -41,7 +43,7 @@ void TProcessorMarried::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnHomeland>(u"MC_Inlet/BTN_Homeland"_s);
     skin.Button<&T::ButtonOnRank>(u"MC_Inlet/BTN_Rank"_s);
     skin.Button<&T::ProcessorClose>(u"MC_Inlet/BTN_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"MC_Inlet/BTN_Help"_s).Get(), HELPTIPS_Married);
+    Overlayers().Tools_Help(skin.Button(u"MC_Inlet/BTN_Help"_s).Get(), HELPTIPS_70170111);
 
     skin.Clip(u"MC_Apply"_s, FApply);
     skin.Clip(u"MC_Apply/MC_Wait"_s, FWait);

@@ -4,15 +4,16 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Processors/Game/Lobby/Homeland/THomelandModel.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_MARRYRANK.h"
 
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_MARRYRANK;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 0xF1000004, HELPTIPS_Homeland = 70170112;
-constexpr qint32 TEXT_Charm = 70480032;
+constexpr quint32 RESOURCEID_Module = 0xF1000004;
 
 QString RingLevel(const TMarryRank& couple, qint32 experience) {
     const auto ring = THomelandModel::RingLevel(couple.Ring, experience);
@@ -48,7 +49,7 @@ void TProcessorMarryRank::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnReceive>(u"BTN_Receive"_s, FReceive);
     skin.Button<&T::ButtonOnRewards>(u"BTN_Rewards"_s);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), HELPTIPS_Homeland);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), HELPTIPS_70170112);
     UpdateUI();
 }
 
@@ -122,7 +123,7 @@ void TProcessorMarryRank::Show(const TRow& row, const TMarryRank& couple) {
     row.HostessRing->SetText(RingLevel(couple, couple.HostessRingExp));
     if (row.Server) { // in the list
         row.MarryName->SetText(level ? FORMAT_Class.Arg(level->Name, level->Stars) : QString());
-        row.MarryLevel->SetText(TUtilityString::Format(TUtilityString::GetText(TEXT_Charm), couple.Charm));
+        row.MarryLevel->SetText(TUtilityString::Format(TUtilityString::GetText(MarryRank_Charm), couple.Charm));
         row.Server->SetText(FORMAT_Server.Arg(couple.Server));
     } else {
         row.MarryName->SetText(level ? level->Name : QString());

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -12,12 +13,12 @@
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_MASTERROAD;
 
 namespace {
 constexpr quint32 RESOURCE_MasterRoad = 0x5A000000;
 constexpr double HEIGHT_List = 330;
-constexpr quint32 HELPTIPS_First = 70600011; // one for each panel
 
 // What awaits the player there, marked up.
 QString About(const TMasterRoadBattle& battle) {
@@ -60,7 +61,7 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < PANEL_Count; ++i) {
         skin.Part(panels[i], FPanels[i]);
         const Skin panel = skin.In(panels[i]);
-        Overlayers().Tools_Help(panel.Button(u"Btn_Help"_s).Get(), HELPTIPS_First + quint32(i));
+        Overlayers().Tools_Help(panel.Button(u"Btn_Help"_s).Get(), HELPTIPS_MasterRoad + quint32(i));
         if (i == UI_TYPE_MAIN) continue;
         panel.Button<&T::ButtonOnBack>(u"Btn_Close"_s);
         const bool sells = i == UI_TYPE_PALACE || i == UI_TYPE_SHOP;
@@ -318,7 +319,7 @@ void TProcessorMasterRoad::PacketPerform_Common(TPacket& packet) {
         const auto id = packet.Read<qint32>();
         if (const auto venue = road.GetVenueByIdentify(id)) venue->Status = MASTERROAD_Geted;
         SLogicsCore->Character()->BadgeList += id;
-        if (OnUpdateBadge) OnUpdateBadge(SLogicsCore->Character()->BadgeList);
+        SLobbyNews->Badges.Tell(SLogicsCore->Character()->BadgeList);
         break;
     }
     case REQ_TYPE_EXCHANGE_ITEM: {

@@ -11,8 +11,6 @@ class TProcessorMasterRoad : public TProcessorLobbyPlate {
 public:
     static constexpr int CAPACITY_Venues = 5;
 
-    std::function<void(const QList<qint32>& badges)> OnUpdateBadge;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:

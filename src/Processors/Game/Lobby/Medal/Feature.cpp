@@ -1,8 +1,4 @@
 #include "Processors/Game/Lobby/Medal/TProcessorMedal.h"
-#include "Processors/Game/Lobby/Smithy/WearThroughHeros.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureMedal(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorMedal>(
-        [](TProcessorMedal& medal, TProcessorLobby& lobby) { WearThroughHeros(medal, lobby); }));
-}
+void FeatureMedal(TFeatures& features) { features.Add(LobbyFeature<TProcessorMedal>()); }

@@ -55,6 +55,7 @@ TProcessorWorkbench::TWork TProcessorMedal::DescribeUpgrade(const TInventory& me
                               Line(STRING_OtherAttributes, u"+%1"_s.arg(row->Assattribute))};
         work.Needs = {{nullptr, quint32(row->EnchantStone), quint32(row->EnchantStoneNum)}};
         work.Actions = {{STRING_Upgrade}};
+        work.LevelMost = Highest(&TRuneEnchantValue::Level, [](const auto&) { return true; });
         return work;
     }
     return {.Details = Line(STRING_Level, QString::number(level)) + STRING_Max};

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIGaugeHorizontal.h"
+#include "Components/Standard/TLoadingPanel.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 
@@ -19,16 +19,12 @@ protected:
 
 private:
     void LogicsPerform_Progress();
-    void ProgressOnChange();
     void Fade(double alpha);
     void Show();
     void Hide();
 
-    qint32 FMax = 0, FCurrent = 0; // files of this batch: at most, and left
     bool FStarted = false, FLoaded = false;
-    TUIGaugeHorizontal FUIGauge;
+    TLoadingPanel FPanel;
     Ref<DisplayContainer> FLoading;
-    Ptr<TimelineClip> FMC_Effect, FMC_Fading;
-    Ptr<TextField> FTF_ProgressSmall, FTF_LoadingTips;
     Ref<MotionSequence> FFading;
 };

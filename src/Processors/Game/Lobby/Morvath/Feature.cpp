@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/Morvath/TProcessorMorvath.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureMorvath(TFeatures& features) { features.Add(EventFeature<TProcessorMorvath>()); }
+void FeatureMorvath(TFeatures& features) { features.Add(LobbyFeature<TProcessorMorvath>()); }

@@ -14,7 +14,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void Load() override;
+    void LoadEvent() override;
     qint64 NextLoad() const override { return 0; }
 
 private:

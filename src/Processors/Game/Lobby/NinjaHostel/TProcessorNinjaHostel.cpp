@@ -7,6 +7,8 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Processors/Game/Lobby/Challenge/TProcessorChallenge.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -66,7 +68,6 @@ void TProcessorNinjaHostel::SkinDispatch(const Skin& skin) {
         FFaces.push_back({face});
     }
     FHostel = Create<TUIList>(this, hostel, u"MC_Place_"_s, u"MC_Page"_s);
-    On<&T::FrameOnEnter>(Frame::Enter, this);
     skin.Text(u"TF_Places"_s, FPlaces);
     skin.Text(u"MC_Item/TF_Count"_s, FCommonItem);
     skin.Button<&T::HeroLeaveTeam>(u"Btn_Leave"_s);
@@ -140,7 +141,10 @@ void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, 
     clip.SetVisible(place.Hero != 0);
     row.Show(u"TF_State"_s, place.State);
     row.Part<DisplayNode>(u"MC_Lock"_s).SetVisible(place.Locked);
-    FFaces[size_t(index) % FFaces.size()] = {FFaces[size_t(index) % FFaces.size()].Picture, place.Hero, &clip};
+    TFace& face = FFaces[size_t(index) % FFaces.size()];
+    face = {face.Picture, place.Hero, &clip};
+    const auto looks = FindRow<TRoleModel>(place.Hero);
+    TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, face.Picture, ModuleID(), looks ? looks->RoleHead : 0);
     const auto hero = FindRow<TBaseHero>(place.Hero);
     if (!hero) return;
     TextField* name = row.Text(u"MC_Hero/TF_Name"_s);
@@ -151,14 +155,6 @@ void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, 
     row.Button(u"MC_Hero/Btn_Dismiss"_s, true, [=, this] { HeroDismissal(place.Hero); });
     clip.On<&TProcessorNinjaHostel::HeroOnOver>(Pointer::RollOver, this);
     clip.On<&TProcessorNinjaHostel::HeroOnOut>(Pointer::RollOut, this);
-}
-
-void TProcessorNinjaHostel::FrameOnEnter() {
-    if (!Visible()) return;
-    for (const TFace& face : FFaces) {
-        const auto looks = FindRow<TRoleModel>(face.Hero);
-        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, face.Picture, ModuleID(), looks ? looks->RoleHead : 0);
-    }
 }
 
 // --- Who is under the pointer
@@ -200,7 +196,7 @@ void TProcessorNinjaHostel::HeroCame(const THeroRecordPacket& record) {
         Team().Add(hero);
         Team().Sort();
         UpdateUI();
-        if (OnTakeBackHero) OnTakeBackHero();
+        TellTeam();
     }
 }
 
@@ -272,7 +268,7 @@ void TProcessorNinjaHostel::InitCame(const TNinjaHostelInit& init) {
 
 void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
     const auto reset = [this] {
-        if (OnResetHeros) OnResetHeros();
+        if (const auto heros = Feature<TProcessorHeros>()) heros->ResetHeros();
     };
     if (status.Result != 0) {
         EffectGenerateTextByErrorCode(status.Result);
@@ -298,5 +294,9 @@ void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
         }
     }
     UpdateUI();
-    if (OnTakeBackHero) OnTakeBackHero();
+    TellTeam();
+}
+
+void TProcessorNinjaHostel::TellTeam() {
+    if (const auto challenge = Feature<TProcessorChallenge>()) challenge->UpdateChallengeFormation();
 }

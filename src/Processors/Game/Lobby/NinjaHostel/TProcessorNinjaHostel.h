@@ -15,8 +15,6 @@ class TProcessorNinjaHostel : public TProcessorLobbyWindows {
 public:
     static constexpr int MAX_TAB_COUNT = 4;
 
-    std::function<void()> OnResetHeros, OnTakeBackHero; // the team may have changed; a hero has come or gone
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:
@@ -24,6 +22,7 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
+    void TellTeam(); // a hero has come or gone
     static TNinjaHostelData& Data();
     static THeros& Team();
     struct TPlaces {
@@ -41,7 +40,6 @@ private:
     QList<TPlace> Shown() const;
     void UpdateUI();
     void ShowPlace(const TUIList::Row& row, qsizetype index, const TPlace& place);
-    void FrameOnEnter();
 
     void HeroLeaveTeam();
     void HeroReturnTeam(quint32 hero);

@@ -4,15 +4,17 @@
 #include "Logics/DatebaseVO/VO/TitleRows.h"
 #include "Logics/Palace/TPalaceData.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Palace/PalaceRules.h"
 #include "Processors/Game/Lobby/Palace/TProcessorPalace.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "Resources/Constants/CONST_PALACE.h"
 #include "Resources/Strings/STRING_PALACE.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace STRING_PALACE;
 
 void TProcessorExplanation::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
-    SetLooks(RESOURCESID_Swf_Palace, u"MC_PalaceExplanation"_s);
+    SetLooks(CONST_PALACE::RESOURCESID_Swf_Palace, u"MC_PalaceExplanation"_s);
     FRankings = Create<TProcessorLadderRank>(this, parameters);
     FRankings->OnClose = [this](auto*) {
         FRankings->Unmount();
@@ -25,7 +27,7 @@ void TProcessorExplanation::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_OwnRank"_s, FOwnRank);
     skin.Button<&T::ButtonOnRankings>(u"BTN_Rank"_s);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), TEXTID_Help);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Palace);
     ShowTitles(skin);
 }
 

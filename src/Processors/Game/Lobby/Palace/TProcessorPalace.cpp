@@ -5,15 +5,16 @@
 #include "Logics/Streamization/Palace/TUnstreamizerPalace.h"
 #include "Platform/Display/Markup.h"
 #include "Platform/Display/Stage.h"
-#include "Processors/Game/Lobby/Palace/PalaceRules.h"
 #include "Processors/Game/Lobby/Palace/TProcessorExplanation.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_PALACE.h"
 #include "Utilities/TGameUtil.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 using namespace CONST_PALACE;
 using namespace STRING_PALACE;
@@ -85,7 +86,7 @@ void TProcessorPalace::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnClearCD>(u"BTN_ClearCD"_s, FClearCD);
     skin.Button<&T::PalaceRankingsReq>(u"BTN_Rank"_s);
     skin.Button<&T::Leave>(u"BTN_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), TEXTID_Help);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Palace);
 
     skin.Clip(u"MC_HeroInfo"_s, FInfo);
     const Skin info = skin.In(u"MC_HeroInfo"_s);

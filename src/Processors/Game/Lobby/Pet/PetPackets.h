@@ -4,9 +4,6 @@
 #include "Logics/Pet/TPet.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
-constexpr quint32 CONFIG_PetTrainPrices = 60109016; // of one training: silver, gold
-constexpr quint32 CONFIG_PetSoulPrice = 60109017;   // of one training of its soul: souls
-
 struct TPetTrainRequest {
     enum : quint8 { KIND_Silver, KIND_Gold };
     quint16 Times = 1;

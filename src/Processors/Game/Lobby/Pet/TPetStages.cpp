@@ -8,16 +8,18 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_PET.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace STRING_PET;
 
 namespace {
 template <class... Args> QString Format(const QString& pattern, const Args&... args) {
     return TUtilityString::Format(pattern, args...);
 }
-qint32 Price(quint32 kind) { return ConfigValueOrNone(CONFIG_PetTrainPrices)[qint32(kind)].ToInt(); }
+qint32 Price(quint32 kind) { return ConfigValueOrNone(PET_TrainPrices)[qint32(kind)].ToInt(); }
 QString Gain(const TPetMonsterExp& step) {
     return Format(FORMAT_SoulGain, STRING_COMMON::GetBaseAttributeNameByType(qint32(step.AddType)), step.AddValues);
 }
@@ -155,8 +157,7 @@ void TProcessorWindowTrainPetSoul::Construct(TUIComponent* window, DisplayContai
     TPetStage::Construct(window, clip);
     for (size_t i = 0; i < std::size(TIMES); ++i) {
         In().Button<&T::ButtonOnTrain>(u"BTN_Train_%1"_s.arg(i), FButtons[i]);
-        FButtons[i].SetCaption(
-            Format(FORMAT_TrainSoul, TIMES[i], TIMES[i] * ConfigValueOrNone(CONFIG_PetSoulPrice).ToInt()));
+        FButtons[i].SetCaption(Format(FORMAT_TrainSoul, TIMES[i], TIMES[i] * ConfigValueOrNone(PET_SoulPrice).ToInt()));
     }
     for (quint32 i = 0; i < CAPACITY_Series; ++i) {
         TimelineClip* series = In().Clip(u"MC_Series_%1"_s.arg(i));

@@ -10,20 +10,21 @@
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Pet/TProcessorWindowAddSoul.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_PET.h"
 #include "Resources/Strings/STRING_SOULFORMATION.h"
 
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_PET;
 
 namespace {
-constexpr quint32 RESOURCESID_PET = 0x07000033, HELPTIPS_SummonPet = 70170006;
-constexpr quint32 CONFIG_CanSee = 91000019, CONFIG_CanClick = 91000020, LEVEL_Soul = 72;
+constexpr quint32 RESOURCESID_PET = 0x07000033, LEVEL_Soul = 72;
 constexpr quint32 STEP_Shown = 900, STEP_Left = 902; // of the guide
-constexpr quint32 PET_STRING_04 = 70101004, PET_STRING_09 = 70101009, PET_STRING_10 = 70101010;
-constexpr quint32 PET_STRING_11 = 70101011, PETSOUL_FORMAT_01 = 70120001, PETSOUL_FORMAT_02 = 70120002;
 
 TPet& Pet() { return *SLogicsCore->Character()->Pet(); }
 quint32 Level() { return SLogicsCore->Character()->GetMainLevel(); }
@@ -91,8 +92,8 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
         ProcessorClose();
         Open<TProcessorWindowAddSoul>();
     };
-    FCanSeeLevel = ConfigValueOrNone(CONFIG_CanSee).ToUInt();
-    FCanClickLevel = ConfigValueOrNone(CONFIG_CanClick).ToUInt();
+    FCanSeeLevel = ConfigValueOrNone(PET_SoulVisibleLevel).ToUInt();
+    FCanClickLevel = ConfigValueOrNone(PET_SoulOpenLevel).ToUInt();
     skin.Clip(u"MC_Left"_s, FOrnaments[0]);
     skin.Clip(u"MC_Right"_s, FOrnaments[1]);
     skin.Button<&T::ProcessorClose>(u"BT_Close"_s);

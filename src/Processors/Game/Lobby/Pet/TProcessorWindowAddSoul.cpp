@@ -8,16 +8,18 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Pet/TProcessorPet.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_PET.h"
 #include "Resources/Strings/STRING_SOULFORMATION.h"
 
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_SOULFORMATION;
 
 namespace {
-constexpr quint32 RESOURCESID_PET = 0x07000033, HELPTIPS_AddSoul = 70170094, TEXT_Types = 70101022;
+constexpr quint32 RESOURCESID_PET = 0x07000033;
 constexpr quint32 TAB_SoulFormation = 3;
 constexpr quint32 GRADES[] = {STRING_008, STRING_009, STRING_010, STRING_006, STRING_007}; // their tooltips
 
@@ -82,7 +84,7 @@ void TProcessorWindowAddSoul::UpdateUI() {
     const auto show = [&](const QString& part, const QString& text) { skin.Text(part)->SetText(text); };
     skin.Clip(u"MC_Pic"_s)->GoToAndStop(std::max(1, row.resource));
     show(u"TF_Name"_s, row.name);
-    show(u"TF_Type"_s, TextOf(TEXT_Types + quint32(row.type)));
+    show(u"TF_Type"_s, TextOf(PETSOUL_Types + quint32(row.type)));
     show(u"TF_Level"_s, row.levelDescription);
     show(u"TF_Count"_s, QString::number(state.StoneCount));
     show(u"BTN_Buy0/TF_LimitCount"_s, QString::number(state.GradeInfo.value(0).LimitCount));

@@ -21,11 +21,21 @@ bool IsAmongLevels(quint32 configValue) {
 }
 } // namespace
 
-void TProcessorPopTips::Construct(TUIComponent* parent) {
-    TProcessorGame::Construct(parent);
+void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyModule::Construct(parent, parameters);
     SLobbyNews->Level.Hear<&TProcessorPopTips::OnCheckLevelUp>(this);
+    SLobbyNews->Tip.Hear<&TProcessorPopTips::AddPopTips>(this);
     SetTakesPointer(false);
     SetResourcesState(RESOURCESSTATE_UIRequest);
+}
+
+// Nothing lies on the field of a battle.
+void TProcessorPopTips::LogicsPerform() {
+    TProcessorLobbyModule::LogicsPerform();
+    SetVisible(!BattleQueryActive());
+    if (FIndex >= 0)
+        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
+                                 FTips[FIndex]->Image);
 }
 
 void TProcessorPopTips::ResourcesPerform_UIDispatch() {
@@ -45,7 +55,7 @@ void TProcessorPopTips::ResourcesPerform_UIDispatch() {
     skin.Button<&TProcessorPopTips::ButtonLeftOnUp>(u"btn_left"_s, FLeft);
     skin.Button<&TProcessorPopTips::ButtonRightOnUp>(u"btn_right"_s, FRight);
     skin.Button<&TProcessorPopTips::Hide>(u"btn_close"_s);
-    TProcessorGame::ResourcesPerform_UIDispatch();
+    TProcessorLobbyModule::ResourcesPerform_UIDispatch();
 }
 
 // One that comes while the panel slides out brings it back.
@@ -84,7 +94,7 @@ void TProcessorPopTips::ButtonGotoOnUp() {
     if (FIndex < 0) return;
     const qint32 panel = FTips[FIndex]->Panel;
     Hide();
-    if (OpenPlantWindowByIndex) OpenPlantWindowByIndex(panel);
+    GotoPanel(quint32(panel));
 }
 
 void TProcessorPopTips::Hide() {
@@ -111,13 +121,6 @@ void TProcessorPopTips::CheckPopTipsByPanelId(qint32 panel) {
     if (FTips.isEmpty()) return Hide();
     FIndex = -1;
     GoTo(FTips.size() - 1);
-}
-
-void TProcessorPopTips::LogicsPerform() {
-    TProcessorGame::LogicsPerform();
-    if (FIndex >= 0)
-        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
-                                 FTips[FIndex]->Image);
 }
 
 // Some levels bring presents, which come first.

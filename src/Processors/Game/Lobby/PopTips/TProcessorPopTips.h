@@ -6,15 +6,13 @@
 #include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
 #include "Platform/Tween.h"
-#include "Processors/TProcessorGame.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 
 // Suggestions for the player: a small panel slides in at the right, with a button that leads to the feature. Several
 // can be leafed through; following one closes them all.
-class TProcessorPopTips : public TProcessorGame {
+class TProcessorPopTips : public TProcessorLobbyModule {
 public:
-    std::function<void(qint32 panel)> OpenPlantWindowByIndex; // CONST_POPTIPS
-
-    void Construct(TUIComponent* parent);
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
     void AddPopTips(quint32 identifier);      // of its row

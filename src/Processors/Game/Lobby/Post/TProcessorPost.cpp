@@ -3,6 +3,8 @@
 #include "Foundation/Network/TPacket.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
 using namespace CONST_NETWORK;
@@ -12,7 +14,7 @@ constexpr quint32 POSTID_Plain = 81001023; // a text of its own, whatever the ta
 }
 
 void TProcessorPost::PacketRegisterRoutines() {
-    TProcessorGame::PacketRegisterRoutines();
+    TProcessorLobbyModule::PacketRegisterRoutines();
     FPacketRoutines.Register<&TProcessorPost::PacketPerform_SC_NotifyInfo>(PACKETID_SC_Post_NotifyInfo, this);
     FPacketRoutines.Register<&TProcessorPost::PacketPerform_SC_OnlyPostMarquee>(PACKETID_SC_Post_OnlyPostMarquee, this);
 }
@@ -23,7 +25,7 @@ void TProcessorPost::PacketPerform_SC_NotifyInfo(TPacket& packet) {
     SLogicsCore->SetPostIdentifier(identifier);
     const TPost* post = identifier == POSTID_Plain ? nullptr : FindRow<TPost>(identifier).Get();
     FUnstreamizer.Unstreamize(packet.Data(), *message, post);
-    if (OnPost) OnPost(message, post);
+    if (const auto chat = Feature<TProcessorChat>()) chat->PostSystemMsg(message, post);
 }
 
 void TProcessorPost::PacketPerform_SC_OnlyPostMarquee(TPacket& packet) {
@@ -31,5 +33,5 @@ void TProcessorPost::PacketPerform_SC_OnlyPostMarquee(TPacket& packet) {
     QString text;
     Wire<QString>::Read(packet.Data(), text);
     FUnstreamizer.UnstreamizeOnlyOnMarQueen(packet.Data(), *message, text);
-    if (OnMarquee) OnMarquee(message);
+    SLobbyNews->Marquee.Tell(message);
 }

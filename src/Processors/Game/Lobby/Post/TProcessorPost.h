@@ -1,14 +1,10 @@
 #pragma once
 
+#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Post/TUnstreamizerPost.h"
-#include "Processors/TProcessorGame.h"
 
-// Takes the server's announcements, and hands them on as messages. It never shows.
-class TProcessorPost : public TProcessorGame {
-public:
-    std::function<void(THyperString*, const TPost*)> OnPost; // with its row, if the tables have one
-    std::function<void(THyperString*)> OnMarquee;            // for the banner only
-
+// Takes the server's announcements, and hands them on to the chat and the banner. It never shows.
+class TProcessorPost : public TProcessorLobbyModule {
 protected:
     void PacketRegisterRoutines() override;
 

@@ -108,13 +108,6 @@ void TPracticePotential::Construct(TUIComponent* owner, DisplayContainer* clip, 
     FEditor->OnOK = Bind<&T::EditorOnOK>(this);
     FEditor->OnMax = [](TUIWindowEditor* editor) { editor->SetValue(quint32(editor->Max())); };
     TUtilityUIWindow::SetupWindowEditor(FEditor);
-    On<&T::FrameOnEnter>(Frame::Enter, this);
-}
-
-void TPracticePotential::FrameOnEnter() {
-    if (BacktrackedVisible()) // else it would load again what closing has released
-        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FFace, CONST_MODULES::MODULE_NinJaPractice,
-                                 FHero ? FHero->SmallID : 0);
 }
 
 void TPracticePotential::Open() {
@@ -130,6 +123,8 @@ void TPracticePotential::SetHero(THero* hero) {
 }
 
 void TPracticePotential::UpdateHero() {
+    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FFace, CONST_MODULES::MODULE_NinJaPractice,
+                             FHero ? FHero->SmallID : 0);
     if (!FHero) return;
     const Skin skin = Parts();
     const quint32 level = FHero->PotentialLv();

@@ -40,7 +40,6 @@ private:
     void ChoiceOnClick(TInventory& item, TUISlot*);
     void EditorOnOK(TUIWindowEditor* editor);
     void ButtonUseOnClick();
-    void FrameOnEnter();
 
     Held<THero> FHero;
     QList<TChoice> FChoices;

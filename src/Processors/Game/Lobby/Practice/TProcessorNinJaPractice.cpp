@@ -8,6 +8,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
 #include "Processors/Game/Lobby/Practice/PracticePackets.h"
 #include "Processors/Game/Lobby/Practice/TPracticePotential.h"
@@ -31,6 +32,7 @@ void TProcessorNinJaPractice::Construct(TUIComponent* parent, TLobbyParameters* 
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_NinJaPractice);
     SetLooks(CONST_NINJAPRACTICE::JinNaPractice_RootId, CONST_NINJAPRACTICE::Practice_RootName);
+    SLobbyNews->Items.Hear<&TProcessorNinJaPractice::UpdateInventories>(this);
 }
 
 void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
@@ -157,9 +159,9 @@ void TProcessorNinJaPractice::ButtonInheritOnClick() { FInherit->Open(SLogicsCor
 void TProcessorNinJaPractice::ProcessorOnInherit(quint32 from, quint32 to) {
     const auto giver = HeroOf(from), heir = HeroOf(to);
     if (!giver || !heir) return;
-    const QString question = TUtilityString::Format(
-        TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJaPractice_Inheritance), giver->Name,
-        giver->GetQianNengLevelStr(qint32(giver->PotentialLv())), heir->Name);
+    const QString question =
+        TUtilityString::Format(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJaPractice_Inheritance),
+                               giver->Name, giver->GetQianNengLevelStr(qint32(giver->PotentialLv())), heir->Name);
     Ask(question, [from, to] {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_NinJaPractice_Inherit_Rep,
                                  TPotentialInheritRequest{from, to});

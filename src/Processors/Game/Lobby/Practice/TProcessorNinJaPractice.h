@@ -21,18 +21,13 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
-    std::function<void(quint32 hero)> UpdateHeroView; // the player's character looks like this one now
-
-    std::function<void(TSkill* skill, const TEffectCoordinateParameters& way)> OnEffectForSkill; // its icon flies
-
-    void UpdateInventories(); // the backpack has changed
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
+    void UpdateInventories(); // the bag has changed
     enum TTab : qint32 { TAB_Potential, TAB_Reincarnation, TAB_Awake, TAB_AwakeSkill };
 
     void TabOnSwitch(qint32 index);

@@ -8,6 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
 #include "Processors/Game/Lobby/Practice/PracticePackets.h"
 #include "Processors/Game/Lobby/Practice/TPracticePotential.h"
@@ -104,8 +105,7 @@ void TProcessorNinJaPractice::PerformPacket_SC_NinjaReincarnation_Emergence_Ret(
         first->Description = skill->DescReincarnation;
     SetAttributes(*hero, reborn.Attributes);
     if (chosen) FHeros->Choose(reborn.Hero);
-    if (const auto main = SLogicsCore->Character()->MainHero(); main && UpdateHeroView)
-        UpdateHeroView(main->Identifier());
+    if (const auto main = SLogicsCore->Character()->MainHero()) SLobbyNews->HeroShape.Tell(main->Identifier());
     SLobbyNews->Money.Tell();
     HerosOnChange();
 }
@@ -137,7 +137,8 @@ void TProcessorNinJaPractice::ShowNewSkill(quint32 identifier) {
     const auto row = FindRow<TSkillConfig>(identifier);
     if (!row) return;
     TCoordinate destination;
-    if (OnEffectForSkill && FParameters && FParameters->OnQueryShortcutCoordinate &&
+    const auto effects = Feature<TProcessorLobbyEffect>();
+    if (effects && FParameters && FParameters->OnQueryShortcutCoordinate &&
         FParameters->OnQueryShortcutCoordinate(CONST_SHORTCUTS::POSITION_Function,
                                                CONST_SHORTCUTS::TYPE_Function_TacticalDeployment, destination)) {
         TEffectCoordinateParameters way;
@@ -145,7 +146,7 @@ void TProcessorNinJaPractice::ShowNewSkill(quint32 identifier) {
         way.SetCoordinateDestination(destination);
         const auto skill = SLogicsCore->PoolSkill()->Acquire(identifier);
         skill->IDTexture = row->Icon;
-        OnEffectForSkill(skill, way);
+        effects->ImportAcquireInventory(skill, way);
     }
     EffectGenerateText(STRING_NINJIAREINCARNATION::LevelLv_Get_Skill_Describe.Arg(row->Name));
 }

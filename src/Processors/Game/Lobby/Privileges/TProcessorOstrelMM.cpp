@@ -4,8 +4,10 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Privileges/PrivilegesPackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_OSTRELMM.h"
 
 using namespace STRING_OSTRELMM;
@@ -52,7 +54,7 @@ void TProcessorOstrelMM::setGetRewardBtn(bool enabled) {
 }
 
 void TProcessorOstrelMM::Tell(bool on) {
-    if (setFOstrelMeimeiMcState) setFOstrelMeimeiMcState(on);
+    SLobbyNews->AvatarIcon.Tell(CONST_SHORTCUTS::TYPE_AvatarIcon_OstrelMeimei, on);
 }
 
 void TProcessorOstrelMM::GetRewardClick() {

@@ -7,8 +7,6 @@ class TProcessorOstrelMM : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
-    std::function<void(bool on)> setFOstrelMeimeiMcState; // is there something for this player?
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -16,7 +14,7 @@ protected:
 
 private:
     void setGetRewardBtn(bool enabled);
-    void Tell(bool on);
+    static void Tell(bool on); // is there something for this player?
     void GetRewardClick();
     void GoMoneyClick();
     void RecordClick();

@@ -7,13 +7,16 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/Prerogative/TPlatformPrerogative.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Privileges/PrivilegesPackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_PREROGATIVE.h"
 
 #include <QUrl>
 
+using namespace CONST_SHORTCUTS;
 using namespace STRING_PREROGATIVE;
 
 namespace {
@@ -80,8 +83,10 @@ void TProcessorPrerogative::Take(const TPrerogativeData& data) {
     membership.YearStatus = data.YearStatus;
     membership.MemberLevel = data.MemberLevel;
     membership.LastLoginMemberLevel = data.LastLoginMemberLevel;
-    membership.Statuses[data.Key] = {data.MemberLevel == 0 || data.CommonPayIsGet, !data.YearStatus || data.YearPayIsGet};
-    if (ShowFlatformIconEffect) ShowFlatformIconEffect(membership.CheckStatues());
+    membership.Statuses[data.Key] = {data.MemberLevel == 0 || data.CommonPayIsGet,
+                                     !data.YearStatus || data.YearPayIsGet};
+    SLobbyNews->AvatarIcon.Tell(TYPE_AvatarIcon_Welfare, membership.IsOpen);
+    ProcessorOnCheckIconStatus(POSITION_AvatarIcons, TYPE_AvatarIcon_Welfare, membership.CheckStatues());
     Update();
 }
 
@@ -95,10 +100,10 @@ void TProcessorPrerogative::Update() {
     if (!FClip) return;
     const TPlatformPrerogative& data = Data();
     FName->SetText(data.AgentName);
-    FLevel->SetText(data.MemberLevel == 0                           ? QString(STRING_NoMember)
-                    : data.MemberLevel == data.LastLoginMemberLevel ? FORMAT_Member.Arg(data.MemberLevel)
-                                                                    : FORMAT_Risen.Arg(data.MemberLevel,
-                                                                                       data.LastLoginMemberLevel));
+    FLevel->SetText(data.MemberLevel == 0 ? QString(STRING_NoMember)
+                    : data.MemberLevel == data.LastLoginMemberLevel
+                        ? FORMAT_Member.Arg(data.MemberLevel)
+                        : FORMAT_Risen.Arg(data.MemberLevel, data.LastLoginMemberLevel));
     FYear->SetText(data.YearStatus ? STRING_Year : STRING_NoYear);
     FBecome->SetVisible(!data.BecomeMemberURL.isEmpty());
     FBecomeYear->SetVisible(!data.YearMemberURL.isEmpty());
@@ -107,9 +112,8 @@ void TProcessorPrerogative::Update() {
     QList<const TPlatformReward*> shown;
     for (const TPlatformReward* reward : data.PrerogativeOnes)
         if (qint32(reward->Type) == FTab->TabIndex() + 1) shown += reward;
-    FRewards->Show(shown, [this](const TUIList::Row& row, qsizetype, const TPlatformReward* reward) {
-        ShowReward(row, *reward);
-    });
+    FRewards->Show(
+        shown, [this](const TUIList::Row& row, qsizetype, const TPlatformReward* reward) { ShowReward(row, *reward); });
 }
 
 // His are the one of his level, and that of the year.
@@ -121,9 +125,10 @@ void TProcessorPrerogative::ShowReward(const TUIList::Row& row, const TPlatformR
     const bool waits = his && !(year ? status.Year : status.Common);
     row.Show(u"TF_Tip"_s, reward.ActivityName);
     row.Items(u"MC_ShowItems"_s, RowItems::Make(reward.Rewards));
-    row.Button(u"Btn_Get"_s, waits,
-               [this, year] { GetReward(year ? TPrerogativeReward::TYPE_Year : TPrerogativeReward::TYPE_Common); },
-               his && !waits ? STRING_Taken : STRING_Get);
+    row.Button(
+        u"Btn_Get"_s, waits,
+        [this, year] { GetReward(year ? TPrerogativeReward::TYPE_Year : TPrerogativeReward::TYPE_Common); },
+        his && !waits ? STRING_Taken : STRING_Get);
 }
 
 void TProcessorPrerogative::GetReward(quint32 type) {

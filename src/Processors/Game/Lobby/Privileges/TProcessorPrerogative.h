@@ -9,15 +9,14 @@ struct TPlatformReward;
 struct TPrerogativeData;
 struct TPrerogativeReward;
 
-// What a membership of the player's platform pays him: rewards of two kinds, a tab each, for his level and for the year.
+// What a membership of the player's platform pays him: rewards of two kinds, a tab each, for his level and for the
+// year.
 class TProcessorPrerogative : public TProcessorLobbyWindows {
 public:
     static constexpr qint32 CAPACITY_Kinds = 2;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-
-    std::function<void(bool waits)> ShowFlatformIconEffect; // with each answer of the server
 
 protected:
     void SkinDispatch(const Skin& skin) override;

@@ -11,6 +11,7 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_ORGANIZATION.h"
 #include "Resources/Strings/STRING_PROTAGONIST.h"
 
 using namespace CONST_NETWORK;
@@ -33,6 +34,8 @@ void ShowRatio(TUIGauge& gauge, double value, double maximum) {
 void TProcessorProtagonist::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
+    SLobbyNews->Guild.Hear(this, [this](const QString& name) { FOrganizationName = name; });
+    SLobbyNews->Tips.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Protagonist);
     SetLooks(RESOURCESID_Swf_Protagonist, u"MC_Protagonist"_s);
 }
@@ -107,7 +110,7 @@ void TProcessorProtagonist::CheckIfCanUpgrade() {
     const auto next = FMilitary.MilitaryRank ? FindRow<TMilitary>(FMilitary.MilitaryRank + 1) : nullptr;
     if (next) FMilitary.CurrentCredit = Character().Prestige;
     const bool upgrade = next && FMilitary.CurrentCredit >= quint32(next->NeedCredit);
-    if (upgrade && AddPopTips) AddPopTips(CONST_POPTIPS::POPTIP_ToleranceLevel);
+    if (upgrade) SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_ToleranceLevel);
     ProcessorOnCheckIconStatus(POSITION_Avatar, TYPE_Avatar_Military, upgrade || FMilitary.SalaryTaken == 0);
 }
 
@@ -129,7 +132,8 @@ void TProcessorProtagonist::Update() {
     show(u"MC_Page_0/TF_Profession"_s, base ? QString(STRING_COMMON::TYPE_PROFESSIONS[base->Profession]) : QString());
     show(u"MC_Page_0/TF_Level"_s, THero::GetOnlyLevelStrByLevel(character.GetMainLevel()));
     show(u"MC_Page_0/TF_FightingPower"_s, character.GetFightingPowerPVE().ToString());
-    show(u"MC_Page_0/TF_Organization"_s, FOrganizationName);
+    show(u"MC_Page_0/TF_Organization"_s,
+         FOrganizationName.isEmpty() ? QString(STRING_ORGANIZATION::STRING_NoAddOrg) : FOrganizationName);
     const UInt64 experience = character.GetMainExperience();
     show(u"MC_Page_0/TF_Experience"_s,
          u"%1/%2"_s.arg(experience.ToString(), level ? level->NeedExp.ToString() : u"-"_s));

@@ -17,9 +17,6 @@ public:
     void RequestMilitaryBaseInfor(); // as the player comes in
     void UpdatePrestige();           // his prestige or his rank has changed elsewhere
     void CheckIfCanUpgrade();
-    void SetPlayerOrganizationalName(const QString& name) { FOrganizationName = name; }
-
-    std::function<void(quint32 tip)> AddPopTips;
 
 protected:
     void PacketRegisterRoutines() override;

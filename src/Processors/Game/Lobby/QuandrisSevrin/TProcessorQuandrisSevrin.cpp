@@ -2,12 +2,20 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/NightPowerRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Arena/TProcessorArena.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
+#include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
+#include "Processors/Game/Lobby/Store/TPressorWindowNewMall.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_QuandrisSevrin.h"
 #include "Utilities/TGameUtil.h"
@@ -28,8 +36,18 @@ void TProcessorQuandrisSevrin::Construct(TUIComponent* parent, TLobbyParameters*
     FQuestions.Hear(SevrinUsed, [this](const TSevrinUsed& used) { Used(used); });
     FQuestions.Hear(SevrinGroupBattles, [this] {
         Sevrin().C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
-        if (UpdateOthersPanel) UpdateOthersPanel(QuandrisSevrinData::TYPE_GroupBattle);
+        TellUse(QuandrisSevrinData::TYPE_GroupBattle);
     });
+    SLobbyNews->Level.Hear(CheckIcon);
+    SLobbyNews->Scene.Hear([](quint32 packet) {
+        if (packet == CONST_NETWORK::PACKETID_SC_Enter_Town) CheckIcon();
+    });
+}
+
+void TProcessorQuandrisSevrin::CheckIcon() {
+    const quint32 level = ConfigValueOrNone(CONST_CONFIGVALUE::QuandrisSevrin_Openlevel).ToUInt();
+    SLobbyNews->AvatarIcon.Tell(CONST_SHORTCUTS::TYPE_AvatarIcon_QuandrisSevrin,
+                                SLogicsCore->Character()->GetMainLevel() >= level);
 }
 
 QuandrisSevrinData& TProcessorQuandrisSevrin::Sevrin() { return *SLogicsCore->SevrinData(); }
@@ -139,9 +157,7 @@ void TProcessorQuandrisSevrin::ButtonOnReward() {
 
 void TProcessorQuandrisSevrin::ButtonOnExtend() { ShowOffer(STRING_Extend); }
 
-void TProcessorQuandrisSevrin::ButtonOnMall() {
-    if (JumpTerm) JumpTerm();
-}
+void TProcessorQuandrisSevrin::ButtonOnMall() { Open<TPressorWindowNewMall>(); }
 
 void TProcessorQuandrisSevrin::ButtonOnOption(const Event& event) {
     const auto option =
@@ -198,5 +214,14 @@ void TProcessorQuandrisSevrin::Used(const TSevrinUsed& used) {
         if (counts.size() <= used.Type) counts.resize(used.Type + 1);
         counts[used.Type] = used.Count;
     }
-    if (UpdateOthersPanel) UpdateOthersPanel(qint32(used.Type));
+    TellUse(used.Type);
+}
+
+void TProcessorQuandrisSevrin::TellUse(quint32 type) {
+    const auto smithy = Feature<TProcessorSmithy>();
+    const auto arena = Feature<TProcessorArena>();
+    const auto league = Feature<TProcessorGroupBattle>();
+    if (type == QuandrisSevrinData::TYPE_Smithy && smithy) smithy->UpdateFreeCount();
+    if (type == QuandrisSevrinData::TYPE_Arena && arena) arena->UpdateFreeCount();
+    if (type == QuandrisSevrinData::TYPE_GroupBattle && league) league->UpdateFreeCount();
 }

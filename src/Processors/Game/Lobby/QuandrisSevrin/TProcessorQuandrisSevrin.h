@@ -11,9 +11,6 @@ class TProcessorQuandrisSevrin : public TProcessorLobbyWindows {
 public:
     static constexpr int CAPACITY_Options = 3;
 
-    std::function<void(qint32 type)> UpdateOthersPanel; // so many uses of a type are spent
-    std::function<void()> JumpTerm;                     // to the mall
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
@@ -36,6 +33,8 @@ private:
 
     void InfoCame(const TSevrinInfo& info);
     void Used(const TSevrinUsed& used);
+    void TellUse(quint32 type); // so many uses of it are spent
+    static void CheckIcon();
 
     Ptr<DisplayNode> FOffer, FRunning;
     Ptr<TextField> FOfferText, FLevel, FExp, FTime, FPrivileges, FDay;

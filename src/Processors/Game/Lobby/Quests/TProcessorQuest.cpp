@@ -6,8 +6,14 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Quests/TUnstreamizerQuests.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shortcuts/TWindowQuestGuide.h"
+#include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -20,8 +26,7 @@ using namespace CONST_QUEST;
 
 namespace {
 constexpr quint32 QUEST_First = 16100001, TUTORIAL_Action = 201;
-constexpr quint32 PLOT_TYPE_Task = 1, PLOT_POSITION_Before = 1, PLOT_POSITION_End = 2;
-constexpr qint32 TARGET_None = 0, TARGET_Town = 1, TARGET_Stage = 2; // of the world map
+constexpr qint32 PLOT_TYPE_Task = 1, PLOT_POSITION_Before = 1, PLOT_POSITION_End = 2;
 
 void MoveQuest(TQuest* quest, TQuests& from, TQuests& to) {
     to.Add(quest);
@@ -39,10 +44,6 @@ qint32 NeededLevel(const TQuest& quest) {
     return quest.RequirementLevelMin(hero && hero->ReincarnationOneOrTwo > 0);
 }
 qint32 MainLevel() { return qint32(SLogicsCore->Character()->GetMainLevel()); }
-
-template <class Callback, class... Args> void Tell(const Callback& callback, const Args&... args) {
-    if (callback) callback(args...);
-}
 } // namespace
 
 void TProcessorQuest::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -53,6 +54,7 @@ void TProcessorQuest::Construct(TUIComponent* parent, TLobbyParameters* paramete
             &character.SubQuestComplete};
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Level.Hear<&TProcessorQuest::RoleLevelUp>(this);
+    SLobbyNews->Won.Hear<&TProcessorQuest::NotifyKillMonster>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Quest);
     SetLooks(RESOURCESID_Swf_Quest, u"MC_Quest"_s);
     FWindowQuest = Create<TProcessorWindowQuest>(this);
@@ -123,7 +125,8 @@ void TProcessorQuest::PerformPacket_SC_SendInforFinish(TPacket&) {
     for (const TLine& line : {FMain, FSub}) MoveByState(STATE_ALREADYBACK, *line.Base, *line.Complete);
     for (const TLine& line : {FMain, FSub}) MoveByState(STATE_TASKING, *line.Base, *line.AlreadyAccept);
     for (const TLine& line : {FMain, FSub})
-        for (TQuest* quest : *line.AlreadyAccept) Tell(OnSearchNewQuest, quest);
+        for (TQuest* quest : *line.AlreadyAccept)
+            if (const auto city = Feature<TProcessorMainScene>()) city->AddNewQuest(quest);
     for (const TLine& line : {FMain, FSub}) {
         const TQuests& accepted = *line.AlreadyAccept;
         if (FQuestGuide && accepted.Count() > 0)
@@ -133,7 +136,19 @@ void TProcessorQuest::PerformPacket_SC_SendInforFinish(TPacket&) {
     }
     OfferQuests();
     FLoadQuestComplete = true;
-    Tell(DoAfterInitQuest);
+    BeginGame();
+}
+
+// The first time that the player stands in the city.
+void TProcessorQuest::BeginGame() {
+    if (const auto city = Feature<TProcessorMainScene>()) city->InitNpcQuest();
+    if (const auto guide = Feature<TProcessorFreshGuide>()) guide->StartFreshGuide();
+    if (const auto unlock = Feature<TProcessorUnlock>()) unlock->CheckUnlockShortcutsState();
+    Open<TProcessorMainScene>();
+}
+
+void TProcessorQuest::StateChanged(TQuest& quest) {
+    if (const auto city = Feature<TProcessorMainScene>()) city->UpdateQuesteState(&quest);
 }
 
 // The walk along each line ends at the first quest that isn't ready, so that they come strictly in their order.
@@ -154,7 +169,7 @@ void TProcessorQuest::Offer(const TLine& line) {
     quest->TaskState = STATE_ACCEPT;
     MoveQuest(quest, *line.Base, *line.CanAccept);
     if (FQuestGuide) FQuestGuide->AddTask(quest, TWindowQuestGuide::TAG_CANACCEPT);
-    Tell(OnSearchNewQuest, quest);
+    if (const auto city = Feature<TProcessorMainScene>()) city->AddNewQuest(quest);
 }
 
 void TProcessorQuest::CheckAndDoCompleteObject(TQuest& quest, bool refresh) {
@@ -162,7 +177,7 @@ void TProcessorQuest::CheckAndDoCompleteObject(TQuest& quest, bool refresh) {
     if (!runs && !kills) return;
     if (runs || quest.CurrentfKillTime >= quest.KillTime) {
         quest.TaskState = STATE_TASKBACK;
-        Tell(OnUpdateQuestState, &quest);
+        StateChanged(quest);
     }
     if (FQuestGuide) FQuestGuide->UpdateTaskInfor(&quest, refresh);
 }
@@ -222,12 +237,12 @@ void TProcessorQuest::QuestAccepted(quint32 identifier) {
         if (FQuestGuide) FQuestGuide->DeleteTask(quest);
     }
     // The story looks for its scene among the quests that were accepted.
-    if (line == &FMain) Tell(OnProcessorCheckPlot, PLOT_TYPE_Task, PLOT_POSITION_Before, identifier);
+    if (line == &FMain) SLobbyNews->Story.Tell({PLOT_TYPE_Task, PLOT_POSITION_Before, identifier, {}});
     if (!quest) return;
     quest->TaskState = quest->EventType == QuestEventTypeJustRun ? STATE_TASKBACK : STATE_TASKING;
     if (FQuestGuide) FQuestGuide->AddTask(quest, TWindowQuestGuide::TAG_ALREADYACCEPT);
-    Tell(OnUpdateQuestState, quest.Get());
-    Tell(OnAcceptTaskEffect);
+    StateChanged(*quest);
+    if (const auto effects = Feature<TProcessorLobbyEffect>()) effects->ImportUserAcceptTask();
 }
 
 void TProcessorQuest::QuestCompleted(quint32 identifier) {
@@ -235,15 +250,15 @@ void TProcessorQuest::QuestCompleted(quint32 identifier) {
     const TLine* line = LineOf(identifier);
     const Held<TQuest> quest = line ? line->AlreadyAccept->GetQuestByIdentifier(identifier).Get() : nullptr;
     if (!quest) return;
-    Tell(OnProcessorCheckPlot, PLOT_TYPE_Task, PLOT_POSITION_End, identifier);
+    SLobbyNews->Story.Tell({PLOT_TYPE_Task, PLOT_POSITION_End, identifier, {}});
     MoveQuest(quest, *line->AlreadyAccept, *line->Complete);
     quest->TaskState = STATE_ALREADYBACK;
     if (FQuestGuide) FQuestGuide->DeleteTask(quest);
-    Tell(OnUpdateQuestState, quest.Get());
+    StateChanged(*quest);
     OfferQuests();
-    Tell(OnCompleteTaskEffect);
-    Tell(OnUpdateNpc);
-    Tell(FreshGuideCompleteQuest, quest.Get());
+    if (const auto effects = Feature<TProcessorLobbyEffect>()) effects->ImportUserCompleteTask();
+    if (const auto city = Feature<TProcessorMainScene>()) city->UpdateNpc();
+    if (const auto guide = Feature<TProcessorFreshGuide>()) guide->FreshGuideCompleteQuest(quest);
 }
 
 void TProcessorQuest::QuestCancelled(quint32 identifier) {
@@ -267,30 +282,28 @@ void TProcessorQuest::ManticSearchWay() { HandleTextClick(QString::number(QUEST_
 
 void TProcessorQuest::HandleSearchWay(TQuest* quest) {
     const qint32 position = SLogicsCore->Character()->RoleSencePosition;
-    if (position == SCENEPOSITION_BATTLESENCE) return Tell(OnSearchWayOnKillMonster);
+    if (position == SCENEPOSITION_BATTLESENCE) {
+        if (const auto stage = Feature<TProcessorBattleScene>()) stage->SetGotoTarget();
+        return;
+    }
     if (position != SCENEPOSITION_MAINCITY && position != SCENEPOSITION_WORLDMAP) return;
     if (position == SCENEPOSITION_MAINCITY) {
         SLogicsCore->SetAutoSearching(true);
         SLogicsCore->SetAutoSearchQuest(quest);
-        return Tell(OnAutoSearchWay, quest);
+        if (const auto city = Feature<TProcessorMainScene>()) city->AutoSearchWay(quest);
+        return;
     }
-    qint32 kind = TARGET_None;
+    qint32 kind = TProcessorWorldMap::SELECT_NONE;
     quint32 city = 0, stage = 0;
     if (quest->TaskState == STATE_TASKING) {
-        kind = TARGET_Stage;
+        kind = TProcessorWorldMap::SELECT_CITY;
         city = quint32(quest->CityID);
         stage = quint32(quest->CampId);
     } else if (quest->TaskState == STATE_ACCEPT || quest->TaskState == STATE_TASKBACK) {
-        kind = TARGET_Town;
+        kind = TProcessorWorldMap::SELECT_HOME;
         city = quint32(quest->TaskState == STATE_ACCEPT ? quest->AcceptTaskNpcCityID : quest->BackTaskNpcCityID);
-        FCurrentSearchingQuest = quest;
     }
-    Tell(OnSearchWayInWorldMap, kind, city, stage, true);
+    if (const auto map = Feature<TProcessorWorldMap>()) map->SetGotoTarget(kind, city, stage, true);
     SLogicsCore->SetAutoSearching(true);
     SLogicsCore->SetAutoSearchQuest(quest);
-}
-
-void TProcessorQuest::HandleRoleEnterCity() {
-    const auto quest = std::exchange(FCurrentSearchingQuest, {});
-    if (quest) HandleSearchWay(quest);
 }

@@ -16,27 +16,12 @@ public:
 
     void InitQuests();                                   // at the start: all that there are
     void NotifyNpcTaskClick(TQuest* quest, quint32 npc); // chosen in somebody's dialog
-    void NotifyKillMonster(quint32 stage, qint32 count); // fights won
-    void RoleLevelUp();
 
     void HandleTextClick(const QString& text); // a quest's number
     void HandleSearchWay(TQuest* quest);
     void ManticSearchWay(); // to the first quest of all
-    void HandleRoleEnterCity();
 
-    TWindowQuestGuide* QuestGuide() const { return FQuestGuide; }
     void SetQuestGuide(TWindowQuestGuide* panel);
-
-    // Going somewhere: in the city, on the world map (kind 1 is a town, 2 a stage in a city), in a stage.
-    std::function<void(TQuest*)> OnAutoSearchWay;
-    std::function<void(qint32 kind, quint32 city, quint32 stage, bool now)> OnSearchWayInWorldMap;
-    std::function<void()> OnSearchWayOnKillMonster;
-
-    std::function<void(quint32 plotType, quint32 position, quint32 quest)> OnProcessorCheckPlot;
-    std::function<void(TQuest*)> OnSearchNewQuest, OnUpdateQuestState;
-    std::function<void()> OnUpdateNpc, OnAcceptTaskEffect, OnCompleteTaskEffect;
-    std::function<void()> DoAfterInitQuest;
-    std::function<void(TQuest*)> FreshGuideCompleteQuest;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -51,8 +36,12 @@ private:
     quint32 CategoryOf(quint32 quest) const;
     const TLine* LineOf(quint32 quest) const; // none for a daily one
 
+    void BeginGame();
+    void StateChanged(TQuest& quest);
     void OfferQuests();
     void Offer(const TLine& line);
+    void NotifyKillMonster(quint32 stage, qint32 count); // fights won
+    void RoleLevelUp();
     void CheckAndDoCompleteObject(TQuest& quest, bool refresh = true);
 
     void PerformPacket_CS_UserTaskReq(quint8 action, quint32 quest);
@@ -67,9 +56,8 @@ private:
     TQuests FBaseMainQuest, FBaseSubQuest; // neither offered yet nor done
     TLine FMain, FSub;
     quint32 FQuestID_Main_Min = 0, FQuestID_Main_Max = 0, FQuestID_Sub_Min = 0, FQuestID_Sub_Max = 0;
-    Held<TQuest> FCurrentSearchingQuest; // goes on once the player is in its town
-    bool FLoadQuestComplete = false;     // the server has said how far he is
-    QList<quint32> FStatisticsVect;      // quests that the hosting page hears of
+    bool FLoadQuestComplete = false; // the server has said how far he is
+    QList<quint32> FStatisticsVect;  // quests that the hosting page hears of
 
     Ref<TProcessorWindowQuest> FWindowQuest;
     TWindowQuestGuide* FQuestGuide = nullptr;

@@ -1,7 +1,11 @@
 #include "Processors/Game/Lobby/Quests/TProcessorWindowQuest.h"
 
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Platform/Display/BitmapNode.h"
+#include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Strings/STRING_QUEST.h"
+#include "Utilities/TGameUtil.h"
 
 using namespace STRING_QUEST;
 
@@ -24,6 +28,10 @@ void TProcessorWindowQuest::Perform_UIDispatch(DisplayContainer* clip, const Ref
     skin.Text(u"TF_Empty"_s, FEmpty);
     skin.Part(u"MC_Details"_s, FDetails);
     const Skin details = skin.In(u"MC_Details"_s);
+    const auto portrait = Create<BitmapNode>();
+    details.Part<DisplayContainer>(u"MC_Face"_s).AddChild(portrait);
+    FPortrait = portrait;
+    On<&T::FrameOnEnter>(Frame::Enter, this);
     details.Text(u"TF_Name"_s, FName);
     details.Text(u"TF_Kind"_s, FKind);
     details.Text(u"TF_Description"_s, FDescription);
@@ -55,15 +63,29 @@ void TProcessorWindowQuest::Update() {
 }
 
 void TProcessorWindowQuest::ShowChosen() {
-    const auto found = std::ranges::find(FQuests, FChosen, [](const TQuest* quest) { return quest->Identifier(); });
-    FDetails->SetVisible(found != FQuests.end());
-    if (found == FQuests.end()) return;
-    const TQuest& quest = **found;
+    const auto chosen = Chosen();
+    FDetails->SetVisible(bool(chosen));
+    if (!chosen) return;
+    const TQuest& quest = *chosen;
     FName->SetText(quest.Name);
     FKind->SetText(CATEGORY_NAMES[quest.Category]);
     FDescription->SetText(quest.Description);
     FGoal->SetText(quest.Goal());
     FRewards->UpdateUI(quest.RewardsInventory);
+}
+
+Ptr<TQuest> TProcessorWindowQuest::Chosen() const {
+    const auto found = std::ranges::find(FQuests, FChosen, [](const TQuest* quest) { return quest->Identifier(); });
+    return found == FQuests.end() ? nullptr : found->Get();
+}
+
+void TProcessorWindowQuest::FrameOnEnter() {
+    const auto quest = BacktrackedVisible() ? Chosen() : nullptr;
+    if (!quest) return;
+    const auto asker = quint32(quest->AcceptTaskNpc);
+    const auto looks = FindRow<TRoleModel>(asker);
+    TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, FPortrait, CONST_MODULES::MODULE_Quest,
+                             looks ? looks->RoleStyle : asker);
 }
 
 void TProcessorWindowQuest::RowOnClick(const Event& event) {

@@ -5,6 +5,8 @@
 #include "Logics/Quests/TQuests.h"
 #include "Utilities/Skin.h"
 
+class BitmapNode;
+
 // The player's quests on the left, all there is to know of the chosen one on the right.
 class TProcessorWindowQuest : public TUIComponent {
 public:
@@ -30,6 +32,8 @@ private:
     void ButtonOnGoto();
     void ButtonOnClose() { OnClose(); }
     void ShowChosen();
+    void FrameOnEnter();
+    Ptr<TQuest> Chosen() const;
 
     QList<Held<TQuest>> FQuests;
     quint32 FChosen = 0; // its number
@@ -37,5 +41,6 @@ private:
     Ref<TUIPage> FPage;
     Ptr<DisplayContainer> FDetails;
     Ptr<TextField> FName, FKind, FDescription, FGoal, FEmpty;
+    BitmapNode* FPortrait = nullptr; // of who asks for it
     Ref<TUIShowItem> FRewards;
 };

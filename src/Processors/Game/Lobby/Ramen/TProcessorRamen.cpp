@@ -14,6 +14,7 @@
 #include "Logics/Signals/TSignal.h"
 #include "Logics/Streamization/Ramen/TUnstreamizerRamen.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -51,6 +52,9 @@ Ptr<TTree> Growth(quint32 level) { return FindRow<TTree>(level); }
 void TProcessorRamen::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCESID_RAMEN, u"MC_Ramen"_s);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet == PACKETID_SC_Enter_Town) InfoReq();
+    });
 }
 
 TRamenData& TProcessorRamen::Data() const { return *SLogicsCore->RamenData(); }

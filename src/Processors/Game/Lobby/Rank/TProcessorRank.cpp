@@ -5,14 +5,17 @@
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_RANK.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_RANK;
 
 namespace {
-constexpr quint32 RESOURCEID_RANK = 0x070000A6, QIECUO_Costs = 91700003, TEXTID_Qiecuo = 80002312;
-constexpr quint32 HELPTIPS_Rank = 70170115;
+constexpr quint32 RESOURCEID_RANK = 0x070000A6;
 constexpr qint32 TAB_Level = 0;
 constexpr qint32 RANK_Last = 500; // further down a place doesn't count
 } // namespace
@@ -32,7 +35,7 @@ void TProcessorRank::SkinDispatch(const Skin& skin) {
     FPlayers = Create<TUIList>(this, skin, u"MC_INFO"_s, u"MC_ChangePage"_s);
     skin.Text(u"TF_Rank"_s, FOwnRank);
     skin.Button<&TProcessorRank::ProcessorClose>(u"Btn_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_Rank);
+    Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_70170115);
 }
 
 void TProcessorRank::MountPerform(ByteBuffer& arguments) {
@@ -63,9 +66,9 @@ void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
 }
 
 void TProcessorRank::Fight(const TCrossPlayer& player) {
-    const auto costs = ConfigValueOrNone(QIECUO_Costs).AsList(); // of each fight of a day
+    const auto costs = ConfigValueOrNone(RANK_SparringCosts).AsList(); // of each fight of a day
     if (FQiecuoTms < 0 || FQiecuoTms >= costs.size()) return EffectGenerateText(STRING_NoMoreToday);
-    const QString question = ConsumeFrameCopy(TEXTID_Qiecuo).DescribeString();
+    const QString question = ConsumeFrameCopy(RANK_Sparring).DescribeString();
     Ask(TUtilityString::Format(question, costs[FQiecuoTms].ToUInt()), [this, player] {
         FQuestions.Ask(CrossFight, player, [this](const TCrossFight& fight) {
             FQiecuoTms = fight.QiecuoTms;

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/RankEvents/TProcessorRankEvent.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
 void FeatureRankEvents(TFeatures& features) {
-    features.Add(EventFeature<TProcessorRechargeRank>());
-    features.Add(EventFeature<TProcessorConsumeRank>());
+    features.Add(LobbyFeature<TProcessorRechargeRank>());
+    features.Add(LobbyFeature<TProcessorConsumeRank>());
 }

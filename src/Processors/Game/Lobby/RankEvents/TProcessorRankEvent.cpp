@@ -55,7 +55,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
         FRows->ToTop();
         FRankRewards->ToTop();
         UpdateUI();
-        Load();
+        LoadEvent();
     };
     skin.Text(u"TF_Title"_s)->SetText(FTitle);
     skin.Text(u"TF_Desc"_s, FDesc);
@@ -87,7 +87,7 @@ void TProcessorRankEvent::TipOnOver(const ::Event& event) {
                                                    : Event().Desc7);
 }
 
-void TProcessorRankEvent::Load() {
+void TProcessorRankEvent::LoadEvent() {
     if (OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Rewards);
     else SNetworkCore->PacketSend(FRequests + REQUEST_Info, 1); // with the rewards
 }
@@ -115,22 +115,28 @@ void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
         row.Show(u"TF_Name"_s, player.Name);
         row.Show(u"TF_Score"_s, player.Score);
     });
-    FRankRewards->Show(ranking.RankRewardList, [this](const TUIList::Row& row, qsizetype, const TEventRankReward& reward) {
-        row.Show(u"TF_Rank"_s, reward.MinLimit == reward.MaxLimit ? FORMAT_Place.Arg(reward.MinLimit)
-                                                                  : FORMAT_Places.Arg(reward.MinLimit, reward.MaxLimit));
-        row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
-        row.Show(u"TF_Back"_s, reward.BackRate ? FORMAT_Back.Arg(reward.BackRate) : QString());
-        if (const QString about = About(reward); !about.isEmpty()) Overlayers().HintOn(row.Clip(u"MC_Tip"_s), about);
-        row.Button(u"Btn_Show"_s, true, [=, this] { Preview(reward); });
-        row.SetVisible(u"Btn_Show"_s, reward.Kind >= 0);
-    });
+    FRankRewards->Show(ranking.RankRewardList,
+                       [this](const TUIList::Row& row, qsizetype, const TEventRankReward& reward) {
+                           row.Show(u"TF_Rank"_s, reward.MinLimit == reward.MaxLimit
+                                                      ? FORMAT_Place.Arg(reward.MinLimit)
+                                                      : FORMAT_Places.Arg(reward.MinLimit, reward.MaxLimit));
+                           row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
+                           row.Show(u"TF_Back"_s, reward.BackRate ? FORMAT_Back.Arg(reward.BackRate) : QString());
+                           if (const QString about = About(reward); !about.isEmpty())
+                               Overlayers().HintOn(row.Clip(u"MC_Tip"_s), about);
+                           row.Button(u"Btn_Show"_s, true, [=, this] { Preview(reward); });
+                           row.SetVisible(u"Btn_Show"_s, reward.Kind >= 0);
+                       });
 }
 
 void TProcessorRankEvent::Preview(const TEventRankReward& reward) {
     switch (reward.Kind) {
-    case TBaseBox::TYPE_IS_HERO: return FPreviews.ShowHero(Parent(), reward.Shown);
-    case TBaseBox::TYPE_IS_PET: return FPreviews.ShowPet(Parent(), reward.Shown);
-    case TBaseBox::TYPE_IS_TITLE: return FPreviews.ShowTitle(Parent(), reward.Shown);
+    case TBaseBox::TYPE_IS_HERO:
+        return FPreviews.ShowHero(Parent(), reward.Shown);
+    case TBaseBox::TYPE_IS_PET:
+        return FPreviews.ShowPet(Parent(), reward.Shown);
+    case TBaseBox::TYPE_IS_TITLE:
+        return FPreviews.ShowTitle(Parent(), reward.Shown);
     case TBaseBox::TYPE_IS_EQUIP:
         FEquipItems->UpdateUI(TEventItem::Made(reward.Items));
         FEquips->SetVisible(true);

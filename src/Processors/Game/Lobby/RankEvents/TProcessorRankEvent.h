@@ -24,7 +24,7 @@ protected:
 
     void RegisterPackets();
     void SkinDispatch(const Skin& skin) override;
-    void Load() override;
+    void LoadEvent() override;
 
 private:
     enum { REQUEST_Info = 0, REQUEST_Rewards = 1, REQUEST_GetReward = 3 };

@@ -8,6 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -16,13 +17,13 @@
 #include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;
 using namespace STRING_REBIRTHREALM;
 using namespace STRING_TONGLING;
 
 namespace {
 constexpr quint32 RebirthRealm_Resource = 0x07000000 + CONST_MODULES::MODULE_RebirthRealm;
-constexpr quint32 CONFIG_AutoTime = 60410003, CONFIG_AutoPrivilege = 60410004;
 constexpr quint32 ARTICLE_HardReward = 14111299;
 constexpr qint32 GROUP_LastEasy = 3;
 } // namespace
@@ -42,8 +43,8 @@ void TProcessorWindowRebirthRealmAllManager::PacketRegisterRoutines() {
 
 void TProcessorWindowRebirthRealmAllManager::SkinDispatch(const Skin& skin) {
     Data().SixSamsaraStuffId = ConfigValueOrNone(CONST_CONFIGVALUE::BLOODSOUL_REBIRTH_LVUP).ToIntOrZero();
-    FDaoJiTime = ConfigValueOrNone(CONFIG_AutoTime).ToIntOrZero();
-    FSevrinZhiLiLevel = ConfigValueOrNone(CONFIG_AutoPrivilege).ToUIntOrZero();
+    FDaoJiTime = ConfigValueOrNone(RebirthRealm_AutoTime).ToIntOrZero();
+    FSevrinZhiLiLevel = ConfigValueOrNone(RebirthRealm_AutoPrivilege).ToUIntOrZero();
     skin.Clip(u"MC_Countdown"_s, FCountdownClip);
     FCountdownClip->SetVisible(false);
     FManager = Create<TManager>(this, FClip.Get(), &Data());

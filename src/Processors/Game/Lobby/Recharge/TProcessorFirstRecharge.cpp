@@ -6,20 +6,23 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_RECHARGE.h"
 
 using namespace CONST_ACTIVITY_MODE;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SIGNAL;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_FirstRecharge = 0x07000000 + CONST_MODULES::MODULE_FirstRecharge;
-constexpr quint32 SYSTEMLANGUAGE_FIRST_RECHARGE_NINJA_TIP = 70100016, CONFIGVALUE_ID_FIRST_RECHARGE = 60380002;
 constexpr quint32 VIPEXP_Few = 90;
 constexpr int PAGE_First = 0, PAGE_Others = 1;
 } // namespace
@@ -92,11 +95,13 @@ void TProcessorFirstRecharge::Take(TActivityAtoms& group) {
     group.SetIsOn(false);
 }
 
+// Its button draws the eye of who has never bought gold.
 void TProcessorFirstRecharge::PlayEffectFirstRecharge() {
     const TVip& vip = SLogicsCore->Character()->VipData;
-    const bool special = ConfigValueOrNone(CONFIGVALUE_ID_FIRST_RECHARGE).ToInt() != 0 && vip.VipExp <= VIPEXP_Few &&
-                         vip.VipLevel == 0;
-    if (OnFirstRechargeSpecial) OnFirstRechargeSpecial(POSITION_ActiveList, TYPE_ActiveList_FirstRecharge, special);
+    const bool special =
+        ConfigValueOrNone(CONFIGVALUE_ID_FIRST_RECHARGE).ToInt() != 0 && vip.VipExp <= VIPEXP_Few && vip.VipLevel == 0;
+    if (const auto bars = Feature<TProcessorShortcuts>())
+        bars->ShowSpecialNotification(POSITION_ActiveList, TYPE_ActiveList_FirstRecharge, special);
     if (special) return;
     bool claimable = false;
     for (qint32 i = 0; i < FActivityAtoms->Count(); ++i)

@@ -12,9 +12,6 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
 
-    // Its button draws the eye of who has never bought gold.
-    std::function<void(quint32 position, quint32 type, bool on)> OnFirstRechargeSpecial;
-
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;

@@ -2,6 +2,8 @@
 
 #include "Externals/TExternalCore.h"
 #include "Logics/ActivityMode/TActivityModes.h"
+#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
+#include "Processors/Game/Lobby/Ramen/TProcessorRamen.h"
 #include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -15,11 +17,11 @@ constexpr quint32 RESOURCESID_Swf_Recharge = 0x07000000 + CONST_MODULES::MODULE_
 } // namespace
 
 void TProcessorRecharge::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
-    TProcessorActivityPages::Construct(
-        parent, parameters, CONST_SIGNAL::SIGNALDESTINATION_ACTIVE_Recharge_Ret,
-        CONST_SHORTCUTS::TYPE_ActiveList_Recharge,
-        {Activity_FlockRecharge, Activity_EreryDayRecharge, Activity_OnePay, Activity_VIPBox, Activity_AddConsume,
-         Activity_DailyConsume, Activity_InvestmentFunds, Activity_RechageRanking});
+    TProcessorActivityPages::Construct(parent, parameters, CONST_SIGNAL::SIGNALDESTINATION_ACTIVE_Recharge_Ret,
+                                       CONST_SHORTCUTS::TYPE_ActiveList_Recharge,
+                                       {Activity_FlockRecharge, Activity_EreryDayRecharge, Activity_OnePay,
+                                        Activity_VIPBox, Activity_AddConsume, Activity_DailyConsume,
+                                        Activity_InvestmentFunds, Activity_RechageRanking});
     SetUIModuleID(CONST_MODULES::MODULE_Recharge);
     SetLooks(RESOURCESID_Swf_Recharge, u"MC_RechargeGifts"_s);
 }
@@ -45,9 +47,8 @@ void TProcessorRecharge::UpdatePage() {
     if (Selected() != Activity_RechageRanking || FRankings.contains(Activity_RechageRanking) ||
         FQuestions.Waits(RechageRanking))
         return;
-    FQuestions.Ask(RechageRanking, {}, [this](const QList<TActivityRank>& ranking) {
-        SetRanking(Activity_RechageRanking, ranking);
-    });
+    FQuestions.Ask(RechageRanking, {},
+                   [this](const QList<TActivityRank>& ranking) { SetRanking(Activity_RechageRanking, ranking); });
 }
 
 // One with nothing left to take goes.
@@ -61,9 +62,7 @@ void TProcessorRecharge::RechargeOnClick() { SExternalCore->NavigateToRecharge()
 
 void TProcessorRecharge::BuyActionTimesOnClick() {
     ProcessorClose();
-    if (OnBuyActionTimes) OnBuyActionTimes();
+    if (const auto purchase = Feature<TProcessorGoodsPurchase>()) purchase->BuyMilitaryOrders();
 }
 
-void TProcessorRecharge::GotoRamenOnClick() {
-    if (OnGotoRamen) OnGotoRamen();
-}
+void TProcessorRecharge::GotoRamenOnClick() { Open<TProcessorRamen>(); }

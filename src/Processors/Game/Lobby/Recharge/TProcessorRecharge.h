@@ -8,8 +8,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void SendRankData(TPacket& packet) { PacketProcess(&packet); } // it comes by another window
 
-    std::function<void()> OnBuyActionTimes, OnGotoRamen; // ways to spend gold
-
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;

@@ -10,7 +10,6 @@
 class TProcessorRoomPlate : public TProcessorLobbyPlate {
 public:
     void Unmount() override;
-    std::function<void()> OnReturnMainScene; // the player has left the room
 
 protected:
     struct TKind {

@@ -26,7 +26,6 @@ void TUIRoomPlayerInfo::Construct(TUIComponent* owner, DisplayContainer* clip, q
     const auto face = Create<BitmapNode>();
     skin.Part<DisplayContainer>(u"MC_Face"_s).AddChild(face);
     FFace = face;
-    On<&T::FrameOnEnter>(Frame::Enter, this);
     SetContext(nullptr, false);
 }
 
@@ -38,11 +37,7 @@ void TUIRoomPlayerInfo::SetContext(TRoomPlayer* player, bool isSelf) {
     FName->SetText(FORMAT_Member.Arg(player->PlayerName, THero::GetLevelStrByLevel(player->PlayerLevel)));
     FPower->SetText(FORMAT_Power.Arg(player->FightPower.ToString()));
     FOpen->SetVisible(!isSelf);
-}
-
-void TUIRoomPlayerInfo::FrameOnEnter() {
-    if (FPlayer && BacktrackedVisible())
-        TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FFace, FModule, FPlayer->PlayerHeadID);
+    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FFace, FModule, player->PlayerHeadID);
 }
 
 void TUIRoomPlayerInfo::ButtonOnMenu() {

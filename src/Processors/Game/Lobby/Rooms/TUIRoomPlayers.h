@@ -17,7 +17,6 @@ public:
     void SetContext(TRoomPlayer* player, bool isSelf); // none: it doesn't show
 
 private:
-    void FrameOnEnter();
     void ButtonOnMenu();
     void CommandOnClick(const Event& event);
 

@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/ServerEvents/TProcessorActivityManager.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureServerEvents(TFeatures& features) { features.Add(EventFeature<TProcessorActivityManager>()); }
+void FeatureServerEvents(TFeatures& features) { features.Add(LobbyFeature<TProcessorActivityManager>()); }

@@ -89,9 +89,6 @@ Ptr<TProcessorBaseActivity> TProcessorActivityManager::GetWindowByIdentify(quint
         window = (named == std::end(Named) ? Made<TWindow> : named->Make)(this, FParameters, type);
         window->PlaysTransition = PlaysTransition;
         window->OnClose = Bind<&TProcessorActivityManager::ProcessorsWindowsClose>(this);
-        window->OnOpenActivity = [this] {
-            if (OnOpenActivity) OnOpenActivity();
-        };
     }
     return window;
 }

@@ -7,8 +7,6 @@
 // heard of.
 class TProcessorActivityManager : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnOpenActivity; // an event has opened or closed
-
     void Unmount() override;
     void ShortcutPressed(quint32 position, quint32 type) override;
     Ptr<TProcessorBaseActivity> GetWindowByIdentify(quint32 type); // none for an event that has none

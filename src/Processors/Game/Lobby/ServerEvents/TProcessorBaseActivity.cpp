@@ -62,14 +62,14 @@ void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
     Update();
 }
 
-void TProcessorBaseActivity::Load() {
+void TProcessorBaseActivity::LoadEvent() {
     for (qint32 i = 0; i < qint32(FContent->Activities.size()); ++i)
         SNetworkCore->PacketSend(PACKETID_CS_HappyTreasure_LoadInfoReq,
                                  TEventDeed{.Type = FEvent->Type, .Activity = i});
 }
 
 void TProcessorBaseActivity::Renew() {
-    if (Visible()) Load();
+    if (Visible()) LoadEvent();
 }
 
 // Some events have more packets than activities: the last ones tell of the last activity.

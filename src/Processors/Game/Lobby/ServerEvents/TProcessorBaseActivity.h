@@ -52,7 +52,7 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void Load() override;
+    void LoadEvent() override;
     void LoadPart(TPacket& packet);
 
 private:

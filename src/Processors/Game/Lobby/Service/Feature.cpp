@@ -6,8 +6,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorInviteCode.h"
 #include "Processors/Game/Lobby/Service/TProcessorMarloSiMiDa.h"
 #include "Processors/Game/Lobby/Service/TProcessorUpdateList.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
-#include "Resources/Constants/CONST_NETWORK.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
 void FeatureService(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorInviteCode>());
@@ -16,14 +15,7 @@ void FeatureService(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorUpdateList>());
     features.Add(LobbyFeature<TProcessorAutoHangUp>());
     features.Add(LobbyFeature<TProcessorAccountTransfer>());
-    features.Add(LobbyFeature<TProcessorAccountSafe>([](TProcessorAccountSafe& safe, TProcessorLobby& lobby) {
-        safe.OnLickProcessorAccountTransfer = [&lobby] { lobby.OpenWindow(u"TProcessorAccountTransfer"_s); };
-    }));
-    features.Add(EventFeature<TProcessorBindEmail>());
-    features.Add(LobbyFeature<TProcessorMarloSiMiDa>([](TProcessorMarloSiMiDa& marlo, TProcessorLobby& lobby) {
-        marlo.OpenThisPanelFunction = [&lobby, &marlo] { lobby.ProcessorWindowsSwitch(&marlo); };
-        lobby.OnEnterScene += [&marlo](quint32 packet) {
-            if (packet == CONST_NETWORK::PACKETID_SC_Enter_Town) marlo.EnterTown();
-        };
-    }));
+    features.Add(LobbyFeature<TProcessorAccountSafe>());
+    features.Add(LobbyFeature<TProcessorBindEmail>());
+    features.Add(LobbyFeature<TProcessorMarloSiMiDa>());
 }

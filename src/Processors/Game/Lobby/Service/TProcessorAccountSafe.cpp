@@ -8,11 +8,14 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 #include "Resources/Settings.h"
 
+using namespace CONST_CONFIGVALUE;
+
 namespace {
-constexpr quint32 REWARD_Safe = 60380112, REWARDS_Transfer[] = {60380107, 60380108};
+constexpr quint32 REWARDS_Transfer[] = {AccountTransfer_Reward1, AccountTransfer_Reward2};
 constexpr quint32 LEVEL_Safe = 25;
 constexpr quint32 CLICK_Register = 20150429, CLICK_Registered = 20150430;
 constexpr std::pair<int, Text> Answers[] = {
@@ -39,7 +42,7 @@ bool TProcessorAccountSafe::IsOffered() {
 void TProcessorAccountSafe::SkinDispatch(const Skin& skin) {
     skin.Input(u"TF_UserName"_s, FName);
     skin.Input(u"MC_PassWord/TF_PassWord"_s, FCode);
-    ShowRewards(*MakeShowItems(skin.Clip(u"MC_ShowItems"_s), 6), REWARD_Safe, 6);
+    ShowRewards(*MakeShowItems(skin.Clip(u"MC_ShowItems"_s), 6), AccountSafe_Reward, 6);
     skin.Button<&TProcessorAccountSafe::ProcessorOnOkUp>(u"BTN_Ok"_s);
     skin.Button<&TProcessorAccountSafe::ProcessorClose>(u"BTN_Close"_s);
     SExternalCore->CallBackAccount = Bind<&TProcessorAccountSafe::RegisterAccountCallBack>(this);
@@ -60,7 +63,7 @@ void TProcessorAccountSafe::RegisterAccountCallBack(const Value& answer) {
     ProcessorClose();
     SParametersNewCore->SetCollectEmail(FName->Text());
     SParametersNewCore->SetCollectPswd(FCode->Text());
-    if (OnLickProcessorAccountTransfer) OnLickProcessorAccountTransfer();
+    Open<TProcessorAccountTransfer>();
 }
 
 void TProcessorAccountTransfer::Construct(TUIComponent* parent, TLobbyParameters* parameters) {

@@ -10,8 +10,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     bool ShortcutOpens(Object* /*context*/) override { return IsOffered(); }
 
-    std::function<void()> OnLickProcessorAccountTransfer; // it is safe now
-
 protected:
     void SkinDispatch(const Skin& skin) override;
 
@@ -22,7 +20,8 @@ private:
     Ptr<TextField> FName, FCode;
 };
 
-// Takes the account over to a partner's site, with the same name and code. Who has none yet is led to where he gets them.
+// Takes the account over to a partner's site, with the same name and code. Who has none yet is led to where he gets
+// them.
 class TProcessorAccountTransfer : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 #include <bit>
 
@@ -25,7 +26,7 @@ void TProcessorAutoHangUp::PacketPerform_SC_StatusRet(TPacket& packet) {
     const auto mask = packet.Data().Read<quint32>();
     FStatus.resize(std::max(COUNT_Activities, qint32(std::bit_width(mask))));
     for (qint32 i = 0; i < FStatus.size(); ++i) FStatus[i] = mask >> i & 1;
-    if (OnAutoHangUpStatusRet) OnAutoHangUpStatusRet(FStatus);
+    SLobbyNews->AutoJoin.Tell(FStatus);
 }
 
 void TProcessorAutoHangUp::PacketPerform_SC_OperateRet(TPacket& packet) {
@@ -36,5 +37,5 @@ void TProcessorAutoHangUp::PacketPerform_SC_StatusUpdate(TPacket& packet) { Set(
 void TProcessorAutoHangUp::Set(quint8 activity, bool joined) {
     if (activity == 0 || activity > FStatus.size()) return;
     FStatus[activity - 1] = joined;
-    if (OnAutoHangUpStatusRet) OnAutoHangUpStatusRet(FStatus);
+    SLobbyNews->AutoJoin.Tell(FStatus);
 }

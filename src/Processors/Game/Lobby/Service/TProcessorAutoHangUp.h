@@ -10,7 +10,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
     void StatusReq();
-    std::function<void(const QList<bool>& joined)> OnAutoHangUpStatusRet;
 
 protected:
     void PacketRegisterRoutines() override;

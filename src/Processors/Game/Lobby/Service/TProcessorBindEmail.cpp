@@ -6,15 +6,18 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 #include <QRegularExpression>
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 REWARD_ID = 60380110, ERROR_Address = 1393;
+constexpr quint32 ERROR_Address = 1393;
 
 bool ValidateEmail(const QString& address) {
     static const QRegularExpression form(u"^[A-Za-z0-9_-]+(\\.[A-Za-z0-9_-]+)*@[A-Za-z0-9-]+(\\.[A-Za-z0-9-]+)+$"_s);
@@ -35,7 +38,7 @@ void TProcessorBindEmail::PacketRegisterRoutines() {
 void TProcessorBindEmail::SkinDispatch(const Skin& skin) {
     skin.Input(u"TF_UserName"_s, FAddress);
     FRewards = MakeShowItems(skin.Clip(u"MC_ShowItems"_s), 6);
-    FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(REWARD_ID))));
+    FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(BindEmail_Reward))));
     skin.Button<&TProcessorBindEmail::ProcessorOnOkUp>(u"BTN_Ok"_s);
     skin.Button<&TProcessorBindEmail::ProcessorClose>(u"BTN_Close"_s);
 }
@@ -56,5 +59,5 @@ void TProcessorBindEmail::PerformPacket_SC_Mail_Ret(TPacket& packet) {
     SLogicsCore->NewActivityModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_BindEmail,
                                                        bound.Address.isEmpty() && bound.Offered != 0);
     if (FClip && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }

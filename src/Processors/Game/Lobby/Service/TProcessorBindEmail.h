@@ -7,8 +7,6 @@ class TProcessorBindEmail : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
-    std::function<void()> OnOpenActivity; // the icon has changed
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

@@ -5,14 +5,15 @@
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 REWARD_ID = 92000006;
-constexpr double LIST_Height = 200, LINE_Height = 22;
+constexpr double LIST_Height = 224, LINE_Height = 28;
 } // namespace
 
 void TProcessorInviteCode::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -66,7 +67,7 @@ void TProcessorInviteCode::PerformPacket_SC_InviteCode_ListRet(TPacket& packet) 
     UpdateInviteCodeList(*FUsers, [](const InviteCodeVO& each) {
         return u"%1   %2 de ouro"_s.arg(each.UserName).arg(each.Recharge_gold);
     });
-    FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(REWARD_ID))));
+    FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(InviteCode_Reward))));
 }
 
 void TProcessorInviteCode::UpdateInviteCodeList(TScrollBar& list,
@@ -74,7 +75,7 @@ void TProcessorInviteCode::UpdateInviteCodeList(TScrollBar& list,
     list.Clear();
     for (const InviteCodeVO& each : FInviteCodes.Entries) {
         const auto text = Create<TextField>();
-        text->SetDefaultFormat({.Size = 13, .Color = QColor(0xFFF3C4)});
+        text->SetDefaultFormat({.Size = 16, .Color = QColor(0xFFF3C4)});
         text->SetWidth(360);
         text->SetHeight(LINE_Height);
         text->SetText(line(each));

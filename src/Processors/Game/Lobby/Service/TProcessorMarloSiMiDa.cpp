@@ -7,13 +7,16 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
-constexpr quint32 ADDRESS_ID = 60380011;
-constexpr quint32 TIPS[] = {70100097, 70100098};
+constexpr quint32 TIPS[] = {MarloSiMiDa_Tip1, MarloSiMiDa_Tip2};
 constexpr quint32 ACTION_Enter = 1, ACTION_Jump = 2;
 constexpr quint32 CLICK_Open = 20151, CLICK_Jump = 20152;
 } // namespace
@@ -21,6 +24,9 @@ constexpr quint32 CLICK_Open = 20151, CLICK_Jump = 20152;
 void TProcessorMarloSiMiDa::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(CONST_SERVICE::MARLO_SIMIDA, u"MC_MarloSiMiDa"_s);
+    SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
+        if (packet == PACKETID_SC_Enter_Town) EnterTown();
+    });
 }
 
 void TProcessorMarloSiMiDa::PacketRegisterRoutines() {
@@ -34,9 +40,8 @@ void TProcessorMarloSiMiDa::SkinDispatch(const Skin& skin) {
     area.Button<&TProcessorMarloSiMiDa::CopyClick>(u"MC_Copy"_s);
     area.Button<&TProcessorMarloSiMiDa::TiaoZhaunFireBtn>(u"Btn_TiaoZhaun"_s);
     skin.Button<&TProcessorMarloSiMiDa::ProcessorClose>(u"MC_Colse"_s);
-    for (int i = 0; i < 2; ++i)
-        Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
-    const Value address = ConfigValueOrNone(ADDRESS_ID);
+    for (int i = 0; i < 2; ++i) Overlayers().Tools_Help(skin.Button(u"MC_%1/MC_Tip"_s.arg(i)).Get(), TIPS[i]);
+    const Value address = ConfigValueOrNone(MarloSiMiDa_Address);
     if (address.Is() == Value::List) FAddress->SetText(address[0].ToText());
 }
 
@@ -51,7 +56,7 @@ bool TProcessorMarloSiMiDa::ShortcutOpens(Object*) {
 }
 
 void TProcessorMarloSiMiDa::OpenMarlo() {
-    if (ShortcutOpens(nullptr) && OpenThisPanelFunction) OpenThisPanelFunction();
+    if (ShortcutOpens(nullptr)) Open<TProcessorMarloSiMiDa>();
 }
 
 // The first time it asks the server whether the window is to be shown.

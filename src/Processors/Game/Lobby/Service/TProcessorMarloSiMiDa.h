@@ -8,15 +8,13 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     bool ShortcutOpens(Object* context) override; // elsewhere than in the main city it waits until the player is there
 
-    void EnterTown();
-    std::function<void()> OpenThisPanelFunction;
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
+    void EnterTown();
     void CopyClick();
     void TiaoZhaunFireBtn();
     void PerformPacket_S2C_MARLO_1(TPacket& packet);

@@ -8,7 +8,9 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr qint64 TIME_BeforeOpening = 10'000;
-constexpr double LIST_Height = 260, TEXT_Width = 440;
+constexpr double LIST_Height = 300, TEXT_Width = 430;
+constexpr Text TITLE_NoNews = u"Tudo em dia";
+constexpr Text STRING_NoNews = u"Nada mudou desde a sua última visita. Bom treino!";
 } // namespace
 
 void TProcessorUpdateList::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -36,12 +38,12 @@ void TProcessorUpdateList::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
 void TProcessorUpdateList::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     SetVisible(true);
-    FTitle->SetMarkedUpText(FDescList.value(0));
+    FTitle->SetMarkedUpText(FDescList.value(0, TITLE_NoNews));
     const auto text = Create<TextField>();
-    text->SetDefaultFormat({.Size = 13, .Color = QColor(0xFFF3C4), .LineSpacing = 4});
+    text->SetDefaultFormat({.Size = 15, .Color = QColor(0x4A2412), .LineSpacing = 5});
     text->SetWidth(TEXT_Width);
     text->SetWordWrap(true);
-    text->SetMarkedUpText(FDescList.value(1));
+    text->SetMarkedUpText(FDescList.value(1, STRING_NoNews));
     text->SetHeight(text->TextHeight() + 20);
     FList->Clear();
     FList->AddItem(text);

@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/SevenKing/KingSouls.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -12,12 +13,12 @@
 #include "Resources/Strings/STRING_SEVENHEROS.h"
 
 using namespace CONST_COMMON;
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_SEVENHEROS;
 
 namespace {
-constexpr quint32 SERVEN_HERO_EXCHANGE_SHOWS = 91000018;
 
 quint32 BatchCount() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVEN_HERO_BATCH_WORSHIP_COUTN).ToUInt(); }
 
@@ -140,10 +141,10 @@ void TProcessorSevenKing::UpdataUI() {
         king.Figure->SetModel(quint32(army->Model));
         king.Army->SetText(army->Name);
         king.Fight.SetEnabled(FSevenKingData.IsOpen(*army));
-        king.Fight.SetCaption(beaten                  ? QString(STRING_Beaten)
-                              : low                   ? FORMAT_Level.Arg(army->OpenLevel)
-                              : king.Fight.Enabled()  ? QString(STRING_Fight)
-                                                      : QString(STRING_Later));
+        king.Fight.SetCaption(beaten                 ? QString(STRING_Beaten)
+                              : low                  ? FORMAT_Level.Arg(army->OpenLevel)
+                              : king.Fight.Enabled() ? QString(STRING_Fight)
+                                                     : QString(STRING_Later));
     }
 }
 
@@ -182,9 +183,8 @@ void TProcessorSevenKing::ButtonOnBatch(const Event& event) { Respect(KingOf(eve
 void TProcessorSevenKing::Respect(const TKing& king, quint32 count) {
     const quint32 identifier = quint32(king.Row->Identifier());
     const auto ask = [=, this] {
-        FQuestions.Ask(SevenKingRespect, {identifier, count}, [=, this](const TSevenKingRespected& respected) {
-            Respected(identifier, count, respected);
-        });
+        FQuestions.Ask(SevenKingRespect, {identifier, count},
+                       [=, this](const TSevenKingRespected& respected) { Respected(identifier, count, respected); });
     };
     const quint32 cost = FSevenKingData.RespectCost(*king.Row, count);
     if (cost == 0) return ask();
@@ -200,10 +200,11 @@ void TProcessorSevenKing::Respected(quint32 king, quint32 count, const TSevenKin
     const QString name = KingSouls::NameOf(soul);
     const quint32 critical = respected.Critical, gained = respected.Gained;
     using U = TUtilityString;
-    EffectGenerateText(respected.IsOneKey && critical != 0 ? U::Format(FORMAT_OneKeyPractiseCritical, critical, name, gained)
-                       : respected.IsOneKey                ? U::Format(FORMAT_OneKeyPractise, name, gained)
-                       : critical != 0                     ? U::Format(FORMAT_RespectCritical, name, gained)
-                                                           : U::Format(FORMAT_Respect, name, gained));
+    EffectGenerateText(respected.IsOneKey && critical != 0
+                           ? U::Format(FORMAT_OneKeyPractiseCritical, critical, name, gained)
+                       : respected.IsOneKey ? U::Format(FORMAT_OneKeyPractise, name, gained)
+                       : critical != 0      ? U::Format(FORMAT_RespectCritical, name, gained)
+                                            : U::Format(FORMAT_Respect, name, gained));
     CheckStatus();
 }
 

@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/SeventhEvening/TProcessorSeventhEvening.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureSeventhEvening(TFeatures& features) { features.Add(EventFeature<TProcessorSeventhEvening>()); }
+void FeatureSeventhEvening(TFeatures& features) { features.Add(LobbyFeature<TProcessorSeventhEvening>()); }

@@ -86,7 +86,7 @@ void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorSeventhEvening::Load() {
+void TProcessorSeventhEvening::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_SeventhEvening_LoadInfoReq, quint32(Feast().NeedConfig));
     FCurDayZeroClock.Start(quint32(UntilTomorrow() / 1000));
 }

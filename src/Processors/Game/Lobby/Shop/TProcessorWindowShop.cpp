@@ -6,15 +6,16 @@
 #include "Logics/Characters/OwnedItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_SHOP.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
 using namespace CONST_SHOP;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
-constexpr quint32 TEXT_Bought = 80002329, TEXT_NoLimit = 80002362, TEXT_Today = 80002363, TEXT_Total = 80002364;
 constexpr double HEIGHT_List = 323, GAP_List = 5;
 constexpr int FRAME_Row = 1, FRAME_RowChosen = 4;
 
@@ -26,7 +27,7 @@ bool IsComplete(const TItemMall& offer) {
 
 QString Limit(quint32 label, qint32 limit, qint32 left) {
     return TUtilityString::GetText(qint32(label)) + u' ' +
-           (limit > 0 ? QString::number(left) : TUtilityString::GetText(qint32(TEXT_NoLimit)));
+           (limit > 0 ? QString::number(left) : TUtilityString::GetText(qint32(STRING_NoLimit)));
 }
 } // namespace
 
@@ -95,16 +96,17 @@ void TProcessorWindowShop::PacketPerform_SC_NewShop_Info(TPacket& packet) {
     }
     const bool changed = listed != std::exchange(FListados, listed);
     if (!FIsResourcesLoadCompleted) return;
-    if (changed) OnTabSwitch(FTab->TabIndex());
+    if (changed) ShowList(!FCurShopCellData); // what he is about to take isn't exchanged for another thing
     else ShowSelected();
 }
 
 // ---- The list
 
-void TProcessorWindowShop::OnTabSwitch(qint32) {
+void TProcessorWindowShop::ShowList(bool choose) {
     FCurShopCellData = nullptr;
     MakeEquipList();
-    ShowSelected();
+    if (choose && !FEntries.empty() && FEntries[0].Offer) Choose(FEntries[0].Row.Get());
+    else ShowSelected();
 }
 
 TProcessorWindowShop::TEntry TProcessorWindowShop::MakeEntry() {
@@ -138,9 +140,11 @@ void TProcessorWindowShop::MakeEquipList() {
     for (size_t i = used; i < FEntries.size(); ++i) FEntries[i].Offer = nullptr;
 }
 
-void TProcessorWindowShop::RowOnClick(Event& event) {
+void TProcessorWindowShop::RowOnClick(Event& event) { Choose(event.CurrentTarget); }
+
+void TProcessorWindowShop::Choose(const EventTarget* row) {
     for (TEntry& entry : FEntries) {
-        const bool chosen = entry.Row == event.CurrentTarget;
+        const bool chosen = entry.Row.Get() == row;
         entry.Back->GoToAndStop(chosen ? FRAME_RowChosen : FRAME_Row);
         if (chosen) FCurShopCellData = entry.Offer;
     }
@@ -167,8 +171,8 @@ void TProcessorWindowShop::ShowSelected() {
     const TInventories materials = offer ? RowItems::Make(offer->Materials, offer->Quantitys) : TInventories();
     FSlot->SetContext(item.At(0));
     FName->SetText(offer ? item.At(0)->Name : QString());
-    FToday->SetText(offer ? Limit(TEXT_Today, offer->Daybuy, FCurShopCellData->TodayCanBuyCount) : QString());
-    FTotal->SetText(offer ? Limit(TEXT_Total, offer->Maxbuy, FCurShopCellData->CanBuyCount) : QString());
+    FToday->SetText(offer ? Limit(STRING_LimitToday, offer->Daybuy, FCurShopCellData->TodayCanBuyCount) : QString());
+    FTotal->SetText(offer ? Limit(STRING_LimitTotal, offer->Maxbuy, FCurShopCellData->CanBuyCount) : QString());
     FPurchase.SetEnabled(offer);
     FShowRecruit->SetVisible(offer && offer->Heroid > 0 && (offer->Tpye == TYPE_IS_HERO || offer->Tpye == TYPE_IS_PET));
     for (qint32 i = 0; i < qint32(FMaterials.size()); ++i) {
@@ -196,6 +200,6 @@ void TProcessorWindowShop::onClickPurchase() {
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Buy(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    EffectGenerateText(TUtilityString::GetText(qint32(TEXT_Bought)));
+    EffectGenerateText(TUtilityString::GetText(qint32(STRING_Bought)));
     SNetworkCore->PacketSend(PACKETID_CS_NewShop_InfoReq);
 }

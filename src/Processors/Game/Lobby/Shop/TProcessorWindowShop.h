@@ -36,11 +36,13 @@ private:
     void PacketPerform_SC_NewShop_Info(TPacket& packet);
     void PacketPerform_SC_NewShop_Buy(TPacket& packet);
 
-    void OnTabSwitch(qint32 tab);
+    void OnTabSwitch(qint32) { ShowList(true); }
+    void ShowList(bool choose); // the first of them, or none
     void MakeEquipList();
     TEntry MakeEntry();
     Ref<TUISlot> MakeSlot(TimelineClip* clip);
     void RowOnClick(Event& event);
+    void Choose(const EventTarget* row);
     void ShowSelected();
     void ShowFilter();
     void MaterialFilterOnClick();

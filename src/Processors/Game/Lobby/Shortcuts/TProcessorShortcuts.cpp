@@ -1,21 +1,30 @@
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TFriendDigests.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/Vip/TProcessorConsumeVip.h"
+#include "Processors/Game/Lobby/Welfare/TProcessorGiftBag.h"
+#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Strings/STRING_CHAT.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
 
 using namespace CONST_COMMON;
@@ -35,6 +44,8 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
                                      TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
+constexpr quint32 TYPE_More = 1000; // of the bars that have no such button among their own
+constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
 
 // The button for which one of the always-on bar stands.
@@ -55,6 +66,9 @@ void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyModule::Construct(parent, parameters);
     ConstructBars();
     SLobbyNews->Money.Hear<&TProcessorShortcuts::UserUpdateCharBaseInfo>(this);
+    SLobbyNews->Buttons.Hear<&TProcessorShortcuts::UpdateShortcutsState>(this);
+    SLobbyNews->AvatarIcon.Hear<&TProcessorShortcuts::ShowAvatarIcon>(this);
+    SLobbyNews->Sweep.Hear<&TProcessorShortcuts::SetIntoAutoBattle>(this);
     SLobbyNews->Power.Hear<&TProcessorShortcuts::UserUpdateFightingPower>(this);
     parameters->OnShortcutHyperlinks = Bind<&TProcessorShortcuts::PerformShortcutHyperlinks>(this);
     parameters->OnOpenModel = Bind<&TProcessorShortcuts::ProcessorOnOpenModel>(this);
@@ -71,17 +85,19 @@ void TProcessorShortcuts::ConstructBars() {
         if (MainLevel() >= LEVEL_Promote) return ButtonOnClick(POSITION_Avatar, TYPE_Avatar_Promote);
         EffectGenerateText(QString(STRING_UnLockLevel).replace(u"%count%"_s, QString::number(LEVEL_Promote)));
     };
-    FWindowAvatar->OnRecharge = [this] { OnRecharge(); };
+    FWindowAvatar->OnRecharge = [] { SExternalCore->NavigateToRecharge(); };
     FWindowAvatar->OnEnterAutoBattle = [this] {
-        if (OnEnterAutoBattle) OnEnterAutoBattle();
+        if (const auto map = Feature<TProcessorWorldMap>()) map->OnEnterAutoBattle();
     };
-    FWindowAvatar->OnMilitaryOrders = [this] { OnMilitaryOrders(); };
+    FWindowAvatar->OnMilitaryOrders = [this] {
+        if (const auto purchase = Feature<TProcessorGoodsPurchase>()) purchase->BuyMilitaryOrders();
+    };
     FWindowMap = Create<TWindowMap>(this);
     FWindowMap->OnOpen = [this](quint32 type) { ButtonOnClick(POSITION_Map, type); };
-    FWindowMap->OnReturnHome = [this] { OnReturnHome(); };
-    FWindowMap->OnSwitchDisplay = [this](bool show) {
-        if (OnSwitchDisplay) OnSwitchDisplay(show);
+    FWindowMap->OnReturnHome = [this] {
+        if (const auto lobby = Feature<TProcessorLobby>()) lobby->ReturnHome();
     };
+    FWindowMap->OnSwitchDisplay = [](bool show) { SLobbyNews->Others.Tell(show); };
 
     FWindowQuest = Create<TWindowQuestGuide>(this);
     FWindowQuest->SetY(COORDINATE_Quest_Y);
@@ -107,12 +123,16 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_NewActiveList]->SetMore(TYPE_NewActiveList_ShowMore, 3);
     FBars[BAR_Third]->AddButtons(POSITION_ActiveListThird, ACTIVELIST_THIRD_TYPE,
                                  RESOURCE_ClassName_ActiveListThird_Btns);
+    FBars[BAR_Third]->AddButton(POSITION_ActiveListThird, TYPE_More, LOOK_More);
+    FBars[BAR_Third]->SetMore(TYPE_More, 4);
     FBars[BAR_Function]->AddButtons(POSITION_Function, FUNCTIONS_TYPE, RESOURCE_ClassName_Function_Btns);
     FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
 
-    FBars[BAR_AvatarIcons]->SetColumns(6); // beside the events
+    FBars[BAR_AvatarIcons]->AddButton(POSITION_AvatarIcons, TYPE_More, LOOK_More);
+    FBars[BAR_AvatarIcons]->SetMore(TYPE_More, 4);
     FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
+    FWindowHeroInfor->OnClick = Bind<&TProcessorShortcuts::PerformCommand>(this);
 
     FBars[BAR_Function]->SetY(COORDINATE_Function_Y);
     for (size_t i = 0; i < std::size(BARS_Event); ++i) {
@@ -120,7 +140,7 @@ void TProcessorShortcuts::ConstructBars() {
         FTweens[i] = Create<Tween>(SLIDE_Time);
     }
     for (const quint32 type : {TYPE_AvatarIcon_OstrelMeimei, TYPE_AvatarIcon_QuandrisSevrin, TYPE_AvatarIcon_OnLineGift,
-                               TYPE_AvatarIcon_Micrologin})
+                               TYPE_AvatarIcon_Micrologin, TYPE_AvatarIcon_Welfare}) // until their features say so
         FAvatarIcons[type] = false;
 }
 
@@ -213,11 +233,18 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
         return false;
     if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
-    if (!OnExists || !OnExists(position, type)) return false;
+    if (!Exists(position, type)) return false;
     if (IsBigDipper(position, type)) return MainLevel() >= BigDipperLevel();
     const auto [home, there] = Home(position, type);
     const auto unlock = SLogicsCore->Unlocks()->Of(home, there);
     return !unlock || unlock->State() == TUnlock::UNLOCKSTATE_Unlocked;
+}
+
+// Whether there is a feature behind a button.
+bool TProcessorShortcuts::Exists(quint32 position, quint32 type) const {
+    if (position == POSITION_Function && type == TYPE_Function_Return) return true;
+    if (position == POSITION_ActiveListSecondary && !TProcessorGiftBag::IsOpen(type)) return false;
+    return FParameters && FParameters->OnFeature && FParameters->OnFeature(LobbyTarget(position, type));
 }
 
 void TProcessorShortcuts::ShortcutsSetup(const TLobbyShortcutModes& modes) {
@@ -258,6 +285,20 @@ bool TProcessorShortcuts::QueryShortcutCoordinate(quint32 position, quint32 type
     const QPointF corner = button->ToStage({0, 0});
     coordinate = {qint32(corner.x()), qint32(corner.y())};
     return true;
+}
+
+// What the player wants of another one, whom he has clicked.
+void TProcessorShortcuts::PerformCommand(const QString& command, const TFriendDigest& player) {
+    const quint32 identifier0 = player.Identifier0(), identifier1 = player.Identifier1();
+    const auto friends = Feature<TProcessorFriend>();
+    const auto chat = Feature<TProcessorChat>();
+    if (command == Command_LookInfor) RequestShowHero(identifier0, identifier1);
+    else if (command == Command_StartChat && chat) chat->ChatWhisperByDigest(player);
+    else if (command == Command_SendEmail && friends) friends->WriteMail(player);
+    else if (command != Command_JoinFriend) return;
+    else if (SLogicsCore->Friends()->GetDigestByIdentifier(identifier0, identifier1))
+        EffectGenerateText(STRING_CHAT::STRING_AddWhitelistPrompt);
+    else if (friends) friends->ProcessorInterpersonalRelationshipsReq(CONST_FRIEND::TYPE_Whitelist_Add, player);
 }
 
 void TProcessorShortcuts::ButtonOnClick(quint32 position, quint32 type) { Open(position, type, 0, nullptr); }

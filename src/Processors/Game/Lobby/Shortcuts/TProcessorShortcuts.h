@@ -29,19 +29,14 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
-    // Has the feature behind a button opened. False: there is none.
+    // The lobby, whose bars they are, opens the feature behind a button. False: there is none.
     std::function<bool(quint32 position, quint32 type, qint32 subValue, Object* context)> OnOpen;
-    std::function<bool(quint32 position, quint32 type)> OnExists;
-    std::function<void()> OnReturnHome, OnRecharge, OnMilitaryOrders, OnEnterAutoBattle;
-    std::function<void(bool show)> OnSwitchDisplay; // the other players in the scenes
 
     // What the lobby and its features tell the bars.
     void ShortcutsSetup(const TLobbyShortcutModes& modes);
-    void UpdateShortcutsState(); // something was unlocked, or an event opened or closed
     void UserUpdateCharBaseInfo() { FWindowAvatar->UserUpdateCharBaseInfo(); }
     void UserUpdateConsumeVip() { FWindowAvatar->UserUpdateConsumeVip(); }
     void UserUpdateFightingPower() { FWindowAvatar->UpdateTextEffect(); }
-    void SetIntoAutoBattle(bool on, quint32 end) { FWindowAvatar->SetIntoAutoBattle(on, end); }
     void UpdateReturnHomePanel(const QString& title, const QString& detail) {
         FWindowMap->UpdateReturnHomePanel(title, detail);
     }
@@ -49,7 +44,6 @@ public:
     void SetAutoStatus(const TAutoBattle& status) { FWindowMap->SetAutoStatus(status); }
     void EndAutoBattle() { FWindowMap->EndAutoBattle(); }
     void EndGoldResurrection() { FWindowMap->EndGoldResurrection(); }
-    void ShowAvatarIcon(quint32 type, bool on); // TYPE_AvatarIcon_*
     void ShowEffectNotification(quint32 position, quint32 type, bool on);
     void ShowSpecialNotification(quint32 position, quint32 type, bool on) { // of the first event list alone
         FBars[BAR_ActiveList]->ShowSpecialNotification(position, type, on);
@@ -74,7 +68,12 @@ protected:
 
 private:
     void ConstructBars();
+    void UpdateShortcutsState();
+    void ShowAvatarIcon(quint32 type, bool on); // TYPE_AvatarIcon_*
+    void SetIntoAutoBattle(bool on, quint32 end) { FWindowAvatar->SetIntoAutoBattle(on, end); }
+    void PerformCommand(const QString& command, const TFriendDigest& player); // STRING_SHORTCUTS::Command_*
     bool IsOpen(quint32 position, quint32 type) const;
+    bool Exists(quint32 position, quint32 type) const;
     void ButtonOnClick(quint32 position, quint32 type);
     void Open(quint32 position, quint32 type, qint32 subValue, Object* context);
     void ProcessorResize() override;

@@ -25,7 +25,6 @@ public:
     }
     void AddButton(quint32 position, quint32 type, Text look, bool secondary = false);
     void SetMore(quint32 type, qint32 columns); // the button that unfolds the rest, once there are more than `columns`
-    void SetColumns(qint32 columns) { FColumns = columns; } // without such a button the rest lies in further rows
 
     // What the player can reach now. Asked whenever the bar is refreshed.
     std::function<bool(quint32 position, quint32 type)> IsOpen;

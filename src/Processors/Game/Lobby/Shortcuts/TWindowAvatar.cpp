@@ -36,6 +36,12 @@ constexpr std::pair<Text, Text> Hints[] = {
 };
 constexpr quint32 COLOR_Mark = 0xFFE070;
 constexpr Text FORMAT_ConsumeVip = u"SVIP %0";
+
+// In thousands when the field has no room for more.
+QString ShortSum(const QString& sum) {
+    constexpr qsizetype DIGITS = 9;
+    return sum.size() > DIGITS ? sum.chopped(3) + STRING_COMMON::STRING_Thousand : sum;
+}
 } // namespace
 
 void TWindowAvatar::Construct(TUIComponent* parent) {
@@ -102,8 +108,8 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
     const TCharacter& character = *SLogicsCore->Character();
     FNickname->SetText(character.NickName);
     FLevel->SetText(THero::GetLevelStrByLevel(character.GetMainLevel()));
-    FSilverCoin->SetText(character.CreditSilverCoin.ToString());
-    FGold->SetText(QString::number(character.CreditGold()));
+    FSilverCoin->SetText(ShortSum(character.CreditSilverCoin.ToString()));
+    FGold->SetText(ShortSum(QString::number(character.CreditGold())));
     FGiftCertificate->SetText(QString::number(character.CreditGiftCertificate()));
     FCountry->SetVisible(character.Country != 0);
     FCountry->GoToAndStop(qint32(character.Country));

@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/GodEquip/TProcessorGodEquip.h"
 #include "Processors/Game/Lobby/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -76,6 +77,7 @@ void TProcessorSmithy::MountPerform(ByteBuffer& arguments) {
     SetTab(tab < TAB_Count ? qint32(tab) : TAB_Strengthen);
 }
 
+void TProcessorSmithy::ButtonOnGodEquip() { Open<TProcessorGodEquip>(); }
 void TProcessorSmithy::ButtonOnClose() { TutorialNextStep(TUTORIAL_Close); }
 
 void TProcessorSmithy::UpdateCDTime() {
@@ -149,6 +151,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
     work.Details += Line(STRING_COMMON::GetBaseAttributeNameByType(qint32(item.BasisPropertyCategory)),
                          QString::number(item.BasisProperty + item.UpgradingBasisProperty),
                          value ? QString::number(item.BasisProperty + quint32(value->Value)) : QString());
+    work.LevelMost = Highest(&TBuildConsume::BuildLevel, [&](const auto& row) { return row.Quality == item.Quality; });
     if (cost) {
         TAction strengthen{STRING_Strengthen};
         work.Silver = quint32(cost->Consume + (twice ? CostOf(item, next)->Consume : 0));

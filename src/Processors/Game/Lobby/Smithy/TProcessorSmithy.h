@@ -14,8 +14,6 @@ public:
     void UpdateCDTime();                  // asks how long it rests
     void UpdateFreeCount() { Refresh(); } // the privilege knows how often it has been lit for free
 
-    std::function<void()> OnGodEquip; // the offer of a whole set
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -41,9 +39,7 @@ private:
     void TellLuck(quint32 result);
     void PrivilegeOnOver();
     void ButtonOnClose();
-    void ButtonOnGodEquip() {
-        if (OnGodEquip) OnGodEquip();
-    }
+    void ButtonOnGodEquip(); // the offer of a whole set
 
     Ref<TTimeCoolDown> FCoolDown;
     TRefinedAttributes FOffered; // for this piece

@@ -11,6 +11,7 @@
 #include "Platform/Clock.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SMITHY.h"
@@ -80,6 +81,15 @@ void TProcessorWorkbench::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Details"_s, FDetails);
     skin.Text(u"TF_Choices"_s, FChoicesCaption);
     skin.Text(u"TF_Needs"_s, FNeedsCaption);
+    const auto price = [&skin](const QString& part, TPrice& shown) {
+        skin.Part(part, shown.Clip);
+        skin.Text(part + u"/TF_Price"_s, shown.Amount);
+    };
+    price(u"MC_Silver"_s, FSilver);
+    price(u"MC_Gold"_s, FGold);
+    skin.Part(u"MC_Level"_s, FLevelClip);
+    skin.Text(u"MC_Level/TF_Value"_s, FLevelText);
+    FLevel.SetResource(&skin.Part<DisplayNode>(u"MC_Level/MC_ProgressBar"_s));
     skin.Part(u"MC_ChoicePage"_s, FChoicePager);
     FChoicePage = MakePage(skin, u"MC_ChoicePage"_s, CAPACITY_Choices);
     FChoicePage->OnChangePage = [this](qint32) { FStale = true; };
@@ -218,12 +228,12 @@ TProcessorWorkbench::TWork TProcessorWorkbench::DescribeWear(const TInventory& i
     return work;
 }
 
+// Putting things on a hero and taking them off is up to the window of the heroes.
 void TProcessorWorkbench::PerformWear(const TInventory& item) const {
-    if (const auto wearer = Wearer(item)) {
-        if (OnDismountTalisman) OnDismountTalisman(wearer->Identifier(), item.CategorySecond);
-    } else if (OnMountTalisman) {
-        OnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
-    }
+    const auto heros = Feature<TProcessorHeros>();
+    if (!heros) return;
+    if (const auto wearer = Wearer(item)) heros->ProcessorOnDismountTalisman(wearer->Identifier(), item.CategorySecond);
+    else heros->ProcessorOnMountTalisman(Hero()->Identifier(), item.Identifier0(), item.Identifier1());
 }
 
 TProcessorWorkbench::TWork TProcessorWorkbench::DescribeAttributes(const TEquipment& item,
@@ -379,6 +389,10 @@ void TProcessorWorkbench::UpdateWork() {
     const auto wearer = FItem ? Wearer(*FItem) : Ptr<THero>();
     FState->SetText(wearer ? FORMAT_WornBy.Arg(wearer->Name) : QString());
     FDetails->SetMarkedUpText(FWork.Details);
+    const quint32 level = FItem ? FItem->UpgradingLevel : 0;
+    FLevelClip->SetVisible(FWork.LevelMost > 0);
+    FLevelText->SetText(u"%1/%2"_s.arg(level).arg(FWork.LevelMost));
+    FLevel.Show(level, FWork.LevelMost);
 
     const auto at = [](const QList<TPart>& parts, qint32 i) { return i < parts.size() ? &parts[i] : nullptr; };
     FChoicePage->SetTotalQuantity(qint32(FWork.Choices.size()));
@@ -393,11 +407,13 @@ void TProcessorWorkbench::UpdateWork() {
                                          : QList<Ref<const Filter>>{});
     }
     const quint32 gold = FWork.Actions.value(0).Gold;
-    FNeedsCaption->SetText(FWork.Silver && gold ? FORMAT_SilverAndGold.Arg(FWork.Silver, gold)
-                           : FWork.Silver       ? FORMAT_Silver.Arg(FWork.Silver)
-                           : gold               ? FORMAT_Gold.Arg(gold)
-                           : FWork.Needs.size() ? QString(STRING_Needs)
-                                                : QString());
+    FNeedsCaption->SetText(FWork.Needs.isEmpty() || FWork.Silver || gold ? QString() : QString(STRING_Needs));
+    const auto price = [](const TPrice& shown, quint32 amount) {
+        shown.Clip->SetVisible(amount > 0);
+        shown.Amount->SetText(QString::number(amount));
+    };
+    price(FSilver, FWork.Silver);
+    price(FGold, gold);
     for (qint32 i = 0; i < CAPACITY_Needs; ++i) Show(FNeedSlots[size_t(i)], at(FWork.Needs, i));
     for (qint32 i = 0; i < CAPACITY_Options; ++i) {
         const TOption& option = FOptions[size_t(i)];

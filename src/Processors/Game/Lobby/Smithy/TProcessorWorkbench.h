@@ -2,9 +2,11 @@
 
 #include "Components/Equipment/TSingleEquip.h"
 #include "Components/Standard/TUIConfirmOnce.h"
+#include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/Characters/THero.h"
+#include "Logics/DatebaseVO/TDatebaseVO.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
@@ -30,10 +32,6 @@ public:
         return true;
     }
 
-    // Putting things on a hero and taking them off is up to the window of the heroes.
-    std::function<void(quint32 hero, quint32 identifier0, quint32 identifier1)> OnMountTalisman;
-    std::function<void(quint32 hero, quint32 categorySecond)> OnDismountTalisman;
-
 protected:
     // Something that takes part: an item that the player has, or else so many of a kind.
     struct TPart {
@@ -57,6 +55,7 @@ protected:
         QList<TPart> Choices = {}; // the player picks one: Choice()
         QStringList Options = {};  // boxes to tick: Option(0)
         QList<TAction> Actions = {};
+        quint32 LevelMost = 0; // the highest that it can reach here: shows how far it is
         bool operator==(const TWork&) const = default;
     };
 
@@ -96,6 +95,13 @@ protected:
     static QString Line(const QString& name, const QString& value, const QString& next = {}); // for the details
     // What he is told instead, until his main hero has the level for a work: a configuration value. Else nothing.
     static QString Locked(quint32 level);
+    // For LevelMost: what the rows of a table go up to.
+    template <class T> static quint32 Highest(auto T::*level, auto&& isFor) {
+        quint32 highest = 0;
+        for (const T* row : AllRows<T>())
+            if (isFor(*row)) highest = std::max(highest, quint32(row->*level));
+        return highest;
+    }
     static QList<TPart> Parts(const QList<quint32>& templates, const QList<quint32>& quantities);
 
     // The additional attributes of a piece, which can be refined: the one that he ticks, or all.
@@ -129,6 +135,10 @@ private:
         Ptr<DisplayNode> Selected, UnSelect;
         Ptr<TextField> Caption;
     };
+    struct TPrice {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Amount;
+    };
 
     void DispatchList(const Skin& skin);
     Ref<TUIPage> MakePage(const Skin& skin, const QString& part, qint32 size);
@@ -155,13 +165,17 @@ private:
     std::vector<TUISlot*> FChoiceSlots, FNeedSlots;
     std::vector<TOption> FOptions;
     std::vector<TUIButton> FActions;
+    TPrice FSilver, FGold;
+    Ptr<DisplayContainer> FLevelClip;
+    Ptr<TextField> FLevelText;
+    TUIExperienceBar FLevel;
     Ptr<TimelineClip> FSuccess;
 
     TInventories FRecipes;
     QList<TCell> FCells; // as they are drawn
     TWork FWork;
     Held<TInventory> FItem, FWanted; // chosen; to be chosen
-    qint32 FPlace = 0; // of the chosen one in the list
+    qint32 FPlace = 0;               // of the chosen one in the list
     qint32 FChoice = 0;
     QList<bool> FTicked = QList<bool>(CAPACITY_Options);
     bool FStale = true, FAsksForGold = false;

@@ -9,6 +9,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SPECIALJADE.h"
@@ -192,7 +193,7 @@ void TSpecialJade::PerformPacket_SC_Load_User_Ret(TPacket& packet) {
     FLevel = packet.Read<qint32>();
     FUseCount = packet.Read<qint32>();
     UpdateView();
-    if (OnUpdateJade) OnUpdateJade(FLevel);
+    SLobbyNews->Jade.Tell(FLevel);
 }
 
 void TSpecialJade::PerformPacket_SC_Level_Up_Ret(TPacket& packet) {
@@ -210,6 +211,6 @@ void TSpecialJade::PerformPacket_SC_Active_Ret(TPacket& packet) {
     FExp = packet.Read<qint32>();
     FLevel = packet.Read<qint32>();
     UpdateView();
-    if (OnUpdateJade) OnUpdateJade(FLevel);
+    SLobbyNews->Jade.Tell(FLevel);
 }
 } // namespace SpecialJade

@@ -16,8 +16,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
-    std::function<void(qint32 level)> OnUpdateJade; // known now, or it has evolved
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

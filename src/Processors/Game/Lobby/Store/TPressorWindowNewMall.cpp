@@ -7,8 +7,11 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/DizozHero/TProcessorDizozHero.h"
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
+#include "Processors/Game/Lobby/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_STORE.h"
@@ -16,18 +19,18 @@
 #include "Resources/Strings/STRING_NEWMALL.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr qint32 SIX = 6, NINE = 9, THREE = 6; // tabs, and offers in a tab and at the side
 constexpr qint32 TAB_Materials = 2, TAB_Privilege = 3, TAB_None = 10;
 constexpr qint32 TYPE_Side = 6;
-constexpr quint32 CONFIG_FreeTime = 60380133, CONFIG_CostVector = 60380134;
-constexpr quint32 TEXT_Refresh = 80002387;
 
 NewMallData& Offers() { return *SLogicsCore->NewMallLogicData(); }
 
-qint32 FreeTime() { return ConfigValueOrNone(CONFIG_FreeTime).ToInt(); }
+qint32 FreeTime() { return ConfigValueOrNone(NewMall_FreeRefreshes).ToInt(); }
 } // namespace
 
 void TPressorWindowNewMall::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -215,9 +218,8 @@ void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
     const auto result = packet.Data().Read<quint32>();
     if (result == 0) EffectGenerateText(STRING_NEWMALL::S6);
     else EffectGenerateTextByErrorCode(result);
-    if (NoticeOthersPanel) NoticeOthersPanel(result);
     if (result != 0) return;
-    if (OnUpdateDizozHeroUI) OnUpdateDizozHeroUI();
+    if (const auto legends = Feature<TProcessorDizozHero>()) legends->UpdateDizozHeroUI(); // he may need it there
     if (!offer) return;
     offer->CurGoodsBuyCount = qint32(packet.Data().Read<quint32>());
     Offers().SetCountById(quint32(offer->NewMall().Identifier()), offer->CurGoodsBuyCount);
@@ -228,16 +230,14 @@ void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
 // ---- Other offers at the side
 
 void TPressorWindowNewMall::ButtonRefreshOnClick() {
-    const Value costs = ConfigValueOrNone(CONFIG_CostVector);
+    const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
     const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
     if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
     FUIWindowInformation->SetHtml(
-        TUtilityString::Format(TUtilityString::GetText(qint32(TEXT_Refresh)), costs[paid].ToInt()));
+        TUtilityString::Format(TUtilityString::GetText(qint32(NewMall_Refresh)), costs[paid].ToInt()));
     FUIWindowInformation->SetVisible(true);
 }
 
 void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }
 void TPressorWindowNewMall::ButtonRechargeOnClick() { SExternalCore->NavigateToRecharge(); }
-void TPressorWindowNewMall::ButtonShopOnClick() {
-    if (GoToOpenShop) GoToOpenShop();
-}
+void TPressorWindowNewMall::ButtonShopOnClick() { Open<TProcessorWindowShop>(); }

@@ -17,9 +17,6 @@ public:
     void LogicsPerform() override;
     void Unmount() override;
 
-    std::function<void()> OnUpdateDizozHeroUI, GoToOpenShop; // something was bought; to the equipment shop
-    std::function<void(quint32 result)> NoticeOthersPanel;   // how a purchase went
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

@@ -62,13 +62,8 @@ inline constexpr Exchange<TPointMallBuy, TNothing, qint32> SummonBattleBuy{
 inline constexpr Exchange<TNothing, TSummonBattleFinished, void> SummonBattleFinish{
     CONST_NETWORK::PACKETID_CS_SummonBattle_Finish_Req, CONST_NETWORK::PACKETID_SC_SummonBattle_Finish_Ret};
 
-// Rows of the configuration: the groups of agents that are allies; points a minute on each page, and what allies on the
-// page add to them, in percent. The last two are lists of steps, `[[1,3],[4,6]]`: from 1 on it is 3, from 4 on 6.
-inline constexpr quint32 SummonBattle_AgentGroups = 99000002;
-inline constexpr quint32 SummonBattle_BaseUnit = 99000005, SummonBattle_AddRate = 99000006;
-
 struct TSummonBattleGain {
-    Value BaseUnitValue, AddRateValue, GroupValue;
+    Value BaseUnitValue, AddRateValue, GroupValue; // SummonBattle_… of the configuration
 
     qint32 Rate(qint32 allies) const { return Step(AddRateValue, allies); }
     double PerMinute(qint32 page, qint32 allies) const {

@@ -5,18 +5,20 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Platform/Display/Markup.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_SUMMONBATTLE.h"
 #include "Resources/Strings/STRING_TOPTEAM.h"
 #include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_ARENA;
 using namespace STRING_SUMMONBATTLE;
 
 namespace {
-constexpr qint32 TEXTID_Finished = 80002370, TEXTID_SureFinish = 80002371;
-constexpr quint32 HELPTIPS_SummmonBattle = 70170123;
 
 TFightReport ReportOf(const TSummonBattleReport& report) {
     QString text = ARENA_Report_BFight + (report.IsWin ? ARENA_Report_Lost : ARENA_Report_Win);
@@ -31,7 +33,7 @@ void TProcessorSummonBattle::Construct(TUIComponent* parent, TLobbyParameters* p
     FField = Create<TWindowSummonBattle>(this, parameters);
     FField->OnClickFun = Bind<&TProcessorSummonBattle::Occupy>(this);
     FField->OnOpenInforWindon = [this] {
-        FConfirmation->SetHtml(TUtilityString::GetText(TEXTID_SureFinish));
+        FConfirmation->SetHtml(TUtilityString::GetText(STRING_SummmonBattle_02));
         FConfirmation->SetVisible(true);
     };
     FField->OncalcAgentNumFunc = [this](qint32 agent) { return FField->Gain.Allies(FDatas, agent); };
@@ -142,7 +144,7 @@ void TProcessorSummonBattle::Occupy(qint32 page, qint32 field, qint32 holder) {
 
 void TProcessorSummonBattle::Finish() {
     FQuestions.Ask(SummonBattleFinish, {}, [this](const TSummonBattleFinished& finished) {
-        QString text = TUtilityString::GetText(TEXTID_Finished).replace(u"\\n"_s, u"\n"_s);
+        QString text = TUtilityString::GetText(STRING_SummmonBattle_01).replace(u"\\n"_s, u"\n"_s);
         text = TUtilityString::Format(text, TGameUtil::fomatTime_NoDay(finished.Duration), finished.Points);
         FInformation->SetText(text);
         FInformation->SetVisible(true);

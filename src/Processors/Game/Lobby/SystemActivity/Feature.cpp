@@ -1,4 +1,4 @@
 #include "Processors/Game/Lobby/SystemActivity/TProcessorSystemActivity.h"
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureSystemActivity(TFeatures& features) { features.Add(EventFeature<TProcessorSystemActivity>()); }
+void FeatureSystemActivity(TFeatures& features) { features.Add(LobbyFeature<TProcessorSystemActivity>()); }

@@ -17,7 +17,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void Load() override;
+    void LoadEvent() override;
 
 private:
     static TSystemActivities& Activities();

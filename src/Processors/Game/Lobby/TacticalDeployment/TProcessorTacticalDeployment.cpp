@@ -7,9 +7,12 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Magic/TMagicData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -129,7 +132,8 @@ void TProcessorTacticalDeployment::Unmount() {
     TProcessorLobbyWindows::Unmount();
     if (std::exchange(FWaits, false)) BarrierDeactuate(this);
     TutorialNextStep(STEP_Left);
-    if (std::exchange(FHasChanged, false) && OnChangePosition) OnChangePosition();
+    if (!std::exchange(FHasChanged, false)) return;
+    if (const auto stage = Feature<TProcessorBattleScene>()) stage->ProcessorsOnChangePosition();
 }
 
 void TProcessorTacticalDeployment::UpdateUI() {
@@ -239,7 +243,7 @@ void TProcessorTacticalDeployment::ButtonOnSaveForm(const Event& event) {
 }
 
 void TProcessorTacticalDeployment::ButtonOnMilitary() {
-    if (OnEnterMilitary) OnEnterMilitary();
+    if (const auto lobby = Feature<TProcessorLobby>()) lobby->OpenShortcut(POSITION_Avatar, TYPE_Avatar_Military, 1);
 }
 
 void TProcessorTacticalDeployment::Goto(quint32 type) { GotoShortcut(POSITION_Activity, type); }
@@ -313,7 +317,7 @@ void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangeSkillRet(TPacket& p
     if (!main || !main->Skills.GetSkillByIdentifier(skill)) return;
     main->Skills.ChangeMountSkill(skill);
     UpdateUI();
-    if (OnChangeSkill) OnChangeSkill();
+    if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateMainHeroSkill();
     EffectGenerateText(Told(CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_03));
     TutorialNextStep(STEP_Skill);
 }

@@ -15,9 +15,6 @@ public:
     static constexpr quint8 CAPACITY_Places = 9;
     static constexpr int CAPACITY_Skills = 5, CAPACITY_Forms = 3;
 
-    std::function<void()> OnChangePosition; // told when it is closed
-    std::function<void()> OnChangeSkill, OnEnterMilitary;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
     void UserUpdateFightingPower();

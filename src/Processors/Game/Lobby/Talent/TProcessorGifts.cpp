@@ -10,6 +10,7 @@
 #include "Logics/DatebaseVO/VO/LevelGiftRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 
@@ -170,9 +171,7 @@ void TProcessorHeroLevelGifts::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Date"_s, FDate);
 }
 void TProcessorHeroLevelGifts::InfoRead(TPacket& packet) {
-    const auto date = [](quint32 seconds) {
-        return TUtilityDate::ShortDate(STimingCore->ClientDate(seconds));
-    };
+    const auto date = [](quint32 seconds) { return TUtilityDate::ShortDate(STimingCore->ClientDate(seconds)); };
     const auto begin = packet.Read<quint32>(), end = packet.Read<quint32>();
     FDate->SetText(TUtilityString::Format(FormatString_OnlyTime, date(STimingCore->GetClientShowTime(begin)),
                                           date(STimingCore->GetClientShowTime(end) - 1)));
@@ -181,7 +180,7 @@ void TProcessorHeroLevelGifts::PacketPerform_Open(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->NewActivityModes()->SetActivityStatus(TYPE_NewActiveList_LevelGifts, open);
     if (!open && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }
 
 // ---- for the main hero's level
@@ -248,5 +247,5 @@ void TProcessorLeadLevelGifts::PacketPerform_Open(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(TYPE_ActiveListThird_LeadLevelGifts, open);
     if (!open && Visible()) ProcessorClose();
-    if (OnOpenActivity) OnOpenActivity();
+    SLobbyNews->Buttons.Tell();
 }

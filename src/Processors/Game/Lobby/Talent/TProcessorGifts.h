@@ -76,9 +76,6 @@ protected:
 
 // For the heroes' levels, while the event lasts.
 class TProcessorHeroLevelGifts : public TProcessorGifts {
-public:
-    std::function<void()> OnOpenActivity; // or it has closed
-
 protected:
     const TKind& Kind() const override;
     TGift GiftOf(quint32 identifier) const override;
@@ -93,9 +90,6 @@ private:
 
 // For the main hero's level, in stages: the next one opens with the last gift of the one before.
 class TProcessorLeadLevelGifts : public TProcessorGifts {
-public:
-    std::function<void()> OnOpenActivity;
-
 protected:
     const TKind& Kind() const override;
     TGift GiftOf(quint32 identifier) const override;

@@ -7,17 +7,17 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
+#include "Processors/Game/Lobby/Talent/TProcessorGifts.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCEID_Module = 4026531843;
-constexpr quint32 CONFIG_LevelItem = 99100002; // raises the level
-constexpr quint32 CONFIG_Prices = 99100005;    // of drawing a talent, and of drawing a better one: item and number
-constexpr qint32 TEXT_Locked = 80002372;       // of the first slot; the others follow
 
 template <class Items> qsizetype PlaceOf(const Items& items, const Event& event) {
     const auto part =
@@ -51,7 +51,7 @@ void TProcessorNinjaTalent::PacketRegisterRoutines() {
 
 void TProcessorNinjaTalent::SkinDispatch(const Skin& skin) {
     using T = TProcessorNinjaTalent;
-    FFeeding = Create<TUIFeeding>(Parent(), ConfigValueOrNone(CONFIG_LevelItem)[0].ToUInt(),
+    FFeeding = Create<TUIFeeding>(Parent(), ConfigValueOrNone(NinjaTalent_LevelItem)[0].ToUInt(),
                                   TUIFeeding::TParts{skin.Text(u"MC_Level_Num"_s), skin.Text(u"TF_Exp"_s),
                                                      skin.Text(u"TF_ItemNum"_s), skin.Clip(u"MC_Bar/MC_Mask"_s),
                                                      skin.Button(u"BTN_upgrade"_s)});
@@ -147,12 +147,8 @@ void TProcessorNinjaTalent::UpdateNinjaTalentInfo(qint32 level, qint32 experienc
     }
 }
 
-void TProcessorNinjaTalent::ButtonOnLevelGifts() {
-    if (GotoOpenLevelGifts) GotoOpenLevelGifts();
-}
-void TProcessorNinjaTalent::ButtonOnTalentGifts() {
-    if (GotoOpenTalentGifts) GotoOpenTalentGifts();
-}
+void TProcessorNinjaTalent::ButtonOnLevelGifts() { Open<TProcessorTalentLevelGifts>(); }
+void TProcessorNinjaTalent::ButtonOnTalentGifts() { Open<TProcessorTalentGifts>(); }
 
 // ---- the slots
 
@@ -164,7 +160,7 @@ void TProcessorNinjaTalent::UpdateUI() {
         FBoxes[i].Name->SetText(talent ? talent->Name : QString());
         FBoxes[i].Assess->SetText(talent ? talent->Assess : QString());
     }
-    const quint32 item = ConfigValueOrNone(CONFIG_Prices)[0][0].ToUInt();
+    const quint32 item = ConfigValueOrNone(NinjaTalent_Prices)[0][0].ToUInt();
     FOwned->SetText(QString::number(SLogicsCore->Character()->Appliances().GetAllCountByTempletID(item)));
 }
 
@@ -182,7 +178,7 @@ void TProcessorNinjaTalent::BoxOnMove(Event& event) {
     const auto talent = slot && slot->RefreshId ? FindRow<THeroTalent>(quint32(slot->Talent)) : nullptr;
     THint hint;
     hint.SetCaption(slot && slot->RefreshId ? (talent ? talent->TalentDesc : QString())
-                                            : TUtilityString::GetText(TEXT_Locked + index));
+                                            : TUtilityString::GetText(NinjaTalent_Locked + index));
     ProcessorTipOnOver(hint);
 }
 
@@ -194,7 +190,7 @@ bool TProcessorNinjaTalent::IsChosen() {
 
 void TProcessorNinjaTalent::Refresh(int kind) {
     if (!IsChosen()) return;
-    const Value price = ConfigValueOrNone(CONFIG_Prices)[kind];
+    const Value price = ConfigValueOrNone(NinjaTalent_Prices)[kind];
     const quint32 owned = SLogicsCore->Character()->Appliances().GetAllCountByTempletID(price[0].ToUInt());
     if (owned < price[1].ToUInt()) return EffectGenerateText(TUtilityString::GetText(STRING_NinjaTalent_01));
     SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Refresh_Req, FChosen + 1, price[0].ToInt(), price[1].ToInt());

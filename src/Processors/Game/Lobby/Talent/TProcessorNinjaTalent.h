@@ -12,8 +12,6 @@ class TProcessorNinjaTalent : public TProcessorLobbyWindows {
 public:
     static constexpr int CAPACITY_Slots = 6, CAPACITY_Talents = 8; // of the window, and of a page of the preview
 
-    std::function<void()> GotoOpenLevelGifts, GotoOpenTalentGifts;
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
     // The attribute's name; of one that there isn't, the value.

@@ -4,6 +4,9 @@
 #include "Logics/DatebaseVO/VO/EquipRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/KillHeros/TProcessorKillHeros.h"
+#include "Processors/Game/Lobby/LostShenQi/TProcessorLostShenQiMain.h"
 #include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -58,7 +61,11 @@ void TProcessorTalisman::Unmount() {
     TutorialNextStep(TUTORIAL_Close);
 }
 
-void TProcessorTalisman::AskForAttributes() const { Call(OnUpdateHerosBaseAttributeReq); }
+void TProcessorTalisman::AskForAttributes() const {
+    if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateHerosBaseAttributeReq();
+}
+void TProcessorTalisman::ButtonOnLost() { Open<TProcessorLostShenQiMain>(); }
+void TProcessorTalisman::ButtonOnKillHeros() { Open<TProcessorKillHeros>(); }
 
 // ---- the tabs
 
@@ -87,6 +94,8 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeUpgrade(const TEquipment&
     TWork work{.Details = Line(STRING_Level, QString::number(level), next ? QString::number(level + 1) : QString()) +
                           Line(STRING_Power, QString::number(power + (now ? now->AddValue : 0)),
                                next ? QString::number(power + next->AddValue) : QString())};
+    work.LevelMost =
+        Highest(&TTreasureUpgrade::Level, [&](const auto& row) { return row.Itemid == talisman.IDTemplate; });
     if (!next) {
         work.Details += STRING_Max;
         return work;

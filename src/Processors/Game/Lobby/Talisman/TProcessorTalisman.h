@@ -10,9 +10,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 
-    std::function<void()> OnUpdateHerosBaseAttributeReq; // the heroes' attributes may have changed
-    std::function<void()> OnGoToKillHeros, GoToLostPanelFunction;
-
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
@@ -28,10 +25,7 @@ private:
     static TWork DescribeTransition(const TInventory& talisman);
     static TWork DescribeLevelUp(const TInventory& talisman);
     static TWork DescribeResolve(const TInventory& talisman);
-    void AskForAttributes() const;
-    void ButtonOnLost() { Call(GoToLostPanelFunction); }
-    void ButtonOnKillHeros() { Call(OnGoToKillHeros); }
-    static void Call(const std::function<void()>& function) {
-        if (function) function();
-    }
+    void AskForAttributes() const; // the heroes' may have changed
+    void ButtonOnLost();
+    void ButtonOnKillHeros();
 };

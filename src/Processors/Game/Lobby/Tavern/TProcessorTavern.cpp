@@ -7,6 +7,7 @@
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Ladders/TUIFightReports.h"
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -24,8 +25,12 @@ constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
 THeroCard CardOf(const TTavernWarrior& guest) {
-    return {quint32(guest.Identifier()), quint32(guest.AwardId), guest.RecruitName,
-            u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value), QString(ColorDescription[guest.Awardsouls.Type]))};
+    return {.Identifier = quint32(guest.Identifier()),
+            .Hero = quint32(guest.AwardId),
+            .Name = guest.RecruitName,
+            .Note = u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value),
+                                   QString(ColorDescription[guest.Awardsouls.Type])),
+            .Souls = quint32(guest.Awardsouls.Type)};
 }
 } // namespace
 
@@ -303,10 +308,11 @@ void TProcessorTavern::ShowResult() {
     if (!result.IsWin) return EffectGenerateText(TUtilityString::Format(ResultMoney, result.ReturnMoney));
     AddSouls(result.Award.SoulType, result.Award.SoulCount);
     EffectGenerateText(TUtilityString::Format(ResultSouls, result.Award.SoulCount));
-    if (!OnEffectSoul) return;
+    const auto effects = Feature<TProcessorLobbyEffect>();
+    if (!effects) return;
     TEffectCoordinateParameters from;
     if (onCard) from.SetCoordinateDestination(FHeroList->FaceOnStage(result.HeroId));
-    OnEffectSoul(result.Award.SoulType - SOULTYPE_First, result.Award.SoulCount, onCard ? &from : nullptr);
+    effects->ImportSoul(result.Award.SoulType - SOULTYPE_First, result.Award.SoulCount, onCard ? &from : nullptr);
 }
 
 void TProcessorTavern::AddReport(quint32 moraType, const TMoraSoul& souls) {

@@ -18,7 +18,6 @@ public:
     void ChatOptionsSetup(TChatOptions& options) override;
 
     // Souls were won: SOULCLASS_*, how many, and where, if it is known.
-    std::function<void(quint32 soulClass, quint32 count, const TEffectCoordinateParameters* from)> OnEffectSoul;
 
 protected:
     void PacketRegisterRoutines() override;

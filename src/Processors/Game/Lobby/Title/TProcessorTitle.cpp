@@ -28,7 +28,7 @@ void TProcessorTitle::PacketRegisterRoutines() {
 
 void TProcessorTitle::Worn(quint32 title) {
     SLogicsCore->Titles()->SetEquipTitle(title);
-    if (OnUpdateTitleInfo) OnUpdateTitleInfo(title);
+    SLobbyNews->Title.Tell(title);
 }
 
 void TProcessorTitle::PerformPacket_SC_LoadTitleList(TPacket& packet) {
@@ -71,8 +71,6 @@ void TProcessorTitle::PerformPacket_SC_DelTitle(TPacket& packet) {
 }
 
 void TProcessorTitle::PerformPacket_SC_ActivityPetLoad(TPacket& packet) {
-    if (Succeeded(packet) && OnUpdateLittlePetInfo) OnUpdateLittlePetInfo(packet.Read<quint32>());
+    if (Succeeded(packet)) SLobbyNews->LittlePet.Tell(packet.Read<quint32>());
 }
-void TProcessorTitle::PerformPacket_SC_ActivityPetRemove(TPacket&) {
-    if (OnUpdateLittlePetInfo) OnUpdateLittlePetInfo(0);
-}
+void TProcessorTitle::PerformPacket_SC_ActivityPetRemove(TPacket&) { SLobbyNews->LittlePet.Tell(0); }

@@ -7,9 +7,6 @@ class TProcessorTitle : public TProcessorLobbyModule {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
-    std::function<void(quint32 title)> OnUpdateTitleInfo; // 0: none
-    std::function<void(quint32 pet)> OnUpdateLittlePetInfo;
-
 protected:
     void PacketRegisterRoutines() override;
 

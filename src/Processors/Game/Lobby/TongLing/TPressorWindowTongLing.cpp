@@ -6,7 +6,11 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -16,7 +20,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace STRING_TONGLING;
 
 namespace {
-constexpr quint32 TONGLING_ID = 0x0700001A, CONFIG_HasPractice = 91000008;
+constexpr quint32 TONGLING_ID = 0x0700001A;
 constexpr QPointF ICON_Offset{56, 85}; // of what is dragged, from the pointer
 
 Ptr<TTongLingData> WashedOf(const TBeastKey& beast) {
@@ -45,11 +49,9 @@ void TPressorWindowTongLing::PacketRegisterRoutines() {
     FQuestions.Hear(Beasts::List, [this](const TBeastList& list) { Listed(list); });
     FQuestions.Hear(Beasts::Change, [this](const TTongLingRecord& beast) { Changed(beast); });
     FQuestions.Hear(Beasts::Opened, [] {});
-    FQuestions.Hear(Beasts::LittlePet, [this](quint32 pet) {
-        if (UpdateLittlePetInfo) UpdateLittlePetInfo(pet);
-    });
+    FQuestions.Hear(Beasts::LittlePet, [](quint32 pet) { SLobbyNews->LittlePet.Tell(pet); });
     FQuestions.Hear(Beasts::Others, [this](const TOthersBeasts& others) {
-        if (UpdataWindowHeroInfor) UpdataWindowHeroInfor(others);
+        if (const auto inspector = Feature<TProcessorInspector>()) inspector->UpdataWindowHeroInfor(others);
     });
     FQuestions.Hear(Beasts::Positions, [this](const TBeastNumbers& open) {
         FPositions = open.Numbers;
@@ -229,7 +231,7 @@ void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     PacketPerform_CS_TongLingReq();
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
-    const bool has = ConfigValueOrNone(CONFIG_HasPractice).ToIntOrZero() != 0;
+    const bool has = ConfigValueOrNone(TongLing_HasPractice).ToIntOrZero() != 0;
     for (const auto& [page, limit] :
          {std::pair(PAGE_Practice, TongLing_PracticeOpenLimit), {PAGE_Devour, TongLing_DevourOpenLimit}}) {
         FTab->SetTabEnabledByIndex(page, level >= ConfigValueOrNone(limit).ToUInt());
@@ -298,7 +300,8 @@ void TPressorWindowTongLing::Changed(const TTongLingRecord& beast) {
         if (moves) PaiXu();
     }
     Update();
-    if (FClip && UpdateHeroPower) UpdateHeroPower();
+    const auto heros = Feature<TProcessorHeros>();
+    if (FClip && heros) heros->UpdateHerosBaseAttributeReq(); // the beasts help them
 }
 
 void TPressorWindowTongLing::Released(const TBeastReleased& released) {

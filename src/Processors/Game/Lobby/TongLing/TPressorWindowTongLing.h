@@ -12,10 +12,6 @@ public:
     void LogicsPerform() override;
     void PacketPerform_CS_TongLingReq(); // all beasts
 
-    std::function<void(quint32 pet)> UpdateLittlePetInfo;
-    std::function<void(const TOthersBeasts&)> UpdataWindowHeroInfor; // of the player whom one looks at
-    std::function<void()> UpdateHeroPower;                           // the beasts have changed, and with them the heroes' values
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

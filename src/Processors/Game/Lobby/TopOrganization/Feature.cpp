@@ -1,14 +1,9 @@
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/TopOrganization/Componets/TUISingleMember.h"
 #include "Processors/Game/Lobby/TopOrganization/TProcessorTopOrganization.h"
 
 void FeatureTopOrganization(TFeatures& features) {
     features.Add(Fills(&TLogicsCore::PoolUIOrgMember));
-    features.Add(LobbyFeature<TProcessorTopOrganization>([](TProcessorTopOrganization& cup, TProcessorLobby& lobby) {
-        if (const auto guild = lobby.Feature<TProcessorOrganization>())
-            guild->SendGVGModule = Bind<&TProcessorTopOrganization::SetOrgMemberListData>(&cup);
-    }));
+    features.Add(LobbyFeature<TProcessorTopOrganization>());
 }

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/TopTeam/TProcessorTopTeam.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -216,7 +217,7 @@ void TProcessorPlateTopTeamRoomUI::MCExitOnClick() {
     if (Blocked()) return;
     if (Data().IsAutoStartSign) return EffectGenerateText(STRING_MustCancelReady);
     Teams()->RequestLeave();
-    if (OnReturnMainScene) OnReturnMainScene();
+    if (const auto lobby = Feature<TProcessorLobby>()) lobby->ProcessorOnExitRoom();
 }
 
 void TProcessorPlateTopTeamRoomUI::MCArrowOnClick(const Event& event) {

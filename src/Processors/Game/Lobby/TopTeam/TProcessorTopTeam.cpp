@@ -5,6 +5,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Ladders/TProcessorLadderRank.h"
 #include "Processors/Game/Lobby/Ladders/TProcessorPointMall.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Lobby/TopTeam/TProcessorPlateTopTeamRoomUI.h"
 #include "Processors/Game/Lobby/TopTeam/TTopTeamPanels.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -35,6 +37,12 @@ void TProcessorTopTeam::Construct(TUIComponent* parent, TLobbyParameters* parame
     SetLooks(RESOURCESID_Swf_TOPTEAM, RESOURCE_ClassName_MC_TopTeam);
     FProcessorWindowNinjaRank = Create<TProcessorLadderRank>(this, parameters);
     FProcessorWindowNinjaPointMall = Create<TProcessorPointMall>(this, parameters);
+    if (const auto room = Feature<TProcessorPlateTopTeamRoomUI>()) room->Follow(*this);
+    if (const auto lobby = Feature<TProcessorLobby>()) {
+        OnEnterPlayerRoom.Hear<&TProcessorLobby::ProcessorOnEnterTopTeamRoom>(lobby.Get());
+        OnExitRoom.Hear<&TProcessorLobby::ProcessorOnExitRoom>(lobby.Get());
+        OnCloseBattleRoomUI.Hear<&TProcessorLobby::ProcessorOnReturnMainScene>(lobby.Get());
+    }
     // What others do is told in the same way as what the player has asked for.
     FQuestions.Hear(Teams::Open, Reader<&T::OpenCame>());
     FQuestions.Hear(Teams::Icon, [this](quint32 state) { ShowIcon(state == TTopTeamData::STATE_Open); });
@@ -93,6 +101,14 @@ void TProcessorTopTeam::SkinDispatch(const Skin& skin) {
 void TProcessorTopTeam::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     RequestPlayCount();
+}
+
+bool TProcessorTopTeam::GoesOn() {
+    Data().IsInBattle = false;
+    const quint32 room = Data().TopTeamRoomDetailInfo.RoomID;
+    if (Data().RestPlayCount == 0 || room == 0) return false;
+    RequestRoomData(room);
+    return true;
 }
 
 void TProcessorTopTeam::Unmount() {
@@ -400,7 +416,7 @@ void TProcessorTopTeam::RequestWorldInvite() {
 // --- The battle
 
 void TProcessorTopTeam::PacketPerform_BattleInit(TPacket& packet) {
-    if (OnInitBattle) OnInitBattle();
+    if (const auto lobby = Feature<TProcessorLobby>()) lobby->ProcessorLobbyOnInitBattle(true, 1);
     if (OnSetTopTeamBattleType) OnSetTopTeamBattleType(packet.Data());
 }
 

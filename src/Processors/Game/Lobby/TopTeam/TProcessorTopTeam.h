@@ -21,9 +21,9 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
     void EnterBattleRoomUIReq(quint32 room) override;
-    void LevelUpOpenIconRequest();      // at the level of the top teams the server says whether they are open
-    void RequestRoomData(quint32 room); // back from a battle
-    void InitPvpMallInfo();             // what the shop has, once the tables are there
+    void LevelUpOpenIconRequest(); // at the level of the top teams the server says whether they are open
+    bool GoesOn();                 // after a battle he stays in the room, and may fight on
+    void InitPvpMallInfo();        // what the shop has, once the tables are there
     void ShowNinjaPointMall();
 
     // What happens to the player's room.
@@ -31,8 +31,7 @@ public:
         OnUpdateInviteList;
     News<TFriendKey> OnApplyCaptain;
 
-    // A battle: it begins, both teams, each duel, and the result. They read the bodies at once.
-    std::function<void()> OnInitBattle;
+    // A battle: both teams, each duel, and the result. They read the bodies at once.
     std::function<void(ByteBuffer&body)> OnSetTopTeamBattleType, OnSetTopTeamBattleInfor, OnSetTopTeamBattleReward;
 
     // What the room asks for.
@@ -66,6 +65,7 @@ private:
     static bool InRoom();
 
     void RequestOpen();
+    void RequestRoomData(quint32 room);
     void RequestPlayCount();
     void RequestHall(bool in);
     void RequestRoom(quint32 room);

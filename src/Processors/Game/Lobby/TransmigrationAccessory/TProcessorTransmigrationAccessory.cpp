@@ -64,6 +64,7 @@ void TProcessorTransmigrationAccessory::SkinDispatch(const Skin& skin) {
     for (qint32 i = 0; i < CONST_TAB_MAX; ++i) FTab->SetTabByIndex(skin.Clip(u"tab_%1"_s.arg(i)), i);
     FTab->OnSwitch = Bind<&T::SetTabVisble>(this);
     skin.Button<&T::ProcessorClose>(u"btn_Close"_s);
+    Overlayers().IsMeOrOthers = false;
     Overlayers().Tools_Help(skin.Button(u"btn_help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_70170096);
     FInformation = Create<TUIWindowInformation>(Parent());
     FInformation->Centre();

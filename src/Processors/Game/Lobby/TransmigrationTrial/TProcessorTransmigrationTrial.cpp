@@ -83,8 +83,8 @@ void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     for (quint32 i = 0; i < CONST_TAB_MAX; ++i) FTab->SetTabByIndex(skin.Clip(u"tab_%1"_s.arg(i)), qint32(i));
     FTab->OnSwitch = [this](qint32 tab) { SwitchTab(quint32(tab)); };
     skin.Button<&TProcessorTransmigrationTrial::ProcessorClose>(u"btn_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"btn_help"_s).Get(),
-                            CONST_SYSTEMLANGUAGE::HELPTIPS_TransmigrationTrial_help);
+    Overlayers().IsMeOrOthers = false;
+    Overlayers().Tools_Help(skin.Button(u"btn_help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_TransmigrationTrial_help);
     FInformation = Create<TUIWindowInformation>(this);
     TUtilityUIWindow::SetupWindowInformation(FInformation);
     FInformation->Centre();

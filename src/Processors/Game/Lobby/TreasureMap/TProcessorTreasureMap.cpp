@@ -20,11 +20,12 @@
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_TREASUREMAP;
 
 namespace {
 constexpr quint32 RESOURCE_TREASUREMAP = 0x07000000 + CONST_MODULES::MODULE_TreasureMap;
-constexpr quint32 QUALITY_Finished = 101, HELPTIPS_TTREASURESEARCH = 70170027;
+constexpr quint32 QUALITY_Finished = 101;
 constexpr quint32 STEP_Shown = 1900, STEP_Left = 1904; // of the guide
 constexpr qsizetype CAPACITY_Reports = 8;
 
@@ -302,8 +303,8 @@ void TProcessorTreasureMap::HeroOnOver(const Event& event) {
     const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + (card - FHeroCards)];
     const auto rank = FindRow<TMilitary>(hero.Military);
     THint hint;
-    hint.SetCaption(FORMAT_Tip.Arg(FORMAT_Name.Arg(hero.PlayerNick, THero::GetLevelStrByLevel(hero.PlayerLevel)), rank ? rank->Name : QString(),
-                                   hero.IsGameWin ? STRING_Won : STRING_NotWon));
+    hint.SetCaption(FORMAT_Tip.Arg(FORMAT_Name.Arg(hero.PlayerNick, THero::GetLevelStrByLevel(hero.PlayerLevel)),
+                                   rank ? rank->Name : QString(), hero.IsGameWin ? STRING_Won : STRING_NotWon));
     ProcessorTipOnOver(hint);
 }
 

@@ -6,16 +6,17 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Undertown/TUndertownLogicData.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_UNDERTOWN.h"
 
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCE_SwfId = 0x07000000 + CONST_MODULES::MODULE_Undertown;
-constexpr qint32 TEXTID_Reset = 70270076, TEXTID_Buy = 70270077, TEXTID_Stop = 70310001;
 constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 5;
 
 TUndertownLogicData& Data() { return *SLogicsCore->UndertownLogicData(); }
@@ -244,18 +245,18 @@ void TProcessorUndertown::StartTowerBattle(quint32 music) {
 
 void TProcessorUndertown::Reset() {
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
-    FConfirm->Ask(QUESTION_Reset, TUtilityString::Format(TUtilityString::GetText(TEXTID_Reset), price),
+    FConfirm->Ask(QUESTION_Reset, TUtilityString::Format(TUtilityString::GetText(Undertown_Reset), price),
                   [] { Send(Undertown::Reset); });
 }
 
 void TProcessorUndertown::Buy() {
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
-    FConfirm->Ask(QUESTION_Buy, TUtilityString::Format(TUtilityString::GetText(TEXTID_Buy), price),
+    FConfirm->Ask(QUESTION_Buy, TUtilityString::Format(TUtilityString::GetText(Undertown_Buy), price),
                   [] { Send(Undertown::Buy); });
 }
 
 void TProcessorUndertown::Stop(quint32 layer) {
-    FConfirm->Ask(QUESTION_Stop, TUtilityString::GetText(TEXTID_Stop), [layer] { Send(Undertown::Stop, layer); });
+    FConfirm->Ask(QUESTION_Stop, TUtilityString::GetText(Undertown_Stop), [layer] { Send(Undertown::Stop, layer); });
 }
 
 void TProcessorUndertown::StopOwn() {

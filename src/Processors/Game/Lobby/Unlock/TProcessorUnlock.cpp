@@ -6,6 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_SHORTCUTS;
@@ -55,7 +56,7 @@ void TProcessorUnlock::CheckUnlockShortcutsState() {
     FIsUnlockResidual = true;
     CheckShortcutsUnlockState();
     FIsFirst = false;
-    if (OnUpdateShortcutsState) OnUpdateShortcutsState();
+    SLobbyNews->Buttons.Tell();
 }
 
 // The first time all that are met; later one at a time, which then waits for its announcement.
@@ -89,9 +90,10 @@ void TProcessorUnlock::AnnounceNext() {
         TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
         if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocking) continue;
         unlock.UnlockState = TUnlock::UNLOCKSTATE_Unlocked;
-        if (OnUpdateShortcutsState) OnUpdateShortcutsState();
+        SLobbyNews->Buttons.Tell();
         const bool announced = unlock.Position == POSITION_Activity || unlock.Position == POSITION_Function;
-        DisplayNode* button = announced && OnQueryButton ? OnQueryButton(unlock.Position, unlock.Localtion) : nullptr;
+        const auto bars = Feature<TProcessorShortcuts>();
+        DisplayNode* button = announced && bars ? bars->Button(unlock.Position, unlock.Localtion) : nullptr;
         if (button) return Announce(unlock, button);
     }
 }
@@ -145,5 +147,5 @@ void TProcessorUnlock::Landed() {
     FIcon->RemoveFromParent();
     FIcon = nullptr;
     FIsStartStep = false;
-    if (OnUnlockedNotification) OnUnlockedNotification(FPosition, FType);
+    SLobbyNews->Unlocked.Tell(FPosition, FType);
 }

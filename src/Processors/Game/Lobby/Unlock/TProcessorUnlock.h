@@ -15,10 +15,6 @@ public:
 
     void CheckUnlockShortcutsState(); // the player, his level and his quests are known
 
-    std::function<void()> OnUpdateShortcutsState;                               // some have opened
-    std::function<DisplayNode*(quint32 position, quint32 type)> OnQueryButton;  // in its place; none: it doesn't show
-    std::function<void(quint32 position, quint32 type)> OnUnlockedNotification; // it has landed
-
 protected:
     void SkinDispatch(const Skin& skin) override;
 

@@ -8,18 +8,20 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Vip/TConsumeVipData.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_CONSUMEVIP.h"
 
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_CONSUMEVIP;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_ConsumeVip = 0x07007C52;
 constexpr qint32 CAPACITY_ItemSlot = 6;
-constexpr qint32 TEXT_Unlimited = 80002362;
 constexpr quint32 AWARD_Daily = 1, AWARD_Level = 2;
 constexpr qint32 TYPE_IS_HERO = 1, TYPE_IS_PET = 2; // what a level lets one look at
 
@@ -116,7 +118,7 @@ void TProcessorConsumeVip::UpdatePage() {
     FPrice->SetText(FORMAT_Price.Arg(row->Price));
     const qint32 left = Data().Daybuy.value(level);
     FToday->SetText(
-        FORMAT_Today.Arg(row->Daybuy > 0 ? QString::number(left) : TUtilityString::GetText(TEXT_Unlimited)));
+        FORMAT_Today.Arg(row->Daybuy > 0 ? QString::number(left) : TUtilityString::GetText(STRING_NoLimit)));
 
     const bool reached = level <= qint32(current->Identifier());
     FBuy.SetEnabled(reached && Data().ConsumeMoney >= current->ConsumeCount && (current->Daybuy == 0 || left > 0));
@@ -146,7 +148,7 @@ void TProcessorConsumeVip::OnShowRecruit() {
 
 void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Info(TPacket& packet) {
     Data().Set(packet.Read<TConsumeVipPacket>());
-    if (OnInitConsumeVip) OnInitConsumeVip();
+    if (const auto bars = Feature<TProcessorShortcuts>()) bars->UserUpdateConsumeVip();
     UpdateInterface();
 }
 

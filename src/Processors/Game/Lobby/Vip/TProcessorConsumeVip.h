@@ -11,8 +11,6 @@ struct TConsumeVip;
 // The VIP levels that come from spending gold, a page for each: its reward, and an item that is sold every day.
 class TProcessorConsumeVip : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnInitConsumeVip; // its level and what waits are known
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
 
 protected:

@@ -8,6 +8,7 @@
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Tween.h"
+#include "Processors/Game/Lobby/Vip/TProcessorConsumeVip.h"
 #include "Processors/Game/Lobby/Vip/VipLevels.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -196,9 +197,7 @@ void TProcessorVIP::ReceiveAwardsOnClick() {
 
 void TProcessorVIP::RechargeOnClick() { SExternalCore->NavigateToRecharge(); }
 
-void TProcessorVIP::ConsumeVipOnClick() {
-    if (OnConsumeVip) OnConsumeVip();
-}
+void TProcessorVIP::ConsumeVipOnClick() { Open<TProcessorConsumeVip>(); }
 
 void TProcessorVIP::PerformPacket_SC_Vip_ReceiveRet(TPacket& packet) {
     if (!Succeeded(packet)) return;

@@ -10,8 +10,6 @@ struct TVipConfig;
 // date for the whole game, whether it is open or not.
 class TProcessorVIP : public TProcessorLobbyWindows {
 public:
-    std::function<void()> OnConsumeVip; // the other VIP levels, for gold that is spent
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 

@@ -1,7 +1,7 @@
-#include "Processors/Game/Lobby/TEventFeature.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/VipEvents/TProcessorVipEvents.h"
 
 void FeatureVipEvents(TFeatures& features) {
-    features.Add(EventFeature<TProcessorVipShop>());
-    features.Add(EventFeature<TProcessorVIPFreeBuy>());
+    features.Add(LobbyFeature<TProcessorVipShop>());
+    features.Add(LobbyFeature<TProcessorVIPFreeBuy>());
 }

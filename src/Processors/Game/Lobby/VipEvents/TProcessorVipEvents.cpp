@@ -60,7 +60,7 @@ void TProcessorVipShop::PacketRegisterRoutines() {
     FPacketRoutines.Register<&TProcessorVipShop::PacketPerform_OpenActivity>(PACKETID_SC_VIPShop_OpenActivityRet, this);
 }
 
-void TProcessorVipShop::Load() {
+void TProcessorVipShop::LoadEvent() {
     FQuestions.Ask(VipShopLoad, {}, [this](const TVipShop& shop) {
         Shop() = shop;
         UpdateUI();
@@ -119,7 +119,7 @@ void TProcessorVIPFreeBuy::MountPerform(ByteBuffer& arguments) {
 void TProcessorVIPFreeBuy::LoadTomorrow() {
     Clock::Cancel(FTomorrow);
     FTomorrow = Clock::After(UntilTomorrow(), this, [this] {
-        Load();
+        LoadEvent();
         LoadTomorrow();
     });
 }
@@ -130,7 +130,7 @@ void TProcessorVIPFreeBuy::LogicsPerform() {
     FTime->SetText(TGameUtil::fomatTime(double(qint64(FreeBuy().PayEndTime) - STimingCore->GetServerTick())));
 }
 
-void TProcessorVIPFreeBuy::Load() {
+void TProcessorVIPFreeBuy::LoadEvent() {
     FQuestions.Ask(VipFreeLoad, 1, [this](const TVipFreeBuy& event) {
         FreeBuy() = event;
         UpdateUI();

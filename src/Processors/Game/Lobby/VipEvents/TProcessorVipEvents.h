@@ -28,7 +28,7 @@ public:
 
 protected:
     void PacketRegisterRoutines() override;
-    void Load() override;
+    void LoadEvent() override;
 
 private:
     static TVipShop& Shop();
@@ -45,7 +45,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void Load() override;
+    void LoadEvent() override;
 
 private:
     static TVipFreeBuy& FreeBuy();

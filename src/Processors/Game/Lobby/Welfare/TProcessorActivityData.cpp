@@ -5,6 +5,7 @@
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
@@ -61,7 +62,7 @@ void TProcessorActivityData::ActivieStatusReq(const TActivityAtoms& group) {
 }
 
 void TProcessorActivityData::Notify() {
-    if (FIsInit && OnOpenActivityListStatusNotification) OnOpenActivityListStatusNotification();
+    if (FIsInit) SLobbyNews->Buttons.Tell();
 }
 
 // Each group is asked for anew once a day.

@@ -11,8 +11,6 @@ public:
     void LogicsPerform() override;
     void ProcessorOnActiveInfoReq(); // as the player comes in
 
-    std::function<void()> OnOpenActivityListStatusNotification; // icons may come or go
-
 protected:
     void PacketRegisterRoutines() override;
 

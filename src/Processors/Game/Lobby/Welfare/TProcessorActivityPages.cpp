@@ -11,7 +11,7 @@
 using namespace CONST_SHORTCUTS;
 
 namespace {
-constexpr double LIST_Height = 250;
+constexpr double LIST_Height = 294;
 
 bool IsClaimable(const TActivityAtoms& group) {
     for (qint32 i = 0; i < group.Count(); ++i)

@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -17,7 +18,7 @@ using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr quint32 RESOURCESID_GiftBags = 0x070000A4;
-constexpr double LIST_Height = 330;
+constexpr double LIST_Height = 324;
 
 // By the types of their buttons.
 constexpr quint32 Activities[] = {Activity_FirstDayGiftBag, Activity_OnLineGiftBag, Activity_GoldGiftBag,
@@ -86,10 +87,17 @@ void TProcessorGiftBag::LogicsPerform() {
         if (const auto group = signal->UserData<Ref<TActivityAtoms>>()) Take(*group);
 }
 
+// Not the one that unfolds them.
+DisplayNode* TProcessorGiftBag::ButtonOf(quint32 type) const {
+    const auto bars = Feature<TProcessorShortcuts>();
+    DisplayNode* button = bars ? bars->Button(POSITION_ActiveListSecondary, type) : nullptr;
+    return button && button != bars->Button(POSITION_ActiveList, TYPE_ActiveList_ReceivePacks) ? button : nullptr;
+}
+
 // The bag for the time online has no window: its button's tip tells what comes next.
 void TProcessorGiftBag::UpdateOnlineTip() {
     const auto group = Group(TYPE_ActiveListSecondary_OnLineGiftBag);
-    DisplayNode* button = OnQueryButton ? OnQueryButton(TYPE_ActiveListSecondary_OnLineGiftBag) : nullptr;
+    DisplayNode* button = ButtonOf(TYPE_ActiveListSecondary_OnLineGiftBag);
     if (!group || !button) return;
     Ptr<TActivityAtom> gift = FirstWith(*group, 1);
     if (!gift) gift = FirstWith(*group, Activity_CantReceive);

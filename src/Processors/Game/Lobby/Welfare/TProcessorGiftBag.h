@@ -14,7 +14,6 @@ public:
     void LogicsPerform() override;
     bool OnGiftBagClick(quint32 type); // by its button. False: the bag has a window
     static bool IsOpen(quint32 type);
-    std::function<DisplayNode*(quint32 type)> OnQueryButton; // none: it doesn't show
 
 protected:
     void SkinDispatch(const Skin& skin) override;
@@ -26,6 +25,7 @@ private:
     static Ptr<TActivityAtoms> Group(quint32 type);
     void Take(TActivityAtoms& group);
     void CheckGiftBag(quint32 type, TActivityAtoms& group);
+    DisplayNode* ButtonOf(quint32 type) const; // none: it doesn't show
     void UpdateOnlineTip();
     void SelectOnlineStage(const TActivityAtoms& group);
     void Mark(quint32 type, bool on);

@@ -1,9 +1,14 @@
 #include "Processors/Game/Lobby/Welfare/TProcessorOnLineLiBao.h"
 
 #include "Foundation/Timing/TTimingCore.h"
+#include "Logics/Agent/TParametersNewCore.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
@@ -11,6 +16,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 SWF_OnLineLiBao = 0x4E000000, SWF_MicroLogin = 0x4E000001;
 constexpr qint32 CAPACITY_Slots = 4;
+constexpr quint32 LEVEL_Micrologin = 30;
 constexpr Text STRING_Ready = u"Pode receber!", FORMAT_Left = u"Faltam %1";
 } // namespace
 
@@ -28,9 +34,20 @@ void TProcessorOnLineLiBao::Construct(TUIComponent* parent, TLobbyParameters* pa
     SetUIModuleID(CONST_MODULES::MODULE_OnLineLiBao);
     SetLooks(Kind().Module, Kind().Looks);
     FQuestions.Hear(Kind().Info, [this](const TOnlineGift& gift) { Take(gift); });
-    FQuestions.Hear(OnLineLiBaoIsOpen, [this] {
-        if (IconIsShow) IconIsShow(true);
+    FQuestions.Hear(OnLineLiBaoIsOpen, [this] { ShowIcon(true); });
+}
+
+void TProcessorMicrologinLibao::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorOnLineLiBao::Construct(parent, parameters);
+    SLobbyNews->Scene.Hear([](quint32 packet) {
+        if (packet == PACKETID_SC_Enter_Town && SParametersNewCore->IsMicroLogin() &&
+            SLogicsCore->Character()->GetMainLevel() >= LEVEL_Micrologin)
+            SLobbyNews->AvatarIcon.Tell(CONST_SHORTCUTS::TYPE_AvatarIcon_Micrologin, true);
     });
+}
+
+void TProcessorOnLineLiBao::ShowIcon(bool shown) {
+    SLobbyNews->AvatarIcon.Tell(CONST_SHORTCUTS::TYPE_AvatarIcon_OnLineGift, shown);
 }
 
 void TProcessorOnLineLiBao::SkinDispatch(const Skin& skin) {
@@ -91,7 +108,7 @@ void TProcessorOnLineLiBao::Take(const TOnlineGift& info) {
     if (FGift != info.Gift && FPage) FPage->Reset();
     FGift = info.Gift;
     const auto gift = FindRow<TDailyOnlineReward>(FGift);
-    if (IconIsShow) IconIsShow(info.Shown && gift);
+    ShowIcon(info.Shown && gift);
     FLimitTime = gift ? STimingCore->GetServerTick() + gift->NeedTime - std::min(info.Online, gift->NeedTime) : 0;
     UpdateView();
 }

@@ -13,8 +13,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
-    std::function<void(bool shown)> IconIsShow;
-
 protected:
     struct TKind {
         quint32 Module;
@@ -23,6 +21,7 @@ protected:
         TOnlineGiftGet Get;
         QList<TFixedAward> TDailyOnlineReward::*Rewards;
     };
+    virtual void ShowIcon(bool shown);
     virtual TKind Kind() const;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
@@ -45,6 +44,10 @@ private:
 
 // The same for those who play with the client of their own, with better gifts.
 class TProcessorMicrologinLibao : public TProcessorOnLineLiBao {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+
 protected:
     TKind Kind() const override;
+    void ShowIcon(bool) override {} // it stays from a certain level on
 };

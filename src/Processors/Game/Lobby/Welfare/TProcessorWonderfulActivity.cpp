@@ -4,6 +4,7 @@
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Recharge/TProcessorRecharge.h"
 #include "Processors/Game/Lobby/Welfare/WelfarePackets.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -213,6 +214,6 @@ void TProcessorWonderfulActivity::PerformPacket_AllSinglePetRankRet(TPacket& pac
     SetRanking(Activity_PetRankHF, packet.Read<QList<TActivityRank>>());
 }
 
-void TProcessorWonderfulActivity::PerformPacket_RechageRankRet(TPacket& packet) {
-    if (NotifyFNotifyPayRank) NotifyFNotifyPayRank(packet);
+void TProcessorWonderfulActivity::PerformPacket_RechageRankRet(TPacket& packet) { // shown elsewhere
+    if (const auto recharge = Feature<TProcessorRecharge>()) recharge->SendRankData(packet);
 }

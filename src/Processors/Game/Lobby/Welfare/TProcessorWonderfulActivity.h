@@ -9,8 +9,6 @@ public:
 
     void LogicsPerform() override;
 
-    std::function<void(TPacket&)> NotifyFNotifyPayRank; // the ranking of top-ups is shown elsewhere
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

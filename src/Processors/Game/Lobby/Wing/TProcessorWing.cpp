@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/WingRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Wing/WingPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -145,11 +146,11 @@ void TProcessorWing::ProcessorOnCommonRet(TPacket& packet) {
         wing.TransformID = packet.Read<quint32>();
         wing.TransformTime = packet.Read<quint32>();
         if (wing.TransformTime <= STimingCore->GetServerTick()) wing.HideWing = TWing::HIDEWING_Hidden;
-        if (OnUpdateWing) OnUpdateWing(wing.TransformID, wing.HideWing);
+        SLobbyNews->Wing.Tell(wing.TransformID, wing.HideWing);
         break;
     case HIDE_WING:
         wing.HideWing = packet.Read<qint32>();
-        if (OnUpdateWing) OnUpdateWing(wing.HideWing == TWing::HIDEWING_Shown ? wing.TransformID : 0, wing.HideWing);
+        SLobbyNews->Wing.Tell(wing.HideWing == TWing::HIDEWING_Shown ? wing.TransformID : 0, wing.HideWing);
         break;
     case FIGHT:
         return PACKETID_SC_Fight(packet);
@@ -188,7 +189,7 @@ void TProcessorWing::Transformed(TPacket& packet) {
     wing.ChangeWingTransformTimeByID(answer.TransformID, answer.TransformTime);
     wing.ChangeWingTransformCountByID(answer.TransformID, answer.JihuoCnt);
     EffectGenerateText(TextOf(WINGS_STRING_013));
-    if (OnUpdateWing) OnUpdateWing(wing.TransformID, wing.HideWing);
+    SLobbyNews->Wing.Tell(wing.TransformID, wing.HideWing);
 }
 
 // The battle's report comes by itself.

@@ -13,8 +13,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
 
-    std::function<void(quint32 transform, qint32 hide)> OnUpdateWing; // the player looks different now
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

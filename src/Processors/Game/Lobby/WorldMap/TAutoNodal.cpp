@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -101,7 +102,7 @@ void TAutoNodal::AutoBattleInfo(ByteBuffer& report) {
     FCount = packet.Count;
     FStart = packet.StartTime;
     const auto runs = qint32(packet.Runs.size());
-    if (runs > FRuns && OnCheckTask) OnCheckTask(FMission, runs - FRuns);
+    if (runs > FRuns) SLobbyNews->Won.Tell(FMission, runs - FRuns);
     FRuns = runs;
     QStringList lines;
     for (const TAutoRunPacket& run : packet.Runs)
@@ -134,5 +135,5 @@ void TAutoNodal::ButtonOnClose() {
     if (FRunning) return ButtonOnSmall();
     SetVisible(false);
     if (OnTurnBackWorldMap) OnTurnBackWorldMap(false);
-    if (OnNotifyMainSceneIntoAutoBattle) OnNotifyMainSceneIntoAutoBattle(false, 0);
+    SLobbyNews->Sweep.Tell(false, 0);
 }

@@ -27,8 +27,6 @@ public:
 
     std::function<void()> OnSmallAutoBattle;
     std::function<void(bool on)> OnTurnBackWorldMap;
-    std::function<void(bool on, quint32 end)> OnNotifyMainSceneIntoAutoBattle;
-    std::function<void(quint32 mission, qint32 count)> OnCheckTask;
 
 protected:
     void SkinDispatch(const Skin& skin) override;

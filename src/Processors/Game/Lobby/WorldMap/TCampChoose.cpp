@@ -76,6 +76,7 @@ void TCampChoose::Updata() {
     const auto city = FindRow<TCity>(FCamp);
     FTitle->SetText(city ? city->Name : QString());
     FTab->SetTabIndex(FDifficulty);
+    ShowPlace(stage->BigImage);
     FDescription->SetText(stage->Desc);
     FLevel->SetText(TUtilityString::Format(STRING_Level, stage->Level));
     FForce->SetText(TUtilityString::Format(STRING_Force, stage->RecommendForce));

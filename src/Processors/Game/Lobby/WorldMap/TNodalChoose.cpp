@@ -79,6 +79,7 @@ void TNodalChoose::ShowMission() {
     FRows->SetTabIndex(index >= FPage->First() && index < FPage->Last() ? qint32(index) - FPage->First() : -1);
     const auto row = FindRow<TBlockPoint>(FMission);
     const qint32 stars = StarsOf(FMission);
+    ShowPlace(row ? row->BigImage : 0);
     FName->SetText(row ? row->Name : QString());
     FDescription->SetText(row ? row->Desc : QString());
     FLevel->SetText(row ? TUtilityString::Format(STRING_Level, row->Level) : QString());

@@ -23,7 +23,7 @@ using namespace STRING_WORLDMAP;
 namespace {
 constexpr qint64 WAIT_Goto = 500;
 constexpr quint32 GUIDE_City = 307;
-constexpr char City[] = "city", Camp[] = "camp", Home[] = "home";
+constexpr char City[] = "city", Camp[] = "camp", Home[] = "home", Cloud[] = "cloud"; // over what is locked
 constexpr double HEIGHT_Level = 20;
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
@@ -125,6 +125,7 @@ void TProcessorWorldMap::PlaceDispatch(const char* kind, quint32 identifier, con
 void TProcessorWorldMap::ShowPlace(const char* kind, quint32 identifier, bool show) {
     if (const auto place = Place(kind, identifier)) place->SetVisible(show);
     if (TextField* label = FLevels.value(identifier)) label->SetVisible(show);
+    if (const auto cloud = Place(Cloud, identifier)) cloud->SetVisible(!show);
 }
 
 void TProcessorWorldMap::UpdateProgress() {
@@ -228,7 +229,7 @@ void TProcessorWorldMap::ShortcutPressed(quint32 position, quint32 /*type*/) {
 }
 
 bool TProcessorWorldMap::ShortcutOpens(Object*) {
-    if (OnEnterWorldMap) OnEnterWorldMap(this);
+    Open<TProcessorWorldMap>();
     return false;
 }
 

@@ -26,12 +26,8 @@ public:
     // Where the player wants to go: when he comes to the map, or at once.
     void SetGotoTarget(qint32 kind, quint32 city, quint32 mission = 0, bool now = false);
     void CheckOpenNodalCamp(); // what he has reached meanwhile opens
-    void OnEnterAutoBattle() { OnLookAutoBattle(); }
-
-    std::function<void(TProcessorWorldMap*)> OnEnterWorldMap; // opens it
-    std::function<void(quint32 mission, qint32 count)> OnCheckTask;
-    std::function<void(TProcessorWorldMap*, bool on, quint32 end)> OnNotifyMainSceneIntoAutoBattle; // server's seconds
-    std::function<void(TProcessorWorldMap*, bool on)> OnAutoBattleMainUISet;
+    std::tuple<qint32, quint32, quint32> GotoTarget() const { return {FSelectStatus, FTargetCity, FTargetMission}; }
+    void OnEnterAutoBattle(); // to the sweep that runs
 
     TNodalChoose* NodalChoose() const { return FNodalChoose; }
     TCampChoose* CampChoose() const { return FCampChoose; }
@@ -78,7 +74,6 @@ private:
     void ResumeSweep();
     void LogicsPerform_Sweep();
     void AutoBattleMainUISet(bool on);
-    void NotifyIntoAutoBattle(bool on, quint32 end);
     void PacketPerform_SC_Assessment(TPacket& packet);
     void PacketPerform_SC_ChestRet(TPacket& packet);
     void PacketPerform_SC_ContinueAutoInfo(TPacket& packet);

@@ -2,6 +2,8 @@
 #include "Logics/DatebaseVO/VO/EnemyRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Platform/Clock.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Strings/STRING_WORLDMAP.h"
@@ -46,10 +48,13 @@ void TProcessorWorldMap::SweepDispatch(const Skin& skin) {
 }
 
 void TProcessorWorldMap::AutoBattleMainUISet(bool on) {
-    if (OnAutoBattleMainUISet) OnAutoBattleMainUISet(this, on);
+    if (const auto lobby = Feature<TProcessorLobby>()) lobby->ProcessorOnAutoBattleMainUISet(on);
 }
-void TProcessorWorldMap::NotifyIntoAutoBattle(bool on, quint32 end) {
-    if (OnNotifyMainSceneIntoAutoBattle) OnNotifyMainSceneIntoAutoBattle(this, on, end);
+
+void TProcessorWorldMap::OnEnterAutoBattle() {
+    const auto lobby = Feature<TProcessorLobby>();
+    if (lobby && lobby->ActivePlate() == this) OnLookAutoBattle();
+    else Open<TProcessorWorldMap>();
 }
 
 void TProcessorWorldMap::OpenAutoInfo(quint32 mission, quint32 city) {
@@ -59,10 +64,6 @@ void TProcessorWorldMap::OpenAutoInfo(quint32 mission, quint32 city) {
         FAutoNodal->OnPay = Bind<&TProcessorWorldMap::Pay>(this);
         FAutoNodal->OnSmallAutoBattle = Bind<&TProcessorWorldMap::OnSmallAutoBattle>(this);
         FAutoNodal->OnTurnBackWorldMap = Bind<&TProcessorWorldMap::AutoBattleMainUISet>(this);
-        FAutoNodal->OnNotifyMainSceneIntoAutoBattle = Bind<&TProcessorWorldMap::NotifyIntoAutoBattle>(this);
-        FAutoNodal->OnCheckTask = [this](quint32 swept, qint32 count) {
-            if (OnCheckTask) OnCheckTask(swept, count);
-        };
     }
     FAutoNodal->OpenWindow(Summary(mission, city));
     FNodalChoose->SetVisible(false);
@@ -104,8 +105,8 @@ void TProcessorWorldMap::LogicsPerform_Sweep() {
 
 void TProcessorWorldMap::PacketPerform_SC_ContinueAutoInfo(TPacket& packet) {
     FContinue = ReadRecord<TContinueAutoPacket>(packet.Data());
-    NotifyIntoAutoBattle(true, FContinue.StartTime + quint32(TNodalAutoMonsterInfo().CostTime) * FContinue.Count);
-    if (OnEnterWorldMap) OnEnterWorldMap(this);
+    SLobbyNews->Sweep.Tell(true, FContinue.StartTime + quint32(TNodalAutoMonsterInfo().CostTime) * FContinue.Count);
+    Open<TProcessorWorldMap>();
 }
 
 void TProcessorWorldMap::PacketPerform_SC_AutoBattleInfo(TPacket& packet) {
@@ -114,7 +115,7 @@ void TProcessorWorldMap::PacketPerform_SC_AutoBattleInfo(TPacket& packet) {
         return;
     }
     FAutoNodal->AutoBattleInfo(packet.Data());
-    NotifyIntoAutoBattle(true, STimingCore->GetServerTick() + quint32(FAutoNodal->TotleTimer()));
+    SLobbyNews->Sweep.Tell(true, STimingCore->GetServerTick() + quint32(FAutoNodal->TotleTimer()));
 }
 
 // Camps.

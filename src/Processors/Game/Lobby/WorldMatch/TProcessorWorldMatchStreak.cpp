@@ -2,6 +2,7 @@
 
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
+#include "Processors/Game/Lobby/WorldMatch/TProcessorWorldMatch.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_WORLDMATCH.h"
 
@@ -38,14 +39,15 @@ void TProcessorWorldMatchStreak::TellWhetherOneWaits() const {
     const bool waits = std::ranges::any_of(FGifts, [](const TWorldMatchStreak& gift) {
         return gift.Reward == TWorldMatchStreak::GIFT_Waits || gift.TopReward == TWorldMatchStreak::GIFT_Waits;
     });
-    if (UpdateEffectGlowFilter) UpdateEffectGlowFilter(waits);
+    if (const auto match = Feature<TProcessorWorldMatch>()) match->UpdateEffectGlowFilter(waits);
 }
 
 void TProcessorWorldMatchStreak::ShowGifts() {
     FList->Show(FGifts, [this](const TUIList::Row& row, qsizetype, const TWorldMatchStreak& gift) {
         const auto claim = [this, &gift](qint32 kind) {
             return [this, wish = TWorldMatchGift{kind, gift.Identifier}] {
-                FQuestions.Ask(WorldMatchStreakReward, wish, [this](const TWorldMatchGift& taken) { GiftTaken(taken); });
+                FQuestions.Ask(WorldMatchStreakReward, wish,
+                               [this](const TWorldMatchGift& taken) { GiftTaken(taken); });
             };
         };
         const auto what = FindRow<TGlobalArenaStreak>(quint32(gift.Identifier));

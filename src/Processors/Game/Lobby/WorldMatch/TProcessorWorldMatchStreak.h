@@ -8,7 +8,6 @@
 class TProcessorWorldMatchStreak : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    std::function<void(bool on)> UpdateEffectGlowFilter;
 
 protected:
     void SkinDispatch(const Skin& skin) override;

@@ -1,10 +1,4 @@
 #include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/WorldTree/TProcessorWindowTheWorldTree.h"
 
-void FeatureWorldTreePlate(TFeatures& features) {
-    features.Add(
-        LobbyFeature<TProcessorWindowTheWorldTree>([](TProcessorWindowTheWorldTree& tree, TProcessorLobby& lobby) {
-            tree.OpenThisPanelFunction = [&tree, &lobby] { lobby.ProcessorPlateSwitch(&tree); };
-        }));
-}
+void FeatureWorldTreePlate(TFeatures& features) { features.Add(LobbyFeature<TProcessorWindowTheWorldTree>()); }

@@ -9,42 +9,27 @@
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Processors/Game/Lobby/Married/TMarriedModel.h"
 #include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_THEWORLDTREE.h"
 #include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_THEWORLDTREE;
 
 namespace {
 constexpr quint32 RESOURCEID_Tree = 0x07000000 + CONST_MODULES::MODULE_TheWorldTree;
-constexpr quint32 HELPTIPS_TheWordTree = 70300001, HELPTIPS_WanOu = 70300002, TEXT_TreeLevel = 70300003;
 constexpr double HEIGHT_Gifts = 300;
 constexpr qsizetype CAPACITY_Games = 3;
 constexpr quint32 HOUR = 3600, LEVEL_TopVip = 10;
 
-// Of the configuration. Rates are in hundredths of a percent.
-enum : quint32 {
-    WATERING_Costs = 90800002,
-    RAIN_Costs = 90800003,
-    RISK_Counts = 90800004,
-    RISK_Costs = 90800005,
-    RATE_Online = 90800006,
-    RATES_Sevrin = 90800007,
-    RATES_Vip = 90800008,
-    RATE_Gold = 90800009,
-    RATE_Drop = 90800010,
-    COST_ExpHour = 90800011,
-    COST_DropHour = 90800012,
-    TOY_Counts = 90800013,
-    WATERING_Exp = 90800015,
-    RAIN_Exp = 90800016,
-    REWARDS_First = 90800018, // of the games with the toys, by difficulty
-    NAME_Ticket = 90800034,
-};
 // By spending: the question, and what it costs.
-constexpr quint32 Questions[] = {0, 70270070, 70270071, 70270072, 70270073};
+constexpr quint32 Questions[] = {0, WorldTree_WateringQuestion, WorldTree_RainQuestion, WorldTree_RiskQuestion,
+                                 WorldTree_TimeQuestion};
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 quint32 Listed(quint32 key, qsizetype index) { // the last one counts from then on
@@ -241,17 +226,17 @@ void TProcessorWindowTheWorldTree::AdditionOnOver(const Event& event) {
 
 QString TProcessorWindowTheWorldTree::AdditionText(int kind) const {
     const auto format = [](const Text& text, const auto&... values) { return TUtilityString::Format(text, values...); };
-    if (kind == 0) return format(str20, Rate(Configured(RATE_Online)));
-    if (kind == 3) return format(str25, Rate(Configured(RATE_Gold)));
-    if (kind == 4) return format(str26, Rate(Configured(RATE_Drop)));
-    if (kind == 5) return TUtilityString::GetText(qint32(TEXT_TreeLevel));
+    if (kind == 0) return format(str20, Rate(Configured(WorldTree_OnlineRate)));
+    if (kind == 3) return format(str25, Rate(Configured(WorldTree_GoldRate)));
+    if (kind == 4) return format(str26, Rate(Configured(WorldTree_DropRate)));
+    if (kind == 5) return TUtilityString::GetText(qint32(WorldTree_Level));
     // By level: that of the privilege while it runs, or of the VIP.
     const auto sevrin = SLogicsCore->SevrinData();
     const qint32 level = kind == 2                          ? qint32(SLogicsCore->Character()->VipLevel())
                          : sevrin && sevrin->OpenState != 0 ? sevrin->CurLevel()
                                                             : 0;
     if (level <= 0) return kind == 1 ? str21 : str23;
-    const quint32 rates = kind == 1 ? RATES_Sevrin : RATES_Vip;
+    const quint32 rates = kind == 1 ? WorldTree_SevrinRates : WorldTree_VipRates;
     const QString now = Rate(Listed(rates, level - 1)), next = Rate(Listed(rates, level));
     if (kind == 2 && quint32(level) == LEVEL_TopVip) return format(str43, level, now);
     return format(kind == 1 ? str22 : str24, level, now, next);
@@ -304,8 +289,8 @@ void TProcessorWindowTheWorldTree::Spend(TSpend kind, const QString& question, s
 
 void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const bool rain = kind == SPEND_Rain;
-    const quint32 exp = Configured(rain ? RAIN_Exp : WATERING_Exp);
-    const quint32 cost = Listed(rain ? RAIN_Costs : WATERING_Costs,
+    const quint32 exp = Configured(rain ? WorldTree_RainExp : WorldTree_WateringExp);
+    const quint32 cost = Listed(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,
                                 rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount);
     Spend(kind, ::Ask(kind, cost, exp), [=, this] {
         FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
@@ -324,7 +309,7 @@ void TProcessorWindowTheWorldTree::OpenBuy(TSpend kind) {
 }
 
 quint32 TProcessorWindowTheWorldTree::HoursCost() const {
-    return quint32(FHours->Count()) * Configured(FBuying == SPEND_Exp ? COST_ExpHour : COST_DropHour);
+    return quint32(FHours->Count()) * Configured(FBuying == SPEND_Exp ? WorldTree_ExpHourCost : WorldTree_DropHourCost);
 }
 
 void TProcessorWindowTheWorldTree::UpdateCost() { FCost->SetText(QString::number(HoursCost())); }
@@ -388,12 +373,13 @@ void TProcessorWindowTheWorldTree::UpdateChoice() {
     const TWorldTreeToys& toys = Tree().Toys;
     const quint32 counts[] = {toys.ModeCountOne, toys.ModeCountTwo, toys.ModeCountThree};
     for (quint32 i = 0; i < 3; ++i) {
-        const auto rewards = ConfigValueOrNone(REWARDS_First + i).AsList();
+        const auto rewards = ConfigValueOrNone(WorldTree_FirstRewards + i).AsList();
         FChoiceTexts[i]->SetText(
-            FORMAT_Mode.Arg(counts[i], Listed(RISK_Counts, i), Listed(RISK_Costs, i)) +
-            FORMAT_ModeReward.Arg(Listed(REWARDS_First + i, 0), Listed(REWARDS_First + i, rewards.size() - 1)));
+            FORMAT_Mode.Arg(counts[i], Listed(WorldTree_RiskCounts, i), Listed(WorldTree_RiskCosts, i)) +
+            FORMAT_ModeReward.Arg(Listed(WorldTree_FirstRewards + i, 0),
+                                  Listed(WorldTree_FirstRewards + i, rewards.size() - 1)));
     }
-    QString games = FORMAT_Tickets.Arg(ConfigValueOrNone(NAME_Ticket).ToText(), toys.WanOuYouXiQuanCount);
+    QString games = FORMAT_Tickets.Arg(ConfigValueOrNone(WorldTree_TicketName).ToText(), toys.WanOuYouXiQuanCount);
     const auto& before = toys.MaoXianJiLuVec; // the last ones
     for (qsizetype i = before.size() - 1; i >= std::max<qsizetype>(0, before.size() - CAPACITY_Games); --i)
         games += FORMAT_Game.Arg(STRING_Modes[std::clamp<quint32>(before[i].First, 1, 3) - 1], before[i].Second);
@@ -408,7 +394,7 @@ void TProcessorWindowTheWorldTree::ButtonOnChoice(const Event& event) {
 
 void TProcessorWindowTheWorldTree::UpdateToys() {
     const TWorldTreeToys& toys = Tree().Toys;
-    const quint32 count = Listed(TOY_Counts, qsizetype(toys.CurChangeModeState) - 1);
+    const quint32 count = Listed(WorldTree_ToyCounts, qsizetype(toys.CurChangeModeState) - 1);
     for (size_t i = 0; i < std::size(FToys); ++i) {
         FToys[i]->SetVisible(i < count);
         FToys[i].SetEnabled(toys.CurProgressState == TWorldTreeToys::PROGRESS_Started);
@@ -465,7 +451,7 @@ void TProcessorWindowTheWorldTree::PacketPerform_Info(TPacket& packet) {
     Tree().Take(packet.Read<TWorldTreeInfo>(), STimingCore->GetServerTick());
     SMarriedModel->SetServerTime(Tree().SeverCurTime);
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
-    else if (OpenThisPanelFunction) OpenThisPanelFunction();
+    else Open<TProcessorWindowTheWorldTree>(); // he still meditates
 }
 
 void TProcessorWindowTheWorldTree::PacketPerform_Calcu(TPacket& packet) {

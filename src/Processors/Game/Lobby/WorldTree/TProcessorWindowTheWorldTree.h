@@ -14,8 +14,6 @@ class TProcessorWindowTheWorldTree : public TProcessorLobbyPlate {
 public:
     static constexpr int FIVE = 6; // items on a page
 
-    std::function<void()> OpenThisPanelFunction; // he still meditates: makes it the active plate
-
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }

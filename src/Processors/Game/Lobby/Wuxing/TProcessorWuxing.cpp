@@ -6,14 +6,16 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Strings/STRING_WUXING.h"
 #include "Utilities/UI/TUtilityUIOverlayer.h"
 
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_WUXING;
 
 namespace {
-constexpr quint32 RESOURCESID = 0x07007C30, HELPTIPS_Wuxing = 70170117;
+constexpr quint32 RESOURCESID = 0x07007C30;
 
 Ptr<TWuxingConfig> LevelRow(quint32 element, quint32 level) {
     for (TWuxingConfig* row : AllRows<TWuxingConfig>())

@@ -6,15 +6,17 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ZHENAOYI.h"
 #include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_ZHENAOYI;
 
 namespace {
-constexpr quint32 RESOURCE_ZhenAoYi = 0x4F000000, HELPTIPS_ZhenAoYi = 70170106;
+constexpr quint32 RESOURCE_ZhenAoYi = 0x4F000000;
 
 QString SkillName(quint32 skill) {
     const auto row = FindRow<TSkillConfig>(skill);
@@ -78,7 +80,7 @@ void TProcessorZhenAoYi::SkinDispatch(const Skin& skin) {
     }
     skin.Text(u"TF_Point"_s, FPoints);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
-    Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_ZhenAoYi);
+    Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_70170106);
     TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
     FConfirmation->SetCheckBox(true);
     FConfirmation->Centre();
@@ -97,15 +99,6 @@ void TProcessorZhenAoYi::Unmount() {
     TProcessorLobbyWindows::Unmount();
 }
 
-void TProcessorZhenAoYi::LogicsPerform() {
-    TProcessorLobbyWindows::LogicsPerform();
-    if (!FClip || !Visible()) return;
-    for (const TLine& line : FLines) {
-        const auto skill = FindRow<TSkillConfig>(line.SkillId);
-        TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, line.Picture, ModuleID(), skill ? quint32(skill->Icon) : 0);
-    }
-}
-
 void TProcessorZhenAoYi::UpdateView() {
     if (!FClip) return;
     const auto main = SLogicsCore->Character()->MainHero();
@@ -117,6 +110,8 @@ void TProcessorZhenAoYi::UpdateView() {
         const TSkillReform* first = line.Cells[0].Row.Get();
         line.SkillId = quint32(now ? now->GetSkillId : first ? first->ReplaceSkillID : 0);
         line.SkillName->SetText(SkillName(line.SkillId));
+        const auto skill = FindRow<TSkillConfig>(line.SkillId);
+        TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, line.Picture, ModuleID(), skill ? quint32(skill->Icon) : 0);
         const bool has = main && main->Skills.GetSkillByIdentifier(line.SkillId);
         line.Lock->SetVisible(!has);
         if (has) line.Skill->SetFilters({});

@@ -12,7 +12,6 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void LogicsPerform() override;
 
 protected:
     void PacketRegisterRoutines() override;

@@ -1,6 +1,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/PetRows.h"
 #include "Processors/Game/Lobby/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Resources/Constants/CONST_FONTLIBRARY.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Strings/STRING_MAINSCENE.h"
 
@@ -8,12 +9,16 @@ using namespace CONST_MainScene;
 
 namespace {
 constexpr quint32 TEXTUREID_LastOfItsOwn = 18101900; // later looks share the figures of others
+constexpr double SIZE_Name = 11, ALPHA_Name = 0.8;   // the players' own names come first
 } // namespace
 
 void TUIRoleCanMovePet::Construct(TUIComponent* parent) {
     TUIRoleCanMove::Construct(parent);
     SetTakesPointer(false);
     SetChildrenTakePointer(false);
+    FTextFieldName->SetDefaultFormat(
+        {.Font = QString(CONST_FONTLIBRARY::NormalFounts), .Size = SIZE_Name, .Align = TextFormat::Centre});
+    FTextFieldName->SetAlpha(ALPHA_Name);
 }
 
 void TUIRoleCanMovePet::Init() {

@@ -1,0 +1,40 @@
+#include "Logics/MasterRoad/TMasterRoad.h"
+#include "Processors/Game/Lobby/CopyClassroom/TProcessorCopyClassroom.h"
+#include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
+#include "Processors/Game/Lobby/GodEquip/TProcessorGodEquip.h"
+#include "Processors/Game/Lobby/Jade/TProcessorJade.h"
+#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/Married/TProcessorMarried.h"
+#include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoad.h"
+#include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoadOld.h"
+#include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
+#include "Processors/Game/Lobby/Tavern/TProcessorTavern.h"
+#include "Processors/Game/Lobby/Warehouse/TProcessorWarehouse.h"
+#include "Resources/Constants/CONST_NPC.h"
+
+using namespace CONST_NPC;
+
+// What somebody in the city stands for.
+void TProcessorMainScene::OpenNpcFeature(qint32 function) {
+    switch (function) {
+    case NPC_FUNCTION_PUB:
+        return Open<TProcessorTavern>();
+    case NPC_FUNCTION_MADE:
+        return Open<TProcessorSmithy>(quint32(TProcessorSmithy::TAB_MakeEquip));
+    case NPC_FUNCTION_STONE:
+        return Open<TProcessorJade>();
+    case NPC_FUNCTION_COPY:
+        return Open<TProcessorCopyClassroom>();
+    case NPC_FUNCTION_SANTACLAUS:
+        return Open<TProcessorSantaClaus>();
+    case NPC_FUNCTION_GODEQUIP:
+        return Open<TProcessorGodEquip>();
+    case NPC_FUNCTION_YUELAO:
+        return Open<TProcessorMarried>(0u);
+    case NPC_FUNCTION_WAREHOUSE:
+        return Open<TProcessorWarehouse>();
+    case NPC_FUNCTION_MASTERROAD: // the road, for who is on it already
+        if (SLogicsCore->MasterRoad()->IsFirst != 0) return Open<TProcessorMasterRoad>();
+        return Open<TProcessorMasterRoadOld>();
+    }
+}
