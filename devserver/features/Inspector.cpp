@@ -41,7 +41,7 @@ TInspectedHerosPacket HerosOf(const Player& somebody) {
         for (quint32 i = 1; i <= 3; ++i) record.Worn << Worn(CATEGORY_Medals, 14200300 + i);
         packet.Heros << record;
     }
-    packet.Player = {.Quality = 5, .TitleID = 3, .LittlePetID = 2, .SoulFormationID = 2, .TalentID = 3, .WingID = 4};
+    packet.Player = {.Quality = 5, .TitleID = 3, .LittlePetID = 402, .SoulFormationID = 2, .TalentID = 3, .WingID = 4};
     return packet;
 }
 

@@ -93,7 +93,7 @@ TEST_F(MallTest, GoodsCostWhatThePlayerIsEntitledTo) {
 
 TEST_F(MallTest, AResultGoesToWhoeverBought) {
     Goods(1, 20, 10, 15, 1);
-    Goods(2, 20, 10, 15, 1);
+    Goods(2, 20, 10, 15, 1)->Name = u"Flor"_s;
     Goods(3, 0, 0, 0, 0)->Model = 1;
     SetGold(177);
     const auto mall = Open<TProcessorMall>(u"-Mall"_s);
@@ -108,7 +108,7 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     Click(u"MC_Item_1"_s);
     Module = purchase;
     EXPECT_TRUE(purchase->Visible());
-    EXPECT_EQ(Text(u"TF_GoodsName"_s), u"Item 102"_s);
+    EXPECT_EQ(Text(u"TF_GoodsName"_s), u"Flor"_s);
     Click(u"BTN_Cancel"_s);
     purchase->UseMallBuy(102, 4, [&](qint32 result) { heard += u"second %1"_s.arg(result); });
     Click(u"BTN_Confirm"_s);

@@ -20,11 +20,7 @@ struct PrivilegesTest : Lobby {
         AddTable<TOstrelMM>(u"OstrelShowGirl"_s);
         SLogicsCore->Character()->AgentOperatorId = 1;
     }
-    void ClickReward(int row) {
-        constexpr double HEIGHT = 70;
-        const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
-        TheStage().ClickAt(list + QPointF(496, HEIGHT * row + 32));
-    }
+    void ClickReward(int row) { Click(u"mc_list/%1/Btn_Get"_s.arg(row)); }
 };
 
 TEST_F(PrivilegesTest, AMemberTakesWhatHisLevelPays) {

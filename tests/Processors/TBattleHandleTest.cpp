@@ -182,12 +182,12 @@ TEST_F(TBattleHandleTest, ItIsPlayedAgainAndLeadsBack) {
         }
         ASSERT_TRUE(Closing());
         EXPECT_TRUE(words.contains(u"100"_s) && words.contains(u"Imune: Charme"_s)) << time;
-        Screen->ChildAt(0)->SetAlpha(0); // as if a skill had switched the background
+        Screen->ChildAt(1)->SetAlpha(0); // as if a skill had switched the background
         Click(Part(u"btn_replay"_s));
         EXPECT_FALSE(Closing());
     }
     Run(15);
-    EXPECT_EQ(Screen->ChildAt(0)->Alpha(), 1);
+    EXPECT_EQ(Screen->ChildAt(1)->Alpha(), 1);
     Screen->EndBattle();
     Click(Part(u"btn_ok"_s));
     EXPECT_EQ(Told, (QStringList{u"quit 3 1"_s, u"back 3 1 7"_s}));

@@ -1,3 +1,4 @@
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/NewActivity/TFeastEvents.h"
@@ -28,7 +29,10 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
     EXPECT_EQ(Told, QStringList());
     const auto lines = [this] { // of the next text
-        for (int i = 0; i < 200 && Told.isEmpty(); ++i) Run();
+        for (int i = 0; i < 200 && Told.isEmpty(); ++i) {
+            STimingCore->Update();
+            Run();
+        }
         return TakeTold().count(u"*700"_s);
     };
     EXPECT_EQ(lines(), 10);

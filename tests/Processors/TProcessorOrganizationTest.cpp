@@ -195,7 +195,11 @@ TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
     EXPECT_EQ(Window->GetActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD), 4);
     TheServer.Take(PACKETID_CS_Organization_GetGulidInfoReq);
 
+    AddRow<TOrganizationDevotion>(1, R"({"PlayerLevel":0,"DevotionSivMax":500})");
     Click("MC_Own/Btn_Donate");
+    Type("TF_Silver", u"501"_s); // more than a day allows
+    Click("Btn_Give");
+    EXPECT_TRUE(TheServer.Silent());
     Type("TF_Silver", u"500"_s);
     Click("Btn_Give");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_DonateReq), 500);

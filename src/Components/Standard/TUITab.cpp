@@ -2,6 +2,10 @@
 
 #include "Utilities/TGameUtil.h"
 
+namespace {
+constexpr double ALPHA_Glow = 0.6; // a whole one outshines what the tab says
+}
+
 void TUITab::SetTabByIndex(TimelineClip* tab, qint32 index) {
     if (!tab || index < 0) return;
     if (index >= Count()) FTabs.resize(index + 1);
@@ -66,7 +70,7 @@ void TUITab::SetTabHideByIndexCopy(qint32 index) {
 void TUITab::StartTabShowGlowByIndex(qint32 index) {
     const auto tab = GetTabByIndex(index);
     if (!tab || FTabs[index].Glow.IsRunOver()) return;
-    FTabs[index].Glow.SetParameters(tab, FFilterColor, 1);
+    FTabs[index].Glow.SetParameters(tab, FFilterColor, ALPHA_Glow);
     FTabs[index].Glow.Run();
     On<&TUITab::FrameOnEnter>(Frame::Enter, this);
 }

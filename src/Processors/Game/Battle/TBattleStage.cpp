@@ -53,6 +53,8 @@ void TBattleStage::SetBattle(const TGroupRoleInfo& side1, const TGroupRoleInfo& 
         for (const auto& info : side->RoleBattleInfos)
             if (info->CurHealth() > 0) PlaceRole(info);
     ZBufferSort();
+    if (FIsGroupBattle || SLogicsCore->Character()->IsSkillShowTime) return;
+    for (TRole* role : FPlayerRoleMgr) role->Enter();
 }
 
 void TBattleStage::PlaceMount(const TGroupRoleInfo& side) {

@@ -24,6 +24,7 @@ namespace Battle {
 namespace {
 constexpr qint32 SPEED_Attack = 1500, DISTANCE_Attack = 95; // of the run to the target, and where it ends
 constexpr qint32 PLAY_Longest = 6000;                       // of an action whose effects don't come to an end
+constexpr qint32 SPEED_Enter = 700, WAY_Enter = 360;
 constexpr double DIE_Milliseconds = 700, LOSS_Milliseconds = 500;
 constexpr double ELEMENT_X = 40, ELEMENT_Y = -3, ELEMENT_Step = 13; // beside the bar
 constexpr FixedList STRIKES{qint32(TRole::TYPE_ACTIVE_ATTACK), qint32(TRole::TYPE_ACTIVE_SKILL),
@@ -383,6 +384,12 @@ void TRole::Rest() {
     if (FIsDie) return;
     FIndex = RestAction();
     SetDirection(FIsLeft);
+}
+
+void TRole::Enter() {
+    Move(FPlace.x() + (Camp() == 0 ? -WAY_Enter : WAY_Enter), FPlace.y());
+    FIndex = TYPE_ACTIVE_RUN;
+    MoveTo(Bind<&TRole::Rest>(this), FPlace.x(), FPlace.y(), SPEED_Enter);
 }
 
 void TRole::Celebrate() {

@@ -58,6 +58,7 @@ public:
     void ChgPosition(const TTargetInfos& results);
     void CheckDie(); // dies when its health is gone; whoever has a last skill stands until that is over
     void CheckBuffUI();
+    void Enter(); // runs to its place
     void Celebrate();
     void BreakOff(); // its command can't be shown: it rests in its place, and raises nothing
 

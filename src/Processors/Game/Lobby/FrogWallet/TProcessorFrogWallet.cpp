@@ -97,7 +97,7 @@ void TProcessorFrogWallet::LoadEvent() {
 // Much of it begins anew with the server's day, also while it is closed.
 void TProcessorFrogWallet::SetInterval() {
     Clock::Cancel(FTimeID);
-    FTimeID = Clock::After<&TProcessorFrogWallet::Load>(UntilTomorrow(), this);
+    FTimeID = Clock::After<&TProcessorFrogWallet::LoadEvent>(UntilTomorrow(), this);
 }
 
 void TProcessorFrogWallet::UpdateTab() {

@@ -88,7 +88,7 @@ void TProcessorIllustrated::SkinDispatch(const Skin& skin) {
 void TProcessorIllustrated::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateUI();
-    Load();
+    LoadAlbum();
 }
 
 void TProcessorIllustrated::Unmount() {
@@ -98,7 +98,7 @@ void TProcessorIllustrated::Unmount() {
 
 void TProcessorIllustrated::Refused() { ProcessorClose(); }
 
-void TProcessorIllustrated::Load() {
+void TProcessorIllustrated::LoadAlbum() {
     FQuestions
         .Ask(IllustratedInfo, {},
              [this](const TIllustratedData& album) {
@@ -198,7 +198,7 @@ void TProcessorIllustrated::ShowTotals() {
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
     Ask(question, [this, kind] {
-        FQuestions.Ask(IllustratedUpgrade, kind, [this] { Load(); }).Refused([this](quint32) { Refused(); });
+        FQuestions.Ask(IllustratedUpgrade, kind, [this] { LoadAlbum(); }).Refused([this](quint32) { Refused(); });
     });
 }
 
@@ -247,7 +247,7 @@ void TProcessorIllustrated::ShowExchange() {
                 .Ask(IllustratedExchange, spare.Article,
                      [this] {
                          FExchangeEffect->GoToAndPlay(2);
-                         Load();
+                         LoadAlbum();
                      })
                 .Refused([this](quint32) { Refused(); });
         });

@@ -28,7 +28,7 @@ private:
     struct TAttribute {
         Ptr<TextField> Name, Before, After;
     };
-    void Load();
+    void LoadAlbum();
     void UpdateUI();
     void ShowPages(qint32 tab);
     void ShowLevel();

@@ -4,6 +4,7 @@
 #include "Components/Standard/TUIPurchase.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/MasterRoad/MasterRoadPackets.h"
+#include "Resources/Constants/CONST_CHAT.h"
 
 // The master road, a chain of venues. Each has battles to win and tasks to do; their points bring a medal and open what
 // its shop sells. Who has come far is honoured in the temple.
@@ -12,6 +13,7 @@ public:
     static constexpr int CAPACITY_Venues = 5;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
 
 protected:
     void PacketRegisterRoutines() override;

@@ -9,6 +9,7 @@
 #include "Processors/Game/Lobby/TreasureMap/TProcessorProofChange.h"
 #include "Processors/Game/Lobby/TreasureMap/TProcessorWindowTreasureMapGame.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Resources/Constants/CONST_CHAT.h"
 
 // The treasure map: the player digs, brings the treasure home, and robs others who do the same.
 class TProcessorTreasureMap : public TProcessorLobbyPlate {
@@ -19,6 +20,7 @@ public:
     void Unmount() override;
     void LogicsPerform() override;
     void BattleBack(const TBattleResult& result) override;
+    void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
 
 protected:
     void PacketRegisterRoutines() override;
