@@ -14,6 +14,7 @@
 #include "devserver/World.h"
 
 #include <QRegularExpression>
+
 #include <poll.h>
 #include <unistd.h>
 
@@ -126,7 +127,7 @@ void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
     if (FByHand) {
-        if (FSteps.isEmpty() && (!FSince.isValid() || FSince.elapsed() >= FWait)) return Listen();
+        if (FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
         auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
         FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
         if (!FSince.isValid()) FSince.start();
