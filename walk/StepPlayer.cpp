@@ -14,6 +14,7 @@
 #include "devserver/World.h"
 
 #include <QRegularExpression>
+
 #include <poll.h>
 #include <unistd.h>
 
@@ -61,7 +62,6 @@ TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
 
 StepPlayer::StepPlayer(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
     FBefore = SetReporter([this](const QString& error) { Fail(error); });
-    FByHand = FSteps.removeAll(u"-"_s) > 0;
     FTime.start();
     FRested.start();
 }
@@ -108,25 +108,11 @@ void StepPlayer::Enter() {
     FDone = true;
 }
 
-// Steps that come one a line, from the very first picture on; a line "ready" tells that all before have been done.
-void StepPlayer::Listen() {
-    if (!std::exchange(FReady, true)) puts("ready");
-    fflush(stdout);
-    pollfd input{STDIN_FILENO, POLLIN, 0};
-    constexpr int FRAME = 20;
-    if (poll(&input, 1, FRAME) <= 0) return;
-    char lines[4096];
-    const auto count = read(STDIN_FILENO, lines, sizeof lines);
-    if (count <= 0) return void(FDone = true);
-    FSteps += QString::fromUtf8(lines, count).split(u'\n', Qt::SkipEmptyParts);
-    FReady = false;
-}
-
 void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
     if (FByHand) {
-        if (FSteps.isEmpty() && (!FSince.isValid() || FSince.elapsed() >= FWait)) return Listen();
+        if (FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
         auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
         FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
         if (!FSince.isValid()) FSince.start();
