@@ -62,6 +62,7 @@ TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
 
 StepPlayer::StepPlayer(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
     FBefore = SetReporter([this](const QString& error) { Fail(error); });
+    FByHand = FSteps.removeAll(u"-"_s) > 0;
     FTime.start();
     FRested.start();
 }
@@ -106,6 +107,20 @@ void StepPlayer::Enter() {
     if (FLobby || FTime.elapsed() < TIME_Start) return;
     Fail(u"The game did not come as far as the lobby"_s);
     FDone = true;
+}
+
+// Steps that come one a line, from the very first picture on; a line "ready" tells that all before have been done.
+void StepPlayer::Listen() {
+    if (!std::exchange(FReady, true)) puts("ready");
+    fflush(stdout);
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    constexpr int FRAME = 20;
+    if (poll(&input, 1, FRAME) <= 0) return;
+    char lines[4096];
+    const auto count = read(STDIN_FILENO, lines, sizeof lines);
+    if (count <= 0) return void(FDone = true);
+    FSteps += QString::fromUtf8(lines, count).split(u'\n', Qt::SkipEmptyParts);
+    FReady = false;
 }
 
 void StepPlayer::Frame() {
