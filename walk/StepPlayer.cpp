@@ -265,7 +265,10 @@ void StepPlayer::Press(const QString& without) {
         const bool reached = Seen(button.Get()) && Reached(FStage, *button.Get());
         if (Seen(button.Get()) && !reached && close && std::exchange(FClosed, close) != close) return PressNow(*close);
         FButtons.pop_back();
-        if (reached) return PressNow(*button.Get());
+        if (reached) {
+            FClosed = nullptr;
+            return PressNow(*button.Get());
+        }
         if (Seen(button.Get())) printf("press %s  COVERED\n", qUtf8Printable(button->Name()));
     }
     FPressed = FClosed = nullptr;
