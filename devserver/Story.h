@@ -8,7 +8,11 @@ struct Story {
     static Story& Of(const GamePlayer& player);
 
     QSet<quint32> Accepted, Finished; // quests
+    QHash<quint32, qint32> Wins;      // of the quests that ask for a stage: how often it was won since
     QString Guide = u"0"_s;           // the progress of the new player's guide
 
-    void Fields(FieldVisitor& v) { v("Accepted", Accepted)("Finished", Finished)("Guide", Guide); }
+    void Won(quint32 stage, qint32 times = 1);
+    bool IsDone(quint32 quest) const; // it can be handed in
+
+    void Fields(FieldVisitor& v) { v("Accepted", Accepted)("Finished", Finished)("Wins", Wins)("Guide", Guide); }
 };

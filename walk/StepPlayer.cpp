@@ -111,7 +111,12 @@ void StepPlayer::Enter() {
 void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
-    if (!FLobby) return Enter();
+    if (FByHand) {
+        if (FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
+        auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+        FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
+        if (!FSince.isValid()) FSince.start();
+    } else if (!FLobby) return Enter();
     const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
     if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
     if (FSteps.isEmpty()) return void(FDone = true);

@@ -1,13 +1,21 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/TFeatures.h"
+#include "Foundation/Timing/TTimingCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
+#include "Logics/Pet/TPet.h"
+#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/DragonBoat/TProcessorDragonBoat.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/Pet/TProcessorWindowAddSoul.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "walk/PacketNames.h"
 #include "walk/StepPlayer.h"
@@ -45,6 +53,21 @@ QString Opening(const QString& name) {
         {u"TProcessorOrganizationalWar"_s, u"Begin an event:Guild war"_s},
     };
     return openings.value(name);
+}
+
+// What the player has chosen or heard of before, where the walk comes by no other way.
+void Prepare(const QString& name, TProcessorLobby& lobby) {
+    if (name == ClassName<TProcessorWindowAddSoul>()) // one of the pet's formations, in its window
+        SLogicsCore->Character()->Pet()->AddSoulFormation = quint32(AllRows<TSoulArray>().first()->Identifier());
+    const auto boats = lobby.Feature<TProcessorDragonBoat>();
+    if (!boats || name != ClassName<TProcessorDragonBoat>()) return;
+    constexpr qint32 HOUR = 3600;
+    const Ref<TPacket> event = SNetworkCore->PacketAcquire(PACKETID_SC_DragonBoat_OpenActivityRet);
+    Wire<quint8>::Write(event->Data(), 1);
+    Wire<qint32>::Write(event->Data(), STimingCore->GetServerTick() + HOUR);
+    Wire<QString>::Write(event->Data(), {});
+    event->Data().SetPosition(0);
+    boats->PerformPacket_SC_OpenActiveRet(*event);
 }
 
 // The first button of the bars that leads to a feature.
@@ -152,6 +175,7 @@ void StepPlayer::Visit(const QString& name) {
     auto* feature = FLobby->FeatureByName(name).Get();
     if (!feature) return Fail(u"is missing"_s);
     if (!dynamic_cast<TProcessorLobbyPlate*>(feature) && !dynamic_cast<TProcessorLobbyWindows*>(feature)) return;
+    Prepare(name, *FLobby);
     const auto button = ButtonOf(name);
     if (button && !Entries().contains(name)) FLobby->OpenShortcut(button->first, button->second);
     else Open(name);
@@ -170,6 +194,10 @@ void StepPlayer::Arrived(const QString& name) {
 }
 
 void StepPlayer::Left() {
+    for (const auto& each : FLobby->Components()) // an event that has begun would take the player along
+        if (auto* invitation = dynamic_cast<TUIWindowDailyActivityNotify*>(each.Get());
+            invitation && invitation->Visible())
+            FStage.ClickAt(invitation->ButtonCancel()->BoundsIn(&FStage).center());
     QStringList left = Showing();
     for (const QString& each : FAtHome) left.removeOne(each);
     if (!left.isEmpty() && Later()) return; // some fade out

@@ -15,18 +15,10 @@ using namespace CONST_BATTLE;
 using namespace CONST_NETWORK;
 
 namespace {
-// What content/tables say, as far as the server needs it.
 QList<TMonsterPacket> Army(quint32 army) {
-    switch (army) {
-    case 13200001:
-        return {{12101001, 1}, {12101002, 11}};
-    case 13200002:
-        return {{12101001, 1}, {12101003, 2}, {12101002, 11}};
-    case 13200003:
-        return {{12101004, 1}, {12101005, 6}, {12101006, 11}};
-    default:
-        return {{12101008, 1}, {12101007, 6}};
-    }
+    QList<TMonsterPacket> monsters;
+    for (const TFighter& enemy : ArmyOf(army).Fighters) monsters += TMonsterPacket{quint32(enemy.RoleId), enemy.Pos};
+    return monsters;
 }
 enum TGround : quint32 { Valley = 24100001, Pier, Pass, Cavern, Bridge, Den, Warehouse, Lighthouse, Temple, Fort };
 struct TStage {
@@ -38,16 +30,16 @@ const QMap<quint32, TStage>& Stages() {
     static const QMap<quint32, TStage> stages{
         {15120001, {15100001, Valley, {{13200001}}}},
         {15120002, {15100001, Bridge, {{13200001, 13200002}}}},
-        {15120003, {15100001, Den, {{13200002, 13200003}}}},
-        {15120004, {15100002, Pier, {{13200002}}}},
-        {15120005, {15100002, Warehouse, {{13200002, 13200003}}}},
-        {15120006, {15100002, Lighthouse, {{13200003, 13200004}}}},
-        {15120007, {15100003, Pass, {{13200003}}}},
-        {15120008, {15100003, Temple, {{13200003, 13200004}}}},
-        {15130001, {15110001, Cavern, {{13200001, 13200002}, {13200003}}}},
+        {15120003, {15100001, Den, {{13200001, 13200002}}}},
+        {15120004, {15100002, Pier, {{13200005}}}},
+        {15120005, {15100002, Warehouse, {{13200002, 13200005}}}},
+        {15120006, {15100002, Lighthouse, {{13200005, 13200003}}}},
+        {15120007, {15100003, Pass, {{13200006}}}},
+        {15120008, {15100003, Temple, {{13200006, 13200007}}}},
+        {15130001, {15110001, Cavern, {{13200001, 13200002}, {13200005}}}},
         {15130002, {15110001, Cavern, {{13200002, 13200003}, {13200004}}}},
-        {15130003, {15110002, Fort, {{13200002}, {13200003, 13200004}}}},
-        {15130004, {15110002, Fort, {{13200003, 13200003}, {13200004}}}},
+        {15130003, {15110002, Fort, {{13200003}, {13200006, 13200007}}}},
+        {15130004, {15110002, Fort, {{13200006, 13200007}, {13200004}}}},
     };
     return stages;
 }
@@ -144,6 +136,7 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
         const qint32 stars = std::max(1, 3 - progress.Losses);
         progress.Passed(progress.Stage, stars);
+        Story::Of(player).Won(progress.Stage);
         Did(Player::Of(player), DEED_Stage);
         player.Send(PACKETID_SC_LOBBY_Hurdle_Assessment, quint32(0),
                     TAssessmentPacket{progress.At().City, progress.Stage, quint8(stars)});
@@ -186,7 +179,9 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     if (sweep.Ended || runs < sweep.Runs.size()) return;
     const qsizetype before = sweep.Runs.size();
     sweep.Runs.resize(std::min<qint64>(runs, sweep.Count), GAIN);
-    Gain(Player::Of(player), quint32(sweep.Runs.size() - before));
+    const auto gained = qint32(sweep.Runs.size() - before);
+    Gain(Player::Of(player), quint32(gained));
+    Story::Of(player).Won(sweep.MissionId, gained);
     sweep.Ended = sweep.Runs.size() == sweep.Count;
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
 }

@@ -4,32 +4,39 @@
 #include "Resources/Constants/CONST_QUEST.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 using namespace CONST_QUEST;
 
 namespace {
-constexpr quint32 ERRORCODE_NoSuchQuest = 1;
 constexpr quint32 CLANS = 3;
 
-void Act(GamePlayer& player, const TQuestActionRequest& request) {
-    Story& story = Story::Of(player);
+void Accept(const Player& player, Story& story, quint32 quest) {
+    const auto row = TableCells(u"Task"_s)[quest];
+    const quint32 before = row[u"PreTaskId"_s].toUInt();
+    if (row.isEmpty() || story.Finished.contains(quest) || (before != 0 && !story.Finished.contains(before)))
+        throw Refusal{Refusal::Failed};
+    if (player.Level() < row[u"Accept"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    story.Accepted += quest;
+}
+
+void HandIn(Story& story, quint32 quest) {
+    if (!story.IsDone(quest)) throw Refusal{Refusal::Failed};
+    story.Accepted -= quest;
+    story.Wins.remove(quest);
+    story.Finished += quest;
+}
+
+void Act(GamePlayer& connection, const TQuestActionRequest& request) {
+    Story& story = Story::Of(connection);
+    Player& player = Player::Of(connection);
     const auto quest = quint32(request.QuestID);
     const bool accepts = request.ActionID == ACTIONID_ACCEPT;
-    const bool allowed = accepts ? TableCells(u"Task"_s).contains(quest) && !story.Finished.contains(quest)
-                                 : story.Accepted.contains(quest);
-    player.Send(PACKETID_SC_Task_QuestActionRet,
-                TTaskAction{allowed ? 0 : ERRORCODE_NoSuchQuest, request.ActionID, request.QuestID});
-    if (!allowed) return;
-    if (accepts) {
-        story.Accepted += quest;
-    } else {
-        story.Accepted -= quest;
-        story.Finished += quest;
-        Player::Of(player).Reward(RewardsOf(TableCells(u"Task"_s)[quest][u"Rewards"_s]));
-    }
+    const quint32 result = Granted([&] { accepts ? Accept(player, story, quest) : HandIn(story, quest); });
+    connection.Send(PACKETID_SC_Task_QuestActionRet, TTaskAction{result, request.ActionID, request.QuestID});
+    if (result == 0 && !accepts) player.Reward(RewardsOf(TableCells(u"Task"_s)[quest][u"Rewards"_s]));
 }
 } // namespace
 
@@ -37,7 +44,7 @@ void AnswersQuest(GameAnswers& answers) {
     answers.Answer(PACKETID_SC_Task_QuestInforReq, [](GamePlayer& player) {
         const Story& story = Story::Of(player);
         QList<TAcceptedQuestPacket> accepted;
-        for (const quint32 quest : story.Accepted) accepted += TAcceptedQuestPacket{quest};
+        for (const quint32 quest : story.Accepted) accepted += TAcceptedQuestPacket{quest, story.Wins.value(quest)};
         player.Send(PACKETID_SC_Task_AlreadyAcceptTaskRet, accepted);
         player.Send(PACKETID_SC_Task_AlreadyFinishTaskRet, story.Finished.values());
         player.Send(PACKETID_SC_Task_CompleteSendInfor);

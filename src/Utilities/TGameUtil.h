@@ -49,8 +49,8 @@ public:
     static bool CheckInArea(const DisplayNode* node, qint32 x, qint32 y);
     static bool CheckIsApha(const BitmapNode* bitmap, qint32 x, qint32 y);
 
-    // Pictures from the texture repositories. Screens show one on every frame in which it should be seen: the first
-    // time asks for the texture, under the screen's module, so that it goes with it. Number 0 empties the bitmap.
+    // Pictures from the texture repositories. A still one is shown once, and comes as soon as its texture is there; one
+    // that moves is shown on every frame. Textures belong to the screen's module. Number 0 empties the bitmap.
     enum TType : qint32 {
         Type_None = 0,
         Type_HeadIcon,

@@ -81,6 +81,20 @@ TEST_F(PlayerTest, BeginsTheDayAnew) {
     EXPECT_EQ(ana.Counters.value(CONST_COUNTER::KEY_Recharge), 500);
 }
 
+TEST_F(PlayerTest, HandsInWhatHeHasWon) {
+    Story& story = Ana().Progress;
+    constexpr quint32 WALK = 16100001, THIEVES = 16100002, PATROL = 16200001; // the last one asks for two wins
+    story.Accepted = {WALK, THIEVES, PATROL};
+    EXPECT_TRUE(story.IsDone(WALK));
+    story.Won(15120003);
+    EXPECT_FALSE(story.IsDone(THIEVES) || story.IsDone(PATROL));
+    story.Won(15120001);
+    story.Won(15120003);
+    EXPECT_TRUE(story.IsDone(THIEVES) && story.IsDone(PATROL));
+    story.Accepted.remove(THIEVES);
+    EXPECT_FALSE(story.IsDone(THIEVES));
+}
+
 TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     const QTemporaryDir folder;
     const auto start = [&] {

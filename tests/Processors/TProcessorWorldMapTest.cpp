@@ -90,7 +90,7 @@ TEST_F(TProcessorWorldMapTest, ShowsWhatThePlayerHasReached) {
     EXPECT_EQ(nodal.CurMissionID, 15120006);
     EXPECT_TRUE(Shows(u"camp_15110002"_s));
     const auto camp = nodal.GetCampaignById(CAVE);
-    EXPECT_EQ(camp->NormalEnemy, (QList<QList<quint32>>{{13200001, 13200002}, {13200003}}));
+    EXPECT_EQ(camp->NormalEnemy, (QList<QList<quint32>>{{13200001, 13200002}, {13200005}}));
     EXPECT_EQ(camp->HardDropItems.Count(), 3);
     EXPECT_EQ(camp->OpenLevel, 10);
 }

@@ -48,7 +48,7 @@ struct ReconexaoTest : Launcher {
 TEST_F(ReconexaoTest, VoltaAoJogoQuandoOsServidoresVoltam) {
     Entrar();
     ASSERT_TRUE(Jogando());
-    ASSERT_TRUE(Ate([] { return !SResourcesCore->LoadingPrimary(); })); // else the game would not have opened
+    ASSERT_TRUE(Ate([] { return Session::Running() && !SResourcesCore->LoadingPrimary(); })); // else the game would not have opened
     const auto porta = quint16(QUrl(Site->Address()).port());
     Site = nullptr;
     ASSERT_TRUE(Ate(u"Você foi desconectado...\nClique em Ok para recarregar a página."_s));

@@ -3,7 +3,8 @@
 #include "Foundation/Resources/ContentFiles.h"
 
 namespace {
-constexpr qsizetype SIZE_Large = 16 << 10; // bytes
+constexpr qsizetype SIZE_Large = 16 << 10;          // bytes
+constexpr std::chrono::microseconds LookAgain(100); // long enough to count as work: the timer comes back soon
 
 Ref<TAnimationFrame> MakeFrame(const TFrameDigest& digest, const QList<Ref<Picture>>& pictures) {
     if (digest.Picture >= pictures.size()) throw Failure(u"There is no picture %1"_s.arg(digest.Picture));
@@ -49,7 +50,7 @@ qint32 TResourceUnstreamizerTexture::StatePerform_SurfaceLoad(ByteBuffer& stream
         FImage = stream.ReadBytes(stream.Read<quint32>());
         if (FImage.size() > SIZE_Large) FAhead = std::async(std::launch::async, &TPakDecoder::DecodeAhead, FImage);
     }
-    if (FAhead.valid() && FAhead.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+    if (FAhead.valid() && FAhead.wait_for(LookAgain) != std::future_status::ready)
         return UNSTREAMIZATIONSTATE_SurfaceLoad;
     const QByteArray image = std::exchange(FImage, {}); // also when it can't be decoded
     const auto ahead = FAhead.valid() ? FAhead.get() : TPakDecoder::TImages();

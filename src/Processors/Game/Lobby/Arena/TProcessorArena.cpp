@@ -90,6 +90,8 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
         opponent.Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(opponent.Figure);
     }
+    FOwnFigure = Create<TUIHero>(this);
+    skin.Clip(u"fightHero_movie/MC_Own"_s)->AddChild(FOwnFigure);
     const Skin best = skin.In(u"mc_heroPanel/heroPanel_movie"_s);
     for (int i = 0; i < CAPACITY_HighFish; ++i) {
         TLine& line = FHighFish[i];
@@ -170,6 +172,8 @@ void TProcessorArena::UpdateUI() {
         opponent.Ranking->SetText(FORMAT_Ranking.Arg(hero->Ranking));
         if (opponent.Figure->Context() != hero->HeroId) opponent.Figure->SetContext(hero->HeroId);
     }
+    if (const auto own = SLogicsCore->Character()->MainHero(); own && FOwnFigure->Context() != own->Identifier())
+        FOwnFigure->SetContext(own->Identifier());
     QList<TFightReport> reports;
     for (qint32 i = 0; i < FArenaData.ReportList.Count(); ++i) {
         const auto report = FArenaData.ReportList.GetReportByIndex(i);

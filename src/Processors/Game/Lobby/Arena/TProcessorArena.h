@@ -76,6 +76,7 @@ private:
     quint32 FOpponent = 0;        // the ranking of whom he wants to fight
 
     TOpponent FOpponents[CONST_RING];
+    Ref<TUIHero> FOwnFigure;
     TLine FHighFish[CAPACITY_HighFish];
     Ref<TUIFightReports> FReports;
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;

@@ -9,6 +9,7 @@
 #include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
@@ -141,7 +142,11 @@ void TProcessorFreshGuide::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     while (const auto signal = SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial))
         if (const quint32 code = signal->Identifier(); !FunctionFirstUseGuide(code)) NotifyFreshGuideEventHappen(code);
-    if (TFreshStep* step = Step(); step && step->AtButton && PointTo(*step, step->Position, step->Type)) Point(*step);
+    TFreshStep* step = Step();
+    if (!step || !step->AtButton) return;
+    if (PointTo(*step, step->Position, step->Type)) Point(*step);
+    const bool inCity = SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_MAINCITY;
+    if (const auto& arrow = FArrows[step->Row->RelationLayer]) arrow->SetVisible(inCity); // where the button is
 }
 
 bool TProcessorFreshGuide::FunctionFirstUseGuide(quint32 code) {

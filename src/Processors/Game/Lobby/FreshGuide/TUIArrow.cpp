@@ -8,7 +8,7 @@
 namespace {
 constexpr double WIDTH_Message = 260;          // with less room to the left it stands to the right
 constexpr double X_First = -70, X_Last = 1290; // the message is whole
-constexpr double Y_Low = 530;                  // from here on it stands above the arrow, or it would leave the stage
+constexpr double Y_Low = 480;                  // from here on it stands above, or it would leave the stage
 
 bool IsSeen(const DisplayNode* node) {
     if (!node->GetStage()) return false;

@@ -75,6 +75,7 @@ void TCompOrgTree::ShowFruit(qint32 index, quint32 now) {
     const bool there = fruit.FruitID != 0, ripe = there && fruit.FruitMatureTime <= now;
     const bool own = index != TBasicTreasureTree::INDEX_OrgFruit;
     shown.Picture->SetVisible(there);
+    shown.Picture->GoToAndStop(int(fruit.FruitID)); // each kind has a look
     shown.Name->SetText(there ? fruit.FruitName : QString(STRING_NoFruit));
     shown.Time->SetText(ripe ? QString(STRING_Mature) : TimeLeft(fruit.FruitMatureTime, now));
     shown.Pick.SetCaption(own || ripe ? STRING_Pick : STRING_Water);

@@ -16,6 +16,16 @@
 using namespace CONST_MainScene;
 using namespace CONST_QUEST;
 
+namespace {
+// What the quest gives, below what is said of it.
+QString WithRewards(const QString& talk, const TQuest& quest) {
+    QStringList rewards;
+    for (const TInventory* reward : quest.RewardsInventory)
+        rewards += u"%1*%2"_s.arg(reward->Name).arg(reward->Quantity);
+    return rewards.isEmpty() ? talk : STRING_MAINSCENE::FORMAT_Rewards.Arg(talk, rewards.join(u", "_s));
+}
+} // namespace
+
 void TLayerNpcDialog::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
     SetVisible(false);
@@ -104,7 +114,7 @@ void TLayerNpcDialog::ShowQuest(TQuest* quest) {
     const QString talk = state == STATE_ACCEPT     ? quest->TalkBefor
                          : state == STATE_TASKBACK ? quest->TalkEnd
                                                    : quest->Guiding;
-    ShowRows(talk.isEmpty() ? quest->Description : talk,
+    ShowRows(WithRewards(talk.isEmpty() ? quest->Description : talk, *quest),
              {{STRING_MAINSCENE::QUEST_ANSWERS[state], state, [this, held = Held<TQuest>(quest)] {
                    const auto npc = quint32(FUINpc->RoleData().Identifier());
                    HideDialog();

@@ -4,8 +4,6 @@
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_COMMON.h"
-#include "Resources/Strings/STRING_PREVIEWS.h"
-#include "Resources/Strings/STRING_TAVERN.h"
 
 void TProcessorWindowRecruit::Construct(TUIComponent* parent) {
     TWindowPreview::Construct(parent, u"MC_HeroPreview"_s);
@@ -13,13 +11,6 @@ void TProcessorWindowRecruit::Construct(TUIComponent* parent) {
 }
 
 void TProcessorWindowRecruit::SetHeroData(quint32 hero) { Show(hero, {}); }
-
-void TProcessorWindowRecruit::SetRecruitData(const TTavernWarrior& guest, bool recruitable) {
-    SetRecruitData(
-        quint32(guest.AwardId),
-        STRING_PREVIEWS::FORMAT_Cost.Arg(guest.RecruitSoul, STRING_TAVERN::ColorDescription[guest.Awardsouls.Type]),
-        recruitable);
-}
 
 void TProcessorWindowRecruit::SetRecruitData(quint32 hero, const QString& cost, bool recruitable) {
     Show(hero, cost);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Logics/DatebaseVO/VO/TavernRows.h"
 #include "Processors/Game/Lobby/Previews/TWindowPreview.h"
 
 // A look at a hero before he is paid for: who he is, and what he can do. Windows have it from TPreviews. The tavern
@@ -10,8 +9,7 @@ public:
     void Construct(TUIComponent* parent);
     std::function<void(quint32 hero)> OnRecruitClick;
     void SetHeroData(quint32 hero);
-    void SetRecruitData(const TTavernWarrior& guest, bool recruitable);
-    void SetRecruitData(quint32 hero, const QString& cost, bool recruitable); // for another price
+    void SetRecruitData(quint32 hero, const QString& cost, bool recruitable);
 
 private:
     void Show(quint32 hero, const QString& cost);

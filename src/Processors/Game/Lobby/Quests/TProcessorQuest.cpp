@@ -194,7 +194,7 @@ void TProcessorQuest::NotifyKillMonster(quint32 stage, qint32 count) {
 void TProcessorQuest::RoleLevelUp() {
     if (!FLoadQuestComplete) return;
     const auto first = FMain.CanAccept->At(0);
-    if (FQuestGuide && first && NeededLevel(*first) >= MainLevel()) FQuestGuide->UpdateTaskInfor(first, true);
+    if (FQuestGuide && first) FQuestGuide->UpdateTaskInfor(first, true);
     OfferQuests();
 }
 

@@ -82,10 +82,9 @@ Ptr<TQuest> TProcessorWindowQuest::Chosen() const {
 void TProcessorWindowQuest::FrameOnEnter() {
     const auto quest = BacktrackedVisible() ? Chosen() : nullptr;
     if (!quest) return;
-    const auto asker = quint32(quest->AcceptTaskNpc);
-    const auto looks = FindRow<TRoleModel>(asker);
-    TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, FPortrait, CONST_MODULES::MODULE_Quest,
-                             looks ? looks->RoleStyle : asker);
+    const auto asker = FindRow<TRoleModel>(quint32(quest->AcceptTaskNpc));
+    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Quest,
+                             asker ? asker->RoleHead : 0);
 }
 
 void TProcessorWindowQuest::RowOnClick(const Event& event) {

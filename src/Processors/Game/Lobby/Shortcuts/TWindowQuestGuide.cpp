@@ -1,9 +1,12 @@
 #include "Processors/Game/Lobby/Shortcuts/TWindowQuestGuide.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/Quests/TQuest.h"
+#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Resources/Constants/CONST_QUEST.h"
+#include "Resources/Strings/STRING_QUEST.h"
 #include "Utilities/Skin.h"
 
 using namespace CONST_QUEST;
@@ -12,12 +15,20 @@ namespace {
 constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.5;
 constexpr quint32 COLOR_Ground = 0x0C0504;
 
+QString Goal(const TQuest& quest) {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto hero = character.MainHero();
+    const qint32 level = quest.RequirementLevelMin(hero && hero->ReincarnationOneOrTwo > 0);
+    const bool early = quest.TaskState == STATE_ACCEPT && qint32(character.GetMainLevel()) < level;
+    return early ? STRING_QUEST::FORMAT_Level.Arg(level) : quest.Goal();
+}
+
 // The name, and as a link what is to be done.
 QString Line(const TQuest& quest) {
     constexpr Text form = u"<font color='#%0'><b>%1</b></font><br><a href='event:%2'><font color='#%3'>%4</font></a>";
     const bool main = quest.Category == QuestCategory_Main, done = quest.TaskState == STATE_TASKBACK;
     return form.Arg(main ? u"ffd97a"_s : u"9fd0ff"_s, quest.Name.toHtmlEscaped(), quest.Identifier(),
-                    done ? u"8cf08c"_s : u"f8ecd0"_s, quest.Goal().toHtmlEscaped());
+                    done ? u"8cf08c"_s : u"f8ecd0"_s, Goal(quest).toHtmlEscaped());
 }
 } // namespace
 

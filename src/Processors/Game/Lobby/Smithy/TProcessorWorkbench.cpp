@@ -21,7 +21,7 @@ using namespace CONST_INVENTORY;
 using namespace STRING_SMITHY;
 
 namespace {
-constexpr double SIZE_HEIGHT_Cell = 58;
+constexpr double SIZE_HEIGHT_Cell = 58, WIDTH_Price = 120;
 constexpr qint32 QUESTION_Work = 100; // and the tab's number: none that a window has for itself
 constexpr qint64 TIME_Look = 100;     // each look goes through tables, and all that the heroes wear
 
@@ -414,6 +414,7 @@ void TProcessorWorkbench::UpdateWork() {
     };
     price(FSilver, FWork.Silver);
     price(FGold, gold);
+    FGold.Clip->SetX(FSilver.Clip->X() + (FWork.Silver ? WIDTH_Price : 0));
     for (qint32 i = 0; i < CAPACITY_Needs; ++i) Show(FNeedSlots[size_t(i)], at(FWork.Needs, i));
     for (qint32 i = 0; i < CAPACITY_Options; ++i) {
         const TOption& option = FOptions[size_t(i)];

@@ -12,6 +12,7 @@
 #include "Processors/Game/Lobby/Tavern/TavernRequests.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_PREVIEWS.h"
 #include "Resources/Strings/STRING_TAVERN.h"
 
 using namespace CONST_NETWORK;
@@ -28,8 +29,7 @@ THeroCard CardOf(const TTavernWarrior& guest) {
     return {.Identifier = quint32(guest.Identifier()),
             .Hero = quint32(guest.AwardId),
             .Name = guest.RecruitName,
-            .Note = u"%1 %2"_s.arg(QString::number(guest.Awardsouls.Value),
-                                   QString(ColorDescription[guest.Awardsouls.Type])),
+            .Note = FORMAT_Prize.Arg(guest.Awardsouls.Value, ColorDescription[guest.Awardsouls.Type]),
             .Souls = quint32(guest.Awardsouls.Type)};
 }
 } // namespace
@@ -233,9 +233,16 @@ void TProcessorTavern::ButtonOnMode(const Event& event) {
 void TProcessorTavern::GuestOnPlay(quint32 guest) { SNetworkCore->PacketSend(PACKETID_CS_TavernNormalMoraReq, guest); }
 void TProcessorTavern::GuestOnRecruit(quint32 identifier) {
     const TTavernWarrior& guest = *FindRow<TTavernWarrior>(identifier);
+    const auto hero = quint32(guest.AwardId), price = quint32(guest.RecruitSoul);
     const quint32 index = guest.Awardsouls.Type - SOULTYPE_First;
-    const bool known = bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(quint32(guest.AwardId)));
-    FRecruit->SetRecruitData(guest, !known && (index >= CAPACITY_Souls || FSouls[index] >= quint32(guest.RecruitSoul)));
+    const quint32 souls = index < CAPACITY_Souls ? FSouls[index] : price; // what isn't counted here is enough
+    const bool known = bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero));
+    const Text kind = ColorDescription[guest.Awardsouls.Type];
+    FRecruit->SetRecruitData(hero,
+                             known           ? QString(STRING_Known)
+                             : souls < price ? FORMAT_Lacks.Arg(price - souls, kind)
+                                             : STRING_PREVIEWS::FORMAT_Cost.Arg(price, kind),
+                             !known && souls >= price);
 }
 void TProcessorTavern::ButtonOnChangeCard() { FChangeCard->SetChangeCardData(); }
 void TProcessorTavern::ButtonOnChangeSoul() {
