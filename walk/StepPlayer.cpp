@@ -62,6 +62,7 @@ TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
 
 StepPlayer::StepPlayer(Stage& stage, const QStringList& steps) : FStage(stage), FSteps(steps) {
     FBefore = SetReporter([this](const QString& error) { Fail(error); });
+    FByHand = FSteps.removeAll(u"-"_s) > 0;
     FTime.start();
     FRested.start();
 }
@@ -108,6 +109,20 @@ void StepPlayer::Enter() {
     FDone = true;
 }
 
+// Steps that come one a line, from the very first picture on; a line "ready" tells that all before have been done.
+void StepPlayer::Listen() {
+    if (!std::exchange(FReady, true)) puts("ready");
+    fflush(stdout);
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    constexpr int FRAME = 20;
+    if (poll(&input, 1, FRAME) <= 0) return;
+    char lines[4096];
+    const auto count = read(STDIN_FILENO, lines, sizeof lines);
+    if (count <= 0) return void(FDone = true);
+    FSteps += QString::fromUtf8(lines, count).split(u'\n', Qt::SkipEmptyParts);
+    FReady = false;
+}
+
 void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
@@ -137,7 +152,6 @@ void StepPlayer::Frame() {
 
 void StepPlayer::Do(const QString& verb, const QString& what) {
     const std::map<QString, TPlayed> steps{
-        {u"-"_s, [&] { Read(); }},
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,
          [&] {
@@ -181,21 +195,6 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
     const auto step = steps.find(verb);
     if (step == steps.end()) throw Failure(u"No step is called "_s + verb);
     step->second();
-}
-
-// One step a line, as they are written: whoever looks at the game decides on the next one by what he sees.
-void StepPlayer::Read() {
-    pollfd input{STDIN_FILENO, POLLIN, 0};
-    if (poll(&input, 1, 30) > 0) {
-        QByteArray line;
-        for (char c; read(STDIN_FILENO, &c, 1) == 1;) {
-            if (c != '\n') line += c;
-            else return void(FSteps = QStringList{QString::fromUtf8(line), u"-"_s} + FSteps);
-        }
-        return;
-    }
-    FSteps.prepend(FStep);
-    FAgain = true;
 }
 
 // The same step again in the next frame, unless it has waited for long enough.
