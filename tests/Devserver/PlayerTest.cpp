@@ -1,5 +1,6 @@
 #include "devserver/World.h"
 
+#include "Platform/Session.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
@@ -29,6 +30,7 @@ struct PlayerTest : testing::Test {
         if (ana.Heros.isEmpty()) ana.Join(11100002, 1, 1);
         return ana;
     }
+    const Session TheSession; // some answers are made of the game's own records
 };
 
 TEST_F(PlayerTest, PaysAndIsPaid) {
