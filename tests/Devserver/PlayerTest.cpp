@@ -1,5 +1,6 @@
 #include "devserver/World.h"
 
+#include "Platform/Session.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
@@ -66,6 +67,7 @@ TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {
 }
 
 TEST_F(PlayerTest, BeginsWithNothingUnlessHeIsAVeteran) {
+    const Session session; // has the words that names may not hold
     EXPECT_GT(OwnGuild(Ana()).Members.size(), 4);
     EXPECT_FALSE(FriendsOf(Ana()).isEmpty());
     Player& rui = World::Here().Named(u"rui"_s);
