@@ -30,6 +30,7 @@ struct PlayerTest : testing::Test {
         if (ana.Heros.isEmpty()) ana.Join(11100002, 1, 1);
         return ana;
     }
+    const Session TheSession; // some answers are made of the game's own records
 };
 
 TEST_F(PlayerTest, PaysAndIsPaid) {
