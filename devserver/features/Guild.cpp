@@ -184,7 +184,11 @@ struct TGuild {
         Record.OrgId = guild.OrgID;
         Record.OrgPower = 0;
         Record.SetMasterName(guild.MasterName);
-        SetLevel(guild.OrgLevel);
+        SetLevel(std::min(guild.OrgLevel, quint32(TableCells(u"OrganizationBase"_s).size())));
+        Record.OrgCampData[0].level = Record.OrgLevel;
+        Record.OrgLevel = guild.OrgLevel;
+        Record.OrgMaxMemberCount = guild.OrgMaxMemberCount;
+        Record.OrgMoney = qint32(30'000 * guild.OrgLevel);
         Members += Member(9100 + 100 * guild.OrgID, guild.MasterName, 30 + 2 * guild.OrgLevel, DUTY_Leader);
         for (const auto& member : RivalGuild(guild).Members)
             Members += Member(Members.last().Identifier1 + 1, member.Name, member.Level, 0);
