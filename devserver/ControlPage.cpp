@@ -78,9 +78,13 @@ ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, 
 
 WebAnswer ControlPage::Show(const QHttpServerRequest& request) {
     const QUrlQuery query = request.query();
-    Obey(query);
-    return PageAnswer(u"Test server"_s,
-                      LOOKS + Players(query.queryItemValue(u"player"_s, QUrl::FullyDecoded)) + World() + Site());
+    const QString player = query.queryItemValue(u"player"_s, QUrl::FullyDecoded);
+    if (query.queryItems().size() >
+        (query.hasQueryItem(u"player"_s) ? 1 : 0)) { // a reload of the page doesn't do it again
+        Obey(query);
+        return {.Status = 303, .Headers = {{"Location", "/dev?player=" + QUrl::toPercentEncoding(player)}}};
+    }
+    return PageAnswer(u"Test server"_s, LOOKS + Players(player) + World() + Site());
 }
 
 void ControlPage::Obey(const QUrlQuery& query) {

@@ -7,6 +7,7 @@ struct Hostel {
     QList<THeroRecordPacket> Heros;
     qint32 Invitations = 1; // each calls one back for nothing
 
+    void Fields(FieldVisitor& v) { v("Heros", Heros)("Invitations", Invitations); }
     static Hostel& Of(Player& player) { return player.State<Hostel>(u"NinjaHostel"_s); }
     void Tell(Player& player) const;
 };

@@ -19,16 +19,25 @@ QString RivalName(quint32 number) {
     return last + u' ' + first + part(u"MenName2"_s);
 }
 
+// They stay the same, and are as strong as suits the player.
 QList<TRivalPlayer> RivalPlayers(const Player& player) {
-    QList<TRivalPlayer> rivals;
-    for (quint32 i = 0; i < RIVALS; ++i) {
-        TRivalPlayer rival{.Identifier = i + 1, .Agent = 1 + i % AGENTS, .ServerID = 1 + i % 7};
-        rival.Name = RivalName(i);
-        rival.Server = u"Servidor %1"_s.arg(rival.ServerID);
-        rival.Hero = LookOf(rival.Name);
-        rival.Level = std::max(1u, player.Level() * (115 - 2 * i) / 100);
-        rival.Power = std::max(1u, quint32(quint64(player.FightingPower()) * (125 - 2 * i) / 100));
-        rivals += rival;
+    static const QList<TRivalPlayer> all = [] {
+        QList<TRivalPlayer> rivals;
+        for (quint32 i = 0; i < RIVALS; ++i) {
+            TRivalPlayer rival{.Identifier = i + 1, .Agent = 1 + i % AGENTS, .ServerID = 1 + i % 7};
+            rival.Name = RivalName(i);
+            rival.Server = u"Servidor %1"_s.arg(rival.ServerID);
+            rival.Hero = LookOf(rival.Name);
+            rivals += rival;
+        }
+        return rivals;
+    }();
+    QList<TRivalPlayer> rivals = all;
+    const quint32 level = player.Level(), power = player.FightingPower();
+    for (quint32 i = 0; TRivalPlayer & rival : rivals) {
+        rival.Level = std::max(1u, level * (115 - 2 * i) / 100);
+        rival.Power = std::max(1u, quint32(quint64(power) * (125 - 2 * i) / 100));
+        ++i;
     }
     return rivals;
 }

@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Ladders.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 
@@ -103,6 +104,7 @@ struct TTurn {
     TMentorshipPlayers Players(bool caught) {
         TMentorshipPlayers players;
         const auto rivals = RivalPlayers(Who);
+        const auto guilds = OtherGuilds();
         for (qsizetype i = 0; i < rivals.size() && players.Players.size() < PLAYERS_Shown; ++i) {
             const TRivalPlayer& rival = rivals[i];
             if (IsCaught(rival) != caught || Self.GetDiscipleByID(0, rival.Identifier)) continue;
@@ -111,7 +113,7 @@ struct TTurn {
                                 rival.Identifier,
                                 rival.Name,
                                 rival.Level,
-                                Kind.Global ? rival.Server : u"Lua Nova"_s,
+                                Kind.Global ? rival.Server : guilds[i % guilds.size()].OrgName,
                                 caught ? rivals[(i + 1) % rivals.size()].Name : QString()};
         }
         return players;

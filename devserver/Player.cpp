@@ -27,7 +27,7 @@ constexpr FixedList DAILY{CONST_COUNTER::KEY_CopyNum,          CONST_COUNTER::KE
                           CONST_COUNTER::KEY_MAKE_RAMEN,       CONST_COUNTER::KEY_OrgDailyDonate,
                           CONST_COUNTER::KEY_FriendFightTimes};
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 
 quint32* Field(TCharacterPacket& character, quint32 index) {
     switch (index) {
@@ -106,6 +106,7 @@ Value Player::All() const {
 }
 
 void Player::Remember(const Value& all) {
+    Lasts = true; // before anything is made for him
     struct TMine {
         Player& Owner;
         void Fields(FieldVisitor& v) { Owner.Fields(v); }
@@ -114,7 +115,6 @@ void Player::Remember(const Value& all) {
     for (const auto& [name, state] : all[u"States"].AsRecord())
         FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};
     for (THeroRecordPacket& hero : Heros) WorkOut(hero);
-    Lasts = true;
 }
 
 // Vitality comes back with time, and some of the counters begin anew with the day.
@@ -244,7 +244,6 @@ void Player::WorkOut(THeroRecordPacket& hero) {
 
     for (const TWornPacket& worn : hero.Worn) AddPiece(worn.Piece, values);
     AddPotential(hero.Hero.PotentialLv, values);
-    AddBonuses(values, TableCells(u"TitleConfig"_s)[Character.TitleId][u"AddValue"_s]);
     for (const auto& [feature, strengthen] : Strengtheners()) strengthen(*this, hero, values);
 
     const double power = values[BASEATTRIBUTEINDEX_Power], mind = values[BASEATTRIBUTEINDEX_Intelligence];

@@ -36,8 +36,19 @@ const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table) 
 }
 
 Value::Items EntriesOf(const QString& cell, QStringView key) {
-    const Value value = Value::FromJsonOrNone(cell);
+    constexpr qsizetype most = 20'000;
+    static QHash<QString, Value> parsed; // the same cells are read again and again
+    if (parsed.size() > most) parsed.clear();
+    auto known = parsed.find(cell);
+    if (known == parsed.end()) known = parsed.insert(cell, Value::FromJsonOrNone(cell));
+    const Value& value = *known;
     return key.isEmpty() ? value.AsList() : value[key].AsList();
 }
 
-Value Config(quint32 key) { return Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]); }
+Value Config(quint32 key) {
+    static QHash<quint32, Value> values;
+    auto known = values.find(key);
+    if (known == values.end())
+        known = values.insert(key, Value::FromJsonOrNone(TableCells(u"ConfigValue"_s)[key][u"Value"_s]));
+    return *known;
+}

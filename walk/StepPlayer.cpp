@@ -152,7 +152,6 @@ void StepPlayer::Frame() {
 
 void StepPlayer::Do(const QString& verb, const QString& what) {
     const std::map<QString, TPlayed> steps{
-        {u"-"_s, [&] { Read(); }},
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,
          [&] {
@@ -196,21 +195,6 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
     const auto step = steps.find(verb);
     if (step == steps.end()) throw Failure(u"No step is called "_s + verb);
     step->second();
-}
-
-// One step a line, as they are written: whoever looks at the game decides on the next one by what he sees.
-void StepPlayer::Read() {
-    pollfd input{STDIN_FILENO, POLLIN, 0};
-    if (poll(&input, 1, 30) > 0) {
-        QByteArray line;
-        for (char c; read(STDIN_FILENO, &c, 1) == 1;) {
-            if (c != '\n') line += c;
-            else return void(FSteps = QStringList{QString::fromUtf8(line), u"-"_s} + FSteps);
-        }
-        return;
-    }
-    FSteps.prepend(FStep);
-    FAgain = true;
 }
 
 // The same step again in the next frame, unless it has waited for long enough.
@@ -285,7 +269,10 @@ void StepPlayer::Press(const QString& without) {
         const bool reached = Seen(button.Get()) && Reached(FStage, *button.Get());
         if (Seen(button.Get()) && !reached && close && std::exchange(FClosed, close) != close) return PressNow(*close);
         FButtons.pop_back();
-        if (reached) return PressNow(*button.Get());
+        if (reached) {
+            FClosed = nullptr;
+            return PressNow(*button.Get());
+        }
         if (Seen(button.Get())) printf("press %s  COVERED\n", qUtf8Printable(button->Name()));
     }
     FPressed = FClosed = nullptr;

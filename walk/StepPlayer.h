@@ -27,7 +27,6 @@ private:
     void MakeCharacter();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
-    void Read();
     bool Later(qint64 most = 5'000); // milliseconds
 
     // What can be seen.

@@ -77,8 +77,8 @@ void AnswersAccount(GameAnswers& answers) {
     answers.Enter([=](GamePlayer& player) {
         Player& state = Player::Of(player);
         if (state.Heros.isEmpty()) {
-            Create(state, chosen->value(state.Account, usual));
             state.Lasts = chosen->contains(state.Account);
+            Create(state, chosen->value(state.Account, usual));
             if (!state.Lasts) Furnish(state);
         }
         state.LiveOn();

@@ -2,6 +2,7 @@
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 namespace {
@@ -10,15 +11,16 @@ constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13200001, ARMIES = 4;
 QHash<QString, QString> Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
 quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
 
-// Beaten aliens are back on the next day. The first level was beaten before the player came here, the next one waits.
+// Beaten aliens are back on the next day. A veteran has beaten the first level, and the next one waits.
 struct TInvasion {
     QList<TAlienState> Aliens;
 
-    TInvasion() {
+    explicit TInvasion(const Player& player) {
         for (const quint32 id : TableCells(u"PlaneInvasionConfig"_s).keys()) Aliens += TAlienState{.Identifier = id};
         std::ranges::sort(Aliens, {}, &TAlienState::Identifier);
         for (TAlienState& alien : Aliens)
-            if (LevelOf(alien.Identifier) == 1) Beat(alien);
+            if (LevelOf(alien.Identifier) == 1 && IsVeteran(player)) Beat(alien);
+        if (Aliens[0].Status == TAlienState::STATUS_Locked) Aliens[0].Status = TAlienState::STATUS_Waiting;
         NewDay();
     }
     void NewDay() {

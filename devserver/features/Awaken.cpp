@@ -2,6 +2,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -20,9 +21,12 @@ constexpr qsizetype LOG_Most = 20;
 
 struct TFound {
     TAwakenStatePacket State;
-    QHash<quint32, qint32> Bag{{ITEM_Dust, 20}, {ITEM_Crystal, 5}, {11000101, 1}};
+    QHash<quint32, qint32> Bag;
     TAwakenItemsPacket Log;
     QHash<quint32, TAwakenSkillsPacket::THeroSkills> Skills; // that the heroes use
+    explicit TFound(const Player& player) {
+        if (IsVeteran(player)) Bag = {{ITEM_Dust, 20}, {ITEM_Crystal, 5}, {11000101, 1}};
+    }
     void NewDay() { State.Singles = State.Batches = State.Exchanged = State.ExchangesUsed = {}; }
     void Fields(FieldVisitor& v) { v("State", State)("Bag", Bag)("Log", Log)("Skills", Skills); }
     static TFound& Of(Player& player) { return player.State<TFound>(u"Awaken"_s); }

@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/Warehouse/WarehousePackets.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -23,7 +24,14 @@ bool Engage(Player& player, quint32 hero) {
 
 namespace {
 constexpr quint32 ARTICLE_Chest = 14100004;
-constexpr quint32 TIME_NextPlace = 120;
+constexpr quint32 TIME_NextPlace = 120, SECONDS_Tolerance = 1; // the client counts whole seconds, too
+
+// The bag grows while he is online.
+struct TPlaces {
+    quint32 Since = 0; // he waits for the next place
+    quint32 Left() const { return TIME_NextPlace - std::min(TIME_NextPlace, World::Here().Now() - Since); }
+    static TPlaces& Of(Player& player) { return player.State<TPlaces>(u"BagPlaces"_s); }
+};
 
 void Load(GamePlayer& player) {
     player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
@@ -63,8 +71,15 @@ void AnswersBackpack(GameAnswers& answers) {
         player.Items.Merge();
         Load(*player.Connection);
     });
-    On(answers, BagPlaces, [](Player& player) { return TOnlineExtendPacket{TIME_NextPlace, player.Items.Capacity}; });
-    On(answers, BagExtend, [](Player& player) { ++player.Items.Capacity; });
+    On(answers, BagPlaces, [](Player& player) {
+        return TOnlineExtendPacket{TPlaces::Of(player).Left(), player.Items.Capacity};
+    });
+    answers.Enter([](GamePlayer& connection) { TPlaces::Of(Player::Of(connection)).Since = World::Here().Now(); });
+    On(answers, BagExtend, [](Player& player) {
+        if (TPlaces::Of(player).Left() > SECONDS_Tolerance) throw Refusal{Refusal::TooEarly};
+        TPlaces::Of(player).Since = World::Here().Now();
+        ++player.Items.Capacity;
+    });
     On(answers, BagSell, [](Player& player, const TSellItemRequest& request) {
         quint64 price = 0;
         for (const auto& item : request.Items) {

@@ -16,6 +16,7 @@ struct TStars : TStarsInfor {
     TStars() {
         for (quint32 i = 1; i <= 7; ++i) Stars += {i, 0, 0};
     }
+    void NewDay() { UsedTimes = 0, FplayTimes = 0; }
 };
 TStars& Of(Player& player) { return player.State<TStars>(u"BigDipper"_s); }
 

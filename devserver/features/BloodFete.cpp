@@ -1,6 +1,8 @@
 #include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 #include <QRandomGenerator>
@@ -19,10 +21,10 @@ struct TMyRelics : TRelicState {
     TMyRelics() {
         Locked = DEPOT - Config(FollowBloodBound_DefaultNum).ToUInt();
         FreeCalls = CALLS_Free;
-        DebrisNum = 80;
     }
     void Begin() {
         Begun = true;
+        DebrisNum = 80;
         for (const quint32 row : {10002u, 10201u, 10301u}) Add(row, TRelic::PLACE_Depot);
         for (const quint32 row : {10001u, ROW_Shard}) Add(row, TRelic::PLACE_Table);
     }
@@ -64,7 +66,7 @@ struct TMyRelics : TRelicState {
 };
 TMyRelics& Mine(Player& player) {
     auto& mine = player.State<TMyRelics>(u"BloodFete"_s);
-    if (!mine.Begun && player.Level() >= LEVEL_Opens) mine.Begin();
+    if (!mine.Begun && player.Level() >= LEVEL_Opens && IsVeteran(player)) mine.Begin();
     return mine;
 }
 
@@ -118,12 +120,20 @@ TRelicCalled Call(Player& player, const TRelicCall& call) {
 } // namespace
 
 void AnswersBloodFete(GameAnswers& answers) {
-    // Whoever one looks at has the same heroes here, with a relic each.
-    On(answers, Relics::Others, [](Player&, quint64) {
-        return TOthersRelics{0,
-                             {{TRelic::PLACE_Hero, 11100101, UInt64(1), FIRST[1], 0, 0},
-                              {TRelic::PLACE_Hero, 11100101, UInt64(2), FIRST[0], 1, 0},
-                              {TRelic::PLACE_Hero, 12100002, UInt64(3), FIRST[2], 0, 0}}};
+    // The heroes of the others have a relic each, and the stronger ones a second one.
+    On(answers, Relics::Others, [](Player& player, quint64 number) {
+        TOthersRelics relics;
+        for (const THeroRecordPacket& hero : Somebody(player, quint32(number)).Heros)
+            for (qint32 i = 0; i < (hero.Hero.Level >= LEVEL_Opens ? 2 : 1); ++i) {
+                const auto count = quint32(relics.Relics.size());
+                relics.Relics += TRelic{TRelic::PLACE_Hero,
+                                        hero.Hero.Identifier,
+                                        UInt64(count + 1),
+                                        FIRST[(number + count) % std::size(FIRST)],
+                                        i,
+                                        0};
+            }
+        return relics;
     });
     Player::Strengthen(u"BloodFete"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
         for (const TRelic& relic : Mine(player).Relics)

@@ -2,11 +2,11 @@
 #include "Processors/Game/Lobby/CityDefend/CityDefendPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 
-#include <QDateTime>
 #include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
@@ -19,7 +19,7 @@ constexpr quint32 WORLD_Level = 1;
 constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attackers bring a gate down
 constexpr int TIME_NextDoor = 10'000;
 
-qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
+qint64 Now() { return World::Here().Now(); }
 
 struct TFighterThere : TCityDefendPlayer { // as all lists tell of him
     quint32 Identifier0 = 0, Identifier1 = 0;

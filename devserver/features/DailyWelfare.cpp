@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/DailyWelfare/DailyWelfarePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -15,18 +16,24 @@ struct TMissed {
     QList<quint32> Taken; // daily rewards
     QSet<quint32> Back;   // activities of yesterday that he has been paid for
     qint32 LastDay = 0, Away = 0;
+    bool WasHere = false; // yesterday, so that he has missed something
+    explicit TMissed(const Player& player) : WasHere(IsVeteran(player)) {}
     void NewDay() {
+        WasHere = true;
         Taken.clear();
         Back.clear();
     }
-    void Fields(FieldVisitor& v) { v("Taken", Taken)("Back", Back)("LastDay", LastDay)("Away", Away); }
+    void Fields(FieldVisitor& v) {
+        v("Taken", Taken)("Back", Back)("LastDay", LastDay)("Away", Away)("WasHere", WasHere);
+    }
     static TMissed& Of(Player& player) { return player.State<TMissed>(u"DailyWelfare"_s); }
 };
 
 TDailyGetBackRecord Record(Player& player) {
     const TMissed& state = TMissed::Of(player);
     TDailyGetBackRecord record;
-    for (quint32 i = 0; i < std::size(ACTIVITIES); ++i) record.Entries += {1, i + 1, state.Back.contains(i)};
+    for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
+        record.Entries += {state.WasHere, i + 1, state.Back.contains(i)};
     record.Offdays = state.Away;
     return record;
 }
@@ -37,8 +44,10 @@ void Pay(Player& player, quint32 activity, quint32 times = 1) {
                    {2, 0, times * row[ACTIVITIES[activity] + u"_Exp"_s].toUInt()}});
 }
 void PayBack(Player& player, quint32 activity) {
-    if (activity >= std::size(ACTIVITIES) || TMissed::Of(player).Back.contains(activity)) throw Refusal{Refusal::Failed};
-    TMissed::Of(player).Back += activity;
+    TMissed& state = TMissed::Of(player);
+    if (activity >= std::size(ACTIVITIES) || !state.WasHere || state.Back.contains(activity))
+        throw Refusal{Refusal::Failed};
+    state.Back += activity;
     Pay(player, activity);
 }
 void PayAllBack(Player& player) {
@@ -56,8 +65,9 @@ void PayDaily(Player& player, quint32 kind) {
     const double worth = row[u"LevelCoefficient"_s].toDouble();
     if (kind == WELFARE_Exp) player.GainExperience(quint32(row[u"ActiveExp"_s].toUInt() * worth));
     else
-        player.Reward({{0, 0, quint32(row[u"DailySilver"_s].toUInt() * worth *
-                                      (vip ? Config(high ? Welfare_Vip_Silver_Sec : Welfare_Vip_Silver_Fst).ToUInt() : 1))}});
+        player.Reward({{0, 0,
+                        quint32(row[u"DailySilver"_s].toUInt() * worth *
+                                (vip ? Config(high ? Welfare_Vip_Silver_Sec : Welfare_Vip_Silver_Fst).ToUInt() : 1))}});
     state.Taken += kind;
 }
 } // namespace
@@ -80,14 +90,14 @@ void AnswersDailyWelfare(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_DailyGetBackRecordRet, Record(Player::Of(connection)));
     });
-    answers.Answer<quint32>(
-        PACKETID_CS_DailyWelfare_DailyGetBackRewardReq, [](GamePlayer& connection, quint32 activity) {
-            const quint32 result = Granted([&] { PayBack(Player::Of(connection), activity); });
-            connection.Send(PACKETID_SC_DailyGetBackRewardRet, result, activity, 0);
-        });
+    answers.Answer<quint32>(PACKETID_CS_DailyWelfare_DailyGetBackRewardReq,
+                            [](GamePlayer& connection, quint32 activity) {
+                                const quint32 result = Granted([&] { PayBack(Player::Of(connection), activity); });
+                                connection.Send(PACKETID_SC_DailyGetBackRewardRet, result, activity, 0);
+                            });
     answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq, [](GamePlayer& connection) {
-        PayAllBack(Player::Of(connection));
-        connection.Send(PACKETID_SC_DailyGetBackGroupRewardRet, 0);
+        const quint32 result = Granted([&] { PayAllBack(Player::Of(connection)); });
+        connection.Send(PACKETID_SC_DailyGetBackGroupRewardRet, result);
     });
     // For gold it is twice as much.
     answers.Answer<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq, [](GamePlayer& connection, qint32 mode) {
@@ -99,6 +109,7 @@ void AnswersDailyWelfare(GameAnswers& answers) {
                 state.Away = 0;
                 return;
             }
+            if (!state.WasHere || state.Back.size() == std::size(ACTIVITIES)) throw Refusal{Refusal::Failed};
             player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Welfare_GetBack_Price).ToUInt());
             for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
                 if (!state.Back.contains(i)) Pay(player, i);

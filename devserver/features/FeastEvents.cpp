@@ -1,5 +1,6 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "devserver/GoldEvents.h"
+#include "devserver/Ladders.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -7,11 +8,13 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 DAY = 24 * 60 * 60, GIFT_Santa = 14100063;
+constexpr quint32 SCORE_First = 900;              // of the one who leads
 constexpr quint32 GOLD_Sock = 50, GOLD_Box = 100; // spent, bought
 quint32 Now() { return World::Here().Now(); }
 
 // A turn of the wheel for each level of gold that he buys in a day: {status, gold, what can be won}.
-const QList<TDayRechargeGift::TBox> TURNS{{1, 100, {{14100061, 5}}}, {1, 500, {{14100062, 5}}}, {1, 1000, {{14100063, 5}}}};
+const QList<TDayRechargeGift::TBox> TURNS{
+    {1, 100, {{14100061, 5}}}, {1, 500, {{14100062, 5}}}, {1, 1000, {{14100063, 5}}}};
 
 struct TFeast {
     quint32 Bought = 0; // gold, today
@@ -49,7 +52,9 @@ TDayRechargeAward Turn(Player& player, qint32 level) {
     return {1 + level % 8, {{1, qint32(item.Item), item.Quantity}}};
 }
 
-quint32 SocksOf(Player& player) { return player.Spent / GOLD_Sock - std::min(player.Spent / GOLD_Sock, TFeast::Of(player).Socks); }
+quint32 SocksOf(Player& player) {
+    return player.Spent / GOLD_Sock - std::min(player.Spent / GOLD_Sock, TFeast::Of(player).Socks);
+}
 quint32 BoxesOf(Player& player) {
     return player.Recharged / GOLD_Box - std::min(player.Recharged / GOLD_Box, TFeast::Of(player).Boxes);
 }
@@ -69,7 +74,8 @@ void AnswersFeastEvents(GameAnswers& answers) {
         connection.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(Player::Of(connection)));
     });
     On(answers,
-       Exchange<qint32, TDayRechargeAward>{PACKETID_CS_DayRechargeGift_Award_Req, PACKETID_SC_DayRechargeGift_Award_Ret},
+       Exchange<qint32, TDayRechargeAward>{PACKETID_CS_DayRechargeGift_Award_Req,
+                                           PACKETID_SC_DayRechargeGift_Award_Ret},
        Turn);
 
     answers.Answer(PACKETID_CS_ChristmasDay_LoadInfoReq, [](GamePlayer& connection) {
@@ -104,13 +110,15 @@ void AnswersFeastEvents(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_ChristmasDay_LoadRankInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         TEventRanking ranking;
-        ranking.RankInfoList = {{0, 901, 0, u"Ayame"_s, 900, 1},
-                                {0, 902, 0, u"Renji"_s, 700, 1},
-                                {0, player.Character.Identifier1, 0, player.Character.NickName, Score(player), 1}};
+        ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, Score(player), 1}};
+        for (const TRivalPlayer& rival : RivalPlayers(player).first(9))
+            ranking.RankInfoList +=
+                {0, 900 + rival.Identifier, 0, rival.Name, SCORE_First / rival.Identifier, rival.ServerID};
         std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
-        for (quint32 i = 0; i < 3; ++i) ranking.RankInfoList[i].Rank = i + 1;
+        for (quint32 place = 0; TEventRankInfo & each : ranking.RankInfoList) each.Rank = ++place;
         ranking.PerScore = Score(player);
-        ranking.PerRank = std::ranges::find(ranking.RankInfoList, player.Character.NickName, &TEventRankInfo::Name)->Rank;
+        ranking.PerRank =
+            std::ranges::find(ranking.RankInfoList, player.Character.NickName, &TEventRankInfo::Name)->Rank;
         // From, to, items, the points that it requires.
         ranking.RankRewardList = {{1, 1, {{14100063, 20}, {14100062, 20}}, 500}, {2, 10, {{14100062, 10}}, 100}};
         connection.Send(PACKETID_SC_ChristmasDay_LoadRankInfoRet,

@@ -3,11 +3,11 @@
 #include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 
-#include <QDateTime>
 #include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
@@ -20,7 +20,7 @@ constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
 constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
 constexpr QRect AREA{120, 430, 800, 150};
 
-qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
+qint64 Now() { return World::Here().Now(); }
 
 // One beast, and what the player has to do with it. The clans' and the sealed one differ in their packets.
 struct TBeast {

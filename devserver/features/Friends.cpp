@@ -1,7 +1,11 @@
 #include "devserver/Friends.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -26,8 +30,11 @@ TFriendEntry Friend(quint32 number, quint32 type) {
 constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
 struct TFriendLists {
-    QHash<quint32, quint32> Types{{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}}; // by their numbers
-    QSet<quint32> Given, Taken;                                                                // vitality, today
+    QHash<quint32, quint32> Types; // by their numbers
+    QSet<quint32> Given, Taken;    // vitality, today
+    explicit TFriendLists(const Player& player) {
+        if (IsVeteran(player)) Types = {{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}};
+    }
     void NewDay() {
         Given.clear();
         Taken.clear();
@@ -35,6 +42,17 @@ struct TFriendLists {
     void Fields(FieldVisitor& v) { v("Types", Types)("Given", Given)("Taken", Taken); }
     static TFriendLists& Of(Player& player) { return player.State<TFriendLists>(u"Friends"_s); }
 };
+
+// Friends fight for practice, with a pause between two fights.
+void Duel(Player& player, const TFriendKey& opponent) {
+    if (!FriendsOf(player).contains(opponent.Identifier1)) throw Refusal{Refusal::Failed};
+    qint32& last = player.Counters[CONST_COUNTER::KEY_FriendFightTimes];
+    const qint32 now = qint32(World::Here().Now());
+    if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
+    last = now;
+    const TFriendEntry rival = Friend(opponent.Identifier1, TYPE_White);
+    Fight(player, RivalOf(rival.Name, rival.Level), {{.Type = 2, .Count = 10 * rival.Level}});
+}
 
 // Each friend gives some vitality a day.
 void TakeGifts(Player& player, const TFriendShare& share) {
@@ -60,9 +78,9 @@ QList<quint32> FriendsOf(Player& player) {
 QString FriendName(quint32 number) { return Names.value(qsizetype(number) - FRIEND_First); }
 
 void AnswersFriends(GameAnswers& answers) {
-    answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& player, const TFriendFight&) {
-        Fight(Player::Of(player), RivalOf(u"Ayame"_s, 11), {{.Type = 2, .Count = 120}});
-        player.Send(PACKETID_SC_Friend_Fight, 0);
+    answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& connection, const TFriendFight& fight) {
+        const quint32 result = Granted([&] { Duel(Player::Of(connection), fight.Friend); });
+        connection.Send(PACKETID_SC_Friend_Fight, result);
     });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
         TFriendEntries entries;

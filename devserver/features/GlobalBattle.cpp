@@ -18,6 +18,11 @@ struct TState {
     qint32 Rewarded = 0;        // the day of the last reward
     QList<TGlobalBattleReport> Reports;
 
+    void Fields(FieldVisitor& v) {
+        v("Applied", Applied)("Score", Score)("Wins", Wins)("Day", Day)("Fights", Fights)("Rewarded", Rewarded);
+        v("Reports", Reports);
+    }
+
     qint32 Left() {
         if (std::exchange(Day, Today()) != Today()) Fights = 0;
         return FIGHTS_Day - Fights;

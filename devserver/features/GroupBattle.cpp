@@ -4,9 +4,8 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QDateTime>
 
 using namespace CONST_GROUPBATTLE;
 using namespace CONST_NETWORK;
@@ -19,7 +18,7 @@ constexpr quint32 PLAYS_Bought = 3, HONOR_Won = 20, HONOR_Lost = 5, TIME_Invite 
 constexpr int PATIENCE = 5;           // steps for which a captain waits for the player
 const QString LockedPassword = u"2468"_s;
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 auto MissionRow(quint32 mission) { return TableCells(u"LeagueMapPve"_s)[mission]; }
 
 // What the captain of a room does with a player who doesn't get ready.
@@ -44,6 +43,18 @@ struct TLeagueRoom {
     }
 };
 
+// What a player has of it.
+struct TPlays {
+    qint16 Left = PLAYS_Day;
+    quint32 Bought = 0, Honor = 0;
+    void NewDay() {
+        Left = PLAYS_Day;
+        Bought = 0;
+    }
+    void Fields(FieldVisitor& v) { v("Left", Left)("Bought", Bought)("Honor", Honor); }
+    static TPlays& Of(Player& player) { return player.State<TPlays>(u"GroupBattlePlays"_s); }
+};
+
 class TLeague {
 public:
     explicit TLeague(Player& player) : FPlayer(&player) {
@@ -63,9 +74,10 @@ public:
     League::TInformation Information;
     League::TFriends Friends;
     QHash<quint32, quint32> InvitedUntil; // by the lower half of the number
-    quint32 Bought = 0;
 
     void Tell() {
+        Information.PVETimes = TPlays::Of(*FPlayer).Left;
+        Information.HonorPoint = TPlays::Of(*FPlayer).Honor;
         Information.Missions.clear();
         for (const auto& [mission, row] : TableCells(u"LeagueMapPve"_s).asKeyValueRange())
             if (FPlayer->Level() >= row[u"Level"_s].toUInt()) Information.Missions += mission;
@@ -84,7 +96,7 @@ public:
     // Into a room and out of it.
     void Create(quint32 mission) {
         if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
-        if (Information.PVETimes <= 0) throw Refusal{Refusal::NoMoreToday};
+        if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = TLeagueRoom{++FLastRoom, mission};
         Enter(0);
@@ -94,7 +106,7 @@ public:
         if (room == FRooms.end()) throw Refusal{Refusal::Failed};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
-        if (Information.PVETimes <= 0) throw Refusal{Refusal::NoMoreToday};
+        if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = *room;
         Enter(FOwn->FreeSeat());
@@ -320,8 +332,8 @@ void TLeague::Fight() {
     };
     FPlayer->Send(PACKETID_SC_GroupBattlt_BatttleResult_Ret, TResults{qint8(!battle.Won), results});
     FPlayer->Reward(rewards);
-    Information.HonorPoint += battle.Won ? HONOR_Won : HONOR_Lost;
-    --Information.PVETimes;
+    TPlays::Of(*FPlayer).Honor += battle.Won ? HONOR_Won : HONOR_Lost;
+    --TPlays::Of(*FPlayer).Left;
     Tell();
     if (FOwn->Host == FSelf) return;
     FOwn->Seats[FSelf]->IsReady = 0; // he says so again before the next one
@@ -330,10 +342,7 @@ void TLeague::Fight() {
 
 TLeague& Of(Player& player) {
     auto& league = player.State<std::shared_ptr<TLeague>>(u"GroupBattle"_s); // it stays where it is
-    if (!league) {
-        league = std::make_shared<TLeague>(player);
-        league->Information.PVETimes = PLAYS_Day;
-    }
+    if (!league) league = std::make_shared<TLeague>(player);
     return *league;
 }
 } // namespace
@@ -413,12 +422,13 @@ void AnswersGroupBattle(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
         Player& player = Player::Of(connection);
         TLeague& league = Of(player);
+        TPlays& plays = TPlays::Of(player);
         const Value prices = Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold);
         try {
-            if (count != 1 || league.Bought >= PLAYS_Bought) throw Refusal{Refusal::NoMoreToday};
-            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[qsizetype(league.Bought)].ToUInt());
-            ++league.Bought;
-            ++league.Information.PVETimes;
+            if (count != 1 || plays.Bought >= PLAYS_Bought) throw Refusal{Refusal::NoMoreToday};
+            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[qsizetype(plays.Bought)].ToUInt());
+            ++plays.Bought;
+            ++plays.Left;
             connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);
             league.Tell();
         } catch (const Refusal& refusal) {

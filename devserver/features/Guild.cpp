@@ -2,22 +2,26 @@
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
-#include "devserver/OwnGuild.h"
+#include "devserver/GuildCup.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Schedule.h"
-
-#include <QDateTime>
 
 using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
 constexpr qsizetype MOST_Log = 40;
-constexpr quint32 DUTY_Leader = 2, INTERVAL_Water = 6 * 3600;
+constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600;
+constexpr quint32 GOLD_Ripe = 5, GOLD_Evolve = 10, GOLD_Push = 10, GOLD_Pause = 5;
+constexpr quint32 NameTaken = 9; // of content/tables/ErrorCode.txt
+constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
+constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
 enum : quint32 { LOG_Joined = 1, LOG_Left, LOG_Kicked, LOG_Appointed, LOG_Donated, LOG_Improved };
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 
 TBaseOrganizationMember Member(quint32 identifier, const QString& name, quint32 level, quint32 duty) {
     TBaseOrganizationMember member;
@@ -70,17 +74,35 @@ template <class T> TFriendKey KeyOf(const T& player) {
 quint32 DonatedMost(const Player& player) { // each day
     quint32 most = 0;
     for (const auto& row : TableRows(u"OrganizationDevotion"_s))
-        if (row[u"PlayerLevel"_s].toUInt() <= player.Heros[0].Hero.Level)
-            most = std::max(most, row[u"DevotionSivMax"_s].toUInt());
+        if (row[u"PlayerLevel"_s].toUInt() <= player.Level()) most = std::max(most, row[u"DevotionSivMax"_s].toUInt());
     return most;
 }
 
-// The guild that the players of this server found, run or leave.
+// The guild that a player has founded or joined, or none.
 struct TGuild {
+    explicit TGuild(Player& player);
+
     TBaseOrganization Record;
     QList<TBaseOrganizationMember> Members, Applicants;
     QList<TOrgLogEntry> Log;
     TOrgDepot Depot;
+    quint32 Applied = 0; // to another one
+
+    void NewDay() {
+        auto& tree = Record.BasicTreasureTree;
+        tree.UserFruitPickCount = 4;
+        tree.UserWaterCount = 6;
+        tree.PushChakaraCount = 5;
+        tree.AddPushChakaraRestCount = 3;
+        tree.IsPickOrgFruit = 0;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Record", Record)("Camp", Record.OrgCampData)("Tree", Record.BasicTreasureTree)("Members", Members);
+        v("Applicants", Applicants)("Log", Log)("Depot", Depot)("Applied", Applied);
+    }
+    void Require(quint32 duty) const {
+        if (Record.OrgId == 0 || Record.OrgPower < duty) throw Refusal{Refusal::Failed};
+    }
 
     void SetLevel(quint32 level) {
         const auto row = TableCells(u"OrganizationBase"_s)[level];
@@ -102,6 +124,18 @@ struct TGuild {
         return type - 1 < std::size(columns) ? TableCells(u"OrganizationAddition"_s)[level][columns[type - 1]].toUInt()
                                              : 0;
     }
+    TBaseOrganiztionList Listed(quint32 rank) const {
+        qint32 score = 0;
+        for (const auto& member : Members) score += member.Score;
+        return {Record.OrgId,
+                rank,
+                Record.OrgName(),
+                Record.MasterName(),
+                Record.OrgLevel,
+                quint32(Members.size()) + 1,
+                Record.OrgMaxMemberCount,
+                score};
+    }
     void PayExploit(quint32 cost) {
         if (Record.OrgExploit.Whole() < cost) throw Refusal{Refusal::Failed};
         Record.OrgExploit = UInt64::Of(Record.OrgExploit.Whole() - cost);
@@ -114,15 +148,23 @@ struct TGuild {
         Log.prepend({who, verb, object, Now()});
         if (Log.size() > MOST_Log) Log.removeLast();
     }
+    void Leave() {
+        const UInt64 exploit = Record.OrgExploit; // goes with the player
+        Record = {};
+        Record.OrgExploit = exploit;
+        Members.clear();
+        Applicants.clear();
+        Log.clear();
+        Depot = {};
+        Applied = 0;
+    }
     // By its founder, who is alone in it.
     void Found(const QString& name) {
-        const UInt64 exploit = Record.OrgExploit; // goes with the player
-        *this = {};
-        Record.OrgId = 7;
+        Leave();
+        Record.OrgId = ORG_Own;
         Record.SetOrgName(name);
         SetLevel(1);
-        Record.OrgExploit = exploit;
-        Record.OrgPower = 2;
+        Record.OrgPower = DUTY_Leader;
         Record.OrgAddition = {{1, 0}, {2, 0}, {3, 0}, {4, 0}, {5, 0}};
         Record.OrgCampData = {
             {TYPE_ORGACTIVITY_CAMP, 1}, {TYPE_ORGACTIVITY_BRINDELGUARD, 1}, {TYPE_ORGACTIVITY_BRINDELBATTLE, 1}};
@@ -132,12 +174,23 @@ struct TGuild {
                                {1, {}, 0, Now() + 7000, 0},
                                {3, {}, 0, Now() + 60, 0},
                                {3, {}, 0, Now() + 600, 0}};
-        tree.UserFruitPickCount = 4;
-        tree.UserWaterCount = 6;
         tree.OrgFruitMatureTimes = Now() + 600;
-        tree.PushChakaraCount = 5;
-        tree.AddPushChakaraRestCount = 3;
+        NewDay();
         SetTreeExperience(0);
+    }
+    // One of the others, as a plain member.
+    void Join(const TBaseOrganiztionList& guild, const QString& who) {
+        Found(guild.OrgName);
+        Record.OrgId = guild.OrgID;
+        Record.OrgPower = 0;
+        Record.SetMasterName(guild.MasterName);
+        SetLevel(guild.OrgLevel);
+        Members += Member(9100 + 100 * guild.OrgID, guild.MasterName, 30 + 2 * guild.OrgLevel, DUTY_Leader);
+        for (const auto& member : RivalGuild(guild).Members)
+            Members += Member(Members.last().Identifier1 + 1, member.Name, member.Level, 0);
+        for (const auto& member : Members.first(std::min<qsizetype>(3, Members.size())))
+            Record.BasicTreasureTree.UserWaterInfos += TUserWaterInfo{0, member.Identifier1, 0};
+        Tell(who, LOG_Joined);
     }
     void SetTreeExperience(quint32 experience) {
         const Value::Items thresholds = Config(CONST_CONFIGVALUE::KAMITREE_EXP).AsList(); // the last one isn't used
@@ -151,12 +204,12 @@ struct TGuild {
     }
 };
 
-// The one that is there at the start.
-TGuild LuaNova() {
-    TGuild guild;
-    guild.Found(u"Lua Nova"_s);
-    auto& record = guild.Record;
-    guild.SetLevel(2);
+// A veteran leads one.
+TGuild::TGuild(Player& player) {
+    if (!IsVeteran(player)) return;
+    Found(u"Lua Nova"_s);
+    auto& record = Record;
+    SetLevel(2);
     record.OrgCampData[0].level = 2;
     record.SetOrgNotice(u"Bem-vindos! Doem todo dia e reguem a árvore."_s);
     record.OrgMoney = 180'000;
@@ -165,16 +218,16 @@ TGuild LuaNova() {
     record.OrgAddition = {{1, 1}, {2, 1}, {3, 0}, {4, 1}, {5, 0}};
     record.BasicTreasureTree.UserWaterInfos = {{0, 9001, 0}, {0, 9002, 0}, {0, 9003, Now() + 5000}};
     record.BasicTreasureTree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Renji"_s, 0, 60, 1}};
-    guild.SetTreeExperience(150);
-    guild.Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0),  Member(9003, u"Kaito"_s, 38, 0),
-                     Member(9004, u"Suzu"_s, 35, 0),  Member(9005, u"Hiroto"_s, 33, 0), Member(9006, u"Mei"_s, 31, 0)};
-    guild.Applicants = {Member(9011, u"Hana"_s, 29, 0), Member(9012, u"Daichi"_s, 33, 0)};
-    guild.Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
-    guild.Log = {{u"Ayame"_s, LOG_Donated, u"2000"_s, Now() - 4000}, {u"Renji"_s, LOG_Joined, {}, Now() - 90'000}};
-    return guild;
+    SetTreeExperience(150);
+    Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0),  Member(9003, u"Kaito"_s, 38, 0),
+               Member(9004, u"Suzu"_s, 35, 0),  Member(9005, u"Hiroto"_s, 33, 0), Member(9006, u"Mei"_s, 31, 0)};
+    Applicants = {Member(9011, u"Hana"_s, 29, 0), Member(9012, u"Daichi"_s, 33, 0)};
+    Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
+    Log = {{u"Ayame"_s, LOG_Donated, u"2000"_s, Now() - 4000}, {u"Renji"_s, LOG_Joined, {}, Now() - 90'000}};
 }
 
-std::shared_ptr<TGuild> Latest; // of the server that was started last
+TGuild& Of(Player& player) { return player.State<TGuild>(u"Guild"_s); }
+TGuild& Of(GamePlayer& connection) { return Of(Player::Of(connection)); }
 
 // Takes the players with these numbers out of a list.
 TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& taken) {
@@ -182,279 +235,404 @@ TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& tak
         players.removeIf([&](const auto& player) { return player.Identifier1 == key.Identifier1; });
     return taken;
 }
+
+TBaseOrganizationMember Himself(Player& player) {
+    const TBaseOrganization& record = Of(player).Record;
+    TBaseOrganizationMember himself =
+        Member(player.Character.Identifier1, player.Character.NickName, player.Level(), record.OrgPower);
+    himself.TodayContribution = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate] / SILVER_Contribution;
+    himself.TotalContribution = record.SelfContribution;
+    himself.LastLogginTime = qint32(Now());
+    himself.PlayerOrgPower = UInt64(player.FightingPower());
+    return himself;
+}
+
+void Tell(Player& player) {
+    TBaseOrganization& record = Of(player).Record;
+    if (record.OrgId) record.OrgMembers = quint32(Of(player).Members.size()) + 1;
+    if (record.OrgPower == DUTY_Leader) record.SetMasterName(player.Character.NickName);
+    player.Send(PACKETID_SC_Organization_GetGulidInfoRet, record);
+}
+
+void Decide(Player& player) {
+    TGuild& guild = Of(player);
+    for (const auto& other : OtherGuilds())
+        if (other.OrgID == guild.Applied && guild.Record.OrgId == 0) {
+            guild.Join(other, player.Character.NickName);
+            player.WorkOut();
+            return Tell(player);
+        }
+}
+// The leader thinks about it for a while, also when the player has left meanwhile.
+void Apply(Player& player, quint32 wanted) {
+    TGuild& guild = Of(player);
+    const auto others = OtherGuilds();
+    const auto other = std::ranges::find(others, wanted, &TBaseOrganiztionList::OrgID);
+    if (guild.Record.OrgId || guild.Applied || other == others.end()) throw Refusal{Refusal::Failed};
+    guild.Applied = wanted;
+    player.Connection->After(TIME_Decision, [&player] { Decide(player); });
+}
+
+// What the members have researched makes all heroes stronger.
+void Strengthen(Player& player, const THeroRecordPacket&, Player::TValues& values) {
+    using namespace CONST_COMMON;
+    static const std::pair<QString, QList<quint32>> columns[]{
+        {u"AtkAddition"_s, {BASEATTRIBUTEINDEX_PhysicalAttack, BASEATTRIBUTEINDEX_MagicAttack}},
+        {u"PhysDefAddition"_s, {BASEATTRIBUTEINDEX_PhysicalDefends}},
+        {u"MagDefAddition"_s, {BASEATTRIBUTEINDEX_MagicDefends}},
+        {u"LifeAddition"_s, {BASEATTRIBUTEINDEX_Health}},
+        {u"SpeedAddition"_s, {BASEATTRIBUTEINDEX_Speed}}};
+    for (const TOrgLevelEntry& technology : Of(player).Record.OrgAddition) {
+        if (technology.type < 1 || technology.type > std::size(columns)) continue;
+        const auto& [column, attributes] = columns[technology.type - 1];
+        const double more = TableCells(u"OrganizationAddition"_s)[technology.level][column].toDouble();
+        for (const quint32 attribute : attributes) values[attribute] += more;
+    }
+}
+
+void AnswersMembers(GameAnswers& answers) {
+    answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq,
+                   [](GamePlayer& connection) { Tell(Player::Of(connection)); });
+    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& connection) {
+        auto guilds = OtherGuilds();
+        if (const TGuild& own = Of(connection); own.Record.OrgId == ORG_Own)
+            guilds += own.Listed(quint32(guilds.size()) + 1);
+        connection.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
+    });
+    answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [](GamePlayer& connection, const QString& name) {
+        connection.Send(PACKETID_SC_Organization_CreateGulidRet, Granted([&] {
+                            TGuild& guild = Of(connection);
+                            if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
+                            if (std::ranges::count(OtherGuilds(), name, &TBaseOrganiztionList::OrgName))
+                                throw Refusal{NameTaken};
+                            guild.Found(name);
+                        }));
+    });
+    answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
+        const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
+        connection.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, result, wanted);
+    });
+    answers.Answer(PACKETID_CS_Organization_LoadMemberListReq, [](GamePlayer& connection) {
+        const TGuild& guild = Of(connection);
+        connection.Send(PACKETID_SC_Organization_LoadMemberListRet, 0,
+                        QList{Himself(Player::Of(connection))} + guild.Members);
+    });
+    answers.Answer(PACKETID_CS_Organization_LoadApplyListReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Organization_LoadApplyListRet, 0, Of(connection).Applicants);
+    });
+    On(answers,
+       Exchange<TOrgConfirm, TFriendKeys>{PACKETID_CS_Organization_ConfirmApplyJoinGuildReq,
+                                          PACKETID_SC_Organization_ConfirmApplyJoinGuildRet},
+       [](Player& player, const TOrgConfirm& confirm) {
+           TGuild& guild = Of(player);
+           guild.Require(DUTY_Deputy);
+           for (const auto& applicant : guild.Applicants)
+               for (const TFriendKey& key : confirm.Keys)
+                   if (confirm.Accept && key.Identifier1 == applicant.Identifier1) {
+                       if (guild.Members.size() + 1 >= guild.Record.OrgMaxMemberCount) throw Refusal{Refusal::Failed};
+                       guild.Members += applicant;
+                       guild.Tell(applicant.PlayerName, LOG_Joined);
+                   }
+           return Take(guild.Applicants, confirm);
+       });
+    On(answers, Exchange<TFriendKey>{PACKETID_CS_Organization_KickMemberReq, PACKETID_SC_Organization_KickMemberRet},
+       [](Player& player, const TFriendKey& member) {
+           TGuild& guild = Of(player);
+           guild.Require(DUTY_Deputy);
+           guild.Tell(player.Character.NickName, LOG_Kicked, guild.NameOf(member.Identifier1));
+           TFriendKeys kicked;
+           kicked.Keys = {member};
+           Take(guild.Members, kicked);
+       });
+    On(answers,
+       Exchange<TOrgSwitchPower, quint8>{PACKETID_CS_Organization_SwitchPowerReq,
+                                         PACKETID_SC_Organization_SwitchPowerRet},
+       [](Player& player, const TOrgSwitchPower& request) {
+           TGuild& guild = Of(player);
+           guild.Require(DUTY_Leader);
+           for (auto& member : guild.Members)
+               if (member.Identifier1 == request.Identifier1) member.OrgDuties = request.Duty;
+           const QString name = guild.NameOf(request.Identifier1);
+           guild.Tell(player.Character.NickName, LOG_Appointed, name);
+           if (request.Duty == DUTY_Leader) {
+               guild.Record.OrgPower = 0;
+               guild.Record.SetMasterName(name);
+           }
+           return request.Duty;
+       });
+    for (const auto& [request, reply, duty] :
+         {std::tuple(PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet, 0u),
+          std::tuple(PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet, DUTY_Leader)})
+        On(answers, Exchange<TNothing, quint32>{request, reply}, [duty](Player& player) {
+            Of(player).Require(duty);
+            Of(player).Leave();
+            player.WorkOut();
+            return 0u;
+        });
+    On(answers,
+       Exchange<QString, QString>{PACKETID_CS_Organization_BoardModifyReq, PACKETID_SC_Organization_BoardModifyRet},
+       [](Player& player, const QString& notice) {
+           Of(player).Require(DUTY_Deputy);
+           Of(player).Record.SetOrgNotice(notice);
+           return notice;
+       });
+    answers.Answer(PACKETID_CS_Organization_GuildLogReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{Of(connection).Log});
+    });
+}
+
+TOrgUpgrade Improve(Player& player, quint32 type) {
+    TGuild& guild = Of(player);
+    guild.Require(DUTY_Leader);
+    const qint32 cost = qint32(guild.UpgradeCost(type));
+    if (cost == 0 || guild.Record.OrgMoney < cost) throw Refusal{Refusal::Failed};
+    const quint32 level = guild.Record.GetOrgActivityLevelByType(type) + 1;
+    guild.Record.SetOrgActivityLevel(type, level);
+    if (type == TYPE_ORGACTIVITY_CAMP) guild.SetLevel(level);
+    guild.Record.OrgMoney -= cost;
+    guild.Tell(player.Character.NickName, LOG_Improved,
+               type == TYPE_ORGACTIVITY_CAMP            ? u"Acampamento"_s
+               : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"Guerra de guildas"_s
+                                                        : u"Defesa da cidade"_s);
+    return {level, type, quint32(guild.Record.OrgMoney)};
+}
+
+TOrgTechnology Research(Player& player, quint32 type) {
+    TGuild& guild = Of(player);
+    auto& record = guild.Record;
+    const auto found = std::ranges::find(record.OrgAddition, type, &TOrgLevelEntry::type);
+    const quint32 cost = found == record.OrgAddition.end() ? 0 : TGuild::TechnologyCost(type, found->level + 1);
+    if (cost == 0 || found->level >= record.OrgLevel) throw Refusal{Refusal::Failed};
+    guild.PayExploit(cost);
+    ++found->level;
+    player.WorkOut();
+    return {type, found->level, record.OrgExploit};
+}
+
+TOrgDonation Donate(Player& player, quint32 silver) {
+    TGuild& guild = Of(player);
+    guild.Require(0);
+    qint32& today = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate];
+    if (silver > DonatedMost(player) - quint32(today)) throw Refusal{Refusal::NoMoreToday};
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, silver);
+    today += qint32(silver);
+    auto& record = guild.Record;
+    record.OrgMoney += qint32(silver);
+    record.OrgExploit.Add(silver / SILVER_Contribution);
+    record.OrgContribution += qint32(silver / SILVER_Contribution);
+    record.SelfContribution += qint32(silver / SILVER_Contribution);
+    guild.Tell(player.Character.NickName, LOG_Donated, QString::number(silver));
+    return {quint32(record.OrgContribution), record.OrgExploit, quint32(record.OrgMoney)};
+}
+
+void AnswersEconomy(GameAnswers& answers) {
+    answers.Answer(PACKETID_CS_Organization_GetCampReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Organization_GetCampRet, 0, TOrgCamp{Of(connection).Record.OrgCampData});
+    });
+    On(answers,
+       Exchange<quint32, TOrgUpgrade>{PACKETID_CS_Organization_UpGradeReq, PACKETID_SC_Organization_UpGradeRet},
+       Improve);
+    On(answers,
+       Exchange<quint32, TOrgTechnology>{PACKETID_CS_Organization_UpGradeGuildTechReq,
+                                         PACKETID_SC_Organization_UpGradeGuildTechRet},
+       Research);
+    answers.Answer(PACKETID_CS_Organization_LoadGulidDepotReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, Of(connection).Depot);
+    });
+    On(answers,
+       Exchange<TOrgAssign>{PACKETID_CS_Organization_AssignGulidDepotReq, PACKETID_SC_Organization_AssignGulidDepotRet},
+       [](Player& player, const TOrgAssign& assign) {
+           TGuild& guild = Of(player);
+           guild.Require(DUTY_Deputy);
+           auto& entries = guild.Depot.Entries;
+           const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
+           if (found == entries.end()) throw Refusal{Refusal::Failed};
+           if (assign.Identifier1 == player.Character.Identifier1) player.Give(found->Template, found->Quantity);
+           entries.erase(found);
+       });
+    On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
+       Donate);
+    answers.Answer(PACKETID_CS_Organization_ActivityStatusReq, [](GamePlayer& connection) {
+        const Schedule& schedule = Schedule::Of(Player::Of(connection));
+        const auto status = [&](quint32 activity) { return qint8(schedule.Status(activity)); };
+        connection.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
+                        status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),
+                        status(TYPE_ORGACTIVITY_TESSAL), status(TYPE_ORGACTIVITY_OLVAR),
+                        status(TYPE_ORGACTIVITY_TRAITORATTACK), status(TYPE_ORGACTIVITY_AnimalSeal));
+    });
+    answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_Organization_BrindelBattleRet,
+                        TBrindelBattleRank{WarRanking(Player::Of(connection)), Of(connection).Members});
+    });
+    answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
+        const quint32 walls = Of(connection).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
+        connection.Send(PACKETID_SC_Organization_CityDefendInfoRet,
+                        TBrindelGuardRank{Of(connection).Members, WAVES_Level * walls});
+    });
+}
+
+// --- The tree
+
+TBasicTreasureTree& TreeOf(Player& player) {
+    Of(player).Require(0);
+    return Of(player).Record.BasicTreasureTree;
+}
+TUserFruitInfo& FruitAt(Player& player, quint32 index) {
+    auto& fruits = TreeOf(player).UserFruitInfos;
+    if (index >= quint32(fruits.size())) throw Refusal{Refusal::Failed};
+    return fruits[index];
+}
+void Use(quint32& count) {
+    if (count == 0) throw Refusal{Refusal::NoMoreToday};
+    --count;
+}
+TOrgFruit Grow(quint32 index, TUserFruitInfo& fruit, quint32 kind, quint32 seconds) {
+    fruit = {kind, {}, 0, Now() + seconds, 0};
+    return {index, kind, fruit.FruitMatureTime};
+}
+UInt64 Earn(Player& player, quint32 exploit) {
+    Of(player).Record.OrgExploit.Add(exploit);
+    return Of(player).Record.OrgExploit;
+}
+// Whose fruit he waters has to wait for the next time.
+UInt64 Water(Player& player, TUserWaterInfo& member) {
+    if (member.NextWaterTime > Now()) throw Refusal{Refusal::TooEarly};
+    Use(TreeOf(player).UserWaterCount);
+    member.NextWaterTime = Now() + INTERVAL_Water;
+    return Earn(player, 5);
+}
+TOrgAllWatered WaterAll(Player& player) {
+    TOrgAllWatered watered;
+    for (TUserWaterInfo& member : TreeOf(player).UserWaterInfos) {
+        if (member.NextWaterTime > Now() || TreeOf(player).UserWaterCount == 0) continue;
+        watered.Exploit = Water(player, member);
+        watered.Members.Keys += KeyOf(member);
+    }
+    if (watered.Members.Keys.isEmpty()) throw Refusal{Refusal::TooEarly};
+    return watered;
+}
+
+void AnswersTree(GameAnswers& answers) {
+    answers.Answer<quint32>(PACKETID_CS_Organization_ShowReq, [](GamePlayer& connection, quint32) {
+        connection.Send(PACKETID_SC_Organization_ShowRet, 0, Of(connection).Record.BasicTreasureTree);
+    });
+    answers.Answer(PACKETID_CS_Organization_IsNewReq,
+                   [](GamePlayer& connection) { connection.Send(PACKETID_SC_Organization_IsNewRet, 0); });
+    On(answers,
+       Exchange<quint32, TOrgPicked>{PACKETID_CS_Organization_PickUserFruitReq,
+                                     PACKETID_SC_Organization_PickUserFruitRet},
+       [](Player& player, quint32 index) {
+           TUserFruitInfo& fruit = FruitAt(player, index);
+           if (fruit.FruitMatureTime > Now()) throw Refusal{Refusal::TooEarly};
+           Use(TreeOf(player).UserFruitPickCount);
+           const UInt64 exploit = Earn(player, 20 * fruit.FruitID);
+           return TOrgPicked{Grow(index, fruit, 1, 3600), exploit};
+       });
+    On(answers,
+       Exchange<quint32, TOrgFruit>{PACKETID_CS_Organization_EvolvingUserFruitReq,
+                                    PACKETID_SC_Organization_EvolvingUserFruitRet},
+       [](Player& player, quint32 index) {
+           TUserFruitInfo& fruit = FruitAt(player, index);
+           if (!TableCells(u"KamiTree"_s).contains(fruit.FruitID + 1)) throw Refusal{Refusal::Failed};
+           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Evolve);
+           return Grow(index, fruit, fruit.FruitID + 1, 1800);
+       });
+    On(answers,
+       Exchange<quint32, TOrgRipened>{PACKETID_CS_Organization_RipeningUserFruitReq,
+                                      PACKETID_SC_Organization_RipeningUserFruitRet},
+       [](Player& player, quint32 index) {
+           TUserFruitInfo& fruit = FruitAt(player, index);
+           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Ripe);
+           fruit.FruitMatureTime = 0;
+           return TOrgRipened{index};
+       });
+    On(answers,
+       Exchange<TFriendKey, TOrgWatered>{PACKETID_CS_Organization_WateringUserFruitReq,
+                                         PACKETID_SC_Organization_WateringUserFruitRet},
+       [](Player& player, const TFriendKey& key) {
+           auto& members = TreeOf(player).UserWaterInfos;
+           const auto member = std::ranges::find(members, key.Identifier1, &TUserWaterInfo::Identifier1);
+           if (member == members.end()) throw Refusal{Refusal::Failed};
+           return TOrgWatered{key, Water(player, *member)};
+       });
+    On(answers,
+       Exchange<TNothing, TOrgAllWatered>{PACKETID_CS_AutoWatering_User_Fruit_Req,
+                                          PACKETID_SC_Organization_AutoWatering_User_Fruit_Ret},
+       WaterAll);
+    // The fruit of all: each watering makes it ripe sooner.
+    On(answers,
+       Exchange<TNothing, UInt64>{PACKETID_CS_Organization_WateringGuildFruitReq,
+                                  PACKETID_SC_Organization_WateringGuildFruitRet},
+       [](Player& player) {
+           TBasicTreasureTree& tree = TreeOf(player);
+           Use(tree.UserWaterCount);
+           tree.OrgFruitMatureTimes -= 120;
+           FruitAt(player, TBasicTreasureTree::INDEX_OrgFruit).FruitMatureTime = tree.OrgFruitMatureTimes;
+           return Earn(player, 5);
+       });
+    On(answers,
+       Exchange<TNothing, TOrgAllPicked>{PACKETID_CS_Organization_PickGuildFruitReq,
+                                         PACKETID_SC_Organization_PickGuildFruitRet},
+       [](Player& player) {
+           TBasicTreasureTree& tree = TreeOf(player);
+           if (tree.IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
+           if (tree.OrgFruitMatureTimes > Now()) throw Refusal{Refusal::TooEarly};
+           tree.IsPickOrgFruit = 1;
+           const UInt64 exploit = Earn(player, 100);
+           return TOrgAllPicked{++tree.OrgFruitPickCount, KeyOf(player.Character), exploit};
+       });
+    On(answers, Exchange<TNothing, TOrgPush>{PACKETID_CS_Organization_AddExpReq, PACKETID_SC_Organization_AddExpRet},
+       [](Player& player) {
+           TBasicTreasureTree& tree = TreeOf(player);
+           if (tree.PushChakaraCDTime > Now()) throw Refusal{Refusal::TooEarly};
+           Use(tree.PushChakaraCount);
+           tree.PushChakaraCDTime = Now() + 60;
+           Of(player).SetTreeExperience(tree.TreeCurrentExp + 60);
+           const UInt64 exploit = Earn(player, 10);
+           return TOrgPush{tree.TreeCurrentExp, tree.PushChakaraCDTime, exploit};
+       });
+    On(answers, Exchange<TNothing>{PACKETID_CS_Organization_BuyAddExpCntReq, PACKETID_SC_Organization_BuyAddExpCntRet},
+       [](Player& player) {
+           TBasicTreasureTree& tree = TreeOf(player);
+           if (tree.AddPushChakaraRestCount == 0) throw Refusal{Refusal::NoMoreToday};
+           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Push);
+           --tree.AddPushChakaraRestCount;
+           ++tree.PushChakaraCount;
+       });
+    On(answers,
+       Exchange<TNothing>{PACKETID_CS_Organization_ReduceAddExpCDReq, PACKETID_SC_Organization_ReduceAddExpCDRet},
+       [](Player& player) {
+           TBasicTreasureTree& tree = TreeOf(player);
+           if (tree.PushChakaraCDTime <= Now()) return;
+           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Pause);
+           tree.PushChakaraCDTime = 0;
+       });
+}
 } // namespace
 
-TOwnGuild OwnGuild() { return {Latest->Record.OrgId, Latest->Record.OrgName(), Latest->Members}; }
+TOwnGuild OwnGuild(Player& player) {
+    const TGuild& guild = Of(player);
+    return {guild.Record.OrgId, guild.Record.OrgName(), guild.Members};
+}
 QList<TBaseOrganiztionList> OtherGuilds() {
     return {{8, 1, u"Folhas de Outono"_s, u"Mizuki"_s, 7, 31, 45, 0},
             {9, 2, u"Vento do Norte"_s, u"Takeo"_s, 5, 24, 40, 0},
             {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 3, 12, 30, 0}};
 }
 
+QList<TBaseOrganiztionList> WarRanking(Player& player) {
+    auto guilds = OtherGuilds();
+    for (auto& guild : guilds) guild.Score = qint32(guild.OrgLevel * guild.OrgMembers * 40);
+    if (const TGuild& own = Of(player); own.Record.OrgId == ORG_Own) guilds += own.Listed(0);
+    std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
+    for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
+    return guilds;
+}
+
 void AnswersGuild(GameAnswers& answers) {
-    const auto guild = Latest = std::make_shared<TGuild>(LuaNova());
-
-    answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq, [guild](GamePlayer& player) {
-        guild->Record.OrgMembers = quint32(guild->Members.size()) + 1;
-        if (guild->Record.OrgPower == DUTY_Leader) guild->Record.SetMasterName(Player::Of(player).Character.NickName);
-        player.Send(PACKETID_SC_Organization_GetGulidInfoRet, guild->Record);
-    });
-    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [guild](GamePlayer& player) {
-        auto guilds = OtherGuilds();
-        const auto& own = guild->Record;
-        if (own.OrgId)
-            guilds += {own.OrgId,    quint32(guilds.size()) + 1,         own.OrgName(),         own.MasterName(),
-                       own.OrgLevel, quint32(guild->Members.size()) + 1, own.OrgMaxMemberCount, 0};
-        player.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
-    });
-    answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [guild](GamePlayer& player, const QString& name) {
-        guild->Found(name);
-        player.Send(PACKETID_SC_Organization_CreateGulidRet, 0);
-    });
-    answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& player, quint32 wanted) {
-        player.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, 0, wanted);
-    });
-    answers.Answer(PACKETID_CS_Organization_LoadMemberListReq, [guild](GamePlayer& player) {
-        const auto& own = Player::Of(player).Character;
-        auto members = guild->Members;
-        members.prepend(Member(own.Identifier1, own.NickName, Player::Of(player).Heros[0].Hero.Level,
-                               quint32(guild->Record.OrgPower)));
-        player.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, members);
-    });
-    answers.Answer(PACKETID_CS_Organization_LoadApplyListReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_LoadApplyListRet, 0, guild->Applicants);
-    });
-    answers.Answer<TOrgConfirm>(
-        PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, [guild](GamePlayer& player, const TOrgConfirm& confirm) {
-            for (const auto& applicant : guild->Applicants)
-                for (const TFriendKey& key : confirm.Keys)
-                    if (confirm.Accept && key.Identifier1 == applicant.Identifier1) {
-                        guild->Members += applicant;
-                        guild->Tell(applicant.PlayerName, LOG_Joined);
-                    }
-            player.Send(PACKETID_SC_Organization_ConfirmApplyJoinGuildRet, 0, Take(guild->Applicants, confirm));
-        });
-    answers.Answer<TFriendKey>(
-        PACKETID_CS_Organization_KickMemberReq, [guild](GamePlayer& player, const TFriendKey& member) {
-            TFriendKeys kicked;
-            kicked.Keys = {member};
-            guild->Tell(Player::Of(player).Character.NickName, LOG_Kicked, guild->NameOf(member.Identifier1));
-            Take(guild->Members, kicked);
-            player.Send(PACKETID_SC_Organization_KickMemberRet, 0);
-        });
-    answers.Answer<TOrgSwitchPower>(PACKETID_CS_Organization_SwitchPowerReq,
-                                    [guild](GamePlayer& player, const TOrgSwitchPower& request) {
-                                        for (auto& member : guild->Members)
-                                            if (member.Identifier1 == request.Identifier1)
-                                                member.OrgDuties = request.Duty;
-                                        const QString name = guild->NameOf(request.Identifier1);
-                                        guild->Tell(Player::Of(player).Character.NickName, LOG_Appointed, name);
-                                        if (request.Duty == DUTY_Leader) {
-                                            guild->Record.OrgPower = 0;
-                                            guild->Record.SetMasterName(name);
-                                        }
-                                        player.Send(PACKETID_SC_Organization_SwitchPowerRet, 0, request.Duty);
-                                    });
-    for (const auto& [request, reply] :
-         {std::pair(PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet),
-          std::pair(PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet)})
-        answers.Answer(request, [guild, reply](GamePlayer& player) {
-            const UInt64 exploit = guild->Record.OrgExploit;
-            *guild = {};
-            guild->Record.OrgExploit = exploit;
-            player.Send(reply, 0, 0);
-        });
-    answers.Answer<QString>(PACKETID_CS_Organization_BoardModifyReq,
-                            [guild](GamePlayer& player, const QString& notice) {
-                                guild->Record.SetOrgNotice(notice);
-                                player.Send(PACKETID_SC_Organization_BoardModifyRet, 0, notice);
-                            });
-    answers.Answer(PACKETID_CS_Organization_GuildLogReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{guild->Log});
-    });
-
-    // Economy and activities.
-    answers.Answer(PACKETID_CS_Organization_GetCampReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_GetCampRet, 0, TOrgCamp{guild->Record.OrgCampData});
-    });
-    answers.Answer<quint32>(PACKETID_CS_Organization_UpGradeReq, [guild](GamePlayer& player, quint32 type) {
-        const qint32 cost = qint32(guild->UpgradeCost(type));
-        if (cost == 0 || guild->Record.OrgMoney < cost) return player.Send(PACKETID_SC_Organization_UpGradeRet, 1);
-        const quint32 level = guild->Record.GetOrgActivityLevelByType(type) + 1;
-        guild->Record.SetOrgActivityLevel(type, level);
-        if (type == TYPE_ORGACTIVITY_CAMP) guild->SetLevel(level);
-        guild->Record.OrgMoney -= cost;
-        guild->Tell(Player::Of(player).Character.NickName, LOG_Improved,
-                    type == TYPE_ORGACTIVITY_CAMP            ? u"Acampamento"_s
-                    : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"Guerra de guildas"_s
-                                                             : u"Defesa da cidade"_s);
-        player.Send(PACKETID_SC_Organization_UpGradeRet, 0, TOrgUpgrade{level, type, quint32(guild->Record.OrgMoney)});
-    });
-    On(answers,
-       Exchange<quint32, TOrgTechnology>{PACKETID_CS_Organization_UpGradeGuildTechReq,
-                                         PACKETID_SC_Organization_UpGradeGuildTechRet},
-       [guild](Player&, quint32 type) {
-           auto& record = guild->Record;
-           const auto found = std::ranges::find(record.OrgAddition, type, &TOrgLevelEntry::type);
-           const quint32 cost = found == record.OrgAddition.end() ? 0 : TGuild::TechnologyCost(type, found->level + 1);
-           if (cost == 0 || found->level >= record.OrgLevel) throw Refusal{Refusal::Failed};
-           guild->PayExploit(cost);
-           return TOrgTechnology{type, ++found->level, record.OrgExploit};
-       });
-    answers.Answer(PACKETID_CS_Organization_LoadGulidDepotReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, guild->Depot);
-    });
-    answers.Answer<TOrgAssign>(
-        PACKETID_CS_Organization_AssignGulidDepotReq, [guild](GamePlayer& player, const TOrgAssign& assign) {
-            auto& entries = guild->Depot.Entries;
-            const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
-            if (found == entries.end()) return player.Send(PACKETID_SC_Organization_AssignGulidDepotRet, 1);
-            Player& state = Player::Of(player);
-            if (assign.Identifier1 == state.Character.Identifier1) state.Give(found->Template, found->Quantity);
-            entries.erase(found);
-            player.Send(PACKETID_SC_Organization_AssignGulidDepotRet, 0);
-        });
-    On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
-       [guild](Player& player, quint32 silver) {
-           qint32& today = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate];
-           if (silver > DonatedMost(player) - quint32(today)) throw Refusal{Refusal::NoMoreToday};
-           player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, silver);
-           today += qint32(silver);
-           auto& record = guild->Record;
-           record.OrgMoney += qint32(silver);
-           record.OrgExploit.Add(silver / 100);
-           record.OrgContribution += qint32(silver / 100);
-           guild->Tell(player.Character.NickName, LOG_Donated, QString::number(silver));
-           return TOrgDonation{quint32(record.OrgContribution), record.OrgExploit, quint32(record.OrgMoney)};
-       });
-    answers.Answer(PACKETID_CS_Organization_ActivityStatusReq, [](GamePlayer& player) {
-        const Schedule& schedule = Schedule::Of(Player::Of(player));
-        const auto status = [&](quint32 activity) { return qint8(schedule.Status(activity)); };
-        player.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
-                    status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),
-                    status(TYPE_ORGACTIVITY_TESSAL), status(TYPE_ORGACTIVITY_OLVAR),
-                    status(TYPE_ORGACTIVITY_TRAITORATTACK), status(TYPE_ORGACTIVITY_AnimalSeal));
-    });
-    answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_BrindelBattleRet,
-                    TBrindelBattleRank{{{8, 1, u"Folhas de Outono"_s, {}, 7, 31, 45, 8800},
-                                        {7, 2, guild->Record.OrgName(), {}, 2, 4, 25, 6400}},
-                                       guild->Members});
-    });
-    answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [guild](GamePlayer& player) {
-        player.Send(PACKETID_SC_Organization_CityDefendInfoRet, TBrindelGuardRank{guild->Members, 12});
-    });
-
-    // The tree.
-    answers.Answer<quint32>(PACKETID_CS_Organization_ShowReq, [guild](GamePlayer& player, quint32) {
-        player.Send(PACKETID_SC_Organization_ShowRet, 0, guild->Record.BasicTreasureTree);
-    });
-    answers.Answer(PACKETID_CS_Organization_IsNewReq,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Organization_IsNewRet, 0); });
-    auto* tree = &guild->Record.BasicTreasureTree;
-    const auto fruitAt = [guild, tree](quint32 index) -> TUserFruitInfo& {
-        if (index >= quint32(tree->UserFruitInfos.size())) throw Refusal{Refusal::Failed};
-        return tree->UserFruitInfos[index];
-    };
-    const auto use = [](quint32& count) {
-        if (count == 0) throw Refusal{Refusal::NoMoreToday};
-        --count;
-    };
-    const auto grow = [](quint32 index, TUserFruitInfo& fruit, quint32 kind, quint32 seconds) {
-        fruit = {kind, {}, 0, Now() + seconds, 0};
-        return TOrgFruit{index, kind, fruit.FruitMatureTime};
-    };
-    On(answers,
-       Exchange<quint32, TOrgPicked>{PACKETID_CS_Organization_PickUserFruitReq,
-                                     PACKETID_SC_Organization_PickUserFruitRet},
-       [=](Player&, quint32 index) {
-           TUserFruitInfo& fruit = fruitAt(index);
-           if (fruit.FruitMatureTime > Now()) throw Refusal{Refusal::TooEarly};
-           use(tree->UserFruitPickCount);
-           guild->Record.OrgExploit.Add(20 * fruit.FruitID);
-           return TOrgPicked{grow(index, fruit, 1, 3600), guild->Record.OrgExploit};
-       });
-    On(answers,
-       Exchange<quint32, TOrgFruit>{PACKETID_CS_Organization_EvolvingUserFruitReq,
-                                    PACKETID_SC_Organization_EvolvingUserFruitRet},
-       [=](Player&, quint32 index) {
-           TUserFruitInfo& fruit = fruitAt(index);
-           if (!TableCells(u"KamiTree"_s).contains(fruit.FruitID + 1)) throw Refusal{Refusal::Failed};
-           return grow(index, fruit, fruit.FruitID + 1, 1800);
-       });
-    On(answers,
-       Exchange<quint32, TOrgRipened>{PACKETID_CS_Organization_RipeningUserFruitReq,
-                                      PACKETID_SC_Organization_RipeningUserFruitRet},
-       [=](Player&, quint32 index) {
-           fruitAt(index).FruitMatureTime = 0;
-           return TOrgRipened{index};
-       });
-    // Whose fruit he waters has to wait for the next time.
-    const auto water = [=](TUserWaterInfo& member) {
-        if (member.NextWaterTime > Now()) throw Refusal{Refusal::TooEarly};
-        use(tree->UserWaterCount);
-        member.NextWaterTime = Now() + INTERVAL_Water;
-        guild->Record.OrgExploit.Add(5);
-    };
-    On(answers,
-       Exchange<TFriendKey, TOrgWatered>{PACKETID_CS_Organization_WateringUserFruitReq,
-                                         PACKETID_SC_Organization_WateringUserFruitRet},
-       [=](Player&, const TFriendKey& key) {
-           const auto member = std::ranges::find(tree->UserWaterInfos, key.Identifier1, &TUserWaterInfo::Identifier1);
-           if (member == tree->UserWaterInfos.end()) throw Refusal{Refusal::Failed};
-           water(*member);
-           return TOrgWatered{key, guild->Record.OrgExploit};
-       });
-    On(answers,
-       Exchange<TNothing, TOrgAllWatered>{PACKETID_CS_AutoWatering_User_Fruit_Req,
-                                          PACKETID_SC_Organization_AutoWatering_User_Fruit_Ret},
-       [=](Player&) {
-           TOrgAllWatered watered;
-           for (TUserWaterInfo& member : tree->UserWaterInfos) {
-               if (member.NextWaterTime > Now() || tree->UserWaterCount == 0) continue;
-               water(member);
-               watered.Members.Keys += KeyOf(member);
-           }
-           if (watered.Members.Keys.isEmpty()) throw Refusal{Refusal::TooEarly};
-           watered.Exploit = guild->Record.OrgExploit;
-           return watered;
-       });
-    // The fruit of all: each watering makes it ripe sooner.
-    On(answers,
-       Exchange<TNothing, UInt64>{PACKETID_CS_Organization_WateringGuildFruitReq,
-                                  PACKETID_SC_Organization_WateringGuildFruitRet},
-       [=](Player&) {
-           use(tree->UserWaterCount);
-           tree->OrgFruitMatureTimes -= 120;
-           fruitAt(TBasicTreasureTree::INDEX_OrgFruit).FruitMatureTime = tree->OrgFruitMatureTimes;
-           guild->Record.OrgExploit.Add(5);
-           return guild->Record.OrgExploit;
-       });
-    On(answers,
-       Exchange<TNothing, TOrgAllPicked>{PACKETID_CS_Organization_PickGuildFruitReq,
-                                         PACKETID_SC_Organization_PickGuildFruitRet},
-       [=](Player& player) {
-           if (tree->IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
-           if (tree->OrgFruitMatureTimes > Now()) throw Refusal{Refusal::TooEarly};
-           tree->IsPickOrgFruit = 1;
-           guild->Record.OrgExploit.Add(100);
-           return TOrgAllPicked{++tree->OrgFruitPickCount, KeyOf(player.Character), guild->Record.OrgExploit};
-       });
-    On(answers, Exchange<TNothing, TOrgPush>{PACKETID_CS_Organization_AddExpReq, PACKETID_SC_Organization_AddExpRet},
-       [=](Player&) {
-           if (tree->PushChakaraCDTime > Now()) throw Refusal{Refusal::TooEarly};
-           use(tree->PushChakaraCount);
-           tree->PushChakaraCDTime = Now() + 60;
-           guild->SetTreeExperience(tree->TreeCurrentExp + 60);
-           guild->Record.OrgExploit.Add(10);
-           return TOrgPush{tree->TreeCurrentExp, tree->PushChakaraCDTime, guild->Record.OrgExploit};
-       });
-    On(answers, Exchange<TNothing>{PACKETID_CS_Organization_BuyAddExpCntReq, PACKETID_SC_Organization_BuyAddExpCntRet},
-       [=](Player&) {
-           use(tree->AddPushChakaraRestCount);
-           ++tree->PushChakaraCount;
-       });
-    On(answers,
-       Exchange<TNothing>{PACKETID_CS_Organization_ReduceAddExpCDReq, PACKETID_SC_Organization_ReduceAddExpCDRet},
-       [=](Player&) { tree->PushChakaraCDTime = 0; });
+    Player::Strengthen(u"Guild"_s, Strengthen);
+    answers.Enter([](GamePlayer& connection) { Decide(Player::Of(connection)); });
+    AnswersMembers(answers);
+    AnswersEconomy(answers);
+    AnswersTree(answers);
 }

@@ -6,6 +6,8 @@
 #include "devserver/Ladders.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
+#include "devserver/Titles.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -18,6 +20,13 @@ constexpr quint32 RANKS_Shown = 10;
 quint32 OwnRank(const Player& player) { // by fighting power
     const quint32 own = player.FightingPower();
     return 1 + quint32(std::ranges::count_if(RivalPlayers(player), [&](const auto& each) { return each.Power > own; }));
+}
+
+bool HasTitle(Player& player, quint32 title) {
+    const auto row = TableCells(u"TitleConfig"_s)[title];
+    return GivenTitles::Of(player).Until.value(title) > World::Here().Now() ||
+           (!row.isEmpty() && row[u"UsrLv"_s].toUInt() <= player.Level() &&
+            row[u"VipLv"_s].toUInt() <= player.Character.VipLevel);
 }
 
 struct TWornList {
@@ -147,16 +156,17 @@ void AnswersHeros(GameAnswers& answers) {
     });
 
     answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [](GamePlayer& player) {
-        const Player& state = Player::Of(player);
+        Player& state = Player::Of(player);
         TTitleListPacket titles{state.Character.TitleId, {}};
-        for (const auto& [title, row] : TableCells(u"TitleConfig"_s).asKeyValueRange())
-            if (row[u"UsrLv"_s].toUInt() <= state.Level() && row[u"VipLv"_s].toUInt() <= state.Character.VipLevel)
-                titles.Titles += TTitlePacket{title, 0};
+        for (const quint32 title : TableCells(u"TitleConfig"_s).keys())
+            if (HasTitle(state, title)) titles.Titles += TTitlePacket{title, GivenTitles::Of(state).Until.value(title)};
         std::ranges::sort(titles.Titles, {}, &TTitlePacket::Identifier);
         player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), titles);
     });
     answers.Answer<quint32>(PACKETID_CS_Title_EquipTitle_Req, [](GamePlayer& player, quint32 identifier) {
         Player& state = Player::Of(player);
+        if (identifier != 0 && !HasTitle(state, identifier))
+            return player.Send(PACKETID_SC_Title_EquipTitle_Ret, Refusal::Failed);
         state.Character.TitleId = identifier;
         player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), identifier);
         state.WorkOut(state.Heros[0]);
@@ -182,6 +192,7 @@ void AnswersHeros(GameAnswers& answers) {
             return player.Send(PACKETID_SC_MilitaryRank_UpgradeRet, qint8(1));
         ++state.Character.MilitaryRank;
         player.Send(PACKETID_SC_MilitaryRank_UpgradeRet, qint8(0), rank(state));
+        state.WorkOut();
     });
     answers.Answer(PACKETID_CS_MilitaryRank_ReceiveSalary, [](GamePlayer& player) {
         Player& state = Player::Of(player);

@@ -3,6 +3,7 @@
 #include "Resources/Constants/CONST_INVENTORY.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
+#include "devserver/Strangers.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
@@ -19,16 +20,6 @@ TWornPacket Worn(quint32 category, quint32 identifierTemplate) {
     worn.Piece.UpgradingLevel = 3;
     worn.Piece.SellingValue = 40;
     return worn;
-}
-
-// One of the others, by his number: a rival, a friend, or whoever else was seen.
-Player Somebody(const Player& player, quint32 number) {
-    TFriendKey key;
-    key.Identifier1 = number;
-    if (const QString name = FriendName(key); !name.isEmpty()) return Stranger(name, player.Level());
-    for (const TRivalPlayer& rival : RivalPlayers(player))
-        if (rival.Identifier == number) return Stranger(rival.Name, rival.Level);
-    return Stranger(u"Akemi"_s, 35);
 }
 
 TInspectedHerosPacket HerosOf(const Player& somebody) {
@@ -60,6 +51,15 @@ TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
     return attributes;
 }
 } // namespace
+
+Player Somebody(const Player& player, quint32 number) {
+    TFriendKey key;
+    key.Identifier1 = number;
+    if (const QString name = FriendName(key); !name.isEmpty()) return Stranger(name, player.Level());
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        if (rival.Identifier == number) return Stranger(rival.Name, rival.Level);
+    return Stranger(u"Akemi"_s, 35);
+}
 
 void AnswersInspector(GameAnswers& answers) {
     answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& key) {

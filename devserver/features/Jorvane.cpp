@@ -1,18 +1,22 @@
 #include "Logics/Jorvane/JorvanePackets.h"
 #include "Resources/Constants/CONST_JORVANE.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 NODE_First = 10000001, POINTS_Training = 20, POINTS_Start = 300, CLAIM_Plain = 1, CLAIM_Sure = 3;
+constexpr quint32 NODE_First = 10000001, POINTS_Training = 20, POINTS_Veteran = 300, CLAIM_Plain = 1, CLAIM_Sure = 3;
 
 struct TGates {
-    TJorvaneMissionPacket Mission{POINTS_Start, 0, 0, 0};
+    TJorvaneMissionPacket Mission;
     TJorvaneChestsPacket Waiting;
     quint32 Kind = 0, Doubles = 0; // of the training; every second common double succeeds
+    explicit TGates(const Player& player) {
+        if (IsVeteran(player)) Mission.GodStoreCount = POINTS_Veteran;
+    }
     void NewDay() { Mission.PiShanCount = Mission.PiShanBuyCount = 0; }
     void Fields(FieldVisitor& v) { v("Mission", Mission)("Waiting", Waiting)("Kind", Kind)("Doubles", Doubles); }
     static TGates& Of(Player& player) { return player.State<TGates>(u"Gates"_s); }

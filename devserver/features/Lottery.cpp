@@ -1,9 +1,10 @@
 #include "Logics/Lottery/TLottery.h"
 
 #include "Processors/Game/Lobby/Lottery/LotteryExchanges.h"
+#include "devserver/Ladders.h"
+#include "devserver/Veteran.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QDateTime>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
@@ -16,7 +17,7 @@ constexpr qint32 DRAWS[] = {1, 10, 50}, PRICES[] = {10, 90, 400};
 constexpr qint32 POINTS_Draw = 5, COUNT_FreeDraws = 10;
 constexpr qint32 COLOR_Shine = 0xFFD24A;
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 
 struct TPrizes {
     QList<TLotteryItemPacket> Items;
@@ -32,10 +33,20 @@ struct TNews {
 };
 
 struct TDrawer {
-    qint32 Points = 100, FreeDraws = 0, GoldDraws = 0;
+    qint32 Points = 0, FreeDraws = 0, GoldDraws = 0; // the free ones of today
     QList<TLotteryExchangePacket> Goods{
         {1, 14100061, 5, 50, 0, 0}, {2, 14100062, 5, 100, 2, 0}, {3, 14100063, 1, 500, 1, 0}};
-    TNews News{{{quint32(TLottery::TYPE_LOTTERY), 1101, u"Ana"_s, 0, 7}}};
+    TNews News;
+
+    explicit TDrawer(const Player& player) {
+        if (IsVeteran(player)) Points = 100;
+        for (const quint32 slot : {6, 11, 14})
+            News.Items += {quint32(TLottery::TYPE_LOTTERY), 1100 + slot, RivalName(slot), 0, slot};
+    }
+    void NewDay() { FreeDraws = 0; }
+    void Fields(FieldVisitor& v) {
+        v("Points", Points)("FreeDraws", FreeDraws)("GoldDraws", GoldDraws)("Goods", Goods)("News", News);
+    }
 };
 TDrawer& Of(Player& player) { return player.State<TDrawer>(u"Lottery"_s); }
 

@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/NijiaMystic/NijiaMysticPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -14,9 +15,14 @@ namespace {
 constexpr quint32 POINTS_Material = 3;
 
 struct TMystics : TNijiaMysticData {
-    TMystics() {
-        MysticPointVect[0] = 60;
+    explicit TMystics(const Player& player) {
+        if (IsVeteran(player)) MysticPointVect[0] = 60;
         MysticIdVect[0] = CurSelectMystic = 1;
+    }
+    void NewDay() { FlushTimes = CollectTimes = 0; }
+    void Fields(FieldVisitor& v) {
+        v("Points", MysticPointVect)("Mystics", MysticIdVect)("Materials", RefreshMaterialVect);
+        v("Selected", CurSelectMystic)("FlushTimes", FlushTimes)("CollectTimes", CollectTimes)("Draws", FDraws);
     }
     // The dearer the making, the better the materials.
     TMysticNumbers Offer(quint32 least) {

@@ -1,4 +1,5 @@
 #include "Logics/NinjaTalent/TNinjaTalentData.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
 #include "devserver/game/On.h"
@@ -12,11 +13,13 @@ constexpr qint32 EXP_Book = 25, SLOTS = 6, OPEN = 3;
 struct TTalents {
     TNinjaTalentData Data;
     qint32 Level = 1, Experience = 0, Drawn = 0;
-    TTalents(Player& player) {
+    bool Begun = false; // with some books and brushes
+    TTalents() {
         for (qint32 i = 0; i < SLOTS; ++i) Data.Add({});
         for (qint32 i = 0; i < OPEN; ++i) Draw(i, i % 2 + 1);
-        player.Give(ARTICLE_Book, START_Books);
-        player.Give(ARTICLE_Brush, START_Books);
+    }
+    void Fields(FieldVisitor& v) {
+        v("Data", Data)("Level", Level)("Experience", Experience)("Drawn", Drawn)("Begun", Begun);
     }
     static TTalents& Of(Player& player) { return player.State<TTalents>(u"NinjaTalent"_s); }
 
@@ -48,6 +51,7 @@ TLevel Upgrade(Player& player, qint32 count) {
     while (levels.contains(quint32(talents.Level) + 1) &&
            levels[quint32(talents.Level) + 1][u"AllExp"_s].toInt() <= talents.Experience)
         ++talents.Level;
+    player.WorkOut();
     return {talents.Level, talents.Experience};
 }
 } // namespace
@@ -56,8 +60,16 @@ quint32 TalentLevel(Player& player) { return quint32(TTalents::Of(player).Level)
 quint32 TalentsDrawn(Player& player) { return quint32(TTalents::Of(player).Drawn); }
 
 void AnswersNinjaTalent(GameAnswers& answers) {
+    Player::Strengthen(u"NinjaTalent"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        const TTalents& talents = TTalents::Of(player);
+        if (talents.Data.CurHeroId == qint32(hero.Hero.Identifier))
+            Player::AddBonuses(values, TableCells(u"RefreshTalentConfig"_s)[quint32(talents.Level)][u"Porperty"_s]);
+    });
     answers.Answer(PACKETID_CS_NinjaTalent_Info_Req, [](GamePlayer& connection) {
-        const TTalents& talents = TTalents::Of(Player::Of(connection));
+        Player& player = Player::Of(connection);
+        TTalents& talents = TTalents::Of(player);
+        if (!std::exchange(talents.Begun, true))
+            for (const quint32 article : {ARTICLE_Book, ARTICLE_Brush}) player.Give(article, START_Books);
         connection.Send(PACKETID_SC_NinjaTalent_Info_Ret, talents.Level, talents.Experience, talents.Data);
     });
     On(answers, Exchange<qint32, TLevel>{PACKETID_CS_NinjaTalent_Upgrade_Req, PACKETID_SC_NinjaTalent_Upgrade_Ret},
@@ -73,10 +85,12 @@ void AnswersNinjaTalent(GameAnswers& answers) {
     });
     answers.Answer<TPair>(PACKETID_CS_NinjaTalent_Set_Req, [](GamePlayer& connection, const TPair& slotAndHero) {
         TTalents::Of(Player::Of(connection)).Data.CurHeroId = slotAndHero.Second;
+        Player::Of(connection).WorkOut();
         connection.Send(PACKETID_SC_NinjaTalent_Set_Ret, 0, slotAndHero.Second);
     });
     On(answers, Exchange<TPair, TPair>{PACKETID_CS_RefreshTalent_Force, PACKETID_SC_RefreshTalent_Force},
        [](Player& player, const TPair& talentAndSlot) {
+           player.Spend(ARTICLE_Brush, Config(CONST_CONFIGVALUE::NinjaTalent_Prices)[1][1].ToUInt());
            TTalents::Of(player).Draw(talentAndSlot.Second - 1, talentAndSlot.First);
            return talentAndSlot;
        });

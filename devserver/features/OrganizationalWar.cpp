@@ -1,10 +1,11 @@
 #include "Processors/Game/Lobby/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "devserver/OwnGuild.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 
-#include <QDateTime>
 #include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
@@ -16,7 +17,7 @@ constexpr quint32 GUILD_Own = 7, GUILD_Others = 8; // two more follow
 constexpr int TIME_SignUp = 8'000;
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
-qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
+qint64 Now() { return World::Here().Now(); }
 
 // The player's guild has half of the others with it.
 struct TWar {
@@ -41,8 +42,12 @@ QString NameOf(const Player& player, quint32 number) {
 void TellRoles(Player& player) {
     QList<TWarRole> roles;
     for (const TRolePacket& role : Crowd())
-        roles += TWarRole{{role.Identifier0, role.Identifier1}, role.RoleName, role.RoleTemplateID, role.Quality,
-                          quint16(role.Level), GuildOf(role.Identifier1)};
+        roles += TWarRole{{role.Identifier0, role.Identifier1},
+                          role.RoleName,
+                          role.RoleTemplateID,
+                          role.Quality,
+                          quint16(role.Level),
+                          GuildOf(role.Identifier1)};
     player.Send(PACKETID_SC_OrganizationWar_AddNewRoleRet, roles);
 }
 
@@ -109,6 +114,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
         TellRanking(player, WarOf(player));
         return {command.Command, 0};
     case CommandID_SignUp:
+        if (OwnGuild(player).OrgId == 0) throw Refusal{Refusal::Failed};
         if (status != STATUS_ORGACTIVITY_SignUp) throw Refusal{Refusal::TooEarly};
         schedule.Set(player, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Added);
         player.Connection->After(TIME_SignUp, [&player] {
@@ -119,8 +125,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
         return {command.Command, status == STATUS_ORGACTIVITY_Added};
     case CommandID_Queue:
         WarOf(player).Queued = command.Argument != 0;
-        if (command.Argument != 0)
-            player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, Named(player, 0));
+        if (command.Argument != 0) player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, Named(player, 0));
         return command;
     default:
         throw Refusal{Refusal::Failed};

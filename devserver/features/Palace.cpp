@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_PALACE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/Titles.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/site/FightPages.h"
@@ -118,8 +119,10 @@ TPlaces16 Ranking(Player& player) {
 void GiveTitle(Player& player) {
     const quint32 rank = StateOf(player).Rank;
     for (const Value& title : EntriesOf(TableCells(u"ConfigValue"_s)[PALACE_Titles][u"Value"_s]))
-        if (rank >= title[0].ToUInt() && rank <= title[1].ToUInt())
-            player.Send(PACKETID_SC_Title_AddTitle_Ret, 0u, TTitlePacket{title[2].ToUInt(), NowSeconds() + 86400});
+        if (rank >= title[0].ToUInt() && rank <= title[1].ToUInt()) {
+            const quint32 until = GivenTitles::Of(player).Until[title[2].ToUInt()] = NowSeconds() + 86400;
+            player.Send(PACKETID_SC_Title_AddTitle_Ret, 0u, TTitlePacket{title[2].ToUInt(), until});
+        }
 }
 
 void Challenge(Player& player, quint32 rank) {

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 #include <QRandomGenerator>
@@ -20,7 +21,7 @@ struct TMyPet : TPetRecord {
         RelexBoo = player.Pet.Rests;
         SoulID = SOULS + 1001;
         for (const quint32 first : {1u, 5u, 9u}) SoulFormations += TPetFormation{first, 0, false};
-        AddSoul.StoneCount = 20;
+        if (IsVeteran(player)) AddSoul.StoneCount = 20;
         NewDay();
         AddSoul.DayItem = {ARTICLE_Summon, 1, 15};
         AddSoul.Items = {{14100001, 1, 5}, {14100111, 2, 8}, {14100121, 3, 8}, {14100202, 1, 12}, {14200201, 1, 40}};
@@ -37,7 +38,7 @@ struct TMyPet : TPetRecord {
 };
 TMyPet& Pet(Player& player) { // a veteran's has evolved
     auto& pet = player.State<TMyPet>(u"Pet"_s);
-    if (player.Level() >= LEVEL_Soul) pet.PetID = std::max(pet.PetID, 18000005u);
+    if (player.Level() >= LEVEL_Soul && IsVeteran(player)) pet.PetID = std::max(pet.PetID, 18000005u);
     return pet;
 }
 

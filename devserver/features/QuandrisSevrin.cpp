@@ -5,9 +5,8 @@
 #include "Resources/Constants/CONST_QuandrisSevrin.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QDateTime>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -15,7 +14,7 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 TIME_Day = 24 * 60 * 60;
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 quint32 Option(quint32 list, quint32 option) { // its second number
     return Config(list)[qsizetype(option)][1].ToUInt();
 }

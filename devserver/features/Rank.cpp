@@ -8,7 +8,7 @@
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr qint32 KIND_Level = 1, KIND_Power = 2, OWN_Rank = 730;
+constexpr qint32 KIND_Level = 1, KIND_Power = 2;
 
 struct TSparring {
     qint32 Today = 0;
@@ -36,7 +36,10 @@ TCrossRanks Ranks(Player& player, qint32 type) {
                    : byStrength       ? rival.Power
                                       : quint32((rivals.size() + 10 - i) * type * 37);
     }
-    ranks.OwnRank = OWN_Rank;
+    const quint32 own = type == KIND_Level ? player.Level() : player.FightingPower();
+    ranks.OwnRank = 1 + qint32(std::ranges::count_if(rivals, [&](const TRivalPlayer& rival) {
+                        return (type == KIND_Level ? rival.Level : rival.Power) > own;
+                    }));
     ranks.QiecuoTms = TSparring::Of(player).Today;
     return ranks;
 }

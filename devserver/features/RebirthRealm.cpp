@@ -4,6 +4,7 @@
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 #include <QRandomGenerator>
@@ -23,11 +24,12 @@ quint32 FirstOf(quint32 group) {
     return first;
 }
 
-// The first group was passed before the player came here.
+// A veteran has passed the first group.
 struct TRebirths {
     TRebirthState Day; // with what lasts
     TRebirthHistory History;
-    TRebirths() {
+    explicit TRebirths(const Player& player) {
+        if (!IsVeteran(player)) return;
         quint32& best = History.Stages[0];
         for (best = FirstOf(1); !Stage(best + 1).isEmpty();) ++best;
     }

@@ -2,6 +2,7 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 #include "devserver/site/FightPages.h"
@@ -15,19 +16,24 @@ constexpr quint32 SECONDS_Attack = 180; // somebody attacks the player's field t
 
 struct TField {
     quint32 Holder = 0, Since = 0; // a RivalPlayers() number
+    void Fields(FieldVisitor& v) { v("Holder", Holder)("Since", Since); }
 };
 struct TState {
-    std::map<qint32, TField> Fields; // by their number on the whole board, from 0
-    qint32 Mine = -1;                // the player's own
+    QMap<qint32, TField> Taken; // by their number on the whole board, from 0
+    qint32 Mine = -1;           // the player's own
     quint32 Since = 0, Attacked = 0;
-    quint32 Points = 120;
+    quint32 Points = 0;
     QList<TSummonBattleReport> Reports;
 
     explicit TState(Player& player) {
+        if (IsVeteran(player)) Points = 120;
         const qsizetype pages = TableCells(u"SummonBattle"_s).size();
         for (qint32 i = 0; i < pages * FIELDS_Page; ++i)
             if (i % 3 != 1)
-                Fields[i] = {quint32(i * 7) % quint32(RivalPlayers(player).size()) + 1, NowSeconds() - 700u * (i + 1)};
+                Taken[i] = {quint32(i * 7) % quint32(RivalPlayers(player).size()) + 1, NowSeconds() - 700u * (i + 1)};
+    }
+    void Fields(FieldVisitor& v) {
+        v("Taken", Taken)("Mine", Mine)("Since", Since)("Attacked", Attacked)("Points", Points)("Reports", Reports);
     }
 };
 TState& StateOf(Player& player) { return player.State<TState>(u"SummonBattle"_s); }
@@ -44,9 +50,9 @@ TSummonBattleData Held(Player& player, qint32 number) {
                 .PlayerLevel = player.Level(),
                 .FightPower = player.FightingPower(),
                 .Since = state.Since};
-    const auto field = state.Fields.find(number);
-    if (field == state.Fields.end()) return {};
-    const TRivalPlayer rival = RivalPlayers(player)[field->second.Holder - 1];
+    const auto field = state.Taken.constFind(number);
+    if (field == state.Taken.constEnd()) return {};
+    const TRivalPlayer rival = RivalPlayers(player)[field->Holder - 1];
     return {.Holder = 1000 + rival.Identifier,
             .AgentId = qint32(rival.Agent),
             .PlayerNick = rival.Name,
@@ -54,7 +60,7 @@ TSummonBattleData Held(Player& player, qint32 number) {
             .HeroId = rival.Hero,
             .PlayerLevel = rival.Level,
             .FightPower = rival.Power,
-            .Since = field->second.Since};
+            .Since = field->Since};
 }
 
 QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
@@ -87,7 +93,7 @@ void Attack(Player& player) {
     const bool lost = BattleWon(*fight);
     state.Reports.prepend({lost, state.Attacked, rival.Name, FightPages::Keep(fight)});
     if (!lost) return;
-    state.Fields[state.Mine] = {rival.Identifier, state.Attacked};
+    state.Taken[state.Mine] = {rival.Identifier, state.Attacked};
     Leave(player);
 }
 } // namespace
@@ -113,9 +119,9 @@ void AnswersSummonBattle(GameAnswers& answers) {
         TSummonBattleOccupied occupied{quint32(wish.Page), quint32(wish.Field), TSummonBattleOccupied::OUTCOME_Free};
         if (held.Holder != 0) {
             occupied.Outcome = 0;
-            if (!FightRival(player, RivalPlayers(player)[state.Fields[number].Holder - 1]).Won) return occupied;
+            if (!FightRival(player, RivalPlayers(player)[state.Taken[number].Holder - 1]).Won) return occupied;
         }
-        state.Fields.erase(number);
+        state.Taken.remove(number);
         state.Mine = number;
         state.Since = state.Attacked = NowSeconds();
         return occupied;

@@ -1,17 +1,17 @@
 #include "Logics/NewActivity/TSystemActivities.h"
+#include "devserver/OwnGuild.h"
+#include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
-
-#include <QDateTime>
 
 using namespace CONST_NETWORK;
 
 void AnswersSystemActivity(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) {
-        const qint32 end = qint32(QDateTime::currentSecsSinceEpoch()) + 24 * 60 * 60;
+        const qint32 end = qint32(World::Here().Now()) + 24 * 60 * 60;
         player.Send(PACKETID_SC_SystemActivity_OpenActivityRet, quint8(1), end);
     });
     answers.Answer(PACKETID_CS_SystemActivity_LoadInfoReq, [](GamePlayer& player) {
-        const quint32 now = quint32(QDateTime::currentSecsSinceEpoch()), day = 24 * 60 * 60;
+        const quint32 now = World::Here().Now(), day = 24 * 60 * 60;
         TSystemActivity defence;
         defence.Identify = 1;
         defence.ActivityName = u"Defesa dos portões"_s;
@@ -21,8 +21,11 @@ void AnswersSystemActivity(GameAnswers& answers) {
         defence.EndTime = now + day;
         defence.Inventories = {14100061, 14100062};
         defence.Count = {5, 2};
-        defence.ActivityData = {{u"Folhas de Outono"_s, 7, u"Ayame"_s, 1, now - day, 81'200, 1},
-                                {u"Lua Nova"_s, 6, u"Renji"_s, 2, now - day, 64'900, 0}};
+        for (quint32 rank = 0; const TBaseOrganiztionList& guild : WarRanking(Player::Of(player))) {
+            const auto score = quint32(guild.Score);
+            defence.ActivityData +=
+                {guild.OrgName, guild.OrgLevel, guild.MasterName, 1 + guild.OrgID % 3, now - day, score, ++rank == 1};
+        }
         TSystemActivity hunt = defence;
         hunt.Identify = 2;
         hunt.ActivityName = u"Caça aos traidores"_s;

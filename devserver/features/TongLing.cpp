@@ -1,10 +1,12 @@
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
-#include <QDateTime>
 #include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
@@ -16,13 +18,14 @@ constexpr int CELLS = 4;
 constexpr quint32 LEVELS_Cells[] = {32, 40, 130}; // open the cells for training; the last one costs gold
 
 QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 
-// The player's beasts. Once he is a veteran he has some, and places for them.
+// The player's beasts. One comes to him when he is grown enough; a veteran has some more.
 struct TMyBeasts : TBeastList {
     TMyBeasts() { Contract = {1, 0, 0}; }
-    void Begin() {
-        OpenCells = 8;
+    void Begin(bool veteran) {
+        OpenCells = veteran ? 8 : 4;
+        if (!veteran) return void(Join(10001, 1));
         EvolutionPoints = 150;
         for (const auto& [kind, level, position] :
              {std::tuple(10001, 20, 1), {10002, 12, 2}, {10003, 6, 0}, {10001, 5, 0}, {10002, 1, 0}})
@@ -46,7 +49,7 @@ struct TMyBeasts : TBeastList {
 };
 TMyBeasts& Mine(Player& player) {
     auto& mine = player.State<TMyBeasts>(u"TongLing"_s);
-    if (mine.OpenCells == 0 && player.Level() >= LEVEL_Opens) mine.Begin();
+    if (mine.OpenCells == 0 && player.Level() >= LEVEL_Opens) mine.Begin(IsVeteran(player));
     for (quint32 cell = 1; const quint32 level : LEVELS_Cells) {
         if (player.Level() >= level && !mine.TrainingCells.contains(cell)) mine.TrainingCells += cell;
         ++cell;
@@ -307,10 +310,10 @@ void AnswersTongLing(GameAnswers& answers) {
         }
         return TContractAnswer{0, 0, mine.Contract};
     });
-    On(answers, Beasts::Others, [](Player&, const TBeastKey&) {
+    On(answers, Beasts::Others, [](Player& player, const TBeastKey& key) {
         TTongLingRecord beast;
         beast.Id = 10003;
-        beast.Level = 10;
+        beast.Level = qint32(std::min(40u, 1 + Somebody(player, key.Identifier1).Level() / 4));
         beast.Position = 1;
         TTongLingRecord other = beast;
         other.Id = 10001;

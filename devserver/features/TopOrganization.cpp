@@ -52,8 +52,8 @@ TPlayed& Played(Player& player) {
 }
 quint32 SeedOf(quint32 monday) { return monday / (24 * 60 * 60); }
 
-TCupGuild Own(const TEntry& entry) {
-    const TOwnGuild own = OwnGuild();
+TCupGuild Own(Player& player, const TEntry& entry) {
+    const TOwnGuild own = OwnGuild(player);
     TCupGuild guild{own.OrgId, own.Name, u"Servidor 1"_s, {}};
     for (const auto& member : own.Members)
         if (entry.Members.contains(member.Identifier1)) guild.Members += {member.PlayerName, member.PlayerLevel};
@@ -67,7 +67,7 @@ const TCupRound& LocalRound(Player& player, const TState& state) {
     if (!played.Local) {
         QList<TCupGuild> guilds;
         for (const auto& other : OtherGuilds()) guilds += RivalGuild(other);
-        if (const TCupGuild own = Own(state.Local); !own.Members.isEmpty()) guilds.insert(1, own);
+        if (const TCupGuild own = Own(player, state.Local); !own.Members.isEmpty()) guilds.insert(1, own);
         played.Local = FightLocalRound(guilds, SeedOf(state.Week));
     }
     return *played.Local;
@@ -75,7 +75,7 @@ const TCupRound& LocalRound(Player& player, const TState& state) {
 quint32 OwnRank(Player& player, const TState& state) { // 0: it wasn't there
     if (World::Here().Now() < CupWeek().GVGFstReportStartTimes) return 0;
     const auto& ranking = LocalRound(player, state).Ranking;
-    const auto own = std::ranges::find(ranking, OwnGuild().Name, &TJoinOrganization::OrganizationName);
+    const auto own = std::ranges::find(ranking, OwnGuild(player).Name, &TJoinOrganization::OrganizationName);
     return own == ranking.end() ? 0 : own->Rank;
 }
 
@@ -103,7 +103,7 @@ const TGVG2BattleReports& GVG2Reports(Player& player, const TState& state) {
     TPlayed& played = Played(player);
     if (played.GVG2) return *played.GVG2;
     played.GVG2.emplace();
-    const TCupGuild own = Own(state.GVG2);
+    const TCupGuild own = Own(player, state.GVG2);
     const bool isIn = !own.Members.isEmpty();
     const TCupGuild first = isIn ? own : RivalGuild(OtherGuilds().first());
     quint32 wins = 0;
@@ -169,7 +169,7 @@ const TCupFinal& Final(Player& player, const TState& state) {
         GVG2Reports(player, state);
         if (played.GVG2Status == ORG_Winners || played.GVG2Status == ORG_Losers) {
             auto guilds = played.Final->Guilds;
-            guilds[played.GVG2Status == ORG_Winners ? INDEX_Winners : INDEX_Losers] = Own(state.GVG2);
+            guilds[played.GVG2Status == ORG_Winners ? INDEX_Winners : INDEX_Losers] = Own(player, state.GVG2);
             played.Final = TCupFinal(guilds, SeedOf(state.Week));
         }
     }
@@ -245,10 +245,10 @@ void TellFinal(Player& player, const TState& state) { // of those who have fough
                         TGVG3TopNotify{GROUP, rounds, final.Org(i, rounds), NextBattle(), 0});
 }
 
-void Enter(TEntry& entry, const Player& player, const TFriendKeys& members) {
+void Enter(TEntry& entry, Player& player, const TFriendKeys& members) {
     if (!entry.Members.isEmpty()) throw Refusal{SignedUp};
     TEntry entered{.ApplyName = player.Character.NickName};
-    for (const auto& member : OwnGuild().Members)
+    for (const auto& member : OwnGuild(player).Members)
         if (std::ranges::find(members.Keys, member.Identifier1, &TFriendKey::Identifier1) != members.Keys.end())
             entered.Members += member.Identifier1;
     if (entered.Members.size() < MEMBERS_Least || entered.Members.size() > MEMBERS_Most) throw Refusal{Refusal::Failed};
@@ -258,9 +258,9 @@ void Submit(TEntry& entry) {
     if (entry.Members.isEmpty()) throw Refusal{NotSignedUp};
     entry.Submitted = true;
 }
-TEnteredMembers Entered(const TEntry& entry) {
+TEnteredMembers Entered(Player& player, const TEntry& entry) {
     TEnteredMembers entered{.ApplyName = entry.ApplyName};
-    for (const auto& member : OwnGuild().Members)
+    for (const auto& member : OwnGuild(player).Members)
         if (entry.Members.contains(member.Identifier1))
             entered.Members +=
                 {member.Identifier0, member.Identifier1, member.PlayerName, member.PlayerLevel, entry.Submitted};
@@ -320,7 +320,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
     On(answers, GVG1GetGuildApply,
        [](Player& player, quint32) { return quint32(!StateOf(player).Local.Members.isEmpty()); });
     On(answers, GVG1IsSubmitBtlData, [](Player& player) { return quint32(StateOf(player).Local.Submitted); });
-    On(answers, GVG1GetApplyMember, [](Player& player) { return Entered(StateOf(player).Local); });
+    On(answers, GVG1GetApplyMember, [](Player& player) { return Entered(player, StateOf(player).Local); });
     On(answers, GVG1GetGuildNo, [](Player& player, quint32) { return OwnRank(player, StateOf(player)); });
     On(answers, GVG1IsNotifyReport, [](Player& player) {
         return quint32(World::Here().Now() >= CupWeek().GVGFstReportStartTimes && !IsOver(player, StateOf(player)));
@@ -363,7 +363,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
         const TState& state = StateOf(player);
         QList<TJoinGVG2MatchOrg> guilds;
         if (const quint32 rank = OwnRank(player, state); rank > 0 && rank <= RANK_Qualifies)
-            guilds += {OwnGuild().OrgId, OwnGuild().Name, u"Servidor 1"_s, GVG2StatusOf(player, state)};
+            guilds += {OwnGuild(player).OrgId, OwnGuild(player).Name, u"Servidor 1"_s, GVG2StatusOf(player, state)};
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) {
             const TCupGuild other = RivalGuild(i);
             guilds += {other.OrgId, other.Name, other.Server, GVG2_HasJoined};
@@ -381,7 +381,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
         onlyWhileGVG2SignUp();
         Submit(StateOf(player).GVG2);
     });
-    On(answers, GVG2GetApplyMember, [](Player& player) { return Entered(StateOf(player).GVG2); });
+    On(answers, GVG2GetApplyMember, [](Player& player) { return Entered(player, StateOf(player).GVG2); });
     On(answers, GVG2IsSubmitBtlData, [](Player& player) { return quint32(StateOf(player).GVG2.Submitted); });
     On(answers, GVG2OpenReportWindows, [](Player&, quint32) {});
     On(answers, GVG2IsNotifyReport, [](Player& player) { return quint32(IsGVG2Battling(player, StateOf(player))); });
@@ -389,7 +389,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
 
     On(answers, GVG3GetUserGuildInfo, [](Player& player) {
         const TCupFinal& final = Final(player, StateOf(player));
-        const auto own = std::ranges::find(final.Guilds, OwnGuild().OrgId, &TCupGuild::OrgId);
+        const auto own = std::ranges::find(final.Guilds, OwnGuild(player).OrgId, &TCupGuild::OrgId);
         if (own == final.Guilds.end()) return TGVG3Own{WAR_None, 0};
         const auto index = quint32(own - final.Guilds.begin());
         const TGVG3Top32Org org = final.Org(index, Rounds());

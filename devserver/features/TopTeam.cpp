@@ -3,9 +3,8 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QDateTime>
 
 using namespace CONST_NETWORK;
 
@@ -17,7 +16,7 @@ constexpr int PATIENCE = 5;          // steps for which a captain waits for the 
 constexpr quint32 TIME_Invite = 30;
 const QString LockedPassword = u"1357"_s, Server = u"Aldeia"_s;
 
-quint32 Now() { return quint32(QDateTime::currentSecsSinceEpoch()); }
+quint32 Now() { return World::Here().Now(); }
 
 struct TTeamRoom {
     quint32 RoomID = 0;
@@ -54,15 +53,30 @@ struct TTeamRoom {
     }
 };
 
+// What the player has won, and what is left for today.
+struct TPlays {
+    Teams::TRoomDetail Scores;
+    quint32 Left = PLAYS_Day;
+    QHash<quint32, quint32> Bought; // by the goods' rows
+    void NewDay() {
+        Scores.TodayScores = Scores.TodayNinjaPoint = 0;
+        Left = PLAYS_Day;
+        Bought.clear();
+    }
+    void Fields(FieldVisitor& v) {
+        v("Wins", Scores.CurrentSequentWins)("Today", Scores.TodayScores)("TodayPoints", Scores.TodayNinjaPoint);
+        v("Points", Scores.TotalNinjaPoint)("Left", Left)("Bought", Bought);
+    }
+    static TPlays& Of(Player& player) { return player.State<TPlays>(u"TopTeamPlays"_s); }
+};
+
 class TTeams {
 public:
     explicit TTeams(Player& player) : FPlayer(&player) {
         FRooms = {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)};
     }
 
-    Teams::TRoomDetail Scores; // what the player has won
-    quint32 RestPlayCount = PLAYS_Day;
-    QHash<quint32, quint32> BoughtToday; // by the goods' rows
+    TPlays& Plays() const { return TPlays::Of(*FPlayer); }
 
     Teams::TRooms Listed() {
         if (!std::exchange(FHasCalled, true)) {
@@ -85,8 +99,9 @@ public:
             ranking.Ranks.Ranks +=
                 {0, one->PlayerName, Server, one->PlayerLevel, quint32(one->FightPower.Whole() / 250)};
         }
-        if (Scores.TodayScores > 0)
-            ranking.Ranks.Ranks += {0, FPlayer->Character.NickName, Server, FPlayer->Level(), Scores.TodayScores};
+        if (Plays().Scores.TodayScores > 0)
+            ranking.Ranks.Ranks +=
+                {0, FPlayer->Character.NickName, Server, FPlayer->Level(), Plays().Scores.TodayScores};
         std::ranges::stable_sort(ranking.Ranks.Ranks, std::greater(), &TTopTeamRank::Score);
         for (TTopTeamRank& rank : ranking.Ranks.Ranks) {
             rank.Rank = quint32(&rank - ranking.Ranks.Ranks.data()) + 1;
@@ -96,7 +111,7 @@ public:
     }
 
     quint32 Create() {
-        if (RestPlayCount == 0) throw Refusal{Refusal::NoMoreToday};
+        if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = TTeamRoom{++FLastRoom};
         Enter();
@@ -108,7 +123,7 @@ public:
         if (room == FRooms.end()) throw Refusal{Refusal::Failed};
         if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
-        if (RestPlayCount == 0) throw Refusal{Refusal::NoMoreToday};
+        if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = *room;
         Enter();
@@ -134,7 +149,7 @@ public:
         return key;
     }
     Teams::TRoomDetail Detail() {
-        Teams::TRoomDetail detail = Scores;
+        Teams::TRoomDetail detail = Plays().Scores;
         detail.RoomID = Room().RoomID;
         detail.ServerName = Server;
         detail.Password = FOwn->Password;
@@ -301,17 +316,17 @@ void TTeams::Fight() {
             FPlayer->Send(PACKETID_SC_TopTeam_BattleInfo_Ret, head, TBattleReportPacket{duel.Report});
         }
 
-    Scores.CurrentSequentWins = battle.Won ? Scores.CurrentSequentWins + 1 : 0;
-    const quint32 extra = 5 * Scores.CurrentSequentWins, score = battle.Won ? SCORE_Won : SCORE_Lost;
+    Plays().Scores.CurrentSequentWins = battle.Won ? Plays().Scores.CurrentSequentWins + 1 : 0;
+    const quint32 extra = 5 * Plays().Scores.CurrentSequentWins, score = battle.Won ? SCORE_Won : SCORE_Lost;
     const quint32 points = battle.Won ? POINT_Won : POINT_Lost;
     TTeamResult result{battle.Won, {}};
     for (const auto& member : FOwn->Members)
         result.Rows += {0, 0, member->PlayerModelID, member->PlayerName, score, extra, points, member->PlayerLevel};
-    Scores.SequentScores = extra;
-    Scores.TodayScores += score + extra;
-    Scores.TodayNinjaPoint += points;
-    Scores.TotalNinjaPoint += points;
-    --RestPlayCount;
+    Plays().Scores.SequentScores = extra;
+    Plays().Scores.TodayScores += score + extra;
+    Plays().Scores.TodayNinjaPoint += points;
+    Plays().Scores.TotalNinjaPoint += points;
+    --Plays().Left;
     FMatching = false;
     FOwn->MakeCaptain(Rooms::KeyOf(*FOwn->Captain())); // the others say again when they are ready
     FPlayer->Send(PACKETID_SC_TopTeam_BattleReward_Ret, result);
@@ -345,7 +360,7 @@ void AnswersTopTeam(GameAnswers& answers) {
     });
     On(answers, Teams::Icon,
        [](Player& player) { return player.Level() >= LEVEL_Open && IsOpenNow() ? D::STATE_Open : D::STATE_Closed; });
-    On(answers, Teams::PlayCount, [](Player& player) { return Of(player).RestPlayCount; });
+    On(answers, Teams::PlayCount, [](Player& player) { return TPlays::Of(player).Left; });
     On(answers, Teams::InHall, [](Player&, quint32) {});
     On(answers, Teams::HallRooms, [](Player& player) { return Of(player).Listed(); });
     On(answers, Teams::HallPlayers, [](Player& player) {
@@ -402,13 +417,13 @@ void AnswersTopTeam(GameAnswers& answers) {
         return Now() + TIME_Invite;
     });
 
-    On(answers, Teams::Points, [](Player& player) { return Of(player).Scores.TotalNinjaPoint; });
+    On(answers, Teams::Points, [](Player& player) { return TPlays::Of(player).Scores.TotalNinjaPoint; });
     On(answers, Teams::Charge, [](Player& player, const Teams::TCharge& charge) {
         const auto row = TableCells(u"PvpMall"_s)[charge.Offer];
         const quint64 price = quint64(row[u"Integration"_s].toUInt()) * charge.Count;
         const quint32 limit = row[u"Times"_s].toUInt(); // a day; 0: none
-        Teams::TRoomDetail& scores = Of(player).Scores;
-        quint32& bought = Of(player).BoughtToday[charge.Offer];
+        Teams::TRoomDetail& scores = TPlays::Of(player).Scores;
+        quint32& bought = TPlays::Of(player).Bought[charge.Offer];
         if (row.isEmpty() || charge.Count == 0 || price > scores.TotalNinjaPoint) throw Refusal{Refusal::Failed};
         if (player.Level() < row[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
         if (limit != 0 && bought + charge.Count > limit) throw Refusal{Refusal::NoMoreToday};

@@ -2,11 +2,11 @@
 #include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 
-#include <QDateTime>
 #include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
@@ -19,7 +19,7 @@ constexpr quint32 ID_First = 12500001, ID_Wave = 100, WAVES = 3, MONSTERS = 5;
 constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time the others beat it alone
 constexpr QRect AREA{120, 430, 700, 150};
 
-qint64 Now() { return QDateTime::currentSecsSinceEpoch(); }
+qint64 Now() { return World::Here().Now(); }
 
 struct TAttack {
     qint64 End = 0, WaveEnd = 0, DeadUntil = 0;

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -14,9 +15,9 @@ QHash<QString, QString> Stage(quint32 id) { return TableCells(u"EpicEquip_battle
 QHash<QString, QString> Chapter(quint32 id) { return TableCells(u"EpicConfig"_s).value(id); }
 
 struct TTrials : TTrialInfo {
-    explicit TTrials(Player&) {
+    explicit TTrials(const Player& player) {
         for (quint32 id = 1; !Chapter(id).isEmpty(); ++id) Campaigns += TTrialCampaign{id};
-        Scores = {{32, 20}, {33, 0}, {36, 0}};
+        Scores = {{32, IsVeteran(player) ? 20u : 0u}, {33, 0}, {36, 0}};
     }
     void NewDay() {
         for (TTrialCampaign& campaign : Campaigns) campaign.CurStageId = campaign.TodayResetTimes = 0;
@@ -61,7 +62,8 @@ TTrialFought Challenge(Player& player, quint32 stage) {
     const auto chapter = Chapter(campaign.CampaignId);
     const double strength =
         (chapter[u"OpenLevel"_s].toDouble() + 5 * Stage(stage)[u"SStage"_s].toDouble()) / LEVEL_Strength;
-    if (!Fight(player, ArmyOf(13200002, strength), Rewards(stage))) return {campaign.CurStageId, {Points(stage).Key, 0}};
+    if (!Fight(player, ArmyOf(13200002, strength), Rewards(stage)))
+        return {campaign.CurStageId, {Points(stage).Key, 0}};
     Pass(campaign, stage);
     const TTrialScore points = Points(stage);
     Trials(player).Points(points.Key) += points.Score;

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Wing/WingPackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -12,7 +13,7 @@ constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, TIME_Day = 24 * 60 
 
 struct TWings : TWingState {
     explicit TWings(const Player& player) {
-        WingID = player.Level() < LEVEL_Opens ? 1 : 4;
+        WingID = IsVeteran(player) ? 4 : 1;
         HideWing = TWing::HIDEWING_Shown;
         for (const auto& chapter : TableRows(u"WingConfig"_s)) Chapters += TWingChapter{chapter[u"Id"_s].toUInt()};
         NewDay();

@@ -1,5 +1,5 @@
-#include "devserver/World.h"
 #include "devserver/DevServer.h"
+#include "devserver/World.h"
 
 #include "Platform/Http.h"
 #include "devserver/game/BattleReport.h"
@@ -151,7 +151,7 @@ TEST_F(DevServerTest, FailsAsItIsTold) {
     Server.Login.Maintenance = true;
     EXPECT_EQ(AskJson(u"api/status"_s)[u"jogo"].ToText(), u"manutencao"_s);
     EXPECT_EQ(Post(u"jogar"_s, "").Status, 503);
-    EXPECT_EQ(Ask({.Url = u"dev?maintenance=0&end"_s}).Status, 200);
+    EXPECT_EQ(Ask({.Url = u"dev?maintenance=0&end"_s}).Status, 303); // to the page itself
     EXPECT_EQ(Post(u"jogar"_s, "").Status, 401);
 }
 

@@ -1,6 +1,10 @@
 #include "devserver/World.h"
 
+#include "Platform/Session.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/Friends.h"
+#include "devserver/Hostel.h"
+#include "devserver/OwnGuild.h"
 
 #include <QTemporaryDir>
 
@@ -26,6 +30,7 @@ struct PlayerTest : testing::Test {
         if (ana.Heros.isEmpty()) ana.Join(11100002, 1, 1);
         return ana;
     }
+    const Session TheSession; // some answers are made of the game's own records
 };
 
 TEST_F(PlayerTest, PaysAndIsPaid) {
@@ -60,6 +65,16 @@ TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {
     ana.Heros[0].Worn += sword;
     ana.WorkOut();
     EXPECT_GT(power(), grown + 100);
+}
+
+TEST_F(PlayerTest, BeginsWithNothingUnlessHeIsAVeteran) {
+    EXPECT_GT(OwnGuild(Ana()).Members.size(), 4);
+    EXPECT_FALSE(FriendsOf(Ana()).isEmpty());
+    Player& rui = World::Here().Named(u"rui"_s);
+    rui.Lasts = true; // he has made his character himself
+    rui.Join(11100002, 1, 1);
+    EXPECT_EQ(OwnGuild(rui).OrgId, 0);
+    EXPECT_TRUE(FriendsOf(rui).isEmpty());
 }
 
 TEST_F(PlayerTest, BeginsTheDayAnew) {
@@ -110,6 +125,7 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     before.Give(14200001);
     before.Progress.Finished = {16100001};
     before.State<TSalary>(u"Salary"_s) = {1, 2, {{7, u"sete"_s}}};
+    EXPECT_TRUE(Engage(before, 12100001));
     World::Here().Named(u"veteran"_s).Join(11100001, 120);
     const Value all = before.All();
     World::Here().KeepAll();
@@ -123,5 +139,6 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     }
     EXPECT_EQ(Ana().State<TSalary>(u"Salary"_s).Notes.value(7), u"sete"_s);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 5'000'000'000);
+    EXPECT_EQ(Hostel::Of(Ana()).Heros.size(), 1);
 }
 } // namespace

@@ -114,7 +114,7 @@ TEST_F(TProcessorSevenKingTest, ReverencesBringTheSoulsOfTheirCode) {
     } cases[] = {{{105, 2, 0, false}, 5, u"~Alma do Vorzan: +2"_s},
                  {{106, 2, 3, false}, 6, u"~O rei sorriu! Alma do Quarto Vorzan: +2"_s},
                  {{208, 2, 0, true}, 0, u"~Alma Colorida: +2"_s},
-                 {{107, 9, 3, true}, 7, u"~Os reis sorriram 3 vezes! Alma do Primeiro Vorzan: +9"_s}};
+                 {{107, 9, 3, true}, 7, u"~Os reis sorriram (×3)! Alma do Primeiro Vorzan: +9"_s}};
     for (int i = 0; i < 4; ++i) {
         const quint32 before = Souls()[cases[i].Index];
         Click(u"MC_King_%1/Btn_Respect"_s.arg(i)); // the first one of a day is free

@@ -16,7 +16,9 @@ constexpr double Endless = 1e6;
 constexpr qsizetype LongestText = 20'000, MostRuns = 2'000;
 
 // A strong but dark colour, as the purple of some names, can't be read on a dark ground without a light edge.
-constexpr QRgb LightEdge = 0xFFE6C4FF;
+constexpr QRgb LightEdge = 0xFFF3E4FF;
+constexpr QPointF EdgeSides[] = {{-1, 0},      {1, 0},      {0, -1},     {0, 1},
+                                 {-0.7, -0.7}, {0.7, -0.7}, {-0.7, 0.7}, {0.7, 0.7}};
 bool IsDeep(const QColor& color) {
     const double light = 0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue();
     return light < 50 && color.valueF() > 0.7;
@@ -295,7 +297,7 @@ void TextLayout::Paint(QPainter& painter) const {
             continue;
         }
         if (IsDeep(run.Color))
-            for (const QPointF& side : {QPointF(-0.5, 0), {0.5, 0}, {0, -0.5}, {0, 0.5}}) {
+            for (const QPointF& side : EdgeSides) {
                 painter.translate(side);
                 run.Paint(painter, QPen(LightEdge));
                 painter.translate(-side);

@@ -144,6 +144,7 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
     if (auto* health = FHpBar ? dynamic_cast<TimelineClip*>(FHpBar->Child(u"mc_hp"_s).Get()) : nullptr)
         health->GoToAndStop(info->Camp == 0 ? 1 : 2); // the own side's colour, or the enemy's
     FMeasured = nullptr;
+    FMeasuredAtRest = false;
     UpdateBars();
     UpdateElements();
 }
@@ -347,8 +348,10 @@ void TRole::Perform() {
 void TRole::UpdateActive() {
     TActive::UpdateActive();
     if (!GetStage()) return;
-    if (FMeasured != Display()) { // once: the bar doesn't nod with the figure
+    const bool rests = FIndex == RestAction();
+    if (FMeasured != Display() || (rests && !FMeasuredAtRest)) { // once: the bar doesn't nod with the figure
         FMeasured = Display();
+        FMeasuredAtRest = rests;
         const double y = HEIGHT_Bar - RoleHeight();
         if (FHpBar) FHpBar->SetY(y);
         FBuffSprite->SetY(y - BUFF_Step - NAME_Room);
