@@ -13,6 +13,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
+constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
 constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600;
 constexpr quint32 GOLD_Ripe = 5, GOLD_Evolve = 10, GOLD_Push = 10, GOLD_Pause = 5;
@@ -457,8 +458,11 @@ void AnswersEconomy(GameAnswers& answers) {
     On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
        Donate);
     answers.Answer(PACKETID_CS_Organization_ActivityStatusReq, [](GamePlayer& connection) {
-        const Schedule& schedule = Schedule::Of(Player::Of(connection));
-        const auto status = [&](quint32 activity) { return qint8(schedule.Status(activity)); };
+        Player& player = Player::Of(connection);
+        const Schedule& schedule = Schedule::Of(player);
+        const auto status = [&](quint32 activity) { // a beginner isn't called away from his story
+            return qint8(player.Level() < LEVEL_Events ? STATUS_ORGACTIVITY_NotOpen : schedule.Status(activity));
+        };
         connection.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
                         status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),
                         status(TYPE_ORGACTIVITY_TESSAL), status(TYPE_ORGACTIVITY_OLVAR),
