@@ -68,7 +68,6 @@ TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {
 }
 
 TEST_F(PlayerTest, BeginsWithNothingUnlessHeIsAVeteran) {
-    const Session session; // has the words that names may not hold
     EXPECT_GT(OwnGuild(Ana()).Members.size(), 4);
     EXPECT_FALSE(FriendsOf(Ana()).isEmpty());
     Player& rui = World::Here().Named(u"rui"_s);
