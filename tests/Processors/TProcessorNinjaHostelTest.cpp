@@ -54,7 +54,7 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     EXPECT_EQ(request.Hero, 2u);
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, request, 0);
     EXPECT_EQ(Team().Count(), 1);
-    EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s) && Missed.contains(u"TProcessorChallenge"_s)) << "who show him";
+    EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s)) << "who shows him";
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_HostelHeroList/MC_Place_0/MC_Hero/Btn_Return");

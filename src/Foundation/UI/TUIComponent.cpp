@@ -11,7 +11,6 @@ void TUIComponent::Construct(TUIComponent* parent) {
     if (parent) parent->AddChild(this);
     SetEnabled(true);
     SetVisible(true);
-    BacktrackVisible(); // also of one without a parent
     if (!parent) return;
     parent->FComponents.emplace_back(this);
     NotificationProcess(NOTIFICATIONID_Add);
@@ -96,10 +95,10 @@ void TUIComponent::BacktrackEnabled() {
         FBacktrackedEnabled = each->FEnabled;
 }
 
-void TUIComponent::BacktrackVisible() {
-    FBacktrackedVisible = Visible();
-    for (const TUIComponent* each = FParent; each && FBacktrackedVisible; each = each->FParent)
-        FBacktrackedVisible = each->Visible();
+bool TUIComponent::BacktrackedVisible() const {
+    const TUIComponent* each = this;
+    while (each && each->Visible()) each = each->FParent;
+    return !each;
 }
 
 void TUIComponent::RevokeInteraction() {
@@ -152,7 +151,6 @@ void TUIComponent::NotificationPerform(quint32 notification) {
 void TUIComponent::NotificationPerform_Add() {
     BacktrackCores();
     BacktrackEnabled();
-    BacktrackVisible();
 }
 
 void TUIComponent::NotificationPerform_Remove() {
@@ -160,12 +158,7 @@ void TUIComponent::NotificationPerform_Remove() {
     RevokeCores();
 }
 
-void TUIComponent::NotificationPerform_Show() { BacktrackVisible(); }
-
-void TUIComponent::NotificationPerform_Hide() {
-    RevokeInteraction();
-    BacktrackVisible();
-}
+void TUIComponent::NotificationPerform_Hide() { RevokeInteraction(); }
 
 void TUIComponent::NotificationPerform_Enable() { BacktrackEnabled(); }
 

@@ -52,7 +52,7 @@ public:
     virtual bool Enabled() const { return FEnabled; }
     virtual void SetEnabled(bool enabled);
     bool BacktrackedEnabled() const { return FBacktrackedEnabled; } // with every ancestor's
-    bool BacktrackedVisible() const { return FBacktrackedVisible; }
+    bool BacktrackedVisible() const; // with all that it is part of
 
     // The cursor while this component holds the mouse capture, and the component under which it is drawn.
     virtual quint32 Cursor() const;
@@ -73,14 +73,13 @@ protected:
     virtual void BacktrackCores();
     virtual void RevokeCores();
     virtual void BacktrackEnabled();
-    virtual void BacktrackVisible();
     virtual void RevokeInteraction(); // gives up the mouse capture
     virtual bool CoordinateHitTest(const TCoordinate& point) const;
 
     void NotificationPerform(quint32 notification);
     virtual void NotificationPerform_Add();
     virtual void NotificationPerform_Remove();
-    virtual void NotificationPerform_Show();
+    virtual void NotificationPerform_Show() {}
     virtual void NotificationPerform_Hide();
     virtual void NotificationPerform_Enable();
     virtual void NotificationPerform_Disable();
@@ -90,7 +89,7 @@ protected:
     TUICore* FUICore = nullptr;
     TBounds FBoundsScreen; // in stage coordinates; kept by components that lay themselves out
     TBounds FBoundsClient;
-    bool FBacktrackedEnabled = false, FBacktrackedVisible = false;
+    bool FBacktrackedEnabled = false;
 
 private:
     void NotificationTraverse(quint32 notification);

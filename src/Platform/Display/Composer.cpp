@@ -170,7 +170,8 @@ void Composer::AddRaster(const DisplayNode& node, quint64 look, const QTransform
         }
         const bool drawing = dynamic_cast<const VectorNode*>(&node);
         if (!raster && FLooking) {
-            if (drawing) FMissing.push_back({look, &node, turn, area, {}});
+            if (drawing && std::ranges::find(FMissing, look, &TMissing::Look) == FMissing.end())
+                FMissing.push_back({look, &node, turn, area, {}});
             return;
         }
         if (!raster && drawing && FLook) {

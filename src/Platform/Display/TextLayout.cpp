@@ -253,6 +253,10 @@ int TextLayout::CharacterAt(QPointF point) const {
 QString TextLayout::LinkAt(QPointF point) const {
     const auto linked = [](const TextRuns::Run& run) { return run.Format.Link.has_value(); };
     if (std::none_of(FRuns.All().begin(), FRuns.All().end(), linked)) return {};
+    for (qsizetype i = 0; i + 1 < FLines.size(); ++i) { // what lies between two lines belongs to the upper one
+        const double bottom = FLines[i].Y + FLines[i].Height;
+        if (point.y() >= bottom && point.y() < FLines[i + 1].Y) point.setY(bottom - 1);
+    }
     const int index = CharacterAt(point);
     return index < 0 ? QString() : FRuns.At(index).Link.value_or(QString());
 }

@@ -12,7 +12,7 @@ constexpr double CLOSENESS_X = 0.75, CLOSENESS_Y = 0.5; // to the distances of a
 constexpr QRectF FIGURE(-40, -120, 80, 126);
 constexpr qint32 FRAMES_Talk = 90, FRAMES_Silence = 210, FRAMES_Stroll = 120;
 constexpr double DISTANCE_Stroll = 30, SPEED_Stroll = 1;
-constexpr double WIDTH_Talk = 200, HEIGHT_Talk = 20, Y_Talk = -176;
+constexpr double WIDTH_Talk = 200, HEIGHT_Talk = 20, Y_Talk = -190;
 
 QPointF PlaceOf(qint32 camp, qint32 slot) {
     const auto at = [&](qint32 each) {

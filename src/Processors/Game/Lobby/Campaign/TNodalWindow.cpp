@@ -20,9 +20,8 @@ void TNodalWindow::Construct(TProcessorLobbyModule* plate, const QString& classN
     SkinDispatch(skin);
 }
 
-void TNodalWindow::LogicsPerform() {
-    TProcessorLobbyWindow::LogicsPerform();
-    if (FPlace && Visible()) TGameUtil::ShowImageByID(TGameUtil::Type_MiddlePic, FPlace, FPlate->ModuleID(), FPicture);
+void TNodalWindow::ShowPlace(qint32 picture) {
+    if (FPlace) TGameUtil::ShowImageByID(TGameUtil::Type_MiddlePic, FPlace, FPlate->ModuleID(), quint32(picture));
 }
 
 Ref<TUIShowItem> TNodalWindow::MakeShowItems(const Skin& skin, const QString& part, qint32 count) {

@@ -12,12 +12,11 @@ public:
     std::function<void(const TPurchase& purchase, std::function<void()> paid)> OnPay; // for those that sell something
 
     void Construct(TProcessorLobbyModule* plate, const QString& className);
-    void LogicsPerform() override;
 
 protected:
     virtual void SkinDispatch(const Skin& skin) = 0;
     Ref<TUIShowItem> MakeShowItems(const Skin& skin, const QString& part, qint32 count); // with their tooltips
-    void ShowPlace(qint32 picture) { FPicture = quint32(picture); }                      // in the part MC_Place
+    void ShowPlace(qint32 picture);                                                      // in the part MC_Place
     void Tell(const QString& text) { FPlate->ProcessorsOnEffectText(this, text, nullptr, nullptr); }
 
     TProcessorLobbyModule* FPlate = nullptr;
@@ -25,5 +24,4 @@ protected:
 
 private:
     Ref<BitmapNode> FPlace;
-    quint32 FPicture = 0;
 };

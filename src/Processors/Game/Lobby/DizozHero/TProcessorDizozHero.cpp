@@ -119,8 +119,6 @@ void TProcessorDizozHero::CardOnChoose(quint32 hero) {
 }
 
 void TProcessorDizozHero::ButtonOnEnlist() {
-    const auto row = FindRow<TChangeHero>(FHero);
-    FRequested = row ? row->UpHeroID : 0;
     SNetworkCore->PacketSend(PACKETID_CS_HeroSLevel_EnlistReq, THeroEnlistRequest{qint8(FTab->TabIndex() + 1), FHero});
 }
 
@@ -140,6 +138,5 @@ void TProcessorDizozHero::UpdateDizozHeroUI() {
 }
 
 void TProcessorDizozHero::HeroSLevel_SC_Enlist(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    UpdateDizozHeroUI();
+    if (Succeeded(packet)) UpdateDizozHeroUI();
 }

@@ -19,7 +19,6 @@ public:
     void Unmount() override;
     void ChatOptionsSetup(TChatOptions& options) override;
 
-    // Offers so many pieces of an item for sale. 0: bought.
     void UpdateDizozHeroUI(); // something was bought elsewhere
 
 protected:
@@ -38,8 +37,7 @@ private:
     QList<TFixedAward> Needs() const;
     Ptr<TFixedAward> Lacking(QList<TFixedAward>& needs) const;
 
-    quint32 FHero = 0;     // chosen: a ChangeHero row
-    qint32 FRequested = 0; // becomes this one
+    quint32 FHero = 0; // chosen: a ChangeHero row
     Ref<THeroCards> FCards;
     Ref<TUITab> FTab;
     Ref<TUIShowItem> FNeeds;

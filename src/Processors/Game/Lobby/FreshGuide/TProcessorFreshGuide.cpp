@@ -54,18 +54,15 @@ constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
 constexpr quint32 HERO_Deployed = 11100101, POSITION_Deployed = 1;
 constexpr qint32 DISTANCE_Button = 10;
 
-// The step for a new button. None: the guide doesn't know the button; 0: it has no step for it.
-std::optional<quint32> StepOfButton(quint32 position, quint32 type) {
-    const auto find = [&](const auto& types, const auto& steps) -> std::optional<quint32> {
+// The step for a new button; 0: there is none.
+quint32 StepOfButton(quint32 position, quint32 type) {
+    const auto find = [&](const auto& types, const auto& steps) -> quint32 {
         const int index = types.IndexOf(type);
-        if (index < 0 || index >= steps.Count()) return {};
-        return steps[index];
+        return index < 0 || index >= steps.Count() ? 0 : steps[index];
     };
     if (position == POSITION_Function) return find(FUNCTIONS_TYPE, AppearNewFunctionTriggerFreshTaskID);
     if (position == POSITION_Activity) return find(ACTIVITYS_TYPE, AppearNewActivityFunctionTriggerFreshTaskID);
-    const bool known = (position == POSITION_Constantly && type == TYPE_Constantly_BigDipper) ||
-                       (position == POSITION_Active_Special && type == 0);
-    return known ? std::optional(0u) : std::nullopt;
+    return 0;
 }
 } // namespace
 
@@ -146,7 +143,8 @@ void TProcessorFreshGuide::LogicsPerform() {
     if (!step || !step->AtButton) return;
     if (PointTo(*step, step->Position, step->Type)) Point(*step);
     const bool inCity = SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_MAINCITY;
-    if (const auto& arrow = FArrows[step->Row->RelationLayer]) arrow->SetVisible(inCity); // where the button is
+    const qint32 layer = step->Row->RelationLayer;
+    if (layer >= 0 && layer < COUNT_Layers && FArrows[layer]) FArrows[layer]->SetVisible(inCity); // where the button is
 }
 
 bool TProcessorFreshGuide::FunctionFirstUseGuide(quint32 code) {
@@ -178,10 +176,9 @@ void TProcessorFreshGuide::FreshGuideCompleteQuest(TQuest* quest) {
 }
 
 void TProcessorFreshGuide::UnlockNewFunction(quint32 position, quint32 type) {
-    const auto found = StepOfButton(position, type);
-    if (FFunctionGuideJudgeStr.isEmpty() || !found) return;
-    if (*found == 0) return;
-    FCurrentFreshSetep = *found;
+    const quint32 found = StepOfButton(position, type);
+    if (FFunctionGuideJudgeStr.isEmpty() || found == 0) return;
+    FCurrentFreshSetep = found;
     if (TFreshStep* step = Step()) PointTo(*step, position, type);
     EnterStep();
 }

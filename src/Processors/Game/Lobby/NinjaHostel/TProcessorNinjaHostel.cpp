@@ -7,7 +7,6 @@
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
-#include "Processors/Game/Lobby/Challenge/TProcessorChallenge.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -196,7 +195,6 @@ void TProcessorNinjaHostel::HeroCame(const THeroRecordPacket& record) {
         Team().Add(hero);
         Team().Sort();
         UpdateUI();
-        TellTeam();
     }
 }
 
@@ -294,9 +292,4 @@ void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
         }
     }
     UpdateUI();
-    TellTeam();
-}
-
-void TProcessorNinjaHostel::TellTeam() {
-    if (const auto challenge = Feature<TProcessorChallenge>()) challenge->UpdateChallengeFormation();
 }

@@ -22,7 +22,6 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
-    void TellTeam(); // a hero has come or gone
     static TNinjaHostelData& Data();
     static THeros& Team();
     struct TPlaces {

@@ -33,9 +33,6 @@ void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parame
 void TProcessorPopTips::LogicsPerform() {
     TProcessorLobbyModule::LogicsPerform();
     SetVisible(!BattleQueryActive());
-    if (FIndex >= 0)
-        TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips,
-                                 FTips[FIndex]->Image);
 }
 
 void TProcessorPopTips::ResourcesPerform_UIDispatch() {
@@ -84,6 +81,7 @@ void TProcessorPopTips::GoTo(qsizetype index) {
 void TProcessorPopTips::ShowTip() {
     FDesc->SetMarkedUpText(FTips[FIndex]->Tips);
     FGoto.SetCaption(FTips[FIndex]->OpenButton);
+    TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, FImage, CONST_MODULES::MODULE_PopTips, FTips[FIndex]->Image);
 }
 
 void TProcessorPopTips::Step(qsizetype step) {

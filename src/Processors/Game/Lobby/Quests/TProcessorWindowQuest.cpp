@@ -31,7 +31,6 @@ void TProcessorWindowQuest::Perform_UIDispatch(DisplayContainer* clip, const Ref
     const auto portrait = Create<BitmapNode>();
     details.Part<DisplayContainer>(u"MC_Face"_s).AddChild(portrait);
     FPortrait = portrait;
-    On<&T::FrameOnEnter>(Frame::Enter, this);
     details.Text(u"TF_Name"_s, FName);
     details.Text(u"TF_Kind"_s, FKind);
     details.Text(u"TF_Description"_s, FDescription);
@@ -63,28 +62,18 @@ void TProcessorWindowQuest::Update() {
 }
 
 void TProcessorWindowQuest::ShowChosen() {
-    const auto chosen = Chosen();
-    FDetails->SetVisible(bool(chosen));
-    if (!chosen) return;
-    const TQuest& quest = *chosen;
+    const auto found = std::ranges::find(FQuests, FChosen, [](const TQuest* quest) { return quest->Identifier(); });
+    FDetails->SetVisible(found != FQuests.end());
+    if (found == FQuests.end()) return;
+    const TQuest& quest = **found;
+    const auto asker = FindRow<TRoleModel>(quint32(quest.AcceptTaskNpc));
+    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Quest,
+                             asker ? asker->RoleHead : 0);
     FName->SetText(quest.Name);
     FKind->SetText(CATEGORY_NAMES[quest.Category]);
     FDescription->SetText(quest.Description);
     FGoal->SetText(quest.Goal());
     FRewards->UpdateUI(quest.RewardsInventory);
-}
-
-Ptr<TQuest> TProcessorWindowQuest::Chosen() const {
-    const auto found = std::ranges::find(FQuests, FChosen, [](const TQuest* quest) { return quest->Identifier(); });
-    return found == FQuests.end() ? nullptr : found->Get();
-}
-
-void TProcessorWindowQuest::FrameOnEnter() {
-    const auto quest = BacktrackedVisible() ? Chosen() : nullptr;
-    if (!quest) return;
-    const auto asker = FindRow<TRoleModel>(quint32(quest->AcceptTaskNpc));
-    TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FPortrait, CONST_MODULES::MODULE_Quest,
-                             asker ? asker->RoleHead : 0);
 }
 
 void TProcessorWindowQuest::RowOnClick(const Event& event) {

@@ -32,8 +32,6 @@ private:
     void ButtonOnGoto();
     void ButtonOnClose() { OnClose(); }
     void ShowChosen();
-    void FrameOnEnter();
-    Ptr<TQuest> Chosen() const;
 
     QList<Held<TQuest>> FQuests;
     quint32 FChosen = 0; // its number

@@ -12,7 +12,7 @@
 using namespace CONST_QUEST;
 
 namespace {
-constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.5;
+constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.75;
 constexpr quint32 COLOR_Ground = 0x0C0504;
 
 QString Goal(const TQuest& quest) {
@@ -23,9 +23,9 @@ QString Goal(const TQuest& quest) {
     return early ? STRING_QUEST::FORMAT_Level.Arg(level) : quest.Goal();
 }
 
-// The name, and as a link what is to be done.
+// The name and what is to be done, all of it a link.
 QString Line(const TQuest& quest) {
-    constexpr Text form = u"<font color='#%0'><b>%1</b></font><br><a href='event:%2'><font color='#%3'>%4</font></a>";
+    constexpr Text form = u"<a href='event:%2'><font color='#%0'><b>%1</b></font><br><font color='#%3'>%4</font></a>";
     const bool main = quest.Category == QuestCategory_Main, done = quest.TaskState == STATE_TASKBACK;
     return form.Arg(main ? u"ffd97a"_s : u"9fd0ff"_s, quest.Name.toHtmlEscaped(), quest.Identifier(),
                     done ? u"8cf08c"_s : u"f8ecd0"_s, Goal(quest).toHtmlEscaped());

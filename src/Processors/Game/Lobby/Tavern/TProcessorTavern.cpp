@@ -29,7 +29,7 @@ THeroCard CardOf(const TTavernWarrior& guest) {
     return {.Identifier = quint32(guest.Identifier()),
             .Hero = quint32(guest.AwardId),
             .Name = guest.RecruitName,
-            .Note = FORMAT_Prize.Arg(guest.Awardsouls.Value, ColorDescription[guest.Awardsouls.Type]),
+            .Note = FORMAT_Prize.Arg(guest.Awardsouls.Value),
             .Souls = quint32(guest.Awardsouls.Type)};
 }
 } // namespace

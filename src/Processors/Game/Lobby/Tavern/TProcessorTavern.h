@@ -17,8 +17,6 @@ public:
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override;
 
-    // Souls were won: SOULCLASS_*, how many, and where, if it is known.
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

@@ -12,7 +12,6 @@
 namespace {
 constexpr QRgb COLOR_Name = 0xFFFFE9A8, COLOR_Title = 0xFF7FE3A0;
 constexpr int HEIGHT_Line = 18; // higher than the players' names: whoever talks to one stands before him
-constexpr int HEIGHT_Gate = 70; // lower: the top of a gate lies behind the bars
 } // namespace
 
 void TUIRoleNpc::Construct(TUIComponent* parent, const TNPC* npc) {
@@ -35,7 +34,7 @@ void TUIRoleNpc::Init() {
     const auto model = FindRow<TRoleModel>(quint32(FRoleData->Identifier()));
     ChangeTextureID(model ? model->Model : quint32(FRoleData->Identifier()));
     ShowName(FRoleData->Name, QColor::fromRgb(COLOR_Name));
-    FTextFieldName->SetY(FTextFieldName->Y() + (IfCityDoor(this) ? HEIGHT_Gate : -HEIGHT_Line));
+    if (!IfCityDoor(this)) FTextFieldName->SetY(FTextFieldName->Y() - HEIGHT_Line);
     FTextFieldTitle->SetText(FRoleData->NpcTitle);
     FTextFieldTitle->SetColor(QColor::fromRgb(COLOR_Title));
     FTextFieldTitle->SetY(FTextFieldName->Y() - FTextFieldTitle->Height() + 2);
