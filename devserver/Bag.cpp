@@ -32,6 +32,10 @@ void Bag::Furnish() {
     for (const quint32 article : {14111311, 14111312, 14111313}) Add(article, 10); // for an artifact,
     Add(14200102);                                                                 // which a talisman becomes
     for (const quint32 article : {14200201, 14200301}) Add(article);
+    Add(14211709); // a ring for a proposal
+    for (const quint32 article : {14100044, 14100321, 14100322, 14100323}) Add(article, 3);
+    for (const quint32 article : {14110004, 14110005, 14111299, 14111321}) Add(article, 40);
+    for (const quint32 article : {14100401, 14100402, 14100403}) Add(article, 100); // medals, for the ladders' shops
 }
 
 TInventoryRecord& Bag::Add(quint32 article, quint32 quantity) {

@@ -65,6 +65,23 @@ quint32* Field(TCharacterPacket& character, quint32 index) {
         throw Failure(u"A player has no number %1"_s.arg(index));
     }
 }
+
+quint32 LackOf(quint32 index) { // the code for it
+    switch (index) {
+    case BASEINFOINDEX_SilverCoin:
+        return Refusal::NoSilver;
+    case BASEINFOINDEX_Gold:
+    case BASEINFOINDEX_GiftCertificate:
+        return Refusal::NoGold;
+    case BASEINFOINDEX_MilitaryOrders:
+        return Refusal::NoVitality;
+    case BASEINFOINDEX_Integral:
+    case BASEINFOINDEX_Prestige:
+        return Refusal::NoPoints;
+    default:
+        return Refusal::NoSouls;
+    }
+}
 } // namespace
 
 QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key) {
@@ -294,10 +311,7 @@ quint64 Player::Amount(quint32 index) const {
 
 void Player::Pay(quint32 index, quint64 price) {
     const quint64 amount = Amount(index);
-    if (amount < price)
-        throw Refusal{index == BASEINFOINDEX_SilverCoin ? Refusal::NoSilver
-                      : index == BASEINFOINDEX_Gold     ? Refusal::NoGold
-                                                        : Refusal::Failed};
+    if (amount < price) throw Refusal{LackOf(index)};
     if (index == BASEINFOINDEX_Gold) Spent += quint32(price);
     Set(index, amount - price);
 }
@@ -324,8 +338,7 @@ void Player::Give(quint32 article, quint32 quantity) {
 }
 
 void Player::Spend(quint32 article, quint32 quantity) {
-    constexpr quint32 lacksItems = 95;
-    if (Items.Count(article) < quantity) throw Refusal{lacksItems};
+    if (Items.Count(article) < quantity) throw Refusal{Refusal::NoItems};
     Items.TakeArticle(Connection, article, quantity);
 }
 

@@ -13,7 +13,7 @@
 struct Refusal {
     quint32 Code;
     static constexpr quint32 Failed = 1, NoSilver = 2, NoGold = 3, LevelTooLow = 4, BagFull = 5, TooEarly = 6,
-                             NoMoreToday = 8;
+                             NoMoreToday = 8, NoPoints = 64, NoSouls = 66, NoItems = 95, NoVitality = 96;
 };
 
 // Rewards as the tables write them: `{"rewards":[{"type":0,"code":0,"amount":500}]}`.
@@ -41,7 +41,7 @@ public:
     TPetPacket Pet{18100001, false};
     Bag Items;
     Story Progress;
-    QHash<quint32, qint32> Counters; // by CONST_COUNTER::KEY_*; most begin anew each day
+    QHash<quint32, qint32> Counters;  // by CONST_COUNTER::KEY_*; most begin anew each day
     quint32 Recharged = 0, Spent = 0; // gold, ever
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }

@@ -34,7 +34,7 @@ struct TFound {
 
 void Change(Player& player, quint32 item, qint32 count) { // less, too
     qint32& has = TFound::Of(player).Bag[item];
-    if (has + count < 0) throw Refusal{Refusal::Failed};
+    if (has + count < 0) throw Refusal{Refusal::NoItems};
     has += count;
     player.Send(PACKETID_S2C_Awaken_Change_Bag, TAwakenItemsPacket{{{item, has}}});
 }

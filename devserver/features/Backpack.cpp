@@ -91,7 +91,7 @@ void AnswersBackpack(GameAnswers& answers) {
     });
     On(answers, BagUse, [](Player& player, const TUseApplianceRequest& request) {
         const auto quantity = quint32(request.Quantity);
-        if (player.Items.Count(request.IDTemplate) < quantity) throw Refusal{Refusal::Failed};
+        if (player.Items.Count(request.IDTemplate) < quantity) throw Refusal{Refusal::NoItems};
         const auto gained = Use(player, request.IDTemplate, quantity);
         player.Spend(request.IDTemplate, quantity);
         return TUseAppliancePacket{request.IDTemplate, gained};

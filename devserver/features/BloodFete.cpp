@@ -232,7 +232,8 @@ void AnswersBloodFete(GameAnswers& answers) {
         TMyRelics& mine = Mine(player);
         const auto offer = TableCells(u"FollowBloodBoundExchange"_s)[row];
         const quint32 cost = offer[u"Cost"_s].toUInt();
-        if (offer.isEmpty() || mine.DebrisNum < cost) throw Refusal{Refusal::Failed};
+        if (offer.isEmpty()) throw Refusal{Refusal::Failed};
+        if (mine.DebrisNum < cost) throw Refusal{Refusal::NoItems};
         TellAdded(player, {mine.Add(row, TRelic::PLACE_Depot)});
         mine.DebrisNum -= cost;
         return TRelicDebris{mine.Debris, mine.DebrisNum};

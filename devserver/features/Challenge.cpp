@@ -9,7 +9,6 @@
 
 namespace {
 constexpr quint32 FIGHTS_Day = 3, PURCHASES_Day = 5, PRICE_Step = 20, POINTS_Fight = 40;
-constexpr quint32 NoPoints = 64; // of content/tables/ErrorCode.txt
 constexpr qint32 SECONDS_Day = 24 * 60 * 60;
 constexpr qint32 STATUS_Open = 1, STATUS_Taken = -1;
 
@@ -159,7 +158,7 @@ void BuyGoods(Player& player, const TPointMallBuy& purchase, TChallengeReply& re
     const quint32 price = PriceOf(u"ChallengeMall"_s, purchase);
     const quint32 most = TableCells(u"ChallengeMall"_s)[purchase.Offer][u"Times"_s].toUInt();
     if (state.Exchanged.value(purchase.Offer) + purchase.Count > most) throw Refusal{Refusal::NoMoreToday};
-    if (state.Points < price) throw Refusal{NoPoints};
+    if (state.Points < price) throw Refusal{Refusal::NoPoints};
     state.Points -= price;
     state.Exchanged[purchase.Offer] += purchase.Count;
     GiveGoods(player, u"ChallengeMall"_s, purchase);

@@ -13,7 +13,7 @@ using namespace CONST_CROSSSERVERWAR;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 NotApplied = 60, AlreadyApplied = 61, NoTokens = 64, NoSouls = 66; // content/tables/ErrorCode.txt
+constexpr quint32 NotApplied = 60, AlreadyApplied = 61; // content/tables/ErrorCode.txt
 constexpr quint32 NotYetOpen = 71, HasHero = 72;
 constexpr quint32 FIGHTS_Day = 10, PURCHASES_Day = 5, STEPS = 10, SKIPS = 5, STEPS_Needed = 5, REPORTS_Kept = 20;
 constexpr quint32 DAY = 86400, SEASON = 28 * DAY, PAUSE = 2 * DAY; // seconds
@@ -163,7 +163,7 @@ quint8 ExchangeGoods(Player& player, const TEliteExchange& wish) {
     TEliteRecord& record = StateOf(player).Record;
     quint32& purse = souls ? record.OrangeSoulCount : record.TokenCount;
     const quint32 price = row[u"ExchangeCount"_s].toUInt() * wish.Count, item = row[u"ItemId"_s].toUInt();
-    if (purse < price) throw Refusal{souls ? NoSouls : NoTokens};
+    if (purse < price) throw Refusal{souls ? Refusal::NoSouls : Refusal::NoPoints};
     if (hero && player.Level() < TableCells(u"BaseHero"_s)[item][u"NeedLevel"_s].toUInt())
         throw Refusal{Refusal::LevelTooLow};
     if (hero && !Engage(player, item)) throw Refusal{HasHero};

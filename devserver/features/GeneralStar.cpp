@@ -25,7 +25,8 @@ quint32 Light(Player& player) {
     const quint32 star = stars.value(stars.indexOf(character.StarMapIndex) + 1);
     const auto row = TableCells(u"StarPoint"_s)[star];
     const quint32 awoken = row[u"NeedNewfetch"_s].toUInt();
-    if (row.isEmpty() || character.AwakenGeneralsSoul < awoken) throw Refusal{Refusal::Failed};
+    if (row.isEmpty()) throw Refusal{Refusal::Failed};
+    if (character.AwakenGeneralsSoul < awoken) throw Refusal{Refusal::NoSouls};
     player.Pay(BASEINFOINDEX_Soul, row[u"NeedFetch"_s].toUInt());
     character.AwakenGeneralsSoul -= awoken;
     character.StarMapIndex = star;

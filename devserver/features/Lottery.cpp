@@ -119,7 +119,8 @@ void AnswersLottery(GameAnswers& answers) {
     On(answers, LotteryExchange, [](Player& player, qint32 identify) {
         TDrawer& drawer = Of(player);
         const auto item = std::ranges::find(drawer.Goods, identify, &TLotteryExchangePacket::Identify);
-        if (item == drawer.Goods.end() || drawer.Points < item->CostPoint) throw Refusal{Refusal::Failed};
+        if (item == drawer.Goods.end()) throw Refusal{Refusal::Failed};
+        if (drawer.Points < item->CostPoint) throw Refusal{Refusal::NoPoints};
         if (item->LimitCount > 0 && item->BuyCount >= item->LimitCount) throw Refusal{Refusal::NoMoreToday};
         ++item->BuyCount;
         drawer.Points -= item->CostPoint;

@@ -80,7 +80,7 @@ void ExchangeGoods(Player& player, const TShopBuyRequest& wanted) {
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     const auto materials = Articles(row[u"Needid"_s]), goods = Articles(row[u"Itemid"_s]);
     for (const TStoreCount& each : materials)
-        if (player.Items.Count(each.Identifier) < each.Count) throw Refusal{Refusal::Failed};
+        if (player.Items.Count(each.Identifier) < each.Count) throw Refusal{Refusal::NoItems};
     for (const TStoreCount& each : materials) player.Spend(each.Identifier, each.Count);
     player.Give(goods[0].Identifier, goods[0].Count);
     ++TBought::Of(player).Exchanged[wanted.Identifier];

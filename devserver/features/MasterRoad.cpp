@@ -130,7 +130,7 @@ qint32 Trade(Player& player, quint32 identifier) { // how many are left
     const auto needed = EntriesOf(row[u"venueCondition"_s]), item = EntriesOf(row[u"itemid"_s]);
     const qint32 price = row[u"consume"_s].toInt();
     if (offer.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
-    if (road.MyScore < price) throw Refusal{Refusal::Failed};
+    if (road.MyScore < price) throw Refusal{Refusal::NoPoints};
     if (needed[0].ToUInt() && TRoad::Find(road.Venues, needed[0].ToUInt()).CurPoint < needed[1].ToInt())
         throw Refusal{Refusal::Failed};
     road.MyScore -= price;

@@ -3,7 +3,6 @@
 #include "devserver/game/On.h"
 
 namespace {
-constexpr quint32 NoSouls = 66; // of content/tables/ErrorCode.txt
 constexpr quint32 STARS = CONST_NIJIASTAR::CAPACITY_NijiaStar;
 
 struct TStars {
@@ -42,7 +41,7 @@ void LevelUp(Player& player, const TNijiaStarLevelUp& wish) {
     if (reached != quint32(std::max(0, row[u"PreLittleStar"_s].toInt()))) throw Refusal{Refusal::Failed};
     quint32& souls = player.Character.KingSouls.at(row[u"CostSoulId"_s].toUInt());
     const quint32 cost = row[u"CostSoul"_s].toUInt();
-    if (souls < cost) throw Refusal{NoSouls};
+    if (souls < cost) throw Refusal{Refusal::NoSouls};
     souls -= cost;
     reached = wish.Point;
     player.WorkOut(hero);
@@ -69,7 +68,8 @@ void AnswersNijiaStar(GameAnswers& answers) {
                 const auto row = TableCells(u"SevenHeroLittleStar"_s)[point];
                 Player::AddBonuses(values, row[u"AddValue"_s]);
                 if (row[u"IsLast"_s].toUInt())
-                    Player::AddBonuses(values, TableCells(u"SevenHeroStar"_s)[row[u"BigStar"_s].toUInt()][u"AddValue"_s]);
+                    Player::AddBonuses(values,
+                                       TableCells(u"SevenHeroStar"_s)[row[u"BigStar"_s].toUInt()][u"AddValue"_s]);
                 point = quint32(std::max(0, row[u"PreLittleStar"_s].toInt()));
             }
     });

@@ -162,7 +162,7 @@ TAddSoulAnswer Swap(Player& player, TMyPet& pet, const TPetCommand& command) {
     if (!day && (place == 0 || place > pet.AddSoul.Items.size())) throw Refusal{Refusal::Failed};
     const TPetAddSoul::TOffer offer = day ? pet.AddSoul.DayItem : pet.AddSoul.Items[place - 1];
     if (day && pet.AddSoul.DayItemLimit <= 0) throw Refusal{Refusal::NoMoreToday};
-    if (pet.AddSoul.StoneCount < offer.Price) throw Refusal{Refusal::Failed};
+    if (pet.AddSoul.StoneCount < offer.Price) throw Refusal{Refusal::NoItems};
     pet.AddSoul.StoneCount -= offer.Price;
     if (day) --pet.AddSoul.DayItemLimit;
     player.Give(offer.Item, offer.Quantity);

@@ -68,7 +68,7 @@ void TakeGift(Player& player, const TGiftClaim& gift) {
 
 void Buy(Player& player, const TPointMallBuy& purchase) {
     const quint32 price = PriceOf(u"DrawNinjaMall"_s, purchase);
-    if (Of(player).Totals.Point < qint32(price)) throw Refusal{Refusal::Failed};
+    if (Of(player).Totals.Point < qint32(price)) throw Refusal{Refusal::NoPoints};
     Of(player).Totals.Point -= qint32(price);
     GiveGoods(player, u"DrawNinjaMall"_s, purchase);
 }

@@ -7,7 +7,7 @@
 #include "devserver/site/FightPages.h"
 
 namespace {
-constexpr quint32 NoSouls = 66, SentAlready = 67; // of content/tables/ErrorCode.txt
+constexpr quint32 SentAlready = 67; // of content/tables/ErrorCode.txt
 constexpr quint32 KINGS = 7, SOULTYPE_First = 8, RESPECTS_Most = 50, CHANCE_Critical = 6; // one in so many
 
 struct TState {
@@ -108,7 +108,7 @@ void AnswersSevenKing(GameAnswers& answers) {
         Wire<TSevenKingRule>::FromValue(rules[qint32(number)], rule);
         auto& souls = player.Character.KingSouls;
         quint32& from = souls.at(rule.FromType - SOULTYPE_First);
-        if (from < rule.FromCount) throw Refusal{NoSouls};
+        if (from < rule.FromCount) throw Refusal{Refusal::NoSouls};
         from -= rule.FromCount;
         souls.at(rule.ToType - SOULTYPE_First) += rule.ToCount;
         return number;

@@ -16,7 +16,6 @@ constexpr qint32 FREE_Day = 3, HEARTS_Bridge = 300;
 constexpr quint32 ITEM_Hearts = 14100064, ITEM_Free = 14100063, ITEM_Bridge = 14100004; // the great prizes
 
 constexpr qsizetype LINES_Log = 30;
-constexpr quint32 NO_Points = 64; // of content/tables/ErrorCode.txt
 
 struct TGoods {
     quint32 Article, Quantity;
@@ -156,7 +155,7 @@ void Trade(Player& player, qint32 identify) {
     const auto& goods = SHOP[identify - 1];
     feast.Exchanged.resize(std::size(SHOP));
     if (feast.Exchanged[identify - 1] >= goods.Limit) throw Refusal{Refusal::NoMoreToday};
-    if (feast.Magpie < goods.Cost) throw Refusal{NO_Points};
+    if (feast.Magpie < goods.Cost) throw Refusal{Refusal::NoPoints};
     feast.Magpie -= goods.Cost;
     ++feast.Exchanged[identify - 1];
     player.Give(goods.Article, goods.Quantity);

@@ -59,7 +59,7 @@ TSixFairyBreakthrough BreakThrough(Player& player, quint32 kind) {
     const Value material = Config(BLOODSOUL_BreakthroughMaterial_PRICE)[qint32(fairies.Step) - 1];
     const Value gold = Config(BLOODSOUL_GOLDBREAKTHROUGH_PRICE)[qint32(fairies.Step) - 1];
     if (fairies.Experience < Step(fairies)[u"MaxExp"_s].toUInt() || material.IsNone()) throw Refusal{Refusal::Failed};
-    if (player.Items.Count(ITEM_Breakthrough) < material.ToUInt()) throw Refusal{Refusal::Failed};
+    if (player.Items.Count(ITEM_Breakthrough) < material.ToUInt()) throw Refusal{Refusal::NoItems};
     if (kind == 1) player.Pay(BASEINFOINDEX_Gold, gold.ToUInt());
     player.Spend(ITEM_Breakthrough, material.ToUInt());
     if (kind != 1 && !Lucky(CHANCE_Ordinary)) return {kind, 0};

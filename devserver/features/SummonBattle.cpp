@@ -10,7 +10,7 @@
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 FieldTaken = 62, HasField = 63, NoPoints = 64; // of content/tables/ErrorCode.txt
+constexpr quint32 FieldTaken = 62, HasField = 63; // of content/tables/ErrorCode.txt
 constexpr qint32 FIELDS_Page = 9, AGENT_Player = 1;
 constexpr quint32 SECONDS_Attack = 180; // somebody attacks the player's field that often
 
@@ -133,7 +133,7 @@ void AnswersSummonBattle(GameAnswers& answers) {
     On(answers, SummonBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
         TState& state = StateOf(player);
         const quint32 price = PriceOf(u"SummonBattleMall"_s, purchase);
-        if (state.Points < price) throw Refusal{NoPoints};
+        if (state.Points < price) throw Refusal{Refusal::NoPoints};
         state.Points -= price;
         GiveGoods(player, u"SummonBattleMall"_s, purchase);
     });

@@ -47,7 +47,7 @@ THeroRecordPacket& HeroOf(Player& player, quint32 identifier) {
 }
 void Take(Player& player, quint32 seal, quint32 count) {
     quint32& held = Of(player).Held(seal);
-    if (held < count) throw Refusal{Refusal::Failed};
+    if (held < count) throw Refusal{Refusal::NoItems};
     held -= count;
     player.Send(Taboo::PACKETID_S2C_Taboo_Tower_Get_Item_Info, QList<TTabooHeld>{{seal, held}});
 }

@@ -129,7 +129,7 @@ void Enlist(Player& player, const THeroEnlistRequest& wanted) {
     const auto needs = RewardsOf(row[wanted.Kind == 1 ? u"AskNeed"_s : u"AskOriginalNeed"_s], {});
     if (needs.isEmpty()) throw Refusal{Refusal::Failed};
     for (const TRewardPacket& need : needs)
-        if (player.Items.Count(need.ID) < need.Count) throw Refusal{Refusal::Failed};
+        if (player.Items.Count(need.ID) < need.Count) throw Refusal{Refusal::NoItems};
     if (!Engage(player, row[u"UpHeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
     for (const TRewardPacket& need : needs) player.Spend(need.ID, need.Count);
 }

@@ -222,7 +222,8 @@ void AnswersChanges(GameAnswers& answers) {
         TMyBeasts& mine = Mine(player);
         const auto offer = Row(u"BB_EvoShop"_s, id);
         const quint32 cost = offer[u"Cost"_s].toUInt();
-        if (offer.isEmpty() || mine.EvolutionPoints < cost) throw Refusal{Refusal::Failed};
+        if (offer.isEmpty()) throw Refusal{Refusal::Failed};
+        if (mine.EvolutionPoints < cost) throw Refusal{Refusal::NoPoints};
         if (mine.Beasts.size() >= mine.OpenCells) throw Refusal{Refusal::BagFull};
         mine.EvolutionPoints -= cost;
         Tell(player, mine.Join(offer[u"Bbid"_s].toInt(), 1));

@@ -49,7 +49,7 @@ QList<TRewardPacket> RewardsFor(const TAccessoryCampaign& campaign, quint32 stag
 void SpendAll(Player& player, const QString& cell, quint32 silver) {
     const auto [articles, quantities] = Cells::Pairs(cell);
     for (qsizetype i = 0; i < articles.size(); ++i)
-        if (player.Items.Count(articles[i]) < quantities[i]) throw Refusal{Refusal::Failed};
+        if (player.Items.Count(articles[i]) < quantities[i]) throw Refusal{Refusal::NoItems};
     player.Pay(BASEINFOINDEX_SilverCoin, silver);
     for (qsizetype i = 0; i < articles.size(); ++i) player.Spend(articles[i], quantities[i]);
 }

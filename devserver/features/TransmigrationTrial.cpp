@@ -89,7 +89,7 @@ void Make(Player& player, quint32 article) {
     const QStringList materials = recipe[u"Datum"_s].split(u'|');
     for (const QString& material : materials)
         if (player.Items.Count(material.section(u'_', 0, 0).toUInt()) < material.section(u'_', 1).toUInt())
-            throw Refusal{Refusal::Failed};
+            throw Refusal{Refusal::NoItems};
     player.Pay(BASEINFOINDEX_SilverCoin, recipe[u"Cost"_s].toUInt());
     for (const QString& material : materials)
         player.Spend(material.section(u'_', 0, 0).toUInt(), material.section(u'_', 1).toUInt());
@@ -116,7 +116,8 @@ void AnswersTransmigrationTrial(GameAnswers& answers) {
         const quint32 key = offer[u"CostType"_s].toUInt();
         const quint64 price = quint64(offer[u"ExchangeCost"_s].toUInt()) * change.Count;
         quint32& points = Trials(player).Points(key);
-        if (offer.isEmpty() || change.Count == 0 || points < price) throw Refusal{Refusal::Failed};
+        if (offer.isEmpty() || change.Count == 0) throw Refusal{Refusal::Failed};
+        if (points < price) throw Refusal{Refusal::NoPoints};
         points -= quint32(price);
         player.Give(offer[u"PieceId"_s].toUInt(), change.Count);
         return TTrialChanged{0, 0, {key, points}};

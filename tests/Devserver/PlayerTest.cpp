@@ -47,6 +47,15 @@ TEST_F(PlayerTest, PaysAndIsPaid) {
     ana.Spend(14100001, 2);
     EXPECT_EQ(ana.Items.Count(14100001), 1);
     EXPECT_THROW(ana.Spend(14100001, 2), Refusal);
+    for (const auto& [index, code] : {std::pair(BASEINFOINDEX_SilverCoin, Refusal::NoSilver),
+                                      {BASEINFOINDEX_MilitaryOrders, Refusal::NoVitality},
+                                      {BASEINFOINDEX_BlueSoul, Refusal::NoSouls}})
+        try {
+            ana.Pay(index, 1'000'000);
+            ADD_FAILURE() << index;
+        } catch (const Refusal& refusal) {
+            EXPECT_EQ(refusal.Code, code);
+        }
 }
 
 TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {
