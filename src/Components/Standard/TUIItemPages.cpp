@@ -10,11 +10,6 @@ void TUIItemPages::Construct(TUIComponent* owner, Ref<TUIShowItem> row, qint32 s
     Show();
 }
 
-void TUIItemPages::SetButtons(TUIButton previous, TUIButton next) {
-    TUIPage::SetButtons(previous, next);
-    for (const TUIButton& button : {previous, next}) button->SetVisible(TotalPage() > 1);
-}
-
 void TUIItemPages::Show() {
     TInventories page;
     for (qint32 i = First(); i < Last(); ++i) page.Add(FItems.At(i).Get());

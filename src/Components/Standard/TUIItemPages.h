@@ -3,11 +3,10 @@
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUIShowItem.h"
 
-// Turns the pages of a row of items that has fewer slots than there are items. Without need its buttons are hidden.
+// Turns the pages of a row of items that has fewer slots than there are items.
 class TUIItemPages : public TUIPage {
 public:
     void Construct(TUIComponent* owner, Ref<TUIShowItem> row, qint32 slots, const TInventories& items);
-    void SetButtons(TUIButton previous, TUIButton next);
 
 private:
     void Show();

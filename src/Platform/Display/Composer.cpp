@@ -122,9 +122,8 @@ void Composer::AddNode(const DisplayNode& node, const QTransform& matrix, QRect 
 void Composer::AddContent(const DisplayNode& node, const QTransform& matrix, const QRect& clip) {
     if (const quint64 look = node.ContentLook()) {
         const QImage* image = node.ContentPicture();
-        if (image && FLooking) {
-        } else if (image && matrix.type() <= QTransform::TxScale) AddPicture(*image, look, matrix, clip);
-        else AddRaster(node, look, matrix, clip);
+        if (!image || matrix.type() > QTransform::TxScale) AddRaster(node, look, matrix, clip);
+        else if (!FLooking) AddPicture(*image, look, matrix, clip);
     }
     for (const auto& child : node.PaintedChildren()) Add(*child, matrix, clip);
 }
