@@ -61,9 +61,6 @@ void TProcessorTalkWindow::ConstructSide(TSide& side, const Skin& skin, const QS
 void TProcessorTalkWindow::LogicsPerform() {
     TProcessorLobbyWindow::LogicsPerform();
     FPrinterEffect.CheckTimingByFrame();
-    if (!FScene->Visible()) return;
-    ShowPortrait(FLeft); // a battle that ends meanwhile takes its pictures along
-    ShowPortrait(FRight);
 }
 
 void TProcessorTalkWindow::Dispose() {
@@ -91,18 +88,12 @@ void TProcessorTalkWindow::NextTalk() {
 }
 
 // Who only listens stands in the shade.
-void TProcessorTalkWindow::ShowSide(TSide& side, qint32 icon, bool speaks) {
-    side.Picture = PortraitOf(icon);
-    ShowPortrait(side);
+void TProcessorTalkWindow::ShowSide(const TSide& side, qint32 icon, bool speaks) {
+    const quint32 portrait = PortraitOf(icon);
+    TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, side.Portrait, CONST_MODULES::MODULE_Plot, portrait);
     side.Portrait->SetFilters(speaks ? FilterList() : FilterList{TGameUtil::GetFilter(TGameUtil::darkFilters)});
-    side.Name->SetText(NameOf(icon, side.Picture));
+    side.Name->SetText(NameOf(icon, portrait));
     side.Name->SetVisible(speaks);
-}
-
-void TProcessorTalkWindow::ShowPortrait(const TSide& side) {
-    const auto pivot =
-        TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, side.Portrait, CONST_MODULES::MODULE_Plot, side.Picture);
-    if (pivot) side.Portrait->Move(-pivot->X(), -pivot->Y());
 }
 
 quint32 TProcessorTalkWindow::PortraitOf(qint32 icon) {

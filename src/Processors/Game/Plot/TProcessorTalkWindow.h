@@ -24,11 +24,9 @@ private:
     struct TSide {
         Ptr<TextField> Name;
         BitmapNode* Portrait = nullptr;
-        quint32 Picture = 0; // of it
     };
     void ConstructSide(TSide& side, const Skin& skin, const QString& name);
-    static void ShowSide(TSide& side, qint32 icon, bool speaks);
-    static void ShowPortrait(const TSide& side);
+    static void ShowSide(const TSide& side, qint32 icon, bool speaks);
     void NextTalk();
     void Advance();
     void ButtonSkipOnClick() { EndTalk(); }
