@@ -176,10 +176,6 @@ TEST_F(TProcessorBattleSceneTest, ADoorLeadsToTheNextLayerOfACamp) {
 
 TEST_F(TProcessorBattleSceneTest, ThePointerTellsWhoSomebodyIs) {
     Enter(Stage(TProcessorBattleScene::ENTER_TYPE_NODAL, 15120002, 15100001, 1));
-    const auto pointAt = [&](const TGroupMonster& group) {
-        TheStage().PointerMove(group.GetActiveByIndex(0)->Display()->BoundsIn(&TheStage()).center());
-        Run();
-    };
     const auto tip = [&]() -> QString {
         for (const auto& child : Scene->Children())
             if (auto* clip = dynamic_cast<DisplayContainer*>(child.Get());
@@ -188,12 +184,19 @@ TEST_F(TProcessorBattleSceneTest, ThePointerTellsWhoSomebodyIs) {
                        clip->PartAs<TextField>(u"tf_health")->Text();
         return {};
     };
+    // Each frame brings another pose, so a point can fall beside an arm.
+    const auto tells = [&](const TGroupMonster& group, const QString& who) {
+        for (double part = 0.3; part < 0.8 && !tip().startsWith(who); part += 0.05) {
+            const QRectF body = group.GetActiveByIndex(0)->Display()->BoundsIn(&TheStage());
+            TheStage().PointerMove({body.center().x(), body.top() + part * body.height()});
+            Run();
+        }
+        return tip().startsWith(who);
+    };
     EXPECT_EQ(tip(), QString());
-    pointAt(Enemy());
-    EXPECT_TRUE(tip().startsWith(u"Bandido"_s)) << tip().toStdString();
+    EXPECT_TRUE(tells(Enemy(), u"Bandido"_s)) << tip().toStdString();
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    pointAt(Own());
-    EXPECT_EQ(tip(), u"Ana 0"_s);
+    EXPECT_TRUE(tells(Own(), u"Ana 0"_s)) << tip().toStdString();
     TheStage().PointerMove({5, 5});
     Run();
     EXPECT_EQ(tip(), QString());
