@@ -1,10 +1,9 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -46,7 +45,7 @@ QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCel
 
 // What so many trainings bring: a small stroke of luck doubles one, a big one gives what a step needs.
 qint32 Train(quint32 times, qint32 each, qint32 step, auto& small, auto& big) {
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     qint32 gained = 0;
     for (quint32 i = 0; i < times; ++i) {
         const quint32 luck = random.bounded(100u);
