@@ -1,6 +1,7 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/GiftGold.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
@@ -143,7 +144,8 @@ TAddSoulAnswer Raise(Player& player, TMyPet& pet, const TPetCommand& command) {
     if (grade.LimitCount <= 0) throw Refusal{Refusal::NoMoreToday};
     const qint32 need = Row(u"SoulArray"_s, id)[u"needExp"_s].toInt();
     if (need == 0) throw Refusal{Refusal::Failed}; // there is no higher level
-    player.Pay(PAID[at], grade.Price);
+    if (PAID[at] == BASEINFOINDEX_Gold) PayWithGifts(player, grade.Price);
+    else player.Pay(PAID[at], grade.Price);
     --grade.LimitCount;
     formation->CurExp += grade.Level;
     pet.AddSoul.StoneCount += at + 1;
