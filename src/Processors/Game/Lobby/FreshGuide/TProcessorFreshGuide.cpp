@@ -228,9 +228,9 @@ bool TProcessorFreshGuide::Point(const TFreshStep& step) {
     DisplayNode* target = known ? FArrowRelationModule[row.RelationModule].Get() : nullptr;
     const auto bars = step.AtButton ? Feature<TProcessorShortcuts>() : nullptr;
     const bool folded = bars && bars->IsFoldedAway(step.Position, step.Type);
-    FArrows[row.RelationLayer]->SetArrowInfor(
-        target, step.ArrowPosition,
-        folded ? STRING_FRESHGUIDE::FORMAT_FoldedAway.Arg(row.GuideMessage) : row.GuideMessage);
+    FArrows[row.RelationLayer]->SetArrowInfor(target, step.ArrowPosition,
+                                              folded ? STRING_FRESHGUIDE::FORMAT_FoldedAway.Arg(row.GuideMessage)
+                                                     : row.GuideMessage);
     return true;
 }
 

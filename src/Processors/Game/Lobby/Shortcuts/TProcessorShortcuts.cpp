@@ -46,8 +46,8 @@ constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
 // Gifts and events wait until a new player has found his way about: the level stands in the configuration.
 constexpr quint32 CONFIG_EventsLevel = 60130090;
-constexpr FixedList EVENTS_Position{POSITION_Active_Special,     POSITION_ActiveList,      POSITION_ActiveListSecondary,
-                                    POSITION_NewActiveList,      POSITION_ActiveListThird, POSITION_AvatarIcons};
+constexpr FixedList EVENTS_Position{POSITION_Active_Special, POSITION_ActiveList,      POSITION_ActiveListSecondary,
+                                    POSITION_NewActiveList,  POSITION_ActiveListThird, POSITION_AvatarIcons};
 constexpr quint32 TYPE_More = 1000; // of the bars that have no such button among their own
 constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
@@ -237,7 +237,8 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
         return false;
     if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
-    if (EVENTS_Position.Contains(position) && MainLevel() < ConfigValueOrNone(CONFIG_EventsLevel).ToUInt()) return false;
+    if (EVENTS_Position.Contains(position) && MainLevel() < ConfigValueOrNone(CONFIG_EventsLevel).ToUInt())
+        return false;
     if (!Exists(position, type)) return false;
     if (IsBigDipper(position, type)) return MainLevel() >= BigDipperLevel();
     const auto [home, there] = Home(position, type);

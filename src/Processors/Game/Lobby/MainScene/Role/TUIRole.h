@@ -42,7 +42,7 @@ protected:
 
     void UpdateRolePosition();
     void CentreOnPivot(DisplayNode* label) const; // in either facing
-    void SetSize(double size); // its feet stay where they are, and its name as large as it was
+    void SetSize(double size);                    // its feet stay where they are, and its name as large as it was
     void ShowName(const QString& name, QColor color, const QString& font = {});
     static void SetupLabel(TextField* label);
     Ref<TextField> FTextFieldName;
