@@ -217,6 +217,7 @@ void TBattleHandle::TurnBack() {
     const qint32 battleType = BattleType();
     const bool won = FIsWin;
     FBattleRoundClass.Reset();
+    FPlace->SetPicture(nullptr);
     FState = Left;
     FknowRezult = false;
     if (OnQuit) OnQuit(battleType, won);

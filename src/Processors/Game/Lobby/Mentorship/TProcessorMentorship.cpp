@@ -195,7 +195,7 @@ void TProcessorMentorship::UpdateLog() {
         text += FORMAT_Log.Arg(TUtilityDate::FormatTime(time), entry.Master, entry.Disciple,
                                message ? message->EventName : QString());
     }
-    FLogText->SetText(text);
+    FLogText->SetText(text.isEmpty() ? QString(STRING_NoLog) : text);
 }
 
 void TProcessorMentorship::OpenPlayers(TView view, const TList& list) {
