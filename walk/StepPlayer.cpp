@@ -3,6 +3,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/UI/TUIRoot.h"
+#include "Platform/Clock.h"
 #include "Platform/Display/TextField.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -13,6 +14,8 @@
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
+#include <QCoreApplication>
+#include <QPainter>
 #include <QRegularExpression>
 
 #include <poll.h>
@@ -183,6 +186,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
          [&] {
              if (!FStage.Snapshot().save(what)) throw Failure(what + u" can't be written"_s);
          }},
+        {u"film"_s, [&] { Film(what); }},
         {u"cut"_s, [&] { Cut(); }},
         {u"texts"_s, [&] { List(true); }},
         {u"parts"_s, [&] { List(false); }},
@@ -299,6 +303,31 @@ void StepPlayer::TellPressed() {
     if (FPressedName.isEmpty()) return;
     const QString told = fresh.isEmpty() ? u"  NOTHING TO READ"_s : fresh.mid(0, 8).join(QString());
     printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
+}
+
+// What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part
+// of it as it is.
+void StepPlayer::Film(const QString& what) {
+    constexpr int WIDTH_Sheet = 2500;
+    const QStringList words = what.split(u':'), part = words.value(3).split(u',');
+    const int pictures = words.value(1).toInt(), frames = std::max(1, words.value(2).toInt());
+    const QRect whole(QPoint(), FStage.Snapshot().size());
+    const QRect shown =
+        part.size() == 4 ? QRect(part[0].toInt(), part[1].toInt(), part[2].toInt(), part[3].toInt()) : whole;
+    const QSize size = part.size() == 4 ? shown.size() : shown.size() / 2;
+    const int columns = std::max(1, WIDTH_Sheet / size.width());
+    QImage sheet(size.width() * columns, size.height() * ((pictures + columns - 1) / columns), QImage::Format_RGB32);
+    QPainter painter(&sheet);
+    for (int i = 0; i < pictures; ++i) {
+        for (int frame = 0; frame < frames; ++frame) {
+            QCoreApplication::processEvents();
+            Clock::Advance(qRound64(1000 / FStage.FrameRate()));
+            FStage.RunFrame();
+        }
+        const QPoint place(i % columns * size.width(), i / columns * size.height());
+        painter.drawImage(QRect(place, size), FStage.Snapshot(), shown);
+    }
+    if (!sheet.save(words[0])) throw Failure(words[0] + u" can't be written"_s);
 }
 
 // Texts that don't fit their fields.
