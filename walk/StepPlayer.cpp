@@ -306,7 +306,8 @@ void StepPlayer::TellPressed() {
 }
 
 // What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part
-// of it as it is.
+// of it as it is. On a slow machine the launcher may look for what costs so much meanwhile, and hide one layer after the
+// other.
 void StepPlayer::Film(const QString& what) {
     constexpr int WIDTH_Sheet = 2500;
     const QStringList words = what.split(u':'), part = words.value(3).split(u',');
@@ -349,7 +350,10 @@ void StepPlayer::List(bool texts) const {
         const auto* field = dynamic_cast<TextField*>(&node);
         if (texts ? !field || field->Text().isEmpty() : node.Name().isEmpty()) return;
         const QRectF at = node.BoundsIn(&FStage);
-        printf("%4.0f %4.0f %4.0f %4.0f  %s%s%s\n", at.x(), at.y(), at.width(), at.height(), qUtf8Printable(path),
-               field ? "  " : "", field ? qUtf8Printable(field->Text().simplified()) : "");
+        double alpha = 1; // with all that it lies in
+        for (const DisplayNode* each = &node; each; each = each->Parent()) alpha *= each->Alpha();
+        printf("%4.0f %4.0f %4.0f %4.0f  %s%s%s%s\n", at.x(), at.y(), at.width(), at.height(), qUtf8Printable(path),
+               alpha < 1 ? qUtf8Printable(u" (%1%)"_s.arg(qRound(alpha * 100))) : "", field ? "  " : "",
+               field ? qUtf8Printable(field->Text().simplified()) : "");
     });
 }
