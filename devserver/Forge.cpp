@@ -1,13 +1,12 @@
 #include "devserver/Forge.h"
 
+#include "Platform/Random.h"
 #include "devserver/TableCells.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 
 namespace {
-quint32 Random(quint32 most) { return QRandomGenerator::global()->bounded(most); }
+quint32 Below(quint32 most) { return Random::Source().bounded(most); }
 } // namespace
 
 void Pay(Player& player, const TWorkPrice& price) {
@@ -53,4 +52,4 @@ quint32 KindOf(const TEquipmentPacket& piece) {
     return TableCells(u"Article"_s)[piece.IDTemplate][u"MinorType"_s].toUInt();
 }
 
-TAppendAttributePacket AnyAttribute() { return {1 + Random(4), 5 + Random(16)}; }
+TAppendAttributePacket AnyAttribute() { return {1 + Below(4), 5 + Below(16)}; }

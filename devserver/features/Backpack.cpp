@@ -37,11 +37,16 @@ void Load(GamePlayer& player) {
     player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
 }
 
-QList<TRewardPacket> Use(Player& player, quint32 article, quint32 quantity) {
+QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
+    const quint32 article = request.IDTemplate, quantity = quint32(request.Quantity);
     const auto row = TableCells(u"Article"_s)[article];
     const quint32 amount = row[u"FunctionValue"_s].toUInt() * quantity;
     QList<TRewardPacket> gained;
     switch (row[u"MinorType"_s].toUInt()) {
+    case CATEGORYSECOND_ChangeName:
+        if (request.Text.trimmed().isEmpty()) throw Refusal{Refusal::Failed};
+        player.Character.NickName = request.Text.trimmed();
+        break;
     case CATEGORYSECOND_BagExtend:
         player.Items.Capacity += amount;
         break;
@@ -92,7 +97,7 @@ void AnswersBackpack(GameAnswers& answers) {
     On(answers, BagUse, [](Player& player, const TUseApplianceRequest& request) {
         const auto quantity = quint32(request.Quantity);
         if (player.Items.Count(request.IDTemplate) < quantity) throw Refusal{Refusal::NoItems};
-        const auto gained = Use(player, request.IDTemplate, quantity);
+        const auto gained = Use(player, request);
         player.Spend(request.IDTemplate, quantity);
         return TUseAppliancePacket{request.IDTemplate, gained};
     });

@@ -1,11 +1,10 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -101,7 +100,7 @@ TRelicCalled Call(Player& player, const TRelicCall& call) {
     if (mine.Count(TRelic::PLACE_Table) >= NUMEN) throw Refusal{Refusal::BagFull};
     if (mine.FreeCalls > 0 && call.Master == 0) --mine.FreeCalls;
     else player.Pay(BASEINFOINDEX_SilverCoin, Config(prices[call.Master]).ToUInt());
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     const quint32 luck = random.bounded(100u);
     const quint32 row = luck < 35 ? ROW_Shard : FIRST[luck < 85 || call.Master == 0 ? call.Master : call.Master - 1];
     const bool promoted = call.Master + 1 < std::size(prices) && random.bounded(100u) < 45;

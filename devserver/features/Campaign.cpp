@@ -44,6 +44,7 @@ const QMap<quint32, TStage>& Stages() {
     return stages;
 }
 constexpr bool IsCamp(quint32 stage) { return stage > 15130000; }
+constexpr qint32 DifficultyOf(quint32 camp) { return camp % 2 == 0; }
 constexpr bool IsTrial(quint32 stage) { return stage < 15000000; }
 TStage StageOf(quint32 stage) { return IsTrial(stage) ? TStage{0, Cavern, {{TrialArmy(stage)}}} : Stages()[stage]; }
 constexpr quint32 ERRORCODE_NoSuchStage = 1;
@@ -61,6 +62,9 @@ struct TProgress {
     }
     TNodalPacket Nodal{.CurMissionID = FIRST};
     QSet<quint32> Chests; // received
+    void NewDay() {       // the camps' enemies are back
+        for (TCampaignPacket& camp : Nodal.Campaigns) camp = {.Identifier = camp.Identifier};
+    }
     void Fields(FieldVisitor& v) { v("Nodal", Nodal)("Chests", Chests)("Sweep", Sweep); }
 
     quint32 Stage = 0; // he is in
@@ -105,8 +109,21 @@ TNodalScenePacket Scene(const GamePlayer& player, const TProgress& progress) {
     return scene;
 }
 
+// Nobody is left in it until it is reset.
+bool IsCleared(const TCampaignPacket& camp, const TStage& stage) {
+    const qint32 last = qint32(stage.Layers.size()) - 1;
+    return camp.LayerIndex > last || (camp.LayerIndex == last && camp.EnemyIndex >= stage.Layers[last].size());
+}
+
+// At one difficulty, until it is reset.
+bool IsCampOpen(TProgress& progress, quint32 stage) {
+    const TCampaignPacket& camp = progress.Camp(StageOf(stage).City);
+    return (camp.Diffculty < 0 || camp.Diffculty == DifficultyOf(stage)) && !IsCleared(camp, StageOf(stage));
+}
+
 void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
-    const bool open = IsTrial(stage) ? IsTrialOpen(Player::Of(player), stage) : progress.IsOpen(stage);
+    const bool open = IsTrial(stage) ? IsTrialOpen(Player::Of(player), stage)
+                                     : progress.IsOpen(stage) && (!IsCamp(stage) || IsCampOpen(progress, stage));
     if (!open) return player.Send(PACKETID_SC_Enter_Hurdle, ERRORCODE_NoSuchStage);
     progress.Stage = stage;
     progress.Layer = progress.Group = progress.Losses = 0;
@@ -116,7 +133,7 @@ void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
     progress.Group = camp.EnemyIndex;
     player.Send(PACKETID_SC_Enter_Hurdle, quint32(0), Scene(player, progress));
     if (camp.Diffculty < 0) ++camp.EnterCount;
-    camp.Diffculty = stage % 2 == 0;
+    camp.Diffculty = DifficultyOf(stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
 }
 
@@ -194,6 +211,8 @@ void Watch(GamePlayer& player, TProgress& progress) {
 }
 
 void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
+    if (!progress.Sweep.Ended || !progress.HasPassed(request.MissionId) || request.Count == 0)
+        return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
     progress.Sweep = {request.MissionId, request.Count, quint32(QDateTime::currentSecsSinceEpoch())};
     TellSweep(player, progress, 0);
     Watch(player, progress);
@@ -229,14 +248,18 @@ void ResumeSweep(GamePlayer& player, TProgress& progress) {
     Watch(player, progress);
 }
 
-void SweepCamp(GamePlayer& player, const TProgress& progress, quint32 stage) {
-    if (!progress.HasPassed(stage))
+// From where the player stands to the end.
+void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
+    if (!progress.HasPassed(stage) || !IsCampOpen(progress, stage))
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, ERRORCODE_NoSuchStage);
     const TStage& swept = *Stages().find(stage);
+    TCampaignPacket& camp = progress.Camp(swept.City);
+    camp.Diffculty = DifficultyOf(stage);
+    player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     TAutoCampPacket report{swept.City, true};
-    for (qint32 layer = 0; layer < swept.Layers.size(); ++layer)
-        for (qint32 group = 0; group < swept.Layers[layer].size(); ++group)
-            report.Runs += {layer + 1, group + 1, GAIN.Exp, GAIN.Money};
+    for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
+        for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex)
+            report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, GAIN.Exp, GAIN.Money};
     Gain(Player::Of(player), quint32(report.Runs.size()));
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});

@@ -1,11 +1,10 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Challenge/ChallengePackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 namespace {
 constexpr quint32 FIGHTS_Day = 3, PURCHASES_Day = 5, PRICE_Step = 20, POINTS_Fight = 40;
@@ -176,8 +175,8 @@ void TakeBox(Player& player, quint32 box, TChallengeReply& reply) {
         reply.Rewards += {quint32(reward.Type), reward.ID, reward.Count};
     for (const Value& more : EntriesOf(row[u"Reward1"_s])) {
         const quint32 least = more[u"min"].ToUInt(), most = more[u"max"].ToUInt();
-        reply.Rewards += {more[u"type"].ToUInt(), more[u"code"].ToUInt(),
-                          least + QRandomGenerator::global()->bounded(most - least + 1)};
+        reply.Rewards +=
+            {more[u"type"].ToUInt(), more[u"code"].ToUInt(), least + Random::Source().bounded(most - least + 1)};
     }
     for (const TFixedAward& reward : reply.Rewards) player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
     reply.Identify = box;

@@ -1,4 +1,5 @@
 #include "Logics/CityDefend/TCityDefendData.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/CityDefend/CityDefendPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
@@ -6,8 +7,6 @@
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -125,7 +124,7 @@ void HurtDoor(Player& player, TDefence& defence, const QString& name, quint32 da
 void Second(Player& player) {
     TDefence& defence = DefenceOf(player);
     if (!defence.Runs || Now() < defence.Begin) return;
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     TFighterThere& one = defence.Fighters[random.bounded(defence.Fighters.size() - 1)];
     if (one.Status == 0) TellStatus(player, one, 1);
     else if (random.bounded(3) == 0) {
@@ -142,7 +141,7 @@ void Challenge(Player& player, const TScenePlayer& whom) {
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
     const auto report =
-        FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel), QRandomGenerator::global()->generate());
+        FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel), Random::Source().generate());
     const bool won = BattleWon(*report);
     SendBattle(*player.Connection, *report, {{0, 0, 600}});
     if (won) player.Reward({{0, 0, 600}});

@@ -7,8 +7,6 @@
 
 using namespace CONST_COUNTER;
 
-namespace {} // namespace
-
 // A few copies a day are free, more can be bought. The player has recruited the heroes whom he can copy.
 void AnswersCopyClassroom(GameAnswers& answers) {
     On(answers, CopyHeros, [](Player& player) {

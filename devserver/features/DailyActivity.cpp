@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Controls.h"
+#include "devserver/GiftGold.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/scenes/Schedule.h"
@@ -77,7 +78,7 @@ void AnswersDailyActivity(GameAnswers& answers) {
                 throw Refusal{Refusal::Failed};
             const quint32 price =
                 entry == 1 ? CONST_CONFIGVALUE::FIGHTPET_AutoJoinCost : CONST_CONFIGVALUE::TraitorAttack_AutoJoinCost;
-            player.Pay(BASEINFOINDEX_Gold, Config(price).ToUInt());
+            PayWithGifts(player, Config(price).ToUInt());
         } catch (const Refusal& refusal) {
             return connection.Send(PACKETID_SC_Automate_OperateRet, refusal.Code);
         }

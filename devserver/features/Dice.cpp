@@ -1,11 +1,10 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Dice/DicePackets.h"
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 #include <numeric>
 
@@ -49,7 +48,7 @@ qint32 SumOf(const QList<qint32>& thrown) { return std::accumulate(thrown.begin(
 template <class F> QList<qint32> Throw(F suits) {
     QList<qint32> thrown(DICE);
     do
-        for (qint32& number : thrown) number = QRandomGenerator::global()->bounded(1, 7);
+        for (qint32& number : thrown) number = Random::Source().bounded(1, 7);
     while (!suits(SumOf(thrown)));
     return thrown;
 }

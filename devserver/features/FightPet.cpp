@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/FightPet/FightPetPackets.h"
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
@@ -7,8 +8,6 @@
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -72,7 +71,7 @@ void Second(Player& player) {
     TBeast& beast = BeastOf(player);
     if (!beast.Runs()) return;
     const double most = TableCells(u"Enemy"_s)[beast.Enemy][u"Hp"_s].toDouble();
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     const TRolePacket& one = Anybody();
     beast.Hurt(one.RoleName, quint32(most / TIME_Event * (0.5 + random.generateDouble())));
     const TScenePlayer runner{one.Identifier0, one.Identifier1};
@@ -108,7 +107,7 @@ void Attack(Player& player) {
     if (beast.Inspired > 0)
         for (TFighter& fighter : team.Fighters)
             fighter.Power *= 1 + Config(FIGHTPET_MORALEUP_POINT)[qsizetype(beast.Inspired) - 1][0].ToInt() / 100.0;
-    const auto report = FightBattle(team, Monster(beast), QRandomGenerator::global()->generate());
+    const auto report = FightBattle(team, Monster(beast), Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     beast.Hurt(player.Character.NickName, damage);
     ShowFight(player, *report, {{0, 0, 500 + damage / 50}});

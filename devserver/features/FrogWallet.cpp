@@ -2,13 +2,12 @@
 #include "Logics/Exercise/FrogWallet/TCornucopia.h"
 #include "Logics/Exercise/FrogWallet/TRechargeAccum.h"
 #include "Logics/Exercise/FrogWallet/TShadow.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/FrogWallet/FrogWalletPackets.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/MorvathPractice.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
@@ -173,7 +172,7 @@ void EmptyPot(Player& player, qint32 reward) {
     auto& filled = WalletOf(player).Pots[reward - 1];
     filled.Gold = 0;
     ++filled.Taken;
-    player.Earn(BASEINFOINDEX_Gold, quint64(QRandomGenerator::global()->bounded(pot->Min, pot->Max + 1)));
+    player.Earn(BASEINFOINDEX_Gold, quint64(Random::Source().bounded(pot->Min, pot->Max + 1)));
     Give(player, pot->Inventories);
 }
 
@@ -194,7 +193,7 @@ qint32 Fight(Player& player, const TWalletPractice& wish) {
         throw Refusal{Refusal::Failed};
     player.Pay(BASEINFOINDEX_Gold, quint64(wish.PutGold));
     player.Spend(wish.IDTemplate, quint32(wish.PutCount));
-    const qint32 luck = QRandomGenerator::global()->bounded(100), chance = CHANCES[step - GOLD_Steps];
+    const qint32 luck = Random::Source().bounded(100), chance = CHANCES[step - GOLD_Steps];
     wallet.Result = luck < chance                 ? TShadow::RESULT_WIN
                     : luck < chance + CHANCE_Draw ? TShadow::RESULT_NOCHANGE
                                                   : TShadow::RESULT_LOSE;

@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/LostShenQi/MazeExchanges.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -5,8 +6,6 @@
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -27,7 +26,7 @@ enum TEventType {
 };
 
 QHash<QString, QString> EventRow(quint32 id) { return TableCells(u"Mazeconfig"_s).value(id); }
-quint32 Luck(quint32 sides) { return QRandomGenerator::global()->bounded(sides); }
+quint32 Luck(quint32 sides) { return Random::Source().bounded(sides); }
 quint32 AnyOf(const QString& table) { return 1 + Luck(quint32(TableCells(table).size())); }
 
 struct TMaze : TLostShenQiState {

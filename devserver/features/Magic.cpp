@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Magic/MagicPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -6,8 +7,6 @@
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;
@@ -51,7 +50,7 @@ quint32 Next(Player& player, quint32 magic) {
 // Each practice may be a critical one.
 void Gain(TMagicPractised& practised, quint32 experience) {
     for (quint32 i = 0; i < practised.Count; ++i) {
-        const quint32 luck = QRandomGenerator::global()->bounded(100u);
+        const quint32 luck = Random::Source().bounded(100u);
         const bool big = luck < PERCENT_Big, little = !big && luck < PERCENT_Big + PERCENT_Little;
         practised.BigCriticals += big;
         practised.LittleCriticals += little;

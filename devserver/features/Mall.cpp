@@ -1,8 +1,11 @@
+#include "Logics/NewMall/NewMallCellData.h"
 #include "Processors/Game/Lobby/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shop/ShopPackets.h"
 #include "Processors/Game/Lobby/Store/StorePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/FixedList.h"
+#include "devserver/GiftGold.h"
+#include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -19,14 +22,17 @@ constexpr quint32 CURRENCY_GiftCertificate = 2, MODEL_Points = 1; // of the new 
 constexpr FixedList TABS_WithoutVipPrice{4u, 5u};
 
 struct TBought {
-    QHash<quint32, quint32> Offers, Exchanged; // by rows; those with a limit begin anew each day
-    quint32 Refreshes = 0;                     // today
+    QHash<quint32, quint32> Offers, Exchanged; // today, by rows
+    QHash<quint32, quint32> ExchangedEver;
+    quint32 Refreshes = 0; // today
     void NewDay() {
         Offers.clear();
         Exchanged.clear();
         Refreshes = 0;
     }
-    void Fields(FieldVisitor& v) { v("Offers", Offers)("Exchanged", Exchanged)("Refreshes", Refreshes); }
+    void Fields(FieldVisitor& v) {
+        v("Offers", Offers)("Exchanged", Exchanged)("ExchangedEver", ExchangedEver)("Refreshes", Refreshes);
+    }
     static TBought& Of(Player& player) { return player.State<TBought>(u"Mall"_s); }
 };
 
@@ -38,9 +44,23 @@ QList<TStoreCount> Articles(const QString& text) {
     return articles;
 }
 
+// Some offers are for members only: `[1,3]` of VIP level 3, `[2,1]` of privilege level 1.
+bool IsFor(Player& player, const QString& condition) {
+    const auto needs = EntriesOf(condition);
+    const quint32 level = needs.value(1).ToUInt();
+    switch (needs.value(0).ToInt()) {
+    case NewMallCellData::CONDITION_VipLevel:
+        return player.Character.VipLevel >= level;
+    case NewMallCellData::CONDITION_Privilege:
+        return PrivilegeLevel(player) >= level;
+    default:
+        return true;
+    }
+}
+
 void Buy(Player& player, const TBuyGoodsRequest& wanted) {
     const auto row = TableCells(u"NewMall"_s)[wanted.Identifier];
-    if (row.isEmpty() || wanted.Count == 0) throw Refusal{Refusal::Failed};
+    if (row.isEmpty() || wanted.Count == 0 || !IsFor(player, row[u"Condition"_s])) throw Refusal{Refusal::Failed};
     quint32& bought = TBought::Of(player).Offers[wanted.Identifier];
     const auto limit = EntriesOf(row[u"BuyLimit"_s]);
     if (limit.value(0).ToInt() != 0 && bought + wanted.Count > limit.value(1).ToUInt())
@@ -58,11 +78,12 @@ void BuyOld(Player& player, const TBuyGoodsRequest& wanted) {
     if (row.isEmpty() || wanted.Count == 0) throw Refusal{Refusal::Failed};
     const auto number = [&](const QString& column) { return row[column].toUInt(); };
     const bool points = number(u"Model"_s) == MODEL_Points;
-    const quint32 price = points                                                        ? number(u"Integration"_s)
-                          : number(u"Ishot"_s) || number(u"Isnew"_s)                    ? number(u"Hotprice"_s)
-                          : player.Character.VipLevel >= std::max(1u, number(u"Vip"_s)) ? number(u"Discount"_s)
-                                                                                        : number(u"Gold"_s);
-    player.Pay(points ? BASEINFOINDEX_Integral : BASEINFOINDEX_Gold, quint64(price) * wanted.Count);
+    const quint32 price = points                                          ? number(u"Integration"_s)
+                          : number(u"Ishot"_s) || number(u"Isnew"_s)      ? number(u"Hotprice"_s)
+                          : player.Character.VipLevel >= number(u"Vip"_s) ? number(u"Discount"_s)
+                                                                          : number(u"Gold"_s);
+    if (points) player.Pay(BASEINFOINDEX_Integral, quint64(price) * wanted.Count);
+    else PayWithGifts(player, quint64(price) * wanted.Count);
     player.Give(number(u"Itemid"_s), number(u"Amount"_s) * wanted.Count);
 }
 
@@ -78,12 +99,19 @@ void RefreshSide(Player& player) {
 void ExchangeGoods(Player& player, const TShopBuyRequest& wanted) {
     const auto row = TableCells(u"ItemMall"_s)[wanted.Identifier];
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
+    TBought& bought = TBought::Of(player);
+    const auto isUp = [&](const QString& limit, quint32 count) {
+        return row[limit].toUInt() > 0 && count >= row[limit].toUInt();
+    };
+    if (isUp(u"Maxbuy"_s, bought.ExchangedEver.value(wanted.Identifier))) throw Refusal{Refusal::Failed};
+    if (isUp(u"Daybuy"_s, bought.Exchanged.value(wanted.Identifier))) throw Refusal{Refusal::NoMoreToday};
     const auto materials = Articles(row[u"Needid"_s]), goods = Articles(row[u"Itemid"_s]);
     for (const TStoreCount& each : materials)
         if (player.Items.Count(each.Identifier) < each.Count) throw Refusal{Refusal::NoItems};
     for (const TStoreCount& each : materials) player.Spend(each.Identifier, each.Count);
     player.Give(goods[0].Identifier, goods[0].Count);
-    ++TBought::Of(player).Exchanged[wanted.Identifier];
+    ++bought.Exchanged[wanted.Identifier];
+    ++bought.ExchangedEver[wanted.Identifier];
 }
 
 void SendSide(Player& player) {
@@ -131,10 +159,10 @@ void AnswersMall(GameAnswers& answers) {
     });
 
     answers.Answer(PACKETID_CS_NewShop_InfoReq, [](GamePlayer& connection) {
-        const auto& exchanged = TBought::Of(Player::Of(connection)).Exchanged;
+        const TBought& bought = TBought::Of(Player::Of(connection));
         TShopInfoPacket info;
         for (const quint32 offer : TableCells(u"ItemMall"_s).keys())
-            info.Offers.append({offer, exchanged.value(offer), exchanged.value(offer)});
+            info.Offers.append({offer, bought.Exchanged.value(offer), bought.ExchangedEver.value(offer)});
         connection.Send(PACKETID_SC_NewShop_InfoRet, info);
     });
     answers.Answer<TShopBuyRequest>(PACKETID_CS_NewShop_BuyReq, [](GamePlayer& connection,

@@ -2,6 +2,7 @@
 
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/GiftGold.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -34,7 +35,7 @@ void PayFor(Player& player, Hostel& hostel, quint32 hero) {
     }
     const auto costs = Config(NinjaHostel_RecallCost);
     for (const Value& cost : costs.AsList())
-        if (cost[0].ToUInt() == Quality(hero)) player.Pay(BASEINFOINDEX_Gold, cost[1].ToUInt());
+        if (cost[0].ToUInt() == Quality(hero)) PayWithGifts(player, cost[1].ToUInt());
 }
 
 void Move(Player& player, const TNinjaHostelRequest& request) {

@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "devserver/OwnGuild.h"
@@ -5,8 +6,6 @@
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
@@ -71,7 +70,7 @@ void TellRanking(Player& player, const TWar& war) {
 
 // Whoever waits in the queue is next; the stronger one wins more often.
 void Fight(Player& player, TWar& war) {
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     const quint32 ally = war.Queued ? 0 : 911 + 2 * random.bounded(3), enemy = 912 + 2 * random.bounded(3);
     const bool won = random.bounded(100) < (ally == 0 ? 70 : 50);
     player.Send(PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{Named(player, ally), Named(player, enemy), won});

@@ -1,10 +1,10 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/GiftGold.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -46,7 +46,7 @@ QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCel
 
 // What so many trainings bring: a small stroke of luck doubles one, a big one gives what a step needs.
 qint32 Train(quint32 times, qint32 each, qint32 step, auto& small, auto& big) {
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     qint32 gained = 0;
     for (quint32 i = 0; i < times; ++i) {
         const quint32 luck = random.bounded(100u);
@@ -144,7 +144,8 @@ TAddSoulAnswer Raise(Player& player, TMyPet& pet, const TPetCommand& command) {
     if (grade.LimitCount <= 0) throw Refusal{Refusal::NoMoreToday};
     const qint32 need = Row(u"SoulArray"_s, id)[u"needExp"_s].toInt();
     if (need == 0) throw Refusal{Refusal::Failed}; // there is no higher level
-    player.Pay(PAID[at], grade.Price);
+    if (PAID[at] == BASEINFOINDEX_Gold) PayWithGifts(player, grade.Price);
+    else player.Pay(PAID[at], grade.Price);
     --grade.LimitCount;
     formation->CurExp += grade.Level;
     pet.AddSoul.StoneCount += at + 1;

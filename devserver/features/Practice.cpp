@@ -1,10 +1,9 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Practice/PracticePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
 
@@ -81,7 +80,7 @@ TReincarnationTalentPacket OfferTalent(Player& player, quint32 identifier) {
     THeroPacket& hero = Known(player, identifier).Hero;
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::NinjaReincarnaton_deft).ToUInt());
     const auto& talents = TableRows(u"TransmigrationTalent"_s);
-    hero.TempQuillonId = talents[QRandomGenerator::global()->bounded(talents.size())][u"Id"_s].toInt();
+    hero.TempQuillonId = talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
     return {identifier, hero.TempQuillonId};
 }
 TReincarnationTalentPacket TakeTalent(Player& player, quint32 identifier) {

@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/RebirthRealm/RebirthRealmPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -6,8 +7,6 @@
 #include "devserver/Trials.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CONFIGVALUE;
 
@@ -85,7 +84,7 @@ TRebirthTurned Turn(Player& player) {
     TRebirthState& day = Of(player).Day;
     if (day.Turns == 0) throw Refusal{Refusal::NoMoreToday};
     --day.Turns;
-    const TRebirthAttribute won = Sectors[QRandomGenerator::global()->bounded(Sectors.size())];
+    const TRebirthAttribute won = Sectors[Random::Source().bounded(Sectors.size())];
     const auto known = std::ranges::find(day.Won, won.type, &TRebirthAttribute::type);
     if (known == day.Won.end()) day.Won += won;
     else known->num += won.num;

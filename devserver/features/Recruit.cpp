@@ -1,9 +1,8 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Recruit/RecruitPackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
 
@@ -37,7 +36,7 @@ void Draw(Player& player, qint32 count) {
     if (count < 1 || drawn.Today + count > DRAWS_Daily) throw Refusal{Refusal::NoMoreToday};
     const auto& rows = TableRows(u"DrawNinja"_s);
     for (qint32 i = 0; i < count; ++i) {
-        const auto& row = rows[QRandomGenerator::global()->bounded(rows.size())];
+        const auto& row = rows[Random::Source().bounded(rows.size())];
         drawn.Archive.Drawn += qint32(EntryOf(row[u"Name"_s]));
         ++HeroOf(drawn, row[u"Id"_s].toInt()).Pieces;
     }

@@ -1,12 +1,11 @@
 #include "Logics/Exercise/SeventhEvening/TSeventhEvening.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
 
@@ -58,7 +57,7 @@ QList<Ref<TSeventhEveningBallon>> Ballons() {
             Ballon(3, 30, 15, Goods({{14100062, 5}, {14100063, 2}, {14110003, 1}})),
             Ballon(4, 100, 50, Goods({{14100063, 5}, {14110005, 1}, {ITEM_Hearts, 3}}))};
 }
-qint32 Between(qint32 least, qint32 most) { return QRandomGenerator::global()->bounded(least, most + 1); }
+qint32 Between(qint32 least, qint32 most) { return Random::Source().bounded(least, most + 1); }
 
 // Who has found a great prize, the last one first.
 QStringList Finders(const Player& player, bool own, qsizetype first) {

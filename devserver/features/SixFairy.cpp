@@ -1,10 +1,9 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/SixFairy/SixFairyPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -32,7 +31,7 @@ struct TFairies {
 TFairies& Of(Player& player) { return player.State<TFairies>(u"SixFairy"_s); }
 
 QHash<QString, QString> Step(const TFairies& fairies) { return TableCells(u"SpiritEnergy"_s)[fairies.Step]; }
-bool Lucky(int chance) { return QRandomGenerator::global()->bounded(100) < chance; }
+bool Lucky(int chance) { return Random::Source().bounded(100) < chance; }
 
 TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
     TFairies& fairies = Of(player);

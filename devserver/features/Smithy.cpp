@@ -1,4 +1,5 @@
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Processors/Game/Lobby/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -9,8 +10,6 @@
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
@@ -128,7 +127,7 @@ quint32 Enchant(Player& player, const TInventoryKey& key) {
             if (row.isEmpty()) throw Refusal{Refusal::Failed};
             const quint32 stone = EntriesOf(row[u"EnchantStone"_s]).value(0).ToUInt();
             Pay(player, {.Silver = row[u"EnchantConsume"_s].toUInt(), .Materials = u"%1_1"_s.arg(stone)});
-            lucky = QRandomGenerator::global()->bounded(100u) < row[u"EnchantSuccessrate"_s].toUInt();
+            lucky = Random::Source().bounded(100u) < row[u"EnchantSuccessrate"_s].toUInt();
             if (lucky) piece.EnchantValue = 10 * ++piece.EnchantLevel;
         });
     });

@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -6,8 +7,6 @@
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -99,7 +98,7 @@ QList<TTongLingAttribute> Washed() {
     using namespace CONST_COMMON;
     constexpr quint32 kinds[] = {BASEATTRIBUTENAME_NearAttack, BASEATTRIBUTENAME_NearDefense, BASEATTRIBUTENAME_Speed,
                                  BASEATTRIBUTENAME_MAXHP, BASEATTRIBUTENAME_StrategyAttack};
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     QList<TTongLingAttribute> attributes;
     for (quint32 i = 0, first = random.bounded(5u); i < 3; ++i)
         attributes += {kinds[(first + i) % 5], 10 + random.bounded(60u)};

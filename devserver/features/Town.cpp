@@ -1,9 +1,8 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Friends.h"
 #include "devserver/game/GameAnswers.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_MainScene;
 using namespace CONST_NETWORK;
@@ -27,7 +26,7 @@ const QList<TRolePacket>& Others() {
 }
 
 void WalkAbout(GamePlayer& player) {
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     const TRolePacket& one = Others()[random.bounded(Others().size())];
     player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
                 TRoleMovePacket{one.Identifier0, one.Identifier1, quint16(random.bounded(150, 2000)),

@@ -1,3 +1,4 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/TraitorAttack/TraitorAttackPackets.h"
 #include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -6,8 +7,6 @@
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -75,7 +74,7 @@ void End(Player& player, TAttack& attack) {
 void Second(Player& player) {
     TAttack& attack = AttackOf(player);
     if (!attack.Runs()) return;
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     const TRolePacket& one = Anybody();
     const quint32 target = ID_First + ID_Wave * attack.Wave + random.bounded(MONSTERS);
     if (attack.Health[target] > 0) {
@@ -107,7 +106,7 @@ void Attack(Player& player, quint32 monster) {
     fighter.Power = 18.0 * fighter.Level;
     fighter.Speed = row[u"Speed"_s].toDouble();
     fighter.Name = row[u"Name"_s];
-    const auto report = FightBattle(TeamOf(player), {{fighter}}, QRandomGenerator::global()->generate());
+    const auto report = FightBattle(TeamOf(player), {{fighter}}, Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     attack.Hurt(monster, player.Character.NickName, damage, std::max(1u, player.Character.Country) - 1);
     ShowFight(player, *report, {{0, 0, 300 + damage / 50}});

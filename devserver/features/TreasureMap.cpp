@@ -1,10 +1,9 @@
 #include "Logics/TreasureMap/TTreasureMapData.h"
+#include "Platform/Random.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -78,7 +77,7 @@ void Refresh(Player& player) {
     player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_RefreshCost).ToUInt());
     TTreasureMapBase& own = Of(player).Base;
     ++own.CurRefreshTimes;
-    quint32 luck = QRandomGenerator::global()->bounded(100u);
+    quint32 luck = Random::Source().bounded(100u);
     for (own.CurQuality = 1; own.CurQuality < MAPS; ++own.CurQuality) {
         const quint32 rate = Map(own.CurQuality)[u"Rate"_s].toUInt();
         if (luck < rate) return;

@@ -1,4 +1,5 @@
 #include "Logics/NewActivity/TVipEvents.h"
+#include "devserver/GiftGold.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -11,8 +12,9 @@ quint32 Now() { return World::Here().Now(); }
 // Identify, VIP level, how many are for sale, bought, the old price, the price, what is in it.
 const QList<TVipShopBox> OFFERS{{1, 0, 3, 0, 100, 50, {{14100061, 10}}},
                                 {2, 5, 1, 0, 500, 300, {{14100062, 10}, {14100063, 5}}}};
-const QList<TVipFreeBox> BOXES{{1, 100, 0, {{14100061, 5}, {14100061, 10}, {14100062, 5}, {14100062, 10}, {14100063, 5}}},
-                               {2, 400, 4, {{14100063, 5}}}};
+const QList<TVipFreeBox> BOXES{
+    {1, 100, 0, {{14100061, 5}, {14100061, 10}, {14100062, 5}, {14100062, 10}, {14100063, 5}}},
+    {2, 400, 4, {{14100063, 5}}}};
 
 struct TVipBought {
     QHash<qint32, quint32> Offers; // by their numbers; begins anew each day
@@ -40,7 +42,7 @@ void Buy(Player& player, qint32 number) {
     const TVipShopBox& offer = Offered(player, OFFERS, number);
     quint32& bought = TVipBought::Of(player).Offers[number];
     if (bought >= offer.BoxCount) throw Refusal{Refusal::NoMoreToday};
-    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, offer.DiscountPrice);
+    PayWithGifts(player, offer.DiscountPrice);
     ++bought;
     for (const TEventItem& item : offer.Items) player.Give(item.Item, item.Quantity);
 }
@@ -48,7 +50,7 @@ void Buy(Player& player, qint32 number) {
 void BuyFree(Player& player, qint32 number) {
     const TVipFreeBox& box = Offered(player, BOXES, number);
     if (TVipBought::Of(player).Boxes.contains(number)) throw Refusal{Refusal::NoMoreToday};
-    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, box.Price);
+    PayWithGifts(player, box.Price);
     TVipBought::Of(player).Boxes[number] = {};
 }
 
@@ -56,7 +58,8 @@ void TakeFree(Player& player, qint32 number) {
     const TVipFreeBox& box = Offered(player, BOXES, number);
     auto& boxes = TVipBought::Of(player).Boxes;
     const auto own = boxes.find(number);
-    if (own == boxes.end() || own->Today || own->Taken >= quint32(box.Items.size())) throw Refusal{Refusal::NoMoreToday};
+    if (own == boxes.end() || own->Today || own->Taken >= quint32(box.Items.size()))
+        throw Refusal{Refusal::NoMoreToday};
     const TEventItem& item = box.Items[own->Taken++];
     own->Today = true;
     player.Give(item.Item, item.Quantity);
@@ -87,9 +90,9 @@ void AnswersVipEvents(GameAnswers& answers) {
         for (const TVipFreeBox& box : BOXES) {
             const auto bought = own.value(box.Identify);
             const bool left = bought.Taken < quint32(box.Items.size());
-            event.RewardStatus += !own.contains(box.Identify)   ? -1
-                                  : !bought.Today && left ? qint32(TVipFreeBuy::STATUS_Waits)
-                                                                : qint32(TVipFreeBuy::STATUS_Taken);
+            event.RewardStatus += !own.contains(box.Identify) ? -1
+                                  : !bought.Today && left     ? qint32(TVipFreeBuy::STATUS_Waits)
+                                                              : qint32(TVipFreeBuy::STATUS_Taken);
             event.GetBoxDay += bought.Taken;
         }
         return event;

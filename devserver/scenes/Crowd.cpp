@@ -1,9 +1,8 @@
 #include "devserver/scenes/Crowd.h"
 
+#include "Platform/Random.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-
-#include <QRandomGenerator>
 
 using namespace CONST_NETWORK;
 
@@ -19,10 +18,10 @@ const QList<TRolePacket>& Crowd() {
     return crowd;
 }
 
-const TRolePacket& Anybody() { return Crowd()[QRandomGenerator::global()->bounded(Crowd().size())]; }
+const TRolePacket& Anybody() { return Crowd()[Random::Source().bounded(Crowd().size())]; }
 
 void WalkAbout(GamePlayer& player, const QRect& area) {
-    QRandomGenerator& random = *QRandomGenerator::global();
+    QRandomGenerator& random = Random::Source();
     const TRolePacket& one = Anybody();
     player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
                 TRoleMovePacket{one.Identifier0, one.Identifier1, quint16(random.bounded(area.left(), area.right())),

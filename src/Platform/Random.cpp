@@ -1,15 +1,10 @@
 #include "Platform/Random.h"
 
-#include <QRandomGenerator>
-
-namespace {
+namespace Random {
 QRandomGenerator& Source() {
     static QRandomGenerator source = QRandomGenerator::securelySeeded();
     return source;
 }
-} // namespace
-
-namespace Random {
 double Next() { return Source().generateDouble(); }
 int Below(int bound) { return bound < 2 ? 0 : Source().bounded(bound); }
 void Seed(quint32 seed) { Source().seed(seed); }

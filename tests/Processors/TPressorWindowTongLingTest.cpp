@@ -1,8 +1,12 @@
 #include "Processors/Game/Lobby/TongLing/TPressorWindowTongLing.h"
 
 #include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Strings/STRING_TONGLING.h"
 #include "Tables.h"
 
@@ -85,5 +89,15 @@ TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
     TheServer.Take<TBeastKey>(PACKETID_CS_TongLingGet_Rep);
     TheServer.Answer(*Window, PACKETID_SC_TongLingGet_Back, 0u, TBeastCollected{1, 500});
     EXPECT_EQ(TakeTold(), u"~Raposa da Brasa ganhou 500 de experiência."_s);
+}
+
+TEST_F(TPressorWindowTongLingTest, TheFirstOnesComeWithALevel) {
+    SLogicsCore->Character()->Heros.Add(Create<THero>());
+    for (const quint32 level : {31, 32, 33}) {
+        SLogicsCore->Character()->MainHero()->Level = level;
+        SLobbyNews->Level.Tell();
+        if (level == 32) TheServer.Take(PACKETID_CS_TongLingAnimal_Rep);
+        EXPECT_TRUE(TheServer.Silent()) << level;
+    }
 }
 } // namespace

@@ -142,6 +142,11 @@ TEST_F(TProcessorWorldMapTest, OthersSayWhereItGoes) {
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_Notify, TCampaignPacket{CAVE, 0, 1, 0, 1, 1});
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), u"Camada 2 de 2, 0 grupos vencidos"_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_CAMP", u"/dev/null"_s), "PNG");
+    TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_Notify, TCampaignPacket{CAVE, 0, 1, 1, 1, 1});
+    EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), STRING_WORLDMAP::STRING_Cleared);
+    ClickIn(Map->CampChoose(), u"BTN_Enter"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "nobody is left in it";
+    TakeTold();
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 20);
     ClickIn(Map->CampChoose(), u"BTN_Reset"_s);
     EXPECT_TRUE(TheServer.Silent()) << "he is asked first";

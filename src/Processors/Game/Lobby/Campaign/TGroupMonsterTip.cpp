@@ -2,19 +2,20 @@
 
 #include "Foundation/UI/TUICore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
-#include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
-#include "Utilities/Skin.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
 using namespace STRING_COMMON;
 
 namespace {
 constexpr double DISTANCE_Right = 15, DISTANCE_Edge = 5;
+constexpr double HEIGHT_Bars = 100; // they lie above it
 constexpr quint32 LEVEL_Npc = 70;
 constexpr double HEALTH_Unknown = 1000;
 
@@ -51,7 +52,7 @@ void TGroupMonsterTip::Show(TUIComponent* scene, TActive& role, bool own) {
     const double width = FClip->Width(), height = FClip->Height();
     const double x = pointer.x() + DISTANCE_Right, y = pointer.y();
     FClip->Move(x > STAGE_Width - width ? pointer.x() - width - DISTANCE_Edge : x,
-                y > STAGE_Height - height ? pointer.y() - height - DISTANCE_Edge : y);
+                y > STAGE_Height - HEIGHT_Bars - height ? pointer.y() - height - DISTANCE_Edge : y);
     FClip->SetVisible(true);
 }
 

@@ -20,7 +20,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace STRING_TONGLING;
 
 namespace {
-constexpr quint32 TONGLING_ID = 0x0700001A;
+constexpr quint32 TONGLING_ID = 0x0700001A, LEVEL_First = 32;
 constexpr QPointF ICON_Offset{56, 85}; // of what is dragged, from the pointer
 
 Ptr<TTongLingData> WashedOf(const TBeastKey& beast) {
@@ -41,6 +41,7 @@ void TPressorWindowTongLing::Construct(TUIComponent* parent, TLobbyParameters* p
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TongLing);
     SetLooks(TONGLING_ID, u"MC_TongLing"_s);
+    SLobbyNews->Level.Hear<&TPressorWindowTongLing::LevelUp>(this);
     SetActions();
 }
 
@@ -90,7 +91,6 @@ void TPressorWindowTongLing::SetActions() {
         FQuestions.Ask(Beasts::Train, train, [this, train](quint32 end) {
             const auto beast =
                 std::ranges::find_if(Records(), [&](const auto& each) { return TBeastKey(each) == train; });
-            FCultivate->SetVisible(FAllIndexSelect == PAGE_Cultivate);
             if (beast == Records().end()) return;
             beast->PosPeiYang = qint32(train.Cell);
             beast->ModPeiYang = qint32(train.Mode);
@@ -223,6 +223,12 @@ void TPressorWindowTongLing::SkinDispatch(const Skin& skin) {
     Stage::Main().On<&T::UpEvent>(Pointer::Up, this);
 }
 
+// The first ones come with this level.
+void TPressorWindowTongLing::LevelUp() {
+    if (SLogicsCore->Character()->GetMainLevel() >= LEVEL_First && !std::exchange(FAsksAtLevel, true))
+        PacketPerform_CS_TongLingReq();
+}
+
 void TPressorWindowTongLing::PacketPerform_CS_TongLingReq() {
     FQuestions.Ask(Beasts::List, {}, [this](const TBeastList& list) { Listed(list); });
 }
@@ -338,10 +344,10 @@ void TPressorWindowTongLing::EffectBetween(const QString& text, quint32 number) 
 
 void TPressorWindowTongLing::TabOnSwitch(qint32 page) {
     FAllIndexSelect = page;
-    FSelected = 0;
     FPage = 0;
     if (page == PAGE_Devour) FDevour->Reset();
     Update();
+    Choose(0);
 }
 
 void TPressorWindowTongLing::TabOnOver(qint32 page, bool enabled) {
@@ -420,6 +426,13 @@ void TPressorWindowTongLing::setPerTure() {
     if (FAllIndexSelect == PAGE_Practice) FPractice->SetMsg(beast);
 }
 
+void TPressorWindowTongLing::Choose(int cell) {
+    FSelected = cell;
+    const TTongLingRecord* beast = RecordAt(cell);
+    if (FAllIndexSelect == PAGE_Practice && beast && beast->isPeiYang()) EffectGenerateText(TONGLING_71);
+    setPerTure();
+}
+
 void TPressorWindowTongLing::ButtonOnPage(int pages) {
     FPage += pages;
     valuation();
@@ -432,9 +445,7 @@ void TPressorWindowTongLing::CellOnClick(const Event& event) {
         if (quint32(FPage * UINTCOUNT + cell) >= FOpenCells) extendSend();
         return;
     }
-    FSelected = cell;
-    if (FAllIndexSelect == PAGE_Practice && beast->isPeiYang()) EffectGenerateText(TONGLING_71);
-    setPerTure();
+    Choose(cell);
 }
 
 void TPressorWindowTongLing::CellOnOver(const Event& event) {

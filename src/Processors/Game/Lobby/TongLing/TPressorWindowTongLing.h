@@ -34,6 +34,7 @@ private:
     static QList<TTongLingRecord>& Records();
 
     // What the server tells.
+    void LevelUp();
     void Listed(const TBeastList& list);
     void Changed(const TTongLingRecord& beast);
     void Released(const TBeastReleased& released);
@@ -49,6 +50,7 @@ private:
     void valuation();  // fills the strip
     void setPerTure(); // shows the chosen beast on the page
     void Update();
+    void Choose(int cell);
     void ButtonOnPage(int pages);
     void ButtonOnLeft() { ButtonOnPage(-1); }
     void ButtonOnRight() { ButtonOnPage(1); }
@@ -78,5 +80,5 @@ private:
     QList<quint32> FPositions; // open in the formation
     quint32 FOpenCells = 0, FEvolutionPoint = 0;
     qint32 FAllIndexSelect = 0, FPage = 0, FSelected = 0;
-    bool FDragging = false;
+    bool FDragging = false, FAsksAtLevel = false;
 };

@@ -30,6 +30,14 @@ TInventories Items(const TItems& drops) {
     }
     return RowItems::Make(templates, quantities);
 }
+
+// Nobody is left in it until it is reset.
+bool IsCleared(const TCampaign& camp) {
+    if (camp.Diffculty < 0) return false;
+    const auto& layers = camp.Enemy(camp.Diffculty);
+    const qsizetype last = layers.size() - 1;
+    return camp.LayerIndex > last || (camp.LayerIndex == last && camp.EnemyIndex >= layers[last].size());
+}
 } // namespace
 
 void TCampChoose::Construct(TProcessorLobbyModule* plate) {
@@ -80,14 +88,16 @@ void TCampChoose::Updata() {
     FDescription->SetText(stage->Desc);
     FLevel->SetText(TUtilityString::Format(STRING_Level, stage->Level));
     FForce->SetText(TUtilityString::Format(STRING_Force, stage->RecommendForce));
-    FProgress->SetText(here ? TUtilityString::Format(STRING_Layer, state->LayerIndex + 1,
-                                                     state->Enemy(FDifficulty).size(), state->EnemyIndex)
-                            : QString(STRING_NotEntered));
+    const bool cleared = here && IsCleared(*state);
+    FProgress->SetText(cleared ? QString(STRING_Cleared)
+                       : here  ? TUtilityString::Format(STRING_Layer, state->LayerIndex + 1,
+                                                        state->Enemy(FDifficulty).size(), state->EnemyIndex)
+                               : QString(STRING_NotEntered));
     const qint32 stars = Nodal().GetCampStarByID(Stage());
     for (int i = 0; i < 3; ++i) FStars[i]->GoToAndStop(i < stars ? FRAME_Lit : FRAME_Dark);
     FRewards->UpdateUI(Items(FDifficulty == TCampaign::Type_Hard ? state->HardDropItems : state->NormalDropItems));
     FReset.SetEnabled(begun);
-    FAuto.SetEnabled(stars > 0);
+    FAuto.SetEnabled(stars > 0 && !cleared);
 }
 
 void TCampChoose::DifficultyOnSwitch(qint32 difficulty) {
@@ -102,6 +112,7 @@ void TCampChoose::ButtonOnEnter() {
     if (quint32(stage->Level) > SLogicsCore->Character()->GetMainLevel())
         return Tell(TUtilityString::Format(STRING_NeedLevel, stage->Level));
     if (state->Diffculty >= 0 && state->Diffculty != FDifficulty) return Tell(STRING_Difficulty);
+    if (IsCleared(*state)) return Tell(STRING_Cleared);
     SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, Stage()});
 }
 
