@@ -85,6 +85,7 @@ void TBattleHandle::Construct(TUIComponent* parent) {
     auto* down = Add<BitmapNode>(FBgSprite);
     down->SetScaleY(-1);
     down->SetY(STAGE_Height);
+    FLastLook = Add<BitmapNode>(this);
     FProcessorBattleLoading = Create<TProcessorBattleLoading>(this);
     FProcessorBattleLoading->OnLoadingCompleted = [this](auto*) { LoadResourcesEnd(); };
     FOverlayers = Create<TOverlayers>(Parent(), CONST_MODULES::MODULE_Battle);

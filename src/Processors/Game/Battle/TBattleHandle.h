@@ -111,6 +111,7 @@ private:
     DisplayContainer* FEdges = nullptr; // of the background, beyond the stage: for a screen that shakes
     BitmapNode *FBattleBg = nullptr, *FChgBattleBg = nullptr;
     DisplayContainer* FBgSprite = nullptr; // a dark band at each edge
+    BitmapNode* FLastLook = nullptr;       // of those who stand at the end, behind the closing window
     TProcessorBattleLoading* FProcessorBattleLoading = nullptr;
     TBattleStage* FBattleStage = nullptr; // while a battle is played
     TPoolBattleStages FPoolBattleStages;
