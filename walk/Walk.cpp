@@ -33,7 +33,8 @@ const QHash<QString, std::function<void()>>& Entries() {
     static const QHash<QString, std::function<void()>> entries{
         {u"TProcessorBattleScene"_s,
          [] {
-             SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, 1});
+             SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle,
+                                      TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, 15120001});
          }},
         {u"TProcessorCityDefend"_s, ask(PACKETID_CS_Enter_CityDefend)},
         {u"TProcessorFightPet"_s, [] { SNetworkCore->PacketSend(PACKETID_CS_Enter_FightPet, quint8(1)); }},

@@ -5,8 +5,9 @@
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "devserver/Player.h"
+#include "devserver/Friends.h"
 #include "devserver/Recharge.h"
+#include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_FRESHGUIDE;
@@ -26,6 +27,14 @@ quint32 MainHero(const TCreateCharRequest& choice) {
                                       CONST_CHARACTER::PROFESSION_Agility};
     const auto at = std::ranges::find(professions, choice.Profession) - professions;
     return CONST_CHARACTER::PROFESSIONS[at % 3 + (choice.Gender == CONST_CHARACTER::GENDER_Male ? 0 : 3)];
+}
+
+bool IsTaken(const QString& name) {
+    const auto is = [&](const QString& other) { return name.compare(other, Qt::CaseInsensitive) == 0; };
+    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
+        if (is(FriendName(number))) return true;
+    return std::ranges::any_of(World::Here().Players(),
+                               [&](const auto& player) { return is(player.second.Character.NickName); });
 }
 
 // A new player has himself and nothing else.
@@ -89,7 +98,7 @@ void AnswersAccount(GameAnswers& answers) {
     });
     answers.Answer<TCreateCharRequest>(
         PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {
-            if (choice.Name == usual.Name)
+            if (choice.Name == usual.Name || IsTaken(choice.Name))
                 return player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, ERRORCODE_NameTaken);
             chosen->insert(player.Login.OperatorUserID, choice);
             answers.Newcomers.remove(player.Login.OperatorUserID);

@@ -8,6 +8,8 @@
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
+#include <QDateTime>
+
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
@@ -53,18 +55,30 @@ struct TChallenge {
 
 constexpr quint16 RANKING_First = 57;
 constexpr qint32 RANKS_Activity = 10;
+constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 constexpr qsizetype REPORTS = 5;
+constexpr int TIME_Box = 10'000;
 constexpr quint32 IDENTIFIERS = 900, FIGHTS_Privilege = 5;
 
 struct TArena {
     TArenaData Data;
     TReports Reports;
-    TArena() { Data.BoxRanking = Data.CurRanking = Data.HighRanking = RANKING_First; }
-    void NewDay() {
-        Data.BoxType = Data.FightTimes = Data.AddTimes = 0;
+    qint32 LastBox = 0; // the day of it
+    TArena() { Data.CurRanking = Data.HighRanking = RANKING_First; }
+    void NewDay() { Data.FightTimes = Data.AddTimes = 0; }
+    void Fields(FieldVisitor& v) { v("Data", Data)("Reports", Reports)("LastBox", LastBox); }
+
+    // Each evening there is a box for the place that he has then.
+    bool Refill() {
+        const QTime evening(Config(ARENA_RANK_REWARD_BOX_GET_HOUR).ToInt(),
+                            Config(ARENA_RANK_REWARD_BOX_GET_SECOND).ToInt());
+        const QDateTime now = QDateTime::fromSecsSinceEpoch(NowSeconds());
+        const qint32 day = Today() - (now.time() < evening);
+        if (std::exchange(LastBox, day) == day) return false;
+        Data.BoxType = BOX_Waits;
         Data.BoxRanking = Data.CurRanking;
+        return true;
     }
-    void Fields(FieldVisitor& v) { v("Data", Data)("Reports", Reports); }
 };
 TArena& Of(Player& player) { return player.State<TArena>(u"Arena"_s); }
 
@@ -120,8 +134,8 @@ void Challenge(Player& player, const TChallenge& challenge) {
 // The better the place, the more is in the box.
 void OpenBox(Player& player) {
     TArenaData& data = Of(player).Data;
-    if (data.BoxType != 0) throw Refusal{Refusal::NoMoreToday};
-    data.BoxType = 1;
+    if (data.BoxType != BOX_Waits) throw Refusal{Refusal::NoMoreToday};
+    data.BoxType = BOX_None;
     const quint32 better = quint32(std::max(0, 100 - data.BoxRanking));
     player.Earn(BASEINFOINDEX_SilverCoin, 5000 + 500 * better);
     player.Earn(BASEINFOINDEX_Prestige, 50 + 5 * better);
@@ -137,8 +151,14 @@ void AnswersArena(GameAnswers& answers) {
             ranking += {each.PlayerNick, each.PlayerLevel};
         return ranking;
     });
-    answers.Answer(PACKETID_CS_Enter_Arena,
-                   [](GamePlayer& player) { Tell(Player::Of(player), PACKETID_SC_Enter_Arena); });
+    answers.Answer(PACKETID_CS_Enter_Arena, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        Of(player).Refill();
+        Tell(player, PACKETID_SC_Enter_Arena);
+        connection.Every(TIME_Box, u"Arena"_s, [&player] {
+            if (Of(player).Refill()) Tell(player, PACKETID_SC_Arena_Update);
+        });
+    });
     answers.Answer(PACKETID_CS_Arena_BigFish_Req, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Arena_BigFish_Ret, 0,
                     Ranked(Player::Of(player), 1, Config(ARENA_BIG_FISH_NUM).ToInt()));

@@ -16,7 +16,6 @@ namespace {
 constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
 constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600;
-constexpr quint32 GOLD_Ripe = 5, GOLD_Evolve = 10, GOLD_Push = 10, GOLD_Pause = 5;
 constexpr quint32 NameTaken = 9; // of content/tables/ErrorCode.txt
 constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
 constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
@@ -490,6 +489,9 @@ TUserFruitInfo& FruitAt(Player& player, quint32 index) {
     if (index >= quint32(fruits.size())) throw Refusal{Refusal::Failed};
     return fruits[index];
 }
+void PayTree(Player& player, TBasicTreasureTree::TPrice what) {
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::BUY_PRICE)[what].ToUInt());
+}
 void Use(quint32& count) {
     if (count == 0) throw Refusal{Refusal::NoMoreToday};
     --count;
@@ -542,7 +544,7 @@ void AnswersTree(GameAnswers& answers) {
        [](Player& player, quint32 index) {
            TUserFruitInfo& fruit = FruitAt(player, index);
            if (!TableCells(u"KamiTree"_s).contains(fruit.FruitID + 1)) throw Refusal{Refusal::Failed};
-           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Evolve);
+           PayTree(player, TBasicTreasureTree::PRICE_Evolve);
            return Grow(index, fruit, fruit.FruitID + 1, 1800);
        });
     On(answers,
@@ -550,7 +552,7 @@ void AnswersTree(GameAnswers& answers) {
                                       PACKETID_SC_Organization_RipeningUserFruitRet},
        [](Player& player, quint32 index) {
            TUserFruitInfo& fruit = FruitAt(player, index);
-           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Ripe);
+           PayTree(player, TBasicTreasureTree::PRICE_Ripen);
            fruit.FruitMatureTime = 0;
            return TOrgRipened{index};
        });
@@ -603,7 +605,7 @@ void AnswersTree(GameAnswers& answers) {
        [](Player& player) {
            TBasicTreasureTree& tree = TreeOf(player);
            if (tree.AddPushChakaraRestCount == 0) throw Refusal{Refusal::NoMoreToday};
-           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Push);
+           PayTree(player, TBasicTreasureTree::PRICE_Push);
            --tree.AddPushChakaraRestCount;
            ++tree.PushChakaraCount;
        });
@@ -612,7 +614,7 @@ void AnswersTree(GameAnswers& answers) {
        [](Player& player) {
            TBasicTreasureTree& tree = TreeOf(player);
            if (tree.PushChakaraCDTime <= Now()) return;
-           player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, GOLD_Pause);
+           PayTree(player, TBasicTreasureTree::PRICE_Pause);
            tree.PushChakaraCDTime = 0;
        });
 }

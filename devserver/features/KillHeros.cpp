@@ -7,6 +7,7 @@
 #include "devserver/game/On.h"
 
 namespace {
+constexpr quint32 FIRST = 101;
 constexpr quint32 RESETS_Day = 2;
 constexpr quint32 STAGES_Passed = 3;  // by others, before the player came
 constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
@@ -20,11 +21,11 @@ const QHash<QString, QString>& Row(quint32 stage) {
 
 struct TTrial : TKillHero {
     explicit TTrial(Player& player) {
-        CurHeroId = 1;
+        CurHeroId = FIRST;
         ResetsLeft = RESETS_Day;
         const auto rivals = RivalPlayers(player);
-        for (quint32 id = 1; !Row(id).isEmpty(); ++id)
-            Stages += {id, false, 0, id <= STAGES_Passed ? rivals[id].Name : QString()};
+        for (quint32 id = FIRST; !Row(id).isEmpty(); ++id)
+            Stages += {id, false, 0, id < FIRST + STAGES_Passed ? rivals[id - FIRST + 1].Name : QString()};
     }
     void NewDay() {
         ResetsLeft = RESETS_Day;
@@ -36,10 +37,10 @@ struct TTrial : TKillHero {
         if (current && current->IsPassed && next && player.Level() >= Row(next)[u"Level"_s].toUInt()) CurHeroId = next;
     }
 };
-TTrial& Trial(Player& player) { return player.State<TTrial>(u"KillHeros"_s); }
+TTrial& Trial(Player& player) { return player.State<TTrial>(u"DailyTrial"_s); }
 
 QList<TRewardPacket> Rewards(quint32 stage) {
-    QList<TRewardPacket> rewards{{0, 0, 1000 * stage}};
+    QList<TRewardPacket> rewards{{0, 0, 1000 * (stage - FIRST + 1)}};
     for (const Value& item : EntriesOf(Row(stage)[u"RaiderAward"_s], u"award")) rewards += {1, item.ToUInt(), 1};
     return rewards;
 }

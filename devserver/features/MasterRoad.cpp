@@ -11,7 +11,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr qint32 PRICE_First = 10, PRICE_More = 5;
 constexpr quint32 SERVED = 10; // in the temple
-enum TCounted : quint32 { COUNTED_Stages = 1, COUNTED_Heros };
+enum TCounted : quint32 { COUNTED_Stages = 1, COUNTED_Heros, COUNTED_Trains };
 
 struct TRoad : TMasterRoadInfo {
     QString Manifesto;
@@ -51,13 +51,28 @@ struct TRoad : TMasterRoadInfo {
 };
 TRoad& Of(Player& player) { return player.State<TRoad>(u"MasterRoad"_s); }
 
+// Points are for the venue's medal, and for the shop.
+void Score(TRoad& road, TMasterRoadInfo::TVenue& venue, qint32 points) {
+    road.MyScore += points;
+    venue.CurPoint += points;
+    if (venue.Status == 0 && venue.CurPoint >= TableCells(u"MasterRoadVenue"_s)[venue.Id][u"allAchievePoint"_s].toInt())
+        venue.Status = MASTERROAD_Open;
+}
+
+// What he has done meanwhile brings its points by itself.
 TMasterRoadInfo Info(Player& player) {
     TRoad& road = Of(player);
     for (auto& venue : road.Venues)
         for (auto& event : venue.Events) {
-            const quint32 counted = EntriesOf(TableCells(u"MasterRoadEvent"_s)[event.Id][u"type"_s])[1].ToUInt();
-            if (counted == COUNTED_Stages) event.Progress = qint32(TimesDone(player, DEED_Stage));
-            if (counted == COUNTED_Heros) event.Progress = qint32(player.Heros.size()) - 1;
+            const auto row = TableCells(u"MasterRoadEvent"_s)[event.Id];
+            const auto asks = EntriesOf(row[u"type"_s]);
+            const quint32 counted = asks[1].ToUInt();
+            const quint32 done = counted == COUNTED_Stages   ? TimesDone(player, DEED_Stage)
+                                 : counted == COUNTED_Trains ? TimesDone(player, DEED_Train)
+                                                             : quint32(player.Heros.size()) - 1;
+            event.Progress = qint32(std::min(done, asks[0].ToUInt()));
+            if (done < asks[0].ToUInt() || std::exchange(event.Status, MASTERROAD_Geted) == MASTERROAD_Geted) continue;
+            Score(road, venue, row[u"achievementReward"_s].toInt());
         }
     return road;
 }
@@ -100,7 +115,6 @@ qint32 FightMaster(Player& player, quint32 identifier) {
     return battle.Status;
 }
 
-// Each victory brings points: for the venue's medal, and for the shop.
 void TakeAward(Player& player, quint32 identifier) {
     TRoad& road = Of(player);
     TMasterRoadInfo::TBattle& battle = road.Battle(identifier);
@@ -108,12 +122,7 @@ void TakeAward(Player& player, quint32 identifier) {
     battle.Status = MASTERROAD_Geted;
     const auto row = TableCells(u"MasterRoadBattle"_s)[identifier];
     player.Reward(RewardsOf(row[u"award"_s], {}));
-    TMasterRoadInfo::TVenue& venue = road.VenueOf(identifier);
-    const qint32 points = row[u"achievementReward"_s].toInt();
-    road.MyScore += points;
-    venue.CurPoint += points;
-    if (venue.Status == 0 && venue.CurPoint >= TableCells(u"MasterRoadVenue"_s)[venue.Id][u"allAchievePoint"_s].toInt())
-        venue.Status = MASTERROAD_Open;
+    Score(road, road.VenueOf(identifier), row[u"achievementReward"_s].toInt());
 }
 
 void WearMedal(Player& player, quint32 identifier) {

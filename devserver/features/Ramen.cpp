@@ -13,10 +13,12 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 SILVER_Noodle = 300;
 constexpr quint8 MAKE_Once = 0;
+constexpr quint32 SENDS_Friend = 1; // goods that a friend's shop takes in a day
 
 struct TShop {
     quint32 Level = 1, Experience = 0;
-    void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience); }
+    quint32 Sends = 0; // goods that it got today
+    void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience)("Sends", Sends); }
     bool Grow() { // by what goods bring; content/tables/Tree.txt. True: it is a level higher
         const auto& rows = TableCells(u"Tree"_s);
         Experience += rows[Level][u"Train"_s].toUInt();
@@ -29,12 +31,12 @@ struct TShop {
 struct TKitchen {
     TShop Own;
     QHash<quint32, TShop> Friends; // by their numbers
-    quint32 Sends = 0;             // today
     quint32 Rewards = 0, LastSend = 0;
-    void NewDay() { Sends = 0; }
-    void Fields(FieldVisitor& v) {
-        v("Own", Own)("Friends", Friends)("Sends", Sends)("Rewards", Rewards)("LastSend", LastSend);
+    void NewDay() {
+        Own.Sends = 0;
+        for (TShop& shop : Friends) shop.Sends = 0;
     }
+    void Fields(FieldVisitor& v) { v("Own", Own)("Friends", Friends)("Rewards", Rewards)("LastSend", LastSend); }
     static TKitchen& Of(Player& player) { return player.State<TKitchen>(u"Ramen"_s); }
 };
 
@@ -54,22 +56,34 @@ TShops ShopsOf(Player& player) {
     TShops shops;
     for (const quint32 number : FriendsOf(player)) {
         const TShop shop = TKitchen::Of(player).Friends.value(number);
-        shops.Shops += TFriendShop{{0, number}, 0, shop.Level, shop.Experience};
+        shops.Shops += TFriendShop{{0, number}, shop.Sends, shop.Level, shop.Experience};
     }
     return shops;
 }
 
+// The player's own shop has to wait between its goods, those of friends take them once a day.
 TRamenRewards Send(Player& player, const TRamenSend& goods) {
     TKitchen& kitchen = TKitchen::Of(player);
-    if (kitchen.Sends >= Config(Ramen_TrainsCount).ToUInt()) throw Refusal{Refusal::NoMoreToday};
-    if (World::Here().Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt()) throw Refusal{Refusal::TooEarly};
-    ++kitchen.Sends;
-    kitchen.LastSend = World::Here().Now();
-    if (goods.Target == 0) kitchen.Rewards += kitchen.Own.Grow();
-    for (const TRamenFriend& to : goods.Friends) kitchen.Friends[to.Identifier1].Grow();
-    const quint32 silver = SILVER_Noodle * std::max<quint32>(1, quint32(goods.Friends.size()));
-    player.Reward({{0, 0, silver}});
-    return {{{0, 0, silver}}};
+    quint32 sent = 0;
+    if (goods.Target == 0) {
+        if (kitchen.Own.Sends >= Config(Ramen_TrainsCount).ToUInt()) throw Refusal{Refusal::NoMoreToday};
+        if (World::Here().Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt())
+            throw Refusal{Refusal::TooEarly};
+        kitchen.LastSend = World::Here().Now();
+        ++kitchen.Own.Sends;
+        ++sent;
+        kitchen.Rewards += kitchen.Own.Grow();
+    }
+    for (const TRamenFriend& to : goods.Friends) {
+        TShop& shop = kitchen.Friends[to.Identifier1];
+        if (shop.Sends >= SENDS_Friend) continue;
+        ++shop.Sends;
+        ++sent;
+        shop.Grow();
+    }
+    if (sent == 0) return {};
+    player.Reward({{0, 0, SILVER_Noodle * sent}});
+    return {{{0, 0, SILVER_Noodle * sent}}};
 }
 
 // The rewards of the last level that has its own; content/tables/TreeChest.txt.
@@ -96,7 +110,7 @@ void AnswersRamen(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Ramen_QueryInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         const TKitchen& kitchen = TKitchen::Of(player);
-        connection.Send(PACKETID_SC_Ramen_QueryInfoRet, 0, kitchen.Own.Level, kitchen.Own.Experience, kitchen.Sends,
+        connection.Send(PACKETID_SC_Ramen_QueryInfoRet, 0, kitchen.Own.Level, kitchen.Own.Experience, kitchen.Own.Sends,
                         kitchen.Rewards, kitchen.LastSend, ShopsOf(player));
     });
     answers.Answer<TRamenSend>(PACKETID_CS_Ramen_SendMaterialReq, [](GamePlayer& connection, const TRamenSend& goods) {
@@ -105,7 +119,7 @@ void AnswersRamen(GameAnswers& answers) {
         if (const quint32 refused = Granted([&] { rewards = Send(player, goods); }))
             return connection.Send(PACKETID_SC_Ramen_SendMaterialRet, refused);
         const TKitchen& kitchen = TKitchen::Of(player);
-        const TShops own{{TFriendShop{{}, kitchen.Sends, kitchen.Own.Level, kitchen.Own.Experience}}};
+        const TShops own{{TFriendShop{{}, kitchen.Own.Sends, kitchen.Own.Level, kitchen.Own.Experience}}};
         connection.Send(PACKETID_SC_Ramen_SendMaterialRet, 0, goods.Target, goods.Target == 0 ? own : ShopsOf(player),
                         rewards);
     });

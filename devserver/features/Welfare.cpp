@@ -17,10 +17,11 @@ struct TSigned {
     quint32 Reward = 1;           // the next one, for the total; once there is none, those of the rounds
     quint32 Circle = 1, Since = 0; // the same, and the total at which the round began
     quint32 Streak = 0;           // days of the continuous sign-in
-    QSet<quint32> New;            // of those the ones that were taken
+    qint64 Last = 0;              // the last of them
+    QSet<quint32> New;            // of their rewards the ones that were taken
     void Fields(FieldVisitor& v) {
         v("Month", Month)("Total", Total)("Days", Days)("Reward", Reward)("Circle", Circle)("Since", Since);
-        v("Streak", Streak)("New", New);
+        v("Streak", Streak)("Last", Last)("New", New);
     }
     static TSigned& Of(Player& player) {
         TSigned& state = player.State<TSigned>(u"Sign"_s);
@@ -41,12 +42,23 @@ TDailySignState Describe(Player& player) {
     return state;
 }
 
+// A day without a signature ends the streak. So do its rewards, once all of them are taken.
+void Continue(TSigned& state) {
+    const qint64 today = World::Here().Today().toJulianDay();
+    if (state.Last != today - 1 || !TableCells(u"SignContinuous"_s).contains(quint32(state.New.size()) + 1)) {
+        state.Streak = 0;
+        state.New.clear();
+    }
+    state.Last = today;
+    ++state.Streak;
+}
+
 void Sign(Player& player, quint32 day) {
     TSigned& state = TSigned::Of(player);
     const quint32 today = quint32(World::Here().Today().day());
     if (day == 0 || day > today || state.Days.contains(day)) throw Refusal{Refusal::Failed};
     if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
-    else ++state.Streak;
+    else Continue(state);
     state.Days += day;
     ++state.Total;
     player.Earn(BASEINFOINDEX_Integral, POINTS_Signed);
@@ -104,6 +116,7 @@ void AnswersWelfare(GameAnswers& answers) {
     });
     answers.Answer<quint32>(PACKETID_CS_Sign_Commit, [](GamePlayer& connection, quint32 day) {
         connection.Send(PACKETID_SC_Sign_Commit, Granted([&] { Sign(Player::Of(connection), day); }), day);
+        connection.Send(PACKETID_SC_Load_CircleRet, CircleOf(Player::Of(connection)));
     });
     answers.Answer(PACKETID_CS_Sign_Reward, [](GamePlayer& connection) {
         quint32 next = 0;

@@ -1,6 +1,7 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -36,6 +37,7 @@ struct TTree {
     static TTree& Of(Player& player) { return player.State<TTree>(u"WorldTree"_s); }
 
     quint32 Lasted() const { return Info.PenetrateEndTimes - Info.PenetrateBeginTimes; }
+    quint32 Until() const { return std::min(Now(), Info.PenetrateBeginTimes + Config(WorldTree_Length).ToUInt()); }
     void Grow(quint32 experience) {
         Info.TheWorldTreeCurExp += experience;
         const auto& levels = TableCells(u"GodtreeConfig"_s);
@@ -73,12 +75,12 @@ quint32 Start(Player& player) {
 quint32 Stop(Player& player) {
     TTree& tree = TTree::Of(player);
     if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_Meditating) throw Refusal{Refusal::Failed};
-    tree.Info.PenetrateEndTimes = Now();
+    tree.Info.PenetrateEndTimes = tree.Until();
     tree.Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_Stopped;
     return tree.Lasted();
 }
 
-// So much for each minute, and more for VIPs and for bought hours.
+// So much for each minute, and more for all that adds to it.
 TWorldTreeSettlement Settle(Player& player) {
     TTree& tree = TTree::Of(player);
     if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_Stopped) throw Refusal{Refusal::Failed};
@@ -89,18 +91,19 @@ TWorldTreeSettlement Settle(Player& player) {
     figures.AllTms = tree.Lasted();
     figures.BaseExp1 = level[u"GainExp"_s].toUInt() * figures.AllTms / MINUTE;
     figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / MINUTE;
-    const quint32 bought = tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes
-                               ? Config(WorldTree_GoldRate).ToUInt()
-                               : 0;
-    const quint32 vip = player.Character.VipLevel ? Listed(WorldTree_VipRates, player.Character.VipLevel - 1) : 0;
-    figures.VipTms = vip ? figures.AllTms : 0;
-    figures.VipExp1 = quint32(quint64(figures.BaseExp1) * vip / PERCENT_Whole);
-    figures.VipExp2 = quint32(quint64(figures.BaseExp2) * vip / PERCENT_Whole);
-    figures.CostTms = bought ? figures.AllTms : 0;
-    figures.CostExp1 = quint32(quint64(figures.BaseExp1) * bought / PERCENT_Whole);
-    figures.CostExp2 = quint32(quint64(figures.BaseExp2) * bought / PERCENT_Whole);
-    figures.AllExp1 = figures.BaseExp1 + figures.VipExp1 + figures.CostExp1;
-    figures.AllExp2 = figures.BaseExp2 + figures.VipExp2 + figures.CostExp2;
+    figures.AllExp1 = figures.BaseExp1;
+    figures.AllExp2 = figures.BaseExp2;
+    const auto add = [&](quint32 rate, quint32& time, quint32& hero, quint32& grown) {
+        time = rate ? figures.AllTms : 0;
+        figures.AllExp1 += hero = quint32(quint64(figures.BaseExp1) * rate / PERCENT_Whole);
+        figures.AllExp2 += grown = quint32(quint64(figures.BaseExp2) * rate / PERCENT_Whole);
+    };
+    const quint32 vip = player.Character.VipLevel, privilege = PrivilegeLevel(player);
+    const bool bought = tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes;
+    add(Config(WorldTree_OnlineRate).ToUInt(), figures.OnlineTms, figures.OnlineExp1, figures.OnlineExp2);
+    add(vip ? Listed(WorldTree_VipRates, vip - 1) : 0, figures.VipTms, figures.VipExp1, figures.VipExp2);
+    add(bought ? Config(WorldTree_GoldRate).ToUInt() : 0, figures.CostTms, figures.CostExp1, figures.CostExp2);
+    add(privilege ? Listed(WorldTree_SevrinRates, privilege - 1) : 0, figures.DkTms, figures.DkExp1, figures.DkExp2);
     player.GainExperience(figures.AllExp1);
     tree.Grow(figures.AllExp2);
     for (const TWorldTreeDrop& drop : Drops(tree, figures.AllTms)) player.Give(drop.Item, drop.Quantity);
@@ -164,7 +167,7 @@ void AnswersWorldTree(GameAnswers& answers) {
     answers.Answer(PACKETID_C2S_World_Tree_Get_All_Drop_Item, [](GamePlayer& connection) {
         const TTree& tree = TTree::Of(Player::Of(connection));
         connection.Send(PACKETID_S2C_World_Tree_Get_All_Drop_Item,
-                        TDrops{Drops(tree, Now() - tree.Info.PenetrateBeginTimes)});
+                        TDrops{Drops(tree, tree.Until() - tree.Info.PenetrateBeginTimes)});
     });
     On(answers,
        Exchange<TNothing, TWorldTreeSettlement>{PACKETID_C2S_World_Tree_Get_Calcu_Info,

@@ -17,10 +17,12 @@ struct Package {
 };
 const QList<Package>& Packages() {
     static const QList<Package> packages = {
-        {u"p1"_s, u"Bolsinha"_s, 100, 0, 5},           {u"p2"_s, u"Bolsa"_s, 500, 25, 25},
-        {u"p3"_s, u"Saco"_s, 1000, 100, 49.9},         {u"p4"_s, u"Baú"_s, 2000, 300, 99.9},
-        {u"p5"_s, u"Baú de ferro"_s, 5000, 1000, 249}, {u"p6"_s, u"Baú de prata"_s, 10000, 2500, 499},
-        {u"p7"_s, u"Tesouro"_s, 20000, 6000, 999},
+        {u"p1"_s, u"Bolsinha"_s, 100, 0, 5},
+        {u"p2"_s, u"Bolsa"_s, 500, 25, 25},
+        {u"p3"_s, u"Saco"_s, 1000, 100, 49.9},
+        {u"p4"_s, u"Baú de ferro"_s, 5000, 1000, 249},
+        {u"p5"_s, u"Baú de prata"_s, 10000, 2500, 499},
+        {u"p6"_s, u"Tesouro"_s, 20000, 6000, 999},
     };
     return packages;
 }

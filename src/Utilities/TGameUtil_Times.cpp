@@ -14,9 +14,8 @@ qint32 Whole(double seconds) { return std::max(Numbers::ToInt(seconds), 0); }
 } // namespace
 
 QString TGameUtil::fomatTime(double seconds) {
-    const qint32 whole = Whole(seconds), days = whole / Day;
-    if (days == 0) return Hours(whole);
-    return u"%1 %2%3"_s.arg(days).arg(QString(STRING_COMMON::TYPE_TIME_Day), days > 1 ? u"s"_s : u""_s);
+    const qint32 whole = Whole(seconds);
+    return whole < Day ? Hours(whole) : Days(whole);
 }
 
 QString TGameUtil::fomatTime_NoDay(double seconds) { return Hours(Whole(seconds)); }

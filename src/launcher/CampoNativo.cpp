@@ -2,9 +2,9 @@
 
 #include "Platform/Device.h"
 #include "Platform/Display/Stage.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 
 namespace {
-constexpr int TECLA_Enter = 13;
 constexpr QRectF TEXTO{286, 27, 856, 40};
 } // namespace
 
@@ -51,7 +51,8 @@ void CampoNativo::TextoOnMudar() {
 }
 
 void CampoNativo::TextoOnTecla(KeyEvent& tecla) {
-    if (tecla.KeyCode != TECLA_Enter) return;
+    const auto codigo = quint32(tecla.KeyCode);
+    if (codigo != CONST_KEYCODE::KEY_ENTER && codigo != CONST_KEYCODE::NUMPAD_ENTER) return;
     tecla.PreventDefault();
     Fechar(true, true);
 }

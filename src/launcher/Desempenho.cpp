@@ -11,6 +11,7 @@ namespace {
 const QStringList GUARDAM_IMAGENS = {u"gpu"_s, u"raster"_s};
 constexpr int MODO_PADRAO_GPU = 1, MODO_PADRAO = 4;
 constexpr qint64 SEGURAR = 900, RENOVAR = 1000;
+constexpr double ALTURA_Linha = 20, PASSO = 12;
 constexpr QRectF PALCO{0, 0, Stage::NominalWidth, Stage::NominalHeight};
 
 Store& Guardados() { return Store::Named(u"kestor-super-desenho-2"_s); }
@@ -99,19 +100,37 @@ void Desempenho::Posicionar() {
     toque.Clear();
     toque.BeginFill(Qt::black, 0);
     toque.DrawRect(-12, 0, largura + 24, FTexto->Height() + 10);
-    FPainel->Move(qRound((PALCO.width() - largura) / 2), 0);
+    FPainel->Move(LugarLivre(largura), 0);
     for (DisplayNode* cada : {static_cast<DisplayNode*>(FPainel), Tabela()})
         if (cada && cada->Parent()) cada->Parent()->AddChild(cada);
 }
 
+// In the middle, unless buttons of the game are there: then left of them, if it finds room.
+int Desempenho::LugarLivre(double largura) const {
+    const double meio = std::round((PALCO.width() - largura) / 2);
+    const auto botaoEntre = [&](double x) {
+        while (x < PALCO.width() && !BotaoDoJogo({x, ALTURA_Linha / 2})) x += PASSO;
+        return x;
+    };
+    const double livre = std::floor(botaoEntre(meio) - largura - 2 * PASSO);
+    return int(livre < meio && livre > 0 && botaoEntre(livre) > livre + largura ? livre : meio);
+}
+
+bool Desempenho::BotaoDoJogo(QPointF lugar) const {
+    const DisplayContainer* raiz = Raiz();
+    if (!raiz) return false;
+    const bool tocavel = FPainel->TakesPointer();
+    FPainel->SetTakesPointer(false);
+    const DisplayNode* no = FStage->NodeUnder(lugar);
+    FPainel->SetTakesPointer(tocavel);
+    while (no && !no->ButtonMode()) no = no->Parent();
+    return no && no->IsInside(raiz);
+}
+
 // The game's buttons come first: a click on one must not change the mode.
 void Desempenho::PalcoOnMover(PointerEvent& evento) {
-    const DisplayContainer* raiz = Raiz();
-    if (!raiz || !FPainel->BoundsIn(FStage).contains(evento.StagePoint)) return;
-    FPainel->SetTakesPointer(false);
-    const DisplayNode* no = FStage->NodeUnder(evento.StagePoint);
-    while (no && !no->ButtonMode()) no = no->Parent();
-    FPainel->SetTakesPointer(!no || !no->IsInside(raiz));
+    if (Raiz() && FPainel->BoundsIn(FStage).contains(evento.StagePoint))
+        FPainel->SetTakesPointer(!BotaoDoJogo(evento.StagePoint));
 }
 
 void Desempenho::PainelOnSoltar() {

@@ -59,6 +59,8 @@ private:
     void Aplicar();
     void MostrarMedida(qint64 agora);
     void Posicionar();
+    int LugarLivre(double largura) const;
+    bool BotaoDoJogo(QPointF lugar) const;
     void PainelOnApertar() { FApertou = Clock::Now(); }
     void PalcoOnMover(PointerEvent& evento);
     void PainelOnSoltar();

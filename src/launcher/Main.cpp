@@ -18,6 +18,7 @@ void Main::Iniciar() {
     Device::KeepAwake();
     Stage& palco = *GetStage();
     palco.On<&Main::TeclaDoSistema>(Key::Down, this, {.Capture = true});
+    palco.On<&Main::LoginOnTecla>(Key::Down, this, {.Capture = true});
     palco.On<&Main::AppOnFundo>(App::Background, this);
     palco.On<&Main::AppOnFrente>(App::Foreground, this);
     On<&Main::CadaQuadro>(Frame::Enter, this);

@@ -46,6 +46,7 @@ private:
     void UsuarioOnClick() { AbrirCampoDoLogin(FUsuario); }
     void SenhaOnClick() { AbrirCampoDoLogin(FSenha); }
     void AbrirCampoDoLogin(TextField* campo);
+    void LoginOnTecla(KeyEvent& tecla);
     void LoginOnMudar(const QString& texto);
     void LoginOnFechar(const QString& texto, bool confirmado);
     void Realcar(const QRectF& caixa);

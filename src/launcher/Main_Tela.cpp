@@ -2,6 +2,7 @@
 
 #include "Platform/Device.h"
 #include "Platform/Display/VectorNode.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 #include "launcher/Dados.h"
 
 namespace {
@@ -205,6 +206,12 @@ void Main::AbrirCampoDoLogin(TextField* campo) {
                 .TeclaEnter = senha ? u"go"_s : u"next"_s,
                 .AoMudar = Bind<&Main::LoginOnMudar>(this),
                 .AoFechar = Bind<&Main::LoginOnFechar>(this)});
+}
+
+// Tab goes from one field to the other.
+void Main::LoginOnTecla(KeyEvent& tecla) {
+    if (quint32(tecla.KeyCode) != CONST_KEYCODE::KEY_TAB || FNoJogo) return;
+    AbrirCampoDoLogin(CampoAberto() && FEditado == FUsuario ? FSenha : FUsuario);
 }
 
 void Main::LoginOnMudar(const QString& texto) { FEditado->SetText(texto); }

@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
+#include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
 
@@ -67,6 +68,26 @@ TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {
     TheServer.Take(PACKETID_CS_Arena_AddOrder_Req);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_AddOrder_Ret, 0);
     EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Identifier1, 905u);
+}
+
+TEST_F(TProcessorArenaTest, TheRewardComesInTheEvening) {
+    constexpr quint32 day = 24 * 60 * 60;
+    const auto evening = quint32(Calendar::Of(2026, 12, 5, 21).Seconds());
+    STimingCore->SetServerTime(evening - 60);
+    Enter(0, 0);
+    Click("mc_own/Btn_Reward");
+    EXPECT_TRUE(TheServer.Silent());
+    STimingCore->SetServerTime(evening);
+    TArenaData data;
+    data.BoxType = 1;
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_Update, 0, data, quint16(0), quint16(0));
+    Run();
+    EXPECT_EQ(Text("mc_own/TF_Box"), TGameUtil::fomatTime_NoDay(day)); // the next one
+    Click("mc_own/Btn_Reward");
+    TheServer.Take(PACKETID_CS_Arena_GetReward_Req);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_GetReward_Ret, 0);
+    Click("mc_own/Btn_Reward");
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorArenaTest, WhoWasLetInIsNotAskedAgain) {

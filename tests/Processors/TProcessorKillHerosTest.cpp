@@ -26,9 +26,9 @@ struct TProcessorKillHerosTest : Lobby {
     }
     static TKillHero Trial() {
         TKillHero trial;
-        trial.CurHeroId = 2;
+        trial.CurHeroId = 102;
         trial.ResetsLeft = 1;
-        trial.Stages = {{1, true}, {2}, {3}, {4}};
+        trial.Stages = {{101, true}, {102}, {103}, {104}};
         return trial;
     }
     QString Information() {
@@ -46,11 +46,11 @@ TEST_F(TProcessorKillHerosTest, TheChainGoesOnWithThePlayersLevel) {
     Click("MC_Stages/MC_Stage_2/Btn_0"); // not yet
     EXPECT_TRUE(TheServer.Silent());
     Click("MC_Stages/MC_Stage_1/Btn_0");
-    EXPECT_EQ(TheServer.Take<TEnterHurdleRequest>(PACKETID_CS_Enter_Hurdle).MissionId, 2u);
-    Window->BattleBack({.Won = false, .Identifier = 2});
-    Window->BattleBack({.Won = true, .Identifier = 3}); // he isn't there yet
+    EXPECT_EQ(TheServer.Take<TEnterHurdleRequest>(PACKETID_CS_Enter_Hurdle).MissionId, 102u);
+    Window->BattleBack({.Won = false, .Identifier = 102});
+    Window->BattleBack({.Won = true, .Identifier = 103}); // he isn't there yet
     EXPECT_EQ(Text("MC_Stages/MC_Stage_1/Btn_0/Caption"), u"Lutar"_s);
-    Window->BattleBack({.Won = true, .Identifier = 2});
+    Window->BattleBack({.Won = true, .Identifier = 102});
     EXPECT_EQ(Text("MC_Stages/MC_Stage_1/Btn_0/Caption"), u"Vencida"_s);
     EXPECT_FALSE(Part("MC_Stages/MC_Stage_2/Btn_0").Visible()); // from level 35 on
     Hero->Level = 40;
@@ -62,7 +62,7 @@ TEST_F(TProcessorKillHerosTest, ASweepTellsItsRewardsInTheEnd) {
     Click("Btn_Sweep");
     TheServer.Take(PACKETID_CS_LOBBY_KillHeros_AutoFire);
     TKillHeroSwept swept;
-    swept.Stages = {{1, {{1, 14100101, 100}}}, {2, {{0, 1, 5}, {1, 14100101, 100}}}};
+    swept.Stages = {{101, {{1, 14100101, 100}}}, {102, {{0, 1, 5}, {1, 14100101, 100}}}};
     TheServer.Answer(*Window, PACKETID_SC_LOBBY_KillHeros_AutoFire, 0, swept);
     Click("Btn_Sweep"); // one at a time
     EXPECT_TRUE(TheServer.Silent());

@@ -111,10 +111,9 @@ TEST_F(TProcessorLobbyModuleTest, APlateSetsTheButtonsThatItNames) {
             shown += QString::number(modes.GetShortcutModeByIndex(type));
         return shown;
     };
-    // What steers the fight of an event stays there; other plates keep such a panel as it was.
+    // What steers the fight of an event stays there.
     EXPECT_EQ(after(POSITION_Map, {u"TProcessorCityDefend"_s, u"TProcessorMainScene"_s}), u"100"_s);
-    EXPECT_EQ(after(POSITION_Map, {u"TProcessorCityDefend"_s, u"TProcessorArena"_s}), u"001"_s);
-    EXPECT_EQ(after(POSITION_Map, {u"TProcessorCityDefend"_s, u"TProcessorChallenge"_s}), u"000"_s);
+    EXPECT_EQ(after(POSITION_Map, {u"TProcessorCityDefend"_s, u"TProcessorArena"_s}), u"000"_s);
     EXPECT_EQ(after(POSITION_Function, {u"TProcessorMainScene"_s, u"TProcessorFightPet"_s}), u"111111110100"_s);
     EXPECT_EQ(after(POSITION_Constantly, {u"TProcessorFightPetCopy"_s}), u"22222"_s);
     EXPECT_THROW(TLobbyShortcutModes(POSITION_Avatar).Set(1, {TYPE_Avatar_Military}), Failure);

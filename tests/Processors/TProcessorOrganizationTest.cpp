@@ -295,6 +295,11 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
     EXPECT_EQ(Guild().OrgExploit, UInt64(77));
     EXPECT_FALSE(Glows);
 
+    Click(page + u"MC_Fruit1/Btn_Fast"_s); // costs gold
+    EXPECT_TRUE(TheServer.Silent());
+    Confirm();
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_RipeningUserFruitReq), 1);
+
     // The guild's fruit: watered until it is ripe.
     Click(page + u"MC_Fruit4/Btn_Pick"_s);
     TheServer.Take(PACKETID_CS_Organization_WateringGuildFruitReq);

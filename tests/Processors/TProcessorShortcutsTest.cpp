@@ -3,6 +3,7 @@
 #include "Lobby.h"
 #include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/Streamization/Unlocks/TUnstreamizerUnlocks.h"
 #include "Logics/TLogicsCore.h"
@@ -11,6 +12,7 @@
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Rows.h"
 
 #include <QTemporaryDir>
 
@@ -115,6 +117,16 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     EXPECT_FALSE(Unlock->Visible());
 }
 
+TEST_F(TProcessorShortcutsTest, GiftsAndEventsWaitForNewPlayers) {
+    AddRow<TConfigValue>(60130090)->Value = Value(10);
+    for (const quint32 level : {9, 10}) {
+        Level(level);
+        SLobbyNews->Level.Tell();
+        const bool shows = Bars->Button(POSITION_Active_Special, TYPE_Active_Special_Discord) != nullptr;
+        EXPECT_EQ(shows, level == 10);
+    }
+}
+
 TEST_F(TProcessorShortcutsTest, TheAlwaysOnBarFollowsTheButtonsItStandsFor) {
     Show(POSITION_Constantly);
     Unlock->CheckUnlockShortcutsState();
@@ -166,7 +178,7 @@ TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {
     Run(1);
     DisplayNode* more = Bars->Button(POSITION_Activity, TYPE_Activity_More);
     ASSERT_NE(more, nullptr);
-    EXPECT_EQ(Bars->Bar(TProcessorShortcuts::BAR_Activity)->ShortcutWidth(), 8 * TShortcutBar::BUTTON_Width);
+    EXPECT_EQ(Bars->Bar(TProcessorShortcuts::BAR_Activity)->ShortcutWidth(), 7 * TShortcutBar::BUTTON_Width);
     EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), more); // there the player finds it
     for (const bool waits : {true, false}) {
         Bars->ShowEffectNotification(POSITION_Activity, TYPE_Activity_CrossSlave, waits);

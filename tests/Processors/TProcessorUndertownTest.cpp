@@ -77,12 +77,14 @@ TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
     EXPECT_EQ(Text("MC_Practice/MC_Layers/MC_Row_2/TF_Holder"), u"Ren"_s);
     Click("MC_Practice/MC_Layers/MC_Row_0/Btn_Go"); // he is above its levels
     EXPECT_TRUE(TheServer.Silent());
-    Click("MC_Practice/MC_Layers/MC_Row_1/Btn_Go");
-    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Dungeons_Occupation_Tower), 2u);
     Click("MC_Practice/MC_Layers/MC_Row_2/Btn_Go");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Dungeons_PVP_User), 3u);
+    Click("MC_Practice/MC_Layers/MC_Row_1/Btn_Go"); // one fight at a time
+    EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_PVP_User, 1); // refused
     EXPECT_EQ(Battles, 0);
+    Click("MC_Practice/MC_Layers/MC_Row_1/Btn_Go");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Dungeons_Occupation_Tower), 2u);
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Occupation_Tower, 0);
     EXPECT_EQ(Battles, 1);
     EXPECT_EQ(Text("MC_Practice/TF_Count"), u"Lutas por lugares hoje: 4"_s);

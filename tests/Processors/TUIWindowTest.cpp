@@ -179,10 +179,13 @@ TEST_F(TUIWindowTest, ACountStaysBetweenOneAndItsMaximum) {
         Type(dialog, u"TF_Count"_s, typed);
         EXPECT_EQ(shown(), count) << typed.toStdString();
     }
+    Type(dialog, u"TF_Count"_s, {});
+    TheStage().Type(u"3"_s);
+    EXPECT_EQ(shown(), u"3"_s) << "not 13";
     Click(dialog, u"Btn_Ok"_s);
     EXPECT_FALSE(dialog->Visible());
     EXPECT_EQ(shown(), u"1"_s);
-    EXPECT_THAT(Take(), ElementsAre(u"5"_s));
+    EXPECT_THAT(Take(), ElementsAre(u"3"_s));
 }
 
 TEST_F(TUIWindowTest, TheAnswerToSkipABattleIsSharedByItsType) {
@@ -225,7 +228,7 @@ TEST_F(TUIWindowTest, APasswordIsForgottenBeforeTheNextQuestion) {
     dialog->OnOK = [&](TUIWindowInputPassword* sender, const std::any& context) {
         Told += u"%1 %2"_s.arg(sender->Password()).arg(std::any_cast<int>(context));
     };
-    Type(dialog, u"TF_InputPassword"_s, u"4321"_s);
+    TheStage().Type(u"4321"_s); // without a click into the field
     Click(dialog, u"Btn_Ok"_s);
     EXPECT_EQ(dialog->Password(), u"4321"_s);
     EXPECT_EQ(TextOf(dialog, u"TF_InputPassword"_s), u""_s);

@@ -51,6 +51,9 @@ TEST_F(WelfareTest, ADayIsSignedOnce) {
     TheServer.Answer(*window, PACKETID_SC_Sign_Commit, 0, 5u);
     EXPECT_FALSE(Glows);
     EXPECT_EQ(Text("TF_Total"), u"5"_s);
+    STimingCore->SetServerTime(quint32(Calendar::Of(2026, 12, 6, 0).Seconds()));
+    Run();
+    EXPECT_TRUE(Glows); // a new day
     TheServer.Forget();
 
     Click("Btn_GetReward");

@@ -21,7 +21,7 @@ struct SlowMovingAnyResourceTest : Game {
         LoadModules(u"-Unlock"_s);
         SLogicsCore->Character()->Heros.Add(Hero);
         for (const char16_t* cells : {u"2, 11, 'Forja', 400, 200, 700, 585, 0, 'MC_UnlockSmithy'",
-                                      u"2, 13, 'Arena', 400, 200, 760, 585, 0, 'MC_UnlockArena'",
+                                      u"2, 13, 'Chakra', 400, 200, 760, 585, 0, 'MC_UnlockChakra'",
                                       u"1, 7, 'Mapa', 400, 200, 820, 585, 1, 'MC_UnlockTreasure'",
                                       u"1, 8, 'Torre', 400, 200, 880, 585, 1, 'MC_UnlockSmithy'", u"2, 20, 'Nada'",
                                       u"3, 21, 'Outra', 400, 200, 880, 585, 0, 'MC_UnlockSmithy'"})
@@ -85,7 +85,7 @@ TEST_F(SlowMovingAnyResourceTest, AFeaturesIconFliesFromItsPanelToItsPlace) {
 
 TEST_F(SlowMovingAnyResourceTest, LevelsComeFirstAndOneWithoutAFeatureEndsThePass) {
     Rise(13);
-    EXPECT_THAT(ShownNext(), ElementsAre(u"Arena"_s));
+    EXPECT_THAT(ShownNext(), ElementsAre(u"Chakra"_s));
     SlowMovingAnyResource::HandleQuest(7);
     After(1300);
     After(1400);

@@ -64,9 +64,9 @@ TEST_F(TGameUtilTest, TimesAsTexts) {
         {-5, u"00:00:00", u"00:00:00", u"00:00:00", u"00:00:00", u"00:00"},
         {59.9, u"00:00:59", u"00:00:59", u"00:00:59", u"00:00:59", u"00:59"},
         {86399, u"23:59:59", u"23:59:59", u"23:59:59", u"23:59:59", u"59:59"},
-        {86400, u"1 Dia", u"24:00:00", u"1Dia", u"1Dia 00:00:00", u"00:00"},
-        {90061, u"1 Dia", u"25:01:01", u"1Dia01:01:01", u"1Dia 01:01:01", u"01:01"},
-        {172800, u"2 Dias", u"48:00:00", u"2Dia", u"2Dia 00:00:00", u"00:00"},
+        {86400, u"1Dia", u"24:00:00", u"1Dia", u"1Dia 00:00:00", u"00:00"},
+        {90061, u"1Dia", u"25:01:01", u"1Dia01:01:01", u"1Dia 01:01:01", u"01:01"},
+        {172800, u"2Dia", u"48:00:00", u"2Dia", u"2Dia 00:00:00", u"00:00"},
     };
     for (const auto& [seconds, time, noDay, copy, dayAndTime, small] : cases) {
         EXPECT_EQ(TGameUtil::fomatTime(seconds), QString::fromUtf16(time));

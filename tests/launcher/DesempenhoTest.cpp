@@ -47,6 +47,23 @@ struct DesempenhoTest : Game {
     QStringList Relatos;
 };
 
+TEST_F(DesempenhoTest, DaLugarAosBotoesDoJogo) {
+    AbrirJogo();
+    const DisplayNode* linha = Painel->Painel();
+    Rodar(1000);
+    const double meio = linha->X();
+    const auto botao = Create<DisplayContainer>();
+    botao->Graphics().BeginFill(Qt::red, 1);
+    botao->Graphics().DrawRect(600, 0, 60, 60);
+    botao->SetButtonMode(true);
+    Notas.Raiz->AddChild(botao);
+    Rodar(1000);
+    EXPECT_LE(linha->BoundsIn(&TheStage()).right(), 600);
+    botao->Graphics().DrawRect(100, 0, 500, 60); // no room there
+    Rodar(1000);
+    EXPECT_EQ(linha->X(), meio);
+}
+
 TEST_F(DesempenhoTest, TrocaOModoNumToque) {
     AbrirJogo();
     EXPECT_EQ(Painel->Modo(), 1);

@@ -32,6 +32,17 @@ TEST_F(MainSessaoTest, EntraPelaPrimeiraVez) {
     EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
 }
 
+TEST_F(MainSessaoTest, EntraSoComOTeclado) {
+    constexpr int TAB = 9, ENTER_DoTecladoNumerico = 108;
+    Iniciar();
+    TheStage().KeyDown(TAB, TAB);
+    Digitar(u"ana"_s, false);
+    TheStage().KeyDown(TAB, TAB);
+    Digitar(u"segredo+1"_s, false);
+    TheStage().KeyDown(ENTER_DoTecladoNumerico, 13);
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+}
+
 TEST_F(MainSessaoTest, EntraSozinho) {
     Settings::Current().User = u"ana"_s;
     Iniciar();

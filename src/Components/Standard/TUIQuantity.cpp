@@ -2,6 +2,7 @@
 
 #include "Resources/Constants/CONST_MALL.h"
 #include "Utilities/Skin.h"
+#include "Utilities/TypedNumber.h"
 
 using namespace CONST_MALL;
 
@@ -16,7 +17,7 @@ void TUIQuantity::Perform_UIDispatch(DisplayContainer* clip) {
 
 void TUIQuantity::SetCount(qint32 count) {
     FCount = count;
-    FText->SetText(QString::number(count));
+    ShowTypedNumber(*FText, count);
 }
 
 void TUIQuantity::Change(qint32 count) {

@@ -70,7 +70,7 @@ protected:
 
 // The player's place in the arena, and whom it meets there.
 struct TArenaData {
-    quint8 BoxType = 0; // of the daily reward: 1 when it has just been fetched
+    quint8 BoxType = 0; // of the daily reward: 1 while it waits
     quint16 BoxRanking = 0;
     quint32 BoxLevel = 0;
     quint8 FightTimes = 0, AddTimes = 0;

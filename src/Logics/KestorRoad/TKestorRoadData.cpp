@@ -56,6 +56,14 @@ bool TKestorRoadData::CheckEffect(quint32 vipLevel) {
     });
 }
 
+void TKestorRoadData::SortObligatoryCourses(quint32 level) {
+    std::ranges::stable_sort(Courses, {}, [level](const TObligatoryCourses& course) {
+        const auto row = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId);
+        const quint32 opens = row ? row->Accept : 0;
+        return std::tuple(level < opens, course.KestorRoadDayCount == 0, opens);
+    });
+}
+
 quint32 TKestorRoadData::GetObligatoryCoursesCount() const {
     return quint32(std::ranges::count_if(Courses, [](const auto& course) { return course.KestorRoadDayCount != 0; }));
 }

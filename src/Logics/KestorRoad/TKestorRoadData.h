@@ -53,6 +53,7 @@ public:
     TKestorRoadMission* GetPopMission(quint32 vipLevel);
     bool CheckEffect(quint32 vipLevel); // a reward waits somewhere
 
+    void SortObligatoryCourses(quint32 level);       // first those that are open and still to be done
     quint32 GetObligatoryCoursesCount() const;       // those still to be done
     QString ObligatoryCoursesFormatToString() const; // the same, for the hosting page
 };

@@ -74,6 +74,7 @@ struct TOperatingShowInfo {
 // The tree of a guild, as one of its members sees it.
 struct TBasicTreasureTree {
     static constexpr qint32 INDEX_OrgFruit = 4;
+    enum TPrice { PRICE_Ripen, PRICE_Evolve, PRICE_Push, PRICE_Pause }; // in gold: CONST_CONFIGVALUE::BUY_PRICE
 
     QList<TUserFruitInfo> UserFruitInfos; // the player's own, and at INDEX_OrgFruit that of all
     QList<TUserWaterInfo> UserWaterInfos;

@@ -28,7 +28,8 @@ enum {
     KeyA = 65,
     KeyC = 67,
     KeyV = 86,
-    KeyX = 88
+    KeyX = 88,
+    KeypadEnter = 108
 };
 } // namespace
 
@@ -422,6 +423,7 @@ void TextField::KeyPressed(KeyEvent& event) {
         if (FEditable) Edit(editor.Erase(text, event.KeyCode == KeyDelete));
         return;
     case KeyEnter:
+    case KeypadEnter:
         if (FMultiline) Insert(u"\n"_s);
         return;
     }

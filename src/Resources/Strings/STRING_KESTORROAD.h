@@ -8,6 +8,7 @@ inline constexpr Text STRING_GetRewardSussful = u"Recompensa recebida!";
 inline constexpr Text STRING_COMPLETE = u" Concluída!";
 inline constexpr Text FORMAT_Target = u"%1 (feito: %2)"; // so often
 inline constexpr Text FORMAT_Page = u"Etapa %1";
+inline constexpr Text FORMAT_OpenLevel = u"A partir do Nv. %1";
 inline constexpr Text FORMAT_Left = u"Faltam: %1";
 inline constexpr Text STRING_Done = u"Feito";
 inline constexpr Text FORMAT_Price = u"%1";

@@ -12,7 +12,7 @@ inline constexpr Text FORMAT_Left = u"restam %1";
 inline constexpr Text FORMAT_Player = u"%1 (%2, S%3)";
 inline constexpr Text FORMAT_Price = u"%1 pontos";
 inline constexpr Text FORMAT_Event = u"%1 (+%2 pontos)";
-inline constexpr Text FORMAT_Progress = u"%1 Feito: %2";
+inline constexpr Text FORMAT_Progress = u"%1 Feito: %2/%3";
 inline constexpr Text FORMAT_Battle = u"<b>%1</b>, %2<br>Exige o nível %3.<br>";
 inline constexpr Text STRING_Conditions = u"<font color='#FFD97A'>Condições</font><br>";
 inline constexpr Text FORMAT_Line = u"• %1<br>";

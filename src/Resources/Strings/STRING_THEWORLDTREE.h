@@ -17,6 +17,7 @@ inline constexpr Text str41 = u"A árvore ganhou %0 de experiência!";
 inline constexpr Text str43 = u"VIP %0: +%1% de experiência, o máximo.";
 inline constexpr Text FORMAT_Level = u"Nível %1";
 inline constexpr Text FORMAT_Exp = u"%1/%2";
+inline constexpr Text FORMAT_Clock = u"%1 de %2";
 inline constexpr Text FORMAT_Left = u"Mais experiência: %1. Mais itens: %2";
 inline constexpr Text FORMAT_Over = u"Você meditou por %1. Veja o que ganhou!";
 inline constexpr Text FORMAT_Time = u"Tempo: %1\n";

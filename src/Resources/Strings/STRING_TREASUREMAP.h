@@ -11,7 +11,7 @@ inline constexpr Text STRING_Arrived = u"chegou";
 inline constexpr Text STRING_Exchanged = u"Troca feita!";
 inline constexpr Text FORMAT_Times = u"Escoltas: %1/%2  Roubos: %3/%4";
 inline constexpr Text FORMAT_Name = u"%1 (%2)";
-inline constexpr Text FORMAT_Map = u"%1 (−%2)";
+inline constexpr Text FORMAT_Map = u"%1 (roubos: %2)";
 inline constexpr Text FORMAT_Tip = u"%1\nPatente: %2\n%3";
 inline constexpr Text STRING_Won = u"Venceu a última disputa";
 inline constexpr Text STRING_NotWon = u"Ainda não venceu hoje";
@@ -20,4 +20,5 @@ inline constexpr Text STRING_Dig = u"O tesouro está debaixo de um destes montes
 inline constexpr Text STRINGS_Near[] = {u"Achou o tesouro!", u"Quente! Está bem ao lado.", u"Morno: mais um pouco.",
                                         u"Frio, frio..."}; // by how far it is
 inline constexpr Text FORMAT_Report = u"%1 roubou %2: %3\n";
+inline constexpr Text STRING_NoReport = u"Ninguém foi roubado por enquanto.";
 } // namespace STRING_TREASUREMAP

@@ -35,6 +35,7 @@ struct TMasterRoadEvent : TRow<CONST_DATEBASEVO::RESOURCEID_MasterRoadEvent> {
 
     qint32 Progress = 0, Status = 0; // the player's. The master road writes this.
     qint32 Command() const { return Cells::List<qint32>(type).value(1); }
+    qint32 Needed() const { return Cells::List<qint32>(type).value(0); } // progress
 };
 
 struct TMasterRoadVenue : TRow<CONST_DATEBASEVO::RESOURCEID_MasterRoadVenue> {

@@ -3,6 +3,7 @@
 #include "Platform/Numbers.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
+#include "Utilities/TypedNumber.h"
 
 using namespace CONST_COMMON;
 
@@ -50,5 +51,5 @@ void TUIWindowEditor::TextOnChange() {
     if (value < FMin) value = FMin;
     else if (FCanUseMax != 0 && value > FCanUseMax) value = FCanUseMax;
     else if (value > FMax) value = FMax;
-    FText->SetText(QString::number(value));
+    ShowTypedNumber(*FText, value);
 }

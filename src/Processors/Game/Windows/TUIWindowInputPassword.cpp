@@ -19,8 +19,10 @@ void TUIWindowInputPassword::ConstruceComponentTextfield() {
 
 // What was typed for the last question is no answer to the next one.
 void TUIWindowInputPassword::SetVisible(bool visible) {
-    if (visible && FScene && !Visible()) InputOnChange();
+    const bool asks = visible && FScene && !Visible();
+    if (asks) InputOnChange();
     TUIWindow::SetVisible(visible);
+    if (asks) FocusOn(FTF_InputPassword);
 }
 
 void TUIWindowInputPassword::Accepted() {

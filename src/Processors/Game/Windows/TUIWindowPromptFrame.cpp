@@ -3,6 +3,7 @@
 #include "Platform/Numbers.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
+#include "Utilities/TypedNumber.h"
 
 using namespace CONST_COMMON;
 
@@ -32,7 +33,7 @@ void TUIWindowPromptFrame::ConstructComponentButtons() {
 void TUIWindowPromptFrame::SetCount(qint32 count) {
     FCount = std::min(FMaxCount, std::max(1, count));
     ShowWhatIsLeft();
-    FTextCount->SetText(QString::number(FCount));
+    ShowTypedNumber(*FTextCount, FCount);
 }
 
 void TUIWindowPromptFrame::SetMaxCount(qint32 count) {

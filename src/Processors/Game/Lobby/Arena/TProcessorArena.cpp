@@ -26,7 +26,7 @@ namespace {
 constexpr quint32 RESOURCE_ARENA = 0x07000000 + CONST_MODULES::MODULE_Arena;
 constexpr Text Movie_Show = u"come", Movie_Hide = u"out";
 constexpr quint32 STEP_Shown = 1501, STEP_Left = 1502; // of the guide
-constexpr quint8 BOX_Taken = 1;
+constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 
 quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 } // namespace
@@ -161,7 +161,7 @@ void TProcessorArena::UpdateUI() {
     FHighRanking->SetText(QString::number(FArenaData.HighRanking));
     FStreak->SetText(QString::number(FArenaData.StreakWin));
     FTimes->SetText(QString::number(FightsLeft()));
-    FReward.SetEnabled(FArenaData.BoxType != BOX_Taken && FArenaData.BoxRanking > 0);
+    FReward.SetEnabled(FArenaData.BoxType == BOX_Waits);
     for (qint32 i = 0; i < CONST_RING; ++i) {
         const TOpponent& opponent = FOpponents[i];
         const bool shown = i < FArenaData.FightHeroList.Count();
@@ -301,7 +301,7 @@ void TProcessorArena::PacketPerform_BigFish(TPacket& packet) {
 
 void TProcessorArena::PacketPerform_GetReward(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    FArenaData.BoxType = BOX_Taken;
+    FArenaData.BoxType = BOX_None;
     UpdateUI();
     EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
 }
@@ -329,9 +329,11 @@ void TProcessorArena::PacketPerform_FightOk(TPacket& packet) {
 
 void TProcessorArena::PacketPerform_Update(TPacket& packet) {
     if (!FIsInit || !Succeeded(packet)) return;
-    const bool waited = FArenaData.BoxType != BOX_Taken;
+    const bool waited = FArenaData.BoxType == BOX_Waits;
     TakeArena(packet.Data());
-    if (waited && FArenaData.BoxType == BOX_Taken) FArenaData.ColdDownBox += CONST_ARENA::ColdDown_BoxMax;
+    const bool came = !waited && FArenaData.BoxType == BOX_Waits; // just now: the next one is a day away
+    if (came && FArenaData.ColdDownBox <= qint32(STimingCore->GetServerTime()))
+        FArenaData.ColdDownBox += CONST_ARENA::ColdDown_BoxMax;
     if (Visible()) UpdateUI();
 }
 

@@ -177,6 +177,7 @@ void T::Practised(const TBloodSoulPractised& practised) {
 }
 
 void T::Fight() {
+    if (FQuestions.Waits(BloodSoul::Combat)) return;
     FQuestions.Ask(BloodSoul::Combat, {}, [this](const TBloodSoulFought& fought) {
         FCurCustomId = fought.Stage;
         FStages->SetIsWin(fought.Won != 0);

@@ -336,7 +336,7 @@ void TProcessorChat::LogicsPerform_Background() {
 }
 
 void TProcessorChat::PlaceChannelMenu() {
-    FChannelMenu->Move(FChannelSelect->X() - (FChannelMenu->Width() - FChannelSelect->Width()) / 2,
+    FChannelMenu->Move(std::max(0.0, FChannelSelect->X() - (FChannelMenu->Width() - FChannelSelect->Width()) / 2),
                        FChannelSelect->Y() - FChannelMenu->Height() - 5);
 }
 

@@ -7,6 +7,7 @@
 #include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -14,6 +15,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_FRESHGUIDE.h"
 
 using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
@@ -224,13 +226,21 @@ bool TProcessorFreshGuide::Point(const TFreshStep& step) {
     if (row.RelationLayer < 0 || row.RelationLayer >= COUNT_Layers || !FArrows[row.RelationLayer]) return false;
     const bool known = row.RelationModule >= 0 && row.RelationModule < qint32(FArrowRelationModule.size());
     DisplayNode* target = known ? FArrowRelationModule[row.RelationModule].Get() : nullptr;
-    FArrows[row.RelationLayer]->SetArrowInfor(target, step.ArrowPosition, row.GuideMessage);
+    const auto bars = step.AtButton ? Feature<TProcessorShortcuts>() : nullptr;
+    const bool folded = bars && bars->IsFoldedAway(step.Position, step.Type);
+    FArrows[row.RelationLayer]->SetArrowInfor(target, step.ArrowPosition,
+                                              folded ? STRING_FRESHGUIDE::FORMAT_FoldedAway.Arg(row.GuideMessage)
+                                                     : row.GuideMessage);
     return true;
 }
 
 void TProcessorFreshGuide::EndStep(const TFreshStep& step) {
     if (step.Row->IfKeyNode) SendProgress(step.Row->SendIndex);
     ShowLayer(-1);
+}
+
+bool TProcessorFreshGuide::PointsToLowerBar() const {
+    return std::ranges::any_of(FArrows, [](const auto& arrow) { return arrow && arrow->PointsDown(); });
 }
 
 void TProcessorFreshGuide::ShowLayer(int layer) {

@@ -33,6 +33,7 @@ public:
     void UpdateFamily();
 
     quint32 CurrentStep() const { return FCurrentFreshSetep; }
+    bool PointsToLowerBar() const; // across what lies above it
 
 protected:
     void PacketRegisterRoutines() override;

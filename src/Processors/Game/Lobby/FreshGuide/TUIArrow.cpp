@@ -37,6 +37,7 @@ void TUIArrow::ResourcesPerform_UIDispatch() {
     for (int side = 0; side < COUNT_Sides; ++side) {
         const Skin parts = skin.In(u"MC_Side_"_s, side);
         parts.Text(u"TF_Message"_s, FTexts[side]);
+        FTextPlaces[side] = FTexts[side]->Y();
         parts.Clip(u"MC_Arrow"_s, FArrows[side]);
         FArrows[side]->Play();
     }
@@ -53,6 +54,8 @@ void TUIArrow::SetArrowInfor(DisplayNode* target, const TCoordinate& point, cons
     if (FClip) Place();
 }
 
+bool TUIArrow::PointsDown() const { return FClip && IsSeen(FClip) && FClip->CurrentFrame() == SIDE_Down + 1; }
+
 void TUIArrow::LogicsPerform() {
     TProcessorGame::LogicsPerform();
     if (Visible() && FClip) Place();
@@ -68,9 +71,12 @@ void TUIArrow::Place() {
     const bool points = onStage.x() >= 0 && onStage.x() <= CONST_COMMON::STAGE_Width; // else it is only a message
     onStage.setX(std::clamp(onStage.x(), X_First, X_Last));
     const QPointF place = FromStage(onStage);
-    const int side = place.x() < WIDTH_Message ? 1 : onStage.y() > Y_Low ? 2 : 0;
+    const int side = place.x() < WIDTH_Message ? 1 : onStage.y() > Y_Low ? SIDE_Down : 0;
     FClip->Move(place.x(), place.y());
     FClip->GoToAndStop(side + 1);
     FArrows[side]->SetVisible(points);
-    if (FTexts[side]->Text() != FMessage) FTexts[side]->SetText(FMessage);
+    TextField& text = *FTexts[side];
+    if (text.Text() == FMessage) return;
+    text.SetText(FMessage);
+    text.SetY(FTextPlaces[side] + std::max(0.0, (text.Height() - text.TextHeight()) / 2)); // in the middle of its paper
 }

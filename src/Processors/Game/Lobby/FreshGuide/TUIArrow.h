@@ -13,6 +13,7 @@ public:
     void LogicsPerform() override;
 
     void SetArrowInfor(DisplayNode* target, const TCoordinate& point, const QString& message); // no target: the stage
+    bool PointsDown() const; // to something at the lower edge
 
 protected:
     void ResourcesPerform_UIRequest() override;
@@ -26,7 +27,8 @@ private:
     TCoordinate FPoint;
     QString FMessage;
     Ref<TimelineClip> FClip; // frame 1 points to the right, 2 to the left, 3 to the right from below its message
-    static constexpr int COUNT_Sides = 3;
+    static constexpr int COUNT_Sides = 3, SIDE_Down = 2;
     Ptr<TextField> FTexts[COUNT_Sides];
+    double FTextPlaces[COUNT_Sides] = {};
     Ptr<TimelineClip> FArrows[COUNT_Sides];
 };

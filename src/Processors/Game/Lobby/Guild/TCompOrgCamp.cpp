@@ -34,7 +34,7 @@ quint32 UpgradeCost(quint32 type, quint32 level) {
 // And what it brings.
 QString UpgradeHint(quint32 type, quint32 level) {
     const auto next = LevelRow(level + 1);
-    if (!next || type == TYPE_ORGACTIVITY_AnimalSeal) return {};
+    if (!next || level == 0 || type == TYPE_ORGACTIVITY_AnimalSeal) return {}; // 0: not known yet
     if (type == TYPE_ORGACTIVITY_CAMP)
         return FORMAT_NextCamp.Arg(level + 1, next->OrgMaxNumber, next->GetMoreSiv, next->GetMoreExp);
     return FORMAT_NextBuilding.Arg(level + 1, type == TYPE_ORGACTIVITY_BRINDELGUARD

@@ -2,6 +2,8 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
 #include "Utilities/TGameUtil.h"
@@ -74,12 +76,13 @@ void TCompOrgTree::ShowFruit(qint32 index, quint32 now) {
     TFruit& shown = FFruits[index];
     const bool there = fruit.FruitID != 0, ripe = there && fruit.FruitMatureTime <= now;
     const bool own = index != TBasicTreasureTree::INDEX_OrgFruit;
+    const bool pickable = own ? ripe && Treasure().UserFruitPickCount > 0 : there && !(ripe && Treasure().IsPickOrgFruit);
     shown.Picture->SetVisible(there);
     shown.Picture->GoToAndStop(int(fruit.FruitID)); // each kind has a look
     shown.Name->SetText(there ? fruit.FruitName : QString(STRING_NoFruit));
     shown.Time->SetText(ripe ? QString(STRING_Mature) : TimeLeft(fruit.FruitMatureTime, now));
     shown.Pick.SetCaption(own || ripe ? STRING_Pick : STRING_Water);
-    shown.Pick.SetEnabled(there && (!own || (ripe && Treasure().UserFruitPickCount > 0)));
+    shown.Pick.SetEnabled(pickable);
     shown.Fast.SetCaption(ripe ? STRING_Evolve : STRING_Ripen);
     shown.Fast->SetVisible(there && own);
 }
@@ -106,12 +109,22 @@ qint32 TCompOrgTree::IndexOf(const Event& event) const {
 void TCompOrgTree::ButtonFastOnClick(const Event& event) {
     const qint32 index = IndexOf(event);
     const bool ripe = Treasure().UserFruitInfos.value(index).FruitMatureTime <= STimingCore->GetServerTick();
-    SNetworkCore->PacketSend(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq
-                                  : PACKETID_CS_Organization_RipeningUserFruitReq,
-                             quint32(index));
+    Buy(ripe ? TBasicTreasureTree::PRICE_Evolve : TBasicTreasureTree::PRICE_Ripen, [=] {
+        SNetworkCore->PacketSend(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq
+                                      : PACKETID_CS_Organization_RipeningUserFruitReq,
+                                 quint32(index));
+    });
+}
+
+void TCompOrgTree::Buy(TBasicTreasureTree::TPrice what, std::function<void()> paid) {
+    OnPay({.Cost = ConfigValueOrNone(CONST_CONFIGVALUE::BUY_PRICE)[what].ToIntOrZero()}, std::move(paid));
 }
 
 void TCompOrgTree::ButtonKeyWatersOnClick() { SNetworkCore->PacketSend(PACKETID_CS_AutoWatering_User_Fruit_Req); }
 void TCompOrgTree::ButtonPushOnClick() { SNetworkCore->PacketSend(PACKETID_CS_Organization_AddExpReq); }
-void TCompOrgTree::ButtonAddTimesOnClick() { SNetworkCore->PacketSend(PACKETID_CS_Organization_BuyAddExpCntReq); }
-void TCompOrgTree::ButtonClearOnClick() { SNetworkCore->PacketSend(PACKETID_CS_Organization_ReduceAddExpCDReq); }
+void TCompOrgTree::ButtonAddTimesOnClick() {
+    Buy(TBasicTreasureTree::PRICE_Push, [] { SNetworkCore->PacketSend(PACKETID_CS_Organization_BuyAddExpCntReq); });
+}
+void TCompOrgTree::ButtonClearOnClick() {
+    Buy(TBasicTreasureTree::PRICE_Pause, [] { SNetworkCore->PacketSend(PACKETID_CS_Organization_ReduceAddExpCDReq); });
+}

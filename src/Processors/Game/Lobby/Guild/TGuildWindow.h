@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Components/Standard/TUIBaseWindow.h"
+#include "Components/Standard/TUIPurchase.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Processors/Game/Lobby/Guild/GuildLists.h"
 #include "Utilities/Skin.h"
@@ -12,6 +13,7 @@ public:
     std::function<void()> OnClose;
     std::function<void(const QString& text)> OnEffectText;
     std::function<void(const QString& question, std::function<void()> yes)> OnAsk;
+    std::function<void(const TPurchase&, std::function<void()> paid)> OnPay; // with gold
     std::function<void(DisplayNode* node, const QString& hint)> OnHint; // for a node that tells more under the pointer
 
     void Construct(TUIComponent* parent, const TGuildLists* lists);

@@ -127,7 +127,7 @@ private:
     Ref<TUIWindowConfirmation> FConfirmation;
 
     bool FOrgInitWindows = false;                          // it is open
-    bool FBAlreadyLoadOrgActivityStatus = false;           // once, after the login
+    bool FBAlreadyLoadOrgActivityStatus = false;           // once for each guild
     bool FBOnBtnOrgListClick = false;                      // the other guilds show in place of the player's own
     bool FOrgDonateStatus = false, FOrgTreeStatus = false; // for these the guild's button glows
     bool FseeIsClick = false;                              // the player waits for the sealed beast's panel

@@ -122,6 +122,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_DismissGuildRet(TPack
 void TProcessorOrganization::LeaveOrganization(const QString& text) {
     if (FOrgInitWindows) OnOrgClose();
     Guild() = {};
+    FBAlreadyLoadOrgActivityStatus = false; // the next guild's are asked for again
     EffectGenerateText(text);
     CleanAllData();
     TellOrganization();

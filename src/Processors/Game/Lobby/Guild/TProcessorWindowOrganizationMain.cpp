@@ -73,6 +73,7 @@ void TProcessorWindowOrganizationMain::DispatchPages(const Skin& skin) {
     FTree->PickFruitOnClick = PickFruitOnClick;
     for (qint32 i = 0; i < qint32(FPages.size()); ++i) {
         FPages[i]->OnAsk = OnAsk;
+        FPages[i]->OnPay = OnPay;
         FPages[i]->OnHint = OnHint;
         FPages[i]->OnEffectText = OnEffectText;
         FPages[i]->OnItemOver = OnItemOver;

@@ -109,7 +109,7 @@ void TProcessorKestorRoad::Unmount() {
 // A new day has new courses.
 void TProcessorKestorRoad::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    const qint32 today = STimingCore->ClientDate(STimingCore->GetServerTick()).Day();
+    const qint32 today = STimingCore->ClientDate(STimingCore->GetServerTime()).Day();
     if (const qint32 last = std::exchange(FDay, today); last != 0 && last != today) ObligatoryCoursesReq();
 }
 
@@ -175,7 +175,8 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
                             qint32 vipLevel) {
         const bool allowed = VipLevel() >= quint32(vipLevel);
         row.Items(part + u"/MC_ShowItems"_s, RowItems::Make(rewards));
-        row.SetVisible(part + u"/MC_Taken"_s, taken);
+        for (qsizetype i = 0; i < CAPACITY_Rewards; ++i)
+            row.SetVisible(part + u"/MC_Taken_%1"_s.arg(i), taken && i < rewards.size());
         row.SetVisible(part + u"/MC_Locked"_s, !taken && !allowed);
         row.Button(part + u"/Btn_Get"_s, finished && !taken && allowed, [id = mission.Identifier, kind] {
             SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
@@ -213,10 +214,12 @@ void TProcessorKestorRoad::UpdateCourses() {
         const auto& [course, task] = entry;
         row.Show(u"TF_Name"_s, task->Name);
         row.Show(u"TF_Tips"_s, task->Description);
-        row.Show(u"TF_Count"_s,
-                 course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount) : QString(STRING_Done));
+        const bool open = SLogicsCore->Character()->GetMainLevel() >= task->Accept;
+        row.Show(u"TF_Count"_s, !open                       ? FORMAT_OpenLevel.Arg(task->Accept)
+                                : course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount)
+                                                            : QString(STRING_Done));
         row.Button(u"Btn_Goto"_s, true, [this, panel = quint32(task->Isgoto)] { Go(panel); });
-        row.SetVisible(u"Btn_Goto"_s, course.KestorRoadDayCount != 0);
+        row.SetVisible(u"Btn_Goto"_s, open && course.KestorRoadDayCount != 0);
     });
 }
 
@@ -303,6 +306,7 @@ void TProcessorKestorRoad::PerformPacket_SC_NotifyCompleteTask(TPacket& packet) 
 void TProcessorKestorRoad::PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Data().Courses = packet.Read<QList<TObligatoryCourses>>();
+    Data().SortObligatoryCourses(SLogicsCore->Character()->GetMainLevel());
     UpdateCourses();
     if (const auto bars = Feature<TProcessorShortcuts>())
         bars->Bar(TProcessorShortcuts::BAR_AvatarIcons)

@@ -10,7 +10,7 @@ struct TKestorRoadTask;
 // The growth road with its tasks and gift boxes, and the courses of the day.
 class TProcessorKestorRoad : public TProcessorLobbyWindows {
 public:
-    static constexpr int CAPACITY_Pages = 6, CAPACITY_Boxes = 3;
+    static constexpr int CAPACITY_Pages = 6, CAPACITY_Boxes = 3, CAPACITY_Rewards = 2;
     enum { TAB_TYPE_Kestor_ROAD = 0, TAB_TYPE_OBLIGATORY_COURSE = 1, TAB_Count };
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);

@@ -186,7 +186,7 @@ void TProcessorMasterRoad::UpdateAchievement() {
     for (const TMasterRoadVenue* venue : Road().VenuesData) events += venue->EventList;
     FLists[UI_TYPE_ACHIEVEMENT]->Show(events, [](const auto& row, qsizetype, const TMasterRoadEvent* event) {
         row.Show(u"TF_Name"_s, FORMAT_Event.Arg(event->name, event->achievementReward));
-        row.Show(u"TF_Text"_s, FORMAT_Progress.Arg(event->description, event->Progress));
+        row.Show(u"TF_Text"_s, FORMAT_Progress.Arg(event->description, event->Progress, event->Needed()));
     });
 }
 

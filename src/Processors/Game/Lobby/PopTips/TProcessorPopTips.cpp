@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -29,10 +30,11 @@ void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parame
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
 
-// Nothing lies on the field of a battle.
+// Nothing lies on the field of a battle, nor below an arrow of the guide.
 void TProcessorPopTips::LogicsPerform() {
     TProcessorLobbyModule::LogicsPerform();
-    SetVisible(!BattleQueryActive());
+    const auto guide = Feature<TProcessorFreshGuide>();
+    SetVisible(!BattleQueryActive() && !(guide && guide->PointsToLowerBar()));
 }
 
 void TProcessorPopTips::ResourcesPerform_UIDispatch() {

@@ -94,6 +94,7 @@ void TProcessorRamen::SkinDispatch(const Skin& skin) {
     skin.Clip(u"MC_SendGoods"_s, FFriendsPanel);
     const Skin friends = skin.In(u"MC_SendGoods"_s);
     FFriends = Create<TScrollBar>(friends.Clip(u"mc_list"_s), LIST_Height);
+    friends.Part(u"MC_Empty"_s, FNoFriends);
     friends.Button<&T::ButtonOnSendFriends>(u"BT_Send"_s);
     skin.Button<&T::ProcessorClose>(u"BT_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"BT_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_RAMYUNSHOP);
@@ -173,17 +174,17 @@ qint64 TProcessorRamen::CooldownLeft() const {
 }
 bool TProcessorRamen::CanSend() const { return Data().CanSendGoodsCount() > 0 && CooldownLeft() == 0; }
 
-void TProcessorRamen::UpdateCooldown() {
-    const qint64 left = CooldownLeft();
+void TProcessorRamen::UpdateCooldown() { // of his own shop
+    const qint64 left = FVisited ? 0 : CooldownLeft();
     FCooldown->SetText(left > 0 ? FORMAT_SendAgain.Arg(TGameUtil::fomatSmallTime(double(left))) : QString());
-    FSends->SetText(FORMAT_Sends.Arg(Data().CanSendGoodsCount()));
-    for (TUIButton* button : {&FSendSelf, &FSendVisited})
-        if (button->Enabled() != CanSend()) button->SetEnabled(CanSend());
+    FSends->SetText(FVisited ? QString() : FORMAT_Sends.Arg(Data().CanSendGoodsCount()));
+    if (FSendSelf.Enabled() != CanSend()) FSendSelf.SetEnabled(CanSend());
 }
 
 void TProcessorRamen::UpdateFriends() {
     FFriends->Clear();
     FRows.clear();
+    FNoFriends->SetVisible(Data().FriendCount() == 0);
     for (qint32 i = 0; i < Data().FriendCount(); ++i) {
         const auto shop = Data().GetFriendByIndex(i);
         const auto digest = SLogicsCore->Friends()->GetDigestByIdentifier(shop->Identifier0(), shop->Identifier1());

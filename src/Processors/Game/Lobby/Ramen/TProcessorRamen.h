@@ -63,6 +63,7 @@ private:
     TUIExperienceBar FExperienceBar;
     TUIButton FMake, FMakeAll, FSendSelf, FReward, FMyShop, FSendVisited, FGainButton, FOpen, FCloseFriends;
     Ptr<TimelineClip> FFriendsPanel, FGain;
+    Ptr<DisplayNode> FNoFriends;
     Ptr<TextField> FGainText;
     Ref<TUIShowItem> FGainItems;
     bool FWaits = false; // his button glows

@@ -44,6 +44,10 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
                                      TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
+// Gifts and events wait until a new player has found his way about: the level stands in the configuration.
+constexpr quint32 CONFIG_EventsLevel = 60130090;
+constexpr FixedList EVENTS_Position{POSITION_Active_Special, POSITION_ActiveList,      POSITION_ActiveListSecondary,
+                                    POSITION_NewActiveList,  POSITION_ActiveListThird, POSITION_AvatarIcons};
 constexpr quint32 TYPE_More = 1000; // of the bars that have no such button among their own
 constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
@@ -108,7 +112,7 @@ void TProcessorShortcuts::ConstructBars() {
         bar->OnClick = Bind<&TProcessorShortcuts::ButtonOnClick>(this);
     }
     FBars[BAR_Activity]->AddButtons(POSITION_Activity, ACTIVITYS_TYPE, RESOURCE_ClassName_Activity_Btns);
-    FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 8);
+    FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 7);
     FBars[BAR_Special]->AddButtons(POSITION_Active_Special, ACTIVE_SPECIAL_TYPE,
                                    RESOURCE_ClassName_Active_Special_Btns);
     FBars[BAR_Special]->AddButton(POSITION_Active_Special, TYPE_Active_Special_Discord, LOOK_Community);
@@ -233,6 +237,8 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
         return false;
     if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
+    if (EVENTS_Position.Contains(position) && MainLevel() < ConfigValueOrNone(CONFIG_EventsLevel).ToUInt())
+        return false;
     if (!Exists(position, type)) return false;
     if (IsBigDipper(position, type)) return MainLevel() >= BigDipperLevel();
     const auto [home, there] = Home(position, type);
@@ -277,6 +283,10 @@ DisplayNode* TProcessorShortcuts::Button(quint32 position, quint32 type) const {
     for (const auto& bar : FBars)
         if (DisplayNode* button = bar->Button(position, type)) return button;
     return nullptr;
+}
+
+bool TProcessorShortcuts::IsFoldedAway(quint32 position, quint32 type) const {
+    return std::ranges::any_of(FBars, [&](const auto& bar) { return bar->IsFoldedAway(position, type); });
 }
 
 bool TProcessorShortcuts::QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const {

@@ -50,6 +50,7 @@ public:
     }
     bool QueryShortcutCoordinate(quint32 position, quint32 type, TCoordinate& coordinate) const;
     DisplayNode* Button(quint32 position, quint32 type) const; // none: it doesn't show
+    bool IsFoldedAway(quint32 position, quint32 type) const;   // another button unfolds it
     TWindowQuestGuide* WindowQuest() const { return FWindowQuest; }
     TWindowHeroInfor* WindowHeroInfor() const { return FWindowHeroInfor; }
     TShortcutBar* Bar(TBar bar) const { return FBars[bar]; }

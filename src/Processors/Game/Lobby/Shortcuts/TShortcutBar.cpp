@@ -171,5 +171,9 @@ DisplayNode* TShortcutBar::Button(quint32 position, quint32 type) const {
     TButton* button = Find(position, type);
     if (!button) return nullptr;
     if (button->Node && button->Node->Parent()) return button->Node.Get();
-    return FMore && std::ranges::find(FFolded, button) != FFolded.end() ? FMore->Node.Get() : nullptr;
+    return IsFoldedAway(position, type) ? FMore->Node.Get() : nullptr;
+}
+
+bool TShortcutBar::IsFoldedAway(quint32 position, quint32 type) const {
+    return FMore && !FUnfolded && std::ranges::find(FFolded, Find(position, type)) != FFolded.end();
 }

@@ -43,6 +43,7 @@ public:
     double ShortcutHeight() const { return double((FRow + FColumns - 1) / FColumns) * BUTTON_Height; }
     // Where the player finds it: a folded one behind the button that unfolds it. None: it doesn't show.
     DisplayNode* Button(quint32 position, quint32 type) const;
+    bool IsFoldedAway(quint32 position, quint32 type) const;
 
 private:
     struct TButton {

@@ -11,6 +11,7 @@
 #include "Resources/Strings/STRING_SUMMONBATTLE.h"
 #include "Resources/Strings/STRING_TOPTEAM.h"
 #include "Utilities/TGameUtil.h"
+#include "Utilities/TypedNumber.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -110,7 +111,7 @@ void TProcessorSummonBattle::GotoPage(qint32 page) {
 
 void TProcessorSummonBattle::TextOnPage() {
     FCurPageIndex = std::clamp(FPageText->Text().toInt(), 1, FPager->TotalPage());
-    FPageText->SetText(QString::number(FCurPageIndex));
+    ShowTypedNumber(*FPageText, FCurPageIndex);
 }
 
 void TProcessorSummonBattle::AskPage() {

@@ -8,6 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SYSTEMACTIVITY.h"
 
 using namespace CONST_NETWORK;
@@ -82,6 +83,7 @@ void TProcessorSystemActivity::ShowActivity(qint32 index) {
         part.Text(u"TF_Organization"_s)
             ->SetText(FORMAT_Organization.Arg(result.OrganzationName, result.OrganzationLevel));
         part.Text(u"TF_Leader"_s)->SetText(result.OrganzationLeader);
+        part.Text(u"TF_Family"_s)->SetText(STRING_COMMON::FamilyNames[result.FamilyType]);
         part.Text(u"TF_Date"_s)->SetText(TUtilityDate::AtServer(result.ActivityDate));
         part.Text(u"TF_Score"_s)->SetText(QString::number(result.HurtScore));
         part.Text(u"TF_Result"_s)->SetText(result.FightResult ? STRING_Won : STRING_Lost);

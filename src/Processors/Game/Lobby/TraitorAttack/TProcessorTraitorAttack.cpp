@@ -205,6 +205,6 @@ void TProcessorTraitorAttack::LeaveScene() {
     FTip.Hide();
     for (qint32 slot = 0; slot < MAX_MONSTER_COUNT; ++slot)
         if (TTraitorAttackActive* monster = Monster(slot)) Leave(*monster);
-    FWaveShown = 0;
+    FWaveShown.reset();
     SResourcesCore->PerformAutoReleaseResources(MODULE_TraitorAttackMonster);
 }

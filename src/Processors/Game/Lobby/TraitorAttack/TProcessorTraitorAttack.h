@@ -44,7 +44,8 @@ private:
     TUnstreamizerTraitorAttack FUnstreamizer;
     Ref<TUIComponent> FMonsterLayer;
     Ref<TTraitorAttackActive> FMonsters[MAX_MONSTER_COUNT];
-    quint32 FWaveShown = 0, FWaveTime = 0; // the last one that came; the second at which the current one does
+    std::optional<quint32> FWaveShown; // the last one that came; they count from 0
+    quint32 FWaveTime = 0;             // the second at which the current one does
     TGroupMonsterTip FTip;
     QList<Skin> FRanks;
     Ptr<TextField> FOwnDamage, FTotalDamage, FWave, FPlayers, FScores[3];

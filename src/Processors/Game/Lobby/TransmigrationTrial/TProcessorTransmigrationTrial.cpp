@@ -46,6 +46,7 @@ template <class Panel> void TProcessorTransmigrationTrial::Add(Panel& panel) {
 void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     FTrial = Create<TProcessorWindowTransmigrationTrial>(this, skin.Clip(u"mc_Campaign"_s), skin.In(u"mc_Stage"_s));
     FTrial->OnFight = [this](quint32 stage) {
+        if (FQuestions.Waits(TransmigrationTrial::Challenge)) return;
         FQuestions.Ask(TransmigrationTrial::Challenge, stage, [this](const TTrialFought& fought) { Fought(fought); });
     };
     FTrial->OnSweep = [this](quint32 stage) {

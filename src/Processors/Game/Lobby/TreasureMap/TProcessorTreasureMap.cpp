@@ -201,7 +201,8 @@ void TProcessorTreasureMap::UpdateHeros() {
         const TTreasureMapHero& hero = heros[index];
         card.Name->SetText(FORMAT_Name.Arg(hero.PlayerNick, THero::GetLevelStrByLevel(hero.PlayerLevel)));
         card.Guild->SetText(hero.HeroUnionName);
-        card.Map->SetText(FORMAT_Map.Arg(MapName(hero.CurQuality), hero.BeRobberyTimes));
+        const QString map = MapName(hero.CurQuality);
+        card.Map->SetText(hero.BeRobberyTimes ? FORMAT_Map.Arg(map, hero.BeRobberyTimes) : map);
         card.Rob->SetVisible(&hero != Own());
         if (card.Figure->Context() != hero.HeroId) card.Figure->SetContext(hero.HeroId);
     }
@@ -225,7 +226,7 @@ void TProcessorTreasureMap::UpdateReports() {
     const auto& reports = FTreasureMapData.ReportList;
     for (qsizetype i = reports.size() - 1; i >= 0 && i >= reports.size() - CAPACITY_Reports; --i)
         text += FORMAT_Report.Arg(reports[i].RobberyPlayerNick, reports[i].PlayerNick, MapName(reports[i].MapQuality));
-    FReports->SetText(text);
+    FReports->SetText(text.isEmpty() ? QString(STRING_NoReport) : text);
 }
 
 void TProcessorTreasureMap::LogicsPerform() {

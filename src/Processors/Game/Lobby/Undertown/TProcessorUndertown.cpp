@@ -50,7 +50,7 @@ void TProcessorUndertown::HearBosses() {
         CheckIcon();
         OpenPanelByIndex();
     });
-    FQuestions.Hear(Undertown::FightBoss, [this](const TUndertownFought& fought) { Fought(fought); });
+    FQuestions.Hear(Undertown::FightBoss, Bind<&TProcessorUndertown::Fought>(this));
     FQuestions.Hear(Undertown::Reset, [this] {
         Data().SetLastCustomsId(0);
         ++Data().RestCount;
@@ -88,8 +88,6 @@ void TProcessorUndertown::HearPractice() {
     FQuestions.Hear(Undertown::TakeDrop, [this] {
         if (FClip) FProcessorUndertownPractice->GetRewardBack();
     });
-    FQuestions.Hear(Undertown::Occupy, [this] { StartTowerBattle(0); });
-    FQuestions.Hear(Undertown::Attack, [this] { StartTowerBattle(CONST_MUSIC::ID_SCENE_Arena); });
     FQuestions.Hear(Undertown::Stop, [] {});
     FQuestions.Hear(Undertown::Buy, [this] {
         ++Data().BuyCount;
@@ -119,8 +117,9 @@ void TProcessorUndertown::WireFighting() {
     TProcessorUndertownFighting& panel = *FProcessorUndertownFighting;
     panel.Cards().OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
     panel.Cards().OnItemOut = [this] { UIComponentsHintOnOut(); };
-    panel.OnFight = [] {
-        Send(Undertown::FightBoss);
+    panel.OnFight = [this] {
+        if (FQuestions.Waits(Undertown::FightBoss)) return;
+        FQuestions.Ask(Undertown::FightBoss, {}, Bind<&TProcessorUndertown::Fought>(this));
         Send(Undertown::BaseInfo);
     };
     panel.OnSweep = [] {
@@ -142,9 +141,11 @@ void TProcessorUndertown::WireFighting() {
 void TProcessorUndertown::WirePractice() {
     TProcessorUndertownPractice& panel = *FProcessorUndertownPractice;
     panel.OnLayer = [this](quint32 layer, TProcessorUndertownPractice::TAction action) {
-        if (action == TProcessorUndertownPractice::ACTION_Occupy) Send(Undertown::Occupy, layer);
-        else if (action == TProcessorUndertownPractice::ACTION_Attack) Send(Undertown::Attack, layer);
-        else Stop(layer);
+        if (action == TProcessorUndertownPractice::ACTION_Stop) return Stop(layer);
+        if (FQuestions.Waits(Undertown::Occupy) || FQuestions.Waits(Undertown::Attack)) return;
+        const bool attacks = action == TProcessorUndertownPractice::ACTION_Attack;
+        FQuestions.Ask(attacks ? Undertown::Attack : Undertown::Occupy, layer,
+                       [=, this] { StartTowerBattle(attacks ? CONST_MUSIC::ID_SCENE_Arena : 0); });
     };
     panel.OnTake = [](quint32 time) {
         Send(Undertown::TakeDrop, time);

@@ -164,7 +164,6 @@ void TProcessorUndertownPractice::ShowLayer(const TUIList::Row& row, const TUnde
     const quint32 protectedFor =
         held ? Left(std::max(practice.FirstOccupyProtectEndTime, practice.AttackedProtectEndTime)) : 0;
     row.Show(u"TF_Name"_s, layer.CampaignName);
-    row.Show(u"TF_Holder"_s, held ? practice.UserName : QString(STRING_Free));
     row.Show(u"TF_Time"_s, held ? TGameUtil::fomatTime(Left(practice.PracticeEndTime)) : QString());
     const auto highest = Undertown().HistoricHighsCustomsData();
     const quint32 least = layer.LevelRangeArr.value(0).ToUInt(), most = layer.LevelRangeArr.value(1).ToUInt();
@@ -179,10 +178,13 @@ void TProcessorUndertownPractice::ShowLayer(const TUIList::Row& row, const TUnde
     button->On<&TProcessorUndertownPractice::ButtonOnOver>(Pointer::RollOver, this);
     button->On<&TProcessorUndertownPractice::ButtonOnOut>(Pointer::RollOut, this);
     const auto stage = FindRow<TDungeonsBattle>(layer.NeedStageId);
-    FHints[button] = !open && stage   ? FORMAT_NeedsStage.Arg(stage->BossName)
-                     : !fits          ? FORMAT_Levels.Arg(least, most)
-                     : protectedFor   ? FORMAT_Protected.Arg(TGameUtil::fomatSmallTime(protectedFor))
-                                      : FORMAT_Drops.Arg(layer.DropDesc);
+    const QString closed = !open && stage ? FORMAT_NeedsStage.Arg(stage->BossName)
+                           : !fits        ? FORMAT_Levels.Arg(least, most)
+                                          : QString();
+    row.Show(u"TF_Holder"_s, held ? practice.UserName : closed.isEmpty() ? QString(STRING_Free) : closed);
+    FHints[button] = !closed.isEmpty() ? closed
+                     : protectedFor    ? FORMAT_Protected.Arg(TGameUtil::fomatSmallTime(protectedFor))
+                                       : FORMAT_Drops.Arg(layer.DropDesc);
 }
 
 void TProcessorUndertownPractice::ButtonOnOver(const Event& event) { OnHint(FHints.value(event.CurrentTarget)); }

@@ -91,12 +91,13 @@ void TProcessorDailySign::MountPerform(ByteBuffer& arguments) {
     SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo);
 }
 
-// A month may begin while the window is open.
+// A day begins, and with it perhaps a month.
 void TProcessorDailySign::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (!FClip || !Visible() || Month() == FSign.Month) return;
-    FSign.Days = {0};
-    FSign.Month = Month();
+    const int day = Today(), month = Month();
+    if (FSign.Days.isEmpty() || std::exchange(FDay, day) == day) return;
+    if (std::exchange(FSign.Month, month) != month) FSign.Days = {0};
+    PlayEffectNewSign();
     UpdateUI();
 }
 

@@ -44,6 +44,7 @@ private:
     void PacketPerform_SC_NewGet(TPacket& packet);
 
     TDailySignState FSign;
+    int FDay = 0; // the one that the icon speaks of
     TCircleState FCircle;
     QList<TSignNewReward> FNewRewards;
 

@@ -181,8 +181,10 @@ void TProcessorWindowTheWorldTree::LogicsPerform() {
     const quint32 now = STimingCore->GetServerTick();
     tree.RunDown(now);
     ShowAdditions();
-    const bool meditating = tree.CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating;
-    FClock->SetText(meditating ? TGameUtil::fomatTime_NoDay(now - std::min(now, tree.PenetrateBeginTimes)) : str1);
+    if (tree.CurPenetrateState != TTheWorldTreeLogicData::STATE_Meditating) return FClock->SetText(str1);
+    const quint32 length = Configured(WorldTree_Length), passed = now - std::min(now, tree.PenetrateBeginTimes);
+    FClock->SetText(FORMAT_Clock.Arg(TGameUtil::fomatTime_NoDay(std::min(passed, length)),
+                                     TGameUtil::fomatTime_NoDay(length)));
 }
 
 void TProcessorWindowTheWorldTree::UpdateView() {

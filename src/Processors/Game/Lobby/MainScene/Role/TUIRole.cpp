@@ -16,6 +16,14 @@ void TUIRole::Construct(TUIComponent* parent) {
     On<&TUIRole::OnClick>(Pointer::Click, this);
 }
 
+void TUIRole::SetSize(double size) {
+    FSize = size;
+    SetScaleX(size);
+    SetScaleY(size);
+    FTextFieldName->SetScaleX(1 / size);
+    FTextFieldName->SetScaleY(1 / size);
+}
+
 void TUIRole::SetupLabel(TextField* label) {
     label->SetAutoSize(TextField::FromCentre);
     label->SetTakesPointer(false);
@@ -48,8 +56,10 @@ void TUIRole::UpdateView() {
 void TUIRole::UpdateRolePosition() {
     if (!FCurrentSequence) return;
     const TBounds box = FCurrentSequence->Evaluate({Numbers::ToInt(FMapX), Numbers::ToInt(FMapY)});
-    const bool mirrored = FDirection < 0 && FCurrentFrame;
-    Move(box.X() - SLogicsCore->ScreenMapX() + (mirrored ? 2 * FCurrentFrame->Pivot().X() : 0), box.Y());
+    const TCoordinate feet = FCurrentFrame ? FCurrentFrame->Pivot() : TCoordinate();
+    const qint32 mirrored = FDirection < 0 ? 2 * feet.X() : 0;
+    Move(box.X() - SLogicsCore->ScreenMapX() + mirrored + (1 - FSize) * FDirection * feet.X(),
+         box.Y() + (1 - FSize) * feet.Y());
 }
 
 void TUIRole::CentreOnPivot(DisplayNode* label) const {

@@ -42,12 +42,14 @@ protected:
 
     void UpdateRolePosition();
     void CentreOnPivot(DisplayNode* label) const; // in either facing
+    void SetSize(double size);                    // its feet stay where they are, and its name as large as it was
     void ShowName(const QString& name, QColor color, const QString& font = {});
     static void SetupLabel(TextField* label);
     Ref<TextField> FTextFieldName;
     double FMapX = 0, FMapY = 0;
 
 private:
+    double FSize = 1;
     void OnOver() { RoleOnMouseOver(); }
     void OnMove() { RoleOnMouseMove(); }
     void OnOut() { RoleOnMouseOut(); }

@@ -10,6 +10,7 @@ using namespace CONST_MainScene;
 namespace {
 constexpr quint32 TEXTUREID_LastOfItsOwn = 18101900; // later looks share the figures of others
 constexpr double SIZE_Name = 11, ALPHA_Name = 0.8;   // the players' own names come first
+constexpr double SIZE_Pet = 0.65;                    // it hides nobody
 } // namespace
 
 void TUIRoleCanMovePet::Construct(TUIComponent* parent) {
@@ -19,6 +20,7 @@ void TUIRoleCanMovePet::Construct(TUIComponent* parent) {
     FTextFieldName->SetDefaultFormat(
         {.Font = QString(CONST_FONTLIBRARY::NormalFounts), .Size = SIZE_Name, .Align = TextFormat::Centre});
     FTextFieldName->SetAlpha(ALPHA_Name);
+    SetSize(SIZE_Pet);
 }
 
 void TUIRoleCanMovePet::Init() {
