@@ -14,26 +14,26 @@ auto Find(TInventoryRecords& records, const TInventoryKey& key) { return std::ra
 Bag& Bag::Of(const GamePlayer& player) { return Player::Of(player).Items; }
 
 void Bag::Furnish() {
+    const auto add = [this](quint32 article, quint32 quantity = 1) { Give(nullptr, article, quantity); };
     Capacity = 200;
-    for (const quint32 article : {14100301, 14100043}) Give(nullptr, article, 10);
-    for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) Give(nullptr, article, 8);
-    for (const quint32 article : {14100003, 14100004, 14100005}) Give(nullptr, article, 1);
-    for (quint32 article = 14100101; article <= 14100106; ++article) Give(nullptr, article, 25);
-    for (quint32 article = 14100111; article <= 14100113; ++article) Give(nullptr, article, 25);
-    for (const quint32 article : {14100121, 14100122, 14107001}) Give(nullptr, article, 25);
-    for (const quint32 article : {14100201, 14100211, 14100221}) Give(nullptr, article, 3);
-    Give(nullptr, 14100203, 1);
-    for (quint32 article = 14200001; article <= 14200006; ++article) Give(nullptr, article, 1);
-    for (const quint32 article : {14200011, 14200101, 14200201, 14200301}) Give(nullptr, article, 1);
+    for (const quint32 article : {14100301, 14100043}) add(article, 10);
+    for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) add(article, 8);
+    for (const quint32 article : {14100003, 14100004, 14100005}) add(article, 1);
+    for (quint32 article = 14100101; article <= 14100106; ++article) add(article, 25);
+    for (quint32 article = 14100111; article <= 14100113; ++article) add(article, 25);
+    for (const quint32 article : {14100121, 14100122, 14107001}) add(article, 25);
+    for (const quint32 article : {14100201, 14100211, 14100221}) add(article, 3);
+    add(14100203, 1);
+    for (quint32 article = 14200001; article <= 14200006; ++article) add(article, 1);
+    for (const quint32 article : {14200011, 14200101, 14200201, 14200301}) add(article, 1);
     while (Stored.Items.size() < 3) Stored.Items.append(Items.Items.takeLast());
-    for (const quint32 article : {14111311, 14111312, 14111313}) Give(nullptr, article, 10); // for an artifact,
-    Give(nullptr, 14200102);                                                                 // which a talisman becomes
-    for (const quint32 article : {14200201, 14200301}) Give(nullptr, article);
-    Give(nullptr, 14211709); // a ring for a proposal
-    for (const quint32 article : {14100044, 14100321, 14100322, 14100323}) Give(nullptr, article, 3);
-    for (const quint32 article : {14110004, 14110005, 14111299, 14111321}) Give(nullptr, article, 40);
-    for (const quint32 article : {14100401, 14100402, 14100403})
-        Give(nullptr, article, 100); // medals, for the ladders' shops
+    for (const quint32 article : {14111311, 14111312, 14111313}) add(article, 10); // for an artifact,
+    add(14200102);                                                                 // which a talisman becomes
+    for (const quint32 article : {14200201, 14200301}) add(article);
+    add(14211709); // a ring for a proposal
+    for (const quint32 article : {14100044, 14100321, 14100322, 14100323}) add(article, 3);
+    for (const quint32 article : {14110004, 14110005, 14111299, 14111321}) add(article, 40);
+    for (const quint32 article : {14100401, 14100402, 14100403}) add(article, 100); // medals, for the ladders' shops
 }
 
 TInventoryRecord Bag::Make(quint32 article, quint32 quantity) {
@@ -53,6 +53,7 @@ TInventoryRecord Bag::Make(quint32 article, quint32 quantity) {
 TInventoryRecord* Bag::Stack(TInventoryRecord& record) {
     const TInventoryPacket& item = record.Item();
     const quint32 most = TableCells(u"Article"_s)[item.IDTemplate][u"OverlayNumber"_s].toUInt();
+    if (most < 2) return nullptr;
     for (TInventoryRecord& each : Items.Items)
         if (each.Item().IDTemplate == item.IDTemplate && each.Item().Quantity + item.Quantity <= most) {
             each.Item().Quantity += item.Quantity;
