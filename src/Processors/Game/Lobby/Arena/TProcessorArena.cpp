@@ -331,8 +331,9 @@ void TProcessorArena::PacketPerform_Update(TPacket& packet) {
     if (!FIsInit || !Succeeded(packet)) return;
     const bool waited = FArenaData.BoxType == BOX_Waits;
     TakeArena(packet.Data());
-    const bool came = !waited && FArenaData.BoxType == BOX_Waits; // just now: the next one is a day away
-    if (came && FArenaData.ColdDownBox <= qint32(STimingCore->GetServerTime()))
+    // One that has just come, by the server's clock, is not the next one.
+    const bool came = !waited && FArenaData.BoxType == BOX_Waits;
+    if (came && FArenaData.ColdDownBox - qint32(STimingCore->GetServerTime()) < CONST_ARENA::ColdDown_BoxMax / 2)
         FArenaData.ColdDownBox += CONST_ARENA::ColdDown_BoxMax;
     if (Visible()) UpdateUI();
 }
