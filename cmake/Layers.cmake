@@ -9,7 +9,7 @@ target_link_libraries(Common INTERFACE Qt6::Core Qt6::Gui Qt6::Network Qt6::Svg 
     SDL2_mixer::SDL2_mixer nlohmann_json::nlohmann_json)
 
 # One small precompiled header for all.
-file(WRITE ${CMAKE_BINARY_DIR}/Precompiled.cpp "")
+file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/Precompiled.cpp CONTENT "") # left alone if it is there
 add_library(Precompiled OBJECT ${CMAKE_BINARY_DIR}/Precompiled.cpp)
 target_link_libraries(Precompiled PUBLIC Common)
 set(PRECOMPILED <QString> <QList> <QHash> <QImage> <functional> <memory> <vector>)

@@ -3,6 +3,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/UI/TUIRoot.h"
+#include "Platform/Clock.h"
 #include "Platform/Display/TextField.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -13,6 +14,8 @@
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
+#include <QCoreApplication>
+#include <QPainter>
 #include <QRegularExpression>
 
 #include <poll.h>
@@ -183,6 +186,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
          [&] {
              if (!FStage.Snapshot().save(what)) throw Failure(what + u" can't be written"_s);
          }},
+        {u"film"_s, [&] { Film(what); }},
         {u"cut"_s, [&] { Cut(); }},
         {u"texts"_s, [&] { List(true); }},
         {u"parts"_s, [&] { List(false); }},
@@ -301,6 +305,32 @@ void StepPlayer::TellPressed() {
     printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
 }
 
+// What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part
+// of it as it is. On a slow machine the launcher may look for what costs so much meanwhile, and hide one layer after the
+// other.
+void StepPlayer::Film(const QString& what) {
+    constexpr int WIDTH_Sheet = 2500;
+    const QStringList words = what.split(u':'), part = words.value(3).split(u',');
+    const int pictures = words.value(1).toInt(), frames = std::max(1, words.value(2).toInt());
+    const QRect whole(QPoint(), FStage.Snapshot().size());
+    const QRect shown =
+        part.size() == 4 ? QRect(part[0].toInt(), part[1].toInt(), part[2].toInt(), part[3].toInt()) : whole;
+    const QSize size = part.size() == 4 ? shown.size() : shown.size() / 2;
+    const int columns = std::max(1, WIDTH_Sheet / size.width());
+    QImage sheet(size.width() * columns, size.height() * ((pictures + columns - 1) / columns), QImage::Format_RGB32);
+    QPainter painter(&sheet);
+    for (int i = 0; i < pictures; ++i) {
+        for (int frame = 0; frame < frames; ++frame) {
+            QCoreApplication::processEvents();
+            Clock::Advance(qRound64(1000 / FStage.FrameRate()));
+            FStage.RunFrame();
+        }
+        const QPoint place(i % columns * size.width(), i / columns * size.height());
+        painter.drawImage(QRect(place, size), FStage.Snapshot(), shown);
+    }
+    if (!sheet.save(words[0])) throw Failure(words[0] + u" can't be written"_s);
+}
+
 // Texts that don't fit their fields.
 void StepPlayer::Cut() const {
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
@@ -320,7 +350,10 @@ void StepPlayer::List(bool texts) const {
         const auto* field = dynamic_cast<TextField*>(&node);
         if (texts ? !field || field->Text().isEmpty() : node.Name().isEmpty()) return;
         const QRectF at = node.BoundsIn(&FStage);
-        printf("%4.0f %4.0f %4.0f %4.0f  %s%s%s\n", at.x(), at.y(), at.width(), at.height(), qUtf8Printable(path),
-               field ? "  " : "", field ? qUtf8Printable(field->Text().simplified()) : "");
+        double alpha = 1; // with all that it lies in
+        for (const DisplayNode* each = &node; each; each = each->Parent()) alpha *= each->Alpha();
+        printf("%4.0f %4.0f %4.0f %4.0f  %s%s%s%s\n", at.x(), at.y(), at.width(), at.height(), qUtf8Printable(path),
+               alpha < 1 ? qUtf8Printable(u" (%1%)"_s.arg(qRound(alpha * 100))) : "", field ? "  " : "",
+               field ? qUtf8Printable(field->Text().simplified()) : "");
     });
 }

@@ -39,6 +39,7 @@ private:
     void PressNow(DisplayNode& button);
     void TellPressed();
     void Cut() const;
+    void Film(const QString& what);
     void List(bool texts) const;
 
     // Walk.cpp: through the whole lobby.

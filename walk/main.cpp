@@ -1,8 +1,10 @@
 #include "launcher/Main.h"
+#include "Platform/Clock.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
 #include "walk/StepPlayer.h"
 
+#include <QElapsedTimer>
 #include <QGuiApplication>
 
 #include <cstdio>
@@ -12,6 +14,11 @@ constexpr Text Visitor = u"jogador";
 
 // Without a window, as fast as it goes, with the servers in the same program.
 int Play(QStringList steps) {
+    // A film needs a time that goes by frames, however long these take; until it begins, time is as real as ever.
+    const bool films = !steps.filter(u"film="_s).isEmpty();
+    if (films) Clock::DriveByHand();
+    QElapsedTimer passed;
+    passed.start();
     Settings& settings = Settings::Current();
     DevServer world(QCoreApplication::applicationDirPath() + u"/../content"_s);
     settings.Site = world.Address();
@@ -28,6 +35,7 @@ int Play(QStringList steps) {
     stage.AddChild(launcher);
     while (!player.Done()) {
         QCoreApplication::processEvents();
+        if (films) Clock::Advance(passed.restart());
         stage.RunFrame();
         player.Frame();
     }

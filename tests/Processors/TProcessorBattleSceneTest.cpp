@@ -17,7 +17,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 CAVE = 15110001;
-constexpr qint32 X_Own = 480, X_Enemy = 770;
+constexpr qint32 X_Own = 470, X_Enemy = 780;
 
 struct TProcessorBattleSceneTest : Lobby {
     TProcessorBattleSceneTest() {

@@ -98,16 +98,20 @@ private:
     // TBattleHandle_Skip.cpp
     bool CheckBattleSkip() const; // the player said so before the fight
     quint32 GetSkipCardNum() const;
+    void ShowPlace();
     void SetupSkip();
     void ButtonSkipOnClick();
     void ButtonSkipOnMove();
     void ConfirmationOnOk();
     void NegotiateBrforeBattleF();
 
+    BitmapNode* FPlace = nullptr; // beside the screen, which a skipped battle hides: where the player was
+
     // From back to front.
     DisplayContainer* FEdges = nullptr; // of the background, beyond the stage: for a screen that shakes
     BitmapNode *FBattleBg = nullptr, *FChgBattleBg = nullptr;
     DisplayContainer* FBgSprite = nullptr; // a dark band at each edge
+    BitmapNode* FLastLook = nullptr;       // of those who stand at the end, behind the closing window
     TProcessorBattleLoading* FProcessorBattleLoading = nullptr;
     TBattleStage* FBattleStage = nullptr; // while a battle is played
     TPoolBattleStages FPoolBattleStages;

@@ -5,6 +5,7 @@
 #include "Logics/GlobalBoss/TGlobalboss.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Display/TextField.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Battle/Effect/TEffectControl.h"
@@ -40,6 +41,7 @@ void TBattleHandle::LoadResourcesEnd() {
     if (!Visible() || !ResourcesReady() || !FInit || !FBattleInfo) return;
     FProcessorBattleLoading->EndLoading();
     ResetBattle();
+    FLastLook->SetPicture(nullptr);
     FState = Playing;
     FIsCardAsked = false;
     const bool show = SLogicsCore->Character()->IsSkillShowTime;
@@ -162,6 +164,9 @@ void TBattleHandle::OnEndBattle() {
     FState = Over;
     SetBackgroundFilters({});
     FOverlayers->Hide();
+    if (FBattleStage && FBattleStage->CommandList().empty()) // it was not skipped
+        FLastLook->SetPicture(Create<Picture>(
+            DrawToImage(FBattleStage->BattleFiled(), {CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height})));
     ResetBattle();
     if (!SLogicsCore->Character()->IsSkillShowTime) ShowClosingWindow();
 }
@@ -170,6 +175,7 @@ void TBattleHandle::ShowClosingWindow() {
     if (!FInit) return Load(); // it was skipped, and there was none before it
     FButtonSkip->SetVisible(false);
     FButtonSpeed->SetVisible(false);
+    FBattleRoundClass.Clip()->SetVisible(false);
     const bool replay = FBattleInfo && BattleType() != 0 && !CheckBattleSkip();
     if (BattleType() == BattleType_GlobalBattle) {
         FWinWindow->SetScore(FGlobalBattleScore);
@@ -217,6 +223,8 @@ void TBattleHandle::TurnBack() {
     const qint32 battleType = BattleType();
     const bool won = FIsWin;
     FBattleRoundClass.Reset();
+    FPlace->SetPicture(nullptr);
+    FLastLook->SetPicture(nullptr);
     FState = Left;
     FknowRezult = false;
     if (OnQuit) OnQuit(battleType, won);

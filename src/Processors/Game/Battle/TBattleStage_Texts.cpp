@@ -59,6 +59,12 @@ Ref<TimelineClip> MakeTip(const QString& name) {
     tip->SetChildrenTakePointer(false);
     return tip;
 }
+// Beside the pointer, and all of it on the stage.
+void ShowTip(TimelineClip* tip, QPointF mouse) {
+    tip->Move(std::min(mouse.x() + TIP_Distance, STAGE_Width - tip->Width()),
+              std::min(mouse.y(), STAGE_Height - tip->Height()));
+    tip->SetVisible(true);
+}
 } // namespace
 
 // Words.
@@ -198,9 +204,7 @@ void TBattleStage::ShowTips(TRole* role) {
     SetBar(FTipsScene, u"mc_hp", role->CurHealth(), role->TotleHealth());
     SetText(FTipsScene, u"tf_sp", share(role->CurAnger(), role->TotleAnger()));
     SetBar(FTipsScene, u"mc_sp", role->CurAnger(), role->TotleAnger());
-    const QPointF mouse = PointerPosition();
-    FTipsScene->Move(mouse.x() + TIP_Distance, mouse.y());
-    FTipsScene->SetVisible(true);
+    ShowTip(FTipsScene, PointerPosition());
 }
 
 void TBattleStage::HideTips() {
@@ -216,9 +220,7 @@ void TBattleStage::OnBuffMouseMove(TRole*, const QString& name, const QString& t
     SetText(FBuffTips, u"tf_buffName", name);
     SetText(FBuffTips, u"tf_buffTurn", STRING_BATTLE::RESOURCE_TIPSINFO_TurnHead + turns);
     SetText(FBuffTips, u"tf_buffDesc", description);
-    const QPointF mouse = PointerPosition();
-    FBuffTips->Move(mouse.x() + TIP_Distance, mouse.y());
-    FBuffTips->SetVisible(true);
+    ShowTip(FBuffTips, PointerPosition());
 }
 
 void TBattleStage::OnBuffMouseRollOut() {

@@ -7,6 +7,7 @@
 #include "Platform/Numbers.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Battle/Effect/TEffectControl.h"
+#include "Processors/Game/Battle/Effect/TGoneWord.h"
 #include "Processors/Game/Battle/SBattleConfig.h"
 #include "Processors/Game/Battle/TBattleStage.h"
 #include "Processors/Game/Sound/TProcessorSounds.h"
@@ -24,6 +25,7 @@ namespace Battle {
 namespace {
 constexpr qint32 SPEED_Attack = 1500, DISTANCE_Attack = 95; // of the run to the target, and where it ends
 constexpr qint32 PLAY_Longest = 6000;                       // of an action whose effects don't come to an end
+constexpr qint32 TIME_WindUp = 60;                          // milliseconds before a plain blow comes down
 constexpr qint32 SPEED_Enter = 700, WAY_Enter = 360;
 constexpr double DIE_Milliseconds = 700, LOSS_Milliseconds = 500;
 constexpr double ELEMENT_X = 40, ELEMENT_Y = -3, ELEMENT_Step = 13; // beside the bar
@@ -31,6 +33,7 @@ constexpr FixedList STRIKES{qint32(TRole::TYPE_ACTIVE_ATTACK), qint32(TRole::TYP
                             qint32(TRole::TYPE_ACTIVE_GRIDFILE), qint32(TRole::TYPE_ACTIVE_DEADSKILL)};
 constexpr Text SOUND_Run = u"corrida";
 constexpr qint32 BUFF_Size = 20, BUFF_Step = 22, HEIGHT_Bar = 8, NAME_Room = 16;
+constexpr double Y_Words = 150; // they rise from here at the highest: above them is the round
 
 // What is said of a fighter when its status has the bit.
 struct TStatusWord {
@@ -302,6 +305,7 @@ void TRole::Begin(const Value& script, const TRoles& targets, const TTargetInfos
     FResults = results;
     FPlayTick = 0;
     FPlayTime = time;
+    FPerformed = script.IsNone();
     FPhase = Going;
     MarkTurn(true);
 }
@@ -332,10 +336,11 @@ void TRole::Strike() {
     if (const quint32 sound = FSkilling ? SkillSound() : SoundID())
         SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, CONST_MUSIC::PLAY_SOUND_EFFECT, qint32(sound),
                                 true);
-    Perform();
+    if (FSkilling || FIsDie) Perform(); // else it comes down first
 }
 
 void TRole::Perform() {
+    FPerformed = true;
     const Value script = std::exchange(FScript, {});
     const TRoles targets = FTargets;
     const TTargetInfos results = FResults;
@@ -348,6 +353,8 @@ void TRole::Perform() {
 void TRole::UpdateActive() {
     TActive::UpdateActive();
     if (!GetStage()) return;
+    const qint32 frame = Numbers::ToInt(1000 / GetStage()->FrameRate()), speed = SGameSpeed->Velocidade();
+    if (PlaysOnce()) FTickReference += frame * (speed - 1); // with its effects, which follow the game's speed
     const bool rests = FIndex == RestAction();
     if (FMeasured != Display() || (rests && !FMeasuredAtRest)) { // once: the bar doesn't nod with the figure
         FMeasured = Display();
@@ -359,16 +366,17 @@ void TRole::UpdateActive() {
     FBuffSprite->SetScaleX(ScaleX());                                  // like the name
     if (FHpBar) FHpBar->SetScaleX(Camp() == 0 ? ScaleX() : -ScaleX()); // also while it runs back
     if (FPhase != Acting) return;
-    FPlayTick += Numbers::ToInt(1000 / GetStage()->FrameRate()) * SGameSpeed->Velocidade();
-    const bool lasts = FPlayTick < FPlayTime || Striking() || TEffectControl::HasEffectOf(this);
+    FPlayTick += frame * speed;
+    if (!FPerformed && FPlayTick >= TIME_WindUp) Perform();
+    const bool lasts = !FPerformed || FPlayTick < FPlayTime || (STRIKES.Contains(FIndex) && PlaysOnce()) ||
+                       TEffectControl::HasEffectOf(this);
     if (lasts && FPlayTick < PLAY_Longest) return;
     if (FIsDie || Place() == FPlace) EndPlay();
     else FightMoveBack();
 }
 
-bool TRole::Striking() const {
-    if (!FTexture || !STRIKES.Contains(FIndex)) return false;
-    const auto sequence = FTexture->GetAnimationSequenceByIndex(FIndex);
+bool TRole::PlaysOnce() const {
+    const auto sequence = FTexture ? FTexture->GetAnimationSequenceByIndex(FIndex) : nullptr;
     return sequence && sequence->Timing() == TAnimationSequence::TIMING_Once;
 }
 
@@ -517,19 +525,24 @@ void TRole::LoseHealth(double amount) {
 
 // Words.
 
-void TRole::ShowWord(qint32 status) {
-    if (FTextFunction)
-        FTextFunction({.Type = TBattleStage::TYPETEXT_Up, .X = X(), .Y = Y() - RoleHeight(), .Status = status});
-}
+void TRole::ShowWord(qint32 status) { RaiseWord({.Type = TBattleStage::TYPETEXT_Hold, .Status = status}); }
 
 void TRole::ShowText(const QString& text) {
-    if (FTextFunction)
-        FTextFunction({.Type = TBattleStage::TYPETEXT_UpNumber,
-                       .X = X(),
-                       .Y = Y() - RoleHeight(),
-                       .Text = text,
-                       .Color = TEXT_Add_Color,
-                       .FilterColor = TEXT_Add_FilterColor});
+    RaiseWord({.Type = TBattleStage::TYPETEXT_UpNumber,
+               .Text = text,
+               .Color = TEXT_Add_Color,
+               .FilterColor = TEXT_Add_FilterColor});
+}
+
+// Over the middle of its head.
+void TRole::RaiseWord(TEffectText text) {
+    if (!FTextFunction) return;
+    text.X = X();
+    text.Y = std::max(Y() - RoleHeight(), Y_Words);
+    const auto word = FTextFunction(text);
+    if (!word) return;
+    word->SetX(text.X - word->EffectWidth() / 2);
+    if (text.Type == TBattleStage::TYPETEXT_Hold) word->StartUp();
 }
 
 void TRole::ShowHurt(double hurt, qint32 status) {

@@ -91,8 +91,8 @@ private:
     void MarkTurn(bool acts);
     void Announce();
     void Strike();
-    void Perform();        // the script
-    bool Striking() const; // the figure has not finished its stroke
+    void Perform();         // the script
+    bool PlaysOnce() const; // the figure does something that ends
     QPoint Place() const { return {PosX(), PosY()}; }
     void Run(QPoint place, std::function<void()> onEnd);
     void Returned();
@@ -104,6 +104,7 @@ private:
     qint32 Voice() const;
     void ShowWord(qint32 status); // CONST_BATTLE::TEXT_FIGHT_STATUS_*
     void ShowText(const QString& text);
+    void RaiseWord(TEffectText text);
     void ShowHurt(double hurt, qint32 status);
     void UpdateBars();
     void ShowLoss();
@@ -129,6 +130,7 @@ private:
     TTargetInfos FResults;
     qint32 FPlayTick = 0, FPlayTime = 0; // since the strike, and at least
     quint32 FPlay = 0;                   // counts them
+    bool FPerformed = true;              // its script has begun
 };
 
 class TPoolRole {

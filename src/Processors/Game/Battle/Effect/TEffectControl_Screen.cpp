@@ -25,6 +25,15 @@ Ref<Tween> MoveX(DisplayNode* node, double x, double milliseconds) {
     return Tweens::To<&DisplayNode::X, &DisplayNode::SetX>(node, x, milliseconds);
 }
 
+// For as long as the announcement: nothing jumps in or out.
+void Fade(DisplayNode* node) {
+    constexpr double quick = 8; // parts of the time
+    node->SetAlpha(0);
+    const auto fade = Create<Tween>(ANNOUNCE_Milliseconds);
+    fade->Run(node, 0, 1, [node](double part) { node->SetAlpha(std::min({1.0, part * quick, (1 - part) * quick})); });
+    fade->Start();
+}
+
 void MakeCaption(TEffects& effects) {
     effects.FText =
         dynamic_cast<DisplayContainer*>(TUtilityReflection::CreateDisplayObjectInstance(RESOURCE_ClassName_Text).Get());
@@ -87,6 +96,8 @@ void TEffectControl::ShowUIEffect(DisplayContainer* field, quint32 portrait, qin
         {TGameUtil::GetFilter(left ? TGameUtil::LeftShadowFilters : TGameUtil::RightShadowFilters)});
     effects.FBigBmp->Move(left ? 228 : 699, 140);
     effects.FTextEffect->Move(left ? 620 : 600 - effects.FTextEffect->TextWidth(), 383);
+    for (DisplayNode* node : std::initializer_list<DisplayNode*>{effects.FBigBlackLine, effects.FBigBmp, effects.FText})
+        Fade(node);
     const double way = left ? -ANNOUNCE_Way : ANNOUNCE_Way;
     MoveX(effects.FTextEffect, effects.FTextEffect->X() - way, ANNOUNCE_Milliseconds);
     MoveX(effects.FBigBmp, effects.FBigBmp->X() + way, ANNOUNCE_Milliseconds)->OnEnd = [onEnd = std::move(onEnd)] {
