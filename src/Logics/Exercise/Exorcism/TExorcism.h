@@ -28,5 +28,6 @@ public:
             .Gives(ConsumeScore, ShopExchangePoint);
         parts.Gifts(RechargeList).For(UNIT_Points, ConsumeScore);
         parts.Shop(ShopExchangeItems).For(UNIT_Points, ShopExchangePoint);
+        parts.Gifts(ShopRewardItems).Called(TAB_Hot).For(UNIT_Points, ShopExchangePoint);
     }
 };

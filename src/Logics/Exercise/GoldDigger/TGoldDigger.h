@@ -16,5 +16,6 @@ public:
         parts.Draw(Inventories).Called(TAB_Way).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(CurIndex);
         parts.Gifts(BoxList).For(UNIT_Times, CurIndex);
         parts.News(NewsList);
+        parts.Gifts(Gift).Called(TAB_Daily);
     }
 };

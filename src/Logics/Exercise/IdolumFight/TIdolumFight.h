@@ -28,5 +28,6 @@ public:
         parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
         parts.Gifts(KillBox).For(UNIT_Times, Round);
         parts.SharedTasks();
+        parts.Gifts(BigBox).Called(TAB_Hot).For(UNIT_Points, RankPoint);
     }
 };

@@ -23,6 +23,6 @@ public:
         parts.Gifts(SmallBoxVect)
             .For(UNIT_Times, TotalCount)
             .Asks(CONST_NETWORK::PACKETID_CS_TreasureBox_GetSmallBoxReq);
-        parts.Gifts(BarBoxVect).For(UNIT_Spent, TotalConsumeGold);
+        parts.Gifts(BarBoxVect).Called(TAB_Way).For(UNIT_Times, TotalCount);
     }
 };
