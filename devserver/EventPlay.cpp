@@ -111,6 +111,9 @@ Value Noted(const TPlayedEvent& event) {
 }
 
 void Recall(const Value& noted, TPlayedEvent& event) {
+    qsizetype parts = 0;
+    for (const auto& activity : event.Content.Activities) parts += qsizetype(activity.Parts.All().size());
+    if (noted[u"Parts"].Count() != parts) return; // nothing, or of an event that had others
     event.Score = noted[u"Score"].ToInt();
     for (qsizetype i = 0; const auto& activity : event.Content.Activities)
         for (const TEventPart& part : activity.Parts.All()) FieldsFromValue(noted[u"Parts"][i++], part);

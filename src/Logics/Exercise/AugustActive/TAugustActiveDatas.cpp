@@ -15,14 +15,14 @@ bool TAugustActive1::CanCollect() {
     return HasUnlocked();
 }
 
-void TAugustActive2::ChangeStatus() { Boxes::Unlock(BoxList, BoxScore); }
+void TCardGame::ChangeStatus() { Boxes::Unlock(BoxList, BoxScore); }
 
-qint32 TAugustActive2::OpenAllCount() const { return qint32(CardList.count(0)) - FreeCount; }
+qint32 TCardGame::OpenAllCount() const { return qint32(CardList.count(0)) - FreeCount; }
 
-qint32 TAugustActive2::NextAwardDiff() const {
+qint32 TCardGame::NextAwardDiff() const {
     for (const auto& box : BoxList)
         if (box->Status == STATUS_CANNOTGET) return box->Price - BoxScore;
     return 0;
 }
 
-bool TAugustActive2::IsBoxAllGet() const { return !Boxes::Any(BoxList); }
+bool TCardGame::IsBoxAllGet() const { return !Boxes::Any(BoxList); }

@@ -20,6 +20,7 @@ public:
         parts.Draw(Inventories).Called(TAB_Darts).Free(FreeCount).Costs(PowerPrice, PlayTenPrice).Gives(RankPoint);
         parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
         parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, RankPoint);
+        parts.Gifts(BigBox).Called(TAB_Hot).For(UNIT_Points, RankPoint);
         parts.SharedTasks();
     }
 
@@ -27,8 +28,8 @@ protected:
     bool HasUnlocked() const; // here, or among the shared tasks
 };
 
-// and cards.
-class TAugustActive2 : public TBaseActivity {
+// cards,
+class TCardGame : public TBaseActivity {
 public:
     static constexpr qint32 CARD_COUNT = 40;
 
@@ -39,7 +40,6 @@ public:
     qint32 BoxScore = 0;
     TBoxes BoxList; // for the score
     Ref<TBaseBox> Hero;
-    TBoxes ExchangeItems;
     TInventories EquipList;
 
     void ChangeStatus() override;
@@ -56,6 +56,16 @@ public:
             .Gives(BoxScore);
         parts.Gifts(BoxList).For(UNIT_Points, BoxScore);
         parts.Heroes(Hero).For(UNIT_Points, BoxScore);
+    }
+};
+
+// and goods for the cards' score.
+class TAugustActive2 : public TCardGame {
+public:
+    TBoxes ExchangeItems;
+
+    void Parts(TEventParts& parts) override {
+        TCardGame::Parts(parts);
         parts.Shop(ExchangeItems).For(UNIT_Points, BoxScore);
     }
 };

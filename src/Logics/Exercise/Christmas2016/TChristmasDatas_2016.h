@@ -15,6 +15,7 @@ public:
     void Parts(TEventParts& parts) override {
         parts.Signs(DayList, CurDay, CurStatus).Costs(SignCost);
         parts.Gifts(GiftList).For(UNIT_Days, TotalSign);
+        parts.Gifts(TotalSignGift).Called(TAB_Hot).For(UNIT_Days, TotalSign);
     }
 };
 

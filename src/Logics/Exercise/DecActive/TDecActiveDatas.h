@@ -41,6 +41,7 @@ public:
         parts.Tickets(*this).Costs(Price).Loads(CONST_NETWORK::PACKETID_CS_DecActive2_LoadSelectNumReq);
         parts.News(LogList).Loads(CONST_NETWORK::PACKETID_CS_DecActive2_LoadLotteryLogReq);
         parts.Gifts(TreeItems).Called(TAB_Tree).For(UNIT_Recharged, RechargeGold);
+        parts.Gifts(LuckyBox).Counted().Called(TAB_Offer);
     }
 };
 

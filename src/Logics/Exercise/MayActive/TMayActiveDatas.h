@@ -73,6 +73,7 @@ public:
         parts.Draw(Inventories).Called(TAB_Boss).Free(APValue).Costs(AddAPCost, PlayTenPrice).Gives(KillCount, Score);
         parts.Gifts(BoxList).For(UNIT_Times, KillCount);
         parts.Gifts(SpecialReward).For(UNIT_Points, RankPoint);
+        parts.Gifts(GiftList).Counted().Called(TAB_Offer);
         parts.Shop(ShopExchangeItems).For(UNIT_Points, Score);
     }
 };

@@ -35,7 +35,7 @@ public:
 };
 
 // and cards.
-class TThanksgivingDay4 : public TAugustActive2 {};
+class TThanksgivingDay4 : public TCardGame {};
 
 class TThanksgivingDayDatas
     : public TActiveDatas<TThanksgivingDay1, TThanksgivingDay2, TThanksgivingDay3, TThanksgivingDay4> {};
