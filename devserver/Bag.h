@@ -15,11 +15,9 @@ public:
     // Who is given is told, if he is there. It says where it lies now.
     TInventoryKey Give(GamePlayer* player, quint32 article, quint32 quantity = 1);
     void Store(GamePlayer& player, const TInventoryKey& item); // out of the extra places, if there is room
-    // As many as there are of it; he is told.
+    // As many as there are of it; he is told, and it says how many.
     quint32 Take(GamePlayer* player, const TInventoryKey& item, quint32 quantity);
-    void Take(GamePlayer& player, const TInventoryKey& item, quint32 quantity) { Take(&player, item, quantity); }
     void TakeArticle(GamePlayer* player, quint32 article, quint32 quantity);
-    void TakeArticle(GamePlayer& player, quint32 article, quint32 quantity) { TakeArticle(&player, article, quantity); }
     quint32 Count(quint32 article);
     quint32 ArticleOf(const TInventoryKey& item); // 0: it isn't in the bag
     // Changes a piece of equipment, also one that a hero wears, and tells him. False: he hasn't got it.

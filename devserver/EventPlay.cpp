@@ -17,7 +17,7 @@ constexpr qint32 STEP = 10, GOES = 10;
 enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
 
 qint32 Of(const qint32* value) { return value ? *value : 0; }
-qint32 Drawn(qint64 count) { return qint32(Random::Source().bounded(std::max(qint64(1), count))); }
+qint32 Drawn(qint64 count) { return Random::Below(int(count)); }
 
 // --- What it holds at first, as the tables say
 

@@ -5,10 +5,6 @@
 
 using namespace CONST_CHARACTER;
 
-namespace {
-quint32 Below(quint32 most) { return Random::Source().bounded(most); }
-} // namespace
-
 void Pay(Player& player, const TWorkPrice& price) {
     QList<std::pair<quint32, quint32>> materials;
     for (const QString& material : price.Materials.split(u'|', Qt::SkipEmptyParts))
@@ -52,4 +48,4 @@ quint32 KindOf(const TEquipmentPacket& piece) {
     return TableCells(u"Article"_s)[piece.IDTemplate][u"MinorType"_s].toUInt();
 }
 
-TAppendAttributePacket AnyAttribute() { return {1 + Below(4), 5 + Below(16)}; }
+TAppendAttributePacket AnyAttribute() { return {1 + quint32(Random::Below(4)), 5 + quint32(Random::Below(16))}; }

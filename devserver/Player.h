@@ -13,7 +13,7 @@
 struct Refusal {
     quint32 Code;
     static constexpr quint32 Failed = 1, NoSilver = 2, NoGold = 3, LevelTooLow = 4, BagFull = 5, TooEarly = 6,
-                             NoMoreToday = 8, NoPoints = 64, NoSouls = 66, NoItems = 95, NoVitality = 96;
+                             NoMoreToday = 8, NameTaken = 9, NoPoints = 64, NoSouls = 66, NoItems = 95, NoVitality = 96;
 };
 
 // Rewards as the tables write them: `{"rewards":[{"type":0,"code":0,"amount":500}]}`.
@@ -69,10 +69,10 @@ public:
     void Set(quint32 index, quint64 amount);
 
     TInventoryKey Give(quint32 article, quint32 quantity = 1); // where it lies now
-    void Spend(quint32 article, quint32 quantity = 1); // throws Refusal
-    void GainExperience(quint32 amount);               // for each hero on the field
-    bool LevelUp(THeroRecordPacket& hero);             // as many levels as he has the experience for
-    void Reward(const QList<TRewardPacket>& rewards);  // of every kind
+    void Spend(quint32 article, quint32 quantity = 1);         // throws Refusal
+    void GainExperience(quint32 amount);                       // for each hero on the field
+    bool LevelUp(THeroRecordPacket& hero);                     // as many levels as he has the experience for
+    void Reward(const QList<TRewardPacket>& rewards);          // of every kind
 
     // What a feature keeps for this player, made on first use. The name is the feature's own. With a field list it
     // lasts as long as the player does. With NewDay() or NewWeek() it hears of them before its next use.

@@ -43,7 +43,8 @@ int main(int argc, char** argv) {
         for (const QString& player : arguments.values(u"player"_s))
             server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
         const auto greet = [&](const QString& name) {
-            if (!World::Here().Knows(name)) server.Login.Newcomers->insert(name);
+            if (World::Here().Knows(name)) World::Here().Named(name); // his name is taken, and letters reach him
+            else server.Login.Newcomers->insert(name);
         };
         for (const QString& player : arguments.values(u"new"_s)) {
             server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));

@@ -306,8 +306,7 @@ void StepPlayer::TellPressed() {
 }
 
 // What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part
-// of it as it is. On a slow machine the launcher may look for what costs so much meanwhile, and hide one layer after the
-// other.
+// of it as it is.
 void StepPlayer::Film(const QString& what) {
     constexpr int WIDTH_Sheet = 2500;
     const QStringList words = what.split(u':'), part = words.value(3).split(u',');

@@ -14,7 +14,7 @@ using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 ERRORCODE_NameTaken = 9, LEVEL_Veteran = 120;
+constexpr quint32 LEVEL_Veteran = 120;
 
 struct TFightingPowerRequest {
     quint32 Kind = 0, RequestType = 0;
@@ -27,14 +27,6 @@ quint32 MainHero(const TCreateCharRequest& choice) {
                                       CONST_CHARACTER::PROFESSION_Agility};
     const auto at = std::ranges::find(professions, choice.Profession) - professions;
     return CONST_CHARACTER::PROFESSIONS[at % 3 + (choice.Gender == CONST_CHARACTER::GENDER_Male ? 0 : 3)];
-}
-
-bool IsTaken(const QString& name) {
-    const auto is = [&](const QString& other) { return name.compare(other, Qt::CaseInsensitive) == 0; };
-    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
-        if (is(FriendName(number))) return true;
-    return std::ranges::any_of(World::Here().Players(),
-                               [&](const auto& player) { return is(player.second.Character.NickName); });
 }
 
 // A new player has himself and nothing else.
@@ -80,6 +72,14 @@ void Furnish(Player& player) {
 }
 } // namespace
 
+bool IsNameTaken(const QString& name) {
+    const auto is = [&](const QString& other) { return name.compare(other, Qt::CaseInsensitive) == 0; };
+    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
+        if (is(FriendName(number))) return true;
+    return std::ranges::any_of(World::Here().Players(),
+                               [&](const auto& player) { return is(player.second.Character.NickName); });
+}
+
 void AnswersAccount(GameAnswers& answers) {
     const TCreateCharRequest usual{u"Visitante"_s, CONST_CHARACTER::PROFESSION_Intellect, CONST_CHARACTER::GENDER_Male};
     const auto chosen = std::make_shared<QHash<QString, TCreateCharRequest>>(); // by account
@@ -98,8 +98,8 @@ void AnswersAccount(GameAnswers& answers) {
     });
     answers.Answer<TCreateCharRequest>(
         PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {
-            if (choice.Name == usual.Name || IsTaken(choice.Name))
-                return player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, ERRORCODE_NameTaken);
+            if (choice.Name == usual.Name || IsNameTaken(choice.Name))
+                return player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, Refusal::NameTaken);
             chosen->insert(player.Login.OperatorUserID, choice);
             answers.Newcomers.remove(player.Login.OperatorUserID);
             player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 
 #include "Processors/Game/Lobby/Warehouse/WarehousePackets.h"
+#include "devserver/Friends.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -46,6 +47,7 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
     switch (row[u"MinorType"_s].toUInt()) {
     case CATEGORYSECOND_ChangeName:
         if (request.Text.trimmed().isEmpty()) throw Refusal{Refusal::Failed};
+        if (IsNameTaken(request.Text.trimmed())) throw Refusal{Refusal::NameTaken};
         player.Character.NickName = request.Text.trimmed();
         break;
     case CATEGORYSECOND_BagExtend:

@@ -16,7 +16,6 @@ namespace {
 constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
 constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600;
-constexpr quint32 NameTaken = 9; // of content/tables/ErrorCode.txt
 constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
 constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
 enum : quint32 { LOG_Joined = 1, LOG_Left, LOG_Kicked, LOG_Appointed, LOG_Donated, LOG_Improved };
@@ -308,7 +307,7 @@ void AnswersMembers(GameAnswers& answers) {
                             TGuild& guild = Of(connection);
                             if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
                             if (std::ranges::count(OtherGuilds(), name, &TBaseOrganiztionList::OrgName))
-                                throw Refusal{NameTaken};
+                                throw Refusal{Refusal::NameTaken};
                             guild.Found(name);
                         }));
     });

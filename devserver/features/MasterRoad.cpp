@@ -18,7 +18,8 @@ struct TRoad : TMasterRoadInfo {
     TRoad() { NewDay(); }
     void NewDay() { // there may be more on the road than yesterday
         for (const auto& row : TableRows(u"MasterRoadVenue"_s)) Have(Venues, row);
-        for (const auto& row : TableRows(u"MasterRoadEvent"_s)) Have(Find(Venues, row[u"venue"_s].toUInt()).Events, row);
+        for (const auto& row : TableRows(u"MasterRoadEvent"_s))
+            Have(Find(Venues, row[u"venue"_s].toUInt()).Events, row);
         for (const auto& row : TableRows(u"MasterRoadBattle"_s))
             Have(Find(Venues, row[u"theVenue"_s].toUInt()).Battles, row);
         for (const auto& row : TableRows(u"MasterRoadMall"_s)) Have(Mall, row);
@@ -87,8 +88,8 @@ constexpr Text Mottoes[] = {u"A paciência vence.", u"Treino é o melhor amuleto
 TMasterRoadTemple Temple(Player& player) {
     TMasterRoadTemple temple;
     for (const TRivalPlayer& rival : RivalPlayers(player).first(SERVED - 1))
-        temple.Players += {rival.Name, rival.ServerID, rival.Level, rival.Hero, rival.Power, 
-                           Mottoes[size_t(temple.Players.size()) % std::size(Mottoes)]};
+        temple.Players += {rival.Name, rival.ServerID, rival.Level,
+                           rival.Hero, rival.Power,    Mottoes[size_t(temple.Players.size()) % std::size(Mottoes)]};
     temple.TempleIndex = qint32(temple.Players.size());
     temple.Manifesto = Of(player).Manifesto;
     temple.Players +=

@@ -9,6 +9,9 @@ namespace CONST_CONFIGVALUE {
 // Seven stars
 inline constexpr quint32 SERVENSTAR_Prices = 60103013;
 
+// Shortcuts
+inline constexpr quint32 SHORTCUTS_EventsLevel = 60130090; // shows the buttons of gifts and events
+
 // Friends
 inline constexpr quint32 FRIEND_GiveLimit = 60111005;
 inline constexpr quint32 FRIEND_GiftVitality = 60111006;
@@ -79,7 +82,7 @@ inline constexpr quint32 WorldTree_DropHourCost = 90800012;
 inline constexpr quint32 WorldTree_ToyCounts = 90800013;
 inline constexpr quint32 WorldTree_WateringExp = 90800015;
 inline constexpr quint32 WorldTree_RainExp = 90800016;
-inline constexpr quint32 WorldTree_Length = 90800017; // of a meditation, seconds
+inline constexpr quint32 WorldTree_Length = 90800017;       // of a meditation, seconds
 inline constexpr quint32 WorldTree_FirstRewards = 90800018; // of the games with the toys, by difficulty
 inline constexpr quint32 WorldTree_TicketName = 90800034;
 

@@ -6,7 +6,6 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -14,7 +13,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_NINJAHOSTEL.h"
-#include "Utilities/TGameUtil.h"
+#include "Utilities/HeroFace.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace STRING_NINJAHOSTEL;
@@ -61,11 +60,7 @@ void TProcessorNinjaHostel::SkinDispatch(const Skin& skin) {
     FTeam->OnOver = Bind<&T::ShowTip>(this);
     FTeam->OnOut = Bind<&T::HeroOnOut>(this);
     const Skin hostel = skin.In(u"MC_HostelHeroList"_s);
-    for (int i = 0; hostel.Has(u"MC_Place_%1"_s.arg(i)); ++i) {
-        const auto face = Create<BitmapNode>();
-        hostel.Clip(u"MC_Place_%1/MC_Hero/MC_Face"_s.arg(i))->AddChild(face);
-        FFaces.push_back({face});
-    }
+    for (int i = 0; hostel.Has(u"MC_Place_%1"_s.arg(i)); ++i) FFaces.emplace_back();
     FHostel = Create<TUIList>(this, hostel, u"MC_Place_"_s, u"MC_Page"_s);
     skin.Text(u"TF_Places"_s, FPlaces);
     skin.Text(u"MC_Item/TF_Count"_s, FCommonItem);
@@ -141,9 +136,8 @@ void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, 
     row.Show(u"TF_State"_s, place.State);
     row.Part<DisplayNode>(u"MC_Lock"_s).SetVisible(place.Locked);
     TFace& face = FFaces[size_t(index) % FFaces.size()];
-    face = {face.Picture, place.Hero, &clip};
-    const auto looks = FindRow<TRoleModel>(place.Hero);
-    TGameUtil::ShowImageByID(TGameUtil::Type_SmallIcon, face.Picture, ModuleID(), looks ? looks->RoleHead : 0);
+    face = {place.Hero, &clip};
+    HeroFace::Show(row.Part<DisplayContainer>(u"MC_Hero/MC_Face"_s), place.Hero, ModuleID());
     const auto hero = FindRow<TBaseHero>(place.Hero);
     if (!hero) return;
     TextField* name = row.Text(u"MC_Hero/TF_Name"_s);

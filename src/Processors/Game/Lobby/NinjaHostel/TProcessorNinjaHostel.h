@@ -53,7 +53,6 @@ private:
     void Moved(const TNinjaHostelStatus& status);
 
     struct TFace {
-        BitmapNode* Picture;
         quint32 Hero = 0;
         const EventTarget* Row = nullptr;
     };

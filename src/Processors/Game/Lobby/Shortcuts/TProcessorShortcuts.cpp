@@ -23,6 +23,7 @@
 #include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
@@ -44,8 +45,7 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
                                      TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
-// Gifts and events wait until a new player has found his way about: the level stands in the configuration.
-constexpr quint32 CONFIG_EventsLevel = 60130090;
+// Gifts and events wait until a new player has found his way about.
 constexpr FixedList EVENTS_Position{POSITION_Active_Special, POSITION_ActiveList,      POSITION_ActiveListSecondary,
                                     POSITION_NewActiveList,  POSITION_ActiveListThird, POSITION_AvatarIcons};
 constexpr quint32 TYPE_More = 1000; // of the bars that have no such button among their own
@@ -237,7 +237,8 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
         return false;
     if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
-    if (EVENTS_Position.Contains(position) && MainLevel() < ConfigValueOrNone(CONFIG_EventsLevel).ToUInt())
+    if (EVENTS_Position.Contains(position) &&
+        MainLevel() < ConfigValueOrNone(CONST_CONFIGVALUE::SHORTCUTS_EventsLevel).ToUInt())
         return false;
     if (!Exists(position, type)) return false;
     if (IsBigDipper(position, type)) return MainLevel() >= BigDipperLevel();
@@ -306,7 +307,7 @@ void TProcessorShortcuts::PerformCommand(const QString& command, const TFriendDi
     else if (command == Command_StartChat && chat) chat->ChatWhisperByDigest(player);
     else if (command == Command_SendEmail && friends) friends->WriteMail(player);
     else if (command != Command_JoinFriend) return;
-    else if (SLogicsCore->Friends()->GetDigestByIdentifier(identifier0, identifier1))
+    else if (SLogicsCore->Friends()->GetListedByIdentifier(identifier0, identifier1))
         EffectGenerateText(STRING_CHAT::STRING_AddWhitelistPrompt);
     else if (friends) friends->ProcessorInterpersonalRelationshipsReq(CONST_FRIEND::TYPE_Whitelist_Add, player);
 }

@@ -94,9 +94,10 @@ void TProcessorDailySign::MountPerform(ByteBuffer& arguments) {
 // A day begins, and with it perhaps a month.
 void TProcessorDailySign::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    const int day = Today(), month = Month();
-    if (FSign.Days.isEmpty() || std::exchange(FDay, day) == day) return;
-    if (std::exchange(FSign.Month, month) != month) FSign.Days = {0};
+    if (FSign.Days.isEmpty()) return;
+    const int day = Today();
+    if (std::exchange(FDay, day) == day) return;
+    if (const int month = Month(); std::exchange(FSign.Month, month) != month) FSign.Days = {0};
     PlayEffectNewSign();
     UpdateUI();
 }
