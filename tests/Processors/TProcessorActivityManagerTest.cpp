@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Processors/Game/Lobby/ServerEvents/TProcessorBaseActivity.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -92,6 +93,12 @@ TEST_F(TProcessorActivityManagerTest, EventsWaitForTheLevel) {
     SetLevel(30);
     TProcessorActivityLevelManager::levelChange();
     EXPECT_TRUE(IsOpen(TYPE_NewActiveList_Hallowmas) && IsOpen(TYPE_ActiveListThird_MayActive));
+
+    SetLevel(0); // the player's data haven't come yet
+    Tell(TYPE_NewActiveList_Discount, true);
+    SetLevel(50);
+    SLobbyNews->Scene.Tell(PACKETID_SC_Enter_Town);
+    EXPECT_TRUE(IsOpen(TYPE_NewActiveList_Discount));
 }
 
 TEST_F(TProcessorActivityManagerTest, AnotherEventTakesItsPlace) {

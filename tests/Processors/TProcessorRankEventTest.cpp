@@ -1,8 +1,11 @@
 #include "Processors/Game/Lobby/RankEvents/TProcessorRankEvent.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -26,7 +29,6 @@ TEST_F(TProcessorRankEventTest, AScoreBringsRewards) {
     TheServer.Take(PACKETID_CS_RechargeRank_LoadRewardReq);
     TheServer.Answer(*window, PACKETID_SC_RechargeRank_LoadRewardRet, 0,
                      TPerRewards{90, {{4, -1, 100, {{14100061, 5}}}, {5, -1, 500, {}}}});
-    TheServer.Answer(*window, PACKETID_SC_RechargeRank_ChangeStatusRet, 90u);
     EXPECT_FALSE(Glows);
     TheServer.Answer(*window, PACKETID_SC_RechargeRank_ChangeStatusRet, 100u);
     EXPECT_TRUE(Glows);
@@ -36,6 +38,39 @@ TEST_F(TProcessorRankEventTest, AScoreBringsRewards) {
     TheServer.Answer(*window, PACKETID_SC_RechargeRank_GetRewardRet, 0);
     EXPECT_EQ(TakeTold(), u"~Você recebeu:\nAlma Ninja Azul*5\n"_s);
     EXPECT_FALSE(Glows);
+}
+
+TEST_F(TProcessorRankEventTest, OnlyTheRankingIsAskedForAgain) {
+    const auto window = Open<TProcessorRechargeRank>(u"-RankEvent"_s);
+    TheServer.Forget();
+    Clock::Advance(300'000);
+    TheServer.Take<qint32>(PACKETID_CS_RechargeRank_LoadInfoReq);
+    Click("MC_Tab2");
+    TheServer.Take(PACKETID_CS_RechargeRank_LoadRewardReq);
+    Clock::Advance(300'000);
+    EXPECT_TRUE(TheServer.Silent());
+    window->Unmount();
+    window->Mount();
+    TheServer.Take(PACKETID_CS_RechargeRank_LoadRewardReq);
+}
+
+TEST_F(TProcessorRankEventTest, AnEventIsProlonged) {
+    const auto window = Open<TProcessorRechargeRank>(u"-RankEvent"_s);
+    const auto open = [&](quint32 seconds) {
+        TheServer.Answer(*window, PACKETID_SC_RechargeRank_OpenActivityRet, quint8(1),
+                         STimingCore->GetServerTick() + seconds);
+    };
+    const auto isOpenAfter = [](qint64 milliseconds) {
+        Clock::Advance(milliseconds);
+        STimingCore->Update();
+        return SLogicsCore->NewActivityModes()->getActivityStatus(CONST_SHORTCUTS::TYPE_NewActiveList_RechargeRank);
+    };
+    open(12);
+    EXPECT_TRUE(isOpenAfter(9'000));
+    EXPECT_TRUE(isOpenAfter(2'000));
+    open(20);
+    EXPECT_TRUE(isOpenAfter(9'000)) << "the first end has passed";
+    EXPECT_FALSE(isOpenAfter(20'000));
 }
 
 TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {

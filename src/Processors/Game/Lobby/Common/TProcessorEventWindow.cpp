@@ -65,12 +65,12 @@ void TProcessorEventWindow::PacketPerform_OpenActivity(TPacket& packet) {
 void TProcessorEventWindow::SetOpenUntil(bool open, qint32 end) {
     FEventEnd = end;
     SetOpen(open);
+    Clock::Cancel(FEnd); // the former end no longer counts
     Clock::Cancel(FDelay);
     FDelay = Clock::After<&TProcessorEventWindow::WatchEnd>(DELAY_End, this);
 }
 
 void TProcessorEventWindow::WatchEnd() {
-    Clock::Cancel(FEnd);
     const qint64 left = std::max<qint64>(0, qint64(FEventEnd) - STimingCore->GetServerTick());
     FEnd = Clock::After(left * 1000, this, [this] { SetOpen(false); });
 }

@@ -56,6 +56,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
         FRankRewards->ToTop();
         UpdateUI();
         LoadEvent();
+        LoadRewards();
     };
     skin.Text(u"TF_Title"_s)->SetText(FTitle);
     skin.Text(u"TF_Desc"_s, FDesc);
@@ -87,9 +88,18 @@ void TProcessorRankEvent::TipOnOver(const ::Event& event) {
                                                    : Event().Desc7);
 }
 
+void TProcessorRankEvent::MountPerform(ByteBuffer& arguments) {
+    TProcessorEventWindow::MountPerform(arguments);
+    FEquips->SetVisible(false);
+    LoadRewards();
+}
+
 void TProcessorRankEvent::LoadEvent() {
+    if (!OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Info, 1); // with what the places bring
+}
+
+void TProcessorRankEvent::LoadRewards() {
     if (OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Rewards);
-    else SNetworkCore->PacketSend(FRequests + REQUEST_Info, 1); // with the rewards
 }
 
 void TProcessorRankEvent::LogicsPerform() {
@@ -174,7 +184,7 @@ void TProcessorRankEvent::PacketPerform_LoadInfo(TPacket& packet) {
 void TProcessorRankEvent::PacketPerform_LoadReward(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Event().Rewards = packet.Read<TPerRewards>();
-    UpdateUI();
+    CheckAwardStatus();
 }
 
 void TProcessorRankEvent::Taken(qint32 identify) {

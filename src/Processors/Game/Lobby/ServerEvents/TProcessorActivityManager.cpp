@@ -3,6 +3,7 @@
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/ServerEvents/TEventPanel.h"
 #include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -78,6 +79,12 @@ constexpr struct {
     {TYPE_ActiveListThird_Smelt, Made<TProcessorSmelt>},
 };
 } // namespace
+
+// What opens before the player's data have come waits at the gate, too. Once he is in the town, his level is known.
+void TProcessorActivityManager::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Scene.Hear([](quint32) { TProcessorActivityLevelManager::levelChange(); });
+}
 
 // --- The windows
 

@@ -7,6 +7,7 @@
 // heard of.
 class TProcessorActivityManager : public TProcessorLobbyWindows {
 public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
     void ShortcutPressed(quint32 position, quint32 type) override;
     Ptr<TProcessorBaseActivity> GetWindowByIdentify(quint32 type); // none for an event that has none
