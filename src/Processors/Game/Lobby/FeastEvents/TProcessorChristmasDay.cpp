@@ -179,6 +179,9 @@ void TProcessorSantaClaus::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Dialog"_s, FText);
     skin.Part(u"MC_Got"_s, FGot);
     FGift = MakeShowItems(skin.Clip(u"MC_Tip"_s), 1);
+    FGift->OnOverlay = [this](TInventory& item, auto*) { // no word of it before he may have it
+        if (FStatus != TBaseActivity::STATUS_CANNOTGET) UIComponentsHintOnOver(item);
+    };
     skin.Button<&T::ButtonOnReward>(u"BTN_Reward"_s, FReward);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     UpdateUI();
