@@ -1,6 +1,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
@@ -13,7 +14,10 @@ using namespace CONST_NETWORK;
 
 namespace {
 struct TProcessorFeastEventsTest : Lobby {
-    TProcessorFeastEventsTest() { AddTable<TArticle>(u"Article"_s); }
+    TProcessorFeastEventsTest() {
+        AddTable<TArticle>(u"Article"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+    }
 };
 
 TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
@@ -22,6 +26,7 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     TDayRechargeGift gift;
     gift.BoxList = {{1, 100, {}}, {0, 500, {{14100061, 5}}}};
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Info_Ret, gift);
+    EXPECT_TRUE(Text("MC_Row1/TF_chongzhi").contains(u"500"_s));
     Click("MC_Row0/BTN_turn"); // nothing waits there
     Click("MC_Row1/BTN_turn");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DayRechargeGift_Award_Req), 500);
