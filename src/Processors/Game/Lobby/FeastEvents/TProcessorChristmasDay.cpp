@@ -196,11 +196,16 @@ void TProcessorSantaClaus::UpdateUI() {
     if (!FClip) return;
     FText->SetText(FDialog);
     FReward->SetVisible(FStatus == TBaseActivity::STATUS_CANGET);
+    FReward.SetEnabled(true);
     FGot->SetVisible(FStatus != TBaseActivity::STATUS_CANGET && FStatus != TBaseActivity::STATUS_CANNOTGET);
     FGift->UpdateUI(FItem ? RowItems::Make({FItem}, {1}) : TInventories());
 }
 
-void TProcessorSantaClaus::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_GetReward_Req); }
+// Once: a second request would be refused, and that closes the window.
+void TProcessorSantaClaus::ButtonOnReward() {
+    FReward.SetEnabled(false);
+    SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_GetReward_Req);
+}
 
 void TProcessorSantaClaus::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     if (!Succeeded(packet)) return ProcessorClose();

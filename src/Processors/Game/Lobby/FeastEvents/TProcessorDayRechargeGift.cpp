@@ -98,6 +98,7 @@ void TProcessorDayRechargeGift::LogicsPerform() {
 void TProcessorDayRechargeGift::ButtonOnTurn(const Event& event) {
     const auto row =
         std::ranges::find_if(FRows, [&](const auto& each) { return each.Turn.Get() == event.CurrentTarget; });
+    row->Turn.SetEnabled(false); // until the server has told of the boxes again
     SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Award_Req, Gift().BoxList[row - FRows].Level);
 }
 
@@ -120,7 +121,7 @@ void TProcessorDayRechargeGift::PacketPerform_Info(TPacket& packet) {
 }
 
 void TProcessorDayRechargeGift::PacketPerform_Award(TPacket& packet) {
-    if (!Succeeded(packet)) return;
+    if (!Succeeded(packet)) return UpdateUI();
     const auto award = packet.Read<TDayRechargeAward>();
     for (const auto& reward : award.Rewards)
         FRewards.Add(FORMAT_Reward.Arg(STRING_COMMON::GetItemNameByType(reward.Type, reward.Id), reward.Count));
