@@ -1,6 +1,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
@@ -13,7 +14,10 @@ using namespace CONST_NETWORK;
 
 namespace {
 struct TProcessorFeastEventsTest : Lobby {
-    TProcessorFeastEventsTest() { AddTable<TArticle>(u"Article"_s); }
+    TProcessorFeastEventsTest() {
+        AddTable<TArticle>(u"Article"_s);
+        AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+    }
 };
 
 TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
@@ -22,9 +26,12 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     TDayRechargeGift gift;
     gift.BoxList = {{1, 100, {}}, {0, 500, {{14100061, 5}}}};
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Info_Ret, gift);
+    EXPECT_TRUE(Text("MC_Row1/TF_chongzhi").contains(u"500"_s));
     Click("MC_Row0/BTN_turn"); // nothing waits there
     Click("MC_Row1/BTN_turn");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DayRechargeGift_Award_Req), 500);
+    Click("MC_Row1/BTN_turn"); // he is impatient
+    EXPECT_TRUE(TheServer.Silent());
     const TDayRechargeAward award{4, QList<TDayRechargeAward::TReward>(12, {0, 0, 700})};
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
     EXPECT_EQ(Told, QStringList());
@@ -79,6 +86,8 @@ TEST_F(TProcessorFeastEventsTest, SantaClausGivesOnce) {
     TheServer.Answer(*window, PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, 14100061u, 1, u"Ho"_s);
     Click("BTN_Reward");
     TheServer.Take(PACKETID_CS_SantaClaus_GetReward_Req);
+    Click("BTN_Reward");
+    EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, PACKETID_SC_SantaClaus_GetReward_Ret, 0);
     EXPECT_TRUE(Part("MC_Got").Visible());
     EXPECT_FALSE(Part("BTN_Reward").Visible());

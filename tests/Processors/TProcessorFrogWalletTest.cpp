@@ -68,6 +68,7 @@ TEST_F(TProcessorFrogWalletTest, HasATabForEachPartThatIsOn) {
     EXPECT_EQ(Text("MC_Tab1/TF_TITLE"), u"Sombra"_s);
     EXPECT_FALSE(Part("MC_Tab2").Visible());
     EXPECT_TRUE(Part("MC_Activity/MC_Cornucopia").Visible());
+    Click("MC_Tab1");
     TheServer.Answer(*window, PACKETID_SC_FrogWallet_LoadInfoRet, 1); // it isn't on any more
     EXPECT_FALSE(Glows);
     EXPECT_EQ(Text("MC_Tab0/TF_TITLE"), u"Sombra"_s);

@@ -144,8 +144,10 @@ struct TSeventhEveningWindowsTest : TProcessorSeventhEveningTest {
 
 TEST_F(TSeventhEveningWindowsTest, MagpiesBuyThings) {
     OpenIt();
-    Click("BTN_Exchange");
-    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_SeventhEvening_LoadExchangeReq), 1u);
+    for (int i = 0; i < 2; ++i) { // he is impatient
+        Click("BTN_Exchange");
+        EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_SeventhEvening_LoadExchangeReq), 1u);
+    }
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
     ASSERT_TRUE(dynamic_cast<TProcessorWindowSeventhEveningExchange*>(Shown()));
     ClickGoods();
@@ -157,14 +159,22 @@ TEST_F(TSeventhEveningWindowsTest, MagpiesBuyThings) {
     EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 3);
     // The list comes anew before the answer: it is right already.
     ClickGoods();
-    Shop.WithItems = false;
-    Shop.Count = 1;
     Shop.Magpie = 40;
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_ExchangeRet, 0);
     EXPECT_EQ(feast.Magpie, 40);
     EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 2);
+    Shown();
+    Click("BTN_Close");
+    Module = Window;
+    Click("BTN_Exchange");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_SeventhEvening_LoadExchangeReq), 0u);
+    Shop.WithItems = false;
+    Shop.Count = 1;
+    Shop.Entries[0]->BuyCount = 4;
+    TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
     EXPECT_EQ(feast.ExchangeInventories.Count(), 1);
+    EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 4);
 }
 
 TEST_F(TSeventhEveningWindowsTest, OneWindowGivesWayToAnother) {

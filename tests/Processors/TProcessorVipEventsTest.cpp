@@ -69,8 +69,6 @@ TEST_F(TProcessorVipEventsTest, ABoxGivesAnItemADay) {
     TheServer.Take<qint32>(PACKETID_CS_VIPFreeBuy_LoadInfoReq);
     TVipFreeBuy event;
     event.PayEndTime = 4'000'000'000;
-    event.RewardStatus = {-1};
-    event.GetBoxDay = {0};
     event.VipBoxList = {{3, 50, 0, {{14100061, 5}}}};
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_LoadInfoRet, 0, event);
     SLogicsCore->VipFreeBuy()->PayEndTime = quint32(STimingCore->GetServerTick()) + 90;
@@ -81,6 +79,7 @@ TEST_F(TProcessorVipEventsTest, ABoxGivesAnItemADay) {
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_BuyBoxRet, 0);
     EXPECT_TRUE(Glows);
     ClickBox(0);
+    ClickBox(0);
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_VIPFreeBuy_GetRewardReq), 3);
     Told.clear();
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_GetRewardRet, 0);
@@ -88,5 +87,8 @@ TEST_F(TProcessorVipEventsTest, ABoxGivesAnItemADay) {
     EXPECT_FALSE(Glows);
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_GetRewardRet, 0); // there is nothing more in it
     EXPECT_EQ(Told, QStringList());
+    window->Mount();
+    TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_LoadInfoRet, 1);
+    EXPECT_EQ(Closed, 1);
 }
 } // namespace

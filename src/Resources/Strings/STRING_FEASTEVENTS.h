@@ -4,7 +4,6 @@
 
 namespace STRING_FEASTEVENTS {
 inline constexpr Text FORMAT_OnlyTime = u"De %1 a %2";
-inline constexpr Text FORMAT_Recharge = u"Compre %1 de ouro hoje";
 inline constexpr Text FORMAT_Reward = u"%1*%2";
 inline constexpr Text FORMAT_Points = u"%1 pontos";
 inline constexpr Text FORMAT_Needs = u"Requer %1 pontos";

@@ -179,7 +179,11 @@ void TProcessorDice::TableOnChoice() {
 
 void TProcessorDice::TableOnLose() {
     if (!Visible()) return;
-    if (Dice().IsSelected) return BuyWrong();
+    if (Dice().IsSelected) BuyWrong();
+    else AskBuyWrong();
+}
+
+void TProcessorDice::AskBuyWrong() {
     FBuyWrong->SetText(Dice().CanBeWrong > 0 ? QString(FORMAT_FREE_WRONG)
                                              : TUtilityString::Format(FORMAT_BUY_WRONG, Dice().WrongGold));
     FBuyWrong->SetVisible(true);
@@ -210,7 +214,7 @@ void TProcessorDice::SendBuyWrong(qint32 type) {
 // He goes without gold: the question is still open.
 void TProcessorDice::RechargeOnCancel() {
     if (!Visible()) return;
-    if (Dice().Status == TDice::WAIT_FOR_WRONG) FBuyWrong->SetVisible(true);
+    if (Dice().Status == TDice::WAIT_FOR_WRONG) AskBuyWrong();
     else FTable->UpdateBtn();
 }
 

@@ -38,6 +38,7 @@ private:
     void Start();
     void TableOnChoice();
     void TableOnLose();
+    void AskBuyWrong();
     void BuyWrong();
     void SendBuyWrong(qint32 type);
     void BarOnGetReward();

@@ -179,6 +179,9 @@ void TProcessorSantaClaus::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Dialog"_s, FText);
     skin.Part(u"MC_Got"_s, FGot);
     FGift = MakeShowItems(skin.Clip(u"MC_Tip"_s), 1);
+    FGift->OnOverlay = [this](TInventory& item, auto*) { // no word of it before he may have it
+        if (FStatus != TBaseActivity::STATUS_CANNOTGET) UIComponentsHintOnOver(item);
+    };
     skin.Button<&T::ButtonOnReward>(u"BTN_Reward"_s, FReward);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     UpdateUI();
@@ -193,11 +196,16 @@ void TProcessorSantaClaus::UpdateUI() {
     if (!FClip) return;
     FText->SetText(FDialog);
     FReward->SetVisible(FStatus == TBaseActivity::STATUS_CANGET);
+    FReward.SetEnabled(true);
     FGot->SetVisible(FStatus != TBaseActivity::STATUS_CANGET && FStatus != TBaseActivity::STATUS_CANNOTGET);
     FGift->UpdateUI(FItem ? RowItems::Make({FItem}, {1}) : TInventories());
 }
 
-void TProcessorSantaClaus::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_GetReward_Req); }
+// Once: a second request would be refused, and that closes the window.
+void TProcessorSantaClaus::ButtonOnReward() {
+    FReward.SetEnabled(false);
+    SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_GetReward_Req);
+}
 
 void TProcessorSantaClaus::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     if (!Succeeded(packet)) return ProcessorClose();

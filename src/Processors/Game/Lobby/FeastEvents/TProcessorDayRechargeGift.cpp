@@ -3,6 +3,7 @@
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
+#include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
@@ -19,6 +20,7 @@ namespace {
 constexpr quint32 RESOURCE_DayRecharge = 0xF3000002;
 constexpr double DURATION_Turn = 1300; // ms
 constexpr quint32 COLOR_Glow = 0xF2C94D;
+constexpr qint32 TEXT_Recharge = 80002383; // of the system texts
 } // namespace
 
 void TProcessorDayRechargeGift::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -71,11 +73,12 @@ void TProcessorDayRechargeGift::UpdateUI() {
     if (!FClip) return;
     FTime->SetText(
         FORMAT_OnlyTime.Arg(TUtilityDate::AtServer(Gift().BeginTime), TUtilityDate::AtServer(Gift().EndTime)));
+    const QString recharge = TUtilityString::GetText(TEXT_Recharge);
     for (qsizetype i = 0; i < CAPACITY_Boxes; ++i) {
         TBoxRow& row = FRows[i];
         const auto box = Gift().BoxList.value(i);
         row.Clip->SetVisible(i < Gift().BoxList.size());
-        row.Text->SetText(FORMAT_Recharge.Arg(box.Level));
+        row.Text->SetText(TUtilityString::Format(recharge, box.Level));
         row.Items->UpdateUI(TEventItem::Made(box.Items));
         const bool waits = i < Gift().BoxList.size() && box.Status == 0;
         row.Turn.SetEnabled(waits);
@@ -95,6 +98,7 @@ void TProcessorDayRechargeGift::LogicsPerform() {
 void TProcessorDayRechargeGift::ButtonOnTurn(const Event& event) {
     const auto row =
         std::ranges::find_if(FRows, [&](const auto& each) { return each.Turn.Get() == event.CurrentTarget; });
+    row->Turn.SetEnabled(false); // until the server has told of the boxes again
     SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Award_Req, Gift().BoxList[row - FRows].Level);
 }
 
@@ -117,7 +121,7 @@ void TProcessorDayRechargeGift::PacketPerform_Info(TPacket& packet) {
 }
 
 void TProcessorDayRechargeGift::PacketPerform_Award(TPacket& packet) {
-    if (!Succeeded(packet)) return;
+    if (!Succeeded(packet)) return UpdateUI();
     const auto award = packet.Read<TDayRechargeAward>();
     for (const auto& reward : award.Rewards)
         FRewards.Add(FORMAT_Reward.Arg(STRING_COMMON::GetItemNameByType(reward.Type, reward.Id), reward.Count));

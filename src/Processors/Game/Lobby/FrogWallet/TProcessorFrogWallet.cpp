@@ -140,6 +140,7 @@ template <qint32 Activity> void TProcessorFrogWallet::PerformPacket_SC_LoadRet(T
     CheckAwardStatus();
     if (!IsResourcesLoadCompleted() || Data().ActivitiesCount() == 0) return;
     UpdateTab();
+    if (FTab->TabIndex() >= Data().ActivitiesCount()) FTab->SwithTagManual(0); // the part that he saw is over
     UpdateUI();
 }
 

@@ -48,7 +48,7 @@ struct TSeventhEveningLog {
 inline constexpr Exchange<TNothing, TSeventhEveningLog> SeventhEveningLoadLog{
     CONST_NETWORK::PACKETID_CS_SeventhEvening_LoadLogReq, CONST_NETWORK::PACKETID_SC_SeventhEvening_LoadLogRet};
 
-// The shop. Its items come once: to whoever asks without them.
+// The shop. Its items come once: to whoever asks with 1.
 struct TSeventhEveningShop {
     bool WithItems = false;
     qint32 Magpie = 0;
@@ -62,5 +62,14 @@ struct TSeventhEveningShop {
         v("Entries", As<Counted<quint16>>(Entries));
     }
 };
+struct TSeventhEveningFirstShop : TSeventhEveningShop {
+    TSeventhEveningFirstShop() { WithItems = true; }
+};
+inline constexpr Exchange<quint32, TSeventhEveningFirstShop> SeventhEveningLoadFirstShop{
+    CONST_NETWORK::PACKETID_CS_SeventhEvening_LoadExchangeReq,
+    CONST_NETWORK::PACKETID_SC_SeventhEvening_LoadExchangeRet};
+inline constexpr Exchange<quint32, TSeventhEveningShop> SeventhEveningLoadShop{
+    CONST_NETWORK::PACKETID_CS_SeventhEvening_LoadExchangeReq,
+    CONST_NETWORK::PACKETID_SC_SeventhEvening_LoadExchangeRet};
 inline constexpr Exchange<qint32> SeventhEveningExchange{CONST_NETWORK::PACKETID_CS_SeventhEvening_ExchangeReq,
                                                          CONST_NETWORK::PACKETID_SC_SeventhEvening_ExchangeRet};

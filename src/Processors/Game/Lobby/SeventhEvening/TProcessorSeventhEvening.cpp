@@ -36,7 +36,6 @@ void TProcessorSeventhEvening::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(PACKETID_SC_SeventhEvening_OpenActivityRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_ChangeStatusRet>(PACKETID_SC_SeventhEvening_ChangeStatusRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_ChangeScoreRet>(PACKETID_SC_SeventhEvening_ChangeScoreRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_LoadExchangeRet>(PACKETID_SC_SeventhEvening_LoadExchangeRet, this);
 }
 
 void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {

@@ -8,6 +8,7 @@
 #include "Utilities/TCountdown.h"
 
 class TSeventhEvening;
+struct TSeventhEveningShop;
 
 // The feast of the seventh evening: four balloons to burst, and the bridge that grows with them.
 class TProcessorSeventhEvening : public TProcessorEventWindow {
@@ -60,7 +61,7 @@ private:
     void ProcessorOnExchangeUp();
     void ProcessorOnShowRecruit();
     void PerformPacket_CS_ExchangeReq(qint32 index);
-    void PerformPacket_SC_LoadExchangeRet(TPacket& packet);
+    void ShowShop(const TSeventhEveningShop& shop);
 
     Ref<TProcessorSeventhEveningRank> FRank;
     Ref<TProcessorWindowSeventhEveningExchange> FExchange;

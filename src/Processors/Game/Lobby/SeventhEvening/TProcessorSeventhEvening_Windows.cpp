@@ -46,14 +46,14 @@ void TProcessorSeventhEvening::ProcessorOnShowRecruit() {
 // --- The shop
 
 void TProcessorSeventhEvening::ProcessorOnExchangeUp() {
-    SNetworkCore->PacketSend(PACKETID_CS_SeventhEvening_LoadExchangeReq, quint32(Feast().NeedExchangeConfig));
+    const auto show = [this](const TSeventhEveningShop& shop) { ShowShop(shop); };
+    (Feast().NeedExchangeConfig ? FQuestions.Ask(SeventhEveningLoadFirstShop, 1, show)
+                                : FQuestions.Ask(SeventhEveningLoadShop, 0, show))
+        .Refused([this](quint32) { ProcessorClose(); });
 }
 
-void TProcessorSeventhEvening::PerformPacket_SC_LoadExchangeRet(TPacket& packet) {
-    if (!Succeeded(packet)) return ProcessorClose();
+void TProcessorSeventhEvening::ShowShop(const TSeventhEveningShop& shop) {
     TSeventhEvening& feast = Feast();
-    TSeventhEveningShop shop{.WithItems = feast.NeedExchangeConfig};
-    ReadFields(packet.Data(), shop);
     if (shop.WithItems) feast.ExchangeInventories = shop.Items;
     feast.NeedExchangeConfig = false;
     feast.Magpie = shop.Magpie;

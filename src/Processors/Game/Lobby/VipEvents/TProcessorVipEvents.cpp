@@ -18,6 +18,12 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_VipEvent = 0x070000AB;
 constexpr double HEIGHT_List = 370;
 quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
+
+// Where a box stands by the time of the answer, or -1: the list may have come anew.
+template <class T> qsizetype PlaceOf(const QList<T>& boxes, qint32 identify) {
+    const auto box = std::ranges::find(boxes, identify, &T::Identify);
+    return box == boxes.end() ? -1 : box - boxes.begin();
+}
 } // namespace
 
 // --- What both have
@@ -80,10 +86,11 @@ void TProcessorVipShop::UpdateUI() {
 }
 
 void TProcessorVipShop::BuyBox(qsizetype index) {
-    Buy(Shop().BoxList[index].DiscountPrice, [this, index] {
-        FQuestions.Ask(VipShopBuy, Shop().BoxList[index].Identify, [this, index] {
-            ++Shop().BoxList[index].BuyCount;
-            EffectGenerateText(STRING_Got + TEventItem::Names(Shop().BoxList[index].Items));
+    const TVipShopBox box = Shop().BoxList[index];
+    Buy(box.DiscountPrice, [this, box] {
+        FQuestions.Ask(VipShopBuy, box.Identify, [this, box] {
+            if (const auto place = PlaceOf(Shop().BoxList, box.Identify); place >= 0) ++Shop().BoxList[place].BuyCount;
+            EffectGenerateText(STRING_Got + TEventItem::Names(box.Items));
             UpdateUI();
         });
     });
@@ -131,10 +138,15 @@ void TProcessorVIPFreeBuy::LogicsPerform() {
 }
 
 void TProcessorVIPFreeBuy::LoadEvent() {
-    FQuestions.Ask(VipFreeLoad, 1, [this](const TVipFreeBuy& event) {
-        FreeBuy() = event;
-        UpdateUI();
-    });
+    FQuestions
+        .Ask(VipFreeLoad, 1,
+             [this](const TVipFreeBuy& event) {
+                 FreeBuy() = event;
+                 FreeBuy().RewardStatus.resize(event.VipBoxList.size(), -1);
+                 FreeBuy().GetBoxDay.resize(event.VipBoxList.size());
+                 UpdateUI();
+             })
+        .Refused([this](quint32) { ProcessorClose(); });
 }
 
 void TProcessorVIPFreeBuy::UpdateUI() {
@@ -161,9 +173,11 @@ void TProcessorVIPFreeBuy::UpdateUI() {
 }
 
 void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
-    Buy(FreeBuy().VipBoxList[index].Price, [this, index] {
-        FQuestions.Ask(VipFreeBuy, FreeBuy().VipBoxList[index].Identify, [this, index] {
-            FreeBuy().RewardStatus[index] = TVipFreeBuy::STATUS_Waits;
+    const qint32 box = FreeBuy().VipBoxList[index].Identify;
+    Buy(FreeBuy().VipBoxList[index].Price, [this, box] {
+        FQuestions.Ask(VipFreeBuy, box, [this, box] {
+            if (const auto place = PlaceOf(FreeBuy().VipBoxList, box); place >= 0)
+                FreeBuy().RewardStatus[place] = TVipFreeBuy::STATUS_Waits;
             EffectGenerateText(STRINGS_BUY_SUCCESS);
             CheckAwardStatus();
         });
@@ -171,10 +185,15 @@ void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
 }
 
 void TProcessorVIPFreeBuy::TakeItem(qsizetype index) {
-    FQuestions.Ask(VipFreeTake, FreeBuy().VipBoxList[index].Identify, [this, index] {
+    const qint32 box = FreeBuy().VipBoxList[index].Identify;
+    FQuestions.Ask(VipFreeTake, box, [this, box] {
         TVipFreeBuy& event = FreeBuy();
-        event.RewardStatus[index] = TVipFreeBuy::STATUS_Taken;
-        EffectGenerateText(STRING_Got + TEventItem::Names({event.VipBoxList[index].Items[event.GetBoxDay[index]++]}));
+        const auto place = PlaceOf(event.VipBoxList, box);
+        if (place >= 0 && event.GetBoxDay[place] < event.VipBoxList[place].Items.size()) {
+            event.RewardStatus[place] = TVipFreeBuy::STATUS_Taken;
+            const TEventItem item = event.VipBoxList[place].Items[event.GetBoxDay[place]++];
+            EffectGenerateText(STRING_Got + TEventItem::Names({item}));
+        }
         CheckAwardStatus();
     });
 }

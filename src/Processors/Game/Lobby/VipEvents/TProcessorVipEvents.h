@@ -29,6 +29,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void LoadEvent() override;
+    qint64 NextLoad() const override { return 0; }
 
 private:
     static TVipShop& Shop();
