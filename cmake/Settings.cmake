@@ -14,7 +14,5 @@ set(CMAKE_CXX_FLAGS_CHECK "-Og")
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers -fwrapv -ffp-contract=off -g1
     -ffile-prefix-map=${CMAKE_SOURCE_DIR}/= "$<$<CONFIG:check>:-Werror;${SANITIZERS}>")
 add_compile_definitions(QT_NO_KEYWORDS QT_NO_FOREACH "$<$<CONFIG:check>:QT_FORCE_ASSERTS>")
-# This mold can put thread-local data where no page is mapped, and the protected part of the program begins there: then
-# it doesn't start. The tests do without that protection.
-add_link_options(-fuse-ld=mold "$<$<CONFIG:check>:${SANITIZERS};-Wl,-z,norelro>")
+add_link_options(-fuse-ld=lld "$<$<CONFIG:check>:${SANITIZERS}>")
 include_directories(src ${CMAKE_SOURCE_DIR})

@@ -5,6 +5,7 @@
 
 // The people whom a player can befriend in the local world.
 inline constexpr quint32 FRIEND_First = 101, FRIEND_Count = 6;
+TFriendEntry FriendEntry(quint32 number, quint32 type = CONST_FRIEND::TYPE_White); // unnamed: he is none of them
 QString FriendName(quint32 number); // empty: it is none of them
 inline QString FriendName(const TFriendKey& player) { return FriendName(player.Identifier1); }
 QList<quint32> FriendsOf(Player& player); // by their numbers

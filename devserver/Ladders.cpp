@@ -11,9 +11,12 @@ constexpr quint32 RIVALS = 40, AGENTS = 3, PURCHASE_Most = 9999;
 
 QString RivalName(quint32 number) {
     const auto names = TableCells(u"RandomName"_s)[1];
+    quint32 chosen = 0; // neighbours differ in each part
     const auto part = [&](const QString& column) {
         const QStringList parts = names[column].split(u',');
-        return parts[std::exchange(number, number / quint32(parts.size())) % quint32(parts.size())];
+        const auto count = quint32(parts.size());
+        chosen = (std::exchange(number, number / count) + chosen) % count;
+        return parts[chosen];
     };
     const QString last = part(u"Urname"_s), first = part(u"MenName"_s);
     return last + u' ' + first + part(u"MenName2"_s);

@@ -114,7 +114,8 @@ struct TTurn {
                                 rival.Name,
                                 rival.Level,
                                 Kind.Global ? rival.Server : guilds[i % guilds.size()].OrgName,
-                                caught ? rivals[(i + 1) % rivals.size()].Name : QString()};
+                                caught ? rivals[(i + 1) % rivals.size()].Name : QString(),
+                                rival.Hero};
         }
         return players;
     }
@@ -131,6 +132,7 @@ struct TTurn {
         disciple.DiscipleID1 = rival.Identifier;
         disciple.DiscipleName = rival.Name;
         disciple.DiscipleLevel = rival.Level;
+        disciple.DiscipleHeroID = rival.Hero;
         disciple.StartWorkTime = NowSeconds();
         Self.DiscipleList += disciple;
         Self.Identity = IDENTITY_Master;

@@ -14,18 +14,11 @@ using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
 namespace {
-const QStringList Names{u"Ayame"_s, u"Renji"_s, u"Tomoe"_s, u"Daichi"_s, u"Hanako"_s, u"Kenta"_s};
-
-TFriendEntry Friend(quint32 number, quint32 type) {
-    TFriendEntry entry;
-    entry.Identifier1 = number;
-    entry.Name = FriendName(entry);
-    entry.Level = 11 + number - FRIEND_First;
-    entry.Type = type;
-    entry.Country = 1 + number % 3;
-    entry.IsOnline = number % 2;
-    return entry;
-}
+const struct {
+    QString Name;
+    quint32 Hero;
+} Friends[FRIEND_Count]{{u"Ayame"_s, 11100005}, {u"Renji"_s, 11100002},  {u"Tomoe"_s, 11100006},
+                        {u"Daichi"_s, 11100003}, {u"Hanako"_s, 11100004}, {u"Kenta"_s, 11100001}};
 
 constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
@@ -43,6 +36,16 @@ struct TFriendLists {
     static TFriendLists& Of(Player& player) { return player.State<TFriendLists>(u"Friends"_s); }
 };
 
+// Whom he doesn't know yet is recommended.
+TFriendEntries Listed(Player& player, bool withKnown) {
+    const auto& types = TFriendLists::Of(player).Types;
+    TFriendEntries entries;
+    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
+        if (withKnown || !types.contains(number))
+            entries.Entries += FriendEntry(number, types.value(number, TYPE_Recommend));
+    return entries;
+}
+
 // Friends fight for practice, with a pause between two fights.
 void Duel(Player& player, const TFriendKey& opponent) {
     if (!FriendsOf(player).contains(opponent.Identifier1)) throw Refusal{Refusal::Failed};
@@ -50,8 +53,8 @@ void Duel(Player& player, const TFriendKey& opponent) {
     const qint32 now = qint32(World::Here().Now());
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
-    const TFriendEntry rival = Friend(opponent.Identifier1, TYPE_White);
-    Fight(player, RivalOf(rival.Name, rival.Level), {{.Type = 2, .Count = 10 * rival.Level}});
+    const TFriendEntry rival = FriendEntry(opponent.Identifier1, TYPE_White);
+    Fight(player, RivalOf(rival.Name, rival.Level, rival.Hero), {{.Type = 2, .Count = 10 * rival.Level}});
 }
 
 // Each friend gives some vitality a day.
@@ -75,7 +78,21 @@ QList<quint32> FriendsOf(Player& player) {
     return friends;
 }
 
-QString FriendName(quint32 number) { return Names.value(qsizetype(number) - FRIEND_First); }
+TFriendEntry FriendEntry(quint32 number, quint32 type) {
+    TFriendEntry entry;
+    entry.Identifier1 = number;
+    const quint32 index = number - FRIEND_First;
+    if (index >= FRIEND_Count) return entry;
+    entry.Name = Friends[index].Name;
+    entry.Hero = Friends[index].Hero;
+    entry.Level = 11 + index;
+    entry.Type = type;
+    entry.Country = 1 + number % 3;
+    entry.IsOnline = number % 2;
+    return entry;
+}
+
+QString FriendName(quint32 number) { return FriendEntry(number).Name; }
 
 void AnswersFriends(GameAnswers& answers) {
     answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& connection, const TFriendFight& fight) {
@@ -83,17 +100,10 @@ void AnswersFriends(GameAnswers& answers) {
         connection.Send(PACKETID_SC_Friend_Fight, result);
     });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
-        TFriendEntries entries;
-        for (const auto& [number, type] : TFriendLists::Of(Player::Of(player)).Types.asKeyValueRange())
-            entries.Entries += Friend(number, type);
-        player.Send(PACKETID_SC_Friend_LoadFriendResult, 0, entries);
+        player.Send(PACKETID_SC_Friend_LoadFriendResult, 0, Listed(Player::Of(player), true));
     });
     answers.Answer(PACKETID_CS_Friend_LoadRecommendFriend, [](GamePlayer& player) {
-        TFriendEntries entries;
-        for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
-            if (!TFriendLists::Of(Player::Of(player)).Types.contains(number))
-                entries.Entries += Friend(number, TYPE_Recommend);
-        player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, entries);
+        player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, Listed(Player::Of(player), false));
     });
     answers.Answer<TFriendOperation>(
         PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& player, const TFriendOperation& request) {
@@ -103,7 +113,7 @@ void AnswersFriends(GameAnswers& answers) {
                 auto& types = TFriendLists::Of(Player::Of(player)).Types;
                 if (adds) types[key.Identifier1] = list;
                 else types.remove(key.Identifier1);
-                player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, Friend(key.Identifier1, list));
+                player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, FriendEntry(key.Identifier1, list));
             }
         });
     answers.Answer<TFriendKeys>(PACKETID_CS_Friend_FriendState, [](GamePlayer& player, const TFriendKeys& request) {
@@ -117,19 +127,17 @@ void AnswersFriends(GameAnswers& answers) {
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);
     });
     On(answers, FriendInquiry, [](Player&, const QString& name) {
-        const qsizetype index =
-            std::ranges::find_if(Names,
-                                 [&](const QString& each) { return each.compare(name, Qt::CaseInsensitive) == 0; }) -
-            Names.begin();
-        return index == Names.size() ? TFriendFound{PLAYER_Unknown, {}}
-                                     : TFriendFound{0, Friend(FRIEND_First + quint32(index), 0)};
+        for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
+            if (const TFriendEntry each = FriendEntry(number); each.Name.compare(name, Qt::CaseInsensitive) == 0)
+                return TFriendFound{0, each};
+        return TFriendFound{PLAYER_Unknown, {}};
     });
     answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         const TFriendLists& lists = TFriendLists::Of(player);
         TFriendGifts gifts;
         for (const quint32 number : FriendsOf(player)) {
-            const TFriendEntry entry = Friend(number, TYPE_White);
+            const TFriendEntry entry = FriendEntry(number, TYPE_White);
             TFriendGift gift;
             static_cast<TFriendKey&>(gift) = entry;
             gift.Name = entry.Name;
@@ -147,7 +155,7 @@ void AnswersFriends(GameAnswers& answers) {
             if (share.Mode == TFriendShare::MODE_One && number != share.Identifier1) continue;
             if (TFriendLists::Of(player).Given.contains(number)) continue;
             TFriendLists::Of(player).Given += number;
-            given.Keys += TFriendKey(Friend(number, TYPE_White));
+            given.Keys += TFriendKey(FriendEntry(number, TYPE_White));
         }
         connection.Send(PACKETID_SC_Friend_Share_S2C, 0, given);
     });

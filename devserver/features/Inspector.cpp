@@ -4,6 +4,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/Strangers.h"
+#include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
@@ -12,27 +13,49 @@ using namespace CONST_NETWORK;
 using namespace CONST_INVENTORY;
 
 namespace {
+constexpr quint32 UPGRADING_Most = 10;
+
 // A piece of content/tables/BaseEquip.txt.
-TWornPacket Worn(quint32 category, quint32 identifierTemplate) {
+TWornPacket Worn(quint32 category, quint32 identifierTemplate, quint32 level = 0) {
     TWornPacket worn;
     worn.Category = quint8(category);
     worn.Piece.IDTemplate = worn.Piece.Identifier1 = identifierTemplate;
-    worn.Piece.UpgradingLevel = 3;
+    worn.Piece.UpgradingLevel = level;
     worn.Piece.SellingValue = 40;
     return worn;
+}
+
+// In each place the best piece that this level allows.
+QList<TWornPacket> OutfitOf(quint32 level) {
+    std::map<quint32, std::pair<quint32, quint32>> best; // by the place: the piece's level, and the piece
+    for (const quint32 piece : TableCells(u"BaseEquip"_s).keys()) {
+        const auto row = TableCells(u"Article"_s)[piece];
+        const quint32 needed = row[u"Level"_s].toUInt();
+        auto& chosen = best[row[u"MinorType"_s].toUInt()];
+        if (needed <= level) chosen = std::max(chosen, {needed, piece});
+    }
+    QList<TWornPacket> outfit;
+    for (const auto& [place, chosen] : best)
+        if (chosen.second)
+            outfit += Worn(TableCells(u"Article"_s)[chosen.second][u"MajorType"_s].toUInt(), chosen.second,
+                           std::min(level / 10, UPGRADING_Most));
+    return outfit;
 }
 
 TInspectedHerosPacket HerosOf(const Player& somebody) {
     TInspectedHerosPacket packet;
     packet.Name = somebody.Character.NickName;
     for (THeroRecordPacket record : somebody.Heros) {
-        for (quint32 i = 1; i <= 6; ++i) record.Worn << Worn(CATEGORY_Equipment, 14200010 + i);
-        for (quint32 i = 1; i <= 4; ++i) record.Worn << Worn(CATEGORY_Treasure, 14200100 + i);
-        for (quint32 i = 1; i <= 8; ++i) record.Worn << Worn(CATEGORY_Accessories, 14200200 + i);
-        for (quint32 i = 1; i <= 3; ++i) record.Worn << Worn(CATEGORY_Medals, 14200300 + i);
+        record.Worn = OutfitOf(record.Hero.Level);
         packet.Heros << record;
     }
-    packet.Player = {.Quality = 5, .TitleID = 3, .LittlePetID = 402, .SoulFormationID = 2, .TalentID = 3, .WingID = 4};
+    const quint32 level = somebody.Level();
+    packet.Player.Quality = std::min(1 + level / 12, 5u);
+    packet.Player.TitleID = level < 20 ? 1 + level % 2 : 3;
+    if (level >= 15) packet.Player.LittlePetID = 401 + level % 2;
+    if (level >= 20) packet.Player.SoulFormationID = 1 + level % 2;
+    if (level >= 25) packet.Player.TalentID = 3;
+    if (level >= 35) packet.Player.WingID = std::min(level / 15, 6u);
     return packet;
 }
 
@@ -53,11 +76,10 @@ TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
 } // namespace
 
 Player Somebody(const Player& player, quint32 number) {
-    TFriendKey key;
-    key.Identifier1 = number;
-    if (const QString name = FriendName(key); !name.isEmpty()) return Stranger(name, player.Level());
+    if (const auto known = FriendEntry(number); !known.Name.isEmpty())
+        return Stranger(known.Name, known.Level, known.Hero);
     for (const TRivalPlayer& rival : RivalPlayers(player))
-        if (rival.Identifier == number) return Stranger(rival.Name, rival.Level);
+        if (rival.Identifier == number) return Stranger(rival.Name, rival.Level, rival.Hero);
     return Stranger(u"Akemi"_s, 35);
 }
 

@@ -29,12 +29,22 @@ struct TTaken {
     void Fields(FieldVisitor& v) { v("Gifts", Gifts); }
 };
 
+bool HasReached(Player& player, const TKind& kind, const QHash<QString, QString>& row) {
+    return kind.Reached(player) >= kind.Needed(row);
+}
+bool HasToppedUp(const Player& player, const QHash<QString, QString>& row) {
+    return player.Recharged >= std::max(1u, row.value(u"Topupnum"_s).toUInt());
+}
+
 QList<TLevelGifts> Gifts(Player& player, const TKind& kind) {
     const TTaken& taken = player.State<TTaken>(kind.Table);
     QList<TLevelGifts> gifts;
-    for (qint32 id = 1; TableCells(kind.Table).contains(quint32(id)); ++id)
+    for (qint32 id = 1; TableCells(kind.Table).contains(quint32(id)); ++id) {
+        const auto row = TableCells(kind.Table)[quint32(id)];
         gifts += {id, taken.Gifts.contains({id, TGiftClaim::GIFTS_NORMAL}),
-                  taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP})};
+                  taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP}), HasReached(player, kind, row),
+                  HasReached(player, kind, row) && HasToppedUp(player, row)};
+    }
     return gifts;
 }
 
@@ -43,8 +53,8 @@ TGiftClaim Claim(Player& player, const TKind& kind, const TGiftClaim& claim) {
     auto& taken = player.State<TTaken>(kind.Table).Gifts;
     const bool forGold = claim.Kind == TGiftClaim::GIFTS_TOPUP;
     if (row.isEmpty() || taken.contains({claim.Identifier, claim.Kind})) throw Refusal{Refusal::Failed};
-    if (kind.Reached(player) < kind.Needed(row)) throw Refusal{Refusal::LevelTooLow};
-    if (forGold && player.Recharged < std::max(1u, row.value(u"Topupnum"_s).toUInt())) throw Refusal{Refusal::NoGold};
+    if (!HasReached(player, kind, row)) throw Refusal{Refusal::LevelTooLow};
+    if (forGold && !HasToppedUp(player, row)) throw Refusal{Refusal::NoGold};
     taken.insert({claim.Identifier, claim.Kind});
     player.Reward(RewardsOf(row[forGold ? u"Topupgifts"_s : u"Gifts"_s], {}));
     return claim;

@@ -15,11 +15,16 @@ const QList<TRolePacket>& Others() {
     static const QList<TRolePacket> others = [] {
         constexpr quint32 FIRST = FRIEND_First;
         QList<TRolePacket> players{
-            {0, FIRST, 11, 4, {}, 11100005, 4, 18100002, 980, 540, 0, 0},
-            {0, FIRST + 2, 13, 2, {}, 11100006, 3, 18100001, 1450, 570, 1, 0},
-            {0, FIRST + 4, 15, 7, {}, 11100004, 5, 0, 320, 560, 1, 0},
+            {0, FIRST, 0, 4, {}, 0, 4, 18100002, 980, 540, 0, 0},
+            {0, FIRST + 2, 0, 2, {}, 0, 3, 18100001, 1450, 570, 1, 0},
+            {0, FIRST + 4, 0, 7, {}, 0, 5, 0, 320, 560, 1, 0},
         };
-        for (TRolePacket& player : players) player.RoleName = FriendName(player.Identifier1);
+        for (TRolePacket& player : players) {
+            const TFriendEntry known = FriendEntry(player.Identifier1);
+            player.RoleName = known.Name;
+            player.Level = qint16(known.Level);
+            player.RoleTemplateID = known.Hero;
+        }
         return players;
     }();
     return others;

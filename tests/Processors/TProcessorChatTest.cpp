@@ -325,13 +325,15 @@ TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
     clickName();
     Choose(CHARACTER_SELECT_View);
     EXPECT_EQ(shown, 7u);
+    const auto known = Create<TFriendDigest>();
+    known->Coerce(7, 0);
+    known->Type = CONST_FRIEND::TYPE_Recommend; // not yet a friend
+    SLogicsCore->Friends()->Add(known);
     clickName();
     Choose(CHARACTER_SELECT_Friend);
     EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Operation,
               CONST_FRIEND::TYPE_Whitelist_Add);
-    const auto known = Create<TFriendDigest>();
-    known->Coerce(7, 0);
-    SLogicsCore->Friends()->Add(known);
+    known->Type = CONST_FRIEND::TYPE_White;
     clickName();
     Choose(CHARACTER_SELECT_Friend);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_CHAT::STRING_AddWhitelistPrompt);

@@ -50,6 +50,9 @@ TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
     EXPECT_TRUE(TheServer.Silent());
     ClickRow(u"BTN_Reward"_s);
     EXPECT_EQ(TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward).Kind, TGiftClaim::GIFTS_NORMAL);
+    TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Info, QList<TLevelGifts>{{1, 0, 0, false, true}}, 12u);
+    ClickRow(u"BTN_Reward"_s); // not earned yet
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorGiftsTest, TheNextStageOpensWithTheLastGift) {

@@ -61,5 +61,8 @@ TEST_F(TProcessorRankTest, APlayerIsFoundAndFought) {
     EXPECT_EQ(battle, quint32(CONST_BATTLE::BattleType_Qiecuo));
     Click("MC_INFO0/BTN_Qiecuo");
     EXPECT_EQ(TakeTold(), u"~今日次数已用完"_s);
+    Click("MC_Tab0");
+    TheServer.Answer(*window, PACKETID_SC_CrossRank_Ret, Ranks(17, 501));
+    EXPECT_EQ(Text("MC_INFO0/TF_Name"), u"P0"_s); // another table is read from its top
 }
 } // namespace

@@ -20,9 +20,10 @@ struct TFriendEntry : TFriendKey {
     QString Name;
     quint32 Level = 0, Type = 0, Country = 0;
     bool IsOnline = false;
+    quint32 Hero = 0; // his main one
     template <class V> void Fields(V& v) {
         TFriendKey::Fields(v);
-        v("Name", Name)("Level", Level)("Type", Type)("Country", Country)("IsOnline", IsOnline);
+        v("Name", Name)("Level", Level)("Type", Type)("Country", Country)("IsOnline", IsOnline)("Hero", Hero);
     }
 };
 struct TFriendEntries {

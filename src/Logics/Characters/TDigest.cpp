@@ -21,7 +21,7 @@ void TFriendDigest::Setup(const TCharacter& character) {
 
 void TFriendDigest::Reset() {
     TDigest::Reset();
-    Type = Country = Tag = 0;
+    Type = Country = Tag = Hero = 0;
     IsOnline = false;
 }
 

@@ -5,6 +5,11 @@ Ptr<TFriendDigest> TFriendDigests::GetDigestByName(const QString& name) const {
     return First([&](const TFriendDigest& digest) { return digest.Name.toUpper() == wanted; });
 }
 
+Ptr<TFriendDigest> TFriendDigests::GetListedByIdentifier(quint32 identifier0, quint32 identifier1) const {
+    const auto known = GetDigestByIdentifier(identifier0, identifier1);
+    return known && known->Type != CONST_FRIEND::TYPE_Recommend ? known : nullptr;
+}
+
 void TFriendDigests::ClearRecommendList() {
     while (DeleteFirst([](const TFriendDigest& digest) { return digest.Type == CONST_FRIEND::TYPE_Recommend; })) {
     }

@@ -11,6 +11,8 @@ public:
         return ByIdentifier(identifier0, identifier1);
     }
     Ptr<TFriendDigest> GetDigestByName(const QString& name) const; // in capital or small letters
+    // One of his friends or of those whom he has blocked, and not just recommended.
+    Ptr<TFriendDigest> GetListedByIdentifier(quint32 identifier0, quint32 identifier1) const;
     void ClearRecommendList();
 
     // Gifts of stamina, received and given.

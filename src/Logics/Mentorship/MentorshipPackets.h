@@ -8,8 +8,10 @@ struct TMentorshipPlayer {
     QString Name;
     quint32 Level = 0;
     QString GuildName, MasterName;
+    quint32 HeroID = 0; // his main one
     template <class V> void Fields(V& v) {
         v("ID0", ID0)("ID1", ID1)("Name", Name)("Level", Level)("GuildName", GuildName)("MasterName", MasterName);
+        v("HeroID", HeroID);
     }
 };
 struct TMentorshipPlayers {

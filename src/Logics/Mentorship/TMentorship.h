@@ -12,10 +12,11 @@ struct TDisciple {
     quint32 InteractionCDTime = 0;
     quint32 StartWorkTime = 0, DrawTime = 0;
     quint32 AddUpExp = 0; // to be drawn
+    quint32 DiscipleHeroID = 0;
     template <class V> void Fields(V& v) {
         v("DiscipleID0", DiscipleID0)("DiscipleID1", DiscipleID1)("DiscipleName", DiscipleName);
         v("DiscipleLevel", DiscipleLevel)("InteractionCDTime", InteractionCDTime)("StartWorkTime", StartWorkTime);
-        v("DrawTime", DrawTime)("AddUpExp", AddUpExp);
+        v("DrawTime", DrawTime)("AddUpExp", AddUpExp)("DiscipleHeroID", DiscipleHeroID);
     }
 };
 

@@ -15,6 +15,8 @@ inline constexpr Text STRING_AddSuccessful = u"Amigo adicionado!";
 inline constexpr Text STRING_GiveTiLiCount = u"Vitalidade enviada: %0/%1";
 inline constexpr Text FORMAT_TakenCount = u"Recebida hoje: %1/%2";
 inline constexpr Text FORMAT_GiftWorth = u"Cada presente: %1 de Vitalidade";
+inline constexpr Text STRING_Give = u"Enviar Vitalidade";
+inline constexpr Text STRING_Delete = u"Tirar da lista";
 inline constexpr Text STRING_Online = u"online";
 inline constexpr Text STRING_Offline = u"ausente";
 } // namespace STRING_FRIEND

@@ -20,6 +20,7 @@ inline constexpr Text FORMAT_Today = u"Hoje: capturas %1, resgates %2, interaç�
 inline constexpr Text FORMAT_Work = u"trabalha há %1";
 inline constexpr Text STRING_Interact = u"Interagir";
 inline constexpr Text FORMAT_AddUp = u"%1 de exp.";
+inline constexpr Text STRING_NoLog = u"Aqui se conta o que mestres e discípulos fazem uns pelos outros.";
 inline constexpr Text FORMAT_Log = u"%1  %2 → %3: %4\n";
 inline constexpr Text FORMAT_Owned = u"discípulo de %1";
 inline constexpr Text STRING_Arrest = u"Capturar";

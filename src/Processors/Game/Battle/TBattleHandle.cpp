@@ -70,6 +70,8 @@ void TBattleHandle::SetIsInBattle(bool inBattle) { SInBattle->IsInBattle = inBat
 
 void TBattleHandle::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
+    FPlace = Add<BitmapNode>(DisplayParent());
+    DisplayParent()->AddChildAt(FPlace, DisplayParent()->IndexOf(this));
     Graphics().BeginFill(Qt::black); // until there is a picture
     Graphics().DrawRect(0, 0, STAGE_Width, STAGE_Height);
     Graphics().EndFill();
@@ -137,6 +139,7 @@ bool TBattleHandle::ReadResult(ByteBuffer& data) {
 void TBattleHandle::SetStatusType(const TLobbyParameters::TBattleStatus& status) {
     FStatus = status;
     SLogicsCore->SevrinData()->RoleCurAtPosition = BattleType();
+    ShowPlace();
     // That one begins with its result.
     if (CheckBattleSkip() || BattleType() != BattleType_KillHero) Prepare();
 }

@@ -98,11 +98,14 @@ private:
     // TBattleHandle_Skip.cpp
     bool CheckBattleSkip() const; // the player said so before the fight
     quint32 GetSkipCardNum() const;
+    void ShowPlace();
     void SetupSkip();
     void ButtonSkipOnClick();
     void ButtonSkipOnMove();
     void ConfirmationOnOk();
     void NegotiateBrforeBattleF();
+
+    BitmapNode* FPlace = nullptr; // beside the screen, which a skipped battle hides: where the player was
 
     // From back to front.
     DisplayContainer* FEdges = nullptr; // of the background, beyond the stage: for a screen that shakes

@@ -165,7 +165,8 @@ void TBattleHandle::OnEndBattle() {
     SetBackgroundFilters({});
     FOverlayers->Hide();
     if (FBattleStage && FBattleStage->CommandList().empty()) // it was not skipped
-        FLastLook->SetPicture(Create<Picture>(DrawToImage(FBattleStage->BattleFiled(), {CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height})));
+        FLastLook->SetPicture(Create<Picture>(
+            DrawToImage(FBattleStage->BattleFiled(), {CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height})));
     ResetBattle();
     if (!SLogicsCore->Character()->IsSkillShowTime) ShowClosingWindow();
 }
@@ -222,6 +223,7 @@ void TBattleHandle::TurnBack() {
     const qint32 battleType = BattleType();
     const bool won = FIsWin;
     FBattleRoundClass.Reset();
+    FPlace->SetPicture(nullptr);
     FLastLook->SetPicture(nullptr);
     FState = Left;
     FknowRezult = false;

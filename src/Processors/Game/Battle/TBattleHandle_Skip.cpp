@@ -1,6 +1,8 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Windows/TUIWindowBattleSkip.h"
 #include "Rendering/Overlayers/TOverlayers.h"
@@ -15,6 +17,14 @@ const TVip& Vip() { return SLogicsCore->Character()->VipData; }
 
 bool TBattleHandle::CheckBattleSkip() const {
     return BattleType() != 0 && TUIWindowBattleSkip::GetBattleSkipStatus(BattleType());
+}
+
+// Behind a skipped battle's closing window: small, so that it is out of focus when it is stretched.
+void TBattleHandle::ShowPlace() {
+    constexpr double scale = 0.08;
+    FPlace->SetPicture(CheckBattleSkip() ? Create<Picture>(GetStage()->Snapshot(scale)) : nullptr);
+    FPlace->SetScaleX(1 / scale);
+    FPlace->SetScaleY(1 / scale);
 }
 
 quint32 TBattleHandle::GetSkipCardNum() const {

@@ -149,7 +149,7 @@ void TProcessorChat::PopupMenuCharacterOnClick(qint32 entry) {
 
 void TProcessorChat::ProcessorInterpersonalRelationshipsByCharacter() {
     const TFriendDigest& digest = *FCharacterDigest;
-    if (!SLogicsCore->Friends()->GetDigestByIdentifier(digest.Identifier0(), digest.Identifier1())) {
+    if (!SLogicsCore->Friends()->GetListedByIdentifier(digest.Identifier0(), digest.Identifier1())) {
         if (const auto friends = Feature<TProcessorFriend>())
             friends->ProcessorInterpersonalRelationshipsReq(digest.Tag, digest);
     } else {

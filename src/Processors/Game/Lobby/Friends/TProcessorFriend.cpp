@@ -22,6 +22,7 @@
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_FRIEND.h"
+#include "Utilities/HeroFace.h"
 #include "Utilities/TGameUtil.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
@@ -46,6 +47,7 @@ Ref<TFriendDigest> Made(const TFriendEntry& entry) {
     digest->Type = entry.Type;
     digest->Country = entry.Country;
     digest->IsOnline = entry.IsOnline;
+    digest->Hero = entry.Hero;
     return digest;
 }
 
@@ -90,6 +92,7 @@ void TProcessorFriend::BindRows(const Skin& skin, TRows& rows, const QString& na
         const Skin part = skin.In(name, i);
         part.Text(u"TF_Name"_s, row.Name);
         part.Text(u"TF_Level"_s, row.Level);
+        part.Part(u"MC_Face"_s, row.Face);
         if (part.Has(u"Btn_Add"_s)) {
             part.Button<&T::ButtonOnAdd>(u"Btn_Add"_s, row.Add);
             continue;
@@ -100,6 +103,8 @@ void TProcessorFriend::BindRows(const Skin& skin, TRows& rows, const QString& na
         part.Button<&T::ButtonOnFight>(u"Btn_Fight"_s, row.Fight);
         part.Button<&T::ButtonOnGive>(u"Btn_Give"_s, row.Give);
         part.Button<&T::ButtonOnDelete>(u"Btn_Delete"_s, row.Delete);
+        Overlayers().HintOn(row.Give.Get(), STRING_Give);
+        Overlayers().HintOn(row.Delete.Get(), STRING_Delete);
     }
 }
 
@@ -124,6 +129,8 @@ void TProcessorFriend::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Friend);
 
     skin.Clip(u"MC_RecommendView"_s, FRecommendView);
+    skin.Clip(u"MC_RecommendView/MC_Empty"_s, FNobody);
+    for (int tab = 0; tab < 2; ++tab) skin.Clip(u"MC_Empty%1"_s.arg(tab), FEmpty[tab]);
     const Skin recommend = skin.In(u"MC_RecommendView"_s);
     BindRows(recommend, FRecommended, u"MC_Listitem"_s);
     recommend.Button<&T::ButtonOnCloseRecommend>(u"Btn_Close"_s);
@@ -196,6 +203,7 @@ void TProcessorFriend::Show(TRow& row, TFriendDigest* digest) {
     row.Digest = digest;
     row.Clip->SetVisible(digest);
     if (!digest) return;
+    HeroFace::Show(*row.Face, digest->Hero);
     row.Name->SetText(digest->Name);
     row.Level->SetText(THero::GetLevelStrByLevel(digest->Level));
     if (row.State) row.State->SetText(digest->IsOnline ? STRING_Online : STRING_Offline);
@@ -212,6 +220,7 @@ void TProcessorFriend::UpdateList() {
         Show(row, index < FPage->Last() ? list[size_t(index)] : nullptr);
         for (const TUIButton* button : {&row.Whisper, &row.Mail, &row.Fight, &row.Give}) (*button)->SetVisible(white);
     }
+    for (int tab = 0; tab < 2; ++tab) FEmpty[tab]->SetVisible(list.empty() && FTab->TabIndex() == tab);
     FRecommend->SetVisible(white);
     UpdateGiven();
     UpdateFightButtons();
@@ -221,6 +230,7 @@ void TProcessorFriend::UpdateRecommended() {
     if (!FTab) return;
     const auto list = Listed(TYPE_Recommend);
     for (size_t i = 0; i < CAPACITY_Listitem; ++i) Show(FRecommended[i], i < list.size() ? list[i] : nullptr);
+    FNobody->SetVisible(list.empty());
 }
 
 void TProcessorFriend::OpenRecommend(bool open) {

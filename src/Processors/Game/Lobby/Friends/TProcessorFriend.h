@@ -33,7 +33,7 @@ protected:
 private:
     enum { TAB_White, TAB_Black, TAB_Count };
     struct TRow {
-        Ptr<DisplayContainer> Clip;
+        Ptr<DisplayContainer> Clip, Face;
         Ptr<TextField> Name, Level, State;
         TUIButton Whisper, Mail, Fight, Give, Delete, Add;
         Held<TFriendDigest> Digest;
@@ -89,7 +89,7 @@ private:
     Ref<TUITab> FTab;
     Ref<TUIPage> FPage;
     TRows FRows, FRecommended;
-    Ptr<TimelineClip> FRecommendView;
+    Ptr<TimelineClip> FRecommendView, FNobody, FEmpty[2]; // what shows in place of an empty list
     Ptr<TextField> FTimer, FGiven;
     TUIButton FRecommend, FRefresh;
     Ref<TGiveAndGetTiLi> FGifts;

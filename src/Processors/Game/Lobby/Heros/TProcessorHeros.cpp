@@ -8,7 +8,6 @@
 #include "Processors/Game/Lobby/Heros/TProcessorWindowHeros.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTitle.h"
 #include "Processors/Game/Lobby/Heros/TProcessorWindowTwoHeros.h"
-#include "Processors/Game/Lobby/Pet/TProcessorPet.h"
 #include "Processors/Game/Lobby/SpecialJade/TSpecialJade.h"
 #include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -24,7 +23,7 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Heros = 0x07000000 + CONST_MODULES::MODULE_Heros;
 constexpr quint32 TUTORIAL_Open = 500, TUTORIAL_Close = 502;
 constexpr quint32 STATUS_Hostel = 1;
-constexpr quint32 STAGE_PetFormation = 3; // of the pet's window
+constexpr qint32 STAGE_PetFormation = 3; // of the pet's window
 } // namespace
 
 TProcessorHeros::TProcessorHeros() = default;
@@ -171,7 +170,9 @@ void TProcessorHeros::UpdateLittlePet(quint32 pet) {
 void TProcessorHeros::OpenJadeFun() { Open<SpecialJade::TSpecialJade>(); }
 void TProcessorHeros::GoWing() { GotoShortcut(POSITION_Activity, TYPE_Activity_Wing); }
 void TProcessorHeros::GoAccessoryPanel() { GotoShortcut(POSITION_Activity, TYPE_Activity_BloodFete); }
-void TProcessorHeros::GoSoulFormation() { Open<TProcessorPet>(STAGE_PetFormation); }
+void TProcessorHeros::GoSoulFormation() {
+    GotoShortcut(POSITION_Function, TYPE_Function_SummonPet, STAGE_PetFormation);
+}
 void TProcessorHeros::GoToHerosFightWindow() { GotoShortcut(POSITION_Activity, TYPE_Activity_GroupBattle); }
 
 // The others fight with what they have.

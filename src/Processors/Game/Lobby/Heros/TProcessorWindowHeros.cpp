@@ -214,7 +214,9 @@ void TProcessorWindowHeros::SetBtnLock() {
     FLocked = false;
     const auto hero = FHeros->Chosen();
     FDismiss.SetEnabled(hero && hero != Character().MainHero());
-    FDismountAll.SetEnabled(bool(hero));
+    FDismountAll.SetEnabled(!WornSlots().isEmpty());
+    for (const QString& withTwo : {u"Btn_Swap"_s, u"Btn_Inherit"_s})
+        Parts().Button(withTwo).SetEnabled(Character().Heros.Count() > 1);
 }
 
 void TProcessorWindowHeros::BagOnClick(TInventory& item, TUISlot*) {
@@ -231,15 +233,19 @@ void TProcessorWindowHeros::WornOnClick(TInventory& item, TUISlot*) {
     FOwner->Perform_CS_DismountEquipment(FHeros->Chosen()->Identifier(), {quint8(item.CategorySecond)});
 }
 
-void TProcessorWindowHeros::ButtonOnDismountAll() {
-    const auto hero = FHeros->Chosen();
+QList<quint8> TProcessorWindowHeros::WornSlots() const {
     QList<quint8> slots;
     for (const auto& worn : FWorn)
         for (const TUISlot* slot : worn.Slots)
             if (const auto item = slot->Context()) slots += quint8(item->CategorySecond);
+    return slots;
+}
+
+void TProcessorWindowHeros::ButtonOnDismountAll() {
+    const QList<quint8> slots = WornSlots();
     if (slots.isEmpty()) return;
     Lock();
-    FOwner->Perform_CS_DismountEquipment(hero->Identifier(), slots);
+    FOwner->Perform_CS_DismountEquipment(FHeros->Chosen()->Identifier(), slots);
 }
 
 // Beside it what the hero wears in its place.

@@ -42,6 +42,7 @@ private:
     void BagOnOver(TInventory& item, TUISlot* slot);
     void WornOnOver(TInventory& item, TUISlot* slot);
     void ButtonOnDismiss();
+    QList<quint8> WornSlots() const; // of the chosen hero, by their second categories
     void ButtonOnDismountAll();
     void ButtonOnPvp();
     void HintPvp();

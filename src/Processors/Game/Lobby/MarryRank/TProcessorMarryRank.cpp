@@ -37,6 +37,7 @@ void TProcessorMarryRank::SkinDispatch(const Skin& skin) {
     }
     for (int i = 0; i < COUNT_Page; ++i) FRows[i] = MakeRow(skin, u"MC_RankList_%1"_s.arg(i));
     FMyRank = MakeRow(skin, u"MC_MyRank"_s);
+    skin.Part(u"MC_NoRank"_s, FNoRank);
     skin.Clip(u"MC_Rewards"_s, FRewards);
     FRewards->SetVisible(false);
     FRewardList = Create<TUIList>(this, skin.In(u"MC_Rewards"_s), u"MC_Reward_"_s, u"MC_Page"_s);
@@ -110,6 +111,7 @@ void TProcessorMarryRank::UpdateUI() {
 
     const bool ranked = FRanks.MyRank > 0 && FRanks.MyRank <= couples.size();
     FMyRank.Clip->SetVisible(ranked);
+    FNoRank->SetVisible(!ranked);
     if (ranked) Show(FMyRank, couples[FRanks.MyRank - 1]);
     FReceive.SetEnabled(FRanks.MyRank > 0 && SHomelandModel->SelfHome && SHomelandModel->SelfHome->Receive == 0);
 }

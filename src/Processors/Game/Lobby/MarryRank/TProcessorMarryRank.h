@@ -42,6 +42,7 @@ private:
     TRow FRows[COUNT_Page], FMyRank;
     TExhibit FExhibits[COUNT_Exhibit];
     Ptr<TextField> FPageText;
+    Ptr<DisplayNode> FNoRank; // says how to get among them
     Ptr<TimelineClip> FRewards;
     Ref<TUIList> FRewardList;
     TUIButton FPageLeft, FPageRight, FReceive;

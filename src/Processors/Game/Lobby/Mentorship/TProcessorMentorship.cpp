@@ -15,6 +15,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_Mentorship.h"
+#include "Utilities/HeroFace.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -105,6 +106,7 @@ void TProcessorMentorship::SkinDispatch(const Skin& skin) {
         TCard& card = FCards[size_t(i)];
         main.Part(u"MC_Disciple%1"_s.arg(i), card.Clip);
         const Skin part = main.In(u"MC_Disciple"_s, i);
+        part.Part(u"MC_Face"_s, card.Face);
         part.Text(u"TF_Name"_s, card.Name);
         part.Text(u"TF_Level"_s, card.Level);
         part.Text(u"TF_Exp"_s, card.Exp);
@@ -152,6 +154,7 @@ void TProcessorMentorship::UpdateUI() {
         card.Clip->SetVisible(i < model.DiscipleList.size());
         if (i >= model.DiscipleList.size()) continue;
         const TDisciple& each = model.DiscipleList[i];
+        HeroFace::Show(*card.Face, each.DiscipleHeroID, ModuleID());
         card.Name->SetText(each.DiscipleName);
         card.Level->SetText(THero::GetLevelStrByLevel(each.DiscipleLevel));
         card.Exp->SetText(FORMAT_AddUp.Arg(each.AddUpExp));
@@ -192,7 +195,7 @@ void TProcessorMentorship::UpdateLog() {
         text += FORMAT_Log.Arg(TUtilityDate::FormatTime(time), entry.Master, entry.Disciple,
                                message ? message->EventName : QString());
     }
-    FLogText->SetText(text);
+    FLogText->SetText(text.isEmpty() ? QString(STRING_NoLog) : text);
 }
 
 void TProcessorMentorship::OpenPlayers(TView view, const TList& list) {
@@ -204,6 +207,7 @@ void TProcessorMentorship::OpenPlayers(TView view, const TList& list) {
         if (FListCommand != list.Command) return;
         FLists[view]->ToTop();
         FLists[view]->Show(found.Players, [=, this](const TUIList::Row& row, qsizetype, const TMentorshipPlayer& each) {
+            HeroFace::Show(row.Part<DisplayContainer>(u"MC_Face"_s), each.HeroID, ModuleID());
             row.Show(u"TF_Name"_s, each.Name);
             row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(each.Level));
             row.Show(u"TF_Guild"_s, each.MasterName.isEmpty() ? each.GuildName : FORMAT_Owned.Arg(each.MasterName));

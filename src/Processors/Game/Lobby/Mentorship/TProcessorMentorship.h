@@ -35,7 +35,7 @@ protected:
 private:
     enum TView { VIEW_Main, VIEW_Arrest, VIEW_Interaction, VIEW_Rescue, VIEW_Count };
     struct TCard {
-        Ptr<DisplayContainer> Clip;
+        Ptr<DisplayContainer> Clip, Face;
         Ptr<TextField> Name, Level, Exp, Work;
         TUIButton Draw, Interaction;
     };

@@ -8,6 +8,7 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_RANK.h"
+#include "Utilities/HeroFace.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
@@ -31,7 +32,10 @@ void TProcessorRank::SkinDispatch(const Skin& skin) {
         FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
         skin.Clip(u"wheel%1"_s.arg(i), FWheels[i]);
     }
-    FTab->OnSwitch = [this](qint32) { LoadRank(); };
+    FTab->OnSwitch = [this](qint32) {
+        FPlayers->ToTop();
+        LoadRank();
+    };
     FPlayers = Create<TUIList>(this, skin, u"MC_INFO"_s, u"MC_ChangePage"_s);
     skin.Text(u"TF_Rank"_s, FOwnRank);
     skin.Button<&TProcessorRank::ProcessorClose>(u"Btn_Close"_s);
@@ -58,6 +62,7 @@ void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
         const TCrossPlayer who{player.agent, player.serverid, player.uid};
         row.Show(u"TF_Rank"_s, player.rank);
         row.Show(u"TF_Name"_s, player.name);
+        HeroFace::Show(row.Part<DisplayContainer>(u"MC_Face"_s), quint32(player.heroId));
         row.Show(u"TF_Server"_s, FORMAT_Server.Arg(player.serverid));
         row.Show(u"TF_Value"_s, byLevel ? THero::GetOnlyLevelStrByLevel(player.Low) : QString::number(player.Value()));
         row.Button(u"BTN_Show"_s, true, [who] { SNetworkCore->PacketSend(PACKETID_CS_CrossUser_Req, who); });

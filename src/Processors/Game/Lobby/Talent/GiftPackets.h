@@ -6,7 +6,10 @@
 struct TLevelGifts {
     qint32 Identifier = 0;
     quint8 Reward = 0, TopReward = 0;
-    template <class V> void Fields(V& v) { v("Identifier", Identifier)("Reward", Reward)("TopReward", TopReward); }
+    bool Earned = true, TopEarned = true; // he can take them
+    template <class V> void Fields(V& v) {
+        v("Identifier", Identifier)("Reward", Reward)("TopReward", TopReward)("Earned", Earned)("TopEarned", TopEarned);
+    }
 };
 struct TGiftClaim {
     enum : qint32 { GIFTS_NORMAL = 1, GIFTS_TOPUP = 2 };

@@ -13,6 +13,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Resources/Strings/STRING_EVENTPARTS.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -76,8 +77,12 @@ void TProcessorGifts::ConstructScroolBar() {
 
 void TProcessorGifts::SetDate(TRow& row, const TLevelGifts& gift) {
     row.Identifier = gift.Identifier;
-    row.Reward.SetEnabled(gift.Reward != 1);
-    row.TopReward.SetEnabled(gift.TopReward != 1);
+    const auto show = [](TUIButton& button, bool earned, bool taken) {
+        button.SetEnabled(earned && !taken);
+        button.SetCaption(taken ? STRING_EVENTPARTS::STRING_Taken : STRING_EVENTPARTS::STRING_Take);
+    };
+    show(row.Reward, gift.Earned, gift.Reward == 1);
+    show(row.TopReward, gift.TopEarned, gift.TopReward == 1);
 }
 
 void TProcessorGifts::Claim(const Event& event, qint32 kind) {

@@ -25,6 +25,8 @@ constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
 constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
+bool IsKnown(quint32 hero) { return bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero)); }
+
 THeroCard CardOf(const TTavernWarrior& guest) {
     return {.Identifier = quint32(guest.Identifier()),
             .Hero = quint32(guest.AwardId),
@@ -132,6 +134,7 @@ void TProcessorTavern::UpdateGuests() {
         if (const auto room = Room(); !room || !room->WineLvs.contains(guest->Grade)) continue;
         all += CardOf(*guest);
         all.last().Button = STRING_Invite;
+        if (IsKnown(all.last().Hero)) all.last().Words = STRING_Known;
     }
     for (const TMora* mora : FMoras) {
         const auto guest = FindRow<TTavernWarrior>(mora->TavernHeroId);
@@ -236,7 +239,7 @@ void TProcessorTavern::GuestOnRecruit(quint32 identifier) {
     const auto hero = quint32(guest.AwardId), price = quint32(guest.RecruitSoul);
     const quint32 index = guest.Awardsouls.Type - SOULTYPE_First;
     const quint32 souls = index < CAPACITY_Souls ? FSouls[index] : price; // what isn't counted here is enough
-    const bool known = bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero));
+    const bool known = IsKnown(hero);
     const Text kind = ColorDescription[guest.Awardsouls.Type];
     FRecruit->SetRecruitData(hero,
                              known           ? QString(STRING_Known)
@@ -374,6 +377,7 @@ void TProcessorTavern::PacketPerform_SC_TavernRecruit(TPacket& packet) {
     for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
         if (quint32(guest->AwardId) != recruit.Hero) continue;
         if (guest->Awardsouls.Type < SOULTYPE_NoSoul) AddSouls(guest->Awardsouls.Type, -qint64(guest->RecruitSoul));
+        if (FHeroList) UpdateGuests();
         return EffectGenerateText(RecruitOk);
     }
 }

@@ -263,7 +263,7 @@ void TProcessorPlateTopTeamRoomUI::AnswerCaptaincy(bool agreed) {
 
 void TProcessorPlateTopTeamRoomUI::AddFriend(const TRoomPlayer& player) {
     using namespace CONST_FRIEND;
-    const auto known = SLogicsCore->Friends()->GetDigestByIdentifier(player.Identifier0(), player.Identifier1());
+    const auto known = SLogicsCore->Friends()->GetListedByIdentifier(player.Identifier0(), player.Identifier1());
     if (known && known->Type != TYPE_White) return EffectGenerateText(STRING_CHAT::STRING_AddWhitelistPrompt);
     const auto digest = Create<TFriendDigest>(player.Identifier0(), player.Identifier1());
     digest->Tag = TYPE_Whitelist_Add;
