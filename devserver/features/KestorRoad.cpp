@@ -13,7 +13,7 @@ constexpr struct {
     quint32 Course;
     TDeed Deed;
     quint32 Times;
-} COURSES[] = {{1, DEED_Stage, 3}, {2, DEED_Train, 1}};
+} COURSES[] = {{1, DEED_Stage, 3}, {2, DEED_Train, 1}, {3, DEED_Arena, 1}, {4, DEED_Ramen, 1}, {5, DEED_Forge, 1}};
 
 struct TRoad {
     QSet<std::pair<quint32, quint32>> Taken;       // rewards, by tasks and kinds

@@ -83,10 +83,14 @@ struct TMissed {
     void Fields(FieldVisitor& v) { v("Battle", Battle)("Conditions", As<Counted<qint16>>(Conditions)); }
 };
 
+constexpr Text Mottoes[] = {u"A paciência vence.", u"Treino é o melhor amuleto.", u"Primeiro o chá, depois a luta.",
+                            u"Quem ri por último estava atento.", u"Nenhum degrau se pula."};
+
 TMasterRoadTemple Temple(Player& player) {
     TMasterRoadTemple temple;
     for (const TRivalPlayer& rival : RivalPlayers(player).first(SERVED - 1))
-        temple.Players += {rival.Name, rival.ServerID, rival.Level, rival.Hero, rival.Power, u"A paciência vence."_s};
+        temple.Players += {rival.Name, rival.ServerID, rival.Level, rival.Hero, rival.Power, 
+                           Mottoes[size_t(temple.Players.size()) % std::size(Mottoes)]};
     temple.TempleIndex = qint32(temple.Players.size());
     temple.Manifesto = Of(player).Manifesto;
     temple.Players +=

@@ -207,7 +207,7 @@ TEST_F(TBattleLinesTest, WavesOfTheLeagueLeadToItsWindowAndBack) {
     send(&TGroupBattleStage::SetGroupBattleReward, Body(qint8(0), qint16(1), result));
     ASSERT_TRUE(Until([&] { return End(); })); // the duel is played to its end
     Run();
-    EXPECT_EQ(EndText(u"MC_Player0/TF_Reward"_s), u"EXP:1200\tPrata:5000"_s);
+    EXPECT_EQ(EndText(u"MC_Player0/TF_Reward"_s), u"EXP: 1200\tPrata: 5000"_s);
     EXPECT_FALSE(EndPart(u"MC_Player1"_s).Visible());
     EXPECT_FALSE(EndPart(u"MC_Player0/btn_left"_s).Visible());
     for (int i = 0; i < 2; ++i) Click(EndPart(u"MC_Player0/btn_right"_s));

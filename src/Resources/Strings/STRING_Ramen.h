@@ -15,5 +15,6 @@ inline constexpr Text FORMAT_SendAgain = u"De novo em %1";
 inline constexpr Text FORMAT_Rewards = u"Receber (%1)";
 inline constexpr Text FORMAT_MakeRamenOnce = u"Gastar %0 de ouro?";
 inline constexpr Text FORMAT_RewardsLeft = u"Cada nível da loja traz uma caixa. Esperam por você: %1";
+inline constexpr Text STRING_ChooseFriends = u"Marque primeiro os amigos.";
 inline constexpr Text STRING_MyShop = u"A minha loja";
 } // namespace STRING_Ramen

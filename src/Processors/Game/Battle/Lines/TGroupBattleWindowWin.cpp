@@ -53,7 +53,7 @@ void TGroupBattleWindowWin::Fill(TPanel& panel, const TGroupBattleRewards& recor
     skin.Text(u"TF_Name"_s)->SetText(record.UserName);
     skin.Text(u"TF_Level"_s)->SetText(THero::GetOnlyLevelStrByLevel(record.UserLevel));
     skin.Text(u"TF_Reward"_s)
-        ->SetText(u"%1:%2\t%3:%4"_s.arg(ITEMNAME_Exp).arg(rewards.Exp()).arg(ITEMNAME_Coin).arg(rewards.Money()));
+        ->SetText(u"%1: %2\t%3: %4"_s.arg(ITEMNAME_Exp).arg(rewards.Exp()).arg(ITEMNAME_Coin).arg(rewards.Money()));
     const auto items = rewards.ItemIDWithOutExpMoney(), quantities = rewards.ItemQuantityWithOutExpMoney();
     panel.Items = RowItems::Make({items.begin(), items.end()}, {quantities.begin(), quantities.end()});
     ShowItems(panel, 0);

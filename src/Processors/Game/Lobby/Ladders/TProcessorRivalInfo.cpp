@@ -1,9 +1,11 @@
 #include "Processors/Game/Lobby/Ladders/TProcessorRivalInfo.h"
 
 #include "Logics/Characters/THero.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Processors/Game/Lobby/Ladders/LadderLooks.h"
 #include "Processors/Game/Lobby/Previews/HeroText.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_LADDERS.h"
 
 void TProcessorRivalInfo::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
@@ -13,7 +15,15 @@ void TProcessorRivalInfo::Construct(TUIComponent* owner, TLobbyParameters* param
 
 void TProcessorRivalInfo::SkinDispatch(const Skin& skin) {
     FHeros = Create<TUIHeroList>(this, skin.Clip(u"MC_Heros"_s), CONST_MODULES::MODULE_Heros);
-    FHeros->OnOver = [this](const THero& hero) { UIHelpTipsHintOnOver(HeroText::Tip(hero)); };
+    // All that is known of them is who they are.
+    FHeros->OnQueryLevel = [](const THero& hero) {
+        return QString(STRING_COMMON::TYPE_PROFESSIONS[hero.Profession]);
+    };
+    FHeros->OnOver = [this](const THero& hero) {
+        THint hint;
+        if (const auto row = FindRow<TBaseHero>(hero.OrigionId)) hint.SetContent(HeroText::Abilities(*row));
+        UIHelpTipsHintOnOver(hint);
+    };
     FHeros->OnOut = [this] { UIHelpTipsHintOnOut(); };
     skin.Text(u"TF_Name"_s, FName);
     skin.Text(u"TF_Server"_s, FServer);

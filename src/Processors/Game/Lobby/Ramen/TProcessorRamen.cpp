@@ -246,7 +246,8 @@ void TProcessorRamen::ButtonOnSendFriends() {
     TRamenSend send{TARGET_Friends, {}};
     for (const TFriendRow& row : FRows)
         if (row.Chosen) send.Friends += TRamenFriend{row.Identifier0, row.Identifier1};
-    if (!send.Friends.isEmpty()) SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq, send);
+    if (send.Friends.isEmpty()) return EffectGenerateText(STRING_ChooseFriends);
+    SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq, send);
 }
 
 void TProcessorRamen::PerformPacket_SC_Ramen_SetLiftView(TPacket& packet) {

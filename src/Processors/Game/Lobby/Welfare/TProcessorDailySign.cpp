@@ -142,6 +142,7 @@ void TProcessorDailySign::UpdateNewRewards() {
         box.Caption->SetText(row->Desc);
         box.Items->UpdateUI(RowItems::Make(row->QianDaoRewardsVect));
         box.Get.SetEnabled(state.State == TSignNewReward::STATE_CanGet);
+        box.Get.SetCaption(state.State == TSignNewReward::STATE_Taken ? STRING_Taken : STRING_Get);
     }
 }
 
@@ -216,6 +217,7 @@ void TProcessorDailySign::PacketPerform_SC_Commit(TPacket& packet) {
     PlayEffectNewSign();
     UpdateUI();
     UpdateReward();
+    UpdateIntegralInfo(); // each day brings some
     SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo);
 }
 
