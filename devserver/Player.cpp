@@ -329,12 +329,12 @@ void Player::Set(quint32 index, quint64 amount) {
     Send(PACKETID_SC_Account_CharBaseInfoUpdate, TBaseInfosPacket{{info}});
 }
 
-void Player::Give(quint32 article, quint32 quantity) {
+TInventoryKey Player::Give(quint32 article, quint32 quantity) {
     // Some articles only stand for money and the like.
-    if (const int at = CONST_COMMON::REWARDIDNotInventory_DATA.IndexOf(article); at >= 0)
-        return Reward(
-            {{qint16(CONST_COMMON::REWARDID_TOMAINCODE[at]), CONST_COMMON::REWARDID_TOSUBCODE[at], quantity}});
-    Items.Give(Connection, article, quantity);
+    const int at = CONST_COMMON::REWARDIDNotInventory_DATA.IndexOf(article);
+    if (at < 0) return Items.Give(Connection, article, quantity);
+    Reward({{qint16(CONST_COMMON::REWARDID_TOMAINCODE[at]), CONST_COMMON::REWARDID_TOSUBCODE[at], quantity}});
+    return {};
 }
 
 void Player::Spend(quint32 article, quint32 quantity) {

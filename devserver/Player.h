@@ -68,7 +68,7 @@ public:
     void Earn(quint32 index, quint64 amount) { Set(index, Amount(index) + amount); }
     void Set(quint32 index, quint64 amount);
 
-    void Give(quint32 article, quint32 quantity = 1);
+    TInventoryKey Give(quint32 article, quint32 quantity = 1); // where it lies now
     void Spend(quint32 article, quint32 quantity = 1); // throws Refusal
     void GainExperience(quint32 amount);               // for each hero on the field
     bool LevelUp(THeroRecordPacket& hero);             // as many levels as he has the experience for

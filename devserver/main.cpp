@@ -1,5 +1,6 @@
 #include "Platform/Errors.h"
 #include "Platform/Session.h"
+#include "Platform/Store.h"
 #include "devserver/DevServer.h"
 #include "devserver/World.h"
 
@@ -37,13 +38,22 @@ int main(int argc, char** argv) {
     const Session session; // some answers are made of the game's own records
     try {
         DevServer server(arguments.value(u"content"_s), arguments.value(u"port"_s).toUShort());
-        if (arguments.isSet(u"keep"_s)) World::Here().KeepIn(arguments.value(u"keep"_s));
+        const QString kept = arguments.value(u"keep"_s);
+        if (!kept.isEmpty()) World::Here().KeepIn(kept);
         for (const QString& player : arguments.values(u"player"_s))
             server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
-        for (const QString& player : arguments.values(u"new"_s)) {
-            const QString name = player.section(u':', 0, 0);
-            server.Players.Add(name, player.section(u':', 1));
+        const auto greet = [&](const QString& name) {
             if (!World::Here().Knows(name)) server.Login.Newcomers->insert(name);
+        };
+        for (const QString& player : arguments.values(u"new"_s)) {
+            server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
+            greet(player.section(u':', 0, 0));
+        }
+        if (!kept.isEmpty()) {
+            Store::UseFolder(kept + u"/site"_s);
+            Store& accounts = Store::Named(u"contas"_s);
+            server.Players.KeepMade(accounts);
+            for (const auto& [name, secret] : accounts.All().AsRecord()) greet(name);
         }
         server.Diagnostics.OnLine = [](const Reports::Line& line) {
             printf("%d %s %s\n", line.Number, qUtf8Printable(line.Text), qUtf8Printable(line.Detail));

@@ -2,6 +2,7 @@
 #include "Platform/Clock.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
+#include "launcher/Desempenho.h"
 #include "walk/StepPlayer.h"
 
 #include <QElapsedTimer>
@@ -29,6 +30,7 @@ int Play(QStringList steps) {
     }
     world.Players.Add(settings.User, settings.Password);
 
+    Desempenho::MedeSozinho = false;
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);
     const Ref<Main> launcher = Create<Main>(AbrirCliente);

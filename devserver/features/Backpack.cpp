@@ -34,7 +34,8 @@ struct TPlaces {
 };
 
 void Load(GamePlayer& player) {
-    player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0), TBagPacket{Bag::Of(player).Items, {}});
+    player.Send(PACKETID_SC_Backpack_LoadBagResult, quint8(0),
+                TBagPacket{Bag::Of(player).Items, Bag::Of(player).Extra});
 }
 
 QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
@@ -76,6 +77,8 @@ void AnswersBackpack(GameAnswers& answers) {
         player.Items.Merge();
         Load(*player.Connection);
     });
+    On(answers, BagStore,
+       [](Player& player, const TInventoryKey& item) { player.Items.Store(*player.Connection, item); });
     On(answers, BagPlaces, [](Player& player) {
         return TOnlineExtendPacket{TPlaces::Of(player).Left(), player.Items.Capacity};
     });
@@ -89,8 +92,8 @@ void AnswersBackpack(GameAnswers& answers) {
         quint64 price = 0;
         for (const auto& item : request.Items) {
             const auto row = TableCells(u"Article"_s)[player.Items.ArticleOf(item)];
-            price += row[u"SellPrice"_s].toULongLong() * quint64(item.Quantity);
-            player.Items.Take(*player.Connection, item, quint32(item.Quantity));
+            price += row[u"SellPrice"_s].toULongLong() *
+                     player.Items.Take(player.Connection, item, quint32(std::max<qint16>(0, item.Quantity)));
         }
         player.Earn(BASEINFOINDEX_SilverCoin, price);
     });
@@ -112,6 +115,7 @@ void AnswersBackpack(GameAnswers& answers) {
         return move(item, player.Items.Items, player.Items.Stored);
     });
     On(answers, WarehouseTake, [move](Player& player, const TInventoryKey& item) {
+        if (player.Items.Items.Items.size() >= player.Items.Capacity) throw Refusal{Refusal::BagFull};
         return move(item, player.Items.Stored, player.Items.Items);
     });
 }

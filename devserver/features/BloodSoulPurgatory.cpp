@@ -97,7 +97,8 @@ void Change(Player& player, const TBloodSoulChange& change) {
         if (offer.fr_itemid != change.From || offer.to_itemid != change.To) continue;
         if (Purgatory(player).Stage < offer.stage || change.Count < 1 || change.Count > 999) break;
         player.Spend(offer.fr_itemid, offer.fr_itemcnt * change.Count);
-        return player.Give(offer.to_itemid, offer.to_itemcnt * change.Count);
+        player.Give(offer.to_itemid, offer.to_itemcnt * change.Count);
+        return;
     }
     throw Refusal{Refusal::Failed};
 }

@@ -5,11 +5,10 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
+#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
-
-#include <QDateTime>
 
 using namespace CONST_BATTLE;
 using namespace CONST_NETWORK;
@@ -205,7 +204,7 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
 
 void Watch(GamePlayer& player, TProgress& progress) {
     player.Every(1000, u"Sweep"_s, [&player, &progress] {
-        const qint64 runs = (QDateTime::currentSecsSinceEpoch() - progress.Sweep.StartTime) / SECONDS_Run;
+        const qint64 runs = (qint64(NowSeconds()) - progress.Sweep.StartTime) / SECONDS_Run;
         if (runs > progress.Sweep.Runs.size()) TellSweep(player, progress, runs);
     });
 }
@@ -213,7 +212,7 @@ void Watch(GamePlayer& player, TProgress& progress) {
 void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
     if (!progress.Sweep.Ended || !progress.HasPassed(request.MissionId) || request.Count == 0)
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
-    progress.Sweep = {request.MissionId, request.Count, quint32(QDateTime::currentSecsSinceEpoch())};
+    progress.Sweep = {request.MissionId, request.Count, NowSeconds()};
     TellSweep(player, progress, 0);
     Watch(player, progress);
 }
@@ -223,7 +222,7 @@ void HurrySweep(GamePlayer& player, TProgress& progress) {
     constexpr qint64 MINUTE = 60;
     const TAutoBattlePacket& sweep = progress.Sweep;
     const qint64 end = qint64(sweep.StartTime) + SECONDS_Run * sweep.Count;
-    const qint64 left = std::max<qint64>(0, end - QDateTime::currentSecsSinceEpoch());
+    const qint64 left = std::max<qint64>(0, end - NowSeconds());
     const quint64 price = quint64((left + MINUTE - 1) / MINUTE) * Config(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToUInt();
     if (Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }) == 0)
         TellSweep(player, progress, sweep.Count);

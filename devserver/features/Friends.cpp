@@ -88,7 +88,7 @@ TFriendEntry FriendEntry(quint32 number, quint32 type) {
     entry.Level = 11 + index;
     entry.Type = type;
     entry.Country = 1 + number % 3;
-    entry.IsOnline = number % 2;
+    entry.IsOnline = IsFriendOnline(number);
     return entry;
 }
 
@@ -121,7 +121,7 @@ void AnswersFriends(GameAnswers& answers) {
         for (const TFriendKey& key : request.Keys) {
             TFriendState state;
             static_cast<TFriendKey&>(state) = key;
-            state.IsOnline = key.Identifier1 % 2;
+            state.IsOnline = IsFriendOnline(key.Identifier1);
             states.States += state;
         }
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);

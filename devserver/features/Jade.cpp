@@ -19,10 +19,6 @@ struct TStones {
     static TStones& Of(Player& player) { return player.State<TStones>(u"Jade"_s); }
     static quint32 Place(const TInventoryKey& piece, quint32 place) { return piece.Identifier1 * HOLES_Most + place; }
 };
-TInventoryKey Newest(Player& player) { // what he was given last
-    const TInventoryPacket& item = player.Items.Items.Items.last().Item();
-    return {item.Identifier0, item.Identifier1};
-}
 quint32 NextOf(quint32 jade) { return TableCells(u"BaseStone"_s)[jade][u"NextId"_s].toUInt(); }
 
 // ---- combined and inlaid
@@ -74,8 +70,7 @@ void Unmount(Player& player, const TJadeUnmountRequest& request) {
             stones.Inlaid[TStones::Place(request.Equipment, place)] =
                 stones.Inlaid.take(TStones::Place(request.Equipment, place + 1));
     });
-    player.Give(jade);
-    stones.Loose[Newest(player).Identifier1] = state;
+    stones.Loose[player.Give(jade).Identifier1] = state;
 }
 
 void UnmountAll(Player& player, const TJadeHolder& holder) {
@@ -104,8 +99,7 @@ public:
         Article = article;
         if (IsLoose()) {
             FPlayer.Items.Take(FPlayer.Connection, FKey.Jade, 1);
-            FPlayer.Give(article);
-            FKey.Jade = Newest(FPlayer);
+            FKey.Jade = FPlayer.Give(article);
         } else {
             Work(FPlayer, FKey.Inlaid.Equipment,
                  [&](TEquipmentPacket& piece) { piece.GiftedStoneItems[FKey.Inlaid.Place] = article; });

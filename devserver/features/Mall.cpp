@@ -5,11 +5,10 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/FixedList.h"
 #include "devserver/GiftGold.h"
+#include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
-
-#include <QDateTime>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -127,7 +126,7 @@ void SendSide(Player& player) {
 } // namespace
 
 void AnswersMall(GameAnswers& answers) {
-    const auto opened = quint32(QDateTime::currentSecsSinceEpoch());
+    const quint32 opened = NowSeconds();
 
     answers.Answer(PACKETID_CS_NewMall_Get_Info, [](GamePlayer& connection) { SendSide(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_NewMallRefrese_Req, [](GamePlayer& connection) {

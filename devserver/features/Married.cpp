@@ -27,7 +27,6 @@ TFriendKey KeyOf(const Player& player) {
     key.Identifier1 = player.Character.Identifier1;
     return key;
 }
-bool IsOnline(const TFriendKey& player) { return player.Identifier1 % 2; }
 
 // The row that is reached with so much, by the column that says how much it takes.
 QHash<QString, QString> RowFor(const QString& table, const QString& column, qint32 amount, qint32 ring = 0) {
@@ -111,7 +110,7 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
     if (marriage.IsMarried() || marriage.IsPending()) throw Refusal{ERRORCODE_Engaged};
     if (name.isEmpty() || RowFor(u"RingValue"_s, u"Totalexp"_s, 0, request.Ring).isEmpty())
         throw Refusal{Refusal::Failed};
-    if (!IsOnline(request.Partner)) return 0;
+    if (!IsFriendOnline(request.Partner.Identifier1)) return 0;
     player.Spend(quint32(request.Ring));
     Engage(marriage.Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName, name);
     marriage.AnswerAt = Now() + TIME_Answer;

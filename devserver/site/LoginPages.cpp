@@ -65,7 +65,7 @@ WebAnswer LoginPages::NewAccount() {
 
 WebAnswer LoginPages::MakeAccount(const QHttpServerRequest& request) {
     const QString user = FormField(request, u"usuario"_s);
-    if (!FAccounts.Add(user, FormField(request, u"senha"_s)))
+    if (!FAccounts.Make(user, FormField(request, u"senha"_s)))
         return PageAnswer(u"Criar conta"_s, u"Escolha outro nome, e uma senha."_s, 400);
     if (Newcomers && !World::Here().Knows(user)) Newcomers->insert(user);
     return PageAnswer(u"Conta criada"_s, u"Volte ao app e entre como %1."_s.arg(user.toHtmlEscaped()));

@@ -27,6 +27,8 @@ public:
     int Modo() const { return FModo; }
     void SetCliente(ClienteDoJogo* cliente) { FCliente = cliente; } // none once it is unloaded
     std::function<void(const QString& texto)> Relatar;
+    // Whether it hides the layers one by one, to measure them, when the game gets slow. Not while pictures are taken.
+    static inline bool MedeSozinho = true;
 
     // What the site is told of this device.
     static QString Renderizacao();

@@ -57,7 +57,7 @@ void Desempenho::RelatarJanela(const DisplayContainer& raiz, qint64 duracao) {
 
 // When the game gets much slower than it was, the layers are measured without being asked for.
 void Desempenho::VigiarQueda(double fps, double quadro) {
-    if (FFase >= 0 || FRelatos < 3 || quadro > QUEDA_QuadroParado) return;
+    if (!MedeSozinho || FFase >= 0 || FRelatos < 3 || quadro > QUEDA_QuadroParado) return;
     FMelhorFps = std::max(FMelhorFps, fps);
     const bool baixa = FMelhorFps >= QUEDA_Minimo && fps < FMelhorFps * QUEDA_Parte;
     FMinutosBaixos = baixa ? FMinutosBaixos + 1 : 0;

@@ -2,6 +2,7 @@
 #include "devserver/World.h"
 
 #include "Platform/Http.h"
+#include "Platform/Store.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Wait.h"
 
@@ -167,8 +168,16 @@ TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
 
 TEST_F(DevServerTest, MakesAccounts) {
     EXPECT_EQ(Post(u"criar"_s, "usuario=ana&senha=x").Status, 400);
+    Store::UseFolder(Folder.filePath(u"site"_s));
+    Server.Players.KeepMade(Store::Named(u"contas"_s));
     EXPECT_EQ(Post(u"criar"_s, "usuario=rui&senha=x").Status, 200);
     EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 303);
+
+    Accounts next; // at the next start
+    Store::UseFolder(Folder.filePath(u"site"_s));
+    next.KeepMade(Store::Named(u"contas"_s));
+    EXPECT_EQ(next.LogIn(u"rui"_s, u"y"_s), QString());
+    EXPECT_EQ(next.LogIn(u"rui"_s, u"x"_s), Server.Players.LogIn(u"rui"_s, u"x"_s));
 }
 
 TEST_F(DevServerTest, ShowsFightsAgain) {

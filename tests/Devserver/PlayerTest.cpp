@@ -58,6 +58,20 @@ TEST_F(PlayerTest, PaysAndIsPaid) {
         }
 }
 
+TEST_F(PlayerTest, HasABagThatCanBeFull) {
+    Player& ana = Ana();
+    const quint32 reel = 14100001, seal = 14100005; // only the first one can be stacked
+    ana.Items.Capacity = 2;
+    ana.Reward({{1, reel, 2}, {1, seal, 1}, {1, seal, 1}, {1, reel, 3}});
+    EXPECT_EQ(ana.Items.Count(reel), 5);
+    EXPECT_EQ(ana.Items.Items.Items.size(), 2);
+    EXPECT_EQ(ana.Items.Extra.Items.size(), 1);
+    ana.Spend(seal);
+    ana.Items.Merge();
+    EXPECT_EQ(ana.Items.Count(seal), 1);
+    EXPECT_TRUE(ana.Items.Extra.Items.isEmpty());
+}
+
 TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {
     Player& ana = Ana();
     const auto power = [&] { return ana.FightingPower(); };

@@ -125,6 +125,9 @@ TEST_F(TUIWindowTest, ACoverKeepsThePointerFromWhatLiesBelow) {
     count->SetModal(true);
     count->SetVisible(true);
     EXPECT_FALSE(reaches(count));
+    const auto aside = Open(TUtilityUIWindow::SetupWindowConfirmation);
+    aside->Move(0, 420);
+    EXPECT_NE(TheStage().NodeUnder({1, 1}), below);
 }
 
 TEST_F(TUIWindowTest, ANoticeEntersByItselfWhenItsTimeIsOver) {

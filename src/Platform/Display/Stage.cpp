@@ -11,6 +11,14 @@ Ref<Stage>& TheStage() {
     static Ref<Stage> stage;
     return stage;
 }
+
+void Describe(KeyEvent& event, int keyCode, int charCode, int modifiers) {
+    event.KeyCode = keyCode;
+    event.CharCode = charCode;
+    event.Shift = modifiers & Stage::ShiftKey;
+    event.Ctrl = modifiers & Stage::CtrlKey;
+    event.Alt = modifiers & Stage::AltKey;
+}
 } // namespace
 
 Stage& Stage::Main() {
@@ -162,11 +170,7 @@ void Stage::CarryDragged() {
 
 bool Stage::KeyDown(int keyCode, int charCode, int modifiers) {
     KeyEvent event(Key::Down);
-    event.KeyCode = keyCode;
-    event.CharCode = charCode;
-    event.Shift = modifiers & ShiftKey;
-    event.Ctrl = modifiers & CtrlKey;
-    event.Alt = modifiers & AltKey;
+    Describe(event, keyCode, charCode, modifiers);
     const Ref<DisplayNode> focus = FFocus.Get();
     const bool goesOn = (focus ? focus.Get() : this)->Raise(event);
     if (auto* field = dynamic_cast<TextField*>(focus.Get()); goesOn && field && FFocus.Get() == field)
@@ -176,11 +180,7 @@ bool Stage::KeyDown(int keyCode, int charCode, int modifiers) {
 
 bool Stage::KeyUp(int keyCode, int charCode, int modifiers) {
     KeyEvent event(Key::Up);
-    event.KeyCode = keyCode;
-    event.CharCode = charCode;
-    event.Shift = modifiers & ShiftKey;
-    event.Ctrl = modifiers & CtrlKey;
-    event.Alt = modifiers & AltKey;
+    Describe(event, keyCode, charCode, modifiers);
     const Ref<DisplayNode> focus = FFocus.Get();
     return (focus ? focus.Get() : this)->Raise(event);
 }

@@ -5,6 +5,7 @@
 namespace STRING_BACKPACK {
 inline constexpr Text STRING_Tips = u"Há equipamentos, joias ou talismãs entre os itens. Vender mesmo assim?";
 inline constexpr Text STRING_MergeBagOk = u"Mochila organizada.";
+inline constexpr Text STRING_Full = u"A mochila está cheia.";
 inline constexpr Text STRING_ExtendOk = u"A mochila ganhou mais um lugar.";
 
 inline constexpr Text STRING_Places = u"Lugares: %0/%1";

@@ -69,6 +69,6 @@ inline constexpr Text STRING_Evolve = u"Evoluir";
 inline constexpr Text FORMAT_Points = u"%0 pontos";
 inline constexpr Text STRING_Buy = u"Comprar";
 inline constexpr Text STRING_Feed = u"Alimentar";
-inline constexpr Text STRING_Eater = u"Arraste a fera que vai crescer";
-inline constexpr Text STRING_Eaten = u"Arraste a fera que some";
+inline constexpr Text STRING_Eater = u"Quem vai crescer";
+inline constexpr Text STRING_Eaten = u"Quem vai sumir";
 } // namespace STRING_TONGLING

@@ -55,7 +55,8 @@ void TBattleHandle::LoadResourcesEnd() {
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_SOUND, Rule().Music(), qint32(FStatus.Identifier), true);
 
     FBattleStage = GetBattleStage();
-    AddChild(FProcessorBattleLoading); // it stays in front
+    AddChildAt(FBattleStage, IndexOf(FButtonSkip)); // large fighters don't cover the buttons
+    AddChild(FProcessorBattleLoading);              // it stays in front
     // One that can't be played is over.
     if (!Guarded("Battle", [this] { FBattleStage->CreditCommandList(FBattleInfo); })) EndBattle();
 }

@@ -80,7 +80,7 @@ void TUIWindow::FocusOn(TextField* field) { FUICore->UIStage()->SetFocus(field);
 void TUIWindow::DrawCover(double alpha, TCover size, DisplayContainer* on) {
     QRectF sheet((FWindowWidth - STAGE_Width) / 2.0, (FWindowHeight - STAGE_Height) / 2.0, STAGE_Width, STAGE_Height);
     if (size == COVER_TwiceTheStage)
-        sheet = {-STAGE_Width / 2.0, -STAGE_Height / 2.0, STAGE_Width * 2, STAGE_Height * 2};
+        sheet = {-STAGE_Width, -STAGE_Height, STAGE_Width * 2, STAGE_Height * 2}; // wherever the window stands
     if (on != this) sheet.translate(-on->X(), -on->Y());
     on->Graphics().BeginFill(Qt::black, alpha);
     on->Graphics().DrawRect(sheet.x(), sheet.y(), sheet.width(), sheet.height());

@@ -76,6 +76,8 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
         GotoShortcut(CONST_SHORTCUTS::POSITION_Additional, feature, 0, &item);
     };
     bag.OnStore = [this](TInventory& item) {
+        if (FProcessorUserAssets->GetBackpackMiddleCount() == 0)
+            return EffectGenerateText(STRING_BACKPACK::STRING_Full);
         FProcessorUserAssets->SetBtnLock(false);
         FQuestions.Ask(BagStore, item, [] {}).Over([this] { FProcessorUserAssets->SetBtnLock(true); });
     };

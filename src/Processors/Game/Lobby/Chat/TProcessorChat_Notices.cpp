@@ -118,7 +118,7 @@ void TProcessorChat::ShowCharacterMenu() {
     qint32 y = qint32(pointer.y()) - 10;
     if (y + height + 30 > SIZE_HEIGHT_Chat) y -= qint32(height / 3);
     if (y > 0) y -= qint32(height / 4);
-    FCharacterMenu->Move(pointer.x() + 30, y);
+    FCharacterMenu->Move(pointer.x() + 30, std::min(double(y), SIZE_HEIGHT_Chat - height));
     FCharacterMenu->SetVisible(true);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Logics/DatebaseVO/VO/GuildRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -76,7 +77,8 @@ void TCompOrgTree::ShowFruit(qint32 index, quint32 now) {
     TFruit& shown = FFruits[index];
     const bool there = fruit.FruitID != 0, ripe = there && fruit.FruitMatureTime <= now;
     const bool own = index != TBasicTreasureTree::INDEX_OrgFruit;
-    const bool pickable = own ? ripe && Treasure().UserFruitPickCount > 0 : there && !(ripe && Treasure().IsPickOrgFruit);
+    const bool pickable =
+        own ? ripe && Treasure().UserFruitPickCount > 0 : there && !(ripe && Treasure().IsPickOrgFruit);
     shown.Picture->SetVisible(there);
     shown.Picture->GoToAndStop(int(fruit.FruitID)); // each kind has a look
     shown.Name->SetText(there ? fruit.FruitName : QString(STRING_NoFruit));
@@ -84,7 +86,7 @@ void TCompOrgTree::ShowFruit(qint32 index, quint32 now) {
     shown.Pick.SetCaption(own || ripe ? STRING_Pick : STRING_Water);
     shown.Pick.SetEnabled(pickable);
     shown.Fast.SetCaption(ripe ? STRING_Evolve : STRING_Ripen);
-    shown.Fast->SetVisible(there && own);
+    shown.Fast->SetVisible(there && own && (!ripe || FindRow<TKamiTree>(fruit.FruitID + 1))); // the best stays as it is
 }
 
 void TCompOrgTree::ShowWater(const TUIList::Row& row, const TUserWaterInfo& water) {
@@ -93,9 +95,8 @@ void TCompOrgTree::ShowWater(const TUIList::Row& row, const TUserWaterInfo& wate
     });
     row.Show(u"TF_Name"_s, member == Lists().Members.end() ? QString() : member->PlayerName);
     row.Show(u"TF_Time"_s, TimeLeft(water.NextWaterTime, FShownAt));
-    row.Button(u"Btn_Water"_s, Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt, [key = KeyOf(water)] {
-        SNetworkCore->PacketSend(PACKETID_CS_Organization_WateringUserFruitReq, key);
-    });
+    row.Button(u"Btn_Water"_s, Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt,
+               [key = KeyOf(water)] { SNetworkCore->PacketSend(PACKETID_CS_Organization_WateringUserFruitReq, key); });
 }
 
 qint32 TCompOrgTree::IndexOf(const Event& event) const {

@@ -57,7 +57,9 @@ void TProcessorOrganization::ConstructWindows() {
         window->OnClose = Bind<&T::ShowMain>(this);
         window->OnEffectText = [this](const QString& text) { EffectGenerateText(text); };
         window->OnAsk = Bind<&T::AskPlayer>(this);
-        window->OnPay = [this](const TPurchase& purchase, std::function<void()> paid) { Pay(purchase, std::move(paid)); };
+        window->OnPay = [this](const TPurchase& purchase, std::function<void()> paid) {
+            Pay(purchase, std::move(paid));
+        };
         window->OnHint = [this](DisplayNode* node, const QString& hint) { Overlayers().HintOn(node, hint); };
         window->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
         window->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };

@@ -45,7 +45,7 @@ void TBaseUnit::SetCurData(Ref<NewMallCellData> offer) {
     FName->SetText(row.Name);
     FPrice->SetText(QString::number(price));
     FOriginalPrice->SetVisible(row.OriginalPrice > price);
-    FOriginalPrice->SetText(QString::number(row.OriginalPrice));
+    FOriginalPrice->SetText(STRING_NEWMALL::FORMAT_Before.Arg(row.OriginalPrice));
     FCurrency->GoToAndStop(row.Currencytype);
     FHot->SetVisible(row.IsHot != 0);
     FShow->SetVisible(row.Heroid > 0 && OnClickShowRecruit);

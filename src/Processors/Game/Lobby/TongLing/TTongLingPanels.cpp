@@ -371,6 +371,7 @@ void TPressorTongLingDevour::Update() {
         const bool there = beast != Records().end();
         both &= there;
         ShowPicture(cell, there ? &*beast : nullptr);
+        cell.Clip(u"MC_Lock"_s)->SetVisible(false);
         cell.Text(u"TF_Name"_s)->SetText(there ? NameOf(*beast) : i == 0 ? QString(STRING_Eater) : STRING_Eaten);
     }
     for (const QString& button : {u"Btn_Silver"_s, u"Btn_Gold"_s}) In().Button(button).SetEnabled(both);

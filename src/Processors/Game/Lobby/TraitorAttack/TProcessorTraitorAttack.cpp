@@ -115,7 +115,8 @@ void TProcessorTraitorAttack::EnterNextWaveMonster() {
         const qint32 health = FData.MonsterList.value(id, HEALTH_Unknown);
         if (health <= 0) continue;
         auto& monster = FMonsters[slot];
-        if (!monster) monster = Create<TTraitorAttackActive>(FMonsterLayer.Get(), id, MODULE_TraitorAttackMonster, true);
+        if (!monster)
+            monster = Create<TTraitorAttackActive>(FMonsterLayer.Get(), id, MODULE_TraitorAttackMonster, true);
         monster->ResetActive(FMonsterLayer, id, MODULE_TraitorAttackMonster, true);
         FMonsterLayer->AddChild(monster);
         monster->InitPos(X_First - STEP * slot, Y_First + STEP * slot);

@@ -64,8 +64,8 @@ void TProcessorUndertownFighting::OpenThisPanel() {
     Show(u"TF_Chapter"_s, chapter ? chapter->CampaignName : QString(STRING_AllPassed));
     Show(u"TF_Record"_s, FORMAT_Record.Arg(undertown.TheHighestCustomsClearanceRecord()));
     const quint32 resets = undertown.GetRestCount();
-    Show(u"TF_Resets"_s, resets || undertown.RestCount ? FORMAT_Resets.Arg(resets)
-                                                      : FORMAT_ResetVip.Arg(undertown.OpenVipLevel()));
+    Show(u"TF_Resets"_s,
+         resets || undertown.RestCount ? FORMAT_Resets.Arg(resets) : FORMAT_ResetVip.Arg(undertown.OpenVipLevel()));
     const bool sweeps = undertown.IsAtDaoJiShiIng;
     FSweep.SetEnabled(!sweeps && current && highest && current->Identifier() <= highest->Identifier());
     FReset.SetEnabled(!sweeps && resets > 0 && undertown.LastCustomsData());
@@ -225,9 +225,8 @@ void TProcessorUndertownFightingLog::SetData(const QList<TUndertownLog>& log) {
     QList<TFightReport> reports;
     for (const TUndertownLog& fight : log) {
         const Text text = STRINGS_Log[fight.Attacked ? (fight.Won ? 0 : 1) : (fight.Won ? 2 : 3)];
-        reports += {.Text = text.Arg(Markup::Escaped(fight.Name)),
-                    .Time = FightAge(fight.When),
-                    .ReportID = fight.ReportId};
+        reports +=
+            {.Text = text.Arg(Markup::Escaped(fight.Name)), .Time = FightAge(fight.When), .ReportID = fight.ReportId};
     }
     FReports->UpdateReportInfo(reports);
 }
