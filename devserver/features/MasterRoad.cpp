@@ -15,19 +15,13 @@ enum TCounted : quint32 { COUNTED_Stages = 1, COUNTED_Heros, COUNTED_Trains };
 
 struct TRoad : TMasterRoadInfo {
     QString Manifesto;
-    TRoad() {
-        for (const auto& row : TableRows(u"MasterRoadVenue"_s)) {
-            TVenue venue{row[u"Id"_s].toUInt()};
-            for (const auto& event : TableRows(u"MasterRoadEvent"_s))
-                if (event[u"venue"_s].toUInt() == venue.Id) venue.Events += TEvent{event[u"Id"_s].toUInt()};
-            for (const auto& battle : TableRows(u"MasterRoadBattle"_s))
-                if (battle[u"theVenue"_s].toUInt() == venue.Id) venue.Battles += TBattle{battle[u"Id"_s].toUInt()};
-            Venues += venue;
-        }
-        for (const auto& row : TableRows(u"MasterRoadMall"_s)) Mall += TMall{row[u"Id"_s].toUInt()};
-        NewDay();
-    }
-    void NewDay() {
+    TRoad() { NewDay(); }
+    void NewDay() { // there may be more on the road than yesterday
+        for (const auto& row : TableRows(u"MasterRoadVenue"_s)) Have(Venues, row);
+        for (const auto& row : TableRows(u"MasterRoadEvent"_s)) Have(Find(Venues, row[u"venue"_s].toUInt()).Events, row);
+        for (const auto& row : TableRows(u"MasterRoadBattle"_s))
+            Have(Find(Venues, row[u"theVenue"_s].toUInt()).Battles, row);
+        for (const auto& row : TableRows(u"MasterRoadMall"_s)) Have(Mall, row);
         for (TVenue& venue : Venues)
             for (TBattle& battle : venue.Battles)
                 battle = {battle.Id, battle.Status == MASTERROAD_Open ? MASTERROAD_Open : 0,
@@ -38,6 +32,10 @@ struct TRoad : TMasterRoadInfo {
     void Fields(FieldVisitor& v) {
         TMasterRoadInfo::Fields(v);
         v("Manifesto", Manifesto);
+    }
+    template <class T> static void Have(QList<T>& entries, const auto& row) {
+        const quint32 identifier = row[u"Id"_s].toUInt();
+        if (std::ranges::find(entries, identifier, &T::Id) == entries.end()) entries += T{identifier};
     }
     template <class T> static T& Find(QList<T>& entries, quint32 identifier) {
         for (T& entry : entries)

@@ -143,10 +143,12 @@ void TProcessorFreshGuide::LogicsPerform() {
         if (const quint32 code = signal->Identifier(); !FunctionFirstUseGuide(code)) NotifyFreshGuideEventHappen(code);
     TFreshStep* step = Step();
     if (!step || !step->AtButton) return;
-    if (PointTo(*step, step->Position, step->Type)) Point(*step);
-    const bool inCity = SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_MAINCITY;
+    const TCoordinate before = step->ArrowPosition;
+    const bool shows = PointTo(*step, step->Position, step->Type) &&
+                       SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_MAINCITY;
+    if (step->ArrowPosition != before) Point(*step);
     const qint32 layer = step->Row->RelationLayer;
-    if (layer >= 0 && layer < COUNT_Layers && FArrows[layer]) FArrows[layer]->SetVisible(inCity); // where the button is
+    if (layer >= 0 && layer < COUNT_Layers && FArrows[layer]) FArrows[layer]->SetVisible(shows);
 }
 
 bool TProcessorFreshGuide::FunctionFirstUseGuide(quint32 code) {
@@ -252,15 +254,14 @@ void TProcessorFreshGuide::ShowLayer(int layer) {
 }
 
 bool TProcessorFreshGuide::PointTo(TFreshStep& step, quint32 position, quint32 type) {
-    TCoordinate button;
-    if (!FParameters || !FParameters->OnQueryShortcutCoordinate ||
-        !FParameters->OnQueryShortcutCoordinate(position, type, button))
-        return false;
-    const TCoordinate before = std::exchange(step.ArrowPosition, {button.X() - DISTANCE_Button, button.Y()});
+    if (!FParameters || !FParameters->OnQueryShortcutCoordinate) return false;
     step.AtButton = true;
     step.Position = position;
     step.Type = type;
-    return step.ArrowPosition != before;
+    TCoordinate button;
+    if (!FParameters->OnQueryShortcutCoordinate(position, type, button)) return false;
+    step.ArrowPosition = {button.X() - DISTANCE_Button, button.Y()};
+    return true;
 }
 
 void TProcessorFreshGuide::Perform(qint32 action) {

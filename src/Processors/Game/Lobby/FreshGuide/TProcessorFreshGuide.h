@@ -60,7 +60,7 @@ private:
     void OpenFamilyChannel();
     void ShowDialog(TWindowFreshGuide* dialog);
     void CompleteFreshGuide();
-    bool PointTo(TFreshStep& step, quint32 position, quint32 type); // whether that is somewhere else now
+    bool PointTo(TFreshStep& step, quint32 position, quint32 type); // whether it shows
     bool Point(const TFreshStep& step);                             // its arrow, if it has one
     void ShowLayer(int layer);                                      // none: -1
     void SendProgress(quint32 step);
