@@ -64,8 +64,10 @@ void Say(GamePlayer& to, quint8 channel, quint32 who, const QByteArray& body) {
 void GoOn(GamePlayer& player, size_t line) {
     player.After(line < std::size(Talk) ? TIME_Talk : TIME_LaterTalk, [&player, line] {
         const auto& said = Talk[line % std::size(Talk)];
-        Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
-        if (line == 2)
+        const bool first = line < std::size(Talk);
+        if (!first || said.Channel != CHANNEL_TYPE_Typhon)
+            Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
+        if (!first && line % std::size(Talk) == 2)
             player.Send(PACKETID_SC_Post_NotifyInfo, POSTID_Reward,
                         Value::FromJson(uR"({"player_0":[16765514,"Kenta",0,106],"item_0":[0,"Shuriken",1001]})"_s));
         GoOn(player, line + 1);
@@ -73,7 +75,8 @@ void GoOn(GamePlayer& player, size_t line) {
 }
 } // namespace
 
-// The others talk when somebody arrives, then once in a while, and answer whoever talks to them.
+// The others talk when somebody arrives, then once in a while, and answer whoever talks to them. What is announced on
+// the banners waits until he has had time to look around.
 void AnswersChat(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) { GoOn(player, 0); });
     answers.Answer<TChatMessageRequest>(

@@ -235,6 +235,17 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     EXPECT_EQ(Label(), u"Bia"_s);
 }
 
+TEST_F(TProcessorChatTest, AGuildToldWhileTheChatLoadsOpensItsChannel) {
+    FChat = Create<TProcessorChat>(Root.Get(), Parameters.Get());
+    FChat->SetVisible(true);
+    SLobbyNews->Guild.Tell(u"Névoa"_s);
+    Run(8);
+    Click(u"Btn_ChannelSelect"_s);
+    Run();
+    Choose(CHANNEL_LIST_Organization);
+    EXPECT_EQ(Label(), u"Org"_s);
+}
+
 struct TProcessorChatPicturesTest : TProcessorChatTest {
     Pictures ThePictures;
 };

@@ -8,7 +8,7 @@
 namespace {
 constexpr double WAY_Float = 7, FALL_Float = 60; // in frames of its speed, and pixels
 constexpr double WAY_Rise = 70;
-constexpr double SIZE_Jump = 0.6, TIME_Jump = 0.12; // how much larger it leaps out, and for which part of its motion
+constexpr double SIZE_Jump = 0.5, TIME_Jump = 0.07; // how much larger it leaps out, and for which part of its motion
 constexpr double PLATE_Margin = 24;
 } // namespace
 
@@ -74,7 +74,7 @@ void TGoneWord::Run(double milliseconds, std::function<void(double part)> step) 
 
 void TGoneWord::StartFloat() {
     Run(1100, [this, x = X(), y = Y(), width = EffectWidth(), height = EffectHeight()](double part) {
-        const double gone = 1 - (1 - part) * (1 - part), larger = SIZE_Jump * std::max(0.0, 1 - part / TIME_Jump);
+        const double gone = 1 - (1 - part) * (1 - part), larger = part < TIME_Jump ? SIZE_Jump : 0;
         SetScaleX(1 + larger);
         SetScaleY(1 + larger);
         Move(x + FSpeedX * WAY_Float * gone - larger * width / 2,

@@ -150,9 +150,9 @@ void TProcessorChat::ConstructChannels(const Skin& skin) {
     FChannelName = skin.In(RESOURCE_Link_Btn_ChannelSelect).Text(RESOURCE_Link_TF_ChannelName);
 
     SetChatChannel(CHANNEL_TYPE_World);
-    ProcessorActivatingChannel(CHANNEL_TYPE_Organization, false);
-    ProcessorActivatingChannel(CHANNEL_TYPE_Team, false);
-    ProcessorActivatingChannel(CHANNEL_TYPE_Country, SLogicsCore->Character()->Country > 0);
+    if (SLogicsCore->Character()->Country > 0) FActivated.insert(CHANNEL_TYPE_Country);
+    for (const quint32 channel : {CHANNEL_TYPE_Organization, CHANNEL_TYPE_Team, CHANNEL_TYPE_Country})
+        ProcessorActivatingChannel(channel, FActivated.contains(channel)); // it may have been said already
 }
 
 void TProcessorChat::ConstructDialogs() {
@@ -208,6 +208,8 @@ void TProcessorChat::SetChatOptions(const TChatOptions& options) { SetVisible(op
 // Channels.
 
 void TProcessorChat::ProcessorActivatingChannel(quint32 channel, bool enabled) {
+    if (enabled) FActivated.insert(channel);
+    else FActivated.remove(channel);
     if (!FChannelMenu) return;
     const int tab = CHANNELS_FILTER.IndexOf(channel), entry = CHANNELS_TYPE_LIST.IndexOf(channel);
     if (tab >= 0) FChannelFilter->SetTabEnabledByIndex(tab, enabled);

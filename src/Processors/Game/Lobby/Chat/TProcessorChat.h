@@ -16,6 +16,8 @@
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Utilities/Skin.h"
 
+#include <QSet>
+
 class TChatOptions;
 
 // The chat, in the corner of the lobby: the channels' messages in tabs, a line to write in, and a board for notices.
@@ -110,7 +112,8 @@ private:
     Ref<TUIWindowEditorString> FWhisperEditor;
 
     quint32 FCurSendChannelID = CONST_CHAT::CHANNEL_TYPE_World;
-    qint32 FCurFilter = 0; // the tab
+    qint32 FCurFilter = 0;     // the tab
+    QSet<quint32> FActivated; // of the channels that not everybody has
     QString FChatWhisperName;
     quint32 FChatWhisperID0 = 0, FChatWhisperID1 = 0;
     quint32 FWhisperChannelBefore = CONST_CHAT::CHANNEL_TYPE_World; // while the player is asked for a name
