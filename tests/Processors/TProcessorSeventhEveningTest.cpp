@@ -159,6 +159,7 @@ TEST_F(TSeventhEveningWindowsTest, MagpiesBuyThings) {
     EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 3);
     // The list comes anew before the answer: it is right already.
     ClickGoods();
+    TheServer.Take<qint32>(PACKETID_CS_SeventhEvening_ExchangeReq);
     Shop.Magpie = 40;
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_ExchangeRet, 0);
