@@ -17,7 +17,7 @@ namespace {
 const struct {
     QString Name;
     quint32 Hero;
-} Friends[FRIEND_Count]{{u"Ayame"_s, 11100005}, {u"Renji"_s, 11100002},  {u"Tomoe"_s, 11100006},
+} Friends[FRIEND_Count]{{u"Ayame"_s, 11100005},  {u"Renji"_s, 11100002},  {u"Tomoe"_s, 11100006},
                         {u"Daichi"_s, 11100003}, {u"Hanako"_s, 11100004}, {u"Kenta"_s, 11100001}};
 
 constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
@@ -105,17 +105,21 @@ void AnswersFriends(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Friend_LoadRecommendFriend, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, Listed(Player::Of(player), false));
     });
-    answers.Answer<TFriendOperation>(
-        PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& player, const TFriendOperation& request) {
-            const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
-            const bool adds = request.Operation == TYPE_Whitelist_Add || request.Operation == TYPE_Blacklist_Add;
-            for (const TFriendKey& key : request.Keys) {
-                auto& types = TFriendLists::Of(Player::Of(player)).Types;
-                if (adds) types[key.Identifier1] = list;
-                else types.remove(key.Identifier1);
-                player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, FriendEntry(key.Identifier1, list));
+    answers.Answer<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& player,
+                                                                             const TFriendOperation& request) {
+        const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
+        const bool adds = request.Operation == TYPE_Whitelist_Add || request.Operation == TYPE_Blacklist_Add;
+        for (const TFriendKey& key : request.Keys) {
+            auto& types = TFriendLists::Of(Player::Of(player)).Types;
+            if (adds && FriendName(key).isEmpty()) {
+                player.Send(PACKETID_SC_Friend_ProcessFriendRet, Refusal::Failed);
+                continue;
             }
-        });
+            if (adds) types[key.Identifier1] = list;
+            else types.remove(key.Identifier1);
+            player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, FriendEntry(key.Identifier1, list));
+        }
+    });
     answers.Answer<TFriendKeys>(PACKETID_CS_Friend_FriendState, [](GamePlayer& player, const TFriendKeys& request) {
         TFriendStates states;
         for (const TFriendKey& key : request.Keys) {

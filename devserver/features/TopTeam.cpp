@@ -65,7 +65,7 @@ struct TPlays {
     }
     void Fields(FieldVisitor& v) {
         v("Wins", Scores.CurrentSequentWins)("Today", Scores.TodayScores)("TodayPoints", Scores.TodayNinjaPoint);
-        v("Points", Scores.TotalNinjaPoint)("Left", Left)("Bought", Bought);
+        v("Points", Scores.TotalNinjaPoint)("Extra", Scores.SequentScores)("Left", Left)("Bought", Bought);
     }
     static TPlays& Of(Player& player) { return player.State<TPlays>(u"TopTeamPlays"_s); }
 };
@@ -316,17 +316,19 @@ void TTeams::Fight() {
             FPlayer->Send(PACKETID_SC_TopTeam_BattleInfo_Ret, head, TBattleReportPacket{duel.Report});
         }
 
-    Plays().Scores.CurrentSequentWins = battle.Won ? Plays().Scores.CurrentSequentWins + 1 : 0;
-    const quint32 extra = 5 * Plays().Scores.CurrentSequentWins, score = battle.Won ? SCORE_Won : SCORE_Lost;
+    TPlays& plays = Plays();
+    Teams::TRoomDetail& scores = plays.Scores;
+    scores.CurrentSequentWins = battle.Won ? scores.CurrentSequentWins + 1 : 0;
+    const quint32 extra = 5 * scores.CurrentSequentWins, score = battle.Won ? SCORE_Won : SCORE_Lost;
     const quint32 points = battle.Won ? POINT_Won : POINT_Lost;
     TTeamResult result{battle.Won, {}};
     for (const auto& member : FOwn->Members)
         result.Rows += {0, 0, member->PlayerModelID, member->PlayerName, score, extra, points, member->PlayerLevel};
-    Plays().Scores.SequentScores = extra;
-    Plays().Scores.TodayScores += score + extra;
-    Plays().Scores.TodayNinjaPoint += points;
-    Plays().Scores.TotalNinjaPoint += points;
-    --Plays().Left;
+    scores.SequentScores = extra;
+    scores.TodayScores += score + extra;
+    scores.TodayNinjaPoint += points;
+    scores.TotalNinjaPoint += points;
+    --plays.Left;
     FMatching = false;
     FOwn->MakeCaptain(Rooms::KeyOf(*FOwn->Captain())); // the others say again when they are ready
     FPlayer->Send(PACKETID_SC_TopTeam_BattleReward_Ret, result);
@@ -343,7 +345,7 @@ bool IsOpenNow() {
     const Value times = Config(CONST_CONFIGVALUE::TEAMBATTLE_ACTIVITYTIMES);
     QList<int> minutes;
     for (const Value& time : times.AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
-    const int now = QTime::currentTime().msecsSinceStartOfDay() / 60'000;
+    const int now = QDateTime::fromSecsSinceEpoch(Now()).time().msecsSinceStartOfDay() / 60'000;
     for (qsizetype i = 0; i + 1 < minutes.size(); i += 2)
         if (now >= minutes[i] && now <= minutes[i + 1]) return true;
     return false;

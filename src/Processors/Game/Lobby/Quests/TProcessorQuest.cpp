@@ -39,12 +39,13 @@ void MoveByState(qint32 state, TQuests& from, TQuests& to) {
     }
 }
 
-qint32 NeededLevel(const TQuest& quest) {
+qint32 MainLevel() { return qint32(SLogicsCore->Character()->GetMainLevel()); }
+} // namespace
+
+qint32 TProcessorQuest::NeededLevel(const TQuest& quest) {
     const auto hero = SLogicsCore->Character()->MainHero();
     return quest.RequirementLevelMin(hero && hero->ReincarnationOneOrTwo > 0);
 }
-qint32 MainLevel() { return qint32(SLogicsCore->Character()->GetMainLevel()); }
-} // namespace
 
 void TProcessorQuest::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TCharacter& character = *SLogicsCore->Character();
@@ -193,8 +194,7 @@ void TProcessorQuest::NotifyKillMonster(quint32 stage, qint32 count) {
 
 void TProcessorQuest::RoleLevelUp() {
     if (!FLoadQuestComplete) return;
-    const auto first = FMain.CanAccept->At(0);
-    if (FQuestGuide && first) FQuestGuide->UpdateTaskInfor(first, true);
+    if (FQuestGuide) FQuestGuide->UpdateTaskInfor(FMain.CanAccept->At(0), true); // others may have waited for the level
     OfferQuests();
 }
 

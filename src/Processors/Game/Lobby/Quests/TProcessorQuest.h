@@ -22,6 +22,7 @@ public:
     void ManticSearchWay(); // to the first quest of all
 
     void SetQuestGuide(TWindowQuestGuide* panel);
+    static qint32 NeededLevel(const TQuest& quest); // by the player's own hero
 
 protected:
     void PacketRegisterRoutines() override;

@@ -4,6 +4,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Quests/TQuest.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
 #include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Strings/STRING_QUEST.h"
@@ -16,10 +17,8 @@ constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.75;
 constexpr quint32 COLOR_Ground = 0x0C0504;
 
 QString Goal(const TQuest& quest) {
-    const TCharacter& character = *SLogicsCore->Character();
-    const auto hero = character.MainHero();
-    const qint32 level = quest.RequirementLevelMin(hero && hero->ReincarnationOneOrTwo > 0);
-    const bool early = quest.TaskState == STATE_ACCEPT && qint32(character.GetMainLevel()) < level;
+    const qint32 level = TProcessorQuest::NeededLevel(quest);
+    const bool early = quest.TaskState == STATE_ACCEPT && qint32(SLogicsCore->Character()->GetMainLevel()) < level;
     return early ? STRING_QUEST::FORMAT_Level.Arg(level) : quest.Goal();
 }
 
