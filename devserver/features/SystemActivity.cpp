@@ -21,10 +21,10 @@ void AnswersSystemActivity(GameAnswers& answers) {
         defence.EndTime = now + day;
         defence.Inventories = {14100061, 14100062};
         defence.Count = {5, 2};
-        for (quint32 rank = 0; const TBaseOrganiztionList& guild : WarRanking(Player::Of(player))) {
+        for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player))) {
             const auto score = quint32(guild.Score);
-            defence.ActivityData +=
-                {guild.OrgName, guild.OrgLevel, guild.MasterName, 1 + guild.OrgID % 3, now - day, score, ++rank == 1};
+            defence.ActivityData += {guild.OrgName, guild.OrgLevel, guild.MasterName, 1 + guild.OrgID % 3,
+                                     now - day,     score,          guild.Rank == 1};
         }
         TSystemActivity hunt = defence;
         hunt.Identify = 2;

@@ -41,9 +41,9 @@ QList<TLevelGifts> Gifts(Player& player, const TKind& kind) {
     QList<TLevelGifts> gifts;
     for (qint32 id = 1; TableCells(kind.Table).contains(quint32(id)); ++id) {
         const auto row = TableCells(kind.Table)[quint32(id)];
+        const bool reached = HasReached(player, kind, row);
         gifts += {id, taken.Gifts.contains({id, TGiftClaim::GIFTS_NORMAL}),
-                  taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP}), HasReached(player, kind, row),
-                  HasReached(player, kind, row) && HasToppedUp(player, row)};
+                  taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP}), reached, reached && HasToppedUp(player, row)};
     }
     return gifts;
 }

@@ -210,8 +210,8 @@ void Main::AbrirCampoDoLogin(TextField* campo) {
 
 // Tab goes from one field to the other.
 void Main::LoginOnTecla(KeyEvent& tecla) {
-    if (quint32(tecla.KeyCode) != CONST_KEYCODE::KEY_TAB || FNoJogo) return;
-    AbrirCampoDoLogin(CampoAberto() && FEditado == FUsuario ? FSenha : FUsuario);
+    if (quint32(tecla.KeyCode) == CONST_KEYCODE::KEY_TAB)
+        AbrirCampoDoLogin(CampoAberto() && FEditado == FUsuario ? FSenha : FUsuario);
 }
 
 void Main::LoginOnMudar(const QString& texto) { FEditado->SetText(texto); }

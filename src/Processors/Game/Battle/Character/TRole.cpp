@@ -305,7 +305,6 @@ void TRole::Begin(const Value& script, const TRoles& targets, const TTargetInfos
     FResults = results;
     FPlayTick = 0;
     FPlayTime = time;
-    FPerformed = script.IsNone();
     FPhase = Going;
     MarkTurn(true);
 }
@@ -340,7 +339,6 @@ void TRole::Strike() {
 }
 
 void TRole::Perform() {
-    FPerformed = true;
     const Value script = std::exchange(FScript, {});
     const TRoles targets = FTargets;
     const TTargetInfos results = FResults;
@@ -367,8 +365,8 @@ void TRole::UpdateActive() {
     if (FHpBar) FHpBar->SetScaleX(Camp() == 0 ? ScaleX() : -ScaleX()); // also while it runs back
     if (FPhase != Acting) return;
     FPlayTick += frame * speed;
-    if (!FPerformed && FPlayTick >= TIME_WindUp) Perform();
-    const bool lasts = !FPerformed || FPlayTick < FPlayTime || (STRIKES.Contains(FIndex) && PlaysOnce()) ||
+    if (!FScript.IsNone() && FPlayTick >= TIME_WindUp) Perform();
+    const bool lasts = !FScript.IsNone() || FPlayTick < FPlayTime || (STRIKES.Contains(FIndex) && PlaysOnce()) ||
                        TEffectControl::HasEffectOf(this);
     if (lasts && FPlayTick < PLAY_Longest) return;
     if (FIsDie || Place() == FPlace) EndPlay();

@@ -126,11 +126,10 @@ private:
 
     // The command that it plays.
     TPhase FPhase = Resting;
-    Value FScript;
+    Value FScript; // none once it has begun
     TTargetInfos FResults;
     qint32 FPlayTick = 0, FPlayTime = 0; // since the strike, and at least
     quint32 FPlay = 0;                   // counts them
-    bool FPerformed = true;              // its script has begun
 };
 
 class TPoolRole {

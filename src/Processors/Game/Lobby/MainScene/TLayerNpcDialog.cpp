@@ -57,19 +57,14 @@ void TLayerNpcDialog::ResourcesPerform_UIDispatch() {
     TProcessorGame::ResourcesPerform_UIDispatch();
 }
 
-void TLayerNpcDialog::LogicsPerform() {
-    TProcessorGame::LogicsPerform();
-    if (!Visible() || !FUINpc || !FPortrait) return;
-    const auto npc = quint32(FUINpc->RoleData().Identifier());
-    const auto looks = FindRow<TRoleModel>(npc);
-    TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, FPortrait, CONST_MODULES::MODULE_MainScene,
-                             looks ? looks->RoleStyle : npc);
-}
-
 void TLayerNpcDialog::ShowDialog() {
     if (!FClip || !FUINpc) return HideDialog(); // whoever waits for its end hears of it
     FName->SetText(FUINpc->RoleData().Name);
     SetVisible(true);
+    const auto npc = quint32(FUINpc->RoleData().Identifier());
+    const auto looks = FindRow<TRoleModel>(npc);
+    TGameUtil::ShowImageByID(TGameUtil::Type_LargeIcon, FPortrait, CONST_MODULES::MODULE_MainScene,
+                             looks ? looks->RoleStyle : npc);
     FPage = 0;
     UpdateList();
 }

@@ -25,7 +25,6 @@ public:
 
     void AddNewQuest(TQuest*) { UpdateList(); }
     void UpdateQuestState(TQuest* quest); // handed in, its rewards fly to the backpack
-    void LogicsPerform() override;
 
     std::function<void(TQuest*, quint32 npc)> TaskOnClick;      // chosen: to be accepted, handed in, or gone after
     std::function<void(qint32 function)> OpenNpcUserTypeWindow; // CONST_NPC::NPC_FUNCTION_*

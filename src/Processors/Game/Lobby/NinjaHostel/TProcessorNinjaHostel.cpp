@@ -135,8 +135,7 @@ void TProcessorNinjaHostel::ShowPlace(const TUIList::Row& row, qsizetype index, 
     clip.SetVisible(place.Hero != 0);
     row.Show(u"TF_State"_s, place.State);
     row.Part<DisplayNode>(u"MC_Lock"_s).SetVisible(place.Locked);
-    TFace& face = FFaces[size_t(index) % FFaces.size()];
-    face = {place.Hero, &clip};
+    FFaces[size_t(index) % FFaces.size()] = {place.Hero, &clip};
     HeroFace::Show(row.Part<DisplayContainer>(u"MC_Hero/MC_Face"_s), place.Hero, ModuleID());
     const auto hero = FindRow<TBaseHero>(place.Hero);
     if (!hero) return;

@@ -12,6 +12,7 @@ class TProcessorVipEvent : public TProcessorEventWindow {
 protected:
     void SkinDispatch(const Skin& skin) override;
     void ShowDates(quint32 begin, quint32 end, const QString& desc);
+    qint64 NextLoad() const override { return 0; } // neither is loaded again every few minutes
     void Buy(quint32 price, std::function<void()> paid);
     // What is in a box: its slots, and a tooltip with the whole list.
     void ShowBox(const TUIList::Row& row, const QList<TEventItem>& items);
@@ -29,7 +30,6 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void LoadEvent() override;
-    qint64 NextLoad() const override { return 0; }
 
 private:
     static TVipShop& Shop();
@@ -51,7 +51,6 @@ protected:
 private:
     static TVipFreeBuy& FreeBuy();
     void LoadTomorrow();
-    qint64 NextLoad() const override { return 0; } // it has a time of its own
     void UpdateUI();
     void BuyBox(qsizetype index);
     void TakeItem(qsizetype index);
