@@ -5,8 +5,9 @@
 namespace {
 struct TUIConfirmOnceTest : Lobby {
     void Click(DisplayNode* node) { TheStage().ClickAt(node->BoundsIn(&TheStage()).center()); }
-    void Ask(int kind) {
-        Dialog->Ask(kind, u"Gastar?"_s, [this, kind] { Done += kind; });
+    void Ask(int kind, quint32 price = 5) {
+        Dialog->Ask(
+            kind, u"Gastar?"_s, [this, kind] { Done += kind; }, price);
     }
     QList<int> Done;
     Ref<TUIConfirmOnce> Dialog = Create<TUIConfirmOnce>(Root.Get());
@@ -25,6 +26,9 @@ TEST_F(TUIConfirmOnceTest, EachKindIsAskedUntilThePlayerWantsNoMore) {
     Click(Dialog->ButtonOK());
     Ask(1);
     EXPECT_THAT(Done, testing::ElementsAre(1, 1));
+    Ask(1, 6);
+    EXPECT_TRUE(Dialog->Visible()) << "it costs more than he has agreed to";
+    Click(Dialog->ButtonCancel());
     Ask(2);
     EXPECT_TRUE(Dialog->Visible());
     Click(Dialog->ButtonOK());

@@ -50,9 +50,13 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     tick();
     Click(question->ButtonOK());
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
-    Shop->ProcessorOnBuyBoxClick({.Cost = 9, .BoxIndex = 4, .AskAlways = true});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3, 3}));
-    EXPECT_TRUE(Shop->Purchase().GoldConfirmation()->Visible());
+    for (const TPurchase& other : {TPurchase{.Cost = 9, .BoxIndex = 4, .AskAlways = true}, {.Cost = 101}}) {
+        Shop->ProcessorOnBuyBoxClick(other);
+        EXPECT_TRUE(question->Visible());
+        Click(question->ButtonCancel());
+    }
+    EXPECT_EQ(Shop->Bought.size(), 3);
 }
 
 TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {

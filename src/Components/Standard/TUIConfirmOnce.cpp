@@ -8,9 +8,10 @@ void TUIConfirmOnce::Perform_UIDispatch() {
     SetCheckBox(true);
 }
 
-void TUIConfirmOnce::Ask(qint32 kind, const QString& question, std::function<void()> action) {
-    if (FAskedNoMore.contains(kind)) return action();
+void TUIConfirmOnce::Ask(qint32 kind, const QString& question, std::function<void()> action, quint32 price) {
+    if (const auto most = FUnasked.find(kind); most != FUnasked.end() && price <= *most) return action();
     FKind = kind;
+    FPrice = price;
     FAction = std::move(action);
     SetIsSelected(false);
     SetSelectedOrNot(false);
@@ -19,7 +20,7 @@ void TUIConfirmOnce::Ask(qint32 kind, const QString& question, std::function<voi
 }
 
 void TUIConfirmOnce::Accepted() {
-    if (IsSelected()) FAskedNoMore.insert(FKind);
+    if (IsSelected()) FUnasked[FKind] = FPrice;
     TUIWindowConfirmation::Accepted();
     if (const auto action = std::exchange(FAction, {})) action();
 }

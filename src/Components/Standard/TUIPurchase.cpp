@@ -9,20 +9,17 @@
 void TUIPurchase::Construct(TUIComponent* parent) {
     FUIGoldConfirmation = Create<TUIWindowConfirmation>(parent);
     FUIGoldConfirmation->OnOK = Bind<&TUIPurchase::GoldConfirmationOnOK>(this);
-    FUIGoldConfirmation->OnCancel = Bind<&TUIPurchase::GoldConfirmationOnCancel>(this);
     FUIGotoRecharge = Create<TUIWindowRecharge>(parent);
 }
 
 void TUIPurchase::Perform_UIDispatch() {
     FUIGoldConfirmation->Centre();
     TUtilityUIWindow::SetupWindowConfirmation(FUIGoldConfirmation);
-    FUIGoldConfirmation->SetCheckBox(true);
     FUIGotoRecharge->Centre();
     TUtilityUIWindow::SetupWindowRecharge(FUIGotoRecharge);
 }
 
 void TUIPurchase::Hide() {
-    if (FUIGoldConfirmation->Visible()) GoldConfirmationOnCancel();
     FUIGoldConfirmation->SetVisible(false);
     FUIGotoRecharge->SetVisible(false);
 }
@@ -31,7 +28,10 @@ void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
     FBuyBoxObj = purchase;
     FPaid = std::move(paid);
     if (purchase.CostType != SWEET_TYPE_GOLD && purchase.CostType != SWEET_TYPE_GOLD_GIFT) return FPaid();
-    if (FAskedNoMore && !purchase.AskAlways) return Spend();
+    if (purchase.Cost <= FUnasked && !purchase.AskAlways) return Spend();
+    FUIGoldConfirmation->SetCheckBox(!purchase.AskAlways);
+    FUIGoldConfirmation->SetIsSelected(false);
+    FUIGoldConfirmation->SetSelectedOrNot(false);
     FUIGoldConfirmation->SetText(purchase.Text.isEmpty()
                                      ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
                                      : purchase.Text);
@@ -39,14 +39,8 @@ void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
 }
 
 void TUIPurchase::GoldConfirmationOnOK() {
-    FAskedNoMore = FUIGoldConfirmation->IsSelected();
+    if (FUIGoldConfirmation->IsSelected()) FUnasked = FBuyBoxObj.Cost;
     Spend();
-}
-
-// A tick without the purchase counts for nothing: gold would go unasked later.
-void TUIPurchase::GoldConfirmationOnCancel() {
-    FUIGoldConfirmation->SetIsSelected(FAskedNoMore);
-    FUIGoldConfirmation->SetSelectedOrNot(FAskedNoMore);
 }
 
 void TUIPurchase::Spend() {

@@ -18,8 +18,8 @@ struct TPurchase {
     bool AskAlways = false;
 };
 
-// Spends gold for a window or a plate. It asks first, until the player wants no more questions here, and leads to the
-// top-up when the gold doesn't suffice.
+// Spends gold for a window or a plate. It asks first, until the player wants no more questions here: from then on only
+// for what costs more than he has agreed to. It leads to the top-up when the gold doesn't suffice.
 class TUIPurchase : public Object {
 public:
     void Construct(TUIComponent* parent);
@@ -33,12 +33,11 @@ public:
 
 private:
     void GoldConfirmationOnOK();
-    void GoldConfirmationOnCancel();
     void Spend();
 
     Ref<TUIWindowConfirmation> FUIGoldConfirmation;
     Ref<TUIWindowRecharge> FUIGotoRecharge;
     TPurchase FBuyBoxObj;
     std::function<void()> FPaid;
-    bool FAskedNoMore = false; // ticked, and agreed to
+    qint32 FUnasked = -1; // the most that he spends without a question
 };

@@ -96,12 +96,11 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
     sale.OnClose = [this] { ShowSellWindow(false); };
     sale.OnAllSell = Bind<&TProcessorBackpack::ProcessorAllSellOnClick>(this);
     sale.OnInventoryClick = [this] { FProcessorUserAssets->UpdateSelectBox(); };
-    FUIWindowConfirmationSell = Create<TUIWindowConfirmation>(parent);
+    FUIWindowConfirmationSell = Create<TUIConfirmOnce>(parent);
     FUIWindowQuantity = Create<TUIWindowPromptFrame>(parent);
     FUIWindowText = Create<TUIWindowEditorString>(parent);
-    for (TUIWindow* window :
-         std::initializer_list<TUIWindow*>{FUIWindowConfirmationSell, FUIWindowQuantity, FUIWindowText})
-        window->Centre();
+    FUIWindowQuantity->Centre();
+    FUIWindowText->Centre();
     FQuestions.Hear(BagPlaces,
                     [this](const TOnlineExtendPacket& places) { FProcessorUserAssets->SetTimeAndBegin(places); });
     FQuestions.Hear(BagUse, [this](const TUseAppliancePacket& use) { Used(use, {}); }); // a battle skips with a card
@@ -125,8 +124,7 @@ void TProcessorBackpack::PacketRegisterRoutines() {
 // ---- The window
 
 void TProcessorBackpack::ResourcesPerform_UIDispatch() {
-    TUtilityUIWindow::SetupWindowConfirmation(FUIWindowConfirmationSell);
-    FUIWindowConfirmationSell->SetCheckBox(true);
+    FUIWindowConfirmationSell->Perform_UIDispatch();
     TUtilityUIWindow::SetupWindowPromptFrame(FUIWindowQuantity);
     TUtilityUIWindow::SetupWindowEditorString(FUIWindowText);
     TProcessorLobbyWindows::ResourcesPerform_UIDispatch();
@@ -361,10 +359,8 @@ void TProcessorBackpack::ProcessorSellOnClick(TInventory& item) {
 }
 
 void TProcessorBackpack::ProcessorAllSellOnClick(const TInventories& items) {
-    if (FUIWindowConfirmationSell->IsSelected() || !items.First(IsPrecious)) return Sell(items);
-    FUIWindowConfirmationSell->SetText(STRING_BACKPACK::STRING_Tips);
-    FUIWindowConfirmationSell->OnOK = [this, items](auto*) { Sell(items); };
-    FUIWindowConfirmationSell->SetVisible(true);
+    if (!items.First(IsPrecious)) return Sell(items);
+    FUIWindowConfirmationSell->Ask(0, STRING_BACKPACK::STRING_Tips, [this, items] { Sell(items); });
 }
 
 // Of each as many as there are, unless a quantity is given.

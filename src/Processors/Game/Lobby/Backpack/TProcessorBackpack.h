@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Backpack/TProcessorWindowSell.h"
 #include "Processors/Game/Lobby/Backpack/TProcessorWindowUserAssets.h"
@@ -53,7 +54,7 @@ private:
 
     Ref<TProcessorWindowUserAssets> FProcessorUserAssets;
     Ref<TProcessorWindowSell> FProcessorWindowSell;
-    Ref<TUIWindowConfirmation> FUIWindowConfirmationSell;
+    Ref<TUIConfirmOnce> FUIWindowConfirmationSell;
     Ref<TUIWindowPromptFrame> FUIWindowQuantity;
     Ref<TUIWindowEditorString> FUIWindowText;
     TTextQueue FEffectTexts{8};

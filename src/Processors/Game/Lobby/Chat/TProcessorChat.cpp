@@ -177,11 +177,9 @@ void TProcessorChat::ConstructDialogs() {
     centre(*FWhisperEditor);
     TUtilityUIWindow::SetupWindowEditorString(FWhisperEditor);
 
-    FTyphonConfirmation = Create<TUIWindowConfirmation>(Parent());
-    FTyphonConfirmation->OnOK = [this](auto*) { ChatMessageSend(); };
+    FTyphonConfirmation = Create<TUIConfirmOnce>(Parent());
+    FTyphonConfirmation->Perform_UIDispatch();
     FTyphonConfirmation->Centre(RaisedDialogs);
-    TUtilityUIWindow::SetupWindowConfirmation(FTyphonConfirmation);
-    FTyphonConfirmation->SetCheckBox(true);
     FTyphonCostStr = TUtilityString::Format(TUtilityString::GetText(SYSTEMLANUAGE_ID_TyphonCost),
                                             ConfigValueOrNone(CONFIGVALUE_ID_TyphonCost).ToUInt());
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUITab.h"
 #include "Foundation/Common/Stubs/Held.h"
 #include "Logics/Characters/TDigest.h"
@@ -12,7 +13,6 @@
 #include "Processors/Game/Lobby/Chat/TWindowNotice.h"
 #include "Processors/Game/Lobby/Chat/TWindowPopupMenu.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Utilities/Skin.h"
 
@@ -108,7 +108,8 @@ private:
     Ref<TWindowExpression> FExpression;
     Ref<TWindowNotice> FNotice;
     Ref<TTexture> FTextureExpression;
-    Ref<TUIWindowConfirmation> FBlacklistConfirmation, FTyphonConfirmation;
+    Ref<TUIWindowConfirmation> FBlacklistConfirmation;
+    Ref<TUIConfirmOnce> FTyphonConfirmation;
     Ref<TUIWindowEditorString> FWhisperEditor;
 
     quint32 FCurSendChannelID = CONST_CHAT::CHANNEL_TYPE_World;

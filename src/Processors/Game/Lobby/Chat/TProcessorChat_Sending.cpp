@@ -26,9 +26,8 @@ void TProcessorChat::EditorOnKeyDown() {
 
 // The loud channel costs gold: the player is asked, until he has had enough of it.
 void TProcessorChat::SendChatMessage() {
-    if (FCurSendChannelID != CHANNEL_TYPE_Typhon || FTyphonConfirmation->IsSelected()) return ChatMessageSend();
-    FTyphonConfirmation->SetText(FTyphonCostStr);
-    FTyphonConfirmation->SetVisible(true);
+    if (FCurSendChannelID != CHANNEL_TYPE_Typhon) return ChatMessageSend();
+    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] { ChatMessageSend(); });
 }
 
 void TProcessorChat::ChatMessageSend() {

@@ -230,7 +230,8 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
     if (does != WORK_DevourGold) return devour();
     FConfirm->SetCheckBox(true);
     const quint32 gold = TLostShenQiLogicData::GetTunShiCostById(food.IDTemplate);
-    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(TUtilityString::GetText(Jade_ConfirmDevour), gold), devour);
+    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(TUtilityString::GetText(Jade_ConfirmDevour), gold), devour,
+                  gold);
 }
 
 void TProcessorJade::Take(const TMasterStones& stones) {

@@ -12,7 +12,6 @@
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_JORVANE.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_JORVANE;
 using namespace CONST_NETWORK;
@@ -112,12 +111,8 @@ void TProcessorWindowManJorvane::SkinDispatch(const Skin& skin) {
         FClaim[i]->On<&T::ButtonOnClaim>(Pointer::Click, this);
     }
 
-    FConfirmation = Create<TUIWindowConfirmation>(this);
-    FConfirmation->Centre();
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->SetCheckBox(true);
-    FConfirmation->OnOK = [this](auto*) { SNetworkCore->PacketSend(FPacket, FValue); };
-    FConfirmation->OnCheckBoxSelected = [this](auto*, bool selected) { FWithoutAsking[FSpend] = selected; };
+    FConfirm = Create<TUIConfirmOnce>(this);
+    FConfirm->Perform_UIDispatch();
 }
 
 void TProcessorWindowManJorvane::MountPerform(ByteBuffer& arguments) {
@@ -126,7 +121,7 @@ void TProcessorWindowManJorvane::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorWindowManJorvane::Unmount() {
-    if (FConfirmation) FConfirmation->SetVisible(false);
+    if (FConfirm) FConfirm->SetVisible(false);
     TProcessorLobbyPlate::Unmount();
 }
 
@@ -245,33 +240,22 @@ void TProcessorWindowManJorvane::ChestOnOver(const Event& event) {
     UIHelpTipsHintOnOver(hint);
 }
 
-void TProcessorWindowManJorvane::Spend(TSpend kind, const QString& question, quint32 packet, quint32 value) {
-    if (FWithoutAsking[kind]) return SNetworkCore->PacketSend(packet, value);
-    FSpend = kind;
-    FPacket = packet;
-    FValue = value;
-    FConfirmation->SetIsSelected(false);
-    FConfirmation->SetSelectedOrNot(false);
-    FConfirmation->SetText(question);
-    FConfirmation->SetVisible(true);
-}
-
 void TProcessorWindowManJorvane::ButtonOnBuy() {
     const quint32 bought = Data().Mission.PiShanBuyCount;
     const auto vip = FindRow<TVipConfig>(SLogicsCore->Character()->VipLevel());
-    Spend(SPEND_Attempt,
-          Question(ConsumerConfirm_Eight1, Price(JorvaneBuyCountGoldCount, bought),
-                   (vip ? vip->AddJorvaneTimes : 0) - qint32(bought)),
-          PACKETID_C2S_Jorvane_Buy_Tms, 1);
+    const auto price = Price(JorvaneBuyCountGoldCount, bought);
+    FConfirm->Ask(
+        SPEND_Attempt, Question(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought)),
+        [] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Buy_Tms, 1u); }, price);
 }
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
     const qint32 kind = IndexOf(FTrain, event);
     if (!FTrain[kind].Enabled()) return;
-    Spend(TSpend(SPEND_Training + kind),
-          Question(ConsumerConfirm_Eight0, Price(COSTS[kind], Data().Mission.PiShanCount), CurrencyOf(kind),
-                   QString(str5[kind])),
-          PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1);
+    const auto price = Price(COSTS[kind], Data().Mission.PiShanCount);
+    FConfirm->Ask(
+        SPEND_Training + kind, Question(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind])),
+        [kind] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); }, price);
 }
 
 void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
@@ -279,9 +263,9 @@ void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
     if (!FClaim[index].Enabled()) return;
     if (index == 0) return SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
     const quint32 price = index == 1 ? JorvanePuTongFanBeiGoldCount : JorvaneBiDingFanBeiGoldCount;
-    Spend(TSpend(SPEND_Double + index - 1),
-          Question(ConsumerConfirm_Eight2, Configured(price), QString(str7[index - 1])),
-          PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1);
+    FConfirm->Ask(SPEND_Double + index - 1,
+                  Question(ConsumerConfirm_Eight2, Configured(price), QString(str7[index - 1])),
+                  [index] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
 }
 
 void TProcessorWindowManJorvane::PacketPerform_Mission(TPacket& packet) {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Logics/Jorvane/TJorvaneLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TUIMoney.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
 // The gates of Jorvane. Points open their nodes one after the other; training at the cliffs brings chests, which can be
 // doubled for gold.
@@ -22,12 +22,7 @@ protected:
 private:
     static constexpr int EIGHT = 8; // gates
     static constexpr int NODES = 12, KINDS = 3, CHESTS = 4;
-    enum TSpend {
-        SPEND_Attempt,
-        SPEND_Training,
-        SPEND_Double = SPEND_Training + KINDS,
-        SPEND_Count = SPEND_Double + 2
-    };
+    enum { SPEND_Attempt, SPEND_Training, SPEND_Double = SPEND_Training + KINDS }; // what it asks about
 
     static TJorvaneLogicData& Data();
     void OpenPanel(bool training);
@@ -35,7 +30,6 @@ private:
     void UpdateTraining();
     void UpdateIcon();
     void PlayerEffect(); // the chests come
-    void Spend(TSpend kind, const QString& question, quint32 packet, quint32 value); // asks, unless he wants no more
 
     void ButtonOnMap();
     void ButtonOnTraining() { OpenPanel(true); }
@@ -75,9 +69,5 @@ private:
     std::array<TUIButton, KINDS> FTrain, FClaim;
     std::array<Ptr<TextField>, KINDS> FCosts;
     qint32 FGate = 0, FPage = 0;
-
-    Ref<TUIWindowConfirmation> FConfirmation;
-    TSpend FSpend = SPEND_Attempt; // what it asks about
-    quint32 FPacket = 0, FValue = 0;
-    std::array<bool, SPEND_Count> FWithoutAsking{};
+    Ref<TUIConfirmOnce> FConfirm;
 };

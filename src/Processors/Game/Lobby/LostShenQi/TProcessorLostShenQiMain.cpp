@@ -283,9 +283,9 @@ void TProcessorLostShenQiMain::Answer(quint32 answer) {
 // --- What is paid for
 
 void TProcessorLostShenQiMain::AskToPay(qint32 question, bool checkBox, const QString& text,
-                                        std::function<void()> agreed) {
+                                        std::function<void()> agreed, quint32 price) {
     FConfirm->SetCheckBox(checkBox);
-    FConfirm->Ask(question, text, std::move(agreed));
+    FConfirm->Ask(question, text, std::move(agreed), price);
 }
 
 // He skips or changes the event. Without one left he buys it first; the server takes both in this order.
@@ -303,13 +303,15 @@ void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
 
 void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
     constexpr qint32 questions[] = {4, 5, 2}; // apart from those of Avoid
-    const QString text =
-        kind == Maze::BUY_Actions
-            ? TextOf(LostShenQi_BuyActions, PriceOf(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu),
-                     State().BuyXingDongOneTimeNum())
-        : kind == Maze::BUY_Skip ? TextOf(LostShenQi_BuySkip, SkipPrice())
-                                 : TextOf(LostShenQi_BuyChange, ChangePrice());
-    AskToPay(questions[kind], true, text, [this, kind] { Buy(kind); });
+    const auto price = kind == Maze::BUY_Actions
+                           ? PriceOf(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu)
+                       : kind == Maze::BUY_Skip ? SkipPrice()
+                                                : ChangePrice();
+    const QString text = kind == Maze::BUY_Actions
+                             ? TextOf(LostShenQi_BuyActions, price, State().BuyXingDongOneTimeNum())
+                             : TextOf(kind == Maze::BUY_Skip ? LostShenQi_BuySkip : LostShenQi_BuyChange, price);
+    AskToPay(
+        questions[kind], true, text, [this, kind] { Buy(kind); }, price);
 }
 
 void TProcessorLostShenQiMain::Buy(Maze::TPurchaseKind wanted) {

@@ -47,7 +47,7 @@ private:
     void BuyMore(Maze::TPurchaseKind kind);
     void Buy(Maze::TPurchaseKind kind);
     void BuyReset();
-    void AskToPay(qint32 question, bool checkBox, const QString& text, std::function<void()> agreed);
+    void AskToPay(qint32 question, bool checkBox, const QString& text, std::function<void()> agreed, quint32 price = 0);
 
     TTab FCurTabIndex = TAB_Artifacts;
     TMazeCell FCurClick; // where he stood when he went on

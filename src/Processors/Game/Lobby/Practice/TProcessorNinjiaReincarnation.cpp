@@ -65,23 +65,23 @@ void TProcessorNinjiaReincarnation::Construct(TUIComponent* owner, DisplayContai
     talent->On<&T::TalentOnOver>(Pointer::RollOver, this);
     talent->On<&TOverlayers::HideHint>(Pointer::RollOut, FTooltips);
 
-    const auto confirmation = [owner](bool checkBox, std::function<void()> onOK) {
+    const auto confirmation = [owner](std::function<void()> onOK) {
         const auto window = Create<TUIWindowConfirmation>(owner);
         window->Centre();
         window->OnOK = [onOK](auto*) { onOK(); };
         TUtilityUIWindow::SetupWindowConfirmation(window);
-        window->SetCheckBox(checkBox);
         return window;
     };
-    FCostConfirmation = confirmation(true, Bind<&T::Wash>(this));
-    FMaxLevelConfirmation = confirmation(false, [this] { Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req); });
+    FCostConfirmation = Create<TUIConfirmOnce>(owner);
+    FCostConfirmation->Perform_UIDispatch();
+    FMaxLevelConfirmation = confirmation([this] { Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req); });
     FMaxLevelConfirmation->SetText(STRING_ReincarnationQuillonMaxLevel);
-    FReplaceConfirmation = confirmation(false, [this] { Request(PACKETID_CS_TransmigrationWashReplace_Req); });
+    FReplaceConfirmation = confirmation([this] { Request(PACKETID_CS_TransmigrationWashReplace_Req); });
 }
 
 void TProcessorNinjiaReincarnation::Close() {
-    for (const auto& window : {FCostConfirmation, FMaxLevelConfirmation, FReplaceConfirmation})
-        window->SetVisible(false);
+    FCostConfirmation->SetVisible(false);
+    for (const auto& window : {FMaxLevelConfirmation, FReplaceConfirmation}) window->SetVisible(false);
 }
 
 void TProcessorNinjiaReincarnation::SetHero(THero* hero) {
@@ -168,11 +168,11 @@ void TProcessorNinjiaReincarnation::ButtonReincarnationOnClick() {
 void TProcessorNinjiaReincarnation::ButtonWashOnClick() {
     if (!FHero) return;
     if (FHero->ReincarnationOneOrTwo == 0) return OnEffectText(STRING_ReincarnationNoXiLian);
-    if (FCostConfirmation->IsSelected()) return Wash();
-    FCostConfirmation->SetText(
+    FCostConfirmation->Ask(
+        0,
         TUtilityString::Format(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJiaReincarnation_deft),
-                               Configured(NinjaReincarnaton_deft)));
-    FCostConfirmation->SetVisible(true);
+                               Configured(NinjaReincarnaton_deft)),
+        [this] { Wash(); });
 }
 
 void TProcessorNinjiaReincarnation::Wash() {

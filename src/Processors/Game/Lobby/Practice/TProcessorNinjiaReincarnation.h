@@ -1,8 +1,8 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Logics/Characters/THero.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
 class TOverlayers;
 
@@ -33,5 +33,6 @@ private:
     TOverlayers* FTooltips = nullptr;
     Held<THero> FHero;
     TUIButton FWash, FReplace, FIgnore;
-    Ref<TUIWindowConfirmation> FCostConfirmation, FMaxLevelConfirmation, FReplaceConfirmation;
+    Ref<TUIConfirmOnce> FCostConfirmation;
+    Ref<TUIWindowConfirmation> FMaxLevelConfirmation, FReplaceConfirmation;
 };

@@ -120,11 +120,12 @@ void TProcessorWindowSixFairyMain::GoldPracticehFun(qint32 type) {
     const auto owned = qint32(SLogicsCore->Character()->Appliances().GetAllCountByTempletID(FData.ItemId(0)));
     const qint32 count = type == TView::PRACTICE_Once ? 1 : FBatchCount;
     if (owned >= count) return Practice(type);
-    FConfirm->Ask(type,
-                  type == TView::PRACTICE_Once ? Format(ConsumerConfirm_GoldPractice, FUnitPrice)
-                                               : Format(ConsumerConfirm_BatchCultivation, (count - owned) * FUnitPrice,
-                                                        owned, ItemName(0), count),
-                  [this, type] { Practice(type); });
+    const auto gold = (count - owned) * FUnitPrice;
+    FConfirm->Ask(
+        type,
+        type == TView::PRACTICE_Once ? Format(ConsumerConfirm_GoldPractice, FUnitPrice)
+                                     : Format(ConsumerConfirm_BatchCultivation, gold, owned, ItemName(0), count),
+        [this, type] { Practice(type); }, quint32(gold));
 }
 
 void TProcessorWindowSixFairyMain::Practice(qint32 type) {
@@ -158,8 +159,9 @@ void TProcessorWindowSixFairyMain::BreakThroughFun(qint32 type) {
     if (type == TView::BREAKTHROUGH_Ordinary) return Breakthrough(type);
     const Value gold = GoldPrice(), material = MaterialPrice();
     if (gold.IsNone() || material.IsNone()) return EffectGenerateText(TONGLING_47);
-    FConfirm->Ask(type, Format(ConsumerConfirm_Mandatorybreakthrough, gold, material, ItemName(1)),
-                  [this, type] { Breakthrough(type); });
+    FConfirm->Ask(
+        type, Format(ConsumerConfirm_Mandatorybreakthrough, gold, material, ItemName(1)),
+        [this, type] { Breakthrough(type); }, gold.ToUInt());
 }
 
 void TProcessorWindowSixFairyMain::Breakthrough(qint32 type) {

@@ -246,14 +246,16 @@ void TProcessorUndertown::StartTowerBattle(quint32 music) {
 
 void TProcessorUndertown::Reset() {
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
-    FConfirm->Ask(QUESTION_Reset, TUtilityString::Format(TUtilityString::GetText(Undertown_Reset), price),
-                  [] { Send(Undertown::Reset); });
+    FConfirm->Ask(
+        QUESTION_Reset, TUtilityString::Format(TUtilityString::GetText(Undertown_Reset), price),
+        [] { Send(Undertown::Reset); }, price);
 }
 
 void TProcessorUndertown::Buy() {
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
-    FConfirm->Ask(QUESTION_Buy, TUtilityString::Format(TUtilityString::GetText(Undertown_Buy), price),
-                  [] { Send(Undertown::Buy); });
+    FConfirm->Ask(
+        QUESTION_Buy, TUtilityString::Format(TUtilityString::GetText(Undertown_Buy), price),
+        [] { Send(Undertown::Buy); }, price);
 }
 
 void TProcessorUndertown::Stop(quint32 layer) {

@@ -39,8 +39,7 @@ void TProcessorZhenAoYi::Construct(TUIComponent* parent, TLobbyParameters* param
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_ZhenAoYi);
     SetLooks(RESOURCE_ZhenAoYi, u"MC_ZhenAoYi"_s);
-    FConfirmation = Create<TUIWindowConfirmation>(parent);
-    FConfirmation->OnOK = [this](auto*) { Reform(); };
+    FConfirm = Create<TUIConfirmOnce>(parent);
 }
 
 TZhenAoYiLogicData& TProcessorZhenAoYi::Data() { return *SLogicsCore->ZhenAoYiLogicData(); }
@@ -81,9 +80,7 @@ void TProcessorZhenAoYi::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Point"_s, FPoints);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_70170106);
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->SetCheckBox(true);
-    FConfirmation->Centre();
+    FConfirm->Perform_UIDispatch();
 }
 
 // From the star map, the argument is the kind.
@@ -95,7 +92,7 @@ void TProcessorZhenAoYi::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorZhenAoYi::Unmount() {
-    FConfirmation->SetVisible(false);
+    FConfirm->SetVisible(false);
     TProcessorLobbyWindows::Unmount();
 }
 
@@ -155,18 +152,17 @@ void TProcessorZhenAoYi::SkillOnOver(const Event& event) {
     if (row) ProcessorOnShowHtmlText(row->Desc);
 }
 
-// A ticked box means that he doesn't want to be asked any more.
 void TProcessorZhenAoYi::CellOnClick(const Event& event) {
     const TCell& cell = CellOf(event);
     if (!cell.Row) return EffectGenerateText(STRING_Highest);
     FAsked = cell.Row;
     const auto now = FindRow<TSkillReform>(Data().CurIdVector[FAsked->TalentType - 1]);
     FReplaced = quint32(now ? now->GetSkillId : FAsked->ReplaceSkillID);
-    if (FConfirmation->IsSelected()) return Reform();
     const QString replaced = SkillName(FReplaced), skill = SkillName(quint32(FAsked->GetSkillId));
-    FConfirmation->SetText(replaced == skill ? FORMAT_AskLevel.Arg(skill, Price(*FAsked))
-                                             : FORMAT_Ask.Arg(replaced, skill, Price(*FAsked)));
-    FConfirmation->SetVisible(true);
+    FConfirm->Ask(0,
+                  replaced == skill ? FORMAT_AskLevel.Arg(skill, Price(*FAsked))
+                                    : FORMAT_Ask.Arg(replaced, skill, Price(*FAsked)),
+                  [this] { Reform(); });
 }
 
 void TProcessorZhenAoYi::Reform() {

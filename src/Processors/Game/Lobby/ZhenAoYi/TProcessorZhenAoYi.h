@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/ZhenAoYi/TZhenAoYiLogicData.h"
 #include "Platform/Display/BitmapNode.h"
@@ -48,7 +49,7 @@ private:
     Ref<TUITab> FTab;
     TLine FLines[SKILL_COUNT];
     Ptr<TextField> FPoints;
-    Ref<TUIWindowConfirmation> FConfirmation;
+    Ref<TUIConfirmOnce> FConfirm;
     Ptr<TSkillReform> FAsked; // the reform that is being confirmed, or was sent last
     quint32 FReplaced = 0;    // the skill that it takes the place of
 };
