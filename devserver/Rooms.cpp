@@ -1,9 +1,5 @@
 #include "devserver/Rooms.h"
 
-#include "Logics/HyperStrings/THyperStringElement.h"
-#include "Logics/HyperStrings/TRTTIHyperStringElement.h"
-#include "Processors/Game/Lobby/Chat/ChatPackets.h"
-#include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/TableCells.h"
 #include "devserver/site/FightPages.h"
@@ -60,25 +56,15 @@ TTeam Rooms::TeamOf(const TRoomPlayer& member, Player& player) {
     return own ? ::TeamOf(player) : RivalOf(member.PlayerName, member.PlayerLevel, member.PlayerModelID);
 }
 
-void Rooms::Call(Player& player, int companion, const QString& text, quint32 event, quint32 room) {
-    constexpr quint32 COLOR_Link = 0xFF9CF07A;
-    const auto words = Create<THyperStringElementText>();
-    words->SetText(text + u' ');
-    const auto link = Create<THyperStringElementLinkEvent>();
-    link->SetText(u"[Sala %1]"_s.arg(room));
-    link->ColorOverride(COLOR_Link);
-    link->SetEventID(event * 10);
-    link->SetTag(room);
-    ByteBuffer body;
-    body.Write<qint32>(2);
-    body.Write<quint32>(RTTI_HYPERSTRING::ELEMENTCLASS_Text);
-    WriteFields(body, *words);
-    body.Write<quint32>(RTTI_HYPERSTRING::ELEMENTCLASS_LinkEvent);
-    WriteFields(body, *link);
+void Rooms::Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room) {
+    constexpr quint32 COLOR_Link = 0x9CF07A;
     const auto one = Companion(companion);
-    player.Send(CONST_NETWORK::PACKETID_SC_Chat_ChatInfoRet, 0u,
-                TChatMessageHead{CONST_CHAT::CHANNEL_TYPE_World, 0, one->Identifier1(), one->PlayerName, 0, 0},
-                TBattleReportPacket{body.Bytes()});
+    player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, post,
+                Value(Value::Entries{
+                    {u"player_0"_s, Value::Items{0, one->PlayerName, one->Identifier0(), one->Identifier1()}},
+                    {u"text_0"_s, Value::Items{0, text}},
+                    {u"event_0"_s, Value::Items{COLOR_Link, u"[Sala %1]"_s.arg(room), event * 10, room}},
+                }));
 }
 
 QList<TInviteShadow> Rooms::Invitable(const QList<Ref<TRoomPlayer>>& present) {

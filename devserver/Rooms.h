@@ -14,8 +14,8 @@ Ref<TRoomPlayer> MemberOf(const Player& player);
 TFriendKey KeyOf(const TRoomPlayer& member);
 bool IsCompanion(const TFriendKey& key, int& number);
 TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own heroes, or the companion's
-// In the chat, for all to read, with a link into a room. The event is what CONST_POST knows the feature by.
-void Call(Player& player, int companion, const QString& text, quint32 event, quint32 room);
+// An announcement in the chat, with a link into a room. The event is what CONST_POST knows the feature by.
+void Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room);
 QList<TInviteShadow> Invitable(const QList<Ref<TRoomPlayer>>& present);
 
 // A battle of several teams on each side, wave by wave: up to three duels at once, and whoever loses one is out.

@@ -1,7 +1,10 @@
 #include "Logics/GroupBattle/BattlePackets.h"
 #include "Logics/GroupBattle/TGroupBattleRewards.h"
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Processors/Game/Lobby/GroupBattle/GroupBattlePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_TOPTEAM.h"
+#include "devserver/Privilege.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -13,8 +16,8 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr int TIME_Step = 2'500, TIME_Fight = 4'000; // between what the others do
 constexpr qint16 PLAYS_Day = 5;
-constexpr quint32 PLAYS_Bought = 3, HONOR_Won = 20, HONOR_Lost = 5, TIME_Invite = 60,
-                  EVENT_League = 223; // as CONST_POST has it
+constexpr quint32 HONOR_Won = 20, HONOR_Lost = 5, TIME_Invite = 60;
+constexpr quint32 EVENT_League = 223; // as CONST_POST has it
 constexpr int PATIENCE = 5;           // steps for which a captain waits for the player
 const QString LockedPassword = u"2468"_s;
 
@@ -46,12 +49,9 @@ struct TLeagueRoom {
 // What a player has of it.
 struct TPlays {
     qint16 Left = PLAYS_Day;
-    quint32 Bought = 0, Honor = 0;
-    void NewDay() {
-        Left = PLAYS_Day;
-        Bought = 0;
-    }
-    void Fields(FieldVisitor& v) { v("Left", Left)("Bought", Bought)("Honor", Honor); }
+    quint32 Honor = 0;
+    void NewDay() { Left = PLAYS_Day; }
+    void Fields(FieldVisitor& v) { v("Left", Left)("Honor", Honor); }
     static TPlays& Of(Player& player) { return player.State<TPlays>(u"GroupBattlePlays"_s); }
 };
 
@@ -89,14 +89,14 @@ public:
         for (const TLeagueRoom& room : FRooms) changes.Changes += League::TRoomChange{RoomType_Add, room.Listed()};
         FPlayer->Send(League::Rooms.Answers, changes);
         if (std::exchange(FHasCalled, true)) return;
-        Rooms::Call(*FPlayer, 1, u"Quem me ajuda? A senha é %1."_s.arg(LockedPassword), EVENT_League, 202);
-        Rooms::Call(*FPlayer, 0, u"Falta só um para a estrada!"_s, EVENT_League, 201);
+        Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_Invite, 1, u"Quem me ajuda? A senha é %1."_s.arg(LockedPassword),
+                    EVENT_League, 202);
+        Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, 0, u"Falta só um para a estrada!"_s, EVENT_League, 201);
     }
 
     // Into a room and out of it.
     void Create(quint32 mission) {
-        if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
-        if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
+        CheckPlay(mission);
         Leave();
         FOwn = TLeagueRoom{++FLastRoom, mission};
         Enter(0);
@@ -106,7 +106,7 @@ public:
         if (room == FRooms.end()) throw Refusal{Refusal::Failed};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
-        if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
+        CheckPlay(room->MissionID);
         Leave();
         FOwn = *room;
         Enter(FOwn->FreeSeat());
@@ -177,6 +177,10 @@ public:
     void Fight();
 
 private:
+    void CheckPlay(quint32 mission) const {
+        if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+        if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
+    }
     static TLeagueRoom Made(quint32 number, quint32 mission, const QString& password, const QList<int>& members,
                             TTemper temper) {
         TLeagueRoom room{number, mission, password};
@@ -350,7 +354,10 @@ TLeague& Of(Player& player) {
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
     answers.Answer(League::Information.Asks, [](GamePlayer& player) { Of(Player::Of(player)).Tell(); });
-    On(answers, League::Enter, [](Player& player) { Of(player).TellRooms(); });
+    On(answers, League::Enter, [](Player& player) {
+        Of(player).Tell(); // he may have grown since
+        Of(player).TellRooms();
+    });
     On(answers, League::EnterPVE, [](Player&) {});
     On(answers, League::CreateRoom,
        [](Player& player, const League::TRoomRequest& request) { Of(player).Create(request.Mission); });
@@ -418,19 +425,19 @@ void AnswersGroupBattle(GameAnswers& answers) {
         }
     });
 
-    // More battles for today, which the privilege offers.
+    // More battles for today. The privilege offers them, and counts them.
     answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
         Player& player = Player::Of(connection);
-        TLeague& league = Of(player);
-        TPlays& plays = TPlays::Of(player);
-        const Value prices = Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold);
+        constexpr quint32 type = QuandrisSevrinData::TYPE_GroupBattle;
+        const auto prices = Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold).AsList();
+        const qsizetype bought = PrivilegeUsed(player, type);
         try {
-            if (count != 1 || plays.Bought >= PLAYS_Bought) throw Refusal{Refusal::NoMoreToday};
-            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[qsizetype(plays.Bought)].ToUInt());
-            ++plays.Bought;
-            ++plays.Left;
+            if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
+            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices.value(std::min(bought, prices.size() - 1)).ToUInt());
+            UsePrivilege(player, type);
+            ++TPlays::Of(player).Left;
             connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);
-            league.Tell();
+            Of(player).Tell();
         } catch (const Refusal& refusal) {
             connection.Send(PACKETID_SC_Dark_Bright_addTems, refusal.Code);
         }

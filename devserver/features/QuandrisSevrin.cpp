@@ -62,6 +62,7 @@ bool UsePrivilege(Player& player, quint32 type) {
     ++used;
     return true;
 }
+quint32 PrivilegeUsed(Player& player, quint32 type) { return quint32(Of(player).Used.value(type)); }
 
 void AnswersQuandrisSevrin(GameAnswers& answers) {
     On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
@@ -81,6 +82,6 @@ void AnswersQuandrisSevrin(GameAnswers& answers) {
         player.Earn(BASEINFOINDEX_SilverCoin, Row(sevrin.Level)[u"DailyReward"_s].toUInt());
     });
     On(answers, SevrinUsed, [](Player& player, quint32 type) {
-        return TSevrinUsed{type, Of(player).Used.value(type)};
+        return TSevrinUsed{type, qint32(PrivilegeUsed(player, type))};
     });
 }

@@ -1,6 +1,7 @@
 #include "Logics/GroupBattle/BattlePackets.h"
 #include "Processors/Game/Lobby/TopTeam/TopTeamPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_TOPTEAM.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -80,8 +81,9 @@ public:
 
     Teams::TRooms Listed() {
         if (!std::exchange(FHasCalled, true)) {
-            Rooms::Call(*FPlayer, 6, u"Só com senha: %1."_s.arg(LockedPassword), EVENT_Teams, 502);
-            Rooms::Call(*FPlayer, 3, u"Falta um para a nossa equipe!"_s, EVENT_Teams, 501);
+            Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_Invite, 6, u"Só com senha: %1."_s.arg(LockedPassword),
+                        EVENT_Teams, 502);
+            Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, 3, u"Falta um para a nossa equipe!"_s, EVENT_Teams, 501);
         }
         Teams::TRooms rooms;
         for (const TTeamRoom& room : FRooms) rooms.Rooms += room.Listed();
@@ -301,6 +303,7 @@ void TTeams::Fight() {
         if (int number; Rooms::IsCompanion(others.value(others.size() - 1 - i), number))
             enemies += Rooms::Companion(number);
     QList<TTeam> own, against;
+    std::ranges::sort(FOwn->Members, {}, [](const auto& member) { return member->PositionIndex; });
     for (const auto& member : FOwn->Members) own += Rooms::TeamOf(*member, *FPlayer);
     for (const auto& member : enemies) against += Rooms::TeamOf(*member, *FPlayer);
     const Rooms::TBattle battle = Rooms::Fight(own, against);

@@ -37,21 +37,24 @@ TEST_F(LobbyFeedbackTest, AnAnnouncementIsFilledIntoItsTemplate) {
     QStringList seen;
     SLobbyNews->Marquee.Hear([&](THyperString* message) {
         QString text;
-        for (qint32 i = 0; i < message->Count(); ++i)
-            if (const auto* part = dynamic_cast<THyperStringElementTextual*>(message->GetElementByIndex(i).Get()))
-                text += part->Text() + u'|';
+        for (qint32 i = 0; i < message->Count(); ++i) {
+            THyperStringElement* element = message->GetElementByIndex(i);
+            if (const auto* part = dynamic_cast<THyperStringElementTextual*>(element)) text += part->Text() + u'|';
+            if (const auto* link = dynamic_cast<THyperStringElementLinkEvent*>(element))
+                text += u"→%1/%2"_s.arg(link->EventID()).arg(link->Tag());
+        }
         seen += text;
     });
-    AddRow<TPost>(5, R"({"Show":"6","TemplateTaskFront":"$player_0$ ganhou $item_0$!","TextColor":"255"})");
+    AddRow<TPost>(5, R"({"Show":"6","TemplateTaskFront":"$player_0$ ganhou $item_0$! $event_0$","TextColor":"255"})");
     AddRow<TPost>(81001023, R"({"TemplateTaskFront":"nunca","TextColor":"255"})");
 
-    const Value data = Value::FromJson(uR"({"player_0":[0,"Ana",7,8],"item_0":[0,"Espada",55]})"_s);
+    const Value data = Value::FromJson(uR"({"player_0":[0,"Ana",7,8],"item_0":[0,"Espada",55],"event_0":[0,"Sala",2230,7]})"_s);
     TheServer.Answer(*post, PACKETID_SC_Post_NotifyInfo, 5u, data);
     TheServer.Answer(*post, PACKETID_SC_Post_NotifyInfo, 81001023u, Value(u"Manutenção"_s));
     TheServer.Answer(*post, PACKETID_SC_Post_OnlyPostMarquee, u"Boa noite"_s);
     TheServer.Answer(*post, PACKETID_SC_Post_OnlyPostMarquee + 1, u"?"_s);
     ASSERT_EQ(seen.size(), 3);
-    EXPECT_TRUE(seen[0].endsWith(u"Ana| ganhou |[Espada]|!|"_s)) << qPrintable(seen[0]);
+    EXPECT_TRUE(seen[0].endsWith(u"Ana| ganhou |[Espada]|! |Sala|→2230/7"_s)) << qPrintable(seen[0]);
     EXPECT_TRUE(seen[1].endsWith(u"Manutenção|"_s)) << qPrintable(seen[1]);
     EXPECT_EQ(seen[2], u"Boa noite|"_s);
     EXPECT_EQ(SLogicsCore->PostIdentifier(), 81001023u);

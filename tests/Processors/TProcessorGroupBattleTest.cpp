@@ -133,6 +133,15 @@ TEST_F(TProcessorGroupBattleTest, CaptainStartsOnceAllAreReady) {
     TheServer.Take(League::StartGame.Asks);
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_FALSE(Part("MC_Match").Visible());
+    EXPECT_EQ(Text("MC_BasicInfo/MC_Start/TF_Start"), STRING_StartOrCancel[0]);
+}
+
+TEST_F(TProcessorGroupBattleTest, ACaptainWhoHandsOverStaysReady) {
+    EnterRoom(0, {Member(u"Ana"_s, 0, 1), Member(u"Rui"_s, 1, 0)});
+    Click("MC_BasicInfo/MC_AutoStartOption");
+    Operated(RoomOperateReq_Transfer, 0, 1);
+    Operated(RoomOperateReq_Ready, 1, 1);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorGroupBattleTest, MemberGetsReadyAndMayNotPutOut) {

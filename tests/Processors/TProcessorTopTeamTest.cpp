@@ -4,6 +4,7 @@
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Ladders/TProcessorLadderRank.h"
 #include "Processors/Game/Lobby/TopTeam/TProcessorPlateTopTeamRoomUI.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
@@ -195,6 +196,16 @@ TEST_F(TProcessorTopTeamTest, HallShowsItsRooms) {
     EXPECT_FALSE(Part("MC_RoomList").Visible());
     Answer(Teams::HallRooms, Teams::TRooms{{{5, true, u"Ana"_s}, {6, false, u"Rui"_s}}});
     EXPECT_TRUE(Part("MC_RoomList").Visible());
+    const auto ranked = [this] {
+        Answer(Teams::Ranking, Teams::TRanking());
+        return std::ranges::any_of(Hall->Components(), [](const auto& each) {
+            auto* ranking = dynamic_cast<TProcessorLadderRank*>(each.Get());
+            return ranking && ranking->Visible();
+        });
+    };
+    EXPECT_FALSE(ranked()); // the room has asked for it
+    Click("MC_RoomList/MC_NinjaRank");
+    EXPECT_TRUE(ranked());
     Answer(Teams::RoomsChanged, Teams::TRooms{{{6, false, u"Rui"_s, {}, 3}, {7}}});
     Answer(Teams::RoomGone, 5u);
     EXPECT_EQ(Data().TopTeamRooms.Rooms.size(), 2);

@@ -8,7 +8,7 @@
 namespace CONST_POST {
 // What a key of the data stands for, by its part before the first "_". Its value is a list: colour and name, then for
 // the first two the number of the template, for players and countries both words of the identifier, for a reward how
-// many.
+// many, for an event its number (see below) and what it is to open there, as a room.
 enum TClassName : qint32 {
     TNone,
     THeroNameQualityUnderline,
@@ -16,10 +16,11 @@ enum TClassName : qint32 {
     TPlayerQualityUnderline,
     TPlayerCountryUnderline,
     TReward,
+    TEvent,
 };
-inline constexpr FixedList CLASSNAMECOMBAT_VEC{u"hero", u"item", u"player", u"country", u"reward"};
+inline constexpr FixedList CLASSNAMECOMBAT_VEC{u"hero", u"item", u"player", u"country", u"reward", u"event"};
 inline constexpr FixedList CLASSNAME_VEC{THeroNameQualityUnderline, TItemUnderline, TPlayerQualityUnderline,
-                                         TPlayerCountryUnderline, TReward};
+                                         TPlayerCountryUnderline,   TReward,        TEvent};
 inline constexpr FixedList CLASSNAME_UNDERLINE_VEC{THeroNameQualityUnderline, TItemUnderline, TPlayerQualityUnderline,
                                                    TPlayerCountryUnderline}; // those that can be clicked
 

@@ -119,13 +119,18 @@ void TProcessorGroupBattleRoomUI::OnRoomUpdata() {
 
 void TProcessorGroupBattleRoomUI::UpdateUI() {
     TProcessorRoomPlate::UpdateUI();
-    const auto self = Room().Self;
-    const int caption = IsCaptain() ? (IsMatching() ? 2 : 0) : self && self->IsReady ? 2 : 1;
-    FStart.SetCaption(STRING_StartOrCancel[caption]);
+    UpdateStart();
     FMC_BattleChoose->SetVisible(IsCaptain());
     UpdateMission();
     UpdateRewardSlots();
+    if (!IsCaptain()) FCheckIsAllReady = false; // he has handed over
     if (FCheckIsAllReady && !Data().IsInBattle && CheckIsAllReady()) Start(false);
+}
+
+void TProcessorGroupBattleRoomUI::UpdateStart() {
+    const auto self = Room().Self;
+    const int caption = IsCaptain() ? (IsMatching() ? 2 : 0) : self && self->IsReady ? 2 : 1;
+    FStart.SetCaption(STRING_StartOrCancel[caption]);
 }
 
 void TProcessorGroupBattleRoomUI::UpdateMission() {
@@ -171,6 +176,7 @@ void TProcessorGroupBattleRoomUI::UpdateCountdown() {
     FTF_Matching->SetText(FORMAT_Matching.Arg(left));
     if (left > 0) return;
     Data().ReadyTimeStatus = 0;
+    UpdateStart();
     League()->RequestStartGame();
 }
 

@@ -52,6 +52,7 @@ private:
     bool IsMatching() const { return Data().ReadyTimeStatus != 0; }
     bool Matching(); // and the player is told so
     void MCBattleChooseOnClick();
+    void UpdateStart();
     void UpdateMission();
     void UpdateRewardSlots();
     void UpdateCountdown();

@@ -42,6 +42,13 @@ Ref<THyperStringElementTextual> MakeElement(const QString& key, const Value& rec
         element = player;
         break;
     }
+    case TEvent: {
+        const auto event = pool.AcquireElementLinkEvent();
+        event->SetEventID(record[2].ToUInt());
+        event->SetTag(record[3].ToUInt());
+        element = event;
+        break;
+    }
     case TReward:
         name += u'*' + record[2].ToText();
         [[fallthrough]];

@@ -87,7 +87,12 @@ void TProcessorTopTeam::SkinDispatch(const Skin& skin) {
          std::initializer_list<TTopTeamPanel*>{FProcessorWindowTopTeam.Get(), FProcessorWindowTopTeamRoonList.Get()}) {
         panel->OnClose = [this] { ProcessorClose(); };
         panel->NinjaPointMallOnClick = [this] { ShowNinjaPointMall(); };
-        panel->NinjaRankOnClick = [this] { RequestTop(); };
+        panel->NinjaRankOnClick = [this] {
+            FQuestions.Ask(Teams::Ranking, {}, [this](const Teams::TRanking& ranking) {
+                RankingCame(ranking);
+                ShowRanking(ranking);
+            });
+        };
         panel->SetVisible(false);
     }
     FProcessorWindowTopTeamRoonList->CreateRoomOnClick = [this] {
@@ -250,6 +255,9 @@ void TProcessorTopTeam::RankingCame(const Teams::TRanking& ranking) {
     Data().TopTeamRanks = ranking.Ranks;
     Data().MyRank = ranking.MyRank;
     OnUpdateTop.Tell();
+}
+
+void TProcessorTopTeam::ShowRanking(const Teams::TRanking& ranking) {
     if (!FClip || !Visible() || InRoom()) return;
     TLadderRanking shown{.Title = STRING_Ranking, .Value = CAPTION_Score, .OwnRank = qint32(ranking.MyRank)};
     for (const TTopTeamRank& rank : ranking.Ranks.Ranks)
@@ -416,6 +424,7 @@ void TProcessorTopTeam::RequestWorldInvite() {
 // --- The battle
 
 void TProcessorTopTeam::PacketPerform_BattleInit(TPacket& packet) {
+    FProcessorWindowNinjaPointMall->Unmount(); // its points will be others
     if (const auto lobby = Feature<TProcessorLobby>()) lobby->ProcessorLobbyOnInitBattle(true, 1);
     if (OnSetTopTeamBattleType) OnSetTopTeamBattleType(packet.Data());
 }

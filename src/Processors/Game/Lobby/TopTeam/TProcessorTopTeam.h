@@ -86,6 +86,7 @@ private:
     void RoomCame(const Teams::TRoomDetail& room);
     void MemberGone(const TFriendKey& player);
     void RankingCame(const Teams::TRanking& ranking);
+    void ShowRanking(const Teams::TRanking& ranking);
 
     void PasswordChanged(const QString& password);
     void SetCaptain(const TFriendKey& player);
