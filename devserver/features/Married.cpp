@@ -7,6 +7,8 @@
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
+#include <QDateTime>
+
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
@@ -16,6 +18,7 @@ constexpr qint32 TIME_Answer = 8, LENGTH_Name = 14, COUPLES = 20;
 constexpr qint32 ROSES_Guest = 20; // that a guest can take on one day
 constexpr qint32 CHARM_Own = 10, CHARM_Guest = 4, CHARM_Party = 50, RINGEXP_Rose = 2;
 constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples have and have booked
+constexpr quint32 POSTID_Plain = 81001023; // an announcement with a text of its own
 constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
 
 qint32 Now() { return qint32(NowSeconds()); }
@@ -43,11 +46,13 @@ struct TMarriage {
     TMarriage() { Grow(0); }
     void NewDay() {
         Home.Pick = 0;
-        Home.SelectedTime = {TIME_Others};
+        if (PartyAt == 0) Home.SelectedTime = {TIME_Others};
         IsCourted = true;
     }
     void NewWeek() { Home.Receive = 0; }
-    void Fields(FieldVisitor& v) { v("Home", Home)("Gardens", Gardens)("AnswerAt", AnswerAt)("IsCourted", IsCourted); }
+    void Fields(FieldVisitor& v) {
+        v("Home", Home)("Gardens", Gardens)("AnswerAt", AnswerAt)("IsCourted", IsCourted)("PartyAt", PartyAt);
+    }
 
     bool IsMarried() const { return Home.Status == 1; }
     bool IsPending() const { return Home.Status == 0 && Home.RingId != 0; }
@@ -69,6 +74,7 @@ struct TMarriage {
     }();
     QHash<quint32, QList<TLand>> Gardens; // of friends
     qint32 AnswerAt = 0;                  // to the player's proposal
+    qint32 PartyAt = 0;                   // when the wedding is celebrated; 0: nothing is planned
     bool IsCourted = false;               // somebody is going to propose to him
 };
 TMarriage& Of(Player& player) { return player.State<TMarriage>(u"Married"_s); }
@@ -87,6 +93,25 @@ void Engage(TMarriedInfo& home, qint32 ring, const TFriendKey& from, const TFrie
     home.Hostess = hostess;
 }
 
+// At its hour the party begins, today or tomorrow.
+qint32 NextTime(const QString& hour) {
+    const QDateTime now = QDateTime::fromSecsSinceEpoch(Now());
+    QDateTime next(now.date(), QTime::fromString(hour, u"hh:mm"_s));
+    if (next <= now) next = next.addDays(1);
+    return qint32(next.toSecsSinceEpoch());
+}
+
+void Celebrate(Player& player) {
+    TMarriage& marriage = Of(player);
+    marriage.PartyAt = 0;
+    marriage.Home.Charm += CHARM_Party;
+    marriage.Grow(Now());
+    player.WorkOut();
+    player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, POSTID_Plain,
+                Value(u"A festa de %1 e %2 começou: encanto +%3!"_s.arg(marriage.Home.Host, marriage.Home.Hostess)
+                          .arg(CHARM_Party)));
+}
+
 // A proposal has its answer after a while, also when the player has left meanwhile. From the second day on somebody
 // proposes to him, if he is alone.
 const TMarriedInfo& HomeOf(Player& player) {
@@ -95,6 +120,7 @@ const TMarriedInfo& HomeOf(Player& player) {
     const QString name = player.Character.NickName;
     if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
     if (marriage.IsPending() && home.User1 == KeyOf(player) && Now() >= marriage.AnswerAt) MarryNow(player);
+    if (marriage.PartyAt != 0 && Now() >= marriage.PartyAt) Celebrate(player);
     if (marriage.IsMarried() || marriage.IsPending()) return home;
     TFriendKey suitor;
     suitor.Identifier1 = FRIEND_First + 2;
@@ -102,6 +128,12 @@ const TMarriedInfo& HomeOf(Player& player) {
         Engage(home, RING_Others, suitor, KeyOf(player), FriendName(suitor), name);
     else home.Host = name;
     return home;
+}
+
+void AwaitParty(Player& player, GamePlayer& connection) {
+    if (const qint32 party = Of(player).PartyAt)
+        connection.After(std::max(0, party - Now()) * 1000,
+                         [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
 }
 
 qint32 Propose(Player& player, const TMarryRequest& request) {
@@ -122,7 +154,7 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
 void Part(Player& player) {
     TMarriedInfo& home = Of(player).Home;
     Engage(home, 0, {}, {}, player.Character.NickName, {});
-    home.Status = home.RingExp = home.Charm = 0;
+    home.Status = home.RingExp = home.Charm = Of(player).PartyAt = 0;
     player.WorkOut();
 }
 
@@ -211,6 +243,7 @@ void AnswersMarried(GameAnswers& answers) {
         Player::AddBonuses(values, ClassOf(home.Charm)[u"Value"_s]);
         Player::AddBonuses(values, RowFor(u"RingValue"_s, u"Totalexp"_s, home.RingExp, home.RingId)[u"Value"_s]);
     });
+    answers.Enter([](GamePlayer& connection) { AwaitParty(Player::Of(connection), connection); });
     On(answers, MarriedInfo, HomeOf);
     On(answers, Marry, Propose);
     On(answers, MarryAgree, [](Player& player, bool agrees) {
@@ -224,8 +257,8 @@ void AnswersMarried(GameAnswers& answers) {
             home.SelectedTime.contains(time))
             throw Refusal{Refusal::Failed};
         home.SelectedTime += time;
-        home.Charm += CHARM_Party;
-        Of(player).Grow(Now());
+        Of(player).PartyAt = NextTime(TableCells(u"WeddingTime"_s)[quint32(time)][u"StartTime"_s]);
+        if (player.Connection) AwaitParty(player, *player.Connection);
     });
     On(answers, MarryDivorce, [](Player& player) {
         if (!Of(player).IsMarried()) throw Refusal{Refusal::Failed};

@@ -54,6 +54,11 @@ struct TProcessorFriendTest : Lobby {
 
 TEST_F(TProcessorFriendTest, ANameGoesToTheOtherList) {
     EXPECT_EQ(Text("MC_Listitem1/TF_Name"), u"Caio"_s);
+    Click("Btn_Inquiry");
+    Window->Unmount();
+    EXPECT_THROW(Shown<TUIWindowEditorString>(*Root), Failure); // it goes with the window
+    Window->Mount();
+    TheServer.Forget();
     Search(u"ana"_s);
     Answer(Shown<TUIWindowConfirmation>(*Root));
     auto operation = TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq);

@@ -84,6 +84,17 @@ TEST_F(TProcessorMarriedTest, AnswersAProposal) {
     EXPECT_EQ(Closed, 1);
 }
 
+TEST_F(TProcessorMarriedTest, TheHourOfThePartyIsTold) {
+    const auto window = Open<TProcessorMarried>(u"-Married"_s);
+    TheServer.Answer(*window, PACKETID_SC_Married_InfoRet, Info(1, RING, 1, 2));
+    TheServer.Forget();
+    Click("MC_Divorce/BTN_Time");
+    Click("MC_Check/MC_Time_1/BTN_Choose");
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Married_SettimeReq), 2);
+    TheServer.Answer(*window, PACKETID_SC_Married_SettimeRet, 0);
+    EXPECT_EQ(TakeTold(), u"~Festa marcada: das 20:00 às 20:30!"_s);
+}
+
 TEST_F(TProcessorMarriedTest, TimeGoesOnFromWhatTheWorldTreeSays) {
     EXPECT_EQ(SMarriedModel->CurrentServerTime(), qint32(STimingCore->GetServerTick()));
     SMarriedModel->SetServerTime(5000);
@@ -146,6 +157,7 @@ TEST_F(TProcessorHomelandTest, FriendsAreAskedForOnceTheOwnHomeIsKnown) {
     EXPECT_THAT(roses.Plots, ElementsAre(3));
     TheServer.Answer(*window, PACKETID_SC_Married_PickRoseRet, 0, TPickedRoses{Key(5), 1, 4});
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_HOMELAND::FORMAT_Picked.Arg(1, 4));
+    TheServer.Take(PACKETID_CS_Married_InfoReq); // his own charm has grown
     TheServer.Take<TFriendKeys>(PACKETID_CS_Married_FriendReq);
 
     window->Mount();

@@ -15,6 +15,7 @@ inline constexpr Text FORMAT_Owned = u"Na mochila: %1";
 inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos.";
 inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
 inline constexpr Text FORMAT_Time = u"das %1 às %2";
+inline constexpr Text FORMAT_Party = u"Festa marcada: das %1 às %2!";
 inline constexpr Text STRING_TimeTaken = u"Reservado";
 inline constexpr Text FORMAT_Divorce =
     u"Desfazer o nó com %1 custa %2 de prata. O anel e o encanto do casal se perdem. Continuar?";

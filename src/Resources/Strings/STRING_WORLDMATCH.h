@@ -3,7 +3,6 @@
 #include "Platform/Text.h"
 
 namespace STRING_WORLDMATCH {
-inline constexpr Text FORMAT_Report = u"%1 (%2)"; // and the places that it brought
 inline constexpr Text FORMAT_Server = u"%1 · %2";
 inline constexpr Text FORMAT_Reward = u"%1*%2";
 inline constexpr Text TITLE_Ranking = u"Ranking mundial";

@@ -179,10 +179,8 @@ void TProcessorArena::UpdateUI() {
         const auto report = FArenaData.ReportList.GetReportByIndex(i);
         const Text& text = report->IsFight ? (report->IsWin ? FORMAT_YouWon : FORMAT_YouLost)
                                            : (report->IsWin ? FORMAT_HeLost : FORMAT_HeWon);
-        const QString change = report->ChgRanking > 0 ? FORMAT_Up.Arg(report->ChgRanking)
-                               : report->ChgRanking   ? FORMAT_Down.Arg(report->ChgRanking)
-                                                      : QString();
-        reports += {text.Arg(report->PlayerNick.toHtmlEscaped()) + change, FightAge(report->When), report->ReportId};
+        reports += {text.Arg(report->PlayerNick.toHtmlEscaped()) + PlacesGained(report->ChgRanking),
+                    FightAge(report->When), report->ReportId};
     }
     FReports->UpdateReportInfo(reports);
 }

@@ -169,6 +169,7 @@ void TProcessorFriend::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorFriend::Unmount() {
     TProcessorLobbyWindows::Unmount();
+    FEditor->SetVisible(false);
     if (FTab) FTab->Reset();
     if (FPage) FPage->Reset();
     FRefreshHint = -1;

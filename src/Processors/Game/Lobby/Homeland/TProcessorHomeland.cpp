@@ -147,8 +147,8 @@ void TProcessorHomeland::RequestFriends() {
 }
 
 void TProcessorHomeland::RequestHome() {
-    if (SHomelandModel->Status() == THomelandModel::STATUS_Own) THomelandModel::PerformPacket_CS_InfoReq();
-    else RequestFriends();
+    THomelandModel::PerformPacket_CS_InfoReq(); // what he does as a guest makes his own charm grow, too
+    if (SHomelandModel->Status() == THomelandModel::STATUS_Friend) RequestFriends();
 }
 
 void TProcessorHomeland::Leave() { ProcessorClose(); }

@@ -24,7 +24,7 @@ private:
     void UpdateFriends();
     void ShowClasses();
     void RequestFriends(); // their homes, once the own one is known
-    void RequestHome();    // that shows
+    void RequestHome();    // his own, and that which shows
     void Leave();
     void Pick(const TPickRoses& roses);
     void Rename(const QString& name);

@@ -20,6 +20,10 @@ QString FightAge(quint32 when) {
     return ARENA_Report_WhenVect[weekDay(now) == weekDay(then) ? days : days + 1];
 }
 
+QString PlacesGained(qint32 places) {
+    return places > 0 ? FORMAT_Up.Arg(places) : places < 0 ? FORMAT_Down.Arg(places) : QString();
+}
+
 void TUIFightReports::Construct(TUIComponent* owner, const Skin& clip, const QString& text) {
     TUIComponent::Construct(owner);
     for (int i = 0; clip.Has(text + QString::number(i)); ++i) {

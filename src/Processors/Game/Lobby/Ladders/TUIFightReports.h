@@ -12,6 +12,7 @@ struct TFightReport {
 
 // "hoje", "ontem", "há mais de 3 dias": how long ago a fight was. `when` is server time.
 QString FightAge(quint32 when);
+QString PlacesGained(qint32 places); // behind the text, marked up; nothing for none
 
 // The player's last fights: the parts "TF_Report_0", "TF_Time_0" and "btn_Replay_0" and so on of a clip. Time and
 // button may be missing.

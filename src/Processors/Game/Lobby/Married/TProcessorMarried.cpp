@@ -143,7 +143,7 @@ void TProcessorMarried::ShowTimes() {
         const bool free = !taken.contains(time->Identifier());
         row.Show(u"TF_Time"_s, FORMAT_Time.Arg(time->StartTime, time->EndTime));
         row.Show(u"TF_State"_s, free ? QString() : QString(STRING_TimeTaken));
-        row.Button(u"BTN_Choose"_s, free, [=, this] { Settime(time->Identifier()); });
+        row.Button(u"BTN_Choose"_s, free, [=, this] { Settime(*time); });
     });
 }
 
@@ -191,8 +191,14 @@ void TProcessorMarried::ButtonOnTime() {
     ShowTimes();
 }
 
-void TProcessorMarried::Settime(qint32 time) {
-    FQuestions.Ask(MarrySettime, time, [this] { Leave(); }).Refused([this](quint32) { Leave(); });
+void TProcessorMarried::Settime(const TWeddingTime& time) {
+    FQuestions
+        .Ask(MarrySettime, time.Identifier(),
+             [=, this, hours = FORMAT_Party.Arg(time.StartTime, time.EndTime)] {
+                 EffectGenerateText(hours);
+                 Leave();
+             })
+        .Refused([this](quint32) { Leave(); });
 }
 
 void TProcessorMarried::ButtonOnDivorce() {

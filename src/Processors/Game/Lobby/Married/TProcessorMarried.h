@@ -3,6 +3,7 @@
 #include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
+#include "Logics/DatebaseVO/VO/MarriageRows.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Married/MarriedPackets.h"
 
@@ -31,7 +32,7 @@ private:
     void InfoCame(const TMarriedInfo& info);
     void Propose(const TFriendEntry& partner);
     void Answer(bool agrees);
-    void Settime(qint32 time);
+    void Settime(const TWeddingTime& time);
     void Changed(); // he has married, or isn't married any more
     void Leave();
 

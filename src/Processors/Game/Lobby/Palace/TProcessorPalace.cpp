@@ -30,7 +30,7 @@ template <class T, class F> QList<TFightReport> Lines(const TReports<T>& reports
     QList<TFightReport> lines;
     for (qint32 i = reports.Count() - 1; i >= 0; --i) {
         const T& report = *reports.At(i);
-        lines += {.Text = text(report), .Time = FightAge(report.Time), .ReportID = report.ReportID};
+        lines += {.Text = FORMAT_Report.Arg(FightAge(report.Time), text(report)), .ReportID = report.ReportID};
     }
     return lines;
 }

@@ -38,6 +38,7 @@ void TProcessorInviteCode::SkinDispatch(const Skin& skin) {
     FTab->OnSwitch = Bind<&TProcessorInviteCode::OnTabChange>(this);
     FCodes = Create<TScrollBar>(skin.Clip(u"MC_InviteCode_1/mc_list"_s), LIST_Height);
     FUsers = Create<TScrollBar>(skin.Clip(u"MC_InviteCode_3/mc_list"_s), LIST_Height);
+    skin.Clip(u"MC_InviteCode_3/MC_Empty"_s, FNobody);
     const Skin bind = skin.In(u"MC_InviteCode_2"_s);
     bind.Input(u"TF_Code"_s, FCode);
     bind.Text(u"TF_TotalGold"_s, FTotalGold);
@@ -67,6 +68,7 @@ void TProcessorInviteCode::PerformPacket_SC_InviteCode_ListRet(TPacket& packet) 
     UpdateInviteCodeList(*FUsers, [](const InviteCodeVO& each) {
         return u"%1   %2 de ouro"_s.arg(each.UserName).arg(each.Recharge_gold);
     });
+    FNobody->SetVisible(FInviteCodes.Entries.isEmpty());
     FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(InviteCode_Reward))));
 }
 

@@ -27,6 +27,7 @@ private:
     Ref<TUITab> FTab;
     Ptr<TimelineClip> FPanels[PANEL_Count];
     Ref<TScrollBar> FCodes, FUsers;
+    Ptr<TimelineClip> FNobody;
     Ptr<TextField> FCode, FTotalGold;
     Ref<TUIShowItem> FRewards;
     TInviteCodes FInviteCodes;

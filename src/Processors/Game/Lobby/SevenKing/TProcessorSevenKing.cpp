@@ -249,16 +249,17 @@ void TProcessorSevenKing::Fought(const TSevenHeroArmy& army, const TSevenKingFou
         ++FSevenKingData.CurProgressFlag;
         FSevenHeroArmy = nullptr;
         UpdataUI();
-        EffectGenerateText(TUtilityString::Format(FORMAT_DefeatEnemy, KingSouls::NameOf(soul), reward.Amount));
+        FGain = TUtilityString::Format(FORMAT_DefeatEnemy, KingSouls::NameOf(soul), reward.Amount);
     }
     CheckStatus();
 }
 
 void TProcessorSevenKing::BattleEnd(const TBattleResult& /*result*/) {
-    if (FResult.isEmpty()) return;
-    Ask(std::exchange(FResult, {}), [this] {
-        if (FSevenHeroArmy) SelectHeroFight(*FSevenHeroArmy);
-    });
+    const QString result = std::exchange(FResult, {});
+    if (result.isEmpty()) return;
+    if (FSevenHeroArmy) return Ask(result, [this] { SelectHeroFight(*FSevenHeroArmy); }); // again?
+    DialogMsgGenerateText(result);
+    EffectGenerateText(FGain);
 }
 
 // --- Souls

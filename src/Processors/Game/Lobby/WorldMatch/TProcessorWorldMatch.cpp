@@ -37,8 +37,7 @@ quint32 Points() {
 TFightReport ReportOf(const TWorldMatchReport& report) {
     const Text& text = report.IsFight ? (report.IsWin ? FORMAT_YouWon : FORMAT_YouLost)
                                       : (report.IsWin ? FORMAT_HeLost : FORMAT_HeWon);
-    const QString places = report.ChgRanking > 0 ? FORMAT_Up.Arg(report.ChgRanking) : QString::number(report.ChgRanking);
-    return {.Text = FORMAT_Report.Arg(text.Arg(Markup::Escaped(report.PlayerNick)), places),
+    return {.Text = text.Arg(Markup::Escaped(report.PlayerNick)) + PlacesGained(report.ChgRanking),
             .Time = FightAge(report.When),
             .ReportID = report.ReportId};
 }
