@@ -107,6 +107,30 @@ void Player::Fields(FieldVisitor& v) {
     v("Recharged", Recharged)("Spent", Spent);
 }
 
+namespace {
+// The places of a formation were once counted from the top of the front row on.
+constexpr FixedList PLACES_Once{0, 2, 1, 3, 7, 6, 8, 12, 11, 13};
+
+Value OnField(const Value& kept, const QString& key) {
+    Value::Items list;
+    for (const Value& each : kept.AsList()) list += OnField(each, key);
+    Value::Entries record;
+    for (const auto& [name, each] : kept.AsRecord())
+        record += Value::Entry(name, name == key ? PLACES_Once[each.ToInt()] : OnField(each, key));
+    return kept.Is() == Value::List ? list : kept.Is() == Value::Record ? record : kept;
+}
+
+Value Renewed(Value all) {
+    if (all[u"OnField"].Truth()) return all;
+    Value states = all[u"States"];
+    all.Set(u"Heros"_s, OnField(all[u"Heros"], u"FightPosition"_s));
+    for (const auto& [feature, key] : {std::pair(u"TacticalDeployment"_s, u"Position"_s), {u"KingWar"_s, u"Pos"_s}})
+        if (states.Has(feature)) states.Set(feature, OnField(states[feature], key));
+    all.Set(u"States"_s, states);
+    return all;
+}
+} // namespace
+
 Value Player::All() const {
     struct TMine {
         Player& Owner;
@@ -119,10 +143,12 @@ Value Player::All() const {
         if (!content.IsNone()) states.Set(name, Value::Entries{{u"Day"_s, state.Day}, {u"Content"_s, content}});
     }
     all.Set(u"States"_s, states);
+    all.Set(u"OnField"_s, true);
     return all;
 }
 
-void Player::Remember(const Value& all) {
+void Player::Remember(const Value& kept) {
+    const Value all = Renewed(kept);
     Lasts = true; // before anything is made for him
     struct TMine {
         Player& Owner;

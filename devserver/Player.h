@@ -109,7 +109,7 @@ public:
     GamePlayer* Connection = nullptr; // while he is online
 
     Value All() const; // for the next start
-    void Remember(const Value& all);
+    void Remember(const Value& kept);
 
 private:
     struct TState {

@@ -63,7 +63,7 @@ void Furnish(Player& player) {
     main.Hero.Skills = {13100103, 13100115};
     player.WorkOut(main);
     player.Join(12100001, LEVEL_Veteran - 10, 2);
-    player.Join(12100002, LEVEL_Veteran - 20, 5);
+    player.Join(12100002, LEVEL_Veteran - 20, 6);
     player.Join(11100101, 12);
     player.Items.Furnish();
     player.Recharged += 1'200;

@@ -47,7 +47,7 @@ void AnswersTacticalDeployment(GameAnswers& answers) {
     answers.Answer<TChangePosition>(
         PACKETID_CS_TacticalDeployment_ChangePositionReq, [](GamePlayer& connection, const TChangePosition& change) {
             Player& player = Player::Of(connection);
-            if (!player.Hero(change.Hero))
+            if (!player.Hero(change.Hero) || (change.Place > 0 && !PLACES_Formation.Contains(change.Place)))
                 return player.Send(PACKETID_SC_TacticalDeploymentChangePositonRet, quint8(1));
             Place(player, change);
             player.WorkOut(); // the bonds between those who fight

@@ -1,5 +1,6 @@
 #include "launcher/ClienteDoJogo.h"
 
+#include "Components/Standard/TUIBarrier.h"
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TPakDecoder.h"
@@ -38,6 +39,7 @@ public:
     FalhasDeTextura LerFalhasDeTextura() const override { return {SPakDecoder->Falhas(), SPakDecoder->UltimaFalha()}; }
 
     DisplayContainer* RaizDaTela() const override { return FRaiz->UIRoot(); }
+    bool Escurece(const DisplayNode& no) const override { return dynamic_cast<const TUIBarrier*>(&no); }
     Processadores LerProcessadores() const override {
         return {SProcessors->FGeracao, SProcessors->Resumo, SProcessors->Diagnostico(), SProcessors->Classes};
     }

@@ -37,6 +37,7 @@ public:
 
     // For the performance overlay.
     virtual DisplayContainer* RaizDaTela() const = 0; // the UI root; none before the first frame
+    virtual bool Escurece(const DisplayNode& no) const = 0; // it keeps clicks from the bars while a window is open
     struct Processadores {
         qint32 Geracao = 0;
         QString Resumo, Diagnostico, Classes;

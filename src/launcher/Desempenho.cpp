@@ -108,6 +108,7 @@ void Desempenho::Posicionar() {
 // In the middle, unless buttons of the game are there: then left of them, if it finds room.
 int Desempenho::LugarLivre(double largura) const {
     const double meio = std::round((PALCO.width() - largura) / 2);
+    if (JanelaAberta({meio, ALTURA_Linha / 2})) return int(FPainel->X()); // the buttons are still there, in its shade
     const auto botaoEntre = [&](double x) {
         while (x < PALCO.width() && !BotaoDoJogo({x, ALTURA_Linha / 2})) x += PASSO;
         return x;
@@ -116,21 +117,32 @@ int Desempenho::LugarLivre(double largura) const {
     return int(livre < meio && livre > 0 && botaoEntre(livre) > livre + largura ? livre : meio);
 }
 
-bool Desempenho::BotaoDoJogo(QPointF lugar) const {
+// Below the line, or none.
+const DisplayNode* Desempenho::NoDoJogo(QPointF lugar) const {
     const DisplayContainer* raiz = Raiz();
-    if (!raiz) return false;
+    if (!raiz) return nullptr;
     const bool tocavel = FPainel->TakesPointer();
     FPainel->SetTakesPointer(false);
     const DisplayNode* no = FStage->NodeUnder(lugar);
     FPainel->SetTakesPointer(tocavel);
-    while (no && !no->ButtonMode()) no = no->Parent();
-    return no && no->IsInside(raiz);
+    return no && no->IsInside(raiz) ? no : nullptr;
 }
 
-// The game's buttons come first: a click on one must not change the mode.
+bool Desempenho::JanelaAberta(QPointF lugar) const {
+    const DisplayNode* no = NoDoJogo(lugar);
+    return no && FCliente->Escurece(*no);
+}
+
+bool Desempenho::BotaoDoJogo(QPointF lugar) const {
+    const DisplayNode* no = NoDoJogo(lugar);
+    while (no && !no->ButtonMode()) no = no->Parent();
+    return no;
+}
+
+// The game comes first: a click on one of its buttons, or beside its window, must not change the mode.
 void Desempenho::PalcoOnMover(PointerEvent& evento) {
     if (Raiz() && FPainel->BoundsIn(FStage).contains(evento.StagePoint))
-        FPainel->SetTakesPointer(!BotaoDoJogo(evento.StagePoint));
+        FPainel->SetTakesPointer(!BotaoDoJogo(evento.StagePoint) && !JanelaAberta(evento.StagePoint));
 }
 
 void Desempenho::PainelOnSoltar() {

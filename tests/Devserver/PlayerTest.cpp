@@ -1,6 +1,7 @@
 #include "devserver/World.h"
 
 #include "Platform/Session.h"
+#include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
@@ -163,5 +164,22 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     EXPECT_EQ(Ana().State<TSalary>(u"Salary"_s).Notes.value(7), u"sete"_s);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 5'000'000'000);
     EXPECT_EQ(Hostel::Of(Ana()).Heros.size(), 1);
+}
+
+TEST_F(PlayerTest, KeepsTheFormationThatHeOnceSaw) { // top of the front row, bottom of the middle one
+    Player& ana = World::Here().Named(u"ana"_s);
+    ana.Remember(Value::FromJson(uR"({"Heros":[{"Hero":{"Identifier":11100002,"FightPosition":1}},
+                                              {"Hero":{"Identifier":12100001,"FightPosition":6}}],
+        "States":{"TacticalDeployment":{"Day":1,"Content":{"Forms":[
+            {"FormId":2,"HeroInfo":[{"HeroId":12100001,"Position":9}]}]}}}})"_s));
+    for (int again = 0; again < 2; ++again) {
+        EXPECT_EQ(ana.Heros[0].Hero.FightPosition, 2);
+        EXPECT_EQ(ana.Heros[1].Hero.FightPosition, 8);
+        const auto& forms = ana.State<TAutoChangeForms>(u"TacticalDeployment"_s).Forms;
+        EXPECT_EQ(forms[0].HeroInfo[0].Position, 13);
+        const Value all = ana.All();
+        World::Here().Begin();
+        World::Here().Named(u"ana"_s).Remember(all);
+    }
 }
 } // namespace

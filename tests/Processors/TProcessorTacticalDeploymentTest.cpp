@@ -4,6 +4,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Battle/SBattleConfig.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -49,8 +50,8 @@ TEST_F(TProcessorTacticalDeploymentTest, HeroesTakeTheirPlaces) {
     EXPECT_FALSE(Heros[1]->Mounted);
     Placed(3, 1);
     EXPECT_EQ(Heros[0]->FightPosition, 2);
-    Placed(2, 5);
-    EXPECT_EQ(Text("MC_Place5/TF_Name"), u"Herói 2"_s);
+    Placed(2, 12); // behind, at the top
+    EXPECT_EQ(Text("MC_Place12/TF_Name"), u"Herói 2"_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_HeroList/MC_Hero_3"); // no room for a fourth
@@ -69,6 +70,21 @@ TEST_F(TProcessorTacticalDeploymentTest, HeroesTakeTheirPlaces) {
     Window->Mount();
     Window->Unmount();
     EXPECT_EQ(Missed.count(stage), 1);
+}
+
+TEST_F(TProcessorTacticalDeploymentTest, ShowsEverybodyWhereHeFights) {
+    using Config = SBattleConfig;
+    const auto order = [](double one, double other) { return (one > other) - (one < other); };
+    for (const qint32 one : PLACES_Formation)
+        for (const qint32 other : PLACES_Formation) {
+            const DisplayNode &here = Part(u"MC_Place%1"_s.arg(one)), &there = Part(u"MC_Place%1"_s.arg(other));
+            const auto onField = [=](Config::TAxis axis) {
+                return order(Config::GetPostionByCamyPos(0, one, axis), Config::GetPostionByCamyPos(0, other, axis));
+            };
+            const int lane = onField(Config::Type_PostionY);
+            EXPECT_EQ(order(here.Y(), there.Y()), lane) << one << ' ' << other;
+            if (lane == 0) EXPECT_EQ(order(here.X(), there.X()), onField(Config::Type_PostionX)) << one << ' ' << other;
+        }
 }
 
 TEST_F(TProcessorTacticalDeploymentTest, OneSkillIsReady) {

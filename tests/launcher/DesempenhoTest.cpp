@@ -59,6 +59,18 @@ TEST_F(DesempenhoTest, DaLugarAosBotoesDoJogo) {
     Notas.Raiz->AddChild(botao);
     Rodar(1000);
     EXPECT_LE(linha->BoundsIn(&TheStage()).right(), 600);
+    const double livre = linha->X();
+    const auto sombra = Create<DisplayContainer>(); // of a window: the line stays, and takes no clicks
+    sombra->Graphics().BeginFill(Qt::black, 0.5);
+    sombra->Graphics().DrawRect(0, 0, 1250, 650);
+    Notas.Raiz->AddChild(sombra);
+    Notas.Sombra = sombra;
+    Rodar(1000);
+    EXPECT_EQ(linha->X(), livre);
+    const int modo = Painel->Modo();
+    TheStage().ClickAt(linha->BoundsIn(&TheStage()).center());
+    EXPECT_EQ(Painel->Modo(), modo);
+    sombra->RemoveFromParent();
     botao->Graphics().DrawRect(100, 0, 500, 60); // no room there
     Rodar(1000);
     EXPECT_EQ(linha->X(), meio);

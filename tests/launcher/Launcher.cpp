@@ -28,6 +28,7 @@ public:
     Conexoes Conexao() const override { return FNotas.Conexao; }
     FalhasDeTextura LerFalhasDeTextura() const override { return FNotas.Falhas; }
     DisplayContainer* RaizDaTela() const override { return FNotas.Raiz; }
+    bool Escurece(const DisplayNode& no) const override { return &no == FNotas.Sombra; }
     Processadores LerProcessadores() const override { return {}; }
     Texturas ContarTexturas() const override { return {}; }
     void DescartarNoApp(Stage*) override { Anotar(u"DescartarNoApp"_s); }

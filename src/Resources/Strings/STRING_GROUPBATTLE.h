@@ -20,7 +20,7 @@ inline constexpr Text FORMAT_Honor = u"Honra: %1";
 inline constexpr Text FORMAT_FreeCount = u"Lutas que você ainda pode comprar: %1";
 inline constexpr Text FORMAT_BuyCount = u"Comprar mais uma luta por %1 de ouro?";
 inline constexpr Text FORMAT_Level = u"a partir do %1";
-inline constexpr Text FORMAT_ShadowCount = u"A sua sombra ainda pode lutar %1 vezes hoje.";
+inline constexpr Text FORMAT_ShadowCount = u"Lutas que restam à sua sombra hoje: %1";
 inline constexpr Text FORMAT_Mission = u"%1 (%2)";
 inline constexpr FixedList STRING_Authorize{u"Permitir", u"Proibir"};
 inline constexpr Text STRING_Host = u"O capitão começa a luta.";

@@ -19,6 +19,6 @@ inline constexpr Text FORMAT_Have = u"%1: você tem %2";
 inline constexpr Text FORMAT_Price = u"Custa %1";
 inline constexpr Text FORMAT_Gain = u"+%1 EXP";
 inline constexpr Text FORMAT_AskGold = u"Gastar %1 de ouro neste laço?";
-inline constexpr Text FORMAT_Times = u"%1 vezes";
+inline constexpr Text FORMAT_Times = u"Vezes: %1";
 inline constexpr Text FORMAT_Side = u"%1, na formação";
 } // namespace STRING_NINJARELATION

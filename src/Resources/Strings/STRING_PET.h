@@ -4,7 +4,7 @@
 
 namespace STRING_PET {
 inline constexpr Text STRING_SoulLimit = u"Abre no nível 72 do seu personagem.";
-inline constexpr Text FORMAT_UnlockLevel = u"Abre no nível %0.";
+inline constexpr Text FORMAT_UnlockLevel = u"Abre no %0.";
 inline constexpr Text STRING_Used = u"Acompanhar";
 inline constexpr Text STRING_UnUse = u"Descansar";
 inline constexpr Text FORMAT_NoCrit = u"O mascote ganhou %0 de experiência.";

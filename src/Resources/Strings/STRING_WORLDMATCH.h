@@ -11,5 +11,5 @@ inline constexpr Text TITLE_Mall = u"Loja mundial";
 inline constexpr Text STRING_Points = u"Medalhas mundiais";
 
 // The gifts for victories in a row.
-inline constexpr Text FORMAT_Streak = u"%1 vitórias";
+inline constexpr Text FORMAT_Streak = u"Vitórias: %1";
 } // namespace STRING_WORLDMATCH

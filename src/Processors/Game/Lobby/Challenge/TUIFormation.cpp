@@ -64,16 +64,12 @@ void TUIFormation::UpdateWindow() {
 }
 
 void TUIFormation::UpdatePlaces() {
-    QList<quint32> places(CAPACITY_Places);
-    for (qint32 i = 0; i < Team().Count(); ++i)
-        if (const auto hero = Team().GetHeroByIndex(i);
-            hero->FightPosition > 0 && hero->FightPosition <= CAPACITY_Places)
-            places[hero->FightPosition - 1] = hero->Identifier();
-    FPlaces->Show(places, [this](const TUIList::Row& row, qsizetype index, quint32 identifier) {
-        const auto hero = Team().GetHeroByIdentifier(identifier);
+    const QList<qint32> places(PLACES_Formation.begin(), PLACES_Formation.end());
+    FPlaces->Show(places, [this](const TUIList::Row& row, qsizetype, qint32 place) {
+        const auto hero = Team().First([=](const THero& each) { return each.FightPosition == place; });
         row.Show(u"TF_Name"_s, hero ? hero->Name : QString());
-        row.Hero(u"MC_Figure"_s, identifier);
-        row.Button(u"MC_Ground"_s, true, [this, index] { PlaceOnClick(qint32(index) + 1); });
+        row.Hero(u"MC_Figure"_s, hero ? hero->Identifier() : 0);
+        row.Button(u"MC_Ground"_s, true, [=, this] { PlaceOnClick(place); });
     });
 }
 

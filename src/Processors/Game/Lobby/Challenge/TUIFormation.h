@@ -9,8 +9,6 @@
 // back from the hostel. It only asks for that; the plate says when something has changed.
 class TUIFormation : public TProcessorSubWindow {
 public:
-    static constexpr qint32 CAPACITY_Places = 9;
-
     void Construct(TUIComponent* owner, TLobbyParameters* parameters);
     void LogicsPerform() override;
     void UpdateWindow();

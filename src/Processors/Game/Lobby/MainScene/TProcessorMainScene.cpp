@@ -24,6 +24,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NPC.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "Resources/Constants/CONST_PLOT.h"
 #include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_MAINSCENE.h"
@@ -225,6 +226,7 @@ void TProcessorMainScene::Mount(const QByteArray& arguments) {
 
 void TProcessorMainScene::Unmount() {
     SetVisible(false);
+    if (FUIWindowDailyActivityNotify) FUIWindowDailyActivityNotify->SetVisible(false);
     MountCancel();
 }
 
@@ -238,10 +240,6 @@ void TProcessorMainScene::MountPerform(ByteBuffer& arguments) {
     TutorialNextStep(GUIDE_EnterTown);
     SLobbyNews->Tips.Tell();
     PlayEnterCityEffect(true);
-    if (FActivityType != 0 && !IsMeditating()) {
-        FEnterDailyActivityTime = STimingCore->GetServerTick() + AutoEnterTime;
-        FUIWindowDailyActivityNotify->SetVisible(true);
-    }
 }
 
 void TProcessorMainScene::PlayEnterCityEffect(bool show) {
@@ -411,14 +409,24 @@ void TProcessorMainScene::SetActivityStatus(quint32 type, quint32 status) {
     const auto activity = FindRow<TDailyActivity>(row);
     if (!activity || !FUIWindowDailyActivityNotify) return;
     FActivityType = type;
-    FEnterDailyActivityTime = STimingCore->GetServerTick() + AutoEnterTime;
     FUIWindowDailyActivityNotify->SetText(
         TUtilityString::Format(STRING_MAINSCENE::FormatString_ActivityInfo, activity->ActivityName));
-    if (IsInMainCity() && !IsMeditating()) FUIWindowDailyActivityNotify->SetVisible(true);
+}
+
+// He neither fights nor listens to anybody.
+bool TProcessorMainScene::CanBeInvited() const {
+    const bool fights = FParameters && FParameters->OnQueryBattleActive && FParameters->OnQueryBattleActive();
+    return !fights && !IsMeditating() && !FLayerNpcDialog->Visible() &&
+           SLogicsCore->PlayPlotState() == CONST_PLOT::PLOT_MODE_None;
 }
 
 void TProcessorMainScene::ActivityCountdown() {
-    if (!FUIWindowDailyActivityNotify->Visible()) return;
+    const bool invited = FActivityType != 0 && CanBeInvited();
+    if (invited != FUIWindowDailyActivityNotify->Visible()) {
+        FUIWindowDailyActivityNotify->SetVisible(invited);
+        FEnterDailyActivityTime = STimingCore->GetServerTick() + AutoEnterTime;
+    }
+    if (!invited) return;
     const auto left = qint32(FEnterDailyActivityTime - STimingCore->GetServerTick());
     if (left > 0)
         FUIWindowDailyActivityNotify->UpdataEnterTime(

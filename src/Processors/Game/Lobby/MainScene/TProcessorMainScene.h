@@ -81,6 +81,7 @@ private:
     void StopSearching();
     void SearchEffect(bool on);
     void PlayEnterCityEffect(bool show);
+    bool CanBeInvited() const;
     void ActivityCountdown();
     void ActivityOnAccept(TUIWindowDailyActivityNotify* sender, bool ranOut);
     void ActivityForget();

@@ -34,8 +34,7 @@ using namespace STRING_SHORTCUTS;
 
 namespace {
 constexpr double COORDINATE_Function_Y = 562, COORDINATE_Quest_Y = 160, Gap = 10;
-constexpr double WIDTH_BesideThird = 230;          // where the quests are
-constexpr double Heights[] = {0, 80, 80, 80, 158}; // of the events' bars
+constexpr double Heights[] = {0, 80, 80, 80}; // of the events' bars
 constexpr double SLIDE_Distance = 250, SLIDE_Time = 1200;
 constexpr double BUTTON_X = 1145, BUTTON_Y = 150;
 constexpr qint32 FRAME_Slid = 1, FRAME_Shown = 2;
@@ -48,9 +47,36 @@ constexpr quint32 LEVEL_Promote = 20;
 // Gifts and events wait until a new player has found his way about.
 constexpr FixedList EVENTS_Position{POSITION_Active_Special, POSITION_ActiveList,      POSITION_ActiveListSecondary,
                                     POSITION_NewActiveList,  POSITION_ActiveListThird, POSITION_AvatarIcons};
-constexpr quint32 TYPE_More = 1000; // of the bars that have no such button among their own
+constexpr quint32 TYPE_AvatarIcon_More = 1000;
 constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
+
+// What the buttons "Mais" unfold.
+const QList<TShortcutBar::TGroup> GROUPS_Activity{
+    {u"Batalhas",
+     POSITION_Activity,
+     {TYPE_Activity_Tower, TYPE_Activity_Choose, TYPE_Activity_ChallengCamp, TYPE_Activity_Challenge,
+      TYPE_Activity_GlobalBoss, TYPE_Activity_SevenKing, TYPE_Activity_SixFairy, TYPE_Activity_RebirthRealm,
+      TYPE_Activity_Undertown, TYPE_Activity_LostShenQi, TYPE_Activity_EpicEquip, TYPE_Activity_Aline}},
+    {u"Contra outros jogadores",
+     POSITION_Activity,
+     {TYPE_Activity_GroupBattle, TYPE_Activity_TopTeam, TYPE_Activity_TopOrganization, TYPE_Activity_Palace,
+      TYPE_Activity_WorldMatch, TYPE_Activity_KingWar, TYPE_Activity_GlobalBattle, TYPE_Activity_CrossServerWar,
+      TYPE_Activity_SummonBattle, TYPE_Activity_CrossSlave}},
+    {u"Força dos heróis",
+     POSITION_Activity,
+     {TYPE_Activity_NinjaTalent, TYPE_Activity_WuXing, TYPE_Activity_Awaken, TYPE_Activity_Taboo, TYPE_Activity_Magic,
+      TYPE_Activity_Laboratory, TYPE_Activity_NijiaMystic, TYPE_Activity_NijiaStar, TYPE_Activity_NinjaRelation,
+      TYPE_Activity_Wing, TYPE_Activity_Emblem, TYPE_Activity_TransmigrationAccessory, TYPE_Activity_BloodFete,
+      TYPE_Activity_Jorvane, TYPE_Activity_TheWorldTree}},
+    {u"Dia a dia",
+     POSITION_Activity,
+     {TYPE_Activity_DailyQuest, TYPE_Activity_DailyActivity, TYPE_Activity_DailyWelfare, TYPE_Activity_Ramen,
+      TYPE_Activity_Mall, TYPE_Activity_Recruit, TYPE_Activity_NinjaHostel, TYPE_Activity_Slave,
+      TYPE_Activity_KestorRoad, TYPE_Activity_Medal, TYPE_Activity_Illustrated, TYPE_Activity_InviteCode,
+      TYPE_Activity_KestorHelper, TYPE_Activity_SubmitBug, TYPE_Activity_Moutain}}};
+const QList<TShortcutBar::TGroup> GROUPS_Events{{u"Eventos", POSITION_NewActiveList, {}},
+                                                {u"Festas e meses", POSITION_ActiveListThird, {}}};
 
 // The button for which one of the always-on bar stands.
 std::pair<quint32, quint32> Home(quint32 position, quint32 type) {
@@ -113,6 +139,7 @@ void TProcessorShortcuts::ConstructBars() {
     }
     FBars[BAR_Activity]->AddButtons(POSITION_Activity, ACTIVITYS_TYPE, RESOURCE_ClassName_Activity_Btns);
     FBars[BAR_Activity]->SetMore(TYPE_Activity_More, 7);
+    FBars[BAR_Activity]->SetGroups(GROUPS_Activity);
     FBars[BAR_Special]->AddButtons(POSITION_Active_Special, ACTIVE_SPECIAL_TYPE,
                                    RESOURCE_ClassName_Active_Special_Btns);
     FBars[BAR_Special]->AddButton(POSITION_Active_Special, TYPE_Active_Special_Discord, LOOK_Community);
@@ -124,17 +151,16 @@ void TProcessorShortcuts::ConstructBars() {
                                          RESOURCE_ClassName_NewActiveList_Btns);
     FBars[BAR_NewActiveList]->AddButtons(POSITION_NewActiveList, NEW_ACTIVELIST_SECONDARY_TYPE,
                                          RESOURCE_ClassName_NewActiveList_Secondary_Btns, true);
+    FBars[BAR_NewActiveList]->AddButtons(POSITION_ActiveListThird, ACTIVELIST_THIRD_TYPE,
+                                         RESOURCE_ClassName_ActiveListThird_Btns, true);
     FBars[BAR_NewActiveList]->SetMore(TYPE_NewActiveList_ShowMore, 3);
-    FBars[BAR_Third]->AddButtons(POSITION_ActiveListThird, ACTIVELIST_THIRD_TYPE,
-                                 RESOURCE_ClassName_ActiveListThird_Btns);
-    FBars[BAR_Third]->AddButton(POSITION_ActiveListThird, TYPE_More, LOOK_More);
-    FBars[BAR_Third]->SetMore(TYPE_More, 4);
+    FBars[BAR_NewActiveList]->SetGroups(GROUPS_Events);
     FBars[BAR_Function]->AddButtons(POSITION_Function, FUNCTIONS_TYPE, RESOURCE_ClassName_Function_Btns);
     FBars[BAR_Constantly]->AddButtons(POSITION_Constantly, CONSTANTLY_TYPE, RESOURCE_ClassName_Constantly_Btns);
     FBars[BAR_AvatarIcons]->AddButtons(POSITION_AvatarIcons, AVATARICONS_TYPE, RESOURCE_ClassName_AvatarIcons);
-
-    FBars[BAR_AvatarIcons]->AddButton(POSITION_AvatarIcons, TYPE_More, LOOK_More);
-    FBars[BAR_AvatarIcons]->SetMore(TYPE_More, 4);
+    FBars[BAR_AvatarIcons]->AddButton(POSITION_AvatarIcons, TYPE_AvatarIcon_More, LOOK_More);
+    FBars[BAR_AvatarIcons]->SetMore(TYPE_AvatarIcon_More, 4);
+    SetPanelLayer(this);
     FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
     FWindowHeroInfor->OnClick = Bind<&TProcessorShortcuts::PerformCommand>(this);
 
@@ -146,6 +172,10 @@ void TProcessorShortcuts::ConstructBars() {
     for (const quint32 type : {TYPE_AvatarIcon_OstrelMeimei, TYPE_AvatarIcon_QuandrisSevrin, TYPE_AvatarIcon_OnLineGift,
                                TYPE_AvatarIcon_Micrologin, TYPE_AvatarIcon_Welfare}) // until their features say so
         FAvatarIcons[type] = false;
+}
+
+void TProcessorShortcuts::SetPanelLayer(DisplayContainer* layer) {
+    for (const auto& bar : FBars) bar->SetPanelLayer(layer);
 }
 
 void TProcessorShortcuts::ResourcesPerform_UIRequest() {
@@ -188,16 +218,11 @@ void TProcessorShortcuts::ProcessorResize() {
     Place(FWindowAvatar, FAvatarShown, 0);
     Place(FWindowMap, FWindowMap->ShortcutWidth() > 0, corner);
     double second = corner;
-    for (const TBar bar : {BAR_Activity, BAR_Special, BAR_ActiveList, BAR_NewActiveList, BAR_Third}) {
+    for (const TBar bar : BARS_Event) {
         const double width = FBars[bar]->ShortcutWidth();
-        const bool shown = width > 0 && (bar == BAR_Activity || city);
-        const bool secondRow = bar != BAR_Activity && bar != BAR_Third;
-        Place(FBars[bar], shown,
-              (secondRow          ? second
-               : bar == BAR_Third ? STAGE_Width - WIDTH_BesideThird
-                                  : corner) -
-                  width);
-        if (shown && secondRow) second -= width;
+        const bool first = bar == BAR_Activity, shown = width > 0 && (first || city);
+        Place(FBars[bar], shown, (first ? corner : second) - width);
+        if (shown && !first) second -= width;
     }
     Place(FWindowQuest, FWindowQuest->ShortcutWidth() > 0, STAGE_Width - FWindowQuest->ShortcutWidth());
     Place(FWindowHeroInfor, city && FWindowHeroInfor->Visible(), FWindowAvatar->ShortcutWidth());
@@ -224,6 +249,7 @@ void TProcessorShortcuts::OnClickHandler() {
     FButton->GoToAndStop(FSlidAway ? FRAME_Slid : FRAME_Shown);
     for (size_t i = 0; i < std::size(BARS_Event); ++i) {
         TShortcutBar* bar = FBars[BARS_Event[i]];
+        bar->Fold();
         FTweens[i]->ClearGoals();
         FTweens[i]->To<&TShortcutBar::Y, &TShortcutBar::SetY>(bar, FSlidAway ? bar->Y() - SLIDE_Distance : Heights[i]);
         FTweens[i]->Start();

@@ -18,13 +18,12 @@ public:
         BAR_Special,
         BAR_ActiveList,
         BAR_NewActiveList,
-        BAR_Third,
         BAR_Function,
         BAR_Constantly,
         BAR_AvatarIcons,
         BAR_Count
     };
-    static constexpr TBar BARS_Event[] = {BAR_Activity, BAR_Special, BAR_ActiveList, BAR_NewActiveList, BAR_Third};
+    static constexpr TBar BARS_Event[] = {BAR_Activity, BAR_Special, BAR_ActiveList, BAR_NewActiveList};
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
@@ -54,6 +53,7 @@ public:
     TWindowQuestGuide* WindowQuest() const { return FWindowQuest; }
     TWindowHeroInfor* WindowHeroInfor() const { return FWindowHeroInfor; }
     TShortcutBar* Bar(TBar bar) const { return FBars[bar]; }
+    void SetPanelLayer(DisplayContainer* layer);
 
     // A link from anywhere in the game. What is still locked says what unlocks it, and the asking window stays open.
     void PerformShortcutHyperlinks(TProcessorLobbyModule* sender, quint32 position, quint32 type, qint32 subValue = 0,

@@ -8,8 +8,9 @@
 #include "Resources/Constants/CONST_COMMON.h"
 
 namespace {
-constexpr qint32 PANEL_Columns = 10;
-constexpr double PANEL_Border = 14;
+constexpr qint32 PANEL_Columns = 10, PANEL_ColumnsGrouped = 15;
+constexpr double PANEL_Border = 14, PANEL_Caption = 26;
+const TextFormat FORMAT_Caption{.Size = 14, .Color = QColor(0xff, 0xd9, 0x7a), .Bold = true};
 constexpr QRect GRID_Panel(40, 40, 40, 40);
 constexpr quint32 COLOR_Mark = 0xFFE070, COLOR_Special = 0xFF6A3C;
 } // namespace
@@ -91,7 +92,10 @@ void TShortcutBar::ButtonOnClick(const Event& event) {
     }
     FUnfolded = !FUnfolded;
     Arrange();
-    DisplayParent()->AddChild(this); // the panel lies on the other bars
+}
+
+void TShortcutBar::Fold() {
+    if (std::exchange(FUnfolded, false)) Arrange();
 }
 
 void TShortcutBar::Arrange() {
@@ -110,33 +114,78 @@ void TShortcutBar::Arrange() {
     GlowMore();
 
     RemoveChildren();
+    FPanel->RemoveFromParent();
     FPanel->RemoveChildren();
-    const auto place = [this](DisplayContainer* parent, TButton* button, double x, double y) {
-        if (!Make(*button)) return;
-        button->Node->Move(x, y);
-        parent->AddChild(button->Node);
-    };
     FRow = qint32(row.size());
     for (qint32 i = 0; i < FRow; ++i)
-        place(this, row[size_t(i)], i % FColumns * BUTTON_Width, i / FColumns * BUTTON_Height);
-    if (!FUnfolded) return;
+        PlaceIn(this, *row[size_t(i)], i % FColumns * BUTTON_Width, i / FColumns * BUTTON_Height);
+    if (FUnfolded) ArrangePanel();
+}
 
-    const qint32 count = qint32(FFolded.size()), columns = std::min(count, PANEL_Columns);
-    const qint32 rows = (count + PANEL_Columns - 1) / PANEL_Columns;
+void TShortcutBar::PlaceIn(DisplayContainer* parent, TButton& button, double x, double y) {
+    if (!Make(button)) return;
+    button.Node->Move(x, y);
+    parent->AddChild(button.Node);
+}
+
+void TShortcutBar::ArrangePanel() {
+    std::vector<std::pair<Text, std::vector<TButton*>>> groups;
+    std::vector<TButton*> rest = FFolded;
+    for (const TGroup& group : FGroups) {
+        const auto rank = [&](const TButton* button) {
+            if (button->Position != group.Position) return qsizetype(-1);
+            return group.Types.isEmpty() ? 0 : group.Types.indexOf(button->Type);
+        };
+        const auto others = std::ranges::stable_partition(rest, [&](TButton* button) { return rank(button) >= 0; });
+        std::vector<TButton*> members(rest.begin(), others.begin());
+        std::ranges::stable_sort(members, {}, rank);
+        if (!members.empty()) groups.emplace_back(group.Caption, members);
+        rest.erase(rest.begin(), others.begin());
+    }
+    if (!rest.empty()) groups.emplace_back(Text(), rest);
+
+    const auto substrate = Create<BitmapNode>();
+    FPanel->AddChild(substrate);
+    const qint32 most = FGroups.isEmpty() ? PANEL_Columns : PANEL_ColumnsGrouped;
+    qint32 columns = 0;
+    double y = PANEL_Border;
+    for (const auto& [caption, buttons] : groups) {
+        if (caption != u""_s) {
+            const auto text = Create<TextField>();
+            text->SetDefaultFormat(FORMAT_Caption);
+            text->SetAutoSize(TextField::FromLeft);
+            text->SetText(caption);
+            text->SetTakesPointer(false);
+            text->Move(PANEL_Border + 10, y + 4);
+            FPanel->AddChild(text);
+            y += PANEL_Caption;
+        }
+        const qint32 count = qint32(buttons.size());
+        for (qint32 i = 0; i < count; ++i)
+            PlaceIn(FPanel, *buttons[size_t(i)], PANEL_Border + i % most * BUTTON_Width, y + i / most * BUTTON_Height);
+        columns = std::max(columns, std::min(count, most));
+        y += (count + most - 1) / most * BUTTON_Height;
+    }
     TZoom9Grid frame(TUtilityReflection::CreateBitmapDataByDisplayObject(u"Shortcuts_ActivitySecondary_Panel"_s));
     frame.SetGridRect(GRID_Panel);
     frame.SetWidth(columns * BUTTON_Width + 2 * PANEL_Border);
-    frame.SetHeight(rows * BUTTON_Height + 2 * PANEL_Border);
-    const auto substrate = Create<BitmapNode>(frame.ImageData());
-    FPanel->AddChild(substrate);
-    for (qint32 i = 0; i < count; ++i)
-        place(FPanel, FFolded[size_t(i)], PANEL_Border + i % PANEL_Columns * BUTTON_Width,
-              PANEL_Border + i / PANEL_Columns * BUTTON_Height);
-    FPanel->Move(std::min(0.0, CONST_COMMON::STAGE_Width - substrate->Width() - X()), BUTTON_Height);
-    AddChild(FPanel);
+    frame.SetHeight(y + PANEL_Border);
+    substrate->SetPicture(frame.ImageData());
+    const QPointF below = ToStage({0, BUTTON_Height});
+    FPanel->Move(std::min(below.x(), CONST_COMMON::STAGE_Width - substrate->Width()), below.y());
+    FPanelLayer->AddChild(FPanel);
+}
+
+// Another panel lies on this one, or the bar has gone.
+bool TShortcutBar::IsLeft() const {
+    if (FPanelLayer->Children().back() != FPanel) return true;
+    for (const DisplayNode* node = this; node; node = node->Parent())
+        if (!node->Visible()) return true;
+    return false;
 }
 
 void TShortcutBar::Update() {
+    if (FUnfolded && IsLeft()) Fold();
     for (const auto& button : FButtons)
         if (button->Waits() && button->Node && button->Node->Parent()) button->Glow.Run();
 }

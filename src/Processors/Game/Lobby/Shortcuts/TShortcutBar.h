@@ -10,7 +10,7 @@
 class TLobbyShortcutModes;
 
 // A row of buttons that lead to features. Those that find no room in it, and its secondary ones, lie in a panel below,
-// which one of the buttons unfolds.
+// which one of the buttons unfolds. One panel is open at a time.
 class TShortcutBar : public TUIComponent {
 public:
     static constexpr double BUTTON_Width = 74, BUTTON_Height = 84;
@@ -25,6 +25,15 @@ public:
     }
     void AddButton(quint32 position, quint32 type, Text look, bool secondary = false);
     void SetMore(quint32 type, qint32 columns); // the button that unfolds the rest, once there are more than `columns`
+    // The rest in its order, under these names. Without types a group has all of that position.
+    struct TGroup {
+        Text Caption;
+        quint32 Position;
+        QList<quint32> Types;
+    };
+    void SetGroups(const QList<TGroup>& groups) { FGroups = groups; }
+    void SetPanelLayer(DisplayContainer* layer) { FPanelLayer = layer; } // what is unfolded lies there
+    void Fold();
 
     // What the player can reach now. Asked whenever the bar is refreshed.
     std::function<bool(quint32 position, quint32 type)> IsOpen;
@@ -65,11 +74,16 @@ private:
     bool Make(TButton& button);
     void ButtonOnClick(const Event& event);
     void Arrange();
+    void ArrangePanel();
+    void PlaceIn(DisplayContainer* parent, TButton& button, double x, double y);
+    bool IsLeft() const;
 
     std::vector<std::unique_ptr<TButton>> FButtons;
     std::vector<TButton*> FFolded;
+    QList<TGroup> FGroups;
     TButton* FMore = nullptr;
     qint32 FColumns = 100, FRow = 0;
     Ref<DisplayContainer> FPanel;
+    DisplayContainer* FPanelLayer = nullptr;
     bool FReady = false, FUnfolded = false;
 };

@@ -55,7 +55,6 @@ void TWindowAvatar::Perform_UIDispatch(TOverlayers& overlayers) {
     AddChild(FClip);
     const Skin skin(FClip, this);
     FPortrait = Create<BitmapNode>();
-    FPortrait->Move(6, 6);
     skin.Clip(u"MC_HeadPortrait"_s)->AddChild(FPortrait);
     skin.Button<&TWindowAvatar::ButtonOnHead>(u"MC_HeadPortrait"_s);
     skin.Clip(u"MC_Country"_s, FCountry);

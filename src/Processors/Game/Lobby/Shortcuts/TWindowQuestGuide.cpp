@@ -13,8 +13,8 @@
 using namespace CONST_QUEST;
 
 namespace {
-constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.75;
-constexpr quint32 COLOR_Ground = 0x0C0504;
+constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.8, ALPHA_Edge = 0.6;
+constexpr quint32 COLOR_Ground = 0x3A2318, COLOR_Edge = 0xD8A54A;
 
 QString Goal(const TQuest& quest) {
     const qint32 level = TProcessorQuest::NeededLevel(quest);
@@ -77,6 +77,7 @@ void TWindowQuestGuide::Refresh() {
     FText->SetMarkedUpText(lines.join(u"<br>"_s));
     FText->SetHeight(FText->TextHeight() + 2 * TextField::Gutter);
     Graphics().Clear();
+    Graphics().LineStyle(1, QColor(COLOR_Edge), ALPHA_Edge);
     Graphics().BeginFill(QColor(COLOR_Ground), ALPHA_Ground);
     Graphics().DrawRoundRect(0, 0, FText->Width() + 2 * FText->X(), FText->Y() + FText->Height() + Margin, Corner);
 }

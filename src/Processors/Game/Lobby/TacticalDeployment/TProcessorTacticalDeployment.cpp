@@ -72,10 +72,11 @@ void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
     FTeam = Create<TUIHeroList>(this, skin.Clip(u"MC_HeroList"_s), ModuleID());
     FTeam->OnOver = [this](const THero& hero) { UIHelpTipsHintOnOver(HeroText::Tip(hero)); };
     FTeam->OnOut = [this] { UIHelpTipsHintOnOut(); };
-    for (int i = 0; i < CAPACITY_Places; ++i) {
+    for (int i = 0; i < PLACES_Formation.Count(); ++i) {
         TPlace& place = FPlaces[i];
-        skin.Part(u"MC_Place%1"_s.arg(i + 1), place.Clip);
-        const Skin part = skin.In(u"MC_Place"_s, i + 1);
+        place.Number = quint8(PLACES_Formation[i]);
+        skin.Part(u"MC_Place%1"_s.arg(place.Number), place.Clip);
+        const Skin part = skin.In(u"MC_Place"_s, place.Number);
         part.Text(u"TF_Name"_s, place.Name);
         place.Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(place.Figure);
@@ -139,11 +140,11 @@ void TProcessorTacticalDeployment::Unmount() {
 void TProcessorTacticalDeployment::UpdateUI() {
     if (!FClip) return;
     qint32 placed = 0;
-    for (int i = 0; i < CAPACITY_Places; ++i) {
-        const auto hero = HeroAt(i + 1);
-        FPlaces[i].Name->SetText(hero ? hero->Name : QString());
+    for (const TPlace& place : FPlaces) {
+        const auto hero = HeroAt(place.Number);
+        place.Name->SetText(hero ? hero->Name : QString());
         const quint32 role = hero ? hero->Identifier() : 0;
-        if (FPlaces[i].Figure->Context() != role) FPlaces[i].Figure->SetContext(role);
+        if (place.Figure->Context() != role) place.Figure->SetContext(role);
         placed += bool(hero);
     }
     FCount->SetText(FORMAT_Count.Arg(placed, MaxPointCount()));
@@ -175,15 +176,13 @@ void TProcessorTacticalDeployment::UpdateForms() {
 
 // --- What the player does
 
-quint8 TProcessorTacticalDeployment::PlaceOf(const Event& event) const {
-    const auto found =
-        std::ranges::find_if(FPlaces, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
-    return quint8(found - FPlaces + 1);
+const TProcessorTacticalDeployment::TPlace& TProcessorTacticalDeployment::PlaceOf(const Event& event) const {
+    return *std::ranges::find_if(FPlaces, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
 }
 
 // The chosen hero goes there. Where he stands already, he leaves the field.
 void TProcessorTacticalDeployment::PlaceOnClick(const Event& event) {
-    const quint8 place = PlaceOf(event);
+    const quint8 place = PlaceOf(event).Number;
     const auto chosen = FTeam->Chosen(), there = HeroAt(place);
     if (!chosen) {
         if (there) FTeam->Choose(there->Identifier());
@@ -204,7 +203,7 @@ void TProcessorTacticalDeployment::AutoSetDeployment(quint32 hero, quint8 place)
 }
 
 void TProcessorTacticalDeployment::PlaceOnOver(const Event& event) {
-    if (const auto hero = HeroAt(PlaceOf(event))) UIHelpTipsHintOnOver(HeroText::Tip(*hero));
+    if (const auto hero = HeroAt(PlaceOf(event).Number)) UIHelpTipsHintOnOver(HeroText::Tip(*hero));
 }
 
 Ptr<TSkill> TProcessorTacticalDeployment::SkillOf(const Event& event) const {

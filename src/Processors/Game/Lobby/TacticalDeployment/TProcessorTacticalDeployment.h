@@ -12,7 +12,6 @@ class TSkill;
 // here, and keeps formations to come back to.
 class TProcessorTacticalDeployment : public TProcessorLobbyWindows {
 public:
-    static constexpr quint8 CAPACITY_Places = 9;
     static constexpr int CAPACITY_Skills = 5, CAPACITY_Forms = 3;
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -33,6 +32,7 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name;
         Ref<TUIHero> Figure;
+        quint8 Number = 0;
     };
     struct TSkillCell {
         Ptr<DisplayContainer> Clip;
@@ -50,7 +50,7 @@ private:
     void UpdateUI();
     void UpdateForms();
     void AutoChangeForm(quint32 type, quint32 value);
-    quint8 PlaceOf(const Event& event) const;
+    const TPlace& PlaceOf(const Event& event) const;
     Ptr<TSkill> SkillOf(const Event& event) const;
     quint32 FormOf(const Event& event) const; // its FormId
     void Goto(quint32 type);
@@ -77,7 +77,7 @@ private:
     void PerformPacket_SC_TD_AutoChangeFormInfo(TPacket& packet);
 
     Ref<TUIHeroList> FTeam;
-    TPlace FPlaces[CAPACITY_Places];
+    TPlace FPlaces[PLACES_Formation.Count()];
     TSkillCell FSkills[CAPACITY_Skills];
     TForm FForms[CAPACITY_Forms];
     Ptr<TextField> FPower, FCount;

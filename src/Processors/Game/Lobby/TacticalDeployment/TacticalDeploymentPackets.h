@@ -1,6 +1,10 @@
 #pragma once
 
 #include "Logics/Battle/TAutoChangeFormInfo.h"
+#include "Resources/FixedList.h"
+
+// The places for the player's heroes. A row of the field has five, and begins with the one in its middle.
+inline constexpr FixedList PLACES_Formation{1, 2, 3, 6, 7, 8, 11, 12, 13};
 
 struct TChangePosition {
     quint32 Hero = 0;
