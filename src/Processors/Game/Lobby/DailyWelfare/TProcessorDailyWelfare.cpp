@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/DailyWelfare/TProcessorDailyWelfare.h"
 
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"

@@ -2,7 +2,6 @@
 
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
