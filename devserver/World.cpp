@@ -61,6 +61,7 @@ quint32 World::Now() const { return quint32(QDateTime::currentSecsSinceEpoch() +
 
 void World::Skip(qint64 seconds) {
     FAhead += seconds;
+    GoOn(); // a new day begins here before anybody asks for it
     for (auto& [account, player] : FPlayers) TellTime(player);
 }
 

@@ -166,8 +166,11 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"click"_s, [&] { FStage.ClickAt(Place(what)); }},
         {u"press"_s, [&] { Press(what); }},
         {u"hover"_s, [&] { FStage.PointerMove(Place(what)); }},
+        {u"down"_s, [&] { FStage.PointerDown(Place(what)); }},
+        {u"up"_s, [&] { FStage.PointerUp(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
+        {u"day"_s, [&] { World::Here().SkipDays(1); }},
         {u"wait"_s, [&] { FWait = what.toInt(); }},
         {u"see"_s,
          [&] {

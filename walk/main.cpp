@@ -1,5 +1,6 @@
 #include "launcher/Main.h"
 #include "Platform/Clock.h"
+#include "Platform/Store.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
 #include "launcher/Desempenho.h"
@@ -7,6 +8,7 @@
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
+#include <QTemporaryDir>
 
 #include <cstdio>
 
@@ -20,6 +22,9 @@ int Play(QStringList steps) {
     if (films) Clock::DriveByHand();
     QElapsedTimer passed;
     passed.start();
+    qint64 told = 0; // of what has passed
+    const QTemporaryDir stores; // nothing is left of the last run
+    Store::UseFolder(stores.path());
     Settings& settings = Settings::Current();
     DevServer world(QCoreApplication::applicationDirPath() + u"/../content"_s);
     settings.Site = world.Address();
@@ -37,7 +42,8 @@ int Play(QStringList steps) {
     stage.AddChild(launcher);
     while (!player.Done()) {
         QCoreApplication::processEvents();
-        if (films) Clock::Advance(passed.restart());
+        const qint64 now = passed.elapsed();
+        if (films) Clock::Advance(now - std::exchange(told, now));
         stage.RunFrame();
         player.Frame();
     }

@@ -49,13 +49,16 @@ QList<TRewardPacket> RewardsFor(const TAlienState& alien) {
     return {{0, 0, 1000 * level}, {2, 0, 500 * level}, {1, ARTICLE_Core, 1}};
 }
 
-void Sweep(Player& player, quint32 level) { // 0: all
+bool Sweep(Player& player, quint32 level) { // 0: all; false: there was nothing
+    bool swept = false;
     for (TAlienState& alien : Of(player).Aliens) {
         if (alien.Status != TAlienState::STATUS_Waiting || !alien.IsBattled) continue;
         if (level != 0 && LevelOf(alien.Identifier) != level) continue;
         alien.Status = TAlienState::STATUS_Defeated;
         player.Reward(RewardsFor(alien));
+        swept = true;
     }
+    return swept;
 }
 } // namespace
 
@@ -75,7 +78,7 @@ void AnswersAlien(GameAnswers& answers) {
         return quint32(level);
     });
     On(answers, Aliens::AllClean, [](Player& player) {
-        Sweep(player, 0);
+        if (!Sweep(player, 0)) throw Refusal{Refusal::NoMoreToday};
         return Of(player).Aliens;
     });
     On(answers, Aliens::Trade, [](Player& player, qint32 identifier) {

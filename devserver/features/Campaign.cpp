@@ -198,6 +198,7 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     const auto gained = qint32(sweep.Runs.size() - before);
     Gain(Player::Of(player), quint32(gained));
     Story::Of(player).Won(sweep.MissionId, gained);
+    if (gained > 0) Did(Player::Of(player), DEED_Stage, quint32(gained));
     sweep.Ended = sweep.Runs.size() == sweep.Count;
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
 }
@@ -260,6 +261,7 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
         for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex)
             report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, GAIN.Exp, GAIN.Money};
     Gain(Player::Of(player), quint32(report.Runs.size()));
+    Did(Player::Of(player), DEED_Stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
 }

@@ -10,6 +10,7 @@ namespace {
 constexpr quint32 FIGHTS_Day = 3, PURCHASES_Day = 5, PRICE_Step = 20, POINTS_Fight = 40;
 constexpr qint32 SECONDS_Day = 24 * 60 * 60;
 constexpr qint32 STATUS_Open = 1, STATUS_Taken = -1;
+constexpr qint16 REWARD_Hurt = 24;
 
 using TRow = QHash<QString, QString>;
 
@@ -137,7 +138,13 @@ void Fight(Player& player, TChallengeReply& reply) {
     ++state.Made;
     state.Points += POINTS_Fight;
     const TTeam team = TeamOf(player);
-    state.Hurt = std::max(state.Hurt, FightTrial(player, team, BossAgainst(team)).Hurt);
+    const auto fight = FightBattle(team, BossAgainst(team), state.Made);
+    const double hurt = TrialOf(*fight).Hurt;
+    state.Hurt = std::max(state.Hurt, hurt);
+    // Nobody beats him: it is the damage that counts.
+    player.Send(CONST_NETWORK::PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(*fight)});
+    player.Send(CONST_NETWORK::PACKETID_SC_SingleBattleResult,
+                TBattleResultPacket{0, 1, {{REWARD_Hurt, 0, quint32(hurt)}}});
 }
 
 void BuyFight(Player& player, TChallengeReply& reply) {

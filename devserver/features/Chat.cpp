@@ -2,8 +2,10 @@
 #include "Logics/HyperStrings/TRTTIHyperStringElement.h"
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Friends.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_CHAT;
 using namespace CONST_NETWORK;
@@ -81,6 +83,9 @@ void AnswersChat(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) { GoOn(player, 0); });
     answers.Answer<TChatMessageRequest>(
         PACKETID_CS_Chat_ChatInfo, [](GamePlayer& player, const TChatMessageRequest& request) {
+            const auto price = request.Channel == CHANNEL_TYPE_Typhon ? Config(CONST_CONFIGVALUE::CONFIGVALUE_ID_TyphonCost).ToUInt() : 0;
+            if (const auto result = Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }))
+                return player.Send(PACKETID_SC_Chat_ChatInfoRet, result);
             const bool whisper = request.Channel == CHANNEL_TYPE_Whisper;
             const quint32 who = whisper ? request.Target1 : RENJI;
             if (FriendName(who).isEmpty()) return player.Send(PACKETID_SC_Chat_ChatNotReach);

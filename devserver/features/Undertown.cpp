@@ -2,6 +2,7 @@
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
+#include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
@@ -44,6 +45,7 @@ struct TGalleries : TUndertownBase {
     quint32 Mine = 0, MineEnd = 0, MineSince = 0, Dropped = 0, Attacked = 0;
     QList<TUndertownRewardListData> Drops;
     QList<TUndertownLog> Log;
+    Rooms::TPace Falls;
     QHash<quint32, quint8> Pioneer; // the player's place, by stage, until he has taken its reward: REWARD_*
 
     explicit TGalleries(Player&) {
@@ -148,6 +150,18 @@ void Practise(Player& player) {
     if (until == mine.MineEnd) Leave(mine);
 }
 
+// The player sees each as it falls.
+void NextDrop(Player& player) {
+    TGalleries& mine = Galleries(player);
+    if (mine.Mine == 0) return;
+    const quint32 next = mine.Dropped + SECONDS_Drop, wait = next - std::min(next, NowSeconds());
+    mine.Falls.Next(player, int(wait) * 1000, [&player, &mine] {
+        Practise(player);
+        player.Send(Undertown::Drops.Answers, TUndertownDrops{mine.Drops});
+        NextDrop(player);
+    });
+}
+
 // Now and then somebody wants the player's layer.
 void Attack(Player& player) {
     TGalleries& mine = Galleries(player);
@@ -216,10 +230,12 @@ void Take(Player& player, quint32 id, bool held) {
     mine.MineSince = mine.Dropped = NowSeconds();
     mine.MineEnd = mine.MineSince + row[u"PractiseMaxTime"_s].toUInt();
     mine.Attacked = 0;
+    NextDrop(player);
 }
 } // namespace
 
 void AnswersUndertown(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) { NextDrop(Player::Of(connection)); });
     On(answers, Undertown::Enter, [](Player&) {});
     On(answers, Undertown::Quit, [](Player&) {});
     On(answers, Undertown::BaseInfo, [](Player& player) {

@@ -135,7 +135,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
         if (state.Left() <= 0) throw Refusal{Refusal::NoMoreToday};
         ++state.Fights;
         const auto rank = qint32((*chosen)->TargetRank);
-        const TFought fought = FightRival(player, At(RivalPlayers(player), state.Rank, rank));
+        const TFought fought = FightRival(player, At(RivalPlayers(player), state.Rank, rank), {{1, Medal(), MEDALS_Won}});
         const qint32 climbed = fought.Won ? std::max(0, state.Rank - rank) : 0;
         state.Rank -= climbed;
         state.Wins += fought.Won;
@@ -143,7 +143,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
         state.BestStreak = std::max(state.BestStreak, state.Streak);
         state.Reports.prepend({(*chosen)->PlayerName, true, fought.Won, climbed, NowSeconds(), fought.ReportID});
         state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
-        player.Give(Medal(), fought.Won ? MEDALS_Won : MEDALS_Lost);
+        if (!fought.Won) player.Give(Medal(), MEDALS_Lost);
     });
     On(answers, WorldMatchAddCount, [](Player& player) {
         TState& state = StateOf(player);

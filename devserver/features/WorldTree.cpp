@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Privilege.h"
+#include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -22,6 +23,8 @@ struct TTree {
     TWorldTreeInfo Info;
     TWorldTreeToys Toys;
     quint32 DropsFrom = 0, DropsUntil = 0; // more of them, bought
+    quint32 MoreFrom = 0;                  // experience; until when, the client knows as well
+    Rooms::TPace Falls;
     TTree() {
         Info.TheWorldTreeCurLevel = 1;
         NewDay();
@@ -33,11 +36,17 @@ struct TTree {
         Toys.ModeCountThree = Listed(WorldTree_RiskCounts, 2);
         ++Toys.WanOuYouXiQuanCount;
     }
-    void Fields(FieldVisitor& v) { v("Info", Info)("Toys", Toys)("DropsFrom", DropsFrom)("DropsUntil", DropsUntil); }
+    void Fields(FieldVisitor& v) { 
+        v("Info", Info)("Toys", Toys)("DropsFrom", DropsFrom)("DropsUntil", DropsUntil)("MoreFrom", MoreFrom);
+    }
     static TTree& Of(Player& player) { return player.State<TTree>(u"WorldTree"_s); }
 
     quint32 Lasted() const { return Info.PenetrateEndTimes - Info.PenetrateBeginTimes; }
     quint32 Until() const { return std::min(Now(), Info.PenetrateBeginTimes + Config(WorldTree_Length).ToUInt()); }
+    quint32 LastedWithMore() const {
+        const quint32 end = std::min(Info.PenetrateEndTimes, Info.OnlineAdditionExpSurplusTimes);
+        return end - std::min(end, std::max(Info.PenetrateBeginTimes, MoreFrom));
+    }
     void Grow(quint32 experience) {
         Info.TheWorldTreeCurExp += experience;
         const auto& levels = TableCells(u"GodtreeConfig"_s);
@@ -65,11 +74,25 @@ struct TDrops {
     template <class V> void Fields(V& v) { v("All", As<Counted<qint16>>(All)); }
 };
 
+// The player sees each as it falls.
+void NextDrop(Player& player) {
+    TTree& tree = TTree::Of(player);
+    if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_Meditating || tree.Until() < Now()) return;
+    const quint32 passed = Now() - tree.Info.PenetrateBeginTimes, pause = MINUTES_Drop * MINUTE;
+    tree.Falls.Next(player, int(pause - passed % pause) * 1000, [&player, &tree] {
+        const auto drops = Drops(tree, tree.Until() - tree.Info.PenetrateBeginTimes);
+        if (tree.Info.CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating && !drops.isEmpty())
+            player.Send(PACKETID_S2C_World_Tree_Drop_Item, TDrops{{drops.last()}});
+        NextDrop(player);
+    });
+}
+
 quint32 Start(Player& player) {
     TTree& tree = TTree::Of(player);
     if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_None) throw Refusal{Refusal::Failed};
     tree.Info.PenetrateBeginTimes = Now();
     tree.Info.CurPenetrateState = TTheWorldTreeLogicData::STATE_Meditating;
+    NextDrop(player);
     return Now();
 }
 quint32 Stop(Player& player) {
@@ -93,17 +116,20 @@ TWorldTreeSettlement Settle(Player& player) {
     figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / MINUTE;
     figures.AllExp1 = figures.BaseExp1;
     figures.AllExp2 = figures.BaseExp2;
-    const auto add = [&](quint32 rate, quint32& time, quint32& hero, quint32& grown) {
-        time = rate ? figures.AllTms : 0;
-        figures.AllExp1 += hero = quint32(quint64(figures.BaseExp1) * rate / PERCENT_Whole);
-        figures.AllExp2 += grown = quint32(quint64(figures.BaseExp2) * rate / PERCENT_Whole);
+    const quint64 whole = quint64(PERCENT_Whole) * std::max(1u, figures.AllTms);
+    const auto add = [&](quint32 rate, quint32 seconds, quint32& time, quint32& hero, quint32& grown) {
+        time = rate ? seconds : 0;
+        figures.AllExp1 += hero = quint32(quint64(figures.BaseExp1) * rate * seconds / whole);
+        figures.AllExp2 += grown = quint32(quint64(figures.BaseExp2) * rate * seconds / whole);
     };
     const quint32 vip = player.Character.VipLevel, privilege = PrivilegeLevel(player);
-    const bool bought = tree.Info.OnlineAdditionExpSurplusTimes > tree.Info.PenetrateBeginTimes;
-    add(Config(WorldTree_OnlineRate).ToUInt(), figures.OnlineTms, figures.OnlineExp1, figures.OnlineExp2);
-    add(vip ? Listed(WorldTree_VipRates, vip - 1) : 0, figures.VipTms, figures.VipExp1, figures.VipExp2);
-    add(bought ? Config(WorldTree_GoldRate).ToUInt() : 0, figures.CostTms, figures.CostExp1, figures.CostExp2);
-    add(privilege ? Listed(WorldTree_SevrinRates, privilege - 1) : 0, figures.DkTms, figures.DkExp1, figures.DkExp2);
+    const quint32 all = figures.AllTms;
+    add(Config(WorldTree_OnlineRate).ToUInt(), all, figures.OnlineTms, figures.OnlineExp1, figures.OnlineExp2);
+    add(vip ? Listed(WorldTree_VipRates, vip - 1) : 0, all, figures.VipTms, figures.VipExp1, figures.VipExp2);
+    add(Config(WorldTree_GoldRate).ToUInt(), tree.LastedWithMore(), figures.CostTms, figures.CostExp1,
+        figures.CostExp2);
+    add(privilege ? Listed(WorldTree_SevrinRates, privilege - 1) : 0, all, figures.DkTms, figures.DkExp1,
+        figures.DkExp2);
     player.GainExperience(figures.AllExp1);
     tree.Grow(figures.AllExp2);
     for (const TWorldTreeDrop& drop : Drops(tree, figures.AllTms)) player.Give(drop.Item, drop.Quantity);
@@ -151,6 +177,7 @@ struct TPicked {
 } // namespace
 
 void AnswersWorldTree(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) { NextDrop(Player::Of(connection)); });
     answers.Answer(PACKETID_C2S_World_Tree_Get_Info, [](GamePlayer& connection) {
         TWorldTreeInfo& info = TTree::Of(Player::Of(connection)).Info;
         info.SeverCurTime = Now();
@@ -176,8 +203,10 @@ void AnswersWorldTree(GameAnswers& answers) {
     On(answers, WorldTree::Water, Water);
     On(answers, WorldTree::BuyExp, [](Player& player, quint32 hours) {
         player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(WorldTree_ExpHourCost).ToUInt());
-        quint32& until = TTree::Of(player).Info.OnlineAdditionExpSurplusTimes;
-        until = std::max(until, Now()) + hours * HOUR;
+        TTree& tree = TTree::Of(player);
+        quint32& until = tree.Info.OnlineAdditionExpSurplusTimes;
+        if (until < Now()) tree.MoreFrom = until = Now();
+        until += hours * HOUR;
     });
     On(answers, WorldTree::BuyDrop, [](Player& player, quint32 hours) {
         player.Pay(BASEINFOINDEX_Gold, quint64(hours) * Config(WorldTree_DropHourCost).ToUInt());

@@ -258,8 +258,9 @@ public:
     double ScreenMapY() const { return FScreenMapY; }
     void SetScreenMapY(double y) { FScreenMapY = y; }
     // The player walks by itself, for this quest.
-    bool AutoSearching() const { return FAutoSearching; }
-    void SetAutoSearching(bool searching) { FAutoSearching = searching; }
+    bool AutoSearching() const { return FAutoSearch != 0; }
+    quint32 AutoSearch() const { return FAutoSearch; } // which one: each time that he sets out it is another
+    void SetAutoSearching(bool searching) { FAutoSearch = searching ? ++FAutoSearches : 0; }
     Ptr<TQuest> AutoSearchQuest() const;
     void SetAutoSearchQuest(TQuest* quest);
     qint32 PlayPlotState() const { return FPlayPlotState; } // PLOT_MODE_*
@@ -288,7 +289,8 @@ private:
     QList<quint32> FTongLingOpened;
     double FScreenMapX = 0, FScreenMapY = 0;
     Held<TQuest> FAutoSearchQuest;
-    bool FAutoSearching = false, FIsKicked = false, FIsShowAllUser = true, FShowMoreActivities = false;
+    quint32 FAutoSearch = 0, FAutoSearches = 0;
+    bool FIsKicked = false, FIsShowAllUser = true, FShowMoreActivities = false;
     qint32 FPlayPlotState = 0, FBigDipperFreeTime = 0, FCrossServerWarStatus = 1;
     quint32 FPostIdentifier = 0;
     QString FAutoFightString = u""_s;

@@ -101,6 +101,8 @@ TEST_F(TrialModelsTest, TracksOfTheRebirthRealm) {
     data.SetCurCustomId(6);
     EXPECT_THAT(stages(), ElementsAre(2, 3, 0, 0));
     EXPECT_TRUE(data.IsPassCustom());
+    data.SetCurCustomId(0);
+    EXPECT_FALSE(data.IsPassCustom()) << "on the next day";
 }
 
 TEST_F(TrialModelsTest, LevelsOfTheSixSamsara) {

@@ -95,6 +95,13 @@ TEST_F(TProcessorAccountTest, TheStartWaitsAndThenAsksForEverythingOnce) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorAccountTest, WhatCountsByTheDayIsAskedForOnANewOne) {
+    Start();
+    SLobbyNews->Day.Tell();
+    TheServer.Take<quint32>(PACKETID_CS_Mentorship_LoadBaseDataReq); // and not the bag, the quests, the friends
+    TheServer.Take(PACKETID_CS_Sign_Load);
+}
+
 TEST_F(TProcessorAccountTest, EachPacketTellsOneGroup) {
     Start();
     Update({{BASEINFOINDEX_Gold, {500}}, {BASEINFOINDEX_VipLevel, {3}}, {BASEINFOINDEX_SilverCoin, {1, 2}}, {99, {}}});

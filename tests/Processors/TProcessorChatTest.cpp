@@ -147,7 +147,7 @@ TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
     Receive(CHANNEL_TYPE_World, u"Ana"_s, u"compre ouro"_s);
     EXPECT_EQ(Last(), u"[Aviso] manutenção"_s);
     Receive(CHANNEL_TYPE_Typhon, u"Ana"_s, u"ALÔ"_s);
-    EXPECT_EQ(Typhon, QStringList{u"[Alto] ALÔ"_s});
+    EXPECT_EQ(Typhon, QStringList{u"[Alto] Ana: ALÔ"_s});
 
     TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatInfoRet, 5u);
     EXPECT_EQ(TakeTold(), u"!Error Code: 5"_s);

@@ -12,6 +12,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
 #include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Rows.h"
@@ -156,5 +157,23 @@ TEST_F(TProcessorInspectorTest, KeepsTheServersTime) {
     STimingCore->Update();
     Run();
     TheServer.Take(PACKETID_CS_Inspector_QuertServerTimeReq);
+}
+
+TEST_F(TProcessorInspectorTest, TellsANewDayOnceTheServerHasIt) {
+    int days = 0;
+    SLobbyNews->Day.Hear([&days] { ++days; });
+    const auto at = [&](qint32 hour, qint32 minute, qint32 second) { // at a server three hours to the west
+        constexpr qint32 offset = 3 * 3600;
+        const auto time = quint32(Calendar::Of(2026, 12, 5, hour, minute, second).Seconds()) + offset;
+        TheServer.Answer(*Inspector, PACKETID_SC_Inspector_QuertServerTimeRet, quint32(0),
+                         TServerTimePacket{offset, time, 9});
+        Run();
+        return days;
+    };
+    EXPECT_EQ(at(23, 59, 50), 0);
+    EXPECT_EQ(at(24, 0, 5), 0);
+    EXPECT_EQ(at(24, 0, 11), 1);
+    EXPECT_EQ(at(47, 59, 0), 1);
+    EXPECT_EQ(at(72, 30, 0), 2) << "however many have passed";
 }
 } // namespace

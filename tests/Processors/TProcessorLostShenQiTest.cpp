@@ -96,6 +96,11 @@ TEST_F(TProcessorLostShenQiTest, AQuestionFollowsTheEventAndIsAnswered) {
     TheServer.Answer(*Window, PACKETID_S2C_MAZE_Deal_Event, 0,
                      TMazeDealt{.Next = 1, .Kind = TMazeDealt::KIND_GoesAhead});
     EXPECT_EQ(Battles, 0);
+    State.CurShiJianId = 0;
+    State.CurQuestionID = 1;
+    Info();
+    Click("MC_Event/Btn_Close");
+    Click("MC_Map/Btn_Event"); // it still waits
     TheServer.Forget();
     Click("MC_Event/Btn_1");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_MAZE_Answer_Question), 2u);

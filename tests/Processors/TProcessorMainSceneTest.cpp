@@ -189,6 +189,10 @@ TEST_F(TProcessorMainSceneTest, TheGameLeadsToQuestsUntilTheNextClick) {
     City->AutoSearchWay(quest);
     TheStage().Raise(Pointer::Click); // the one on the quest
     EXPECT_TRUE(SLogicsCore->AutoSearching());
+    TheStage().Raise(Pointer::Down); // an impatient second one
+    City->AutoSearchWay(quest);
+    TheStage().Raise(Pointer::Click);
+    EXPECT_TRUE(SLogicsCore->AutoSearching());
     Run();
     const double x = Player().MapX();
     TheStage().Raise(Pointer::Down); // anywhere

@@ -47,6 +47,8 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     Click("MC_HeroList/MC_Hero_0"); // the player's own character
     Click("Btn_Leave");
     EXPECT_EQ(TakeTold(), u"~Escolha um dos seus companheiros."_s);
+    Team().GetHeroByIdentifier(2)->FightPosition = 3;
+    Team().GetHeroByIdentifier(2)->Mounted = true;
     Click("MC_HeroList/MC_Hero_1");
     Click("Btn_Leave");
     EXPECT_EQ(Agree(), u"Herói 2 vai descansar na hospedaria? Chamar de volta custa 60 de ouro."_s);
@@ -63,6 +65,7 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, TNinjaHostelRequest{2, HOSTEL_Out}, 0);
     EXPECT_EQ(Team().Count(), 2);
+    EXPECT_FALSE(Team().GetHeroByIdentifier(2)->Mounted) << "he has left the field";
     EXPECT_EQ(Data().HerosBase().size(), 0);
 }
 

@@ -5,9 +5,10 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Rows.h"
 
+using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
 
 namespace {
@@ -40,12 +41,17 @@ TEST_F(TProcessorProtagonistTest, SaysWhenThereIsSomethingToGet) {
         qint8 SalaryTaken;
         bool Glows;
         int Tips;
+        qint32 Place = SCENEPOSITION_MAINCITY;
     } cases[] = {{0, 900, 0, true, 0},
                  {0, 900, 1, false, 0},
                  {1, 199, 1, false, 0},
+                 {1, 200, 1, true, 0, SCENEPOSITION_ARENA}, // where no tips show
                  {1, 200, 1, true, 1},
+                 {1, 300, 1, true, 0}, // once for each rank
                  {2, 900, 1, false, 0}};
-    for (const auto& [rank, prestige, taken, glows, tips] : cases) {
+    Window->Unmount();
+    for (const auto& [rank, prestige, taken, glows, tips, place] : cases) {
+        Character.RoleSencePosition = place;
         Info({rank, prestige, taken});
         EXPECT_EQ(Glows, glows) << rank << ' ' << prestige;
         EXPECT_EQ(Tips, tips) << rank << ' ' << prestige;

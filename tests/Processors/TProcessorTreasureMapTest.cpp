@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Tables.h"
 
@@ -18,6 +19,7 @@ struct TProcessorTreasureMapTest : Lobby {
         AddTable<TArticle>(u"Article"_s);
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Parameters->SetStatusType = [this](auto*, const auto& status) { Battle = status.BattleType; };
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100);
         Plate = Open<TProcessorTreasureMap>(u"-TreasureMap"_s);
         TheServer.Take(PACKETID_CS_Enter_TreasureMap);
     }
@@ -50,6 +52,12 @@ struct TProcessorTreasureMapTest : Lobby {
 TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     Enter();
     EXPECT_TRUE(TheServer.Silent());
+    Click("mc_treasureBaseData/Btn_Maps");
+    Click("mc_mapSelect/Btn_Refresh");
+    Plate->Unmount(); // he is led elsewhere
+    for (const auto& each : Root->Components())
+        if (const auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get())) EXPECT_FALSE(dialog->Visible());
+    Plate->Mount();
     Click("mc_treasureBaseData/Btn_Maps");
     Click("mc_mapSelect/Btn_Refresh");
     Agree();
@@ -106,10 +114,10 @@ TEST_F(TProcessorTreasureMapTest, ProofsAreExchanged) {
     Click("MC_Proof/S_Btn_ProofChange");
     Click("mc_newProofs/mc_list/0/Btn_Change");
     EXPECT_TRUE(TheServer.Silent()) << "he has none";
-    const auto soul = Create<TAppliance>(1);
-    soul->IDTemplate = 14100062;
-    soul->Quantity = 5;
-    SLogicsCore->Character()->Appliances().Add(soul.Get());
+    const auto proof = Create<TAppliance>(1);
+    proof->IDTemplate = 14100072;
+    proof->Quantity = 5;
+    SLogicsCore->Character()->Appliances().Add(proof.Get());
     Click("MC_Proof/S_Btn_ProofChange");
     Click("mc_newProofs/mc_list/0/Btn_Change");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TreasureMap_NewProof), 0u);
@@ -117,6 +125,18 @@ TEST_F(TProcessorTreasureMapTest, ProofsAreExchanged) {
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_NewProof, 0);
     Click("mc_newProofs/mc_list/0/Btn_Change");
     EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorTreasureMapTest, OnANewDayHeIsLetInAnew) {
+    Enter();
+    SLobbyNews->Day.Tell();
+    TheServer.Take(PACKETID_CS_Enter_TreasureMap);
+    Enter();
+    Plate->Unmount();
+    SLobbyNews->Day.Tell();
+    EXPECT_TRUE(TheServer.Silent()) << "when he comes back";
+    Plate->Mount();
+    TheServer.Take(PACKETID_CS_Enter_TreasureMap);
 }
 
 TEST_F(TProcessorTreasureMapTest, WhoIsNotInYetAsksOnceEachTime) {

@@ -65,6 +65,7 @@ TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_BaseInfo, TUndertownBase{1003, 1003});
     EXPECT_TRUE(Glows);
     Click("MC_Fighting/Btn_Practice");
+    TheServer.Take(PACKETID_C2S_Dungeons_Get_Practise_Info); // what has dropped meanwhile
     const quint32 later = STimingCore->GetServerTick() + 1000;
     TUndertownLayer held;
     held.Identifier1 = 9;
@@ -91,8 +92,10 @@ TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
 
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_Practise_Info,
                      TUndertownDrops{{{5, 60, 1, u"Treino"_s, {{1, 14100002, 1}}}, {6, 60, 1, u"Treino"_s, {}}}});
+    TheServer.Forget();
     Click("MC_Practice/MC_Drops/MC_Row_0/Btn_Take");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Dungeons_Get_Practise_Award), 5u);
+    Click("MC_Practice/MC_Drops/MC_Row_1/Btn_Take"); // before the answer
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_Practise_Award, 0);
     ASSERT_EQ(Data().UndertownRewardListDataVector.size(), 1);
     EXPECT_EQ(Data().UndertownRewardListDataVector[0].DiaoLuoTime, 6u);
@@ -101,16 +104,5 @@ TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
     STimingCore->Update();
     Window->LogicsPerform();
     EXPECT_EQ(Text("MC_Practice/MC_Layers/MC_Row_2/TF_Holder"), u"Lugar livre"_s); // Ren's time is over
-}
-
-TEST_F(TProcessorUndertownTest, AsksAnewAfterMidnight) {
-    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
-    const qint64 left = 24 * 3600 - (now.Hour() * 3600 + now.Minute() * 60 + now.Second());
-    Window->Unmount();
-    TheServer.Forget();
-    Clock::Advance(left * 1000);
-    EXPECT_TRUE(TheServer.Silent());
-    Clock::Advance(6000);
-    TheServer.Take(PACKETID_C2S_Dungeons_Get_BaseInfo);
 }
 } // namespace

@@ -44,7 +44,7 @@ void TRebirthRealmBaseData::SetCurCustomId(qint32 identifier) {
     FCurCustomLittle = passed ? passed->SStage : 0;
     FNextCustomBig = next ? next->Location : 0;
     FNextCustomLittle = next ? next->SStage : 0;
-    if (!next) FIsPassCustom = true;
+    FIsPassCustom = !next;
 }
 
 void TRebirthRealmBaseData::SetSixSamsaraId(qint32 identifier) {

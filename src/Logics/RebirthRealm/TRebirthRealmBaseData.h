@@ -38,7 +38,7 @@ public:
     qint32 CurCustomLittle() const { return FCurCustomLittle; }
     qint32 NextCustomBig() const { return FNextCustomBig; }
     qint32 NextCustomLittle() const { return FNextCustomLittle; }
-    bool IsPassCustom() const { return FIsPassCustom; } // all are passed, for good
+    bool IsPassCustom() const { return FIsPassCustom; } // all are passed, today
     qint32 AllCustomNum() const { return FAllCustomNum; }
 
     // The same with the level of the six samsara.

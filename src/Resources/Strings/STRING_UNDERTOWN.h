@@ -15,7 +15,7 @@ inline constexpr Text STRING_Passed = u"Vencido";
 inline constexpr Text STRING_Ranking = u"Pioneiros";
 inline constexpr Text STRING_PlayerLevel = u"Nível";
 inline constexpr Text FORMAT_Sweeping = u"O time varre as galerias: %1";
-inline constexpr Text FORMAT_Swept = u"%1: %2";
+inline constexpr Text FORMAT_Swept = u"Galerias varridas: %1\n%2";
 inline constexpr Text FORMAT_Practises = u"Você pratica: %1";
 inline constexpr Text STRING_NoPractice = u"Ninguém do seu time pratica agora.";
 

@@ -32,6 +32,11 @@ void AskForBeasts() { // more of their places may be open now
 }
 } // namespace
 
+void TProcessorAccount::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyPlate::Construct(parent, parameters);
+    SLobbyNews->Day.Hear(this, [this] { AskForState(true); });
+}
+
 void TProcessorAccount::AffairRegisterRoutines() {
     using T = TProcessorAccount;
     TProcessorLobbyPlate::AffairRegisterRoutines();

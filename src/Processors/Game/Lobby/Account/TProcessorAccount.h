@@ -9,6 +9,7 @@
 // what has changed as SLobbyNews.
 class TProcessorAccount : public TProcessorLobbyPlate {
 public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void UserEnterTownRequest(); // back to the main city
 
 protected:
@@ -30,6 +31,7 @@ private:
     void AffairPerform_TimingWaitRequestFistMovie(TAffair& affair);
     void AffairPerform_TimingWaitRequestData(TAffair& affair);
     void ProcessorOnInitRequests();
+    void AskForState(bool dailyOnly); // on a new day: for what counts by the day
     void LoadLocalStoragelCore();
     void CharacterLimitCopyHeroReq();
     void CharacterLoadMilitaryOrdersLimit();

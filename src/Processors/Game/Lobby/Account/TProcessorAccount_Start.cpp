@@ -106,11 +106,22 @@ struct TProcessorAccount::TStep {
 
     void (TProcessorAccount::*Perform)() = nullptr;
     quint32 Packet = 0;
-    bool WithZero = false;
+    bool WithZero = false, CountsByDay = false;
 };
 
 void TProcessorAccount::ProcessorOnInitRequests() {
+    SExternalCore->BrazilLog(LOG_StartRequests);
+    AskForState(false);
+    FTickRequestData = STimingCore->TickCount();
+    FAffairGenerator->Generate(AFFAIRID_TimingWaitRequestData);
+}
+
+void TProcessorAccount::AskForState(bool dailyOnly) {
     using T = TProcessorAccount;
+    const auto daily = [](TStep step) {
+        step.CountsByDay = true;
+        return step;
+    };
     static const TStep steps[] = {
         &T::Have<&TProcessorInspector::UpdataServerTime>,
         &T::LoadLocalStoragelCore,
@@ -120,26 +131,26 @@ void TProcessorAccount::ProcessorOnInitRequests() {
         &T::Have<&TProcessorQuest::InitQuests>,
         PACKETID_SC_Task_QuestInforReq,
         &T::TellMoney,
-        &T::CharacterLimitCopyHeroReq,
-        &T::CharacterLoadMilitaryOrdersLimit,
+        daily(&T::CharacterLimitCopyHeroReq),
+        daily(&T::CharacterLoadMilitaryOrdersLimit),
         PACKETID_CS_Backpack_LoadBag,
         &T::Have<&TProcessorHeros::UpdateAllHeroEquipmentMountedSuitCount>,
         &T::Have<&TProcessorActivityData::ProcessorOnActiveInfoReq>,
         &T::CharacterLoadGeneralStar,
         &T::Have<&TProcessorMainScene::InitAllNpc>,
-        &T::Have<&TProcessorProtagonist::RequestMilitaryBaseInfor>,
-        &T::Have<&TProcessorBigDipper::PerformPacket_CS_BigDipperStartsInfoReq>,
-        {PACKETID_CS_Mentorship_LoadBaseDataReq, true},
+        daily(&T::Have<&TProcessorProtagonist::RequestMilitaryBaseInfor>),
+        daily(&T::Have<&TProcessorBigDipper::PerformPacket_CS_BigDipperStartsInfoReq>),
+        daily({PACKETID_CS_Mentorship_LoadBaseDataReq, true}),
         {PACKETID_CS_Mentorship_InteractionLogReq, true},
         {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, true},
         &T::ProcessorOnUserTotalFightingPowerReq,
-        &T::Have<&TProcessorDailyQuest::InfoReq>,
+        daily(&T::Have<&TProcessorDailyQuest::InfoReq>),
         &T::Have<&TProcessorSmithy::UpdateCDTime>,
         &T::Have<&TProcessorArena::UpdateCDTime>,
         PACKETID_C2S_World_Tree_Get_Info,
         PACKETID_CS_Organization_GetGulidInfoReq,
         PACKETID_CS_PetInfoRequest,
-        PACKETID_CS_Sign_Load,
+        daily(PACKETID_CS_Sign_Load),
         &T::Have<&TProcessorTopTeam::InitPvpMallInfo>,
         PACKETID_CS_Friend_LoadFriend,
         PACKETID_CS_Mail_InitDataReq,
@@ -149,54 +160,52 @@ void TProcessorAccount::ProcessorOnInitRequests() {
         PACKETID_CS_Title_LoadTitleList_Req,
         PACKETID_CS_CrossServerWar_SeasonStatusReq,
         PACKETID_CS_TongLing_AllMsg_one,
-        PACKETID_CS_Magic_InitEnergyReq,
-        PACKETID_CS_DailyWelfare_LoadInfo_Req,
-        PACKETID_CS_DailyWelfare_DailyGetBackRecordReq,
+        daily(PACKETID_CS_Magic_InitEnergyReq),
+        daily(PACKETID_CS_DailyWelfare_LoadInfo_Req),
+        daily(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq),
         PACKETID_CS_KestorRoad_LoadTaskReq,
         PACKETID_CS_GroupBattlt_LeagueInfoNtf_Req,
         PACKETID_CS_TongLingAnimal_Rep,
-        PACKETID_CS_TopTeam_Left_Btl_Cnt_Req,
+        daily(PACKETID_CS_TopTeam_Left_Btl_Cnt_Req),
         PACKETID_CS_TopTeam_Icon_Req,
-        PACKETID_CS_BloodSoulPurgatory_Initili_Req,
-        PACKETID_CS_NijiaMystic_InitReq,
-        PACKETID_CS_BloodSoulPurgatory_Customs_Req,
-        PACKETID_CS_SixFairyMan_CustomsInitili_Req,
-        PACKETID_CS_RebirthRealm_AttributeInitili_Req,
+        daily(PACKETID_CS_BloodSoulPurgatory_Initili_Req),
+        daily(PACKETID_CS_NijiaMystic_InitReq),
+        daily(PACKETID_CS_BloodSoulPurgatory_Customs_Req),
+        daily(PACKETID_CS_SixFairyMan_CustomsInitili_Req),
+        daily(PACKETID_CS_RebirthRealm_AttributeInitili_Req),
         PACKETID_CS_KestorHelper_Progress_Req,
-        PACKETID_CS_Prerogative_Data_Req,
-        PACKETID_CS_Prerogative_Data2_Req,
-        PACKETID_CS_KestorRoad_ObligatoryCoursesReq,
+        daily(PACKETID_CS_Prerogative_Data_Req),
+        daily(PACKETID_CS_Prerogative_Data2_Req),
+        daily(PACKETID_CS_KestorRoad_ObligatoryCoursesReq),
         PACKETID_CS_NinjaHostel_Init_Req,
-        PACKETID_FBB_C2S_LoadDB_Req,
+        daily(PACKETID_FBB_C2S_LoadDB_Req),
         PACKETID_CS_OstrelMM_JIHUO_Req,
-        PACKETID_CS_OstrelMM_GetReward_Req,
-        PACKETID_CS_Dark_Bright_Get_Info,
-        PACKETID_CS_TransmigrationTrial_BaseInfo_Req,
+        daily(PACKETID_CS_OstrelMM_GetReward_Req),
+        daily(PACKETID_CS_Dark_Bright_Get_Info),
+        daily(PACKETID_CS_TransmigrationTrial_BaseInfo_Req),
         PACKETID_C2S_Taboo_Skill_Get_Bag,
         PACKETID_C2S_Taboo_Skill_Get_Learn,
-        PACKETID_C2S_Taboo_Tower_Get_Info,
+        daily(PACKETID_C2S_Taboo_Tower_Get_Info),
         PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
-        PACKETID_CS_TransmigrationAccessory_BaseInfo_Req,
-        PACKETID_C2S_Dungeons_Get_BaseInfo,
-        PACKETID_C2S_OnLineLiBao_InforMation,
-        PACKETID_CS_Reward_NewInfo,
+        daily(PACKETID_CS_TransmigrationAccessory_BaseInfo_Req),
+        daily(PACKETID_C2S_Dungeons_Get_BaseInfo),
+        daily(PACKETID_C2S_OnLineLiBao_InforMation),
+        daily(PACKETID_CS_Reward_NewInfo),
         PACKETID_CS_Backpack_OnlineExtendInforMation_Req,
-        PACKETID_C2S_MAZE_Get_Info,
+        daily(PACKETID_C2S_MAZE_Get_Info),
         PACKETID_C2S_OnLineMicroLogin_Info,
-        PACKETID_CS_ConsumeVip_InfoReq,
-        PACKETID_CS_WorldMatch_UserInfo,
+        daily(PACKETID_CS_ConsumeVip_InfoReq),
+        daily(PACKETID_CS_WorldMatch_UserInfo),
         Jade_C2S_Load_User_Req, // he wears it in the city
     };
-    SExternalCore->BrazilLog(LOG_StartRequests);
     for (const TStep& step : steps) {
+        if (dailyOnly && !step.CountsByDay) continue;
         Guarded("Start", [&] { // one feature that fails must not keep the others from their state
             if (step.Perform) (this->*step.Perform)();
             else if (step.WithZero) SNetworkCore->PacketSend(step.Packet, quint32(0));
             else SNetworkCore->PacketSend(step.Packet);
         });
     }
-    FTickRequestData = STimingCore->TickCount();
-    FAffairGenerator->Generate(AFFAIRID_TimingWaitRequestData);
 }
 
 void TProcessorAccount::LoadLocalStoragelCore() { SLogicsCore->AntiAddiction()->Coerce(&Store::Named(StoreName())); }

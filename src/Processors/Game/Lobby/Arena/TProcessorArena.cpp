@@ -35,6 +35,7 @@ void TProcessorArena::Construct(TUIComponent* parent, TLobbyParameters* paramete
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Arena);
     SetLooks(RESOURCE_ARENA, u"MC_Arena"_s);
+    EntersEachDay();
     FTimeCoolDown = Create<TTimeCoolDown>(quint32(CONST_COMMON::TIME_COOLDOWN_Arean));
     SLogicsCore->Character()->TimeCoolDowns.Add(FTimeCoolDown);
 }

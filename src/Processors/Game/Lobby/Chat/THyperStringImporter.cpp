@@ -99,6 +99,6 @@ void THyperStringImporter::ImportAsWhisperChannel(ByteBuffer* stream, THyperStri
 }
 
 void THyperStringImporter::ImportAsSystemChannel(ByteBuffer* stream, THyperString& message, quint32 channel) {
-    ReadBody(stream, message, channel == CONST_CHAT::CHANNEL_TYPE_Typhon); // players pay for that one
+    ReadBody(stream, message, false);
     AddLabel(message, channel);
 }

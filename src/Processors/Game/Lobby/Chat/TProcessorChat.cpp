@@ -275,15 +275,17 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     auto head = ReadRecord<TChatMessageHead>(data);
     if (head.Name.isEmpty()) head.Name = QString::number(head.Sender0) + QString::number(head.Sender1);
     const auto message = SLogicsCore->PoolHyperString()->AcquireHyperString();
+    const THyperStringImporter::TSender sender{head.Name, head.Sender0, head.Sender1};
     const bool typhon = head.Channel == CHANNEL_TYPE_Typhon;
     if (typhon || head.Name == GameMaster) {
-        FImporter->ImportAsSystemChannel(&data, *message, typhon ? CHANNEL_TYPE_Typhon : CHANNEL_TYPE_SystemTwo);
+        if (typhon) FImporter->ImportAsUniversalChannel(&data, *message, CHANNEL_TYPE_Typhon, sender);
+        else FImporter->ImportAsSystemChannel(&data, *message, CHANNEL_TYPE_SystemTwo);
         FChatView->AddMessage(message, head.Channel);
         return (typhon ? SLobbyNews->Typhon : SLobbyNews->Marquee).Tell(message);
     }
     const auto known = SLogicsCore->Friends()->GetDigestByIdentifier(head.Sender0, head.Sender1);
     if (known && known->Type == CONST_FRIEND::TYPE_Black) return;
-    Import(&data, *message, head.Channel, {head.Name, head.Sender0, head.Sender1}, whisperMode);
+    Import(&data, *message, head.Channel, sender, whisperMode);
     FChatView->AddMessage(message, head.Channel);
     if (head.Channel == CHANNEL_TYPE_Whisper && FCurFilter != qint32(CHANNEL_FILTER_TYPE_Whisper))
         FChannelFilter->StartTabShowGlowByIndex(CHANNEL_FILTER_TYPE_Whisper);

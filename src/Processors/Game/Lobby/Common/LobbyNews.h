@@ -47,6 +47,7 @@ class THyperString;
 struct TLobbyNews {
     News<quint32> Scene; // the server has let the player into one, which shows now: PACKETID_SC_Enter_*
     News<> Time;         // the server has said what time it is
+    News<> Day;          // a new one: what counts by the day begins anew
     News<TStoryMoment> Story;
     News<quint32, qint32> Won;           // this stage, so often
     News<quint32, quint32> Activity;     // one of the guild's is at another stage: its type and its status
@@ -86,7 +87,7 @@ struct TLobbyNews {
     News<QList<qint32>> Badges;
 
     template <class V> void Each(V visit) const {
-        visit(u"Scene", Scene), visit(u"Time", Time), visit(u"Story", Story), visit(u"Won", Won);
+        visit(u"Scene", Scene), visit(u"Time", Time), visit(u"Day", Day), visit(u"Story", Story), visit(u"Won", Won);
         visit(u"Activity", Activity), visit(u"AutoJoin", AutoJoin), visit(u"Marquee", Marquee),
             visit(u"Typhon", Typhon);
         visit(u"Buttons", Buttons), visit(u"Unlocked", Unlocked), visit(u"AvatarIcon", AvatarIcon),

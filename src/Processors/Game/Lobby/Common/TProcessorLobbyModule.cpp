@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
@@ -67,6 +68,13 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading(TAffair& af
 void TProcessorLobbyModule::OpenNow() {
     ByteBuffer arguments(FMountsWaiting > 0 ? FMountArguments : std::exchange(FMountArguments, {}));
     MountPerform(arguments);
+}
+
+void TProcessorLobbyModule::EntersEachDay() {
+    SLobbyNews->Day.Hear(this, [this] {
+        FIsInit = false;
+        if (Visible() && !BattleQueryActive()) Mount();
+    });
 }
 
 void TProcessorLobbyModule::MountPerform(ByteBuffer&) {

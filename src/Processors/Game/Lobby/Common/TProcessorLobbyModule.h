@@ -89,6 +89,7 @@ protected:
     // so there as long as FIsInit is false.
     virtual void Enter(ByteBuffer& /*reply*/) {}
     bool FIsInit = false;
+    void EntersEachDay(); // what he comes into counts by the day: on a new one he is let in anew
 
     void MountCancel(); // an opening that still waits
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded

@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/DailyWelfare/TProcessorDailyWelfare.h"
 
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
@@ -23,7 +22,6 @@ using namespace STRING_DAILYWELFARE;
 namespace {
 constexpr quint32 RESOURCESID_Swf_DailyWelfare = 0x070000A8;
 constexpr qint32 OFFDAYS_Reward = 3;
-constexpr quint32 SECONDS_Day = 24 * 60 * 60;
 
 // The activities as the server numbers them, from 1. The configuration sorts them.
 constexpr Text ModuleIndex[] = {u"", u"Monster", u"OrgBattle", u"OrgDefence", u"Traitor", u"Teambattle"};
@@ -91,16 +89,6 @@ void TProcessorDailyWelfare::SkinDispatch(const Skin& skin) {
 void TProcessorDailyWelfare::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     LevelUpCheckRewardType();
-}
-
-// What was taken and what was missed belong to a day: whoever stays over midnight asks anew.
-void TProcessorDailyWelfare::LogicsPerform() {
-    TProcessorLobbyWindows::LogicsPerform();
-    if (STimingCore->GetServerTick() < SECONDS_Day) return; // not told yet
-    const qint32 today = STimingCore->ClientDate(STimingCore->GetServerTime()).Day();
-    if (const qint32 last = std::exchange(FDay, today); last == 0 || last == today) return;
-    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_LoadInfo_Req);
-    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq);
 }
 
 void TProcessorDailyWelfare::LevelUpCheckRewardType() {

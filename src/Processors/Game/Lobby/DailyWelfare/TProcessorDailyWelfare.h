@@ -19,7 +19,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LevelUpCheckRewardType(); // the main hero's level or the VIP level has changed
 
-    void LogicsPerform() override;
 
 protected:
     void PacketRegisterRoutines() override;
@@ -69,5 +68,5 @@ private:
 
     TFound FFound[CAPACITY_Activities];
     QList<quint32> FTaken;
-    qint32 FEndTimer = 0, FOffdays = 0, FDay = 0; // of the month, at the server
+    qint32 FEndTimer = 0, FOffdays = 0;
 };

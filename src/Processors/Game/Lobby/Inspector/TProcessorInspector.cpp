@@ -25,6 +25,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Inspector = 0x21000001;
+constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 10; // by then it is a new day at the server, too
 }
 
 void TProcessorInspector::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -198,6 +199,13 @@ void TProcessorInspector::LogicsPerform() {
     const quint32 passed = quint32(STimingCore->TickCount()) - FTickReference;
     if (FIsInitialize && SNetworkCore->ConnectionVerify() && passed > CONST_INSPECTOR::SYNCHRONIZE_SEVERY_TIME)
         UpdataServerTime();
+    LookForNewDay();
+}
+
+void TProcessorInspector::LookForNewDay() { // the first one counts from when the server has told the time
+    const qint64 now = qint64(STimingCore->GetServerTick()) - STimingCore->TimezoneOffset();
+    const qint64 today = (now - SECONDS_AfterMidnight) / SECONDS_Day;
+    if (const qint64 last = std::exchange(FDay, today); last != 0 && last != today) SLobbyNews->Day.Tell();
 }
 
 void TProcessorInspector::PerformPacket_SC_QuertServerTimeRet(TPacket& packet) {

@@ -41,12 +41,14 @@ private:
     void ShowHeros(TPacket& packet);
     void ShowInventoryInfor(quint32 identifierTemplate);
     static bool CheckIfNeedGetDataFromSever(quint32 identifierTemplate);
+    void LookForNewDay();
     void HideWindow() { FClip->SetVisible(false); }
     void StageOnUp() { FInfor->Hide(); }
 
     THeros FHeros;
     Ref<TProcessorWindowHeroInfor> FHeroInfor;
     Ref<TOverlayers> FInfor; // what is behind a link, until the next click
+    qint64 FDay = 0; // at the server, since 1970
     quint32 FTickReference = 0;
     bool FIsInitialize = false;
 };

@@ -2,7 +2,6 @@
 
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
-#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
@@ -89,7 +88,8 @@ void TProcessorKestorRoad::MountPerform(ByteBuffer& arguments) {
     quint32 tab = TAB_TYPE_Kestor_ROAD;
     if (arguments.BytesAvailable()) tab = std::min(arguments.Read<quint32>(), quint32(TAB_TYPE_OBLIGATORY_COURSE));
     if (std::exchange(FFromCourses, false)) tab = TAB_TYPE_OBLIGATORY_COURSE;
-    if (arguments.BytesAvailable()) {
+    FLed = arguments.BytesAvailable() > 0;
+    if (FLed) {
         FPage = arguments.Read<quint32>();
         FWanted = arguments.Read<quint32>();
     } else if (const auto* mission = Data().GetPopMission(VipLevel())) {
@@ -104,13 +104,6 @@ void TProcessorKestorRoad::Unmount() {
     TProcessorLobbyWindows::Unmount();
     FPage = TKestorRoadData::STARTPAGE_ID;
     FWanted = 0;
-}
-
-// A new day has new courses.
-void TProcessorKestorRoad::LogicsPerform() {
-    TProcessorLobbyWindows::LogicsPerform();
-    const qint32 today = STimingCore->ClientDate(STimingCore->GetServerTime()).Day();
-    if (const qint32 last = std::exchange(FDay, today); last != 0 && last != today) ObligatoryCoursesReq();
 }
 
 void TProcessorKestorRoad::LoadTaskReq() { SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_LoadTaskReq); }
@@ -154,11 +147,14 @@ void TProcessorKestorRoad::UpdateRoad() {
     UpdateBoxes();
 }
 
-// Where the player was led to shows, and is marked.
+// Where the player was led to shows, and is marked. Who comes by himself sees first what waits for him.
 void TProcessorKestorRoad::ShowWanted() {
     const TKestorRoadGroup* group = Data().GetGroupByID(FPage);
     if (!FClip || !group) return;
-    const auto wanted = std::ranges::find(group->Missions, FWanted, &TKestorRoadMission::Identifier);
+    auto wanted = std::ranges::find(group->Missions, FWanted, &TKestorRoadMission::Identifier);
+    const auto waits = std::ranges::find_if(
+        group->Missions, [](const TKestorRoadMission& mission) { return mission.HasRewardCanGet(VipLevel()) > 0; });
+    if (!FLed && waits != group->Missions.end()) wanted = waits;
     if (wanted != group->Missions.end()) FMissions->TurnTo(wanted - group->Missions.begin());
 }
 

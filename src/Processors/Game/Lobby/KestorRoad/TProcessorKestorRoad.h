@@ -15,7 +15,6 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void LogicsPerform() override;
     void ShortcutPressed(quint32 position, quint32 type) override;
 
 protected:
@@ -61,6 +60,6 @@ private:
     TBox FBoxes[CAPACITY_Boxes];
     quint32 FPage = TKestorRoadData::STARTPAGE_ID, FWanted = 0; // and the task that he was led to
     bool FFromCourses = false;
-    qint32 FDay = 0;
+    bool FLed = false;         // to that task
     QList<qint8> FRewardMarks; // by page: something waits there
 };

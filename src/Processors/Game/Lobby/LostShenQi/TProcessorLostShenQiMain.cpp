@@ -86,7 +86,7 @@ void TProcessorLostShenQiMain::WireArtifacts() {
 void TProcessorLostShenQiMain::WireMap() {
     FMap->OnMove = [this](const TMazeCell& cell) { MoveTo(cell); };
     FMap->OnClose = [this] { PanelVisiByIndex(TAB_Artifacts); };
-    FMap->OnEvent = [this] { ShowPanelByEventId(State().CurShiJianId); };
+    FMap->OnEvent = [this] { ShowWaiting(); };
     FMap->OnBuy = [this](Maze::TPurchaseKind kind) { BuyMore(kind); };
     FMap->OnAvoid = [this](TMazeChoice choice) { Avoid(choice); };
 }
@@ -156,7 +156,7 @@ void TProcessorLostShenQiMain::EnterInMiGong() {
             enter();
         }));
     enter();
-    if (State().CurShiJianId != 0) ShowPanelByEventId(State().CurShiJianId);
+    ShowWaiting();
 }
 
 void TProcessorLostShenQiMain::MoveTo(const TMazeCell& cell) {
@@ -189,6 +189,12 @@ void TProcessorLostShenQiMain::Awarded(const TMazeAwards& awards) {
 }
 
 // --- Events
+
+// What he has closed without an answer.
+void TProcessorLostShenQiMain::ShowWaiting() {
+    if (State().CurQuestionID != 0) ShowQuestion(State().CurQuestionID);
+    else ShowPanelByEventId(State().CurShiJianId);
+}
 
 void TProcessorLostShenQiMain::ShowPanelByEventId(quint32 id) {
     const auto event = FindRow<TMazeconfig>(id);
@@ -331,7 +337,7 @@ void TProcessorLostShenQiMain::BuyReset() {
     const TLostShenQiLogicData& maze = State();
     const bool used = maze.BeginMiGongCishu >= maze.MoRenMiGongCishu();
     const qint32 left = qint32(maze.VipCanRestCount()) - qint32(maze.YiJingChongZhiCishu);
-    AskToPay(3, false, used ? TextOf(LostShenQi_Reset, maze.RestCost(), left) : TextOf(LostShenQi_RunsLeft), [this] {
+    AskToPay(3, false, used ? TextOf(LostShenQi_Reset, maze.RestCost(), left) : TextOf(LostShenQi_RunsLeft, maze.RestCost()), [this] {
         FQuestions.Ask(Maze::Reset, {}, [this] {
             EffectGenerateText(str8);
             SNetworkCore->PacketSend(Maze::Info.Asks);

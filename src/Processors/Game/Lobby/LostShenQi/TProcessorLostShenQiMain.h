@@ -35,6 +35,7 @@ private:
     void Awarded(const TMazeAwards& awards);
     void Forge(const Exchange<TMazeForge>& exchange, const TMazeForge& forge, const QString& done);
 
+    void ShowWaiting();
     void ShowPanelByEventId(quint32 id);
     void ShowGame(const TMazeconfig& event);
     void ShowQuestion(quint32 id);

@@ -96,10 +96,11 @@ void T::UpdateView() {
     Show(u"TF_Award"_s, FORMAT_Award.Arg(maze.DangQianMiGongKeHuoDeiJadeNum(), tier ? tier->EventPoint : 0,
                                          tier ? tier->AwardLostpiece : 0));
     const auto waiting = FindRow<TMazeconfig>(maze.CurShiJianId);
-    Show(u"TF_Event"_s, waiting ? waiting->EventName : QString(STRING_NoEvent));
+    const bool asked = maze.CurQuestionID != 0;
+    Show(u"TF_Event"_s, asked ? QString(STRING_Quiz) : waiting ? waiting->EventName : QString(STRING_NoEvent));
     FSkip.SetEnabled(waiting && waiting->IsSkip);
     FChange.SetEnabled(waiting && waiting->IsChange);
-    FEvent.SetEnabled(bool(waiting));
+    FEvent.SetEnabled(asked || waiting);
 }
 
 void T::CellOnClick(const Event& event) {

@@ -287,11 +287,11 @@ void TProcessorMainScene::GroundOnWalk() {
 }
 
 // Any click calls off a walk that the game leads.
-void TProcessorMainScene::StageOnDown() { FSearchingBefore = SLogicsCore->AutoSearching(); }
+void TProcessorMainScene::StageOnDown() { FSearchBefore = SLogicsCore->AutoSearch(); }
 
 // The click that has just begun the search doesn't end it.
 void TProcessorMainScene::StageOnClick() {
-    if (!SLogicsCore->AutoSearching() || !FSearchingBefore) return;
+    if (!SLogicsCore->AutoSearching() || SLogicsCore->AutoSearch() != FSearchBefore) return;
     StopSearching();
     FMainRoleTargetNpc = nullptr;
     if (FMainRole) FMainRole->SetupTargetPosition(FMainRole->MapX(), FMainRole->MapY(), RoleMoveSpeed);

@@ -70,7 +70,7 @@ private:
     void GroundOnWalk();
     void StageOnDown();
     void StageOnClick();
-    bool FSearchingBefore = false; // the pointer was pressed
+    quint32 FSearchBefore = 0; // as the pointer was pressed
     void PlayerClicked(TUIRoleCanMovePlayerRole* role);
     void HidePlayerPanel();
     void MainRoleOnArrive();

@@ -270,6 +270,8 @@ void TProcessorNinjaHostel::Moved(const TNinjaHostelStatus& status) {
     if (status.Moved.Status == HOSTEL_In) {
         if (const Ref<THero> hero{Team().GetHeroByIdentifier(identifier).Get()}) {
             Team().Delete(identifier);
+            hero->FightPosition = 0; // he has left the field, too
+            hero->Mounted = false;
             Data().AddHeroBase(identifier, hero->Level);
             Data().HostelHeros().Add(hero);
         }

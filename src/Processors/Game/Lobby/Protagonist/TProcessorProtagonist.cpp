@@ -82,8 +82,8 @@ void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorProtagonist::Unmount() {
-    CheckIfCanUpgrade();
     TProcessorLobbyWindows::Unmount();
+    CheckIfCanUpgrade();
 }
 
 bool TProcessorProtagonist::ShortcutOpens(Object*) {
@@ -110,8 +110,17 @@ void TProcessorProtagonist::CheckIfCanUpgrade() {
     const auto next = FMilitary.MilitaryRank ? FindRow<TMilitary>(FMilitary.MilitaryRank + 1) : nullptr;
     if (next) FMilitary.CurrentCredit = Character().Prestige;
     const bool upgrade = next && FMilitary.CurrentCredit >= quint32(next->NeedCredit);
-    if (upgrade) SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_ToleranceLevel);
+    if (upgrade) Suggest();
     ProcessorOnCheckIconStatus(POSITION_Avatar, TYPE_Avatar_Military, upgrade || FMilitary.SalaryTaken == 0);
+}
+
+// Once for each rank, where tips show.
+void TProcessorProtagonist::Suggest() {
+    const qint32 place = Character().RoleSencePosition;
+    if (Visible() || FSuggested == FMilitary.MilitaryRank) return;
+    if (place != CONST_COMMON::SCENEPOSITION_MAINCITY && place != CONST_COMMON::SCENEPOSITION_BATTLESENCE) return;
+    FSuggested = FMilitary.MilitaryRank;
+    SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_ToleranceLevel);
 }
 
 void TProcessorProtagonist::Update() {

@@ -25,6 +25,7 @@ protected:
 
 private:
     enum TPage { PAGE_Hero, PAGE_Military, PAGE_Count };
+    void Suggest();
     void Update();
     void ShowPage();
     void ButtonOnUpgrade();
@@ -34,6 +35,7 @@ private:
     void PerformPacket_SC_ReceiveSalaryRet(TPacket& packet);
 
     TMilitaryRankPacket FMilitary;
+    quint32 FSuggested = 0; // the rank at which he has been told that there is a higher one
     QString FOrganizationName;
     Ptr<DisplayContainer> FPages[PAGE_Count];
     Ref<TUITab> FTab;

@@ -26,6 +26,12 @@ quint32 SixFaryAllDataBase::ItemId(qint32 index) const {
     return item ? item->IDTemplate : 0;
 }
 
+void SixFaryAllDataBase::ToCurrentLayer() {
+    const auto stage = std::ranges::find(FStages, CurCustomsId, [](const auto* row) { return quint32(row->Identifier()); });
+    const auto layer = stage == FStages.end() ? 0 : (stage - FStages.begin()) / CAPACITY_Layer;
+    NextCustomsLayer = qint32(layer + 1) * CAPACITY_Layer;
+}
+
 void SixFaryAllDataBase::DataReset() {
     const qint32 challenges = BatchCount;
     *this = {};

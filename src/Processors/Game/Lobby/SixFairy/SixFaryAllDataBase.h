@@ -26,6 +26,7 @@ public:
     quint32 CurCustomsId = 0, GetRewardBtnState = 0, ThisDayCanChallengeCount = 0, StageStatue = STATUE_Climbing;
     qint32 BatchCount = 0;                    // challenges that a day has
     qint32 NextCustomsLayer = CAPACITY_Layer; // the highest stage that shows
+    void ToCurrentLayer();                    // where the player stands
     QList<QList<TFixedAward>> CurCustomsReward;
     QStringList CurCustomsNameVec;
     const QList<TSpiritStage*>& Stages() const { return FStages; }

@@ -190,6 +190,7 @@ void TProcessorWindowSixFairyMain::Staged(const TSixFairyStages& stages) {
     FData.GetRewardBtnState = stages.RewardTaken;
     FData.ThisDayCanChallengeCount = stages.Challenges;
     FData.StageStatue = stages.Statue;
+    FData.ToCurrentLayer();
     CheckIcon();
     if (!FView) return;
     FView->ScrollBarClear();

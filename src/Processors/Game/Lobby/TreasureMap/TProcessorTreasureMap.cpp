@@ -16,7 +16,6 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_TREASUREMAP.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
@@ -40,7 +39,7 @@ void TProcessorTreasureMap::Construct(TUIComponent* parent, TLobbyParameters* pa
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TreasureMap);
     SetLooks(RESOURCE_TREASUREMAP, u"MC_TreasureMap"_s);
-    FConfirmation = Create<TUIWindowConfirmation>(parent);
+    EntersEachDay();
 }
 
 void TProcessorTreasureMap::PacketRegisterRoutines() {
@@ -128,9 +127,6 @@ void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnOldProofs>(u"mc_newProofs/Btn_Old"_s);
     skin.Button<&T::ButtonOnCloseProofs>(u"mc_newProofs/Btn_Close"_s);
     skin.Button<&T::ButtonOnCloseOldProofs>(u"mc_oldProofs/Btn_Close"_s);
-
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->Centre();
 }
 
 void TProcessorTreasureMap::MountPerform(ByteBuffer& arguments) {
@@ -248,14 +244,13 @@ void TProcessorTreasureMap::ButtonOnMaps() {
     FMaps->SetVisible(true);
 }
 
-void TProcessorTreasureMap::Ask(quint32 question, quint32 cost, std::function<void()> agreed) {
-    FConfirmation->SetText(TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost));
-    FConfirmation->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
-    FConfirmation->SetVisible(true);
+void TProcessorTreasureMap::Spend(quint32 question, quint32 cost, std::function<void()> paid) {
+    const QString text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    Pay({.Cost = qint32(cost), .Text = text}, std::move(paid));
 }
 
 void TProcessorTreasureMap::ButtonOnRefresh() {
-    Ask(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Refresh, Configured(TreasureMap_RefreshCost), [this] {
+    Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Refresh, Configured(TreasureMap_RefreshCost), [this] {
         FRefresh.SetEnabled(false); // until the answer
         SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_RefreshReq);
     });
@@ -264,7 +259,7 @@ void TProcessorTreasureMap::ButtonOnRefresh() {
 // The best one that there is.
 void TProcessorTreasureMap::ButtonOnOpenMap() {
     const auto best = FindRow<TDigging>(CAPACITY_Maps);
-    Ask(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
+    Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
         best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
         [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
 }
@@ -285,7 +280,7 @@ void TProcessorTreasureMap::ButtonOnFast() {
     const auto finish = [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FastReq); };
     const TTreasureMapHero* own = Own();
     if (!own || own->LastTime <= qint64(STimingCore->GetServerTick())) return finish();
-    Ask(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);
+    Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);
 }
 
 void TProcessorTreasureMap::ButtonOnRob(const Event& event) {
@@ -309,7 +304,7 @@ void TProcessorTreasureMap::HeroOnOver(const Event& event) {
     ProcessorTipOnOver(hint);
 }
 
-void TProcessorTreasureMap::ButtonOnClose() { TProcessorLobbyModule::Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorTreasureMap::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
 void TProcessorTreasureMap::ButtonOnRecruit() { GotoPanel(CONST_POPTIPS::POPTIP_Goto_DizozNijia); }
 
 // --- Proofs, which are exchanged for others
@@ -375,7 +370,7 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightRet(TPacket& packet) {
-    if (Succeeded(packet)) TProcessorLobbyModule::Ask(&TLobbyParameters::SetBattlePacket, &packet);
+    if (Succeeded(packet)) Ask(&TLobbyParameters::SetBattlePacket, &packet);
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightOk(TPacket& packet) {

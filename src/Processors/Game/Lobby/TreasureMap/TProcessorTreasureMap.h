@@ -8,7 +8,6 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/TreasureMap/TProcessorProofChange.h"
 #include "Processors/Game/Lobby/TreasureMap/TProcessorWindowTreasureMapGame.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Resources/Constants/CONST_CHAT.h"
 
 // The treasure map: the player digs, brings the treasure home, and robs others who do the same.
@@ -54,7 +53,7 @@ private:
     void HeroOnOver(const Event& event);
     void UpdateIcon();
     void TakeQuality(quint32 quality);
-    void Ask(quint32 question, quint32 cost, std::function<void()> agreed);
+    void Spend(quint32 question, quint32 cost, std::function<void()> paid);
 
     void ButtonOnMaps();
     void ButtonOnCloseMaps() { FMaps->SetVisible(false); }
@@ -95,5 +94,4 @@ private:
     Ref<TProcessorProofChange> FNewProofs, FOldProofs;
     Ptr<TextField> FMapName, FTimes, FReports;
     TUIButton FStart, FFast, FRefresh, FOpenMap;
-    Ref<TUIWindowConfirmation> FConfirmation;
 };

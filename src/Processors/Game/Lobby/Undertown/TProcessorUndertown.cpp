@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Undertown/TProcessorUndertown.h"
 
-#include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
@@ -17,7 +16,6 @@ using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
 constexpr quint32 RESOURCE_SwfId = 0x07000000 + CONST_MODULES::MODULE_Undertown;
-constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 5;
 
 TUndertownLogicData& Data() { return *SLogicsCore->UndertownLogicData(); }
 template <class Q, class A, class R> void Send(const Exchange<Q, A, R>& exchange, const Q& question = {}) {
@@ -85,9 +83,6 @@ void TProcessorUndertown::HearPractice() {
         Data().UndertownRewardListDataVector = drops.Drops;
         if (FClip && FProcessorUndertownPractice->Visible()) FProcessorUndertownPractice->UpdateRewardList();
     });
-    FQuestions.Hear(Undertown::TakeDrop, [this] {
-        if (FClip) FProcessorUndertownPractice->GetRewardBack();
-    });
     FQuestions.Hear(Undertown::Stop, [] {});
     FQuestions.Hear(Undertown::Buy, [this] {
         ++Data().BuyCount;
@@ -133,7 +128,10 @@ void TProcessorUndertown::WireFighting() {
     panel.OnReset = [this] { Reset(); };
     panel.OnRanking = [](quint32 stage) { Send(Undertown::Ranking, stage); };
     panel.OnLog = [] { Send(Undertown::FightLog); };
-    panel.OnPractice = [this] { OpenPanel(1); };
+    panel.OnPractice = [this] {
+        Send(Undertown::Drops);
+        OpenPanel(1);
+    };
     panel.OnStopPractice = [this] { StopOwn(); };
     panel.OnClose = [this] { ProcessorClose(); };
 }
@@ -147,8 +145,11 @@ void TProcessorUndertown::WirePractice() {
         FQuestions.Ask(attacks ? Undertown::Attack : Undertown::Occupy, layer,
                        [=, this] { StartTowerBattle(attacks ? CONST_MUSIC::ID_SCENE_Arena : 0); });
     };
-    panel.OnTake = [](quint32 time) {
-        Send(Undertown::TakeDrop, time);
+    panel.OnTake = [this](quint32 time) {
+        FQuestions.Ask(Undertown::TakeDrop, time, [this, time] {
+            Data().UndertownRewardListDeleteDataByTime(time);
+            FProcessorUndertownPractice->UpdateRewardList();
+        });
         Send(Undertown::BaseInfo);
     };
     panel.OnBuy = [this] { Buy(); };
@@ -172,7 +173,6 @@ void TProcessorUndertown::MountPerform(ByteBuffer& arguments) {
     SNetworkCore->PacketSend(PACKETID_C2S_Dungeons_Clean_End);
     Send(Undertown::BaseInfo);
     OpenPanelByIndex();
-    SetInterval();
 }
 
 void TProcessorUndertown::Unmount() {
@@ -202,18 +202,6 @@ void TProcessorUndertown::OpenPanelByIndex() {
     FProcessorUndertownFightingLog->SetVisible(panel == 2);
     if (panel == 1) FProcessorUndertownPractice->OpenThisPanel();
     if (panel <= 2) FProcessorUndertownFighting->OpenThisPanel();
-}
-
-void TProcessorUndertown::SetInterval() {
-    Clock::Cancel(FTimeID);
-    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
-    const qint64 today = (now.Hour() * 60 + now.Minute()) * 60 + now.Second();
-    FTimeID = Clock::After<&TProcessorUndertown::C_S_Initilization>(
-        (SECONDS_Day - today + SECONDS_AfterMidnight) * 1000, this);
-}
-void TProcessorUndertown::C_S_Initilization() {
-    FTimeID = 0;
-    Send(Undertown::BaseInfo);
 }
 
 void TProcessorUndertown::CheckIcon() {

@@ -30,8 +30,6 @@ private:
     void WirePractice();
     void OpenPanel(quint32 panel);
     void OpenPanelByIndex();
-    void SetInterval(); // asks anew when the day is over
-    void C_S_Initilization();
     void CheckIcon();
 
     void Fought(const TUndertownFought& fought);
@@ -47,5 +45,4 @@ private:
     Ref<TProcessorUndertownFightingLog> FProcessorUndertownFightingLog;
     Ref<TProcessorLadderRank> FRank;
     Ref<TUIConfirmOnce> FConfirm;
-    Clock::Handle FTimeID = 0;
 };

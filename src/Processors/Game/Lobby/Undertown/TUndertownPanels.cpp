@@ -106,11 +106,9 @@ void TProcessorUndertownFighting::SweepCame(const TUndertownSweep& sweep) {
     undertown.IsAtDaoJiShiIng = sweep.Left > 0;
     undertown.SaoDangShenYuTime = sweep.Left;
     FSweepEnd = STimingCore->GetServerTick() + sweep.Left;
-    QStringList lines;
-    for (const auto& stage : sweep.Stages)
-        if (const auto row = FindRow<TDungeonsBattle>(stage.Stage))
-            lines += FORMAT_Swept.Arg(row->BossName, ListOf(stage.Rewards));
-    Show(u"TF_Sweep"_s, lines.join(u'\n'));
+    QList<TRewardPacket> rewards;
+    for (const auto& stage : sweep.Stages) rewards += stage.Rewards;
+    Show(u"TF_Sweep"_s, rewards.isEmpty() ? QString() : FORMAT_Swept.Arg(sweep.Stages.size(), ListOf(rewards)));
     if (Visible()) OpenThisPanel();
 }
 
@@ -201,16 +199,8 @@ void TProcessorUndertownPractice::UpdateRewardList() {
     FDrops->Show(drops, [this](const TUIList::Row& row, qsizetype, const TUndertownRewardListData& drop) {
         row.Show(u"TF_Name"_s, drop.Name);
         row.Show(u"TF_Rewards"_s, ListOf(drop.AwardVect));
-        row.Button(u"Btn_Take"_s, true, [this, time = drop.DiaoLuoTime] {
-            FTaken = time;
-            OnTake(time);
-        });
+        row.Button(u"Btn_Take"_s, true, [this, time = drop.DiaoLuoTime] { OnTake(time); });
     });
-}
-
-void TProcessorUndertownPractice::GetRewardBack() {
-    Undertown().UndertownRewardListDeleteDataByTime(FTaken);
-    UpdateRewardList();
 }
 
 // --- Log

@@ -62,7 +62,6 @@ public:
     void LogicsPerform(); // times run out
     void UpdateRewardList();
     void UpdateCount();
-    void GetRewardBack(); // the reward that was asked for has come
 
     std::function<void(quint32 layer, TAction action)> OnLayer;
     std::function<void(quint32 time)> OnTake;
@@ -77,7 +76,6 @@ private:
     void ButtonOnOut() { OnHintOut(); }
     void ButtonOnBuy() { OnBuy(); }
 
-    quint32 FTaken = 0;
     quint32 FShownAt = 0; // server time
     Ref<TUIList> FLayers, FDrops;
     QHash<const EventTarget*, QString> FHints;

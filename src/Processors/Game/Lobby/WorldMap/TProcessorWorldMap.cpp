@@ -57,6 +57,7 @@ void TProcessorWorldMap::Construct(TUIComponent* parent, TLobbyParameters* param
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_WorldMap);
     SetLooks(RESOURCESID_WorldMap, RESOURCE_ClassName_Nodal);
+    EntersEachDay();
 }
 
 void TProcessorWorldMap::PacketRegisterRoutines() {

@@ -151,6 +151,11 @@ void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
     OpenPanelByType(PANEL_Tree);
 }
 
+void TProcessorWindowTheWorldTree::Unmount() {
+    TProcessorLobbyPlate::Unmount();
+    FConfirmation->SetVisible(false); // it is not answered any more
+}
+
 void TProcessorWindowTheWorldTree::OpenPanelByType(TPanel panel) {
     FTree->SetVisible(panel != PANEL_Adventure);
     FAdventure->SetVisible(panel == PANEL_Adventure);

@@ -15,6 +15,7 @@ public:
     static constexpr int FIVE = 6; // items on a page
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
     void LogicsPerform() override;
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
     void BackTownDialog() override { Close(); }
