@@ -696,7 +696,7 @@ QList<TBaseOrganiztionList> WarRanking(Player& player) {
     auto guilds = OtherGuilds(player);
     const TGuild& own = Of(player);
     if (own.Record.OrgId == ORG_Own) guilds += own.Listed(0);
-    for (auto& guild : guilds) guild.Score = qint32(guild.OrgMembers + own.GuildScores.value(guild.OrgID));
+    for (auto& guild : guilds) guild.Score = qint32(own.GuildScores.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
     for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
     return guilds;
