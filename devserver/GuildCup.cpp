@@ -7,17 +7,16 @@
 #include "devserver/site/FightPages.h"
 
 namespace {
-constexpr quint32 WINS_Leave = 3, MEMBERS = 5;
+constexpr quint32 WINS_Leave = 3, MEMBERS = 5, NAME_First = 1000;
 
-quint32 HeroOf(const TCupGuild::TMember& member) { return 11100001 + quint32(qHash(member.Name) % 6); }
-TFighter FighterOf(const TCupGuild::TMember& member) {
-    const auto row = TableCells(u"BaseHero"_s)[HeroOf(member)];
-    TFighter fighter{qint32(HeroOf(member)), 1, row[u"NormalAttack"_s].toInt()};
+TFighter FighterOf(const TRivalPlayer& member) {
+    const auto row = TableCells(u"BaseHero"_s)[member.Hero];
+    TFighter fighter{qint32(member.Hero), 1, row[u"NormalAttack"_s].toInt()};
     fighter.Level = qint32(member.Level);
     fighter.Name = member.Name;
-    fighter.Health = 200.0 * member.Level;
-    fighter.Power = 35.0 * member.Level;
-    fighter.Defence = 3.0 * member.Level;
+    fighter.Health = 80.0 * member.Strength;
+    fighter.Power = 14.0 * member.Strength;
+    fighter.Defence = 1.2 * member.Strength;
     fighter.Speed = 50 + double(qHash(member.Name) % 10);
     return fighter;
 }
@@ -37,7 +36,7 @@ TGVG3BattleOrg Shown(const TCupGuild& guild) {
         const auto digest = Create<TOrgMemberDigest>();
         digest->Name = member.Name;
         digest->Level = member.Level;
-        digest->TemplateID = HeroOf(member);
+        digest->TemplateID = member.Hero;
         org.Members += digest;
     }
     return org;
@@ -81,7 +80,7 @@ TCupFight FightGuilds(const TCupGuild& attacker, const TCupGuild& defender, quin
     return fight;
 }
 
-TCupGuild RivalGuild(quint32 number) {
+TCupGuild RivalGuild(const Player& player, quint32 number) {
     static constexpr Text whose[] = {u"da Névoa", u"do Vale", u"da Lua", u"do Trovão"};
     static constexpr Text who[] = {u"Lobos",   u"Corvos",  u"Garças", u"Tigres",
                                    u"Raposas", u"Dragões", u"Grous",  u"Carpas"};
@@ -89,17 +88,21 @@ TCupGuild RivalGuild(quint32 number) {
                     who[number % std::size(who)] + u' ' + whose[number / std::size(who) % std::size(whose)],
                     u"Servidor %1"_s.arg(2 + number % 7),
                     {}};
-    for (quint32 i = 0; i < MEMBERS; ++i)
-        guild.Members += {RivalName(number * MEMBERS + i), 34 + (number * 5 + i * 3) % 13};
+    for (quint32 i = 0; i < MEMBERS; ++i) {
+        TRivalPlayer member{.Name = RivalName(NAME_First + number * MEMBERS + i)};
+        member.Hero = LookOf(member.Name);
+        member.Strength = 84 + (number * 10 + i * 6) % 27;
+        member.Level = std::max(1u, player.Level() * member.Strength / 100);
+        guild.Members += member;
+    }
     return guild;
 }
 
-TCupGuild RivalGuild(const TBaseOrganiztionList& listed) {
-    TCupGuild guild = RivalGuild(listed.OrgID);
-    guild.OrgId = listed.OrgID;
-    guild.Name = listed.OrgName;
-    guild.Server = u"Servidor 1"_s;
-    for (auto& member : guild.Members) member.Level = 30 + 2 * listed.OrgLevel;
+// Strong ones and weaker ones go.
+TCupGuild RivalGuild(Player& player, const TBaseOrganiztionList& listed) {
+    TCupGuild guild{listed.OrgID, listed.OrgName, u"Servidor 1"_s, {}};
+    const auto members = MembersOf(player, listed.OrgID);
+    for (qsizetype i = 0; i < MEMBERS; ++i) guild.Members += members[i * members.size() / MEMBERS];
     return guild;
 }
 

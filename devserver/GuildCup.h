@@ -5,15 +5,12 @@
 #include "devserver/OwnGuild.h"
 
 // How the tournament of the guilds goes in the local world. Members fight one by one: who wins stays, somewhat
-// wounded, and leaves the field after three victories. The same guilds in the same week always fight alike.
+// wounded, and leaves the field after three victories. The same guilds in the same week always fight alike, however the
+// player grows.
 struct TCupGuild {
     quint32 OrgId = 0;
     QString Name, Server;
-    struct TMember {
-        QString Name;
-        quint32 Level = 1;
-    };
-    QList<TMember> Members;
+    QList<TRivalPlayer> Members;
 };
 
 struct TCupFight {
@@ -30,10 +27,9 @@ struct TCupFight {
 // With `keeps` the duels can be looked at again on the site.
 TCupFight FightGuilds(const TCupGuild& attacker, const TCupGuild& defender, quint32 seed, bool keeps);
 
-// The guilds of the other servers, and a guild of this one as its list has it. Their members are as strong as their
-// numbers say.
-TCupGuild RivalGuild(quint32 number);
-TCupGuild RivalGuild(const TBaseOrganiztionList& guild);
+// The guilds of the other servers, and a guild of this one as its list has it.
+TCupGuild RivalGuild(const Player& player, quint32 number);
+TCupGuild RivalGuild(Player& player, const TBaseOrganiztionList& guild);
 
 // A local round. The reports are in the order of the battles, and the guilds in the order of their ranks.
 struct TCupRound {

@@ -1,19 +1,9 @@
 #pragma once
 
 #include "Processors/Game/Lobby/Ladders/LadderPackets.h"
-#include "devserver/Player.h"
+#include "devserver/Strangers.h"
 
 // What the ladders and wars between players have in common.
-
-// The other players: always the same ones, the best first. Their levels go with the player's, so that he finds his
-// match.
-struct TRivalPlayer {
-    quint32 Identifier = 0, Agent = 1, ServerID = 1; // one of a few agents and servers
-    QString Name, Server;
-    quint32 Hero = 0, Level = 1, Power = 0;
-};
-QList<TRivalPlayer> RivalPlayers(const Player& player);
-QString RivalName(quint32 number); // of other players, each with one of his own
 
 // The player fights one of them. He sees it, gets the rewards if he wins, and can look at it again on the site. Some
 // features have a reply that holds all of it.

@@ -4,6 +4,7 @@
 #include "Logics/Mentorship/TMentorship.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
@@ -32,9 +33,8 @@ struct TState {
 quint32 GainOf(quint32 level, const QString& column) { return TableCells(u"SlaveGainExp"_s)[level][column].toUInt(); }
 
 TRivalPlayer Rival(const Player& player, quint32 number) {
-    for (const TRivalPlayer& rival : RivalPlayers(player))
-        if (rival.Identifier == number) return rival;
-    throw Refusal{Refusal::Failed};
+    const TRivalPlayer rival = Acquaintance(player, number);
+    return rival.Identifier ? rival : throw Refusal{Refusal::Failed};
 }
 // Every fourth of the others has a master: the one after him.
 bool IsCaught(const TRivalPlayer& rival) { return rival.Identifier % 4 == 1; }
@@ -103,8 +103,12 @@ struct TTurn {
 
     TMentorshipPlayers Players(bool caught) {
         TMentorshipPlayers players;
-        const auto rivals = RivalPlayers(Who);
-        const auto guilds = OtherGuilds();
+        const auto rivals = Kind.Global ? RivalPlayers(Who) : Villagers(Who);
+        const auto guilds = OtherGuilds(Who);
+        const auto guildOf = [&](const TRivalPlayer& rival) {
+            const auto guild = std::ranges::find(guilds, rival.Guild, &TBaseOrganiztionList::OrgID);
+            return guild == guilds.end() ? QString() : guild->OrgName;
+        };
         for (qsizetype i = 0; i < rivals.size() && players.Players.size() < PLAYERS_Shown; ++i) {
             const TRivalPlayer& rival = rivals[i];
             if (IsCaught(rival) != caught || Self.GetDiscipleByID(0, rival.Identifier)) continue;
@@ -113,8 +117,8 @@ struct TTurn {
                                 rival.Identifier,
                                 rival.Name,
                                 rival.Level,
-                                Kind.Global ? rival.Server : guilds[i % guilds.size()].OrgName,
-                                caught ? rivals[(i + 1) % rivals.size()].Name : QString(),
+                                Kind.Global ? rival.Server : guildOf(rival),
+                                caught ? FriendName(rival.Identifier + 1) : QString(),
                                 rival.Hero};
         }
         return players;

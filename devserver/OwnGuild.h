@@ -1,14 +1,17 @@
 #pragma once
 
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
-#include "devserver/Player.h"
+#include "devserver/Strangers.h"
 
 // What other features need of the guilds of this server.
-struct TOwnGuild {     // the player's, with its other members
+struct TOwnGuild {     // the player's, with all members, himself first
     quint32 OrgId = 0; // 0: there is none
     QString Name;
     QList<TBaseOrganizationMember> Members;
 };
 TOwnGuild OwnGuild(Player& player);
-QList<TBaseOrganiztionList> OtherGuilds();
-QList<TBaseOrganiztionList> WarRanking(Player& player); // of all, by what their members have done
+QList<TBaseOrganiztionList> OtherGuilds(Player& player);
+QList<TRivalPlayer> MembersOf(Player& player, quint32 guild); // of any; without himself
+QList<TBaseOrganiztionList> WarRanking(Player& player);       // of all, by what their members have done
+// A war is over: the victories of each guild, and of each member of the player's by his number.
+void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members);

@@ -1,34 +1,28 @@
 #include "devserver/Rooms.h"
 
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Friends.h"
 #include "devserver/TableCells.h"
 #include "devserver/site/FightPages.h"
 
 namespace {
-constexpr quint32 NUMBER_First = 4001; // of the companions, in the lower half of their numbers
-constexpr struct {
-    Text Name;
-    quint32 Hero, Level, Power;
-} Companions[Rooms::COMPANIONS] = {
-    {u"Sayuri", 11100004, 62, 48200}, {u"Goro", 11100002, 58, 51900},   {u"Kenta", 11100003, 45, 30100},
-    {u"Ayame", 11100006, 71, 63800},  {u"Renji", 11100001, 66, 57300},  {u"Tomoe", 11100005, 52, 40700},
-    {u"Daichi", 11100001, 80, 74500}, {u"Hanako", 11100006, 49, 35600},
-};
+constexpr Text Companions[Rooms::COMPANIONS] = {u"Sayuri", u"Goro",  u"Kenta", u"Ayame",
+                                                u"Renji",  u"Tomoe", u"Kaito", u"Hanako"};
 quint32 HeadOf(quint32 hero) { return TableCells(u"RoleModel"_s)[hero][u"RoleHead"_s].toUInt(); }
 } // namespace
 
-Ref<TRoomPlayer> Rooms::Companion(int number) {
-    const auto& one = Companions[number % COMPANIONS];
-    const auto player = Create<TRoomPlayer>(0u, NUMBER_First + quint32(number % COMPANIONS));
-    player->PlayerName = one.Name;
-    player->PlayerModelID = one.Hero;
-    player->PlayerHeadID = HeadOf(one.Hero);
-    player->PlayerLevel = one.Level;
-    player->FightPower = UInt64(one.Power);
-    player->HeroIdentifiers = {one.Hero, 12100001, 12100002};
-    player->FriendBuff = number % 3 == 0;
-    player->OrganizationBuff = number % 4 == 1;
-    return player;
+Ref<TRoomPlayer> Rooms::Companion(const Player& player, int number) {
+    const TRivalPlayer one = Acquaintance(player, NumberOf(Companions[number % COMPANIONS]));
+    const auto companion = Create<TRoomPlayer>(0u, one.Identifier);
+    companion->PlayerName = one.Name;
+    companion->PlayerModelID = one.Hero;
+    companion->PlayerHeadID = HeadOf(one.Hero);
+    companion->PlayerLevel = one.Level;
+    companion->FightPower = UInt64(one.Power);
+    for (const auto& hero : Somebody(player, one.Identifier).Heros) companion->HeroIdentifiers += hero.Hero.Identifier;
+    companion->FriendBuff = number % 3 == 0;
+    companion->OrganizationBuff = number % 4 == 1;
+    return companion;
 }
 
 Ref<TRoomPlayer> Rooms::MemberOf(const Player& player) {
@@ -46,8 +40,8 @@ Ref<TRoomPlayer> Rooms::MemberOf(const Player& player) {
 TFriendKey Rooms::KeyOf(const TRoomPlayer& member) { return member; }
 
 bool Rooms::IsCompanion(const TFriendKey& key, int& number) {
-    number = int(key.Identifier1 - NUMBER_First);
-    return key.Identifier0 == 0 && number >= 0 && number < COMPANIONS;
+    number = int(std::ranges::find(Companions, FriendName(key)) - Companions);
+    return key.Identifier0 == 0 && number < COMPANIONS;
 }
 
 TTeam Rooms::TeamOf(const TRoomPlayer& member, Player& player) {
@@ -58,7 +52,7 @@ TTeam Rooms::TeamOf(const TRoomPlayer& member, Player& player) {
 
 void Rooms::Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room) {
     constexpr quint32 COLOR_Link = 0x9CF07A;
-    const auto one = Companion(companion);
+    const auto one = Companion(player, companion);
     player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, post,
                 Value(Value::Entries{
                     {u"player_0"_s, Value::Items{0, one->PlayerName, one->Identifier0(), one->Identifier1()}},
@@ -67,20 +61,19 @@ void Rooms::Call(Player& player, quint32 post, int companion, const QString& tex
                 }));
 }
 
-QList<TInviteShadow> Rooms::Invitable(const QList<Ref<TRoomPlayer>>& present) {
+QList<TInviteShadow> Rooms::Invitable(const Player& player, const QList<Ref<TRoomPlayer>>& present) {
     QList<TInviteShadow> players;
     for (int number = 0; number < COMPANIONS; ++number) {
-        const auto one = Companion(number);
+        const auto one = Companion(player, number);
         const bool isThere = std::ranges::any_of(
             present, [&](const auto& member) { return member && member->Identifier1() == one->Identifier1(); });
         if (isThere) continue;
-        TInviteShadow player;
-        static_cast<TFriendKey&>(player) = KeyOf(*one);
-        player.Name = one->PlayerName;
-        player.Level = one->PlayerLevel;
-        player.HeadID = one->PlayerHeadID;
-        player.FightPower = quint32(one->FightPower.Whole());
-        players += player;
+        TInviteShadow& other = players.emplaceBack();
+        static_cast<TFriendKey&>(other) = KeyOf(*one);
+        other.Name = one->PlayerName;
+        other.Level = one->PlayerLevel;
+        other.HeadID = one->PlayerHeadID;
+        other.FightPower = quint32(one->FightPower.Whole());
     }
     return players;
 }

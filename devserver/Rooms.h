@@ -4,19 +4,19 @@
 #include "Logics/GroupBattle/TRoomPlayers.h"
 #include "devserver/game/BattleReport.h"
 
-// The other players whom one meets in the rooms of battles that are fought together. They are made up, but fight with
-// heroes of their own.
+// The other players whom one meets in the rooms of battles that are fought together. They fight with heroes of their
+// own.
 namespace Rooms {
 inline constexpr quint32 REFUSAL_Password = 11008, REFUSAL_Full = 11009; // see Refusal
 inline constexpr int COMPANIONS = 8;
-Ref<TRoomPlayer> Companion(int number); // from 0 on; the same one each time
+Ref<TRoomPlayer> Companion(const Player& player, int number); // from 0 on; the same one each time
 Ref<TRoomPlayer> MemberOf(const Player& player);
 TFriendKey KeyOf(const TRoomPlayer& member);
 bool IsCompanion(const TFriendKey& key, int& number);
 TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own heroes, or the companion's
 // An announcement in the chat, with a link into a room. The event is what CONST_POST knows the feature by.
 void Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room);
-QList<TInviteShadow> Invitable(const QList<Ref<TRoomPlayer>>& present);
+QList<TInviteShadow> Invitable(const Player& player, const QList<Ref<TRoomPlayer>>& present);
 
 // A battle of several teams on each side, wave by wave: up to three duels at once, and whoever loses one is out.
 struct TDuel {

@@ -2,5 +2,18 @@
 
 #include "devserver/Player.h"
 
-// One of the others, by his number: a rival, a friend, or whoever else was seen.
-Player Somebody(const Player& player, quint32 number);
+// The other people of the local world. Whoever is met in the arena, a guild, a room, the chat or on a map is one of
+// them, always with the same number, name and face. Their levels go with the player's, so that he finds his match.
+struct TRivalPlayer {
+    quint32 Identifier = 0, Agent = 1, ServerID = 1; // one of a few agents and servers; the player's are 1 and 1
+    QString Name, Server;
+    quint32 Hero = 0, Level = 1, Power = 0;
+    quint32 Strength = 100; // percent of the player's
+    quint32 Guild = 0;      // of this server; 0: none, or the player's
+};
+QList<TRivalPlayer> RivalPlayers(const Player& player);          // the best of all servers, the strongest first
+QList<TRivalPlayer> Villagers(const Player& player);             // of this server, likewise
+TRivalPlayer Acquaintance(const Player& player, quint32 number); // any of them; unnamed: there is none
+Player Somebody(const Player& player, quint32 number);           // with his heroes
+quint32 NumberOf(const QString& name);                           // 0: nobody is called so
+QString RivalName(quint32 number);                               // the same for nobody else

@@ -74,10 +74,9 @@ void Furnish(Player& player) {
 
 bool IsNameTaken(const QString& name) {
     const auto is = [&](const QString& other) { return name.compare(other, Qt::CaseInsensitive) == 0; };
-    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
-        if (is(FriendName(number))) return true;
-    return std::ranges::any_of(World::Here().Players(),
-                               [&](const auto& player) { return is(player.second.Character.NickName); });
+    return NumberOf(name) || std::ranges::any_of(World::Here().Players(), [&](const auto& player) {
+               return is(player.second.Character.NickName);
+           });
 }
 
 void AnswersAccount(GameAnswers& answers) {

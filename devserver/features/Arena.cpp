@@ -58,7 +58,7 @@ constexpr qint32 RANKS_Activity = 10;
 constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 constexpr qsizetype REPORTS = 5;
 constexpr int TIME_Box = 10'000;
-constexpr quint32 IDENTIFIERS = 900, FIGHTS_Privilege = 5;
+constexpr quint32 FIGHTS_Privilege = 5;
 
 struct TArena {
     TArenaData Data;
@@ -82,20 +82,23 @@ struct TArena {
 };
 TArena& Of(Player& player) { return player.State<TArena>(u"Arena"_s); }
 
-TRivalPlayer Rival(const Player& player, quint32 ranking) {
-    const auto all = RivalPlayers(player);
-    return all[(ranking - 1) % all.size()];
+// The people of the village in the order of their strength, and the player at his place between them.
+TRivalPlayer Rival(Player& player, quint32 ranking) {
+    return Villagers(player).value(ranking - (ranking > Of(player).Data.CurRanking ? 2 : 1));
 }
 
 TPlayers Ranked(Player& player, qint32 first, qint32 last) {
     TPlayers players;
     for (qint32 ranking = std::max(1, first); ranking <= last; ++ranking) {
         const TRivalPlayer rival = Rival(player, quint32(ranking));
-        TPlayer each{.Identifier1 = IDENTIFIERS + ranking, .Ranking = quint16(ranking)};
+        TPlayer each{.Identifier1 = rival.Identifier, .Ranking = quint16(ranking)};
         each.HeroId = rival.Hero;
         each.PlayerNick = rival.Name;
         each.PlayerLevel = rival.Level;
         if (ranking == Of(player).Data.CurRanking) {
+            each.Identifier0 = player.Character.Identifier0;
+            each.Identifier1 = player.Character.Identifier1;
+            each.HeroId = player.Heros[0].Hero.Identifier;
             each.PlayerNick = player.Character.NickName;
             each.PlayerLevel = player.Level();
         }
@@ -125,7 +128,7 @@ void Challenge(Player& player, const TChallenge& challenge) {
     arena.Data.StreakWin = fought.Won ? arena.Data.StreakWin + 1 : 0;
     arena.Data.ColdDown = now + Config(ARENA_FIGHT_INTERVAL_TIME).ToUInt();
     const quint16 before = arena.Data.CurRanking;
-    if (fought.Won) arena.Data.CurRanking = quint16(challenge.Ranking); // they change places
+    if (fought.Won) arena.Data.CurRanking = quint16(challenge.Ranking); // the others move down
     arena.Data.HighRanking = std::min(arena.Data.HighRanking, arena.Data.CurRanking);
     arena.Reports.Reports.prepend({rival.Name, 0, qint16(before - arena.Data.CurRanking), now, fought.ReportID});
     arena.Reports.Reports.resize(std::min(REPORTS, arena.Reports.Reports.size()));

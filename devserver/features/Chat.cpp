@@ -94,7 +94,7 @@ void AnswersChat(GameAnswers& answers) {
             player.Send(whisper ? PACKETID_SC_Chat_WhisperEchoplex : PACKETID_SC_Chat_ChatInfoRet,
                         TChatMessage{0, head, request.Body});
             player.After(TIME_Answer, [&player, who, channel = request.Channel] {
-                Say(player, channel, who, Body(Answers[who - FRIEND_First]));
+                Say(player, channel, who, Body(Answers[(who - FRIEND_First) % FRIEND_Count]));
             });
         });
 }

@@ -2,6 +2,7 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/CityDefend/CityDefendPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -17,12 +18,14 @@ namespace {
 constexpr quint32 WORLD_Level = 1;
 constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attackers bring a gate down
 constexpr int TIME_NextDoor = 10'000;
+constexpr qsizetype DEFENDERS = 3, ATTACKERS = 3;
 
 qint64 Now() { return World::Here().Now(); }
 
 struct TFighterThere : TCityDefendPlayer { // as all lists tell of him
     quint32 Identifier0 = 0, Identifier1 = 0;
     qint8 Status = 0;
+    QString Guild; // not told
     template <class V> void Fields(V& v) {
         v("Identifier0", Identifier0)("Identifier1", Identifier1)("Status", Status);
         TCityDefendPlayer::Fields(v);
@@ -52,48 +55,61 @@ struct TReport {
     template <class V> void Fields(V& v) { v("Name", Name)("Began", Began)("Won", Won)("Id", Id)("Left", Left); }
 };
 
-// The player attacks with half of the others; the rest defends.
+// A guild of the others defends the city against all that attack it, the player's among them.
 struct TDefence {
     quint8 Door = 0;
     double Health = 0;
     bool Runs = false;
     qint64 Begin = 0, DeadUntil = 0;
-    QList<TFighterThere> Fighters;
-    QHash<QString, quint32> Damage;
+    QString Defender;
+    QList<TFighterThere> Fighters; // the defenders first, the player last
+    QHash<QString, quint32> Damage, GuildDamage;
 
     static double Most(quint8 door) {
         const quint32 base =
             Config(door == 0 ? CityDefend_Defend_OutMonsterId : CityDefend_Defend_InMonsterId).ToUInt();
         return TableCells(u"Enemy"_s)[base + WORLD_Level][u"Hp"_s].toDouble();
     }
-    void Start(const Player& player) {
+    void Join(const Player& player, const TRivalPlayer& who, const QString& guild, quint8 side) {
+        const TRolePacket role = RoleOf(player, who.Identifier);
+        TFighterThere one{{role.RoleName, role.Quality, role.MilitaryRank, role.PetRests != 0, role.PetTextureID,
+                           role.RoleTemplateID, side, quint16(role.Level)}};
+        one.Identifier1 = role.Identifier1;
+        one.Status = side == TCityDefendData::TYPE_Defend;
+        one.Guild = guild;
+        Fighters += one;
+    }
+    void Start(Player& player) {
         *this = {0, Most(0), true, Now() + TIME_Before};
-        quint8 side = TCityDefendData::TYPE_Attack;
-        for (const TRolePacket& role : Crowd()) {
-            side = 1 - side;
-            TFighterThere one{{role.RoleName, role.Quality, role.MilitaryRank, role.PetRests != 0, role.PetTextureID,
-                               role.RoleTemplateID, side, quint16(role.Level)}};
-            one.Identifier1 = role.Identifier1;
-            one.Status = side == TCityDefendData::TYPE_Defend;
-            Fighters += one;
-        }
+        const TOwnGuild home = OwnGuild(player);
+        auto others = OtherGuilds(player);
+        others.removeIf([&](const TBaseOrganiztionList& guild) { return guild.OrgID == home.OrgId; });
+        const auto defender = others.takeFirst();
+        Defender = defender.OrgName;
+        for (const auto& one : MembersOf(player, defender.OrgID).mid(0, DEFENDERS))
+            Join(player, one, Defender, TCityDefendData::TYPE_Defend);
+        for (const auto& one : MembersOf(player, home.OrgId).mid(0, ATTACKERS - others.size()))
+            Join(player, one, home.Name, TCityDefendData::TYPE_Attack);
+        for (const auto& guild : others)
+            Join(player, MembersOf(player, guild.OrgID)[0], guild.OrgName, TCityDefendData::TYPE_Attack);
         TFighterThere own{{player.Character.NickName, 3, player.Character.MilitaryRank, true, 0,
                            player.Heros[0].Hero.Identifier, TCityDefendData::TYPE_Attack, quint16(player.Level())}};
         own.Identifier0 = player.Character.Identifier0;
         own.Identifier1 = player.Character.Identifier1;
+        own.Guild = home.Name;
         Fighters += own;
     }
-    TRanks Players() const {
+    TFighterThere& Attacker() { // one of those who came with the player
+        return Fighters[Random::Source().bounded(DEFENDERS, Fighters.size() - 1)];
+    }
+    static TRanks Ranked(const QHash<QString, quint32>& damage) {
         TRanks ranks;
-        for (const auto& [name, damage] : Damage.asKeyValueRange()) ranks.Ranks += {name, damage};
+        for (const auto& [name, done] : damage.asKeyValueRange()) ranks.Ranks += {name, done};
         std::ranges::sort(ranks.Ranks, std::greater(), &TRank::Damage);
         return ranks;
     }
-    TRanks Guilds() const {
-        quint32 all = 0;
-        for (const quint32 damage : Damage) all += damage;
-        return {{{u"Lua Nova"_s, all}, {u"Garras de Ferro"_s, all / 2}, {u"Vento do Norte"_s, all / 3}}};
-    }
+    TRanks Players() const { return Ranked(Damage); }
+    TRanks Guilds() const { return Ranked(GuildDamage); }
 };
 TDefence& DefenceOf(Player& player) { return player.State<TDefence>(u"CityDefend"_s); }
 
@@ -102,9 +118,10 @@ void TellStatus(Player& player, TFighterThere& one, qint8 status) {
     player.Send(PACKETID_SC_CityDefend_UpdataHeroStatus, one.Identifier0, one.Identifier1, status);
 }
 
-void HurtDoor(Player& player, TDefence& defence, const QString& name, quint32 damage) {
+void HurtDoor(Player& player, TDefence& defence, const TFighterThere& who, quint32 damage) {
     defence.Health = std::max(0.0, defence.Health - damage);
-    defence.Damage[name] += damage;
+    defence.Damage[who.UserName] += damage;
+    if (!who.Guild.isEmpty()) defence.GuildDamage[who.Guild] += damage;
     player.Send(PACKETID_SC_CityDefend_UpdataDoorHp, float(defence.Health));
     player.Send(PACKETID_SC_CityDefend_UpdataRank, defence.Guilds(), defence.Players());
     if (defence.Health > 0) return;
@@ -117,7 +134,9 @@ void HurtDoor(Player& player, TDefence& defence, const QString& name, quint32 da
     }
     defence.Runs = false;
     player.Send(PACKETID_SC_CityDefend_BattleEnd);
-    player.Reward({{0, 0, 2000 + defence.Damage.value(player.Character.NickName) / 20}});
+    const auto guilds = defence.Guilds().Ranks;
+    EndEvent(player, u"O portão da cidade caiu"_s, guilds[0].Name, defence.Damage,
+             {{0, 0, 2000 + defence.Damage.value(player.Character.NickName) / 20}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELGUARD);
 }
 
@@ -131,7 +150,7 @@ void Second(Player& player) {
         TellStatus(player, one, 0);
         player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{one.UserName, random.bounded(2) == 0});
     }
-    HurtDoor(player, defence, defence.Fighters[random.bounded(3) * 2 + 1].UserName,
+    HurtDoor(player, defence, defence.Attacker(),
              quint32(TDefence::Most(defence.Door) / TIME_Door * (0.5 + random.generateDouble())));
 }
 
@@ -140,15 +159,17 @@ void Challenge(Player& player, const TScenePlayer& whom) {
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
-    const auto report =
-        FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel), Random::Source().generate());
+    const auto report = FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel, found->RoleTemplateId),
+                                    Random::Source().generate());
     const bool won = BattleWon(*report);
     SendBattle(*player.Connection, *report, {{0, 0, 600}});
     if (won) player.Reward({{0, 0, 600}});
     player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
     if (won) {
         TellStatus(player, *found, 0);
-        return HurtDoor(player, defence, player.Character.NickName, 20'000);
+        return player.Connection->After(0, [&player, &defence] { // he has to see his fight begin first
+            if (defence.Runs) HurtDoor(player, defence, defence.Fighters.last(), 20'000);
+        });
     }
     defence.DeadUntil = Now() + Config(CityDefend_Defend_Deathtime).ToUInt();
     TellStatus(player, defence.Fighters.last(), 0);
@@ -165,7 +186,7 @@ void AnswersCityDefend(GameAnswers& answers) {
         TCityDefendData data;
         data.CityDefendType = TCityDefendData::TYPE_Attack;
         data.BeferStartColdDown = quint32(defence.Begin);
-        data.DefendOrganizationName = u"Folhas de Outono"_s;
+        data.DefendOrganizationName = defence.Defender;
         data.CityDoorIndex = defence.Door;
         data.WorldLevel = WORLD_Level;
         data.CityDoorCurHp = float(defence.Health);

@@ -113,7 +113,7 @@ void AnswersFeastEvents(GameAnswers& answers) {
         ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, Score(player), 1}};
         for (const TRivalPlayer& rival : RivalPlayers(player).first(9))
             ranking.RankInfoList +=
-                {0, 900 + rival.Identifier, 0, rival.Name, SCORE_First / rival.Identifier, rival.ServerID};
+                {0, rival.Identifier, 0, rival.Name, SCORE_First / rival.Identifier, rival.ServerID};
         std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
         for (quint32 place = 0; TEventRankInfo & each : ranking.RankInfoList) each.Rank = ++place;
         ranking.PerScore = Score(player);

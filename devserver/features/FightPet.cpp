@@ -25,16 +25,16 @@ qint64 Now() { return World::Here().Now(); }
 struct TBeast {
     quint32 Enemy = 0, Activity = 0;
     double Health = 0;
+    bool Runs = false; // until its end was told
     qint64 DeadUntil = 0;
     quint32 Inspired = 0, Revived = 0;
     QHash<QString, quint32> Damage; // by the players' names
 
-    bool Runs() const { return Health > 0; }
     bool IsSealed() const { return Enemy == ENEMY_Sealed; }
     quint32 Left() const { return quint32(std::max<qint64>(0, DeadUntil - Now())); }
     void Begin(quint32 enemy, quint32 activity) {
-        if (Runs() && enemy == Enemy) return; // he comes back
-        *this = {enemy, activity, TableCells(u"Enemy"_s)[enemy][u"Hp"_s].toDouble()};
+        if (Runs && enemy == Enemy) return; // he comes back
+        *this = {enemy, activity, TableCells(u"Enemy"_s)[enemy][u"Hp"_s].toDouble(), true};
     }
     void Hurt(const QString& name, quint32 damage) {
         Health = std::max(0.0, Health - damage);
@@ -46,7 +46,7 @@ TBeast& BeastOf(Player& player) { return player.State<TBeast>(u"FightPet"_s); }
 void Tell(Player& player, const TBeast& beast) {
     const TFightPetRanking ranking{UInt64(beast.Damage.value(player.Character.NickName)),
                                    Ranked<TFightPetRank>(beast.Damage)};
-    const auto count = quint32(Crowd().size()) + 1;
+    const auto count = quint32(Crowd(player).size()) + 1;
     if (beast.IsSealed()) {
         player.Send(PACKETID_SC_AnimalSeall_BossState_Ret, TAnimalSealBoss{beast.Enemy, quint32(beast.Health)});
         player.Send(PACKETID_SC_AnimalSeall_HurtTop_Ret, ranking);
@@ -60,29 +60,36 @@ void Tell(Player& player, const TBeast& beast) {
 }
 
 // Who has done the most gets the most.
-void End(Player& player, const TBeast& beast) {
+void End(Player& player, TBeast& beast) {
+    beast.Runs = false;
     player.Send(beast.IsSealed() ? PACKETID_SC_AnimalSeall_BossKill_Ret : PACKETID_SC_FightPet_GameOver);
-    if (const quint32 done = beast.Damage.value(player.Character.NickName))
-        player.Reward({{0, 0, 2000 + done / 20}, {2, 0, 500 + done / 100}});
+    const quint32 done = beast.Damage.value(player.Character.NickName);
+    EndEvent(player, u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s]),
+             Ranked<TFightPetRank>(beast.Damage)[0].Name, beast.Damage,
+             {{0, 0, 2000 + done / 20}, {2, 0, 500 + done / 100}});
     Schedule::Of(player).End(player, beast.Activity);
 }
 
+// A last blow of the player's own is told here, too: by then he has seen his fight begin.
 void Second(Player& player) {
     TBeast& beast = BeastOf(player);
-    if (!beast.Runs()) return;
+    if (!beast.Runs) return;
+    if (beast.Health <= 0) {
+        Tell(player, beast);
+        return End(player, beast);
+    }
     const double most = TableCells(u"Enemy"_s)[beast.Enemy][u"Hp"_s].toDouble();
     QRandomGenerator& random = Random::Source();
-    const TRolePacket& one = Anybody();
+    const TRolePacket one = Anybody(player);
     beast.Hurt(one.RoleName, quint32(most / TIME_Event * (0.5 + random.generateDouble())));
     const TScenePlayer runner{one.Identifier0, one.Identifier1};
     if (!beast.IsSealed() && random.bounded(3) == 0) player.Send(PACKETID_SC_FightPet_RebornNotify, runner);
-    else WalkAbout(*player.Connection, AREA);
+    else WalkAbout(player, AREA);
     Tell(player, beast);
-    if (!beast.Runs()) End(player, beast);
 }
 
 void ComeIn(Player& player) {
-    player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd()});
+    player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
     Tell(player, BeastOf(player));
     Schedule::Of(player).Set(player, BeastOf(player).Activity, STATUS_ORGACTIVITY_Battle);
     RunScene(*player.Connection, [&player] { Second(player); });
@@ -101,7 +108,7 @@ TTeam Monster(const TBeast& beast) {
 // An inspired team hits harder; the first number of each step says by how many percent.
 void Attack(Player& player) {
     TBeast& beast = BeastOf(player);
-    if (!beast.Runs()) throw Refusal{Refusal::Failed};
+    if (!beast.Runs || beast.Health <= 0) throw Refusal{Refusal::Failed};
     if (beast.Left() > 0) throw Refusal{Refusal::TooEarly};
     TTeam team = TeamOf(player);
     if (beast.Inspired > 0)

@@ -14,12 +14,6 @@ using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
 namespace {
-const struct {
-    QString Name;
-    quint32 Hero;
-} Friends[FRIEND_Count]{{u"Ayame"_s, 11100005},  {u"Renji"_s, 11100002},  {u"Tomoe"_s, 11100006},
-                        {u"Daichi"_s, 11100003}, {u"Hanako"_s, 11100004}, {u"Kenta"_s, 11100001}};
-
 constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
 struct TFriendLists {
@@ -40,9 +34,10 @@ struct TFriendLists {
 TFriendEntries Listed(Player& player, bool withKnown) {
     const auto& types = TFriendLists::Of(player).Types;
     TFriendEntries entries;
+    if (withKnown)
+        for (const auto& [number, type] : types.asKeyValueRange()) entries.Entries += FriendEntry(player, number, type);
     for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
-        if (withKnown || !types.contains(number))
-            entries.Entries += FriendEntry(number, types.value(number, TYPE_Recommend));
+        if (!types.contains(number)) entries.Entries += FriendEntry(player, number, TYPE_Recommend);
     return entries;
 }
 
@@ -53,7 +48,7 @@ void Duel(Player& player, const TFriendKey& opponent) {
     const qint32 now = qint32(World::Here().Now());
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
-    const TFriendEntry rival = FriendEntry(opponent.Identifier1, TYPE_White);
+    const TFriendEntry rival = FriendEntry(player, opponent.Identifier1);
     Fight(player, RivalOf(rival.Name, rival.Level, rival.Hero), {{.Type = 2, .Count = 10 * rival.Level}});
 }
 
@@ -78,21 +73,18 @@ QList<quint32> FriendsOf(Player& player) {
     return friends;
 }
 
-TFriendEntry FriendEntry(quint32 number, quint32 type) {
+TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type) {
+    const TRivalPlayer one = Acquaintance(player, number);
     TFriendEntry entry;
     entry.Identifier1 = number;
-    const quint32 index = number - FRIEND_First;
-    if (index >= FRIEND_Count) return entry;
-    entry.Name = Friends[index].Name;
-    entry.Hero = Friends[index].Hero;
-    entry.Level = 11 + index;
+    entry.Name = one.Name;
+    entry.Hero = one.Hero;
+    entry.Level = one.Level;
     entry.Type = type;
     entry.Country = 1 + number % 3;
     entry.IsOnline = IsFriendOnline(number);
     return entry;
 }
-
-QString FriendName(quint32 number) { return FriendEntry(number).Name; }
 
 void AnswersFriends(GameAnswers& answers) {
     answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& connection, const TFriendFight& fight) {
@@ -105,21 +97,23 @@ void AnswersFriends(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Friend_LoadRecommendFriend, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Friend_LoadRecommendFriendResult, 0, Listed(Player::Of(player), false));
     });
-    answers.Answer<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& player,
-                                                                             const TFriendOperation& request) {
-        const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
-        const bool adds = request.Operation == TYPE_Whitelist_Add || request.Operation == TYPE_Blacklist_Add;
-        for (const TFriendKey& key : request.Keys) {
-            auto& types = TFriendLists::Of(Player::Of(player)).Types;
-            if (adds && FriendName(key).isEmpty()) {
-                player.Send(PACKETID_SC_Friend_ProcessFriendRet, Refusal::Failed);
-                continue;
+    answers.Answer<TFriendOperation>(
+        PACKETID_CS_Friend_ProcessFriendReq, [](GamePlayer& connection, const TFriendOperation& request) {
+            Player& player = Player::Of(connection);
+            const quint32 list = request.Operation <= TYPE_Whitelist_Delete ? TYPE_White : TYPE_Black;
+            const bool adds = request.Operation == TYPE_Whitelist_Add || request.Operation == TYPE_Blacklist_Add;
+            for (const TFriendKey& key : request.Keys) {
+                auto& types = TFriendLists::Of(player).Types;
+                if (adds && FriendName(key).isEmpty()) {
+                    player.Send(PACKETID_SC_Friend_ProcessFriendRet, Refusal::Failed);
+                    continue;
+                }
+                if (adds) types[key.Identifier1] = list;
+                else types.remove(key.Identifier1);
+                player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation,
+                            FriendEntry(player, key.Identifier1, list));
             }
-            if (adds) types[key.Identifier1] = list;
-            else types.remove(key.Identifier1);
-            player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation, FriendEntry(key.Identifier1, list));
-        }
-    });
+        });
     answers.Answer<TFriendKeys>(PACKETID_CS_Friend_FriendState, [](GamePlayer& player, const TFriendKeys& request) {
         TFriendStates states;
         for (const TFriendKey& key : request.Keys) {
@@ -131,17 +125,17 @@ void AnswersFriends(GameAnswers& answers) {
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);
     });
     On(answers, FriendInquiry, [](Player&, const QString& name) {
-        for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
-            if (const TFriendEntry each = FriendEntry(number); each.Name.compare(name, Qt::CaseInsensitive) == 0)
-                return TFriendFound{0, each};
-        return TFriendFound{PLAYER_Unknown, {}};
+        TFriendFound found{PLAYER_Unknown, {}};
+        found.Player.Identifier1 = NumberOf(name);
+        if (found.Player.Identifier1) found.Result = 0;
+        return found;
     });
     answers.Answer(PACKETID_CS_Friend_Get_Share_Info_C2S, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         const TFriendLists& lists = TFriendLists::Of(player);
         TFriendGifts gifts;
         for (const quint32 number : FriendsOf(player)) {
-            const TFriendEntry entry = FriendEntry(number, TYPE_White);
+            const TFriendEntry entry = FriendEntry(player, number);
             TFriendGift gift;
             static_cast<TFriendKey&>(gift) = entry;
             gift.Name = entry.Name;
@@ -159,7 +153,7 @@ void AnswersFriends(GameAnswers& answers) {
             if (share.Mode == TFriendShare::MODE_One && number != share.Identifier1) continue;
             if (TFriendLists::Of(player).Given.contains(number)) continue;
             TFriendLists::Of(player).Given += number;
-            given.Keys += TFriendKey(FriendEntry(number, TYPE_White));
+            given.Keys.emplaceBack().Identifier1 = number;
         }
         connection.Send(PACKETID_SC_Friend_Share_S2C, 0, given);
     });

@@ -60,7 +60,7 @@ public:
     explicit TLeague(Player& player) : FPlayer(&player) {
         FRooms = {Made(201, 1, {}, {0, 3}, TEMPER_Generous), Made(202, 2, LockedPassword, {1}, TEMPER_Strict),
                   Made(203, 1, {}, {2, 4, 5}, TEMPER_Generous)};
-        for (const TInviteShadow& friendly : Rooms::Invitable({})) {
+        for (const TInviteShadow& friendly : Rooms::Invitable(*FPlayer, {})) {
             TShadowPlayer shadow;
             static_cast<TFriendKey&>(shadow) = friendly;
             shadow.Name = friendly.Name;
@@ -154,7 +154,7 @@ public:
     void Invite(int companion, bool shadow) {
         const qint32 seat = Room().FreeSeat();
         if (seat < 0) return;
-        const auto member = Rooms::Companion(companion);
+        const auto member = Rooms::Companion(*FPlayer, companion);
         member->IsShadow = shadow;
         member->IsReady = shadow;
         FOwn->Seat(seat, member);
@@ -162,7 +162,7 @@ public:
         Continue();
     }
     void InviteAll() {
-        for (const TInviteShadow& player : Rooms::Invitable(Room().Seats))
+        for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, Room().Seats))
             if (int number; Rooms::IsCompanion(player, number))
                 return FPace.Next(*FPlayer, TIME_Step, [this, number] { Invite(number, false); });
     }
@@ -181,12 +181,12 @@ private:
         if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
         if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
     }
-    static TLeagueRoom Made(quint32 number, quint32 mission, const QString& password, const QList<int>& members,
-                            TTemper temper) {
+    TLeagueRoom Made(quint32 number, quint32 mission, const QString& password, const QList<int>& members,
+                     TTemper temper) {
         TLeagueRoom room{number, mission, password};
         room.Temper = temper;
         for (qsizetype i = 0; i < members.size(); ++i) {
-            room.Seat(qint32(i), Rooms::Companion(members[i]));
+            room.Seat(qint32(i), Rooms::Companion(*FPlayer, members[i]));
             room.Seats[i]->IsReady = 1;
         }
         return room;
@@ -405,7 +405,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
        [](Player& player, quint8 status) { return quint8(Of(player).Friends.OrgAuthorizeStatus = status); });
     On(answers, League::Shadows, [](Player& player) {
         TInviteShadows players;
-        players.Entries = Rooms::Invitable(Of(player).Room().Seats);
+        players.Entries = Rooms::Invitable(player, Of(player).Room().Seats);
         for (TInviteShadow& each : players.Entries) each.CDTime = Of(player).InvitedUntil.value(each.Identifier1);
         return players;
     });

@@ -2,7 +2,7 @@
 #include "Processors/Game/Lobby/Guild/GuildPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
-#include "devserver/GuildCup.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
@@ -15,24 +15,28 @@ using namespace CONST_ORGANIZATION;
 namespace {
 constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
-constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600;
+constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600, TIME_OrgFruit = 3600;
 constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
 constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
+constexpr int TIME_Applicant = 30'000;
+constexpr qsizetype MOST_Applicants = 3;
 enum : quint32 { LOG_Joined = 1, LOG_Left, LOG_Kicked, LOG_Appointed, LOG_Donated, LOG_Improved };
 
 quint32 Now() { return World::Here().Now(); }
 
-TBaseOrganizationMember Member(quint32 identifier, const QString& name, quint32 level, quint32 duty) {
+void Grow(TBaseOrganizationMember& member, const TRivalPlayer& one) {
+    member.PlayerLevel = one.Level;
+    member.PlayerOrgPower = UInt64(one.Power);
+}
+TBaseOrganizationMember Member(const TRivalPlayer& one, quint32 duty = 0) {
     TBaseOrganizationMember member;
-    member.Identifier1 = identifier;
-    member.PlayerName = name;
-    member.PlayerLevel = level;
+    member.Identifier1 = one.Identifier;
+    member.PlayerName = one.Name;
     member.OrgDuties = duty;
-    member.TodayContribution = qint32(level) * 10;
-    member.TotalContribution = qint32(level) * 900;
-    member.LastLogginTime = qint32(Now() - identifier % 100 * 3600);
-    member.Score = qint32(level) * 77;
-    member.PlayerOrgPower = UInt64(level * 1500);
+    member.TodayContribution = qint32(one.Strength);
+    member.TotalContribution = qint32(one.Strength) * 90;
+    member.LastLogginTime = qint32(Now() - one.Identifier % 100 * 3600);
+    Grow(member, one);
     return member;
 }
 
@@ -85,7 +89,9 @@ struct TGuild {
     QList<TBaseOrganizationMember> Members, Applicants;
     QList<TOrgLogEntry> Log;
     TOrgDepot Depot;
-    quint32 Applied = 0; // to another one
+    quint32 Applied = 0;                 // to another one
+    quint32 WarScore = 0;                // the player's own
+    QHash<quint32, quint32> GuildScores; // of all, by their numbers
 
     void NewDay() {
         auto& tree = Record.BasicTreasureTree;
@@ -98,6 +104,7 @@ struct TGuild {
     void Fields(FieldVisitor& v) {
         v("Record", Record)("Camp", Record.OrgCampData)("Tree", Record.BasicTreasureTree)("Members", Members);
         v("Applicants", Applicants)("Log", Log)("Depot", Depot)("Applied", Applied);
+        v("WarScore", WarScore)("GuildScores", GuildScores);
     }
     void Require(quint32 duty) const {
         if (Record.OrgId == 0 || Record.OrgPower < duty) throw Refusal{Refusal::Failed};
@@ -111,7 +118,9 @@ struct TGuild {
         Record.ExpAddition = row[u"GetMoreExp"_s].toUInt();
     }
     quint32 UpgradeCost(quint32 type) const {
-        const auto row = TableCells(u"OrganizationBase"_s)[Record.GetOrgActivityLevelByType(type)];
+        const quint32 level = Record.GetOrgActivityLevelByType(type);
+        if (!TableCells(u"OrganizationBase"_s).contains(level + 1)) return 0;
+        const auto row = TableCells(u"OrganizationBase"_s)[level];
         return row[type == TYPE_ORGACTIVITY_CAMP            ? u"CampUpgradeMoney"_s
                    : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"BrindelbattleUpgradeMoney"_s
                                                             : u"BrindelguardUpgradeMoney"_s]
@@ -124,8 +133,6 @@ struct TGuild {
                                              : 0;
     }
     TBaseOrganiztionList Listed(quint32 rank) const {
-        qint32 score = 0;
-        for (const auto& member : Members) score += member.Score;
         return {Record.OrgId,
                 rank,
                 Record.OrgName(),
@@ -133,7 +140,7 @@ struct TGuild {
                 Record.OrgLevel,
                 quint32(Members.size()) + 1,
                 Record.OrgMaxMemberCount,
-                score};
+                0};
     }
     void PayExploit(quint32 cost) {
         if (Record.OrgExploit.Whole() < cost) throw Refusal{Refusal::Failed};
@@ -155,7 +162,7 @@ struct TGuild {
         Applicants.clear();
         Log.clear();
         Depot = {};
-        Applied = 0;
+        Applied = WarScore = 0;
     }
     // By its founder, who is alone in it.
     void Found(const QString& name) {
@@ -178,22 +185,19 @@ struct TGuild {
         SetTreeExperience(0);
     }
     // One of the others, as a plain member.
-    void Join(const TBaseOrganiztionList& guild, const QString& who) {
+    void Join(Player& player, const TBaseOrganiztionList& guild) {
         Found(guild.OrgName);
         Record.OrgId = guild.OrgID;
         Record.OrgPower = 0;
         Record.SetMasterName(guild.MasterName);
-        SetLevel(std::min(guild.OrgLevel, quint32(TableCells(u"OrganizationBase"_s).size())));
-        Record.OrgCampData[0].level = Record.OrgLevel;
-        Record.OrgLevel = guild.OrgLevel;
-        Record.OrgMaxMemberCount = guild.OrgMaxMemberCount;
+        SetLevel(guild.OrgLevel);
+        Record.OrgCampData[0].level = guild.OrgLevel;
         Record.OrgMoney = qint32(30'000 * guild.OrgLevel);
-        Members += Member(9100 + 100 * guild.OrgID, guild.MasterName, 30 + 2 * guild.OrgLevel, DUTY_Leader);
-        for (const auto& member : RivalGuild(guild).Members)
-            Members += Member(Members.last().Identifier1 + 1, member.Name, member.Level, 0);
+        for (const TRivalPlayer& one : MembersOf(player, guild.OrgID))
+            Members += Member(one, one.Name == guild.MasterName ? DUTY_Leader : 0);
         for (const auto& member : Members.first(std::min<qsizetype>(3, Members.size())))
             Record.BasicTreasureTree.UserWaterInfos += TUserWaterInfo{0, member.Identifier1, 0};
-        Tell(who, LOG_Joined);
+        Tell(player.Character.NickName, LOG_Joined);
     }
     void SetTreeExperience(quint32 experience) {
         const Value::Items thresholds = Config(CONST_CONFIGVALUE::KAMITREE_EXP).AsList(); // the last one isn't used
@@ -219,17 +223,32 @@ TGuild::TGuild(Player& player) {
     record.OrgContribution = 5200;
     record.OrgExploit = UInt64(900);
     record.OrgAddition = {{1, 1}, {2, 1}, {3, 0}, {4, 1}, {5, 0}};
-    record.BasicTreasureTree.UserWaterInfos = {{0, 9001, 0}, {0, 9002, 0}, {0, 9003, Now() + 5000}};
     record.BasicTreasureTree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Renji"_s, 0, 60, 1}};
     SetTreeExperience(150);
-    Members = {Member(9001, u"Renji"_s, 46, 1), Member(9002, u"Ayame"_s, 41, 0),  Member(9003, u"Kaito"_s, 38, 0),
-               Member(9004, u"Suzu"_s, 35, 0),  Member(9005, u"Hiroto"_s, 33, 0), Member(9006, u"Mei"_s, 31, 0)};
-    Applicants = {Member(9011, u"Hana"_s, 29, 0), Member(9012, u"Daichi"_s, 33, 0)};
+    const auto member = [&](const QString& name, quint32 duty = 0) {
+        return Member(Acquaintance(player, NumberOf(name)), duty);
+    };
+    Members = {member(u"Renji"_s, DUTY_Deputy),
+               member(u"Ayame"_s),
+               member(u"Kaito"_s),
+               member(u"Suzu"_s),
+               member(u"Hiroto"_s),
+               member(u"Mei"_s)};
+    Applicants = {member(u"Hana"_s), member(u"Daichi"_s)};
+    record.BasicTreasureTree.UserWaterInfos = {
+        {0, Members[0].Identifier1, 0}, {0, Members[1].Identifier1, 0}, {0, Members[2].Identifier1, Now() + 5000}};
     Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
     Log = {{u"Ayame"_s, LOG_Donated, u"2000"_s, Now() - 4000}, {u"Renji"_s, LOG_Joined, {}, Now() - 90'000}};
 }
 
 TGuild& Of(Player& player) { return player.State<TGuild>(u"Guild"_s); }
+TGuild& Grown(Player& player) { // its members are as strong as they are by now
+    TGuild& guild = Of(player);
+    for (auto* members : {&guild.Members, &guild.Applicants})
+        for (auto& member : *members)
+            if (const auto one = Acquaintance(player, member.Identifier1); one.Identifier) Grow(member, one);
+    return guild;
+}
 TGuild& Of(GamePlayer& connection) { return Of(Player::Of(connection)); }
 
 // Takes the players with these numbers out of a list.
@@ -241,8 +260,13 @@ TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& tak
 
 TBaseOrganizationMember Himself(Player& player) {
     const TBaseOrganization& record = Of(player).Record;
-    TBaseOrganizationMember himself =
-        Member(player.Character.Identifier1, player.Character.NickName, player.Level(), record.OrgPower);
+    TBaseOrganizationMember himself;
+    himself.Identifier0 = player.Character.Identifier0;
+    himself.Identifier1 = player.Character.Identifier1;
+    himself.PlayerName = player.Character.NickName;
+    himself.PlayerLevel = player.Level();
+    himself.OrgDuties = record.OrgPower;
+    himself.Score = qint32(Of(player).WarScore);
     himself.TodayContribution = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate] / SILVER_Contribution;
     himself.TotalContribution = record.SelfContribution;
     himself.LastLogginTime = qint32(Now());
@@ -259,9 +283,9 @@ void Tell(Player& player) {
 
 void Decide(Player& player) {
     TGuild& guild = Of(player);
-    for (const auto& other : OtherGuilds())
+    for (const auto& other : OtherGuilds(player))
         if (other.OrgID == guild.Applied && guild.Record.OrgId == 0) {
-            guild.Join(other, player.Character.NickName);
+            guild.Join(player, other);
             player.WorkOut();
             return Tell(player);
         }
@@ -269,11 +293,28 @@ void Decide(Player& player) {
 // The leader thinks about it for a while, also when the player has left meanwhile.
 void Apply(Player& player, quint32 wanted) {
     TGuild& guild = Of(player);
-    const auto others = OtherGuilds();
+    const auto others = OtherGuilds(player);
     const auto other = std::ranges::find(others, wanted, &TBaseOrganiztionList::OrgID);
     if (guild.Record.OrgId || guild.Applied || other == others.end()) throw Refusal{Refusal::Failed};
     guild.Applied = wanted;
     player.Connection->After(TIME_Decision, [&player] { Decide(player); });
+}
+
+// Once in a while somebody without a guild wants to join the player's.
+void Attract(Player& player) {
+    TGuild& guild = Of(player);
+    const qsizetype waiting = guild.Applicants.size();
+    if (guild.Record.OrgId != ORG_Own || waiting >= MOST_Applicants ||
+        guild.Members.size() + 1 + waiting >= guild.Record.OrgMaxMemberCount)
+        return;
+    const auto isThere = [](const auto& members, const TRivalPlayer& one) {
+        return std::ranges::find(members, one.Identifier, &TBaseOrganizationMember::Identifier1) != members.end();
+    };
+    for (const TRivalPlayer& one : Villagers(player)) {
+        if (one.Guild || isThere(guild.Members, one) || isThere(guild.Applicants, one)) continue;
+        guild.Applicants += Member(one);
+        return player.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(guild.Applicants.size()));
+    }
 }
 
 // What the members have researched makes all heroes stronger.
@@ -297,31 +338,31 @@ void AnswersMembers(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq,
                    [](GamePlayer& connection) { Tell(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& connection) {
-        auto guilds = OtherGuilds();
+        auto guilds = OtherGuilds(Player::Of(connection));
         if (const TGuild& own = Of(connection); own.Record.OrgId == ORG_Own)
             guilds += own.Listed(quint32(guilds.size()) + 1);
         connection.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
     });
     answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [](GamePlayer& connection, const QString& name) {
-        connection.Send(PACKETID_SC_Organization_CreateGulidRet, Granted([&] {
-                            TGuild& guild = Of(connection);
-                            if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
-                            if (std::ranges::count(OtherGuilds(), name, &TBaseOrganiztionList::OrgName))
-                                throw Refusal{Refusal::NameTaken};
-                            guild.Found(name);
-                        }));
+        connection.Send(
+            PACKETID_SC_Organization_CreateGulidRet, Granted([&] {
+                TGuild& guild = Of(connection);
+                if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
+                if (std::ranges::count(OtherGuilds(Player::Of(connection)), name, &TBaseOrganiztionList::OrgName))
+                    throw Refusal{Refusal::NameTaken};
+                guild.Found(name);
+            }));
     });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
         connection.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, result, wanted);
     });
     answers.Answer(PACKETID_CS_Organization_LoadMemberListReq, [](GamePlayer& connection) {
-        const TGuild& guild = Of(connection);
-        connection.Send(PACKETID_SC_Organization_LoadMemberListRet, 0,
-                        QList{Himself(Player::Of(connection))} + guild.Members);
+        Player& player = Player::Of(connection);
+        connection.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, QList{Himself(player)} + Grown(player).Members);
     });
     answers.Answer(PACKETID_CS_Organization_LoadApplyListReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_LoadApplyListRet, 0, Of(connection).Applicants);
+        connection.Send(PACKETID_SC_Organization_LoadApplyListRet, 0, Grown(Player::Of(connection)).Applicants);
     });
     On(answers,
        Exchange<TOrgConfirm, TFriendKeys>{PACKETID_CS_Organization_ConfirmApplyJoinGuildReq,
@@ -467,8 +508,12 @@ void AnswersEconomy(GameAnswers& answers) {
                         status(TYPE_ORGACTIVITY_TRAITORATTACK), status(TYPE_ORGACTIVITY_AnimalSeal));
     });
     answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_BrindelBattleRet,
-                        TBrindelBattleRank{WarRanking(Player::Of(connection)), Of(connection).Members});
+        Player& player = Player::Of(connection);
+        TBrindelBattleRank ranks{WarRanking(player), {}};
+        if (const TGuild& guild = Of(player); guild.Record.OrgId)
+            ranks.Players = QList{Himself(player)} + guild.Members;
+        std::ranges::stable_sort(ranks.Players, std::greater(), &TBaseOrganizationMember::Score);
+        connection.Send(PACKETID_SC_Organization_BrindelBattleRet, ranks);
     });
     answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
         const quint32 walls = Of(connection).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
@@ -587,6 +632,8 @@ void AnswersTree(GameAnswers& answers) {
            if (tree.IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
            if (tree.OrgFruitMatureTimes > Now()) throw Refusal{Refusal::TooEarly};
            tree.IsPickOrgFruit = 1;
+           tree.OrgFruitMatureTimes = Now() + TIME_OrgFruit;
+           FruitAt(player, TBasicTreasureTree::INDEX_OrgFruit).FruitMatureTime = tree.OrgFruitMatureTimes;
            const UInt64 exploit = Earn(player, 100);
            return TOrgAllPicked{++tree.OrgFruitPickCount, KeyOf(player.Character), exploit};
        });
@@ -620,27 +667,55 @@ void AnswersTree(GameAnswers& answers) {
 } // namespace
 
 TOwnGuild OwnGuild(Player& player) {
-    const TGuild& guild = Of(player);
-    return {guild.Record.OrgId, guild.Record.OrgName(), guild.Members};
+    const TGuild& guild = Grown(player);
+    if (guild.Record.OrgId == 0) return {};
+    return {guild.Record.OrgId, guild.Record.OrgName(), QList{Himself(player)} + guild.Members};
 }
-QList<TBaseOrganiztionList> OtherGuilds() {
-    return {{8, 1, u"Folhas de Outono"_s, u"Mizuki"_s, 7, 31, 45, 0},
-            {9, 2, u"Vento do Norte"_s, u"Takeo"_s, 5, 24, 40, 0},
-            {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 3, 12, 30, 0}};
+QList<TBaseOrganiztionList> OtherGuilds(Player& player) {
+    QList<TBaseOrganiztionList> guilds{{8, 1, u"Folhas de Outono"_s, u"Mizuki"_s, 3},
+                                       {9, 2, u"Vento do Norte"_s, u"Takeo"_s, 2},
+                                       {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 1}};
+    for (auto& guild : guilds) {
+        guild.OrgMembers = quint32(MembersOf(player, guild.OrgID).size()) + (guild.OrgID == Of(player).Record.OrgId);
+        guild.OrgMaxMemberCount = TableCells(u"OrganizationBase"_s)[guild.OrgLevel][u"OrgMaxNumber"_s].toUInt();
+    }
+    return guilds;
+}
+
+QList<TRivalPlayer> MembersOf(Player& player, quint32 guild) {
+    QList<TRivalPlayer> members;
+    if (guild == ORG_Own)
+        for (const auto& member : Of(player).Members) members += Acquaintance(player, member.Identifier1);
+    else
+        for (const TRivalPlayer& one : Villagers(player))
+            if (one.Guild == guild) members += one;
+    return members;
 }
 
 QList<TBaseOrganiztionList> WarRanking(Player& player) {
-    auto guilds = OtherGuilds();
-    for (auto& guild : guilds) guild.Score = qint32(guild.OrgLevel * guild.OrgMembers * 40);
-    if (const TGuild& own = Of(player); own.Record.OrgId == ORG_Own) guilds += own.Listed(0);
+    auto guilds = OtherGuilds(player);
+    const TGuild& own = Of(player);
+    if (own.Record.OrgId == ORG_Own) guilds += own.Listed(0);
+    for (auto& guild : guilds) guild.Score = qint32(own.GuildScores.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
     for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
     return guilds;
 }
 
+void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
+    TGuild& own = Of(player);
+    for (const auto& [guild, wins] : guilds.asKeyValueRange()) own.GuildScores[guild] += wins;
+    for (auto& member : own.Members) member.Score += qint32(members.value(member.Identifier1));
+    own.WarScore += members.value(player.Character.Identifier1);
+}
+
 void AnswersGuild(GameAnswers& answers) {
     Player::Strengthen(u"Guild"_s, Strengthen);
-    answers.Enter([](GamePlayer& connection) { Decide(Player::Of(connection)); });
+    answers.Enter([](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        Decide(player);
+        connection.Every(TIME_Applicant, u"Guild"_s, [&player] { Attract(player); });
+    });
     AnswersMembers(answers);
     AnswersEconomy(answers);
     AnswersTree(answers);

@@ -1,8 +1,7 @@
+#include "Logics/Characters/FriendPackets.h"
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
 #include "Processors/Game/Lobby/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
-#include "devserver/Friends.h"
-#include "devserver/Ladders.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -74,14 +73,6 @@ TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
     return attributes;
 }
 } // namespace
-
-Player Somebody(const Player& player, quint32 number) {
-    if (const auto known = FriendEntry(number); !known.Name.isEmpty())
-        return Stranger(known.Name, known.Level, known.Hero);
-    for (const TRivalPlayer& rival : RivalPlayers(player))
-        if (rival.Identifier == number) return Stranger(rival.Name, rival.Level, rival.Hero);
-    return Stranger(u"Akemi"_s, 35);
-}
 
 void AnswersInspector(GameAnswers& answers) {
     answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& key) {

@@ -41,7 +41,7 @@ struct TDrawer {
     explicit TDrawer(const Player& player) {
         if (IsVeteran(player)) Points = 100;
         for (const quint32 slot : {6, 11, 14})
-            News.Items += {quint32(TLottery::TYPE_LOTTERY), 1100 + slot, RivalName(slot), 0, slot};
+            News.Items += {quint32(TLottery::TYPE_LOTTERY), slot + 1, RivalName(slot), 0, slot};
     }
     void NewDay() { FreeDraws = 0; }
     void Fields(FieldVisitor& v) {

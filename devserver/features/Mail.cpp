@@ -1,5 +1,6 @@
 #include "Logics/Mails/MailPackets.h"
 #include "devserver/Deeds.h"
+#include "devserver/Letters.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -43,10 +44,6 @@ struct TMailbox : TLetters {
     }
 };
 
-void Deliver(Player& to, const QString& name, const QString& subject, const QString& detail) {
-    to.Send(PACKETID_SC_Mail_MailRecNtf, 0, TMailbox::Of(to).Add(TMail::TYPE_Inbox, name, subject, detail));
-}
-
 // To whoever plays here. All others are kind, and answer.
 void Send(Player& player, const TMailSend& mail) {
     player.Send(PACKETID_SC_Mail_SendMailRep, 0,
@@ -54,8 +51,8 @@ void Send(Player& player, const TMailSend& mail) {
     Did(player, DEED_Letter);
     for (auto& [account, other] : World::Here().Players())
         if (other.Character.NickName == mail.Name)
-            return Deliver(other, player.Character.NickName, mail.Subject, mail.Detail);
-    Deliver(player, mail.Name, u"Re: "_s + mail.Subject, u"Recebi a sua carta!"_s);
+            return SendLetter(other, player.Character.NickName, mail.Subject, mail.Detail);
+    SendLetter(player, mail.Name, u"Re: "_s + mail.Subject, u"Recebi a sua carta!"_s);
 }
 
 void TakeAttachments(Player& player, const TMailKeys& letters) {
@@ -72,13 +69,16 @@ void TakeAttachments(Player& player, const TMailKeys& letters) {
 }
 } // namespace
 
+void SendLetter(Player& to, const QString& from, const QString& subject, const QString& detail) {
+    to.Send(PACKETID_SC_Mail_MailRecNtf, 0, TMailbox::Of(to).Add(TMail::TYPE_Inbox, from, subject, detail));
+}
+
 void AnswersMail(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Mail_InitDataRep, 0, TLetters(TMailbox::Of(Player::Of(connection))));
     });
-    answers.Answer<TMailSend>(MailSend.Asks, [](GamePlayer& connection, const TMailSend& mail) {
-        Send(Player::Of(connection), mail);
-    });
+    answers.Answer<TMailSend>(
+        MailSend.Asks, [](GamePlayer& connection, const TMailSend& mail) { Send(Player::Of(connection), mail); });
     answers.Answer<TMailRead>(PACKETID_CS_Mail_FirstReadMailReq, [](GamePlayer& connection, const TMailRead& read) {
         if (TMailLetter* letter = TMailbox::Of(Player::Of(connection)).Find(read.Type, read.Key)) letter->HasRead = 1;
     });

@@ -191,7 +191,7 @@ TFriendHomes HomesOf(Player& player, const TFriendKeys& friends) {
         TFriendHome home;
         home.Host = name;
         home.LandName = u"Jardim de %1"_s.arg(name);
-        home.Charm = qint32(key.Identifier1 - FRIEND_First) * 120;
+        home.Charm = qint32((key.Identifier1 - FRIEND_First) % FRIEND_Count) * 120;
         home.Lands = Of(player).GardenOf(key.Identifier1);
         homes.Friends += key;
         homes.Homes += home;

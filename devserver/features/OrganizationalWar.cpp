@@ -12,58 +12,54 @@ using namespace CONST_ORGANIZATION;
 using namespace CONST_ORGANIZATIONALWAR;
 
 namespace {
-constexpr quint32 GUILD_Own = 7, GUILD_Others = 8; // two more follow
+constexpr qsizetype SOLDIERS_Own = 3, SOLDIERS_Others = 2;
 constexpr int TIME_SignUp = 8'000;
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
 qint64 Now() { return World::Here().Now(); }
 
-// The player's guild has half of the others with it.
 struct TWar {
     qint64 Begin = 0, End = 0, Next = 0;
     bool Queued = false;
-    QHash<quint32, quint32> Wins; // by the players' second number; 0: the player
-    QHash<quint32, quint32> Guilds;
+    QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
 };
 TWar& WarOf(Player& player) { return player.State<TWar>(u"OrganizationalWar"_s); }
-quint32 GuildOf(quint32 number) { return number == 0 || number % 2 == 1 ? GUILD_Own : GUILD_Others + number % 3; }
 
-TScenePlayer Named(const Player& player, quint32 number) {
-    if (number == 0) return {player.Character.Identifier0, player.Character.Identifier1};
-    return {0, number};
+// Who has come, beside the player.
+QList<TWarRole> Soldiers(Player& player) {
+    QList<TWarRole> soldiers;
+    const quint32 own = OwnGuild(player).OrgId;
+    for (const auto& guild : WarRanking(player))
+        for (const auto& one :
+             MembersOf(player, guild.OrgID).mid(0, guild.OrgID == own ? SOLDIERS_Own : SOLDIERS_Others)) {
+            const TRolePacket role = RoleOf(player, one.Identifier);
+            soldiers += {{0, one.Identifier}, one.Name, one.Hero, role.Quality, quint16(one.Level), guild.OrgID};
+        }
+    return soldiers;
 }
-QString NameOf(const Player& player, quint32 number) {
-    for (const TRolePacket& role : Crowd())
-        if (role.Identifier1 == number) return role.RoleName;
-    return player.Character.NickName;
-}
-
-void TellRoles(Player& player) {
-    QList<TWarRole> roles;
-    for (const TRolePacket& role : Crowd())
-        roles += TWarRole{{role.Identifier0, role.Identifier1},
-                          role.RoleName,
-                          role.RoleTemplateID,
-                          role.Quality,
-                          quint16(role.Level),
-                          GuildOf(role.Identifier1)};
-    player.Send(PACKETID_SC_OrganizationWar_AddNewRoleRet, roles);
+TWarRole Himself(Player& player) {
+    return {{player.Character.Identifier0, player.Character.Identifier1},
+            player.Character.NickName,
+            0,
+            0,
+            0,
+            OwnGuild(player).OrgId};
 }
 
 void TellRanking(Player& player, const TWar& war) {
     TWarRanking ranking;
-    for (const auto& [number, wins] : war.Wins.asKeyValueRange()) ranking.Players += {Named(player, number), wins};
-    for (const quint32 guild : {GUILD_Own, GUILD_Others, GUILD_Others + 1, GUILD_Others + 2})
-        ranking.Guilds += {guild, war.Guilds.value(guild)};
+    for (const auto& [number, wins] : war.Wins.asKeyValueRange()) ranking.Players += {{0, number}, wins};
+    for (const auto& guild : WarRanking(player)) ranking.Guilds += {guild.OrgID, war.Guilds.value(guild.OrgID)};
     std::ranges::stable_sort(ranking.Players, std::greater(), &TWarPlayerRank::Value);
     std::ranges::stable_sort(ranking.Guilds, std::greater(), &TWarGuildRank::Value);
     const auto place = [](const auto& ranks, const auto& whom, auto field) {
         return quint32(std::ranges::find(ranks, whom, field) - ranks.begin()) + 1;
     };
-    ranking.PlayerRecord = war.Wins.value(0);
-    ranking.PlayerRank = place(ranking.Players, Named(player, 0), &TWarPlayerRank::Player);
-    ranking.OrganizationRecord = war.Guilds.value(GUILD_Own);
-    ranking.OrganizationRank = place(ranking.Guilds, GUILD_Own, &TWarGuildRank::GuildId);
+    const TWarRole himself = Himself(player);
+    ranking.PlayerRecord = war.Wins.value(himself.Identifier1);
+    ranking.PlayerRank = place(ranking.Players, TScenePlayer(himself), &TWarPlayerRank::Player);
+    ranking.OrganizationRecord = war.Guilds.value(himself.GuildId);
+    ranking.OrganizationRank = place(ranking.Guilds, himself.GuildId, &TWarGuildRank::GuildId);
     ranking.Players = ranking.Players.mid(0, 6);
     player.Send(PACKETID_SC_OrganizationWar_RankInforRet, ranking);
 }
@@ -71,32 +67,46 @@ void TellRanking(Player& player, const TWar& war) {
 // Whoever waits in the queue is next; the stronger one wins more often.
 void Fight(Player& player, TWar& war) {
     QRandomGenerator& random = Random::Source();
-    const quint32 ally = war.Queued ? 0 : 911 + 2 * random.bounded(3), enemy = 912 + 2 * random.bounded(3);
-    const bool won = random.bounded(100) < (ally == 0 ? 70 : 50);
-    player.Send(PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{Named(player, ally), Named(player, enemy), won});
-    const quint32 winner = won ? ally : enemy, loser = won ? enemy : ally;
-    ++war.Wins[winner];
-    ++war.Guilds[GuildOf(winner)];
-    if (ally == 0) {
+    QList<TWarRole> soldiers = Soldiers(player);
+    const bool himself = war.Queued;
+    const TWarRole first = himself ? Himself(player) : soldiers[random.bounded(soldiers.size())];
+    soldiers.removeIf([&](const TWarRole& one) { return one.GuildId == first.GuildId; });
+    const TWarRole second = soldiers[random.bounded(soldiers.size())];
+    const bool won = random.bounded(100) < (himself ? 70 : 50);
+    player.Send(PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
+    const TWarRole &winner = won ? first : second, &loser = won ? second : first;
+    ++war.Wins[winner.Identifier1];
+    ++war.Guilds[winner.GuildId];
+    if (himself) {
         war.Queued = won;
         if (won) player.Reward({{0, 0, 800}, {5, 0, 5}});
     }
-    player.Send(PACKETID_SC_OrganizationWar_BattleReportRet,
-                u"%1 venceu %2."_s.arg(NameOf(player, winner), NameOf(player, loser)));
+    player.Send(PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
+}
+
+void End(Player& player) {
+    const TWar war = std::exchange(WarOf(player), {});
+    CountWar(player, war.Guilds, war.Wins);
+    const auto guilds = WarRanking(player);
+    const auto best = std::ranges::max_element(
+        guilds, {}, [&](const TBaseOrganiztionList& guild) { return war.Guilds.value(guild.OrgID); });
+    QHash<QString, quint32> wins;
+    for (const TWarRole& one : Soldiers(player) + QList{Himself(player)})
+        if (const quint32 won = war.Wins.value(one.Identifier1)) wins[one.Name] = won;
+    EndEvent(player, u"A guerra de guildas acabou"_s, best->OrgName, wins,
+             {{0, 0, 2000 + 500 * wins.value(player.Character.NickName)}});
+    Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }
 
 void Second(Player& player) {
     TWar& war = WarOf(player);
     if (war.End == 0 || Now() < war.Begin) return;
-    if (Now() >= war.End) {
-        player.Reward({{0, 0, 2000 + 500 * war.Wins.value(0)}});
-        war = {};
-        return Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
-    }
+    if (Now() >= war.End) return End(player);
     if (Now() < war.Next) {
-        const TRolePacket& one = Anybody();
+        const auto soldiers = Soldiers(player);
         if (war.Next - Now() == 1)
-            player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, one.Identifier0, one.Identifier1);
+            player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue,
+                        TScenePlayer(soldiers[Random::Source().bounded(soldiers.size())]));
         return;
     }
     war.Next = Now() + TIME_Fight;
@@ -109,7 +119,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
     const quint32 status = schedule.Status(TYPE_ORGACTIVITY_BRINDELBATTLE);
     switch (command.Command) {
     case CommandID_RequestInfor:
-        TellRoles(player);
+        player.Send(PACKETID_SC_OrganizationWar_AddNewRoleRet, Soldiers(player));
         TellRanking(player, WarOf(player));
         return {command.Command, 0};
     case CommandID_SignUp:
@@ -124,7 +134,8 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
         return {command.Command, status == STATUS_ORGACTIVITY_Added};
     case CommandID_Queue:
         WarOf(player).Queued = command.Argument != 0;
-        if (command.Argument != 0) player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, Named(player, 0));
+        if (command.Argument != 0)
+            player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, TScenePlayer(Himself(player)));
         return command;
     default:
         throw Refusal{Refusal::Failed};

@@ -8,7 +8,7 @@
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr qint32 KIND_Level = 1, KIND_Power = 2;
+enum : qint32 { KIND_Level = 1, KIND_Power, KIND_Hero, KIND_Arena, KIND_Riches };
 
 struct TSparring {
     qint32 Today = 0;
@@ -17,29 +17,56 @@ struct TSparring {
     static TSparring& Of(Player& player) { return player.State<TSparring>(u"Rank"_s); }
 };
 
-// The same players lead in each kind, but not in the same order.
+// By the ranking's kind.
+quint32 ValueOf(qint32 type, const TRivalPlayer& rival) {
+    const quint32 luck = 80 + rival.Identifier * quint32(type) * 7 % 41; // nobody leads everywhere
+    switch (type) {
+    case KIND_Level:
+        return rival.Level;
+    case KIND_Power:
+        return rival.Power;
+    case KIND_Hero:
+        return rival.Power * luck / 220;
+    case KIND_Arena:
+        return rival.Level * luck * 2 / 5;
+    default:
+        return rival.Level * rival.Level * luck * 25;
+    }
+}
+quint32 ValueOf(qint32 type, const Player& player) {
+    quint32 best = 0;
+    switch (type) {
+    case KIND_Level:
+        return player.Level();
+    case KIND_Power:
+        return player.FightingPower();
+    case KIND_Hero:
+        for (const THeroRecordPacket& hero : player.Heros)
+            best = std::max(best, quint32(hero.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_FightingPower]));
+        return best;
+    case KIND_Arena:
+        return player.Character.Prestige;
+    default:
+        return quint32(std::min<quint64>(player.Character.SilverCoin.Whole(), UINT32_MAX));
+    }
+}
+
 TCrossRanks Ranks(Player& player, qint32 type) {
     TCrossRanks ranks;
     ranks.Type = type;
-    const auto rivals = RivalPlayers(player);
-    for (qsizetype i = 0; i < rivals.size(); ++i) {
-        const bool byStrength = type <= KIND_Power;
-        const TRivalPlayer& rival = rivals[byStrength ? i : (i + type) % rivals.size()];
-        UserRankInfo& info = ranks.Players.emplaceBack();
-        info.uid = rival.Identifier;
-        info.name = rival.Name;
-        info.serverid = qint32(rival.ServerID);
-        info.agent = qint32(rival.Agent);
-        info.heroId = qint32(rival.Hero);
-        info.rank = qint32(i) + 1;
-        info.Low = type == KIND_Level ? rival.Level
-                   : byStrength       ? rival.Power
-                                      : quint32((rivals.size() + 10 - i) * type * 37);
+    const TCharacterPacket& own = player.Character;
+    const auto add = [&](double uid, const QString& name, quint32 server, quint32 agent, quint32 hero, quint32 value) {
+        ranks.Players += {uid, name, qint32(server), qint32(agent), qint32(hero), 0, 0, value};
+    };
+    add(own.Identifier1, own.NickName, own.ServerId, own.AgentOperatorId, player.Heros[0].Hero.Identifier,
+        ValueOf(type, player));
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        add(rival.Identifier, rival.Name, rival.ServerID, rival.Agent, rival.Hero, ValueOf(type, rival));
+    std::ranges::stable_sort(ranks.Players, std::greater(), &UserRankInfo::Low);
+    for (UserRankInfo& each : ranks.Players) {
+        each.rank = qint32(&each - ranks.Players.data()) + 1;
+        if (each.name == own.NickName) ranks.OwnRank = each.rank;
     }
-    const quint32 own = type == KIND_Level ? player.Level() : player.FightingPower();
-    ranks.OwnRank = 1 + qint32(std::ranges::count_if(rivals, [&](const TRivalPlayer& rival) {
-                        return (type == KIND_Level ? rival.Level : rival.Power) > own;
-                    }));
     ranks.QiecuoTms = TSparring::Of(player).Today;
     return ranks;
 }

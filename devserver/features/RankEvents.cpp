@@ -31,7 +31,7 @@ TEventRanking Ranking(const Player& player, quint32 score) {
     ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, score, 1}};
     for (const TRivalPlayer& rival : RivalPlayers(player))
         ranking.RankInfoList +=
-            {0, 900 + rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
+            {0, rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
     std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
     quint32 place = 0;
     for (TEventRankInfo& each : ranking.RankInfoList) {

@@ -1,9 +1,8 @@
-#include "Logics/Mails/MailPackets.h"
-#include "Logics/Mails/TMails.h"
 #include "Resources/Constants/CONST_TOPORGANIZATION.h"
 #include "Resources/Strings/STRING_TOPORGANIZATION.h"
 #include "devserver/Controls.h"
 #include "devserver/GuildCup.h"
+#include "devserver/Letters.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -56,7 +55,13 @@ TCupGuild Own(Player& player, const TEntry& entry) {
     const TOwnGuild own = OwnGuild(player);
     TCupGuild guild{own.OrgId, own.Name, u"Servidor 1"_s, {}};
     for (const auto& member : own.Members)
-        if (entry.Members.contains(member.Identifier1)) guild.Members += {member.PlayerName, member.PlayerLevel};
+        if (entry.Members.contains(member.Identifier1))
+            guild.Members += member.Identifier1 == player.Character.Identifier1
+                                 ? TRivalPlayer{.Identifier = member.Identifier1,
+                                                .Name = member.PlayerName,
+                                                .Hero = player.Heros[0].Hero.Identifier,
+                                                .Level = member.PlayerLevel}
+                                 : Acquaintance(player, member.Identifier1);
     return guild;
 }
 
@@ -66,8 +71,11 @@ const TCupRound& LocalRound(Player& player, const TState& state) {
     TPlayed& played = Played(player);
     if (!played.Local) {
         QList<TCupGuild> guilds;
-        for (const auto& other : OtherGuilds()) guilds += RivalGuild(other);
-        if (const TCupGuild own = Own(player, state.Local); !own.Members.isEmpty()) guilds.insert(1, own);
+        const TCupGuild own = Own(player, state.Local);
+        const bool isIn = !own.Members.isEmpty();
+        for (const auto& other : OtherGuilds(player))
+            if (!isIn || other.OrgID != own.OrgId) guilds += RivalGuild(player, other);
+        if (isIn) guilds.insert(1, own);
         played.Local = FightLocalRound(guilds, SeedOf(state.Week));
     }
     return *played.Local;
@@ -105,10 +113,10 @@ const TGVG2BattleReports& GVG2Reports(Player& player, const TState& state) {
     played.GVG2.emplace();
     const TCupGuild own = Own(player, state.GVG2);
     const bool isIn = !own.Members.isEmpty();
-    const TCupGuild first = isIn ? own : RivalGuild(OtherGuilds().first());
+    const TCupGuild first = isIn ? own : RivalGuild(player, OtherGuilds(player).first());
     quint32 wins = 0;
     for (quint32 circle = 1; circle <= CIRCLES; ++circle) {
-        const TCupGuild other = RivalGuild(SeedOf(state.Week) % 8 + circle * 8);
+        const TCupGuild other = RivalGuild(player, SeedOf(state.Week) % 8 + circle * 8);
         const TCupFight fight = FightGuilds(first, other, SeedOf(state.Week) + circle, true);
         const auto report = [&](bool won, const QString& winner, const QString& loser, quint32 health,
                                 const QString& id) {
@@ -157,15 +165,16 @@ quint32 Rounds() { // that are over
     const auto battles = CupWeek().GVG3ndTimes;
     return quint32(std::ranges::count_if(battles, [](quint32 time) { return time <= World::Here().Now(); }));
 }
-TCupFinal MakeFinal(quint32 monday) {
+TCupFinal MakeFinal(const Player& player, quint32 monday) {
     QList<TCupGuild> guilds;
-    for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) guilds += RivalGuild((i * 7 + SeedOf(monday)) % TCupFinal::GUILDS);
+    for (quint32 i = 0; i < TCupFinal::GUILDS; ++i)
+        guilds += RivalGuild(player, (i * 7 + SeedOf(monday)) % TCupFinal::GUILDS);
     return {guilds, SeedOf(monday)};
 }
 const TCupFinal& Final(Player& player, const TState& state) {
     TPlayed& played = Played(player);
     if (!played.Final) {
-        played.Final = MakeFinal(state.Week);
+        played.Final = MakeFinal(player, state.Week);
         GVG2Reports(player, state);
         if (played.GVG2Status == ORG_Winners || played.GVG2Status == ORG_Losers) {
             auto guilds = played.Final->Guilds;
@@ -183,15 +192,9 @@ quint32 NextBattle() { // days, hours and minutes from Sunday on
 }
 
 void TellOfBet(Player& player, const TUserBetInfo& bet, quint32 gold) {
-    TMailText letter;
-    letter.Type = TMail::TYPE_Inbox;
-    letter.SortIndex = UInt64(1000 + bet.Round);
-    letter.Name = u"Torneio de guildas"_s;
-    letter.Subject = gold > 0 ? u"A sua aposta venceu!"_s : u"A sua aposta perdeu"_s;
-    letter.Detail = gold > 0 ? u"Na %1ª rodada da final você ganhou %2 de ouro."_s.arg(bet.Round).arg(gold)
-                             : u"Na %1ª rodada da final a outra guilda foi mais forte."_s.arg(bet.Round);
-    letter.CreatTime = World::Here().Now();
-    player.Send(PACKETID_SC_Mail_MailRecNtf, 0, letter, QList<TMailItem>());
+    SendLetter(player, u"Torneio de guildas"_s, gold > 0 ? u"A sua aposta venceu!"_s : u"A sua aposta perdeu"_s,
+               gold > 0 ? u"Na %1ª rodada da final você ganhou %2 de ouro."_s.arg(bet.Round).arg(gold)
+                        : u"Na %1ª rodada da final a outra guilda foi mais forte."_s.arg(bet.Round));
 }
 void PayBets(Player& player, TState& state, const TCupFinal& final, quint32 rounds) {
     for (const TUserBetInfo& bet : state.Bets) {
@@ -210,7 +213,7 @@ TState& StateOf(Player& player) {
     const quint32 week = CupWeek().Monday;
     if (state.Week != week) {
         if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; }))
-            PayBets(player, state, MakeFinal(state.Week), TCupFinal::ROUNDS);
+            PayBets(player, state, MakeFinal(player, state.Week), TCupFinal::ROUNDS);
         state = {.Week = week};
     }
     if (!state.Bets.isEmpty() && Rounds() > state.Settled) PayBets(player, state, Final(player, state), Rounds());
@@ -365,7 +368,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
         if (const quint32 rank = OwnRank(player, state); rank > 0 && rank <= RANK_Qualifies)
             guilds += {OwnGuild(player).OrgId, OwnGuild(player).Name, u"Servidor 1"_s, GVG2StatusOf(player, state)};
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) {
-            const TCupGuild other = RivalGuild(i);
+            const TCupGuild other = RivalGuild(player, i);
             guilds += {other.OrgId, other.Name, other.Server, GVG2_HasJoined};
         }
         return guilds;
@@ -398,8 +401,8 @@ void AnswersTopOrganization(GameAnswers& answers) {
         return TGVG3Own{half, isDecided ? TCupFinal::GUILDS >> org.Round : 0};
     });
     On(answers, GVG3GetLastWeekCan, [](Player&) { return 0u; });
-    On(answers, GVG3GetLastWeek, [](Player&, quint32) {
-        const TCupFinal final = MakeFinal(CupWeek().Monday - 7 * 86400);
+    On(answers, GVG3GetLastWeek, [](Player& player, quint32) {
+        const TCupFinal final = MakeFinal(player, CupWeek().Monday - 7 * 86400);
         TGVG3Top32Orgs guilds;
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) guilds += final.Org(i, TCupFinal::ROUNDS);
         return guilds;

@@ -92,12 +92,12 @@ public:
     QList<TInviteShadow> Idle() const { // who is in none of the rooms
         QList<Ref<TRoomPlayer>> busy;
         for (const TTeamRoom& room : FRooms) busy += room.Members;
-        return Rooms::Invitable(busy);
+        return Rooms::Invitable(*FPlayer, busy);
     }
     Teams::TRanking Ranking() const {
         Teams::TRanking ranking;
         for (int i = 0; i < Rooms::COMPANIONS; ++i) {
-            const auto one = Rooms::Companion(i);
+            const auto one = Rooms::Companion(*FPlayer, i);
             ranking.Ranks.Ranks +=
                 {0, one->PlayerName, Server, one->PlayerLevel, quint32(one->FightPower.Whole() / 250)};
         }
@@ -205,13 +205,13 @@ public:
         FPace.Next(*FPlayer, TIME_Step, [this, number] { Come(number); });
     }
     void InviteAll() {
-        for (const TInviteShadow& player : Rooms::Invitable(LedRoom().Members)) return Invite(player);
+        for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, LedRoom().Members)) return Invite(player);
     }
 
 private:
-    static TTeamRoom Made(quint32 number, const QString& password, const QList<int>& members, bool strict) {
+    TTeamRoom Made(quint32 number, const QString& password, const QList<int>& members, bool strict) {
         TTeamRoom room{number, password, {}, strict};
-        for (const int member : members) room.Add(Rooms::Companion(member));
+        for (const int member : members) room.Add(Rooms::Companion(*FPlayer, member));
         room.MakeCaptain(Rooms::KeyOf(*room.Members[0]));
         return room;
     }
@@ -237,7 +237,7 @@ private:
     }
     void Come(int companion) {
         if (!FOwn || FOwn->Members.size() >= TRoomPlayers::CAPACITY) return;
-        FOwn->Add(Rooms::Companion(companion));
+        FOwn->Add(Rooms::Companion(*FPlayer, companion));
         TellRoom();
     }
     void Search(bool on) {
@@ -258,7 +258,7 @@ private:
                 return TellReady(Rooms::KeyOf(*member), 1);
             }
         if (FOwn->Captain() == self) {
-            const QList<TInviteShadow> others = Rooms::Invitable(FOwn->Members);
+            const QList<TInviteShadow> others = Rooms::Invitable(*FPlayer, FOwn->Members);
             int number = 0;
             if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY &&
                 Rooms::IsCompanion(others.value(0), number))
@@ -298,10 +298,10 @@ TTeamSide SideOf(const QList<Ref<TRoomPlayer>>& members) {
 
 void TTeams::Fight() {
     QList<Ref<TRoomPlayer>> enemies;
-    const auto others = Rooms::Invitable(FOwn->Members);
+    const auto others = Rooms::Invitable(*FPlayer, FOwn->Members);
     for (qsizetype i = 0; i < FOwn->Members.size(); ++i)
         if (int number; Rooms::IsCompanion(others.value(others.size() - 1 - i), number))
-            enemies += Rooms::Companion(number);
+            enemies += Rooms::Companion(*FPlayer, number);
     QList<TTeam> own, against;
     std::ranges::sort(FOwn->Members, {}, [](const auto& member) { return member->PositionIndex; });
     for (const auto& member : FOwn->Members) own += Rooms::TeamOf(*member, *FPlayer);
@@ -409,7 +409,7 @@ void AnswersTopTeam(GameAnswers& answers) {
 
     On(answers, Teams::InviteList, [](Player& player) {
         Teams::TInvitations invitations;
-        invitations.Players.Entries = Rooms::Invitable(Of(player).Room().Members);
+        invitations.Players.Entries = Rooms::Invitable(player, Of(player).Room().Members);
         return invitations;
     });
     On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { Of(player).Invite(key); });

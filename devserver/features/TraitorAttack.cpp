@@ -61,13 +61,14 @@ void Tell(Player& player, const TAttack& attack) {
                 TTraitorRanking{UInt64(attack.Damage.value(player.Character.NickName)), UInt64(attack.Total),
                                 Ranked<TTraitorRank>(attack.Damage)});
     player.Send(PACKETID_SC_TraitorAttack_ScoreUpdate, attack.Scores[0], attack.Scores[1], attack.Scores[2]);
-    player.Send(PACKETID_SC_TraitorAttack_PlayerCount, quint32(Crowd().size()) + 1);
+    player.Send(PACKETID_SC_TraitorAttack_PlayerCount, quint32(Crowd(player).size()) + 1);
 }
 
 void End(Player& player, TAttack& attack) {
     attack.Wave = 0;
-    if (const quint32 done = attack.Damage.value(player.Character.NickName))
-        player.Reward({{0, 0, 2000 + done / 20}, {5, 0, 20}});
+    const auto ranks = Ranked<TTraitorRank>(attack.Damage);
+    EndEvent(player, u"Os traidores fugiram!"_s, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage,
+             {{0, 0, 2000 + attack.Damage.value(player.Character.NickName) / 20}, {5, 0, 20}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_TRAITORATTACK); // which takes everybody home
 }
 
@@ -75,7 +76,7 @@ void Second(Player& player) {
     TAttack& attack = AttackOf(player);
     if (!attack.Runs()) return;
     QRandomGenerator& random = Random::Source();
-    const TRolePacket& one = Anybody();
+    const TRolePacket one = Anybody(player);
     const quint32 target = ID_First + ID_Wave * attack.Wave + random.bounded(MONSTERS);
     if (attack.Health[target] > 0) {
         const double most = TableCells(u"Enemy"_s)[target][u"Hp"_s].toDouble();
@@ -83,7 +84,7 @@ void Second(Player& player) {
     }
     if (random.bounded(3) == 0)
         player.Send(PACKETID_SC_TraitorAttack_RebornNotify, TScenePlayer{one.Identifier0, one.Identifier1});
-    else WalkAbout(*player.Connection, AREA);
+    else WalkAbout(player, AREA);
     const bool over = attack.Beaten() || Now() >= attack.WaveEnd;
     if (Now() >= attack.End || (over && attack.Wave == WAVES)) {
         Tell(player, attack);
@@ -125,7 +126,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
         if (!attack.Runs() || Now() >= attack.End) attack.Begin();
         connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, 5u, quint32(attack.End - Now()), attack.Wave,
                         attack.Revived);
-        connection.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd()});
+        connection.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
         Tell(player, attack);
         Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_TRAITORATTACK, STATUS_ORGACTIVITY_Battle);
         RunScene(connection, [&player] { Second(player); });

@@ -83,7 +83,11 @@ quint32 LookOf(const QString& name) { return quint32(11100001 + qHash(name) % 6)
 Player Stranger(const QString& name, quint32 level, quint32 look) {
     Player stranger(name);
     stranger.Character.NickName = name;
-    for (const auto& [hero, place] : {std::pair(look ? look : LookOf(name), 1), {12100001u, 2}, {12100002u, 6}})
+    // Two more are with him, not the same with everybody.
+    constexpr quint32 companions[]{12100001, 12100002, 11100102, 11100101};
+    const size_t first = qHash(name) / 6 % 4, second = first + 1 + qHash(name) / 24 % 3;
+    for (const auto& [hero, place] :
+         {std::pair(look ? look : LookOf(name), 1), {companions[first], 2}, {companions[second % 4], 6}})
         stranger.Join(hero, level, place);
     return stranger;
 }

@@ -3,26 +3,35 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Letters.h"
 
 using namespace CONST_NETWORK;
 
-const QList<TRolePacket>& Crowd() {
-    static const QList<TRolePacket> crowd{
-        {0, 911, 88, 4, u"Akemi"_s, 11100005, 4, 18100002, 480, 500, 0, 0},
-        {0, 912, 71, 3, u"Ren da Névoa"_s, 11100003, 3, 0, 360, 560, 1, 0},
-        {0, 913, 102, 6, u"Mestra Kiyo"_s, 11100004, 5, 0, 240, 450, 1, 0},
-        {0, 914, 95, 5, u"Daichi"_s, 11100002, 4, 18100001, 560, 470, 0, 0},
-        {0, 915, 64, 2, u"Sora"_s, 11100006, 2, 0, 420, 580, 1, 0},
-        {0, 916, 110, 7, u"Takeo"_s, 11100001, 5, 0, 300, 520, 1, 0},
-    };
+TRolePacket RoleOf(const Player& player, quint32 number) {
+    const TRivalPlayer one = Acquaintance(player, number);
+    TRolePacket role{0, number, qint16(one.Level), 2 + number % 6, one.Name, one.Hero, quint8(2 + number % 4)};
+    if (number % 3 == 0) role.PetTextureID = 18100001 + number % 2;
+    role.PetRests = role.PetTextureID == 0;
+    role.MapX = qint16(240 + number * 61 % 360);
+    role.MapY = qint16(450 + number * 37 % 130);
+    return role;
+}
+
+QList<TRolePacket> Crowd(const Player& player) {
+    constexpr Text names[]{u"Akemi", u"Ren da Névoa", u"Mestra Kiyo", u"Sayuri", u"Sora", u"Takeo"};
+    QList<TRolePacket> crowd;
+    for (const Text name : names) crowd += RoleOf(player, NumberOf(name));
     return crowd;
 }
 
-const TRolePacket& Anybody() { return Crowd()[Random::Source().bounded(Crowd().size())]; }
+TRolePacket Anybody(const Player& player) {
+    const auto crowd = Crowd(player);
+    return crowd[Random::Source().bounded(crowd.size())];
+}
 
-void WalkAbout(GamePlayer& player, const QRect& area) {
+void WalkAbout(Player& player, const QRect& area) {
     QRandomGenerator& random = Random::Source();
-    const TRolePacket& one = Anybody();
+    const TRolePacket one = Anybody(player);
     player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
                 TRoleMovePacket{one.Identifier0, one.Identifier1, quint16(random.bounded(area.left(), area.right())),
                                 quint16(random.bounded(area.top(), area.bottom()))});
@@ -49,9 +58,28 @@ bool HasFallen(const TBattleInfo& report, qint32 side) {
 }
 
 void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPacket>& rewards) {
-    const bool stands = !HasFallen(report, 0);
+    const bool won = DamageTo(report, 1) > 0;
     player.Send(PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(report)});
     player.Send(PACKETID_SC_SingleBattleResult,
-                TBattleResultPacket{0, qint8(stands), stands ? rewards : QList<TRewardPacket>()});
-    if (stands) player.Reward(rewards);
+                TBattleResultPacket{0, qint8(won), won ? rewards : QList<TRewardPacket>()});
+    if (won) player.Reward(rewards);
+}
+
+void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
+              const QList<TRewardPacket>& prize) {
+    QString detail = u"Vencedor: %1.\n"_s.arg(winner);
+    if (const quint32 own = done.value(player.Character.NickName)) {
+        player.Reward(prize);
+        QStringList gains;
+        for (const TRewardPacket& gain : prize)
+            gains += u"%1 de %2"_s.arg(gain.Count)
+                         .arg(gain.Type == 0   ? u"prata"_s
+                              : gain.Type == 2 ? u"EXP"_s
+                                               : u"prestígio"_s);
+        const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > own; });
+        detail += u"O seu lugar: %1º.\nPrêmio: %2."_s.arg(better + 1).arg(gains.join(u", "_s));
+    } else {
+        detail += u"Você não lutou desta vez."_s;
+    }
+    SendLetter(player, u"Mestre da vila"_s, event, detail);
 }

@@ -179,6 +179,7 @@ TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
 
 TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
     AddRow<TOrganizationBase>(3, R"({"OrgLevel":3,"CampUpgradeMoney":50000,"BrindelguardUpgradeMoney":100000})");
+    AddRow<TOrganizationBase>(4, R"({"OrgLevel":4,"CampUpgradeMoney":1})"); // the last one
     AddRow<TOrganizationAddition>(1, R"({"OrgLevel":1,"AtkAddition":10})");
     AddRow<TOrganizationAddition>(2, R"({"OrgLevel":2,"AtkAddition":20,"AtkConsume":100})");
     Join(2);
@@ -193,6 +194,7 @@ TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
     Answer(PACKETID_SC_Organization_UpGradeRet, 0, TOrgUpgrade{4, TYPE_ORGACTIVITY_CAMP, 1000});
     EXPECT_EQ(Guild().OrgLevel, 4);
     EXPECT_EQ(Window->GetActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD), 4);
+    EXPECT_FALSE(Part("MC_Own/MC_Page0/MC_Activity0/Btn_Upgrade").Visible());
     TheServer.Take(PACKETID_CS_Organization_GetGulidInfoReq);
 
     AddRow<TOrganizationDevotion>(1, R"({"PlayerLevel":0,"DevotionSivMax":500})");

@@ -61,6 +61,8 @@ inline constexpr Text STRING_Pick = u"Colher";
 inline constexpr Text STRING_Water = u"Regar";
 inline constexpr Text STRING_Ripen = u"Apressar";
 inline constexpr Text STRING_Evolve = u"Evoluir";
+inline constexpr Text FORMAT_AskEvolve =
+    u"Evoluir por %1 de ouro? O fruto cresce de novo, e maduro rende mais do que este.";
 inline constexpr Text STRING_TreeTop = u"Nível máximo";
 inline constexpr Text FORMAT_UserFruitMature = u"%1 está maduro!";
 inline constexpr Text FORMAT_UserFruitEvolve = u"%1 evoluiu!";

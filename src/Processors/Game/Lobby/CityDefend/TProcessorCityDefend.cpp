@@ -78,6 +78,7 @@ void TProcessorCityDefend::SkinDispatch(const Skin& skin) {
         FHeros += skin.In(u"mc_Ranking/MC_Row_"_s, i);
         FReports += skin.Text(u"mc_Reports/TF_Report_%1"_s.arg(i));
     }
+    skin.Clip(u"mc_Reports"_s, FReportsPanel);
     FDoorHeroList = Create<TProcessorWindowDoorHeroList>(this, skin.Clip(u"mc_heroList"_s), FData.DoorHeroList);
     FDoorHeroList->OnFight = [this](const TCityDefendHero& hero) {
         if (MayFight()) AskFight(CityDefendFight, {hero.Identifier0(), hero.Identifier1()});
@@ -184,6 +185,7 @@ void TProcessorCityDefend::UpdateUI() {
     };
     rank(FOrganizations, FData.OrganizationRank);
     rank(FHeros, FData.HeroRank);
+    FReportsPanel->SetVisible(FData.ReportList.Count() > 0);
     for (qint32 i = 0; i < qint32(FReports.size()); ++i) {
         const auto report = FData.ReportList.At(FData.ReportList.Count() - 1 - i);
         FReports[i]->SetText(!report ? QString()

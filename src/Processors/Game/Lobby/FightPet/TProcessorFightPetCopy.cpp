@@ -80,8 +80,9 @@ void TProcessorFightPetCopy::BossKilled() {
     if (const auto bars = Feature<TProcessorShortcuts>()) bars->EndAutoBattle();
     if (FInBattle) return; // that one he still sees to its end
     ReleaseMonster();
-    if (FIsWin && FEndReward) FEndReward->SetVisible(true);
-    else EndEvent();
+    if (!FIsWin || !FEndReward) return EndEvent();
+    FEndReward->SetVisible(true);
+    FEndReward->GoToAndPlay(1);
 }
 
 void TProcessorFightPetCopy::Returned(const TBattleResult& result) {

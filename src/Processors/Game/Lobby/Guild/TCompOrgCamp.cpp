@@ -24,7 +24,7 @@ Ptr<TOrganizationBase> LevelRow(quint32 level) {
 // What the next level of a building costs; 0 when there is none.
 quint32 UpgradeCost(quint32 type, quint32 level) {
     const auto row = LevelRow(level);
-    if (!row) return 0;
+    if (!row || !LevelRow(level + 1)) return 0;
     return type == TYPE_ORGACTIVITY_CAMP            ? row->CampUpgradeMoney
            : type == TYPE_ORGACTIVITY_BRINDELGUARD  ? row->BrindelguardUpgradeMoney
            : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? row->BrindelbattleUpgradeMoney
@@ -33,8 +33,9 @@ quint32 UpgradeCost(quint32 type, quint32 level) {
 
 // And what it brings.
 QString UpgradeHint(quint32 type, quint32 level) {
+    if (level == 0 || type == TYPE_ORGACTIVITY_AnimalSeal) return {}; // 0: not known yet
     const auto next = LevelRow(level + 1);
-    if (!next || level == 0 || type == TYPE_ORGACTIVITY_AnimalSeal) return {}; // 0: not known yet
+    if (!next) return STRING_TreeTop;
     if (type == TYPE_ORGACTIVITY_CAMP)
         return FORMAT_NextCamp.Arg(level + 1, next->OrgMaxNumber, next->GetMoreSiv, next->GetMoreExp);
     return FORMAT_NextBuilding.Arg(level + 1, type == TYPE_ORGACTIVITY_BRINDELGUARD

@@ -110,15 +110,19 @@ qint32 TCompOrgTree::IndexOf(const Event& event) const {
 void TCompOrgTree::ButtonFastOnClick(const Event& event) {
     const qint32 index = IndexOf(event);
     const bool ripe = Treasure().UserFruitInfos.value(index).FruitMatureTime <= STimingCore->GetServerTick();
-    Buy(ripe ? TBasicTreasureTree::PRICE_Evolve : TBasicTreasureTree::PRICE_Ripen, [=] {
-        SNetworkCore->PacketSend(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq
-                                      : PACKETID_CS_Organization_RipeningUserFruitReq,
-                                 quint32(index));
-    });
+    Buy(
+        ripe ? TBasicTreasureTree::PRICE_Evolve : TBasicTreasureTree::PRICE_Ripen,
+        [=] {
+            SNetworkCore->PacketSend(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq
+                                          : PACKETID_CS_Organization_RipeningUserFruitReq,
+                                     quint32(index));
+        },
+        ripe ? FORMAT_AskEvolve : Text());
 }
 
-void TCompOrgTree::Buy(TBasicTreasureTree::TPrice what, std::function<void()> paid) {
-    OnPay({.Cost = ConfigValueOrNone(CONST_CONFIGVALUE::BUY_PRICE)[what].ToIntOrZero()}, std::move(paid));
+void TCompOrgTree::Buy(TBasicTreasureTree::TPrice what, std::function<void()> paid, Text question) {
+    const qint32 cost = ConfigValueOrNone(CONST_CONFIGVALUE::BUY_PRICE)[what].ToIntOrZero();
+    OnPay({.Cost = cost, .Text = question.Length() > 0 ? question.Arg(cost) : QString()}, std::move(paid));
 }
 
 void TCompOrgTree::ButtonKeyWatersOnClick() { SNetworkCore->PacketSend(PACKETID_CS_AutoWatering_User_Fruit_Req); }

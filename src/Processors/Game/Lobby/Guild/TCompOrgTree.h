@@ -26,7 +26,7 @@ private:
     void FrameOnEnter();
     void ButtonPickOnClick(const Event& event) { PickFruitOnClick(IndexOf(event)); }
     void ButtonFastOnClick(const Event& event);
-    void Buy(TBasicTreasureTree::TPrice what, std::function<void()> paid);
+    void Buy(TBasicTreasureTree::TPrice what, std::function<void()> paid, Text question = {});
     void ButtonKeyWatersOnClick();
     void ButtonPushOnClick();
     void ButtonAddTimesOnClick();

@@ -76,7 +76,10 @@ void TProcessorOrganization::ConstructWindows() {
     main.OnClose = Bind<&T::OnOrgClose>(this);
     main.ClickMainPartOrgActivityOk = Bind<&T::OnOrgActivityOkClick>(this);
     main.ClickCreateOrg = [this] { Show(FProcessorWindowOrgCreate.Get()); };
-    main.ClickBtnDonate = [this] { Show(FProcessorWindowOrgDonate.Get()); };
+    main.ClickBtnDonate = [this] {
+        UpdateCounterReq(); // a new day may have come
+        Show(FProcessorWindowOrgDonate.Get());
+    };
     main.ClickBtnGotoPower = [this] { Show(FProcessorWindowOrgPower.Get()); };
     main.ClickBtnOrgList = [this] {
         FBOnBtnOrgListClick = true;

@@ -79,7 +79,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPack
         Guild().OrgCampData.clear();
     }
     if (Guild().OrgId != 0 && Guild().OrgCampData.isEmpty()) Request(PACKETID_CS_Organization_GetCampReq);
-    if (!FBAlreadyLoadOrgActivityStatus) Request(PACKETID_CS_Organization_ActivityStatusReq);
+    if (!FBAlreadyLoadOrgActivityStatus || before != Guild().OrgId) Request(PACKETID_CS_Organization_ActivityStatusReq);
     TellOrganization();
     if (FOrgInitWindows) {
         if (Guild().OrgId == 0) Request(PACKETID_CS_Organization_LoadGulidListReq);
@@ -122,7 +122,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_DismissGuildRet(TPack
 void TProcessorOrganization::LeaveOrganization(const QString& text) {
     if (FOrgInitWindows) OnOrgClose();
     Guild() = {};
-    FBAlreadyLoadOrgActivityStatus = false; // the next guild's are asked for again
+    Request(PACKETID_CS_Organization_ActivityStatusReq); // some events need no guild
     EffectGenerateText(text);
     CleanAllData();
     TellOrganization();

@@ -71,6 +71,7 @@ void TProcessorMail::SkinDispatch(const Skin& skin) {
         part.Part(u"MC_Choice/MC_Selected"_s, row.Chosen);
         row.Clip->On<&T::RowOnClick>(Pointer::Click, this);
     }
+    skin.Part(u"MC_Empty"_s, FEmpty);
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"MC_Page/BTN_Left"_s), skin.Button(u"MC_Page/BTN_Right"_s));
     FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));
@@ -149,6 +150,7 @@ void TProcessorMail::UpdateList() {
     for (qint32 i = 0; i < all->Count(); ++i)
         if (const auto mail = all->GetMailByIndex(i); mail->Type == Box()) mails.push_back(mail);
     FPage->SetTotalQuantity(qint32(mails.size()));
+    FEmpty->SetVisible(mails.empty());
     const QList<UInt64> chosen = std::exchange(FChosen, {}); // what he no longer sees isn't chosen any more
     for (int i = 0; i < CAPACITY_Rows; ++i) {
         TRow& row = FRows[i];

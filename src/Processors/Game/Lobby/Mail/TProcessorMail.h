@@ -67,6 +67,7 @@ private:
 
     Ref<TUITab> FTab;
     Ref<TUIPage> FPage;
+    Ptr<DisplayNode> FEmpty;
     TRow FRows[CAPACITY_Rows];
     QList<UInt64> FChosen; // of those that show
     TUIButton FDelete, FReceive, FSend;

@@ -1,9 +1,11 @@
 #include "Processors/Game/Lobby/Rank/TProcessorRank.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -65,8 +67,10 @@ void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
         HeroFace::Show(row.Part<DisplayContainer>(u"MC_Face"_s), quint32(player.heroId));
         row.Show(u"TF_Server"_s, FORMAT_Server.Arg(player.serverid));
         row.Show(u"TF_Value"_s, byLevel ? THero::GetOnlyLevelStrByLevel(player.Low) : QString::number(player.Value()));
-        row.Button(u"BTN_Show"_s, true, [who] { SNetworkCore->PacketSend(PACKETID_CS_CrossUser_Req, who); });
-        row.Button(u"BTN_Qiecuo"_s, true, [this, who] { Fight(who); });
+        const TCharacter& own = *SLogicsCore->Character();
+        const bool other = player.name != own.NickName || player.serverid != qint32(own.ServerId);
+        row.Button(u"BTN_Show"_s, other, [who] { SNetworkCore->PacketSend(PACKETID_CS_CrossUser_Req, who); });
+        row.Button(u"BTN_Qiecuo"_s, other, [this, who] { Fight(who); });
     });
 }
 

@@ -131,6 +131,7 @@ void TProcessorWorkbench::DispatchList(const Skin& skin) {
     FHeroes->OnChangePage = [this](qint32) { Reset(); };
     skin.Text(u"TF_Hero"_s, FHeroName);
     FPage = MakePage(skin, u"MC_Page"_s, CAPACITY_Cells);
+    skin.Part(u"MC_Empty"_s, FEmpty);
     auto& list = skin.Part<DisplayContainer>(u"MC_List"_s);
     for (qint32 i = 0; i < CAPACITY_Cells; ++i) {
         const auto cell = SLogicsCore->PoolUISingleEquipment()->AcquireUISingleEquipment(this);
@@ -352,6 +353,7 @@ void TProcessorWorkbench::UpdateList(const QList<TInventory*>& items) {
     if (FHeroName->Text() != name) FHeroName->SetText(name);
     FHeroes->SetTotalQuantity(recipes ? 1 : SLogicsCore->Character()->Heros.Count());
     FPage->SetTotalQuantity(qint32(items.size()));
+    FEmpty->SetVisible(items.isEmpty());
     QList<TCell> cells;
     for (qint32 i = FPage->First(); i < FPage->Last(); ++i) {
         const TInventory& item = *items[i];

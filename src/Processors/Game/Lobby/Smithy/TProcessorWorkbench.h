@@ -161,6 +161,7 @@ private:
     Ptr<DisplayContainer> FChoicePager;
     Ptr<TextField> FHeroName, FName, FState, FDetails, FChoicesCaption, FNeedsCaption;
     std::vector<Held<TSingleEquip>> FCellClips;
+    Ptr<DisplayNode> FEmpty;
     TUISlot* FItemSlot = nullptr;
     std::vector<TUISlot*> FChoiceSlots, FNeedSlots;
     std::vector<TOption> FOptions;

@@ -127,7 +127,9 @@ void TProcessorTopOrganization::Unmount() {
 
 void TProcessorTopOrganization::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (!Visible() || !IsResourcesLoadCompleted() || !FFinalMatchList->Visible()) return;
+    if (!Visible() || !IsResourcesLoadCompleted()) return;
+    if (FSeeReport->Visible() && std::exchange(FHasNewReports, false)) FSeeReport->UpdateUI();
+    if (!FFinalMatchList->Visible()) return;
     const quint32 battle = Data().BattleCDtime, now = STimingCore->GetServerTime();
     FFinalMatchList->UpdateCDTimeText(battle > now ? battle - now : 0);
 }

@@ -100,4 +100,5 @@ private:
     quint32 FType = 0;        // the round that he signs up for
     quint32 FSwitchSign = 0;  // REQUEST_*: whether the player looks at reports
     qint32 FCurrentRound = 0; // of the final, as the server gave it last
+    bool FHasNewReports = false;
 };

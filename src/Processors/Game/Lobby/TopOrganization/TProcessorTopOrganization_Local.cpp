@@ -108,7 +108,7 @@ void TProcessorTopOrganization::TakeReport(TPacket& packet) {
     const quint32 now = STimingCore->GetServerTime();
     if (now < week.GVGFstReportStartTimes || now >= week.GVGFirstEndingTimes) return;
     Data().TopOrganizationReports += packet.Read<TTopOrganizationReport>();
-    FSeeReport->UpdateUI();
+    FHasNewReports = true; // many can come at once
 }
 
 void TProcessorTopOrganization::TakeIsBattling(quint32 battling) {

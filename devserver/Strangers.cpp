@@ -1,0 +1,116 @@
+#include "devserver/Strangers.h"
+
+#include "devserver/Friends.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+
+namespace {
+constexpr quint32 RIVALS = 40, AGENTS = 3, GUILD_First = 8;
+// Known to everybody; their numbers begin with FRIEND_First.
+constexpr struct {
+    Text Name;
+    quint32 Hero, Strength, Guild = 0;
+} Known[]{
+    {u"Ayame", 11100005, 96},
+    {u"Renji", 11100002, 101},
+    {u"Tomoe", 11100006, 88},
+    {u"Daichi", 11100003, 108},
+    {u"Hanako", 11100004, 84},
+    {u"Kenta", 11100001, 92},
+    {u"Sayuri", 11100004, 94},
+    {u"Goro", 11100002, 98},
+    {u"Akemi", 11100005, 104},
+    {u"Ren da Névoa", 11100003, 90},
+    {u"Mestra Kiyo", 11100004, 112},
+    {u"Sora", 11100006, 106, GUILD_First + 2},
+    {u"Takeo", 11100001, 110, GUILD_First + 1},
+    {u"Mizuki", 11100006, 114, GUILD_First},
+    {u"Kaito", 11100002, 93},
+    {u"Suzu", 11100005, 86},
+    {u"Hiroto", 11100003, 82},
+    {u"Mei", 11100004, 80},
+    {u"Hana", 11100006, 78},
+};
+
+// Everybody's place in the list is his number less one.
+const QList<TRivalPlayer>& Everybody() {
+    static const QList<TRivalPlayer> all = [] {
+        QList<TRivalPlayer> people;
+        for (quint32 i = 0; i + 1 < FRIEND_First; ++i) {
+            TRivalPlayer one{.Identifier = i + 1, .Name = RivalName(i), .Strength = 115 - 2 * i};
+            one.Hero = LookOf(one.Name);
+            if (i < RIVALS) {
+                one.Agent = 1 + (i + 1) % AGENTS; // the first one's number is also the player's
+                one.ServerID = 1 + i % 7;
+            } else {
+                constexpr quint32 guilds[]{0, 0, 0, 0, 1, 1, 1, 2, 2}; // the first one is the largest
+                one.Strength = 112 - (i - RIVALS) * 3 / 4;
+                one.Guild = GUILD_First + guilds[i % std::size(guilds)];
+            }
+            people += one;
+        }
+        for (const auto& known : Known)
+            people += {.Identifier = quint32(people.size()) + 1,
+                       .Name = known.Name,
+                       .Hero = known.Hero,
+                       .Strength = known.Strength,
+                       .Guild = known.Guild};
+        for (TRivalPlayer& one : people) one.Server = u"Servidor %1"_s.arg(one.ServerID);
+        return people;
+    }();
+    return all;
+}
+
+QList<TRivalPlayer> Grown(const Player& player, QList<TRivalPlayer> people) {
+    const quint64 level = player.Level(), power = player.FightingPower();
+    for (TRivalPlayer& one : people) {
+        one.Level = std::max(1u, quint32(level * one.Strength / 100));
+        one.Power = std::max(1u, quint32(power * (one.Strength + 10) / 100));
+    }
+    return people;
+}
+} // namespace
+
+QString RivalName(quint32 number) {
+    const auto names = TableCells(u"RandomName"_s)[1];
+    quint32 chosen = 0; // neighbours differ in each part
+    const auto part = [&](const QString& column) {
+        const QStringList parts = names[column].split(u',');
+        const auto count = quint32(parts.size());
+        chosen = (std::exchange(number, number / count) + chosen) % count;
+        return parts[chosen];
+    };
+    const QString last = part(u"Urname"_s), first = part(u"MenName"_s);
+    return last + u' ' + first + part(u"MenName2"_s);
+}
+
+QList<TRivalPlayer> RivalPlayers(const Player& player) { return Grown(player, Everybody().first(RIVALS)); }
+
+QList<TRivalPlayer> Villagers(const Player& player) {
+    static const QList<TRivalPlayer> villagers = [] {
+        QList<TRivalPlayer> people = Everybody();
+        people.removeIf([](const TRivalPlayer& one) { return one.Agent != 1 || one.ServerID != 1; });
+        std::ranges::stable_sort(people, std::greater(), &TRivalPlayer::Strength);
+        return people;
+    }();
+    return Grown(player, villagers);
+}
+
+TRivalPlayer Acquaintance(const Player& player, quint32 number) {
+    return number - 1 < Everybody().size() ? Grown(player, {Everybody()[number - 1]})[0] : TRivalPlayer();
+}
+
+Player Somebody(const Player& player, quint32 number) {
+    const TRivalPlayer one = Acquaintance(player, number);
+    return Stranger(one.Name, one.Level, one.Hero);
+}
+
+QString FriendName(quint32 number) {
+    return number - 1 < Everybody().size() ? Everybody()[number - 1].Name : QString();
+}
+
+quint32 NumberOf(const QString& name) {
+    const auto is = [&](const TRivalPlayer& one) { return one.Name.compare(name, Qt::CaseInsensitive) == 0; };
+    const auto found = std::ranges::find_if(Everybody(), is);
+    return found == Everybody().end() ? 0 : found->Identifier;
+}
