@@ -14,6 +14,8 @@ Value GoalOf(quint32 quest) { // a stage, and how often it is to be won
 
 quint32 ExperienceOf(quint32 level) { return TableCells(u"HeroExp"_s).value(level)[u"NeedExp"_s].toUInt(); }
 
+quint32 ExperienceOfFight(quint32 stage) { return ExperienceOf(stage) / 5 + 40; }
+
 Story& Story::Of(const GamePlayer& player) { return Player::Of(player).Progress; }
 
 void Story::Won(quint32 stage, qint32 times) {

@@ -3,7 +3,8 @@
 #include "devserver/Kept.h"
 #include "devserver/game/GamePlayer.h"
 
-quint32 ExperienceOf(quint32 level); // that a hero needs to leave it
+quint32 ExperienceOf(quint32 level);      // that a hero needs to leave it
+quint32 ExperienceOfFight(quint32 stage); // that he gets for each in a stage of this level
 
 // How far a player is in the story at the local server.
 struct Story {

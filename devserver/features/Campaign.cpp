@@ -65,8 +65,7 @@ TStage StageOf(quint32 stage) {
     }
     return found;
 }
-// A fight is a fifth of what its level takes.
-TAutoRunPacket GainOf(const TStage& stage) { return {ExperienceOf(stage.Level) / 5 + 40, 80 + 40 * stage.Level}; }
+TAutoRunPacket GainOf(const TStage& stage) { return {ExperienceOfFight(stage.Level), 80 + 40 * stage.Level}; }
 QList<TFixedAward> ChestOf(quint32 stage) { return {{0, 0, 10 * GainOf(StageOf(stage)).Money}, {1, SOUL_Belzan, 1}}; }
 
 // One player's way through the world.
