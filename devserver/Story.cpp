@@ -31,7 +31,7 @@ void Story::SkipToTheEnd() {
     for (const auto& quest : TableRows(u"Task"_s))
         if (quest[u"Id"_s].toUInt() != last && quest[u"PreTaskId"_s].toUInt() != last)
             Finished += quest[u"Id"_s].toUInt();
-    Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_ENDID, QString(FunctionGuideInitString));
+    Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_ENDID, QString(FunctionGuideInitString).replace(u'0', u'1'));
 }
 
 bool Story::IsDone(quint32 quest) const {
