@@ -1,7 +1,10 @@
 #include "devserver/Story.h"
 
+#include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
+
+using namespace CONST_FRESHGUIDE;
 
 namespace {
 Value GoalOf(quint32 quest) { // a stage, and how often it is to be won
@@ -9,11 +12,26 @@ Value GoalOf(quint32 quest) { // a stage, and how often it is to be won
 }
 } // namespace
 
+quint32 ExperienceOf(quint32 level) { return TableCells(u"HeroExp"_s).value(level)[u"NeedExp"_s].toUInt(); }
+
+quint32 ExperienceOfFight(quint32 stage) { return ExperienceOf(stage) / 5 + 40; }
+
 Story& Story::Of(const GamePlayer& player) { return Player::Of(player).Progress; }
 
 void Story::Won(quint32 stage, qint32 times) {
     for (const quint32 quest : Accepted)
         if (GoalOf(quest)[u"campId"].ToUInt() == stage) Wins[quest] += times;
+}
+
+void Story::SkipToTheEnd() {
+    constexpr quint32 LINE_Main = 1;
+    quint32 last = 0;
+    for (const auto& quest : TableRows(u"Task"_s))
+        if (quest[u"Type"_s].toUInt() == LINE_Main) last = quest[u"Id"_s].toUInt();
+    for (const auto& quest : TableRows(u"Task"_s))
+        if (quest[u"Id"_s].toUInt() != last && quest[u"PreTaskId"_s].toUInt() != last)
+            Finished += quest[u"Id"_s].toUInt();
+    Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_ENDID, QString(FunctionGuideInitString).replace(u'0', u'1'));
 }
 
 bool Story::IsDone(quint32 quest) const {

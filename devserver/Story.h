@@ -3,6 +3,9 @@
 #include "devserver/Kept.h"
 #include "devserver/game/GamePlayer.h"
 
+quint32 ExperienceOf(quint32 level);      // that a hero needs to leave it
+quint32 ExperienceOfFight(quint32 stage); // that he gets for each in a stage of this level
+
 // How far a player is in the story at the local server.
 struct Story {
     static Story& Of(const GamePlayer& player);
@@ -13,6 +16,7 @@ struct Story {
 
     void Won(quint32 stage, qint32 times = 1);
     bool IsDone(quint32 quest) const; // it can be handed in
+    void SkipToTheEnd();              // only the last quest is left; nothing is explained any more
 
     void Fields(FieldVisitor& v) { v("Accepted", Accepted)("Finished", Finished)("Wins", Wins)("Guide", Guide); }
 };

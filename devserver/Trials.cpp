@@ -1,5 +1,7 @@
 #include "devserver/Trials.h"
 
+#include "Platform/Random.h"
+
 #include <map>
 
 TTeam ArmyOfPower(quint32 army, double power) {
@@ -34,8 +36,7 @@ TTrial TrialOf(const TBattleInfo& report) {
 }
 
 TTrial FightTrial(Player& player, const TTeam& team, const TTeam& enemies, const QList<TRewardPacket>& rewards) {
-    static quint32 seed = 0;
-    const auto fight = FightBattle(team, enemies, ++seed);
+    const auto fight = FightBattle(team, enemies, Random::Source().generate());
     const TTrial trial = TrialOf(*fight);
     if (player.Connection) SendBattle(*player.Connection, *fight, rewards);
     if (trial.Won) player.Reward(rewards);

@@ -2,7 +2,6 @@
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
-#include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"
@@ -10,7 +9,6 @@
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
-using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
 
 namespace {
@@ -68,7 +66,7 @@ void Furnish(Player& player) {
     player.Items.Furnish();
     player.Recharged += 1'200;
     player.Spent = 600;
-    player.Progress.Guide = FormatString_FreshGuide.Arg(FRESHGUIDE_BASEID + 1, QString(FunctionGuideInitString));
+    player.Progress.SkipToTheEnd();
 }
 } // namespace
 

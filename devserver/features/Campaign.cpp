@@ -1,4 +1,5 @@
 #include "Logics/Campaign/NodalPackets.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -19,45 +20,60 @@ QList<TMonsterPacket> Army(quint32 army) {
     for (const TFighter& enemy : ArmyOf(army).Fighters) monsters += TMonsterPacket{quint32(enemy.RoleId), enemy.Pos};
     return monsters;
 }
-enum TGround : quint32 { Valley = 24100001, Pier, Pass, Cavern, Bridge, Den, Warehouse, Lighthouse, Temple, Fort };
+// Where a stage is fought, by its picture in the tables.
+constexpr quint32 GROUND_First = 24100001;
+enum TGround : quint32 { Valley, Pier, Pass, Cavern, Bridge, Den, Warehouse, Lighthouse, Temple, Fort };
+constexpr TGround GROUNDS[]{Valley, Valley, Bridge, Den, Pier, Warehouse, Lighthouse, Pass, Temple, Cavern, Fort};
 struct TStage {
-    quint32 City;
-    TGround Ground;
+    quint32 City, Ground, Level;
     QList<QList<quint32>> Layers; // of groups
+    QList<quint32> Drops;         // one of them for each group
 };
-const QMap<quint32, TStage>& Stages() {
-    static const QMap<quint32, TStage> stages{
-        {15120001, {15100001, Valley, {{13200001}}}},
-        {15120002, {15100001, Bridge, {{13200001, 13200002}}}},
-        {15120003, {15100001, Den, {{13200001, 13200002}}}},
-        {15120004, {15100002, Pier, {{13200005}}}},
-        {15120005, {15100002, Warehouse, {{13200002, 13200005}}}},
-        {15120006, {15100002, Lighthouse, {{13200005, 13200003}}}},
-        {15120007, {15100003, Pass, {{13200006}}}},
-        {15120008, {15100003, Temple, {{13200006, 13200007}}}},
-        {15130001, {15110001, Cavern, {{13200001, 13200002}, {13200005}}}},
-        {15130002, {15110001, Cavern, {{13200002, 13200003}, {13200004}}}},
-        {15130003, {15110002, Fort, {{13200003}, {13200006, 13200007}}}},
-        {15130004, {15110002, Fort, {{13200006, 13200007}, {13200004}}}},
-    };
-    return stages;
-}
 constexpr bool IsCamp(quint32 stage) { return stage > 15130000; }
 constexpr qint32 DifficultyOf(quint32 camp) { return camp % 2 == 0; }
 constexpr bool IsTrial(quint32 stage) { return stage < 15000000; }
-TStage StageOf(quint32 stage) { return IsTrial(stage) ? TStage{0, Cavern, {{TrialArmy(stage)}}} : Stages()[stage]; }
 constexpr quint32 ERRORCODE_NoSuchStage = 1;
 constexpr qint64 SECONDS_Run = 180;
-const TAutoRunPacket GAIN{240, 120};
-const QList<TFixedAward> CHEST{{0, 0, 500}, {1, 14111283, 1}};
-constexpr quint32 FIRST = 15120001, LAST = 15120008, LEVEL_Veteran = 100;
+constexpr quint32 FIRST = 15120001, LEVEL_Veteran = 100;
+constexpr quint32 CITY_First = 15100001, MATERIAL_First = 14100101, COUNT_Materials = 3, SOUL_Belzan = 14111283;
+
+QHash<QString, QString> RowOf(quint32 stage) {
+    return TableCells(IsCamp(stage) ? u"Single"_s : u"BlockPoint"_s).value(stage);
+}
+bool IsStage(quint32 stage) { return !RowOf(stage).isEmpty(); }
+QList<quint32> Numbers(const QString& cell, QStringView key) {
+    QList<quint32> numbers;
+    for (const Value& number : EntriesOf(cell, key)) numbers += number.ToUInt();
+    return numbers;
+}
+TStage StageOf(quint32 stage) {
+    if (IsTrial(stage)) return {0, GROUND_First + Cavern, 0, {{TrialArmy(stage)}}, {}};
+    const auto row = RowOf(stage);
+    const quint32 city = row[u"Campaign"_s].toUInt(), picture = row[u"BigImage"_s].toUInt();
+    TStage found{city,
+                 GROUND_First + (picture < std::size(GROUNDS) ? GROUNDS[picture] : Valley),
+                 row[u"Level"_s].toUInt(),
+                 {},
+                 {}};
+    if (IsCamp(stage)) {
+        for (quint32 layer = row[u"StartId"_s].toUInt(); layer <= row[u"EndId"_s].toUInt(); ++layer)
+            found.Layers += Numbers(TableCells(u"SinglePointPath"_s)[layer][u"Army"_s], u"army");
+        found.Drops = Numbers(row[u"Award"_s], u"award");
+    } else {
+        found.Layers += Numbers(row[u"Army"_s], u"army");
+        found.Drops += MATERIAL_First + (city - CITY_First) % COUNT_Materials;
+    }
+    return found;
+}
+TAutoRunPacket GainOf(const TStage& stage) { return {ExperienceOfFight(stage.Level), 80 + 40 * stage.Level}; }
+QList<TFixedAward> ChestOf(quint32 stage) { return {{0, 0, 10 * GainOf(StageOf(stage)).Money}, {1, SOUL_Belzan, 1}}; }
 
 // One player's way through the world.
 struct TProgress {
     explicit TProgress(Player& player) {
         if (player.Level() < LEVEL_Veteran) return;
-        for (quint32 mission = FIRST; mission < LAST; ++mission) Nodal.Missions += TStarPacket{mission, 3};
-        Nodal.CurMissionID = LAST;
+        for (; IsStage(quint32(Nodal.CurMissionID + 1)); ++Nodal.CurMissionID)
+            Nodal.Missions += TStarPacket{quint32(Nodal.CurMissionID), 3};
     }
     TNodalPacket Nodal{.CurMissionID = FIRST};
     QSet<quint32> Chests; // received
@@ -68,7 +84,6 @@ struct TProgress {
 
     quint32 Stage = 0; // he is in
     qint32 Layer = 0, Group = 0, Losses = 0;
-    quint32 Fights = 0;
 
     TAutoBattlePacket Sweep{.Ended = true};
 
@@ -84,14 +99,14 @@ struct TProgress {
         return std::ranges::find(all, stage, &TStarPacket::Identifier) != all.end();
     }
     bool IsOpen(quint32 stage) const {
-        return Stages().contains(stage) && (IsCamp(stage) || qint32(stage) <= Nodal.CurMissionID);
+        return IsStage(stage) && (IsCamp(stage) || stage == FIRST || HasPassed(stage - 1));
     }
     void Passed(quint32 stage, qint32 stars) {
         auto& all = IsCamp(stage) ? Nodal.Camps : Nodal.Missions;
         const auto known = std::ranges::find(all, stage, &TStarPacket::Identifier);
         if (known == all.end()) all += TStarPacket{stage, stars};
         else known->Stars = std::max(known->Stars, stars);
-        if (qint32(stage) == Nodal.CurMissionID && Stages().contains(stage + 1)) ++Nodal.CurMissionID;
+        if (qint32(stage) == Nodal.CurMissionID && IsStage(stage + 1)) ++Nodal.CurMissionID;
     }
 };
 
@@ -144,9 +159,11 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
         if (!open) return;
         return FightTrial(Player::Of(player), progress.Stage);
     }
-    const auto layers = progress.At().Layers;
-    const quint32 army = layers[progress.Layer].value(progress.Group, layers[progress.Layer].last());
-    const auto report = FightBattle(TeamOf(Player::Of(player)), ArmyOf(army), ++progress.Fights);
+    const TStage stage = progress.At();
+    const auto& layers = stage.Layers;
+    const qint32 group = progress.Group;
+    const quint32 army = layers[progress.Layer].value(group, layers[progress.Layer].last());
+    const auto report = FightBattle(TeamOf(Player::Of(player)), ArmyOf(army), Random::Source().generate());
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
     if (!BattleWon(*report)) ++progress.Losses;
     else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
@@ -162,7 +179,9 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
         camp.LayerIndex = progress.Layer;
         camp.EnemyIndex = progress.Group;
     }
-    const QList<TRewardPacket> rewards{{2, 0, 240}, {0, 0, 120}, {1, 14111283, 1}};
+    const TAutoRunPacket gain = GainOf(stage);
+    const QList<TRewardPacket> rewards{
+        {2, 0, gain.Exp}, {0, 0, gain.Money}, {1, stage.Drops.value((progress.Layer + group) % stage.Drops.size()), 1}};
     SendBattle(player, *report, rewards);
     if (BattleWon(*report)) Player::Of(player).Reward(rewards);
 }
@@ -180,23 +199,26 @@ void NextLayer(GamePlayer& player, TProgress& progress) {
 void OpenChest(Player& player, TProgress& progress, quint32 stage) {
     if (!progress.HasPassed(stage) || progress.Chests.contains(stage)) throw Refusal{Refusal::Failed};
     progress.Chests += stage;
-    for (const TFixedAward& award : CHEST) player.Reward({{qint16(award.Type), award.Code, award.Amount}});
+    for (const TFixedAward& award : ChestOf(stage)) player.Reward({{qint16(award.Type), award.Code, award.Amount}});
 }
 
 // Sweeps.
 
-void Gain(Player& player, quint32 runs) {
-    player.GainExperience(GAIN.Exp * runs);
-    player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, GAIN.Money * runs);
+void Gain(Player& player, const TAutoRunPacket& gain, quint32 times) {
+    player.GainExperience(gain.Exp * times);
+    player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, gain.Money * times);
 }
 
 void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     TAutoBattlePacket& sweep = progress.Sweep;
     if (sweep.Ended || runs < sweep.Runs.size()) return;
     const qsizetype before = sweep.Runs.size();
-    sweep.Runs.resize(std::min<qint64>(runs, sweep.Count), GAIN);
+    const TStage stage = StageOf(sweep.MissionId);
+    const auto groups = quint32(stage.Layers[0].size());
+    const TAutoRunPacket gain{GainOf(stage).Exp * groups, GainOf(stage).Money * groups};
+    sweep.Runs.resize(std::min<qint64>(runs, sweep.Count), gain);
     const auto gained = qint32(sweep.Runs.size() - before);
-    Gain(Player::Of(player), quint32(gained));
+    Gain(Player::Of(player), gain, quint32(gained));
     Story::Of(player).Won(sweep.MissionId, gained);
     if (gained > 0) Did(Player::Of(player), DEED_Stage, quint32(gained));
     sweep.Ended = sweep.Runs.size() == sweep.Count;
@@ -242,9 +264,8 @@ void ResetCamp(Player& player, TCampaignPacket& camp) {
 void ResumeSweep(GamePlayer& player, TProgress& progress) {
     const TAutoBattlePacket& sweep = progress.Sweep;
     if (sweep.Ended) return;
-    player.Send(
-        PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo,
-        TContinueAutoPacket{Stages().value(sweep.MissionId).City, sweep.MissionId, sweep.Count, sweep.StartTime});
+    player.Send(PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo,
+                TContinueAutoPacket{StageOf(sweep.MissionId).City, sweep.MissionId, sweep.Count, sweep.StartTime});
     Watch(player, progress);
 }
 
@@ -252,15 +273,16 @@ void ResumeSweep(GamePlayer& player, TProgress& progress) {
 void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     if (!progress.HasPassed(stage) || !IsCampOpen(progress, stage))
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, ERRORCODE_NoSuchStage);
-    const TStage& swept = *Stages().find(stage);
+    const TStage swept = StageOf(stage);
+    const TAutoRunPacket gain = GainOf(swept);
     TCampaignPacket& camp = progress.Camp(swept.City);
     camp.Diffculty = DifficultyOf(stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     TAutoCampPacket report{swept.City, true};
     for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
         for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex)
-            report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, GAIN.Exp, GAIN.Money};
-    Gain(Player::Of(player), quint32(report.Runs.size()));
+            report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, gain.Exp, gain.Money};
+    Gain(Player::Of(player), gain, quint32(report.Runs.size()));
     Did(Player::Of(player), DEED_Stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
@@ -299,8 +321,8 @@ void AnswersCampaign(GameAnswers& answers) {
     };
     for (const auto& chest : chests) {
         answers.Answer<TChestRequest>(chest.Query, [of, chest](GamePlayer& player, const TChestRequest& request) {
-            player.Send(chest.QueryRet,
-                        TChestPacket{request.MissionId, of(player).Chests.contains(request.MissionId), CHEST});
+            player.Send(chest.QueryRet, TChestPacket{request.MissionId, of(player).Chests.contains(request.MissionId),
+                                                     ChestOf(request.MissionId)});
         });
         answers.Answer<TChestRequest>(chest.Receive, [of, chest](GamePlayer& player, const TChestRequest& request) {
             const quint32 result = Granted([&] { OpenChest(Player::Of(player), of(player), request.MissionId); });

@@ -10,6 +10,7 @@ namespace {
 constexpr quint32 CAPACITY_Tasks = 4;
 constexpr quint16 COUNT_Refresh = 3;
 constexpr quint32 COUNT_AtOnce = 2; // a day
+constexpr quint32 PART_Level = 10;  // of what his level takes, which each task gives besides
 
 // Four tasks at a time, of those in content/tables/DailyTask.txt. He works on one of them.
 struct TTasks : TDailytaskState {
@@ -49,6 +50,7 @@ quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyT
 
 void Finish(Player& player, TTasks& tasks, quint32 task, const QString& rewards) {
     player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][rewards], {}));
+    player.GainExperience(ExperienceOf(player.Level()) / PART_Level);
     tasks.Points += Number(task, u"Point"_s);
     if (task == tasks.Target) tasks.Points += tasks.TargetPoint;
     tasks.CurrentID = 0;
@@ -112,8 +114,7 @@ void AnswersDailyQuest(GameAnswers& answers) {
         });
     answers.Answer(PACKETID_CS_DailyTaskp_FreshReq, [](GamePlayer& connection) {
         TTasks& tasks = TTasks::Of(Player::Of(connection));
-        if (tasks.FreshCount == 0)
-            return connection.Send(PACKETID_SC_DailyTask_FreshRet, Refusal::Failed);
+        if (tasks.FreshCount == 0) return connection.Send(PACKETID_SC_DailyTask_FreshRet, Refusal::Failed);
         --tasks.FreshCount;
         tasks.Deal();
         connection.Send(PACKETID_SC_DailyTask_FreshRet, 0, tasks.FreshCount, tasks.Tasks);

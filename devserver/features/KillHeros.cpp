@@ -40,7 +40,8 @@ struct TTrial : TKillHero {
 TTrial& Trial(Player& player) { return player.State<TTrial>(u"DailyTrial"_s); }
 
 QList<TRewardPacket> Rewards(quint32 stage) {
-    QList<TRewardPacket> rewards{{0, 0, 1000 * (stage - FIRST + 1)}};
+    const quint32 experience = ExperienceOf(Row(stage)[u"Level"_s].toUInt()) / 4;
+    QList<TRewardPacket> rewards{{0, 0, 1000 * (stage - FIRST + 1)}, {2, 0, experience}};
     for (const Value& item : EntriesOf(Row(stage)[u"RaiderAward"_s], u"award")) rewards += {1, item.ToUInt(), 1};
     return rewards;
 }

@@ -1,6 +1,7 @@
 #include "Logics/Quests/QuestPackets.h"
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_QUEST.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
@@ -11,7 +12,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_QUEST;
 
 namespace {
-constexpr quint32 CLANS = 3;
+constexpr quint32 CLANS = 3, CLAN_Small = 3; // which rewards those who join it
 
 void Accept(const Player& player, Story& story, quint32 quest) {
     const auto row = TableCells(u"Task"_s)[quest];
@@ -55,10 +56,14 @@ void AnswersQuest(GameAnswers& answers) {
     answers.Answer<QString>(PACKETID_CS_FreshGuide_CompleteStepReq,
                             [](GamePlayer& player, const QString& progress) { Story::Of(player).Guide = progress; });
     answers.Answer(PACKETID_CS_FreshGuide_PunyFamilyReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_FreshGuide_PunyFamilyRet, quint32(0), quint8(CLANS));
+        player.Send(PACKETID_SC_FreshGuide_PunyFamilyRet, quint32(0), quint8(CLAN_Small));
     });
     answers.Answer<quint8>(PACKETID_CS_FreshGuide_FamilyReq, [](GamePlayer& player, quint8 family) {
-        if (family == 0 || family > CLANS) return;
-        Player::Of(player).Set(BASEINFOINDEX_FamilyID, family);
+        Player& chooser = Player::Of(player);
+        if (family == 0 || family > CLANS || chooser.Character.Country != 0) return;
+        chooser.Set(BASEINFOINDEX_FamilyID, family);
+        if (family != CLAN_Small) return;
+        for (const Value& award : Config(CONST_CONFIGVALUE::CHOOSE_FAMILY_AWARD).AsList())
+            chooser.Reward({{0, award[0].ToUInt(), award[1].ToUInt()}});
     });
 }

@@ -1,6 +1,7 @@
 #include "devserver/game/BattleReport.h"
 
 #include "Logics/Streamization/Battle/TUnstreamizerBattleRepot.h"
+#include "Platform/Random.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Elements.h"
 #include "devserver/TableCells.h"
@@ -106,8 +107,7 @@ TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero) {
 }
 
 bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards) {
-    static quint32 seed = 0;
-    const auto report = FightBattle(TeamOf(player), enemies, ++seed);
+    const auto report = FightBattle(TeamOf(player), enemies, Random::Source().generate());
     const bool won = BattleWon(*report);
     if (player.Connection) SendBattle(*player.Connection, *report, rewards);
     if (won) player.Reward(rewards);

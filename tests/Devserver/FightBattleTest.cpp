@@ -71,7 +71,7 @@ TEST(FightBattleTest, TheStrongerTeamWins) {
     ASSERT_EQ(army.Fighters.size(), 3);
     EXPECT_EQ(army.Fighters[2].Pos, 11); // behind
     EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), army)));
-    EXPECT_FALSE(BattleWon(*FightBattle(TeamOf(weak), army)));
+    EXPECT_FALSE(BattleWon(*FightBattle(TeamOf(weak), ArmyOf(13200003))));
     EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), TeamOf(weak))));
 }
 } // namespace

@@ -125,6 +125,17 @@ TEST_F(TProcessorFreshGuideTest, AFeatureIsExplainedOnce) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorFreshGuideTest, AnArrowGoesWithWhatItAsksFor) {
+    Start(u"70500009#"_s + NoFlags);
+    for (const quint32 code : {1101, 1103}) Happens(code); // the talisman is on
+    EXPECT_EQ(Step(), 170u);
+    Happens(1102);
+    EXPECT_EQ(Step(), 148u);
+    Start(u"70500009#"_s + NoFlags);
+    for (const quint32 code : {1101, 1102}) Happens(code); // the window was only closed
+    EXPECT_EQ(Step(), 148u);
+}
+
 TEST_F(TProcessorFreshGuideTest, ANewButtonIsPointedAt) {
     Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Star);
     EXPECT_EQ(Guide->CurrentStep(), 0u);

@@ -142,4 +142,17 @@ TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {
     EXPECT_EQ(Closed, 1);
     EXPECT_EQ(Searched(), u"Ladrões no bambuzal"_s);
 }
+TEST_F(TProcessorQuestTest, AfterTheStoryATipTellsOfTheDaysWork) {
+    QList<quint32> tips, all;
+    SLobbyNews->Tip.Hear([&](quint32 tip) { tips += tip; });
+    for (const TTask* row : AllRows<TTask>())
+        if (quint32(row->Type) == QuestCategory_Main) all += quint32(row->Identifier());
+    const quint32 last = all.takeLast();
+    Begin({{last, 1}}, all);
+    SLobbyNews->Tips.Tell();
+    EXPECT_TRUE(tips.isEmpty());
+    Reply(ACTIONID_COMPLETE, last);
+    SLobbyNews->Tips.Tell(); // once a day
+    EXPECT_EQ(tips, QList<quint32>{113});
+}
 } // namespace

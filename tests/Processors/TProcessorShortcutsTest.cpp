@@ -118,7 +118,7 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
 }
 
 TEST_F(TProcessorShortcutsTest, GiftsAndEventsWaitForNewPlayers) {
-    AddRow<TConfigValue>(60130090)->Value = Value(10);
+    AddRow<TConfigValue>(60130090)->Value = Value::FromJson(u"[[3,10],[4,12]]"_s);
     for (const quint32 level : {9, 10}) {
         Level(level);
         SLobbyNews->Level.Tell();

@@ -10,7 +10,7 @@ namespace CONST_CONFIGVALUE {
 inline constexpr quint32 SERVENSTAR_Prices = 60103013;
 
 // Shortcuts
-inline constexpr quint32 SHORTCUTS_EventsLevel = 60130090; // shows the buttons of gifts and events
+inline constexpr quint32 SHORTCUTS_EventsLevel = 60130090; // by bar: shows its gifts and events
 
 // Friends
 inline constexpr quint32 FRIEND_GiveLimit = 60111005;

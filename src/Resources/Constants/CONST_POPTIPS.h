@@ -7,6 +7,7 @@ namespace CONST_POPTIPS {
 // Tips, by their rows.
 inline constexpr quint32 POPTIP_ToleranceLevel = 111;
 inline constexpr quint32 POPTIP_UpanishadsVolumeLv = 112;
+inline constexpr quint32 POPTIP_StoryOver = 113;
 // Lists of levels: those that bring presents, and those at which the player is told to look for friends. The second is
 // also the row of that tip.
 inline constexpr quint32 CONFIG_LevelSpree = 60100061;

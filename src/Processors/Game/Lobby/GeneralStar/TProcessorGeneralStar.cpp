@@ -117,8 +117,10 @@ Ptr<TEsotericPoint> TProcessorGeneralStar::NextPoint() {
 void TProcessorGeneralStar::CheckPopTip() {
     if (FClip && Visible()) UpdateUI(); // what he has left
     const auto next = NextPoint();
-    if (next && Character().GeneralsSoul >= next->NeedFetch && Character().AwakenGeneralsSoul >= next->NeedNewFetch &&
-        std::exchange(FTipped, next->Identifier()) != next->Identifier()) // once for each
+    const bool enough =
+        next && Character().GeneralsSoul >= next->NeedFetch && Character().AwakenGeneralsSoul >= next->NeedNewFetch;
+    if (!enough || Visible()) return PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_GeneralStar);
+    if (std::exchange(FTipped, next->Identifier()) != next->Identifier()) // once for each
         SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_UpanishadsVolumeLv);
 }
 

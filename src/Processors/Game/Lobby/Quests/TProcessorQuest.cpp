@@ -2,6 +2,7 @@
 
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Quests/TUnstreamizerQuests.h"
@@ -17,6 +18,7 @@
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_QUEST.h"
 #include "Utilities/Move/SlowMovingAnyResource.h"
 
@@ -25,7 +27,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_QUEST;
 
 namespace {
-constexpr quint32 QUEST_First = 16100001, TUTORIAL_Action = 201;
+constexpr quint32 QUEST_First = 16100001, TUTORIAL_Action = 201, SECONDS_Day = 24 * 60 * 60;
 constexpr qint32 PLOT_TYPE_Task = 1, PLOT_POSITION_Before = 1, PLOT_POSITION_End = 2;
 
 void MoveQuest(TQuest* quest, TQuests& from, TQuests& to) {
@@ -56,6 +58,7 @@ void TProcessorQuest::Construct(TUIComponent* parent, TLobbyParameters* paramete
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Level.Hear<&TProcessorQuest::RoleLevelUp>(this);
     SLobbyNews->Won.Hear<&TProcessorQuest::NotifyKillMonster>(this);
+    SLobbyNews->Tips.Hear<&TProcessorQuest::CheckPopTip>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Quest);
     SetLooks(RESOURCESID_Swf_Quest, u"MC_Quest"_s);
     FWindowQuest = Create<TProcessorWindowQuest>(this);
@@ -198,6 +201,14 @@ void TProcessorQuest::RoleLevelUp() {
     OfferQuests();
 }
 
+// When the story is over, each day has work of its own.
+void TProcessorQuest::CheckPopTip() {
+    const bool over = FLoadQuestComplete && FMain.Complete->Count() > 0 &&
+                      FMain.Base->Count() + FMain.CanAccept->Count() + FMain.AlreadyAccept->Count() == 0;
+    const quint32 today = STimingCore->GetServerTick() / SECONDS_Day + 1;
+    if (over && std::exchange(FTippedDay, today) != today) SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_StoryOver);
+}
+
 // What the player does.
 
 void TProcessorQuest::NotifyNpcTaskClick(TQuest* quest, quint32 npc) {
@@ -256,6 +267,7 @@ void TProcessorQuest::QuestCompleted(quint32 identifier) {
     if (FQuestGuide) FQuestGuide->DeleteTask(quest);
     StateChanged(*quest);
     OfferQuests();
+    CheckPopTip();
     if (const auto effects = Feature<TProcessorLobbyEffect>()) effects->ImportUserCompleteTask();
     if (const auto city = Feature<TProcessorMainScene>()) city->UpdateNpc();
     if (const auto guide = Feature<TProcessorFreshGuide>()) guide->FreshGuideCompleteQuest(quest);

@@ -43,6 +43,7 @@ private:
     void Offer(const TLine& line);
     void NotifyKillMonster(quint32 stage, qint32 count); // fights won
     void RoleLevelUp();
+    void CheckPopTip();
     void CheckAndDoCompleteObject(TQuest& quest, bool refresh = true);
 
     void PerformPacket_CS_UserTaskReq(quint8 action, quint32 quest);
@@ -58,6 +59,7 @@ private:
     TLine FMain, FSub;
     quint32 FQuestID_Main_Min = 0, FQuestID_Main_Max = 0, FQuestID_Sub_Min = 0, FQuestID_Sub_Max = 0;
     bool FLoadQuestComplete = false; // the server has said how far he is
+    quint32 FTippedDay = 0;          // when he was told of what comes after the story
     QList<quint32> FStatisticsVect;  // quests that the hosting page hears of
 
     Ref<TProcessorWindowQuest> FWindowQuest;

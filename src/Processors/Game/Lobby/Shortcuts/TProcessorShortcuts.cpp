@@ -44,9 +44,6 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
                                      TActivityModes::ICONTYPE_GiftBag};
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
-// Gifts and events wait until a new player has found his way about.
-constexpr FixedList EVENTS_Position{POSITION_Active_Special, POSITION_ActiveList,      POSITION_ActiveListSecondary,
-                                    POSITION_NewActiveList,  POSITION_ActiveListThird, POSITION_AvatarIcons};
 constexpr quint32 TYPE_AvatarIcon_More = 1000;
 constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
@@ -90,6 +87,12 @@ bool IsBigDipper(quint32 position, quint32 type) {
 }
 quint32 BigDipperLevel() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL).ToUInt(); }
 quint32 MainLevel() { return SLogicsCore->Character()->GetMainLevel(); }
+// Gifts and events wait until a new player has found his way about, one bar after the other.
+quint32 EventsLevel(quint32 position) {
+    for (const Value& bar : ConfigValueOrNone(CONST_CONFIGVALUE::SHORTCUTS_EventsLevel).AsList())
+        if (bar[0].ToUInt() == position) return bar[1].ToUInt();
+    return 0;
+}
 } // namespace
 
 void TProcessorShortcuts::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -263,9 +266,7 @@ bool TProcessorShortcuts::IsOpen(quint32 position, quint32 type) const {
         return false;
     if (position == POSITION_ActiveList && !SLogicsCore->ActivityModes()->GetActivityIconIsOn(ActivityIcons[type]))
         return false;
-    if (EVENTS_Position.Contains(position) &&
-        MainLevel() < ConfigValueOrNone(CONST_CONFIGVALUE::SHORTCUTS_EventsLevel).ToUInt())
-        return false;
+    if (MainLevel() < EventsLevel(position)) return false;
     if (!Exists(position, type)) return false;
     if (IsBigDipper(position, type)) return MainLevel() >= BigDipperLevel();
     const auto [home, there] = Home(position, type);

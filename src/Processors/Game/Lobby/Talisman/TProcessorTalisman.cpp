@@ -19,7 +19,7 @@ using namespace STRING_TALISMAN;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Talisman = 0x0700000C;
-constexpr quint32 TUTORIAL_Open = 1101, TUTORIAL_Close = 1102;
+constexpr quint32 TUTORIAL_Open = 1101, TUTORIAL_Close = 1102, TUTORIAL_Worn = 1103;
 enum { WORK_Resolve, WORK_Combine };
 
 template <class T> Ptr<T> Step(const TInventory& talisman, quint32 level) {
@@ -156,7 +156,8 @@ void TProcessorTalisman::Perform(TInventory& item, qint32 does) {
     };
     switch (Tab()) {
     case TAB_Equip:
-        return PerformWear(item);
+        PerformWear(item);
+        return TutorialNextStep(TUTORIAL_Worn);
     case TAB_Upgrade:
         FQuestions.Ask(Talisman::Upgrade, {key}, done(TALISMAN_STRING_01)).Rests(FPressed).Over([this] {
             AskForAttributes();

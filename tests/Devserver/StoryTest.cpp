@@ -1,0 +1,102 @@
+#include "devserver/Story.h"
+
+#include "Platform/Session.h"
+#include "devserver/Player.h"
+#include "devserver/TableCells.h"
+#include "devserver/game/BattleReport.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+quint32 Number(const QHash<QString, QString>& row, const QString& column) { return row[column].toUInt(); }
+
+// The groups of enemies of a stage, one after the other.
+QList<quint32> ArmiesOf(quint32 stage) {
+    QList<quint32> armies;
+    const auto add = [&](const QString& cell) {
+        for (const Value& army : EntriesOf(cell, u"army")) armies += army.ToUInt();
+    };
+    const auto camp = TableCells(u"Single"_s).value(stage);
+    if (camp.isEmpty()) add(TableCells(u"BlockPoint"_s)[stage][u"Army"_s]);
+    else
+        for (quint32 layer = Number(camp, u"StartId"_s); layer <= Number(camp, u"EndId"_s); ++layer)
+            add(TableCells(u"SinglePointPath"_s)[layer][u"Army"_s]);
+    return armies;
+}
+quint32 LevelOf(quint32 stage) {
+    const auto camp = TableCells(u"Single"_s).value(stage);
+    return Number(camp.isEmpty() ? TableCells(u"BlockPoint"_s)[stage] : camp, u"Level"_s);
+}
+
+struct TQuestOf {
+    quint32 Level, Before, Stage, Times, Experience;
+    bool Main;
+    explicit TQuestOf(const QHash<QString, QString>& row)
+        : Level(Number(row, u"Accept"_s)), Before(Number(row, u"PreTaskId"_s)), Main(row[u"Type"_s] == u"1") {
+        const Value goal = EntriesOf(row[u"Complete"_s], u"task").value(0);
+        Stage = goal[u"campId"].ToUInt();
+        Times = goal[u"value"].ToUInt();
+        Experience = 0;
+        for (const TRewardPacket& reward : RewardsOf(row[u"Rewards"_s]))
+            if (reward.Type == 2) Experience += reward.Count;
+    }
+    quint32 Fights() const {
+        return Stage ? Times * quint32(ArmiesOf(Stage).size()) * ExperienceOfFight(LevelOf(Stage)) : 0;
+    }
+};
+
+// Whoever does what he is asked to do has the level of the next quest, and about half of it by fighting.
+TEST(StoryTest, EachQuestLeadsToTheLevelOfTheNext) {
+    double fought = 0, given = 0, foughtSince = 0, givenSince = 0;
+    const auto& rows = TableRows(u"Task"_s);
+    for (const auto& row : rows) {
+        const TQuestOf quest(row);
+        if (!quest.Main) continue;
+        const quint32 needed = quest.Level == 1 ? 0 : Number(TableCells(u"HeroExp"_s)[quest.Level - 1], u"AllExp"_s);
+        EXPECT_GE(fought + given, needed) << qPrintable(row[u"Name"_s]);
+        for (const auto& other : rows) {
+            const TQuestOf more(other);
+            const bool follows = !more.Main && more.Before == Number(row, u"Id"_s) && more.Level < quest.Level + 5;
+            if (other != row && !follows) continue;
+            fought += more.Fights();
+            given += more.Experience;
+            if (quest.Level < 10) continue;
+            foughtSince += more.Fights();
+            givenSince += more.Experience;
+        }
+    }
+    EXPECT_GT(foughtSince, 0.4 * (foughtSince + givenSince));
+    EXPECT_LT(foughtSince, 0.7 * (foughtSince + givenSince));
+}
+
+// Dressed as quests and silver allow it by then, whatever he has learned.
+TEST(StoryTest, NoStageIsHopeless) {
+    const Session session;
+    for (const auto& row : TableRows(u"Task"_s)) {
+        const TQuestOf quest(row);
+        if (!quest.Main || quest.Stage == 0) continue;
+        for (const quint32 look : {11100001, 11100002, 11100003}) {
+            Player player(u"ana"_s);
+            player.Join(look, quest.Level, 1);
+            if (quest.Level >= 8) player.Join(12100001, quest.Level - 2, 2);
+            if (quest.Level >= 20) player.Join(12100002, quest.Level - 4, 6);
+            for (THeroRecordPacket& hero : player.Heros) {
+                for (quint32 piece = 14200001; piece <= 14200005 && quest.Level >= 8; ++piece) {
+                    TWornPacket worn;
+                    worn.Piece.IDTemplate = piece;
+                    worn.Piece.UpgradingBasisProperty = 2 * quest.Level;
+                    hero.Worn += worn;
+                }
+                player.WorkOut(hero);
+            }
+            for (const quint32 army : ArmiesOf(quest.Stage)) {
+                constexpr int TRIES = 40;
+                int won = 0;
+                for (quint32 seed = 1; seed <= TRIES; ++seed)
+                    won += BattleWon(*FightBattle(TeamOf(player), ArmyOf(army), 7919 * seed));
+                EXPECT_GE(won, TRIES / 3) << qPrintable(row[u"Name"_s]) << ' ' << look << ' ' << army;
+            }
+        }
+    }
+}
+} // namespace
