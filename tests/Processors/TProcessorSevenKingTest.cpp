@@ -20,7 +20,8 @@ struct TProcessorSevenKingTest : Lobby {
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
         AddTable<TSevenHeroDailyAward>(u"SevenHeroDailyAward"_s);
         AddTable<TSevenHeroSoul>(u"SevenHeroSoul"_s);
-        AddRow<TSevenHeroArmy>(1, R"({"Name":"Exército","ServenHero":1,"SortNumber":1,"ManyWinReward":"[{\"code\":8,\"amount\":10}]"})");
+        AddRow<TSevenHeroArmy>(
+            1, R"({"Name":"Exército","ServenHero":1,"SortNumber":1,"ManyWinReward":"[{\"code\":8,\"amount\":10}]"})");
         AddRow<TSevenHeroArmy>(2, R"({"ServenHero":1,"SortNumber":2,"ManyWinReward":"[{\"code\":9,\"amount\":20}]"})");
         AddTable<TConfigValue>(u"ConfigValue"_s);
         Parameters->SetStatusType = [this](auto*, const auto& status) { Battle = status.BattleType; };
