@@ -18,7 +18,7 @@ constexpr qint32 TIME_Answer = 8, LENGTH_Name = 14, COUPLES = 20;
 constexpr qint32 ROSES_Guest = 20; // that a guest can take on one day
 constexpr qint32 CHARM_Own = 10, CHARM_Guest = 4, CHARM_Party = 50, RINGEXP_Rose = 2;
 constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples have and have booked
-constexpr quint32 POSTID_Plain = 81001023; // an announcement with a text of its own
+constexpr quint32 POSTID_Plain = 81001023;                // an announcement with a text of its own
 constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
 
 qint32 Now() { return qint32(NowSeconds()); }

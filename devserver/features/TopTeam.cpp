@@ -83,7 +83,8 @@ public:
         if (!std::exchange(FHasCalled, true)) {
             Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_Invite, 6, u"Só com senha: %1."_s.arg(LockedPassword),
                         EVENT_Teams, 502);
-            Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, 3, u"Falta um para a nossa equipe!"_s, EVENT_Teams, 501);
+            Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, 3, u"Falta um para a nossa equipe!"_s, EVENT_Teams,
+                        501);
         }
         Teams::TRooms rooms;
         for (const TTeamRoom& room : FRooms) rooms.Rooms += room.Listed();

@@ -24,7 +24,7 @@ public:
     }
     // Later, if the player is still there.
     void After(int milliseconds, std::function<void()> run) {
-        QTimer::singleShot(milliseconds, FSocket, std::move(run));
+        QTimer::singleShot(milliseconds, Qt::PreciseTimer, FSocket, std::move(run)); // others may come too early
     }
     // Again and again, as long as the connection lasts. Another one under the same name takes its place.
     void Every(int milliseconds, const QString& name, std::function<void()> run) {

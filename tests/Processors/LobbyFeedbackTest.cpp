@@ -48,7 +48,8 @@ TEST_F(LobbyFeedbackTest, AnAnnouncementIsFilledIntoItsTemplate) {
     AddRow<TPost>(5, R"({"Show":"6","TemplateTaskFront":"$player_0$ ganhou $item_0$! $event_0$","TextColor":"255"})");
     AddRow<TPost>(81001023, R"({"TemplateTaskFront":"nunca","TextColor":"255"})");
 
-    const Value data = Value::FromJson(uR"({"player_0":[0,"Ana",7,8],"item_0":[0,"Espada",55],"event_0":[0,"Sala",2230,7]})"_s);
+    const Value data =
+        Value::FromJson(uR"({"player_0":[0,"Ana",7,8],"item_0":[0,"Espada",55],"event_0":[0,"Sala",2230,7]})"_s);
     TheServer.Answer(*post, PACKETID_SC_Post_NotifyInfo, 5u, data);
     TheServer.Answer(*post, PACKETID_SC_Post_NotifyInfo, 81001023u, Value(u"Manutenção"_s));
     TheServer.Answer(*post, PACKETID_SC_Post_OnlyPostMarquee, u"Boa noite"_s);

@@ -20,7 +20,8 @@ struct TProcessorSevenKingTest : Lobby {
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
         AddTable<TSevenHeroDailyAward>(u"SevenHeroDailyAward"_s);
         AddTable<TSevenHeroSoul>(u"SevenHeroSoul"_s);
-        AddRow<TSevenHeroArmy>(1, R"({"Name":"Exército","ServenHero":1,"SortNumber":1,"ManyWinReward":"[{\"code\":8,\"amount\":10}]"})");
+        AddRow<TSevenHeroArmy>(
+            1, R"({"Name":"Exército","ServenHero":1,"SortNumber":1,"ManyWinReward":"[{\"code\":8,\"amount\":10}]"})");
         AddRow<TSevenHeroArmy>(2, R"({"ServenHero":1,"SortNumber":2,"ManyWinReward":"[{\"code\":9,\"amount\":20}]"})");
         AddTable<TConfigValue>(u"ConfigValue"_s);
         Parameters->SetStatusType = [this](auto*, const auto& status) { Battle = status.BattleType; };
@@ -58,10 +59,10 @@ TEST_F(TProcessorSevenKingTest, OnlyAWholeTeamWinsSouls) {
     const struct {
         bool Won, Single;
         quint32 Souls;
-        QStringList Told; // else he is asked whether he fights again
+        QString Told; // else he is asked whether he fights again
     } cases[] = {{true, true, 4, {}},
                  {false, false, 4, {}},
-                 {true, false, 14, {u"!Vitória! Exército foi vencido."_s, u"~Vitória! Alma Colorida: +10"_s}}};
+                 {true, false, 14, u"~Vitória! Exército foi vencido.\nAlma Colorida: +10"_s}};
     for (const auto& each : cases) {
         Module = Plate;
         Click("MC_King_0/Btn_Fight");
@@ -74,7 +75,7 @@ TEST_F(TProcessorSevenKingTest, OnlyAWholeTeamWinsSouls) {
         EXPECT_EQ(Souls()[0], each.Souls);
         EXPECT_TRUE(Told.isEmpty()) << "he hasn't seen the fight yet";
         Plate->BattleEnd({});
-        EXPECT_EQ(std::exchange(Told, {}), each.Told);
+        EXPECT_EQ(TakeTold(), each.Told);
         Plate->Unmount();
         Plate->Mount();
         TheServer.Forget();

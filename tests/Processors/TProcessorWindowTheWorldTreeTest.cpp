@@ -81,12 +81,11 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WhoMeditatesIsLedBack) {
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions) {
-    Info(0, 99); // more often than there are prices
+    Info(0);
     Click("MC_Tree/Btn_Water");
     ASSERT_TRUE(Question());
-    EXPECT_TRUE(Question()->Text().contains(u"20"_s)) << qPrintable(Question()->Text());
     EXPECT_TRUE(TheServer.Silent());
-    Question()->OnCheckBoxSelected(Question(), true);
+    Question()->SetIsSelected(true);
     TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Wartering), 1u);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Wartering, 0);
@@ -95,6 +94,11 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Wartering), 1u);
     Click("MC_Tree/Btn_Rain");
     EXPECT_TRUE(Question());
+    Question()->SetVisible(false);
+    Info(0, 99); // more often than there are prices
+    Click("MC_Tree/Btn_Water");
+    ASSERT_TRUE(Question()) << "it has become dearer";
+    EXPECT_TRUE(Question()->Text().contains(u"20"_s)) << qPrintable(Question()->Text());
     EXPECT_TRUE(TheServer.Silent());
 }
 

@@ -4,7 +4,7 @@
 
 // The seven kings.
 namespace STRING_SEVENHEROS {
-inline constexpr Text FORMAT_DefeatEnemy = u"Vitória! %0: +%1";
+inline constexpr Text FORMAT_DefeatEnemy = u"%0: +%1";
 inline constexpr Text FORMAT_OneKeyPractiseCritical = u"Os reis sorriram (×%0)! %1: +%2";
 inline constexpr Text FORMAT_OneKeyPractise = u"%0: +%1";
 inline constexpr Text FORMAT_RespectCritical = u"O rei sorriu! %0: +%1";

@@ -249,7 +249,7 @@ void TProcessorSevenKing::Fought(const TSevenHeroArmy& army, const TSevenKingFou
         ++FSevenKingData.CurProgressFlag;
         FSevenHeroArmy = nullptr;
         UpdataUI();
-        FGain = TUtilityString::Format(FORMAT_DefeatEnemy, KingSouls::NameOf(soul), reward.Amount);
+        FResult += u'\n' + TUtilityString::Format(FORMAT_DefeatEnemy, KingSouls::NameOf(soul), reward.Amount);
     }
     CheckStatus();
 }
@@ -258,8 +258,7 @@ void TProcessorSevenKing::BattleEnd(const TBattleResult& /*result*/) {
     const QString result = std::exchange(FResult, {});
     if (result.isEmpty()) return;
     if (FSevenHeroArmy) return Ask(result, [this] { SelectHeroFight(*FSevenHeroArmy); }); // again?
-    DialogMsgGenerateText(result);
-    EffectGenerateText(FGain);
+    EffectGenerateText(result);
 }
 
 // --- Souls

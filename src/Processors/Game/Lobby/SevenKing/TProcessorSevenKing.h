@@ -50,7 +50,7 @@ private:
     TSevenKingData FSevenKingData;
     Ptr<const TSevenHeroArmy> FSevenHeroArmy; // the one chosen
     bool FBattleBack = false;                 // from a battle: what there is to know is known
-    QString FResult, FGain;                   // of the last fight, until the player has seen it
+    QString FResult;                          // of the last fight, until the player has seen it
     Ref<TProcessorWindowHeroSelect> FSelect;
     Ref<TProcessorWindowNinjaStarExchange> FExchange;
     std::vector<TKing> FKings;

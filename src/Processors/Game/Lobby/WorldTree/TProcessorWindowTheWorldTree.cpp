@@ -14,7 +14,6 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_THEWORLDTREE.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
@@ -46,7 +45,7 @@ void TProcessorWindowTheWorldTree::Construct(TUIComponent* parent, TLobbyParamet
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TheWorldTree);
     SetLooks(RESOURCEID_Tree, u"MC_TheWorldTree"_s);
-    FConfirmation = Create<TUIWindowConfirmation>(parent);
+    FConfirmation = Create<TUIConfirmOnce>(parent);
 }
 
 TTheWorldTreeLogicData& TProcessorWindowTheWorldTree::Tree() { return *SLogicsCore->TheWorldTreeLogicData(); }
@@ -141,9 +140,7 @@ void TProcessorWindowTheWorldTree::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(adventure.Button(u"BTN_Help"_s).Get(), HELPTIPS_WanOu);
     for (size_t i = 0; i < std::size(FToys); ++i) adventure.Button<&T::ButtonOnToy>(u"Btn_Toy%1"_s.arg(i), FToys[i]);
 
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->SetCheckBox(true);
-    FConfirmation->Centre();
+    FConfirmation->Perform_UIDispatch();
 }
 
 void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
@@ -284,28 +281,19 @@ void TProcessorWindowTheWorldTree::UpdateSettlement() {
 
 // --- What costs gold
 
-void TProcessorWindowTheWorldTree::Spend(TSpend kind, const QString& question, std::function<void()> agreed) {
-    if (FWithoutAsking[kind]) return agreed();
-    FConfirmation->OnOK = [agreed = std::move(agreed)](auto*) { agreed(); };
-    FConfirmation->OnCheckBoxSelected = [this, kind](auto*, bool selected) { FWithoutAsking[kind] = selected; };
-    FConfirmation->SetSelectedOrNot(false);
-    FConfirmation->SetIsSelected(false);
-    FConfirmation->SetText(question);
-    FConfirmation->SetVisible(true);
-}
-
 void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const bool rain = kind == SPEND_Rain;
     const quint32 exp = Configured(rain ? WorldTree_RainExp : WorldTree_WateringExp);
     const quint32 cost = Listed(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,
                                 rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount);
-    Spend(kind, ::Ask(kind, cost, exp), [=, this] {
+    const auto help = [=, this] {
         FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
             FEffect->GoToAndPlay(1);
             EffectGenerateText(TUtilityString::Format(str41, exp));
             SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
         });
-    });
+    };
+    FConfirmation->Ask(kind, ::Ask(kind, cost, exp), help, cost);
 }
 
 void TProcessorWindowTheWorldTree::OpenBuy(TSpend kind) {
@@ -325,14 +313,15 @@ void TProcessorWindowTheWorldTree::ButtonOnBuy() {
     HidePopUp(POPUP_Buy);
     const bool experience = FBuying == SPEND_Exp;
     const quint32 hours = quint32(FHours->Count());
-    Spend(FBuying, ::Ask(FBuying, HoursCost(), hours), [=, this] {
+    const auto buy = [=, this] {
         FQuestions.Ask(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
             (experience ? Tree().OnlineAdditionExpSurplusTimesCopy : Tree().PropsAdditionExpSurplusTimes) +=
                 hours * HOUR;
             EffectGenerateText(str40);
             UpdateView();
         });
-    });
+    };
+    FConfirmation->Ask(FBuying, ::Ask(FBuying, HoursCost(), hours), buy, HoursCost());
 }
 
 // --- The gifts of the tree's levels

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUIQuantity.h"
 #include "Components/Standard/TUIShowItem.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
 // The world tree. The player meditates under it, which brings experience and items, and helps it to grow. It also has
 // a small game with toys.
@@ -48,7 +48,6 @@ private:
     void Close();
 
     // Asks, unless he wants no more questions of this kind.
-    void Spend(TSpend kind, const QString& question, std::function<void()> agreed);
     void Help(TSpend kind);
     void OpenBuy(TSpend kind);
     quint32 HoursCost() const;
@@ -98,7 +97,6 @@ private:
     Ptr<TextField> FChoiceTexts[3];
     TUIButton FToys[8];
 
-    Ref<TUIWindowConfirmation> FConfirmation;
+    Ref<TUIConfirmOnce> FConfirmation;
     TSpend FBuying = SPEND_Exp; // whose hours he chooses
-    bool FWithoutAsking[SPEND_Drop + 1] = {};
 };

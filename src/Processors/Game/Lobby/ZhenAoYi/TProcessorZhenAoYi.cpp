@@ -159,10 +159,11 @@ void TProcessorZhenAoYi::CellOnClick(const Event& event) {
     const auto now = FindRow<TSkillReform>(Data().CurIdVector[FAsked->TalentType - 1]);
     FReplaced = quint32(now ? now->GetSkillId : FAsked->ReplaceSkillID);
     const QString replaced = SkillName(FReplaced), skill = SkillName(quint32(FAsked->GetSkillId));
-    FConfirm->Ask(0,
-                  replaced == skill ? FORMAT_AskLevel.Arg(skill, Price(*FAsked))
-                                    : FORMAT_Ask.Arg(replaced, skill, Price(*FAsked)),
-                  [this] { Reform(); });
+    FConfirm->Ask(
+        0,
+        replaced == skill ? FORMAT_AskLevel.Arg(skill, Price(*FAsked))
+                          : FORMAT_Ask.Arg(replaced, skill, Price(*FAsked)),
+        [this] { Reform(); }, quint32(FAsked->Conditions));
 }
 
 void TProcessorZhenAoYi::Reform() {
