@@ -113,6 +113,7 @@ TEST_F(TProcessorPetTest, FormationsOpenActAndGrow) {
     EXPECT_EQ(Text("TF_Exp"), u"15/400"_s);
     EXPECT_EQ(Text("BTN_Buy0/TF_LimitCount"), u"2"_s);
     EXPECT_FALSE(Part("MC_End").Visible());
+    Click("BTN_Buy0");
     TheServer.Answer(*raise, PACKETID_SC_AddSoul_CommonRet, 0u, TAddSoulAnswer{1, 4, 2, 4, 0, 0, 7});
     EXPECT_TRUE(Part("MC_End").Visible());
 }

@@ -18,8 +18,7 @@ inline constexpr Text FORMAT_UpgradeSuccess = u"%name% ganhou %exp% de experiên
 inline constexpr FixedList STRINGS_Tabs{Text(u"Treino"), Text(u"Aparência"), Text(u"Alma"), Text(u"Formação"),
                                         Text(u"Invocar")};
 inline constexpr Text FORMAT_Level = u"Nível %0, estrela %1";
-// What it gives each hero.
-inline constexpr Text FORMAT_Values = u"Força +%0   Agilidade +%1   Chakra +%2   HP +%3";
+inline constexpr Text FORMAT_Values = u"Força +%0   Agilidade +%1   Chakra +%2   HP +%3", FORMAT_Gives = u"Cada herói: %0";
 inline constexpr Text FORMAT_Next = u"Na próxima estrela: %0";
 inline constexpr Text STRING_Top = u"O mascote já sabe tudo.";
 inline constexpr Text STRING_Evolves = u"Pronto para evoluir!";
