@@ -13,7 +13,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 ARTICLE_Summon = 14100301, SOULS = 18300000, SERIES = 6, LEVEL_Soul = 72;
-constexpr quint32 SMALL = 10, BIG = 2;                  // of a hundred trainings are lucky
+constexpr quint32 SMALL = 10, BIG = 2;                   // of a hundred trainings are lucky
 constexpr quint32 FORMATIONS[] = {1, 21, 41}, SEALS = 4; // their first rows, and how many each has
 
 // The player's pet, with his formations.

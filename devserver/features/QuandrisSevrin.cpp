@@ -66,8 +66,7 @@ bool UsePrivilege(Player& player, quint32 type) {
 void AnswersQuandrisSevrin(GameAnswers& answers) {
     Player::Strengthen(u"QuandrisSevrin"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
         for (const auto& row : TableCells(u"NightPowerPrivilege"_s))
-            if (row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player))
-                Player::AddBonuses(values, row[u"AddAttr"_s]);
+            if (row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player)) Player::AddBonuses(values, row[u"AddAttr"_s]);
     });
     On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
     On(answers, SevrinTry, [](Player& player) {

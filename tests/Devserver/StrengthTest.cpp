@@ -71,7 +71,11 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
         {"seven stars", [&] { again(3, [&] { Ask(BigDipperUpgrade.Asks, quint8(1)); }); }, BEHIND, ATTACK, 20},
         {"mystic", [&] { Ask(MysticUpgrade.Asks, 1u), Ask(MysticInstall.Asks, 3u); }, BEHIND, ATTACK, 20},
         {"privilege", [&] { Ask(SevrinBuy.Asks, 1u); }, BEHIND, ATTACK, 100},
-        {"pet", [&] { Ask(PetTrain.Asks, TPetTrainRequest{200, 1}); }, BEHIND, BASEATTRIBUTEINDEX_Power, 3},
+        {"pet",
+         [&] {
+             Ask(PetTrain.Asks, TPetTrainRequest{200, 1});
+         },
+         BEHIND, BASEATTRIBUTEINDEX_Power, 3},
         {"pet's formation",
          [&] {
              Ask(PetFormation.Asks, TPetCommand{TPetCommand::REQ_OF_OPEN, {21}});
@@ -95,9 +99,16 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
              Ask(Jade_C2S_Active_Req);
          },
          MAIN, BASEATTRIBUTEINDEX_Power, 10},
-        {"hero's star", [&] { Ask(NijiaStarLevelUp.Asks, TNijiaStarLevelUp{12100001, 1}); }, MIDDLE, ATTACK, 8},
-        {"awakened skill", [&] { Ask(AwakenUseSkill.Asks, TAwakenSkillRequest{12100001, 11000101, 1}); }, MIDDLE,
-         BASEATTRIBUTEINDEX_Crit, 2},
+        {"hero's star",
+         [&] {
+             Ask(NijiaStarLevelUp.Asks, TNijiaStarLevelUp{12100001, 1});
+         },
+         MIDDLE, ATTACK, 8},
+        {"awakened skill",
+         [&] {
+             Ask(AwakenUseSkill.Asks, TAwakenSkillRequest{12100001, 11000101, 1});
+         },
+         MIDDLE, BASEATTRIBUTEINDEX_Crit, 2},
         {"emblem",
          [&] {
              Ask(PACKETID_CS_Emblem_Unlock_Req, 8);

@@ -38,9 +38,9 @@ private:
     void UpdateUI();
     void UpdatePreview();
     void OnTabChange(qint32 index) { FTalents->SetVisible(index == 1); }
-    bool IsChosen();                         // a slot that is open; else the player is told
-    static quint32 Brushes(int kind);        // an entry of the prices
-    bool CanPay(int kind);                   // else he is told
+    bool IsChosen();                  // a slot that is open; else the player is told
+    static quint32 Brushes(int kind); // an entry of the prices
+    bool CanPay(int kind);            // else he is told
     void Refresh(int kind);
 
     void BoxOnClick(Event& event);
