@@ -2,6 +2,7 @@
 
 #include "Processors/Game/Lobby/Wuxing/WuxingPackets.h"
 #include "devserver/Player.h"
+#include "devserver/TableCells.h"
 
 // The elements of a player's heroes.
 struct TElements {
@@ -9,10 +10,15 @@ struct TElements {
     void Fields(FieldVisitor& v) { v("Heros", Heros); }
 
     static TElements& Of(Player& player) { return player.State<TElements>(u"Elements"_s); }
-    qint32 Active(quint32 hero) const { // a bit for each that works
-        qint32 bits = 0;
-        const QList<TElement> elements = Heros.value(hero).Elements;
-        for (qsizetype i = 0; i < elements.size(); ++i) bits |= elements[i].Active << i;
-        return bits;
+    QList<quint32> Levels(quint32 hero) const { // of those that work; the others have 0
+        QList<quint32> levels;
+        for (const TElement& element : Heros.value(hero).Elements) {
+            levels += 0u;
+            if (!element.Active) continue;
+            for (const auto& step : TableCells(u"WuxingUpgrade"_s))
+                if (step[u"AllExp"_s].toUInt() <= element.Exp)
+                    levels.last() = std::max(levels.last(), step[u"Level"_s].toUInt());
+        }
+        return levels;
     }
 };

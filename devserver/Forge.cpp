@@ -1,6 +1,7 @@
 #include "devserver/Forge.h"
 
 #include "Platform/Random.h"
+#include "Processors/Game/Lobby/Accessory/AccessoryPackets.h"
 #include "devserver/TableCells.h"
 
 using namespace CONST_CHARACTER;
@@ -49,3 +50,21 @@ quint32 KindOf(const TEquipmentPacket& piece) {
 }
 
 TAppendAttributePacket AnyAttribute() { return {1 + quint32(Random::Below(4)), 5 + quint32(Random::Below(16))}; }
+
+quint32 RaiseAccessory(Player& player, const TInventoryKey& key, bool forGold) {
+    quint32 level = 0;
+    Work(player, key, [&](TEquipmentPacket& accessory) {
+        const QString next = u"%1:%2"_s.arg(accessory.IDTemplate).arg(accessory.UpgradingLevel + 1);
+        const auto& steps = TableRows(u"OrnamentBuildConsume"_s);
+        const auto step = std::ranges::find(steps, next, [](const auto& row) { return row[u"ItemId"_s]; });
+        if (step == steps.end()) throw Refusal{Refusal::Failed};
+        TWorkPrice price{.Materials = (*step)[u"CostItems"_s]};
+        if (forGold)
+            for (const QString& material : std::exchange(price.Materials, {}).split(u'|'))
+                price.Gold += material.section(u'_', 1).toUInt() * CONST_ACCESSORY::GOLD_PerMaterial;
+        Pay(player, price);
+        level = ++accessory.UpgradingLevel;
+        accessory.UpgradingBasisProperty = (*step)[u"AddValue"_s].toUInt();
+    });
+    return level;
+}

@@ -20,3 +20,5 @@ const QHash<QString, QString>& RowWith(const QString& table, const QList<std::pa
 quint32 QualityOf(const TEquipmentPacket& piece);
 quint32 KindOf(const TEquipmentPacket& piece); // where it is worn
 TAppendAttributePacket AnyAttribute();
+// An accessory's next level, for its materials or for gold in their place.
+quint32 RaiseAccessory(Player& player, const TInventoryKey& accessory, bool forGold);

@@ -4,6 +4,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
 #include "devserver/World.h"
@@ -157,7 +158,7 @@ void Player::Remember(const Value& kept) {
     FieldsFromValue(all, TMine{*this});
     for (const auto& [name, state] : all[u"States"].AsRecord())
         FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};
-    for (THeroRecordPacket& hero : Heros) WorkOut(hero);
+    WorkOut();
 }
 
 // Vitality comes back with time, and some of the counters begin anew with the day.
@@ -176,6 +177,7 @@ void Player::LiveOn() {
     Counters.removeIf([](const auto& counter) { return DAILY.Contains(counter.key()); });
     if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
+    WorkOut(); // some strength is lent for a day
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {
@@ -185,8 +187,8 @@ THeroRecordPacket* Player::Hero(quint32 identifier) {
 
 namespace {
 constexpr quint32 LEVEL_First = 1;
-// Which of the attributes a piece raises, by the kind that the tables give.
-quint32 AttributeOf(quint32 kind) {
+// What a kind that the tables give raises.
+std::optional<quint32> AttributeOf(quint32 kind) {
     using namespace CONST_COMMON;
     static const QHash<quint32, quint32> attributes{
         {BASEATTRIBUTENAME_Power, BASEATTRIBUTEINDEX_Power},
@@ -194,6 +196,8 @@ quint32 AttributeOf(quint32 kind) {
         {BASEATTRIBUTENAME_Intellect, BASEATTRIBUTEINDEX_Intelligence},
         {BASEATTRIBUTENAME_Life, BASEATTRIBUTEINDEX_Life},
         {BASEATTRIBUTENAME_Speed, BASEATTRIBUTEINDEX_Speed},
+        {BASEATTRIBUTENAME_NearAttack, BASEATTRIBUTEINDEX_PhysicalAttack},
+        {BASEATTRIBUTENAME_FarAttack, BASEATTRIBUTEINDEX_PhysicalAttack},
         {BASEATTRIBUTENAME_NearDefense, BASEATTRIBUTEINDEX_PhysicalDefends},
         {BASEATTRIBUTENAME_FarDefense, BASEATTRIBUTEINDEX_PhysicalDefends},
         {BASEATTRIBUTENAME_StrategyAttack, BASEATTRIBUTEINDEX_MagicAttack},
@@ -201,21 +205,51 @@ quint32 AttributeOf(quint32 kind) {
         {BASEATTRIBUTENAME_HitRate, BASEATTRIBUTEINDEX_Hit},
         {BASEATTRIBUTENAME_DodgeRate, BASEATTRIBUTEINDEX_Dodge},
         {BASEATTRIBUTENAME_CritRate, BASEATTRIBUTEINDEX_Crit},
-        {BASEATTRIBUTENAME_MAXHP, BASEATTRIBUTEINDEX_Health}};
-    return attributes.value(kind, BASEATTRIBUTEINDEX_PhysicalAttack);
+        {BASEATTRIBUTENAME_BlockRate, BASEATTRIBUTEINDEX_GridFile},
+        {BASEATTRIBUTENAME_PunchRate, BASEATTRIBUTEINDEX_Punch},
+        {BASEATTRIBUTENAME_HelpRate, BASEATTRIBUTEINDEX_Help},
+        {BASEATTRIBUTENAME_HurtRate, BASEATTRIBUTEINDEX_Hurt},
+        {BASEATTRIBUTENAME_AvoidhurtRate, BASEATTRIBUTEINDEX_AvoidInjury},
+        {BASEATTRIBUTENAME_WreckRate, BASEATTRIBUTEINDEX_Wreck},
+        {BASEATTRIBUTENAME_AntiknockRate, BASEATTRIBUTEINDEX_Uprising},
+        {BASEATTRIBUTENAME_MAXHP, BASEATTRIBUTEINDEX_Health},
+        {BASEATTRIBUTENAME_HP, BASEATTRIBUTEINDEX_Health},
+        {100 + BASEATTRIBUTENAME_NearAttack, BASEATTRIBUTEINDEX_PhysicalAttack}}; // the stars' shares of it
+    const auto attribute = attributes.find(kind);
+    return attribute == attributes.end() ? std::nullopt : std::optional(*attribute);
+}
+
+// `16_100_0`, the way it stands in some of the tables.
+void AddText(Player::TValues& values, const QString& effect) {
+    Player::AddBonus(values, effect.section(u'_', 0, 0).toUInt(), effect.section(u'_', 1, 1).toDouble());
 }
 
 void AddPiece(const TEquipmentPacket& worn, Player::TValues& values) {
     const auto piece = TableCells(u"BaseEquip"_s)[worn.IDTemplate];
-    values[AttributeOf(piece[u"MainType"_s].toUInt())] +=
-        piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue;
+    Player::AddBonus(values, piece[u"MainType"_s].toUInt(),
+                     piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue);
     for (const auto& more : worn.AppendAttributes) {
         const QString cell = TableCells(u"EquipAdditional"_s)[more.Identifier][u"TypeEffect"_s];
         const QString kind = Value::FromJsonOrNone(cell)[u"typeEffect"].ToText().section(u'_', 0, 0);
-        values[AttributeOf(kind.toUInt())] += more.Value;
+        Player::AddBonus(values, kind.toUInt(), more.Value);
     }
     for (const quint32 stone : worn.GiftedStoneItems) // the last digit is its level
-        values[AttributeOf(TableCells(u"BaseStone"_s)[stone][u"AddType"_s].toUInt())] += 10 * (stone % 10);
+        Player::AddBonus(values, TableCells(u"BaseStone"_s)[stone][u"AddType"_s].toUInt(), 10 * (stone % 10));
+    const auto& artifact =
+        RowWith(u"LostsacredUpgrade"_s, {{u"Itemid"_s, worn.IDTemplate}, {u"Level"_s, worn.UpgradingLevel}});
+    AddText(values, Value::FromJsonOrNone(artifact[u"AddextraValue"_s])[u"typeEffect"].ToText());
+}
+
+// Two, four, six or eight pieces that belong together.
+void AddSuits(const QList<TWornPacket>& worn, Player::TValues& values) {
+    QMap<quint32, int> suits;
+    for (const TWornPacket& each : worn)
+        for (const QString& column : {u"SuitId"_s, u"EightsuitId"_s})
+            ++suits[TableCells(u"BaseEquip"_s)[each.Piece.IDTemplate][column].toUInt()];
+    for (const auto& [suit, pieces] : suits.asKeyValueRange())
+        for (int step = 2; step <= pieces; step += 2)
+            for (const Value& effect : EntriesOf(TableCells(u"Suit"_s)[suit][u"SEffect"_s], QString::number(step)))
+                AddText(values, effect.ToText());
 }
 
 void AddPotential(quint32 level, Player::TValues& values) {
@@ -246,7 +280,7 @@ THeroRecordPacket& Player::Join(quint32 identifier, quint32 level, qint32 place)
     if (skill) record.Hero.Skills = {skill};
     record.Hero.SkillMounted = skill;
     Heros.append(record);
-    WorkOut(Heros.last());
+    WorkOut(); // the others are stronger beside him
     return Heros.last();
 }
 
@@ -257,21 +291,39 @@ void Player::Strengthen(const QString& feature, TStrengthener strengthener) {
 void Player::AddBonuses(TValues& values, const QString& cell, double factor) {
     for (const Value& added : EntriesOf(cell)) {
         const bool pair = added.Is() == Value::List;
-        values[AttributeOf((pair ? added[0] : added[u"addType"]).ToUInt())] +=
-            factor * (pair ? added[1] : added[u"addValue"]).ToReal();
+        AddBonus(values, (pair ? added[0] : added[u"addType"]).ToUInt(),
+                 factor * (pair ? added[1] : added[u"addValue"]).ToReal());
     }
 }
 
+void Player::AddBonus(TValues& values, quint32 kind, double amount) {
+    const auto attribute = AttributeOf(kind);
+    if (!attribute) return;
+    if (amount >= 1) values[*attribute] += amount;
+    else if (*attribute > CONST_COMMON::BASEATTRIBUTEINDEX_BeginAnger) values[*attribute] += 100 * amount; // percents
+    else values.Shares[*attribute] += amount;
+}
+
 void Player::WorkOut() {
-    for (THeroRecordPacket& hero : Heros) WorkOut(hero);
+    for (THeroRecordPacket& hero : Heros) Evaluate(hero);
+    TellPower();
 }
 
 void Player::WorkOut(THeroRecordPacket& hero) {
+    Evaluate(hero);
+    TellPower();
+}
+
+void Player::TellPower() {
+    const UInt64 team(FightingPower());
+    Send(PACKETID_SC_Account_UserFightVauleRet, TFightingPowerPacket{team, team});
+}
+
+void Player::Evaluate(THeroRecordPacket& hero) {
     using namespace CONST_COMMON;
-    TValues& values = hero.Attributes.Values;
+    TValues values{};
     const auto row = TableCells(u"BaseHero"_s)[hero.Hero.Identifier];
     const auto number = [&](const QString& column) { return row[column].toDouble(); };
-    values = {};
     for (const auto& [index, column] : {std::pair(BASEATTRIBUTEINDEX_Power, u"Power"_s),
                                         {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s},
                                         {BASEATTRIBUTEINDEX_Agile, u"Agile"_s},
@@ -286,26 +338,30 @@ void Player::WorkOut(THeroRecordPacket& hero) {
     values[BASEATTRIBUTEINDEX_BeginAnger] = 25;
 
     for (const TWornPacket& worn : hero.Worn) AddPiece(worn.Piece, values);
+    AddSuits(hero.Worn, values);
     AddPotential(hero.Hero.PotentialLv, values);
     for (const auto& [feature, strengthen] : Strengtheners()) strengthen(*this, hero, values);
 
-    const double power = values[BASEATTRIBUTEINDEX_Power], mind = values[BASEATTRIBUTEINDEX_Intelligence];
-    const double agile = values[BASEATTRIBUTEINDEX_Agile], life = values[BASEATTRIBUTEINDEX_Life];
+    const auto whole = [&](quint32 index) { return values[index] *= 1 + values.Shares[index]; };
+    const double power = whole(BASEATTRIBUTEINDEX_Power), mind = whole(BASEATTRIBUTEINDEX_Intelligence);
+    const double agile = whole(BASEATTRIBUTEINDEX_Agile), life = whole(BASEATTRIBUTEINDEX_Life);
     const double awoken = 1 + hero.Hero.AwakeLevel / 20.0, rank = 1 + Character.MilitaryRank / 100.0;
     values[BASEATTRIBUTEINDEX_Speed] += agile / 10;
-    values[BASEATTRIBUTEINDEX_Health] = std::round((values[BASEATTRIBUTEINDEX_Health] + 200 + 24 * life) * awoken);
-    for (const auto& [index, more] : {std::pair(BASEATTRIBUTEINDEX_PhysicalAttack, (10 + 3 * power + agile) * rank),
+    whole(BASEATTRIBUTEINDEX_Speed);
+    for (const auto& [index, more] : {std::pair(BASEATTRIBUTEINDEX_Health, 200 + 24 * life),
+                                      {BASEATTRIBUTEINDEX_PhysicalAttack, (10 + 3 * power + agile) * rank},
                                       {BASEATTRIBUTEINDEX_MagicAttack, (10 + 4 * mind) * rank},
                                       {BASEATTRIBUTEINDEX_PhysicalDefends, power + life / 2},
-                                      {BASEATTRIBUTEINDEX_MagicDefends, mind + life / 2}})
-        values[index] = std::round((values[index] + more) * awoken);
+                                      {BASEATTRIBUTEINDEX_MagicDefends, mind + life / 2}}) {
+        values[index] += more;
+        values[index] = std::round(whole(index) * awoken);
+    }
     values[BASEATTRIBUTEINDEX_FightingPower] =
         std::round(values[BASEATTRIBUTEINDEX_Health] / 10 + values[BASEATTRIBUTEINDEX_PhysicalAttack] +
                    values[BASEATTRIBUTEINDEX_MagicAttack] + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
                    values[BASEATTRIBUTEINDEX_MagicDefends] + 5 * values[BASEATTRIBUTEINDEX_Speed]);
+    hero.Attributes.Values = values;
     Send(PACKETID_SC_Account_CharBaseAttributeRet, hero.Hero.Identifier, hero.Attributes);
-    const UInt64 team(FightingPower());
-    Send(PACKETID_SC_Account_UserFightVauleRet, TFightingPowerPacket{team, team});
 }
 
 quint32 Player::FightingPower() const {

@@ -29,7 +29,10 @@ QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key = u"rewards"
 //     });
 class Player {
 public:
-    using TValues = decltype(THeroAttributesPacket::Values); // by CONST_COMMON::BASEATTRIBUTEINDEX_*
+    // By CONST_COMMON::BASEATTRIBUTEINDEX_*, and how much more there is of each in the end: 0.05 is 5 percent.
+    struct TValues : decltype(THeroAttributesPacket::Values) {
+        decltype(THeroAttributesPacket::Values) Shares{};
+    };
 
     explicit Player(const QString& account);
     static Player& Of(const GamePlayer& connection);
@@ -61,6 +64,8 @@ public:
     static void Strengthen(const QString& feature, TStrengthener strengthener);
     // What a cell of the tables adds: `[[16,100]]` or `[{"addType":16,"addValue":100}]`.
     static void AddBonuses(TValues& values, const QString& cell, double factor = 1);
+    // One of them, BASEATTRIBUTENAME_*. A fraction is a share; what no hero has is passed over.
+    static void AddBonus(TValues& values, quint32 kind, double amount);
 
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;
@@ -119,9 +124,17 @@ private:
         qint32 Day = 0;
     };
     static qint32 WeekOf(qint32 day) { return day / 7; } // of Julian days; begins on Monday
+    void Evaluate(THeroRecordPacket& hero);
+    void TellPower();
     void Fields(FieldVisitor& v);
 
     std::map<QString, TState> FStates;
     qint32 Day = 0;           // that he lives in
     quint32 FRestedUntil = 0; // his vitality has come back until then
 };
+
+// 1 in front, 2 in the middle, 3 behind; 0: he doesn't fight.
+inline quint32 FieldRow(const THeroRecordPacket& hero) {
+    constexpr qint32 places = 5;
+    return hero.Hero.FightPosition > 0 ? quint32((hero.Hero.FightPosition - 1) / places + 1) : 0;
+}

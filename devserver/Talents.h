@@ -5,3 +5,5 @@
 // What the gifts for talents go by.
 quint32 TalentLevel(Player& player);
 quint32 TalentsDrawn(Player& player);
+// The one that he has chosen for a hero, of content/tables/HeroTalent.txt; 0: none.
+quint32 TalentInUse(Player& player, const THeroRecordPacket& hero);

@@ -45,6 +45,12 @@ void Grow(TStarEntry& star, qint32 gain, qint32 ceiling) {
 } // namespace
 
 void AnswersBigDipper(GameAnswers& answers) {
+    Player::Strengthen(u"BigDipper"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        for (const TStarEntry& star : Of(player).Stars) {
+            const auto level = TableCells(u"SevenStarExp"_s)[quint32(star.StarLevel)];
+            Player::AddBonus(values, level[u"Type"_s].toUInt(), level[u"Value"_s].toDouble());
+        }
+    });
     On(answers, BigDipperStars, [](Player& player) { return TStarsInfor(Of(player)); });
     On(answers, BigDipperUpgrade, [](Player& player, quint8 count) {
         TStars& stars = Of(player);
@@ -62,6 +68,7 @@ void AnswersBigDipper(GameAnswers& answers) {
             static_cast<TStarEntry&>(entry) = star;
             infor.Stars += entry;
         }
+        player.WorkOut();
         return infor;
     });
 }

@@ -7,6 +7,8 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr quint32 TARGET_Captain = 1;
+
 QList<quint32> Stars() { // of all maps, in their order
     QList<quint32> stars = TableCells(u"StarPoint"_s).keys();
     std::ranges::sort(stars);
@@ -40,13 +42,15 @@ quint32 Light(Player& player) {
 
 void AnswersGeneralStar(GameAnswers& answers) {
     Player::Strengthen(u"Stars"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
-        if (&hero != &player.Heros[0] || player.Character.StarMapIndex == 0) return;
         for (const quint32 star : Stars()) {
             if (star > player.Character.StarMapIndex) break;
             const auto row = TableCells(u"StarPoint"_s)[star];
             if (SkillOf(row)) continue;
-            for (const Value& added : EntriesOf(row[u"AddType"_s], u"add"))
-                Player::AddBonuses(values, u"[[%1,%2]]"_s.arg(added[u"type"].ToUInt()).arg(added[u"value"].ToUInt()));
+            for (const Value& added : EntriesOf(row[u"AddType"_s], u"add")) {
+                const quint32 target = added[u"target"].ToUInt(); // the captain, or a row of the formation
+                if (target == TARGET_Captain ? &hero == &player.Heros[0] : target == FieldRow(hero) + 1)
+                    Player::AddBonus(values, added[u"type"].ToUInt(), added[u"value"].ToReal());
+            }
         }
     });
     answers.Answer(PACKETID_CS_GeneralStar_AwakenSoulReq, [](GamePlayer& connection) {

@@ -63,6 +63,7 @@ void Upgrade(Player& player, quint32 kind) {
         ++album.ChapterUpgradeCount;
     }
     album.IllustratedExp += prices[row][u"GetExp"_s].toUInt();
+    player.WorkOut();
 }
 
 void Dissolve(Player& player, quint32 article) {

@@ -27,13 +27,16 @@ quint32 Price(quint32 ladder, quint32 step) { // the last one counts from then o
     return prices.value(std::min<qsizetype>(step, prices.size() - 1)).ToUInt();
 }
 
-// The runes open one after the other.
-void OpenNode(Player& player, quint32) {
+// The runes open one after the other, and a gate after the one before it.
+void OpenNode(Player& player, quint32 gate) {
     TJorvaneMissionPacket& mission = TGates::Of(player).Mission;
     const quint32 next = mission.OpenedLastId ? mission.OpenedLastId + 1 : NODE_First;
     const auto row = TableCells(u"Jorvane_Attr"_s)[next];
     const quint32 cost = row[u"Consumption"_s].toUInt();
-    if (row.isEmpty() || mission.GodStoreCount < cost) throw Refusal{Refusal::Failed};
+    if (player.Level() < TableCells(u"Jorvane_Mission"_s)[gate][u"Level"_s].toUInt())
+        throw Refusal{Refusal::LevelTooLow};
+    if (row.isEmpty() || row[u"MajorType"_s].toUInt() != gate || mission.GodStoreCount < cost)
+        throw Refusal{Refusal::Failed};
     mission.GodStoreCount -= cost;
     mission.OpenedLastId = next;
     player.WorkOut();

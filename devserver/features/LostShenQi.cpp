@@ -189,7 +189,7 @@ void Buy(Player& player, quint32 kind) {
 // A talisman becomes an artifact, or an artifact rises by a level.
 void Forge(Player& player, const TMazeForge& forge, bool raise) {
     const quint32 piece = Config(LostShenQi_Jade).ToUInt();
-    quint32 pieces = 0, cores = 0;
+    quint32 pieces = 0, cores = 0, strength = 0;
     bool possible = false;
     const auto look = [&](const TEquipmentPacket& item) {
         for (const auto& row : TableCells(raise ? u"LostsacredUpgrade"_s : u"LostsacredGenerate"_s)) {
@@ -200,6 +200,7 @@ void Forge(Player& player, const TMazeForge& forge, bool raise) {
             if (!fits) continue;
             pieces = row[u"CostlostItemCount"_s].toUInt();
             cores = row[u"CostItemCount"_s].toUInt();
+            strength = row[u"AddValue"_s].toUInt();
             possible = true;
         }
         possible = possible && player.Items.Count(piece) >= pieces && player.Items.Count(CORE) >= cores;
@@ -212,6 +213,7 @@ void Forge(Player& player, const TMazeForge& forge, bool raise) {
             item.IDTemplate = forge.Value;
             item.UpgradingLevel = 0;
         }
+        item.UpgradingBasisProperty = strength;
     });
     if (!possible) throw Refusal{Refusal::Failed};
     player.Spend(piece, pieces);

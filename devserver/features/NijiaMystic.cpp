@@ -39,6 +39,9 @@ TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); 
 } // namespace
 
 void AnswersNijiaMystic(GameAnswers& answers) {
+    Player::Strengthen(u"NijiaMystic"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        Player::AddBonuses(values, TableCells(u"MysticBonus"_s)[Of(player).CurSelectMystic][u"AddAttr"_s]);
+    });
     answers.Answer(PACKETID_CS_NijiaMystic_InitReq, [](GamePlayer& player) {
         const TMystics& data = Of(Player::Of(player));
         player.Send(PACKETID_SC_NijiaMystic_InitRet, TMysticNumbers{data.MysticPointVect},
@@ -53,14 +56,22 @@ void AnswersNijiaMystic(GameAnswers& answers) {
             if (row[u"OccultEffectKey"_s].toUInt() != key || row[u"OccultEffectLv"_s].toUInt() != level) continue;
             const quint32 cost = row[u"ConsumeOccultPoint"_s].toUInt();
             if (data.MysticPointVect[0] < cost) throw Refusal{Refusal::Failed};
+            for (const TRewardPacket& extra : RewardsOf(row[u"ConsumeExtra"_s], {}))
+                player.Pay(BASEINFOINDEX_SilverCoin, extra.Count);
             data.MysticPointVect[0] -= cost;
             if (data.CurSelectMystic == data.MysticIdVect[key]) data.CurSelectMystic = id;
             data.MysticIdVect[key] = id;
+            player.WorkOut();
             return TMysticRaised{id, {data.MysticPointVect}};
         }
         throw Refusal{Refusal::Failed};
     });
-    On(answers, MysticInstall, [](Player& player, quint32 id) { return Of(player).CurSelectMystic = id; });
+    On(answers, MysticInstall, [](Player& player, quint32 id) {
+        if (!id || !Of(player).MysticIdVect.contains(id)) throw Refusal{Refusal::Failed};
+        Of(player).CurSelectMystic = id;
+        player.WorkOut();
+        return id;
+    });
     On(answers, MysticMake, [](Player& player, quint32 kind) {
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
         player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());

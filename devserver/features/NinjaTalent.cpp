@@ -8,25 +8,27 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 ARTICLE_Book = 14100115, ARTICLE_Brush = 14100116, START_Books = 20;
-constexpr qint32 EXP_Book = 25, SLOTS = 6, OPEN = 3;
+constexpr qint32 EXP_Book = 25, SLOTS = 6, OPEN = 3, TALENT_Best = 2;
 
 struct TTalents {
     TNinjaTalentData Data;
     qint32 Level = 1, Experience = 0, Drawn = 0;
     bool Begun = false; // with some books and brushes
     TTalents() {
-        for (qint32 i = 0; i < SLOTS; ++i) Data.Add({});
-        for (qint32 i = 0; i < OPEN; ++i) Draw(i, i % 2 + 1);
+        for (qint32 i = 0; i < SLOTS; ++i) Data.Add(i < OPEN ? TalentOf(i % 2 + 1) : TNinjaTalentVO());
     }
     void Fields(FieldVisitor& v) {
         v("Data", Data)("Level", Level)("Experience", Experience)("Drawn", Drawn)("Begun", Begun);
     }
     static TTalents& Of(Player& player) { return player.State<TTalents>(u"NinjaTalent"_s); }
 
-    void Draw(qint32 slot, qint32 talent) {
-        auto* const box = Data.GetNinjaTalentVOByIndex(slot);
-        if (!box) throw Refusal{Refusal::Failed};
-        *box = {talent, talent, TableCells(u"RefreshTalent"_s)[quint32(talent)][u"Talent"_s].toInt(), false};
+    static TNinjaTalentVO TalentOf(qint32 row) {
+        return {row, row, TableCells(u"RefreshTalent"_s)[quint32(row)][u"Talent"_s].toInt(), false};
+    }
+    TNinjaTalentVO& Slot(qint32 number) { // from 1 on; it must be open
+        auto* const slot = Data.GetNinjaTalentVOByIndex(number - 1);
+        if (!slot || !slot->RefreshId) throw Refusal{Refusal::Failed};
+        return *slot;
     }
 };
 struct TLevel {
@@ -58,12 +60,18 @@ TLevel Upgrade(Player& player, qint32 count) {
 
 quint32 TalentLevel(Player& player) { return quint32(TTalents::Of(player).Level); }
 quint32 TalentsDrawn(Player& player) { return quint32(TTalents::Of(player).Drawn); }
+quint32 TalentInUse(Player& player, const THeroRecordPacket& hero) {
+    if (&hero != &player.Heros[0]) return 0;
+    TNinjaTalentData& data = TTalents::Of(player).Data;
+    const TNinjaTalentVO* const slot = data.GetNinjaTalentVOByIndex(data.UsedSlot - 1);
+    return slot ? quint32(slot->Talent) : 0;
+}
 
 void AnswersNinjaTalent(GameAnswers& answers) {
     Player::Strengthen(u"NinjaTalent"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
-        const TTalents& talents = TTalents::Of(player);
-        if (talents.Data.CurHeroId == qint32(hero.Hero.Identifier))
-            Player::AddBonuses(values, TableCells(u"RefreshTalentConfig"_s)[quint32(talents.Level)][u"Porperty"_s]);
+        if (&hero != &player.Heros[0]) return;
+        const auto level = TableCells(u"RefreshTalentConfig"_s)[TalentLevel(player)];
+        for (const QString& column : {u"Porperty"_s, u"Porpertyrate"_s}) Player::AddBonuses(values, level[column]);
     });
     answers.Answer(PACKETID_CS_NinjaTalent_Info_Req, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
@@ -78,20 +86,27 @@ void AnswersNinjaTalent(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         TTalents& talents = TTalents::Of(player);
         const quint32 result = Granted([&] {
+            TNinjaTalentVO& slot = talents.Slot(draw.Slot);
             player.Spend(ARTICLE_Brush, quint32(std::max(1, draw.Count)));
-            talents.Draw(draw.Slot - 1, ++talents.Drawn % 2 + 1);
+            const bool well = draw.Count >= Config(CONST_CONFIGVALUE::NinjaTalent_Prices)[1][1].ToInt();
+            slot = TTalents::TalentOf(++talents.Drawn % 2 || well ? TALENT_Best : 1);
         });
         connection.Send(PACKETID_SC_NinjaTalent_Refresh_Ret, result, talents.Data);
     });
-    answers.Answer<TPair>(PACKETID_CS_NinjaTalent_Set_Req, [](GamePlayer& connection, const TPair& slotAndHero) {
-        TTalents::Of(Player::Of(connection)).Data.CurHeroId = slotAndHero.Second;
-        Player::Of(connection).WorkOut();
-        connection.Send(PACKETID_SC_NinjaTalent_Set_Ret, 0, slotAndHero.Second);
-    });
+    On(answers, Exchange<TPair, qint32>{PACKETID_CS_NinjaTalent_Set_Req, PACKETID_SC_NinjaTalent_Set_Ret},
+       [](Player& player, const TPair& slotAndHero) {
+           TTalents& talents = TTalents::Of(player);
+           talents.Slot(slotAndHero.First);
+           talents.Data.UsedSlot = slotAndHero.First;
+           return talents.Data.CurHeroId = slotAndHero.Second;
+       });
     On(answers, Exchange<TPair, TPair>{PACKETID_CS_RefreshTalent_Force, PACKETID_SC_RefreshTalent_Force},
        [](Player& player, const TPair& talentAndSlot) {
+           TNinjaTalentVO& slot = TTalents::Of(player).Slot(talentAndSlot.Second);
+           const TNinjaTalentVO chosen = TTalents::TalentOf(talentAndSlot.First);
+           if (!chosen.Talent) throw Refusal{Refusal::Failed};
            player.Spend(ARTICLE_Brush, Config(CONST_CONFIGVALUE::NinjaTalent_Prices)[1][1].ToUInt());
-           TTalents::Of(player).Draw(talentAndSlot.Second - 1, talentAndSlot.First);
+           slot = chosen;
            return talentAndSlot;
        });
 }

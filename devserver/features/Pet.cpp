@@ -1,7 +1,9 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/GiftGold.h"
+#include "devserver/Pets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
@@ -11,7 +13,8 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 ARTICLE_Summon = 14100301, SOULS = 18300000, SERIES = 6, LEVEL_Soul = 72;
-constexpr quint32 SMALL = 10, BIG = 2; // of a hundred trainings are lucky
+constexpr quint32 SMALL = 10, BIG = 2;                   // of a hundred trainings are lucky
+constexpr quint32 FORMATIONS[] = {1, 21, 41}, SEALS = 4; // their first rows, and how many each has
 
 // The player's pet, with his formations.
 struct TMyPet : TPetRecord {
@@ -20,7 +23,7 @@ struct TMyPet : TPetRecord {
         PetModelID = player.Pet.ModelID;
         RelexBoo = player.Pet.Rests;
         SoulID = SOULS + 1001;
-        for (const quint32 first : {1u, 5u, 9u}) SoulFormations += TPetFormation{first, 0, false};
+        for (const quint32 first : FORMATIONS) SoulFormations += TPetFormation{first, 0, false};
         if (IsVeteran(player)) AddSoul.StoneCount = 20;
         NewDay();
         AddSoul.DayItem = {ARTICLE_Summon, 1, 15};
@@ -33,6 +36,12 @@ struct TMyPet : TPetRecord {
     void Fields(FieldVisitor& v) {
         TPetRecord::Fields(v);
         v("AddSoul", AddSoul);
+        for (TPetFormation& formation : SoulFormations) { // they were numbered without a gap once
+            const quint32 before = formation.Identify, row = before - 1;
+            if (TableCells(u"SoulArray"_s).contains(before) || row / SEALS >= std::size(FORMATIONS)) continue;
+            formation.Identify = FORMATIONS[row / SEALS] + row % SEALS;
+            if (CurSoulFormationID == before) CurSoulFormationID = formation.Identify;
+        }
     }
     TPetAddSoul AddSoul;
 };
@@ -44,41 +53,40 @@ TMyPet& Pet(Player& player) { // a veteran's has evolved
 
 QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 
-// What so many trainings bring: a small stroke of luck doubles one, a big one gives what a step needs.
-qint32 Train(quint32 times, qint32 each, qint32 step, auto& small, auto& big) {
-    QRandomGenerator& random = Random::Source();
-    qint32 gained = 0;
-    for (quint32 i = 0; i < times; ++i) {
-        const quint32 luck = random.bounded(100u);
-        const bool isBig = luck < BIG && big < 250, isSmall = !isBig && luck < SMALL && small < 250;
-        big += isBig;
-        small += isSmall;
-        gained += isBig ? std::max(each, step) : isSmall ? 2 * each : each;
-    }
-    return gained;
+// What a training brings: a small stroke of luck doubles it, a big one gives what the step needs.
+qint32 Train(qint32 each, qint32 step, auto& small, auto& big) {
+    const quint32 luck = Random::Source().bounded(100u);
+    const bool isBig = luck < BIG && big < 250, isSmall = !isBig && luck < SMALL && small < 250;
+    big += isBig;
+    small += isSmall;
+    return isBig ? std::max(each, step) : isSmall ? 2 * each : each;
 }
 
+// It trains until it can't learn more before it evolves; what is left over costs nothing.
 TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TMyPet& pet = Pet(player);
-    const auto row = Row(u"BasePet"_s, pet.PetID);
     const bool gold = request.Kind == TPetTrainRequest::KIND_Gold;
-    const Value prices = Value::FromJson(Row(u"ConfigValue"_s, PET_TrainPrices)[u"Value"_s].toUtf8());
-    const bool stays = row[u"CanRevive"_s] == u"1" || row[u"NextId"_s] == u"0"; // until it evolves, or for good
-    if (stays && pet.CurrentExp >= row[u"NeedExp"_s].toInt()) throw Refusal{Refusal::Failed};
-    player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin, request.Times * prices[gold].ToUInt());
-    TPetTrained trained;
-    trained.GainExp = Train(request.Times, row[gold ? u"GoldExp"_s : u"NormalExp"_s].toInt(), row[u"NeedExp"_s].toInt(),
-                            trained.SmallCritCount, trained.BigCritCount);
-    pet.CurrentExp += trained.GainExp;
-    for (auto level = row; level[u"CanRevive"_s] != u"1" && level[u"NextId"_s].toUInt();) {
-        const qint32 need = level[u"NeedExp"_s].toInt();
-        if (pet.CurrentExp < need) break;
-        pet.CurrentExp -= need;
-        pet.PetID = level[u"NextId"_s].toUInt();
-        level = Row(u"BasePet"_s, pet.PetID);
+    TPetTrained trained{.PetID = pet.PetID, .CurrentExp = pet.CurrentExp};
+    quint32 times = 0;
+    for (auto row = Row(u"BasePet"_s, pet.PetID); times < request.Times; ++times) {
+        const qint32 need = row[u"NeedExp"_s].toInt();
+        const bool stays = row[u"CanRevive"_s] == u"1" || row[u"NextId"_s] == u"0";
+        if (stays && trained.CurrentExp >= need) break;
+        const qint32 gained = Train(row[gold ? u"GoldExp"_s : u"NormalExp"_s].toInt(), need, trained.SmallCritCount,
+                                    trained.BigCritCount);
+        trained.GainExp += gained;
+        trained.CurrentExp += gained;
+        if (stays || trained.CurrentExp < need) continue;
+        trained.CurrentExp -= need;
+        trained.PetID = row[u"NextId"_s].toUInt();
+        row = Row(u"BasePet"_s, trained.PetID);
     }
-    trained.PetID = pet.PetID;
-    trained.CurrentExp = pet.CurrentExp;
+    if (times == 0) throw Refusal{Refusal::Failed};
+    player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
+               times * Config(PET_TrainPrices)[qint32(gold)].ToUInt());
+    pet.PetID = trained.PetID;
+    pet.CurrentExp = trained.CurrentExp;
+    player.WorkOut();
     return trained;
 }
 
@@ -88,25 +96,27 @@ quint32 NextSoul(quint32 soul) {
     return TableCells(u"PetMonsterExp"_s).contains(next) ? next : 0;
 }
 
-TSoulTrained TrainSoul(Player& player, quint16 times) {
+TSoulTrained TrainSoul(Player& player, quint16 wanted) {
     TMyPet& pet = Pet(player);
     if (player.Level() < LEVEL_Soul) throw Refusal{Refusal::LevelTooLow};
-    const qint32 step = Row(u"PetMonsterExp"_s, pet.SoulID)[u"NeedExp"_s].toInt();
-    if (!NextSoul(pet.SoulID) && pet.CurrentSoulExp >= step) throw Refusal{Refusal::Failed};
-    player.Pay(BASEINFOINDEX_Soul, times * Row(u"ConfigValue"_s, PET_SoulPrice)[u"Value"_s].toUInt());
-    TSoulTrained trained;
-    trained.GainExp = Train(times, 10, step, trained.SmallCritCount, trained.BigCritCount);
-    pet.CurrentSoulExp += trained.GainExp;
-    for (;;) {
-        const qint32 need = Row(u"PetMonsterExp"_s, pet.SoulID)[u"NeedExp"_s].toInt();
-        const quint32 next = NextSoul(pet.SoulID);
-        if (pet.CurrentSoulExp < need || !next) break;
-        pet.CurrentSoulExp -= need;
-        pet.SoulID = next;
+    TSoulTrained trained{.SoulID = pet.SoulID, .CurrentSoulExp = pet.CurrentSoulExp};
+    quint32 times = 0;
+    for (; times < wanted; ++times) {
+        const qint32 need = Row(u"PetMonsterExp"_s, trained.SoulID)[u"NeedExp"_s].toInt();
+        const quint32 next = NextSoul(trained.SoulID);
+        if (!next && trained.CurrentSoulExp >= need) break;
+        const qint32 gained = Train(10, need, trained.SmallCritCount, trained.BigCritCount);
+        trained.GainExp += gained;
+        trained.CurrentSoulExp += gained;
+        if (!next || trained.CurrentSoulExp < need) continue;
+        trained.CurrentSoulExp -= need;
+        trained.SoulID = next;
     }
+    if (times == 0) throw Refusal{Refusal::Failed};
+    player.Pay(BASEINFOINDEX_Soul, times * Config(PET_SoulPrice).ToUInt());
+    pet.SoulID = trained.SoulID;
+    pet.CurrentSoulExp = trained.CurrentSoulExp;
     player.WorkOut();
-    trained.SoulID = pet.SoulID;
-    trained.CurrentSoulExp = pet.CurrentSoulExp;
     return trained;
 }
 
@@ -125,9 +135,11 @@ TFormationAnswer Command(Player& player, const TPetCommand& command) {
     case TPetCommand::REQ_OF_ACTIVE:
         if (!formation->Opened) throw Refusal{Refusal::Failed};
         pet.CurSoulFormationID = id;
+        player.WorkOut();
         return {command.Type, 1, id};
     default:
         pet.CurSoulFormationID = 0;
+        player.WorkOut();
         return {command.Type, 1, 0};
     }
 }
@@ -143,7 +155,7 @@ TAddSoulAnswer Raise(Player& player, TMyPet& pet, const TPetCommand& command) {
     TPetAddSoul::TGrade& grade = pet.AddSoul.GradeInfo[at];
     if (grade.LimitCount <= 0) throw Refusal{Refusal::NoMoreToday};
     const qint32 need = Row(u"SoulArray"_s, id)[u"needExp"_s].toInt();
-    if (need == 0) throw Refusal{Refusal::Failed}; // there is no higher level
+    if (!TableCells(u"SoulArray"_s).contains(id + 1)) throw Refusal{Refusal::Failed}; // there is no higher level
     if (PAID[at] == BASEINFOINDEX_Gold) PayWithGifts(player, grade.Price);
     else player.Pay(PAID[at], grade.Price);
     --grade.LimitCount;
@@ -153,6 +165,7 @@ TAddSoulAnswer Raise(Player& player, TMyPet& pet, const TPetCommand& command) {
         formation->CurExp -= need;
         if (pet.CurSoulFormationID == id) ++pet.CurSoulFormationID;
         ++formation->Identify;
+        player.WorkOut();
     }
     return {command.Type, 4, id, formation->Identify, quint32(formation->CurExp), 0, pet.AddSoul.StoneCount};
 }
@@ -169,10 +182,36 @@ TAddSoulAnswer Swap(Player& player, TMyPet& pet, const TPetCommand& command) {
     player.Give(offer.Item, offer.Quantity);
     return {command.Type, 1, 0, 0, 0, place, pet.AddSoul.StoneCount};
 }
+
+// What the pet has learnt, its heroes have, too.
+void AddLevel(Player& player, Player::TValues& values) {
+    using namespace CONST_COMMON;
+    if (player.Level() < Config(UNLOCK_Pet)[3].ToUInt()) return;
+    const auto level = Row(u"BasePet"_s, Pet(player).PetID);
+    for (const auto& [index, column] : {std::pair(BASEATTRIBUTEINDEX_Power, u"Power"_s),
+                                        {BASEATTRIBUTEINDEX_Agile, u"Agile"_s},
+                                        {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s},
+                                        {BASEATTRIBUTEINDEX_Health, u"Life"_s}})
+        values[index] += level[column].toDouble();
+}
+
+// For each row of the field.
+void AddFormation(Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+    const QString columns[] = {{}, u"forwardAddition"_s, u"middleAddition"_s, u"backAddition"_s};
+    const auto formation = Row(u"SoulArray"_s, Pet(player).CurSoulFormationID);
+    for (const Value& bonus : EntriesOf(formation[columns[FieldRow(hero)]]))
+        Player::AddBonus(values, bonus[u"tType"].ToUInt(), bonus[u"tValue"].ToReal());
+}
 } // namespace
 
+double PetPower(Player& player) {
+    return 10 * player.Level() + 5 * Row(u"BasePet"_s, Pet(player).PetID)[u"Power"_s].toDouble();
+}
+
 void AnswersPet(GameAnswers& answers) {
-    Player::Strengthen(u"Pet"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+    Player::Strengthen(u"Pet"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        AddLevel(player, values);
+        AddFormation(player, hero, values);
         if (player.Level() < LEVEL_Soul) return;
         const quint32 soul = Pet(player).SoulID, last = (soul - SOULS) / 1000;
         for (quint32 series = 1; series <= SERIES; ++series) { // each as far as it has come
@@ -197,7 +236,9 @@ void AnswersPet(GameAnswers& answers) {
         const auto row = Row(u"BasePet"_s, pet.PetID);
         if (row[u"CanRevive"_s] != u"1" || pet.CurrentExp < row[u"NeedExp"_s].toInt()) throw Refusal{Refusal::Failed};
         pet.CurrentExp = 0;
-        return pet.PetID = row[u"NextId"_s].toUInt();
+        pet.PetID = row[u"NextId"_s].toUInt();
+        player.WorkOut();
+        return pet.PetID;
     });
     On(answers, PetItemUnlock, [](Player& player, quint32 image) {
         if (Row(u"PetImage"_s, image)[u"Level"_s] != u"0" || Pet(player).UnlockedImages.contains(image))

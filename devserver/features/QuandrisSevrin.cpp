@@ -65,15 +65,21 @@ bool UsePrivilege(Player& player, quint32 type) {
 quint32 PrivilegeUsed(Player& player, quint32 type) { return quint32(Of(player).Used.value(type)); }
 
 void AnswersQuandrisSevrin(GameAnswers& answers) {
+    Player::Strengthen(u"QuandrisSevrin"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        for (const auto& row : TableCells(u"NightPowerPrivilege"_s))
+            if (row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player)) Player::AddBonuses(values, row[u"AddAttr"_s]);
+    });
     On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
     On(answers, SevrinTry, [](Player& player) {
         if (Of(player).State != TSevrinInfo::STATE_Never) throw Refusal{Refusal::Failed};
         Of(player).Prolong(1, TSevrinInfo::STATE_Free, 0);
+        player.WorkOut();
     });
     On(answers, SevrinBuy, [](Player& player, quint32 option) {
         player.Pay(BASEINFOINDEX_Gold, Option(QuandrisSevrin_Expend, option));
         Of(player).Prolong(Option(QuandrisSevrin_Duration, option), TSevrinInfo::STATE_Bought,
                            Option(QuandrisSevrin_Buy_GiveExp, option));
+        player.WorkOut();
     });
     On(answers, SevrinReward, [](Player& player) {
         TSevrin& sevrin = Of(player);

@@ -1,3 +1,4 @@
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -22,8 +23,10 @@ struct TGrown {
 // The buttons: for silver once and many times, then for gold.
 TGrown Feed(Player& player, qint32 button) {
     TSpecialJade& jade = TSpecialJade::Of(player);
-    const qint32 times = button % 2 ? TIMES_Many : 1;
     const bool gold = button >= 2;
+    qint32 times = button % 2 ? TIMES_Many : 1;
+    if (!gold) times = std::min(times, Config(CONST_CONFIGVALUE::Cion_DayNum).ToInt() - jade.Used);
+    if (times <= 0) throw Refusal{Refusal::NoMoreToday};
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
                quint64(times) * quint32(jade.Cell(gold ? u"Costgold"_s : u"Costmoney"_s)));
     jade.Experience += times * jade.Cell(gold ? u"GoldExp"_s : u"NormalExp"_s);
@@ -52,6 +55,8 @@ void AnswersSpecialJade(GameAnswers& answers) {
                                             {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s},
                                             {BASEATTRIBUTEINDEX_Life, u"Life"_s}})
             values[index] += jade.Cell(column);
+        values[BASEATTRIBUTEINDEX_Hurt] += jade.Cell(u"Damagerate"_s) / 100.0; // they are hundredths of a percent
+        values[BASEATTRIBUTEINDEX_AvoidInjury] += jade.Cell(u"Avoidrate"_s) / 100.0;
     });
     answers.Answer(Jade_C2S_Load_User_Req, [](GamePlayer& connection) {
         const TSpecialJade& jade = TSpecialJade::Of(Player::Of(connection));

@@ -1,5 +1,6 @@
 #include "Logics/DatebaseVO/Cells.h"
 #include "Processors/Game/Lobby/TransmigrationAccessory/TransmigrationAccessoryPackets.h"
+#include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/game/On.h"
@@ -93,19 +94,6 @@ void AnswersTransmigrationAccessory(GameAnswers& answers) {
     });
     On(answers, AccessoryTrial::Make, [](Player& player, quint32 article) { Make(player, article, false); });
     On(answers, AccessoryTrial::MakeAdvanced, [](Player& player, quint32 article) { Make(player, article, true); });
-    On(answers, AccessoryTrial::Levelup, [](Player& player, const TInventoryKey& key) {
-        const quint32 article = player.Items.ArticleOf(key);
-        quint32 level = 0;
-        player.Items.Change(*player.Connection, key, [&](TEquipmentPacket& piece) { level = piece.UpgradingLevel; });
-        for (const auto& row : TableCells(u"OrnamentBuildConsume"_s)) {
-            if (article == 0 || row[u"ItemId"_s] != u"%1:%2"_s.arg(article).arg(level + 1)) continue;
-            SpendAll(player, row[u"CostItems"_s], 0);
-            player.Items.Change(*player.Connection, key, [&](TEquipmentPacket& piece) {
-                ++piece.UpgradingLevel;
-                piece.UpgradingBasisProperty += row[u"AddValue"_s].toUInt();
-            });
-            return;
-        }
-        throw Refusal{Refusal::Failed};
-    });
+    On(answers, AccessoryTrial::Levelup,
+       [](Player& player, const TInventoryKey& accessory) { RaiseAccessory(player, accessory, false); });
 }

@@ -4,7 +4,9 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Elements.h"
+#include "devserver/Pets.h"
 #include "devserver/TableCells.h"
+#include "devserver/Talents.h"
 
 using namespace CONST_COMMON;
 
@@ -34,22 +36,26 @@ TTeam TeamOf(Player& player) {
         const auto& values = hero.Attributes.Values;
         TFighter fighter{qint32(hero.Hero.Identifier), hero.Hero.FightPosition, row[u"NormalAttack"_s].toInt(),
                          qint32(hero.Hero.SkillMounted), values[BASEATTRIBUTEINDEX_Health]};
-        fighter.Power = std::max(values[BASEATTRIBUTEINDEX_PhysicalAttack], values[BASEATTRIBUTEINDEX_MagicAttack]);
+        fighter.Power = std::max(values[BASEATTRIBUTEINDEX_PhysicalAttack], values[BASEATTRIBUTEINDEX_MagicAttack]) *
+                        (1 + values[BASEATTRIBUTEINDEX_Hurt] / 100);
         fighter.Defence = (values[BASEATTRIBUTEINDEX_PhysicalDefends] + values[BASEATTRIBUTEINDEX_MagicDefends]) / 2;
         fighter.Speed = values[BASEATTRIBUTEINDEX_Speed];
         fighter.Level = qint32(hero.Hero.Level);
         fighter.Name = &hero == &player.Heros[0] ? player.Character.NickName : row[u"Name"_s];
-        fighter.Talent = row[u"Talent"_s].toInt();
+        const quint32 talent = TalentInUse(player, hero);
+        fighter.Talent = talent ? qint32(talent) : row[u"Talent"_s].toInt();
+        fighter.Aim = values[BASEATTRIBUTEINDEX_Hit] - 100 * row[u"HitRate"_s].toDouble();
+        fighter.Guard = values[BASEATTRIBUTEINDEX_AvoidInjury];
         fighter.Dodge = values[BASEATTRIBUTEINDEX_Dodge];
         fighter.Crit = values[BASEATTRIBUTEINDEX_Crit];
         fighter.Block = values[BASEATTRIBUTEINDEX_GridFile];
         fighter.Anger = qint32(values[BASEATTRIBUTEINDEX_BeginAnger]);
-        fighter.Elements = TElements::Of(player).Active(hero.Hero.Identifier);
+        fighter.Elements = TElements::Of(player).Levels(hero.Hero.Identifier);
         team.Fighters += fighter;
     }
     if (player.Pet.Rests) return team;
     team.Mount = qint32(player.Pet.ModelID);
-    team.MountPower = 40 + 10 * player.Level();
+    team.MountPower = PetPower(player);
     return team;
 }
 
@@ -97,7 +103,10 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
     Player rival = Stranger(name, level, look);
     TTeam team = TeamOf(rival);
     for (TFighter& fighter : team.Fighters) // from a level on they have one each
-        if (level >= LEVEL_Elements) fighter.Elements = 1 << qHash(name + fighter.Name) % TWuXingHero::ELEMENTS;
+        if (level >= LEVEL_Elements) {
+            fighter.Elements = QList<quint32>(TWuXingHero::ELEMENTS);
+            fighter.Elements[qsizetype(qHash(name + fighter.Name) % TWuXingHero::ELEMENTS)] = 1;
+        }
     return team;
 }
 

@@ -15,7 +15,8 @@ struct TFighter {
     double Dodge = 5, Crit = 10, Block = 10; // percent
     qint32 Anger = 0;                        // of 100, at which he uses his skill
     double Wounds = 0;                       // health that he lacks from the start
-    qint32 Elements = 0;                     // a bit for each that works
+    QList<quint32> Elements;                 // the levels of those that work
+    double Aim = 0, Guard = 0;               // percent: the others dodge less, and hurt him less
 };
 struct TTeam {
     QList<TFighter> Fighters;

@@ -1,3 +1,4 @@
+#include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 
@@ -67,11 +68,15 @@ constexpr bool Helps(qint32 buff) { return buff == Fury || buff == StoneSkin; }
 // The kinds (tType) of a talent's effects in content/tables/HeroTalent.txt, each with its value, in percent.
 enum TTalent : qint32 { Command = 1, SureHit, ThickSkin, Drains, LastBlow, Revives, Confuses, Poisons };
 
+// Metal, wood, water, fire, earth: which each of them beats, and by which it is fed.
+constexpr qsizetype BEATS[] = {1, 4, 3, 0, 2}, FED_BY[] = {4, 2, 0, 1, 3};
+
 class TFight {
 public:
     TFight(const TTeam& team, const TTeam& enemies, quint32 seed) : FRandom(seed), FTeams{&team, &enemies} {
         Join(FReport->PlayerInfo_1, team);
         Join(FReport->PlayerInfo_2, enemies);
+        MeetElements();
     }
     Ref<TBattleInfo> Fight() {
         for (int turn = 0; turn < TURN_OF_CHALLENGE && Living(0).size() && Living(1).size(); ++turn) {
@@ -119,13 +124,30 @@ private:
             role.SkillId = fighter.Skill;
             role.RoleLevel = fighter.Level;
             role.RoleName = fighter.Name;
-            role.ElementBit = fighter.Elements;
+            for (qsizetype i = 0; i < fighter.Elements.size(); ++i) role.ElementBit |= (fighter.Elements[i] > 0) << i;
             TOne one{fighter, side.Camp, fighter.Health - fighter.Wounds, fighter.Anger, {}, {}};
             const QString talent = TableCells(u"HeroTalent"_s)[quint32(fighter.Talent)][u"TalentEffect"_s];
             for (const Value& effect : EntriesOf(talent, u"talentEffect"))
                 one.Talents[effect[u"tType"].ToInt()] = effect[u"tValue"].ToReal();
             FFighters += one;
         }
+    }
+    bool Has(qint32 camp, qsizetype element, const TOne* but = nullptr) const {
+        return std::ranges::any_of(FFighters, [&](const TOne& one) {
+            return one.Camp == camp && &one != but && one.Kind.Elements.value(element) > 0;
+        });
+    }
+    // They count for as long as the battle lasts.
+    void MeetElements() {
+        for (TOne& one : FFighters)
+            for (qsizetype i = 0; i < one.Kind.Elements.size(); ++i) {
+                const quint32 type = quint32(i) + 1, level = one.Kind.Elements[i];
+                const auto& row = RowWith(u"WuxingConfig"_s, {{u"Type"_s, type}, {u"Level"_s, level}});
+                const auto value = [&](const QString& column) { return EntriesOf(row[column]).value(0)[1].ToReal(); };
+                if (Has(1 - one.Camp, BEATS[i])) one.Kind.Power += value(u"Xiangke"_s);
+                if (Has(1 - one.Camp, std::ranges::find(BEATS, i) - BEATS)) one.Kind.Power += value(u"Fanxiangke"_s);
+                if (Has(one.Camp, FED_BY[i], &one)) one.Kind.Defence += value(u"Xiangsheng"_s);
+            }
     }
     QList<TOne*> Living(qint32 camp, const TOne* but = nullptr) {
         QList<TOne*> living;
@@ -229,7 +251,7 @@ private:
 
     double Hurt(double power, const TOne& target) {
         const double left = std::max(power - target.Kind.Defence, power * LEAST_Hurt);
-        const double skin = 1 - target.Talents.value(ThickSkin) / 100;
+        const double skin = 1 - std::min(90.0, target.Talents.value(ThickSkin) + target.Kind.Guard) / 100;
         const double stone = target.Buffs.contains(StoneSkin) ? LESS_StoneSkin : 1;
         return std::floor(left * skin * stone * (90 + FRandom() % 21) / 100);
     }
@@ -251,7 +273,7 @@ private:
     void Strike(TActiveInfo& active, const TOne& one, TOne& target, const TSkill& skill, bool confused, TBlow& blow) {
         const quint32 lost = confused ? ActiveType_Confusion : 0;
         const bool normal = skill.Id == one.Kind.Attack;
-        if (normal && !one.Talents.contains(SureHit) && Chance(target.Kind.Dodge)) {
+        if (normal && !one.Talents.contains(SureHit) && Chance(target.Kind.Dodge - one.Kind.Aim)) {
             Tell(active, target, TTargetInfo::CMD_ATTACK, 0, lost);
             return;
         }

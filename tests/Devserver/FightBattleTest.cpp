@@ -74,4 +74,20 @@ TEST(FightBattleTest, TheStrongerTeamWins) {
     EXPECT_FALSE(BattleWon(*FightBattle(TeamOf(weak), ArmyOf(13200003))));
     EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), TeamOf(weak))));
 }
+
+TEST(FightBattleTest, AnElementIsStrongerAgainstTheOneThatItBeats) {
+    const auto firstBlow = [](const QList<quint32>& own, const QList<quint32>& theirs) {
+        const TFighter hero{11100002, 1, 13100004, 0, 9000, 500, 0, 60, 12, u"Kaito"_s};
+        TTeam team{{hero}}, enemies{{hero}};
+        team.Fighters[0].Speed = 90;
+        team.Fighters[0].Elements = own;
+        enemies.Fighters[0].Elements = theirs;
+        return FightBattle(team, enemies, 2)->TurnInfos[0].ActiveInfos[0].TargetInfos[0]->ResultInfo.HurtHp;
+    };
+    const QList<quint32> metal{3, 0, 0, 0, 0}, wood{0, 3, 0, 0, 0};
+    const double plain = firstBlow(metal, metal);
+    ASSERT_GT(plain, 0);
+    EXPECT_GT(firstBlow(metal, wood), plain);
+    EXPECT_LT(firstBlow(wood, metal), plain);
+}
 } // namespace

@@ -51,6 +51,7 @@ TEST_F(TProcessorBigDipperTest, StarsGrow) {
     TheServer.Answer(*window, PACKETID_SC_BigDipper_UpgradeStartsInfoRet, grown);
     TheServer.Take(PACKETID_CS_BigDipper_StartsInfoReq);
     EXPECT_EQ(SLogicsCore->BigDipperFreeTime(), 0);
+    EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s)) << "the heroes are stronger now";
     EXPECT_EQ(Text("MC_Star2/TF_Level"), u"Nv. 2/1"_s);
     Run();
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");

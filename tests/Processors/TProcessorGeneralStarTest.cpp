@@ -58,11 +58,11 @@ TEST_F(TProcessorGeneralStarTest, SharesGoToTheFormation) {
     EXPECT_EQ(TakeTold(), u"~Capitão Ataque físico+5%\n"_s);
     EXPECT_EQ(Character().AwakenGeneralsSoul, 7u);
     const auto life = Character().EsotericPoints()->GetEsotericPointByIdentifier(17300003);
-    life->Type = {CONST_COMMON::BASEATTRIBUTENAME_MAXHP, 16};
-    life->Target = {3, 3};
-    life->Value = {0.29, 4};
+    life->Type = {CONST_COMMON::BASEATTRIBUTENAME_MAXHP, CONST_COMMON::BASEATTRIBUTENAME_AvoidhurtRate};
+    life->Target = {3, 4};
+    life->Value = {0.29, 150};
     TheServer.Answer(*Window, PACKETID_SC_GeneralStar_PointRet, 0u, 17300003u);
-    EXPECT_EQ(TakeTold(), u"~Atacante Vida+29%\nAtacante Ataque físico+4\n"_s);
+    EXPECT_EQ(TakeTold(), u"~Atacante Vida+29%\nSuporte Resistência+150\n"_s);
     const auto& rates = Character().EsotericPoints()->GetRatesByIndex(1);
     ASSERT_EQ(rates.size(), 1);
     EXPECT_EQ(rates[0].Value, 29);

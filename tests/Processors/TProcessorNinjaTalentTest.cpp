@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -31,6 +32,11 @@ struct TProcessorNinjaTalentTest : Lobby {
         data.RefreshStatus = true;
         TheServer.Answer(*Window, PACKETID_SC_NinjaTalent_Info_Ret, 2, 80, data);
     }
+    void Agree() {
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    }
     Ref<TProcessorNinjaTalent> Window;
 };
 
@@ -56,8 +62,21 @@ TEST_F(TProcessorNinjaTalentTest, ATalentIsChosenForASlot) {
     Click("TalentWindow/BTN_Refresh"); // he has nothing to pay with
     EXPECT_EQ(TakeTold(), u"~Falta o item para trocar o talento."_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click("TalentWindow/BTN_Set");
+    EXPECT_EQ(TheServer.Take<TRequest>(PACKETID_CS_NinjaTalent_Set_Req).First, 1);
+    EXPECT_FALSE(Part("TalentWindow/MC_Box0/MC_Used").Visible());
+    TheServer.Answer(*Window, PACKETID_SC_NinjaTalent_Set_Ret, 0, 11000001u);
+    EXPECT_TRUE(Part("TalentWindow/MC_Box0/MC_Used").Visible());
+    EXPECT_EQ(TakeTold(), u"~Luz Fria: agora em uso!"_s);
+
+    const auto brushes = Create<TInventory>();
+    brushes->IDTemplate = 14100116;
+    brushes->Quantity = 3;
+    SLogicsCore->Character()->Appliances().Add(brushes);
     Click("TalentWindow/BTN_Preview");
     Click("MC_Preview/MC_Talent1");
+    EXPECT_TRUE(TheServer.Silent()) << "he is asked first";
+    Agree();
     const auto force = TheServer.Take<TRequest>(PACKETID_CS_RefreshTalent_Force);
     EXPECT_EQ(force.First, 2);
     EXPECT_EQ(force.Second, 1);

@@ -27,7 +27,7 @@ struct TProcessorPetTest : Lobby {
         Record.PetID = 18000001;
         Record.PetModelID = 18100001;
         Record.SoulID = 18302001;
-        Record.SoulFormations = {{1, 0, true}, {5, 0, false}};
+        Record.SoulFormations = {{1, 0, true}, {21, 0, false}};
     }
     template <class Window> Ref<Window> OpenPet() {
         const auto window = Open<Window>(u"-Pet"_s);
@@ -112,5 +112,9 @@ TEST_F(TProcessorPetTest, FormationsOpenActAndGrow) {
     EXPECT_EQ(Pet().SoulFormations[0].Identify, 2u);
     EXPECT_EQ(Text("TF_Exp"), u"15/400"_s);
     EXPECT_EQ(Text("BTN_Buy0/TF_LimitCount"), u"2"_s);
+    EXPECT_FALSE(Part("MC_End").Visible());
+    Click("BTN_Buy0");
+    TheServer.Answer(*raise, PACKETID_SC_AddSoul_CommonRet, 0u, TAddSoulAnswer{1, 4, 2, 4, 0, 0, 7});
+    EXPECT_TRUE(Part("MC_End").Visible());
 }
 } // namespace

@@ -17,6 +17,7 @@ class TNinjaTalentData {
 public:
     qint32 CurHeroId = 0; // who has the talents
     bool RefreshStatus = false;
+    qint32 UsedSlot = 0; // from 1 on; 0: none of them is in use
 
     qint32 Count() const { return qint32(FNinjaTalentVOList.size()); }
     void Clear() { FNinjaTalentVOList.clear(); }
@@ -26,6 +27,7 @@ public:
     }
     template <class V> void Fields(V& v) {
         v("NinjaTalentVOList", FNinjaTalentVOList)("CurHeroId", CurHeroId)("RefreshStatus", RefreshStatus);
+        v("UsedSlot", UsedSlot);
     }
 
 private:

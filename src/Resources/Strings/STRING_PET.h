@@ -18,10 +18,12 @@ inline constexpr Text FORMAT_UpgradeSuccess = u"%name% ganhou %exp% de experiên
 inline constexpr FixedList STRINGS_Tabs{Text(u"Treino"), Text(u"Aparência"), Text(u"Alma"), Text(u"Formação"),
                                         Text(u"Invocar")};
 inline constexpr Text FORMAT_Level = u"Nível %0, estrela %1";
-inline constexpr Text FORMAT_Values = u"Força %0   Agilidade %1   Inteligência %2   Vida %3";
+inline constexpr Text FORMAT_Values = u"Força +%0   Agilidade +%1   Chakra +%2   HP +%3",
+                      FORMAT_Gives = u"Cada herói: %0";
 inline constexpr Text FORMAT_Next = u"Na próxima estrela: %0";
 inline constexpr Text STRING_Top = u"O mascote já sabe tudo.";
 inline constexpr Text STRING_Evolves = u"Pronto para evoluir!";
+inline constexpr Text FORMAT_Evolved = u"O seu mascote evoluiu: %1!";
 inline constexpr Text FORMAT_TrainSilver = u"Treinar ×%0 (%1 de prata)";
 inline constexpr Text FORMAT_TrainGold = u"Treinar ×%0 (%1 de ouro)";
 inline constexpr Text FORMAT_SureTrain = u"Treinar %0 vezes por %1 de ouro?";
@@ -32,7 +34,8 @@ inline constexpr Text STRING_SummonOk = u"Uma nova aparência atendeu ao chamado
 inline constexpr Text FORMAT_Soul = u"%0, passo %1";
 inline constexpr Text FORMAT_TrainSoul = u"×%0 (%1 almas)";
 inline constexpr Text FORMAT_SoulStep = u"Passo %0";
-inline constexpr Text STRING_SoulNote = u"Cada treino custa almas. A alma passa de uma série à outra e fica mais forte.";
+inline constexpr Text STRING_SoulNote =
+    u"Cada treino custa almas. A alma passa de uma série à outra e fica mais forte.";
 inline constexpr Text STRING_SoulForm = u"O mascote treina a alma depois que evolui.";
 inline constexpr Text FORMAT_SoulGain = u"%0 +%1";
 inline constexpr Text STRING_Active = u"Ativar";

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/StarRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -141,4 +142,5 @@ void TProcessorBigDipper::Upgraded(const TStarUpgradeInfor& infor) {
     }
     if (FClip) UpdateUI();
     SLogicsCore->SetBigDipperFreeTime(FFreeTime);
+    if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateHerosBaseAttributeReq(); // it helps them all
 }

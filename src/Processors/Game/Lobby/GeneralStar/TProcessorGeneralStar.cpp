@@ -138,9 +138,7 @@ QString TProcessorGeneralStar::Gains(const TEsotericPoint& point) {
         const double value = point.Value[i];
         lines += QString(STRING_COMMON::TargetName[qint64(point.Target[i]) - 1]);
         lines += (attribute ? attribute->Desc : QString()) + u'+';
-        const bool share = point.Type[i] >= TYPE_FirstRate || (point.Type[i] >= BASEATTRIBUTENAME_HitRate &&
-                                                               point.Type[i] <= BASEATTRIBUTENAME_RecoverRate);
-        if (!share) lines += Numbers::ToText(value);
+        if (point.Type[i] < TYPE_FirstRate) lines += Numbers::ToText(value);
         else lines += QString::number(Numbers::ToInt(Numbers::Rounded(value * 100, 2))) + u'%';
         lines += u'\n';
     }

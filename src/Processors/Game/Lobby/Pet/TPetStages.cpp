@@ -62,7 +62,7 @@ void TProcessorWindowPetLevel::Update() {
         return Format(FORMAT_Values, at.Power, at.Agile, at.Intelligence, at.Life);
     };
     Show(u"TF_Level"_s, level->Name + u" · "_s + Format(FORMAT_Level, level->ReviceCount + 1, level->Star));
-    Show(u"TF_Values"_s, values(*level));
+    Show(u"TF_Values"_s, Format(FORMAT_Gives, values(*level)));
     const auto next = FindRow<TBasePet>(level->NextId);
     const bool evolves = level->CanRevive && next && pet.CurrentExp >= level->NeedExp;
     Show(u"TF_Next"_s, evolves ? QString(STRING_Evolves) : next ? Format(FORMAT_Next, values(*next)) : STRING_Top);

@@ -292,6 +292,7 @@ void TProcessorPet::UnLuck() {
              [this](quint32 pet) {
                  Pet().PetID = pet;
                  Pet().CurrentExp = 0;
+                 if (const auto level = FindRow<TBasePet>(pet)) EffectGenerateText(FORMAT_Evolved.Arg(level->Name));
                  FLevel->Update();
                  FChangeBody->UpdateBox();
                  FSoul->UpdateSoul();

@@ -94,11 +94,10 @@ void TProcessorWindowAddSoul::UpdateUI() {
 
     UpdateAttribute(u"MC_CurLevel"_s, row, nullptr);
     const auto next = NextRow(row);
-    const bool goesOn = next && next->name == row.name;
-    skin.Clip(u"MC_End"_s)->SetVisible(!goesOn);
-    skin.Clip(u"MC_NextLevel"_s)->SetVisible(goesOn);
-    FNextInfo = goesOn ? next : FCurInfo;
-    if (goesOn) UpdateAttribute(u"MC_NextLevel"_s, *next, &row);
+    skin.Clip(u"MC_End"_s)->SetVisible(!next);
+    skin.Clip(u"MC_NextLevel"_s)->SetVisible(bool(next));
+    FNextInfo = next ? next : FCurInfo;
+    if (next) UpdateAttribute(u"MC_NextLevel"_s, *next, &row);
     if (FShop->Visible()) UpdateShop();
 }
 

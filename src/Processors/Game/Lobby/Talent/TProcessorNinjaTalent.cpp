@@ -11,10 +11,12 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_NINJATALENT.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
+using namespace STRING_NINJATALENT;
 
 namespace {
 constexpr quint32 RESOURCEID_Module = 4026531843;
@@ -68,6 +70,7 @@ void TProcessorNinjaTalent::SkinDispatch(const Skin& skin) {
         const Skin part = talents.In(u"MC_Box"_s, i);
         part.Text(u"TF_Name"_s, box.Name);
         part.Text(u"TF_Assess"_s, box.Assess);
+        part.Clip(u"MC_Used"_s, box.Used);
         box.Clip->SetButtonMode(true);
         box.Clip->OnPress<&T::BoxOnClick>(this);
         box.Clip->On<&T::BoxOnMove>(Pointer::Move, this);
@@ -76,6 +79,8 @@ void TProcessorNinjaTalent::SkinDispatch(const Skin& skin) {
     talents.Text(u"TF_Owned"_s, FOwned);
     talents.Button<&T::ButtonOnRefresh>(u"BTN_Refresh"_s);
     talents.Button<&T::ButtonOnRefreshWell>(u"BTN_RefreshWell"_s);
+    talents.Button(u"BTN_Refresh"_s).SetCaption(FORMAT_Refresh.Arg(Brushes(0)));
+    talents.Button(u"BTN_RefreshWell"_s).SetCaption(FORMAT_RefreshWell.Arg(Brushes(1)));
     talents.Button<&T::ButtonOnSet>(u"BTN_Set"_s);
     talents.Button<&T::ButtonOnPreview>(u"BTN_Preview"_s);
 
@@ -159,6 +164,7 @@ void TProcessorNinjaTalent::UpdateUI() {
         FBoxes[i].Clip->GoToAndStop(!talent ? 1 : i == FChosen ? 3 : 2); // locked, open, chosen
         FBoxes[i].Name->SetText(talent ? talent->Name : QString());
         FBoxes[i].Assess->SetText(talent ? talent->Assess : QString());
+        FBoxes[i].Used->SetVisible(talent && Data().UsedSlot == i + 1);
     }
     const quint32 item = ConfigValueOrNone(NinjaTalent_Prices)[0][0].ToUInt();
     FOwned->SetText(QString::number(SLogicsCore->Character()->Appliances().GetAllCountByTempletID(item)));
@@ -188,18 +194,26 @@ bool TProcessorNinjaTalent::IsChosen() {
     return false;
 }
 
+quint32 TProcessorNinjaTalent::Brushes(int kind) { return ConfigValueOrNone(NinjaTalent_Prices)[kind][1].ToUInt(); }
+
+bool TProcessorNinjaTalent::CanPay(int kind) {
+    const quint32 item = ConfigValueOrNone(NinjaTalent_Prices)[kind][0].ToUInt();
+    if (SLogicsCore->Character()->Appliances().GetAllCountByTempletID(item) >= Brushes(kind)) return true;
+    EffectGenerateText(TUtilityString::GetText(STRING_NinjaTalent_01));
+    return false;
+}
+
 void TProcessorNinjaTalent::Refresh(int kind) {
-    if (!IsChosen()) return;
+    if (!IsChosen() || !CanPay(kind)) return;
     const Value price = ConfigValueOrNone(NinjaTalent_Prices)[kind];
-    const quint32 owned = SLogicsCore->Character()->Appliances().GetAllCountByTempletID(price[0].ToUInt());
-    if (owned < price[1].ToUInt()) return EffectGenerateText(TUtilityString::GetText(STRING_NinjaTalent_01));
     SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Refresh_Req, FChosen + 1, price[0].ToInt(), price[1].ToInt());
 }
 
 void TProcessorNinjaTalent::ButtonOnSet() {
     const auto hero = SLogicsCore->Character()->MainHero();
-    if (hero && IsChosen())
-        SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Set_Req, FChosen + 1, qint32(hero->Identifier()));
+    if (!hero || !IsChosen()) return;
+    FWantsSet = FChosen + 1;
+    SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Set_Req, FWantsSet, qint32(hero->Identifier()));
 }
 
 // All talents, of which the player can have one at once.
@@ -227,7 +241,11 @@ void TProcessorNinjaTalent::TalentOnClick(Event& event) {
     const qsizetype index = FPage->First() + PlaceOf(FRows, event);
     if (index >= talents.size() || !Data().GetNinjaTalentVOByIndex(FChosen)) return;
     ButtonOnHidePreview();
-    SNetworkCore->PacketSend(PACKETID_CS_RefreshTalent_Force, qint32(talents[index]->Identifier()), FChosen + 1);
+    if (!CanPay(1)) return;
+    Ask(FORMAT_AskForce.Arg(talents[index]->Name, Brushes(1)),
+        [talent = qint32(talents[index]->Identifier()), slot = FChosen + 1] {
+            SNetworkCore->PacketSend(PACKETID_CS_RefreshTalent_Force, talent, slot);
+        });
 }
 
 // ---- what the server says
@@ -257,6 +275,10 @@ void TProcessorNinjaTalent::PacketPerform_Refresh(TPacket& packet) {
 void TProcessorNinjaTalent::PacketPerform_Set(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Data().CurHeroId = qint32(packet.Read<quint32>());
+    Data().UsedSlot = FWantsSet;
+    const TNinjaTalentVO* const slot = Data().GetNinjaTalentVOByIndex(FWantsSet - 1);
+    if (const auto talent = slot ? FindRow<TRefreshTalent>(quint32(slot->RefreshId)) : nullptr)
+        EffectGenerateText(FORMAT_Used.Arg(talent->Name));
     if (FClip) UpdateUI();
 }
 

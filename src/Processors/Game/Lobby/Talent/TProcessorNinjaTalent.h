@@ -26,6 +26,7 @@ private:
     struct TBox {
         Ptr<TimelineClip> Clip;
         Ptr<TextField> Name, Assess;
+        Ptr<TimelineClip> Used;
     };
     struct TTalentRow {
         Ptr<TimelineClip> Clip;
@@ -37,8 +38,10 @@ private:
     void UpdateUI();
     void UpdatePreview();
     void OnTabChange(qint32 index) { FTalents->SetVisible(index == 1); }
-    bool IsChosen();        // a slot that is open; else the player is told
-    void Refresh(int kind); // an entry of the prices
+    bool IsChosen();                  // a slot that is open; else the player is told
+    static quint32 Brushes(int kind); // an entry of the prices
+    bool CanPay(int kind);            // else he is told
+    void Refresh(int kind);
 
     void BoxOnClick(Event& event);
     void BoxOnMove(Event& event);
@@ -65,5 +68,6 @@ private:
     Ptr<TextField> FOwned;
     TBox FBoxes[CAPACITY_Slots];
     TTalentRow FRows[CAPACITY_Talents];
-    qint32 FChosen = -1; // slot
+    qint32 FChosen = -1;  // slot
+    qint32 FWantsSet = 0; // the slot that is to be used, from 1 on, until the server agrees
 };

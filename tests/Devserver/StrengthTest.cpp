@@ -1,0 +1,174 @@
+#include "devserver/World.h"
+
+#include "Logics/Awaken/AwakenPackets.h"
+#include "Platform/Session.h"
+#include "Processors/Game/Lobby/BigDipper/BigDipperPackets.h"
+#include "Processors/Game/Lobby/LostShenQi/MazeExchanges.h"
+#include "Processors/Game/Lobby/NijiaMystic/NijiaMysticPackets.h"
+#include "Processors/Game/Lobby/NijiaStar/NijiaStarPackets.h"
+#include "Processors/Game/Lobby/Pet/PetPackets.h"
+#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "devserver/game/BattleReport.h"
+#include "devserver/game/GameAnswers.h"
+
+#include <gmock/gmock.h>
+
+using namespace CONST_CHARACTER;
+using namespace CONST_COMMON;
+using namespace CONST_NETWORK;
+
+namespace {
+// What is bought makes the heroes as strong as its window says.
+struct StrengthTest : testing::Test {
+    struct TNowhere : QTcpSocket {
+        TNowhere() { setOpenMode(ReadWrite); }
+        qint64 writeData(const char*, qint64 size) override { return size; }
+    };
+    StrengthTest() {
+        World::Here().Begin();
+        Answers.AddFeatures();
+        Connection.Login.OperatorUserID = u"ana"_s;
+        Ana().Connection = &Connection;
+        for (const auto& [hero, place] : {std::pair(11100002u, 1), {12100001u, 6}, {12100002u, 11}})
+            Ana().Join(hero, 120, place);
+        Ana().Items.Furnish();
+        Ana().Character.KingSouls.fill(1000);
+        Ana().Character.VipLevel = 10;
+        for (const quint32 money : {BASEINFOINDEX_SilverCoin, BASEINFOINDEX_Gold, BASEINFOINDEX_Soul})
+            Ana().Set(money, 1'000'000);
+    }
+    ~StrengthTest() override { World::Here().Begin(); }
+    static Player& Ana() { return World::Here().Named(u"ana"_s); }
+    static double Value(qsizetype hero, quint32 attribute) { return Ana().Heros[hero].Attributes.Values[attribute]; }
+
+    template <class... Fields> void Ask(quint32 identifier, const Fields&... fields) {
+        ByteBuffer question;
+        (Wire<Fields>::Write(question, fields), ...);
+        ByteBuffer data(question.Bytes());
+        Answers.Reply(Connection, identifier, data);
+    }
+
+    const Session TheSession;
+    GameAnswers Answers;
+    TNowhere Socket;
+    GamePlayer Connection{&Socket, TPacketCipherServer(TPacketCipherKeys::Load())};
+};
+
+TEST_F(StrengthTest, WhatIsBoughtCounts) {
+    constexpr quint32 ATTACK = BASEATTRIBUTEINDEX_PhysicalAttack, DEFENCE = BASEATTRIBUTEINDEX_PhysicalDefends;
+    constexpr qsizetype MAIN = 0, MIDDLE = 1, BEHIND = 2;
+    const auto again = [](int times, const auto& act) {
+        while (times-- > 0) act();
+    };
+    const auto star = [&] { Ask(PACKETID_CS_GeneralStar_PointReq); };
+    struct {
+        const char* Feature;
+        std::function<void()> Buy;
+        qsizetype Hero;
+        quint32 Attribute;
+        double More;
+    } const features[] = {
+        {"seven stars", [&] { again(3, [&] { Ask(BigDipperUpgrade.Asks, quint8(1)); }); }, BEHIND, ATTACK, 20},
+        {"mystic", [&] { Ask(MysticUpgrade.Asks, 1u), Ask(MysticInstall.Asks, 3u); }, BEHIND, ATTACK, 20},
+        {"privilege", [&] { Ask(SevrinBuy.Asks, 1u); }, BEHIND, ATTACK, 100},
+        {"pet",
+         [&] {
+             Ask(PetTrain.Asks, TPetTrainRequest{200, 1});
+         },
+         BEHIND, BASEATTRIBUTEINDEX_Power, 3},
+        {"pet's formation",
+         [&] {
+             Ask(PetFormation.Asks, TPetCommand{TPetCommand::REQ_OF_OPEN, {21}});
+             Ask(PetFormation.Asks, TPetCommand{TPetCommand::REQ_OF_ACTIVE, {21}});
+         },
+         MIDDLE, DEFENCE, 10},
+        {"star for the captain", star, MAIN, ATTACK, 10},
+        {"stars for those behind", [&] { again(7, star); }, BEHIND, BASEATTRIBUTEINDEX_AvoidInjury, 1},
+        {"a share of the health", [&] { again(3, star); }, MIDDLE, BASEATTRIBUTEINDEX_Health,
+         std::round(0.02 * Value(MIDDLE, BASEATTRIBUTEINDEX_Health))},
+        {"level of the talents",
+         [&] {
+             Ask(PACKETID_CS_NinjaTalent_Info_Req); // brings some books
+             Ask(PACKETID_CS_NinjaTalent_Upgrade_Req, 2);
+         },
+         MAIN, BASEATTRIBUTEINDEX_Power, 5},
+        {"gates", [&] { Ask(PACKETID_C2S_Jorvane_Open_Gates, 10001u); }, MAIN, DEFENCE, 10},
+        {"jade",
+         [&] {
+             Ask(Jade_C2S_Level_Up_Req, 3);
+             Ask(Jade_C2S_Active_Req);
+         },
+         MAIN, BASEATTRIBUTEINDEX_Power, 10},
+        {"hero's star",
+         [&] {
+             Ask(NijiaStarLevelUp.Asks, TNijiaStarLevelUp{12100001, 1});
+         },
+         MIDDLE, ATTACK, 8},
+        {"awakened skill",
+         [&] {
+             Ask(AwakenUseSkill.Asks, TAwakenSkillRequest{12100001, 11000101, 1});
+         },
+         MIDDLE, BASEATTRIBUTEINDEX_Crit, 2},
+        {"emblem",
+         [&] {
+             Ask(PACKETID_CS_Emblem_Unlock_Req, 8);
+             Ask(PACKETID_CS_Emblem_Set_Req, 8);
+         },
+         BEHIND, BASEATTRIBUTEINDEX_Health, std::round(0.05 * Value(BEHIND, BASEATTRIBUTEINDEX_Health))},
+        {"title", [&] { Ask(PACKETID_CS_Title_EquipTitle_Req, 2u); }, MAIN, BASEATTRIBUTEINDEX_Intelligence, 50},
+    };
+    for (const auto& [feature, buy, hero, attribute, more] : features) {
+        const double before = Value(hero, attribute);
+        const quint32 power = Ana().FightingPower();
+        buy();
+        EXPECT_NEAR(Value(hero, attribute), before + more, attribute == BASEATTRIBUTEINDEX_Health ? 0.02 * more + 2 : 0)
+            << feature;
+        EXPECT_TRUE(Ana().FightingPower() > power || attribute > BASEATTRIBUTEINDEX_BeginAnger) << feature;
+    }
+}
+
+TEST_F(StrengthTest, AnArtifactGivesWhatItsLevelSays) {
+    TWornPacket worn;
+    worn.Piece.IDTemplate = 14200401;
+    worn.Piece.Identifier1 = 7777;
+    Ana().Heros[0].Worn = {worn};
+    Ana().WorkOut();
+    const double before = Value(0, BASEATTRIBUTEINDEX_Power);
+    Ask(Maze::LevelUp.Asks, TMazeForge{{0, 7777}, 0});
+    EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Power), before + 20 + 50);
+}
+
+TEST_F(StrengthTest, PiecesThatBelongTogetherHelpEachOther) {
+    const double before = Value(0, BASEATTRIBUTEINDEX_Dodge);
+    for (quint32 piece = 14200011; piece <= 14200014; ++piece) {
+        TWornPacket worn;
+        worn.Piece.IDTemplate = piece;
+        Ana().Heros[0].Worn += worn;
+    }
+    Ana().WorkOut();
+    EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Dodge), before + 5); // of four; the sixth would do more
+}
+
+TEST_F(StrengthTest, TheTalentInUseFights) {
+    const qint32 own = TeamOf(Ana()).Fighters[0].Talent;
+    struct TPair {
+        qint32 Slot = 0, Hero = 0;
+        void Fields(FieldVisitor& v) { v("Slot", Slot)("Hero", Hero); }
+    };
+    Ask(PACKETID_CS_NinjaTalent_Set_Req, TPair{6, 11100002}); // still locked
+    EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, own);
+    Ask(PACKETID_CS_NinjaTalent_Set_Req, TPair{2, 11100002});
+    EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 8);
+}
+
+TEST_F(StrengthTest, APetThatHasToEvolveTakesNoMoreMoney) {
+    Ask(PetTrain.Asks, TPetTrainRequest{1000, 1}); // as far as it goes
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    EXPECT_GT(gold, 1'000'000 - 100 * 5);
+    Ask(PetTrain.Asks, TPetTrainRequest{200, 1});
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
+    const double before = Value(0, BASEATTRIBUTEINDEX_Power);
+    Ask(PetUnlock.Asks);
+    EXPECT_GT(Value(0, BASEATTRIBUTEINDEX_Power), before);
+}
+} // namespace
