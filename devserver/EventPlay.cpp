@@ -406,11 +406,11 @@ private:
 
     void Buy() {
         TBaseBox& box = Box();
-        const qint32 price = FPart.PriceOf(box);
+        const qint32 gold = FPart.GoldFor(box), points = FPart.PriceOf(box) - gold;
         if (FPart.IsTaken(box)) throw Refusal{Refusal::NoMoreToday};
-        if (!FPart.Total) PayGold(price);
-        else if (*FPart.Total < price) throw Refusal{Refusal::Failed};
-        else *FPart.Total -= price;
+        if (Of(FPart.Total) < points) throw Refusal{Refusal::Failed};
+        PayGold(gold);
+        if (FPart.Total) *FPart.Total -= points;
         ++box.BuyCount;
         Count();
         Gain(box.Inventories);

@@ -263,6 +263,16 @@ TEST_F(TProcessorActivityManagerTest, RechargingMakesGoodsCheaper) {
     EXPECT_EQ(points, 0);
 }
 
+TEST_F(TProcessorActivityManagerTest, GoldMakesUpForMissingPoints) {
+    Player& ana = Ana();
+    Show(ana, TYPE_NewActiveList_NinjaMeeting);
+    qint32& points = *PlayedEvent(ana, TYPE_NewActiveList_NinjaMeeting).Content.Part(0, 2)->Total;
+    points = 4;
+    PlayEvent(ana, {TYPE_NewActiveList_NinjaMeeting, 0, 2, 1});
+    EXPECT_EQ(points, 0);
+    EXPECT_EQ(ana.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold), 10'000'000u - 6);
+}
+
 TEST_F(TProcessorActivityManagerTest, AClickCatchesAFish) {
     constexpr quint32 type = TYPE_ActiveListThird_SpringFestival;
     Player& ana = Ana();

@@ -54,6 +54,11 @@ qint32 TEventPart::PriceOf(const TBaseBox& box) const {
     return Kind == KIND_Shop && box.CurPrice > 0 ? box.CurPrice : box.Price;
 }
 
+qint32 TEventPart::GoldFor(const TBaseBox& box) const {
+    if (!Total) return PriceOf(box);
+    return IsWithGold ? std::max(PriceOf(box) - *Total, 0) : 0;
+}
+
 void TEventPart::SetStatus(TBaseBox& box, qint32 status) const {
     box.Status = status;
     if (FStatus) *FStatus = status;

@@ -121,6 +121,7 @@ public:
     // The statuses of the boxes stand in the model, and what they need.
     TEventPart& StatusIn(QList<qint32>& statuses) { return FStatuses = &statuses, *this; }
     TEventPart& StatusIn(QList<qint32>& statuses, QList<qint32>& needs) { return FNeeds = &needs, StatusIn(statuses); }
+    TEventPart& OrGold() { return IsWithGold = true, *this; }            // which makes up for missing points
     TEventPart& Pays(TInventories& held) { return Held = &held, *this; } // with these, as the boxes say
     TEventPart& PricedBy(std::function<qint32(qint32 box)> price) { return FPrice = std::move(price), *this; }
     TEventPart& SignedAt(qint32 status) { return Signed = status, *this; } // in place of STATUS_GETED
@@ -136,6 +137,7 @@ public:
     bool CanGet(const TBaseBox& box) const; // now
     bool IsTaken(const TBaseBox& box) const;
     qint32 PriceOf(const TBaseBox& box) const;
+    qint32 GoldFor(const TBaseBox& box) const; // of the price
     void SetStatus(TBaseBox& box, qint32 status) const;
     void ShowStatuses() const; // the model has changed them
     qint32 CellCount() const;
@@ -163,7 +165,7 @@ public:
     TInventories* Held = nullptr; // that the player has
     qint32 TBaseBox::*Gathered = nullptr;
     qint32 TBaseBox::*Needed = nullptr;
-    bool IsStrength = false, IsCounted = false, NeedsCode = false;
+    bool IsStrength = false, IsCounted = false, NeedsCode = false, IsWithGold = false;
     qint32 Signed = -1;
     quint32 Request = 0, RequestAll = 0, RequestLoad = 0;
 

@@ -91,7 +91,8 @@ void TEventShop::Update() {
         row.Show(u"TF_Left"_s, box->Count > 0 ? FORMAT_Stock.Arg(box->Count - box->BuyCount) : QString());
         row.Items(u"MC_ShowItems"_s, box->Inventories);
         row.Button(
-            u"BTN_Buy"_s, FPart->CanGet(*box) && (!points || *FPart->Total >= price), [this, box] { Buy(*box); },
+            u"BTN_Buy"_s, FPart->CanGet(*box) && (!points || FPart->IsWithGold || *FPart->Total >= price),
+            [this, box] { Buy(*box); },
             FPart->IsTaken(*box) ? STRING_SoldOut
             : points             ? STRING_Change
                                  : STRING_Buy);
@@ -99,7 +100,7 @@ void TEventShop::Update() {
     ShowTimes();
 }
 
-void TEventShop::Buy(const TBaseBox& box) { Do(box.Identify, FPart->Total ? 0 : FPart->PriceOf(box)); }
+void TEventShop::Buy(const TBaseBox& box) { Do(box.Identify, FPart->GoldFor(box)); }
 
 void TEventShop::ShowTimes() {
     const qint64 left = FPart->NextTime ? qint64(*FPart->NextTime) - STimingCore->GetServerTick() : 0;
