@@ -221,6 +221,22 @@ TEST_F(TProcessorActivityManagerTest, AGiftIsTaken) {
     }
 }
 
+TEST_F(TProcessorActivityManagerTest, ItAsksAgainWhenNewGoodsAreDue) {
+    constexpr quint32 type = TYPE_NewActiveList_BlackMarket;
+    Player& ana = Ana();
+    Show(ana, type);
+    qint32& next = *PlayedEvent(ana, type).Content.Part(0, 0)->NextTime;
+    next = qint32(NowSeconds() + 100);
+    EXPECT_FALSE(Show(ana, type));
+    TheServer.Forget();
+    Clock::Advance(99'000);
+    EXPECT_TRUE(TheServer.Silent());
+    Clock::Advance(5'000);
+    EXPECT_EQ(TheServer.Take<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq).Type, type);
+    next = qint32(NowSeconds());
+    EXPECT_TRUE(Show(ana, type));
+}
+
 TEST_F(TProcessorActivityManagerTest, PetsAreExchangedOneAfterTheOther) {
     constexpr quint32 type = TYPE_NewActiveList_MidAutumn;
     Player& ana = Ana();

@@ -104,7 +104,20 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
 void TProcessorBaseActivity::Update(size_t activity) {
     FContent->ChangeStatus(activity);
     ProcessorCheckEffect(FEvent->HasRule() ? FContent->CheckStatus() : FContent->Waits());
+    LoadWhenDue();
     if (FClip) Show();
+}
+
+// New goods, ripe fruits, a free go: the server tells more once their time has come.
+void TProcessorBaseActivity::LoadWhenDue() {
+    constexpr qint64 never = std::numeric_limits<qint64>::max();
+    const qint64 now = STimingCore->GetServerTick();
+    qint64 next = never;
+    for (const auto& activity : FContent->Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            if (part.NextTime && *part.NextTime > now) next = std::min<qint64>(next, *part.NextTime);
+    Clock::Cancel(std::exchange(FDue, 0));
+    if (next != never) FDue = Clock::After((next - now + 1) * 1000, this, [this] { LoadEvent(); });
 }
 
 void TProcessorBaseActivity::Show() {

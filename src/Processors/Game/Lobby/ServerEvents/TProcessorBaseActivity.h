@@ -63,6 +63,7 @@ private:
         bool operator==(const TTab&) const = default;
     };
     void Update(size_t activity); // which has new values
+    void LoadWhenDue();
     void Show();
     void ShowTabs();
     void Choose(const TTab& tab);
@@ -75,6 +76,7 @@ private:
     std::map<quint8, Ref<TEventPanel>> FPanels; // by TEventPart::TKind
     Ptr<TEventPanel> FPanel;                    // the one that shows
     quint32 FShownTime = 0;
+    Clock::Handle FDue = 0;
     TPreviews FPreviews;
 
     Ref<TUIList> FTabs;
