@@ -62,6 +62,7 @@ qint32 TEventPart::GoldFor(const TBaseBox& box) const {
 void TEventPart::SetStatus(TBaseBox& box, qint32 status) const {
     box.Status = status;
     if (FStatus) *FStatus = status;
+    if (FGold && status == TBaseActivity::STATUS_GETED) *FGold = 0;
     if (const qsizetype place = Boxes().indexOf(&box); FStatuses && place < FStatuses->size())
         (*FStatuses)[place] = status;
 }
@@ -118,12 +119,12 @@ void TEventPart::Fields(FieldVisitor& v) {
     const auto number = [&v](const char* name, qint32* place) {
         if (place) v(name, *place);
     };
-    if (FBoxes || !FSingles.isEmpty() || FStatus) {
+    if (FBoxes || !FSingles.isEmpty() || FStatus || FGold) {
         TBoxes boxes = Boxes();
         v("Boxes", boxes);
         for (qsizetype i = 0; i < FSingles.size(); ++i) *FSingles[i] = boxes.value(i);
         if (FBoxes) *FBoxes = boxes;
-        if (FStatus) KeepReward(boxes.value(0));
+        if (FStatus || FGold) KeepReward(boxes.value(0));
         if (FStatuses) KeepStatuses(boxes);
     }
     if (FPrizes && !FStatus) v("Prizes", *FPrizes);
@@ -159,7 +160,9 @@ void TEventPart::Fields(FieldVisitor& v) {
 void TEventPart::KeepReward(const Ref<TBaseBox>& reward) {
     FReward = reward;
     if (!reward) return;
-    *FStatus = reward->Status;
+    if (FStatus) *FStatus = reward->Status;
+    const auto gold = reward->Inventories.At(0);
+    if (FGold) *FGold = gold && CanGet(*reward) ? qint32(gold->Quantity) : 0;
     if (FPrizes) *FPrizes = reward->Inventories;
 }
 
@@ -194,6 +197,12 @@ TEventPart& TEventParts::Reward(qint32& status) {
 TEventPart& TEventParts::Reward(qint32& status, TInventories& items) {
     TEventPart& part = Reward(status);
     part.FPrizes = &items;
+    return part;
+}
+
+TEventPart& TEventParts::Gold(qint32& gold) {
+    TEventPart& part = Add(TEventPart::KIND_Gifts);
+    part.FGold = &gold;
     return part;
 }
 

@@ -181,7 +181,7 @@ private:
     TBoxes* FBoxes = nullptr;
     QList<Ref<TBaseBox>*> FSingles; // beside them
     Ref<TBaseBox> FReward;          // that the model has no box for
-    qint32* FStatus = nullptr;
+    qint32 *FStatus = nullptr, *FGold = nullptr;
     QList<qint32>*FStatuses = nullptr, *FNeeds = nullptr;
     std::function<qint32(qint32)> FPrice;
     TInventories* FPrizes = nullptr;
@@ -201,7 +201,8 @@ public:
         return Add(TEventPart::KIND_Gifts, box, more...);
     }
     TEventPart& Reward(qint32& status);                      // a gift of which the model has the status alone,
-    TEventPart& Reward(qint32& status, TInventories& items); // or what is in it, too
+    TEventPart& Reward(qint32& status, TInventories& items); // or what is in it, too,
+    TEventPart& Gold(qint32& gold);                          // or how much gold it is
     TEventPart& Shop(TBoxes& boxes) { return Add(TEventPart::KIND_Shop, boxes); }
     TEventPart& Shop(Ref<TBaseBox>& box) { return Add(TEventPart::KIND_Shop, box); }
     TEventPart& Heroes(TBoxes& boxes) { return Add(TEventPart::KIND_Heroes, boxes); }
