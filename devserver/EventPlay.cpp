@@ -1,7 +1,12 @@
 #include "devserver/EventPlay.h"
 
+#include "Foundation/Timing/TTimingCore.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/Exercise/Boxes.h"
+#include "Logics/Exercise/Hallowmas/THallowmas.h"
 #include "Logics/Exercise/TActivityTaskData.h"
 #include "Logics/Exercise/TTicketDraw.h"
+#include "Logics/TLogicsCore.h"
 #include "Platform/Random.h"
 #include "devserver/Ladders.h"
 #include "devserver/ServerEvents.h"
@@ -11,7 +16,7 @@ using namespace CONST_CHARACTER;
 using enum TEventPart::TKind;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60, PLACES = 15;
+constexpr quint32 DAY = 24 * 60 * 60, HOUR = 60 * 60, PLACES = 15;
 constexpr qint32 POINTS = 10; // of one go, where a total counts points
 constexpr qint32 STEP = 10, GOES = 10;
 enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
@@ -21,11 +26,23 @@ qint32 Drawn(qint64 count) { return Random::Below(int(count)); }
 
 // --- What it holds at first, as the tables say
 
-Value ContentOf(const TEventPart& part) {
+// The row of one part alone: the event's type, then the number of its activity and its own, from 0.
+quint32 OwnRow(const TPlayedEvent& event, const TEventPart& part) {
+    quint32 row = event.Event.Type * 100;
+    for (const auto& activity : event.Content.Activities) {
+        const auto& parts = activity.Parts.All();
+        for (size_t i = 0; i < parts.size(); ++i)
+            if (&parts[i] == &part) return row + quint32(i);
+        row += 10;
+    }
+    return 0;
+}
+
+Value ContentOf(const TPlayedEvent& event, const TEventPart& part) {
     const auto& rows = TableCells(u"EventPart"_s);
     const quint32 kind = part.Kind * 100u;
-    const auto row = rows.value(kind + (part.Total ? quint32(part.Unit) : 0u), rows.value(kind));
-    return Value::FromJsonOrNone(row[u"Content"_s]);
+    const auto usual = rows.value(kind + (part.Total ? quint32(part.Unit) : 0u), rows.value(kind));
+    return Value::FromJsonOrNone(rows.value(OwnRow(event, part), usual)[u"Content"_s]);
 }
 
 // Items below 100 stand for what the event's family gives.
@@ -48,20 +65,23 @@ void ShowHeroes(const TEventPart& part) {
     }
 }
 
-void Fill(const TServerEvent& event, const TEventPart& part) {
-    FieldsFromValue(ContentOf(part), part);
+void Fill(const TPlayedEvent& played, const TEventPart& part) {
+    const TServerEvent& event = played.Event;
+    FieldsFromValue(ContentOf(played, part), part);
     for (qint32 i = 0; const auto& box : part.Boxes()) {
         box->Identify = ++i;
+        if (part.Kind == KIND_Gifts && part.Total) box->BuyCount = 1; // some are only for whoever has one
         Translate(event, box->Inventories);
     }
-    if (part.Kind == KIND_Board || (part.Kind == KIND_Draw && part.Boxes().isEmpty())) Translate(event, part.Prizes());
+    if (part.Boxes().isEmpty()) Translate(event, part.Prizes());
     if (part.Kind == KIND_Heroes) ShowHeroes(part);
     if (part.Kind == KIND_Signs && !part.Boxes().isEmpty()) part.Boxes()[0]->Status = part.Signed; // then he missed one
     if (part.Kind == KIND_Tasks)
         for (const auto& task : part.Tasks->TaskList)
             for (const auto& award : task->TaskAward) Translate(event, award);
     if (part.IsStrength) *part.Now = *part.Full;
-    if (part.NextTime) *part.NextTime = qint32(NowSeconds() + DAY);
+    if (part.NextTime && part.Kind != KIND_Draw)
+        *part.NextTime = qint32(NowSeconds() + (part.Kind == KIND_Shop ? DAY : HOUR));
     if (part.Tickets) part.Tickets->NextTime = qint32(NowSeconds() / 3600 * 3600 + 3600);
 }
 
@@ -78,14 +98,16 @@ void AddLine(const TServerEvent& event, const TEventPart& part, const TRivalPlay
 std::shared_ptr<TPlayedEvent> Made(const Player& player, const TServerEvent& event, TActivityTaskData& tasks) {
     const auto made = std::make_shared<TPlayedEvent>(event, tasks);
     const bool hasTasks = !tasks.TaskList.isEmpty(); // of another event, with their boxes
-    const QString desc = TableCells(u"ServerEvent"_s)[event.Type][u"Desc"_s];
+    const auto row = TableCells(u"ServerEvent"_s)[event.Type];
+    const Value values = Value::FromJsonOrNone(row[u"Values"_s]);
     for (const auto& [model, parts] : made->Content.Activities) {
         model->ActivityName = event.Name;
-        model->ActivityDesc = desc;
+        model->ActivityDesc = row[u"Desc"_s];
+        FieldsFromValue(values, *model);
         model->EndTime = qint32(ServerEvents::Here().Open()[event.Type]);
         model->BeginTime = model->EndTime - qint32(7 * DAY);
         for (const TEventPart& part : parts.All()) {
-            if (!hasTasks || !(part.Tasks || part.Total == &tasks.Score)) Fill(event, part);
+            if (!hasTasks || !(part.Tasks || part.Total == &tasks.Score)) Fill(*made, part);
             if (part.Kind != KIND_News) continue;
             const auto rivals = RivalPlayers(player);
             for (quint32 i = 0; i < 5; ++i) {
@@ -137,17 +159,60 @@ struct TEvents {
 
 private:
     static void BeginDay(const TPlayedEvent& event, const TEventPart& part) {
-        if (part.FreeLeft) *part.FreeLeft = ContentOf(part)[u"Free"].ToInt();
+        if (part.FreeLeft) *part.FreeLeft = ContentOf(event, part)[u"Free"].ToInt();
+        if (part.Taken) *part.Taken = 0;
         if (part.Day) *part.Day = std::min(*part.Day + 1, qint32(part.Boxes().size()) - 1);
         if (part.Kind == KIND_Tasks || part.Kind == KIND_Shop || (part.Kind == KIND_Gifts && !part.Total))
-            Fill(event.Event, part);
+            Fill(event, part);
     }
 };
 
-void Unlock(const TEventPart& part) {
-    for (const auto& box : part.Boxes())
-        if (box->Status == TBaseActivity::STATUS_CANNOTGET && part.Total && *part.Total >= box->Price)
-            box->Status = TBaseActivity::STATUS_CANGET;
+struct TClosed {
+    const TEventPart& Part;
+    Ref<TBaseBox> Box;
+};
+std::vector<TClosed> ClosedBoxes(const TPlayedEvent& event) {
+    std::vector<TClosed> closed;
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            for (const auto& box : part.Boxes())
+                if (box->Status == TBaseActivity::STATUS_CANNOTGET) closed.push_back({part, box});
+    return closed;
+}
+
+// As long as it lasts, what the event's model opens is open. In what is sent it stays closed: the window has the model,
+// too.
+class Opened {
+public:
+    explicit Opened(const TPlayedEvent& event) : FClosed(ClosedBoxes(event)) {
+        for (size_t i = 0; i < event.Content.Activities.size(); ++i) event.Content.ChangeStatus(i);
+    }
+    ~Opened() {
+        for (const auto& [part, box] : FClosed)
+            if (box->Status == TBaseActivity::STATUS_CANGET) part.SetStatus(*box, TBaseActivity::STATUS_CANNOTGET);
+    }
+    Opened(const Opened&) = delete;
+    Opened& operator=(const Opened&) = delete;
+
+private:
+    std::vector<TClosed> FClosed;
+};
+
+// What a total has reached, and no model opens.
+void Unlock(const TPlayedEvent& event) {
+    std::vector<TClosed> left;
+    {
+        const Opened byModel(event);
+        left = ClosedBoxes(event);
+        for (const auto& activity : event.Content.Activities)
+            for (const TEventPart& part : activity.Parts.All())
+                if (part.Tasks) part.Tasks->NeedShine = part.Tasks->CheckStatus() || Boxes::Any(part.Tasks->BoxList);
+    }
+    for (const auto& [part, box] : left) {
+        const bool opens = (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) && part.Total &&
+                           part.Unit != TEventPart::UNIT_Vip; // one after the other
+        if (opens && *part.Total >= part.PriceOf(*box)) part.SetStatus(*box, TBaseActivity::STATUS_CANGET);
+    }
 }
 
 void UpdateTasks(const Player& player, const TPlayedEvent& event, const TActivityTaskData& tasks) {
@@ -157,6 +222,41 @@ void UpdateTasks(const Player& player, const TPlayedEvent& event, const TActivit
         if (task->Identify == TASK_Spend) task->Process = qint32(player.Spent);
         task->ChangeStatus();
     }
+}
+
+// The goal of all players together: how far they are stands in the box, in each of the ways that models know.
+void UpdateGoals(const TEventPart& part) {
+    for (const auto& box : part.Boxes()) {
+        box->Count = box->Price;
+        box->BuyCount = *part.Total;
+        box->CurPrice = std::max(box->Price - *part.Total, 0);
+    }
+}
+
+void UpdateHeld(Player& player, const TEventPart& part) {
+    part.Held->Clear();
+    for (const auto& box : part.Boxes())
+        for (const auto& needed : box->ExchangeInventories) {
+            if (part.Held->GetInventoryByTempletID(needed->IDTemplate)) continue;
+            const auto item = Create<TInventory>();
+            item->IDTemplate = needed->IDTemplate;
+            item->Quantity = player.Items.Count(needed->IDTemplate);
+            part.Held->Add(item);
+        }
+}
+
+// The monsters' sweets are its points, and some of each kind.
+void UpdateSweets(THallowmas& feast) {
+    feast.SweetVect.fill(feast.RankPoint);
+    for (const TBoxes& boxes : {feast.ExchangeItemVect, feast.NinjiaVect})
+        for (const auto& box : boxes)
+            if (box) box->ExchangeVect.fill(box->Price, feast.SweetVect.size());
+}
+
+void UpdateDay(const TEventPart& part) {
+    const auto today = part.Boxes().value(*part.Day);
+    if (!today || today->Status == part.Signed) *part.DayStatus = part.Signed;
+    else *part.DayStatus = part.Signed == 1 ? 0 : TBaseActivity::STATUS_CANGET;
 }
 
 void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEventPart& part) {
@@ -192,16 +292,25 @@ void DrawNumbers(Player& player, TTicketDraw& draw) {
 }
 
 void Update(Player& player, const TPlayedEvent& event) {
-    for (const auto& activity : event.Content.Activities)
+    SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
+    STimingCore->SetServerTime(NowSeconds());
+    for (const auto& activity : event.Content.Activities) {
+        activity.Model->TotalRechargeGold = qint32(player.Recharged);
+        activity.Model->TotalConsumeGold = qint32(player.Spent);
         for (const TEventPart& part : activity.Parts.All()) {
             if (part.Unit == TEventPart::UNIT_Recharged) *part.Total = qint32(player.Recharged);
             if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(player.Spent);
             if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
-            if (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) Unlock(part);
+            if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
+            if (part.Held) UpdateHeld(player, part);
+            if (part.DayStatus) UpdateDay(part);
             if (part.Kind == KIND_Tasks) UpdateTasks(player, event, *part.Tasks);
             if (part.Kind == KIND_Ranking) UpdateRanking(player, event, part);
             if (part.Kind == KIND_Tickets) DrawNumbers(player, *part.Tickets);
         }
+        if (auto* feast = dynamic_cast<THallowmas*>(activity.Model.Get())) UpdateSweets(*feast);
+    }
+    Unlock(event);
 }
 
 // --- What he does with a part
@@ -226,6 +335,7 @@ public:
             HandIn();
             break;
         case KIND_Draw:
+        case KIND_Fish:
             Play();
             break;
         case KIND_Tickets:
@@ -241,8 +351,9 @@ public:
 private:
     void PayGold(qint32 price) { FPlayer.Pay(BASEINFOINDEX_Gold, quint64(std::max(price, 0))); }
     void PayGo() {
+        if (FPart.FreeGoes(NowSeconds()) == 0) return PayGold(Of(FPart.Price));
         if (Of(FPart.FreeLeft) > 0) --*FPart.FreeLeft;
-        else PayGold(Of(FPart.Price));
+        else *FPart.NextTime = qint32(NowSeconds() + HOUR);
     }
     void Gain(const TInventories& items) {
         for (const auto& item : items) FGain.Items.Add(item.Get());
@@ -251,6 +362,9 @@ private:
     // Each go counts, in points or in times, as the event's other parts say.
     void Count() {
         FEvent.Score += POINTS;
+        if (FPart.Taken) ++*FPart.Taken;
+        if (Of(FPart.GoesLeft) > 0) --*FPart.GoesLeft;
+        Gather();
         for (qint32* gain : FPart.Gains) *gain += IsTimes(gain) ? 1 : POINTS;
         if (!FPart.Full) return;
         *FPart.Now += FPart.IsStrength ? -STEP : STEP;
@@ -258,6 +372,12 @@ private:
         if (!over) return;
         *FPart.Now = FPart.IsStrength ? *FPart.Full : 0;
         if (FPart.Filled) ++*FPart.Filled;
+    }
+    void Gather() const {
+        for (const auto& activity : FEvent.Content.Activities)
+            for (const TEventPart& part : activity.Parts.All())
+                for (const auto& box : part.Gathered ? part.Boxes() : TBoxes())
+                    (*box).*part.Gathered = std::min((*box).*part.Gathered + 1, (*box).*part.Needed);
     }
     bool IsTimes(const qint32* gain) const {
         for (const auto& activity : FEvent.Content.Activities)
@@ -273,20 +393,24 @@ private:
     }
 
     void Take() {
+        const Opened byModel(FEvent);
         TBaseBox& box = Box();
         if (!FPart.CanGet(box) || (FPart.NeedsCode && FDeed.Code.isEmpty())) throw Refusal{Refusal::TooEarly};
+        if (FPart.Held)
+            for (const auto& item : box.ExchangeInventories) FPlayer.Spend(item->IDTemplate, item->Quantity);
         if (FPart.IsCounted) --box.Count;
-        else box.Status = TBaseActivity::STATUS_GETED;
+        else if (FPart.Gathered) box.*FPart.Gathered = 0;
+        else FPart.SetStatus(box, TBaseActivity::STATUS_GETED);
         Gain(box.Inventories);
     }
 
     void Buy() {
         TBaseBox& box = Box();
-        const qint32 price = TEventPart::PriceOf(box);
+        const qint32 gold = FPart.GoldFor(box), points = FPart.PriceOf(box) - gold;
         if (FPart.IsTaken(box)) throw Refusal{Refusal::NoMoreToday};
-        if (!FPart.Total) PayGold(price);
-        else if (*FPart.Total < price) throw Refusal{Refusal::Failed};
-        else *FPart.Total -= price;
+        if (Of(FPart.Total) < points) throw Refusal{Refusal::Failed};
+        PayGold(gold);
+        if (FPart.Total) *FPart.Total -= points;
         ++box.BuyCount;
         Count();
         Gain(box.Inventories);
@@ -294,6 +418,7 @@ private:
 
     void Renew() {
         PayGold(Of(FPart.FreshPrice));
+        if (FPart.NextTime) *FPart.NextTime = qint32(NowSeconds() + DAY);
         const TBoxes goods = FPart.Boxes();
         for (const auto& box : goods) box->BuyCount = 0;
         for (qsizetype i = 0; i + 1 < goods.size(); i += 2) std::swap(goods[i]->Inventories, goods[i + 1]->Inventories);
@@ -340,6 +465,7 @@ private:
 
     void Play() {
         const bool ten = FDeed.Count == TEventDeed::COUNT_All;
+        if (FPart.IsOver()) throw Refusal{Refusal::NoMoreToday};
         ten ? PayGold(Of(FPart.More)) : PayGo();
         const TInventories prizes = FPart.Prizes();
         for (qint32 i = 0; i < (ten ? GOES : 1); ++i) {
@@ -353,7 +479,7 @@ private:
         TTicketDraw& draw = *FPart.Tickets;
         const auto number = std::ranges::find(draw.AllTickets, FDeed.Box, &TTicketData::Num);
         if (number == draw.AllTickets.end() || draw.SelectedCount >= draw.MaxCount) throw Refusal{Refusal::NoMoreToday};
-        PayGold(Of(FPart.Price));
+        PayGo();
         draw.PoolGold += Of(FPart.Price);
         draw.AddTicket(FDeed.Box);
         ++number->Count;

@@ -11,6 +11,10 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr qsizetype DOZENS = 8;
 constexpr quint32 PERIOD = 7 * 24 * 60 * 60;
+// One has a button by the avatar, and somebody in the town stands for each of the others.
+constexpr FixedList EVENTS_Always{CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock,
+                                  CONST_SHORTCUTS::TYPE_NewActiveList_DizozChristmas,
+                                  CONST_SHORTCUTS::TYPE_NewActiveList_DizozEquip};
 
 void TellOpen(Player& player, quint32 type, quint32 end) { // 0: it is over
     player.Send(PACKETID_SC_BaseActivity_OpenActivityRet, type, quint8(end != 0), end);
@@ -33,8 +37,8 @@ void ServerEvents::OpenNext() {
     const auto& events = TServerEvent::All();
     for (qsizetype i = FNext; i < events.size(); i += DOZENS) SetOpen(events[i].Type, true);
     FNext = (FNext + 1) % DOZENS;
-    constexpr quint32 always = CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock; // it has a button by the avatar
-    if (!IsOpen(always)) SetOpen(always, true);
+    for (const quint32 type : EVENTS_Always)
+        if (!IsOpen(type)) SetOpen(type, true);
 }
 
 void ServerEvents::Greet(Player& player) const {

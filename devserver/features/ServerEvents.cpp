@@ -1,5 +1,6 @@
 #include "devserver/ServerEvents.h"
 #include "Logics/Exercise/TActivityTaskData.h"
+#include "devserver/Controls.h"
 #include "devserver/EventPlay.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -42,13 +43,13 @@ void Load(Player& player, quint32 request, const TEventDeed& deed) {
 } // namespace
 
 void AnswersServerEvents(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        const ServerEvents& events = ServerEvents::Here();
-        events.Greet(player);
-        for (const quint32 type : events.Open().keys())
-            if (PlayedEvent(player, type).Content.Waits()) player.Send(PACKETID_SC_BaseActivity_ChangeStatusRet, type);
-    });
+    Controls::Add(u"Open event"_s,
+                  {{},
+                   [](Player&) { return QString::number(ServerEvents::Here().Open().keys().value(0)); },
+                   [](Player&, const QString& type) {
+                       if (TServerEvent::Find(type.toUInt())) ServerEvents::Here().SetOpen(type.toUInt(), true);
+                   }});
+    answers.Enter([](GamePlayer& connection) { ServerEvents::Here().Greet(Player::Of(connection)); });
     answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
         if (!ServerEvents::Here().IsOpen(deed.Type)) return;
         SendActivity(Player::Of(player), PlayedEvent(Player::Of(player), deed.Type), deed.Activity);

@@ -1,9 +1,12 @@
 #include "Processors/Game/Lobby/ServerEvents/TProcessorActivityManager.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
+#include "Logics/Exercise/TActivityTaskData.h"
+#include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -12,6 +15,7 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 #include "devserver/EventPlay.h"
+#include "devserver/Ladders.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/World.h"
 
@@ -49,6 +53,56 @@ struct TProcessorActivityManagerTest : Lobby {
         Module = &window;
         EXPECT_TRUE(window.Visible());
         return window;
+    }
+
+    static Player& Ana() {
+        World::Here().Begin();
+        Player& ana = World::Here().Named(u"ana"_s);
+        ana.Join(11100001, 50, 1);
+        ana.Set(CONST_CHARACTER::BASEINFOINDEX_Gold, 10'000'000);
+        ana.Character.VipLevel = 5;
+        ana.Recharged = 1'000;
+        STimingCore->SetServerTime(NowSeconds());
+        return ana;
+    }
+    // What the local server says of the event, and whether its button glows then.
+    bool Show(Player& player, quint32 type) {
+        if (!ServerEvents::Here().IsOpen(type)) ServerEvents::Here().SetOpen(type, true);
+        const TPlayedEvent& event = PlayedEvent(player, type);
+        const auto& activities = event.Content.Activities;
+        for (size_t i = 0; i < activities.size(); ++i)
+            TheServer.Answer(*Manager, event.Event.Packets.at(qsizetype(i)), type, activities[i]);
+        return Glows[{ACTIVELIST_THIRD_TYPE.Contains(type) ? POSITION_ActiveListThird : POSITION_NewActiveList, type}];
+    }
+    // All that waits for the player, once the window has heard of it.
+    static QList<TEventDeed> Waiting(Player& player, quint32 type) {
+        const TEventContent content(TServerEvent::Find(type)->Shared(), *SLogicsCore->ActivityTaskData());
+        QList<TEventDeed> deeds;
+        for (qint32 i = 0; i < qint32(content.Activities.size()); ++i) {
+            ByteBuffer told;
+            WriteFields(told, PlayedEvent(player, type).Content.Activities[size_t(i)]);
+            told.SetPosition(0);
+            ReadFields(told, content.Activities[size_t(i)]);
+            content.ChangeStatus(size_t(i));
+            for (qint32 j = 0; const auto part = content.Part(i, j); ++j) {
+                const auto add = [&](qint32 box) { deeds += {type, i, j, box, 1, u"ABC"_s}; };
+                if (!part->Waits()) continue;
+                if (part->Day) add(*part->Day);
+                else if (part->Tickets) add(part->Tickets->AllTickets[0].Num);
+                else if (part->Tasks) {
+                    for (const auto& task : part->Tasks->TaskList)
+                        if (task->Status == TBaseActivity::STATUS_CANGET) add(task->Identify);
+                } else if (part->Kind == TEventPart::KIND_Board) {
+                    qint32 cell = 0;
+                    while (part->PrizeIn(cell) > 0) ++cell;
+                    add(cell);
+                } else if (part->Kind == TEventPart::KIND_Draw || part->Kind == TEventPart::KIND_Fish) add(0);
+                else
+                    for (const auto& box : part->Boxes())
+                        if (part->CanGet(*box)) add(box->Identify);
+            }
+        }
+        return deeds;
     }
 
     Ref<TProcessorActivityManager> Manager;
@@ -115,57 +169,43 @@ TEST_F(TProcessorActivityManagerTest, AnotherEventTakesItsPlace) {
     EXPECT_EQ(Manager->GetWindowByIdentify(9999), nullptr);
 }
 
-// Each event of the local world: what can be done first in each of its parts, and then the looks of all of them.
+// Each event of the local world: what glows can be taken or played, and after that it glows only if its rule says so.
 TEST_F(TProcessorActivityManagerTest, EveryEventCanBePlayed) {
-    World::Here().Begin();
-    Player& ana = World::Here().Named(u"ana"_s);
-    ana.Join(11100001, 50, 1);
-    ana.Set(CONST_CHARACTER::BASEINFOINDEX_Gold, 10'000'000);
-    ana.Character.VipLevel = 5;
-    ana.Recharged = 1'000;
+    Player& ana = Ana();
     for (const TServerEvent& event : TServerEvent::All()) {
-        ServerEvents::Here().SetOpen(event.Type, true);
-        const auto& activities = PlayedEvent(ana, event.Type).Content.Activities;
-        int played = 0;
-        for (qint32 i = 0; i < qint32(activities.size()); ++i)
-            for (qint32 j = 0; j < qint32(activities[size_t(i)].Parts.All().size()); ++j) {
-                const auto* today = activities[size_t(i)].Parts.All()[size_t(j)].Day;
-                try {
-                    PlayEvent(ana, {event.Type, i, j, today ? *today : 1, 1, u"ABC"_s});
-                    ++played;
-                } catch (const Refusal&) { // not yet
-                }
-            }
-        EXPECT_GT(played, 0) << event.Type;
-
+        SCOPED_TRACE(event.Type);
         OpenEvent(event.Type);
-        for (size_t i = 0; i < activities.size(); ++i)
-            TheServer.Answer(*Manager, event.Packets.at(qsizetype(i)), event.Type, activities[i]);
+        bool glows = Show(ana, event.Type);
         int tabs = 0;
         for (int i = 0; i < 12 && Part(u"MC_Tab_%1"_s.arg(i)).Visible(); ++i, ++tabs) {
             Click(u"MC_Tab_%1/BTN_Tab"_s.arg(i));
             Run();
         }
-        EXPECT_GT(tabs, 0) << event.Type;
+        EXPECT_GT(tabs, 0);
+
+        int rounds = 0;
+        for (QList<TEventDeed> deeds; !(deeds = Waiting(ana, event.Type)).isEmpty() && rounds < 50; ++rounds)
+            for (const TEventDeed& deed : deeds) PlayEvent(ana, deed);
+        EXPECT_LT(rounds, 50);
+        if (rounds > 0) glows = Show(ana, event.Type);
+        if (event.Type == TYPE_NewActiveList_AlchemyStudio) { // a board on which nothing is open yet
+            EXPECT_TRUE(glows);
+            PlayEvent(ana, {event.Type});
+            glows = Show(ana, event.Type);
+        }
+        EXPECT_FALSE(glows);
     }
-    World::Here().Begin();
 }
 
+// The server tells of the points, and the window opens what they have reached.
 TEST_F(TProcessorActivityManagerTest, AGiftIsTaken) {
-    OpenEvent(TYPE_NewActiveList_BlackMarket);
-    World::Here().Begin();
-    Player& ana = World::Here().Named(u"ana"_s);
-    ana.Join(11100001, 50, 1);
-    ServerEvents::Here().SetOpen(TYPE_NewActiveList_BlackMarket, true);
-    TEventContent& market = PlayedEvent(ana, TYPE_NewActiveList_BlackMarket).Content;
-    *market.Part(0, 2)->Total = 80; // points, for which there are gifts
-    const auto show = [&] {
-        PlayedEvent(ana, TYPE_NewActiveList_BlackMarket);
-        TheServer.Answer(*Manager, PACKETID_SC_BlackMarket_LoadInfoRet, TYPE_NewActiveList_BlackMarket,
-                         market.Activities[0]);
-    };
-    show();
-    EXPECT_TRUE((Glows[{POSITION_NewActiveList, TYPE_NewActiveList_BlackMarket}]));
+    constexpr quint32 type = TYPE_NewActiveList_BlackMarket;
+    Player& ana = Ana();
+    OpenEvent(type);
+    Show(ana, type);
+    *PlayedEvent(ana, type).Content.Part(0, 2)->Total = 80;
+    EXPECT_EQ(PlayedEvent(ana, type).Content.Part(0, 2)->Boxes()[0]->Status, TBaseActivity::STATUS_CANNOTGET);
+    EXPECT_TRUE(Show(ana, type));
     Click(u"MC_Tab_2/BTN_Tab"_s);
     TheServer.Forget();
     Click(u"MC_Panel/MC_EventGifts/MC_Row_2/BTN_Get"_s); // for more points
@@ -173,13 +213,102 @@ TEST_F(TProcessorActivityManagerTest, AGiftIsTaken) {
     for (const int row : {0, 1}) {
         Click(u"MC_Panel/MC_EventGifts/MC_Row_%1/BTN_Get"_s.arg(row));
         const auto deed = TheServer.Take<TEventDeed>(PACKETID_CS_BaseActivity_GetRewardReq);
-        EXPECT_EQ(std::tuple(deed.Type, deed.Activity, deed.Part, deed.Box), std::tuple(37u, 0, 2, row + 1));
+        EXPECT_EQ(std::tuple(deed.Type, deed.Activity, deed.Part, deed.Box), std::tuple(type, 0, 2, row + 1));
         const TEventGain gain = PlayEvent(ana, deed);
-        show();
+        EXPECT_EQ(Show(ana, type), row == 0);
         TheServer.Answer(*Manager, PACKETID_SC_BaseActivity_GetRewardRet, deed.Type, 0u, gain);
         EXPECT_TRUE(TakeTold().startsWith(u"~Você recebeu:"_s));
     }
-    EXPECT_FALSE((Glows[{POSITION_NewActiveList, TYPE_NewActiveList_BlackMarket}]));
-    World::Here().Begin();
+}
+
+TEST_F(TProcessorActivityManagerTest, ItAsksAgainWhenNewGoodsAreDue) {
+    constexpr quint32 type = TYPE_NewActiveList_BlackMarket;
+    Player& ana = Ana();
+    Show(ana, type);
+    qint32& next = *PlayedEvent(ana, type).Content.Part(0, 0)->NextTime;
+    next = qint32(NowSeconds() + 100);
+    EXPECT_FALSE(Show(ana, type));
+    TheServer.Forget();
+    Clock::Advance(99'000);
+    EXPECT_TRUE(TheServer.Silent());
+    Clock::Advance(5'000);
+    EXPECT_EQ(TheServer.Take<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq).Type, type);
+    next = qint32(NowSeconds());
+    EXPECT_TRUE(Show(ana, type));
+}
+
+TEST_F(TProcessorActivityManagerTest, PetsAreExchangedOneAfterTheOther) {
+    constexpr quint32 type = TYPE_NewActiveList_MidAutumn;
+    Player& ana = Ana();
+    OpenEvent(type);
+    Show(ana, type);
+    Click(u"MC_Tab_2/BTN_Tab"_s);
+    const QString pet = u"MC_Panel/MC_EventHeroes/MC_Row_%1/"_s;
+    EXPECT_EQ(Text(pet.arg(1) + u"TF_Need"_s), u"Você tem: 0/6 · 0/2"_s);
+    ana.Give(14110004, 10);
+    ana.Give(14110005, 2);
+    for (const int row : {0, 1}) {
+        Show(ana, type);
+        TheServer.Forget();
+        Click(pet.arg(1 - row) + u"BTN_Get"_s); // not yet, or no more
+        EXPECT_TRUE(TheServer.Silent());
+        Click(pet.arg(row) + u"BTN_Get"_s);
+        const auto deed = TheServer.Take<TEventDeed>(PACKETID_CS_MidAutumn_ExchangePetReq);
+        TheServer.Answer(*Manager, PACKETID_SC_MidAutumn_ExchangePetRet, type, 0u, PlayEvent(ana, deed));
+    }
+    EXPECT_EQ(ana.Items.Count(14110004), 0u);
+}
+
+TEST_F(TProcessorActivityManagerTest, RechargingMakesGoodsCheaper) {
+    constexpr quint32 type = TYPE_ActiveListThird_NationDay_2015;
+    Player& ana = Ana();
+    OpenEvent(type);
+    Show(ana, type);
+    EXPECT_TRUE(Part(u"MC_Panel/MC_EventGifts"_s).Visible()) << "the first tab";
+    int tab = 0;
+    while (Text(u"MC_Tab_%1/TF_Name"_s.arg(tab)) != u"Trocas"_s) ++tab;
+    Click(u"MC_Tab_%1/BTN_Tab"_s.arg(tab));
+    for (const auto& [recharged, price] : {std::pair(0u, u"10"_s), {2'000u, u"5"_s}}) {
+        ana.Recharged = recharged;
+        Show(ana, type);
+        EXPECT_EQ(Text(u"MC_Panel/MC_EventShop/MC_Row_0/TF_Price"_s), price);
+    }
+    qint32& points = *PlayedEvent(ana, type).Content.Part(2, 1)->Total;
+    points = 5;
+    PlayEvent(ana, {type, 2, 1, 1});
+    EXPECT_EQ(points, 0);
+}
+
+TEST_F(TProcessorActivityManagerTest, GoldMakesUpForMissingPoints) {
+    Player& ana = Ana();
+    Show(ana, TYPE_NewActiveList_NinjaMeeting);
+    qint32& points = *PlayedEvent(ana, TYPE_NewActiveList_NinjaMeeting).Content.Part(0, 2)->Total;
+    points = 4;
+    PlayEvent(ana, {TYPE_NewActiveList_NinjaMeeting, 0, 2, 1});
+    EXPECT_EQ(points, 0);
+    EXPECT_EQ(ana.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold), 10'000'000u - 6);
+}
+
+TEST_F(TProcessorActivityManagerTest, AClickCatchesAFish) {
+    constexpr quint32 type = TYPE_ActiveListThird_SpringFestival;
+    Player& ana = Ana();
+    OpenEvent(type);
+    Show(ana, type);
+    int tab = 0;
+    while (Text(u"MC_Tab_%1/TF_Name"_s.arg(tab)) != u"Pesca"_s) ++tab;
+    Click(u"MC_Tab_%1/BTN_Tab"_s.arg(tab));
+    auto& water = dynamic_cast<DisplayContainer&>(Part(u"MC_Panel/MC_EventFish/MC_Water"_s));
+    const int still = water.Count();
+    const auto fish = [&] { return water.Count() - still; };
+    for (int frame = 0; frame < 100; ++frame) Run();
+    ASSERT_GT(fish(), 0);
+    TheServer.Forget();
+    const auto& sprite = dynamic_cast<DisplayContainer&>(*water.ChildAt(still));
+    TheStage().ClickAt(sprite.ToStage(QPointF(sprite.ChildAt(0)->X() + 60, sprite.ChildAt(0)->Y() + 36)));
+    const auto deed = TheServer.Take<TEventDeed>(PACKETID_CS_AllActivity_Req);
+    const int before = fish();
+    TheServer.Answer(*Manager, PACKETID_SC_AllActivity_Ret, type, 0u, PlayEvent(ana, deed));
+    Run();
+    EXPECT_LT(fish(), before + 1);
 }
 } // namespace

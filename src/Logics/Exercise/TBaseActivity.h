@@ -76,7 +76,11 @@ public:
     virtual void Parts(TEventParts& /*parts*/) {}
     template <class V> void Fields(V& v) { // of the event as a whole; its parts follow
         v("ActivityName", ActivityName)("ActivityDesc", ActivityDesc)("BeginTime", BeginTime)("EndTime", EndTime);
+        v("TotalConsumeGold", TotalConsumeGold)("TotalRechargeGold", TotalRechargeGold);
+        Values(v);
     }
+    // What its rules read beside its parts.
+    virtual void Values(FieldVisitor& /*v*/) {}
 
     // Brings the rewards up to date with the totals.
     virtual void ChangeStatus() {}

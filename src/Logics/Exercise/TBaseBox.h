@@ -35,9 +35,9 @@ public:
     quint32 TitleID = 0;        // a title that comes with it
     QList<qint32> ExchangeVect; // amounts by currency, ingredients, or steps
     QList<qint32> MaxVect;
-    qint32 Type = 0; // TYPE_IS_* of a prize on show
+    qint32 Type = 0;               // TYPE_IS_* of a prize on show
     qint32 Level = 0, PicType = 0; // the second: which hero, pet or title
-    qint32 IsHot = 0; // IS_HOT, IS_NOHOT
+    qint32 IsHot = 0;              // IS_HOT, IS_NOHOT
     qint32 ReturnMoney = 0, Time = 0, TotalTms = 0;
     QString NickName;
     TInventories Items;
@@ -45,7 +45,7 @@ public:
     template <class V> void Fields(V& v) {
         v("Identify", Identify)("Status", Status)("BuyCount", BuyCount)("Count", Count)("Price", Price);
         v("CurPrice", CurPrice)("Title", Title)("Inventories", Inventories)("ExchangeInventories", ExchangeInventories);
-        v("Type", Type)("PicType", PicType);
+        v("Type", Type)("PicType", PicType)("ExchangeVect", ExchangeVect)("Max", Max)("Min", Min)("Time", Time);
     }
 
     QStringList DescList, DescListNew; // as the server sent them, and to show

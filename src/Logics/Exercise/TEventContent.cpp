@@ -1,7 +1,9 @@
 #include "Logics/Exercise/TEventContent.h"
 
-TEventContent::TEventContent(const TServerEvent::TActivities& models, TActivityTaskData& tasks) {
-    for (const auto& model : models) model->Parts(Activities.emplace_back(model, TEventParts(tasks)).Parts);
+#include "Logics/Exercise/TActivityTaskData.h"
+
+TEventContent::TEventContent(const TServerEvent::TModel& model, TActivityTaskData& tasks) : FDatas(model.Datas) {
+    for (const auto& each : model.Activities) each->Parts(Activities.emplace_back(each, TEventParts(tasks)).Parts);
 }
 
 void TEventContent::TActivity::Fields(FieldVisitor& v) {
@@ -14,6 +16,20 @@ Ptr<const TEventPart> TEventContent::Part(qint32 activity, qint32 part) const {
     const auto& parts = Activities[size_t(activity)].Parts.All();
     return size_t(part) < parts.size() ? &parts[size_t(part)] : nullptr;
 }
+
+void TEventContent::ChangeStatus(size_t activity) const {
+    const auto& [model, parts] = Activities[activity];
+    for (const TEventPart& part : parts.All())
+        if (part.Tasks) {
+            for (const auto& task : part.Tasks->TaskList) task->ChangeStatus();
+            part.Tasks->ChangeStatus();
+        }
+    model->ChangeStatus();
+    for (const TEventPart& part : parts.All()) part.ShowStatuses();
+    if (FDatas) FDatas->ChangeSingleActivityStatus(model->Identify);
+}
+
+bool TEventContent::CheckStatus() const { return FDatas ? FDatas->CheckStatus() : Activities[0].Model->CheckStatus(); }
 
 bool TEventContent::Waits() const {
     return std::ranges::any_of(

@@ -12,11 +12,17 @@ public:
         void Fields(FieldVisitor& v);
     };
 
-    TEventContent(const TServerEvent::TActivities& models, TActivityTaskData& tasks);
+    TEventContent(const TServerEvent::TModel& model, TActivityTaskData& tasks);
 
     // None when there is no such activity or part.
     Ptr<const TEventPart> Part(qint32 activity, qint32 part) const;
-    bool Waits() const; // is there something for the player in it?
+    // An activity has other values: its model opens what they have reached, and lights its red dot.
+    void ChangeStatus(size_t activity) const;
+    bool CheckStatus() const; // is any of its activities lit?
+    bool Waits() const;       // is there something for the player on any tab?
 
     std::vector<TActivity> Activities;
+
+private:
+    Ref<TBaseActiveDatas> FDatas;
 };

@@ -1,5 +1,6 @@
 #include "Logics/Exercise/TEventPart.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Exercise/TActivityTaskData.h"
 #include "Logics/Exercise/TTicketDraw.h"
 
@@ -22,6 +23,7 @@ TEventPart& TEventPart::Opened(QList<quint32>& cells, QList<quint32>& prizes, qi
 TBoxes TEventPart::Boxes() const {
     TBoxes boxes = FBoxes ? *FBoxes : TBoxes();
     for (const auto* single : FSingles) boxes += *single;
+    boxes += FReward;
     boxes.removeIf([](const auto& box) { return !box; });
     return boxes;
 }
@@ -37,12 +39,38 @@ TInventories TEventPart::Prizes() const {
 bool TEventPart::IsTaken(const TBaseBox& box) const {
     if (Kind == KIND_Shop) return box.Count > 0 && box.BuyCount >= box.Count;
     if (IsCounted) return box.Count <= 0;
+    if (Gathered) return false;
     return box.Status == TBaseActivity::STATUS_GETED || box.Status == TBaseActivity::STATUS_IS_GOT;
 }
 
 bool TEventPart::CanGet(const TBaseBox& box) const {
     if (Kind == KIND_Shop || IsCounted) return !IsTaken(box);
+    if (Gathered) return box.*Gathered >= box.*Needed;
     return box.Status == TBaseActivity::STATUS_CANGET;
+}
+
+qint32 TEventPart::PriceOf(const TBaseBox& box) const {
+    if (FPrice) return std::max(FPrice(qint32(Boxes().indexOf(&box))), 0);
+    return Kind == KIND_Shop && box.CurPrice > 0 ? box.CurPrice : box.Price;
+}
+
+qint32 TEventPart::GoldFor(const TBaseBox& box) const {
+    if (!Total) return PriceOf(box);
+    return IsWithGold ? std::max(PriceOf(box) - *Total, 0) : 0;
+}
+
+void TEventPart::SetStatus(TBaseBox& box, qint32 status) const {
+    box.Status = status;
+    if (FStatus) *FStatus = status;
+    if (FGold && status == TBaseActivity::STATUS_GETED) *FGold = 0;
+    if (const qsizetype place = Boxes().indexOf(&box); FStatuses && place < FStatuses->size())
+        (*FStatuses)[place] = status;
+}
+
+void TEventPart::ShowStatuses() const {
+    if (FStatus && FReward) FReward->Status = *FStatus;
+    if (FStatuses)
+        for (qsizetype i = 0; const auto& box : Boxes()) box->Status = FStatuses->value(i++, box->Status);
 }
 
 qint32 TEventPart::CellCount() const { return FCells ? qint32(FCells->size()) : FCellCount; }
@@ -64,6 +92,13 @@ void TEventPart::CloseAll() const {
     FOpenedPrizes->clear();
 }
 
+bool TEventPart::IsOver() const { return (Taken && *Taken >= *Most) || (GoesLeft && *GoesLeft <= 0); }
+
+qint32 TEventPart::FreeGoes(qint64 now) const {
+    if (IsOver()) return 0;
+    return (FreeLeft ? *FreeLeft : 0) + (Kind == KIND_Draw && NextTime && *NextTime < now);
+}
+
 bool TEventPart::Waits() const {
     switch (Kind) {
     case KIND_Gifts:
@@ -76,7 +111,7 @@ bool TEventPart::Waits() const {
     case KIND_Tasks:
         return Tasks->CheckStatus();
     default:
-        return FreeLeft && *FreeLeft > 0;
+        return FreeGoes(STimingCore->GetServerTick()) > 0;
     }
 }
 
@@ -84,13 +119,16 @@ void TEventPart::Fields(FieldVisitor& v) {
     const auto number = [&v](const char* name, qint32* place) {
         if (place) v(name, *place);
     };
-    if (FBoxes || !FSingles.isEmpty()) {
+    if (FBoxes || !FSingles.isEmpty() || FStatus || FGold) {
         TBoxes boxes = Boxes();
         v("Boxes", boxes);
         for (qsizetype i = 0; i < FSingles.size(); ++i) *FSingles[i] = boxes.value(i);
         if (FBoxes) *FBoxes = boxes;
+        if (FStatus || FGold) KeepReward(boxes.value(0));
+        if (FStatuses) KeepStatuses(boxes);
     }
-    if (FPrizes) v("Prizes", *FPrizes);
+    if (FPrizes && !FStatus) v("Prizes", *FPrizes);
+    if (Held) v("Held", *Held);
     if (FCells) v("Cells", *FCells);
     if (FOpened) v("Opened", *FOpened)("OpenedPrizes", *FOpenedPrizes);
     number("Total", Total);
@@ -99,6 +137,9 @@ void TEventPart::Fields(FieldVisitor& v) {
     number("Price", Price);
     number("More", More);
     number("Free", FreeLeft);
+    number("Taken", Taken);
+    number("Most", Most);
+    number("GoesLeft", GoesLeft);
     number("Now", Now);
     number("Full", Full);
     number("Filled", Filled);
@@ -109,11 +150,28 @@ void TEventPart::Fields(FieldVisitor& v) {
     if (Lines) v("Lines", *Lines);
     if (Players) v("Players", *Players);
     number("OwnRank", OwnRank);
-    if (Tasks) v("Tasks", Tasks->TaskList)("Score", Tasks->Score);
+    if (Tasks) v("Tasks", Tasks->TaskList)("Score", Tasks->Score)("NeedShine", Tasks->NeedShine);
     if (Tickets) {
         v("PoolGold", Tickets->PoolGold)("NextTime", Tickets->NextTime)("Bought", Tickets->SelectedCount);
         v("Most", Tickets->MaxCount)("Numbers", Tickets->AllTickets)("Own", Tickets->MyTickets);
     }
+}
+
+void TEventPart::KeepReward(const Ref<TBaseBox>& reward) {
+    FReward = reward;
+    if (!reward) return;
+    if (FStatus) *FStatus = reward->Status;
+    const auto gold = reward->Inventories.At(0);
+    if (FGold) *FGold = gold && CanGet(*reward) ? qint32(gold->Quantity) : 0;
+    if (FPrizes) *FPrizes = reward->Inventories;
+}
+
+void TEventPart::KeepStatuses(const TBoxes& boxes) {
+    FStatuses->clear();
+    for (const auto& box : boxes) *FStatuses += box->Status;
+    if (!FNeeds) return;
+    FNeeds->clear();
+    for (const auto& box : boxes) *FNeeds += box->Price;
 }
 
 TEventPart& TEventParts::Add(TEventPart::TKind kind) { return FParts.emplace_back(kind); }
@@ -127,6 +185,24 @@ TEventPart& TEventParts::Add(TEventPart::TKind kind, TBoxes& boxes) {
 TEventPart& TEventParts::Add(TEventPart::TKind kind, TInventories& prizes) {
     TEventPart& part = Add(kind);
     part.FPrizes = &prizes;
+    return part;
+}
+
+TEventPart& TEventParts::Reward(qint32& status) {
+    TEventPart& part = Add(TEventPart::KIND_Gifts);
+    part.FStatus = &status;
+    return part;
+}
+
+TEventPart& TEventParts::Reward(qint32& status, TInventories& items) {
+    TEventPart& part = Reward(status);
+    part.FPrizes = &items;
+    return part;
+}
+
+TEventPart& TEventParts::Gold(qint32& gold) {
+    TEventPart& part = Add(TEventPart::KIND_Gifts);
+    part.FGold = &gold;
     return part;
 }
 

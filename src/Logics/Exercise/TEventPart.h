@@ -31,6 +31,7 @@ public:
         KIND_Tickets,
         KIND_Ranking,
         KIND_News,
+        KIND_Fish, // to catch
         KIND_Count
     };
     // What a total counts.
@@ -64,11 +65,11 @@ public:
         TAB_Eggs,
         TAB_Equipment,
         TAB_Firecrackers,
-        TAB_Fish,
         TAB_Food,
         TAB_Forge,
         TAB_Free,
         TAB_Friends,
+        TAB_Fruits,
         TAB_Fund,
         TAB_Hot,
         TAB_Ice,
@@ -96,20 +97,33 @@ public:
     TEventPart& Called(TTab tab) { return FTab = tab, *this; }
     // Gifts and heroes are to be had from a total on; goods are paid with it.
     TEventPart& For(TUnit unit, qint32& total) { return Unit = unit, Total = &total, *this; }
+    TEventPart& In(TUnit unit) { return Unit = unit, *this; } // as the model counts it
     template <class... Totals> TEventPart& Gives(Totals&... totals) { return Gains = {&totals...}, *this; } // each go
     // Gold for one go, and for ten or all that is left.
     template <class P> TEventPart& Costs(P& price) { return Price = Number(price), *this; }
     template <class P, class Q> TEventPart& Costs(P& price, Q& more) { return More = Number(more), Costs(price); }
     TEventPart& Free(qint32& left) { return FreeLeft = &left, *this; }
+    TEventPart& FreeFrom(qint32& time) { return NextTime = &time, *this; } // one go; server time
+    TEventPart& Until(qint32& taken, qint32& most) { return Taken = &taken, Most = &most, *this; } // goes of a day
+    TEventPart& Left(qint32& goes) { return GoesLeft = &goes, *this; }
     // It goes up until it is full, or down to 0, and begins anew; `times` counts how often.
     TEventPart& Fills(qint32& now, qint32& full) { return Now = &now, Full = &full, *this; }
     TEventPart& Fills(qint32& now, qint32& full, qint32& times) { return Filled = &times, Fills(now, full); }
     TEventPart& Falls(qint32& now, qint32& full) { return IsStrength = true, Fills(now, full); }
     TEventPart& Falls(qint32& now, qint32& full, qint32& times) { return IsStrength = true, Fills(now, full, times); }
     TEventPart& NewGoods(qint32& time, qint32& price) { return NextTime = &time, FreshPrice = &price, *this; }
+    TEventPart& Ripe(qint32& time) { return NextTime = &time, *this; }
     TEventPart& Cells(QList<qint32>& cells) { return FCells = &cells, *this; }
     TEventPart& Opened(QList<quint32>& cells, QList<quint32>& prizes, qint32 count);
-    TEventPart& Counted() { return IsCounted = true, *this; }              // each box is to be had Count times more
+    TEventPart& Counted() { return IsCounted = true, *this; } // each box is to be had Count times more
+    // Each box fills as the event is played, and is to be had whenever it is full.
+    TEventPart& Gathers(qint32 TBaseBox::*now, qint32 TBaseBox::*full) { return Gathered = now, Needed = full, *this; }
+    // The statuses of the boxes stand in the model, and what they need.
+    TEventPart& StatusIn(QList<qint32>& statuses) { return FStatuses = &statuses, *this; }
+    TEventPart& StatusIn(QList<qint32>& statuses, QList<qint32>& needs) { return FNeeds = &needs, StatusIn(statuses); }
+    TEventPart& OrGold() { return IsWithGold = true, *this; }            // which makes up for missing points
+    TEventPart& Pays(TInventories& held) { return Held = &held, *this; } // with these, as the boxes say
+    TEventPart& PricedBy(std::function<qint32(qint32 box)> price) { return FPrice = std::move(price), *this; }
     TEventPart& SignedAt(qint32 status) { return Signed = status, *this; } // in place of STATUS_GETED
     // The packets that ask, where they aren't the usual ones: for one go, for all at once, and when it is opened.
     TEventPart& Asks(quint32 packet) { return Request = packet, *this; }
@@ -122,11 +136,16 @@ public:
     TInventories Prizes() const;
     bool CanGet(const TBaseBox& box) const; // now
     bool IsTaken(const TBaseBox& box) const;
-    static qint32 PriceOf(const TBaseBox& box) { return box.CurPrice > 0 ? box.CurPrice : box.Price; }
+    qint32 PriceOf(const TBaseBox& box) const;
+    qint32 GoldFor(const TBaseBox& box) const; // of the price
+    void SetStatus(TBaseBox& box, qint32 status) const;
+    void ShowStatuses() const; // the model has changed them
     qint32 CellCount() const;
     qint32 PrizeIn(qint32 cell) const; // from 1; 0: it is closed
     void Open(qint32 cell, qint32 prize) const;
     void CloseAll() const;
+    bool IsOver() const; // for today
+    qint32 FreeGoes(qint64 now) const;
     bool Waits() const; // is there something for the player?
 
     // Where the values are.
@@ -134,6 +153,7 @@ public:
     qint32* Total = nullptr;
     QList<qint32*> Gains;
     qint32 *Price = nullptr, *More = nullptr, *FreeLeft = nullptr;
+    qint32 *Taken = nullptr, *Most = nullptr, *GoesLeft = nullptr;
     qint32 *Now = nullptr, *Full = nullptr, *Filled = nullptr;
     qint32 *NextTime = nullptr, *FreshPrice = nullptr; // server time
     qint32 *Day = nullptr, *DayStatus = nullptr;       // from 0
@@ -142,7 +162,10 @@ public:
     qint32* OwnRank = nullptr;
     TActivityTaskData* Tasks = nullptr;
     TTicketDraw* Tickets = nullptr;
-    bool IsStrength = false, IsCounted = false, NeedsCode = false;
+    TInventories* Held = nullptr; // that the player has
+    qint32 TBaseBox::*Gathered = nullptr;
+    qint32 TBaseBox::*Needed = nullptr;
+    bool IsStrength = false, IsCounted = false, NeedsCode = false, IsWithGold = false;
     qint32 Signed = -1;
     quint32 Request = 0, RequestAll = 0, RequestLoad = 0;
 
@@ -150,11 +173,17 @@ public:
 
 private:
     friend class TEventParts;
+    void KeepReward(const Ref<TBaseBox>& reward);
+    void KeepStatuses(const TBoxes& boxes);
     template <class P> static qint32* Number(P& price) { return reinterpret_cast<qint32*>(&price); } // signed or not
 
     TTab FTab = TAB_Usual;
     TBoxes* FBoxes = nullptr;
     QList<Ref<TBaseBox>*> FSingles; // beside them
+    Ref<TBaseBox> FReward;          // that the model has no box for
+    qint32 *FStatus = nullptr, *FGold = nullptr;
+    QList<qint32>*FStatuses = nullptr, *FNeeds = nullptr;
+    std::function<qint32(qint32)> FPrice;
     TInventories* FPrizes = nullptr;
     QList<qint32>* FCells = nullptr;
     QList<quint32>*FOpened = nullptr, *FOpenedPrizes = nullptr;
@@ -171,6 +200,9 @@ public:
     template <class... Boxes> TEventPart& Gifts(Ref<TBaseBox>& box, Boxes&... more) {
         return Add(TEventPart::KIND_Gifts, box, more...);
     }
+    TEventPart& Reward(qint32& status);                      // a gift of which the model has the status alone,
+    TEventPart& Reward(qint32& status, TInventories& items); // or what is in it, too,
+    TEventPart& Gold(qint32& gold);                          // or how much gold it is
     TEventPart& Shop(TBoxes& boxes) { return Add(TEventPart::KIND_Shop, boxes); }
     TEventPart& Shop(Ref<TBaseBox>& box) { return Add(TEventPart::KIND_Shop, box); }
     TEventPart& Heroes(TBoxes& boxes) { return Add(TEventPart::KIND_Heroes, boxes); }
@@ -178,6 +210,7 @@ public:
     TEventPart& Board(TInventories& prizes) { return Add(TEventPart::KIND_Board, prizes); }
     TEventPart& Draw(TInventories& prizes) { return Add(TEventPart::KIND_Draw, prizes); }
     TEventPart& Draw(TBoxes& prizes) { return Add(TEventPart::KIND_Draw, prizes); }
+    TEventPart& Fish(TInventories& prizes) { return Add(TEventPart::KIND_Fish, prizes); }
     TEventPart& Signs(TBoxes& days, qint32& day, qint32& status);
     TEventPart& News(QList<Ref<TLotteryNews>>& lines);
     TEventPart& Ranking(QList<Ref<TConsumeRankInfo>>& players, qint32& ownRank);

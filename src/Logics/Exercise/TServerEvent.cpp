@@ -80,7 +80,6 @@
 #include "Logics/Exercise/SingleTopUp/TSingleTopUp.h"
 #include "Logics/Exercise/Smelt/TSmelt.h"
 #include "Logics/Exercise/SpringFestival/TSpringFestivalDatas.h"
-#include "Logics/Exercise/TBaseActiveDatas.h"
 #include "Logics/Exercise/TPlainEvents.h"
 #include "Logics/Exercise/ThanksgivingDay/TThanksgivingDayDatas.h"
 #include "Logics/Exercise/TowerLottery/TTowerLottery.h"
@@ -101,9 +100,17 @@ using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
 
 namespace {
-using TActivities = TServerEvent::TActivities;
-TActivities Of(TBaseActivity& single) { return {&single}; }
-TActivities Of(TBaseActiveDatas& several) { return several.Activities; }
+using TModel = TServerEvent::TModel;
+TModel Of(TBaseActivity& single) { return {{&single}, nullptr}; }
+TModel Of(TBaseActiveDatas& several) { return {several.Activities, &several}; }
+
+constexpr FixedList EVENTS_WithoutRule{
+    TYPE_NewActiveList_GroupBuying,       TYPE_NewActiveList_OrangeEquipment, TYPE_NewActiveList_MidAutumn,
+    TYPE_NewActiveList_Discount,          TYPE_NewActiveList_CrossServerSale, TYPE_NewActiveList_NinjaMeeting,
+    TYPE_NewActiveList_BrindelJuJiuWu,    TYPE_NewActiveList_DizozEquip,      TYPE_NewActiveList_Sorvex,
+    TYPE_NewActiveList_FirstRecharge_new, TYPE_NewActiveList_NewLottery,      TYPE_NewActiveList_AccountLock,
+    TYPE_ActiveListThird_NewSpring2018,   TYPE_NewActiveList_Double11Mall,    TYPE_ActiveListThird_Smelt,
+    TYPE_ActiveListThird_NinjiaVillage};
 
 // One whose model has a place in the logic core,
 template <class P> P PlaceOf(P TLogicsCore::*);
@@ -361,3 +368,5 @@ Ptr<const TServerEvent> TServerEvent::Find(quint32 type) {
     const auto event = std::ranges::find(events, type, &TServerEvent::Type);
     return event == events.end() ? nullptr : &*event;
 }
+
+bool TServerEvent::HasRule() const { return !EVENTS_WithoutRule.Contains(Type); }

@@ -39,10 +39,11 @@ public:
     qint32 GetSignedNum() const;
     Ptr<TBaseBox> GetResidueBaseBox() const; // the first day missed
     void ChangeSignStatus();                 // to that of the box where the player stands
+    void ChangeStatus() override { ChangeSignStatus(); }
     bool CanCollect() override { return SignStatus != 1; }
 
     void Parts(TEventParts& parts) override {
-        parts.Signs(BoxList, CurIndex, SignStatus).SignedAt(1).Costs(NeedMoney);
+        parts.Signs(BoxList, CurIndex, SignStatus).SignedAt(1).Costs(NeedMoney).Gives(ContinueDays);
         parts.Gifts(RewardBoxList).For(UNIT_Days, ContinueDays);
     }
 

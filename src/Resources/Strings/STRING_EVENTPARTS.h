@@ -6,8 +6,8 @@
 // What the parts of the server's events are called on their tabs.
 namespace STRING_EVENTPARTS {
 // By the kind of the part.
-inline constexpr FixedList TAB_NAMES{u"Presentes", u"Loja",    u"Heróis",   u"Baús",    u"Presença",
-                                     u"Tarefas",   u"Sorteio", u"Bilhetes", u"Ranking", u"Novidades"};
+inline constexpr FixedList TAB_NAMES{u"Presentes", u"Loja",     u"Heróis",  u"Baús",      u"Presença", u"Tarefas",
+                                     u"Sorteio",   u"Bilhetes", u"Ranking", u"Novidades", u"Pesca"};
 // Of gifts, by what they are for.
 inline constexpr FixedList TAB_GIFTS{u"Presentes", u"Prêmios",  u"Recargas", u"Gastos", u"Dias",
                                      u"Metas",     u"Convites", u"Servidor", u"Níveis", u"VIP"};
@@ -16,8 +16,8 @@ inline constexpr Text TAB_Exchange = u"Trocas";
 // Those with a name of their own, by TEventPart::TTab.
 inline constexpr FixedList TAB_OWN{u"",        u"Acessórios",  u"Banco",    u"Palpites",  u"Chefe",       u"Bolo",
                                    u"Canhões", u"Cartas",      u"Código",   u"Do dia",    u"Dardos",      u"Dados",
-                                   u"Ovos",    u"Equipamento", u"Fogos",    u"Pesca",     u"Ração",       u"Fundir",
-                                   u"Grátis",  u"Amigos",      u"Fundo",    u"Destaques", u"Gelo",        u"Cozinha",
+                                   u"Ovos",    u"Equipamento", u"Fogos",    u"Ração",     u"Fundir",      u"Grátis",
+                                   u"Amigos",  u"Frutos",      u"Fundo",    u"Destaques", u"Gelo",        u"Cozinha",
                                    u"Mapas",   u"Oferta",      u"Mascotes", u"Raspar",    u"Meias",       u"Pedras",
                                    u"Títulos", u"Torre",       u"Árvore",   u"Caminho",   u"Boas-vindas", u"Roda"};
 
@@ -35,6 +35,8 @@ inline constexpr Text FORMAT_Item = u"%1 x %2\n";
 inline constexpr Text STRING_Take = u"Receber";
 inline constexpr Text STRING_Taken = u"Recebido";
 inline constexpr Text STRING_NotYet = u"Ainda não";
+inline constexpr Text FORMAT_Held = u"Você tem: %1";
+inline constexpr Text FORMAT_Ripe = u"Maduros em %1";
 inline constexpr Text FORMAT_Times = u"Restam: %1";
 inline constexpr Text FORMAT_Free = u"Grátis: mais %1";
 inline constexpr Text FORMAT_Gold = u"%1 de ouro";

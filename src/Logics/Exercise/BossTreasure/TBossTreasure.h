@@ -12,10 +12,18 @@ public:
 
     qint32 CurDiscount() const; // -1: there is none
 
+    void Values(FieldVisitor& v) override { v("Discount", Discount); }
+
     void Parts(TEventParts& parts) override {
-        parts.Shop(Equiplist).Called(TAB_Equipment);
-        parts.Shop(Accessorylist).Called(TAB_Accessories);
-        parts.Shop(Itemlist);
+        const auto price = [this](const TBoxes& goods) { // a good has one for each discount
+            return [this, &goods](qint32 index) {
+                const auto good = goods.value(index);
+                return good ? good->ExchangeVect.value(CurDiscount(), good->Price) : 0;
+            };
+        };
+        parts.Shop(Equiplist).Called(TAB_Equipment).PricedBy(price(Equiplist));
+        parts.Shop(Accessorylist).Called(TAB_Accessories).PricedBy(price(Accessorylist));
+        parts.Shop(Itemlist).PricedBy(price(Itemlist));
         parts.Gifts(Giftlist).For(UNIT_Spent, CurConsumeGold);
     }
 };

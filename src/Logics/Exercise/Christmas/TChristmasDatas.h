@@ -23,8 +23,9 @@ public:
     bool CanCollect() override { return Status == STATUS_CANGET || Boxes::Any(BoxList); }
 
     void Parts(TEventParts& parts) override {
-        parts.Shop(ShopExchangeItems);
+        parts.Shop(ShopExchangeItems).Gives(RankPoint);
         parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
+        parts.Reward(Status).Called(TAB_Daily);
     }
 };
 
@@ -34,6 +35,7 @@ public:
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Called(TAB_Eggs).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
         parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
+        parts.Reward(Status).Called(TAB_Daily);
     }
 };
 

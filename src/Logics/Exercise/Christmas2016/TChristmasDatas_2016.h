@@ -13,7 +13,7 @@ public:
     Ref<TBaseBox> TotalSignGift = Create<TBaseBox>();
 
     void Parts(TEventParts& parts) override {
-        parts.Signs(DayList, CurDay, CurStatus).Costs(SignCost);
+        parts.Signs(DayList, CurDay, CurStatus).Costs(SignCost).Gives(TotalSign);
         parts.Gifts(GiftList).For(UNIT_Days, TotalSign);
         parts.Gifts(TotalSignGift).Called(TAB_Hot).For(UNIT_Days, TotalSign);
     }
@@ -53,7 +53,13 @@ public:
 
     void Parts(TEventParts& parts) override {
         TNationalDay3_2015::Parts(parts);
-        parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, Score);
+        parts.Heroes(Pet).Called(TAB_Pets).For(UNIT_Points, Score).PricedBy([this](qint32) {
+            return GetCurPetPrice();
+        });
+    }
+    void Values(FieldVisitor& v) override {
+        TNationalDay3_2015::Values(v);
+        v("PetGold", PetGold)("PetScore", PetScore);
     }
 };
 

@@ -27,6 +27,8 @@ public:
 
     void Parts(TEventParts& parts) override {
         parts.Gifts(OldAward, NewAward).Called(TAB_Welcome);
+        parts.Reward(BackAwardStatus).Called(TAB_Daily);
+        parts.Gold(RewardGold).Called(TAB_Offer);
         parts.Gifts(CDKAward, CDKLotteryAward)
             .Called(TAB_Code)
             .WithCode()

@@ -13,7 +13,8 @@ public:
     bool CanCollect() override { return CurCount > 0 && SelectedCount < MaxCount; }
 
     void Parts(TEventParts& parts) override {
-        parts.Tickets(*this).Costs(BoxPrice).Loads(CONST_NETWORK::PACKETID_CS_Cornucopia_LoadSelectNumReq);
+        parts.Tickets(*this).Free(CurCount).Costs(BoxPrice).Loads(
+            CONST_NETWORK::PACKETID_CS_Cornucopia_LoadSelectNumReq);
         parts.News(LogList).Loads(CONST_NETWORK::PACKETID_CS_Cornucopia_LoadLotteryLogReq);
     }
 };

@@ -32,7 +32,11 @@ public:
     bool CanCollect() override;
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(Inventories).Called(TAB_Firecrackers).Free(ScoreA).Costs(PlayPrice, PlayTenPrice);
+        parts.Draw(Inventories)
+            .Called(TAB_Firecrackers)
+            .Free(ScoreA)
+            .FreeFrom(FirecrackerTime)
+            .Costs(PlayPrice, PlayTenPrice);
         parts.SharedTasks();
     }
 };

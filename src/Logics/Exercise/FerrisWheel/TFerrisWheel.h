@@ -17,8 +17,13 @@ public:
     }
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(GoldItems).Called(TAB_Wheel).Free(GoldCounts).Costs(PlayPrice, PlayTenPrice);
-        parts.Draw(FreeItems).Called(TAB_Free).Free(FreeCounts);
+        parts.Draw(GoldItems)
+            .Called(TAB_Wheel)
+            .Free(GoldCounts)
+            .Costs(PlayPrice, PlayTenPrice)
+            .Until(TodayCounts, MaxCounts);
+        parts.Draw(FreeItems).Called(TAB_Free).Free(FreeCounts).Until(TodayCounts, MaxCounts);
+        parts.Draw(FreeItems).Called(TAB_Friends).Free(FreeOtherCounts).Until(TodayCounts, MaxCounts);
         parts.News(NewsList);
     }
 };

@@ -15,7 +15,12 @@ public:
     }
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(Inventories).Called(TAB_Boss).Free(FreeCount).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
+        parts.Draw(Inventories)
+            .Called(TAB_Boss)
+            .Free(FreeCount)
+            .Left(LimitCount)
+            .Costs(PlayPrice, PlayTenPrice)
+            .Gives(RankPoint);
         parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
         parts.Gifts(GiftList).Called(TAB_Daily);
         parts.Heroes(HeroList).For(UNIT_Points, RankPoint);

@@ -35,6 +35,11 @@ public:
     qint32 GetNextLevelNeedPeople() const; // until the group is full
 
     void Parts(TEventParts& parts) override {
-        parts.Shop(ShopExchangeItems).Called(TAB_Offer).Fills(CurPeople, MaxPeople);
+        parts.Shop(ShopExchangeItems).Called(TAB_Offer).Fills(CurPeople, MaxPeople).PricedBy([this](qint32) {
+            return CurPrice();
+        });
+    }
+    void Values(FieldVisitor& v) override {
+        v("OrigPrice", OrigPrice)("MinPrice", MinPrice)("MinPeople", MinPeople)("DropGold", DropGold);
     }
 };

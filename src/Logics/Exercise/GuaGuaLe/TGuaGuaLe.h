@@ -31,7 +31,8 @@ public:
             .Free(FreePoint)
             .Costs(GoldRate, PlayTenPrice)
             .Gives(Point);
-        parts.Gifts(ConsumeGift).For(UNIT_Spent, CurGold);
+        parts.Gifts(ConsumeGift).For(UNIT_Spent, CurGold).StatusIn(PointStatus, CreditRegion);
+        parts.Reward(FreePointStatus).Called(TAB_Free);
         parts.Shop(ShopExchangeItems).For(UNIT_Points, Point);
     }
 };

@@ -36,9 +36,11 @@ public:
             .Asks(CONST_NETWORK::PACKETID_CS_Hallowmas_OtherReq);
         parts.Gifts(KillBox).For(UNIT_Times, KilledTimes);
         parts.Shop(ExchangeItemVect).For(UNIT_Points, RankPoint);
-        parts.Heroes(NinjiaVect).For(UNIT_Times, KilledTimes);
+        parts.Heroes(NinjiaVect).For(UNIT_Points, RankPoint);
+        parts.Reward(HallowmasBoxStatus).Called(TAB_Daily);
         parts.Ranking(RankList, CurRank);
     }
+    void Values(FieldVisitor& v) override { v("SweetVect", SweetVect); }
 
 private:
     static constexpr qint32 SWEET_COUNT = 3; // kinds

@@ -22,6 +22,7 @@ public:
     TBoxes BarItems;
     qint32 CurBarValue() const { return FCurBarValue; }
     void SetCurBarValue(qint32 value); // unlocks what it has reached
+    void ChangeStatus() override { SetCurBarValue(FCurBarValue); }
     bool CanCollect() override;
 
     bool IsPointOpen(qint32 position) const { return GetOpened(position) >= 0; }

@@ -15,6 +15,7 @@ public:
 
     void Parts(TEventParts& parts) override {
         parts.Gifts(InviteBoxs).For(UNIT_Friends, TotalInvite);
+        parts.Reward(FeedBoxStatus).Called(TAB_Daily);
         parts.Ranking(InviteList, CurIndex).Called(TAB_Friends);
     }
 };

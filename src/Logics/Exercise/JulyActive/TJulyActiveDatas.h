@@ -21,6 +21,7 @@ public:
     void Parts(TEventParts& parts) override {
         parts.Draw(EquipItems).Free(CountA).Costs(PriceA, PlayTenPrice).Gives(TotalCount, Score);
         parts.Gifts(BuyCountAwards).For(UNIT_Times, TotalCount);
+        parts.Reward(DailyStatus, DailyItems).Called(TAB_Daily);
         parts.Shop(BoxList).For(UNIT_Points, Score);
     }
 };
@@ -51,6 +52,7 @@ public:
             .Falls(CurHp, MaxHp, KillCount)
             .Gives(Score);
         parts.Gifts(KillBoxList).For(UNIT_Times, KillCount);
+        parts.Reward(AllKillStatus, AllKillItems).For(UNIT_Server, AllKillCount);
         parts.Shop(ExchangeBoxList).For(UNIT_Points, Score);
         parts.Heroes(ExchangeHero).For(UNIT_Points, Score);
     }

@@ -10,7 +10,7 @@ public:
     TBoxes SignList, Itemlist;
 
     void Parts(TEventParts& parts) override {
-        parts.Signs(SignList, CurSign, SignStatus).Costs(SignPrice);
+        parts.Signs(SignList, CurSign, SignStatus).Costs(SignPrice).Gives(RankPoint);
         parts.Gifts(Itemlist).For(UNIT_Days, RankPoint);
         parts.Shop(Fund).Called(TAB_Fund);
     }

@@ -2,7 +2,10 @@
 
 #include "Logics/Exercise/Boxes.h"
 
-void TMarchConsume::ChangeStatus() { Boxes::Unlock(DailyItems, ConsumeGold); }
+void TMarchConsume::ChangeStatus() {
+    Boxes::Unlock(DailyItems, ConsumeGold);
+    if (!ConsumeGift.isEmpty()) TotalBox = {{ConsumeGift}}; // for all that was spent
+}
 
 bool TMarchConsume::CanCollect() {
     return Boxes::Any(DailyItems) ||

@@ -74,6 +74,7 @@ public:
         parts.Gifts(BoxList).For(UNIT_Times, KillCount);
         parts.Gifts(SpecialReward).For(UNIT_Points, RankPoint);
         parts.Gifts(GiftList).Counted().Called(TAB_Offer);
+        parts.Gifts(KillReward).Gathers(&TBaseBox::Count, &TBaseBox::Price);
         parts.Shop(ShopExchangeItems).For(UNIT_Points, Score);
     }
 };

@@ -16,10 +16,15 @@ public:
     qint32 TitleID = 0;
 
     void CheckChipIsEnough(); // opens the next pet
+    void ChangeStatus() override { CheckChipIsEnough(); }
 
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Free(FreeTimes).Costs(PlayPrice, PlayTenPrice);
         parts.Shop(BoxVect);
-        parts.Heroes(PetVect).Called(TAB_Pets).Asks(CONST_NETWORK::PACKETID_CS_MidAutumn_ExchangePetReq);
+        parts.Heroes(PetVect)
+            .Called(TAB_Pets)
+            .Pays(ExchangeInventories)
+            .Asks(CONST_NETWORK::PACKETID_CS_MidAutumn_ExchangePetReq);
+        parts.Reward(FreeBoxStatus).Called(TAB_Free);
     }
 };

@@ -22,6 +22,7 @@ public:
             .Free(WaterCount)
             .Costs(WaterPrice, PlayTenPrice)
             .Fills(CurGold, MaxGold, TreeLevel);
+        parts.Gifts(ConsumeGift).Called(TAB_Fruits).StatusIn(FruitStatus).Ripe(NextTime);
         parts.Gifts(GiftList).For(UNIT_Level, TreeLevel);
     }
 };

@@ -25,6 +25,7 @@ public:
     // After a try: a success opens the next rung, and only the first one can be tried again.
     void ChangeStoneStatus(qint32 index, qint32 result);
     void ChangeHeroStatus();
+    void ChangeStatus() override { ChangeHeroStatus(); }
     bool CanCollect() override;
 
     void Parts(TEventParts& parts) override {

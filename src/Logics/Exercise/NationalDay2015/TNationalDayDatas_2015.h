@@ -75,8 +75,13 @@ public:
 
     void Parts(TEventParts& parts) override {
         parts.Draw(SweetList).Free(Count).Costs(Price, TenPrice).Gives(Score);
-        parts.Shop(ItemList).For(UNIT_Points, Score);
-        parts.Heroes(Hero).For(UNIT_Points, Score);
+        parts.Shop(ItemList).For(UNIT_Points, Score).PricedBy([this](qint32 item) {
+            return GetCurItemPriceByIndex(item);
+        });
+        parts.Heroes(Hero).For(UNIT_Points, Score).PricedBy([this](qint32) { return GetCurHeroPrice(); });
+    }
+    void Values(FieldVisitor& v) override {
+        v("HeroGold", HeroGold)("HeroScore", HeroScore)("ItemGold", ItemGold)("ItemScore", ItemScore);
     }
 
 protected:

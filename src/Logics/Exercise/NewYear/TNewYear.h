@@ -8,4 +8,9 @@ public:
     qint32 Status = 0;
 
     bool CanCollect() override { return Status == STATUS_CANGET; }
+
+    void Parts(TEventParts& parts) override {
+        TNinjaMeeting::Parts(parts);
+        parts.Reward(Status).Called(TAB_Daily);
+    }
 };

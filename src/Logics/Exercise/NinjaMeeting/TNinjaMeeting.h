@@ -13,6 +13,6 @@ public:
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(Score);
         parts.Heroes(HeroList).For(UNIT_Points, Score);
-        parts.Shop(BoxList).For(UNIT_Points, Score);
+        parts.Shop(BoxList).For(UNIT_Points, Score).OrGold();
     }
 };

@@ -25,7 +25,10 @@ public:
 
     bool CanCollect() override { return BigCannon && BigCannon->Min == BigCannon->Max; }
 
-    void Parts(TEventParts& parts) override { parts.Game(*this).Called(TAB_Cannons); }
+    void Parts(TEventParts& parts) override {
+        parts.Game(*this).Called(TAB_Cannons);
+        parts.Gifts(BigCannon).Called(TAB_Hot).Gathers(&TBaseBox::Min, &TBaseBox::Max);
+    }
 };
 
 // and more.

@@ -25,6 +25,7 @@ public:
 
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Called(TAB_Tree).Free(WaterCount).Costs(PlayPrice, PlayTenPrice);
+        parts.Gifts(ConsumeGift).Called(TAB_Fruits).StatusIn(FruitStatus);
     }
 };
 

@@ -11,5 +11,8 @@ public:
     bool CanCollect() override { return Status == STATUS_CANGET || Boxes::Any(BoxList); }
     bool CheckIsBoxGet() const { return Boxes::Any(BoxList, STATUS_GETED); } // was any of them collected?
 
-    void Parts(TEventParts& parts) override { parts.Gifts(BoxList).For(UNIT_Recharged, TotalRechargeGold); }
+    void Parts(TEventParts& parts) override {
+        parts.Gifts(BoxList).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Reward(Status).Called(TAB_Daily);
+    }
 };

@@ -15,12 +15,19 @@ public:
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Called(TAB_Firecrackers).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
         parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
-        parts.Gifts(FishList).Called(TAB_Fish);
+        parts.Gifts(FishList).Called(TAB_Daily);
+        parts.Reward(FireworkStatus).Called(TAB_Hot);
     }
 };
 
 // fish to catch, each of them a TFish,
-class TSpringFestivalFish : public TBoxesPart {};
+class TSpringFestivalFish : public TBoxesPart {
+public:
+    void Parts(TEventParts& parts) override {
+        parts.Fish(Inventories).Free(Count).Costs(PlayPrice).Gives(RankPoint);
+        parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
+    }
+};
 
 // a drum,
 class TSpringFestivalTaiko : public THeroesPart {};

@@ -29,7 +29,9 @@ public:
             .Called(TAB_Tower)
             .Cells(LotteryStatus)
             .Free(PlayFree)
-            .Costs(PlayPrice, PlayTenPrice);
+            .Costs(PlayPrice, PlayTenPrice)
+            .Gives(RankPoint);
+        parts.Gifts(ConsumeGift).For(UNIT_Times, RankPoint).StatusIn(RewardStatus);
         parts.Heroes(ShopRewardItems).Called(TAB_Pets).For(UNIT_Spent, TotalConsumeGold);
     }
 };

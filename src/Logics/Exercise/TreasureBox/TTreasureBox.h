@@ -20,9 +20,7 @@ public:
 
     void Parts(TEventParts& parts) override {
         parts.Shop(BigBoxVect).Gives(TotalCount);
-        parts.Gifts(SmallBoxVect)
-            .For(UNIT_Times, TotalCount)
-            .Asks(CONST_NETWORK::PACKETID_CS_TreasureBox_GetSmallBoxReq);
+        parts.Gifts(SmallBoxVect).In(UNIT_Times).Asks(CONST_NETWORK::PACKETID_CS_TreasureBox_GetSmallBoxReq);
         parts.Gifts(BarBoxVect).Called(TAB_Way).For(UNIT_Times, TotalCount);
     }
 };

@@ -13,6 +13,8 @@ public:
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Free(FreeCount).Costs(PlayPrice, PlayTenPrice).Gives(ShopExchangePoint);
         parts.Shop(ShopExchangeItems).For(UNIT_Points, ShopExchangePoint);
+        parts.Reward(Status).Called(TAB_Daily);
+        parts.Reward(CurStatus).Called(TAB_Welcome);
     }
 };
 

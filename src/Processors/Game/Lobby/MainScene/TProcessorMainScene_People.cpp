@@ -1,16 +1,16 @@
 #include "Logics/MasterRoad/TMasterRoad.h"
 #include "Processors/Game/Lobby/CopyClassroom/TProcessorCopyClassroom.h"
-#include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
-#include "Processors/Game/Lobby/GodEquip/TProcessorGodEquip.h"
 #include "Processors/Game/Lobby/Jade/TProcessorJade.h"
 #include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Married/TProcessorMarried.h"
 #include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoad.h"
 #include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoadOld.h"
+#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityManager.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 #include "Processors/Game/Lobby/Tavern/TProcessorTavern.h"
 #include "Processors/Game/Lobby/Warehouse/TProcessorWarehouse.h"
 #include "Resources/Constants/CONST_NPC.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_NPC;
 
@@ -26,9 +26,9 @@ void TProcessorMainScene::OpenNpcFeature(qint32 function) {
     case NPC_FUNCTION_COPY:
         return Open<TProcessorCopyClassroom>();
     case NPC_FUNCTION_SANTACLAUS:
-        return Open<TProcessorSantaClaus>();
+        return Open<TProcessorActivityManager>(quint32(CONST_SHORTCUTS::TYPE_NewActiveList_DizozChristmas));
     case NPC_FUNCTION_GODEQUIP:
-        return Open<TProcessorGodEquip>();
+        return Open<TProcessorActivityManager>(quint32(CONST_SHORTCUTS::TYPE_NewActiveList_DizozEquip));
     case NPC_FUNCTION_YUELAO:
         return Open<TProcessorMarried>(0u);
     case NPC_FUNCTION_WAREHOUSE:

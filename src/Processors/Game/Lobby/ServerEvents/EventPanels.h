@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUIGauge.h"
 #include "Logics/Exercise/Pool/TPoolUINews.h"
+#include "Processors/Game/Lobby/Exercise/FishGame/TFishGameFish.h"
 #include "Processors/Game/Lobby/ServerEvents/TEventPanel.h"
 
 class TUIHero;
@@ -9,6 +10,9 @@ class TUIHero;
 // A panel for each kind of part.
 
 class TEventGifts : public TEventPanel {
+public:
+    void ShowTimes() override;
+
 protected:
     void SkinDispatch(const Skin& skin) override;
     void Update() override;
@@ -105,6 +109,30 @@ private:
     TUIGauge FBar;
     TUIButton FOne, FMore;
     std::pair<const TEventPart*, qint32> FWon; // the last prize, and of which part
+};
+
+// Fish that swim through a pond, to be caught with a click.
+class TEventFish : public TEventPanel {
+public:
+    void SetVisible(bool visible) override;
+    void Perform() override;
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void Update() override;
+
+private:
+    struct TSwimming {
+        Ref<TFish> Fish;
+        Held<TFishGameFish> Sprite;
+    };
+    void AddFish();
+    void WaterOnClick(const Event& event);
+
+    Ptr<TimelineClip> FWater;
+    Ptr<TextField> FPrice, FGains;
+    std::vector<TSwimming> FFish; // the last one lies on top
+    qint64 FNextFish = 0;
 };
 
 // A draw of numbers from a pool of gold.

@@ -12,15 +12,27 @@ using namespace STRING_EVENTPARTS;
 namespace {
 QString NeedText(const TEventPart& part, const TBaseBox& box) {
     if (part.IsCounted) return FORMAT_Times.Arg(box.Count);
-    return part.Total && box.Price > 0 ? Text(NEEDS[part.Unit]).Arg(box.Price) : QString();
+    return part.Unit && box.Price > 0 ? Text(NEEDS[part.Unit]).Arg(part.PriceOf(box)) : QString();
 }
 QString NameOf(const TBaseBox& box) {
     if (!box.Title.Text().isEmpty()) return box.Title;
     const auto item = box.Inventories.At(0);
     return item ? item->Name : QString();
 }
+// How much the player has of what it costs.
+QString HeldText(const TInventories& held, const TBaseBox& box) {
+    QStringList each;
+    for (const auto& needed : box.ExchangeInventories) {
+        const auto item = held.GetInventoryByTempletID(needed->IDTemplate);
+        each += u"%1/%2"_s.arg(item ? item->Quantity : 0).arg(needed->Quantity);
+    }
+    return FORMAT_Held.Arg(each.join(u" · "_s));
+}
 QString TakeText(const TEventPart& part, const TBaseBox& box) {
-    return part.IsTaken(box) ? STRING_Taken : part.CanGet(box) ? STRING_Take : STRING_NotYet;
+    return part.IsTaken(box)   ? STRING_Taken
+           : !part.CanGet(box) ? STRING_NotYet
+           : part.Held         ? STRING_Change
+                               : STRING_Take;
 }
 } // namespace
 
@@ -33,8 +45,13 @@ void TEventGifts::SkinDispatch(const Skin& skin) {
     skin.In(u"MC_Code"_s).Input(u"TF_Code"_s, FCode);
 }
 
+void TEventGifts::ShowTimes() {
+    const qint64 left = FPart->NextTime ? qint64(*FPart->NextTime) - STimingCore->GetServerTick() : 0;
+    FTotal->SetText(left > 0 ? FORMAT_Ripe.Arg(TGameUtil::fomatTime_NoDay(double(left))) : TotalText());
+}
+
 void TEventGifts::Update() {
-    FTotal->SetText(TotalText());
+    ShowTimes();
     FCodeField->SetVisible(FPart->NeedsCode);
     FBoxes->Show(FPart->Boxes(), [this](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& box) {
         row.Show(u"TF_Name"_s, NameOf(*box));
@@ -65,7 +82,7 @@ void TEventShop::Update() {
     FFresh->SetVisible(FPart->FreshPrice);
     if (FPart->FreshPrice) FFresh.SetCaption(FORMAT_Fresh.Arg(*FPart->FreshPrice));
     FBoxes->Show(FPart->Boxes(), [this](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& box) {
-        const qint32 price = TEventPart::PriceOf(*box);
+        const qint32 price = FPart->PriceOf(*box);
         const bool points = FPart->Total;
         row.Show(u"TF_Name"_s, NameOf(*box));
         row.Show(u"TF_Price"_s, price);
@@ -74,7 +91,8 @@ void TEventShop::Update() {
         row.Show(u"TF_Left"_s, box->Count > 0 ? FORMAT_Stock.Arg(box->Count - box->BuyCount) : QString());
         row.Items(u"MC_ShowItems"_s, box->Inventories);
         row.Button(
-            u"BTN_Buy"_s, FPart->CanGet(*box) && (!points || *FPart->Total >= price), [this, box] { Buy(*box); },
+            u"BTN_Buy"_s, FPart->CanGet(*box) && (!points || FPart->IsWithGold || *FPart->Total >= price),
+            [this, box] { Buy(*box); },
             FPart->IsTaken(*box) ? STRING_SoldOut
             : points             ? STRING_Change
                                  : STRING_Buy);
@@ -82,7 +100,7 @@ void TEventShop::Update() {
     ShowTimes();
 }
 
-void TEventShop::Buy(const TBaseBox& box) { Do(box.Identify, FPart->Total ? 0 : TEventPart::PriceOf(box)); }
+void TEventShop::Buy(const TBaseBox& box) { Do(box.Identify, FPart->GoldFor(box)); }
 
 void TEventShop::ShowTimes() {
     const qint64 left = FPart->NextTime ? qint64(*FPart->NextTime) - STimingCore->GetServerTick() : 0;
@@ -100,8 +118,8 @@ void TEventHeroes::Update() {
     FTotal->SetText(TotalText());
     FBoxes->Show(FPart->Boxes(), [this](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& box) {
         row.Show(u"TF_Name"_s, NameOf(*box));
-        row.Show(u"TF_Need"_s, NeedText(*FPart, *box));
-        row.Items(u"MC_ShowItems"_s, box->Inventories);
+        row.Show(u"TF_Need"_s, FPart->Held ? HeldText(*FPart->Held, *box) : NeedText(*FPart, *box));
+        row.Items(u"MC_ShowItems"_s, FPart->Held ? box->ExchangeInventories : box->Inventories);
         const bool pet = box->Type == TBaseBox::TYPE_IS_PET;
         auto* place = row.Clip(u"MC_Hero"_s);
         Ref<TUIHero>& figure = FFigures[place];

@@ -1,8 +1,12 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Exercise/TTicketDraw.h"
+#include "Logics/TLogicsCore.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/ServerEvents/EventPanels.h"
 #include "Resources/Strings/STRING_EVENTPARTS.h"
 #include "Utilities/TGameUtil.h"
+
+#include <ranges>
 
 using namespace STRING_EVENTPARTS;
 
@@ -91,6 +95,66 @@ void TEventDraw::Play(qint32 gold, qint32 count) {
         FWon = {part, gain.Prize};
         Update();
     });
+}
+
+// --- Fish
+
+namespace {
+constexpr qint32 WATER_Width = 682, WATER_Height = 324, FISH_Width = 120, FISH_Height = 72, FISH_Kinds = 3;
+constexpr size_t FISH_Most = 8;
+constexpr int DELAY_Fish = 500; // ms, and as much again at most
+} // namespace
+
+void TEventFish::SkinDispatch(const Skin& skin) {
+    skin.Clip(u"MC_Water"_s, FWater);
+    FWater->On<&TEventFish::WaterOnClick>(Pointer::Click, this);
+    skin.Text(u"TF_Price"_s, FPrice);
+    skin.Text(u"TF_Gains"_s, FGains);
+}
+
+void TEventFish::Update() {
+    FPrice->SetText(PriceText());
+    FGains->SetText(GainsText());
+}
+
+void TEventFish::SetVisible(bool visible) {
+    TEventPanel::SetVisible(visible);
+    if (!visible) FFish.clear();
+}
+
+void TEventFish::Perform() {
+    if (FFish.size() < FISH_Most && Clock::Now() >= FNextFish) AddFish();
+    for (const auto& each : FFish) each.Sprite->LogicsPerform();
+    std::erase_if(FFish, [](const TSwimming& each) {
+        if (!each.Fish->IsCaptured && each.Fish->CurX < WATER_Width + 2 * FISH_Width) return false;
+        each.Sprite->RemoveFromParent();
+        return true;
+    });
+}
+
+// From the left or from the right, where it is a mirror image.
+void TEventFish::AddFish() {
+    FNextFish = Clock::Now() + DELAY_Fish + Random::Below(DELAY_Fish);
+    const auto fish = Create<TFish>();
+    fish->Identify = quint32(Random::Below(FISH_Kinds));
+    fish->BirthTime = Clock::Now();
+    fish->Speed = 0.06 + 0.01 * Random::Below(10);
+    fish->A = 0.02 * (Random::Below(9) - 4);
+    fish->B = 20 + Random::Below(WATER_Height - FISH_Height - 60);
+    const Held<TFishGameFish> sprite = SLogicsCore->PoolUIFish()->AcquireUITaskItem(this, fish);
+    const bool left = Random::Below(2) == 0;
+    sprite->SetX(left ? -FISH_Width : WATER_Width + FISH_Width);
+    sprite->SetScaleX(left ? 1 : -1);
+    FWater->AddChild(sprite);
+    FFish.push_back({fish, sprite});
+}
+
+void TEventFish::WaterOnClick(const Event& event) {
+    const QPointF place = dynamic_cast<const PointerEvent&>(event).StagePoint;
+    for (const auto& [fish, sprite] : FFish | std::views::reverse)
+        if (QRectF(fish->CurX, fish->CurY, FISH_Width, FISH_Height).contains(sprite->FromStage(place)))
+            return Do(qint32(fish->Identify), Free() ? 0 : Of(FPart->Price), 1,
+                      [caught = fish](const TEventGain&) { caught->IsCaptured = true; });
 }
 
 // --- A draw of numbers

@@ -18,6 +18,7 @@ constexpr struct {
     {Made<TEventSigns>, u"MC_EventSigns"},     {Made<TEventTasks>, u"MC_EventTasks"},
     {Made<TEventDraw>, u"MC_EventDraw"},       {Made<TEventTickets>, u"MC_EventTickets"},
     {Made<TEventRanking>, u"MC_EventRanking"}, {Made<TEventNews>, u"MC_EventNews"},
+    {Made<TEventFish>, u"MC_EventFish"},
 };
 static_assert(std::size(Kinds) == TEventPart::KIND_Count);
 } // namespace
@@ -44,8 +45,8 @@ Ref<TUIList> TEventPanel::MakeList(const Skin& skin, const QString& row) {
 }
 
 QString TEventPanel::PriceText() const {
-    return Free() ? STRING_EVENTPARTS::FORMAT_Free.Arg(*FPart->FreeLeft)
-                  : STRING_EVENTPARTS::FORMAT_Gold.Arg(Of(FPart->Price));
+    const qint32 free = Free();
+    return free > 0 ? STRING_EVENTPARTS::FORMAT_Free.Arg(free) : STRING_EVENTPARTS::FORMAT_Gold.Arg(Of(FPart->Price));
 }
 
 QString TEventPanel::GainsText() const {

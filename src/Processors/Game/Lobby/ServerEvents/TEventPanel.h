@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
 #include "Processors/Game/Lobby/ServerEvents/TProcessorBaseActivity.h"
 
@@ -15,6 +16,7 @@ public:
         Update();
     }
     virtual void ShowTimes() {} // each second
+    virtual void Perform() {}   // each frame
 
 protected:
     virtual void SkinDispatch(const Skin& skin) = 0;
@@ -25,7 +27,7 @@ protected:
         FWindow->Do(*FPart, {.Box = box, .Count = count}, gold, std::move(then));
     }
     static qint32 Of(const qint32* value) { return value ? *value : 0; } // that the part may have
-    bool Free() const { return Of(FPart->FreeLeft) > 0; }
+    qint32 Free() const { return FPart->FreeGoes(STimingCore->GetServerTick()); }
     QString PriceText() const; // of one go
     QString GainsText() const;
     QString TotalText() const; // what the part goes by, and how much of it there is

@@ -59,7 +59,7 @@ void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Left"_s, FLeft);
     skin.Button<&TProcessorBaseActivity::ProcessorClose>(u"BTN_Close"_s);
     FTabs = Create<TUIList>(this, skin, u"MC_Tab_"_s, u"MC_TabPage"_s);
-    Update();
+    Show();
 }
 
 void TProcessorBaseActivity::LoadEvent() {
@@ -68,22 +68,19 @@ void TProcessorBaseActivity::LoadEvent() {
                                  TEventDeed{.Type = FEvent->Type, .Activity = i});
 }
 
-void TProcessorBaseActivity::Renew() {
-    if (Visible()) LoadEvent();
-}
-
 // Some events have more packets than activities: the last ones tell of the last activity.
 void TProcessorBaseActivity::ProcessorOnLoadInfoRet(TPacket& packet) {
     const qsizetype index = FEvent->Packets.indexOf(packet.Identifier());
     if (index < 0) return;
-    ReadFields(packet.Data(), FContent->Activities[std::min(size_t(index), FContent->Activities.size() - 1)]);
-    Update();
+    const size_t activity = std::min(size_t(index), FContent->Activities.size() - 1);
+    ReadFields(packet.Data(), FContent->Activities[activity]);
+    Update(activity);
 }
 
 void TProcessorBaseActivity::LoadPart(TPacket& packet) {
     const auto activity = packet.Read<qint32>(), part = packet.Read<qint32>();
     ReadFields(packet.Data(), *FContent->Part(activity, part));
-    Update();
+    Update(size_t(activity));
 }
 
 void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 gold,
@@ -104,9 +101,26 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
     else ask();
 }
 
-void TProcessorBaseActivity::Update() {
-    ProcessorCheckEffect(FContent->Waits());
-    if (!FClip) return;
+void TProcessorBaseActivity::Update(size_t activity) {
+    FContent->ChangeStatus(activity);
+    ProcessorCheckEffect(FEvent->HasRule() ? FContent->CheckStatus() : FContent->Waits());
+    LoadWhenDue();
+    if (FClip) Show();
+}
+
+// New goods, ripe fruits, a free go: the server tells more once their time has come.
+void TProcessorBaseActivity::LoadWhenDue() {
+    constexpr qint64 never = std::numeric_limits<qint64>::max();
+    const qint64 now = STimingCore->GetServerTick();
+    qint64 next = never;
+    for (const auto& activity : FContent->Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            if (part.NextTime && *part.NextTime > now) next = std::min<qint64>(next, *part.NextTime);
+    Clock::Cancel(std::exchange(FDue, 0));
+    if (next != never) FDue = Clock::After((next - now + 1) * 1000, this, [this] { LoadEvent(); });
+}
+
+void TProcessorBaseActivity::Show() {
     ShowTabs();
     Choose(FChosen);
 }
@@ -116,7 +130,7 @@ void TProcessorBaseActivity::ShowTabs() {
     for (qint32 i = 0; i < qint32(FContent->Activities.size()); ++i)
         for (qint32 j = 0; FContent->Part(i, j); ++j)
             if (HasTab(*FContent->Part(i, j))) tabs += TTab{i, j};
-    if (!tabs.isEmpty() && !tabs.contains(FChosen)) FChosen = tabs[0];
+    if (!tabs.isEmpty() && !(FHasChosen && tabs.contains(FChosen))) FChosen = tabs[0];
     FTabs->Show(tabs, [this](const TUIList::Row& row, qsizetype, const TTab& tab) {
         const auto part = FContent->Part(tab.Activity, tab.Part);
         row.Show(u"TF_Name"_s, part->Caption());
@@ -124,6 +138,7 @@ void TProcessorBaseActivity::ShowTabs() {
         for (const auto& over : {u"TF_Name"_s, u"MC_Waits"_s}) row.Part<DisplayNode>(over).SetTakesPointer(false);
         row.Button(u"BTN_Tab"_s, tab != FChosen, [this, tab] { // disabled it looks chosen
             FChosen = tab;
+            FHasChosen = true;
             ShowTabs();
             Choose(tab);
             if (const quint32 request = FContent->Part(tab.Activity, tab.Part)->RequestLoad)
@@ -155,8 +170,9 @@ void TProcessorBaseActivity::Choose(const TTab& tab) {
 
 void TProcessorBaseActivity::LogicsPerform() {
     TProcessorEventWindow::LogicsPerform();
-    if (FClip && Visible() && std::exchange(FShownTime, STimingCore->GetServerTick()) != STimingCore->GetServerTick())
-        ShowTimes();
+    if (!FClip || !Visible()) return;
+    if (FPanel) FPanel->Perform();
+    if (std::exchange(FShownTime, STimingCore->GetServerTick()) != STimingCore->GetServerTick()) ShowTimes();
 }
 
 void TProcessorBaseActivity::ShowTimes() {

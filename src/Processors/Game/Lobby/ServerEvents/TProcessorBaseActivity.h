@@ -16,11 +16,14 @@ public:
     void LogicsPerform() override;
 
     // --- What the manager hands over. A packet is read from behind the event's type on.
-    void ProcessorOnOpenActive(bool open, qint32 endTime) { SetOpenUntil(open, endTime); }
+    void ProcessorOnOpenActive(bool open, qint32 endTime) {
+        SetOpenUntil(open, endTime);
+        if (open) LoadEvent(); // its button may glow
+    }
     void ProcessorOnLoadInfoRet(TPacket& packet); // an activity
     // Something new waits in it, or what the player has recharged and spent has changed.
-    void ProcessorChangeStatus(TPacket&) { Renew(); }
-    void ProcessorChangeGold(TPacket&) { Renew(); }
+    void ProcessorChangeStatus(TPacket&) { LoadEvent(); }
+    void ProcessorChangeGold(TPacket&) { LoadEvent(); }
     // Answers to what the player has done.
     void ProcessorBuyBoxRet(TPacket& packet) { PacketProcess(&packet); }
     void ProcessorGetRewardRet(TPacket& packet) { PacketProcess(&packet); }
@@ -44,7 +47,6 @@ public:
     // --- What its panels ask of it.
     // Does it, for gold if it has a price, and tells the player what he has of it.
     void Do(const TEventPart& part, TEventDeed deed, qint32 gold = 0, std::function<void(const TEventGain&)> then = {});
-    void Renew(); // asks the server anew, if it is open
     void ShowHero(quint32 hero) { FPreviews.ShowHero(Parent(), hero); }
     void ShowPet(quint32 pet) { FPreviews.ShowPet(Parent(), pet); }
     void ShowPlayer(quint32 identifier0, quint32 identifier1) { RequestShowHero(identifier0, identifier1); }
@@ -60,7 +62,9 @@ private:
         qint32 Activity = 0, Part = 0; // from 0
         bool operator==(const TTab&) const = default;
     };
-    void Update();
+    void Update(size_t activity); // which has new values
+    void LoadWhenDue();
+    void Show();
     void ShowTabs();
     void Choose(const TTab& tab);
     void ShowTimes();
@@ -68,9 +72,11 @@ private:
     Ptr<const TServerEvent> FEvent;
     std::unique_ptr<TEventContent> FContent;
     TTab FChosen;
+    bool FHasChosen = false;                    // the player; until then it is the first one
     std::map<quint8, Ref<TEventPanel>> FPanels; // by TEventPart::TKind
     Ptr<TEventPanel> FPanel;                    // the one that shows
     quint32 FShownTime = 0;
+    Clock::Handle FDue = 0;
     TPreviews FPreviews;
 
     Ref<TUIList> FTabs;
