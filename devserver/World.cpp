@@ -15,7 +15,7 @@
 
 namespace {
 constexpr qint64 SECONDS_Day = 24 * 60 * 60;
-constexpr int TIME_Ending = 3'000, TIME_Settled = 10'000, TIME_Reminder = 300'000;
+constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
 const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s; // beside a player's file
 const QString CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;    // in the folder
 } // namespace
