@@ -6,6 +6,7 @@
 #include "devserver/Controls.h"
 #include "devserver/Recharge.h"
 #include "devserver/ServerEvents.h"
+#include "devserver/Veteran.h"
 #include "devserver/World.h"
 
 #include <QUrlQuery>
@@ -77,7 +78,7 @@ ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, 
 }
 
 WebAnswer ControlPage::Show(const QHttpServerRequest& request) {
-    const QUrlQuery query = request.query();
+    const QUrlQuery query(request.url().query(QUrl::FullyEncoded).replace(u'+', u"%20"_s)); // as a form sends spaces
     const QString player = query.queryItemValue(u"player"_s, QUrl::FullyDecoded);
     if (query.queryItems().size() >
         (query.hasQueryItem(u"player"_s) ? 1 : 0)) { // a reload of the page doesn't do it again
@@ -97,6 +98,7 @@ void ControlPage::Obey(const QUrlQuery& query) {
         Guarded("Control", [&] {
             control->second.Set(player->second, query.queryItemValue(u"to"_s, QUrl::FullyDecoded).trimmed());
         });
+    if (query.hasQueryItem(u"anew"_s)) BeginAnew(name);
     if (query.hasQueryItem(u"fail"_s))
         FWeb.Misbehave(query.queryItemValue(u"path"_s, QUrl::FullyDecoded), number(u"fail"_s), number(u"times"_s));
     if (query.hasQueryItem(u"end"_s)) FAccounts.EndSessions();
@@ -110,17 +112,30 @@ void ControlPage::Obey(const QUrlQuery& query) {
     if (const quint32 event = quint32(number(u"event"_s))) events.SetOpen(event, !events.IsOpen(event));
 }
 
+void ControlPage::BeginAnew(const QString& account) {
+    auto& players = ::World::Here().Players();
+    const auto player = players.find(account);
+    if (player == players.end()) return;
+    if (!IsVeteran(player->second)) FLogin.Newcomers->insert(account);
+    ::World::Here().BeginAnew(account);
+}
+
 QString ControlPage::Players(const QString& wanted) const {
     auto& players = ::World::Here().Players();
     auto chosen = players.find(wanted);
-    if (chosen == players.end()) // whoever plays
+    if (chosen == players.end() || chosen->second.Heros.isEmpty()) // whoever plays
         chosen = std::ranges::find_if(players, [](const auto& each) { return each.second.Connection != nullptr; });
     if (chosen == players.end()) return u"<p>Nobody plays yet."_s;
     QString page = u"<p>"_s;
+    const auto of = [](const QString& name) {
+        return u"player="_s + QString::fromLatin1(QUrl::toPercentEncoding(name));
+    };
     for (const auto& [name, player] : players)
-        page += Link(u"player="_s + QString::fromLatin1(QUrl::toPercentEncoding(name)), name.toHtmlEscaped(),
-                     name == chosen->first);
-    page += u"<h2>%1</h2>"_s.arg(chosen->second.Character.NickName.toHtmlEscaped());
+        if (!player.Heros.isEmpty()) page += Link(of(name), name.toHtmlEscaped(), name == chosen->first);
+    page += u"<h2>%1</h2><p>"_s.arg(chosen->second.Character.NickName.toHtmlEscaped());
+    page += Link(of(chosen->first) + u"&anew"_s, IsVeteran(chosen->second) ? u"Begin anew, as a veteran"_s
+                                                                           : u"Begin anew, with a new character"_s);
+    page += u"<p>"_s;
     for (const auto& [caption, control] : Controls::All()) {
         const QString now = control.Now(chosen->second).toHtmlEscaped();
         QString field = u"<input name=to value=\"%1\">"_s.arg(now);

@@ -11,6 +11,7 @@ public:
 private:
     WebAnswer Show(const QHttpServerRequest& request);
     void Obey(const QUrlQuery& query);
+    void BeginAnew(const QString& account);
     QString Players(const QString& chosen) const;
     QString World() const;
     QString Site() const;

@@ -105,7 +105,7 @@ Player::Player(const QString& account)
 void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
-    v("Recharged", Recharged)("Spent", Spent);
+    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner);
 }
 
 namespace {
@@ -150,7 +150,7 @@ Value Player::All() const {
 
 void Player::Remember(const Value& kept) {
     const Value all = Renewed(kept);
-    Lasts = true; // before anything is made for him
+    Beginner = true; // unless it says otherwise; before anything is made for him
     struct TMine {
         Player& Owner;
         void Fields(FieldVisitor& v) { Owner.Fields(v); }

@@ -38,7 +38,7 @@ public:
     static Player& Of(const GamePlayer& connection);
 
     const QString Account;
-    bool Lasts = false;             // until the next start of the local world: whoever made his own character
+    bool Beginner = false;          // he made his own character; all others begin as veterans
     TCharacterPacket Character;     // name, money, rank, VIP
     QList<THeroRecordPacket> Heros; // the main one first
     TPetPacket Pet{18100001, false};

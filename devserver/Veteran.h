@@ -3,4 +3,4 @@
 #include "devserver/Player.h"
 
 // Whoever hasn't made his character himself begins in the midst of the game, and has something of everything.
-inline bool IsVeteran(const Player& player) { return !player.Lasts; }
+inline bool IsVeteran(const Player& player) { return !player.Beginner; }

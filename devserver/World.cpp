@@ -2,13 +2,22 @@
 
 #include "Platform/Errors.h"
 #include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
+#include "devserver/Announce.h"
+#include "devserver/TableCells.h"
 
 #include <QDir>
 #include <QSaveFile>
+#include <QThread>
 #include <QUrl>
+
+#include <cstdio>
+#include <sys/file.h>
 
 namespace {
 constexpr qint64 SECONDS_Day = 24 * 60 * 60;
+constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
+const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s; // beside a player's file
+const QString CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;    // in the folder
 } // namespace
 
 World& World::Here() {
@@ -19,48 +28,111 @@ World& World::Here() {
 void World::Begin() {
     FPlayers.clear();
     FFolder.clear();
+    FLock.close();
+    FNews.clear();
+    FUnkept.clear();
     FAhead = 0;
+}
+
+// The lock ends with the process, however that ends. One that is just ending is waited for.
+void World::KeepIn(const QString& folder) {
+    QDir().mkpath(folder);
+    FLock.setFileName(folder + LOCK);
+    const QDeadlineTimer patience(TIME_Ending);
+    while (FLock.open(QFile::ReadWrite) && flock(FLock.handle(), LOCK_EX | LOCK_NB) < 0 && errno == EWOULDBLOCK) {
+        FLock.close();
+        if (patience.hasExpired()) throw Taken(u"Another server keeps its players in %1"_s.arg(folder));
+        QThread::msleep(100);
+    }
+    FFolder = folder;
+    if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly)) FAhead = calendar.readAll().toLongLong();
 }
 
 QString World::FileOf(const QString& account) const {
     return FFolder + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(account, {}, ".")) + u".json"_s;
 }
 
-void World::KeepIn(const QString& folder) {
-    if (!QDir().mkpath(folder)) throw Failure(u"%1 can't be made"_s.arg(folder));
-    FFolder = folder;
+// What was there before stays beside it.
+bool World::Write(const QString& name, const QByteArray& content) const {
+    QDir().mkpath(FFolder);
+    QSaveFile file(name);
+    if (!file.open(QFile::WriteOnly) || file.write(content) < 0 || !file.flush()) return false;
+    std::rename(QFile::encodeName(name), QFile::encodeName(name + BEFORE));
+    return file.commit();
 }
 
 Player& World::Named(const QString& account) {
-    const auto [place, isNew] = FPlayers.try_emplace(account, account);
-    Player& player = place->second;
-    if (!isNew || FFolder.isEmpty()) return player;
-    QFile file(FileOf(account));
-    if (file.open(QFile::ReadOnly)) Guarded("Kept player", [&] { player.Remember(Value::FromJson(file.readAll())); });
-    return player;
+    if (!FPlayers.contains(account) && !FFolder.isEmpty()) Recall(account);
+    return FPlayers.try_emplace(account, account).first->second;
 }
 
-bool World::Knows(const QString& account) const {
-    const auto known = FPlayers.find(account);
-    if (known != FPlayers.end()) return !known->second.Heros.isEmpty();
-    return !FFolder.isEmpty() && QFile::exists(FileOf(account));
+// As he was written down last, or the time before when that is damaged.
+void World::Recall(const QString& account) {
+    const QString last = FileOf(account);
+    QString damaged;
+    bool sound = false;
+    for (const QString& name : {last, last + BEFORE}) {
+        QFile file(name);
+        if (sound || !file.exists()) continue;
+        sound = Guarded("Kept player", [&] {
+            if (!file.open(QFile::ReadOnly)) throw Failure(file.errorString());
+            Player& player = FPlayers.try_emplace(account, account).first->second;
+            player.Remember(Value::FromJson(file.readAll()));
+            if (player.Heros.isEmpty() || !TableCells(u"BaseHero"_s).contains(player.Heros[0].Hero.Identifier))
+                throw Failure(u"%1 holds no character"_s.arg(name));
+        });
+        if (sound) continue;
+        FPlayers.erase(account);
+        damaged = name + DAMAGED;
+        std::rename(QFile::encodeName(name), QFile::encodeName(damaged));
+    }
+    if (damaged.isEmpty()) return;
+    FNews[account] = (sound ? u"O último progresso salvo estava danificado: você continua do anterior. Ele ficou em %1"_s
+                            : u"O seu progresso salvo estava danificado: você começa de novo. Ele ficou em %1"_s)
+                         .arg(damaged);
 }
 
-void World::Keep(const Player& player) const {
-    if (FFolder.isEmpty() || !player.Lasts || player.Heros.isEmpty()) return;
-    QSaveFile file(FileOf(player.Account));
-    if (!file.open(QFile::WriteOnly) || file.write(player.All().ToJson()) < 0 || !file.commit())
-        Report(u"%1 can't be written"_s.arg(file.fileName()));
+void World::Keep(const Player& player) {
+    if (FFolder.isEmpty() || player.Heros.isEmpty()) return;
+    const auto tell = [&](const QString& text) {
+        player.Connection->After(TIME_Settled, [to = player.Connection, text] { Announce(*to, text); });
+    };
+    const bool kept = Write(FileOf(player.Account), player.All().ToJson());
+    if (!player.Connection) {
+        if (!kept) Report(u"%1 can't be written"_s.arg(FileOf(player.Account)));
+        FUnkept.remove(player.Account);
+        return;
+    }
+    if (const QString news = FNews.take(player.Account); !news.isEmpty()) tell(news);
+    if (kept && FUnkept.remove(player.Account)) tell(u"O seu progresso está sendo salvo de novo."_s);
+    if (kept || !FUnkept[player.Account].hasExpired()) return;
+    FUnkept[player.Account].setRemainingTime(TIME_Reminder);
+    tell(u"O seu progresso não está sendo salvo! Falta espaço no disco, ou a permissão de escrever em %1"_s.arg(FFolder));
 }
 
-void World::KeepAll() const {
+void World::KeepAll() {
     for (const auto& [account, player] : FPlayers) Keep(player);
+}
+
+// Those who are online have timers that know them.
+void World::BeginAnew(const QString& account) {
+    const auto forget = [this, account] {
+        FPlayers.erase(account);
+        if (FFolder.isEmpty()) return;
+        const QString last = FileOf(account);
+        for (const QString& name : {last, last + BEFORE}) QFile::remove(name);
+    };
+    GamePlayer* const connection = Named(account).Connection;
+    if (!connection) return forget();
+    connection->WhenGone(forget);
+    connection->Leave();
 }
 
 quint32 World::Now() const { return quint32(QDateTime::currentSecsSinceEpoch() + FAhead); }
 
 void World::Skip(qint64 seconds) {
     FAhead += seconds;
+    if (!FFolder.isEmpty()) Write(FFolder + CALENDAR, QByteArray::number(FAhead));
     GoOn(); // a new day begins here before anybody asks for it
     for (auto& [account, player] : FPlayers) TellTime(player);
 }

@@ -3,9 +3,10 @@
 #include "devserver/Player.h"
 
 #include <QDateTime>
+#include <QDeadlineTimer>
+#include <QFile>
 
-// Who plays in the local world, and its calendar. Players who made a character of their own can be kept in a folder and
-// are there again at the next start.
+// Who plays in the local world, and its calendar. Both can be kept in a folder and are there again at the next start.
 class World {
 public:
     static World& Here(); // the one of this process
@@ -14,11 +15,16 @@ public:
     Player& Named(const QString& account);
     std::map<QString, Player>& Players() { return FPlayers; }
 
-    void KeepIn(const QString& folder);
-    bool Knows(const QString& account) const; // he has a character here
-    void Keep(const Player& player) const;    // writes him down, if he is one to be kept
-    void KeepAll() const;
+    // Two servers can't keep their players in one folder: the second one gets this error.
+    struct Taken : Failure {
+        using Failure::Failure;
+    };
+    void KeepIn(const QString& folder); // one that can't be written is told to whoever plays
+    bool Knows(const QString& account) { return !Named(account).Heros.isEmpty(); } // he has a character here
+    void Keep(const Player& player);                                              // writes him down
+    void KeepAll();
     void GoOn(); // every few seconds: for those who are online time passes, and what they have is written down
+    void BeginAnew(const QString& account); // as if he had never played; whoever is online is put out
 
     QDate Today() const { return QDateTime::fromSecsSinceEpoch(Now()).date(); }
     quint32 Now() const;       // Unix time
@@ -29,8 +35,13 @@ public:
 
 private:
     QString FileOf(const QString& account) const;
+    bool Write(const QString& name, const QByteArray& content) const;
+    void Recall(const QString& account);
 
     std::map<QString, Player> FPlayers;
     QString FFolder;
-    qint64 FAhead = 0; // seconds
+    QFile FLock;
+    QHash<QString, QString> FNews;          // what a player is told as soon as he is there
+    QHash<QString, QDeadlineTimer> FUnkept; // who can't be written down, and when he is told again
+    qint64 FAhead = 0;                      // seconds
 };

@@ -11,6 +11,7 @@
 #include <csignal>
 #include <cstdio>
 #include <sys/signalfd.h>
+#include <sysexits.h>
 
 // Whoever ends the server lets it write down its players first.
 static int EndOf() {
@@ -31,7 +32,7 @@ int main(int argc, char** argv) {
     arguments.addOptions(
         {{u"port"_s, u"Port on the loopback address."_s, u"port"_s, u"8123"_s},
          {u"content"_s, u"What content/build has written."_s, u"folder"_s, u"build/content"_s},
-         {u"keep"_s, u"Where players who made their character are kept."_s, u"folder"_s},
+         {u"keep"_s, u"Where the players and their world are kept."_s, u"folder"_s},
          {u"new"_s, u"An account that makes its character first, unless it is kept."_s, u"name:password"_s},
          {u"player"_s, u"An account that exists."_s, u"name:password"_s, u"jogador:jogador"_s}});
     arguments.process(application);
@@ -40,11 +41,12 @@ int main(int argc, char** argv) {
         DevServer server(arguments.value(u"content"_s), arguments.value(u"port"_s).toUShort());
         const QString kept = arguments.value(u"keep"_s);
         if (!kept.isEmpty()) World::Here().KeepIn(kept);
-        for (const QString& player : arguments.values(u"player"_s))
+        for (const QString& player : arguments.values(u"player"_s)) {
             server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
+            World::Here().Named(player.section(u':', 0, 0)); // letters reach him
+        }
         const auto greet = [&](const QString& name) {
-            if (World::Here().Knows(name)) World::Here().Named(name); // his name is taken, and letters reach him
-            else server.Login.Newcomers->insert(name);
+            if (!World::Here().Knows(name)) server.Login.Newcomers->insert(name);
         };
         for (const QString& player : arguments.values(u"new"_s)) {
             server.Players.Add(player.section(u':', 0, 0), player.section(u':', 1));
@@ -63,6 +65,9 @@ int main(int argc, char** argv) {
         printf("%s (make it fail: %sdev)\n", qUtf8Printable(server.Address()), qUtf8Printable(server.Address()));
         fflush(stdout);
         return application.exec();
+    } catch (const World::Taken& taken) {
+        fprintf(stderr, "%s\n", taken.what());
+        return EX_TEMPFAIL;
     } catch (...) {
         fprintf(stderr, "%s\n", qUtf8Printable(CurrentError()));
         return 1;

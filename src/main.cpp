@@ -1,4 +1,5 @@
 #include "launcher/Main.h"
+#include "Platform/Display/TextField.h"
 #include "Platform/Display/Window.h"
 #include "Platform/Http.h"
 #include "Resources/Settings.h"
@@ -43,15 +44,41 @@ int Jogar(const QCommandLineParser& argumentos) {
     launcher->Discard();
     return codigo;
 }
+
+// What goes wrong before the launcher shows has a window of its own.
+void MostrarErro(const QString& erro) {
+    Stage& palco = Stage::Main();
+    const Ref<TextField> texto = Create<TextField>();
+    texto->SetDefaultFormat({.Size = 24, .Color = Qt::white, .Align = TextFormat::Centre});
+    texto->SetAutoSize(TextField::FromLeft);
+    texto->SetWordWrap(true);
+    texto->SetWidth(Stage::NominalWidth * 0.7);
+    texto->SetText(erro);
+    texto->Move((Stage::NominalWidth - texto->Width()) / 2, (Stage::NominalHeight - texto->Height()) / 2);
+    palco.AddChild(texto);
+    RunInWindow(palco, Titulo);
+}
+
+void SemTela(QtMsgType tipo, const QMessageLogContext&, const QString& texto) {
+    fprintf(stderr, "%s\n", qUtf8Printable(texto.section(u'\n', 0, 0)));
+    if (tipo != QtFatalMsg) return;
+    fputs("There is no screen to play on. ./play --snapshot FILE.png needs none.\n", stderr);
+    std::_Exit(1);
+}
 } // namespace
 
 int main(int argc, char** argv) {
-    for (int i = 1; i < argc; ++i) {
-        if (!QByteArray(argv[i]).startsWith("--snapshot")) continue;
+    const QList<QByteArray> palavras(argv + 1, argv + argc);
+    const auto comeca = [&](const char* inicio) {
+        return std::ranges::any_of(palavras, [=](const QByteArray& palavra) { return palavra.startsWith(inicio); });
+    };
+    if (comeca("--snapshot") || comeca("--help") || comeca("-h")) {
         qputenv("QT_QPA_PLATFORM", "offscreen");
         qputenv("SDL_AUDIODRIVER", "dummy");
     }
+    const QtMessageHandler antes = qInstallMessageHandler(SemTela);
     const QGuiApplication aplicativo(argc, argv);
+    qInstallMessageHandler(antes);
     QCommandLineParser argumentos;
     argumentos.addHelpOption();
     argumentos.addOptions(
@@ -63,7 +90,9 @@ int main(int argc, char** argv) {
     try {
         codigo = Jogar(argumentos);
     } catch (...) {
-        fprintf(stderr, "%s\n", qUtf8Printable(CurrentError()));
+        const QString erro = CurrentError();
+        fprintf(stderr, "%s\n", qUtf8Printable(erro));
+        if (!argumentos.isSet(u"snapshot"_s)) MostrarErro(erro);
     }
     Stage::EndMain();
     return codigo;

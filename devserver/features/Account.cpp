@@ -83,9 +83,9 @@ void AnswersAccount(GameAnswers& answers) {
     answers.Enter([=](GamePlayer& player) {
         Player& state = Player::Of(player);
         if (state.Heros.isEmpty()) {
-            state.Lasts = chosen->contains(state.Account);
+            state.Beginner = chosen->contains(state.Account);
             Create(state, chosen->value(state.Account, usual));
-            if (!state.Lasts) Furnish(state);
+            if (!state.Beginner) Furnish(state);
         }
         state.LiveOn();
         state.Connection = &player;

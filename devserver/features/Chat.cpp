@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/Chat/ChatPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Announce.h"
 #include "devserver/Friends.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -13,6 +14,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr int TIME_Talk = 15'000, TIME_LaterTalk = 100'000, TIME_Answer = 2'500;
 constexpr quint32 POSTID_Reward = 4;
+const QString GAME_MASTER = u"#GM01"_s;
 
 struct TBody {
     static void Read(ByteBuffer& from, QByteArray& body) { body = from.ReadRest(); }
@@ -76,6 +78,10 @@ void GoOn(GamePlayer& player, size_t line) {
     });
 }
 } // namespace
+
+void Announce(GamePlayer& to, const QString& text) {
+    to.Send(PACKETID_SC_Chat_ChatInfoRet, TChatMessage{0, {CHANNEL_TYPE_SystemTwo, 0, 0, GAME_MASTER, 0, 0}, Body(text)});
+}
 
 // The others talk when somebody arrives, then once in a while, and answer whoever talks to them. What is announced on
 // the banners waits until he has had time to look around.

@@ -35,6 +35,8 @@ public:
         timer->start(milliseconds);
     }
     void Leave() { FSocket->disconnectFromHost(); }
+    // When nothing of this connection runs any more.
+    void WhenGone(std::function<void()> run) { QObject::connect(FSocket, &QObject::destroyed, std::move(run)); }
 
 private:
     friend class GameServer;

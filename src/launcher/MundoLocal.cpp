@@ -4,6 +4,7 @@
 
 #include <csignal>
 #include <sys/prctl.h>
+#include <sysexits.h>
 
 namespace {
 constexpr int PRAZO = 30'000;
@@ -21,8 +22,12 @@ MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
     ordens += {novato ? u"--new"_s : u"--player"_s, ajustes.User + u':' + ajustes.Password};
     if (!pasta.isEmpty()) ordens += {u"--keep"_s, pasta};
     FServidores.start(programas + u"/devserver_tool"_s, ordens);
-    while (!FServidores.canReadLine())
-        if (!FServidores.waitForReadyRead(PRAZO)) throw Failure(u"The local servers don't start"_s);
+    while (!FServidores.canReadLine()) {
+        if (FServidores.waitForReadyRead(PRAZO)) continue;
+        const bool ocupado = FServidores.state() == QProcess::NotRunning && FServidores.exitCode() == EX_TEMPFAIL;
+        throw Failure(ocupado ? u"O jogo já está aberto em outra janela."_s
+                              : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
+    }
     const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address
     fputs(qUtf8Printable(linha), stdout);
     QObject::connect(&FServidores, &QProcess::readyReadStandardOutput, [this] { Mostrar(); });

@@ -156,6 +156,16 @@ TEST_F(DevServerTest, FailsAsItIsTold) {
     EXPECT_EQ(Post(u"jogar"_s, "").Status, 401);
 }
 
+TEST_F(DevServerTest, ItsPageSetsWhatAPlayerHasAndLetsHimBeginAnew) {
+    World::Here().Named(u"ana"_s).Join(11100001, 5, 1);
+    Ask({.Url = u"dev?player=ana&set=Bonus+gold&to=7"_s}); // as a browser sends a form
+    EXPECT_EQ(World::Here().Named(u"ana"_s).Character.GiftCertificate, 7);
+    World::Here().Named(u"ana"_s).Beginner = true;
+    Ask({.Url = u"dev?player=ana&anew"_s});
+    EXPECT_FALSE(World::Here().Knows(u"ana"_s));
+    EXPECT_TRUE(Server.Login.Newcomers->contains(u"ana"_s));
+}
+
 TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
     Ask({.Url = u"diag/erro?n=1&m=%5Bapp%5D%20a%26b%2Bc&p=app%200.1.18"_s});
     Ask({.Url = u"conteudo/diag/erro?n=0&m=%5Bjogo%5D&p=camadas"_s});

@@ -6,6 +6,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
 #include "devserver/OwnGuild.h"
+#include "devserver/Veteran.h"
 
 #include <QTemporaryDir>
 
@@ -95,7 +96,7 @@ TEST_F(PlayerTest, BeginsWithNothingUnlessHeIsAVeteran) {
     EXPECT_GT(OwnGuild(Ana()).Members.size(), 4);
     EXPECT_FALSE(FriendsOf(Ana()).isEmpty());
     Player& rui = World::Here().Named(u"rui"_s);
-    rui.Lasts = true; // he has made his character himself
+    rui.Beginner = true;
     rui.Join(11100002, 1, 1);
     EXPECT_EQ(OwnGuild(rui).OrgId, 0);
     EXPECT_TRUE(FriendsOf(rui).isEmpty());
@@ -142,7 +143,7 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     };
     start();
     Player& before = Ana();
-    before.Lasts = true;
+    before.Beginner = true;
     before.Character.NickName = u"Ana"_s;
     before.Character.HeroSouls = {1, 2, 3, 4};
     before.Set(BASEINFOINDEX_SilverCoin, 5'000'000'000);
@@ -153,11 +154,15 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     World::Here().Named(u"veteran"_s).Join(11100001, 120);
     const Value all = before.All();
     World::Here().KeepAll();
+    World::Here().SkipDays(2);
+    const QDate later = World::Here().Today();
 
     for (int again = 0; again < 2; ++again) { // also when nobody has asked for what is kept
         start();
         EXPECT_TRUE(World::Here().Knows(u"ana"_s));
-        EXPECT_FALSE(World::Here().Knows(u"veteran"_s));
+        EXPECT_TRUE(World::Here().Knows(u"veteran"_s) && IsVeteran(World::Here().Named(u"veteran"_s)));
+        EXPECT_FALSE(World::Here().Knows(u"rui"_s) || IsVeteran(Ana()));
+        EXPECT_EQ(World::Here().Today(), later);
         EXPECT_EQ(World::Here().Named(u"ana"_s).All().ToJson(), all.ToJson());
         World::Here().KeepAll();
     }
@@ -181,5 +186,47 @@ TEST_F(PlayerTest, KeepsTheFormationThatHeOnceSaw) { // top of the front row, bo
         World::Here().Begin();
         World::Here().Named(u"ana"_s).Remember(all);
     }
+}
+
+TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
+    const QTemporaryDir folder;
+    const QString name = folder.filePath(u"ana.json"_s);
+    const auto start = [&] {
+        World::Here().Begin();
+        World::Here().KeepIn(folder.path());
+    };
+    const auto damage = [](const QString& file, const QByteArray& content) {
+        QFile kept(file);
+        ASSERT_TRUE(kept.open(QFile::WriteOnly) && kept.write(content) == content.size());
+    };
+    for (const QByteArray content : {"", "{\"Heros\":[{", "[]", R"({"Heros":[]})", R"({"Heros":[{"Hero":{"Identifier":7}}]})"}) {
+        start();
+        Ana().Heros[0].Hero.Level = 33;
+        World::Here().KeepAll();
+        World::Here().KeepAll();
+        damage(name, content);
+        start();
+        EXPECT_TRUE(World::Here().Knows(u"ana"_s)) << content.data();
+        EXPECT_EQ(Ana().Level(), 33) << content.data();
+        EXPECT_EQ(QFile(name + u".danificado"_s).size(), content.size());
+    }
+    World::Here().KeepAll(); // beside the one before
+    damage(name, "");
+    damage(name + u".anterior"_s, "");
+    start();
+    EXPECT_FALSE(World::Here().Knows(u"ana"_s));
+    World::Here().BeginAnew(u"ana"_s);
+    Ana();
+    World::Here().KeepAll();
+    start();
+    EXPECT_EQ(Ana().Level(), 1);
+}
+
+TEST_F(PlayerTest, SharesHisFolderWithNoOtherWorld) {
+    const QTemporaryDir folder;
+    World::Here().KeepIn(folder.path());
+    EXPECT_THROW(World().KeepIn(folder.path()), World::Taken);
+    World::Here().Begin();
+    World().KeepIn(folder.path());
 }
 } // namespace

@@ -30,7 +30,9 @@
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
+#include "Processors/Game/Login/TProcessorLogin.h"
 #include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Settings.h"
@@ -150,6 +152,19 @@ TEST_F(TProcessorGameRootTest, ANewPlayerMakesACharacterAndComesIn) {
     ASSERT_TRUE(Until([&] { return !creation.Visible(); }));
     EXPECT_EQ(Heard, QStringList{QString::number(PACKETID_SC_Account_CharInfoNtf, 16)});
     EXPECT_FALSE(Part<TProcessorWindowSocketLoading>().Visible());
+}
+
+TEST_F(TProcessorGameRootTest, ANewPlayerWhoIsRefusedCanTryAgain) {
+    Servers.Status.Answers.Answer<TLoginToken>(
+        PACKETID_CS_Login_StatusServerTransmitToken,
+        [](GamePlayer& player, const TLoginToken&) { player.Send(PACKETID_SC_Login_StatusServerTransmitTokenRet, 7u); });
+    Start(u"1"_s);
+    TUIWindowConfirmation* asked = nullptr;
+    for (const auto& component : Part<TProcessorLogin>().Components())
+        if (auto* window = dynamic_cast<TUIWindowConfirmation*>(component.Get())) asked = window;
+    ASSERT_TRUE(asked && Until([&] { return asked->Visible(); }));
+    Click(*asked->Scene(), u"Btn_Ok"_s);
+    EXPECT_EQ(Reloads, 1);
 }
 
 TEST_F(TProcessorGameRootTest, ALostConnectionAsksForAReload) {

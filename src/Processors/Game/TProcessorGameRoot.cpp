@@ -10,10 +10,12 @@
 #include "Processors/Game/Battle/Lines/TGroupBattleStage.h"
 #include "Processors/Game/Battle/Lines/TTopTeamStage.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
+#include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
+#include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/SocketSpeed/TSocketSpeed.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Lobby/TopTeam/TProcessorTopTeam.h"
@@ -138,14 +140,20 @@ void TProcessorGameRoot::ConstructCreateChar() {
     FCurtain = Create<DisplayContainer>();
     FCurtain->Graphics().BeginFill(Qt::black);
     FCurtain->Graphics().DrawRect(0, 0, CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
-    AddChild(FCurtain);
+    TProcessorLobby& lobby = *FProcessorLobby; // above the town, below whatever tells or asks
+    lobby.AddChildAt(FCurtain, lobby.IndexOf(lobby.MountPoint(LAYER_Barrier)));
+    const auto showTown = [this](bool shown) { // and its guide, which stands above the windows
+        FCurtain->SetVisible(!shown);
+        for (const TLobbyLayer layer : {LAYER_FreshGuide, LAYER_FreshGuideAllUp})
+            FProcessorLobby->MountPoint(layer)->SetVisible(shown);
+    };
+    showTown(false);
     FProcessorCreateChar = Create<TProcessorCreateRole>(this);
     FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     FProcessorCreateChar->SetVisible(false);
-    FProcessorLobby->OnLoadFollowUp = [this] {
+    lobby.OnLoadFollowUp = [=, this] {
         FProcessorCreateChar->SetVisible(false);
-        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start,
-                                [this] { FCurtain->SetVisible(false); });
+        FProcessorPlot->SetPlot(CONST_PLOT::PLOT_MODE_Movie, CONST_PLOT::PLOTID_Start, [=] { showTown(true); });
     };
 }
 
