@@ -85,6 +85,7 @@ public:
         TAB_Way,
         TAB_Welcome,
         TAB_Wheel,
+        TAB_Wins,
     };
 
     TEventPart(TKind kind) : Kind(kind) {}
