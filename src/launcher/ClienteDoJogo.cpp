@@ -8,6 +8,7 @@
 #include "Foundation/UI/TUIRoot.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Session.h"
+#include "Processors/Game/Windows/TUIWindow.h"
 #include "Processors/TApplication.h"
 #include "Processors/TProcessor.h"
 
@@ -39,7 +40,11 @@ public:
     FalhasDeTextura LerFalhasDeTextura() const override { return {SPakDecoder->Falhas(), SPakDecoder->UltimaFalha()}; }
 
     DisplayContainer* RaizDaTela() const override { return FRaiz->UIRoot(); }
-    bool Escurece(const DisplayNode& no) const override { return dynamic_cast<const TUIBarrier*>(&no); }
+    bool Escurece(const DisplayNode& no) const override {
+        // Questions bring a shade of their own.
+        return dynamic_cast<const TUIBarrier*>(&no) || dynamic_cast<const TUIWindow*>(&no) ||
+               dynamic_cast<const TUIWindow*>(no.Parent());
+    }
     Processadores LerProcessadores() const override {
         return {SProcessors->FGeracao, SProcessors->Resumo, SProcessors->Diagnostico(), SProcessors->Classes};
     }

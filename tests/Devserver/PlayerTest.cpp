@@ -172,19 +172,18 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
 }
 
 TEST_F(PlayerTest, KeepsTheFormationThatHeOnceSaw) { // top of the front row, bottom of the middle one
-    Player& ana = World::Here().Named(u"ana"_s);
-    ana.Remember(Value::FromJson(uR"({"Heros":[{"Hero":{"Identifier":11100002,"FightPosition":1}},
+    Ana().Remember(Value::FromJson(uR"({"Heros":[{"Hero":{"Identifier":11100002,"FightPosition":1}},
                                               {"Hero":{"Identifier":12100001,"FightPosition":6}}],
         "States":{"TacticalDeployment":{"Day":1,"Content":{"Forms":[
             {"FormId":2,"HeroInfo":[{"HeroId":12100001,"Position":9}]}]}}}})"_s));
     for (int again = 0; again < 2; ++again) {
-        EXPECT_EQ(ana.Heros[0].Hero.FightPosition, 2);
-        EXPECT_EQ(ana.Heros[1].Hero.FightPosition, 8);
-        const auto& forms = ana.State<TAutoChangeForms>(u"TacticalDeployment"_s).Forms;
+        EXPECT_EQ(Ana().Heros[0].Hero.FightPosition, 2);
+        EXPECT_EQ(Ana().Heros[1].Hero.FightPosition, 8);
+        const auto& forms = Ana().State<TAutoChangeForms>(u"TacticalDeployment"_s).Forms;
         EXPECT_EQ(forms[0].HeroInfo[0].Position, 13);
-        const Value all = ana.All();
+        const Value all = Ana().All();
         World::Here().Begin();
-        World::Here().Named(u"ana"_s).Remember(all);
+        Ana().Remember(all);
     }
 }
 

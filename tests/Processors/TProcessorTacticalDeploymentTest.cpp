@@ -83,7 +83,9 @@ TEST_F(TProcessorTacticalDeploymentTest, ShowsEverybodyWhereHeFights) {
             };
             const int lane = onField(Config::Type_PostionY);
             EXPECT_EQ(order(here.Y(), there.Y()), lane) << one << ' ' << other;
-            if (lane == 0) EXPECT_EQ(order(here.X(), there.X()), onField(Config::Type_PostionX)) << one << ' ' << other;
+            if (lane == 0) {
+                EXPECT_EQ(order(here.X(), there.X()), onField(Config::Type_PostionX)) << one << ' ' << other;
+            }
         }
 }
 

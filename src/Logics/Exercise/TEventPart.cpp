@@ -6,7 +6,7 @@
 
 using namespace STRING_EVENTPARTS;
 
-static_assert(TAB_OWN.Count() == TEventPart::TAB_Wheel + 1);
+static_assert(TAB_OWN.Count() == TEventPart::TAB_Wins + 1);
 Text TEventPart::Caption() const {
     if (FTab != TAB_Usual) return TAB_OWN[FTab];
     if (Kind == KIND_Gifts) return TAB_GIFTS[Unit];

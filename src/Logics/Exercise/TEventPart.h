@@ -86,6 +86,7 @@ public:
         TAB_Way,
         TAB_Welcome,
         TAB_Wheel,
+        TAB_Wins,
     };
 
     TEventPart(TKind kind) : Kind(kind) {}

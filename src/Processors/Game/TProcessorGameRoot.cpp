@@ -115,7 +115,9 @@ void TProcessorGameRoot::ConstructLobby() {
         FProcessorPlot->CheckPlot(moment.Type, moment.Position, moment.Identifier, moment.End);
     });
     SLobbyNews->Marquee.Hear(this, [this](THyperString* message) { FProcessorMarquee->StartMarquee(message); });
-    SLobbyNews->Typhon.Hear(this, [this](THyperString* message) { FProcessorTyphon->StartMarquee(message); });
+    SLobbyNews->Typhon.Hear(this, [this](THyperString* message) { // the chat has it, too
+        if (!FProcessorLobby->OnQueryBattleActive()) FProcessorTyphon->StartMarquee(message);
+    });
     lobby.SetVisible(false);
     ConstructRooms();
 }

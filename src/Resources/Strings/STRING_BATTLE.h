@@ -27,7 +27,7 @@ inline constexpr FixedList TEXT_FIGHT_STATUS{
 inline constexpr Text RESOURCE_TIPSINFO_TurnHead = u"Turnos: ";
 inline constexpr Text STRING_PetTip = u"%name%\nGrande nível %biglevel%, nível %level%";
 inline constexpr Text STRING_TransPetTip = u"%name% (renascido)\nGrande nível %biglevel%, nível %level%";
-inline constexpr Text STRING_PassDoor = u"Saída";
+inline constexpr Text STRING_PassDoor = u"Avante";
 inline constexpr Text STRINGS_MonsterCount = u"Grupos: ";
 inline constexpr Text STRINGS_ReturnCityTipInfo = u"Voltar para a cidade? O que já venceu nesta fase se perde.";
 inline constexpr Text STRINGS_BattleLost = u"Sua equipe foi derrotada.";

@@ -19,7 +19,8 @@ inline constexpr FixedList TAB_OWN{u"",        u"Acessórios",  u"Banco",    u"P
                                    u"Ovos",    u"Equipamento", u"Fogos",    u"Ração",     u"Fundir",      u"Grátis",
                                    u"Amigos",  u"Frutos",      u"Fundo",    u"Destaques", u"Gelo",        u"Cozinha",
                                    u"Mapas",   u"Oferta",      u"Mascotes", u"Raspar",    u"Meias",       u"Pedras",
-                                   u"Títulos", u"Torre",       u"Árvore",   u"Caminho",   u"Boas-vindas", u"Roda"};
+                                   u"Títulos", u"Torre",       u"Árvore",   u"Caminho",   u"Boas-vindas", u"Roda",
+                                   u"Vitórias"};
 
 // What a total counts, by TEventPart::TUnit: how much there is of it, and how much is needed.
 inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",

@@ -14,21 +14,21 @@ inline constexpr Text STRING_UnLockLevel = u"Disponível a partir do nível %cou
 inline constexpr Text FORMAT_BigDipperLevel = u"O treino de chakra libera no Nv.%0";
 
 // The features, by their types.
-inline constexpr FixedList STRING_FUNCTION_NAMES{u"Heróis",    u"Estrelas", u"Formação", u"Mochila",
-                                                 u"Talismã",   u"Mascote",  u"Forja",    u"Correio",
-                                                 u"Invocação", u"Guilda",   u"Treino",   u"Voltar"};
+inline constexpr FixedList STRING_FUNCTION_NAMES{u"Heróis",    u"Mapa estelar", u"Formação", u"Mochila",
+                                                 u"Talismã",   u"Mascote",      u"Forja",    u"Correio",
+                                                 u"Invocação", u"Guilda",       u"Treino",   u"Voltar"};
 inline constexpr FixedList STRING_ACTIVITY_NAMES{u"Mais",
                                                  u"Arena",
                                                  u"Provas diárias",
                                                  u"Presença",
                                                  u"Sala de cópias",
                                                  u"Mapa do tesouro",
-                                                 u"Super-herói",
+                                                 u"Heróis lendários",
                                                  u"Loja",
                                                  u"Tarefas diárias",
                                                  u"Agenda",
                                                  u"Crescimento",
-                                                 u"Mestre e aluno",
+                                                 u"Mestres",
                                                  u"Sete reis",
                                                  u"Guerra global",
                                                  u"Relatar erro",
@@ -37,20 +37,20 @@ inline constexpr FixedList STRING_ACTIVITY_NAMES{u"Mais",
                                                  u"Torre",
                                                  u"Benefícios",
                                                  u"Palácio",
-                                                 u"Mapa estelar",
+                                                 u"Estrelas dos heróis",
                                                  u"Lámen",
                                                  u"Torneio de guildas",
                                                  u"Batalha em grupo",
                                                  u"Purgatório",
                                                  u"Seis fadas",
                                                  u"Renascimento",
-                                                 u"Místico",
+                                                 u"Místicos",
                                                  u"Equipe de elite",
                                                  u"Ajuda",
                                                  u"Provações",
                                                  u"Laços",
                                                  u"Hospedaria",
-                                                 u"Rito de sangue",
+                                                 u"Relíquias de sangue",
                                                  u"Equipamento épico",
                                                  u"Tabu",
                                                  u"Despertar",
@@ -78,8 +78,7 @@ inline constexpr FixedList STRING_ACTIVITY_NAMES{u"Mais",
                                                  u"Recrutar",
                                                  u"Mestres globais"};
 inline constexpr FixedList STRING_ACTIVESPECIAL_NAMES{u"Presente", u"Comunidade"};
-inline constexpr FixedList STRING_CONSTANTLY_NAMES{u"Forja", u"Arena", u"Treino de chakra", u"Mestre e aluno",
-                                                   u"Invocação"};
+inline constexpr FixedList STRING_CONSTANTLY_NAMES{u"Forja", u"Arena", u"Treino de chakra", u"Mestres", u"Invocação"};
 inline constexpr FixedList STRING_ADDITIONAL_NAMES{
     u"Taverna",          u"Jade",    u"Fabricação",        u"Fabricação avançada", u"Guarda",
     u"Luta de mascotes", u"Batalha", u"Ataque do traidor", u"Acessórios"};

@@ -34,7 +34,7 @@ class TChristmasColorEgg : public TChristmasCollect {
 public:
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Called(TAB_Eggs).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
-        parts.Gifts(BoxList).For(UNIT_Times, RankPoint);
+        parts.Gifts(BoxList).For(UNIT_Points, RankPoint);
         parts.Reward(Status).Called(TAB_Daily);
     }
 };

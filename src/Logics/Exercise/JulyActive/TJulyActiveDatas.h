@@ -51,7 +51,7 @@ public:
             .Costs(PowerPrice, PlayTenPrice)
             .Falls(CurHp, MaxHp, KillCount)
             .Gives(Score);
-        parts.Gifts(KillBoxList).For(UNIT_Times, KillCount);
+        parts.Gifts(KillBoxList).Called(TAB_Wins).For(UNIT_Times, KillCount);
         parts.Reward(AllKillStatus, AllKillItems).For(UNIT_Server, AllKillCount);
         parts.Shop(ExchangeBoxList).For(UNIT_Points, Score);
         parts.Heroes(ExchangeHero).For(UNIT_Points, Score);

@@ -241,6 +241,8 @@ void TProcessorFreshGuide::EndStep(const TFreshStep& step) {
     ShowLayer(-1);
 }
 
+bool TProcessorFreshGuide::Greets() const { return FWindowWelcome->Visible() || FWindowFamily->Visible(); }
+
 bool TProcessorFreshGuide::PointsToLowerBar() const {
     return std::ranges::any_of(FArrows, [](const auto& arrow) { return arrow && arrow->PointsDown(); });
 }

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Service/TProcessorUpdateList.h"
 
 #include "Platform/Clock.h"
+#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/Service/ServicePackets.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
@@ -33,6 +34,12 @@ void TProcessorUpdateList::SkinDispatch(const Skin& skin) {
 void TProcessorUpdateList::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     FDescList = packet.Read<TUpdateNotes>().Texts;
     Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
+}
+
+void TProcessorUpdateList::OpenByItself() {
+    const auto guide = Feature<TProcessorFreshGuide>();
+    if (guide && guide->Greets()) Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
+    else Mount();
 }
 
 void TProcessorUpdateList::MountPerform(ByteBuffer& arguments) {

@@ -3,7 +3,7 @@
 #include "Components/Standard/TScrollBar.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-// What is new in the game. It opens by itself a while after the server has sent it, beside whatever else is open.
+// What is new in the game. It opens by itself a while after the server has sent it, once nobody greets the player.
 class TProcessorUpdateList : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -15,7 +15,7 @@ protected:
 
 private:
     void PerformPacket_SC_LoadInfoRet(TPacket& packet);
-    void OpenByItself() { Mount(); }
+    void OpenByItself();
     void ButtonOnClose();
 
     QStringList FDescList; // a title and a text

@@ -8,8 +8,8 @@
 #include "Resources/Constants/CONST_COMMON.h"
 
 namespace {
-constexpr qint32 PANEL_Columns = 10, PANEL_ColumnsGrouped = 15;
-constexpr double PANEL_Border = 14, PANEL_Caption = 26;
+constexpr qint32 PANEL_Columns = 10, PANEL_ColumnsGrouped = 14;
+constexpr double PANEL_Border = 14, PANEL_Caption = 26, WIDTH_Grouped = 84;
 const TextFormat FORMAT_Caption{.Size = 14, .Color = QColor(0xff, 0xd9, 0x7a), .Bold = true};
 constexpr QRect GRID_Panel(40, 40, 40, 40);
 constexpr quint32 COLOR_Mark = 0xFFE070, COLOR_Special = 0xFF6A3C;
@@ -147,6 +147,7 @@ void TShortcutBar::ArrangePanel() {
     const auto substrate = Create<BitmapNode>();
     FPanel->AddChild(substrate);
     const qint32 most = FGroups.isEmpty() ? PANEL_Columns : PANEL_ColumnsGrouped;
+    const double width = FGroups.isEmpty() ? BUTTON_Width : WIDTH_Grouped;
     qint32 columns = 0;
     double y = PANEL_Border;
     for (const auto& [caption, buttons] : groups) {
@@ -162,13 +163,13 @@ void TShortcutBar::ArrangePanel() {
         }
         const qint32 count = qint32(buttons.size());
         for (qint32 i = 0; i < count; ++i)
-            PlaceIn(FPanel, *buttons[size_t(i)], PANEL_Border + i % most * BUTTON_Width, y + i / most * BUTTON_Height);
+            PlaceIn(FPanel, *buttons[size_t(i)], PANEL_Border + i % most * width, y + i / most * BUTTON_Height);
         columns = std::max(columns, std::min(count, most));
         y += (count + most - 1) / most * BUTTON_Height;
     }
     TZoom9Grid frame(TUtilityReflection::CreateBitmapDataByDisplayObject(u"Shortcuts_ActivitySecondary_Panel"_s));
     frame.SetGridRect(GRID_Panel);
-    frame.SetWidth(columns * BUTTON_Width + 2 * PANEL_Border);
+    frame.SetWidth(columns * width + 2 * PANEL_Border);
     frame.SetHeight(y + PANEL_Border);
     substrate->SetPicture(frame.ImageData());
     const QPointF below = ToStage({0, BUTTON_Height});

@@ -278,11 +278,11 @@ void TProcessorTacticalDeployment::ShowLevels(const QStringList& levels) {
     if (!hint.Empty()) ProcessorTipOnOver(hint);
 }
 
-// It is on the mountain, and locked with it.
+// It is locked with the mountain, which opens at the same level.
 void TProcessorTacticalDeployment::ButtonOnMagic() {
     if (!TProcessorShortcuts::VerificationLocaltionOperatingByPosition(POSITION_Activity, TYPE_Activity_Moutain))
         return EffectGenerateText(TProcessorShortcuts::InquiryConditionLocaltionOperatingByPosition(
-            POSITION_Activity, TYPE_Activity_Moutain));
+            POSITION_Activity, TYPE_Activity_Magic));
     Goto(TYPE_Activity_Magic);
 }
 

@@ -11,7 +11,7 @@
 
 namespace {
 constexpr QRgb COLOR_Name = 0xFFFFE9A8, COLOR_Title = 0xFF7FE3A0;
-constexpr int HEIGHT_Line = 18; // higher than the players' names: whoever talks to one stands before him
+constexpr int HEIGHT_PlayerLabels = 36; // whoever talks to him stands before him, with rank and name
 } // namespace
 
 void TUIRoleNpc::Construct(TUIComponent* parent, const TNPC* npc) {
@@ -34,7 +34,7 @@ void TUIRoleNpc::Init() {
     const auto model = FindRow<TRoleModel>(quint32(FRoleData->Identifier()));
     ChangeTextureID(model ? model->Model : quint32(FRoleData->Identifier()));
     ShowName(FRoleData->Name, QColor::fromRgb(COLOR_Name));
-    if (!IfCityDoor(this)) FTextFieldName->SetY(FTextFieldName->Y() - HEIGHT_Line);
+    if (!IfCityDoor(this)) FTextFieldName->SetY(FTextFieldName->Y() - HEIGHT_PlayerLabels);
     FTextFieldTitle->SetText(FRoleData->NpcTitle);
     FTextFieldTitle->SetColor(QColor::fromRgb(COLOR_Title));
     FTextFieldTitle->SetY(FTextFieldName->Y() - FTextFieldTitle->Height() + 2);
