@@ -51,7 +51,10 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     using T = TProcessorRankEvent;
     FTab = Create<TUITab>(this);
     for (int i = 0; i < 3; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
-    if (Rankings().size() < 2) FTab->SetTabHideByIndex(1);
+    if (Rankings().size() < 2) {
+        FTab->SetTabHideByIndex(1);
+        FTab->GetTabByIndex(2)->SetX(FTab->GetTabByIndex(1)->X());
+    }
     FTab->OnSwitch = [this](qint32) {
         FRows->ToTop();
         FRankRewards->ToTop();
