@@ -31,7 +31,7 @@ struct TEventRanking {
     quint32 PerRank = 0, PerScore = 0, DiffScore = 0;   // the player's own, and what he lacks for the next reward
     qint32 CurReturn = 0, NextReturn = 0, DiffGold = 0; // percent of his gold, now and next, and what he lacks for it
     QList<TEventRankInfo> RankInfoList;
-    QList<TEventRankReward> RankRewardList; // said by itself
+    QList<TEventRankReward> RankRewardList; // not told with the rest
     template <class V> void Fields(V& v) {
         v("PerRank", PerRank)("PerScore", PerScore)("DiffScore", DiffScore);
         v("CurReturn", CurReturn)("NextReturn", NextReturn)("DiffGold", DiffGold);
