@@ -115,8 +115,9 @@ void AnswersRankEvents(GameAnswers& answers) {
         connection.Send(PACKETID_SC_RechargeRank_LoadInfoRet, 0, Recharges(Player::Of(connection)));
     });
     answers.Answer<qint32>(PACKETID_CS_ConsumeRank_LoadInfoReq, [](GamePlayer& connection, qint32 withConfig) {
+        constexpr quint32 reply = PACKETID_SC_ConsumeRank_LoadInfoRet;
         TConsumeRank event = Expenses(Player::Of(connection));
-        if (withConfig) connection.Send(PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, TConsumeRankConfig{&event});
-        else connection.Send(PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event);
+        if (withConfig) connection.Send(reply, 0, event, true, TConsumeRankConfig{&event});
+        else connection.Send(reply, 0, event, false);
     });
 }

@@ -94,14 +94,14 @@ TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
     TConsumeRank event;
     event.Ranking = {3, 70, 5, 7, 0, 0, {{0, 9, 1, u"Ana"_s, 900, 1}}, {{1, 3, {{14100061, 5}}, 500, 10}}};
     event.Ranking2.PerRank = 8;
-    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, TConsumeRankConfig{&event});
+    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, true, TConsumeRankConfig{&event});
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 3"_s));
     EXPECT_TRUE(Text("TF_Return").contains(u"7%"_s));
     Click("MC_Tab1"); // what the places bring is known by now
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_ConsumeRank_LoadInfoReq), 0);
     EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 8"_s));
-    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event);
+    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, false);
     Click("MC_Tab0");
     EXPECT_EQ(Text("mc_rewards/0/TF_Rank"), u"1º a 3º"_s);
 }

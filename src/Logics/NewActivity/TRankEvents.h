@@ -122,7 +122,7 @@ public:
         v("Ranking", Ranking)("Ranking2", Ranking2);
     }
 };
-// What follows only where it was asked for.
+// What follows only where it was asked for, after a byte that says so.
 struct TConsumeRankConfig {
     TConsumeRank* Event;
     template <class V> void Fields(V& v) {

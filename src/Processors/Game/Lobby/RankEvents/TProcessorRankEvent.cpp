@@ -235,7 +235,7 @@ void TProcessorConsumeRank::PacketRegisterRoutines() { RegisterPackets(); }
 TConsumeRank& TProcessorConsumeRank::Event() const { return *SLogicsCore->ConsumeRank(); }
 void TProcessorConsumeRank::ReadRankings(ByteBuffer& from) {
     ReadFields(from, Event());
-    if (from.BytesAvailable() == 0) return;
+    if (!from.Read<bool>()) return;
     ReadFields(from, TConsumeRankConfig{&Event()});
     Event().NeedConfig = false;
 }
