@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/DailyWelfare/DailyWelfarePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
+#include "devserver/TeamPoints.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -9,7 +10,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-// The activities whose rewards can be had back. The last one's first column holds points of the team battle.
+// The activities whose rewards can be had back. The last one brings points in place of silver.
 const QString ACTIVITIES[] = {u"Monster"_s, u"OrgBattle"_s, u"OrgDefence"_s, u"Traitor"_s, u"Teambattle"_s};
 
 struct TMissed {
@@ -42,6 +43,7 @@ void Pay(Player& player, quint32 activity, quint32 times = 1) {
     const auto row = TableCells(u"DailyWelfare_GetBack"_s)[player.Level()];
     player.Reward({{0, 0, times * row[ACTIVITIES[activity] + u"_Silver"_s].toUInt()},
                    {2, 0, times * row[ACTIVITIES[activity] + u"_Exp"_s].toUInt()}});
+    GiveTeamPoints(player, times * row[ACTIVITIES[activity] + u"_Points"_s].toUInt());
 }
 void PayBack(Player& player, quint32 activity) {
     TMissed& state = TMissed::Of(player);

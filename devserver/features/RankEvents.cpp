@@ -38,9 +38,7 @@ TEventRanking Ranking(const Player& player, quint32 score) {
         each.Rank = ++place;
         if (each.Name == player.Character.NickName) ranking.PerRank = place;
     }
-    const quint32 last = ranking.RankInfoList.value(COUNT_Ranking - 1).Score; // of those who win something
     ranking.PerScore = score;
-    ranking.DiffScore = last - std::min(last, score);
     ranking.RankInfoList.resize(std::min(COUNT_Ranking, ranking.RankInfoList.size()));
     ranking.RankRewardList = REWARDS;
     for (const TEventRankReward& reward : REWARDS | std::views::reverse) {
@@ -48,7 +46,8 @@ TEventRanking Ranking(const Player& player, quint32 score) {
         else if (ranking.NextReturn == 0) {
             ranking.NextReturn = reward.BackRate;
             const quint32 goal = std::max(reward.NeedSpend, ranking.RankInfoList.value(reward.MaxLimit - 1).Score);
-            ranking.DiffGold = qint32(goal - std::min(goal, score));
+            ranking.DiffScore = goal - std::min(goal, score);
+            ranking.DiffGold = qint32(ranking.DiffScore);
         }
     }
     return ranking;
@@ -71,23 +70,33 @@ void Take(Player& player, const QString& event, quint32 score, qint32 identify) 
     for (const TEventItem& item : reward->Items) player.Give(item.Item, item.Quantity);
 }
 
+void Begin(TRankEvent& event) {
+    event.Identify = 1;
+    event.EndTime = event.PayEndTime = World::Here().Now() + DAY;
+}
+
+TRechargeRank Recharges(const Player& player) {
+    TRechargeRank event;
+    Begin(event);
+    event.ActivityDesc = u"Os melhores recebem os prêmios por correio quando o evento acabar."_s;
+    event.Ranking = Ranking(player, player.Recharged);
+    return event;
+}
+
+TConsumeRank Expenses(const Player& player) {
+    TConsumeRank event;
+    Begin(event);
+    event.ActivityDesc = u"Os melhores recebem os prêmios quando o evento acabar."_s;
+    event.Desc5 = u"Os prêmios são entregues por correio,%n%conforme o lugar."_s;
+    event.Desc6 = u"Parte do ouro volta para os melhores.%n%Quem gasta mais recebe mais."_s;
+    event.Desc7 = u"O ranking muda a cada cinco minutos."_s;
+    event.Ranking = event.Ranking2 = Ranking(player, player.Spent);
+    return event;
+}
+
 // The first request and the first reply of an event, and the gold that it counts.
-void Event(GameAnswers& answers, const QString& event, quint32 requests, quint32 replies, quint32 Player::*gold,
-           bool two) {
+void Event(GameAnswers& answers, const QString& event, quint32 requests, quint32 replies, quint32 Player::*gold) {
     answers.Enter([=](GamePlayer& player) { player.Send(replies + 2, quint8(1), World::Here().Now() + DAY); });
-    answers.Answer(requests, [=](GamePlayer& connection) {
-        const Player& player = Player::Of(connection);
-        TRankEventInfo info;
-        info.Identify = 1;
-        info.EndTime = info.PayEndTime = World::Here().Now() + DAY;
-        info.ActivityDesc = u"Os melhores recebem os prêmios quando o evento acabar."_s;
-        info.Desc5 = u"Os prêmios são entregues por correio,%n%conforme o lugar."_s;
-        info.Desc6 = u"Parte do ouro volta para os melhores.%n%Quem gasta mais recebe mais."_s;
-        info.Desc7 = u"O ranking muda a cada cinco minutos."_s;
-        info.Ranking = Ranking(player, player.*gold);
-        if (two) connection.Send(replies, 0, info, info.Ranking);
-        else connection.Send(replies, 0, info);
-    });
     answers.Answer(requests + 1, [=](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         connection.Send(replies + 1, 0, Rewards(player, event, player.*gold));
@@ -100,7 +109,15 @@ void Event(GameAnswers& answers, const QString& event, quint32 requests, quint32
 } // namespace
 
 void AnswersRankEvents(GameAnswers& answers) {
-    Event(answers, u"RechargeRank"_s, PACKETID_CS_RechargeRank_Base, PACKETID_SC_RechargeRank_Base, &Player::Recharged,
-          false);
-    Event(answers, u"ConsumeRank"_s, PACKETID_CS_ConsumeRank_Base, PACKETID_SC_ConsumeRank_Base, &Player::Spent, true);
+    Event(answers, u"RechargeRank"_s, PACKETID_CS_RechargeRank_Base, PACKETID_SC_RechargeRank_Base, &Player::Recharged);
+    Event(answers, u"ConsumeRank"_s, PACKETID_CS_ConsumeRank_Base, PACKETID_SC_ConsumeRank_Base, &Player::Spent);
+    answers.Answer(PACKETID_CS_RechargeRank_LoadInfoReq, [](GamePlayer& connection) {
+        connection.Send(PACKETID_SC_RechargeRank_LoadInfoRet, 0, Recharges(Player::Of(connection)));
+    });
+    answers.Answer<qint32>(PACKETID_CS_ConsumeRank_LoadInfoReq, [](GamePlayer& connection, qint32 withConfig) {
+        constexpr quint32 reply = PACKETID_SC_ConsumeRank_LoadInfoRet;
+        TConsumeRank event = Expenses(Player::Of(connection));
+        if (withConfig) connection.Send(reply, 0, event, true, TConsumeRankConfig{&event});
+        else connection.Send(reply, 0, event, false);
+    });
 }

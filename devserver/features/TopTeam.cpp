@@ -4,6 +4,7 @@
 #include "Resources/Constants/CONST_TOPTEAM.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
+#include "devserver/TeamPoints.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -355,6 +356,8 @@ bool IsOpenNow() {
     return false;
 }
 } // namespace
+
+void GiveTeamPoints(Player& player, quint32 points) { TPlays::Of(player).Scores.TotalNinjaPoint += points; }
 
 // Three against three. Others have teams there, and come into the player's own.
 void AnswersTopTeam(GameAnswers& answers) {

@@ -39,11 +39,13 @@ TEST_F(TProcessorCommonRechargeTest, ShowsWhatThereIsToGet) {
     const auto window = Open<TProcessorCommonRecharge>(u"-CommonRecharge"_s);
     Event->AccumulateInventories = {Reward(100), Reward(500)};
     Event->Gold = 90;
+    Event->Rate = u"3"_s; // a text of the table, with tags
     Send(*window);
     window->Mount();
     Run();
     EXPECT_EQ(Text("MC_Tittle/TF_Title"), u"Barcos"_s);
     EXPECT_EQ(Text("MC_Time/TF_Time"), u"01:00:00"_s);
+    EXPECT_EQ(Text("TF_Rate"), u"Só hoje!"_s);
     EXPECT_FALSE(Part("Btn_TabSingle").Visible());
     EXPECT_EQ(Part("Btn_TabIntroduce").X(), 427);
     EXPECT_EQ(Part("Btn_TabAccumulate").X(), 531);

@@ -55,7 +55,7 @@ TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
     const auto window = Open<TProcessorChristmasDay>(u"-ChristmasDay"_s);
     TheServer.Take(PACKETID_CS_ChristmasDay_LoadInfoReq);
     TChristmasDay feast;
-    feast.DescListNew = {u""_s, u"Ouro: %0"_s};
+    feast.DescListNew = {u""_s, u"Ouro: <b>%0</b>"_s};
     feast.Recharge = 30;
     feast.SocksNum = 1;
     TheServer.Answer(*window, PACKETID_SC_ChristmasDay_LoadInfoRet, feast);
@@ -65,6 +65,7 @@ TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
     Click("MC_Sock");
     TheServer.Take(PACKETID_CS_ChristmasDay_BuySockReq);
     TheServer.Answer(*window, PACKETID_SC_ChristmasDay_BuySockRet, 0, 0);
+    TheServer.Take(PACKETID_CS_ChristmasDay_LoadInfoReq); // it brought points
     TChristmasRanking ranking;
     ranking.Ranking.RankInfoList = {{0, 9, 2, u"Ana"_s, 900, 1}};
     ranking.Ranking.RankRewardList = {{1, 1, {}, 800}, {2, 5, {{14100061, 5}}, 300}};

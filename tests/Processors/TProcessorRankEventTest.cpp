@@ -37,6 +37,7 @@ TEST_F(TProcessorRankEventTest, AScoreBringsRewards) {
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_RechargeRank_GetRewardReq), 4);
     TheServer.Answer(*window, PACKETID_SC_RechargeRank_GetRewardRet, 0);
     EXPECT_EQ(TakeTold(), u"~Você recebeu:\nAlma Ninja Azul*5\n"_s);
+    EXPECT_EQ(Text("mc_list/0/Btn_Get/Caption"), u"Recebido"_s);
     EXPECT_FALSE(Glows);
 }
 
@@ -73,19 +74,35 @@ TEST_F(TProcessorRankEventTest, AnEventIsProlonged) {
     EXPECT_FALSE(isOpenAfter(20'000));
 }
 
+TEST_F(TProcessorRankEventTest, RechargesAreToldBriefly) {
+    const auto window = Open<TProcessorRechargeRank>(u"-RankEvent"_s);
+    TheServer.Answer(*window, PACKETID_SC_RechargeRank_LoadInfoRet, 0, 1u, 2u, 3u, 4u, u"Ouro"_s,
+                     u"Compre <b>ouro</b>"_s, 3u, 70u, 0u, quint16(1), 0u, 9u, 1u, u"Ana"_s, 900u, 1u, quint16(1), 2u,
+                     5u, 14100061u, 20u);
+    EXPECT_EQ(Text("TF_Desc"), u"Compre ouro"_s);
+    EXPECT_EQ(Text("TF_Own"), u"O seu lugar: 3  Pontos: 70"_s);
+    EXPECT_EQ(Text("mc_list/0/TF_Name"), u"Ana"_s);
+    EXPECT_EQ(Text("mc_rewards/0/TF_Rank"), u"2º a 5º"_s);
+    EXPECT_FALSE(Part("BTN_Help").Visible()); // it has nothing to say
+    Clock::Advance(300'000);
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_RechargeRank_LoadInfoReq), 1);
+}
+
 TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
     const auto window = Open<TProcessorConsumeRank>(u"-RankEvent"_s);
-    TRankEventInfo info;
-    info.Ranking = {3, 70, 5, 0, 0, 0, {{0, 9, 1, u"Ana"_s, 900, 1}}, {}};
-    info.Ranking.RankRewardList = {{1, 3, {{14100061, 5}}, 500, 10}};
-    info.Ranking.CurReturn = 7;
-    TEventRanking second;
-    second.PerRank = 8;
-    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, info, second);
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_ConsumeRank_LoadInfoReq), 1);
+    TConsumeRank event;
+    event.Ranking = {3, 70, 5, 7, 0, 0, {{0, 9, 1, u"Ana"_s, 900, 1}}, {{1, 3, {{14100061, 5}}, 500, 10}}};
+    event.Ranking2.PerRank = 8;
+    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, true, TConsumeRankConfig{&event});
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 3"_s));
     EXPECT_TRUE(Text("TF_Return").contains(u"7%"_s));
-    Click("MC_Tab1");
+    Click("MC_Tab1"); // what the places bring is known by now
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_ConsumeRank_LoadInfoReq), 0);
     EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 8"_s));
+    TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, false);
+    Click("MC_Tab0");
+    EXPECT_EQ(Text("mc_rewards/0/TF_Rank"), u"1º a 3º"_s);
 }
 } // namespace

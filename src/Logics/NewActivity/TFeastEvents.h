@@ -35,7 +35,10 @@ struct TDayRechargeAward {
 struct TChristmasRanking {
     TEventRanking Ranking;
     QList<TEventRankReward> RankSpecialList;
-    template <class V> void Fields(V& v) { v("Ranking", Ranking)("RankSpecialList", As<Counted<quint16>>(RankSpecialList)); }
+    template <class V> void Fields(V& v) {
+        v("Ranking", Ranking)("RankRewardList", As<Counted<quint16>>(Ranking.RankRewardList));
+        v("RankSpecialList", As<Counted<quint16>>(RankSpecialList));
+    }
 };
 
 // Christmas: socks for what he spends, boxes for what he buys, and a ranking.
@@ -44,7 +47,7 @@ public:
     quint32 BeginTime = 0, EndTime = 0; // server time
     QStringList DescListNew;            // of the event, the gold he buys, the gold he spends, the socks he has used
     qint32 Score = 0, BoxNum = 0, SocksNum = 0, Consume = 0, Recharge = 0, UseSocks = 0;
-    TEventRanking Ranking;                    // by points
+    TEventRanking Ranking;                   // by points
     QList<TEventRankReward> RankSpecialList; // what the places get besides
     template <class V> void Fields(V& v) {
         v("BeginTime", BeginTime)("EndTime", EndTime)("DescListNew", DescListNew)("Score", Score)("BoxNum", BoxNum);

@@ -28,14 +28,14 @@ struct TEventRankReward { // of the places from MinLimit to MaxLimit
     }
 };
 struct TEventRanking {
-    quint32 PerRank = 0, PerScore = 0, DiffScore = 0; // the player's own, and what he lacks for the next reward
+    quint32 PerRank = 0, PerScore = 0, DiffScore = 0;   // the player's own, and what he lacks for the next reward
     qint32 CurReturn = 0, NextReturn = 0, DiffGold = 0; // percent of his gold, now and next, and what he lacks for it
     QList<TEventRankInfo> RankInfoList;
-    QList<TEventRankReward> RankRewardList;
+    QList<TEventRankReward> RankRewardList; // not told with the rest
     template <class V> void Fields(V& v) {
         v("PerRank", PerRank)("PerScore", PerScore)("DiffScore", DiffScore);
         v("CurReturn", CurReturn)("NextReturn", NextReturn)("DiffGold", DiffGold);
-        v("RankInfoList", As<Counted<quint16>>(RankInfoList))("RankRewardList", As<Counted<quint16>>(RankRewardList));
+        v("RankInfoList", As<Counted<quint16>>(RankInfoList));
     }
 };
 
@@ -58,22 +58,14 @@ struct TPerRewards {
     }
 };
 
-struct TRankEventInfo {
+class TRankEvent {
+public:
     quint32 Identify = 0, BeginTime = 0, EndTime = 0, PayEndTime = 0; // server time
     TDescription ActivityName, ActivityDesc;
     TDescription Desc5, Desc6, Desc7; // tips about the two rankings, and the help
     TEventRanking Ranking;
-    template <class V> void Fields(V& v) {
-        v("Identify", Identify)("BeginTime", BeginTime)("EndTime", EndTime)("PayEndTime", PayEndTime);
-        v("ActivityName", ActivityName)("ActivityDesc", ActivityDesc)("Desc5", Desc5);
-        v("Desc6", Desc6)("Desc7", Desc7)("Ranking", Ranking);
-    }
-};
-
-// Who buys the most gold during the event.
-class TRechargeRank : public TRankEventInfo {
-public:
     TPerRewards Rewards;
+    bool NeedConfig = true; // the server is still to be asked for what the places bring
 
     // He has a new score. True: a reward waits for him.
     bool CheckAwardStatus(quint32 score) {
@@ -83,10 +75,60 @@ public:
                 reward.Status = TPerReward::STATUS_CanGet;
         return std::ranges::any_of(Rewards.PerRewardList, &TPerReward::CanGet);
     }
+
+protected:
+    template <class V> void Times(V& v) {
+        v("Identify", Identify)("BeginTime", BeginTime)("EndTime", EndTime)("PayEndTime", PayEndTime);
+    }
+};
+
+// Who buys the most gold during the event. A place brings one item, and that is told each time.
+class TRechargeRank : public TRankEvent {
+public:
+    template <class V> void Fields(V& v) {
+        Times(v);
+        v("ActivityName", ActivityName)("ActivityDesc", ActivityDesc);
+        v("PerRank", Ranking.PerRank)("PerScore", Ranking.PerScore)("DiffScore", Ranking.DiffScore);
+        v("RankInfoList", As<Counted<quint16>>(Ranking.RankInfoList));
+        v("RankRewardList", As<TItemRewards>(Ranking.RankRewardList));
+    }
+
+private:
+    struct TItemRewards {
+        static void Read(ByteBuffer& from, QList<TEventRankReward>& rewards) {
+            ReadList(from, from.Read<quint16>(), rewards, [&](TEventRankReward& reward) {
+                reward.MinLimit = from.Read<quint32>();
+                reward.MaxLimit = from.Read<quint32>();
+                reward.Items = {ReadRecord<TEventItem>(from)};
+            });
+        }
+        static void Write(ByteBuffer& to, const QList<TEventRankReward>& rewards) {
+            to.Write<quint16>(quint16(rewards.size()));
+            for (const TEventRankReward& reward : rewards) {
+                to.Write<quint32>(reward.MinLimit);
+                to.Write<quint32>(reward.MaxLimit);
+                WriteFields(to, reward.Items.value(0));
+            }
+        }
+    };
 };
 
 // Who spends the most, of gold and of gift certificates.
-class TConsumeRank : public TRechargeRank {
+class TConsumeRank : public TRankEvent {
 public:
     TEventRanking Ranking2;
+    template <class V> void Fields(V& v) {
+        Times(v);
+        v("Ranking", Ranking)("Ranking2", Ranking2);
+    }
+};
+// What follows only where it was asked for, after a byte that says so.
+struct TConsumeRankConfig {
+    TConsumeRank* Event;
+    template <class V> void Fields(V& v) {
+        v("ActivityName", Event->ActivityName)("ActivityDesc", Event->ActivityDesc)("Desc5", Event->Desc5);
+        v("Desc6", Event->Desc6)("Desc7", Event->Desc7);
+        v("RankRewardList", As<Counted<quint16>>(Event->Ranking.RankRewardList));
+        v("RankRewardList2", As<Counted<quint16>>(Event->Ranking2.RankRewardList));
+    }
 };

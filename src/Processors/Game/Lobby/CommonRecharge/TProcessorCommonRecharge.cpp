@@ -71,7 +71,7 @@ void TProcessorCommonRecharge::LogicsPerform() {
 }
 
 void TProcessorCommonRecharge::UpdateUI() {
-    FTitle->SetText(Event().Title);
+    FTitle->SetMarkedUpText(Event().Title);
     ShowPage();
     UpdateTabs();
 }
@@ -98,7 +98,7 @@ void TProcessorCommonRecharge::ShowPage() {
     FGoto->SetVisible(!Event().GotoURL.isEmpty());
     FDate->SetText(STRING_BASEACTIVITY::FormatString_OnlyTime.Arg(TUtilityDate::AtServer(Event().BeginTime),
                                                                   TUtilityDate::AtServer(Event().EndTime - 1)));
-    FRate->SetText(Event().Rate);
+    FRate->SetMarkedUpText(Event().Rate);
 }
 
 void TProcessorCommonRecharge::ShowRewards() {

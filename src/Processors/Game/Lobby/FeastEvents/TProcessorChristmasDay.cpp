@@ -8,6 +8,7 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Markup.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shop/TProcessorWindowShop.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -75,8 +76,10 @@ void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
 
 void TProcessorChristmasDay::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadInfoReq);
+    LoadInfo();
 }
+
+void TProcessorChristmasDay::LoadInfo() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadInfoReq); }
 
 void TProcessorChristmasDay::UpdateUI() {
     if (!FClip) return;
@@ -86,9 +89,9 @@ void TProcessorChristmasDay::UpdateUI() {
     };
     FDate->SetText(
         FORMAT_OnlyTime.Arg(TUtilityDate::AtServer(event.BeginTime), TUtilityDate::AtServer(event.EndTime - 1)));
-    FRecharge->SetText(line(1, event.Recharge));
-    FConsume->SetText(line(2, event.Consume));
-    FDesc->SetText(line(3, event.UseSocks));
+    FRecharge->SetMarkedUpText(line(1, event.Recharge));
+    FConsume->SetMarkedUpText(line(2, event.Consume));
+    FDesc->SetMarkedUpText(line(3, event.UseSocks));
     FPoint->SetText(QString::number(event.Score));
     FBoxCount->SetText(QString::number(event.BoxNum));
     FSocks->SetText(QString::number(event.SocksNum));
@@ -104,7 +107,7 @@ void TProcessorChristmasDay::LogicsPerform() {
 void TProcessorChristmasDay::ButtonOnSock() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuySockReq); }
 void TProcessorChristmasDay::ButtonOnBox() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuyBoxReq); }
 void TProcessorChristmasDay::ButtonOnRank() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadRankInfoReq); }
-void TProcessorChristmasDay::ButtonOnDesc() { DialogMsgGenerateText(Event().DescListNew.value(0)); }
+void TProcessorChristmasDay::ButtonOnDesc() { DialogMsgGenerateText(Markup::Parse(Event().DescListNew.value(0)).Text); }
 void TProcessorChristmasDay::ButtonOnShop() { Open<TProcessorWindowShop>(); }
 void TProcessorChristmasDay::ButtonOnSanta() { Open<TProcessorSantaClaus>(); }
 
@@ -142,15 +145,19 @@ void TProcessorChristmasDay::PacketPerform_LoadInfo(TPacket& packet) {
 void TProcessorChristmasDay::PacketPerform_BuySock(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Event().SocksNum = packet.Read<qint32>();
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-    UpdateUI();
+    Opened();
 }
 
 void TProcessorChristmasDay::PacketPerform_BuyBox(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Event().BoxNum = packet.Read<qint32>();
+    Opened();
+}
+
+void TProcessorChristmasDay::Opened() {
     EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
     UpdateUI();
+    LoadInfo(); // it has brought points, too
 }
 
 void TProcessorChristmasDay::PacketPerform_OpenActive(TPacket& packet) {

@@ -19,8 +19,10 @@ protected:
 
 private:
     static TChristmasDay& Event();
+    void LoadInfo();
     void ShowRanking();
     void UpdateUI();
+    void Opened(); // a sock or a box
     void ButtonOnSock();
     void ButtonOnBox();
     void ButtonOnRank();

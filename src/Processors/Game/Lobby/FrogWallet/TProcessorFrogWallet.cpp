@@ -70,7 +70,7 @@ void TProcessorFrogWallet::SkinDispatch(const Skin& skin) {
     };
     auto& help = skin.Part<DisplayNode>(u"BTN_Help"_s);
     help.On<&T::HelpOnOver>(Pointer::Over, this);
-    help.On<&T::ProcessorTipOnOut>(Pointer::Out, this);
+    help.On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
     FContent->SetVisible(false);
     UpdateTab();
@@ -126,12 +126,7 @@ void TProcessorFrogWallet::CheckAwardStatus() {
 }
 
 void TProcessorFrogWallet::HelpOnOver() {
-    const auto part = Data().GetActivityByIndex(FTab->TabIndex());
-    if (!part) return;
-    THint hint;
-    hint.SetCaption(part->ActivityName);
-    hint.SetContent(part->ActivityDesc);
-    ProcessorTipOnOver(hint);
+    if (const auto part = Data().GetActivityByIndex(FTab->TabIndex())) ProcessorOnShowHtmlText(part->ActivityDesc);
 }
 
 template <qint32 Activity> void TProcessorFrogWallet::PerformPacket_SC_LoadRet(TPacket& packet) {

@@ -108,11 +108,11 @@ void TProcessorWindowFrogWallet::UpdateUI() {
 // --- The pots
 
 void TProcessorWindowFrogWallet::ShowCornucopia(const FrogWallet::TCornucopia& part) {
-    Show(u"MC_Cornucopia/TF_Desc"_s, part.ActivityDesc);
+    In().Text(u"MC_Cornucopia/TF_Desc"_s)->SetMarkedUpText(part.ActivityDesc);
     Show(u"MC_Cornucopia/TF_Gold"_s, FORMAT_Bought.Arg(part.TotalRechargeGold));
     FPots->Show(part.Pots,
                 [this, activity = part.Identify](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& pot) {
-                    row.Show(u"TF_Name"_s, pot->Title);
+                    row.Text(u"TF_Name"_s)->SetMarkedUpText(pot->Title);
                     row.Show(u"TF_Back"_s, FORMAT_Back.Arg(pot->Min, pot->Max));
                     row.Show(u"TF_Times"_s, FORMAT_Times.Arg(pot->BuyCount, pot->LimitCount));
                     ShowGauge(row, u"MC_Gold"_s, pot->CurPrice, pot->Price);
@@ -128,7 +128,7 @@ void TProcessorWindowFrogWallet::ShowCornucopia(const FrogWallet::TCornucopia& p
 
 void TProcessorWindowFrogWallet::ShowRecharge(const TRechargeAccum& part) {
     const Skin page = In().In(u"MC_Recharge"_s);
-    page.Text(u"TF_Desc"_s)->SetText(part.ActivityDesc);
+    page.Text(u"TF_Desc"_s)->SetMarkedUpText(part.ActivityDesc);
     ShowGauge(page, u"MC_Gold"_s, part.TotalRechargeGold, part.Price);
     FRechargeReward->UpdateUI(part.Inventories);
     const qint32 status = part.RewardStatus.value(0, TWalletActivity::REWARD_NotYet);
@@ -148,7 +148,7 @@ void TProcessorWindowFrogWallet::ButtonOnGet() { OnGetReward(TActivitiesData::AC
 void TProcessorWindowFrogWallet::ShowShadow(const TShadow& part) {
     const Skin page = In().In(u"MC_Shadow"_s);
     const bool over = part.Result != TShadow::RESULT_None;
-    page.Text(u"TF_Desc"_s)->SetText(part.ActivityDesc);
+    page.Text(u"TF_Desc"_s)->SetMarkedUpText(part.ActivityDesc);
     page.Clip(u"MC_Result"_s)->SetVisible(over);
     page.Text(u"MC_Result/TF_Result"_s)
         ->SetText(STRING_Results[std::clamp<qint32>(part.Result, 0, TShadow::RESULT_WIN)]);

@@ -6,7 +6,7 @@
 using namespace STRING_FROGWALLET;
 
 void TProcessorWindowFelgrim::UpdateUI(const TMorvath& practice) {
-    Show(u"TF_Desc"_s, practice.ActivityDesc);
+    In().Text(u"TF_Desc"_s)->SetMarkedUpText(practice.ActivityDesc);
     Show(u"TF_Next"_s, practice.GetNextSoulDesc());
     Show(u"TF_Scale"_s, FORMAT_Scale.Arg(practice.ExchangeScale));
     ShowGauge(u"MC_Souls"_s, practice.CurSoul, practice.RealSoulConfig.last());

@@ -18,7 +18,8 @@ void TProcessorWindowMorvath::Construct(TUIComponent* window, DisplayContainer* 
 }
 
 void TProcessorWindowMorvath::UpdateUI(const TMorvath& practice) {
-    Show(u"TF_Desc"_s, practice.ActivityDesc2.Text().isEmpty() ? practice.ActivityDesc : practice.ActivityDesc2);
+    const bool own = !practice.ActivityDesc2.Text().isEmpty();
+    In().Text(u"TF_Desc"_s)->SetMarkedUpText(own ? practice.ActivityDesc2 : practice.ActivityDesc);
     Show(u"TF_Next"_s, practice.GetNextTailDesc());
     ShowGauge(u"MC_Points"_s, practice.CurMorvath, practice.RealMorvathConfig.last());
     const qint32 grown = practice.GetCurTailIndex();

@@ -16,6 +16,7 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_RankEvent = 0x070000AA;
 constexpr double HEIGHT_List = 330;
 constexpr qint32 CAPACITY_Equips = 12;
+constexpr Text PARTS_Tips[] = {u"MC_Pop0", u"MC_Pop1", u"BTN_Help"};
 constexpr Text ROW_Player = u"MC_RankEventRow", ROW_Score = u"MC_RankEventScore";
 
 QString About(const TEventRankReward& reward) {
@@ -42,7 +43,7 @@ void TProcessorRankEvent::RegisterPackets() {
     using T = TProcessorRankEvent;
     FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(FReplies + REPLY_Info, this);
     FPacketRoutines.Register<&T::PacketPerform_LoadReward>(FReplies + REPLY_Rewards, this);
-    FPacketRoutines.Register<&T::PacketPerform_OpenActivity>(FReplies + REPLY_Open, this);
+    FPacketRoutines.Register<&T::PacketPerform_Open>(FReplies + REPLY_Open, this);
     FPacketRoutines.Register<&T::PacketPerform_ChangeStatus>(FReplies + REPLY_Score, this);
 }
 
@@ -50,7 +51,10 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     using T = TProcessorRankEvent;
     FTab = Create<TUITab>(this);
     for (int i = 0; i < 3; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
-    if (Rankings().size() < 2) FTab->SetTabHideByIndex(1);
+    if (Rankings().size() < 2) {
+        FTab->SetTabHideByIndex(1);
+        FTab->GetTabByIndex(2)->SetX(FTab->GetTabByIndex(1)->X());
+    }
     FTab->OnSwitch = [this](qint32) {
         FRows->ToTop();
         FRankRewards->ToTop();
@@ -63,10 +67,10 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Time"_s, FTime);
     skin.Text(u"TF_Own"_s, FOwn);
     skin.Text(u"TF_Return"_s, FReturn);
-    for (const QString& part : {u"MC_Pop0"_s, u"MC_Pop1"_s, u"BTN_Help"_s}) {
-        auto& tip = skin.Part<DisplayNode>(part);
-        tip.On<&T::TipOnOver>(Pointer::Move, this);
-        tip.On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
+    for (int i = 0; i < COUNT_Tips; ++i) {
+        skin.Part(PARTS_Tips[i], FTips[i]);
+        FTips[i]->On<&T::TipOnOver>(Pointer::Move, this);
+        FTips[i]->On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
     }
     skin.Part(u"MC_Equips"_s, FEquips);
     FEquips->SetVisible(false);
@@ -81,11 +85,13 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
 }
 
+const QString& TProcessorRankEvent::Tip(int index) const {
+    return index == 0 ? Event().Desc5 : index == 1 ? Event().Desc6 : Event().Desc7;
+}
+
 void TProcessorRankEvent::TipOnOver(const ::Event& event) {
-    const QString name = dynamic_cast<DisplayNode&>(*event.CurrentTarget).Name();
-    ProcessorOnShowHtmlText(name == u"MC_Pop0"_s   ? Event().Desc5
-                            : name == u"MC_Pop1"_s ? Event().Desc6
-                                                   : Event().Desc7);
+    for (int i = 0; i < COUNT_Tips; ++i)
+        if (FTips[i].Get() == event.CurrentTarget) ProcessorOnShowHtmlText(Tip(i));
 }
 
 void TProcessorRankEvent::MountPerform(ByteBuffer& arguments) {
@@ -95,7 +101,7 @@ void TProcessorRankEvent::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorRankEvent::LoadEvent() {
-    if (!OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Info, 1); // with what the places bring
+    if (!OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Info, qint32(Event().NeedConfig));
 }
 
 void TProcessorRankEvent::LoadRewards() {
@@ -111,14 +117,17 @@ void TProcessorRankEvent::LogicsPerform() {
 void TProcessorRankEvent::UpdateUI() {
     if (!FClip) return;
     FDesc->SetMarkedUpText(Event().ActivityDesc);
+    for (int i = 0; i < COUNT_Tips; ++i) FTips[i]->SetVisible(!Tip(i).isEmpty());
     if (OnRewards()) ShowRewards();
     else ShowRanking(*Rankings()[std::min<qsizetype>(FTab->TabIndex(), Rankings().size() - 1)]);
 }
 
 void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
-    FOwn->SetText(FORMAT_Own.Arg(ranking.PerRank, ranking.PerScore, ranking.DiffScore));
+    FOwn->SetText(FORMAT_Own.Arg(ranking.PerRank, ranking.PerScore) +
+                  (ranking.DiffScore ? FORMAT_Lacks.Arg(ranking.DiffScore) : QString()));
     const bool returns = ranking.CurReturn || ranking.NextReturn;
-    FReturn->SetText(returns ? FORMAT_Return.Arg(ranking.CurReturn, ranking.NextReturn, ranking.DiffGold) : QString());
+    FReturn->SetText((returns ? FORMAT_Return.Arg(ranking.CurReturn) : QString()) +
+                     (ranking.NextReturn ? FORMAT_Next.Arg(ranking.NextReturn, ranking.DiffGold) : QString()));
     FRows->SetLooks(ROW_Player);
     FRows->Show(ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
         row.Show(u"TF_Rank"_s, player.Rank);
@@ -161,7 +170,9 @@ void TProcessorRankEvent::ShowRewards() {
     FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
         row.Show(u"TF_Score"_s, FORMAT_Needs.Arg(reward.Score));
         row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
-        row.Button(u"Btn_Get"_s, reward.Status == TPerReward::STATUS_CanGet, [=, this] { Get(reward.Identify); });
+        row.Button(
+            u"Btn_Get"_s, reward.CanGet(), [=, this] { Get(reward.Identify); },
+            reward.Status == TPerReward::STATUS_Taken ? STRING_Taken : STRING_Get);
     });
 }
 
@@ -177,7 +188,7 @@ void TProcessorRankEvent::CheckAwardStatus() {
 
 void TProcessorRankEvent::PacketPerform_LoadInfo(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    ReadRankings(packet);
+    ReadRankings(packet.Data());
     UpdateUI();
 }
 
@@ -195,6 +206,11 @@ void TProcessorRankEvent::Taken(qint32 identify) {
         EffectGenerateText(FORMAT_GET_SUCCESSED + TEventItem::Names(taken->Items));
     }
     CheckAwardStatus();
+}
+
+void TProcessorRankEvent::PacketPerform_Open(TPacket& packet) {
+    Event().NeedConfig = true; // another event, other rewards
+    PacketPerform_OpenActivity(packet);
 }
 
 // Before the rewards are known, there may be one for him.
@@ -217,7 +233,9 @@ void TProcessorConsumeRank::Construct(TUIComponent* parent, TLobbyParameters* pa
 }
 void TProcessorConsumeRank::PacketRegisterRoutines() { RegisterPackets(); }
 TConsumeRank& TProcessorConsumeRank::Event() const { return *SLogicsCore->ConsumeRank(); }
-void TProcessorConsumeRank::ReadRankings(TPacket& packet) {
-    TProcessorRankEvent::ReadRankings(packet);
-    Event().Ranking2 = packet.Read<TEventRanking>();
+void TProcessorConsumeRank::ReadRankings(ByteBuffer& from) {
+    ReadFields(from, Event());
+    if (!from.Read<bool>()) return;
+    ReadFields(from, TConsumeRankConfig{&Event()});
+    Event().NeedConfig = false;
 }

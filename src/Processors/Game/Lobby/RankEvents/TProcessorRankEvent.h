@@ -16,11 +16,9 @@ protected:
     // Both events speak the same language, each with packets of its own.
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon, quint32 requests, quint32 replies,
                    const QString& title);
-    virtual TRechargeRank& Event() const = 0;
+    virtual TRankEvent& Event() const = 0;
     virtual QList<TEventRanking*> Rankings() const { return {&Event().Ranking}; }
-    virtual void ReadRankings(TPacket& packet) {
-        static_cast<TRankEventInfo&>(Event()) = packet.Read<TRankEventInfo>();
-    }
+    virtual void ReadRankings(ByteBuffer& from) = 0;
 
     void RegisterPackets();
     void SkinDispatch(const Skin& skin) override;
@@ -39,17 +37,21 @@ private:
     void ShowRewards();
     void CheckAwardStatus();
     void Taken(qint32 identify);
+    const QString& Tip(int index) const;
     void TipOnOver(const ::Event& event);
     void ButtonOnCloseEquips() { FEquips->SetVisible(false); }
     void Get(qint32 identify);
     void PacketPerform_LoadInfo(TPacket& packet);
     void PacketPerform_LoadReward(TPacket& packet);
+    void PacketPerform_Open(TPacket& packet);
     void PacketPerform_ChangeStatus(TPacket& packet);
 
     quint32 FRequests = 0, FReplies = 0; // the first packet of each
     QString FTitle;
     Ref<TUITab> FTab;
     Ptr<TextField> FDesc, FTime, FOwn, FReturn;
+    static constexpr int COUNT_Tips = 3; // about the two rankings, and the help
+    Ptr<DisplayNode> FTips[COUNT_Tips];
     Ref<TUIList> FRows, FRankRewards;
     Ptr<DisplayNode> FEquips; // a reward's list of items
     Ref<TUIShowItem> FEquipItems;
@@ -63,6 +65,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     TRechargeRank& Event() const override;
+    void ReadRankings(ByteBuffer& from) override { ReadFields(from, Event()); }
 };
 
 // It has two rankings, for gold and for gift certificates.
@@ -74,5 +77,5 @@ protected:
     void PacketRegisterRoutines() override;
     TConsumeRank& Event() const override;
     QList<TEventRanking*> Rankings() const override { return {&Event().Ranking, &Event().Ranking2}; }
-    void ReadRankings(TPacket& packet) override;
+    void ReadRankings(ByteBuffer& from) override;
 };

@@ -116,7 +116,7 @@ void TProcessorWindowSeventhEveningDesc::Construct(TUIComponent* owner, TLobbyPa
 }
 
 void TProcessorWindowSeventhEveningDesc::Show(const TSeventhEvening& feast) {
-    Skin(FClip, this).Text(u"TF_Desc"_s)->SetText(feast.ActivityDesc);
+    Skin(FClip, this).Text(u"TF_Desc"_s)->SetMarkedUpText(feast.ActivityDesc);
 }
 
 // --- The log

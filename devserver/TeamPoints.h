@@ -1,0 +1,5 @@
+#pragma once
+
+#include "devserver/Player.h"
+
+void GiveTeamPoints(Player& player, quint32 points); // for the shop of the top teams
