@@ -6,6 +6,7 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -112,7 +113,11 @@ TEST_F(TPressorWindowTongLingTest, AsksBeforeTrainingCostsGold) {
         Agree();
         TheServer.Take(request);
     }
-    Click("MC_Main/MC_02/train0/Btn_Do"); // with an item
+    const auto whistles = SLogicsCore->PoolInventory()->AcquireAppliance(0, 1);
+    whistles->IDTemplate = 14110007;
+    whistles->Quantity = 1;
+    SLogicsCore->Character()->Appliances().Add(whistles);
+    Click("MC_Main/MC_02/train0/Btn_Do");
     TheServer.Take(PACKETID_CS_TongLingUseProp_Rep);
     TheServer.Answer(*Window, PACKETID_SC_TongLingUseProp_Back, 0u, 1u);
     const auto trains = std::ranges::find(*SLogicsCore->TongLingData(), 1, &TTongLingRecord::PosPeiYang);

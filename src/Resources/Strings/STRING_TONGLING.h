@@ -63,6 +63,7 @@ inline constexpr Text STRING_Done = u"Pronto!";
 inline constexpr Text FORMAT_Mode = u"%0 · %1 EXP em %2 · %3 de prata";
 inline constexpr Text FORMAT_AndGold = u" e %0 de ouro";
 inline constexpr Text FORMAT_Whistles = u"Apitos de treino: %0 · “Apressar” gasta um e tira %1";
+inline constexpr Text STRING_NoWhistles = u"Você não tem apitos de treino. Ir à loja?";
 inline constexpr Text FORMAT_Finish = u"Terminar este treino por %0 de ouro?";
 inline constexpr Text FORMAT_OpenCell = u"Abrir este lugar de treino por %0 de ouro?";
 inline constexpr Text FORMAT_Stones = u"Pedras de treino: %0 · cada uma dá %1 de experiência";

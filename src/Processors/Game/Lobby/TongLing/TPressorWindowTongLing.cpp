@@ -8,7 +8,6 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -108,9 +107,8 @@ void TPressorWindowTongLing::SetActions() {
         });
     };
     does.Hurry = [this](const TBeastKey& beast) {
-        const quint32 whistle = ConfigValueOrNone(TongLing_PropId).ToUInt();
-        const auto purchase = Feature<TProcessorGoodsPurchase>();
-        if (purchase && OwnedItems(whistle) == 0) return purchase->UseMallBuy(whistle, 1, {});
+        if (OwnedItems(ConfigValueOrNone(TongLing_PropId).ToUInt()) == 0)
+            return Ask(STRING_NoWhistles, [this] { FActions.OpenShop(); });
         if (FQuestions.Waits(Beasts::Hurry)) return;
         FQuestions.Ask(Beasts::Hurry, beast, [this, beast](quint32) {
             for (TTongLingRecord& each : Records())
