@@ -106,19 +106,21 @@ TEST_F(TPressorWindowTongLingTest, AsksBeforeTrainingCostsGold) {
     List.Beasts[0].TimeOver = end;
     TheServer.Answer(*Window, PACKETID_SC_TongLingAnimal_Back, List);
     Click("MC_Main/MC_Tab_2");
-    for (const auto& [button, request] : {std::pair("train0/Btn_Finish", PACKETID_CS_OneKeyTrainUseItem_Rep),
-                                          {"train3/Btn_Do", PACKETID_CS_TongLingOpenLocation_Rep}}) {
-        Click(u"MC_Main/MC_02/"_s + QString::fromLatin1(button));
-        EXPECT_TRUE(TheServer.Silent()) << button;
+    const auto pay = [this](const QString& button) {
+        Click(u"MC_Main/MC_02/"_s + button);
+        EXPECT_TRUE(TheServer.Silent());
         Agree();
-        TheServer.Take(request);
-    }
+    };
+    pay(u"train0/Btn_Finish"_s);
+    EXPECT_EQ(TheServer.Take<TBeastKey>(PACKETID_CS_OneKeyTrainUseItem_Rep).Identifier1, 1u);
+    pay(u"train3/Btn_Do"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TongLingOpenLocation_Rep), 4u);
     const auto whistles = SLogicsCore->PoolInventory()->AcquireAppliance(0, 1);
     whistles->IDTemplate = 14110007;
     whistles->Quantity = 1;
     SLogicsCore->Character()->Appliances().Add(whistles);
     Click("MC_Main/MC_02/train0/Btn_Do");
-    TheServer.Take(PACKETID_CS_TongLingUseProp_Rep);
+    TheServer.Take<TBeastKey>(PACKETID_CS_TongLingUseProp_Rep);
     TheServer.Answer(*Window, PACKETID_SC_TongLingUseProp_Back, 0u, 1u);
     const auto trains = std::ranges::find(*SLogicsCore->TongLingData(), 1, &TTongLingRecord::PosPeiYang);
     EXPECT_EQ(trains->TimeOver, end - 3600);

@@ -102,9 +102,7 @@ Ptr<TAwakenExploration> TProcessorWindowManAwakenPanel::SearchOf(qint32 tier, bo
         if (row->SubType == SUBTYPE_Ticket && qint32(Data().GetDaoJuCountAtBeiBaoByType(tier)) < row->Round) continue;
         if (row->SubType == SUBTYPE_Free && UntilFree(tier) > 0) continue;
         if (row->SubType <= SUBTYPE_Batch && row->Round > Done(tier, batch) + 1) continue;
-        const qint32 its = row->SubType == SUBTYPE_Free     ? 20000
-                           : row->SubType == SUBTYPE_Ticket ? 10000
-                                                            : row->Round;
+        const qint32 its = row->SubType == SUBTYPE_Free ? 20000 : row->SubType == SUBTYPE_Ticket ? 10000 : row->Round;
         if (its <= rank) continue;
         rank = its;
         found = row;

@@ -480,9 +480,9 @@ void TPlate::ButtonOnWear() {
         Update();
     };
     if (const auto worn = hero->GetBloodFeteById64(FChosen.High(), FChosen.Low()))
-        return void(FQuestions
-                        .Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, changed)
-                        .Refused(Bind<&TPlate::Refused>(this)));
+        return void(
+            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, changed)
+                .Refused(Bind<&TPlate::Refused>(this)));
     for (int place = 0; place < BODY; ++place) {
         if (!IsOpen(*hero, place))
             return EffectGenerateText(Format(FORMAT_NextPlace, Data().BodyLevel_OpenCount.value(place)));

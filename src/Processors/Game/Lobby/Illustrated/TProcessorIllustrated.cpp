@@ -253,8 +253,7 @@ void TProcessorIllustrated::ShowExchange() {
         row.Show(u"TF_Chapters"_s, FORMAT_Gives.Arg(spare.Chapters));
         row.Items(u"MC_Items"_s, RowItems::Make({spare.Article}, {1}));
         const QString question = FORMAT_Exchange.Arg(article ? article->Name : QString(), spare.Chapters);
-        row.Button(u"BTN_Exchange"_s, true, [this, question, piece = spare.Article] {
-            Ask(question, [this, piece] { Exchange(piece); });
-        });
+        row.Button(u"BTN_Exchange"_s, true,
+                   [this, question, piece = spare.Article] { Ask(question, [this, piece] { Exchange(piece); }); });
     });
 }
