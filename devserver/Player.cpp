@@ -79,6 +79,8 @@ quint32 LackOf(quint32 index) { // the code for it
     case BASEINFOINDEX_Integral:
     case BASEINFOINDEX_Prestige:
         return Refusal::NoPoints;
+    case BASEINFOINDEX_Soul:
+        return Refusal::NoSkill;
     default:
         return Refusal::NoSouls;
     }

@@ -13,7 +13,8 @@
 struct Refusal {
     quint32 Code;
     static constexpr quint32 Failed = 1, NoSilver = 2, NoGold = 3, LevelTooLow = 4, BagFull = 5, TooEarly = 6,
-                             NoMoreToday = 8, NameTaken = 9, NoPoints = 64, NoSouls = 66, NoItems = 95, NoVitality = 96;
+                             NoMoreToday = 8, NameTaken = 9, NoPoints = 64, NoSouls = 66, NoItems = 95, NoVitality = 96,
+                             NoSkill = 97;
 };
 
 // Rewards as the tables write them: `{"rewards":[{"type":0,"code":0,"amount":500}]}`.

@@ -69,6 +69,23 @@ TMyRelics& Mine(Player& player) {
     return mine;
 }
 
+// To a cell of the depot, or to a place of a hero that is open for his level.
+TRelic Move(Player& player, const TRelicPlace& place) {
+    TMyRelics& mine = Mine(player);
+    const Value levels = Config(FollowBloodBound_RoleHole_Openlevel);
+    const THeroRecordPacket* hero = player.Hero(place.Hero);
+    if (mine.At(place.Hero, qint32(place.Position)) ||
+        (place.Hero == 0 ? place.Position >= DEPOT - mine.Locked : !hero || place.Position >= levels.Count()))
+        throw Refusal{Refusal::Failed};
+    if (hero && hero->Hero.Level < levels[qint32(place.Position)].ToUInt()) throw Refusal{Refusal::LevelTooLow};
+    TRelic& relic = mine.Find(place.Id);
+    relic.Hero = place.Hero;
+    relic.Place = place.Hero ? TRelic::PLACE_Hero : TRelic::PLACE_Depot;
+    relic.Position = qint32(place.Position);
+    player.WorkOut();
+    return relic;
+}
+
 void TellAdded(Player& player, const QList<TRelic>& relics, const QString& summoned = {}) {
     player.Send(Relics::Added.Answers, quint32(0), TRelicsAdded{summoned, relics});
     player.WorkOut();
@@ -172,29 +189,9 @@ void AnswersBloodFete(GameAnswers& answers) {
         }
         return sell;
     });
-    On(answers, Relics::Move, [](Player& player, const TRelicPlace& place) {
-        TMyRelics& mine = Mine(player);
-        if (mine.At(place.Hero, qint32(place.Position)) || (place.Hero == 0 && place.Position >= DEPOT - mine.Locked))
-            throw Refusal{Refusal::Failed};
-        TRelic& relic = mine.Find(place.Id);
-        relic.Hero = place.Hero;
-        relic.Place = place.Hero ? TRelic::PLACE_Hero : TRelic::PLACE_Depot;
-        relic.Position = qint32(place.Position);
-        player.WorkOut();
-        return relic;
-    });
-    On(answers, Relics::PutOn, [](Player& player, const TRelicPlace& place) {
-        TMyRelics& mine = Mine(player);
-        const THeroRecordPacket* hero = player.Hero(place.Hero);
-        const Value levels = Config(FollowBloodBound_RoleHole_Openlevel);
-        if (!hero || mine.At(place.Hero, qint32(place.Position))) throw Refusal{Refusal::Failed};
-        if (hero->Hero.Level < levels[qint32(place.Position)].ToUInt()) throw Refusal{Refusal::LevelTooLow};
-        TRelic& relic = mine.Find(place.Id);
-        relic.Place = TRelic::PLACE_Hero;
-        relic.Hero = place.Hero;
-        relic.Position = qint32(place.Position);
-        TellAdded(player, {relic});
-    });
+    On(answers, Relics::Move, Move);
+    On(answers, Relics::PutOn,
+       [](Player& player, const TRelicPlace& place) { TellAdded(player, {Move(player, place)}); });
     On(answers, Relics::TakeOff, [](Player& player, const TRelicPlace& place) {
         TMyRelics& mine = Mine(player);
         TRelic& relic = mine.Find(place.Id);

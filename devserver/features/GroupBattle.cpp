@@ -437,7 +437,6 @@ void AnswersGroupBattle(GameAnswers& answers) {
             UsePrivilege(player, type);
             ++TPlays::Of(player).Left;
             connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);
-            Of(player).Tell();
         } catch (const Refusal& refusal) {
             connection.Send(PACKETID_SC_Dark_Bright_addTems, refusal.Code);
         }

@@ -99,14 +99,15 @@ TGamesPacket Begin(Player& player, const TTavernGameRequest& wanted) {
         for (const quint32 guest : room.Guests) games.Games += {guest, false, 0};
         return games;
     }
-    TMoraSoul won;
+    QMap<quint32, quint32> won; // by the kind of soul
     for (qsizetype i = 0; i < 10; ++i) {
         games.Games += Play(player, room.Guests[i % room.Guests.size()], wanted.Mode == MODE_TenWin);
         if (!games.Games.last().IsMoraWin) continue;
         const TMoraSoul soul = SoulOf(games.Games.last().TavernHeroId);
-        won = {soul.SoulType, won.SoulCount + soul.SoulCount};
+        won[soul.SoulType] += soul.SoulCount;
     }
-    Write(player, wanted.Mode, won);
+    if (won.isEmpty()) Write(player, wanted.Mode, {});
+    for (const auto& [kind, count] : won.asKeyValueRange()) Write(player, wanted.Mode, {kind, count});
     return games;
 }
 

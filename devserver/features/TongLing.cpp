@@ -12,7 +12,7 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 LEVEL_Opens = 32, EXP_Stone = 300, PRICE_Contract = 50, PRICE_Cell = 100;
+constexpr quint32 LEVEL_Opens = 32, PRICE_Contract = 50;
 constexpr int CELLS = 4;
 constexpr quint32 LEVELS_Cells[] = {32, 40, 130}; // open the cells for training; the last one costs gold
 
@@ -130,14 +130,15 @@ void AnswersTraining(GameAnswers& answers) {
     });
     On(answers, Beasts::Hurry, [](Player& player, const TBeastKey& key) {
         TBeast& beast = Mine(player).Find(key);
-        player.Pay(BASEINFOINDEX_Gold, 5);
+        if (!beast.isPeiYang()) throw Refusal{Refusal::Failed};
+        player.Spend(Config(TongLing_PropId).ToUInt());
         beast.TimeOver -= Config(TongLing_Time).ToInt();
-        Tell(player, beast);
         return quint32(beast.PosPeiYang);
     });
     On(answers, Beasts::Finish, [](Player& player, const TBeastKey& key) {
         TBeast& beast = Mine(player).Find(key);
-        player.Pay(BASEINFOINDEX_Gold, 20);
+        if (!beast.isPeiYang()) throw Refusal{Refusal::Failed};
+        player.Pay(BASEINFOINDEX_Gold, Config(TongLing_GoldCost_0).ToUInt());
         beast.TimeOver = qint32(Now());
         return TBeastFaster{quint32(beast.PosPeiYang), quint32(beast.TimeOver)};
     });
@@ -158,14 +159,14 @@ void AnswersTraining(GameAnswers& answers) {
     On(answers, Beasts::Feed, [](Player& player, const TBeastFeed& feed) {
         TBeast& beast = Mine(player).Find(feed);
         player.Spend(Config(TongLing_TuFeiId).ToUInt(), std::max(1u, feed.Count));
-        Grow(beast, qint32(EXP_Stone * std::max(1u, feed.Count)));
+        Grow(beast, Config(TongLing_TuFeiBaseExp).ToInt() * qint32(std::max(1u, feed.Count)));
         Tell(player, beast);
     });
     On(answers, Beasts::BuyStones, [](Player& player, const TBeastStones& stones) {
         const auto offer = Row(u"BB_BuyRapid"_s, stones.Offer);
         if (offer.isEmpty()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, Value::FromJsonOrNone(offer[u"Price"_s])[1].ToUInt());
-        player.Give(Config(TongLing_TuFeiId).ToUInt(), stones.Offer == 1 ? 1 : 10);
+        player.Reward(RewardsOf(offer[u"Award"_s], {}));
     });
 }
 
@@ -289,19 +290,21 @@ void AnswersTongLing(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         TMyBeasts& mine = Mine(player);
         if (cell == 0) return connection.Send(Beasts::Cells.Answers, TBeastNumbers{mine.TrainingCells});
-        if (cell != CELLS || mine.TrainingCells.contains(cell) || player.Amount(BASEINFOINDEX_Gold) < PRICE_Cell)
+        const quint32 price = Config(TongLing_GoldCost_1).ToUInt();
+        if (cell != CELLS || mine.TrainingCells.contains(cell) || player.Amount(BASEINFOINDEX_Gold) < price)
             return connection.Send(Beasts::OpenLast.Answers, Refusal::NoGold);
-        player.Pay(BASEINFOINDEX_Gold, PRICE_Cell);
+        player.Pay(BASEINFOINDEX_Gold, price);
         mine.TrainingCells += cell;
         connection.Send(Beasts::OpenLast.Answers, quint32(0));
     });
     On(answers, Beasts::Contract, [](Player& player) {
         TMyBeasts& mine = Mine(player);
         const auto row = Row(u"BB_Contract"_s, mine.Contract.Level);
-        if (player.Amount(BASEINFOINDEX_Soul) < PRICE_Contract ||
-            !TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1))
-            return TContractAnswer{0, Refusal::Failed, {}};
-        player.Pay(BASEINFOINDEX_Soul, PRICE_Contract);
+        const quint32 result = Granted([&] {
+            if (!TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1)) throw Refusal{Refusal::Failed};
+            player.Pay(BASEINFOINDEX_Soul, PRICE_Contract);
+        });
+        if (result != 0) return TContractAnswer{0, result, {}};
         ++mine.Contract.Count;
         mine.Contract.Experience += PRICE_Contract;
         if (mine.Contract.Experience >= row[u"Exp"_s].toUInt()) {

@@ -1,12 +1,15 @@
 #include "Processors/Game/Lobby/TongLing/TPressorWindowTongLing.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_TONGLING.h"
 #include "Tables.h"
 
@@ -49,6 +52,11 @@ struct TPressorWindowTongLingTest : Lobby {
         Run();
         TheStage().PointerUp(Centre(to));
     }
+    void Agree() { // to what is asked
+        for (const auto& each : Root->Components())
+            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    }
     Ref<TPressorWindowTongLing> Window;
     TBeastList List;
 };
@@ -89,6 +97,43 @@ TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
     TheServer.Take<TBeastKey>(PACKETID_CS_TongLingGet_Rep);
     TheServer.Answer(*Window, PACKETID_SC_TongLingGet_Back, 0u, TBeastCollected{1, 500});
     EXPECT_EQ(TakeTold(), u"~Raposa da Brasa ganhou 500 de experiência."_s);
+}
+
+TEST_F(TPressorWindowTongLingTest, AsksBeforeTrainingCostsGold) {
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 150);
+    const qint32 end = qint32(STimingCore->GetServerTick()) + 7200;
+    List.Beasts[0].PosPeiYang = 1;
+    List.Beasts[0].TimeOver = end;
+    TheServer.Answer(*Window, PACKETID_SC_TongLingAnimal_Back, List);
+    Click("MC_Main/MC_Tab_2");
+    const auto pay = [this](const QString& button) {
+        Click(u"MC_Main/MC_02/"_s + button);
+        EXPECT_TRUE(TheServer.Silent());
+        Agree();
+    };
+    pay(u"train0/Btn_Finish"_s);
+    EXPECT_EQ(TheServer.Take<TBeastKey>(PACKETID_CS_OneKeyTrainUseItem_Rep).Identifier1, 1u);
+    pay(u"train3/Btn_Do"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TongLingOpenLocation_Rep), 4u);
+    const auto whistles = SLogicsCore->PoolInventory()->AcquireAppliance(0, 1);
+    whistles->IDTemplate = 14110007;
+    whistles->Quantity = 1;
+    SLogicsCore->Character()->Appliances().Add(whistles);
+    Click("MC_Main/MC_02/train0/Btn_Do");
+    TheServer.Take<TBeastKey>(PACKETID_CS_TongLingUseProp_Rep);
+    TheServer.Answer(*Window, PACKETID_SC_TongLingUseProp_Back, 0u, 1u);
+    const auto trains = std::ranges::find(*SLogicsCore->TongLingData(), 1, &TTongLingRecord::PosPeiYang);
+    EXPECT_EQ(trains->TimeOver, end - 3600);
+}
+
+TEST_F(TPressorWindowTongLingTest, PagesOpenWithTheLevel) {
+    SLogicsCore->Character()->Heros.Add(Create<THero>());
+    SLogicsCore->Character()->MainHero()->Level = 45;
+    Window->Mount();
+    Click("MC_Main/MC_Tab_4");
+    Click("MC_Main/MC_04/Btn_Devour");
+    EXPECT_EQ(TakeTold(), u"~Abre no nível 50."_s);
+    EXPECT_FALSE(Part("MC_Main/MC_05").Visible());
 }
 
 TEST_F(TPressorWindowTongLingTest, TheFirstOnesComeWithALevel) {

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/BloodFete/TProcessorWindowBloodFeteMainManageClass.h"
 
 #include "Lobby.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Strings/STRING_FETEBLOODMAINMANAGE.h"
@@ -48,6 +49,24 @@ TEST_F(TProcessorBloodFeteTest, KeepsWhatCanBeWornAndSellsTheRest) {
     Click("MC_Bag/MC_Cell_0");
     Click("MC_Bag/MC_Cell_3"); // to a free cell
     EXPECT_EQ(TheServer.Take<TRelicPlace>(PACKETID_FBB_C2S_FBB_S2C_Move_Req).Position, 3u);
+}
+
+TEST_F(TProcessorBloodFeteTest, RelicsGoToPlacesThatAreOpen) {
+    const auto hero = Create<THero>();
+    hero->Level = 40;
+    SLogicsCore->Character()->Heros.Add(hero);
+    Click("Btn_Bag");
+    TheServer.Forget();
+    Click("MC_Bag/MC_Cell_0");
+    Click("MC_Bag/MC_Body_1");
+    EXPECT_EQ(TakeTold(), u"~"_s + QString(FORMAT_StillClosed).replace(u"%0"_s, u"45"_s));
+    EXPECT_TRUE(TheServer.Silent());
+    Click("MC_Bag/MC_Cell_0");
+    Click("MC_Bag/Btn_Wear");
+    EXPECT_EQ(TheServer.Take<TRelicPlace>(PACKETID_FBB_C2S_EquipOn_Req).Position, 0u);
+    TheServer.Answer(*Plate, PACKETID_FBB_S2C_EquipOn_Ret, 0u);
+    Click("MC_Bag/MC_Cell_3");
+    EXPECT_TRUE(TheServer.Silent()) << "the relic is on, and no longer chosen";
 }
 
 TEST_F(TProcessorBloodFeteTest, CallsByItselfUntilTheBestMasterOpens) {

@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/NightPowerRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/GroupBattle/TGroupBattleData.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -43,6 +44,9 @@ TEST_F(TProcessorQuandrisSevrinTest, TheModelIsKeptBeforeItIsOpen) {
     EXPECT_EQ(Data().Type_Count_Vector[10], 3);
     TheServer.Answer(*window, PACKETID_SC_Dark_Bright_Privilege, 0, 0xFFFFFFFFu, 3); // no such type
     EXPECT_EQ(Data().Type_Count_Vector.size(), 15);
+    SLogicsCore->GroupBattleData()->PVETimes = 1;
+    TheServer.Answer(*window, PACKETID_SC_Dark_Bright_addTems, 0); // one more was bought
+    EXPECT_EQ(SLogicsCore->GroupBattleData()->PVETimes, 2u);
 }
 
 TEST_F(TProcessorQuandrisSevrinTest, ItShowsTheOfferOrHowItStands) {

@@ -42,6 +42,7 @@ TEST_F(TProcessorRecruitTest, DrawsHeroesAndRaisesThem) {
 
     Click(u"MC_Page_0/Btn_Page_1"_s);
     EXPECT_TRUE(Text(u"MC_Page_1/MC_Cards/MC_Card_0/TF_Words"_s).contains(u"Estrela 2: Ataque Físico +20"_s));
+    EXPECT_FALSE(Part(u"MC_Page_1/MC_Empty"_s).Visible());
     for (const auto& [card, request] :
          {std::pair(0, PACKETID_CS_Recruit_UpStar_Req), std::pair(1, PACKETID_CS_Recruit_Activate_Req)}) {
         Click(u"MC_Page_1/MC_Cards/MC_Card_%1/Btn_Choose"_s.arg(card));

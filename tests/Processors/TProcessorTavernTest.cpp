@@ -57,16 +57,19 @@ TEST_F(TProcessorTavernTest, TellsTheResultsOfABatchOneByOne) {
     Click(u"mc_generalBox/Btn_Mode_2"_s);
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0),
-                     TMorasPacket{2, {{1, true, 0}, {2, false, 70}, {1, true, 0}}});
+                     TMorasPacket{2, {{1, true, 0}, {2, false, 70}, {1, true, 0}, {2, true, 0}}});
     Pass(400);
     EXPECT_EQ(TakeTold(), QString());
-    for (const QString& told : {u"~Ganhou 5 almas!"_s, u"~Perdeu... 70 de prata de volta"_s, u"~Ganhou 5 almas!"_s}) {
+    const QString won = u"~Ganhou 5 almas!"_s;
+    for (const QString& told : {won, u"~Perdeu... 70 de prata de volta"_s, won, won}) {
         EXPECT_EQ(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s), QString());
         Pass(500);
         EXPECT_EQ(TakeTold(), told);
     }
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"50"_s);
     EXPECT_THAT(Text(u"mc_publicBox/mc_moraLog/TF_Log_0"_s).toStdString(),
+                testing::EndsWith("Dez partidas: 5 almas douradas"));
+    EXPECT_THAT(Text(u"mc_publicBox/mc_moraLog/TF_Log_1"_s).toStdString(),
                 testing::EndsWith("Dez partidas: 10 almas roxas"));
     Click(u"mc_generalBox/Btn_Mode_4"_s);
     EXPECT_EQ(TheServer.Take<TTavernGameRequest>(PACKETID_CS_TavernOneKeyViolentReq).Mode, 4);

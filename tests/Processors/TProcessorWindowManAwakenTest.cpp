@@ -85,19 +85,20 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     TheServer.Take<quint32>(AwakenSearch.Asks);
 }
 
-TEST_F(TProcessorWindowManAwakenTest, TicketsAndFreeSearchesComeFirst) {
+TEST_F(TProcessorWindowManAwakenTest, FreeSearchesComeFirstAndThenTickets) {
     const auto next = [this](const QString& button) {
         Click(u"MC_Panel0/Btn_Search"_s + button);
         const auto search = TheServer.Take<quint32>(AwakenSearch.Asks);
         TheServer.Answer(*Plate, AwakenSearch.Answers, quint32(7)); // refused
         return search;
     };
-    State(0, 0);
-    EXPECT_EQ(next(u"0"_s), 11);
     const auto tickets = SLogicsCore->PoolInventory()->AcquireAppliance(0, 5);
     tickets->IDTemplate = 14100321;
     tickets->Quantity = 7;
     SLogicsCore->Character()->Appliances().Add(tickets);
+    State(0, 0);
+    EXPECT_EQ(next(u"0"_s), 11);
+    State(0);
     EXPECT_EQ(next(u"0"_s), 21);
     tickets->Quantity = 8;
     EXPECT_EQ(next(u"1"_s), 31) << "many at once take as many";

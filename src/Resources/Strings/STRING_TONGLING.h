@@ -60,7 +60,16 @@ inline constexpr Text STRING_OpenCell = u"Abrir";
 inline constexpr Text STRING_Free = u"Arraste uma fera para cá";
 inline constexpr Text FORMAT_Training = u"%0: %1";
 inline constexpr Text STRING_Done = u"Pronto!";
-inline constexpr Text FORMAT_Mode = u"%0 · %1 de experiência em %2";
+inline constexpr Text FORMAT_Mode = u"%0 · %1 EXP em %2 · %3 de prata";
+inline constexpr Text FORMAT_AndGold = u" e %0 de ouro";
+inline constexpr Text FORMAT_Whistles = u"Apitos de treino: %0 · “Apressar” gasta um e tira %1";
+inline constexpr Text STRING_NoWhistles = u"Você não tem apitos de treino. Ir à loja?";
+inline constexpr Text FORMAT_Finish = u"Terminar este treino por %0 de ouro?";
+inline constexpr Text FORMAT_OpenCell = u"Abrir este lugar de treino por %0 de ouro?";
+inline constexpr Text FORMAT_Stones = u"Pedras de treino: %0 · cada uma dá %1 de experiência";
+inline constexpr Text FORMAT_Silver = u"%0 de prata";
+inline constexpr Text FORMAT_Gold = u"%0 de ouro";
+inline constexpr Text FORMAT_Devour = u"%0 devora %1, que some para sempre. O preço é %2. Continuar?";
 inline constexpr FixedList STRINGS_Options{Text(u"Ritmo normal"), Text(u"Ritmo forte"), Text(u"Ritmo dobrado"),
                                            Text(u"Ritmo triplo")};
 inline constexpr Text FORMAT_EvolveAt = u"Evolui no nível %0.";

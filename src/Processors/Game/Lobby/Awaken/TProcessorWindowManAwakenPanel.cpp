@@ -92,7 +92,7 @@ void TProcessorWindowManAwakenPanel::FrameOnEnter() {
     }
 }
 
-// A ticket pays first, then comes the free search, and then the next one that costs something.
+// The free search comes first, then one that a ticket pays for, and then the next one that costs something.
 Ptr<TAwakenExploration> TProcessorWindowManAwakenPanel::SearchOf(qint32 tier, bool batch) {
     if (Done(tier, batch) >= Limit(tier, batch)) return nullptr;
     Ptr<TAwakenExploration> found;
@@ -102,7 +102,7 @@ Ptr<TAwakenExploration> TProcessorWindowManAwakenPanel::SearchOf(qint32 tier, bo
         if (row->SubType == SUBTYPE_Ticket && qint32(Data().GetDaoJuCountAtBeiBaoByType(tier)) < row->Round) continue;
         if (row->SubType == SUBTYPE_Free && UntilFree(tier) > 0) continue;
         if (row->SubType <= SUBTYPE_Batch && row->Round > Done(tier, batch) + 1) continue;
-        const qint32 its = row->SubType >= SUBTYPE_Free ? 10000 * row->SubType : row->Round;
+        const qint32 its = row->SubType == SUBTYPE_Free ? 20000 : row->SubType == SUBTYPE_Ticket ? 10000 : row->Round;
         if (its <= rank) continue;
         rank = its;
         found = row;

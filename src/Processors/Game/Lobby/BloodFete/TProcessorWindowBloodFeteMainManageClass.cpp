@@ -84,6 +84,9 @@ void TPlate::SkinDispatch(const Skin& skin) {
     skin.Button<&TPlate::Close>(u"MC_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"MC_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_BloodFete);
 
+    FConfirm = Create<TUIConfirmOnce>(Parent());
+    FConfirm->Perform_UIDispatch();
+
     const Skin bag = skin.In(u"MC_Bag"_s);
     bag.Button<&TPlate::ButtonOnWear>(u"Btn_Wear"_s);
     bag.Button<&TPlate::OneKeyHeChengFunction_C>(u"Btn_Compound"_s);
@@ -107,6 +110,7 @@ void TPlate::MountPerform(ByteBuffer& arguments) {
 // The automatic calls rest, and go on being switched on.
 void TPlate::Unmount() {
     Clock::Cancel(std::exchange(FNextCall, 0));
+    if (FConfirm) FConfirm->SetVisible(false);
     TProcessorLobbyPlate::Unmount();
 }
 
@@ -258,8 +262,8 @@ void TPlate::UpdateBag() {
         if (hero)
             for (const auto& item : hero->BloodFeteMounted())
                 if (item->PositionIndex == i) worn = item.Get();
-        const quint32 opens = data.BodyLevel_OpenCount.value(i);
-        show(u"MC_Body_%1"_s.arg(i), worn, hero && hero->Level >= opens ? QString() : Format(FORMAT_PlaceOpens, opens));
+        show(u"MC_Body_%1"_s.arg(i), worn,
+             hero && IsOpen(*hero, i) ? QString() : Format(FORMAT_PlaceOpens, data.BodyLevel_OpenCount.value(i)));
     }
     for (int i = 0; i < DEPOT; ++i) {
         const TItem* there = nullptr;
@@ -444,7 +448,9 @@ void TPlate::CellOnClick(const Event& event) {
     const UInt64 chosen = std::exchange(FChosen, there ? there->IdentifierUInt64 : UInt64());
     const bool second = chosen.Whole() != 0 && !(chosen == FChosen);
     const quint32 owner = body && hero ? hero->Identifier() : 0;
-    if (second && !there) {
+    if (second && !there && body && hero && !IsOpen(*hero, int(position))) {
+        EffectGenerateText(Format(FORMAT_StillClosed, Data().BodyLevel_OpenCount.value(position)));
+    } else if (second && !there) {
         FQuestions.Ask(Relics::Move, {owner, position, chosen}, [this](const TRelic& moved) {
             Put(moved);
             Update();
@@ -461,26 +467,36 @@ void TPlate::CellOnClick(const Event& event) {
     UpdateBag();
 }
 
+bool TPlate::IsOpen(const THero& hero, int place) {
+    const auto& levels = Data().BodyLevel_OpenCount;
+    return place < levels.size() && hero.Level >= levels[place];
+}
+
 void TPlate::ButtonOnWear() {
     THero* hero = Hero();
     if (!hero) return;
+    const auto changed = [this] {
+        FChosen = {};
+        Update();
+    };
     if (const auto worn = hero->GetBloodFeteById64(FChosen.High(), FChosen.Low()))
-        return void(FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, [] {})
-                        .Refused(Bind<&TPlate::Refused>(this)));
-    for (quint32 place = 0; place < BODY; ++place) {
-        const auto taken = [place](const auto& item) { return item->PositionIndex == qint32(place); };
-        if (hero->Level < Data().BodyLevel_OpenCount.value(place) ||
-            std::ranges::any_of(hero->BloodFeteMounted(), taken))
-            continue;
-        return void(FQuestions.Ask(Relics::PutOn, {hero->Identifier(), place, FChosen}, [] {})
+        return void(
+            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, changed)
+                .Refused(Bind<&TPlate::Refused>(this)));
+    for (int place = 0; place < BODY; ++place) {
+        if (!IsOpen(*hero, place))
+            return EffectGenerateText(Format(FORMAT_NextPlace, Data().BodyLevel_OpenCount.value(place)));
+        const auto taken = [place](const auto& item) { return item->PositionIndex == place; };
+        if (std::ranges::any_of(hero->BloodFeteMounted(), taken)) continue;
+        return void(FQuestions.Ask(Relics::PutOn, {hero->Identifier(), quint32(place), FChosen}, changed)
                         .Refused(Bind<&TPlate::Refused>(this)));
     }
-    EffectGenerateText(Format(FORMAT_PlaceOpens, Data().BodyLevel_OpenCount.value(0)));
+    EffectGenerateText(STRING_AllTaken);
 }
 
 void TPlate::OneKeyHeChengFunction_C() {
-    Ask(STRING_Function_OnekeyHeCheng,
-        [this] { FQuestions.Ask(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
+    FConfirm->Ask(0, STRING_Function_OnekeyHeCheng,
+                  [this] { FQuestions.Ask(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
 }
 
 void TPlate::ButtonOnOpenCell() {
@@ -488,7 +504,7 @@ void TPlate::ButtonOnOpenCell() {
     const auto& prices = data.BagCost_ByCount;
     if (prices.isEmpty()) return;
     const qsizetype bought = std::max<qsizetype>(0, qsizetype(data.BagFieldLocked()) - data.BagCellOpened);
-    TPurchase purchase{.Cost = qint32(prices[std::min(bought, prices.size() - 1)])};
+    TPurchase purchase{.Cost = qint32(prices[std::min(bought, prices.size() - 1)]), .AskAlways = true};
     purchase.Text = Format(FORMAT_OpenCell, purchase.Cost);
     Pay(purchase, [this] {
         FQuestions.Ask(Relics::OpenCells, 1, [this](quint32 locked) {

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUIPage.h"
 #include "Platform/Clock.h"
 #include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Resources/Constants/CONST_CHARACTER.h"
 
 // The relics of blood. Five masters give them when they are called; what lies on the table is kept or sold, and what is
 // in the depot is worn by the heroes or devoured by a better one.
@@ -27,7 +29,8 @@ protected:
 private:
     using TItem = TBloodFeteSingle;
     enum TPanel { PANEL_Exchange, PANEL_Bag, PANEL_Main };
-    static constexpr int NUMEN = 20, DEPOT = CONST_BLOODFETE::PackageNum, BODY = 4; // cells
+    static constexpr int NUMEN = 20, DEPOT = CONST_BLOODFETE::PackageNum,
+                         BODY = CONST_CHARACTER::CAPACITY_BloodFeteMounted; // cells
     static constexpr qint64 TIME_NextCall = 100;
 
     static TBloodFeteData& Data();
@@ -70,6 +73,7 @@ private:
     // The depot and the heroes.
     void CellOnClick(const Event& event);
     void ButtonOnWear();
+    static bool IsOpen(const THero& hero, int place);
     void ButtonOnOpenCell();
     void ButtonOnBag() { BackMainPanelWindow(PANEL_Bag); }
     void ButtonOnExchange() { BackMainPanelWindow(PANEL_Exchange); }
@@ -79,6 +83,7 @@ private:
     int FPanel = PANEL_Main;
     UInt64 FChosen; // the relic that was clicked; 0: none
     Clock::Handle FNextCall = 0;
+    Ref<TUIConfirmOnce> FConfirm;
     Ref<TUIPage> FHeroPage;
     Ref<TUIHero> FFigure;
     Ref<TUIList> FOffers;

@@ -138,5 +138,7 @@ void TProcessorDizozHero::UpdateDizozHeroUI() {
 }
 
 void TProcessorDizozHero::HeroSLevel_SC_Enlist(TPacket& packet) {
-    if (Succeeded(packet)) UpdateDizozHeroUI();
+    if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_Awakened);
+    UpdateDizozHeroUI();
 }

@@ -64,8 +64,6 @@ void TProcessorWindowNijiaBattle::TabOnSwitch(qint32 tab) {
 }
 
 void TProcessorWindowNijiaBattle::Update() {
-    const qint32 plays = qint32(Data().PVETimes); // below 0: not counted
-    FPlays->SetText(FORMAT_RestPlayCount.Arg(plays < 0 ? u"–"_s : QString::number(plays)));
     FHonor->SetText(FORMAT_Honor.Arg(Data().HonorPoint));
     UpdateMissions();
     UpdateRoomsInfo();
@@ -121,6 +119,8 @@ void TProcessorWindowNijiaBattle::UpdateOrgAuthorizeStatus() {
 }
 
 void TProcessorWindowNijiaBattle::UpdateFreeCount() {
+    const qint32 plays = qint32(Data().PVETimes); // below 0: not counted
+    FPlays->SetText(FORMAT_RestPlayCount.Arg(plays < 0 ? u"–"_s : QString::number(plays)));
     const auto privilege = SLogicsCore->SevrinData();
     constexpr qint32 type = QuandrisSevrinData::TYPE_GroupBattle;
     const qint32 left =

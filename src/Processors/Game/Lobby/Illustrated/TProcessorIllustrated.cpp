@@ -225,6 +225,16 @@ void TProcessorIllustrated::ButtonOnExchange() {
     ShowExchange();
 }
 
+void TProcessorIllustrated::Exchange(quint32 article) {
+    FQuestions
+        .Ask(IllustratedExchange, article,
+             [this] {
+                 FExchangeEffect->GoToAndPlay(2);
+                 LoadAlbum();
+             })
+        .Refused([this](quint32) { Refused(); });
+}
+
 // What he has in the bag although it belongs to a page.
 void TProcessorIllustrated::ShowExchange() {
     struct TSpare {
@@ -242,14 +252,8 @@ void TProcessorIllustrated::ShowExchange() {
         row.Show(u"TF_Owned"_s, FORMAT_Owned.Arg(Owned(spare.Article)));
         row.Show(u"TF_Chapters"_s, FORMAT_Gives.Arg(spare.Chapters));
         row.Items(u"MC_Items"_s, RowItems::Make({spare.Article}, {1}));
-        row.Button(u"BTN_Exchange"_s, true, [=, this] {
-            FQuestions
-                .Ask(IllustratedExchange, spare.Article,
-                     [this] {
-                         FExchangeEffect->GoToAndPlay(2);
-                         LoadAlbum();
-                     })
-                .Refused([this](quint32) { Refused(); });
-        });
+        const QString question = FORMAT_Exchange.Arg(article ? article->Name : QString(), spare.Chapters);
+        row.Button(u"BTN_Exchange"_s, true,
+                   [this, question, piece = spare.Article] { Ask(question, [this, piece] { Exchange(piece); }); });
     });
 }

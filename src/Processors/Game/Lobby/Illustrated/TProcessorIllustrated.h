@@ -35,6 +35,7 @@ private:
     void ShowBonuses(quint32 type);
     void ShowTotals();
     void ShowExchange();
+    void Exchange(quint32 article); // one piece becomes chapters
     void Upgrade(quint32 kind, const QString& question);
     void Refused(); // by the server: the visit is over
 

@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/NightPowerRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/GroupBattle/TGroupBattleData.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Arena/TProcessorArena.h"
@@ -12,6 +13,7 @@
 #include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
 #include "Processors/Game/Lobby/Store/TPressorWindowNewMall.h"
+#include "Processors/Game/Lobby/Taboo/TPressorWindowTaboo.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -35,6 +37,7 @@ void TProcessorQuandrisSevrin::Construct(TUIComponent* parent, TLobbyParameters*
     FQuestions.Hear(SevrinInfo, [this](const TSevrinInfo& info) { InfoCame(info); });
     FQuestions.Hear(SevrinUsed, [this](const TSevrinUsed& used) { Used(used); });
     FQuestions.Hear(SevrinGroupBattles, [this] {
+        ++SLogicsCore->GroupBattleData()->PVETimes;
         Sevrin().C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
         TellUse(QuandrisSevrinData::TYPE_GroupBattle);
     });
@@ -221,7 +224,9 @@ void TProcessorQuandrisSevrin::TellUse(quint32 type) {
     const auto smithy = Feature<TProcessorSmithy>();
     const auto arena = Feature<TProcessorArena>();
     const auto league = Feature<TProcessorGroupBattle>();
+    const auto taboo = Feature<TPressorWindowTaboo>();
     if (type == QuandrisSevrinData::TYPE_Smithy && smithy) smithy->UpdateFreeCount();
     if (type == QuandrisSevrinData::TYPE_Arena && arena) arena->UpdateFreeCount();
     if (type == QuandrisSevrinData::TYPE_GroupBattle && league) league->UpdateFreeCount();
+    if (type == QuandrisSevrinData::TYPE_Taboo && taboo) taboo->UpdateRestCount();
 }

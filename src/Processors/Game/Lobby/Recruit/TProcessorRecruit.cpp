@@ -91,6 +91,7 @@ void TProcessorRecruit::SkinDispatch(const Skin& skin) {
         (*list)->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     }
     skin.Part(u"MC_Page_0/MC_Glow"_s, FGlow);
+    skin.Part(u"MC_Page_1/MC_Empty"_s, FNobody);
     Overlayers().Tools_Help(skin.Button(u"MC_Page_0/Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_DrawNinja);
     Overlayers().Tools_Help(skin.Button(u"MC_Page_3/Btn_Help"_s).Get(),
                             CONST_SYSTEMLANGUAGE::HELPTIPS_DrawNinjaWarOrder);
@@ -142,6 +143,7 @@ void TProcessorRecruit::UpdateArchive() {
         cards += card;
     }
     FArchive->SetCards(cards);
+    FNobody->SetVisible(cards.isEmpty());
     FScore->SetText(FORMAT_Score.Arg(FTotals.Score));
     FPoints->SetText(FORMAT_Points.Arg(FTotals.Point));
 }

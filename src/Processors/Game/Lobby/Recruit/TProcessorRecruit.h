@@ -47,6 +47,7 @@ private:
     TUIButton FPageButtons[PAGE_Count];
     Ref<THeroCards> FDrawn, FArchive, FPreview;
     Ref<TUIList> FGifts, FGoods;
-    Ptr<DisplayNode> FGlow; // a gift waits
+    Ptr<DisplayNode> FGlow;   // a gift waits
+    Ptr<DisplayNode> FNobody; // is in the archive yet
     Ptr<TextField> FScore, FPoints;
 };

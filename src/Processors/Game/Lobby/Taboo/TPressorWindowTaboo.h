@@ -9,6 +9,7 @@ class TPressorWindowTaboo : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
+    void UpdateRestCount() { Refresh(); } // the privilege may grant more attempts
 
 protected:
     void PacketRegisterRoutines() override;

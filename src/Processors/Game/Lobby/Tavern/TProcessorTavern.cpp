@@ -117,6 +117,8 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorTavern::Unmount() {
     TProcessorLobbyPlate::Unmount();
+    if (FChangeCard) FChangeCard->SetVisible(false);
+    if (FChangeSoul) FChangeSoul->SetVisible(false);
     if (std::exchange(FIsShown, false)) TutorialNextStep(TUTORIAL_Close);
 }
 
@@ -261,12 +263,11 @@ void TProcessorTavern::PacketPerform_SC_TavernMora(TPacket& packet) {
         FIsTip = false;
         if (FMora) EnterMora();
     } else if (FTempMoraType <= MoraMode_TenWin) {
-        FTempSouls.SoulCount = 0;
+        FTempSouls.clear();
         for (const TMora* mora : FMoras) {
             QueueResult(*mora, true);
-            if (!mora->IsMoraWin) continue;
-            FTempSouls.SoulType = FResults.back().Award.SoulType;
-            FTempSouls.SoulCount += FResults.back().Award.SoulCount;
+            const TMoraSoul& award = FResults.back().Award;
+            if (mora->IsMoraWin) FTempSouls[award.SoulType] += award.SoulCount;
         }
         FEffectCount = FMoras.Count();
         FIsTip = FEffectCount > 0;
@@ -310,7 +311,8 @@ void TProcessorTavern::ShowResult() {
     FResults.pop_front();
     if (FResults.empty() && FIsTip) {
         FIsTip = false;
-        AddReport(FTempMoraType, FTempSouls);
+        if (FTempSouls.isEmpty()) AddReport(FTempMoraType, {});
+        for (const auto& [kind, count] : FTempSouls.asKeyValueRange()) AddReport(FTempMoraType, {kind, count});
         EnableWindowTavern(true);
     }
     const bool onCard = result.HeroId && FHeroList;

@@ -84,9 +84,9 @@ private:
     std::deque<TResult> FResults;
     qint32 FEffDelayReferenceTick = 0;
     qsizetype FEffectCount = 0; // of the last reply
-    bool FIsTip = false;        // a batch shows: its end brings a line of the log
+    bool FIsTip = false;        // a batch shows: its end comes into the log
     quint32 FTempMoraType = 0;
-    TMoraSoul FTempSouls;
+    QMap<quint32, quint32> FTempSouls; // that it brings, by their kind
     std::array<quint32, CAPACITY_Souls> FSouls{};
 
     QList<TTavernGrade*> FRooms;

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/TongLing/TPressorWindowTongLing.h"
 
+#include "Logics/Characters/OwnedItems.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
 #include "Logics/DatebaseVO/VO/BeastRows.h"
@@ -12,6 +13,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TONGLING.h"
@@ -82,7 +84,11 @@ void TPressorWindowTongLing::SetActions() {
     does.Pay = [this](const TPurchase& purchase, std::function<void()> paid) { Pay(purchase, std::move(paid)); };
     does.Ask = [this](const QString& question, std::function<void()> agreed) { Ask(question, std::move(agreed)); };
     does.ShowPanelByType = Bind<&TPressorWindowTongLing::ShowPanelByType>(this);
-    does.Goto = [this](int page) { FTab->SwithTagManual(page); };
+    does.Goto = [this](int page) {
+        if (SLogicsCore->Character()->GetMainLevel() < OpensAt(page)) return EffectGenerateText(ClosedText(page));
+        FTab->SwithTagManual(page);
+    };
+    does.OpenShop = [this] { GotoPanel(CONST_POPTIPS::POPTIP_Goto_Mall); };
     does.Release = [this](const TBeastKey& beast) {
         FQuestions.Ask(Beasts::Drop, beast, [this](const TBeastReleased& released) { Released(released); });
     };
@@ -100,10 +106,16 @@ void TPressorWindowTongLing::SetActions() {
             Update();
         });
     };
-    // The server tells of the beast itself.
     does.Hurry = [this](const TBeastKey& beast) {
-        if (!FQuestions.Waits(Beasts::Hurry))
-            FQuestions.Ask(Beasts::Hurry, beast, [this](quint32) { EffectGenerateText(TONGLING_60); });
+        if (OwnedItems(ConfigValueOrNone(TongLing_PropId).ToUInt()) == 0)
+            return Ask(STRING_NoWhistles, [this] { FActions.OpenShop(); });
+        if (FQuestions.Waits(Beasts::Hurry)) return;
+        FQuestions.Ask(Beasts::Hurry, beast, [this, beast](quint32) {
+            for (TTongLingRecord& each : Records())
+                if (TBeastKey(each) == beast) each.TimeOver -= ConfigValueOrNone(TongLing_Time).ToInt();
+            EffectGenerateText(TONGLING_60);
+            Update();
+        });
     };
     does.Finish = [this](const TBeastKey& beast) {
         if (FQuestions.Waits(Beasts::Finish)) return;
@@ -238,9 +250,8 @@ void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     PacketPerform_CS_TongLingReq();
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
     const bool has = ConfigValueOrNone(TongLing_HasPractice).ToIntOrZero() != 0;
-    for (const auto& [page, limit] :
-         {std::pair(PAGE_Practice, TongLing_PracticeOpenLimit), {PAGE_Devour, TongLing_DevourOpenLimit}}) {
-        FTab->SetTabEnabledByIndex(page, level >= ConfigValueOrNone(limit).ToUInt());
+    for (const TPage page : {PAGE_Practice, PAGE_Devour}) {
+        FTab->SetTabEnabledByIndex(page, level >= OpensAt(page));
         if (!has) FTab->SetTabHideByIndex(page);
     }
     FTab->SetTabIndex(FAllIndexSelect);
@@ -342,6 +353,16 @@ void TPressorWindowTongLing::EffectBetween(const QString& text, quint32 number) 
 
 // --- Pages
 
+quint32 TPressorWindowTongLing::OpensAt(int page) {
+    return page == PAGE_Practice ? ConfigValueOrNone(TongLing_PracticeOpenLimit).ToUInt()
+           : page == PAGE_Devour ? ConfigValueOrNone(TongLing_DevourOpenLimit).ToUInt()
+                                 : 0;
+}
+
+QString TPressorWindowTongLing::ClosedText(int page) {
+    return TUtilityString::Format(page == PAGE_Practice ? TONGLING_74 : TONGLING_75, OpensAt(page));
+}
+
 void TPressorWindowTongLing::TabOnSwitch(qint32 page) {
     FAllIndexSelect = page;
     FPage = 0;
@@ -352,11 +373,8 @@ void TPressorWindowTongLing::TabOnSwitch(qint32 page) {
 
 void TPressorWindowTongLing::TabOnOver(qint32 page, bool enabled) {
     if (enabled || page < PAGE_Practice) return;
-    const bool practice = page == PAGE_Practice;
     THint hint;
-    hint.SetCaption(TUtilityString::Format(
-        practice ? TONGLING_74 : TONGLING_75,
-        ConfigValueOrNone(practice ? TongLing_PracticeOpenLimit : TongLing_DevourOpenLimit).ToUInt()));
+    hint.SetCaption(ClosedText(page));
     ProcessorTipOnOver(hint);
 }
 

@@ -43,6 +43,8 @@ private:
     void EffectBetween(const QString& text, quint32 number); // the number stands in the place of its "&"
 
     // The pages and the strip.
+    static quint32 OpensAt(int page); // the player's level
+    static QString ClosedText(int page);
     void TabOnSwitch(qint32 page);
     void TabOnOver(qint32 page, bool enabled);
     void ShowPanelByType(int view);

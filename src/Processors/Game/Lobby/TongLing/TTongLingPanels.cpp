@@ -3,6 +3,7 @@
 #include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/OwnedItems.h"
 #include "Logics/DatebaseVO/Cells.h"
 #include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
@@ -36,6 +37,10 @@ QString TextOf(const QList<TTongLingAttribute>& attributes) {
     return lines.isEmpty() ? QString(STRING_NoAttributes) : lines.join(u'\n');
 }
 qint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToIntOrZero(); }
+// What a pace of training brings and costs: [times the experience, gold].
+Value PaceOf(const TBB_Train& way, quint32 pace) {
+    return Cells::Json(pace == 0 ? u"[1,0]"_s : pace == 1 ? way.ExtraExp1 : pace == 2 ? way.ExtraExp2 : way.ExtraExp3);
+}
 } // namespace
 
 void TTongLingPanel::Construct(TUIComponent* window, DisplayContainer* clip, const TTongLingActions* actions) {
@@ -55,6 +60,11 @@ void TTongLingPanel::ShowPicture(const Skin& cell, const TTongLingRecord* beast)
     picture->SetVisible(bool(kind));
     if (kind) picture->GoToAndStop(std::max(1, kind->SmPic));
     cell.Text(u"TF_Level"_s)->SetText(beast ? Format(FORMAT_Level, beast->Level) : QString());
+}
+
+void TTongLingPanel::ShowPrices(quint32 silver, quint32 gold) const {
+    In().Button(u"Btn_Silver"_s).SetCaption(Format(FORMAT_Silver, Configured(silver)));
+    In().Button(u"Btn_Gold"_s).SetCaption(Format(FORMAT_Gold, Configured(gold)));
 }
 
 // --- Formation
@@ -194,6 +204,8 @@ void TPressorTongLingCultivate::UpdateTimes() {
         cell.Button(u"Btn_Do"_s).SetCaption(left > 0 ? STRING_Hurry : STRING_Collect);
         cell.Button(u"Btn_Finish"_s)->SetVisible(left > 0);
     }
+    Show(u"TF_Whistles"_s, Format(FORMAT_Whistles, OwnedItems(quint32(Configured(TongLing_PropId))),
+                                  TGameUtil::fomatTime(Configured(TongLing_Time))));
 }
 
 void TPressorTongLingCultivate::Button(const Event& event) {
@@ -202,8 +214,16 @@ void TPressorTongLingCultivate::Button(const Event& event) {
         const bool finish = cell.Button(u"Btn_Finish"_s).Get() == event.CurrentTarget;
         if (!finish && cell.Button(u"Btn_Do"_s).Get() != event.CurrentTarget) continue;
         const auto beast = std::ranges::find(Records(), i + 1, &TTongLingRecord::PosPeiYang);
-        if (beast == Records().end()) return FActions->OpenLastCell(quint32(i + 1));
-        if (finish) return FActions->Finish(*beast);
+        if (beast == Records().end()) {
+            const qint32 price = Configured(TongLing_GoldCost_1);
+            return FActions->Pay({.Cost = price, .Text = Format(FORMAT_OpenCell, price), .AskAlways = true},
+                                 [this, i] { FActions->OpenLastCell(quint32(i + 1)); });
+        }
+        if (finish) {
+            const qint32 price = Configured(TongLing_GoldCost_0);
+            return FActions->Pay({.Cost = price, .Text = Format(FORMAT_Finish, price)},
+                                 [this, key = TBeastKey(*beast)] { FActions->Finish(key); });
+        }
         return beast->TimeOver > qint64(STimingCore->GetServerTick()) ? FActions->Hurry(*beast)
                                                                       : FActions->Collect(*beast);
     }
@@ -218,18 +238,22 @@ void TPressorTongLingCultivate::ChooseMode(const TTongLingRecord& beast, int cel
     ShowMode();
 }
 
-// The first number of an option's list multiplies the experience.
-void TPressorTongLingCultivate::ShowMode() {
+Ptr<TBB_Train> TPressorTongLingCultivate::WayOf(int mode) const {
     const auto kind = FindRow<TBB_Status>(quint32(FKind));
+    return kind ? FindRow<TBB_Train>(TBB_Train::RowOf(kind->Rarity, mode)) : nullptr;
+}
+
+void TPressorTongLingCultivate::ShowMode() {
     for (int i = 0; i < 3; ++i) {
-        const auto way = kind ? FindRow<TBB_Train>(TBB_Train::RowOf(kind->Rarity, i + 1)) : nullptr;
+        const auto way = WayOf(i + 1);
         TUIButton button = In().Button(u"MC_Mode/Btn_Mode_%1"_s.arg(i));
         button->SetVisible(bool(way));
         if (!way) continue;
-        const QString extra = FOption == 1 ? way->ExtraExp1 : FOption == 2 ? way->ExtraExp2 : way->ExtraExp3;
-        const double times = FOption == 0 ? 1 : Cells::Json(extra)[0].ToReal();
-        button.SetCaption(
-            Format(FORMAT_Mode, way->Name, qint32(way->GetExp * times), TGameUtil::fomatTime(way->TrainTime)));
+        const Value pace = PaceOf(*way, FOption);
+        const QString gold = FOption == 0 ? QString() : Format(FORMAT_AndGold, pace[1].ToInt());
+        button.SetCaption(Format(FORMAT_Mode, way->Name, qint32(way->GetExp * pace[0].ToReal()),
+                                 TGameUtil::fomatTime(way->TrainTime), way->Cost) +
+                          gold);
     }
     In().Button(u"MC_Mode/Btn_Option"_s).SetCaption(STRINGS_Options[FOption]);
 }
@@ -240,9 +264,13 @@ void TPressorTongLingCultivate::ButtonOnOption() {
 }
 
 void TPressorTongLingCultivate::ModeOnClick(const Event& event) {
-    for (quint32 i = 0; i < 3; ++i)
-        if (In().Button(u"MC_Mode/Btn_Mode_%1"_s.arg(i)).Get() == event.CurrentTarget)
-            FActions->Train(TBeastTrain{FBeast, i + 1, FOption, FCell});
+    for (quint32 i = 0; i < 3; ++i) {
+        if (In().Button(u"MC_Mode/Btn_Mode_%1"_s.arg(i)).Get() != event.CurrentTarget) continue;
+        const TBeastTrain train{FBeast, i + 1, FOption, FCell};
+        if (FOption == 0) return FActions->Train(train);
+        if (const auto way = WayOf(qint32(i) + 1))
+            FActions->Pay({.Cost = PaceOf(*way, FOption)[1].ToInt()}, [this, train] { FActions->Train(train); });
+    }
 }
 
 // --- Evolution
@@ -253,6 +281,7 @@ void TPressorTongLingEvolve::Construct(TUIComponent* window, DisplayContainer* c
     FShop = Create<TUIList>(this, In().In(u"MC_Shop"_s), u"MC_Row_"_s, u"MC_Page"_s);
     In().Button<&TPressorTongLingEvolve::ButtonOnShop>(u"Btn_Shop"_s);
     In().Button<&TPressorTongLingEvolve::ButtonOnShop>(u"MC_Shop/Btn_Close"_s);
+    In().Button<&TPressorTongLingEvolve::ButtonOnMall>(u"Btn_Mall"_s);
     In().Clip(u"MC_Shop"_s)->SetVisible(false);
 }
 
@@ -316,6 +345,7 @@ void TPressorTongLingPractice::Construct(TUIComponent* window, DisplayContainer*
     In().Button<&T::ButtonOnKeep>(u"Btn_Keep"_s);
     In().Button<&T::ButtonOnDrop>(u"Btn_Drop"_s);
     In().Button<&T::ButtonOnDevour>(u"Btn_Devour"_s);
+    ShowPrices(TongLing_SilverCoinWashCost, TongLing_GoldWashCost);
 }
 
 void TPressorTongLingPractice::SetMsg(const TTongLingRecord* beast) {
@@ -349,6 +379,7 @@ void TPressorTongLingDevour::Construct(TUIComponent* window, DisplayContainer* c
     In().Button<&T::ButtonOnSilver>(u"Btn_Silver"_s);
     In().Button<&T::ButtonOnGold>(u"Btn_Gold"_s);
     In().Button<&T::ButtonOnPractice>(u"Btn_Practice"_s);
+    ShowPrices(TongLing_SilverCoinDevourCost, TongLing_GoldDevourCost);
     Reset();
 }
 
@@ -378,9 +409,15 @@ void TPressorTongLingDevour::Update() {
 }
 
 void TPressorTongLingDevour::Devour(quint32 way) {
-    const TBeastDevour devour{FSlots[0], FSlots[1], way};
-    if (way == WAY_Silver) return FActions->Devour(devour);
-    FActions->Pay({.Cost = Configured(TongLing_GoldDevourCost)}, [this, devour] { FActions->Devour(devour); });
+    const auto eater = Find(FSlots[0]), eaten = Find(FSlots[1]);
+    if (eater == Records().end() || eaten == Records().end()) return;
+    const bool gold = way == WAY_Gold;
+    const qint32 price = Configured(gold ? TongLing_GoldDevourCost : TongLing_SilverCoinDevourCost);
+    const QString question =
+        Format(FORMAT_Devour, NameOf(*eater), NameOf(*eaten), Format(gold ? FORMAT_Gold : FORMAT_Silver, price));
+    const auto agreed = [this, devour = TBeastDevour{FSlots[0], FSlots[1], way}] { FActions->Devour(devour); };
+    if (gold) FActions->Pay({.Cost = price, .Text = question, .AskAlways = true}, agreed);
+    else FActions->Ask(question, agreed);
 }
 
 // --- Rapid training
@@ -396,12 +433,14 @@ void TProcessorTuFeiPeiYang::Construct(TUIComponent* window, DisplayContainer* c
 }
 
 void TProcessorTuFeiPeiYang::UpdateView() {
-    FBeasts->Show(Records(), [this](const TUIList::Row& row, qsizetype, const TTongLingRecord& beast) {
+    const quint32 stones = OwnedItems(quint32(Configured(TongLing_TuFeiId)));
+    Show(u"TF_Stones"_s, Format(FORMAT_Stones, stones, Configured(TongLing_TuFeiBaseExp)));
+    FBeasts->Show(Records(), [this, stones](const TUIList::Row& row, qsizetype, const TTongLingRecord& beast) {
         ShowPicture(row, &beast);
         row.Show(u"TF_Name"_s, NameOf(beast));
         row.Show(u"TF_Exp"_s, u"%1/%2"_s.arg(beast.CurExp).arg(NeedOf(beast)));
         row.Button(
-            u"Btn_Do"_s, !beast.isPeiYang(),
+            u"Btn_Do"_s, stones > 0 && !beast.isPeiYang(),
             [this, key = TBeastKey(beast)] {
                 FActions->Feed(TBeastFeed{key, 1, quint32(Configured(TongLing_TuFeiId))});
             },
@@ -423,6 +462,6 @@ void TProcessorTuFeiPeiYang::SetStoneShop(bool open) {
                 purchase.Text = Format(TONGLING_89, price, offer->Name);
                 FActions->Pay(purchase, [this, id = offer->Identifier()] { FActions->BuyStones(id); });
             },
-            Format(u"%0 de ouro"_s, price));
+            Format(FORMAT_Gold, price));
     });
 }

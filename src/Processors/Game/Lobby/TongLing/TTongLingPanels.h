@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 
 struct TPurchase;
+struct TBB_Train;
 
 // What the pages of the beasts' window ask of it.
 struct TTongLingActions {
@@ -21,6 +22,7 @@ struct TTongLingActions {
     std::function<void()> UpgradeContract;
     std::function<void(int view)> ShowPanelByType; // rapid training and back
     std::function<void(int tab)> Goto;
+    std::function<void()> OpenShop; // the mall
 };
 
 // A page of the beasts' window.
@@ -32,6 +34,7 @@ protected:
     static QList<TTongLingRecord>& Records();
     static QList<TTongLingRecord>::iterator Find(const TBeastKey& key);
     static void ShowPicture(const Skin& cell, const TTongLingRecord* beast); // "MC_Pic" and "TF_Level"
+    void ShowPrices(quint32 silver, quint32 gold) const; // these settings, on "Btn_Silver" and "Btn_Gold"
     const TTongLingActions* FActions = nullptr;
 };
 
@@ -75,6 +78,7 @@ private:
     void ModeOnClick(const Event& event);
     void ButtonOnOption();
     void ShowMode();
+    Ptr<TBB_Train> WayOf(int mode) const; // how the chosen beast trains in it
     void ButtonOnNoMode() { In().Clip(u"MC_Mode"_s)->SetVisible(false); }
     void ButtonOnOneKey() { FActions->ShowPanelByType(0); }
     TBeastKey FBeast;
@@ -92,6 +96,7 @@ public:
 
 private:
     void ButtonOnShop();
+    void ButtonOnMall() { FActions->OpenShop(); }
     void UpdateShop();
     TBeastKey FBeast;
     quint32 FPoints = 0;
