@@ -1,8 +1,13 @@
-// Frames of the running game. Start: the longest ones between the launcher and the city, where none should be above
-// 33 ms. Frame: what one costs in a town with 100 players who walk, in windows of three sizes; above 16 ms a window of
-// 4K would stutter. It needs the content: ./play builds it.
+// Frames of the running game. Start: the longest one between the launcher and the city, where none should be above
+// 33 ms, those after it, and when the city is whole, counted from the connection. Frame: what one costs in a town with
+// 100 players who walk, in windows of three sizes; above 16 ms a window of 4K would stutter. Times are those of a
+// median frame; `processor` is what its thread worked, which a busy machine changes little. It needs the content:
+// ./play builds it.
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Resources/TResourcesCore.h"
 #include "Platform/Display/Painter.h"
 #include "Platform/Session.h"
+#include "Platform/Store.h"
 #include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Settings.h"
@@ -15,15 +20,28 @@
 #include <QGuiApplication>
 #include <QRandomGenerator>
 #include <QSocketNotifier>
+#include <QTemporaryDir>
 
 #include <benchmark/benchmark.h>
+#include <ctime>
 #include <unistd.h>
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr Text Visitor = u"jogador";
-constexpr int Crowd = 100, FirstOfCrowd = 5000, MillisecondsPerFrame = 33;
+constexpr int Crowd = 100, FirstOfCrowd = 5000, MillisecondsPerFrame = 33, Frames = 300;
+
+double Worked() { // by this thread, in milliseconds
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
+double Median(std::vector<double> values) {
+    std::ranges::nth_element(values, values.begin() + values.size() / 2);
+    return values[values.size() / 2];
+}
 
 // The local world, in a process of its own as in ./play: what it does takes no time from a frame.
 class Town {
@@ -91,8 +109,11 @@ struct Game {
     Stage& TheStage = Stage::Main();
     Ref<Main> Launcher;
     std::vector<double> Start; // milliseconds of each frame
+    double Whole = 0;          // after the connection
+    QTemporaryDir Stores;
 
     Game(int& count, char** arguments) : World(count, arguments), Application(count, arguments) {
+        Store::UseFolder(Stores.path()); // not the player's own
         Settings& settings = Settings::Current();
         settings.Site = World.Address;
         settings.User = settings.Password = Visitor;
@@ -100,14 +121,18 @@ struct Game {
         Launcher = Create<Main>(AbrirCliente);
         TheStage.AddChild(Launcher);
         Painter painter(TheStage);
-        QElapsedTimer time;
+        QElapsedTimer connected;
         while (!enter.Done()) {
-            time.start();
+            const double before = Worked();
             QCoreApplication::processEvents();
             TheStage.RunFrame();
             painter.Update({Stage::NominalWidth, Stage::NominalHeight}, {});
-            Start.push_back(double(time.nsecsElapsed()) / 1e6);
+            Start.push_back(Worked() - before);
             enter.Frame();
+            if (!Session::Running()) continue;
+            const auto state = SNetworkCore->Transceiver().ConnectionState();
+            if (!connected.isValid() && state == TTransceiver::CONNECTIONSTATE_Connected) connected.start();
+            if (connected.isValid() && SResourcesCore->Loading()) Whole = double(connected.elapsed());
         }
         Start.erase(Start.begin()); // nothing shows before it
         std::sort(Start.rbegin(), Start.rend());
@@ -133,6 +158,7 @@ Game* TheGame = nullptr;
 void Start(benchmark::State& state) {
     for (auto _ : state) state.SetIterationTime(TheGame->Start.front() / 1e3);
     for (size_t i = 1; i < 6; ++i) state.counters[std::to_string(i + 1)] = TheGame->Start[i];
+    state.counters["whole"] = TheGame->Whole;
 }
 BENCHMARK(Start)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
@@ -141,36 +167,36 @@ void Frame(benchmark::State& state) {
     const double scale =
         std::min(size.width() / double(Stage::NominalWidth), size.height() / double(Stage::NominalHeight));
     Painter painter(TheGame->TheStage);
-    QElapsedTimer time;
-    double logic = 0, longest = 0;
-    int count = 0;
-    const auto frame = [&] { // in seconds
-        if (count++ % 60 == 0) TheGame->World.Walk();
+    std::vector<double> all, logic, processor; // milliseconds
+    const auto frame = [&](int count) {
+        if (count % 60 == 0) TheGame->World.Walk();
+        QElapsedTimer time;
         for (time.start(); time.elapsed() < MillisecondsPerFrame;)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
+        const double before = Worked();
         time.start();
         TheGame->TheStage.RunFrame();
-        logic = double(time.nsecsElapsed()) / 1e6;
+        logic.push_back(Worked() - before);
         painter.Update(size, QTransform::fromScale(scale, scale));
-        return double(time.nsecsElapsed()) / 1e9;
+        processor.push_back(Worked() - before);
+        all.push_back(double(time.nsecsElapsed()) / 1e6);
     };
-    while (count < 120) frame(); // each picture is scaled once
-    double logics = 0;
+    for (int i = 0; i < 120; ++i) frame(i); // each picture is scaled once
+    for (auto* times : {&all, &logic, &processor}) times->clear();
     for (auto _ : state) {
-        const double all = frame();
-        logics += logic;
-        longest = std::max(longest, all * 1e3);
-        state.SetIterationTime(all);
+        for (int i = 0; i < Frames; ++i) frame(i);
+        state.SetIterationTime(Median(all) / 1e3);
     }
-    state.counters["logic"] = logics / double(state.iterations());
-    state.counters["longest"] = longest;
+    state.counters["logic"] = Median(logic);
+    state.counters["processor"] = Median(processor);
+    state.counters["longest"] = std::ranges::max(processor);
 }
 BENCHMARK(Frame)
     ->Args({Stage::NominalWidth, Stage::NominalHeight})
     ->Args({1920, 1080})
     ->Args({3840, 2160})
     ->UseManualTime()
-    ->Iterations(300)
+    ->Iterations(1)
     ->Unit(benchmark::kMillisecond);
 } // namespace
 

@@ -33,7 +33,31 @@ QRectF BoxOf(const Element& root) {
     return {origin.value(0), origin.value(1), root.Number(u"width"), root.Number(u"height")};
 }
 
-Sequence Draw(const Skins& skins, const Element& root, const QRectF& limits, int duration) {
+// What the pictures of a sequence cover. A figure that walks about stands by its box, which must not tremble.
+enum class Boxes {
+    Own,    // what each draws
+    Common, // with an area: all of them the same
+    Cut,    // played once, by its pivot: what can be seen of each
+};
+
+bool HasArea(const Element& element) {
+    return element.Get(u"data-kind"_s) == u"area"_s || std::ranges::any_of(element.Children, HasArea);
+}
+
+// The part of a picture that isn't empty.
+QRect Seen(const QImage& image) {
+    QRect seen;
+    for (int y = 0; y < image.height(); ++y) {
+        const auto* line = reinterpret_cast<const QRgb*>(image.constScanLine(y));
+        int left = 0, right = image.width();
+        while (left < right && qAlpha(line[left]) == 0) ++left;
+        while (left < right && qAlpha(line[right - 1]) == 0) --right;
+        if (left < right) seen |= QRect(left, y, right - left, 1);
+    }
+    return seen.isEmpty() ? QRect(0, 0, 1, 1) : seen;
+}
+
+Sequence Draw(const Skins& skins, const Element& root, const QRectF& limits, int duration, Boxes boxes = Boxes::Own) {
     Parts parts(skins);
     parts.AddClass(u"Sequence"_s, root);
     const Ref<Module> module = Create<Module>(Module::Pack(parts.Module()));
@@ -41,11 +65,20 @@ Sequence Draw(const Skins& skins, const Element& root, const QRectF& limits, int
 
     Sequence sequence;
     const int frames = FrameCount(*node);
+    QRectF common;
+    for (int frame = 1; boxes == Boxes::Common && frame <= frames; ++frame) {
+        ShowFrame(*node, frame);
+        common |= node->ContentBounds();
+    }
     for (int frame = 1; frame <= frames; ++frame) {
         ShowFrame(*node, frame);
-        const QRect box = (node->ContentBounds() & limits).toAlignedRect();
-        const QImage image =
-            DrawToImage(node, box.size().expandedTo({1, 1}), QTransform::fromTranslate(-box.x(), -box.y()));
+        QRect box = ((boxes == Boxes::Common ? common : node->ContentBounds()) & limits).toAlignedRect();
+        QImage image = DrawToImage(node, box.size().expandedTo({1, 1}), QTransform::fromTranslate(-box.x(), -box.y()));
+        if (boxes == Boxes::Cut) {
+            const QRect seen = Seen(image);
+            image = image.copy(seen);
+            box.translate(seen.topLeft());
+        }
         QByteArray png;
         QBuffer buffer(&png);
         image.save(&buffer, "PNG");
@@ -72,8 +105,9 @@ const QByteArray& Hand(const Skins& skins) {
 }
 
 // Everything that a drawing depends on.
-QString KeyOf(const Skins& skins, const Element& root, const QRectF& limits, int duration) {
+QString KeyOf(const Skins& skins, const Element& root, const QRectF& limits, int duration, Boxes boxes) {
     QString text = WriteSvg(root);
+    if (boxes != Boxes::Own) text += QString::number(int(boxes));
     QStringList gradients;
     static const QRegularExpression used(u"url\\(#([^)]+)\\)"_s);
     for (const auto& match : used.globalMatch(text)) gradients += match.captured(1);
@@ -88,14 +122,14 @@ QString KeyOf(const Skins& skins, const Element& root, const QRectF& limits, int
 }
 
 // What was drawn once is kept beside the build: few figures change from one time to the next.
-Sequence DrawOnce(const Skins& skins, const Element& root, const QRectF& limits, int duration) {
+Sequence DrawOnce(const Skins& skins, const Element& root, const QRectF& limits, int duration, Boxes boxes) {
     const QDir folder(u"build/drawn"_s);
-    const QString path = folder.filePath(KeyOf(skins, root, limits, duration));
+    const QString path = folder.filePath(KeyOf(skins, root, limits, duration, boxes));
     if (QFile known(path); known.open(QIODevice::ReadOnly)) {
         ByteBuffer bytes(known.readAll());
         return ReadRecord<Sequence>(bytes);
     }
-    const Sequence sequence = Draw(skins, root, limits, duration);
+    const Sequence sequence = Draw(skins, root, limits, duration, boxes);
     ByteBuffer bytes;
     WriteFields(bytes, sequence);
     QSaveFile file(path); // others may be drawing the same one
@@ -118,7 +152,10 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
     if (element.Name == u"svg") root.Children = element.Children;
     root.Set(u"width"_s, u"1"_s);
     root.Set(u"height"_s, u"1"_s);
-    Sequence sequence = DrawOnce(skins, root, limits, int(element.Number(u"data-duration", 100)));
+    const Boxes boxes = element.Get(u"data-timing"_s) == u"once"_s ? Boxes::Cut
+                        : HasArea(element)                         ? Boxes::Common
+                                                                   : Boxes::Own;
+    Sequence sequence = DrawOnce(skins, root, limits, int(element.Number(u"data-duration", 100)), boxes);
     sequence.Digest.Identifier = identifier;
     sequence.Digest.Timing = TimingOf(element, int(sequence.Digest.Frames.size()));
     return sequence;

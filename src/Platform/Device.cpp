@@ -19,7 +19,7 @@
 #include <unistd.h>
 
 namespace {
-constexpr size_t WorthGivingBack = 32 << 20; // it takes longer than a frame may
+constexpr qint64 WorthGivingBack = 32 << 20; // it takes longer than a frame may
 
 struct Cache {
     Weak<Owner> Holder;
@@ -34,6 +34,12 @@ std::vector<Cache>& Caches() {
 std::unique_ptr<Device::Machine>& Installed() {
     static auto machine = std::make_unique<Device::Machine>();
     return machine;
+}
+
+// What lies in memory and isn't used: free parts of the heap, as long as the system hasn't got them back, and a rest.
+qint64 Idle() {
+    const struct mallinfo2 heap = mallinfo2();
+    return Device::MeasureMemory().InUse - qint64(heap.uordblks + heap.hblkhd);
 }
 
 // Hears what happens to the application before its windows do.
@@ -134,8 +140,12 @@ void TrimMemory() {
     const auto caches = Caches();
     for (const Cache& cache : caches)
         if (cache.Holder) Guarded("Trim", cache.Release);
-    const struct mallinfo2 heap = mallinfo2();
-    if (heap.fordblks > WorthGivingBack) malloc_trim(0);
+    static qint64 rest = 0; // that can't be given back
+    const qint64 idle = Idle();
+    rest = std::min(rest, idle);
+    if (idle - rest <= WorthGivingBack) return;
+    malloc_trim(0);
+    rest = Idle();
 }
 
 void OnTrimMemory(Owner* owner, std::function<void()> release) { Caches().push_back({owner, std::move(release)}); }

@@ -40,14 +40,20 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     files.WriteSvg(u"textures/Model/8-Cat.svg"_s, R"(
         <g data-name="3"><rect x="10" y="20" width="20" height="90"/></g>
         <g data-name="7" data-timing="once" data-duration="50">
-            <rect data-frame="1,3" width="5" height="5"/><rect data-frame="2" width="8" height="8"/>
+            <rect data-kind="area" width="30" height="30"/>
+            <rect data-frame="1,3" width="5" height="5"/><rect data-frame="2" x="4" y="2" width="8" height="8"/>
+        </g>
+        <g data-name="9">
+            <rect data-kind="area" x="2" width="6" height="20"/>
+            <rect data-frame="1" width="5" height="5"/><rect data-frame="2" x="4" width="8" height="8"/>
         </g>)");
     Skins skins(files.Path());
     ByteBuffer file(MakeTexture(skins, u"textures/Model/8-Cat.svg"_s, 8));
     file.SetLittleEndian(true);
     EXPECT_EQ(file.Read<quint32>(), 8u);
     const qsizetype images = file.Read<quint32>() + 8;
-    const auto first = ReadRecord<TSequenceDigest>(file), second = ReadRecord<TSequenceDigest>(file);
+    const auto first = ReadRecord<TSequenceDigest>(file), second = ReadRecord<TSequenceDigest>(file),
+               third = ReadRecord<TSequenceDigest>(file);
     EXPECT_EQ(file.Position(), images);
     EXPECT_EQ(first.Identifier, 3u);
     EXPECT_EQ(first.Timing, 0);
@@ -57,14 +63,19 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     ASSERT_EQ(second.Frames.size(), 3);
     EXPECT_EQ(second.Frames[2].Picture, 0); // the same picture as at first
     EXPECT_EQ(second.Frames[2].Duration, 50);
+    EXPECT_EQ(QPoint(second.Frames[1].PivotX, second.Frames[1].PivotY), QPoint(-4, -2)); // without its empty edge
+    for (const TFrameDigest& frame : third.Frames) EXPECT_EQ(frame.PivotX, 0);           // all in one box
 
-    ASSERT_EQ(file.Read<quint16>(), 2);
-    for (const int size : {30, 5}) { // the first is cut off at the file's edge
+    ASSERT_EQ(file.Read<quint16>(), 3);
+    const QList<QSize> sizes[] = {{{20, 30}}, {{5, 5}, {8, 8}}, {{12, 20}, {12, 20}}}; // the first ends with the file
+    for (const QList<QSize>& expected : sizes) {
         const qsizetype end = file.Read<quint32>() + file.Position();
-        EXPECT_EQ(QImage::fromData(ReadRecord<TImageFile>(file).Pictures[0]).height(), size);
+        QList<QSize> found;
+        for (const QByteArray& png : ReadRecord<TImageFile>(file).Pictures) found += QImage::fromData(png).size();
+        EXPECT_EQ(found, expected);
         EXPECT_EQ(file.Position(), end);
     }
-    EXPECT_EQ(file.Read<quint16>(), 2);
+    EXPECT_EQ(file.Read<quint16>(), 3);
     EXPECT_EQ(file.BytesAvailable(), 0);
 }
 

@@ -86,6 +86,20 @@ TEST_F(TResourceUnstreamizerTextureTest, ReadsAnImageEachPassAndThenTheSequences
     EXPECT_EQ(Texture->GetAnimationSequenceByIndex(1)->GetAnimationFrameByIndex(0)->Bounds().Width(), 9);
 }
 
+TEST_F(TResourceUnstreamizerTextureTest, LargeImagesComeTogetherInTheirOrder) {
+    QList<TSequenceDigest> sequences;
+    QList<QByteArray> images;
+    for (int width = 1; width <= 9; ++width) {
+        sequences += Dog;
+        images += Bytes(TImageFile{{Png(width, Qt::red)}});
+        if (width != 2) images.last() += QByteArray(20'000, 'x');
+    }
+    Read(File(sequences, images));
+    ASSERT_EQ(Texture->Count(), 9);
+    for (int i = 0; i < 9; ++i)
+        EXPECT_EQ(Texture->GetAnimationSequenceByIndex(i)->GetAnimationFrameByIndex(0)->Bounds().Width(), i + 1);
+}
+
 TEST_F(TResourceUnstreamizerTextureTest, AnEmptyFileIsATextureWithoutSequences) {
     EXPECT_EQ(Read(File({}, {})), 1);
     EXPECT_EQ(Reported, 1);

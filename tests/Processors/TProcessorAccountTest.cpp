@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
 
+#include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Agent/TParametersCore.h"
@@ -77,6 +78,7 @@ TEST_F(TProcessorAccountTest, TheStartWaitsAndThenAsksForEverythingOnce) {
     EXPECT_EQ(character.MainHero()->Name, u"Ana"_s) << "not what the table calls it";
     EXPECT_EQ(character.EsotericPoints()->FPointsCount(), 1);
     EXPECT_EQ(character.Pet()->PetModelID, 18100001u);
+    EXPECT_TRUE(SResourcesCore->TexturesLobby()->LoadingSecondary()) << "the ground of his town";
     Update({{BASEINFOINDEX_Gold, {5}}});
     EXPECT_EQ(character.CreditGold(), 5u) << "at once";
     Run(20);

@@ -2,9 +2,30 @@
 
 #include "Foundation/Resources/ContentFiles.h"
 
+#include <atomic>
+
 namespace {
 constexpr qsizetype SIZE_Large = 16 << 10;          // bytes
 constexpr std::chrono::microseconds LookAgain(100); // long enough to count as work: the timer comes back soon
+constexpr size_t MAX_AtOnce = 4;                    // images of one texture
+
+QByteArray ReadImage(ByteBuffer& stream) { return stream.ReadBytes(stream.Read<quint32>()); }
+
+TPakDecoder::TImages DecodeAhead(const QList<QByteArray>& images) {
+    std::vector<TPakDecoder::TImages> decoded(size_t(images.size()));
+    std::atomic<size_t> next = 0;
+    const auto decode = [&] {
+        for (size_t i = next++; i < decoded.size(); i = next++)
+            decoded[i] = TPakDecoder::DecodeAhead(images[qsizetype(i)]);
+    };
+    std::vector<std::future<void>> helpers(std::min(decoded.size(), MAX_AtOnce) - 1);
+    for (auto& helper : helpers) helper = std::async(std::launch::async, decode);
+    decode();
+    for (auto& helper : helpers) helper.get();
+    TPakDecoder::TImages all;
+    for (const auto& some : decoded) all.insert(some);
+    return all;
+}
 
 Ref<TAnimationFrame> MakeFrame(const TFrameDigest& digest, const QList<Ref<Picture>>& pictures) {
     if (digest.Picture >= pictures.size()) throw Failure(u"There is no picture %1"_s.arg(digest.Picture));
@@ -44,18 +65,27 @@ qint32 TResourceUnstreamizerTexture::StatePerform_Properties(ByteBuffer& stream)
     return UNSTREAMIZATIONSTATE_SurfaceLoad;
 }
 
+// One small image each pass. A large one is decoded beside the game, and all that follow with it.
 qint32 TResourceUnstreamizerTexture::StatePerform_SurfaceLoad(ByteBuffer& stream, const TResource& resource) {
     if (FBitmapDatas.size() == FDecoderCount) return UNSTREAMIZATIONSTATE_Traversal;
     if (FImage.isEmpty()) {
-        FImage = stream.ReadBytes(stream.Read<quint32>());
-        if (FImage.size() > SIZE_Large) FAhead = std::async(std::launch::async, &TPakDecoder::DecodeAhead, FImage);
+        ByteBuffer rest = stream;
+        FImage = ReadImage(stream);
+        if (FImage.size() > SIZE_Large) {
+            QList<QByteArray> images;
+            while (FBitmapDatas.size() + images.size() < FDecoderCount) images += ReadImage(rest);
+            FAhead = std::async(std::launch::async, DecodeAhead, images);
+        }
     }
     if (FAhead.valid() && FAhead.wait_for(LookAgain) != std::future_status::ready)
         return UNSTREAMIZATIONSTATE_SurfaceLoad;
-    const QByteArray image = std::exchange(FImage, {}); // also when it can't be decoded
     const auto ahead = FAhead.valid() ? FAhead.get() : TPakDecoder::TImages();
-    FBitmapDatas.append(SPakDecoder->Decode(image, resource.Identifier(), FPictures, ahead));
-    return UNSTREAMIZATIONSTATE_SurfaceLoad;
+    QByteArray image = std::exchange(FImage, {}); // also when it can't be decoded
+    while (true) {
+        FBitmapDatas.append(SPakDecoder->Decode(image, resource.Identifier(), FPictures, ahead));
+        if (ahead.isEmpty() || FBitmapDatas.size() == FDecoderCount) return UNSTREAMIZATIONSTATE_SurfaceLoad;
+        image = ReadImage(stream);
+    }
 }
 
 qint32 TResourceUnstreamizerTexture::StatePerform_Traversal(ByteBuffer& stream, TTexture& texture) {

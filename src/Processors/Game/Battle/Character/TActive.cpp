@@ -183,8 +183,7 @@ void TActive::UpdateActive() {
             CheckDirection();
         }
     }
-    const bool rests = FIndex == RestAction(); // the name doesn't nod with the figure
-    if (FShowName && (rests || FNameSprite->Y() == 0)) FNameSprite->SetY(-RoleHeight() - NAME_Distance);
+    if (FShowName) FNameSprite->SetY(-RoleHeight() - NAME_Distance);
 }
 
 void TActive::UpdateAura() {
@@ -372,7 +371,10 @@ double TActive::RoleWidth() const {
     if (FBitmap->GetPicture()) return FBitmap->Width();
     return FDemoPeople && FDemoPeople->Visible() ? FDemoPeople->Width() : 0;
 }
+// As it rests: what is over its head doesn't nod with it.
 double TActive::RoleHeight() const {
+    const auto rest = FTexture ? FTexture->GetAnimationSequenceByIndex(RestAction()) : nullptr;
+    if (const auto frame = rest ? rest->GetAnimationFrameByIndex(0) : nullptr) return frame->Surface()->Height();
     if (FBitmap->GetPicture()) return FBitmap->Height();
     return FDemoPeople && FDemoPeople->Visible() ? FDemoPeople->Height() : 0;
 }

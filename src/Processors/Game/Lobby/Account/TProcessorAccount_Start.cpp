@@ -3,7 +3,10 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/AntiAddiction/TAntiAddiction.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/StarRows.h"
+#include "Logics/DatebaseVO/VO/WorldRows.h"
+#include "Logics/Pet/TPet.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/GeneralStar/TUnstreamizerGeneralStar.h"
 #include "Processors/Game/Lobby/Account/TProcessorAccount.h"
@@ -23,8 +26,10 @@
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_INSPECTOR.h"
+#include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 
+using namespace CONST_MODULES;
 using namespace CONST_NETWORK;
 
 namespace {
@@ -44,6 +49,22 @@ QString StoreName() {
         if (!u"~%&;:\"',<>?#"_s.contains(each)) clean += each;
     return clean;
 }
+
+// The player is let into his town two seconds after it is known. Until then its ground and its people can come.
+void FetchTown() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto person = [](quint32 identifier, quint32 module = MODULE_MainScene) {
+        const auto looks = FindRow<TRoleModel>(identifier);
+        SResourcesCore->TexturesModel()->LoadSecondary(looks ? looks->Model : identifier, module);
+    };
+    SResourcesCore->TexturesLobby()->LoadSecondary(character.TownID, MODULE_MainScene);
+    if (const auto hero = character.MainHero()) person(hero->Identifier(), MODULE_Common);
+    person(character.Pet()->PetModelID, MODULE_Common);
+    for (const TNPC* npc : AllRows<TNPC>())
+        if (quint32(npc->Cityid) == character.TownID) person(quint32(npc->Identifier()));
+    for (const TBaseHero* hero : AllRows<TBaseHero>()) // the other players
+        if (hero->IsMain) person(quint32(hero->Identifier()));
+}
 } // namespace
 
 void TProcessorAccount::UserEnterTownRequest() {
@@ -62,6 +83,7 @@ void TProcessorAccount::PacketPerform_SC_CharInfoNtf(TPacket& packet) {
     reader.UnstreamizePet(packet.Data(), character);
     reader.UnstreamizeFreshGuide(packet.Data(), character);
     FAffairGenerator->Generate(AFFAIRID_TimingWaitLoaded);
+    FetchTown();
 }
 
 void TProcessorAccount::AffairPerform_TimingWaitLoaded(TAffair& affair) {

@@ -141,9 +141,6 @@ void TProcessorMainScene::CreateMainRole() {
     FMainRole->OnArriveTarget = Bind<&TProcessorMainScene::MainRoleOnArrive>(this);
     FBackGround->SetScreenRole(FMainRole.Get());
     FLayerLittleScript->SetMainRole(FMainRole.Get());
-    // He is let in two seconds later. Until then the ground can come, the largest picture of all.
-    if (Character().TownID)
-        SResourcesCore->TexturesLobby()->LoadSecondary(Character().TownID, CONST_MODULES::MODULE_MainScene);
 }
 
 template <class Change> void TProcessorMainScene::ChangeRecord(Change change) {
