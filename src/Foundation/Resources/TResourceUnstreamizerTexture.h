@@ -5,8 +5,8 @@
 
 #include <future>
 
-// Reads texture files (ContentFiles.h), one image each pass. The texture keeps the identifier that it was asked for,
-// whatever the file says.
+// Reads texture files (ContentFiles.h): one small image each pass, or up to four large ones at once. The texture keeps
+// the identifier that it was asked for, whatever the file says.
 class TResourceUnstreamizerTexture : public TResourceUnstreamizerAsynchronous {
 protected:
     qint32 StatePerform(qint32 state, ByteBuffer& stream, TResource& resource) override;
