@@ -83,9 +83,9 @@ TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
     second.PerRank = 8;
     TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, info, second);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 3"_s));
-    EXPECT_TRUE(Text("TF_Return").contains(u"7%"_s));
+    EXPECT_EQ(Text("MC_Standing/TF_Place"), u"3º"_s);
+    EXPECT_EQ(Text("MC_Return/TF_Now"), u"7%"_s);
     Click("MC_Tab1");
-    EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 8"_s));
+    EXPECT_EQ(Text("MC_Standing/TF_Place"), u"8º"_s);
 }
 } // namespace

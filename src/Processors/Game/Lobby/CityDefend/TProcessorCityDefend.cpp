@@ -184,6 +184,7 @@ void TProcessorCityDefend::UpdateUI() {
     };
     rank(FOrganizations, FData.OrganizationRank);
     rank(FHeros, FData.HeroRank);
+    FReports[0]->Parent()->SetVisible(FData.ReportList.Count() > 0);
     for (qint32 i = 0; i < qint32(FReports.size()); ++i) {
         const auto report = FData.ReportList.At(FData.ReportList.Count() - 1 - i);
         FReports[i]->SetText(!report ? QString()

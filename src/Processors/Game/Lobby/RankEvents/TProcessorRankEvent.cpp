@@ -61,8 +61,8 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s)->SetText(FTitle);
     skin.Text(u"TF_Desc"_s, FDesc);
     skin.Text(u"TF_Time"_s, FTime);
-    skin.Text(u"TF_Own"_s, FOwn);
-    skin.Text(u"TF_Return"_s, FReturn);
+    skin.Part(u"MC_Standing"_s, FStanding);
+    skin.Part(u"MC_Return"_s, FReturn);
     for (const QString& part : {u"MC_Pop0"_s, u"MC_Pop1"_s, u"BTN_Help"_s}) {
         auto& tip = skin.Part<DisplayNode>(part);
         tip.On<&T::TipOnOver>(Pointer::Move, this);
@@ -115,10 +115,20 @@ void TProcessorRankEvent::UpdateUI() {
     else ShowRanking(*Rankings()[std::min<qsizetype>(FTab->TabIndex(), Rankings().size() - 1)]);
 }
 
+// What a number tells of himself, if there is anything to tell.
+void TProcessorRankEvent::ShowOwn(const QString& part, qint64 number, const QString& unit) {
+    Skin(FClip, this).Text(part)->SetText(number ? QString::number(number) + unit : u"–"_s);
+}
+
 void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
-    FOwn->SetText(FORMAT_Own.Arg(ranking.PerRank, ranking.PerScore, ranking.DiffScore));
-    const bool returns = ranking.CurReturn || ranking.NextReturn;
-    FReturn->SetText(returns ? FORMAT_Return.Arg(ranking.CurReturn, ranking.NextReturn, ranking.DiffGold) : QString());
+    FStanding->SetVisible(true);
+    ShowOwn(u"MC_Standing/TF_Place"_s, ranking.PerRank, u"º"_s);
+    ShowOwn(u"TF_Score"_s, ranking.PerScore);
+    ShowOwn(u"MC_Standing/TF_Missing"_s, ranking.DiffScore);
+    FReturn->SetVisible(ranking.CurReturn || ranking.NextReturn);
+    ShowOwn(u"MC_Return/TF_Now"_s, ranking.CurReturn, u"%"_s);
+    ShowOwn(u"MC_Return/TF_Next"_s, ranking.NextReturn, u"%"_s);
+    ShowOwn(u"MC_Return/TF_Missing"_s, ranking.DiffGold);
     FRows->SetLooks(ROW_Player);
     FRows->Show(ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
         row.Show(u"TF_Rank"_s, player.Rank);
@@ -154,8 +164,9 @@ void TProcessorRankEvent::Preview(const TEventRankReward& reward) {
 }
 
 void TProcessorRankEvent::ShowRewards() {
-    FOwn->SetText(FORMAT_Score.Arg(Event().Rewards.PerScore));
-    FReturn->SetText({});
+    FStanding->SetVisible(false);
+    FReturn->SetVisible(false);
+    ShowOwn(u"TF_Score"_s, Event().Rewards.PerScore);
     FRankRewards->Show(QList<TEventRankReward>(), [](const TUIList::Row&, qsizetype, const auto&) {});
     FRows->SetLooks(ROW_Score);
     FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
