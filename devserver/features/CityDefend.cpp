@@ -74,7 +74,7 @@ struct TDefence {
             TFighterThere one{{role.RoleName, role.Quality, role.MilitaryRank, role.PetRests != 0, role.PetTextureID,
                                role.RoleTemplateID, side, quint16(role.Level)}};
             one.Identifier1 = role.Identifier1;
-            one.Status = side == TCityDefendData::TYPE_Defend || Fighters.size() > 2; // some are at the gate already
+            one.Status = side == TCityDefendData::TYPE_Defend || Fighters.size() == 3; // one is at the gate already
             Fighters += one;
         }
         TFighterThere own{{player.Character.NickName, 3, player.Character.MilitaryRank, true, 0,
