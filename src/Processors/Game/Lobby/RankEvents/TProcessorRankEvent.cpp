@@ -63,7 +63,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Time"_s, FTime);
     skin.Part(u"MC_Standing"_s, FStanding);
     skin.Part(u"MC_Return"_s, FReturn);
-    for (const QString& part : {u"MC_Pop0"_s, u"MC_Pop1"_s, u"BTN_Help"_s}) {
+    for (const QString& part : {u"MC_Standing/MC_Pop0"_s, u"MC_Standing/MC_Pop1"_s, u"MC_Standing/BTN_Help"_s}) {
         auto& tip = skin.Part<DisplayNode>(part);
         tip.On<&T::TipOnOver>(Pointer::Move, this);
         tip.On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
@@ -73,7 +73,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     FEquipItems = MakeShowItems(skin.Clip(u"MC_Equips/MC_ShowItems"_s), CAPACITY_Equips);
     skin.Button<&T::ButtonOnCloseEquips>(u"MC_Equips/Btn_Close"_s);
     FRows = Create<TUIList>(this, skin.Clip(u"mc_list"_s), ROW_Player, HEIGHT_List);
-    FRankRewards = Create<TUIList>(this, skin.Clip(u"mc_rewards"_s), u"MC_RankEventReward"_s, HEIGHT_List);
+    FRankRewards = Create<TUIList>(this, skin.Clip(u"MC_Standing/mc_rewards"_s), u"MC_RankEventReward"_s, HEIGHT_List);
     for (const auto& list : {FRows, FRankRewards}) {
         list->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
         list->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
@@ -167,7 +167,6 @@ void TProcessorRankEvent::ShowRewards() {
     FStanding->SetVisible(false);
     FReturn->SetVisible(false);
     ShowOwn(u"TF_Score"_s, Event().Rewards.PerScore);
-    FRankRewards->Show(QList<TEventRankReward>(), [](const TUIList::Row&, qsizetype, const auto&) {});
     FRows->SetLooks(ROW_Score);
     FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
         row.Show(u"TF_Score"_s, FORMAT_Needs.Arg(reward.Score));
