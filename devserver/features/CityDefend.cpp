@@ -92,6 +92,7 @@ struct TDefence {
             Join(player, one, home.Name, TCityDefendData::TYPE_Attack);
         for (const auto& guild : others)
             Join(player, MembersOf(player, guild.OrgID)[0], guild.OrgName, TCityDefendData::TYPE_Attack);
+        Fighters.last().Status = 1; // is at the gate already
         TFighterThere own{{player.Character.NickName, 3, player.Character.MilitaryRank, true, 0,
                            player.Heros[0].Hero.Identifier, TCityDefendData::TYPE_Attack, quint16(player.Level())}};
         own.Identifier0 = player.Character.Identifier0;

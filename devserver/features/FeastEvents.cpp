@@ -49,7 +49,7 @@ TDayRechargeAward Turn(Player& player, qint32 level) {
     TFeast::Of(player).Turned += level;
     const TEventItem& item = box->Items.first();
     player.Give(item.Item, item.Quantity);
-    return {1 + level % 8, {{1, qint32(item.Item), item.Quantity}}};
+    return {qint32(1 + (box - boxes.begin())), {{1, qint32(item.Item), item.Quantity}}}; // where the wheel shows it
 }
 
 quint32 SocksOf(Player& player) {

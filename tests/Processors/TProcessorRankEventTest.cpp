@@ -80,10 +80,10 @@ TEST_F(TProcessorRankEventTest, RechargesAreToldBriefly) {
                      u"Compre <b>ouro</b>"_s, 3u, 70u, 0u, quint16(1), 0u, 9u, 1u, u"Ana"_s, 900u, 1u, quint16(1), 2u,
                      5u, 14100061u, 20u);
     EXPECT_EQ(Text("TF_Desc"), u"Compre ouro"_s);
-    EXPECT_EQ(Text("TF_Own"), u"O seu lugar: 3  Pontos: 70"_s);
+    EXPECT_EQ(Text("TF_Score"), u"70"_s);
     EXPECT_EQ(Text("mc_list/0/TF_Name"), u"Ana"_s);
-    EXPECT_EQ(Text("mc_rewards/0/TF_Rank"), u"2º a 5º"_s);
-    EXPECT_FALSE(Part("BTN_Help").Visible()); // it has nothing to say
+    EXPECT_EQ(Text("MC_Standing/mc_rewards/0/TF_Rank"), u"2º a 5º"_s);
+    EXPECT_FALSE(Part("MC_Standing/BTN_Help").Visible()); // it has nothing to say
     Clock::Advance(300'000);
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_RechargeRank_LoadInfoReq), 1);
 }
@@ -96,13 +96,13 @@ TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
     event.Ranking2.PerRank = 8;
     TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, true, TConsumeRankConfig{&event});
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 3"_s));
-    EXPECT_TRUE(Text("TF_Return").contains(u"7%"_s));
+    EXPECT_EQ(Text("MC_Standing/TF_Place"), u"3º"_s);
+    EXPECT_EQ(Text("MC_Return/TF_Now"), u"7%"_s);
     Click("MC_Tab1"); // what the places bring is known by now
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_ConsumeRank_LoadInfoReq), 0);
-    EXPECT_TRUE(Text("TF_Own").contains(u"lugar: 8"_s));
+    EXPECT_EQ(Text("MC_Standing/TF_Place"), u"8º"_s);
     TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, false);
     Click("MC_Tab0");
-    EXPECT_EQ(Text("mc_rewards/0/TF_Rank"), u"1º a 3º"_s);
+    EXPECT_EQ(Text("MC_Standing/mc_rewards/0/TF_Rank"), u"1º a 3º"_s);
 }
 } // namespace

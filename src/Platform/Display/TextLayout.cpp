@@ -15,10 +15,10 @@ constexpr double Endless = 1e6;
 // Laying a text out takes longer than its length: what is beyond this is left out, or has the format beneath.
 constexpr qsizetype LongestText = 20'000, MostRuns = 2'000;
 
-// A strong but dark colour, as the purple of some names, can't be read on a dark ground without a light edge.
-constexpr QRgb LightEdge = 0xFFF3E4FF;
-constexpr QPointF EdgeSides[] = {{-1, 0},      {1, 0},      {0, -1},     {0, 1},
-                                 {-0.7, -0.7}, {0.7, -0.7}, {-0.7, 0.7}, {0.7, 0.7}};
+// A strong but dark colour, as the purple of some names, can't be read on a dark ground without a light edge. It is
+// weaker than the letters, which would run together.
+constexpr QRgb LightEdge = 0x80F3E4FF;
+constexpr QPointF EdgeSides[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
 bool IsDeep(const QColor& color) {
     const double light = 0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue();
     return light < 50 && color.valueF() > 0.7;
@@ -303,7 +303,7 @@ void TextLayout::Paint(QPainter& painter) const {
         if (IsDeep(run.Color))
             for (const QPointF& side : EdgeSides) {
                 painter.translate(side);
-                run.Paint(painter, QPen(LightEdge));
+                run.Paint(painter, QPen(QColor::fromRgba(LightEdge)));
                 painter.translate(-side);
             }
         run.Paint(painter, run.Color);

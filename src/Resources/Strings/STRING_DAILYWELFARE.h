@@ -8,8 +8,6 @@ inline constexpr Text SupremaIndisponivel = u"Indisponivel";
 inline constexpr Text STRING_Activities[] = {u"Caça aos monstros", u"Guerra das organizações", u"Defesa da cidade",
                                              u"Ataque dos traidores", u"Luta em equipe"};
 inline constexpr Text STRING_Rewards[] = {u"Experiência do dia", u"Prata do dia", u"Prata VIP", u"Prata VIP maior"};
-inline constexpr Text FORMAT_Amounts = u"%1 de prata, %2 de exp.";
-inline constexpr Text FORMAT_Points = u"%1 pontos, %2 de exp.";
 inline constexpr Text FORMAT_Missed = u"perdidas: %1";
 inline constexpr Text FORMAT_NeedsVip = u"a partir de VIP %1";
 inline constexpr Text STRING_Taken = u"recebido";

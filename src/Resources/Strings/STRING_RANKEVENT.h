@@ -4,14 +4,9 @@
 
 namespace STRING_RANKEVENT {
 inline constexpr Text FORMAT_GET_SUCCESSED = u"Você recebeu:\n";
-inline constexpr Text FORMAT_Return = u"Ouro de volta: %1%";
-inline constexpr Text FORMAT_Next = u"  A seguir: %1%, faltam %2 de ouro";
 inline constexpr Text FORMAT_NeedsSpend = u"Requer %1 de ouro";
 inline constexpr Text FORMAT_Back = u"%1% de volta";
 inline constexpr Text FORMAT_BackFrom = u"%1% de volta a partir de %2 de ouro";
-inline constexpr Text FORMAT_Own = u"O seu lugar: %1  Pontos: %2";
-inline constexpr Text FORMAT_Lacks = u"  Faltam %1 para a próxima recompensa";
-inline constexpr Text FORMAT_Score = u"Os seus pontos: %1";
 inline constexpr Text FORMAT_Place = u"%1º lugar";
 inline constexpr Text FORMAT_Places = u"%1º a %2º";
 inline constexpr Text FORMAT_Needs = u"%1 pontos";

@@ -5,6 +5,7 @@
 // The windows in which the player works on equipment, talismans, medals, accessories and jades.
 namespace STRING_SMITHY {
 inline constexpr Text STRING_NoItems = u"Não há nada aqui para trabalhar.";
+inline constexpr Text STRING_NoPiece = u"Na Mochila, clique numa peça e escolha Avançar: ela vem para cá.";
 inline constexpr Text STRING_NoMedals = u"Nenhuma medalha ainda. Elas se trocam por pontos na loja da Liga mundial.";
 inline constexpr Text STRING_Needs = u"Necessário";
 inline constexpr Text STRING_NotEnough = u"Materiais insuficientes";

@@ -13,14 +13,12 @@ QString NameOf(quint32 article) { return STRING_COMMON::GetItemNameByType(1, qin
 
 void TMakingList::Construct(TUIComponent* owner, const Skin& clip) {
     TUIComponent::Construct(owner);
-    clip.Part(u"TF_Empty"_s, FEmpty);
     FList = Create<TUIList>(this, clip, u"MC_Row_"_s, u"MC_Page"_s);
     FList->OnItemOver = [this](TInventory& item) { OnItemOver(item); };
     FList->OnItemOut = [this] { OnItemOut(); };
 }
 
 void TMakingList::Show(const QList<TMaking>& makings) {
-    FEmpty->SetVisible(makings.isEmpty());
     FList->Show(makings, [](const auto& row, qsizetype, const TMaking& making) { ShowMaking(row, making); });
 }
 

@@ -27,5 +27,4 @@ private:
     static void ShowMaking(const TUIList::Row& row, const TMaking& making);
 
     Ref<TUIList> FList;
-    Ptr<DisplayNode> FEmpty;
 };

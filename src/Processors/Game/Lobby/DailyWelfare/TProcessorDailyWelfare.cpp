@@ -65,6 +65,7 @@ void TProcessorDailyWelfare::SkinDispatch(const Skin& skin) {
         const Skin part = page.In(u"MC_Row"_s, i);
         part.Text(u"TF_Name"_s, row.Name);
         part.Text(u"TF_Amount"_s, row.Amount);
+        if (part.Has(u"TF_Exp"_s)) part.Text(u"TF_Exp"_s, row.Exp);
         part.Text(u"TF_State"_s, row.State);
         part.Button<OnGet>(u"Btn_Get"_s, row.Get);
     };
@@ -149,11 +150,12 @@ void TProcessorDailyWelfare::UpdateUI() {
     for (quint32 i = 0; i < CAPACITY_Activities; ++i) {
         TRow& row = FFoundRows[i];
         const TFound& found = FFound[i];
-        const bool points = i == CAPACITY_Activities - 1; // of the team battle, in place of silver
         row.Name->SetText(STRING_Activities[i]);
-        row.Amount->SetText((points ? FORMAT_Points : FORMAT_Amounts)
-                                .Arg(amounts ? amounts->GetDateBySortKey(i, TDailyWelfare_GetBack::TYPE_SILVER) : 0,
-                                     amounts ? amounts->GetDateBySortKey(i, TDailyWelfare_GetBack::TYPE_EXP) : 0));
+        const auto amount = [&](const QString& type) { // the last one, the team battle, has points in place of silver
+            return QString::number(amounts ? amounts->GetDateBySortKey(i, type) : 0);
+        };
+        row.Amount->SetText(amount(TDailyWelfare_GetBack::TYPE_SILVER));
+        row.Exp->SetText(amount(TDailyWelfare_GetBack::TYPE_EXP));
         row.State->SetText(found.Waits()  ? FORMAT_Missed.Arg(found.Missed - found.Taken)
                            : found.Missed ? QString(STRING_Taken)
                                           : QString(STRING_Nothing));

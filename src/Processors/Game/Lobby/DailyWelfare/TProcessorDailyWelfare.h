@@ -29,7 +29,7 @@ protected:
 private:
     struct TRow {
         Ptr<DisplayContainer> Clip;
-        Ptr<TextField> Name, Amount, State;
+        Ptr<TextField> Name, Amount, Exp, State;
         TUIButton Get;
     };
     struct TFound {

@@ -78,6 +78,7 @@ void TProcessorEmblem::SkinDispatch(const Skin& skin) {
     FIcon = AddBitmap(skin.Clip(u"FEmblemBox/pos"_s));
     FRing = AddBitmap(skin.Clip(u"FEmblemBox/effSpr"_s));
     skin.Text(u"TF_Amount"_s, FAmount);
+    skin.Part(u"MC_Empty"_s, FEmpty);
     for (auto [rows, name] :
          {std::pair(&FBonuses, u"MC_BonusAttribute_"_s), std::pair(&FAttributes, u"MC_Attribute_"_s)})
         for (int i = 0; skin.Has(name + QString::number(i)); ++i) {
@@ -224,6 +225,7 @@ void TProcessorEmblem::ShowBonuses() {
     for (const TEmblemData& data : FInfor.EmblemDatas)
         if (const auto row = FindRow<TEmblem>(quint32(data.EmblemId)); row && data.Unlock == TEmblemData::UNLOCK)
             MergeAddAttribute(sum, row->AddAttributes);
+    FEmpty->SetVisible(sum.isEmpty());
     for (qsizetype i = 0; i < std::min(sum.size(), FBonuses.size()); ++i) {
         FBonuses[i].Name->SetText(AttributeFormat(sum[i].first));
         FBonuses[i].Value->SetText(AttributeFormat(0, sum[i].second));

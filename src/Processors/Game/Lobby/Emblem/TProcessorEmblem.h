@@ -75,6 +75,7 @@ private:
     TUIWindowConfirmation* FConfirmation = nullptr;
     std::function<void()> FAction; // that it asks about
     Ptr<TextField> FAmount;
+    Ptr<DisplayNode> FEmpty;                       // shows while nothing is unlocked
     BitmapNode *FIcon = nullptr, *FRing = nullptr; // that the player wears
     qint32 FActive = 0, FRingEffect = 0;
 };

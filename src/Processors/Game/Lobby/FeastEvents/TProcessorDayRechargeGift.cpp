@@ -42,6 +42,7 @@ void TProcessorDayRechargeGift::SkinDispatch(const Skin& skin) {
     using T = TProcessorDayRechargeGift;
     skin.Part(u"mc_pointer"_s, FPointer);
     skin.Text(u"TF_actTime"_s, FTime);
+    FPrizes = MakeShowItems(skin.Clip(u"MC_Prizes"_s), SECTORS);
     for (int i = 0; i < CAPACITY_Boxes; ++i) {
         TBoxRow& row = FRows[i];
         skin.Part(u"MC_Row%1"_s.arg(i), row.Clip);
@@ -73,6 +74,10 @@ void TProcessorDayRechargeGift::UpdateUI() {
     if (!FClip) return;
     FTime->SetText(
         FORMAT_OnlyTime.Arg(TUtilityDate::AtServer(Gift().BeginTime), TUtilityDate::AtServer(Gift().EndTime)));
+    QList<TEventItem> prizes; // of all boxes, over and over around the wheel
+    for (const auto& box : Gift().BoxList) prizes += box.Items;
+    for (qsizetype i = 0; !prizes.isEmpty() && prizes.size() < SECTORS; ++i) prizes += TEventItem(prizes[i]);
+    FPrizes->UpdateUI(TEventItem::Made(prizes));
     const QString recharge = TUtilityString::GetText(TEXT_Recharge);
     for (qsizetype i = 0; i < CAPACITY_Boxes; ++i) {
         TBoxRow& row = FRows[i];

@@ -41,6 +41,7 @@ private:
 
     Ptr<DisplayNode> FPointer;
     Ptr<TextField> FTime;
+    Ref<TUIShowItem> FPrizes;
     TBoxRow FRows[CAPACITY_Boxes];
     Ref<Motion> FTurning;
     TTextQueue FRewards;

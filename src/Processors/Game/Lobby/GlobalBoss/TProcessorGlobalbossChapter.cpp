@@ -8,6 +8,7 @@ using namespace STRING_GLOBALBOSS;
 
 namespace {
 constexpr double HEIGHT_List = 380;
+constexpr qsizetype CAPACITY_Pictures = 3;
 }
 
 void TProcessorGlobalbossChapter::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -43,8 +44,9 @@ void TProcessorGlobalbossChapter::ShowChapters() {
     for (auto* chapter = TUnstreamizerGlobalboss::Chapters(FGlobalbossLevel)().Get(); chapter;
          chapter = chapter->Next.Get())
         chapters += chapter;
-    FChapters->Show(chapters, [this](const TUIList::Row& row, qsizetype, const Ref<TGlobalbossChapter>& chapter) {
+    FChapters->Show(chapters, [this](const TUIList::Row& row, qsizetype index, const Ref<TGlobalbossChapter>& chapter) {
         const auto award = chapter->DafubenAward();
+        row.Clip(u"MC_Picture"_s)->GoToAndStop(int(index % CAPACITY_Pictures) + 1);
         row.Show(u"TF_Name"_s, award ? award->Chaptername : QString());
         row.Show(u"TF_Stars"_s, FORMAT_Stars.Arg(chapter->starNum));
         row.Button(u"Btn_Award"_s, true, [this, id = chapter->Identity] { FAward->SetData(id); });

@@ -35,7 +35,7 @@ void TUIFightReports::Construct(TUIComponent* owner, const Skin& clip, const QSt
             line.Replay->OnPress<&TUIFightReports::ButtonOnReplay>(this);
         }
     }
-    if (clip.Has(u"TF_Empty"_s)) clip.Text(u"TF_Empty"_s, FEmpty);
+    if (clip.Has(u"TF_Empty"_s)) clip.Part(u"TF_Empty"_s, FEmpty);
     UpdateReportInfo({});
 }
 

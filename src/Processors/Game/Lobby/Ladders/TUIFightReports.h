@@ -34,5 +34,5 @@ private:
     void ButtonOnReplay(const Event& event);
 
     std::vector<TLine> FLines;
-    Ptr<TextField> FEmpty;
+    Ptr<DisplayNode> FEmpty;
 };

@@ -39,6 +39,8 @@ QList<TInventory*> TProcessorEquipAdvanced::Items() {
     return FContext ? QList<TInventory*>{FContext.Get()} : QList<TInventory*>();
 }
 
+QString TProcessorEquipAdvanced::Nothing() const { return STRING_NoPiece; }
+
 // The smithy casts the epic ones.
 TProcessorWorkbench::TWork TProcessorEquipAdvanced::Describe(TInventory& item) {
     const auto row = FindRow<TEquipUpgrade>(item.IDTemplate);

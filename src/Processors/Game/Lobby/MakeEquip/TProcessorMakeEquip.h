@@ -29,6 +29,7 @@ protected:
     QList<TInventory*> Items() override;
     TWork Describe(TInventory& item) override;
     void Perform(TInventory& item, qint32 does) override;
+    QString Nothing() const override;
 
 private:
     Held<TInventory> FContext;

@@ -25,7 +25,7 @@ void TProcessorWindowQuest::Perform_UIDispatch(DisplayContainer* clip, const Ref
     FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));
     FPage->SetPageSize(CAPACITY_Rows);
     FPage->OnChangePage = [this](qint32) { Update(); };
-    skin.Text(u"TF_Empty"_s, FEmpty);
+    skin.Part(u"MC_Empty"_s, FEmpty);
     skin.Part(u"MC_Details"_s, FDetails);
     const Skin details = skin.In(u"MC_Details"_s);
     const auto portrait = Create<BitmapNode>();

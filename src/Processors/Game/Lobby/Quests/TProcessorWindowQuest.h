@@ -38,7 +38,8 @@ private:
     TRow FRows[CAPACITY_Rows];
     Ref<TUIPage> FPage;
     Ptr<DisplayContainer> FDetails;
-    Ptr<TextField> FName, FKind, FDescription, FGoal, FEmpty;
+    Ptr<TextField> FName, FKind, FDescription, FGoal;
+    Ptr<DisplayNode> FEmpty;
     BitmapNode* FPortrait = nullptr; // of who asks for it
     Ref<TUIShowItem> FRewards;
 };

@@ -65,10 +65,10 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s)->SetText(FTitle);
     skin.Text(u"TF_Desc"_s, FDesc);
     skin.Text(u"TF_Time"_s, FTime);
-    skin.Text(u"TF_Own"_s, FOwn);
-    skin.Text(u"TF_Return"_s, FReturn);
+    skin.Part(u"MC_Standing"_s, FStanding);
+    skin.Part(u"MC_Return"_s, FReturn);
     for (int i = 0; i < COUNT_Tips; ++i) {
-        skin.Part(PARTS_Tips[i], FTips[i]);
+        skin.Part(u"MC_Standing/"_s + PARTS_Tips[i], FTips[i]);
         FTips[i]->On<&T::TipOnOver>(Pointer::Move, this);
         FTips[i]->On<&T::ProcessorOnHideHtmlText>(Pointer::Out, this);
     }
@@ -77,7 +77,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
     FEquipItems = MakeShowItems(skin.Clip(u"MC_Equips/MC_ShowItems"_s), CAPACITY_Equips);
     skin.Button<&T::ButtonOnCloseEquips>(u"MC_Equips/Btn_Close"_s);
     FRows = Create<TUIList>(this, skin.Clip(u"mc_list"_s), ROW_Player, HEIGHT_List);
-    FRankRewards = Create<TUIList>(this, skin.Clip(u"mc_rewards"_s), u"MC_RankEventReward"_s, HEIGHT_List);
+    FRankRewards = Create<TUIList>(this, skin.Clip(u"MC_Standing/mc_rewards"_s), u"MC_RankEventReward"_s, HEIGHT_List);
     for (const auto& list : {FRows, FRankRewards}) {
         list->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
         list->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
@@ -122,12 +122,20 @@ void TProcessorRankEvent::UpdateUI() {
     else ShowRanking(*Rankings()[std::min<qsizetype>(FTab->TabIndex(), Rankings().size() - 1)]);
 }
 
+// What a number tells of himself, if there is anything to tell.
+void TProcessorRankEvent::ShowOwn(const QString& part, qint64 number, const QString& unit) {
+    Skin(FClip, this).Text(part)->SetText(number ? QString::number(number) + unit : u"–"_s);
+}
+
 void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
-    FOwn->SetText(FORMAT_Own.Arg(ranking.PerRank, ranking.PerScore) +
-                  (ranking.DiffScore ? FORMAT_Lacks.Arg(ranking.DiffScore) : QString()));
-    const bool returns = ranking.CurReturn || ranking.NextReturn;
-    FReturn->SetText((returns ? FORMAT_Return.Arg(ranking.CurReturn) : QString()) +
-                     (ranking.NextReturn ? FORMAT_Next.Arg(ranking.NextReturn, ranking.DiffGold) : QString()));
+    FStanding->SetVisible(true);
+    ShowOwn(u"MC_Standing/TF_Place"_s, ranking.PerRank, u"º"_s);
+    ShowOwn(u"TF_Score"_s, ranking.PerScore);
+    ShowOwn(u"MC_Standing/TF_Missing"_s, ranking.DiffScore);
+    FReturn->SetVisible(ranking.CurReturn || ranking.NextReturn);
+    ShowOwn(u"MC_Return/TF_Now"_s, ranking.CurReturn, u"%"_s);
+    ShowOwn(u"MC_Return/TF_Next"_s, ranking.NextReturn, u"%"_s);
+    ShowOwn(u"MC_Return/TF_Missing"_s, ranking.DiffGold);
     FRows->SetLooks(ROW_Player);
     FRows->Show(ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
         row.Show(u"TF_Rank"_s, player.Rank);
@@ -163,9 +171,9 @@ void TProcessorRankEvent::Preview(const TEventRankReward& reward) {
 }
 
 void TProcessorRankEvent::ShowRewards() {
-    FOwn->SetText(FORMAT_Score.Arg(Event().Rewards.PerScore));
-    FReturn->SetText({});
-    FRankRewards->Show(QList<TEventRankReward>(), [](const TUIList::Row&, qsizetype, const auto&) {});
+    FStanding->SetVisible(false);
+    FReturn->SetVisible(false);
+    ShowOwn(u"TF_Score"_s, Event().Rewards.PerScore);
     FRows->SetLooks(ROW_Score);
     FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
         row.Show(u"TF_Score"_s, FORMAT_Needs.Arg(reward.Score));

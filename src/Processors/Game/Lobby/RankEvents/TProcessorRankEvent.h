@@ -32,6 +32,7 @@ private:
     bool OnRewards() const { return FTab->TabIndex() == 2; }
     void LoadRewards();
     void UpdateUI();
+    void ShowOwn(const QString& part, qint64 number, const QString& unit = {});
     void ShowRanking(const TEventRanking& ranking);
     void Preview(const TEventRankReward& reward);
     void ShowRewards();
@@ -49,7 +50,8 @@ private:
     quint32 FRequests = 0, FReplies = 0; // the first packet of each
     QString FTitle;
     Ref<TUITab> FTab;
-    Ptr<TextField> FDesc, FTime, FOwn, FReturn;
+    Ptr<TextField> FDesc, FTime;
+    Ptr<DisplayNode> FStanding, FReturn;
     static constexpr int COUNT_Tips = 3; // about the two rankings, and the help
     Ptr<DisplayNode> FTips[COUNT_Tips];
     Ref<TUIList> FRows, FRankRewards;

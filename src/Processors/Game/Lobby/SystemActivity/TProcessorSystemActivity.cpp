@@ -2,7 +2,6 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/TLogicsCore.h"
@@ -38,7 +37,7 @@ void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
     FTab = Create<TUITab>(this);
     for (int i = 0; i < TOTAL_ACTIVITY_COUNT; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
     FTab->OnSwitch = [this](qint32 index) {
-        FResults->SetPosition(0);
+        FResults->ToTop();
         ShowActivity(index);
     };
     const Skin page = skin.In(u"MC_Activity"_s);
@@ -46,7 +45,7 @@ void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
     page.Text(u"TF_Desc"_s, FDesc);
     page.Text(u"TF_Period"_s, FPeriod);
     FRewards = MakeShowItems(page.Clip(u"MC_ShowItems"_s), CAPACITY_Rewards);
-    FResults = Create<TScrollBar>(page.Clip(u"mc_list"_s), HEIGHT_Results);
+    FResults = Create<TUIList>(this, page.Clip(u"mc_list"_s), u"MC_SystemActivityResult"_s, HEIGHT_Results);
     page.Button<&T::ButtonOnGoto>(u"Btn_Goto"_s);
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     UpdateUI();
@@ -76,19 +75,14 @@ void TProcessorSystemActivity::ShowActivity(qint32 index) {
                                                            TUtilityDate::AtServer(activity.EndTime))
                                        : QString());
     FRewards->UpdateUI(RowItems::Make(activity.Inventories, activity.Count));
-    FResults->Clear();
-    for (const auto& result : activity.ActivityData) {
-        const auto row = TUtilityReflection::CreateDisplayObjectInstance(u"MC_SystemActivityResult"_s);
-        const Skin part(&dynamic_cast<DisplayContainer&>(*row), this);
-        part.Text(u"TF_Organization"_s)
-            ->SetText(FORMAT_Organization.Arg(result.OrganzationName, result.OrganzationLevel));
-        part.Text(u"TF_Leader"_s)->SetText(result.OrganzationLeader);
-        part.Text(u"TF_Family"_s)->SetText(STRING_COMMON::FamilyNames[result.FamilyType]);
-        part.Text(u"TF_Date"_s)->SetText(TUtilityDate::AtServer(result.ActivityDate));
-        part.Text(u"TF_Score"_s)->SetText(QString::number(result.HurtScore));
-        part.Text(u"TF_Result"_s)->SetText(result.FightResult ? STRING_Won : STRING_Lost);
-        FResults->AddItem(row);
-    }
+    FResults->Show(activity.ActivityData, [](const TUIList::Row& row, qsizetype, const auto& result) {
+        row.Show(u"TF_Organization"_s, FORMAT_Organization.Arg(result.OrganzationName, result.OrganzationLevel));
+        row.Show(u"TF_Leader"_s, result.OrganzationLeader);
+        row.Show(u"TF_Family"_s, STRING_COMMON::FamilyNames[result.FamilyType]);
+        row.Show(u"TF_Date"_s, TUtilityDate::AtServer(result.ActivityDate));
+        row.Show(u"TF_Score"_s, result.HurtScore);
+        row.Show(u"TF_Result"_s, result.FightResult ? STRING_Won : STRING_Lost);
+    });
 }
 
 void TProcessorSystemActivity::ButtonOnGoto() { GotoPanel(CONST_POPTIPS::POPTIP_Goto_OrganiZation); }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TScrollBar.h"
+#include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
 
@@ -29,5 +29,5 @@ private:
     Ref<TUITab> FTab;
     Ptr<TextField> FName, FDesc, FPeriod;
     Ref<TUIShowItem> FRewards;
-    Ref<TScrollBar> FResults;
+    Ref<TUIList> FResults;
 };

@@ -143,7 +143,6 @@ void TProcessorWindowTransmigrationAccessoryUpgrade::Update() {
     QList<Ref<TInventory>> accessories;
     TInventories& list = SLogicsCore->Character()->GetBackpackByIndex(CONST_COMMON::INVENTORIESINDEX_Accessories);
     for (qint32 i = 0; i < list.Count(); ++i) accessories += list.GetInventoryByIndex(i).Get();
-    In().Text(u"TF_Empty"_s)->SetVisible(accessories.isEmpty());
     FAccessories->Show(accessories, [this](const TUIList::Row& row, qsizetype, const Ref<TInventory>& item) {
         const TOrnamentBuildConsume* next = nullptr;
         for (const TOrnamentBuildConsume* level : AllRows<TOrnamentBuildConsume>())

@@ -71,6 +71,8 @@ void TProcessorZhenAoYi::SkinDispatch(const Skin& skin) {
             part.In(u"MC_"_s, j).Text(u"TF_Name"_s, cell.Name);
             part.In(u"MC_"_s, j).Text(u"TF_Level"_s, cell.Level);
             part.In(u"MC_"_s, j).Part(u"MC_Current"_s, cell.Current);
+            cell.Picture = Create<BitmapNode>();
+            part.In(u"MC_"_s, j).Clip(u"MC_Icon"_s)->AddChild(cell.Picture);
             cell.Clip->SetButtonMode(true);
             cell.Clip->On<&T::CellOnClick>(Pointer::Click, this);
             cell.Clip->On<&T::CellOnOver>(Pointer::Over, this);
@@ -132,6 +134,7 @@ void TProcessorZhenAoYi::UpdateCell(TCell& cell, qint32 talentType, qint32 posit
     cell.Name->SetText(shown->Name);
     cell.Level->SetText(FORMAT_Level.Arg(used ? shown->Level : 0));
     cell.Current->SetVisible(used);
+    TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, cell.Picture, ModuleID(), quint32(shown->Icon));
     cell.Tip = cell.Row ? FORMAT_Tip.Arg(cell.Row->Description, cell.Row->NeedLevel, Price(*cell.Row))
                         : FORMAT_Highest.Arg(shown->Description);
 }

@@ -24,6 +24,7 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Level;
         Ptr<DisplayNode> Current;
+        Ref<BitmapNode> Picture;
         Ptr<TSkillReform> Row; // that a click asks for; none: nothing is left
         QString Tip;
     };
