@@ -367,6 +367,10 @@ private:
         Gather();
         for (qint32* gain : FPart.Gains) *gain += IsTimes(gain) ? 1 : POINTS;
         if (!FPart.Full) return;
+        if (FPart.Kind == KIND_Shop) { // who buys it together
+            *FPart.Now = std::min(*FPart.Now + 1, *FPart.Full);
+            return;
+        }
         *FPart.Now += FPart.IsStrength ? -STEP : STEP;
         const bool over = FPart.IsStrength ? *FPart.Now <= 0 : *FPart.Now >= *FPart.Full;
         if (!over) return;

@@ -327,8 +327,8 @@ TEST_F(TProcessorActivityManagerTest, FreeGoesAreCounted) {
     Show(ana, TYPE_NewActiveList_Cornucopia);
     TheServer.Forget();
     Click(u"MC_Panel/MC_EventTickets/MC_Row_2/BTN_Buy"_s); // at once: there is nothing to agree to
-    PlayEvent(ana, TheServer.Take<TEventDeed>(EventRequest(
-                       *PlayedEvent(ana, TYPE_NewActiveList_Cornucopia).Content.Part(0, 0))));
+    PlayEvent(ana, TheServer.Take<TEventDeed>(
+                       EventRequest(*PlayedEvent(ana, TYPE_NewActiveList_Cornucopia).Content.Part(0, 0))));
 
     Show(ana, TYPE_NewActiveList_Christmas2015);
     const TEventDeed water{TYPE_NewActiveList_Christmas2015, 1, 0, 2};

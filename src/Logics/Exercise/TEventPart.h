@@ -143,7 +143,7 @@ public:
     bool CanGet(const TBaseBox& box) const; // now
     bool IsTaken(const TBaseBox& box) const;
     qint32 PriceOf(const TBaseBox& box) const;
-    qint32 GoldFor(const TBaseBox& box) const; // of the price
+    qint32 GoldFor(const TBaseBox& box) const;     // of the price
     TInventories Needs(const TBaseBox& box) const; // of what is Held
     bool IsMade() const { return bool(FTimes); }
     void SetStatus(TBaseBox& box, qint32 status) const;
