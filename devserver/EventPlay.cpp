@@ -18,7 +18,7 @@ using enum TEventPart::TKind;
 namespace {
 constexpr quint32 DAY = 24 * 60 * 60, HOUR = 60 * 60, PLACES = 15;
 constexpr qint32 POINTS = 10; // of one go, where a total counts points
-constexpr qint32 STEP = 10, GOES = 10;
+constexpr qint32 STEP = 10;
 enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
 
 qint32 Of(const qint32* value) { return value ? *value : 0; }
@@ -234,15 +234,14 @@ void UpdateGoals(const TEventPart& part) {
 }
 
 void UpdateHeld(Player& player, const TEventPart& part) {
-    part.Held->Clear();
     for (const auto& box : part.Boxes())
         for (const auto& needed : box->ExchangeInventories) {
             if (part.Held->GetInventoryByTempletID(needed->IDTemplate)) continue;
             const auto item = Create<TInventory>();
             item->IDTemplate = needed->IDTemplate;
-            item->Quantity = player.Items.Count(needed->IDTemplate);
             part.Held->Add(item);
         }
+    for (const auto& item : *part.Held) item->Quantity = player.Items.Count(item->IDTemplate);
 }
 
 // The monsters' sweets are its points, and some of each kind.
@@ -364,9 +363,14 @@ private:
         FEvent.Score += POINTS;
         if (FPart.Taken) ++*FPart.Taken;
         if (Of(FPart.GoesLeft) > 0) --*FPart.GoesLeft;
+        if (FPart.Sooner) *FPart.Hastened -= *FPart.Sooner;
         Gather();
         for (qint32* gain : FPart.Gains) *gain += IsTimes(gain) ? 1 : POINTS;
         if (!FPart.Full) return;
+        if (FPart.Kind == KIND_Shop) { // who buys it together
+            *FPart.Now = std::min(*FPart.Now + 1, *FPart.Full);
+            return;
+        }
         *FPart.Now += FPart.IsStrength ? -STEP : STEP;
         const bool over = FPart.IsStrength ? *FPart.Now <= 0 : *FPart.Now >= *FPart.Full;
         if (!over) return;
@@ -397,8 +401,9 @@ private:
         TBaseBox& box = Box();
         if (!FPart.CanGet(box) || (FPart.NeedsCode && FDeed.Code.isEmpty())) throw Refusal{Refusal::TooEarly};
         if (FPart.Held)
-            for (const auto& item : box.ExchangeInventories) FPlayer.Spend(item->IDTemplate, item->Quantity);
-        if (FPart.IsCounted) --box.Count;
+            for (const auto& item : FPart.Needs(box)) FPlayer.Spend(item->IDTemplate, item->Quantity);
+        if (FPart.IsMade()) Count();
+        else if (FPart.IsCounted) --box.Count;
         else if (FPart.Gathered) box.*FPart.Gathered = 0;
         else FPart.SetStatus(box, TBaseActivity::STATUS_GETED);
         Gain(box.Inventories);
@@ -411,6 +416,7 @@ private:
         if (Of(FPart.Total) < points) throw Refusal{Refusal::Failed};
         PayGold(gold);
         if (FPart.Total) *FPart.Total -= points;
+        if (box.Time > 0) --box.Time;
         ++box.BuyCount;
         Count();
         Gain(box.Inventories);
@@ -465,10 +471,11 @@ private:
 
     void Play() {
         const bool ten = FDeed.Count == TEventDeed::COUNT_All;
-        if (FPart.IsOver()) throw Refusal{Refusal::NoMoreToday};
+        const qint32 goes = ten ? TEventDeed::COUNT_All : 1;
+        if (FPart.IsOver(goes)) throw Refusal{Refusal::NoMoreToday};
         ten ? PayGold(Of(FPart.More)) : PayGo();
         const TInventories prizes = FPart.Prizes();
-        for (qint32 i = 0; i < (ten ? GOES : 1); ++i) {
+        for (qint32 i = 0; i < goes; ++i) {
             FGain.Prize = Drawn(prizes.Count());
             if (const auto prize = prizes.At(FGain.Prize)) FGain.Items.Add(prize.Get());
             Count();

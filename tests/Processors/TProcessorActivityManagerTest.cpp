@@ -289,6 +289,60 @@ TEST_F(TProcessorActivityManagerTest, GoldMakesUpForMissingPoints) {
     EXPECT_EQ(ana.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold), 10'000'000u - 6);
 }
 
+TEST_F(TProcessorActivityManagerTest, DessertsAreMadeOfIngredients) {
+    constexpr quint32 type = TYPE_NewActiveList_DessertHouse;
+    Player& ana = Ana();
+    OpenEvent(type);
+    Show(ana, type);
+    const QString dessert = u"MC_Panel/MC_EventGifts/MC_Row_0/"_s;
+    TheServer.Forget();
+    Click(dessert + u"BTN_Get"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    PlayEvent(ana, {type, 0, 1, 1});
+    Show(ana, type);
+    EXPECT_TRUE(Text(dessert + u"TF_Need"_s).contains(u"4/2"_s));
+    Click(dessert + u"BTN_Get"_s);
+    const auto deed = TheServer.Take<TEventDeed>(PACKETID_CS_BaseActivity_GetRewardReq);
+    PlayEvent(ana, deed);
+    EXPECT_EQ(ana.Items.Count(14110021), 2u);
+    EXPECT_GT(*PlayedEvent(ana, type).Content.Part(0, 0)->Gains[0], 0);
+    EXPECT_THROW(PlayEvent(ana, deed), Refusal) << "the honey is gone";
+}
+
+TEST_F(TProcessorActivityManagerTest, WateringHastensTheFruits) {
+    Player& ana = Ana();
+    Show(ana, TYPE_ActiveListThird_MoonFestival);
+    const qint32& ripe = *PlayedEvent(ana, TYPE_ActiveListThird_MoonFestival).Content.Part(0, 1)->NextTime;
+    const qint32 before = ripe;
+    PlayEvent(ana, {TYPE_ActiveListThird_MoonFestival});
+    EXPECT_EQ(ripe, before - 600);
+}
+
+// What is free costs no gold, and what is over for today is refused.
+TEST_F(TProcessorActivityManagerTest, FreeGoesAreCounted) {
+    Player& ana = Ana();
+    const auto gold = [&] { return ana.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold); };
+    const auto before = gold();
+    OpenEvent(TYPE_NewActiveList_Cornucopia);
+    Show(ana, TYPE_NewActiveList_Cornucopia);
+    TheServer.Forget();
+    Click(u"MC_Panel/MC_EventTickets/MC_Row_2/BTN_Buy"_s); // at once: there is nothing to agree to
+    PlayEvent(ana, TheServer.Take<TEventDeed>(
+                       EventRequest(*PlayedEvent(ana, TYPE_NewActiveList_Cornucopia).Content.Part(0, 0))));
+
+    Show(ana, TYPE_NewActiveList_Christmas2015);
+    const TEventDeed water{TYPE_NewActiveList_Christmas2015, 1, 0, 2};
+    for (int i = 0; i < 2; ++i) PlayEvent(ana, water);
+    EXPECT_EQ(gold(), before);
+    PlayEvent(ana, water);
+    EXPECT_LT(gold(), before);
+
+    Show(ana, TYPE_NewActiveList_FerrisWheel);
+    const TEventDeed ride{TYPE_NewActiveList_FerrisWheel, 0, 1};
+    for (int i = 0; i < 3; ++i) PlayEvent(ana, ride);
+    EXPECT_THROW(PlayEvent(ana, ride), Refusal);
+}
+
 TEST_F(TProcessorActivityManagerTest, AClickCatchesAFish) {
     constexpr quint32 type = TYPE_ActiveListThird_SpringFestival;
     Player& ana = Ana();

@@ -44,12 +44,27 @@ bool TEventPart::IsTaken(const TBaseBox& box) const {
 }
 
 bool TEventPart::CanGet(const TBaseBox& box) const {
+    if (FTimes) return FTimes(qint32(Boxes().indexOf(&box))) > 0;
     if (Kind == KIND_Shop || IsCounted) return !IsTaken(box);
     if (Gathered) return box.*Gathered >= box.*Needed;
     return box.Status == TBaseActivity::STATUS_CANGET;
 }
 
+TInventories TEventPart::Needs(const TBaseBox& box) const {
+    if (!FTimes) return box.ExchangeInventories;
+    TInventories needs;
+    for (qint32 i = 0; const auto& held : *Held) {
+        const auto needed = Create<TInventory>();
+        needed->IDTemplate = held->IDTemplate;
+        needed->Name = held->Name;
+        needed->Quantity = quint32(std::max(box.ExchangeVect.value(i++), 0));
+        needs.Add(needed);
+    }
+    return needs;
+}
+
 qint32 TEventPart::PriceOf(const TBaseBox& box) const {
+    if (Kind == KIND_Shop && box.Time > 0) return 0; // so often it is free
     if (FPrice) return std::max(FPrice(qint32(Boxes().indexOf(&box))), 0);
     return Kind == KIND_Shop && box.CurPrice > 0 ? box.CurPrice : box.Price;
 }
@@ -92,7 +107,10 @@ void TEventPart::CloseAll() const {
     FOpenedPrizes->clear();
 }
 
-bool TEventPart::IsOver() const { return (Taken && *Taken >= *Most) || (GoesLeft && *GoesLeft <= 0); }
+bool TEventPart::IsOver(qint32 goes) const {
+    return (Taken && *Taken + goes > *Most) || (GoesLeft && *GoesLeft < goes) ||
+           (FreeLeft && !Price && *FreeLeft < goes);
+}
 
 qint32 TEventPart::FreeGoes(qint64 now) const {
     if (IsOver()) return 0;
@@ -104,6 +122,8 @@ bool TEventPart::Waits() const {
     case KIND_Gifts:
     case KIND_Heroes:
         return std::ranges::any_of(Boxes(), [this](const auto& box) { return CanGet(*box); });
+    case KIND_Shop:
+        return std::ranges::any_of(Boxes(), [this](const auto& box) { return box->Time > 0 && CanGet(*box); });
     case KIND_Signs: {
         const auto today = Boxes().value(*Day);
         return today && today->Status != Signed;

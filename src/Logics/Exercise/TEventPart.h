@@ -73,6 +73,7 @@ public:
         TAB_Fund,
         TAB_Hot,
         TAB_Ice,
+        TAB_Ingredients,
         TAB_Kitchen,
         TAB_Maps,
         TAB_Offer,
@@ -114,6 +115,7 @@ public:
     TEventPart& Falls(qint32& now, qint32& full, qint32& times) { return IsStrength = true, Fills(now, full, times); }
     TEventPart& NewGoods(qint32& time, qint32& price) { return NextTime = &time, FreshPrice = &price, *this; }
     TEventPart& Ripe(qint32& time) { return NextTime = &time, *this; }
+    TEventPart& Hastens(qint32& time, qint32& by) { return Hastened = &time, Sooner = &by, *this; } // each go
     TEventPart& Cells(QList<qint32>& cells) { return FCells = &cells, *this; }
     TEventPart& Opened(QList<quint32>& cells, QList<quint32>& prizes, qint32 count);
     TEventPart& Counted() { return IsCounted = true, *this; } // each box is to be had Count times more
@@ -124,6 +126,10 @@ public:
     TEventPart& StatusIn(QList<qint32>& statuses, QList<qint32>& needs) { return FNeeds = &needs, StatusIn(statuses); }
     TEventPart& OrGold() { return IsWithGold = true, *this; }            // which makes up for missing points
     TEventPart& Pays(TInventories& held) { return Held = &held, *this; } // with these, as the boxes say
+    // Made of these, as often as they suffice.
+    TEventPart& MadeOf(TInventories& held, std::function<qint32(qint32 box)> times) {
+        return FTimes = std::move(times), Pays(held);
+    }
     TEventPart& PricedBy(std::function<qint32(qint32 box)> price) { return FPrice = std::move(price), *this; }
     TEventPart& SignedAt(qint32 status) { return Signed = status, *this; } // in place of STATUS_GETED
     // The packets that ask, where they aren't the usual ones: for one go, for all at once, and when it is opened.
@@ -138,14 +144,16 @@ public:
     bool CanGet(const TBaseBox& box) const; // now
     bool IsTaken(const TBaseBox& box) const;
     qint32 PriceOf(const TBaseBox& box) const;
-    qint32 GoldFor(const TBaseBox& box) const; // of the price
+    qint32 GoldFor(const TBaseBox& box) const;     // of the price
+    TInventories Needs(const TBaseBox& box) const; // of what is Held
+    bool IsMade() const { return bool(FTimes); }
     void SetStatus(TBaseBox& box, qint32 status) const;
     void ShowStatuses() const; // the model has changed them
     qint32 CellCount() const;
     qint32 PrizeIn(qint32 cell) const; // from 1; 0: it is closed
     void Open(qint32 cell, qint32 prize) const;
     void CloseAll() const;
-    bool IsOver() const; // for today
+    bool IsOver(qint32 goes = 1) const; // for today: so many aren't left
     qint32 FreeGoes(qint64 now) const;
     bool Waits() const; // is there something for the player?
 
@@ -157,6 +165,7 @@ public:
     qint32 *Taken = nullptr, *Most = nullptr, *GoesLeft = nullptr;
     qint32 *Now = nullptr, *Full = nullptr, *Filled = nullptr;
     qint32 *NextTime = nullptr, *FreshPrice = nullptr; // server time
+    qint32 *Hastened = nullptr, *Sooner = nullptr;     // server time, and seconds
     qint32 *Day = nullptr, *DayStatus = nullptr;       // from 0
     QList<Ref<TLotteryNews>>* Lines = nullptr;
     QList<Ref<TConsumeRankInfo>>* Players = nullptr;
@@ -184,7 +193,7 @@ private:
     Ref<TBaseBox> FReward;          // that the model has no box for
     qint32 *FStatus = nullptr, *FGold = nullptr;
     QList<qint32>*FStatuses = nullptr, *FNeeds = nullptr;
-    std::function<qint32(qint32)> FPrice;
+    std::function<qint32(qint32)> FPrice, FTimes;
     TInventories* FPrizes = nullptr;
     QList<qint32>* FCells = nullptr;
     QList<quint32>*FOpened = nullptr, *FOpenedPrizes = nullptr;

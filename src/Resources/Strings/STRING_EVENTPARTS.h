@@ -14,13 +14,12 @@ inline constexpr FixedList TAB_GIFTS{u"Presentes", u"Prêmios",  u"Recargas", u"
 inline constexpr Text TAB_Exchange = u"Trocas";
 
 // Those with a name of their own, by TEventPart::TTab.
-inline constexpr FixedList TAB_OWN{u"",        u"Acessórios",  u"Banco",    u"Palpites",  u"Chefe",       u"Bolo",
-                                   u"Canhões", u"Cartas",      u"Código",   u"Do dia",    u"Dardos",      u"Dados",
-                                   u"Ovos",    u"Equipamento", u"Fogos",    u"Ração",     u"Fundir",      u"Grátis",
-                                   u"Amigos",  u"Frutos",      u"Fundo",    u"Destaques", u"Gelo",        u"Cozinha",
-                                   u"Mapas",   u"Oferta",      u"Mascotes", u"Raspar",    u"Meias",       u"Pedras",
-                                   u"Títulos", u"Torre",       u"Árvore",   u"Caminho",   u"Boas-vindas", u"Roda",
-                                   u"Vitórias"};
+inline constexpr FixedList TAB_OWN{
+    u"",        u"Acessórios", u"Banco",   u"Palpites",    u"Chefe",  u"Bolo",        u"Canhões", u"Cartas",
+    u"Código",  u"Do dia",     u"Dardos",  u"Dados",       u"Ovos",   u"Equipamento", u"Fogos",   u"Ração",
+    u"Fundir",  u"Grátis",     u"Amigos",  u"Frutos",      u"Fundo",  u"Destaques",   u"Gelo",    u"Ingredientes",
+    u"Cozinha", u"Mapas",      u"Oferta",  u"Mascotes",    u"Raspar", u"Meias",       u"Pedras",  u"Títulos",
+    u"Torre",   u"Árvore",     u"Caminho", u"Boas-vindas", u"Roda",   u"Vitórias"};
 
 // What a total counts, by TEventPart::TUnit: how much there is of it, and how much is needed.
 inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",
@@ -36,10 +35,14 @@ inline constexpr Text FORMAT_Item = u"%1 x %2\n";
 inline constexpr Text STRING_Take = u"Receber";
 inline constexpr Text STRING_Taken = u"Recebido";
 inline constexpr Text STRING_NotYet = u"Ainda não";
+inline constexpr Text STRING_Make = u"Preparar";
 inline constexpr Text FORMAT_Held = u"Você tem: %1";
 inline constexpr Text FORMAT_Ripe = u"Maduros em %1";
+inline constexpr Text FORMAT_Sooner = u"Adianta os frutos em %1";
 inline constexpr Text FORMAT_Times = u"Restam: %1";
 inline constexpr Text FORMAT_Free = u"Grátis: mais %1";
+inline constexpr Text STRING_Free = u"Grátis";
+inline constexpr Text STRING_OverToday = u"Por hoje é só";
 inline constexpr Text FORMAT_Gold = u"%1 de ouro";
 inline constexpr Text FORMAT_Gains = u"Seus pontos: %1";
 

@@ -10,7 +10,7 @@ public:
 
 class TChristmas2_2015 : public TBaseActivity {
 public:
-    TBoxes WaterList; // the second one lasts a Time
+    TBoxes WaterList; // the second one is free, Time times
 
     bool CanCollect() override {
         const auto water = WaterList.value(1);

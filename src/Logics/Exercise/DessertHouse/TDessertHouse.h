@@ -26,7 +26,11 @@ public:
     qint32 GetMaxMakeCount(qint32 food) const;        // for how many the ingredients suffice
 
     void Parts(TEventParts& parts) override {
-        parts.Shop(MakeFoods).Called(TAB_Kitchen).Gives(TastyValue, CakeExp);
+        parts.Gifts(MakeFoods)
+            .Called(TAB_Kitchen)
+            .MadeOf(MyFood, [this](qint32 food) { return GetMaxMakeCount(food); })
+            .Gives(TastyValue, CakeExp);
+        parts.Shop(FoodBox).Called(TAB_Ingredients);
         parts.Gifts(ServerBox).Called(TAB_Cake).For(UNIT_Server, CakeExp);
         parts.Shop(ExchangeItems).For(UNIT_Points, TastyValue);
         parts.SharedTasks();

@@ -21,10 +21,12 @@ public:
             .Called(TAB_Tree)
             .Free(WaterCount)
             .Costs(WaterPrice, PlayTenPrice)
-            .Fills(CurGold, MaxGold, TreeLevel);
+            .Fills(CurGold, MaxGold, TreeLevel)
+            .Hastens(NextTime, WaterReduceTime);
         parts.Gifts(ConsumeGift).Called(TAB_Fruits).StatusIn(FruitStatus).Ripe(NextTime);
         parts.Gifts(GiftList).For(UNIT_Level, TreeLevel);
     }
+    void Values(FieldVisitor& v) override { v("WaterReduceTime", WaterReduceTime); }
 };
 
 // and a draw of sweets.

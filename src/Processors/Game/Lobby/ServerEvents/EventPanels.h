@@ -99,7 +99,7 @@ protected:
 
 private:
     void Play(qint32 gold, qint32 count);
-    void ButtonOnOne() { Play(Free() ? 0 : Of(FPart->Price), 1); }
+    void ButtonOnOne() { Play(GoPrice(), 1); }
     void ButtonOnMore() { Play(Of(FPart->More), TEventDeed::COUNT_All); }
     void ShowProgress();
 

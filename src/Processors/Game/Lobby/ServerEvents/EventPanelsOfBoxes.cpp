@@ -10,7 +10,18 @@ using namespace STRING_EVENTPARTS;
 // Parts that are lists of boxes: to claim, to buy, to exchange.
 
 namespace {
+// How much the player has of what it costs.
+QString HeldText(const TEventPart& part, const TBaseBox& box) {
+    QStringList each;
+    for (const auto& needed : part.Needs(box)) {
+        const auto item = part.Held->GetInventoryByTempletID(needed->IDTemplate);
+        const QString amount = u"%1/%2"_s.arg(item ? item->Quantity : 0).arg(needed->Quantity);
+        each += part.IsMade() ? needed->Name + u' ' + amount : amount;
+    }
+    return part.IsMade() ? each.join(u" · "_s) : FORMAT_Held.Arg(each.join(u" · "_s));
+}
 QString NeedText(const TEventPart& part, const TBaseBox& box) {
+    if (part.Held) return HeldText(part, box);
     if (part.IsCounted) return FORMAT_Times.Arg(box.Count);
     return part.Unit && box.Price > 0 ? Text(NEEDS[part.Unit]).Arg(part.PriceOf(box)) : QString();
 }
@@ -19,18 +30,10 @@ QString NameOf(const TBaseBox& box) {
     const auto item = box.Inventories.At(0);
     return item ? item->Name : QString();
 }
-// How much the player has of what it costs.
-QString HeldText(const TInventories& held, const TBaseBox& box) {
-    QStringList each;
-    for (const auto& needed : box.ExchangeInventories) {
-        const auto item = held.GetInventoryByTempletID(needed->IDTemplate);
-        each += u"%1/%2"_s.arg(item ? item->Quantity : 0).arg(needed->Quantity);
-    }
-    return FORMAT_Held.Arg(each.join(u" · "_s));
-}
 QString TakeText(const TEventPart& part, const TBaseBox& box) {
     return part.IsTaken(box)   ? STRING_Taken
            : !part.CanGet(box) ? STRING_NotYet
+           : part.IsMade()     ? STRING_Make
            : part.Held         ? STRING_Change
                                : STRING_Take;
 }
@@ -76,16 +79,14 @@ void TEventShop::SkinDispatch(const Skin& skin) {
 }
 
 void TEventShop::Update() {
-    FTotal->SetText(FPart->Now     ? FORMAT_People.Arg(*FPart->Now, Of(FPart->Full))
-                    : FPart->Total ? TotalText()
-                                   : GainsText());
+    FTotal->SetText(FPart->Now ? FORMAT_People.Arg(*FPart->Now, Of(FPart->Full)) : TotalText());
     FFresh->SetVisible(FPart->FreshPrice);
     if (FPart->FreshPrice) FFresh.SetCaption(FORMAT_Fresh.Arg(*FPart->FreshPrice));
     FBoxes->Show(FPart->Boxes(), [this](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& box) {
         const qint32 price = FPart->PriceOf(*box);
         const bool points = FPart->Total;
         row.Show(u"TF_Name"_s, NameOf(*box));
-        row.Show(u"TF_Price"_s, price);
+        row.Show(u"TF_Price"_s, price > 0 ? QString::number(price) : QString(STRING_Free));
         row.Part<DisplayNode>(u"MC_Gold"_s).SetVisible(!points);
         row.Part<DisplayNode>(u"MC_Points"_s).SetVisible(points);
         row.Show(u"TF_Left"_s, box->Count > 0 ? FORMAT_Stock.Arg(box->Count - box->BuyCount) : QString());
@@ -118,7 +119,7 @@ void TEventHeroes::Update() {
     FTotal->SetText(TotalText());
     FBoxes->Show(FPart->Boxes(), [this](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& box) {
         row.Show(u"TF_Name"_s, NameOf(*box));
-        row.Show(u"TF_Need"_s, FPart->Held ? HeldText(*FPart->Held, *box) : NeedText(*FPart, *box));
+        row.Show(u"TF_Need"_s, NeedText(*FPart, *box));
         row.Items(u"MC_ShowItems"_s, FPart->Held ? box->ExchangeInventories : box->Inventories);
         const bool pet = box->Type == TBaseBox::TYPE_IS_PET;
         auto* place = row.Clip(u"MC_Hero"_s);

@@ -50,7 +50,7 @@ void TEventBoard::Update() {
     FAll.SetCaption(FORMAT_All.Arg(Of(FPart->More)));
 }
 
-void TEventBoard::Open(qint32 cell) { Do(cell, Free() ? 0 : Of(FPart->Price)); }
+void TEventBoard::Open(qint32 cell) { Do(cell, GoPrice()); }
 
 // --- A draw
 
@@ -73,7 +73,9 @@ void TEventDraw::Update() {
         row.Part<DisplayNode>(u"MC_Won"_s).SetVisible(FWon == std::pair(FPart.Get(), qint32(index)));
     });
     FPrice->SetText(PriceText());
-    FGains->SetText(GainsText());
+    FGains->SetText(FPart->Sooner ? FORMAT_Sooner.Arg(TGameUtil::fomatTime_NoDay(*FPart->Sooner)) : GainsText());
+    FOne.SetEnabled(!FPart->IsOver());
+    FMore.SetEnabled(!FPart->IsOver(TEventDeed::COUNT_All));
     FMore->SetVisible(Of(FPart->More) > 0);
     FMore.SetCaption(FORMAT_Ten.Arg(Of(FPart->More)));
     ShowProgress();
@@ -153,7 +155,7 @@ void TEventFish::WaterOnClick(const Event& event) {
     const QPointF place = dynamic_cast<const PointerEvent&>(event).StagePoint;
     for (const auto& [fish, sprite] : FFish | std::views::reverse)
         if (QRectF(fish->CurX, fish->CurY, FISH_Width, FISH_Height).contains(sprite->FromStage(place)))
-            return Do(qint32(fish->Identify), Free() ? 0 : Of(FPart->Price), 1,
+            return Do(qint32(fish->Identify), GoPrice(), 1,
                       [caught = fish](const TEventGain&) { caught->IsCaptured = true; });
 }
 
@@ -179,7 +181,7 @@ void TEventTickets::Update() {
         row.Show(u"TF_All"_s, FORMAT_Sold.Arg(ticket.Count));
         row.Show(u"TF_Own"_s, own == draw.MyTickets.end() ? QString() : FORMAT_Own.Arg(own->Count));
         row.Button(u"BTN_Buy"_s, draw.SelectedCount < draw.MaxCount,
-                   [this, number = ticket.Num] { Do(number, Of(FPart->Price)); });
+                   [this, number = ticket.Num] { Do(number, GoPrice()); });
     });
     ShowTimes();
 }

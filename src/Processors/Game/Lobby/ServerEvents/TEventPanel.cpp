@@ -45,6 +45,7 @@ Ref<TUIList> TEventPanel::MakeList(const Skin& skin, const QString& row) {
 }
 
 QString TEventPanel::PriceText() const {
+    if (FPart->IsOver()) return STRING_EVENTPARTS::STRING_OverToday;
     const qint32 free = Free();
     return free > 0 ? STRING_EVENTPARTS::FORMAT_Free.Arg(free) : STRING_EVENTPARTS::FORMAT_Gold.Arg(Of(FPart->Price));
 }
@@ -56,5 +57,5 @@ QString TEventPanel::GainsText() const {
 }
 
 QString TEventPanel::TotalText() const {
-    return FPart->Total ? Text(STRING_EVENTPARTS::TOTALS[FPart->Unit]).Arg(*FPart->Total) : QString();
+    return FPart->Total ? Text(STRING_EVENTPARTS::TOTALS[FPart->Unit]).Arg(*FPart->Total) : GainsText();
 }

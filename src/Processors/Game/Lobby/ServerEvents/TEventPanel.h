@@ -28,7 +28,8 @@ protected:
     }
     static qint32 Of(const qint32* value) { return value ? *value : 0; } // that the part may have
     qint32 Free() const { return FPart->FreeGoes(STimingCore->GetServerTick()); }
-    QString PriceText() const; // of one go
+    qint32 GoPrice() const { return Free() > 0 ? 0 : Of(FPart->Price); } // in gold
+    QString PriceText() const;                                           // of one go
     QString GainsText() const;
     QString TotalText() const; // what the part goes by, and how much of it there is
 
