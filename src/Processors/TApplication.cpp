@@ -32,7 +32,7 @@ namespace {
 constexpr qint64 TIME_Disposal = 2000; // of the loading screen, which fades out meanwhile
 constexpr qint32 INTERVAL_GarbageCollector = 120'002;
 constexpr quint32 LOG_Initialized = 2;
-constexpr int MAX_FramePackets = 200; // a flood is spread over several frames
+constexpr int MAX_FramePackets = 50; // a flood is spread over several frames
 } // namespace
 
 TApplication::TApplication() = default;

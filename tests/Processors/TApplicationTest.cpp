@@ -115,7 +115,7 @@ TEST_F(TApplicationTest, AFloodOfPacketsIsSpreadOverFrames) {
     transceiver.ReceivingPerform(flood);
     Frames();
     EXPECT_GT(transceiver.ReceivedPacketCount(), 500);
-    Frames(10);
+    Frames(20);
     EXPECT_EQ(transceiver.ReceivedPacketCount(), 0);
 }
 
