@@ -6,7 +6,7 @@ set(TIER_Screens Rendering Components Utilities Processors launcher)
 
 add_library(Common INTERFACE)
 target_link_libraries(Common INTERFACE Qt6::Core Qt6::Gui Qt6::Network Qt6::Svg Qt6::DBus qt6keychain SDL2::SDL2
-    SDL2_mixer::SDL2_mixer nlohmann_json::nlohmann_json)
+    SDL2_mixer::SDL2_mixer nlohmann_json::nlohmann_json ZLIB::ZLIB)
 
 # One small precompiled header for all.
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/Precompiled.cpp CONTENT "") # left alone if it is there

@@ -18,8 +18,7 @@ constexpr qint64 TamanhoDoCache = 1LL << 30;
 
 int Jogar(const QCommandLineParser& argumentos) {
     Settings& ajustes = Settings::Current();
-    ajustes.Password = qEnvironmentVariable("GAME_PASSWORD");
-    qunsetenv("GAME_PASSWORD"); // nothing that is started from here gets it
+    ajustes.TakePassword();
     for (const QString& ajuste : argumentos.values(u"set"_s))
         ajustes.Set(ajuste.section(u'=', 0, 0), ajuste.section(u'=', 1));
 

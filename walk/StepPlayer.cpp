@@ -10,6 +10,7 @@
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Processors/TApplication.h"
 #include "devserver/Controls.h"
 #include "devserver/World.h"
@@ -108,8 +109,20 @@ void StepPlayer::Enter() {
     if (FLobby) FSince.start();
     else if (FStill >= FRAMES_Still) MakeCharacter();
     if (FLobby || FTime.elapsed() < TIME_Start) return;
-    Fail(u"The game did not come as far as the lobby"_s);
+    const QString picture = u"build/stuck.png"_s;
+    FStage.Snapshot().save(picture);
+    Fail(u"The game did not come as far as the lobby. It waits for %1; see %2"_s.arg(Awaited(), picture));
     FDone = true;
+}
+
+QString StepPlayer::Awaited() const {
+    if (!Session::Running()) return u"the launcher"_s;
+    const auto& line = SNetworkCore->Transceiver();
+    if (line.ConnectionState() != TTransceiver::CONNECTIONSTATE_Connected)
+        return u"the connection, in state %1"_s.arg(line.ConnectionState());
+    if (!line.SilenceDetection()) return u"the login"_s;
+    if (SResourcesCore->Loading()) return u"downloads, %1 of them primary"_s.arg(SResourcesCore->PrimaryCount());
+    return u"the lobby: "_s + TProcessor::Diagnostico();
 }
 
 // Steps that come one a line, from the very first picture on; a line "ready" tells that all before have been done.
@@ -255,7 +268,10 @@ void StepPlayer::Press(const QString& without) {
     TellPressed();
     DisplayNode *question = nullptr, *close = nullptr;
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
-        if (auto* asks = dynamic_cast<TUIWindowConfirmation*>(&node)) question = asks->ButtonOK();
+        if (!question && (dynamic_cast<TUIWindowConfirmation*>(&node) || dynamic_cast<TUIWindowInformation*>(&node))) {
+            DisplayNode* ok = static_cast<TUIWindow&>(node).ButtonOK();
+            if (ok && Reached(FStage, *ok)) question = ok; // a notice may lie over a question
+        }
         if (!close && IsClose(node.Name()) && Reached(FStage, node)) close = &node;
     });
     if (question) return PressNow(*question);

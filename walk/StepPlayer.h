@@ -22,7 +22,8 @@ public:
 private:
     using TPlayed = std::function<void()>;
     void Fail(const QString& error);
-    void Enter(); // the lobby is there
+    void Enter();            // the lobby is there
+    QString Awaited() const; // by a start that doesn't end
     void Listen();
     void MakeCharacter();
     bool Still() const;

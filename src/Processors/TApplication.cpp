@@ -1,13 +1,15 @@
 #include "Processors/TApplication.h"
 
 #include "Externals/TExternalCore.h"
-#include "Foundation/LoaderQueue/TLoaderProgress.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/UI/TUICore.h"
 #include "Foundation/UI/TUIRoot.h"
+#include "Foundation/Utilities/TUtilityHexadecimal.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Agent/TParametersNewCore.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Random.h"
 #include "Processors/Debug/TProcessorLogger.h"
@@ -17,7 +19,9 @@
 #include "Processors/Loading/TProcessorResourcesVital.h"
 #include "Processors/Menu/TRightMenu.h"
 #include "Processors/TGameSpeed.h"
+#include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_DATEBASEVO.h"
 #include "Resources/Constants/CONST_PLATE.h"
 #include "Resources/Strings/STRING_LOADING.h"
 #include "Resources/Strings/STRING_LOBBY.h"
@@ -28,6 +32,7 @@ namespace {
 constexpr qint64 TIME_Disposal = 2000; // of the loading screen, which fades out meanwhile
 constexpr qint32 INTERVAL_GarbageCollector = 120'002;
 constexpr quint32 LOG_Initialized = 2;
+constexpr int MAX_FramePackets = 50; // a flood is spread over several frames
 } // namespace
 
 TApplication::TApplication() = default;
@@ -185,7 +190,7 @@ void TApplication::Process_Resources() {
 
 void TApplication::Process_Network() {
     TTransceiver& transceiver = SNetworkCore->Transceiver();
-    while (transceiver.ReceivedPacketCount() > 0) {
+    for (int i = 0; i < MAX_FramePackets && transceiver.ReceivedPacketCount() > 0; ++i) {
         FReports.ContarPacote();
         const Ref<TPacket> packet = transceiver.PacketReceive();
         Guarded("Packet", [&] { FProcessorGameRoot->PacketProcess(packet); });
@@ -210,12 +215,30 @@ void TApplication::ResourcesTimerOnTimer() { SResourcesCore->Update(); }
 
 void TApplication::ProcessorOnLoadingCompleted() {
     if (FTimeID == 0) {
-        if (const QString missing = SLoaderProgress->Unreachable; !missing.isEmpty() && OnStartFailed)
+        if (const QString missing = Missing(); !missing.isEmpty() && OnStartFailed)
             return StartFailed(STRING_LOADING::FORMAT_Unreachable.Arg(missing));
         FTimeID = Clock::After<&TApplication::ProcessorLoadingDispose>(TIME_Disposal, this);
         StageOnResize();
     }
     FProcessorGameRoot->SetVisible(true);
+}
+
+// The first file that hasn't come and that the game can't do without.
+QString TApplication::Missing() {
+    const struct {
+        const TResourceRepository* Repository;
+        quint32 Identifier;
+        bool IsThere;
+    } needed[] = {
+        {SResourcesCore->ResourceBin(), CONST_DATEBASEVO::RESOURCEID_Base, !AllRows<TArticle>().isEmpty()},
+        {SResourcesCore->TexturesSwfCommon(), RESOURCESID_Swf_Common,
+         TUtilityReflection::GetClass(RESOURCE_ClassName_MC_Information)},
+        {SResourcesCore->TexturesSwfCreateChar(), CONST_ACCOUNT::RESOURCESID_Swf_Account,
+         !SParametersCore->IsNewUser() || TUtilityReflection::GetClass(CONST_ACCOUNT::RESOURCE_ClassName_MC_Account)},
+    };
+    for (const auto& file : needed)
+        if (!file.IsThere) return file.Repository->InstanceType() + TUtilityHexadecimal::Format(file.Identifier);
+    return {};
 }
 
 void TApplication::ProcessorLoadingDispose() {

@@ -55,6 +55,7 @@ private:
 
     void ResourcesTimerOnTimer();
     void ProcessorOnLoadingCompleted();
+    static QString Missing();
     void ProcessorLoadingDispose();
     void ProcessorOnGarbageCollector();
     void ProcessorOnCopyDebugInfo();

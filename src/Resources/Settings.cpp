@@ -4,6 +4,9 @@
 #include <QDir>
 #include <QFile>
 
+#include <cstdlib>
+#include <cstring>
+
 Settings& Settings::Current() {
     static Settings settings = Load();
     return settings;
@@ -18,6 +21,16 @@ Settings Settings::Load() {
 
 void Settings::Set(const QString& name, const QString& value) {
     if (!SetFieldByName(*this, name, value)) throw Failure(u"There is no setting %1"_s.arg(name));
+}
+
+// What the program was started with can be read from outside as long as it runs, also when it is unset.
+void Settings::TakePassword() {
+    constexpr const char* name = "GAME_PASSWORD";
+    char* const value = getenv(name);
+    if (!value) return;
+    Password = QString::fromLocal8Bit(value);
+    std::fill_n(value, strlen(value), '\0');
+    qunsetenv(name);
 }
 
 QByteArray Settings::ReadFile(const QString& name) {

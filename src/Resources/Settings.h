@@ -14,10 +14,11 @@ struct Settings {
     QString Service;     // the phone's library that keeps the game connected while it is minimised
     QString User;        // who is logged in at the start, with the password; empty: whoever types their name
     template <class V> void Fields(V& v) {
-        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community)("partner", Partner)("drop-log", DropLog)(
-            "service", Service)("user", User);
+        v("site", Site)("holder", Holder)("console-code", ConsoleCode)("community", Community)("partner", Partner)(
+            "drop-log", DropLog)("service", Service)("user", User);
     }
-    QString Password; // has no name: it must not stand in a file
+    QString Password;    // has no name: it must not stand in a file
+    void TakePassword(); // out of GAME_PASSWORD, where nobody finds it afterwards
 
     static Settings& Current();
     static Settings Load(); // as the file has them

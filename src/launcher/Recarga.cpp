@@ -123,10 +123,10 @@ void Recarga::Comprar(const QString& pacote, const QString& versaoAceita) {
         if (status == 201 && comTermos && !versaoAceita.isEmpty()) AnotarAceite(true);
         const Value& pedido = resposta[u"pedido"];
         if (status == 201 && !pedido.IsNone()) return DesenharPedido(pedido);
-        FSemResposta = status == 0;
+        FSemResposta = status == 0 || status == 201; // or its answer was cut
         const QString mensagem = resposta[u"mensagem"].ToText();
         MostrarPacotes(!mensagem.isEmpty() ? mensagem
-                       : status == 0       ? u"Sem conexão com o servidor. Tente de novo."_s
+                       : FSemResposta      ? u"Sem conexão com o servidor. Tente de novo."_s
                                            : u"Não foi possível abrir o pedido."_s);
     };
     Pedir(Http::Request::Post, u"recarga/pedidos"_s, tratar, corpo);

@@ -140,5 +140,8 @@ TEST_F(ModuleTest, AFileThatAsksForTooMuchIsAnError) {
     EXPECT_THROW(Create<Module>(Module::Pack(vast)), Failure);
     const QByteArray bomb = Module::Pack({}).left(4) + qCompress(QByteArray(80 << 20, '\0'));
     EXPECT_THROW(Create<Module>(bomb), Failure);
+    QByteArray lying = Module::Pack(SmallWindow());
+    lying[7] = char(lying[7] - 1); // it holds more than it says
+    EXPECT_THROW(Create<Module>(lying), Failure);
 }
 } // namespace

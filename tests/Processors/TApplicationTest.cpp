@@ -1,23 +1,28 @@
 #include "Processors/TApplication.h"
 
+#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/UI/TUIRoot.h"
 #include "Game.h"
 #include "Logics/Agent/TParametersNewCore.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Modules.h"
 #include "Platform/Device.h"
 #include "Processors/Game/TProcessorGameRoot.h"
 #include "Processors/Loading/TProcessorLoading.h"
+#include "Rows.h"
+#include "devserver/WebServer.h"
 
 namespace {
 // The client without a content server: it starts all the same.
 struct TApplicationTest : Game {
-    void Start() {
+    void Start(TParametersCore::TTexts parameters = {}) {
         LoadModules(u"-Loading"_s);
-        LoadLobbyModules();
-        Application =
-            Create<TApplication>(TParametersCore::TTexts{{u"version"_s, u"4"_s}, {u"isMicroLogin"_s, u"1"_s}});
+        if (HasModules) LoadLobbyModules();
+        if (HasTables) AddRow<TArticle>(1);
+        parameters.insert({{u"version"_s, u"4"_s}, {u"isMicroLogin"_s, u"1"_s}});
+        Application = Create<TApplication>(parameters);
         Application->OnStartFailed = [this](const QString& reason) { Failures += reason; };
         TheStage().AddChild(Application);
     }
@@ -30,6 +35,12 @@ struct TApplicationTest : Game {
         return nullptr;
     }
 
+    bool GameShows() {
+        Frames();
+        return Application->UIRoot() && Find<TProcessorGameRoot>()->Visible();
+    }
+
+    bool HasModules = true, HasTables = true;
     Ref<TApplication> Application;
     QStringList Failures;
 };
@@ -44,10 +55,7 @@ TEST_F(TApplicationTest, ShowsTheGameWhenAllHasBeenLoaded) {
     EXPECT_TRUE(SParametersNewCore->IsMicroLogin());
     EXPECT_EQ(STimingCore->TickCount(), Clock::Now());
     EXPECT_FALSE(Find<TProcessorGameRoot>()->Visible());
-    EXPECT_TRUE(WaitUntil([&] {
-        Frames();
-        return Find<TProcessorGameRoot>()->Visible();
-    }));
+    EXPECT_TRUE(WaitUntil([&] { return GameShows(); }));
     Frames(59);
     EXPECT_TRUE(Find<TProcessorLoading>());
     Frames(3);
@@ -60,6 +68,55 @@ TEST_F(TApplicationTest, ShowsTheGameWhenAllHasBeenLoaded) {
     Application->Discard();
     EXPECT_EQ(TheStage().Count(), 0);
     EXPECT_FALSE(TheStage().HasListener(Key::Down));
+}
+
+TEST_F(TApplicationTest, EndsOnTheLauncherWithoutWhatItNeeds) {
+    const struct {
+        bool HasModules, HasTables;
+        QString IsNew, Missing;
+    } cases[] = {
+        {false, true, u"0"_s, u"falta Resources/Swf/Common/00000000"_s},
+        {true, false, u"0"_s, u"falta Resources/Bin/NormalServer/01000000"_s},
+        {true, true, u"1"_s, u"falta Resources/Swf/CreateChar/01000000"_s},
+    };
+    EndSession();
+    const TReporter before = SetReporter([](const QString&) {}); // screens can't be built then
+    for (const auto& one : cases) {
+        Session session;
+        HasModules = one.HasModules;
+        HasTables = one.HasTables;
+        Start({{u"isNew"_s, one.IsNew}});
+        EXPECT_TRUE(WaitUntil([&] { return GameShows() || !Failures.isEmpty(); }));
+        EXPECT_EQ(std::exchange(Failures, {}), QStringList{one.Missing});
+        std::exchange(Application, nullptr)->Discard();
+    }
+    SetReporter(before);
+}
+
+TEST_F(TApplicationTest, StartsWithoutPicturesHoweverOftenItAskedForThem) {
+    WebServer web;
+    web.Misbehave({}, 500, 1000);
+    Start({{u"cdnRoot"_s, web.Address()}});
+    EXPECT_TRUE(WaitUntil([&] {
+        Clock::Advance(100);
+        return GameShows() || !Failures.isEmpty();
+    }));
+    EXPECT_EQ(Failures, QStringList());
+}
+
+TEST_F(TApplicationTest, AFloodOfPacketsIsSpreadOverFrames) {
+    Start();
+    Frames();
+    TTransceiver& transceiver = SNetworkCore->Transceiver();
+    QByteArray flood;
+    for (int i = 0; i < 1000; ++i)
+        flood += QByteArray::fromHex("00000008"
+                                     "7fffffff");
+    transceiver.ReceivingPerform(flood);
+    Frames();
+    EXPECT_GT(transceiver.ReceivedPacketCount(), 500);
+    Frames(20);
+    EXPECT_EQ(transceiver.ReceivedPacketCount(), 0);
 }
 
 // A page that refuses the client.

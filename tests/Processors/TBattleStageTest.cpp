@@ -295,6 +295,34 @@ TEST_F(TBattleStageTest, WhoStandsLowerIsInFront) {
     for (const TRole* role : roles) EXPECT_EQ(role->BgSprite()->Filters().size(), 0);
 }
 
+TEST_F(TBattleStageTest, AnEffectsIconHasItsSizeWheneverItsPictureComes) {
+    Pictures pictures;
+    AddRow<TBuffEffect>(3)->IconUrl = 5;
+    Field->CreditCommandList(Sides());
+    TRole* const role = Field->GetRole(1, 1);
+    const auto icon = [&] { // the last of its pictures
+        QList<DisplayNode*> nodes{role};
+        BitmapNode* found = nullptr;
+        for (qsizetype i = 0; i < nodes.size(); ++i) {
+            if (auto* bitmap = dynamic_cast<BitmapNode*>(nodes[i])) found = bitmap->GetPicture() ? bitmap : found;
+            if (auto* box = dynamic_cast<DisplayContainer*>(nodes[i]))
+                for (const auto& child : box->Children()) nodes += child.Get();
+        }
+        return found;
+    };
+    ASSERT_FALSE(icon());
+    TTargetInfo poisoned;
+    poisoned.ResultInfo.BuffId = 3;
+    poisoned.ResultInfo.BuffTurn = 2;
+    role->AddStatus(poisoned);
+    role->CheckBuffUI();
+    ASSERT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
+    Frames();
+    role->CheckBuffUI();
+    ASSERT_TRUE(icon());
+    EXPECT_EQ(QSizeF(icon()->Width(), icon()->Height()), QSizeF(20, 20));
+}
+
 // A whole battle, as the game has it. SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
 TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     Skins skins(u"content"_s);

@@ -173,6 +173,36 @@ TEST_F(TProcessorChatTest, PlayersWriteNoMoreThanTheEditorLets) {
     EXPECT_FALSE(shown.contains(u"outro"_s));
     EXPECT_TRUE(shown.contains(u"oi [Sistema] prêmio em aaa"_s));
     EXPECT_LT(shown.size(), 120);
+
+    Receive(CHANNEL_TYPE_World, u"\u202EanA\u202C"_s, u"\u2067oi"_s); // it would be read as "Ana"
+    EXPECT_EQ(Last(), u"[Mundo] anA: oi"_s);
+}
+
+TEST_F(TProcessorChatTest, AMessageIsReadUntilItIsFull) {
+    const auto line = SLogicsCore->PoolHyperString()->AcquireHyperString();
+    const auto icon = SLogicsCore->PoolHyperString()->AcquireElementIcon();
+    for (int i = 0; i < 1000; ++i) line->Add(icon);
+    ByteBuffer body;
+    TStreamizerHyperString().Streamize(body, *line);
+    body.SetPosition(0);
+    const auto shown = SLogicsCore->PoolHyperString()->AcquireHyperString();
+    THyperStringImporter().ImportAsUniversalChannel(&body, *shown, CHANNEL_TYPE_World, {});
+    EXPECT_EQ(shown->Count(), STRING_CHAT::SIZE_MAX_ChatViewChars + 1); // its label
+    EXPECT_GT(body.BytesAvailable(), body.Length() / 2);
+}
+
+TEST_F(TProcessorChatTest, OnlyPlainTextOfAnAnnouncementIsWhite) {
+    const auto line = Line(u"Novidades: "_s);
+    const auto link = SLogicsCore->PoolHyperString()->AcquireElementLinkURL();
+    link->SetText(u"aqui"_s);
+    line->Add(link);
+    Receive(CHANNEL_TYPE_SystemTwo, {}, *line);
+    const THyperString& shown = *View().Messages(0).last();
+    const auto white = [&](int index) {
+        return dynamic_cast<THyperStringElementTextual&>(*shown.GetElementByIndex(index)).ColorOverridden();
+    };
+    EXPECT_TRUE(white(1));
+    EXPECT_FALSE(white(2)); // it has the colour of its kind
 }
 
 TEST_F(TProcessorChatTest, ALineIsSentWithinTheLimitsOfItsChannel) {

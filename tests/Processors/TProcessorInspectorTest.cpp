@@ -15,6 +15,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_LOADING.h"
 #include "Rows.h"
 
 using namespace CONST_INVENTORY;
@@ -175,5 +176,37 @@ TEST_F(TProcessorInspectorTest, TellsANewDayOnceTheServerHasIt) {
     EXPECT_EQ(at(24, 0, 11), 1);
     EXPECT_EQ(at(47, 59, 0), 1);
     EXPECT_EQ(at(72, 30, 0), 2) << "however many have passed";
+}
+
+using TProcessorInspectorLoadingTest = Lobby;
+TEST_F(TProcessorInspectorLoadingTest, IsLoadedAgainWhenAPlayerIsLookedAt) {
+    const auto inspector = Create<TProcessorInspector>(Root.Get(), Parameters.Get());
+    Module = inspector;
+    const auto load = [&] {
+        const qsizetype errors = Errors().size();
+        EXPECT_TRUE(WaitUntil([&] {
+            SResourcesCore->Update();
+            Run();
+            return inspector->IsResourcesLoadCompleted() || Errors().size() > errors;
+        }));
+        Run();
+        return inspector->IsResourcesLoadCompleted();
+    };
+    ExpectError(u"MC_HeroInfor"_s);
+    inspector->Load();
+    EXPECT_FALSE(load());
+    EXPECT_EQ(TakeTold(), QString()) << "nobody has asked for it";
+
+    ExpectError(u"MC_HeroInfor"_s);
+    Parameters->OnRequestShowHero(7, 8);
+    EXPECT_FALSE(load());
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_LOADING::STRING_NotLoaded);
+    EXPECT_EQ(TakeTold(), QString());
+    EXPECT_EQ(Closed, 0) << "what is open beside it stays";
+
+    LoadModules(u"-Inspector"_s); // it can be had again
+    Parameters->OnRequestShowHero(7, 8);
+    EXPECT_TRUE(load());
+    EXPECT_EQ(TheServer.Take<quint64>(PACKETID_CS_Inspector_CharInfoReq), 0x0000000700000008u);
 }
 } // namespace

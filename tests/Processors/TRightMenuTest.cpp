@@ -9,11 +9,11 @@
 namespace {
 struct TRightMenuTest : Game {
     TRightMenuTest() {
-        QBuffer file;
-        QImage(1000, 500, QImage::Format_RGB32).save(&file, "PNG");
-        Web.Get(u"fundo/fundo.jpg"_s, [this, picture = file.data()](const QHttpServerRequest&, const QString&) {
+        Web.Get(u"fundo/fundo.jpg"_s, [this](const QHttpServerRequest&, const QString&) {
             ++Requests;
-            return WebAnswer{.Body = picture};
+            QBuffer file;
+            QImage(1000, 500, QImage::Format_RGB32).save(&file, Format);
+            return WebAnswer{.Body = file.data()};
         });
         Open(u"0"_s);
     }
@@ -32,6 +32,7 @@ struct TRightMenuTest : Game {
 
     WebServer Web;
     int Requests = 0;
+    const char* Format = "JPG";
     Ref<TRightMenu> Menu;
 };
 
@@ -65,5 +66,17 @@ TEST_F(TRightMenuTest, APictureFillsTheFullScreen) {
     Shown().Items[0].OnSelect();
     EXPECT_TRUE(picture.Visible());
     EXPECT_EQ(Requests, 1);
+}
+
+TEST_F(TRightMenuTest, ThePictureHasAFormatOfTheWeb) {
+    for (const auto& [format, shows] : {std::pair{"PNG", true}, {"BMP", false}}) {
+        Format = format;
+        Open(u"0"_s);
+        TheStage().SetDisplay(Stage::FullScreenWithKeys);
+        const auto& picture = dynamic_cast<BitmapNode&>(*TheStage().ChildAt(0));
+        EXPECT_EQ(WaitUntil([&] { return bool(picture.GetPicture()); }, shows ? 60'000 : 300), shows) << format;
+        TheStage().SetDisplay(Stage::Normal);
+    }
+    EXPECT_EQ(Requests, 2);
 }
 } // namespace

@@ -109,6 +109,17 @@ TEST_F(RecargaTest, DizPorQueNaoVendeu) {
     EXPECT_TRUE(Espera(u"Volte amanhã."_s)); // the site's own words
 }
 
+TEST_F(RecargaTest, UmaRespostaCortadaNaoAbreOutroPedido) {
+    Abrir();
+    EXPECT_TRUE(Espera(u"Bolsa"_s));
+    Site->Web.Misbehave(u"recarga/pedidos"_s, WebServer::HalfABody);
+    AceitarEComprar(u"Bolsa"_s);
+    EXPECT_TRUE(Espera(u"Sem conexão com o servidor. Tente de novo."_s));
+    Tocar(u"Bolsa"_s);
+    EXPECT_TRUE(Espera(u"Pedido #1 — R$ 25,00 por 525 de ouro"_s));
+    EXPECT_EQ(Site->TopUp.Orders().size(), 1);
+}
+
 // What was asked in one visit doesn't show in the next.
 TEST_F(RecargaTest, EsqueceOQuePediuAntesDeFechar) {
     Site->TopUp.Free = true;

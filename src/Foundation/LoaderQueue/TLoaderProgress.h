@@ -13,8 +13,7 @@ public:
     QList<std::function<void()>> OnChange;
     QList<std::function<void()>> OnComplete; // all is decoded and nothing is pending; may come more than once
 
-    QString Unreachable;  // the last file that the server didn't give, however often it was asked
-    bool Refuses = false; // since that one it has given nothing: others are not asked for as long
+    bool Refuses = false; // it has given nothing since one file that it was asked for often: others are not, then
     bool Retries() const; // it refuses one just now
 
     // For the loaders.

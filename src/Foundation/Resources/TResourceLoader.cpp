@@ -152,10 +152,8 @@ qint32 TResourceLoader::LoadingPerform_Failure() {
     // What the server says it hasn't got is given up at the first try.
     if (const auto& adapter = FLoaderAdapter; FLoadType == TYPE_Primary && adapter &&
                                               adapter->State() == ILoaderAdapter::ERROR &&
-                                              adapter->Tries().NumTries + adapter->Tries().NumTimeOutTries > 0) {
-        SLoaderProgress->Unreachable = RelativePath(FLoadingIdentifier);
+                                              adapter->Tries().NumTries + adapter->Tries().NumTimeOutTries > 0)
         SLoaderProgress->Refuses = true;
-    }
     AdapterDispose();
     PrepareUnstreamizer();
     FLoadingStream.Clear();

@@ -13,7 +13,7 @@ void TStreamizerHyperString::StreamizationPerform(ByteBuffer& stream, const THyp
 }
 
 void TUnstreamizerHyperString::UnstreamizationPerform(ByteBuffer& stream, THyperString& target, void*) {
-    const qint32 count = stream.Read<qint32>();
+    const qint32 count = std::min(stream.Read<qint32>(), MaxElements);
     for (qint32 i = 0; i < count; ++i) {
         const quint32 identifier = stream.Read<quint32>();
         const auto element = SLogicsCore->PoolHyperString()->AcquireElementByIdentifier(identifier);

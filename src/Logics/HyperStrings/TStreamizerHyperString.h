@@ -16,6 +16,9 @@ protected:
 
 // Adds to what the message has. An element of an unknown class ends the reading with an error.
 class TUnstreamizerHyperString : public TUnstreamizerHyperStringUnknown {
+public:
+    qint32 MaxElements = std::numeric_limits<qint32>::max(); // what comes after them isn't read
+
 protected:
     void UnstreamizationPerform(ByteBuffer& stream, THyperString& target, void* context) override;
 };

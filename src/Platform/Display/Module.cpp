@@ -8,6 +8,8 @@
 
 #include <QFile>
 
+#include <zlib.h>
+
 namespace {
 // What a file may ask of whoever opens it.
 constexpr qsizetype MostBytes = 64 << 20; // unpacked
@@ -28,6 +30,19 @@ void Place(DisplayNode& node, const PartPlacement& at) {
     node.SetAlpha(at.Alpha);
 }
 
+// Its size stands before what is packed, and is all the room that it gets.
+QByteArray Unpacked(const QByteArray& packed) {
+    const quint32 size = ByteBuffer(packed.left(4)).Read<quint32>();
+    if (size > MostBytes) throw Failure(u"This module is too large"_s);
+    QByteArray bytes(size, Qt::Uninitialized);
+    uLongf length = size;
+    const auto* from = reinterpret_cast<const Bytef*>(packed.constData()) + 4;
+    if (uncompress(reinterpret_cast<Bytef*>(bytes.data()), &length, from, uLong(packed.size() - 4)) != Z_OK ||
+        length != size)
+        throw Failure(u"This module is damaged"_s);
+    return bytes;
+}
+
 void Check(const ModuleFile& file, const ModulePart& part) {
     const bool text = part.Kind == ModulePart::Text, drawn = part.Kind == ModulePart::Drawing;
     if (text || drawn || part.Kind == ModulePart::Picture)
@@ -44,9 +59,7 @@ Module::~Module() = default;
 void Module::Construct(const QByteArray& packed) {
     ByteBuffer head(packed.left(4));
     if (head.Read<quint32>() != ModuleFile::Magic) throw Failure(u"This is no module of the interface"_s);
-    if (ByteBuffer(packed.mid(4, 4)).Read<quint32>() > MostBytes)
-        throw Failure(u"This module is too large"_s); // its size stands before what is packed
-    ByteBuffer body(qUncompress(packed.mid(4)));
+    ByteBuffer body(Unpacked(packed.mid(4)));
     FFile = ReadRecord<ModuleFile>(body);
     for (const ModulePart& part : std::as_const(FFile.Classes)) {
         Check(FFile, part);

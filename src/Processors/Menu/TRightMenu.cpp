@@ -81,7 +81,9 @@ void TRightMenu::LoadBackground() {
 }
 
 void TRightMenu::BackgroundOnLoaded(const Http::Answer& answer) {
-    const QImage image = answer.Ok() ? QImage::fromData(answer.Body) : QImage();
+    QImage image;
+    for (const char* format : {"JPG", "PNG"}) // no other is looked into
+        if (answer.Ok() && image.isNull()) image = QImage::fromData(answer.Body, format);
     if (image.isNull()) return;
     FBackground->SetPicture(Create<Picture>(image));
     FitBackground();

@@ -625,10 +625,11 @@ void TRole::CheckBuffUI() {
     double x = -BUFF_Step * double(FBuffs.size()) / 2;
     for (const TBuff& buff : FBuffs) {
         const auto row = FindRow<TBuffEffect>(quint32(buff.Id));
-        if (row && !buff.Icon->GetPicture()) {
+        if (row && !buff.Icon->GetPicture())
             TGameUtil::ShowImageByID(TGameUtil::Type_Buff, buff.Icon, FModelId, quint32(row->IconUrl));
-            if (buff.Icon->GetPicture()) buff.Icon->SetWidth(BUFF_Size);
-            if (buff.Icon->GetPicture()) buff.Icon->SetHeight(BUFF_Size);
+        if (buff.Icon->GetPicture()) { // it may have come since the last time
+            buff.Icon->SetWidth(BUFF_Size);
+            buff.Icon->SetHeight(BUFF_Size);
         }
         buff.Icon->Move(x, 0);
         x += BUFF_Step;

@@ -8,8 +8,9 @@
 namespace {
 constexpr quint32 COLOR_Sender = 0xFFFFE08A;
 
-// On one line, and no longer than an honest client lets it be.
+// On one line, read as it is written, and no longer than an honest client lets it be.
 QString Trimmed(QString text, qint32 most) {
+    text.removeIf([](QChar each) { return each.category() == QChar::Other_Format; });
     text.truncate(most);
     for (QChar& each : text)
         if (each.category() == QChar::Other_Control || each.category() == QChar::Separator_Line ||
@@ -39,16 +40,18 @@ void KeepWhatPlayersWrite(THyperString& message) {
 }
 } // namespace
 
-// Plain text is white, also on a banner. An item that somebody shows has the name that the tables give it, not one of
-// his own.
+// Plain text is white, also on a banner; web links have a colour of their own. An item that somebody shows has the name
+// that the tables give it, not one of his own.
 void THyperStringImporter::ReadBody(ByteBuffer* stream, THyperString& message, bool ofPlayer) {
     if (!stream) return;
+    FUnstreamizer.MaxElements = ofPlayer ? STRING_CHAT::SIZE_MAX_ChatViewChars : std::numeric_limits<qint32>::max();
     FUnstreamizer.Unstreamize(*stream, message);
     if (ofPlayer) KeepWhatPlayersWrite(message);
     for (qint32 i = 0; i < message.Count(); ++i) {
         THyperStringElement* element = message.GetElementByIndex(i);
         auto* text = dynamic_cast<THyperStringElementTextual*>(element);
-        if (text && !text->ColorOverridden()) text->ColorOverride(CONST_CHAT::FONT_DefaultColor);
+        if (text && !text->ColorOverridden() && !dynamic_cast<THyperStringElementLinkURL*>(element))
+            text->ColorOverride(CONST_CHAT::FONT_DefaultColor);
         auto* link = dynamic_cast<THyperStringElementLinkItem*>(element);
         if (!link) continue;
         const auto article = FindRow<TArticle>(link->IDTemplate());

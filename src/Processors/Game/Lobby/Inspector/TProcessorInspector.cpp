@@ -20,13 +20,14 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_LOADING.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Inspector = 0x21000001;
 constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 10; // by then it is a new day at the server, too
-}
+} // namespace
 
 void TProcessorInspector::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
@@ -78,9 +79,22 @@ void TProcessorInspector::SkinDispatch(const Skin& skin) {
 }
 
 void TProcessorInspector::RequestShowHero(quint32 identifier0, quint32 identifier1) {
+    Mount(MountArguments(identifier0, identifier1));
+}
+
+void TProcessorInspector::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    if (!arguments.BytesAvailable()) return;
+    const auto identifier0 = arguments.Read<quint32>(), identifier1 = arguments.Read<quint32>();
     for (const quint32 request :
          {PACKETID_CS_Inspector_CharInfoReq, PACKETID_CS_TongLing_AllMsg_Rep, PACKETID_FBB_C2S_OthersHeros_Req})
         SNetworkCore->PacketSend(request, identifier0, identifier1);
+}
+
+void TProcessorInspector::ResourcesPerform_Idle() { // what is open beside it stays
+    if (!MountWaits()) return;
+    EffectGenerateText(STRING_LOADING::STRING_NotLoaded);
+    MountCancel();
 }
 
 void TProcessorInspector::UpdataWindowHeroInfor(const TOthersBeasts& beasts) {

@@ -31,6 +31,8 @@ protected:
     void ResourcesPerform_UIRequest() override;
     void ResourcesPerform_UIDispatch() override;
     void SkinDispatch(const Skin& skin) override;
+    void ResourcesPerform_Idle() override;
+    void MountPerform(ByteBuffer& arguments) override; // a player's number
 
 private:
     void PerformPacket_SC_Heros_CharInfoRet(TPacket& packet);
@@ -48,7 +50,7 @@ private:
     THeros FHeros;
     Ref<TProcessorWindowHeroInfor> FHeroInfor;
     Ref<TOverlayers> FInfor; // what is behind a link, until the next click
-    qint64 FDay = 0; // at the server, since 1970
+    qint64 FDay = 0;         // at the server, since 1970
     quint32 FTickReference = 0;
     bool FIsInitialize = false;
 };
