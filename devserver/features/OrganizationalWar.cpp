@@ -7,6 +7,8 @@
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 
+#include <cmath>
+
 using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 using namespace CONST_ORGANIZATIONALWAR;
@@ -64,6 +66,10 @@ void TellRanking(Player& player, const TWar& war) {
     player.Send(PACKETID_SC_OrganizationWar_RankInforRet, ranking);
 }
 
+double StrengthOf(const Player& player, const TWarRole& role) { // in percent of the player's
+    return role.Identifier1 == player.Character.Identifier1 ? 100 : Acquaintance(player, role.Identifier1).Strength;
+}
+
 // Whoever waits in the queue is next; the stronger one wins more often.
 void Fight(Player& player, TWar& war) {
     QRandomGenerator& random = Random::Source();
@@ -72,7 +78,8 @@ void Fight(Player& player, TWar& war) {
     const TWarRole first = himself ? Himself(player) : soldiers[random.bounded(soldiers.size())];
     soldiers.removeIf([&](const TWarRole& one) { return one.GuildId == first.GuildId; });
     const TWarRole second = soldiers[random.bounded(soldiers.size())];
-    const bool won = random.bounded(100) < (himself ? 70 : 50);
+    const double one = std::pow(StrengthOf(player, first), 2), other = std::pow(StrengthOf(player, second), 2);
+    const bool won = random.bounded(one + other) < one;
     player.Send(PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
     const TWarRole &winner = won ? first : second, &loser = won ? second : first;
     ++war.Wins[winner.Identifier1];
