@@ -442,9 +442,11 @@ void TProcessorBattleScene::SetTurnBackDialog() {
         FWindowConfirmationTurnBack = Create<TUIWindowConfirmation>(Parent());
         FWindowConfirmationTurnBack->OnOK = [this](auto*) { EnterCityScene(); };
         TUtilityUIWindow::SetupWindowConfirmation(FWindowConfirmationTurnBack);
-        FWindowConfirmationTurnBack->SetText(STRING_BATTLE::STRINGS_ReturnCityTipInfo);
         FWindowConfirmationTurnBack->Centre();
     }
+    const bool camp = FSceneModel && FSceneModel->EnterType == ENTER_TYPE_CAMP;
+    FWindowConfirmationTurnBack->SetText(camp ? STRING_BATTLE::STRINGS_ReturnFromCamp
+                                              : STRING_BATTLE::STRINGS_ReturnCityTipInfo);
     FWindowConfirmationTurnBack->SetVisible(true);
 }
 
