@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/MainScene/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
 #include "Resources/Constants/CONST_QUEST.h"
 
 using namespace CONST_QUEST;
@@ -115,7 +116,9 @@ QList<TQuest*> TLayerNpc::QuestsOf(quint32 npc) {
         for (qint32 i = 0; i < list->Count(); ++i) {
             TQuest* quest = list->GetQuestByIndex(i);
             const qint32 of = quest->TaskState == STATE_ACCEPT ? quest->AcceptTaskNpc : quest->BackTaskNpc;
-            if (quint32(of) == npc) quests.append(quest);
+            const bool early = quest->TaskState == STATE_ACCEPT &&
+                               TProcessorQuest::NeededLevel(*quest) > qint32(character.GetMainLevel());
+            if (quint32(of) == npc && !early) quests.append(quest);
         }
     }
     return quests;

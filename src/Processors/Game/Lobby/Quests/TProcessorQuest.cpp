@@ -199,6 +199,7 @@ void TProcessorQuest::RoleLevelUp() {
     if (!FLoadQuestComplete) return;
     if (FQuestGuide) FQuestGuide->UpdateTaskInfor(FMain.CanAccept->At(0), true); // others may have waited for the level
     OfferQuests();
+    if (const auto city = Feature<TProcessorMainScene>()) city->UpdateNpc();
 }
 
 // When the story is over, each day has work of its own.
