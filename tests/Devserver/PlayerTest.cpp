@@ -234,9 +234,12 @@ TEST_F(PlayerTest, StartsWithAbsurdNumbersInWhatWasKept) {
     Player& ana = Ana();
     for (const qint64 absurd : {-1LL, 2'000'000'000LL, 4'294'967'295LL}) {
         Value hero = Value::Entries{{u"Identifier"_s, 11100002}, {u"Level"_s, absurd}, {u"FightPosition"_s, absurd}};
-        ana.Remember(Value::Entries{{u"Heros"_s, Value::Items{Value::Entries{{u"Hero"_s, hero}}}},
-                                    {u"Character"_s, Value::Entries{{u"VipLevel"_s, absurd}, {u"MilitaryRank"_s, absurd}}},
-                                    {u"Day"_s, absurd}, {u"RestedUntil"_s, absurd}, {u"OnField"_s, true}});
+        ana.Remember(
+            Value::Entries{{u"Heros"_s, Value::Items{Value::Entries{{u"Hero"_s, hero}}}},
+                           {u"Character"_s, Value::Entries{{u"VipLevel"_s, absurd}, {u"MilitaryRank"_s, absurd}}},
+                           {u"Day"_s, absurd},
+                           {u"RestedUntil"_s, absurd},
+                           {u"OnField"_s, true}});
         ana.LiveOn();
         EXPECT_TRUE(ana.Level() >= 1 && ana.Level() < 5'000) << absurd;
         EXPECT_EQ(ana.Heros[0].Hero.FightPosition, 1) << absurd;
