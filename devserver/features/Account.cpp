@@ -2,7 +2,6 @@
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
-#include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"
 #include "devserver/Recharge.h"
@@ -34,7 +33,6 @@ void Create(Player& player, const TCreateCharRequest& choice) {
     character.AgentOperatorId = 1;
     character.ServerId = 1;
     character.NickName = choice.Name;
-    character.TownID = CONST_MainScene::TOWNID_First;
     player.Join(MainHero(choice), 1, 1);
 }
 
