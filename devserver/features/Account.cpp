@@ -52,7 +52,6 @@ void Furnish(Player& player) {
     character.Integral = 3'000;
     character.HeroSouls.fill(500);
     character.KingSouls.fill(500);
-    character.BackpackCapacity = 200;
     THeroRecordPacket& main = player.Heros[0];
     main.Hero.Level = LEVEL_Veteran;
     main.Hero.PotentialLv = 100;
@@ -87,6 +86,7 @@ void AnswersAccount(GameAnswers& answers) {
         }
         state.LiveOn();
         state.Connection = &player;
+        state.Character.BackpackCapacity = state.Items.Capacity;
         player.MainHero = state.Heros[0].Hero.Identifier;
         player.Send(PACKETID_SC_Account_CharInfoNtf,
                     TCharInfoPacket{state.Character, state.Heros, state.Pet, state.Progress.Guide});
