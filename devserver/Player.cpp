@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
@@ -101,6 +102,7 @@ Player::Player(const QString& account)
     Character.SilverCoin = UInt64(500);
     Character.MilitaryOrders = Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt();
     Character.MilitaryRank = 1;
+    Character.TownID = CONST_MainScene::TOWNID_First;
 }
 
 // What lasts. The heroes' values are worked out anew.
@@ -132,6 +134,28 @@ Value Renewed(Value all) {
     all.Set(u"States"_s, states);
     return all;
 }
+
+// The highest row up to this one.
+quint32 Within(const QString& table, quint32 number) {
+    quint32 highest = 0;
+    for (const auto& [row, cells] : TableCells(table).asKeyValueRange())
+        if (row <= number) highest = std::max(highest, row);
+    return highest;
+}
+
+// A damaged save may hold any number.
+void Bound(TCharacterPacket& character) {
+    character.VipLevel = Within(u"VipConfig"_s, character.VipLevel);
+    character.MilitaryRank = std::max(1u, Within(u"Military"_s, character.MilitaryRank));
+    if (character.TownID != CONST_MainScene::TOWNID_Second) character.TownID = CONST_MainScene::TOWNID_First;
+}
+
+void Bound(THeroPacket& hero, bool main) {
+    constexpr qint32 places = 15;
+    hero.Level = std::max(1u, Within(u"HeroExp"_s, hero.Level));
+    if (hero.FightPosition < 0 || hero.FightPosition > places) hero.FightPosition = main;
+    hero.Mounted = hero.FightPosition > 0;
+}
 } // namespace
 
 Value Player::All() const {
@@ -158,6 +182,9 @@ void Player::Remember(const Value& kept) {
         void Fields(FieldVisitor& v) { Owner.Fields(v); }
     };
     FieldsFromValue(all, TMine{*this});
+    Bound(Character);
+    for (THeroRecordPacket& hero : Heros) Bound(hero.Hero, &hero == &Heros[0]);
+    FRestedUntil = std::min(FRestedUntil, Now());
     for (const auto& [name, state] : all[u"States"].AsRecord())
         FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};
     WorkOut();
@@ -170,8 +197,8 @@ void Player::LiveOn() {
     FRestedUntil += rested * pause;
     const quint32 vitality = Character.MilitaryOrders;
     quint32 limit = Config(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt();
-    for (quint32 level = 1; level <= Character.VipLevel; ++level)
-        limit += TableCells(u"VipConfig"_s)[level][u"ActionLimit"_s].toUInt();
+    for (const auto& [level, row] : TableCells(u"VipConfig"_s).asKeyValueRange())
+        if (level <= Character.VipLevel) limit += row[u"ActionLimit"_s].toUInt();
     if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
 
     const auto today = qint32(World::Here().Today().toJulianDay());
@@ -370,7 +397,7 @@ quint32 Player::FightingPower() const {
     double power = 0;
     for (const THeroRecordPacket& hero : Heros)
         if (hero.Hero.Mounted) power += hero.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_FightingPower];
-    return quint32(power);
+    return Numbers::ToUInt(power);
 }
 
 bool Player::LevelUp(THeroRecordPacket& hero) {
@@ -402,6 +429,7 @@ void Player::Pay(quint32 index, quint64 price) {
 
 // Silver is the one number of two words, the higher one first.
 void Player::Set(quint32 index, quint64 amount) {
+    if (index != BASEINFOINDEX_SilverCoin) amount = std::min<quint64>(amount, std::numeric_limits<quint32>::max());
     if (amount == Amount(index)) return;
     TBaseInfoPacket info{quint8(index), {quint32(amount), 0, 0}};
     if (index == BASEINFOINDEX_SilverCoin) {

@@ -14,7 +14,7 @@
 #include <sys/file.h>
 
 namespace {
-constexpr qint64 SECONDS_Day = 24 * 60 * 60;
+constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_Ahead = 20 * 365 * SECONDS_Day; // at most
 constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
 const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s; // beside a player's file
 const QString CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;    // in the folder
@@ -45,7 +45,8 @@ void World::KeepIn(const QString& folder) {
         QThread::msleep(100);
     }
     FFolder = folder;
-    if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly)) FAhead = calendar.readAll().toLongLong();
+    if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly))
+        FAhead = std::clamp(calendar.readAll().toLongLong(), 0LL, SECONDS_Ahead);
 }
 
 QString World::FileOf(const QString& account) const {

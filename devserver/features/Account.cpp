@@ -2,7 +2,6 @@
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Processors/Game/Lobby/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
-#include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"
 #include "devserver/Recharge.h"
@@ -34,7 +33,6 @@ void Create(Player& player, const TCreateCharRequest& choice) {
     character.AgentOperatorId = 1;
     character.ServerId = 1;
     character.NickName = choice.Name;
-    character.TownID = CONST_MainScene::TOWNID_First;
     player.Join(MainHero(choice), 1, 1);
 }
 
@@ -54,7 +52,6 @@ void Furnish(Player& player) {
     character.Integral = 3'000;
     character.HeroSouls.fill(500);
     character.KingSouls.fill(500);
-    character.BackpackCapacity = 200;
     THeroRecordPacket& main = player.Heros[0];
     main.Hero.Level = LEVEL_Veteran;
     main.Hero.PotentialLv = 100;
@@ -89,6 +86,7 @@ void AnswersAccount(GameAnswers& answers) {
         }
         state.LiveOn();
         state.Connection = &player;
+        state.Character.BackpackCapacity = state.Items.Capacity;
         player.MainHero = state.Heros[0].Hero.Identifier;
         player.Send(PACKETID_SC_Account_CharInfoNtf,
                     TCharInfoPacket{state.Character, state.Heros, state.Pet, state.Progress.Guide});

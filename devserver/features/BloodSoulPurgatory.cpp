@@ -84,7 +84,7 @@ TBloodSoulRewards Reward(Player& player) {
     if (mine.Claimed) throw Refusal{Refusal::NoMoreToday};
     mine.Claimed = 1;
     TBloodSoulRewards rewards;
-    for (quint32 stage = 1; stage <= mine.Stage; ++stage)
+    for (quint32 stage = 1; stage <= mine.Stage && !Stage(stage).isEmpty(); ++stage)
         rewards.Rewards += RewardsOf(Stage(stage)[u"Showaward"_s], {});
     player.Reward(rewards.Rewards);
     return rewards;

@@ -87,8 +87,9 @@ void AnswersJorvane(GameAnswers& answers) {
     Player::Strengthen(u"Gates"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
         if (&hero != &player.Heros[0]) return;
         const quint32 last = TGates::Of(player).Mission.OpenedLastId;
-        for (quint32 node = NODE_First; node <= last; ++node)
-            Player::AddBonuses(values, TableCells(u"Jorvane_Attr"_s)[node][u"AddAttr"_s]);
+        const auto& nodes = TableCells(u"Jorvane_Attr"_s);
+        for (quint32 node = NODE_First; node <= last && nodes.contains(node); ++node)
+            Player::AddBonuses(values, nodes[node][u"AddAttr"_s]);
     });
     answers.Answer(PACKETID_C2S_Jorvane_Mission, [](GamePlayer& connection) {
         connection.Send(PACKETID_S2C_Jorvane_Mission, TGates::Of(Player::Of(connection)).Mission);

@@ -28,7 +28,7 @@ struct TRoad : TMasterRoadInfo {
                 battle = {battle.Id, battle.Status == MASTERROAD_Open ? MASTERROAD_Open : 0,
                           TableCells(u"MasterRoadBattle"_s)[battle.Id][u"challengeTimes"_s].toInt(), PRICE_First};
         for (TMall& offer : Mall)
-            offer.LimitCount = EntriesOf(TableCells(u"MasterRoadMall"_s)[offer.Id][u"dailyLimit"_s])[0].ToInt();
+            offer.LimitCount = EntriesOf(TableCells(u"MasterRoadMall"_s)[offer.Id][u"dailyLimit"_s]).value(0).ToInt();
     }
     void Fields(FieldVisitor& v) {
         TMasterRoadInfo::Fields(v);
@@ -65,12 +65,13 @@ TMasterRoadInfo Info(Player& player) {
         for (auto& event : venue.Events) {
             const auto row = TableCells(u"MasterRoadEvent"_s)[event.Id];
             const auto asks = EntriesOf(row[u"type"_s]);
-            const quint32 counted = asks[1].ToUInt();
+            const quint32 counted = asks.value(1).ToUInt();
             const quint32 done = counted == COUNTED_Stages   ? TimesDone(player, DEED_Stage)
                                  : counted == COUNTED_Trains ? TimesDone(player, DEED_Train)
                                                              : quint32(player.Heros.size()) - 1;
-            event.Progress = qint32(std::min(done, asks[0].ToUInt()));
-            if (done < asks[0].ToUInt() || std::exchange(event.Status, MASTERROAD_Geted) == MASTERROAD_Geted) continue;
+            const quint32 wanted = asks.value(0).ToUInt();
+            event.Progress = qint32(std::min(done, wanted));
+            if (done < wanted || std::exchange(event.Status, MASTERROAD_Geted) == MASTERROAD_Geted) continue;
             Score(road, venue, row[u"achievementReward"_s].toInt());
         }
     return road;
@@ -141,7 +142,7 @@ qint32 Trade(Player& player, quint32 identifier) { // how many are left
     const auto row = TableCells(u"MasterRoadMall"_s)[identifier];
     const auto needed = EntriesOf(row[u"venueCondition"_s]), item = EntriesOf(row[u"itemid"_s]);
     const qint32 price = row[u"consume"_s].toInt();
-    if (offer.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
+    if (row.isEmpty() || offer.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
     if (road.MyScore < price) throw Refusal{Refusal::NoPoints};
     if (needed[0].ToUInt() && TRoad::Find(road.Venues, needed[0].ToUInt()).CurPoint < needed[1].ToInt())
         throw Refusal{Refusal::Failed};

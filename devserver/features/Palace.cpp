@@ -80,7 +80,8 @@ struct TState {
 };
 TState& StateOf(Player& player) {
     TState& state = player.State<TState>(u"Palace"_s);
-    if (state.Rank == 0) state.Rank = quint32(RivalPlayers(player).size()) + 1;
+    const quint32 last = quint32(RivalPlayers(player).size()) + 1;
+    if (state.Rank == 0 || state.Rank > last) state.Rank = last;
     return state;
 }
 

@@ -69,7 +69,8 @@ TRebirthAutoFought AutoFight(Player& player, quint32 group) {
     if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     rebirths.Enter(group);
     quint32 articles = 0;
-    for (quint32 stage = FirstOf(group); stage <= rebirths.History.Stages[group - 1]; ++stage) {
+    const quint32 last = rebirths.History.Stages[group - 1];
+    for (quint32 stage = FirstOf(group); stage <= last && !Stage(stage).isEmpty(); ++stage) {
         for (const TRewardPacket& reward : RewardsOf(Stage(stage)[u"Award"_s], {}))
             if (reward.Type == 1) {
                 articles += reward.Count;

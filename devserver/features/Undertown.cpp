@@ -82,7 +82,7 @@ void Settle(Player& player) {
     if (mine.SweepEnd == 0 || NowSeconds() < mine.SweepEnd) return;
     mine.SweepEnd = 0;
     mine.Swept.clear();
-    while (mine.Current() <= mine.HistoricHighsCustoms) {
+    while (mine.Current() <= mine.HistoricHighsCustoms && !Stage(mine.Current()).isEmpty()) {
         const quint32 stage = mine.Current();
         mine.Swept += {stage, Rewards(stage)};
         player.Reward(mine.Swept.last().Rewards);
@@ -139,7 +139,7 @@ void Leave(TGalleries& mine) { mine.Mine = mine.MineEnd = 0; }
 // What has dropped until now. The practice ends when its time is over.
 void Practise(Player& player) {
     TGalleries& mine = Galleries(player);
-    if (mine.Mine == 0) return;
+    if (Layer(mine.Mine).isEmpty()) return Leave(mine);
     const quint32 until = std::min(NowSeconds(), mine.MineEnd);
     while (mine.Dropped + SECONDS_Drop <= until) {
         mine.Dropped += SECONDS_Drop;
@@ -198,7 +198,7 @@ TUndertownLayers Layers(Player& player) {
             if (mine.Attacked) layer.AttackedProtectEndTime = mine.Attacked + Config(Undertown_2).ToUInt();
         } else if (held.Rival && held.End > NowSeconds()) {
             layer.Identifier1 = 1000 + held.Rival;
-            layer.UserName = rivals[held.Rival - 1].Name;
+            layer.UserName = rivals.value(held.Rival - 1).Name;
             layer.PracticeEndTime = held.End;
         }
         all.Layers += layer;
@@ -218,7 +218,7 @@ void Take(Player& player, quint32 id, bool held) {
     if (mine.CostCount >= mine.BuyCount + Config(Undertown_4).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     ++mine.CostCount;
     if (held) {
-        const TRivalPlayer rival = RivalPlayers(player)[holder.Rival - 1];
+        const TRivalPlayer rival = RivalPlayers(player).value(holder.Rival - 1);
         const TFought fought = FightRival(player, rival);
         mine.Log.prepend({NowSeconds(), false, fought.Won, rival.Name, fought.ReportID});
         if (!fought.Won) return;

@@ -31,7 +31,8 @@ struct TState {
 };
 TState& StateOf(Player& player) {
     TState& state = player.State<TState>(u"WorldMatch"_s);
-    if (state.Rank == 0) state.Rank = qint32(RivalPlayers(player).size()) + 1;
+    const qint32 last = qint32(RivalPlayers(player).size()) + 1;
+    if (state.Rank < 1 || state.Rank > last) state.Rank = last;
     return state;
 }
 

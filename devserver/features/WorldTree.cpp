@@ -61,6 +61,7 @@ QList<TWorldTreeDrop> Drops(const TTree& tree, quint32 seconds) {
     const quint32 rate = Config(WorldTree_DropRate).ToUInt();
     quint32 more = 0;
     QList<TWorldTreeDrop> drops;
+    seconds = std::min(seconds, Config(WorldTree_Length).ToUInt());
     for (quint32 i = 1; i <= seconds / (MINUTES_Drop * MINUTE); ++i) {
         const quint32 time = tree.Info.PenetrateBeginTimes + i * MINUTES_Drop * MINUTE;
         if (time > tree.DropsFrom && time <= tree.DropsUntil) more += rate;

@@ -24,7 +24,8 @@ bool Accounts::Make(const QString& user, const QString& password) {
     if (!Add(user, password)) return false;
     if (!FMade) return true;
     FMade->Set(user, FSecrets[user]);
-    return FMade->Flush();
+    FMade->Flush(); // else it lasts as long as the server
+    return true;
 }
 
 void Accounts::KeepMade(Store& store) {

@@ -188,6 +188,11 @@ TEST_F(DevServerTest, MakesAccounts) {
     next.KeepMade(Store::Named(u"contas"_s));
     EXPECT_EQ(next.LogIn(u"rui"_s, u"y"_s), QString());
     EXPECT_EQ(next.LogIn(u"rui"_s, u"x"_s), Server.Players.LogIn(u"rui"_s, u"x"_s));
+
+    Store::UseFolder(Folder.filePath(u"secret"_s)); // a file: nothing can be kept in it
+    Server.Players.KeepMade(Store::Named(u"contas"_s));
+    EXPECT_EQ(Post(u"criar"_s, "usuario=bia&senha=x").Status, 200);
+    EXPECT_EQ(Post(u"entrar"_s, "usuario=bia&senha=x").Status, 303);
 }
 
 TEST_F(DevServerTest, ShowsFightsAgain) {

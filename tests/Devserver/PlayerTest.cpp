@@ -46,12 +46,14 @@ TEST_F(PlayerTest, PaysAndIsPaid) {
     EXPECT_EQ(ana.Items.Count(14100001), 3);
     EXPECT_TRUE(ana.Hero(12100001));
     EXPECT_EQ(ana.Amount(BASEINFOINDEX_BlueSoul), 9);
+    ana.Earn(BASEINFOINDEX_BlueSoul, 4'294'967'295);
+    EXPECT_EQ(ana.Amount(BASEINFOINDEX_BlueSoul), 4'294'967'295);
     ana.Spend(14100001, 2);
     EXPECT_EQ(ana.Items.Count(14100001), 1);
     EXPECT_THROW(ana.Spend(14100001, 2), Refusal);
     for (const auto& [index, code] : {std::pair(BASEINFOINDEX_SilverCoin, Refusal::NoSilver),
                                       {BASEINFOINDEX_MilitaryOrders, Refusal::NoVitality},
-                                      {BASEINFOINDEX_BlueSoul, Refusal::NoSouls}})
+                                      {BASEINFOINDEX_Soul, Refusal::NoSouls}})
         try {
             ana.Pay(index, 1'000'000);
             ADD_FAILURE() << index;
@@ -219,6 +221,34 @@ TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
     World::Here().KeepAll();
     start();
     EXPECT_EQ(Ana().Level(), 1);
+}
+
+TEST_F(PlayerTest, StartsWithAbsurdNumbersInWhatWasKept) {
+    const QTemporaryDir folder;
+    QFile calendar(folder.filePath(u"calendario"_s));
+    ASSERT_TRUE(calendar.open(QFile::WriteOnly) && calendar.write("9999999999999999") && calendar.flush());
+    World::Here().KeepIn(folder.path());
+    EXPECT_LT(World::Here().Today().year(), 2100);
+
+    Player& ana = Ana();
+    for (const qint64 absurd : {-1LL, 2'000'000'000LL, 4'294'967'295LL}) {
+        Value hero = Value::Entries{{u"Identifier"_s, 11100002}, {u"Level"_s, absurd}, {u"FightPosition"_s, absurd}};
+        ana.Remember(
+            Value::Entries{{u"Heros"_s, Value::Items{Value::Entries{{u"Hero"_s, hero}}}},
+                           {u"Character"_s, Value::Entries{{u"VipLevel"_s, absurd}, {u"MilitaryRank"_s, absurd}}},
+                           {u"Day"_s, absurd},
+                           {u"RestedUntil"_s, absurd},
+                           {u"OnField"_s, true}});
+        ana.LiveOn();
+        EXPECT_TRUE(ana.Level() >= 1 && ana.Level() < 5'000) << absurd;
+        EXPECT_EQ(ana.Heros[0].Hero.FightPosition, 1) << absurd;
+        EXPECT_LT(ana.Character.VipLevel, 100) << absurd;
+        EXPECT_LT(ana.Character.MilitaryRank, 100) << absurd;
+    }
+    ana.Character.MilitaryOrders = 0;
+    World::Here().Skip(60 * 60);
+    ana.LiveOn();
+    EXPECT_GT(ana.Character.MilitaryOrders, 0); // he rests like anybody
 }
 
 TEST_F(PlayerTest, SharesHisFolderWithNoOtherWorld) {

@@ -54,6 +54,26 @@ struct StrengthTest : testing::Test {
     GamePlayer Connection{&Socket, TPacketCipherServer(TPacketCipherKeys::Load())};
 };
 
+TEST_F(StrengthTest, ADamagedSaveIsStillWorkedOut) {
+    const auto damaged = [](const auto& again, const ::Value& kept, qint64 number) -> ::Value {
+        if (kept.IsNumber()) return number;
+        ::Value::Items list;
+        for (const ::Value& each : kept.AsList()) list += again(again, each, number);
+        ::Value::Entries record;
+        for (const auto& [name, each] : kept.AsRecord()) record += ::Value::Entry(name, again(again, each, number));
+        return kept.Is() == ::Value::List ? list : kept.Is() == ::Value::Record ? record : kept;
+    };
+    ::Value kept = Ana().All();
+    ASSERT_TRUE(kept[u"States"].Has(u"Gates"));
+    const ::Value states = kept[u"States"];
+    for (const qint64 number : {-1LL, 2'147'483'647LL, 4'294'967'295LL}) {
+        kept.Set(u"States"_s, damaged(damaged, states, number));
+        World::Here().Begin();
+        Ana().Remember(kept);
+        EXPECT_GT(Ana().FightingPower(), 0) << number;
+    }
+}
+
 TEST_F(StrengthTest, WhatIsBoughtCounts) {
     constexpr quint32 ATTACK = BASEATTRIBUTEINDEX_PhysicalAttack, DEFENCE = BASEATTRIBUTEINDEX_PhysicalDefends;
     constexpr qsizetype MAIN = 0, MIDDLE = 1, BEHIND = 2;
