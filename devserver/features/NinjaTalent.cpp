@@ -15,7 +15,13 @@ struct TTalents {
     qint32 Level = 1, Experience = 0, Drawn = 0;
     bool Begun = false; // with some books and brushes
     TTalents() {
-        for (qint32 i = 0; i < SLOTS; ++i) Data.Add(i < OPEN ? TalentOf(i % 2 + 1) : TNinjaTalentVO());
+        for (qint32 i = 0; i < SLOTS; ++i) Data.Add({});
+        OpenSlots();
+    }
+    void OpenSlots() { // one for each class of the level
+        const qint32 open = TableCells(u"RefreshTalentConfig"_s)[quint32(Level)][u"Class"_s].toInt();
+        for (qint32 i = 0; i < std::clamp(open, OPEN, SLOTS); ++i)
+            if (TNinjaTalentVO& slot = *Data.GetNinjaTalentVOByIndex(i); !slot.RefreshId) slot = TalentOf(i % 2 + 1);
     }
     void Fields(FieldVisitor& v) {
         v("Data", Data)("Level", Level)("Experience", Experience)("Drawn", Drawn)("Begun", Begun);
@@ -53,7 +59,9 @@ TLevel Upgrade(Player& player, qint32 count) {
     while (levels.contains(quint32(talents.Level) + 1) &&
            levels[quint32(talents.Level) + 1][u"AllExp"_s].toInt() <= talents.Experience)
         ++talents.Level;
+    talents.OpenSlots();
     player.WorkOut();
+    player.Send(PACKETID_SC_NinjaTalent_Info_Ret, talents.Level, talents.Experience, talents.Data);
     return {talents.Level, talents.Experience};
 }
 } // namespace

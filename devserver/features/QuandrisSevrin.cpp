@@ -13,6 +13,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 TIME_Day = 24 * 60 * 60;
+constexpr int TIME_Look = 60'000; // milliseconds
 
 quint32 Now() { return World::Here().Now(); }
 quint32 Option(quint32 list, quint32 option) { // its second number
@@ -68,6 +69,13 @@ void AnswersQuandrisSevrin(GameAnswers& answers) {
     Player::Strengthen(u"QuandrisSevrin"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
         for (const auto& row : TableCells(u"NightPowerPrivilege"_s))
             if (row[u"Needlevel"_s].toUInt() <= PrivilegeLevel(player)) Player::AddBonuses(values, row[u"AddAttr"_s]);
+    });
+    answers.Enter([](GamePlayer& connection) { // it may run out while he plays
+        Player& player = Player::Of(connection);
+        connection.Every(TIME_Look, u"Privilege"_s, [&player, last = PrivilegeLevel(player)]() mutable {
+            const quint32 before = std::exchange(last, PrivilegeLevel(player));
+            if (last < before) player.WorkOut();
+        });
     });
     On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
     On(answers, SevrinTry, [](Player& player) {

@@ -139,7 +139,7 @@ void AnswersTraining(GameAnswers& answers) {
         TBeast& beast = Mine(player).Find(key);
         if (!beast.isPeiYang()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, Config(TongLing_GoldCost_0).ToUInt());
-        beast.TimeOver = qint32(Now());
+        beast.TimeOver = qint32(Now()) - 1; // over by the player's clock, too, or he would hurry what has ended
         return TBeastFaster{quint32(beast.PosPeiYang), quint32(beast.TimeOver)};
     });
     On(answers, Beasts::Collect, [](Player& player, const TBeastKey& key) {

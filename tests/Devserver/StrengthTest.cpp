@@ -179,6 +179,11 @@ TEST_F(StrengthTest, TheTalentInUseFights) {
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, own);
     Ask(PACKETID_CS_NinjaTalent_Set_Req, TPair{2, 11100002});
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 8);
+
+    Ana().Give(14100115, 300); // books for the sixth class
+    Ask(PACKETID_CS_NinjaTalent_Upgrade_Req, 300);
+    Ask(PACKETID_CS_NinjaTalent_Set_Req, TPair{5, 11100002});
+    EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 6);
 }
 
 TEST_F(StrengthTest, APetThatHasToEvolveTakesNoMoreMoney) {

@@ -185,10 +185,15 @@ TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {
         Run(1);
         EXPECT_EQ(more->Filters().isEmpty(), !waits);
     }
-    TheStage().ClickAt(more->BoundsIn(&TheStage()).center());
+    const auto click = [&](DisplayNode* button) { TheStage().ClickAt(button->BoundsIn(&TheStage()).center()); };
+    click(more);
+    Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Function, TYPE_Function_Mail); // lies behind it otherwise
+    EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), more);
+    Opened.clear();
+    click(more);
     DisplayNode* last = Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave);
     ASSERT_NE(last, nullptr);
-    TheStage().ClickAt(last->BoundsIn(&TheStage()).center());
+    click(last);
     EXPECT_EQ(Opened, QStringList{u"2.59(0)"_s});
 }
 } // namespace

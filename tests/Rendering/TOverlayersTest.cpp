@@ -338,6 +338,10 @@ TEST_F(TOverlayersTest, AHelpButtonShowsItsTextAsLongAsThePointerIsOverIt) {
     TheStage().PointerMove({300, 300});
     Frames(11);
     EXPECT_TRUE(Shown().isEmpty());
+    TheStage().PointerMove({110, 110});
+    TheStage().ClickAt({110, 110}); // which changes what it told
+    Frames(11);
+    EXPECT_TRUE(Shown().isEmpty());
 }
 
 TEST_F(TOverlayersTest, ForbiddenSkillsAndSoulFormations) {

@@ -1,14 +1,24 @@
 #include "Components/Standard/TUIPurchase.h"
 
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Utilities/UI/TUtilityUIWindow.h"
 
+#include <QRegularExpression>
+
+namespace {
+// Questions that differ in their numbers only are about the same thing, if they end in the same request.
+qint32 KindOf(const TPurchase& purchase, QString question) {
+    static const QRegularExpression numbers(u"\\d+"_s);
+    return qint32(qHash(question.remove(numbers), size_t(purchase.ActivityType)));
+}
+} // namespace
+
 void TUIPurchase::Construct(TUIComponent* parent) {
-    FUIGoldConfirmation = Create<TUIWindowConfirmation>(parent);
-    FUIGoldConfirmation->OnOK = Bind<&TUIPurchase::GoldConfirmationOnOK>(this);
+    FUIGoldConfirmation = Create<TUIConfirmOnce>(parent);
     FUIGotoRecharge = Create<TUIWindowRecharge>(parent);
 }
 
@@ -28,19 +38,13 @@ void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
     FBuyBoxObj = purchase;
     FPaid = std::move(paid);
     if (purchase.CostType != SWEET_TYPE_GOLD && purchase.CostType != SWEET_TYPE_GOLD_GIFT) return FPaid();
-    if (purchase.Cost <= FUnasked && !purchase.AskAlways) return Spend();
+    const QString question = purchase.Text.isEmpty()
+                                 ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
+                                 : purchase.Text;
     FUIGoldConfirmation->SetCheckBox(!purchase.AskAlways);
-    FUIGoldConfirmation->SetIsSelected(false);
-    FUIGoldConfirmation->SetSelectedOrNot(false);
-    FUIGoldConfirmation->SetText(purchase.Text.isEmpty()
-                                     ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
-                                     : purchase.Text);
-    FUIGoldConfirmation->SetVisible(true);
-}
-
-void TUIPurchase::GoldConfirmationOnOK() {
-    if (FUIGoldConfirmation->IsSelected()) FUnasked = FBuyBoxObj.Cost;
-    Spend();
+    static_cast<TUIConfirmOnce&>(*FUIGoldConfirmation)
+        .Ask(purchase.AskAlways ? 0 : KindOf(purchase, question), question, Bind<&TUIPurchase::Spend>(this),
+             quint32(purchase.Cost));
 }
 
 void TUIPurchase::Spend() {

@@ -27,6 +27,7 @@ TCoordinate PointerNow() {
 void TOverlayers::Construct(TUIComponent* parent, quint32 module) {
     FParent = parent;
     FModule = module;
+    Stage::Main().On<&TOverlayers::Hide>(Pointer::Down, this); // it may not hold any more after the click
 }
 
 void TOverlayers::OnDiscard() {

@@ -19,6 +19,7 @@ inline constexpr FixedList STRINGS_Masters{Text(u"Aprendiz"), Text(u"Orvalho"), 
                                            Text(u"Eclipse")};
 inline constexpr Text FORMAT_Price = u"%0 de prata";
 inline constexpr Text FORMAT_Free = u"Chamadas grátis: %0";
+inline constexpr Text FORMAT_SummonPrice = u"O quarto mestre: %0 de ouro";
 inline constexpr Text STRING_Automatic = u"Chamar sempre";
 inline constexpr Text STRING_Stop = u"Parar";
 inline constexpr FixedList STRINGS_AutoSell{Text(u"Vender cacos: não"), Text(u"Vender cacos: sim")};

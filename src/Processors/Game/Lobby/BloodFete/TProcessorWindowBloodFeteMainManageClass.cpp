@@ -220,7 +220,10 @@ void TPlate::UpdateMain() {
         const Skin master = skin.In(u"MC_Master_"_s, i);
         const bool open = data.FiveState[size_t(i)] == 0;
         master.Text(u"TF_Name"_s)->SetText(STRINGS_Masters[i]);
-        master.Text(u"TF_Price"_s)->SetText(Format(FORMAT_Price, data.CallCostPri.value(i)));
+        const bool free = i == 0 && data.CallBloodFeteCountFree > 0;
+        master.Text(u"TF_Price"_s)
+            ->SetText(free ? Format(FORMAT_Free, data.CallBloodFeteCountFree)
+                           : Format(FORMAT_Price, data.CallCostPri.value(i)));
         master.Clip(u"MC_Figure"_s)->SetAlpha(open ? 1 : 0.35);
         master.Button(u"Btn_Call"_s).SetEnabled(open && !data.IsAutoClick);
     }
@@ -233,7 +236,7 @@ void TPlate::UpdateMain() {
         ShowCell(u"MC_Numen_%1"_s.arg(i), item, is);
     }
     ShowInfo(u"TF_Info"_s, chosen);
-    skin.Text(u"TF_Free"_s)->SetText(Format(FORMAT_Free, data.CallBloodFeteCountFree));
+    skin.Text(u"TF_Gold"_s)->SetText(Format(FORMAT_SummonPrice, SummonPrice()));
     skin.Button(u"Btn_Keep"_s).SetEnabled(chosen && chosen->Type != TYPE_OnlySold);
     skin.Button(u"Btn_Sell"_s).SetEnabled(chosen);
     skin.Button(u"Btn_Automatic"_s).SetCaption(data.IsAutoClick ? STRING_Stop : STRING_Automatic);
@@ -363,8 +366,10 @@ void TPlate::ButtonOnAutoCompound() {
     UpdateMain();
 }
 
+qint32 TPlate::SummonPrice() { return Data().CallBtnCountFree == 0 ? Data().CallCast / 2 : Data().CallCast; }
+
 void TPlate::OnSureCallHero() {
-    const qint32 price = Data().CallBtnCountFree == 0 ? Data().CallCast / 2 : Data().CallCast;
+    const qint32 price = SummonPrice();
     TPurchase purchase{.Cost = price};
     purchase.Text = Format(STRING_Function_SureCalll, price);
     Pay(purchase, [this] {

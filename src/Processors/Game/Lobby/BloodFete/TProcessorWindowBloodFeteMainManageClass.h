@@ -34,6 +34,7 @@ private:
     static constexpr qint64 TIME_NextCall = 100;
 
     static TBloodFeteData& Data();
+    static qint32 SummonPrice();
     static void Put(const TRelic& relic);
     static void Remove(const UInt64& id);
     THero* Hero() const; // who shows in the bag's panel

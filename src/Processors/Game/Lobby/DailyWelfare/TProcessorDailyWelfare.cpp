@@ -239,9 +239,13 @@ void TProcessorDailyWelfare::ShowOfflineReward() {
     FUIWindowInformation->Centre();
     const QString text =
         TUtilityString::Replace(TUtilityString::GetText(DailyWelfare_Offline), u"%n"_s, u"\n"_s) + u'\n';
+    const auto amounts = Amounts();
+    const auto days = quint32(FOffdays);
+    const quint32 points =
+        amounts ? amounts->GetDateBySortKey(CAPACITY_Activities - 1, TDailyWelfare_GetBack::TYPE_SILVER) : 0;
     FUIWindowInformation->SetHtml(
-        TUtilityString::Format(text, GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_EXP) * quint32(FOffdays),
-                               GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_SILVER) * quint32(FOffdays)));
+        TUtilityString::Format(text, GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_EXP) * days,
+                               GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_SILVER) * days, points * days));
     FUIWindowInformation->SetVisible(true);
 }
 

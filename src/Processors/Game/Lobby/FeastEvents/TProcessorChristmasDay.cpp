@@ -76,6 +76,7 @@ void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
 
 void TProcessorChristmasDay::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    FRank->SetVisible(false);
     LoadInfo();
 }
 

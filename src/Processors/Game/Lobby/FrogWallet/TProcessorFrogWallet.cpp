@@ -6,6 +6,7 @@
 #include "Logics/Exercise/FrogWallet/TActivitiesData.h"
 #include "Logics/Exercise/FrogWallet/TShadow.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Markup.h"
 #include "Processors/Game/Lobby/FrogWallet/FrogWalletPackets.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
@@ -108,7 +109,7 @@ void TProcessorFrogWallet::UpdateTab() {
             continue;
         }
         FTab->SetTabShowByIndex(i);
-        FTab->SetTabCaptionByIndex(Data().Activities[i]->ActivityTabName, i);
+        FTab->SetTabCaptionByIndex(Markup::Parse(Data().Activities[i]->ActivityTabName).Text, i);
     }
     FLeft->SetVisible(count >= MAX_TAB_COUNT);
     FRight->SetVisible(count >= MAX_TAB_COUNT);

@@ -143,9 +143,9 @@ void TProcessorLottery::UpdateEvent() {
     const TLottery& lottery = Lottery();
     FPoint->SetText(FORMAT_Point.Arg(lottery.Point));
     FExp->SetText(FORMAT_Exp.Arg(FTab->TabIndex() == TAB_TYPE_GOLD_LOTTERY ? lottery.GoldExp : lottery.FreeExp));
-    FEvent->SetText(lottery.EndTime > 0
-                        ? FORMAT_Event.Arg(lottery.ActivityName.Text(), Day(lottery.BeginTime), Day(lottery.EndTime))
-                        : lottery.ActivityName.Text());
+    FEvent->SetMarkedUpText(lottery.EndTime > 0 ? FORMAT_Event.Arg(lottery.ActivityName.Text(), Day(lottery.BeginTime),
+                                                                   Day(lottery.EndTime))
+                                                : lottery.ActivityName.Text());
     for (int i = 0; i < CAPACITY_Heros; ++i) {
         const auto hero = FindRow<TBaseHero>(lottery.HeroList.value(i));
         FHeros[i]->SetVisible(bool(hero));

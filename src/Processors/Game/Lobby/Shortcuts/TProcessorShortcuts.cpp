@@ -342,6 +342,7 @@ void TProcessorShortcuts::PerformCommand(const QString& command, const TFriendDi
 void TProcessorShortcuts::ButtonOnClick(quint32 position, quint32 type) { Open(position, type, 0, nullptr); }
 
 void TProcessorShortcuts::Open(quint32 position, quint32 type, qint32 subValue, Object* context) {
+    for (const auto& bar : FBars) bar->Fold();
     if (!OnOpen || !OnOpen(position, type, subValue, context)) EffectGenerateText(STRING_FunctionLock);
     const auto [home, there] = Home(position, type);
     if (home == POSITION_Activity) TutorialNextStep(1850 + there);

@@ -268,8 +268,11 @@ void TPressorTongLingCultivate::ModeOnClick(const Event& event) {
         if (In().Button(u"MC_Mode/Btn_Mode_%1"_s.arg(i)).Get() != event.CurrentTarget) continue;
         const TBeastTrain train{FBeast, i + 1, FOption, FCell};
         if (FOption == 0) return FActions->Train(train);
-        if (const auto way = WayOf(qint32(i) + 1))
-            FActions->Pay({.Cost = PaceOf(*way, FOption)[1].ToInt()}, [this, train] { FActions->Train(train); });
+        if (const auto way = WayOf(qint32(i) + 1)) {
+            const qint32 gold = PaceOf(*way, FOption)[1].ToInt();
+            const QString question = Format(FORMAT_Pace, QString(STRINGS_Options[FOption]).toLower(), gold, way->Cost);
+            FActions->Pay({.Cost = gold, .Text = question}, [this, train] { FActions->Train(train); });
+        }
     }
 }
 
@@ -368,7 +371,8 @@ void TPressorTongLingPractice::Updata() {
 
 void TPressorTongLingPractice::Wash(quint32 way) {
     if (way == WAY_Silver) return FActions->Wash({FBeast, way});
-    FActions->Pay({.Cost = Configured(TongLing_GoldWashCost)}, [this, way] { FActions->Wash({FBeast, way}); });
+    const qint32 price = Configured(TongLing_GoldWashCost);
+    FActions->Pay({.Cost = price, .Text = Format(FORMAT_Wash, price)}, [this, way] { FActions->Wash({FBeast, way}); });
 }
 
 // --- Devouring
