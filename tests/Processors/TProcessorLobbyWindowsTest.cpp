@@ -51,7 +51,10 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     Click(question->ButtonOK());
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3, 3}));
-    for (const TPurchase& other : {TPurchase{.Cost = 9, .BoxIndex = 4, .AskAlways = true}, {.Cost = 101}, {.Cost = 9, .Text = u"9?"_s}}) {
+    for (const TPurchase& other : {TPurchase{.Cost = 9, .BoxIndex = 4, .AskAlways = true},
+                                   {.Cost = 101},
+                                   {.Cost = 9, .Text = u"9?"_s},
+                                   {.ActivityType = 1, .Cost = 9}}) {
         Shop->ProcessorOnBuyBoxClick(other);
         EXPECT_TRUE(question->Visible());
         Click(question->ButtonCancel());

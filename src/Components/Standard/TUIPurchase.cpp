@@ -9,10 +9,10 @@
 #include <QRegularExpression>
 
 namespace {
-// Questions that differ in their numbers only are about the same thing.
-qint32 KindOf(QString question) {
+// Questions that differ in their numbers only are about the same thing, if they end in the same request.
+qint32 KindOf(const TPurchase& purchase, QString question) {
     static const QRegularExpression numbers(u"\\d+"_s);
-    return qint32(qHash(question.remove(numbers)));
+    return qint32(qHash(question.remove(numbers), size_t(purchase.ActivityType)));
 }
 } // namespace
 
@@ -41,8 +41,8 @@ void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
                                  ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
                                  : purchase.Text;
     FUIGoldConfirmation->SetCheckBox(!purchase.AskAlways);
-    FUIGoldConfirmation->Ask(purchase.AskAlways ? 0 : KindOf(question), question, Bind<&TUIPurchase::Spend>(this),
-                             quint32(purchase.Cost));
+    FUIGoldConfirmation->Ask(purchase.AskAlways ? 0 : KindOf(purchase, question), question,
+                             Bind<&TUIPurchase::Spend>(this), quint32(purchase.Cost));
 }
 
 void TUIPurchase::Spend() {

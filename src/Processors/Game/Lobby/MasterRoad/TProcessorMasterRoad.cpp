@@ -129,7 +129,7 @@ void TProcessorMasterRoad::UpdateUI() {
 void TProcessorMasterRoad::ShowButton(const TUIList::Row& row, const Text& caption, bool enabled, quint32 type,
                                       quint32 value, qint32 cost) {
     const auto click = [=, this] {
-        if (cost > 0) Pay({.Cost = cost}, [=, this] { CommonRequest(type, value); });
+        if (cost > 0) Pay({.ActivityType = qint32(type), .Cost = cost}, [=, this] { CommonRequest(type, value); });
         else CommonRequest(type, value);
     };
     row.Button(u"Btn_Go"_s, enabled, click, caption);

@@ -97,7 +97,7 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
             if (then) then(gain);
         });
     };
-    if (gold > 0) Pay({.Cost = gold}, ask);
+    if (gold > 0) Pay({.ActivityType = qint32(request), .Cost = gold}, ask);
     else ask();
 }
 
