@@ -1,6 +1,5 @@
 #include "Components/Standard/TUIPurchase.h"
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
@@ -42,9 +41,8 @@ void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
                                  ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
                                  : purchase.Text;
     FUIGoldConfirmation->SetCheckBox(!purchase.AskAlways);
-    static_cast<TUIConfirmOnce&>(*FUIGoldConfirmation)
-        .Ask(purchase.AskAlways ? 0 : KindOf(purchase, question), question, Bind<&TUIPurchase::Spend>(this),
-             quint32(purchase.Cost));
+    FUIGoldConfirmation->Ask(purchase.AskAlways ? 0 : KindOf(purchase, question), question,
+                             Bind<&TUIPurchase::Spend>(this), quint32(purchase.Cost));
 }
 
 void TUIPurchase::Spend() {

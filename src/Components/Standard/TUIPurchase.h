@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 
 // What something costs, and in what.
@@ -18,26 +18,24 @@ struct TPurchase {
     bool AskAlways = false;
 };
 
-// Spends gold for a window or a plate. It asks first, until the player wants no more questions here: from then on only
-// for what costs more than he has agreed to. It leads to the top-up when the gold doesn't suffice.
+// Spends gold for a window or a plate. It asks first, until the player wants no more questions about the same thing:
+// from then on only when it costs more than he has agreed to. It leads to the top-up when the gold doesn't suffice.
 class TUIPurchase : public Object {
 public:
     void Construct(TUIComponent* parent);
     void Perform_UIDispatch();
 
     void Buy(const TPurchase& purchase, std::function<void()> paid); // it can be paid for: send the request
-    void Hide(); // what it asks is not answered any more
+    void Hide();                                                     // what it asks is not answered any more
 
-    const Ref<TUIWindowConfirmation>& GoldConfirmation() const { return FUIGoldConfirmation; }
+    const Ref<TUIConfirmOnce>& GoldConfirmation() const { return FUIGoldConfirmation; }
     const Ref<TUIWindowRecharge>& GotoRecharge() const { return FUIGotoRecharge; }
 
 private:
-    void GoldConfirmationOnOK();
     void Spend();
 
-    Ref<TUIWindowConfirmation> FUIGoldConfirmation;
+    Ref<TUIConfirmOnce> FUIGoldConfirmation;
     Ref<TUIWindowRecharge> FUIGotoRecharge;
     TPurchase FBuyBoxObj;
     std::function<void()> FPaid;
-    qint32 FUnasked = -1; // the most that he spends without a question
 };
