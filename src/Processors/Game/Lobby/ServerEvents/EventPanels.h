@@ -149,7 +149,7 @@ private:
     Ptr<TextField> FPool, FNext, FBought, FPrice;
 };
 
-class TEventRanking : public TEventPanel {
+class TEventLadder : public TEventPanel {
 protected:
     void SkinDispatch(const Skin& skin) override;
     void Update() override;

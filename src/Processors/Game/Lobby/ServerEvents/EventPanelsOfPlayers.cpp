@@ -8,13 +8,13 @@ using namespace STRING_EVENTPARTS;
 
 // --- The ranking
 
-void TEventRanking::SkinDispatch(const Skin& skin) {
+void TEventLadder::SkinDispatch(const Skin& skin) {
     FPlaces = MakeList(skin, u"MC_Row_"_s);
     skin.Text(u"TF_Own"_s, FOwn);
     skin.Part(u"MC_Empty"_s, FEmpty);
 }
 
-void TEventRanking::Update() {
+void TEventLadder::Update() {
     FEmpty->SetVisible(FPart->Players->isEmpty());
     FOwn->SetText(*FPart->OwnRank > 0 ? FORMAT_OwnRank.Arg(*FPart->OwnRank) : QString(STRING_NoRank));
     FPlaces->Show(*FPart->Players, [this](const TUIList::Row& row, qsizetype index, const Ref<TConsumeRankInfo>& each) {

@@ -17,7 +17,7 @@ constexpr struct {
     {Made<TEventHeroes>, u"MC_EventHeroes"},   {Made<TEventBoard>, u"MC_EventBoard"},
     {Made<TEventSigns>, u"MC_EventSigns"},     {Made<TEventTasks>, u"MC_EventTasks"},
     {Made<TEventDraw>, u"MC_EventDraw"},       {Made<TEventTickets>, u"MC_EventTickets"},
-    {Made<TEventRanking>, u"MC_EventRanking"}, {Made<TEventNews>, u"MC_EventNews"},
+    {Made<TEventLadder>, u"MC_EventRanking"}, {Made<TEventNews>, u"MC_EventNews"},
     {Made<TEventFish>, u"MC_EventFish"},
 };
 static_assert(std::size(Kinds) == TEventPart::KIND_Count);
