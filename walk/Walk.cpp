@@ -211,7 +211,8 @@ void StepPlayer::Left() {
     QStringList left = Showing();
     for (const QString& each : FAtHome) left.removeOne(each);
     if (!left.isEmpty() && Later()) return; // some fade out
-    for (const QString& each : left) Fail(each + u" stays when it is left"_s);
+    for (const QString& each : left)
+        if (!FBuys) Fail(each + u" stays when it is left"_s); // he may leave a preview open
     FAtHome += left; // told once
 }
 
