@@ -345,7 +345,8 @@ void StepPlayer::Buy() {
     CheckPrice();
     // What leads away, ends something, or goes on by itself.
     static const QRegularExpression LEFT(
-        u"Town|Fight|Battle|Challenge|Attack|Rob|Quit|Leave|Exit|Delete|Recharge|Automatic"_s);
+        u"Town|Fight|Battle|Challenge|Attack|_Rob|Quit|Leave|Exit|Delete|Recharge|Automatic"_s,
+        QRegularExpression::CaseInsensitiveOption);
     const TProcessorGame* stop = FLobby->FeatureByName(FAt).Get();
     if (stop != FLobby->ActiveWindow() && stop != FLobby->ActivePlate()) Open(FAt);
     DisplayNode *next = nullptr, *close = nullptr;
