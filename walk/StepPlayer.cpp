@@ -26,6 +26,7 @@ namespace {
 constexpr int FRAMES_Still = 10;
 constexpr qint64 TIME_Start = 180'000, TIME_Until = 60'000; // at most
 constexpr qint64 TIME_Still = 40, TIME_Step = 8'000;        // nothing loads for so long; at most for each step
+constexpr qsizetype PRESSES_Stop = 100;                     // at most, while the walk buys
 constexpr qint64 TIME_Picture = 700;                        // until nothing moves any more
 
 template <class F> void EachPart(DisplayNode* node, const QString& path, const F& visit) { // topmost first
@@ -52,6 +53,38 @@ bool Reached(Stage& stage, const DisplayNode& node) { // nothing lies over it
     const DisplayNode* under = stage.NodeUnder(node.BoundsIn(&stage).center());
     while (under && under != &node) under = under->Parent();
     return under;
+}
+
+bool CanBePressed(const DisplayNode& node) {
+    return !node.Name().isEmpty() && (node.ButtonMode() || node.HasListener(Pointer::Click));
+}
+QSet<QString> Pressable(Stage& stage) {
+    QSet<QString> paths;
+    EachPart(&stage, {}, [&](DisplayNode& node, const QString& path) {
+        if (CanBePressed(node)) paths += path;
+    });
+    return paths;
+}
+
+QList<quint64> NumbersIn(DisplayNode& node) {
+    static const QRegularExpression number(u"\\d[\\d.]*"_s);
+    QList<quint64> numbers;
+    EachPart(&node, {}, [&](DisplayNode& part, const QString&) {
+        if (const auto* field = dynamic_cast<TextField*>(&part))
+            for (const auto& found : number.globalMatch(field->Text()))
+                numbers += found.captured().remove(u'.').toULongLong();
+    });
+    return numbers;
+}
+
+const QString MONEY[] = {u"gold"_s, u"silver"_s};
+QList<quint64> Purse() { // gifts count as gold
+    using namespace CONST_CHARACTER;
+    for (const auto& [name, player] : World::Here().Players())
+        if (player.Connection)
+            return {player.Amount(BASEINFOINDEX_Gold) + player.Amount(BASEINFOINDEX_GiftCertificate),
+                    player.Amount(BASEINFOINDEX_SilverCoin)};
+    return {};
 }
 
 TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
@@ -206,10 +239,17 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"cut"_s, [&] { Cut(); }},
         {u"texts"_s, [&] { List(true); }},
         {u"parts"_s, [&] { List(false); }},
+        {u"buy"_s,
+         [&] {
+             FBuys = true;
+             FBars = Pressable(FStage);
+         }},
         {u"walk"_s, [&] { Walk(); }},
         {u"walked"_s, [&] { Walked(); }},
         {u"visit"_s, [&] { Visit(what); }},
         {u"arrived"_s, [&] { Arrived(what); }},
+        {u"buying"_s, [&] { Buy(); }},
+        {u"home"_s, [&] { GoHome(); }},
         {u"left"_s, [&] { Left(); }},
     };
     const auto step = steps.find(verb);
@@ -307,6 +347,75 @@ void StepPlayer::PressNow(DisplayNode& button) {
     FSteps.prepend(FStep);
     FAgain = true;
     FWait = 500;
+}
+
+// Everything at a stop of the walk, and what comes of it. Questions are agreed to.
+void StepPlayer::BeginToBuy() {
+    for (const QString& money : {u"Gold"_s, u"Silver"_s}) Set(money, u"1000000"_s);
+    FBuying = {.First = Pressable(FStage)};
+    FClosed = nullptr;
+    FSteps = QStringList{u"buying"_s, u"home"_s} + FSteps;
+}
+
+void StepPlayer::Buy() {
+    CheckPrice();
+    // What leads away, ends something, or goes on by itself.
+    static const QRegularExpression LEFT(
+        u"Town|Fight|Battle|Challenge|Attack|_Rob|Quit|Leave|Exit|Delete|Recharge|Automatic"_s,
+        QRegularExpression::CaseInsensitiveOption);
+    const TProcessorGame* stop = FLobby->FeatureByName(FAt).Get();
+    if (stop != FLobby->ActiveWindow() && stop != FLobby->ActivePlate()) Open(FAt);
+    DisplayNode *next = nullptr, *close = nullptr;
+    QString key; // with what led to it: there may be the same button for each item
+    bool covered = false;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+        if (next || !CanBePressed(node) || FBars.contains(path) || node.Name().contains(LEFT)) return;
+        const bool reached = Reached(FStage, node);
+        if (IsClose(path) || path.contains(u"Cancel"_s)) {
+            if (!close && reached) close = &node;
+            return;
+        }
+        key = FBuying.First.contains(path) ? path : FBuying.Led + u'>' + path;
+        if (FBuying.Pressed.contains(key)) return;
+        if (reached) next = &node;
+        else covered = true;
+    });
+    if (next) {
+        FBuying.Pressed += key;
+        if (FBuying.First.contains(key)) FBuying.Led = key;
+        FClosed = nullptr;
+    } else if (covered && std::exchange(FClosed, close) != close) {
+        next = close;
+    }
+    if (!next && FBuying.Presses == 0 && Later()) return; // something may still fade out above it
+    if (!next || ++FBuying.Presses > PRESSES_Stop) return;
+
+    // The price stands on the button, or in the smallest part around it that has more numbers.
+    FPressedName = key;
+    const auto own = FBuying.Named = NumbersIn(*next);
+    bool asks = false;
+    for (DisplayNode* near = next; near; near = near->Parent()) {
+        if (FBuying.Named.size() == own.size()) FBuying.Named = NumbersIn(*near);
+        asks = asks || dynamic_cast<TUIWindowConfirmation*>(near);
+    }
+    if (asks) FBuying.Agreed += FBuying.Named; // it may be about all that follows
+    FBuying.Purse = Purse();
+    FStage.ClickAt(next->BoundsIn(&FStage).center());
+    FSteps.prepend(FStep);
+    FAgain = true;
+    FWait = 200;
+}
+
+// What the press has taken from the purse must have been named before.
+void StepPlayer::CheckPrice() {
+    const QList<quint64> had = std::exchange(FBuying.Purse, {}), has = Purse();
+    for (qsizetype i = 0; i < had.size(); ++i) {
+        if (has[i] >= had[i]) continue;
+        ++FBought;
+        const quint64 price = had[i] - has[i];
+        if (!FBuying.Named.contains(price) && !FBuying.Agreed.contains(price))
+            Fail(u"%1 takes %2 of %3, and doesn't say so"_s.arg(FPressedName).arg(price).arg(MONEY[i]));
+    }
 }
 
 // What can be read now, and couldn't before.

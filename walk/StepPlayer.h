@@ -39,6 +39,9 @@ private:
     void Press(const QString& without);
     void PressNow(DisplayNode& button);
     void TellPressed();
+    void BeginToBuy(); // everything, at a stop of the walk
+    void Buy();
+    void CheckPrice();
     void Cut() const;
     void Film(const QString& what);
     void List(bool texts) const;
@@ -51,6 +54,7 @@ private:
     void CheckRoutes();
     void Visit(const QString& name);
     void Arrived(const QString& name);
+    void GoHome();
     void Left();
     QStringList Showing() const; // what lies on the lobby's layers
 
@@ -67,7 +71,16 @@ private:
         FWaited; // the whole, the step before, without anything to load, for one thing
     DisplayNode *FPressed = nullptr, *FClosed = nullptr;
     QString FPressedName;
-    QStringList FRead; // before it was pressed
+    QStringList FRead;                // before it was pressed
+    struct TBuying {                  // at a stop of the walk
+        QSet<QString> First, Pressed; // what can be pressed at first, and what has been
+        QString Led;                  // the one of the first that led to what shows now
+        int Presses = 0;
+        QList<quint64> Purse, Named, Agreed; // before the last press: what he had, and the prices that he could read
+    } FBuying;
+    bool FBuys = false;
+    int FBought = 0;
+    QSet<QString> FBars; // what can be pressed at home
     std::vector<Weak<DisplayNode>> FButtons;
     TReporter FBefore;
 };

@@ -130,6 +130,7 @@ void StepPlayer::Walked() {
     FAt.clear();
     printf("The walk took %lld s. Known and found again: %lld\n", FTime.elapsed() / 1000,
            FMet.intersect(FKnown).size());
+    if (FBuys) printf("Bought: %d\n", FBought);
     for (const QString& fault : FKnown - FMet)
         printf("Mended, strike it out of walk/known.txt: %s\n", qUtf8Printable(fault));
 }
@@ -173,6 +174,8 @@ void StepPlayer::Open(const QString& name) {
 void StepPlayer::Visit(const QString& name) {
     SetOut();
     FAt = name;
+    printf("%s\n", qUtf8Printable(name)); // for whom it ends
+    fflush(stdout);
     auto* feature = FLobby->FeatureByName(name).Get();
     if (!feature) return Fail(u"is missing"_s);
     if (!dynamic_cast<TProcessorLobbyPlate*>(feature) && !dynamic_cast<TProcessorLobbyWindows*>(feature)) return;
@@ -190,6 +193,12 @@ void StepPlayer::Arrived(const QString& name) {
     if (!open) Fail(u"doesn't open"_s);
     else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
     FStage.Snapshot(); // it can be painted
+    if (!FBuys || !open) return GoHome();
+    BeginToBuy();
+}
+
+void StepPlayer::GoHome() {
+    FStage.PointerMove({}); // tooltips go
     FLobby->ProcessorWindowsSwitch(nullptr);
     if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->OpenPlate(Home);
 }
@@ -202,7 +211,8 @@ void StepPlayer::Left() {
     QStringList left = Showing();
     for (const QString& each : FAtHome) left.removeOne(each);
     if (!left.isEmpty() && Later()) return; // some fade out
-    for (const QString& each : left) Fail(each + u" stays when it is left"_s);
+    for (const QString& each : left)
+        if (!FBuys) Fail(each + u" stays when it is left"_s); // he may leave a preview open
     FAtHome += left; // told once
 }
 

@@ -1,7 +1,4 @@
-#include "devserver/World.h"
-
 #include "Logics/Awaken/AwakenPackets.h"
-#include "Platform/Session.h"
 #include "Processors/Game/Lobby/BigDipper/BigDipperPackets.h"
 #include "Processors/Game/Lobby/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/NijiaMystic/NijiaMysticPackets.h"
@@ -9,9 +6,7 @@
 #include "Processors/Game/Lobby/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "devserver/game/BattleReport.h"
-#include "devserver/game/GameAnswers.h"
-
-#include <gmock/gmock.h>
+#include "tests/Devserver/Online.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;
@@ -19,16 +14,8 @@ using namespace CONST_NETWORK;
 
 namespace {
 // What is bought makes the heroes as strong as its window says.
-struct StrengthTest : testing::Test {
-    struct TNowhere : QTcpSocket {
-        TNowhere() { setOpenMode(ReadWrite); }
-        qint64 writeData(const char*, qint64 size) override { return size; }
-    };
+struct StrengthTest : Online {
     StrengthTest() {
-        World::Here().Begin();
-        Answers.AddFeatures();
-        Connection.Login.OperatorUserID = u"ana"_s;
-        Ana().Connection = &Connection;
         for (const auto& [hero, place] : {std::pair(11100002u, 1), {12100001u, 6}, {12100002u, 11}})
             Ana().Join(hero, 120, place);
         Ana().Items.Furnish();
@@ -37,21 +24,7 @@ struct StrengthTest : testing::Test {
         for (const quint32 money : {BASEINFOINDEX_SilverCoin, BASEINFOINDEX_Gold, BASEINFOINDEX_Soul})
             Ana().Set(money, 1'000'000);
     }
-    ~StrengthTest() override { World::Here().Begin(); }
-    static Player& Ana() { return World::Here().Named(u"ana"_s); }
     static double Value(qsizetype hero, quint32 attribute) { return Ana().Heros[hero].Attributes.Values[attribute]; }
-
-    template <class... Fields> void Ask(quint32 identifier, const Fields&... fields) {
-        ByteBuffer question;
-        (Wire<Fields>::Write(question, fields), ...);
-        ByteBuffer data(question.Bytes());
-        Answers.Reply(Connection, identifier, data);
-    }
-
-    const Session TheSession;
-    GameAnswers Answers;
-    TNowhere Socket;
-    GamePlayer Connection{&Socket, TPacketCipherServer(TPacketCipherKeys::Load())};
 };
 
 TEST_F(StrengthTest, ADamagedSaveIsStillWorkedOut) {

@@ -233,6 +233,34 @@ TEST_F(TBattleLinesTest, WavesOfTheLeagueLeadToItsWindowAndBack) {
     EXPECT_EQ(Told.size(), 4);
 }
 
+TEST_F(TBattleLinesTest, TheNextLeagueBattleHasItsOwnCurtainAndRewards) {
+    const auto stage = Make<TGroupBattleStage>();
+    const auto send = [&](auto method, ByteBuffer body) { (stage.Get()->*method)(body); };
+    struct {
+        int Waves;
+        quint32 Silver;
+    } const battles[] = {{2, 5000}, {1, 70}};
+    for (const auto& [waves, silver] : battles) {
+        send(&TGroupBattleStage::SetGroupBattleType, Body(TLeagueBattle{BattleType_PVP, 0}));
+        for (int wave = 0; wave < waves; ++wave)
+            send(&TGroupBattleStage::SetGroupBattleInfor,
+                 Body(qint16(1), TLeagueDuel{}, TBytes{Duel(u"Ana"_s, u"Oto"_s, OTHER)}));
+        TGroupBattleResultPacket result;
+        result.Rewards = {{0, 0, silver}};
+        send(&TGroupBattleStage::SetGroupBattleReward, Body(qint8(0), qint16(1), result));
+        for (int wave = 1; wave <= waves; ++wave) {
+            ASSERT_TRUE(Until([&] { return stage->Loading(); }));
+            ASSERT_TRUE(Until([&] { return !stage->Loading(); }));
+            const auto* number = dynamic_cast<TimelineClip*>(FindPart(stage.Get(), u"MC_Turn/MC_Turn/MC_Turn"));
+            EXPECT_EQ(number->CurrentFrame(), wave) << silver;
+        }
+        ASSERT_TRUE(Until([&] { return End(); }));
+        EXPECT_EQ(EndText(u"MC_Player0/TF_Reward"_s), u"EXP: 0\tPrata: %1"_s.arg(silver));
+        EXPECT_FALSE(EndPart(u"MC_Player1"_s).Visible());
+        Click(EndPart(u"BTN_OK"_s));
+    }
+}
+
 TEST_F(TBattleLinesTest, TopTeamsBeginWithTheResult) {
     const auto stage = Make<TTopTeamStage>();
     const auto send = [&](auto method, ByteBuffer body) { (stage.Get()->*method)(body); };

@@ -98,6 +98,13 @@ TEST_F(TProcessorInspectorTest, ShowsAPlayersHeroes) {
     TheServer.Answer(*Inspector, PACKETID_SC_CrossUser_Ret, 1, 2, 3.0, Somebody(), qint16(1), attributes);
     EXPECT_TRUE(Inspector->ChildAt(0)->Visible());
     EXPECT_EQ(Text(u"TF_Attribute_3"_s), u"80"_s);
+
+    TInspectedHerosPacket other; // the next one has a single hero
+    other.Name = u"Rui"_s;
+    other.Heros.emplaceBack().Hero.Identifier = 12;
+    TheServer.Answer(*Inspector, PACKETID_SC_Inspector_CharInfoRet, quint32(0), other);
+    EXPECT_EQ(Text(u"TF_Name"_s), u"Rui"_s);
+    EXPECT_FALSE(Part(u"BTN_Hero_1"_s).Visible());
 }
 
 TEST_F(TProcessorInspectorTest, ShowsTheBeastsAndEachHerosRelics) {

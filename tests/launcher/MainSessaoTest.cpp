@@ -118,8 +118,8 @@ TEST_F(MainSessaoTest, DizPorQueNaoEntrou) {
     for (const auto& [pagina, falha, mensagem] : casos) {
         Site->Web.Misbehave(pagina, falha);
         Entrar();
-        if (falha == WebServer::Silence) {
-            EXPECT_FALSE(WaitUntil([&] { return Mostra(mensagem); }, 200));
+        if (falha == WebServer::Silence) { // once it is this page that it waits for
+            EXPECT_TRUE(Espera(pagina == u"entrar"_s ? u"Entrando…"_s : u"Abrindo o servidor…"_s));
             Passar(15'000);
         }
         EXPECT_TRUE(Espera(mensagem)) << mensagem.toStdString();

@@ -43,19 +43,36 @@ struct ReconexaoTest : Launcher {
             return !jogadores.empty() && jogadores[0]->Login.OperatorUserID == u"ana";
         });
     }
+    // The servers go while he plays: he is told, and agrees to reload.
+    void Cair() {
+        ASSERT_TRUE(Jogando());
+        // else the game would not have opened
+        ASSERT_TRUE(Ate([] { return Session::Running() && !SResourcesCore->LoadingPrimary(); }));
+        Porta = quint16(QUrl(Site->Address()).port());
+        Site = nullptr;
+        ASSERT_TRUE(Ate(u"Você foi desconectado...\nClique em Ok para recarregar a página."_s));
+        Tocar(u"OK"_s);
+        ASSERT_TRUE(Ate(u"A conexão caiu. Reconectando…"_s));
+    }
+    quint16 Porta = 0;
 };
 
 TEST_F(ReconexaoTest, VoltaAoJogoQuandoOsServidoresVoltam) {
     Entrar();
-    ASSERT_TRUE(Jogando());
-    ASSERT_TRUE(Ate([] { return Session::Running() && !SResourcesCore->LoadingPrimary(); })); // else the game would not have opened
-    const auto porta = quint16(QUrl(Site->Address()).port());
-    Site = nullptr;
-    ASSERT_TRUE(Ate(u"Você foi desconectado...\nClique em Ok para recarregar a página."_s));
-    Tocar(u"OK"_s);
-    ASSERT_TRUE(Ate(u"A conexão caiu. Reconectando…"_s));
-    AbrirSite(porta);
+    Cair();
+    AbrirSite(Porta);
     SemConteudo();
     ASSERT_TRUE(Jogando());
+}
+
+TEST_F(ReconexaoTest, NotaAQuedaSeguinteDepoisDeEntrarDeNovo) {
+    Entrar();
+    Cair();
+    AbrirSite(Porta);
+    SemConteudo();
+    Site->Players.EndSessions();
+    ASSERT_TRUE(Ate(u"A sessão guardada terminou. Entre de novo."_s));
+    Entrar();
+    Cair();
 }
 } // namespace

@@ -1,0 +1,81 @@
+#include "Logics/Characters/FriendPackets.h"
+#include "Logics/NewActivity/TVipEvents.h"
+#include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
+#include "Processors/Game/Lobby/DailyWelfare/DailyWelfarePackets.h"
+#include "Processors/Game/Lobby/Lottery/LotteryExchanges.h"
+#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
+#include "tests/Devserver/Online.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_NETWORK;
+
+namespace {
+struct DailyTest : Online {
+    DailyTest() {
+        Ana().Join(11100002, 120, 1);
+        Ana().Character.VipLevel = 10;
+        Ana().Spent = 1'000'000;
+        Ana().Set(BASEINFOINDEX_SilverCoin, 1'000'000'000);
+        Ana().Set(BASEINFOINDEX_Gold, 1'000'000);
+        Ana().Items.Capacity = 1000;
+    }
+    static QByteArray Has() {
+        Value all = Ana().All();
+        all.Set(u"States"_s, {}); // what the features keep for themselves
+        return all.ToJson();
+    }
+};
+
+// What he can take so many times a day: then he is refused, and keeps what he has.
+TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
+    struct {
+        const char* Feature;
+        int Times;
+        std::function<void()> Take;
+    } const features[] = {
+        {"privilege's reward", 1, [&] { Ask(SevrinReward.Asks); }},
+        {"VIP's reward", 1, [&] { Ask(PACKETID_CS_Vip_ReceiveReq); }},
+        {"welfare", 1, [&] { Ask(PACKETID_CS_DailyWelfare_GetReward_Req, WELFARE_Silver); }},
+        {"what was missed", 1, [&] { Ask(PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq); }},
+        {"salary", 1, [&] { Ask(PACKETID_CS_MilitaryRank_ReceiveSalary); }},
+        {"friends' vitality", 1, [&] { Ask(FriendTake.Asks, TFriendShare{}); }},
+        {"sign-in", 1, [&] { Ask(PACKETID_CS_Sign_Commit, quint32(World::Here().Today().day())); }},
+        {"spender's reward", 1, [&] { Ask(PACKETID_CS_ConsumeVip_AwardReq, 1u, 0u); }},
+        {"arena's box", 1,
+         [&] {
+             Ask(PACKETID_CS_Enter_Arena);
+             Ask(PACKETID_CS_Arena_GetReward_Req);
+         }},
+        {"bought once, brought each day", 1,
+         [&] {
+             Ask(VipFreeBuy.Asks, 1);
+             Ask(VipFreeTake.Asks, 1);
+         }},
+        {"toast", 1, [&] { Ask(EliteToast.Asks, 1u); }},
+        {"spender's offer", 1, [&] { Ask(PACKETID_CS_ConsumeVip_BuyReq, 0u, 1u); }},
+        {"VIP's offer", 3, [&] { Ask(VipShopBuy.Asks, 1); }},
+        {"balloon", 3, [&] { Ask(SeventhEveningBuy.Asks, 1); }},
+        {"free draw", 10, [&] { Ask(LotteryFreeDraw.Asks, 1u); }},
+        {"chests behind the gates", 2,
+         [&] {
+             Ask(PACKETID_C2S_Jorvane_Blast_Cliffs, 1u);
+             Ask(PACKETID_C2S_Jorvane_Blast_Double, 1u);
+         }},
+        {"special jade for silver", 20, [&] { Ask(Jade_C2S_Level_Up_Req, 0); }},
+        {"arena's fights for gold", 5, [&] { Ask(PACKETID_CS_Arena_AddOrder_Req); }},
+    };
+    Ask(SevrinBuy.Asks, 1u); // for a month
+    for (const auto& [feature, times, take] : features)
+        for (const char* day : {"today", "tomorrow"}) {
+            int taken = 0;
+            for (; taken <= times; ++taken) {
+                const QByteArray before = Has();
+                take();
+                if (Has() == before) break;
+            }
+            EXPECT_EQ(taken, times) << feature << ", " << day;
+            World::Here().SkipDays(1);
+        }
+}
+} // namespace
