@@ -147,7 +147,6 @@ void TRole::ResetRole(TUIComponent* parent, TRoleBattleInfo* info, quint32 modul
     if (auto* health = FHpBar ? dynamic_cast<TimelineClip*>(FHpBar->Child(u"mc_hp"_s).Get()) : nullptr)
         health->GoToAndStop(info->Camp == 0 ? 1 : 2); // the own side's colour, or the enemy's
     FMeasured = nullptr;
-    FMeasuredAtRest = false;
     UpdateBars();
     UpdateElements();
 }
@@ -353,10 +352,8 @@ void TRole::UpdateActive() {
     if (!GetStage()) return;
     const qint32 frame = Numbers::ToInt(1000 / GetStage()->FrameRate()), speed = SGameSpeed->Velocidade();
     if (PlaysOnce()) FTickReference += frame * (speed - 1); // with its effects, which follow the game's speed
-    const bool rests = FIndex == RestAction();
-    if (FMeasured != Display() || (rests && !FMeasuredAtRest)) { // once: the bar doesn't nod with the figure
+    if (FMeasured != Display()) {
         FMeasured = Display();
-        FMeasuredAtRest = rests;
         const double y = HEIGHT_Bar - RoleHeight();
         if (FHpBar) FHpBar->SetY(y);
         FBuffSprite->SetY(y - BUFF_Step - NAME_Room);

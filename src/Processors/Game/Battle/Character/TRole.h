@@ -120,7 +120,6 @@ private:
     BitmapNode* FElementPlate = nullptr;
     BitmapNode* FElements[TRoleBattleInfo::ELEMENTS] = {}; // their marks, on the bar
     const DisplayNode* FMeasured = nullptr;                // what the bar stands over
-    bool FMeasuredAtRest = false;                          // not while it ran in
     QPoint FPlace;                                         // on the field
     QList<TBuff> FBuffs;
 
