@@ -26,13 +26,15 @@
 #include "Resources/Strings/STRING_LOADING.h"
 #include "Resources/Strings/STRING_LOBBY.h"
 
+#include <QElapsedTimer>
+
 using namespace CONST_COMMON;
 
 namespace {
 constexpr qint64 TIME_Disposal = 2000; // of the loading screen, which fades out meanwhile
 constexpr qint32 INTERVAL_GarbageCollector = 120'002;
 constexpr quint32 LOG_Initialized = 2;
-constexpr int MAX_FramePackets = 50; // a flood is spread over several frames
+constexpr qint64 TIME_FramePackets = 50; // only a flood takes longer: it is spread over several frames
 } // namespace
 
 TApplication::TApplication() = default;
@@ -190,7 +192,8 @@ void TApplication::Process_Resources() {
 
 void TApplication::Process_Network() {
     TTransceiver& transceiver = SNetworkCore->Transceiver();
-    for (int i = 0; i < MAX_FramePackets && transceiver.ReceivedPacketCount() > 0; ++i) {
+    QElapsedTimer time;
+    for (time.start(); transceiver.ReceivedPacketCount() > 0 && !time.hasExpired(TIME_FramePackets);) {
         FReports.ContarPacote();
         const Ref<TPacket> packet = transceiver.PacketReceive();
         Guarded("Packet", [&] { FProcessorGameRoot->PacketProcess(packet); });

@@ -104,19 +104,21 @@ TEST_F(TApplicationTest, StartsWithoutPicturesHoweverOftenItAskedForThem) {
     EXPECT_EQ(Failures, QStringList());
 }
 
-TEST_F(TApplicationTest, AFloodOfPacketsIsSpreadOverFrames) {
+TEST_F(TApplicationTest, OnlyAFloodOfPacketsIsSpreadOverFrames) {
     Start();
     Frames();
     TTransceiver& transceiver = SNetworkCore->Transceiver();
-    QByteArray flood;
-    for (int i = 0; i < 1000; ++i)
-        flood += QByteArray::fromHex("00000008"
-                                     "7fffffff");
-    transceiver.ReceivingPerform(flood);
-    Frames();
-    EXPECT_GT(transceiver.ReceivedPacketCount(), 500);
-    Frames(20);
-    EXPECT_EQ(transceiver.ReceivedPacketCount(), 0);
+    const auto receive = [&](int packets) {
+        transceiver.ReceivingPerform(QByteArray::fromHex("000000087fffffff").repeated(packets));
+        Frames();
+        return transceiver.ReceivedPacketCount();
+    };
+    EXPECT_EQ(receive(100), 0);
+    EXPECT_GT(receive(500'000), 0);
+    EXPECT_TRUE(WaitUntil([&] {
+        Frames();
+        return transceiver.ReceivedPacketCount() == 0;
+    }));
 }
 
 // A page that refuses the client.

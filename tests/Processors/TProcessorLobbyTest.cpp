@@ -53,6 +53,10 @@ using TArena = TPlateOf<2>;
 using TAccount = TPlateOf<3>;
 using TCampaign = TPlateOf<4>;
 
+struct TBroken : TProcessorLobbyWindows {
+    void Unmount() override { throw Failure(u"A part is missing"_s); }
+};
+
 template <class T> void Play(const QString& as) {
     TLobbyFeature feature = LobbyFeature<T>();
     feature.Class = as;
@@ -68,6 +72,7 @@ struct TProcessorLobbyTest : Game {
         Play<TArena>(u"TProcessorArena"_s);
         Play<TAccount>(u"TProcessorAccount"_s);
         Play<TCampaign>(u"TProcessorBattleScene"_s);
+        Play<TBroken>(u"TProcessorMail"_s);
         Lobby = Create<TProcessorLobby>(Root.Get());
         Lobby->OnQueryBattleActive = [this] { return BattleActive; };
         Lobby->OnQueryBattleLoading = [this] { return BattleLoading; };
@@ -129,6 +134,13 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     EXPECT_EQ(TakeHeard(), QStringList());
     Run();
     EXPECT_TRUE(Shows(*Root, u"Error Code: 5"_s));
+}
+
+TEST_F(TProcessorLobbyTest, AWindowThatCannotCloseKeepsNoOtherFromOpening) {
+    Lobby->OpenWindow(u"TProcessorMail"_s);
+    ExpectError(u"A part is missing"_s);
+    Lobby->OpenWindow(u"TProcessorCDK"_s);
+    EXPECT_EQ(Lobby->ActiveWindow(), Lobby->FeatureByName(u"TProcessorCDK"_s).Get());
 }
 
 TEST_F(TProcessorLobbyTest, WhoIsRefusedGoesHomeUnlessHeWasInBefore) {

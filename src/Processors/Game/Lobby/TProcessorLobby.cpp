@@ -42,6 +42,11 @@ constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Acti
 constexpr quint32 COLOR_Barrier = 0x80000000;
 constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
 const QString MainScene = u"TProcessorMainScene"_s;
+
+// One that fails while it closes must not keep the next from opening.
+void Close(TProcessorLobbyModule* module) {
+    if (module) Guarded("Closing", [&] { module->Unmount(); });
+}
 } // namespace
 
 TProcessorLobby::TProcessorLobby() = default;
@@ -176,7 +181,7 @@ bool TProcessorLobby::OpenShortcut(quint32 position, quint32 type, qint32 subVal
 
 // The plate is the active one before it opens, so that what it asks for while it does is heeded.
 void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QByteArray& arguments) {
-    if (FProcessorPlateActive) FProcessorPlateActive->Unmount();
+    Close(FProcessorPlateActive);
     for (const auto& modes : FShortcutModes) {
         if (plate) plate->ShortcutModesSetup(*modes);
         else modes->ShortcutModesReset(Hidden);
@@ -193,7 +198,7 @@ void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QB
 
 // The new window holds the barrier before the old one lets go, so that it doesn't flicker.
 void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, const QByteArray& arguments) {
-    if (FProcessorWindowsActive) FProcessorWindowsActive->Unmount();
+    Close(FProcessorWindowsActive);
     if (window) {
         if (const auto city = Feature<TProcessorMainScene>()) city->CloseNpcDialog(); // it opens in its place
         window->Mount(arguments);

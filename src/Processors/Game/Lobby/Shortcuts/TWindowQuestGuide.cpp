@@ -13,7 +13,7 @@
 using namespace CONST_QUEST;
 
 namespace {
-constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.8, ALPHA_Edge = 0.6;
+constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.94, ALPHA_Edge = 0.6;
 constexpr quint32 COLOR_Ground = 0x3A2318, COLOR_Edge = 0xD8A54A;
 
 QString Goal(const TQuest& quest) {
