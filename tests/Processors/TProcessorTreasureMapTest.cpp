@@ -56,7 +56,9 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     Click("mc_mapSelect/Btn_Refresh");
     Plate->Unmount(); // he is led elsewhere
     for (const auto& each : Root->Components())
-        if (const auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get())) EXPECT_FALSE(dialog->Visible());
+        if (const auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get())) {
+            EXPECT_FALSE(dialog->Visible());
+        }
     Plate->Mount();
     Click("mc_treasureBaseData/Btn_Maps");
     Click("mc_mapSelect/Btn_Refresh");
