@@ -156,8 +156,8 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
     const Boxes boxes = element.Get(u"data-timing"_s) == u"once"_s ? Boxes::Cut
                         : HasArea(element)                         ? Boxes::Common
                                                                    : Boxes::Own;
-    Sequence sequence = DrawOnce(skins, root, boxes == Boxes::Cut ? Wide : limits,
-                                 int(element.Number(u"data-duration", 100)), boxes);
+    Sequence sequence =
+        DrawOnce(skins, root, boxes == Boxes::Cut ? Wide : limits, int(element.Number(u"data-duration", 100)), boxes);
     sequence.Digest.Identifier = identifier;
     sequence.Digest.Timing = TimingOf(element, int(sequence.Digest.Frames.size()));
     return sequence;

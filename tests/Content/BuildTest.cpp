@@ -63,8 +63,8 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     ASSERT_EQ(second.Frames.size(), 3);
     EXPECT_EQ(second.Frames[2].Picture, 0); // the same picture as at first
     EXPECT_EQ(second.Frames[2].Duration, 50);
-    EXPECT_EQ(QPoint(second.Frames[1].PivotX, second.Frames[1].PivotY), QPoint(4, -2)); // all of it, without an empty edge
-    for (const TFrameDigest& frame : third.Frames) EXPECT_EQ(frame.PivotX, 0);           // all in one box
+    EXPECT_EQ(QPoint(second.Frames[1].PivotX, second.Frames[1].PivotY), QPoint(4, -2)); // all that shows
+    for (const TFrameDigest& frame : third.Frames) EXPECT_EQ(frame.PivotX, 0);          // all in one box
 
     ASSERT_EQ(file.Read<quint16>(), 3);
     const QList<QSize> sizes[] = {{{20, 30}}, {{5, 5}, {8, 8}}, {{12, 20}, {12, 20}}}; // the first ends with the file
