@@ -27,7 +27,8 @@ qint32 TimingOf(const Element& element, int frames) {
     return qint32(names.indexOf(name));
 }
 
-// What lies outside the file's own box is cut off.
+// What lies outside the file's own box is cut off. What is played once has room enough: a leap leads far.
+constexpr QRectF Wide(-1000, -1000, 2000, 2000);
 QRectF BoxOf(const Element& root) {
     const QList<double> origin = root.Numbers(u"viewBox");
     return {origin.value(0), origin.value(1), root.Number(u"width"), root.Number(u"height")};
@@ -155,7 +156,8 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
     const Boxes boxes = element.Get(u"data-timing"_s) == u"once"_s ? Boxes::Cut
                         : HasArea(element)                         ? Boxes::Common
                                                                    : Boxes::Own;
-    Sequence sequence = DrawOnce(skins, root, limits, int(element.Number(u"data-duration", 100)), boxes);
+    Sequence sequence =
+        DrawOnce(skins, root, boxes == Boxes::Cut ? Wide : limits, int(element.Number(u"data-duration", 100)), boxes);
     sequence.Digest.Identifier = identifier;
     sequence.Digest.Timing = TimingOf(element, int(sequence.Digest.Frames.size()));
     return sequence;

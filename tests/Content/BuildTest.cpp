@@ -41,7 +41,7 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
         <g data-name="3"><rect x="10" y="20" width="20" height="90"/></g>
         <g data-name="7" data-timing="once" data-duration="50">
             <rect data-kind="area" width="30" height="30"/>
-            <rect data-frame="1,3" width="5" height="5"/><rect data-frame="2" x="4" y="2" width="8" height="8"/>
+            <rect data-frame="1,3" width="5" height="5"/><rect data-frame="2" x="-4" y="2" width="8" height="8"/>
         </g>
         <g data-name="9">
             <rect data-kind="area" x="2" width="6" height="20"/>
@@ -63,8 +63,8 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     ASSERT_EQ(second.Frames.size(), 3);
     EXPECT_EQ(second.Frames[2].Picture, 0); // the same picture as at first
     EXPECT_EQ(second.Frames[2].Duration, 50);
-    EXPECT_EQ(QPoint(second.Frames[1].PivotX, second.Frames[1].PivotY), QPoint(-4, -2)); // without its empty edge
-    for (const TFrameDigest& frame : third.Frames) EXPECT_EQ(frame.PivotX, 0);           // all in one box
+    EXPECT_EQ(QPoint(second.Frames[1].PivotX, second.Frames[1].PivotY), QPoint(4, -2)); // all that shows
+    for (const TFrameDigest& frame : third.Frames) EXPECT_EQ(frame.PivotX, 0);          // all in one box
 
     ASSERT_EQ(file.Read<quint16>(), 3);
     const QList<QSize> sizes[] = {{{20, 30}}, {{5, 5}, {8, 8}}, {{12, 20}, {12, 20}}}; // the first ends with the file
