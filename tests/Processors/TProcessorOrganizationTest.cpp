@@ -58,10 +58,8 @@ struct TProcessorOrganizationTest : Lobby {
     }
     void Confirm() { // what the guild asks before it does something for good
         for (const auto& child : Root->Components())
-            if (auto* question = dynamic_cast<TUIWindowConfirmation*>(child.Get()); question && question->Visible()) {
-                question->SetVisible(false);
-                question->OnOK(question);
-            }
+            if (auto* question = dynamic_cast<TUIWindowConfirmation*>(child.Get()); question && question->Visible())
+                return TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
     }
 
     Ref<TProcessorOrganization> Window;

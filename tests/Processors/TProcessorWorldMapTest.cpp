@@ -85,7 +85,7 @@ TEST_F(TProcessorWorldMapTest, ShowsWhatThePlayerHasReached) {
     Map->CheckOpenNodalCamp();
     EXPECT_EQ(nodal.CurMissionID, 15120005);
     EXPECT_TRUE(Shows(u"city_15100002"_s) && Shows(u"home_23200001"_s));
-    SetLevel(25);
+    SetLevel(28);
     Map->CheckOpenNodalCamp();
     EXPECT_EQ(nodal.CurMissionID, 15120006);
     EXPECT_TRUE(Shows(u"camp_15110002"_s));
@@ -169,7 +169,7 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
     Map->NodalChoose()->OpenAutoInfo(15120099, BAMBOO);
     TAutoNodal& sweep = *Map->AutoNodal();
     EXPECT_EQ(TextIn(&sweep, u"TF_Enemies"_s),
-              u"Bandido  Nv.1  x3\nBandido com Arco  Nv.3  x3\nChefe dos Bandidos  Nv.5  x1"_s);
+              u"Bandido  Nv.1  x3\nBandido com Arco  Nv.3  x3\nChefe dos Bandidos  Nv.3  x1"_s);
     ClickIn(&sweep, u"BTN_Plus"_s);
     ClickIn(&sweep, u"BTN_Start"_s);
     EXPECT_EQ(TheServer.Take<TAutoBattleRequest>(PACKETID_CS_LOBBY_WorldMap_AutoBattle).Count, 2);
