@@ -53,7 +53,7 @@ TEST_F(PlayerTest, PaysAndIsPaid) {
     EXPECT_THROW(ana.Spend(14100001, 2), Refusal);
     for (const auto& [index, code] : {std::pair(BASEINFOINDEX_SilverCoin, Refusal::NoSilver),
                                       {BASEINFOINDEX_MilitaryOrders, Refusal::NoVitality},
-                                      {BASEINFOINDEX_Soul, Refusal::NoSouls}})
+                                      {BASEINFOINDEX_Soul, Refusal::NoSkill}})
         try {
             ana.Pay(index, 1'000'000);
             ADD_FAILURE() << index;
