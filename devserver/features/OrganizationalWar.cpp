@@ -22,7 +22,7 @@ qint64 Now() { return World::Here().Now(); }
 
 struct TWar {
     qint64 Begin = 0, End = 0, Next = 0;
-    bool Queued = false, Rests = false; // after a fight of his others have their turn
+    bool Queued = false, Rests = false;   // after a fight of his others have their turn
     QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
 };
 TWar& WarOf(Player& player) { return player.State<TWar>(u"OrganizationalWar"_s); }
