@@ -55,8 +55,11 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     Click("mc_treasureBaseData/Btn_Maps");
     Click("mc_mapSelect/Btn_Refresh");
     Plate->Unmount(); // he is led elsewhere
-    for (const auto& each : Root->Components())
-        if (const auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get())) EXPECT_FALSE(dialog->Visible());
+    for (const auto& each : Root->Components()) {
+        if (const auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get())) {
+            EXPECT_FALSE(dialog->Visible());
+        }
+    }
     Plate->Mount();
     Click("mc_treasureBaseData/Btn_Maps");
     Click("mc_mapSelect/Btn_Refresh");
@@ -85,7 +88,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
 
 TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
     Enter();
-    Enter();                                                // tells of all robberies again
+    Enter();                                               // tells of all robberies again
     EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Caio (Nv.0)"_s); // the same escort as Ana's
     EXPECT_FALSE(Part("MC_Hero2").Visible());
     Click("MC_Hero1/Btn_Rob");
