@@ -65,11 +65,15 @@ void Say(GamePlayer& to, quint8 channel, quint32 who, const QByteArray& body) {
     to.Send(PACKETID_SC_Chat_ChatInfoRet, TChatMessage{0, {channel, 0, who, FriendName(who), 0, 0}, body});
 }
 
+// The tower opens with its ground floor.
+quint32 TowerLevel() { return TableCells(u"EnchantBattle"_s)[1][u"Level"_s].toUInt(); }
+
 void GoOn(GamePlayer& player, size_t line) {
     player.After(line < std::size(Talk) ? TIME_Talk : TIME_LaterTalk, [&player, line] {
         const auto& said = Talk[line % std::size(Talk)];
         const bool first = line < std::size(Talk);
-        if (!first || said.Channel != CHANNEL_TYPE_Typhon)
+        const bool opened = QString(said.Event).isEmpty() || Player::Of(player).Level() >= TowerLevel();
+        if (opened && (!first || said.Channel != CHANNEL_TYPE_Typhon))
             Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
         if (!first && line % std::size(Talk) == 2)
             player.Send(PACKETID_SC_Post_NotifyInfo, POSTID_Reward,

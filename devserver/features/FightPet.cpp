@@ -95,11 +95,11 @@ void ComeIn(Player& player) {
     RunScene(*player.Connection, [&player] { Second(player); });
 }
 
-TTeam Monster(const TBeast& beast) {
+TTeam Monster(const Player& player, const TBeast& beast) {
     const auto row = TableCells(u"Enemy"_s)[beast.Enemy];
     TFighter fighter{qint32(beast.Enemy), 5, row[u"Normal"_s].toInt(), row[u"Skill"_s].toInt(), beast.Health};
     fighter.Level = row[u"Level"_s].toInt();
-    fighter.Power = 45.0 * fighter.Level;
+    fighter.Power = 45.0 * std::min(fighter.Level, qint32(player.Level())); // a newcomer bears some blows, too
     fighter.Speed = row[u"Speed"_s].toDouble();
     fighter.Name = row[u"Name"_s];
     return {{fighter}};
@@ -114,7 +114,7 @@ void Attack(Player& player) {
     if (beast.Inspired > 0)
         for (TFighter& fighter : team.Fighters)
             fighter.Power *= 1 + Config(FIGHTPET_MORALEUP_POINT)[qsizetype(beast.Inspired) - 1][0].ToInt() / 100.0;
-    const auto report = FightBattle(team, Monster(beast), Random::Source().generate());
+    const auto report = FightBattle(team, Monster(player, beast), Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     beast.Hurt(player.Character.NickName, damage);
     ShowFight(player, *report, {{0, 0, 500 + damage / 50}});

@@ -22,7 +22,7 @@ qint64 Now() { return World::Here().Now(); }
 
 struct TWar {
     qint64 Begin = 0, End = 0, Next = 0;
-    bool Queued = false;
+    bool Queued = false, Rests = false;   // after a fight of his others have their turn
     QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
 };
 TWar& WarOf(Player& player) { return player.State<TWar>(u"OrganizationalWar"_s); }
@@ -74,7 +74,8 @@ double StrengthOf(const Player& player, const TWarRole& role) { // in percent of
 void Fight(Player& player, TWar& war) {
     QRandomGenerator& random = Random::Source();
     QList<TWarRole> soldiers = Soldiers(player);
-    const bool himself = war.Queued;
+    const bool himself = war.Queued && !war.Rests;
+    war.Rests = himself;
     const TWarRole first = himself ? Himself(player) : soldiers[random.bounded(soldiers.size())];
     soldiers.removeIf([&](const TWarRole& one) { return one.GuildId == first.GuildId; });
     const TWarRole second = soldiers[random.bounded(soldiers.size())];

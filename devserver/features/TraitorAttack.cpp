@@ -104,7 +104,7 @@ void Attack(Player& player, quint32 monster) {
     const auto row = TableCells(u"Enemy"_s)[monster];
     TFighter fighter{qint32(monster), 2, row[u"Normal"_s].toInt(), row[u"Skill"_s].toInt(), attack.Health[monster]};
     fighter.Level = row[u"Level"_s].toInt();
-    fighter.Power = 18.0 * fighter.Level;
+    fighter.Power = 18.0 * std::min(fighter.Level, qint32(player.Level())); // a newcomer bears some blows, too
     fighter.Speed = row[u"Speed"_s].toDouble();
     fighter.Name = row[u"Name"_s];
     const auto report = FightBattle(TeamOf(player), {{fighter}}, Random::Source().generate());

@@ -69,6 +69,13 @@ TEST(StoryTest, EachQuestLeadsToTheLevelOfTheNext) {
     EXPECT_LT(foughtSince, 0.7 * (foughtSince + givenSince));
 }
 
+// The button of a place doesn't come before its first fight.
+TEST(StoryTest, WhatOpensCanBePlayed) {
+    constexpr quint32 BUTTON_Tower = 60130031, BUTTON_Purgatory = 60130038;
+    EXPECT_GE(Config(BUTTON_Tower)[3].ToUInt(), Number(TableCells(u"EnchantBattle"_s)[1], u"Level"_s));
+    EXPECT_GE(Config(BUTTON_Purgatory)[3].ToUInt(), Number(TableCells(u"BloodSoul_battle"_s)[1], u"NeedLevel"_s));
+}
+
 // Dressed as quests and silver allow it by then, whatever he has learned.
 TEST(StoryTest, NoStageIsHopeless) {
     const Session session;

@@ -241,7 +241,9 @@ void TProcessorOrganizationalWar::UpdateUI() {
     show(FPlayers, FPlayerNames, FRanking.Players);
     show(FGuilds, FGuildNames, FRanking.Guilds);
     for (qsizetype i = 0; i < FReportTexts.size(); ++i) FReportTexts[i]->SetText(FReports.value(i));
-    FOwn->SetText(FORMAT_Own.Arg(FRanking.PlayerRecord, FRanking.PlayerRank));
+    if (FReports.isEmpty() && !FReportTexts.isEmpty()) FReportTexts[0]->SetText(STRING_Begins);
+    FOwn->SetText(FRanking.PlayerRecord == 0 ? QString(STRING_NoVictory)
+                                             : FORMAT_Own.Arg(FRanking.PlayerRecord, FRanking.PlayerRank));
     FAdded->SetText(FORMAT_Added.Arg(FOrganizationAdded));
     FState->SetText(FInQueue ? STRING_InQueue : STRING_InCamp);
     FQueue.SetCaption(FInQueue ? STRING_LeaveQueue : STRING_EnterQueue);

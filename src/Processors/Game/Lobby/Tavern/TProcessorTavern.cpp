@@ -27,11 +27,11 @@ constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of n
 
 bool IsKnown(quint32 hero) { return bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero)); }
 
-THeroCard CardOf(const TTavernWarrior& guest) {
+THeroCard CardOf(const TTavernWarrior& guest, const QString& note) {
     return {.Identifier = quint32(guest.Identifier()),
             .Hero = quint32(guest.AwardId),
             .Name = guest.RecruitName,
-            .Note = FORMAT_Prize.Arg(guest.Awardsouls.Value),
+            .Note = note,
             .Souls = quint32(guest.Awardsouls.Type)};
 }
 } // namespace
@@ -134,14 +134,14 @@ void TProcessorTavern::UpdateGuests() {
     QList<THeroCard> all, playing;
     for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
         if (const auto room = Room(); !room || !room->WineLvs.contains(guest->Grade)) continue;
-        all += CardOf(*guest);
+        all += CardOf(*guest, FORMAT_Price.Arg(guest->RecruitSoul));
         all.last().Button = STRING_Invite;
         if (IsKnown(all.last().Hero)) all.last().Words = STRING_Known;
     }
     for (const TMora* mora : FMoras) {
         const auto guest = FindRow<TTavernWarrior>(mora->TavernHeroId);
         if (!guest) continue;
-        playing += CardOf(*guest);
+        playing += CardOf(*guest, FORMAT_Prize.Arg(guest->Awardsouls.Value));
         playing.last().Button = STRING_Play;
         playing.last().Words = FWords.value(mora->TavernHeroId);
         playing.last().Enabled = playing.last().Words.isEmpty();
