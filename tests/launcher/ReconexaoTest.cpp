@@ -1,6 +1,8 @@
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Launcher.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Modules.h"
+#include "Rows.h"
 
 #include <QElapsedTimer>
 
@@ -11,7 +13,8 @@ struct ReconexaoTest : Launcher {
         EndSession(); // the game brings its own
         App = Create<Main>([](const Textos& parametros) {
             auto cliente = AbrirCliente(parametros);
-            LoadLobbyModules(); // the content server has none
+            LoadLobbyModules(); // the content server has none, and no tables
+            AddRow<TArticle>(1);
             return cliente;
         });
         TheStage().AddChild(App);
