@@ -127,6 +127,8 @@ TEST_F(TProcessorWindowTheWorldTreeTest, EachAnswerIsForItsGift) {
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Gift, 0);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Gift, 0);
     EXPECT_EQ(Tree().CurGetGiftedId, (QList<quint32>{1, 5}));
+    Plate->Unmount(); // led elsewhere
+    EXPECT_FALSE(Part("MC_Gifts").Visible());
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, AToyIsPicked) {

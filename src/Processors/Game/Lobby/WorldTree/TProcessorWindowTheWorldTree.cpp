@@ -151,6 +151,8 @@ void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
 void TProcessorWindowTheWorldTree::Unmount() {
     TProcessorLobbyPlate::Unmount();
     FConfirmation->SetVisible(false); // it is not answered any more
+    for (const auto& popUp : FPopUps)
+        if (popUp) popUp->SetVisible(false);
 }
 
 void TProcessorWindowTheWorldTree::OpenPanelByType(TPanel panel) {
