@@ -27,6 +27,7 @@ endfunction()
 # Apart.txt has the sources and folders whose names would meet others'. Where a new name does, `build_release`
 # (prepare.sh) puts the group on a list of the build's own, and its sources are compiled one by one.
 file(STRINGS ${CMAKE_SOURCE_DIR}/cmake/Apart.txt APART)
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/Apart.txt)
 if(EXISTS ${CMAKE_BINARY_DIR}/apart.txt)
     file(STRINGS ${CMAKE_BINARY_DIR}/apart.txt APART_HERE)
 endif()
