@@ -57,9 +57,9 @@ void FetchTown() {
         const auto looks = FindRow<TRoleModel>(identifier);
         SResourcesCore->TexturesModel()->LoadSecondary(looks ? looks->Model : identifier, module);
     };
-    SResourcesCore->TexturesLobby()->LoadSecondary(character.TownID, MODULE_MainScene);
+    if (character.TownID) SResourcesCore->TexturesLobby()->LoadSecondary(character.TownID, MODULE_MainScene);
     if (const auto hero = character.MainHero()) person(hero->Identifier(), MODULE_Common);
-    person(character.Pet()->PetModelID, MODULE_Common);
+    if (const quint32 pet = character.Pet()->PetModelID) person(pet, MODULE_Common);
     for (const TNPC* npc : AllRows<TNPC>())
         if (quint32(npc->Cityid) == character.TownID) person(quint32(npc->Identifier()));
     for (const TBaseHero* hero : AllRows<TBaseHero>()) // the other players

@@ -206,7 +206,7 @@ void TProcessorQuest::RoleLevelUp() {
 void TProcessorQuest::CheckPopTip() {
     const bool over = FLoadQuestComplete && FMain.Complete->Count() > 0 &&
                       FMain.Base->Count() + FMain.CanAccept->Count() + FMain.AlreadyAccept->Count() == 0;
-    const quint32 today = STimingCore->GetServerTick() / SECONDS_Day + 1;
+    const quint32 today = (STimingCore->GetServerTick() - STimingCore->TimezoneOffset()) / SECONDS_Day + 1;
     if (over && std::exchange(FTippedDay, today) != today) SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_StoryOver);
 }
 

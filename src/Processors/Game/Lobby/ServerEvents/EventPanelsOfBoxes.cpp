@@ -10,6 +10,9 @@ using namespace STRING_EVENTPARTS;
 // Parts that are lists of boxes: to claim, to buy, to exchange.
 
 namespace {
+qint64 TimeLeft(const TEventPart& part) { // until its NextTime, in seconds
+    return part.NextTime ? qint64(*part.NextTime) - STimingCore->GetServerTick() : 0;
+}
 // How much the player has of what it costs.
 QString HeldText(const TEventPart& part, const TBaseBox& box) {
     QStringList each;
@@ -49,7 +52,7 @@ void TEventGifts::SkinDispatch(const Skin& skin) {
 }
 
 void TEventGifts::ShowTimes() {
-    const qint64 left = FPart->NextTime ? qint64(*FPart->NextTime) - STimingCore->GetServerTick() : 0;
+    const qint64 left = TimeLeft(*FPart);
     FTotal->SetText(left > 0 ? FORMAT_Ripe.Arg(TGameUtil::fomatTime_NoDay(double(left))) : TotalText());
 }
 
@@ -104,7 +107,7 @@ void TEventShop::Update() {
 void TEventShop::Buy(const TBaseBox& box) { Do(box.Identify, FPart->GoldFor(box)); }
 
 void TEventShop::ShowTimes() {
-    const qint64 left = FPart->NextTime ? qint64(*FPart->NextTime) - STimingCore->GetServerTick() : 0;
+    const qint64 left = TimeLeft(*FPart);
     FNext->SetText(left > 0 ? FORMAT_Next.Arg(TGameUtil::fomatTime_NoDay(double(left))) : QString());
 }
 

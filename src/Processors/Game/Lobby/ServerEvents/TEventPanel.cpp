@@ -13,10 +13,10 @@ constexpr struct {
     Ref<TEventPanel> (*Make)(TProcessorBaseActivity&, DisplayContainer&, const QString& looks);
     Text Looks;
 } Kinds[] = {
-    {Made<TEventGifts>, u"MC_EventGifts"},     {Made<TEventShop>, u"MC_EventShop"},
-    {Made<TEventHeroes>, u"MC_EventHeroes"},   {Made<TEventBoard>, u"MC_EventBoard"},
-    {Made<TEventSigns>, u"MC_EventSigns"},     {Made<TEventTasks>, u"MC_EventTasks"},
-    {Made<TEventDraw>, u"MC_EventDraw"},       {Made<TEventTickets>, u"MC_EventTickets"},
+    {Made<TEventGifts>, u"MC_EventGifts"},    {Made<TEventShop>, u"MC_EventShop"},
+    {Made<TEventHeroes>, u"MC_EventHeroes"},  {Made<TEventBoard>, u"MC_EventBoard"},
+    {Made<TEventSigns>, u"MC_EventSigns"},    {Made<TEventTasks>, u"MC_EventTasks"},
+    {Made<TEventDraw>, u"MC_EventDraw"},      {Made<TEventTickets>, u"MC_EventTickets"},
     {Made<TEventLadder>, u"MC_EventRanking"}, {Made<TEventNews>, u"MC_EventNews"},
     {Made<TEventFish>, u"MC_EventFish"},
 };

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Exercise/TActivityTaskData.h"
+#include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/ServerEvents/TEventPanel.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
@@ -108,14 +109,16 @@ void TProcessorBaseActivity::Update(size_t activity) {
     if (FClip) Show();
 }
 
-// New goods, ripe fruits, a free go: the server tells more once their time has come.
+// New goods, ripe fruits, a free go, drawn numbers: the server tells more once their time has come.
 void TProcessorBaseActivity::LoadWhenDue() {
     constexpr qint64 never = std::numeric_limits<qint64>::max();
     const qint64 now = STimingCore->GetServerTick();
     qint64 next = never;
     for (const auto& activity : FContent->Activities)
-        for (const TEventPart& part : activity.Parts.All())
-            if (part.NextTime && *part.NextTime > now) next = std::min<qint64>(next, *part.NextTime);
+        for (const TEventPart& part : activity.Parts.All()) {
+            const qint32* time = part.Tickets ? &part.Tickets->NextTime : part.NextTime;
+            if (time && *time > now) next = std::min<qint64>(next, *time);
+        }
     Clock::Cancel(std::exchange(FDue, 0));
     if (next != never) FDue = Clock::After((next - now + 1) * 1000, this, [this] { LoadEvent(); });
 }

@@ -281,8 +281,8 @@ void TProcessorTacticalDeployment::ShowLevels(const QStringList& levels) {
 // It is locked with the mountain, which opens at the same level.
 void TProcessorTacticalDeployment::ButtonOnMagic() {
     if (!TProcessorShortcuts::VerificationLocaltionOperatingByPosition(POSITION_Activity, TYPE_Activity_Moutain))
-        return EffectGenerateText(TProcessorShortcuts::InquiryConditionLocaltionOperatingByPosition(
-            POSITION_Activity, TYPE_Activity_Magic));
+        return EffectGenerateText(
+            TProcessorShortcuts::InquiryConditionLocaltionOperatingByPosition(POSITION_Activity, TYPE_Activity_Magic));
     Goto(TYPE_Activity_Magic);
 }
 
