@@ -8,7 +8,7 @@
 #include "Platform/Display/Painter.h"
 #include "Platform/Session.h"
 #include "Platform/Store.h"
-#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"

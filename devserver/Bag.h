@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "devserver/game/GamePlayer.h"
 
 // What a player has at the local server: his bag and his storage.

@@ -1,7 +1,7 @@
 #include "devserver/ControlPage.h"
 
 #include "Logics/Exercise/TServerEvent.h"
-#include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Controls.h"
 #include "devserver/Recharge.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Wuxing/WuxingPackets.h"
+#include "Processors/Game/Lobby/Growth/Wuxing/WuxingPackets.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
 

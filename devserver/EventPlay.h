@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Logics/Exercise/TEventContent.h"
-#include "Processors/Game/Lobby/ServerEvents/ServerEventPackets.h"
+#include "Processors/Game/Lobby/Events/ServerEvents/ServerEventPackets.h"
 #include "devserver/Player.h"
 
 // An event as one player has it. What it holds at first is said by the tables ServerEvent and EventPart.

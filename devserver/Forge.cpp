@@ -1,7 +1,7 @@
 #include "devserver/Forge.h"
 
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Accessory/AccessoryPackets.h"
+#include "Processors/Game/Lobby/Items/Accessory/AccessoryPackets.h"
 #include "devserver/TableCells.h"
 
 using namespace CONST_CHARACTER;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
+#include "Processors/Game/Lobby/Items/Smithy/SmithyPackets.h"
 #include "devserver/Player.h"
 
 // What the works on equipment have in common, at the smithy and its sisters.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Logics/TopOrganization/TTournamentWeek.h"
-#include "Processors/Game/Lobby/TopOrganization/TopOrganizationExchanges.h"
+#include "Processors/Game/Lobby/Guild/TopOrganization/TopOrganizationExchanges.h"
 #include "devserver/OwnGuild.h"
 
 // How the tournament of the guilds goes in the local world. Members fight one by one: who wins stays, somewhat

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Ladders/LadderPackets.h"
+#include "Processors/Game/Lobby/Common/Widgets/LadderPackets.h"
 #include "devserver/Strangers.h"
 
 // What the ladders and wars between players have in common.

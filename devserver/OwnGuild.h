@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/Guild/GuildPackets.h"
+#include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "devserver/Strangers.h"
 
 // What other features need of the guilds of this server.

@@ -1,6 +1,6 @@
 #include "devserver/Player.h"
 
-#include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MainScene.h"

@@ -1,7 +1,7 @@
 #include "devserver/World.h"
 
 #include "Platform/Errors.h"
-#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
+#include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
 #include "devserver/Announce.h"
 #include "devserver/TableCells.h"
 

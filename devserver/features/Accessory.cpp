@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Accessory/AccessoryPackets.h"
+#include "Processors/Game/Lobby/Items/Accessory/AccessoryPackets.h"
 #include "devserver/Forge.h"
 #include "devserver/game/On.h"
 

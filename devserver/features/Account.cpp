@@ -1,6 +1,6 @@
 #include "Logics/Characters/CharacterPackets.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
-#include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Alien/AlienPackets.h"
+#include "Processors/Game/Lobby/Trials/Alien/AlienPackets.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"

@@ -1,6 +1,6 @@
-#include "Processors/Game/Lobby/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 
-#include "Processors/Game/Lobby/Warehouse/WarehousePackets.h"
+#include "Processors/Game/Lobby/Items/Warehouse/WarehousePackets.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/BigDipper/BigDipperPackets.h"
+#include "Processors/Game/Lobby/Growth/BigDipper/BigDipperPackets.h"
 
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"

@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"

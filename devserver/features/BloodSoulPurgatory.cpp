@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/BloodSoulPurgatory/BloodSoulPackets.h"
+#include "Processors/Game/Lobby/Trials/BloodSoulPurgatory/BloodSoulPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"

@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Challenge/ChallengePackets.h"
+#include "Processors/Game/Lobby/Trials/Challenge/ChallengePackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"

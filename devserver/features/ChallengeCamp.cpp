@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/ChallengeCamp/ChallengeCampPackets.h"
+#include "Processors/Game/Lobby/Trials/ChallengeCamp/ChallengeCampPackets.h"
 #include "devserver/Trials.h"
 #include "devserver/game/On.h"
 

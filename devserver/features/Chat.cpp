@@ -1,6 +1,6 @@
 #include "Logics/HyperStrings/THyperStringElement.h"
 #include "Logics/HyperStrings/TRTTIHyperStringElement.h"
-#include "Processors/Game/Lobby/Chat/ChatPackets.h"
+#include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Announce.h"

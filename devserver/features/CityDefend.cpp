@@ -1,6 +1,6 @@
 #include "Logics/CityDefend/TCityDefendData.h"
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/CityDefend/CityDefendPackets.h"
+#include "Processors/Game/Lobby/Guild/CityDefend/CityDefendPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"

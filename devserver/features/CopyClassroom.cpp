@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/CopyClassroom/CopyClassroomPackets.h"
+#include "Processors/Game/Lobby/Heroes/CopyClassroom/CopyClassroomPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/TableCells.h"

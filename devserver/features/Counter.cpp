@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Counter/CounterPackets.h"
+#include "Processors/Game/Lobby/Shell/Counter/CounterPackets.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/Counts.h"
 #include "devserver/TableCells.h"

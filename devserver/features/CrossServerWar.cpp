@@ -1,6 +1,6 @@
 #include "Logics/CrossServerWar/TEliteRecord.h"
 #include "Logics/CrossServerWar/TIntegralRankings.h"
-#include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
+#include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Controls.h"
 #include "devserver/Hostel.h"

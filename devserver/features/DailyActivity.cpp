@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Service/TProcessorAutoHangUp.h"
+#include "Processors/Game/Lobby/Account/Service/TProcessorAutoHangUp.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Controls.h"
 #include "devserver/GiftGold.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/DailyWelfare/DailyWelfarePackets.h"
+#include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/TeamPoints.h"

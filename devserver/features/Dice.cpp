@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Dice/DicePackets.h"
+#include "Processors/Game/Lobby/Events/Dice/DicePackets.h"
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Emblem/EmblemPackets.h"
+#include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 

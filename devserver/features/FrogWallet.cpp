@@ -3,7 +3,7 @@
 #include "Logics/Exercise/FrogWallet/TRechargeAccum.h"
 #include "Logics/Exercise/FrogWallet/TShadow.h"
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/FrogWallet/FrogWalletPackets.h"
+#include "Processors/Game/Lobby/Events/FrogWallet/FrogWalletPackets.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/MorvathPractice.h"
 #include "devserver/World.h"

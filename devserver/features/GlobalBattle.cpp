@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/GlobalBattle/GlobalBattlePackets.h"
+#include "Processors/Game/Lobby/Ladders/GlobalBattle/GlobalBattlePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

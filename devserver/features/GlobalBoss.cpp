@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/GlobalBoss/GlobalBossPackets.h"
+#include "Processors/Game/Lobby/City/GlobalBoss/GlobalBossPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

@@ -1,7 +1,7 @@
 #include "Logics/GroupBattle/BattlePackets.h"
 #include "Logics/GroupBattle/TGroupBattleRewards.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
-#include "Processors/Game/Lobby/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
 #include "devserver/Privilege.h"

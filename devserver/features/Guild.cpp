@@ -1,5 +1,5 @@
 #include "Logics/Organization/TBaseOrganization.h"
-#include "Processors/Game/Lobby/Guild/GuildPackets.h"
+#include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/OwnGuild.h"

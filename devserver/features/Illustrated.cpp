@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Illustrated/IllustratedPackets.h"
+#include "Processors/Game/Lobby/Heroes/Illustrated/IllustratedPackets.h"
 
 #include "Platform/Value.h"
 #include "devserver/TableCells.h"

@@ -1,6 +1,6 @@
 #include "Logics/Characters/FriendPackets.h"
-#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
-#include "Processors/Game/Lobby/Rank/RankPackets.h"
+#include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
+#include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Jade/JadePackets.h"
+#include "Processors/Game/Lobby/Items/Jade/JadePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"

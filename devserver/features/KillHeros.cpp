@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/KillHeros/KillHerosPackets.h"
+#include "Processors/Game/Lobby/Trials/KillHeros/KillHerosPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Ladders.h"

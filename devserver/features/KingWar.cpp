@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/KingWar/KingWarPackets.h"
+#include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"

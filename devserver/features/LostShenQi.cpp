@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/LostShenQi/MazeExchanges.h"
+#include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"

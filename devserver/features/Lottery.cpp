@@ -1,6 +1,6 @@
 #include "Logics/Lottery/TLottery.h"
 
-#include "Processors/Game/Lobby/Lottery/LotteryExchanges.h"
+#include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "devserver/Ladders.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"

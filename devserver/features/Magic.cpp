@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Magic/MagicPackets.h"
+#include "Processors/Game/Lobby/Growth/Magic/MagicPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"

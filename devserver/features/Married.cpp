@@ -1,6 +1,6 @@
 #include "Platform/Value.h"
-#include "Processors/Game/Lobby/Homeland/HomelandPackets.h"
-#include "Processors/Game/Lobby/MarryRank/MarryRankPackets.h"
+#include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/Social/MarryRank/MarryRankPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/MasterRoad/MasterRoadPackets.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "devserver/Deeds.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

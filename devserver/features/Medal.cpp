@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Medal/MedalPackets.h"
+#include "Processors/Game/Lobby/Items/Medal/MedalPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Morvath/MorvathPackets.h"
+#include "Processors/Game/Lobby/Events/Morvath/MorvathPackets.h"
 #include "devserver/MorvathPractice.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"

@@ -1,7 +1,7 @@
 #include "Logics/NijiaMystic/TNijiaMysticData.h"
 
 #include "Platform/Value.h"
-#include "Processors/Game/Lobby/NijiaMystic/NijiaMysticPackets.h"
+#include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"

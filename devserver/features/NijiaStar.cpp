@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/NijiaStar/NijiaStarPackets.h"
+#include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
+#include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
 
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"

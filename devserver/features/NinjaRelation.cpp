@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/NinjaRelation/NinjaRelationPackets.h"
+#include "Processors/Game/Lobby/Heroes/NinjaRelation/NinjaRelationPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 

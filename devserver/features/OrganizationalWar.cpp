@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/OrganizationalWar/OrganizationalWarPackets.h"
+#include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/World.h"

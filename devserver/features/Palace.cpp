@@ -1,5 +1,5 @@
 #include "Logics/Characters/TRival.h"
-#include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "Processors/Game/Lobby/Heroes/Title/TitlePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_PALACE.h"

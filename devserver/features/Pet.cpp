@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Pet/PetPackets.h"
+#include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/GiftGold.h"

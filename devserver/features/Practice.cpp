@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Practice/PracticePackets.h"
+#include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Privileges/PrivilegesPackets.h"
+#include "Processors/Game/Lobby/Shops/Memberships/PrivilegesPackets.h"
 #include "devserver/Controls.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"

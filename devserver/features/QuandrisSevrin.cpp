@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"

@@ -1,5 +1,5 @@
 #include "Logics/Quests/QuestPackets.h"
-#include "Processors/Game/Lobby/Account/AccountPackets.h"
+#include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_QUEST.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Rank/RankPackets.h"
+#include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"

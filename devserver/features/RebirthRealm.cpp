@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/RebirthRealm/RebirthRealmPackets.h"
+#include "Processors/Game/Lobby/Trials/RebirthRealm/RebirthRealmPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Privilege.h"

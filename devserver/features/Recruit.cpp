@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/Recruit/RecruitPackets.h"
+#include "Processors/Game/Lobby/Heroes/Recruit/RecruitPackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Service/ServicePackets.h"
+#include "Processors/Game/Lobby/Account/Service/ServicePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"

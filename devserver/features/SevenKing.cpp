@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SevenKing/SevenKingPackets.h"
+#include "Processors/Game/Lobby/Trials/SevenKing/SevenKingPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

@@ -1,6 +1,6 @@
 #include "Logics/Exercise/SeventhEvening/TSeventhEvening.h"
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
+#include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"

@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/SixFairy/SixFairyPackets.h"
+#include "Processors/Game/Lobby/Trials/SixFairy/SixFairyPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"

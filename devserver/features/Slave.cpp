@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Slave/SlavePackets.h"
+#include "Processors/Game/Lobby/Social/Slave/SlavePackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/Masters.h"
 #include "devserver/game/On.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SummonBattle/SummonBattlePackets.h"
+#include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

@@ -1,7 +1,7 @@
 #include "devserver/Taboo.h"
 
-#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
-#include "Processors/Game/Lobby/Taboo/TabooPackets.h"
+#include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/Taboo/TabooPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TABOO.h"
 #include "devserver/Privilege.h"

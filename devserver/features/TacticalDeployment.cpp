@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
+#include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "devserver/Player.h"
 #include "devserver/game/GameAnswers.h"
 

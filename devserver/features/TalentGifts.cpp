@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Talent/GiftPackets.h"
+#include "Processors/Game/Lobby/Growth/Talent/GiftPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
 #include "devserver/World.h"

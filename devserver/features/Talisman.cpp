@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
+#include "Processors/Game/Lobby/Items/Talisman/TalismanPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
 #include "devserver/Forge.h"

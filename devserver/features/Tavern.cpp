@@ -1,6 +1,6 @@
 #include "Logics/Tavern/TavernPackets.h"
-#include "Processors/Game/Lobby/DizozHero/TProcessorDizozHero.h"
-#include "Processors/Game/Lobby/Tavern/TavernRequests.h"
+#include "Processors/Game/Lobby/Growth/DizozHero/TProcessorDizozHero.h"
+#include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "devserver/Deeds.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"

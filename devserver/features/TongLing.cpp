@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
+#include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Strangers.h"

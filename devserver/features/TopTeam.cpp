@@ -1,5 +1,5 @@
 #include "Logics/GroupBattle/BattlePackets.h"
-#include "Processors/Game/Lobby/TopTeam/TopTeamPackets.h"
+#include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
 #include "devserver/Rooms.h"

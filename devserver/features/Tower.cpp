@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Tower/TowerPackets.h"
+#include "Processors/Game/Lobby/Trials/Tower/TowerPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"

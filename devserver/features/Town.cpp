@@ -1,5 +1,5 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Friends.h"
 #include "devserver/game/GameAnswers.h"

@@ -1,6 +1,6 @@
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/TraitorAttack/TraitorAttackPackets.h"
-#include "Processors/Game/Lobby/WalkableScenes/TWalkableScene.h"
+#include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
+#include "Processors/Game/Lobby/Guild/TraitorAttack/TraitorAttackPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"

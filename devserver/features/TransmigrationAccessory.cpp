@@ -1,5 +1,5 @@
 #include "Logics/DatebaseVO/Cells.h"
-#include "Processors/Game/Lobby/TransmigrationAccessory/TransmigrationAccessoryPackets.h"
+#include "Processors/Game/Lobby/Trials/TransmigrationAccessory/TransmigrationAccessoryPackets.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TransmigrationTrial/TransmigrationTrialPackets.h"
+#include "Processors/Game/Lobby/Trials/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"

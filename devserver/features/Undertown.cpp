@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Undertown/UndertownExchanges.h"
+#include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"

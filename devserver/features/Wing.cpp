@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Wing/WingPackets.h"
+#include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"

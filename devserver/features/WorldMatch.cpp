@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/WorldMatch/WorldMatchPackets.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

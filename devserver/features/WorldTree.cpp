@@ -1,5 +1,5 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
-#include "Processors/Game/Lobby/WorldTree/WorldTreePackets.h"
+#include "Processors/Game/Lobby/City/WorldTree/WorldTreePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Privilege.h"
 #include "devserver/Rooms.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Logics/Battle/model/TBattleInfo.h"
-#include "Processors/Game/Lobby/Inspector/InspectorPackets.h"
+#include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
 #include "devserver/Player.h"
 
 // Whoever fights: a hero of a player, or an enemy of the tables.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Logics/Battle/model/TBattleInfo.h"
-#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "devserver/Strangers.h"
 #include "devserver/game/BattleReport.h"
 

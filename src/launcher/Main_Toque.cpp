@@ -1,7 +1,7 @@
 #include "launcher/Main.h"
 
 #include "Platform/Device.h"
-#include "Processors/Game/Lobby/Chat/THyperEditor.h"
+#include "Processors/Game/Lobby/Shell/Chat/THyperEditor.h"
 
 namespace {
 constexpr int TECLA_Enter = 13;

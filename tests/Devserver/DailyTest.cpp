@@ -1,10 +1,10 @@
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/NewActivity/TVipEvents.h"
-#include "Processors/Game/Lobby/CrossServerWar/CrossServerWarPackets.h"
-#include "Processors/Game/Lobby/DailyWelfare/DailyWelfarePackets.h"
-#include "Processors/Game/Lobby/Lottery/LotteryExchanges.h"
-#include "Processors/Game/Lobby/QuandrisSevrin/QuandrisSevrinPackets.h"
-#include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
+#include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
+#include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
+#include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
+#include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
+#include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "tests/Devserver/Online.h"
 
 using namespace CONST_CHARACTER;

@@ -1,7 +1,7 @@
 #include "devserver/World.h"
 
 #include "Platform/Session.h"
-#include "Processors/Game/Lobby/TacticalDeployment/TacticalDeploymentPackets.h"
+#include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"

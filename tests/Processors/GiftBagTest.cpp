@@ -1,6 +1,6 @@
 #include "Lobby.h"
-#include "Processors/Game/Lobby/GiftBag/TProcessorCDK.h"
-#include "Processors/Game/Lobby/GiftBag/TProcessorDiscord.h"
+#include "Processors/Game/Lobby/Account/GiftCodes/TProcessorCDK.h"
+#include "Processors/Game/Lobby/Account/GiftCodes/TProcessorDiscord.h"
 
 using namespace CONST_NETWORK;
 

@@ -5,12 +5,12 @@
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
-#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Effects/TProcessorLobbyEffect.h"
-#include "Processors/Game/Lobby/ModuleLoader/TProcessorModuleLoader.h"
-#include "Processors/Game/Lobby/PopTips/TProcessorPopTips.h"
-#include "Processors/Game/Lobby/Post/TProcessorPost.h"
+#include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Shell/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/Shell/ModuleLoader/TProcessorModuleLoader.h"
+#include "Processors/Game/Lobby/Shell/PopTips/TProcessorPopTips.h"
+#include "Processors/Game/Lobby/Shell/Post/TProcessorPost.h"
 #include "Rows.h"
 
 using namespace CONST_NETWORK;

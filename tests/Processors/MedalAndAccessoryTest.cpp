@@ -2,8 +2,8 @@
 #include "Logics/DatebaseVO/VO/JadeRows.h"
 #include "Logics/DatebaseVO/VO/OrnamentRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Processors/Game/Lobby/Accessory/TProcessorWindowAccessoryMain.h"
-#include "Processors/Game/Lobby/Medal/TProcessorMedal.h"
+#include "Processors/Game/Lobby/Items/Accessory/TProcessorWindowAccessoryMain.h"
+#include "Processors/Game/Lobby/Items/Medal/TProcessorMedal.h"
 
 using namespace CONST_NETWORK;
 

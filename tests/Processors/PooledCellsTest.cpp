@@ -1,7 +1,7 @@
 #include "Game.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/TopOrganization/TopOrganizationPackets.h"
-#include "Processors/Game/Lobby/TopOrganization/Componets/TUISingleMember.h"
+#include "Processors/Game/Lobby/Guild/TopOrganization/Componets/TUISingleMember.h"
 
 namespace {
 struct PooledCellsTest : Game {

@@ -6,9 +6,9 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Privileges/PrivilegesPackets.h"
-#include "Processors/Game/Lobby/Privileges/TProcessorOstrelMM.h"
-#include "Processors/Game/Lobby/Privileges/TProcessorPrerogative.h"
+#include "Processors/Game/Lobby/Shops/Memberships/PrivilegesPackets.h"
+#include "Processors/Game/Lobby/Shops/Memberships/TProcessorOstrelMM.h"
+#include "Processors/Game/Lobby/Shops/Memberships/TProcessorPrerogative.h"
 #include "Tables.h"
 
 namespace {

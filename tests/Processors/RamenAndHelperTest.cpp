@@ -9,8 +9,8 @@
 #include "Logics/Ramen/RamenPackets.h"
 #include "Logics/Ramen/TRamenData.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/KestorHelper/TProcessorKestorHelper.h"
-#include "Processors/Game/Lobby/Ramen/TProcessorRamen.h"
+#include "Processors/Game/Lobby/City/Ramen/TProcessorRamen.h"
+#include "Processors/Game/Lobby/Daily/KestorHelper/TProcessorKestorHelper.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

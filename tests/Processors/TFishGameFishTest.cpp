@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Exercise/FishGame/TFishGameFish.h"
+#include "Processors/Game/Lobby/Events/Exercise/FishGame/TFishGameFish.h"
 
 #include "Foundation/Common/Stubs/Held.h"
 #include "Foundation/UI/TUICore.h"

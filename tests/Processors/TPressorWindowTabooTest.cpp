@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Taboo/TPressorWindowTaboo.h"
+#include "Processors/Game/Lobby/Trials/Taboo/TPressorWindowTaboo.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

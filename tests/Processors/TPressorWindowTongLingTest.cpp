@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TongLing/TPressorWindowTongLing.h"
+#include "Processors/Game/Lobby/Heroes/TongLing/TPressorWindowTongLing.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

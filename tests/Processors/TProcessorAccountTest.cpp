@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Account/TProcessorAccount.h"
+#include "Processors/Game/Lobby/Account/Account/TProcessorAccount.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"

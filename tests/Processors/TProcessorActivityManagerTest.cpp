@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityManager.h"
+#include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityManager.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -10,8 +10,8 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityLevelManager.h"
-#include "Processors/Game/Lobby/ServerEvents/TProcessorBaseActivity.h"
+#include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
+#include "Processors/Game/Lobby/Events/ServerEvents/TProcessorBaseActivity.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 #include "devserver/EventPlay.h"

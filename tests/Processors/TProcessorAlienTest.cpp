@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Alien/TProcessorAlien.h"
+#include "Processors/Game/Lobby/Trials/Alien/TProcessorAlien.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Arena/TProcessorArena.h"
+#include "Processors/Game/Lobby/Ladders/Arena/TProcessorArena.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Campaign/TProcessorBattleScene.h"
+#include "Processors/Game/Lobby/City/Campaign/TProcessorBattleScene.h"
 
 #include "Lobby.h"
 #include "Logics/Campaign/TNodal.h"

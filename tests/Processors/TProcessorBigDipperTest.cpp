@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/BigDipper/TProcessorBigDipper.h"
+#include "Processors/Game/Lobby/Growth/BigDipper/TProcessorBigDipper.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/BloodFete/TProcessorWindowBloodFeteMainManageClass.h"
+#include "Processors/Game/Lobby/Growth/BloodFete/TProcessorWindowBloodFeteMainManageClass.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/THero.h"

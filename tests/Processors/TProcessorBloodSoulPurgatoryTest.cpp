@@ -4,7 +4,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/TrialRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/BloodSoulPurgatory/TProcessorWindowBloodSoulPurgatoryMain.h"
+#include "Processors/Game/Lobby/Trials/BloodSoulPurgatory/TProcessorWindowBloodSoulPurgatoryMain.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

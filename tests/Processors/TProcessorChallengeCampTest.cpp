@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/ChallengeCamp/TProcessorChallengeCamp.h"
+#include "Processors/Game/Lobby/Trials/ChallengeCamp/TProcessorChallengeCamp.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

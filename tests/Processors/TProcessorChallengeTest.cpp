@@ -1,11 +1,11 @@
-#include "Processors/Game/Lobby/Challenge/TProcessorChallenge.h"
+#include "Processors/Game/Lobby/Trials/Challenge/TProcessorChallenge.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
-#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
+#include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_CHALLENGE.h"

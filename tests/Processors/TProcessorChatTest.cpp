@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -8,9 +8,9 @@
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
-#include "Processors/Game/Lobby/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
+#include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Rows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/CommonRecharge/TProcessorCommonRecharge.h"
+#include "Processors/Game/Lobby/Events/CommonRecharge/TProcessorCommonRecharge.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

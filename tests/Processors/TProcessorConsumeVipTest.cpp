@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Vip/TProcessorConsumeVip.h"
+#include "Processors/Game/Lobby/Shops/Vip/TProcessorConsumeVip.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/CopyClassroom/TProcessorCopyClassroom.h"
+#include "Processors/Game/Lobby/Heroes/CopyClassroom/TProcessorCopyClassroom.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

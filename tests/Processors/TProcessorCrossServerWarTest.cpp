@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWar.h"
+#include "Processors/Game/Lobby/Ladders/CrossServerWar/TProcessorCrossServerWar.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWarWindows.h"
+#include "Processors/Game/Lobby/Ladders/CrossServerWar/TProcessorCrossServerWarWindows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Tables.h"
 

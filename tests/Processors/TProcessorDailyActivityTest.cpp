@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/DailyActivity/TProcessorDailyActivity.h"
+#include "Processors/Game/Lobby/Daily/DailyActivity/TProcessorDailyActivity.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
+#include "Processors/Game/Lobby/Daily/DailyQuest/TProcessorDailyQuest.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

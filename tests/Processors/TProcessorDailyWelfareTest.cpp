@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/DailyWelfare/TProcessorDailyWelfare.h"
+#include "Processors/Game/Lobby/Daily/DailyWelfare/TProcessorDailyWelfare.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Dice/TProcessorDice.h"
+#include "Processors/Game/Lobby/Events/Dice/TProcessorDice.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

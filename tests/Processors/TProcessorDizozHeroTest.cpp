@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/DizozHero/TProcessorDizozHero.h"
+#include "Processors/Game/Lobby/Growth/DizozHero/TProcessorDizozHero.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TPoolCharacter.h"
@@ -6,9 +6,9 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/ShopRows.h"
 #include "Logics/Inventories/TPoolInventory.h"
-#include "Processors/Game/Lobby/GoodsPurchase/TProcessorGoodsPurchase.h"
-#include "Processors/Game/Lobby/Mall/MallPackets.h"
-#include "Processors/Game/Lobby/Mall/TProcessorMall.h"
+#include "Processors/Game/Lobby/Shops/GoodsPurchase/TProcessorGoodsPurchase.h"
+#include "Processors/Game/Lobby/Shops/Mall/MallPackets.h"
+#include "Processors/Game/Lobby/Shops/Mall/TProcessorMall.h"
 #include "Rows.h"
 
 using namespace CONST_NETWORK;

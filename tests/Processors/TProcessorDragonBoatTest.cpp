@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/DragonBoat/TProcessorDragonBoat.h"
+#include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Emblem/TProcessorEmblem.h"
+#include "Processors/Game/Lobby/Growth/Emblem/TProcessorEmblem.h"
 
 #include "Lobby.h"
 #include "Logics/Agent/TParametersCore.h"

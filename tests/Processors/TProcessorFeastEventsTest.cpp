@@ -5,8 +5,8 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
-#include "Processors/Game/Lobby/FeastEvents/TProcessorDayRechargeGift.h"
+#include "Processors/Game/Lobby/Events/FeastEvents/TProcessorChristmasDay.h"
+#include "Processors/Game/Lobby/Events/FeastEvents/TProcessorDayRechargeGift.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 

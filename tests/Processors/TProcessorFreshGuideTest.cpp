@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/FreshGuide/TProcessorFreshGuide.h"
+#include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

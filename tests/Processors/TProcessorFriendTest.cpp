@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Friends/TProcessorFriend.h"
+#include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/FrogWallet/TProcessorFrogWallet.h"
+#include "Processors/Game/Lobby/Events/FrogWallet/TProcessorFrogWallet.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
@@ -9,7 +9,7 @@
 #include "Logics/Exercise/FrogWallet/TRechargeAccum.h"
 #include "Logics/Exercise/FrogWallet/TShadow.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/FrogWallet/FrogWalletPackets.h"
+#include "Processors/Game/Lobby/Events/FrogWallet/FrogWalletPackets.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/GeneralStar/TProcessorGeneralStar.h"
+#include "Processors/Game/Lobby/Growth/GeneralStar/TProcessorGeneralStar.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

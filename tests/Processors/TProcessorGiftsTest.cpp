@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Talent/TProcessorGifts.h"
+#include "Processors/Game/Lobby/Growth/Talent/TProcessorGifts.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"

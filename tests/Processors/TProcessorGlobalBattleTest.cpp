@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/GlobalBattle/TProcessorGlobalBattle.h"
+#include "Processors/Game/Lobby/Ladders/GlobalBattle/TProcessorGlobalBattle.h"
 
 #include "Lobby.h"
 #include "Resources/Constants/CONST_BATTLE.h"

@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/GlobalBoss/TProcessorGlobalBoss.h"
+#include "Processors/Game/Lobby/City/GlobalBoss/TProcessorGlobalBoss.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Processors/Game/Lobby/GlobalBoss/TProcessorGlobalBossMain.h"
-#include "Processors/Game/Lobby/GlobalBoss/TProcessorGlobalbossChapter.h"
+#include "Processors/Game/Lobby/City/GlobalBoss/TProcessorGlobalBossMain.h"
+#include "Processors/Game/Lobby/City/GlobalBoss/TProcessorGlobalbossChapter.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"

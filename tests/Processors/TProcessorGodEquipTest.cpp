@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/GodEquip/TProcessorGodEquip.h"
+#include "Processors/Game/Lobby/Shops/GodEquip/TProcessorGodEquip.h"
 
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"

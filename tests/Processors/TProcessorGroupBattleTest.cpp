@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattle.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/InstanceRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattleRoomUI.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattleRoomUI.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_GROUPBATTLE.h"
 #include "Tables.h"

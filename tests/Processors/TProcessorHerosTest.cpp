@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/Heroes/Heros/TProcessorHeros.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
@@ -9,9 +9,9 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Title/TTitles.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
-#include "Processors/Game/Lobby/Heros/HerosPackets.h"
-#include "Processors/Game/Lobby/Title/TProcessorTitle.h"
-#include "Processors/Game/Lobby/Title/TitlePackets.h"
+#include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
+#include "Processors/Game/Lobby/Heroes/Title/TProcessorTitle.h"
+#include "Processors/Game/Lobby/Heroes/Title/TitlePackets.h"
 #include "Resources/Strings/STRING_HEROS.h"
 #include "Rows.h"
 

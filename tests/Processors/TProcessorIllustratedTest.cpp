@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Illustrated/TProcessorIllustrated.h"
+#include "Processors/Game/Lobby/Heroes/Illustrated/TProcessorIllustrated.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Illustrated/TIllustratedModel.h"
+#include "Processors/Game/Lobby/Heroes/Illustrated/TIllustratedModel.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
+#include "Processors/Game/Lobby/Shell/Inspector/TProcessorInspector.h"
 
 #include "Foundation/Painters/TPainterText.h"
 #include "Foundation/Timing/TTimingCore.h"
@@ -11,9 +11,9 @@
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
-#include "Processors/Game/Lobby/BloodFete/BloodFetePackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/TongLing/TongLingPackets.h"
+#include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_LOADING.h"
 #include "Rows.h"

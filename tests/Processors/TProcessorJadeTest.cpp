@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Jade/TProcessorJade.h"
+#include "Processors/Game/Lobby/Items/Jade/TProcessorJade.h"
 
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"

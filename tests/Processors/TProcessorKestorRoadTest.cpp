@@ -1,11 +1,11 @@
-#include "Processors/Game/Lobby/KestorRoad/TProcessorKestorRoad.h"
+#include "Processors/Game/Lobby/Daily/KestorRoad/TProcessorKestorRoad.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/KestorRoad/TProcessorPopKestorRoad.h"
+#include "Processors/Game/Lobby/Daily/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 

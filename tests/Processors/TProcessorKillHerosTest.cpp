@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/KillHeros/TProcessorKillHeros.h"
+#include "Processors/Game/Lobby/Trials/KillHeros/TProcessorKillHeros.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

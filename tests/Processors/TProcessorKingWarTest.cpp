@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/KingWar/TProcessorKingWar.h"
+#include "Processors/Game/Lobby/Ladders/KingWar/TProcessorKingWar.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

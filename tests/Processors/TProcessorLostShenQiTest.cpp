@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/LostShenQi/TLostShenQiLogicData.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/LostShenQi/TProcessorLostShenQiMain.h"
+#include "Processors/Game/Lobby/Items/LostShenQi/TProcessorLostShenQiMain.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

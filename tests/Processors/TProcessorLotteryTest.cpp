@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Lottery/TProcessorLottery.h"
+#include "Processors/Game/Lobby/Shops/Lottery/TProcessorLottery.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Magic/TProcessorMagic.h"
+#include "Processors/Game/Lobby/Growth/Magic/TProcessorMagic.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

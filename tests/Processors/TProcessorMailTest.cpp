@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
+#include "Processors/Game/Lobby/Social/Mail/TProcessorMail.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TDigest.h"

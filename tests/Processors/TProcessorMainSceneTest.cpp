@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -8,9 +8,9 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/Pet/TPet.h"
 #include "Pictures.h"
-#include "Processors/Game/Lobby/MainScene/MainScenePackets.h"
-#include "Processors/Game/Lobby/Quests/TProcessorQuest.h"
-#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/City/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NPC.h"

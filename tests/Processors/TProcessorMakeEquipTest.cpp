@@ -1,7 +1,7 @@
-#include "Processors/Game/Lobby/MakeEquip/TProcessorMakeEquip.h"
+#include "Processors/Game/Lobby/Items/MakeEquip/TProcessorMakeEquip.h"
 
 #include "Equipment.h"
-#include "Processors/Game/Lobby/Smithy/SmithyPackets.h"
+#include "Processors/Game/Lobby/Items/Smithy/SmithyPackets.h"
 
 using namespace CONST_NETWORK;
 

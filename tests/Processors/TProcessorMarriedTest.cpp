@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Married/TProcessorMarried.h"
+#include "Processors/Game/Lobby/Social/Married/TProcessorMarried.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
@@ -6,10 +6,10 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Homeland/THomelandModel.h"
-#include "Processors/Game/Lobby/Homeland/TProcessorHomeland.h"
-#include "Processors/Game/Lobby/Married/TMarriedModel.h"
-#include "Processors/Game/Lobby/MarryRank/TProcessorMarryRank.h"
+#include "Processors/Game/Lobby/Social/Homeland/THomelandModel.h"
+#include "Processors/Game/Lobby/Social/Homeland/TProcessorHomeland.h"
+#include "Processors/Game/Lobby/Social/Married/TMarriedModel.h"
+#include "Processors/Game/Lobby/Social/MarryRank/TProcessorMarryRank.h"
 #include "Resources/Strings/STRING_HOMELAND.h"
 #include "Tables.h"
 

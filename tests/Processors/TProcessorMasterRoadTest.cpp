@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoad.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/TProcessorMasterRoad.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/MasterRoad/TProcessorMasterRoadOld.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/TProcessorMasterRoadOld.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Mentorship/TProcessorMentorship.h"
+#include "Processors/Game/Lobby/Social/Mentorship/TProcessorMentorship.h"
 
 #include "Lobby.h"
 #include "Foundation/Timing/TTimingCore.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Morvath/TProcessorMorvath.h"
+#include "Processors/Game/Lobby/Events/Morvath/TProcessorMorvath.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/NijiaMystic/TProcessorNijiaMystic.h"
+#include "Processors/Game/Lobby/Growth/NijiaMystic/TProcessorNijiaMystic.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/PracticeRows.h"

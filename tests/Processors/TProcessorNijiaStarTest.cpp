@@ -1,8 +1,8 @@
-#include "Processors/Game/Lobby/NijiaStar/TProcessorNijiaStar.h"
+#include "Processors/Game/Lobby/Growth/NijiaStar/TProcessorNijiaStar.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Processors/Game/Lobby/NijiaStar/NijiaStarPackets.h"
+#include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
 #include "Resources/Strings/STRING_NIJIASTAR.h"
 #include "Tables.h"
 

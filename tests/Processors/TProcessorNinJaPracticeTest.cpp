@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Practice/TProcessorNinJaPractice.h"
+#include "Processors/Game/Lobby/Growth/Practice/TProcessorNinJaPractice.h"
 
 #include "Components/Standard/TUIHero.h"
 #include "Lobby.h"
@@ -13,7 +13,7 @@
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Practice/PracticePackets.h"
+#include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditor.h"
 #include "Resources/Constants/CONST_NINJAPRACTICE.h"

@@ -1,11 +1,11 @@
-#include "Processors/Game/Lobby/NinjaHostel/TProcessorNinjaHostel.h"
+#include "Processors/Game/Lobby/Heroes/NinjaHostel/TProcessorNinjaHostel.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/NinjaHostel/NinjaHostelPackets.h"
+#include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

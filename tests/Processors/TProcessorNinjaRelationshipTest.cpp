@@ -1,11 +1,11 @@
-#include "Processors/Game/Lobby/NinjaRelation/TProcessorNinjaRelationship.h"
+#include "Processors/Game/Lobby/Heroes/NinjaRelation/TProcessorNinjaRelationship.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/NinjaRelation/NinjaRelationPackets.h"
+#include "Processors/Game/Lobby/Heroes/NinjaRelation/NinjaRelationPackets.h"
 #include "Resources/Strings/STRING_NINJARELATION.h"
 #include "Tables.h"
 

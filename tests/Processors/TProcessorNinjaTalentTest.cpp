@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Talent/TProcessorNinjaTalent.h"
+#include "Processors/Game/Lobby/Growth/Talent/TProcessorNinjaTalent.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

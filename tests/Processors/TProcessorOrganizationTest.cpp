@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
+#include "Processors/Game/Lobby/Guild/Guild/TProcessorOrganization.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -9,8 +9,8 @@
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/OrganizationalWar/OrganizationalWarPackets.h"
-#include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
+#include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
+#include "Processors/Game/Lobby/Guild/OrganizationalWar/TProcessorOrganizationalWar.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"

@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/Palace/TProcessorPalace.h"
+#include "Processors/Game/Lobby/Ladders/Palace/TProcessorPalace.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
-#include "Processors/Game/Lobby/Palace/TProcessorExplanation.h"
+#include "Processors/Game/Lobby/Ladders/Palace/TProcessorExplanation.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"

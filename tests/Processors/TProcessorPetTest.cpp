@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Pet/TProcessorPet.h"
+#include "Processors/Game/Lobby/Heroes/Pet/TProcessorPet.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Lobby.h"
@@ -7,8 +7,8 @@
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Pet/PetPackets.h"
-#include "Processors/Game/Lobby/Pet/TProcessorWindowAddSoul.h"
+#include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
+#include "Processors/Game/Lobby/Heroes/Pet/TProcessorWindowAddSoul.h"
 #include "Resources/Strings/STRING_PET.h"
 #include "Tables.h"
 

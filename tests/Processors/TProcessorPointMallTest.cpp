@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/Ladders/TProcessorPointMall.h"
+#include "Processors/Game/Lobby/Common/Widgets/TProcessorPointMall.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
-#include "Processors/Game/Lobby/Ladders/TProcessorLadderRank.h"
-#include "Processors/Game/Lobby/Ladders/TUIFightReports.h"
+#include "Processors/Game/Lobby/Common/Widgets/TProcessorLadderRank.h"
+#include "Processors/Game/Lobby/Common/Widgets/TUIFightReports.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_LADDERS.h"
 #include "Tables.h"

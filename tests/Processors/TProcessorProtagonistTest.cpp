@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
+#include "Processors/Game/Lobby/Heroes/Protagonist/TProcessorProtagonist.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/QuandrisSevrin/TProcessorQuandrisSevrin.h"
+#include "Processors/Game/Lobby/Shops/QuandrisSevrin/TProcessorQuandrisSevrin.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

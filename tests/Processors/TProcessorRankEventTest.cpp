@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/RankEvents/TProcessorRankEvent.h"
+#include "Processors/Game/Lobby/Events/RankEvents/TProcessorRankEvent.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Rank/TProcessorRank.h"
+#include "Processors/Game/Lobby/Social/Rank/TProcessorRank.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"

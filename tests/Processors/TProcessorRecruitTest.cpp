@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Recruit/TProcessorRecruit.h"
+#include "Processors/Game/Lobby/Heroes/Recruit/TProcessorRecruit.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SevenKing/TProcessorSevenKing.h"
+#include "Processors/Game/Lobby/Trials/SevenKing/TProcessorSevenKing.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,11 +1,11 @@
-#include "Processors/Game/Lobby/SeventhEvening/TProcessorSeventhEvening.h"
+#include "Processors/Game/Lobby/Events/SeventhEvening/TProcessorSeventhEvening.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TitleRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/SeventhEvening/SeventhEveningPackets.h"
+#include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
 

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/ShinobidoPractise/TProcessorShinobidoPractise.h"
+#include "Processors/Game/Lobby/Daily/ShinobidoPractise/TProcessorShinobidoPractise.h"
 
 #include "Lobby.h"
 #include "Resources/Constants/CONST_POPTIPS.h"

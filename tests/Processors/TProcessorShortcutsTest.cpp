@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 
 #include "Lobby.h"
 #include "Logics/AntiAddiction/TAntiAddiction.h"
@@ -9,8 +9,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
-#include "Processors/Game/Lobby/Unlock/TProcessorUnlock.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/Shell/Unlock/TProcessorUnlock.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Rows.h"
 

@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/Slave/TProcessorSlave.h"
+#include "Processors/Game/Lobby/Social/Slave/TProcessorSlave.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Slave/SlavePackets.h"
+#include "Processors/Game/Lobby/Social/Slave/SlavePackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Tables.h"
 

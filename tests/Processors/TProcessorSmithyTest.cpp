@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
+#include "Processors/Game/Lobby/Items/Smithy/TProcessorSmithy.h"
 
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/NightPowerRows.h"

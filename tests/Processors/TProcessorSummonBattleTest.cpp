@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SummonBattle/TProcessorSummonBattle.h"
+#include "Processors/Game/Lobby/Ladders/SummonBattle/TProcessorSummonBattle.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SystemActivity/TProcessorSystemActivity.h"
+#include "Processors/Game/Lobby/Guild/SystemActivity/TProcessorSystemActivity.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

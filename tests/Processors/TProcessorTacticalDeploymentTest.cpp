@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TacticalDeployment/TProcessorTacticalDeployment.h"
+#include "Processors/Game/Lobby/Heroes/TacticalDeployment/TProcessorTacticalDeployment.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

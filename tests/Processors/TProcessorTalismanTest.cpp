@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/Talisman/TProcessorTalisman.h"
+#include "Processors/Game/Lobby/Items/Talisman/TProcessorTalisman.h"
 
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Processors/Game/Lobby/Heros/HerosPackets.h"
-#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
-#include "Processors/Game/Lobby/Talisman/TalismanPackets.h"
+#include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
+#include "Processors/Game/Lobby/Heroes/Heros/TProcessorHeros.h"
+#include "Processors/Game/Lobby/Items/Talisman/TalismanPackets.h"
 
 using namespace CONST_NETWORK;
 

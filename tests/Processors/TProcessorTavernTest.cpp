@@ -1,10 +1,10 @@
-#include "Processors/Game/Lobby/Tavern/TProcessorTavern.h"
+#include "Processors/Game/Lobby/Heroes/Tavern/TProcessorTavern.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Tavern/TavernRequests.h"
+#include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Resources/Strings/STRING_TAVERN.h"
 #include "Rows.h"
 

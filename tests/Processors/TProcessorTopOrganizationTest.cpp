@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TopOrganization/TProcessorTopOrganization.h"
+#include "Processors/Game/Lobby/Guild/TopOrganization/TProcessorTopOrganization.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -8,7 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/TopOrganization/TTopOrganizationData.h"
 #include "Platform/Display/Markup.h"
-#include "Processors/Game/Lobby/TopOrganization/TournamentReports.h"
+#include "Processors/Game/Lobby/Guild/TopOrganization/TournamentReports.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Rows.h"
 

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Tower/TProcessorTower.h"
+#include "Processors/Game/Lobby/Trials/Tower/TProcessorTower.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TransmigrationAccessory/TProcessorTransmigrationAccessory.h"
+#include "Processors/Game/Lobby/Trials/TransmigrationAccessory/TProcessorTransmigrationAccessory.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TransmigrationTrial/TProcessorTransmigrationTrial.h"
+#include "Processors/Game/Lobby/Trials/TransmigrationTrial/TProcessorTransmigrationTrial.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TPoolCharacter.h"

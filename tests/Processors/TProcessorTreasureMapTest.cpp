@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/TreasureMap/TProcessorTreasureMap.h"
+#include "Processors/Game/Lobby/City/TreasureMap/TProcessorTreasureMap.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/DiggingRows.h"

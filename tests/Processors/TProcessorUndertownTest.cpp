@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Undertown/TProcessorUndertown.h"
+#include "Processors/Game/Lobby/Trials/Undertown/TProcessorUndertown.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -3,7 +3,7 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Vip/TProcessorVIP.h"
+#include "Processors/Game/Lobby/Shops/Vip/TProcessorVIP.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
 

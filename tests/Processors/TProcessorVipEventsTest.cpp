@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/VipEvents/TProcessorVipEvents.h"
+#include "Processors/Game/Lobby/Events/VipEvents/TProcessorVipEvents.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

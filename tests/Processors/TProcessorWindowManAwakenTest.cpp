@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Awaken/TProcessorWindowManAwaken.h"
+#include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManAwaken.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TPoolCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Jorvane/TProcessorWindowManJorvane.h"
+#include "Processors/Game/Lobby/Growth/Jorvane/TProcessorWindowManJorvane.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/JorvaneRows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/RebirthRealm/TProcessorWindowRebirthRealmAllManager.h"
+#include "Processors/Game/Lobby/Trials/RebirthRealm/TProcessorWindowRebirthRealmAllManager.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SixFairy/TProcessorWindowSixFairyMain.h"
+#include "Processors/Game/Lobby/Trials/SixFairy/TProcessorWindowSixFairyMain.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/WorldTree/TProcessorWindowTheWorldTree.h"
+#include "Processors/Game/Lobby/City/WorldTree/TProcessorWindowTheWorldTree.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Wing/TProcessorWing.h"
+#include "Processors/Game/Lobby/Items/Wing/TProcessorWing.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -8,7 +8,7 @@
 #include "Logics/DatebaseVO/VO/WingRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Wing/WingPackets.h"
+#include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Tables.h"
 

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/WorldMap/TProcessorWorldMap.h"
+#include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
@@ -8,7 +8,7 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
-#include "Processors/Game/Lobby/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"

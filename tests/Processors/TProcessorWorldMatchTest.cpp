@@ -1,9 +1,9 @@
-#include "Processors/Game/Lobby/WorldMatch/TProcessorWorldMatch.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/TProcessorWorldMatch.h"
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
-#include "Processors/Game/Lobby/WorldMatch/TProcessorWorldMatchStreak.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/TProcessorWorldMatchStreak.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Wuxing/TProcessorWuxing.h"
+#include "Processors/Game/Lobby/Growth/Wuxing/TProcessorWuxing.h"
 
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/PracticeRows.h"

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/ZhenAoYi/TProcessorZhenAoYi.h"
+#include "Processors/Game/Lobby/Growth/ZhenAoYi/TProcessorZhenAoYi.h"
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"

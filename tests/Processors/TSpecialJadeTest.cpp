@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/SpecialJade/TSpecialJade.h"
+#include "Processors/Game/Lobby/Items/SpecialJade/TSpecialJade.h"
 
 #include "Equipment.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"

@@ -7,9 +7,9 @@
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Welfare/TProcessorActivityData.h"
-#include "Processors/Game/Lobby/Welfare/TProcessorDailySign.h"
-#include "Processors/Game/Lobby/Welfare/TProcessorOnLineLiBao.h"
+#include "Processors/Game/Lobby/Daily/SignIn/TProcessorDailySign.h"
+#include "Processors/Game/Lobby/Events/Activities/TProcessorActivityData.h"
+#include "Processors/Game/Lobby/Events/Activities/TProcessorOnLineLiBao.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
 

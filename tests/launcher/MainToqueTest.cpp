@@ -1,7 +1,7 @@
 #include "Foundation/UI/TUICore.h"
 #include "Foundation/UI/TUIRoot.h"
 #include "Launcher.h"
-#include "Processors/Game/Lobby/Chat/THyperEditor.h"
+#include "Processors/Game/Lobby/Shell/Chat/THyperEditor.h"
 
 namespace {
 struct Telefone : Device::Machine {

@@ -5,7 +5,7 @@
 #include "Logics/ChatOptions/TChatOptions.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
-#include "Processors/Game/Lobby/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
 
 // The base of the lobby's full-screen scenes, of which one is open at a time. It says what shows beside it: the lobby
 // asks on each opening, and whenever the plate says that it wants something else now.

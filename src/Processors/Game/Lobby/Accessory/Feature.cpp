@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Accessory/TProcessorWindowAccessoryMain.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureAccessory(TFeatures& features) { features.Add(LobbyFeature<TProcessorWindowAccessoryMain>()); }

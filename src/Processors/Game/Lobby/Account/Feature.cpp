@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Account/TProcessorAccount.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureAccount(TFeatures& features) { features.Add(LobbyFeature<TProcessorAccount>()); }

@@ -1,0 +1,8 @@
+#include "Processors/Game/Lobby/Account/GiftCodes/TProcessorCDK.h"
+#include "Processors/Game/Lobby/Account/GiftCodes/TProcessorDiscord.h"
+#include "Processors/Game/Lobby/TLobbyFeature.h"
+
+void FeatureGiftBag(TFeatures& features) {
+    features.Add(LobbyFeature<TProcessorCDK>());
+    features.Add(LobbyFeature<TProcessorDiscord>());
+}

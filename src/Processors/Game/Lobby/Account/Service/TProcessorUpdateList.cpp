@@ -1,0 +1,59 @@
+#include "Processors/Game/Lobby/Account/Service/TProcessorUpdateList.h"
+
+#include "Platform/Clock.h"
+#include "Processors/Game/Lobby/Account/Service/ServicePackets.h"
+#include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
+#include "Resources/Constants/CONST_SERVICE.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr qint64 TIME_BeforeOpening = 10'000;
+constexpr double LIST_Height = 300, TEXT_Width = 430;
+constexpr Text TITLE_NoNews = u"Tudo em dia";
+constexpr Text STRING_NoNews = u"Nada mudou desde a sua última visita. Bom treino!";
+} // namespace
+
+void TProcessorUpdateList::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetLooks(CONST_SERVICE::RESOURCESID_UpdateList, u"MC_UpdateList"_s);
+}
+
+void TProcessorUpdateList::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    FPacketRoutines.Register<&TProcessorUpdateList::PerformPacket_SC_LoadInfoRet>(PACKETID_SC_UpdateList_LoadInfo_Ret,
+                                                                                  this);
+}
+
+void TProcessorUpdateList::SkinDispatch(const Skin& skin) {
+    skin.Text(u"TF_Title"_s, FTitle);
+    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), LIST_Height);
+    skin.Button<&TProcessorUpdateList::ButtonOnClose>(u"BTN_Close"_s);
+}
+
+void TProcessorUpdateList::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
+    FDescList = packet.Read<TUpdateNotes>().Texts;
+    Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
+}
+
+void TProcessorUpdateList::OpenByItself() {
+    const auto guide = Feature<TProcessorFreshGuide>();
+    if (guide && guide->Greets()) Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
+    else Mount();
+}
+
+void TProcessorUpdateList::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    SetVisible(true);
+    FTitle->SetMarkedUpText(FDescList.value(0, TITLE_NoNews));
+    const auto text = Create<TextField>();
+    text->SetDefaultFormat({.Size = 15, .Color = QColor(0x4A2412), .LineSpacing = 5});
+    text->SetWidth(TEXT_Width);
+    text->SetWordWrap(true);
+    text->SetMarkedUpText(FDescList.value(1, STRING_NoNews));
+    text->SetHeight(text->TextHeight() + 20);
+    FList->Clear();
+    FList->AddItem(text);
+}
+
+void TProcessorUpdateList::ButtonOnClose() { SetVisible(false); }

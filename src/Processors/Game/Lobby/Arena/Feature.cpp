@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Arena/TProcessorArena.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureArenaPlate(TFeatures& features) { features.Add(LobbyFeature<TProcessorArena>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Awaken/TProcessorWindowManAwaken.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureAwaken(TFeatures& features) { features.Add(LobbyFeature<TProcessorWindowManAwaken>()); }

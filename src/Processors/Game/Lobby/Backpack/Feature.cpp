@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Backpack/TProcessorBackpack.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureBackpack(TFeatures& features) { features.Add(LobbyFeature<TProcessorBackpack>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/BigDipper/TProcessorBigDipper.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureBigDipper(TFeatures& features) { features.Add(LobbyFeature<TProcessorBigDipper>()); }

@@ -1,6 +1,0 @@
-#include "Processors/Game/Lobby/BloodFete/TProcessorWindowBloodFeteMainManageClass.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureBloodFetePlate(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorWindowBloodFeteMainManageClass>());
-}

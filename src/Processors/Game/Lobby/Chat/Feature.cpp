@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Chat/TProcessorChat.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureChat(TFeatures& features) { features.Add(LobbyFeature<TProcessorChat>()); }

@@ -1,0 +1,209 @@
+#include "Processors/Game/Lobby/City/MainScene/TLayerCanMove.h"
+
+#include "Foundation/Network/TPacket.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/City/MainScene/Role/TPoolUIRoleCanMove.h"
+#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+
+using namespace CONST_MainScene;
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
+
+void Flag(DisplayNode* node, bool shown) {
+    if (node->Visible() != shown) node->SetVisible(shown);
+}
+} // namespace
+
+Ptr<TUIRoleCanMovePlayerRole> TRolesUI::GetRoleByIdentifier(quint32 identifier0, quint32 identifier1) const {
+    for (const auto& role : FRoles)
+        if (role->RoleData()->Identifier0() == identifier0 && role->RoleData()->Identifier1() == identifier1)
+            return role.Get();
+    return nullptr;
+}
+
+void TLayerCanMove::Construct(TLayerBackGround* background, quint32 module) {
+    TUIComponent::Construct(background);
+    FBackGround = background;
+    FModule = module;
+}
+
+void TLayerCanMove::Update() {
+    const auto step = [this](TUIRoleCanMovePlayerRole* role) {
+        role->UpdateData();
+        role->UpdateView();
+        ShowPlayer(role);
+    };
+    if (FMainRole) step(FMainRole.Get());
+    for (qint32 i = 0; i < FRoles.Count(); ++i) step(FRoles.GetRoleByIndex(i));
+    SortByDepth();
+}
+
+void TLayerCanMove::ShowPlayer(TUIRoleCanMovePlayerRole* role) const {
+    const bool shown = FShowsOthers || role == FMainRole.Get();
+    Flag(role, shown);
+    if (role->Pet()) Flag(role->Pet(), shown && !role->Pet()->RelexBoo());
+}
+
+void TLayerCanMove::SortByDepth() {
+    const auto above = [](const Ref<DisplayNode>& a, const Ref<DisplayNode>& b) {
+        const auto *first = dynamic_cast<IRole*>(a.Get()), *second = dynamic_cast<IRole*>(b.Get());
+        return first && second && first->MapY() < second->MapY();
+    };
+    std::vector<Ref<DisplayNode>> sorted = Children();
+    std::ranges::stable_sort(sorted, above);
+    for (int i = 0; i < Count(); ++i)
+        if (ChildAt(i) != sorted[i]) SetIndex(sorted[i], i);
+}
+
+Ref<TUIRoleCanMovePlayerRoleMainRole> TLayerCanMove::CreateMainRole() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto hero = character.MainHero();
+    const auto record = Create<TRoleCanControl>();
+    record->RoleName = hero->Name;
+    record->RoleTemplateID = hero->Identifier();
+    record->MilitaryRank = character.MilitaryRank;
+    record->TitleID = character.TitleId;
+    record->LittlePetID = character.LittlePetId;
+    record->BadgeList = character.BadgeList;
+    if (const auto wing = character.Wing()) {
+        record->Wing().TransformID = wing->TransformID;
+        record->Wing().HideWing = wing->HideWing;
+    }
+    if (FMainRole) FMainRole->Release();
+    const auto role = Create<TUIRoleCanMovePlayerRoleMainRole>(this);
+    role->SetTakesPointer(false); // the ground beneath it can be clicked
+    role->SetChildrenTakePointer(false);
+    role->SetModuleId(CONST_MODULES::MODULE_Common);
+    role->SetRoleData(record);
+    role->Init();
+    role->UpdateQuality();
+
+    const auto pet = Create<TUIRoleCanMovePet>(this);
+    pet->SetModuleId(CONST_MODULES::MODULE_Common);
+    pet->SetFollowRole(role);
+    role->SetPet(pet);
+    role->UpdatePet();
+
+    FMainRole = role.Get();
+    InitNewRole(role);
+    return role;
+}
+
+void TLayerCanMove::InitNewRole(TUIRoleCanMovePlayerRole* role) {
+    if (FNeedInitPos) {
+        role->SetMapX(ENTRY_X);
+        role->SetMapY(ENTRY_Y);
+    }
+    role->StopMove();
+    if (TUIRoleCanMovePet* pet = role->Pet()) {
+        pet->SetMapX(role->MapX() - ENTRY_Pet);
+        pet->SetMapY(role->MapY() + 2);
+    }
+    role->UpdateView();
+    ShowPlayer(role);
+}
+
+void TLayerCanMove::PacketPerform(TPacket& packet) {
+    switch (packet.Identifier()) {
+    case PACKETID_SC_LOBBY_Town_NewRoleNtf:
+        return AddNewCanControlRole(packet);
+    case PACKETID_SC_LOBBY_Town_RoleMove: {
+        const auto move = packet.Read<TRoleMovePacket>();
+        return PlayerMove(move.Identifier0, move.Identifier1, move.MapX, move.MapY);
+    }
+    case PACKETID_SC_LOBBY_Town_RemoveRole: {
+        const auto identifier0 = packet.Read<quint32>(), identifier1 = packet.Read<quint32>();
+        return PlayerRemove(identifier0, identifier1);
+    }
+    case PACKETID_SC_LOBBY_Town_UpdateRole: {
+        const auto update = packet.Read<TRoleUpdatePacket>();
+        return PlayerUpdate(update.Identifier0, update.Identifier1, update.Type, update.Value);
+    }
+    }
+}
+
+void TLayerCanMove::AddNewCanControlRole(TPacket& packet) {
+    TNewRolesPacket list;
+    Wire<TNewRolesPacket>::Read(packet.Data(), list);
+    for (const TRolePacket& each : list.Roles) {
+        const auto record = SLogicsCore->PoolUIRoleCanMove()->AcquireRoleCanControl(each.Identifier0, each.Identifier1);
+        record->Level = quint32(each.Level);
+        record->MilitaryRank = each.MilitaryRank;
+        record->RoleName = each.RoleName;
+        record->RoleTemplateID = each.RoleTemplateID;
+        record->Quality = each.Quality;
+        record->TextureID = each.PetTextureID;
+        record->RelexBoo = each.PetRests != 0 || each.PetTextureID == 0;
+        record->MapX = each.MapX;
+        record->MapY = each.MapY;
+        record->TitleID = each.TitleID;
+        record->ChangeShape = false;
+        record->NewShapeBaseHeroID = record->LittlePetID = 0;
+        record->BadgeList.clear();
+        record->JadeID = 0;
+        record->SetWing(Create<TWing>());
+        PlayerAdd(record);
+    }
+}
+
+void TLayerCanMove::PlayerAdd(TRoleCanControl* record) {
+    PlayerRemove(record->Identifier0(), record->Identifier1());
+    const auto pool = SLogicsCore->PoolUIRoleCanMove();
+    const Held<TUIRoleCanMovePlayerRole> role = pool->AcquireUIRoleCanMovePlayerRole(this);
+    role->SetModuleId(FModule);
+    role->SetRoleData(record);
+    role->Assign(*record);
+    role->OnArriveTarget = nullptr;
+    role->OnClicked = [this](TUIRoleCanMovePlayerRole* clicked) {
+        if (RoleClicked) RoleClicked(clicked);
+    };
+    const auto pet = pool->AcquireUIRoleCanMovePet(this);
+    pet->SetModuleId(FModule);
+    pet->SetFollowRole(role);
+    pet->Assign(*record);
+    pet->SetMapX(record->MapX - ENTRY_Pet);
+    pet->SetMapY(record->MapY + 2);
+    role->SetPet(pet);
+    pet->Init();
+    role->ChangeRoleState(INDEX_IDLE);
+    role->ChangeDirection(DIRECTION_RIGHT);
+    role->Init();
+    role->UpdateView();
+    ShowPlayer(role);
+    FRoles.FRoles.append(role);
+}
+
+void TLayerCanMove::PlayerMove(quint32 identifier0, quint32 identifier1, double x, double y) {
+    if (const auto role = FRoles.GetRoleByIdentifier(identifier0, identifier1))
+        role->SetupTargetPosition(x, y, RoleMoveSpeed, false);
+}
+
+void TLayerCanMove::PlayerRemove(quint32 identifier0, quint32 identifier1) {
+    const auto role = FRoles.GetRoleByIdentifier(identifier0, identifier1);
+    if (!role) return;
+    const Ref<TUIRoleCanMovePlayerRole> kept(role.Get());
+    FRoles.FRoles.removeIf([&](const auto& each) { return each.Get() == kept; });
+    kept->Release();
+}
+
+void TLayerCanMove::PlayerUpdate(quint32 identifier0, quint32 identifier1, qint32 type, quint32 value) {
+    if (const auto role = FRoles.GetRoleByIdentifier(identifier0, identifier1)) role->ChangePet(type, value);
+}
+
+void TLayerCanMove::ClearAllRole() {
+    const auto roles = std::exchange(FRoles.FRoles, {});
+    for (const auto& role : roles) role->Release();
+}
+
+void TLayerCanMove::SwitchMode(bool show) {
+    FShowsOthers = show;
+    for (qint32 i = 0; i < FRoles.Count(); ++i) ShowPlayer(FRoles.GetRoleByIndex(i));
+}

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/CityDefend/TProcessorCityDefend.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureCityDefend(TFeatures& features) { features.Add(LobbyFeature<TProcessorCityDefend>()); }

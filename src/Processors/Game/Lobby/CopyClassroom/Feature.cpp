@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/CopyClassroom/TProcessorCopyClassroom.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureCopyClassroom(TFeatures& features) { features.Add(LobbyFeature<TProcessorCopyClassroom>()); }

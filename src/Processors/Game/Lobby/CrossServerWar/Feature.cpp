@@ -1,8 +1,0 @@
-#include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWar.h"
-#include "Processors/Game/Lobby/CrossServerWar/TProcessorCrossServerWarWindows.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureCrossServerWarScreens(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorCrossServerWar>());
-    features.Add(LobbyFeature<TProcessorCrossServerWarWindows>());
-}

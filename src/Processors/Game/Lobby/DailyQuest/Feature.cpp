@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/DailyQuest/TProcessorDailyQuest.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureDailyQuest(TFeatures& features) { features.Add(LobbyFeature<TProcessorDailyQuest>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/DragonBoat/TProcessorDragonBoat.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureDragonBoat(TFeatures& features) { features.Add(LobbyFeature<TProcessorDragonBoat>()); }

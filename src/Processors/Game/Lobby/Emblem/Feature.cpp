@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Emblem/TProcessorEmblem.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureEmblem(TFeatures& features) { features.Add(LobbyFeature<TProcessorEmblem>()); }

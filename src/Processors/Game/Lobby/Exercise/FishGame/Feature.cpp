@@ -1,4 +1,0 @@
-#include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Exercise/FishGame/TFishGameFish.h"
-
-void FeatureFishGame(TFeatures& features) { features.Add(Fills(&TLogicsCore::PoolUIFish)); }

@@ -1,9 +1,0 @@
-#include "Processors/Game/Lobby/FeastEvents/TProcessorChristmasDay.h"
-#include "Processors/Game/Lobby/FeastEvents/TProcessorDayRechargeGift.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureFeastEvents(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorDayRechargeGift>());
-    features.Add(LobbyFeature<TProcessorChristmasDay>());
-    features.Add(LobbyFeature<TProcessorSantaClaus>());
-}

@@ -1,8 +1,0 @@
-#include "Processors/Game/Lobby/FightPet/TProcessorFightPet.h"
-#include "Processors/Game/Lobby/FightPet/TProcessorFightPetCopy.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureFightPet(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorFightPet>());
-    features.Add(LobbyFeature<TProcessorFightPetCopy>());
-}

@@ -1,8 +1,0 @@
-#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattle.h"
-#include "Processors/Game/Lobby/GroupBattle/TProcessorGroupBattleRoomUI.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureGroupBattle(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorGroupBattle>());
-    features.Add(LobbyFeature<TProcessorGroupBattleRoomUI>());
-}

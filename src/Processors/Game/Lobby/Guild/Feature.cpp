@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Guild/TProcessorOrganization.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureGuild(TFeatures& features) { features.Add(LobbyFeature<TProcessorOrganization>()); }

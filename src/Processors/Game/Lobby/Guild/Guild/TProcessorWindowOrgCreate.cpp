@@ -1,0 +1,19 @@
+#include "Processors/Game/Lobby/Guild/Guild/TProcessorWindowOrgCreate.h"
+
+#include "Foundation/Network/TNetworkCore.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Strings/STRING_ORGANIZATION.h"
+
+void TProcessorWindowOrgCreate::Perform_UIDispatch(TimelineClip* clip) {
+    TGuildWindow::Perform_UIDispatch(clip);
+    const Skin skin(clip, this);
+    skin.Input(u"TF_OrgName"_s, FName);
+    skin.Button<&TProcessorWindowOrgCreate::ButtonCreateOnClick>(u"Btn_Found"_s);
+    skin.Button<&TProcessorWindowOrgCreate::ButtonCloseOnClick>(u"Btn_Close"_s);
+}
+
+void TProcessorWindowOrgCreate::ButtonCreateOnClick() {
+    const QString name = FName->Text().trimmed();
+    if (name.isEmpty()) return OnEffectText(STRING_ORGANIZATION::STRING_NameMissing);
+    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Organization_CreateGulidReq, name);
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "Processors/Game/Lobby/Guild/Guild/TGuildWindow.h"
+
+// Founds a guild.
+class TProcessorWindowOrgCreate : public TGuildWindow {
+public:
+    void Perform_UIDispatch(TimelineClip* clip) override;
+
+private:
+    void ButtonCreateOnClick();
+    Ptr<TextField> FName;
+};

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Heros/TProcessorHeros.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureHeros(TFeatures& features) { features.Add(LobbyFeature<TProcessorHeros>()); }

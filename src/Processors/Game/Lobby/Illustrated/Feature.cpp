@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Illustrated/TProcessorIllustrated.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureIllustrated(TFeatures& features) { features.Add(LobbyFeature<TProcessorIllustrated>()); }

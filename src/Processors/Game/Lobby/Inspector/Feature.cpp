@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Inspector/TProcessorInspector.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureInspector(TFeatures& features) { features.Add(LobbyFeature<TProcessorInspector>()); }

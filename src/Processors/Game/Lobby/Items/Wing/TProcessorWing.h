@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Components/Standard/TUITab.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Items/Wing/WingPanels.h"
+#include "Processors/Game/Windows/TUIWindowInformation.h"
+
+// The player's wings: their level, their look, and the trial that brings what they need.
+class TProcessorWing : public TProcessorLobbyWindows {
+public:
+    enum { TAB_STRENGTHEN, TAB_TRANSFORM, TAB_CAMPAIGN, TAB_STAGE, TAB_COUNT };
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void LogicsPerform() override;
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
+
+private:
+    template <class Panel> Panel* AddPanel(const Skin& skin);
+    void GetBox(qint32 operation, qint32 first, qint32 second);
+    void Goto(qint32 tab, qint32 chapter);
+    void UpdateUI();
+    bool Shows() const { return FClip && Visible(); }
+
+    void ProcessorOnLoadInfoRet(TPacket& packet);
+    void ProcessorOnCommonRet(TPacket& packet);
+    void Strengthened(quint32 operation, TPacket& packet);
+    void Transformed(TPacket& packet);
+    void PACKETID_SC_Fight(TPacket& packet);
+    void PACKETID_SC_AutoFight(TPacket& packet);
+    void PACKETID_SC_Reset(TPacket& packet);
+
+    Ref<TUITab> FTab;
+    std::vector<TUIBaseWindow*> FPanels;
+    TUIWingBattleStage* FStages = nullptr;
+    qint32 FChangeTabIndex = TAB_STRENGTHEN;
+    Ref<TUIWindowInformation> FInformation;
+};

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Jade/TProcessorJade.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureJade(TFeatures& features) { features.Add(LobbyFeature<TProcessorJade>()); }

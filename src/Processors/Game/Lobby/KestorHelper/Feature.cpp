@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/KestorHelper/TProcessorKestorHelper.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureKestorHelper(TFeatures& features) { features.Add(LobbyFeature<TProcessorKestorHelper>()); }

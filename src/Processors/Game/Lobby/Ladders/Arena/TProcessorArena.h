@@ -1,0 +1,85 @@
+#pragma once
+
+#include "Components/Standard/TUIHero.h"
+#include "Logics/Arena/TArenaData.h"
+#include "Logics/Streamization/Arena/TUnstreamizerArena.h"
+#include "Logics/TimeCoolDown/TTimeCoolDown.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/Widgets/TUIFightReports.h"
+
+// The arena, the ranking of the server. The player fights those who are a little above him, a few times a day.
+class TProcessorArena : public TProcessorLobbyPlate {
+public:
+    static constexpr int CONST_RING = 5, CAPACITY_HighFish = 10;
+
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void LogicsPerform() override;
+    void UpdateCDTime(); // asks for it, so that it is known before he comes here
+    void UpdateFreeCount() { UpdateUI(); }
+
+protected:
+    void PacketRegisterRoutines() override;
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+    void Enter(ByteBuffer& reply) override;
+
+private:
+    struct TOpponent {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Name, Ranking;
+        Ptr<TimelineClip> Ring;
+        Ref<TUIHero> Figure;
+        TUIButton Fight;
+    };
+    struct TLine {
+        Ptr<DisplayContainer> Clip;
+        Ptr<TextField> Ranking, Text;
+    };
+
+    void TakeArena(ByteBuffer& data);
+    void SetColdDown();
+    void Entrance();
+    void UpdateUI();
+    void UpdateHighFish();
+    qint32 FightsLeft() const;
+    bool CheckCanFight(); // else says why not, and offers what helps
+    void FightPending();
+    void StartFight();
+    void ShowHeroList(bool shown);
+    void Buy(quint32 request, quint32 question, quint32 cost);
+
+    void ButtonOnFight(const Event& event);
+    void ButtonOnAddOrder();
+    void ButtonOnFaster();
+    void ButtonOnReward();
+    void ButtonOnShowPanel();
+    void ButtonOnHidePanel();
+    void ButtonOnHighFish(const Event& event);
+    void ButtonOnClose();
+
+    void PacketPerform_BigFish(TPacket& packet);
+    void PacketPerform_GetReward(TPacket& packet);
+    void PacketPerform_AddOrder(TPacket& packet);
+    void PacketPerform_Faster(TPacket& packet);
+    void PacketPerform_Fight(TPacket& packet);
+    void PacketPerform_Look(TPacket& packet) { Succeeded(packet); }
+    void PacketPerform_Update(TPacket& packet);
+    void PacketPerform_FightOk(TPacket& packet);
+    void PacketPerform_ColdTime(TPacket& packet);
+
+    TArenaData FArenaData;
+    TUnstreamizerArena FUnstreamizerArena;
+    Ref<TTimeCoolDown> FTimeCoolDown;
+    bool FIsShowHeroList = false; // the panel of the best has slid in
+    bool FAutoFight = false;      // a fight waits for what he buys
+    quint32 FOpponent = 0;        // the ranking of whom he wants to fight
+
+    TOpponent FOpponents[CONST_RING];
+    Ref<TUIHero> FOwnFigure;
+    TLine FHighFish[CAPACITY_HighFish];
+    Ref<TUIFightReports> FReports;
+    Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;
+    Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox;
+    TUIButton FAddOrder, FFaster, FReward, FShowPanel, FHidePanel;
+};

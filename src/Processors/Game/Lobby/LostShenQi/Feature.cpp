@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/LostShenQi/TProcessorLostShenQiMain.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureLostShenQi(TFeatures& features) { features.Add(LobbyFeature<TProcessorLostShenQiMain>()); }

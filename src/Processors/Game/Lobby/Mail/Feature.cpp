@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Mail/TProcessorMail.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMailWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorMail>()); }

@@ -1,7 +1,0 @@
-#include "Processors/Game/Lobby/MakeEquip/TProcessorMakeEquip.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMakeEquip(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorMakeEquip>());
-    features.Add(LobbyFeature<TProcessorEquipAdvanced>());
-}

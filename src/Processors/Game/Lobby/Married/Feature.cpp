@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Married/TProcessorMarried.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMarried(TFeatures& features) { features.Add(LobbyFeature<TProcessorMarried>()); }

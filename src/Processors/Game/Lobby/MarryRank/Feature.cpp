@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/MarryRank/TProcessorMarryRank.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMarryRank(TFeatures& features) { features.Add(LobbyFeature<TProcessorMarryRank>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Medal/TProcessorMedal.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMedal(TFeatures& features) { features.Add(LobbyFeature<TProcessorMedal>()); }

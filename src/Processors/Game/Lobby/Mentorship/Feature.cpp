@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Mentorship/TProcessorMentorship.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMentorshipWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorMentorship>()); }

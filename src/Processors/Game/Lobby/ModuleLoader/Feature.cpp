@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/ModuleLoader/TProcessorModuleLoader.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureModuleLoader(TFeatures& features) { features.Add(LobbyFeature<TProcessorModuleLoader>()); }

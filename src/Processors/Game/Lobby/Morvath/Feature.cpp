@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Morvath/TProcessorMorvath.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureMorvath(TFeatures& features) { features.Add(LobbyFeature<TProcessorMorvath>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/NijiaMystic/TProcessorNijiaMystic.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureNijiaMysticWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorNijiaMystic>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/NinjaHostel/TProcessorNinjaHostel.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureNinjaHostelWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorNinjaHostel>()); }

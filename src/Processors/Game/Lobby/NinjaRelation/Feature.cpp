@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/NinjaRelation/TProcessorNinjaRelationship.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureNinjaRelation(TFeatures& features) { features.Add(LobbyFeature<TProcessorNinjaRelationship>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/OrganizationalWar/TProcessorOrganizationalWar.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureOrganizationalWar(TFeatures& features) { features.Add(LobbyFeature<TProcessorOrganizationalWar>()); }

@@ -1,8 +1,0 @@
-#include "Processors/Game/Lobby/Palace/TProcessorExplanation.h"
-#include "Processors/Game/Lobby/Palace/TProcessorPalace.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeaturePalace(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorPalace>());
-    features.Add(LobbyFeature<TProcessorExplanation>());
-}

@@ -1,8 +1,0 @@
-#include "Processors/Game/Lobby/Pet/TProcessorPet.h"
-#include "Processors/Game/Lobby/Pet/TProcessorWindowAddSoul.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeaturePet(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorPet>());
-    features.Add(LobbyFeature<TProcessorWindowAddSoul>());
-}

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Post/TProcessorPost.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeaturePost(TFeatures& features) { features.Add(LobbyFeature<TProcessorPost>()); }

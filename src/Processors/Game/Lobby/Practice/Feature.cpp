@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Practice/TProcessorNinJaPractice.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeaturePractice(TFeatures& features) { features.Add(LobbyFeature<TProcessorNinJaPractice>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Protagonist/TProcessorProtagonist.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureProtagonist(TFeatures& features) { features.Add(LobbyFeature<TProcessorProtagonist>()); }

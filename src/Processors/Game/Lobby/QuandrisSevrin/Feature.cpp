@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/QuandrisSevrin/TProcessorQuandrisSevrin.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureQuandrisSevrinWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorQuandrisSevrin>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Rank/TProcessorRank.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureRank(TFeatures& features) { features.Add(LobbyFeature<TProcessorRank>()); }

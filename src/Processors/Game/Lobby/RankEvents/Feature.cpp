@@ -1,7 +1,0 @@
-#include "Processors/Game/Lobby/RankEvents/TProcessorRankEvent.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureRankEvents(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorRechargeRank>());
-    features.Add(LobbyFeature<TProcessorConsumeRank>());
-}

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Recruit/TProcessorRecruit.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureRecruit(TFeatures& features) { features.Add(LobbyFeature<TProcessorRecruit>()); }

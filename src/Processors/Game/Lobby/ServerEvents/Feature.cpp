@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/ServerEvents/TProcessorActivityManager.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureServerEvents(TFeatures& features) { features.Add(LobbyFeature<TProcessorActivityManager>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/SeventhEvening/TProcessorSeventhEvening.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureSeventhEvening(TFeatures& features) { features.Add(LobbyFeature<TProcessorSeventhEvening>()); }

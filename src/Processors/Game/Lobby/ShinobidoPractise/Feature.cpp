@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/ShinobidoPractise/TProcessorShinobidoPractise.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureShinobidoPractise(TFeatures& features) { features.Add(LobbyFeature<TProcessorShinobidoPractise>()); }

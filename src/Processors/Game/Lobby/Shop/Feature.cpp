@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Shop/TProcessorWindowShop.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureShopWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorWindowShop>()); }

@@ -1,0 +1,243 @@
+#include "Processors/Game/Lobby/Shops/Store/TPressorWindowNewMall.h"
+
+#include "Externals/TExternalCore.h"
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Growth/DizozHero/TProcessorDizozHero.h"
+#include "Processors/Game/Lobby/Shops/Mall/MallPackets.h"
+#include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
+#include "Processors/Game/Lobby/Shops/Store/StorePackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "Resources/Constants/CONST_STORE.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_NEWMALL.h"
+#include "Utilities/UI/TUtilityUIWindow.h"
+
+using namespace CONST_CONFIGVALUE;
+using namespace CONST_NETWORK;
+using namespace CONST_SYSTEMLANGUAGE;
+
+namespace {
+constexpr qint32 SIX = 6, NINE = 9, THREE = 6; // tabs, and offers in a tab and at the side
+constexpr qint32 TAB_Materials = 2, TAB_Privilege = 3, TAB_None = 10;
+constexpr qint32 TYPE_Side = 6;
+
+NewMallData& Offers() { return *SLogicsCore->NewMallLogicData(); }
+
+qint32 FreeTime() { return ConfigValueOrNone(NewMall_FreeRefreshes).ToInt(); }
+} // namespace
+
+void TPressorWindowNewMall::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetUIModuleID(CONST_MODULES::MODULE_NewMall);
+    SetLooks(CONST_STORE::This_Resource_Id, CONST_STORE::This_Panel_);
+    FTab = Create<TUITab>(this);
+    FTab->OnSwitch = Bind<&TPressorWindowNewMall::TabOnSwitch>(this);
+    FPage = Create<TUIPage>(this);
+    FPage->OnChangePage = Bind<&TPressorWindowNewMall::PageOnChange>(this);
+    FUIWindowInformation = Create<TUIWindowConfirmation>(parent);
+    FUIWindowInformation->OnOK = [this](auto*) { RequestRefresh(); };
+    FUIWindowInformation->Centre();
+}
+
+void TPressorWindowNewMall::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    using T = TPressorWindowNewMall;
+    FPacketRoutines.Register<&T::PacketPerform_SC_Get_Info>(PACKETID_SC_NewMall_Get_Info, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_BuyGoods>(PACKETID_SC_NewMall_BuyGoods, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_GoodsCount>(PACKETID_SC_NewMall_GoodsCount, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_Get_Open>(PACKETID_SC_S2C_New_Mall_Get_Open, this);
+    FPacketRoutines.Register<&T::PacketPerform_SC_Refrese>(PACKETID_SC_NewMallRefrese_Ret, this);
+}
+
+Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
+    const auto unit = Create<TBaseUnit>(this, ModuleID());
+    unit->OnItemOver = Bind<&TPressorWindowNewMall::UIComponentsHintOnOver>(this);
+    unit->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };
+    unit->OnClick = Bind<&TPressorWindowNewMall::BuyOnClick>(this);
+    unit->Perform_UIDispatch(clip);
+    return unit;
+}
+
+void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
+    SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
+    TUtilityUIWindow::SetupWindowConfirmation(FUIWindowInformation);
+    for (qint32 i = 0; i < SIX; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab_%1"_s.arg(i)), i);
+    for (int i = 0; i < NINE; ++i) {
+        FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
+        FNineVect.back()->OnClickShowRecruit = [this](quint32 hero) { FPreviews.ShowHero(Parent(), hero); };
+    }
+    for (int i = 0; i < THREE; ++i)
+        FLiftThreeVect.push_back(MakeUnit(skin.Clip(u"MC_Special/MC_MallItem_0%1"_s.arg(i))));
+    FPage->SetButtons(skin.Button(u"MC_Page/MC_PageLeft"_s), skin.Button(u"MC_Page/MC_PageRight"_s));
+    FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));
+    FPage->SetPageSize(NINE);
+    skin.Text(u"TF_Gold"_s, FGold);
+    skin.Text(u"TF_Coupon"_s, FGiftCertificate);
+    skin.Text(u"TF_Refresh"_s, FRefresh);
+    FRefresh->SetText(u"0"_s);
+    skin.Text(u"TF_Panel_Dec"_s)->SetText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::HELPTIPS_Sevrin_Store));
+    skin.Clip(u"MC_VIPDiscount"_s, FVipDiscount);
+    TUIButton recharge, shop, refresh;
+    skin.Button<&TPressorWindowNewMall::ButtonRechargeOnClick>(u"BTN_Recharge"_s, recharge);
+    skin.Button<&TPressorWindowNewMall::ButtonShopOnClick>(u"BTN_Shop"_s, shop);
+    skin.Button<&TPressorWindowNewMall::ButtonRefreshOnClick>(u"BTN_Refresh"_s, refresh);
+    skin.Button<&TPressorWindowNewMall::ProcessorClose>(u"BTN_Close"_s);
+
+    FTPressorWindowPopBuyFream = Create<TPressorWindowPopBuyFream>(this, ModuleID());
+    FTPressorWindowPopBuyFream->OnItemOver = Bind<&TPressorWindowNewMall::UIComponentsHintOnOver>(this);
+    FTPressorWindowPopBuyFream->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };
+    FTPressorWindowPopBuyFream->SureBtn = Bind<&TPressorWindowNewMall::RequestBuy>(this);
+    FTPressorWindowPopBuyFream->Perform_UIDispatch(skin.Clip(u"MC_PopBuy"_s));
+}
+
+void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    FTPressorWindowPopBuyFream->SetVisible(false);
+    FBuying.clear();
+    const bool privileged = SLogicsCore->Character()->GetMainLevel() >= quint32(SLogicsCore->SevrinData()->OpenLevel);
+    FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
+    for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
+    TabOnSwitch(FTab->TabIndex());
+    SNetworkCore->PacketSend(PACKETID_CS_NewMall_Get_Info);
+    UpdateMoney();
+}
+
+// The offers are made anew meanwhile: some may not be for sale any more.
+void TPressorWindowNewMall::Unmount() {
+    TProcessorLobbyWindows::Unmount();
+    FUIWindowInformation->SetVisible(false);
+    if (FIsResourcesLoadCompleted) SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
+}
+
+void TPressorWindowNewMall::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (Visible() && FIsResourcesLoadCompleted) UpdateMoney();
+}
+
+void TPressorWindowNewMall::UpdateMoney() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto show = [](TextField& field, quint32 money) {
+        if (const QString text = QString::number(money); field.Text() != text) field.SetText(text);
+    };
+    show(*FGold, character.CreditGold());
+    show(*FGiftCertificate, character.CreditGiftCertificate());
+}
+
+// ---- The offers
+
+void TPressorWindowNewMall::TabOnSwitch(qint32 index) {
+    SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, quint32(index + 1));
+    FVipDiscount->SetVisible(TBaseUnit::HasVipPrice(index + 1));
+    UpdatePage();
+}
+
+void TPressorWindowNewMall::UpdatePage() {
+    FPage->Reset();
+    UpdateCellLift();
+}
+
+void TPressorWindowNewMall::UpdateCellLift() {
+    const auto& cells = *Offers().getArrByType(FTab->TabIndex() + 1);
+    FPage->SetTotalQuantity(qint32(cells.size()));
+    qint32 i = FPage->First();
+    for (const auto& unit : FNineVect) unit->SetCurData(cells.value(i++));
+}
+
+void TPressorWindowNewMall::UpdateCellRight() {
+    qint32 i = 0;
+    for (const auto& unit : FLiftThreeVect) unit->SetCurData(Offers().vc(TYPE_Side).value(i++));
+}
+
+void TPressorWindowNewMall::PacketPerform_SC_Get_Open(TPacket& packet) {
+    Offers().OpenSeverTime = packet.Data().Read<quint32>();
+    Offers().ClearVector();
+    Offers().Initilization();
+    if (!FTPressorWindowPopBuyFream) return;
+    UpdatePage();
+    UpdateCellRight();
+}
+
+void TPressorWindowNewMall::PacketPerform_SC_Get_Info(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    const auto info = ReadRecord<TStoreInfoPacket>(packet.Data());
+    Offers().vc(TYPE_Side).clear();
+    for (const TStoreCount& offer : info.Counts) Offers().SetValueById(offer.Identifier, qint32(offer.Count));
+    Offers().UpdateSortSix();
+    FhasRefrese_Num = qint32(info.Refreshes);
+    if (!FTPressorWindowPopBuyFream) return;
+    FRefresh->SetText(QString::number(std::max(0, FreeTime() - FhasRefrese_Num)));
+    UpdateCellRight();
+}
+
+void TPressorWindowNewMall::PacketPerform_SC_GoodsCount(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    for (const TStoreCount& offer : ReadRecord<TStoreCountsPacket>(packet.Data()).Counts)
+        Offers().SetCountById(offer.Identifier, qint32(offer.Count));
+    if (!FTPressorWindowPopBuyFream) return;
+    if (FTab->TabIndex() == TAB_Materials) CheckOwned();
+    UpdateCellLift();
+}
+
+// What the player has in his bag already counts as bought.
+void TPressorWindowNewMall::CheckOwned() {
+    const auto cells = *Offers().getArrByType(TAB_Materials + 1);
+    for (const auto& cell : cells)
+        if (SLogicsCore->Character()->Appliances().GetInventoryByTempletID(quint32(cell->NewMall().Itemid)))
+            Offers().SetCountById(quint32(cell->NewMall().Identifier()), 1);
+}
+
+// ---- Buying
+
+void TPressorWindowNewMall::BuyOnClick(const Ref<NewMallCellData>& offer) {
+    const qint32 condition = offer->BuyCondition(), count = offer->ConditionCount();
+    const bool privilege = condition == NewMallCellData::CONDITION_Privilege;
+    const bool vip = condition == NewMallCellData::CONDITION_VipLevel;
+    if (privilege && SLogicsCore->SevrinData()->CurLevel() < count) return EffectGenerateText(STRING_NEWMALL::S3);
+    if (vip && qint32(SLogicsCore->Character()->VipData.VipLevel) < count)
+        return EffectGenerateText(STRING_NEWMALL::S4);
+    if (!privilege && !vip && !offer->CurGoodsIsShow()) return EffectGenerateText(STRING_NEWMALL::S5);
+    FTPressorWindowPopBuyFream->SetCurData(offer);
+}
+
+void TPressorWindowNewMall::RequestBuy(const Ref<NewMallCellData>& offer, quint32 count) {
+    FBuying.append(offer);
+    SNetworkCore->PacketSend(PACKETID_CS_NewMall_BuyGoods,
+                             TBuyGoodsRequest{quint32(offer->NewMall().Identifier()), count});
+}
+
+void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
+    if (FTPressorWindowPopBuyFream) FTPressorWindowPopBuyFream->SetVisible(false);
+    const Ref<NewMallCellData> offer = FBuying.isEmpty() ? nullptr : FBuying.takeFirst();
+    const auto result = packet.Data().Read<quint32>();
+    if (result == 0) EffectGenerateText(STRING_NEWMALL::S6);
+    else EffectGenerateTextByErrorCode(result);
+    if (result != 0) return;
+    if (const auto legends = Feature<TProcessorDizozHero>()) legends->UpdateDizozHeroUI(); // he may need it there
+    if (!offer) return;
+    offer->CurGoodsBuyCount = qint32(packet.Data().Read<quint32>());
+    Offers().SetCountById(quint32(offer->NewMall().Identifier()), offer->CurGoodsBuyCount);
+    UpdateCellRight();
+    UpdateCellLift();
+}
+
+// ---- Other offers at the side
+
+void TPressorWindowNewMall::ButtonRefreshOnClick() {
+    const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
+    const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
+    if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
+    FUIWindowInformation->SetHtml(
+        TUtilityString::Format(TUtilityString::GetText(qint32(NewMall_Refresh)), costs[paid].ToInt()));
+    FUIWindowInformation->SetVisible(true);
+}
+
+void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }
+void TPressorWindowNewMall::ButtonRechargeOnClick() { SExternalCore->NavigateToRecharge(); }
+void TPressorWindowNewMall::ButtonShopOnClick() { Open<TProcessorWindowShop>(); }

@@ -1,0 +1,206 @@
+#include "Processors/Game/Lobby/Shops/Vip/TProcessorVIP.h"
+
+#include "Externals/TExternalCore.h"
+#include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/VipRows.h"
+#include "Logics/Signals/TSignal.h"
+#include "Logics/TLogicsCore.h"
+#include "Platform/Tween.h"
+#include "Processors/Game/Lobby/Shops/Vip/TProcessorConsumeVip.h"
+#include "Processors/Game/Lobby/Shops/Vip/VipLevels.h"
+#include "Resources/Constants/CONST_COUNTER.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_VIP.h"
+
+using namespace CONST_NETWORK;
+using namespace CONST_SHORTCUTS;
+using namespace CONST_SIGNAL;
+using namespace STRING_VIP;
+
+namespace {
+constexpr quint32 RESOURCESID_VIP = 0x07002200;
+constexpr double LIST_Height = 253, TICKS_Bar = 2000;
+constexpr QRgb COLOR_Value = 0xFFBDA88A, COLOR_Active = 0xFFFFD97A;
+
+struct TPrivilegeRow {
+    Text Caption, Key;
+    bool Counts; // else a level has it or not
+};
+constexpr TPrivilegeRow PRIVILEGES[] = {
+    {u"Espaços na mochila", u"BagCount", true},
+    {u"Limite de ação", u"ActionLimit", true},
+    {u"Compras de ação por dia", u"BuyActionLimit", true},
+    {u"Trocas por dia", u"DailyChangeNum", true},
+    {u"Desafios extras", u"AddJorvaneTimes", true},
+    {u"Reinícios de fases", u"DailySingleReset", true},
+    {u"Reinícios de masmorras", u"DungeonsRefresh", true},
+    {u"Reinícios de relíquias", u"LostsacredRefresh", true},
+    {u"Pular batalhas de campanha", u"SkipBlock", false},
+    {u"Pular batalhas de provação", u"SkipChargeFight", false},
+    {u"Pular batalhas da arena", u"ArenaSkip", false},
+    {u"Pular os sete reis", u"SkipSevenHeroFight", false},
+    {u"Observar de graça", u"FreeLook", false},
+    {u"Beber tudo de uma vez", u"OneWine", false},
+    {u"Mascotes de uma vez", u"OneTimePet", false},
+    {u"Treinar de uma vez", u"OneTimeTrain", false},
+    {u"Comprar ação sozinho", u"AutoBuyAct", false},
+    {u"Entrar em eventos sozinho", u"AutoJoinActivity", false},
+    {u"Campanha automática", u"AutoSingle", false},
+    {u"Síntese automática", u"AddFollowBloodBoundAutoSynthesis", false},
+};
+
+QString RewardLines(const QList<TFixedAward>& rewards) {
+    QString lines;
+    for (const TFixedAward& reward : rewards)
+        lines += u"%1* %2\n"_s.arg(STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)))
+                     .arg(reward.Amount);
+    return lines;
+}
+} // namespace
+
+void TProcessorVIP::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+    TProcessorLobbyWindows::Construct(parent, parameters);
+    SetLooks(RESOURCESID_VIP, u"MC_VIP"_s);
+}
+
+TVip& TProcessorVIP::Vip() const { return SLogicsCore->Character()->VipData; }
+
+void TProcessorVIP::PacketRegisterRoutines() {
+    TProcessorLobbyWindows::PacketRegisterRoutines();
+    FPacketRoutines.Register<&TProcessorVIP::PerformPacket_SC_Vip_ReceiveRet>(PACKETID_SC_Vip_ReceiveRet, this);
+}
+
+void TProcessorVIP::SkinDispatch(const Skin& skin) {
+    skin.Text(u"TF_CurrentLevel"_s, FLevel);
+    skin.Text(u"TF_CurrentLevelRight"_s, FLevelRight);
+    skin.Text(u"TF_NextLevel"_s, FNextLevel);
+    skin.Text(u"TF_PayMoney"_s, FPayMoney);
+    skin.Text(u"MC_EXP/TF_EXP"_s, FExp);
+    skin.Clip(u"MC_EXP/MC_EXPBar"_s, FExpBar);
+    FExpBar->SetX(-FExpBar->Width());
+    skin.Button<&TProcessorVIP::ReceiveAwardsOnClick>(u"MC_ReceiveAwards"_s, FReceive);
+    skin.Button<&TProcessorVIP::RechargeOnClick>(u"BT_Recharge"_s);
+    skin.Button<&TProcessorVIP::ConsumeVipOnClick>(u"BT_ConsumeVip"_s);
+    skin.Button<&TProcessorVIP::ProcessorClose>(u"BTN_Close"_s);
+    Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_VIP);
+    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), LIST_Height);
+    AddDataBars();
+}
+
+void TProcessorVIP::AddDataBars() {
+    for (const TPrivilegeRow& privilege : PRIVILEGES) {
+        const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_VipDataBar"_s);
+        auto& bar = dynamic_cast<DisplayContainer&>(*made);
+        const Skin skin(&bar, this);
+        skin.Text(u"TF_Caption"_s)->SetText(privilege.Caption);
+        for (quint32 level = 1; skin.Has(u"TF_Level_%1"_s.arg(level)); ++level) {
+            const auto row = FindRow<TVipConfig>(level);
+            const qint32 value = row ? FieldByName(*row, QString(privilege.Key)).ToInt() : 0;
+            skin.Text(u"TF_Level_%1"_s.arg(level))
+                ->SetText(value == 0         ? u"–"_s
+                          : privilege.Counts ? QString::number(value)
+                                             : u"✓"_s);
+        }
+        FList->AddItem(&bar);
+        FUIDataBars.emplace_back(&bar);
+    }
+}
+
+void TProcessorVIP::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    UpdateVipActivating();
+    UpdateTopPanel();
+}
+
+void TProcessorVIP::LogicsPerform() {
+    TProcessorLobbyWindows::LogicsPerform();
+    if (Vip().VipLevel != FVipLevel) ProcessorUpdateVipInfo();
+    if (const auto state = SLogicsCore->SignalRetrieve(SIGNALDESTINATION_COUNTER_VIP_Ret))
+        SetReceiveState(state->Value());
+    if (IsResourcesLoadCompleted() && Visible() && Vip().VipExp != FTF_CurrentExp) UpdateTopPanel();
+}
+
+void TProcessorVIP::ProcessorUpdateVipInfo() {
+    TVip& vip = Vip();
+    if (!VipLevels::Derive(vip)) return; // the table may still come
+    if (FVipLevel < 0) vip.CoercePropertieVipOpenLevel(VipLevels::OpenLevels());
+    FVipLevel = vip.VipLevel;
+    if (FVipLevel == 0) SetReceiveState(STATE_ForbidReceive);
+    else
+        SLogicsCore->SignalPost(SIGNALDESTINATION_COUNTER_VIP_Req, 0, 0,
+                                QList<quint32>{CONST_COUNTER::KEY_VIP_ReceiveState});
+    if (!IsResourcesLoadCompleted()) return;
+    FExpBar->SetX(-FExpBar->Width());
+    FTF_CurrentExp = -1;
+    UpdateVipActivating();
+    UpdateTopPanel();
+}
+
+void TProcessorVIP::UpdateVipActivating() {
+    const auto active = u"TF_Level_%1"_s.arg(Vip().VipLevel);
+    for (const auto& bar : FUIDataBars)
+        for (const auto& child : bar->Children())
+            if (auto* text = dynamic_cast<TextField*>(child.Get()); text && text->Name().startsWith(u"TF_Level_"_s))
+                text->SetColor(QColor::fromRgb(text->Name() == active ? COLOR_Active : COLOR_Value));
+}
+
+void TProcessorVIP::UpdateTopPanel() {
+    const TVip& vip = Vip();
+    const auto row = FindRow<TVipConfig>(vip.VipLevel);
+    if (!row) return;
+    const auto next = NextRow(*row);
+    FLevel->SetText(FORMAT_Level.Arg(vip.VipLevel));
+    FLevelRight->SetText(FORMAT_Level.Arg(vip.VipLevel));
+    FNextLevel->SetVisible(bool(next));
+    FPayMoney->SetVisible(bool(next));
+    if (next) {
+        FNextLevel->SetText(FORMAT_Level.Arg(vip.VipLevel + 1));
+        FPayMoney->SetText(FORMAT_PayAmount.Arg(std::max<qint64>(0, next->ChargeCount - qint64(vip.VipExp))));
+    }
+    if (FTF_CurrentExp != vip.VipExp)
+        UpdateProgressBarExp(next ? vip.VipExp : row->ChargeCount, next ? next->ChargeCount : row->ChargeCount);
+    FTF_CurrentExp = vip.VipExp;
+    FReceive.SetEnabled(FReceiveState == STATE_UnReceive);
+    Overlayers().HintOn(FReceive.Get(), RewardHint());
+}
+
+void TProcessorVIP::UpdateProgressBarExp(double value, double total) {
+    FExp->SetText(FORMAT_Exp.Arg(value, total));
+    const double ratio = total > 0 ? std::min(1.0, value / total) : value > 0;
+    const double width = FExpBar->Width();
+    Tweens::To<&DisplayNode::X, &DisplayNode::SetX>(FExpBar.Get(), std::floor(width * ratio) - width, TICKS_Bar,
+                                                    Curves::CubicOut);
+}
+
+QString TProcessorVIP::RewardHint() const {
+    QString hint = RewardLines(Vip().DailyReward);
+    if (const auto next = FindRow<TVipConfig>(Vip().VipLevel + 1))
+        hint += u"\n"_s + FORMAT_Upgrade.Arg(Vip().VipLevel + 1) + u"\n"_s + RewardLines(next->DailyReward);
+    return hint;
+}
+
+// The button of the avatar bar glows while there is a reward to take.
+void TProcessorVIP::SetReceiveState(qint32 state) {
+    FReceiveState = state;
+    ProcessorOnCheckIconStatus(POSITION_Avatar, TYPE_Avatar_VIP, state == STATE_UnReceive);
+    if (IsResourcesLoadCompleted()) FReceive.SetEnabled(state == STATE_UnReceive);
+}
+
+void TProcessorVIP::ReceiveAwardsOnClick() {
+    if (FVipLevel > 0 && FReceiveState == STATE_UnReceive) SNetworkCore->PacketSend(PACKETID_CS_Vip_ReceiveReq);
+}
+
+void TProcessorVIP::RechargeOnClick() { SExternalCore->NavigateToRecharge(); }
+
+void TProcessorVIP::ConsumeVipOnClick() { Open<TProcessorConsumeVip>(); }
+
+void TProcessorVIP::PerformPacket_SC_Vip_ReceiveRet(TPacket& packet) {
+    if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_ReceiveExccess);
+    SetReceiveState(STATE_Received);
+}

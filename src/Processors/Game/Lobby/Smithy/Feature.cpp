@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Smithy/TProcessorSmithy.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureSmithy(TFeatures& features) { features.Add(LobbyFeature<TProcessorSmithy>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/Store/TPressorWindowNewMall.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureStore(TFeatures& features) { features.Add(LobbyFeature<TPressorWindowNewMall>()); }

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/SummonBattle/TProcessorSummonBattle.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureSummonBattle(TFeatures& features) { features.Add(LobbyFeature<TProcessorSummonBattle>()); }

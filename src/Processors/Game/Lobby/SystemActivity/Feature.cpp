@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/SystemActivity/TProcessorSystemActivity.h"
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-
-void FeatureSystemActivity(TFeatures& features) { features.Add(LobbyFeature<TProcessorSystemActivity>()); }

@@ -1,6 +1,0 @@
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/TransmigrationAccessory/TProcessorTransmigrationAccessory.h"
-
-void FeatureTransmigrationAccessory(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorTransmigrationAccessory>());
-}

@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/TransmigrationTrial/TProcessorTransmigrationTrial.h"
-
-void FeatureTransmigrationTrial(TFeatures& features) { features.Add(LobbyFeature<TProcessorTransmigrationTrial>()); }

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "Components/Standard/TUIConfirmOnce.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Common/Widgets/TProcessorLadderRank.h"
+#include "Processors/Game/Lobby/Trials/Undertown/TUndertownPanels.h"
+
+// The undertown: a ladder of bosses, and layers on which players practise and which they take from one another.
+class TProcessorUndertown : public TProcessorLobbyWindows {
+public:
+    void Construct(TUIComponent* parent, TLobbyParameters* parameters);
+    void Unmount() override;
+    void LogicsPerform() override;
+
+protected:
+    void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
+
+private:
+    enum TQuestion { QUESTION_Reset, QUESTION_Buy, QUESTION_Stop };
+
+    template <class Question, class Answer, class Result, class Then>
+    void Hear(const Exchange<Question, Answer, Result>& exchange, Then then) {
+        FQuestions.Hear(exchange, std::move(then));
+    }
+    void HearBosses();
+    void HearPractice();
+
+    void WireFighting();
+    void WirePractice();
+    void OpenPanel(quint32 panel);
+    void OpenPanelByIndex();
+    void CheckIcon();
+
+    void Fought(const TUndertownFought& fought);
+    void StartTowerBattle(quint32 music);
+    void ShowRanking(const TUndertownRanking& ranking);
+    void Reset();
+    void Buy();
+    void Stop(quint32 layer);
+    void StopOwn();
+
+    Ref<TProcessorUndertownFighting> FProcessorUndertownFighting;
+    Ref<TProcessorUndertownPractice> FProcessorUndertownPractice;
+    Ref<TProcessorUndertownFightingLog> FProcessorUndertownFightingLog;
+    Ref<TProcessorLadderRank> FRank;
+    Ref<TUIConfirmOnce> FConfirm;
+};

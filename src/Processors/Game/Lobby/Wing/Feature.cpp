@@ -1,4 +1,0 @@
-#include "Processors/Game/Lobby/TLobbyFeature.h"
-#include "Processors/Game/Lobby/Wing/TProcessorWing.h"
-
-void FeatureWingWindow(TFeatures& features) { features.Add(LobbyFeature<TProcessorWing>()); }
