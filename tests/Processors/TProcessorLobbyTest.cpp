@@ -14,11 +14,11 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Server.h"
-#include "Utilities/Move/SlowMovingAnyResource.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_BATTLE;

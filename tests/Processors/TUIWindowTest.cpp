@@ -17,8 +17,8 @@
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 #include "Processors/Game/Windows/TUIWindowSeekRoom.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rows.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 namespace {
 using testing::ElementsAre;

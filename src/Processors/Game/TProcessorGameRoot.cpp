@@ -26,13 +26,13 @@
 #include "Processors/Game/SocketLoading/TProcessorWindowSocketLoading.h"
 #include "Processors/Game/Sound/TProcessorSounds.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Constants/CONST_PLOT.h"
 #include "Resources/Strings/STRING_COMMON.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
 

@@ -18,6 +18,7 @@
 #include "Processors/Game/Battle/TBattleWinWindow.h"
 #include "Processors/Game/Battle/TProcessorBattleLoading.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
@@ -26,7 +27,6 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BATTLE.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using Battle::TRole;
 using namespace CONST_BATTLE;

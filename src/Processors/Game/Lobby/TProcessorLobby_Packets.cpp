@@ -7,11 +7,11 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shell/DialogMsg/TProcessorDialogMsg.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_COMMON.h"
-#include "Utilities/Move/SlowMovingAnyResource.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;

@@ -8,12 +8,12 @@
 #include "Logging/TLogger.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOGIN.h"
 #include "Resources/Strings/STRING_LOGIN.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 #include <QHostAddress>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 
 // Asks the player before something is done. The dialog is made with the first question.
 class TUIAsk {

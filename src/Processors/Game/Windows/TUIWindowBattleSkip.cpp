@@ -1,8 +1,8 @@
 #include "Processors/Game/Windows/TUIWindowBattleSkip.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_SYSTEMLANGUAGE;
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Common/THint.h"
 #include "Platform/Fields.h"
 #include "Processors/Game/Lobby/Common/TLobbyParameters.h"
 #include "Processors/Game/Lobby/Common/TQuestions.h"
 #include "Processors/Game/Windows/TUIAsk.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 #include "Processors/TProcessorGame.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_EFFECT.h"

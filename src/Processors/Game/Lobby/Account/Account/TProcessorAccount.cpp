@@ -9,8 +9,8 @@
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Processors/Game/Lobby/Shell/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
-#include "Utilities/Move/SlowMovingAnyResource.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;

@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLESCENE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -17,7 +18,6 @@
 #include "Resources/Strings/STRING_BATTLE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 #include <ranges>
 

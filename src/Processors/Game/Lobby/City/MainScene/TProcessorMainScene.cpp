@@ -18,6 +18,7 @@
 #include "Processors/Game/Lobby/Shell/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_ACCOUNT.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -28,7 +29,6 @@
 #include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_MAINSCENE.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_MainScene;

@@ -14,13 +14,13 @@
 #include "Processors/Game/Lobby/Shell/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TWindowQuestGuide.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Processors/Game/Lobby/Shell/Unlock/TProcessorUnlock.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_QUEST.h"
-#include "Utilities/Move/SlowMovingAnyResource.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUIQuantity.h"
 #include "Components/Standard/TUIShowItem.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The world tree. The player meditates under it, which brings experience and items, and helps it to grow. It also has
 // a small game with toys.

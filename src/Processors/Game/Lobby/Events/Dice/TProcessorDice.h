@@ -1,12 +1,12 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Lobby/Common/TProcessorEventWindow.h"
 #include "Processors/Game/Lobby/Events/Dice/DicePackets.h"
 #include "Processors/Game/Lobby/Events/Dice/TProcessorWindowDiceLog.h"
 #include "Processors/Game/Lobby/Events/Dice/TUIBar.h"
 #include "Processors/Game/Lobby/Events/Dice/TUIRank.h"
 #include "Processors/Game/Lobby/Events/Dice/TUITable.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // Asks whether a lost round is bought back, until the player wants that each time.
 class TUIWindowConfirmationBuyWrong : public TUIWindowConfirmation {

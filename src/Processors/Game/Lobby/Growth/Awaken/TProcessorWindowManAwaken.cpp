@@ -7,12 +7,12 @@
 #include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManChangePanel.h"
 #include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManCombiningPanel.h"
 #include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManSkillPanel.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_AWAKEN.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUIPage.h"
 #include "Platform/Clock.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 
 // The relics of blood. Five masters give them when they are called; what lies on the table is kept or sold, and what is

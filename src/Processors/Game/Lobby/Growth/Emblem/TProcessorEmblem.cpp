@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -15,7 +16,6 @@
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Utilities/EmblemPicture.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_MODULES;
 using namespace CONST_NETWORK;

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "Components/Standard/TScrollNobar.h"
-#include "Components/Standard/TUIFeeding.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
 #include "Processors/Game/Lobby/Growth/Emblem/TWindowEmblem.h"
 #include "Processors/Game/Lobby/Growth/Emblem/TWindowPictureFiles.h"
+#include "Processors/Game/Windows/TUIFeeding.h"
 
 // The emblems and the rings round them: what the player has he can wear in battle, and all of it strengthens him, as
 // does the emblems' level, which he raises with an item.

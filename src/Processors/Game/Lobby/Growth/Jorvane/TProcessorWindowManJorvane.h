@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Logics/Jorvane/TJorvaneLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TUIMoney.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The gates of Jorvane. Points open their nodes one after the other; training at the cliffs brings chests, which can be
 // doubled for gold.

@@ -7,13 +7,13 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_INHERITPRACTICE.h"
 #include "Resources/Strings/STRING_TONGLING.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_CONFIGVALUE;

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NINJAPRACTICE.h"
@@ -13,7 +14,6 @@
 #include "Resources/Strings/STRING_HEROS.h"
 #include "Resources/Strings/STRING_INHERITPRACTICE.h"
 #include "Resources/Strings/STRING_NINJIAREINCARNATION.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;

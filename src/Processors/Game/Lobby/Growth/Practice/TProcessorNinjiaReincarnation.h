@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Logics/Characters/THero.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 class TOverlayers;
 

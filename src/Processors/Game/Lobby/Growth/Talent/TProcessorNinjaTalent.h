@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Components/Standard/TUIFeeding.h"
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/NinjaTalent/TNinjaTalentData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Windows/TUIFeeding.h"
 
 // The talents of all heroes: their level, which grows with an item, and the slots in which the player draws new ones.
 class TProcessorNinjaTalent : public TProcessorLobbyWindows {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUITab.h"
 #include "Logics/ZhenAoYi/TZhenAoYiLogicData.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // Reforms the skills of the player's own character. A tab shows the two lines of one kind, each with seven positions.
 class TProcessorZhenAoYi : public TProcessorLobbyWindows {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
-#include "Components/Standard/TUIPurchase.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildLists.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 #include "Utilities/Skin.h"
 
 // The base of the guild's windows and of the pages in them. They show what the player's guild and the lists say when

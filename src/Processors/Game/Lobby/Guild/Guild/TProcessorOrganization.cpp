@@ -16,6 +16,7 @@
 #include "Processors/Game/Lobby/Guild/Guild/TProcessorWindowOrganizationMain.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
@@ -23,7 +24,6 @@
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SIGNAL;

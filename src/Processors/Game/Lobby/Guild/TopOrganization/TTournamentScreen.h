@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/TopOrganization/TTopOrganizationData.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
 #include "Resources/Constants/CONST_TOPORGANIZATION.h"
 #include "Resources/Strings/STRING_TOPORGANIZATION.h"
 #include "Utilities/Skin.h"

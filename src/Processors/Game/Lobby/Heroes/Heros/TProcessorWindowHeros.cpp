@@ -6,13 +6,13 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorWindowTitle.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_HEROS.h"
 #include "Resources/Strings/STRING_INSPECTOR.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_COMMON;
 

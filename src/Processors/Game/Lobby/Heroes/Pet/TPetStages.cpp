@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Heroes/Pet/TPetStages.h"
 
-#include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/PetRows.h"
@@ -8,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_PET.h"

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Heroes/TongLing/TTongLingPanels.h"
 
-#include "Components/Standard/TUIPurchase.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/OwnedItems.h"
@@ -8,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TONGLING.h"

@@ -11,6 +11,7 @@
 #include "Platform/Clock.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BACKPACK.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -18,7 +19,6 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BACKPACK.h"
 #include "Resources/Strings/STRING_COMMON.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_INVENTORY;

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Items/Backpack/TProcessorWindowSell.h"
 #include "Processors/Game/Lobby/Items/Backpack/TProcessorWindowUserAssets.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
 #include "Utilities/TTextQueue.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
 #include "Components/Standard/TUIItemGrid.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
 
 // What the player is about to sell, beside the bag.
 class TProcessorWindowSell : public TUIBaseWindow {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
 #include "Components/Standard/TUIItemGrid.h"
 #include "Components/Standard/TUITab.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
 #include "Utilities/TCountdown.h"
 
 struct TOnlineExtendPacket;

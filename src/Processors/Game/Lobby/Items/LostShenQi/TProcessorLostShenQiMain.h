@@ -1,10 +1,10 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/TMazeEventPanel.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/TProcessorLostShenQi.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/TProcessoriShenQiMiGongDiTu.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 struct TMazeconfig;
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Components/Equipment/TSingleEquip.h"
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUITab.h"
@@ -9,6 +8,7 @@
 #include "Logics/DatebaseVO/TDatebaseVO.h"
 #include "Logics/Inventories/InventoryPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The base of the windows in which the player works on one item at a time. On the left he chooses it, among what a hero
 // wears and what lies in the bag; on the right he sees what can be done with it and what that needs, and does it.

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
 #include "Components/Standard/TUIButton.h"
 #include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUIShowItem.h"
 #include "Logics/Wing/TWing.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
 
 class BitmapNode;
 class Skin;

@@ -4,8 +4,8 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Strings/STRING_GROUPBATTLE.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace STRING_GROUPBATTLE;
 

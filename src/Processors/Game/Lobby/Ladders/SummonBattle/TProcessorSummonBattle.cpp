@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/LadderRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Platform/Display/Markup.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -12,7 +13,6 @@
 #include "Resources/Strings/STRING_TOPTEAM.h"
 #include "Utilities/TGameUtil.h"
 #include "Utilities/TypedNumber.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_SYSTEMLANGUAGE;

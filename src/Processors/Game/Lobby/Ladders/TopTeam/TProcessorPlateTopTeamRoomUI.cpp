@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorTopTeam.h"
 #include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -16,7 +17,6 @@
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Resources/Strings/STRING_TOPTEAM.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 #include <QDateTime>
 

@@ -4,9 +4,9 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/TopTeam/TTopTeamData.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Strings/STRING_TOPTEAM.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace STRING_TOPTEAM;
 

@@ -17,11 +17,11 @@
 #include "Processors/Game/Lobby/Account/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_CHAT.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CHAT;
 using namespace CONST_CONFIGVALUE;

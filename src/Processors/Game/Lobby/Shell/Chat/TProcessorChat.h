@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Components/Standard/TUITab.h"
 #include "Foundation/Common/Stubs/Held.h"
 #include "Logics/Characters/TDigest.h"
@@ -13,6 +12,7 @@
 #include "Processors/Game/Lobby/Shell/Chat/TWindowExpression.h"
 #include "Processors/Game/Lobby/Shell/Chat/TWindowNotice.h"
 #include "Processors/Game/Lobby/Shell/Chat/TWindowPopupMenu.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Utilities/Skin.h"
 

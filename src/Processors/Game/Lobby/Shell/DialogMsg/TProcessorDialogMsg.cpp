@@ -1,6 +1,6 @@
 #include "Processors/Game/Lobby/Shell/DialogMsg/TProcessorDialogMsg.h"
 
-#include "Utilities/UI/TUtilityUIWindow.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 
 void TProcessorDialogMsg::Construct(TUIComponent* parent) {
     TProcessor::Construct(parent);

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
 #include "Components/Standard/TUIButton.h"
 #include "Components/Standard/TUISlot.h"
 #include "Logics/NewMall/NewMallCellData.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
 
 // An offer of the mall, in one of its cells.
 class TBaseUnit : public TUIBaseWindow {

@@ -11,13 +11,13 @@
 #include "Processors/Game/Lobby/Shops/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Shops/Store/StorePackets.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_STORE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_NEWMALL.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;

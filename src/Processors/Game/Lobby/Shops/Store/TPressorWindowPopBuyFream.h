@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIBaseWindow.h"
 #include "Components/Standard/TUIQuantity.h"
 #include "Components/Standard/TUISlot.h"
 #include "Logics/NewMall/NewMallCellData.h"
+#include "Processors/Game/Windows/TUIBaseWindow.h"
 
 // Asks how many of an offer the player buys.
 class TPressorWindowPopBuyFream : public TUIBaseWindow {

@@ -12,6 +12,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Social/Mail/TProcessorMail.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -24,7 +25,6 @@
 #include "Resources/Strings/STRING_FRIEND.h"
 #include "Utilities/HeroFace.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_FRIEND;

@@ -6,11 +6,11 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Social/Homeland/THomelandModel.h"
 #include "Processors/Game/Lobby/Social/Married/TProcessorMarried.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_HOMELAND.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_SYSTEMLANGUAGE;

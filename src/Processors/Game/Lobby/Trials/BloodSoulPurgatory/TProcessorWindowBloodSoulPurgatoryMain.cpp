@@ -6,6 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/Widgets/TProcessorPointMall.h"
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TProcessorTacticalDeployment.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -14,7 +15,6 @@
 #include "Resources/Strings/STRING_BLOODSOUL.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TONGLING.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 namespace {
 using T = TProcessorWindowBloodSoulPurgatoryMain;

@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -15,7 +16,6 @@
 #include "Resources/Strings/STRING_BACKPACK.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_KILLHEROS.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_NETWORK;
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Components/Standard/TUIList.h"
-#include "Components/Standard/TUIPurchase.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 #include "Resources/Constants/CONST_CHAT.h"
 
 // The master road, a chain of venues. Each has battles to win and tasks to do; their points bring a medal and open what

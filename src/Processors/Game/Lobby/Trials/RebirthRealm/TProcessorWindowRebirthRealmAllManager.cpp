@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/NightPowerRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -15,7 +16,6 @@
 #include "Resources/Strings/STRING_REBIRTHREALM.h"
 #include "Resources/Strings/STRING_TONGLING.h"
 #include "Utilities/TGameUtil.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_SHORTCUTS;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Trials/SixFairy/SixFairyPackets.h"
 #include "Processors/Game/Lobby/Trials/SixFairy/TProcessorWindowSixFairy.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The six fairies: practice makes the heroes stronger step by step, and battles lead up a ladder of stages whose reward
 // is collected once a day.

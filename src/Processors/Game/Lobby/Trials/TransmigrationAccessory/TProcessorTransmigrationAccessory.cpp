@@ -3,12 +3,12 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_TRANSMIGRATIONACCESSORY.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_SHORTCUTS;
 using namespace STRING_TRANSMIGRATIONACCESSORY;

@@ -3,13 +3,13 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/OrnamentRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TRANSMIGRATIONTRIAL.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace STRING_TRANSMIGRATIONTRIAL;
 

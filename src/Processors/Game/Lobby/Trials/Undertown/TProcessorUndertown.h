@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Common/Widgets/TProcessorLadderRank.h"
 #include "Processors/Game/Lobby/Trials/Undertown/TUndertownPanels.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The undertown: a ladder of bosses, and layers on which players practise and which they take from one another.
 class TProcessorUndertown : public TProcessorLobbyWindows {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Components/Standard/TUIPurchase.h"
 #include "Foundation/UI/TUIComponent.h"
 #include "Logics/Inventories/TInventory.h"
 #include "Platform/Display/TimelineClip.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 
 // The base of the panels of a window: what a tab shows, a shop, an exchange. Each lies on a part of the window's clip
 // and asks the window for whatever it can't do alone.

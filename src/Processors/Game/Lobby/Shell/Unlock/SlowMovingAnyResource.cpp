@@ -1,4 +1,4 @@
-#include "Utilities/Move/SlowMovingAnyResource.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"

@@ -1,6 +1,6 @@
-#include "Components/Standard/TUIConfirmOnce.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
-#include "Utilities/UI/TUtilityUIWindow.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 
 void TUIConfirmOnce::Perform_UIDispatch() {
     Centre();

@@ -1,10 +1,10 @@
-#include "Components/Standard/TUIPurchase.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 #include <QRegularExpression>
 
@@ -34,21 +34,20 @@ void TUIPurchase::Hide() {
 }
 
 void TUIPurchase::Buy(const TPurchase& purchase, std::function<void()> paid) {
-    FBuyBoxObj = purchase;
-    FPaid = std::move(paid);
-    if (purchase.CostType != SWEET_TYPE_GOLD && purchase.CostType != SWEET_TYPE_GOLD_GIFT) return FPaid();
+    if (purchase.CostType != SWEET_TYPE_GOLD && purchase.CostType != SWEET_TYPE_GOLD_GIFT) return paid();
     const QString question = purchase.Text.isEmpty()
                                  ? TUtilityString::Format(STRING_BASEACTIVITY::FORMAT_ConfirmGold, purchase.Cost)
                                  : purchase.Text;
     FUIGoldConfirmation->SetCheckBox(!purchase.AskAlways);
-    FUIGoldConfirmation->Ask(purchase.AskAlways ? 0 : KindOf(purchase, question), question,
-                             Bind<&TUIPurchase::Spend>(this), quint32(purchase.Cost));
+    FUIGoldConfirmation->Ask(
+        purchase.AskAlways ? 0 : KindOf(purchase, question), question,
+        [=, this, paid = std::move(paid)] { Spend(purchase, paid); }, quint32(purchase.Cost));
 }
 
-void TUIPurchase::Spend() {
+void TUIPurchase::Spend(const TPurchase& purchase, const std::function<void()>& paid) {
     const TCharacter& character = *SLogicsCore->Character();
     qint64 gold = character.CreditGold();
-    if (FBuyBoxObj.CostType == SWEET_TYPE_GOLD_GIFT) gold += character.CreditGiftCertificate();
-    if (gold < FBuyBoxObj.Cost) return FUIGotoRecharge->SetVisible(true);
-    FPaid();
+    if (purchase.CostType == SWEET_TYPE_GOLD_GIFT) gold += character.CreditGiftCertificate();
+    if (gold < purchase.Cost) return FUIGotoRecharge->SetVisible(true);
+    paid();
 }

@@ -1,12 +1,12 @@
-#include "Components/Standard/TUIFeeding.h"
+#include "Processors/Game/Windows/TUIFeeding.h"
 
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUIWindowPromptFrame.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
-#include "Utilities/UI/TUtilityUIWindow.h"
 
 using namespace CONST_SYSTEMLANGUAGE;
 

@@ -1,4 +1,4 @@
-#include "Components/Standard/TUIConfirmOnce.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 #include "Lobby.h"
 

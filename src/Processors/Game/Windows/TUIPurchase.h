@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIConfirmOnce.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 
 // What something costs, and in what.
@@ -32,10 +32,8 @@ public:
     const Ref<TUIWindowRecharge>& GotoRecharge() const { return FUIGotoRecharge; }
 
 private:
-    void Spend();
+    void Spend(const TPurchase& purchase, const std::function<void()>& paid);
 
     Ref<TUIConfirmOnce> FUIGoldConfirmation;
     Ref<TUIWindowRecharge> FUIGotoRecharge;
-    TPurchase FBuyBoxObj;
-    std::function<void()> FPaid;
 };

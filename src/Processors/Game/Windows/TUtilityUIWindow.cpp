@@ -1,4 +1,4 @@
-#include "Utilities/UI/TUtilityUIWindow.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
