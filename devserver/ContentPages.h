@@ -10,7 +10,7 @@ public:
 
     ContentPages(WebServer& web, const QString& folder);
 
-    quint32 Version() const; // the newest, which a client is to be started with
+    quint32 Version() const;                                       // the newest, which a client is to be started with
     std::function<QString(const QHttpServerRequest&)> OnQueryUser; // who asks, or ""
 
 private:

@@ -133,8 +133,8 @@ QString ControlPage::Players(const QString& wanted) const {
     for (const auto& [name, player] : players)
         if (!player.Heros.isEmpty()) page += Link(of(name), name.toHtmlEscaped(), name == chosen->first);
     page += u"<h2>%1</h2><p>"_s.arg(chosen->second.Character.NickName.toHtmlEscaped());
-    page += Link(of(chosen->first) + u"&anew"_s, IsVeteran(chosen->second) ? u"Begin anew, as a veteran"_s
-                                                                           : u"Begin anew, with a new character"_s);
+    page += Link(of(chosen->first) + u"&anew"_s,
+                 IsVeteran(chosen->second) ? u"Begin anew, as a veteran"_s : u"Begin anew, with a new character"_s);
     page += u"<p>"_s;
     for (const auto& [caption, control] : Controls::All()) {
         const QString now = control.Now(chosen->second).toHtmlEscaped();

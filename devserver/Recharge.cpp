@@ -17,8 +17,8 @@ void Recharge(Player& player, quint32 gold) {
     player.Recharged += gold;
     player.Earn(BASEINFOINDEX_Gold, gold);
     player.Earn(BASEINFOINDEX_VipExp, gold);
-    player.Set(BASEINFOINDEX_VipLevel, std::max<quint64>(player.Amount(BASEINFOINDEX_VipLevel),
-                                                         VipLevelOf(player.Character.VipExp)));
+    player.Set(BASEINFOINDEX_VipLevel,
+               std::max<quint64>(player.Amount(BASEINFOINDEX_VipLevel), VipLevelOf(player.Character.VipExp)));
     ServerEvents::Here().TellGold(player);
     TellGoldBought(player, gold);
 }

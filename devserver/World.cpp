@@ -88,9 +88,10 @@ void World::Recall(const QString& account) {
         std::rename(QFile::encodeName(name), QFile::encodeName(damaged));
     }
     if (damaged.isEmpty()) return;
-    FNews[account] = (sound ? u"O último progresso salvo estava danificado: você continua do anterior. Ele ficou em %1"_s
-                            : u"O seu progresso salvo estava danificado: você começa de novo. Ele ficou em %1"_s)
-                         .arg(damaged);
+    FNews[account] =
+        (sound ? u"O último progresso salvo estava danificado: você continua do anterior. Ele ficou em %1"_s
+               : u"O seu progresso salvo estava danificado: você começa de novo. Ele ficou em %1"_s)
+            .arg(damaged);
 }
 
 void World::Keep(const Player& player) {
@@ -108,7 +109,8 @@ void World::Keep(const Player& player) {
     if (kept && FUnkept.remove(player.Account)) tell(u"O seu progresso está sendo salvo de novo."_s);
     if (kept || !FUnkept[player.Account].hasExpired()) return;
     FUnkept[player.Account].setRemainingTime(TIME_Reminder);
-    tell(u"O seu progresso não está sendo salvo! Falta espaço no disco, ou a permissão de escrever em %1"_s.arg(FFolder));
+    tell(u"O seu progresso não está sendo salvo! Falta espaço no disco, ou a permissão de escrever em %1"_s.arg(
+        FFolder));
 }
 
 void World::KeepAll() {

@@ -21,7 +21,7 @@ public:
     };
     void KeepIn(const QString& folder); // one that can't be written is told to whoever plays
     bool Knows(const QString& account) { return !Named(account).Heros.isEmpty(); } // he has a character here
-    void Keep(const Player& player);                                              // writes him down
+    void Keep(const Player& player);                                               // writes him down
     void KeepAll();
     void GoOn(); // every few seconds: for those who are online time passes, and what they have is written down
     void BeginAnew(const QString& account); // as if he had never played; whoever is online is put out

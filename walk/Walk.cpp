@@ -213,7 +213,7 @@ void StepPlayer::Left() {
     if (!left.isEmpty() && Later()) return; // some fade out
     for (const QString& each : left)
         if (!FBuys) Fail(each + u" stays when it is left"_s); // he may leave a preview open
-    FAtHome += left; // told once
+    FAtHome += left;                                          // told once
 }
 
 QStringList StepPlayer::Showing() const {

@@ -22,7 +22,7 @@ int Play(QStringList steps) {
     if (films) Clock::DriveByHand();
     QElapsedTimer passed;
     passed.start();
-    qint64 told = 0; // of what has passed
+    qint64 told = 0;            // of what has passed
     const QTemporaryDir stores; // nothing is left of the last run
     Store::UseFolder(stores.path());
     Settings& settings = Settings::Current();

@@ -84,27 +84,29 @@ void GoOn(GamePlayer& player, size_t line) {
 } // namespace
 
 void Announce(GamePlayer& to, const QString& text) {
-    to.Send(PACKETID_SC_Chat_ChatInfoRet, TChatMessage{0, {CHANNEL_TYPE_SystemTwo, 0, 0, GAME_MASTER, 0, 0}, Body(text)});
+    to.Send(PACKETID_SC_Chat_ChatInfoRet,
+            TChatMessage{0, {CHANNEL_TYPE_SystemTwo, 0, 0, GAME_MASTER, 0, 0}, Body(text)});
 }
 
 // The others talk when somebody arrives, then once in a while, and answer whoever talks to them. What is announced on
 // the banners waits until he has had time to look around.
 void AnswersChat(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) { GoOn(player, 0); });
-    answers.Answer<TChatMessageRequest>(
-        PACKETID_CS_Chat_ChatInfo, [](GamePlayer& player, const TChatMessageRequest& request) {
-            const auto price = request.Channel == CHANNEL_TYPE_Typhon ? Config(CONST_CONFIGVALUE::CONFIGVALUE_ID_TyphonCost).ToUInt() : 0;
-            if (const auto result = Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }))
-                return player.Send(PACKETID_SC_Chat_ChatInfoRet, result);
-            const bool whisper = request.Channel == CHANNEL_TYPE_Whisper;
-            const quint32 who = whisper ? request.Target1 : RENJI;
-            if (FriendName(who).isEmpty()) return player.Send(PACKETID_SC_Chat_ChatNotReach);
-            const TChatMessageHead head{
-                request.Channel, request.Target0, whisper ? request.Target1 : 1, request.Name, 0, 0};
-            player.Send(whisper ? PACKETID_SC_Chat_WhisperEchoplex : PACKETID_SC_Chat_ChatInfoRet,
-                        TChatMessage{0, head, request.Body});
-            player.After(TIME_Answer, [&player, who, channel = request.Channel] {
-                Say(player, channel, who, Body(Answers[(who - FRIEND_First) % FRIEND_Count]));
-            });
+    answers.Answer<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo, [](GamePlayer& player,
+                                                                      const TChatMessageRequest& request) {
+        const auto price =
+            request.Channel == CHANNEL_TYPE_Typhon ? Config(CONST_CONFIGVALUE::CONFIGVALUE_ID_TyphonCost).ToUInt() : 0;
+        if (const auto result = Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }))
+            return player.Send(PACKETID_SC_Chat_ChatInfoRet, result);
+        const bool whisper = request.Channel == CHANNEL_TYPE_Whisper;
+        const quint32 who = whisper ? request.Target1 : RENJI;
+        if (FriendName(who).isEmpty()) return player.Send(PACKETID_SC_Chat_ChatNotReach);
+        const TChatMessageHead head{
+            request.Channel, request.Target0, whisper ? request.Target1 : 1, request.Name, 0, 0};
+        player.Send(whisper ? PACKETID_SC_Chat_WhisperEchoplex : PACKETID_SC_Chat_ChatInfoRet,
+                    TChatMessage{0, head, request.Body});
+        player.After(TIME_Answer, [&player, who, channel = request.Channel] {
+            Say(player, channel, who, Body(Answers[(who - FRIEND_First) % FRIEND_Count]));
         });
+    });
 }

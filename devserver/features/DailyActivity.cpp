@@ -12,8 +12,8 @@ using namespace CONST_ORGANIZATION;
 
 namespace {
 const QList<std::pair<QString, quint32>> Events{
-    {u"Beast of Pelmor"_s, TYPE_ORGACTIVITY_PELMOR},   {u"Beast of Tessal"_s, TYPE_ORGACTIVITY_TESSAL},
-    {u"Beast of Olvar"_s, TYPE_ORGACTIVITY_OLVAR},     {u"Guild war"_s, TYPE_ORGACTIVITY_BRINDELBATTLE},
+    {u"Beast of Pelmor"_s, TYPE_ORGACTIVITY_PELMOR},    {u"Beast of Tessal"_s, TYPE_ORGACTIVITY_TESSAL},
+    {u"Beast of Olvar"_s, TYPE_ORGACTIVITY_OLVAR},      {u"Guild war"_s, TYPE_ORGACTIVITY_BRINDELBATTLE},
     {u"City defence"_s, TYPE_ORGACTIVITY_BRINDELGUARD}, {u"Traitors"_s, TYPE_ORGACTIVITY_TRAITORATTACK},
     {u"Sealed beast"_s, TYPE_ORGACTIVITY_AnimalSeal},
 };
@@ -54,7 +54,8 @@ void AnswersDailyActivity(GameAnswers& answers) {
     Controls::Add(u"Begin an event"_s, {names, running, [](Player& player, const QString& wanted) {
                                             for (const auto& [name, activity] : Events)
                                                 if (name == wanted)
-                                                    Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
+                                                    Schedule::Of(player).Set(player, activity,
+                                                                             STATUS_ORGACTIVITY_Battle);
                                         }});
     // Now and then one begins without him, and he is invited: in turn the beast of his clan and the traitors.
     answers.Enter([](GamePlayer& connection) {

@@ -16,7 +16,7 @@ constexpr struct {
 } COURSES[] = {{1, DEED_Stage, 3}, {2, DEED_Train, 1}, {3, DEED_Arena, 1}, {4, DEED_Ramen, 1}, {5, DEED_Forge, 1}};
 
 struct TRoad {
-    QSet<std::pair<quint32, quint32>> Taken;       // rewards, by tasks and kinds
+    QSet<std::pair<quint32, quint32>> Taken;          // rewards, by tasks and kinds
     QHash<std::pair<quint32, quint32>, quint8> Boxes; // bought, by pages
     void Fields(FieldVisitor& v) { v("Taken", Taken)("Boxes", Boxes); }
     static TRoad& Of(Player& player) { return player.State<TRoad>(u"Road"_s); }
@@ -98,7 +98,8 @@ void Load(Player& player) {
         for (const M& mission : missions) {
             waits |= Waits(player, mission);
             complete &= mission.MissionStatus == M::TASK_FINISH;
-            if (next.Identifier == 0 && (Waits(player, mission) || mission.MissionStatus == M::TASK_Going)) next = mission;
+            if (next.Identifier == 0 && (Waits(player, mission) || mission.MissionStatus == M::TASK_Going))
+                next = mission;
         }
         marks.Pages += std::pair(waits, complete);
     }
@@ -128,11 +129,10 @@ void AnswersKestorRoad(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_KestorRoad_TaskDataReq, [](GamePlayer& connection, quint32 page) {
         connection.Send(PACKETID_SC_KestorRoad_TaskDataRet, 0, Page(Player::Of(connection), page));
     });
-    answers.Answer<TRequest>(
-        PACKETID_CS_KestorRoad_GetRewardReq, [](GamePlayer& connection, const TRequest& request) {
-            const quint32 result = Granted([&] { Take(Player::Of(connection), request); });
-            connection.Send(PACKETID_SC_KestorRoad_GetRewardRet, result, request);
-        });
+    answers.Answer<TRequest>(PACKETID_CS_KestorRoad_GetRewardReq, [](GamePlayer& connection, const TRequest& request) {
+        const quint32 result = Granted([&] { Take(Player::Of(connection), request); });
+        connection.Send(PACKETID_SC_KestorRoad_GetRewardRet, result, request);
+    });
     answers.Answer<TBuy>(PACKETID_CS_KestorRoad_BuyReq, [](GamePlayer& connection, const TBuy& wanted) {
         const quint32 result = Granted([&] { Buy(Player::Of(connection), wanted); });
         connection.Send(PACKETID_SC_KestorRoad_BuyRet, result, wanted);

@@ -65,12 +65,13 @@ void AddControls() {
                                              TMembership::Of(player).Level = std::min(3u, level.toUInt());
                                              Tell(player);
                                          }});
-    Controls::Add(u"Platform member for a year"_s, {{NO, YES},
-                                                    [](Player& player) { return TMembership::Of(player).Year ? YES : NO; },
-                                                    [](Player& player, const QString& year) {
-                                                        TMembership::Of(player).Year = year == YES;
-                                                        Tell(player);
-                                                    }});
+    Controls::Add(u"Platform member for a year"_s,
+                  {{NO, YES},
+                   [](Player& player) { return TMembership::Of(player).Year ? YES : NO; },
+                   [](Player& player, const QString& year) {
+                       TMembership::Of(player).Year = year == YES;
+                       Tell(player);
+                   }});
     Controls::Add(u"Partner's member"_s, {{NO, YES},
                                           [](Player& player) { return TMembership::Of(player).Partner ? YES : NO; },
                                           [](Player& player, const QString& member) {

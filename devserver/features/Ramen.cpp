@@ -67,8 +67,7 @@ TRamenRewards Send(Player& player, const TRamenSend& goods) {
     quint32 sent = 0;
     if (goods.Target == 0) {
         if (kitchen.Own.Sends >= Config(Ramen_TrainsCount).ToUInt()) throw Refusal{Refusal::NoMoreToday};
-        if (World::Here().Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt())
-            throw Refusal{Refusal::TooEarly};
+        if (World::Here().Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt()) throw Refusal{Refusal::TooEarly};
         kitchen.LastSend = World::Here().Now();
         ++kitchen.Own.Sends;
         ++sent;

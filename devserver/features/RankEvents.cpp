@@ -12,10 +12,16 @@ namespace {
 constexpr quint32 GOLD_First = 9'000, DAY = 24 * 60 * 60;
 constexpr qsizetype COUNT_Ranking = 10;
 // From, to, items, the gold it requires, what comes back in percent, more of it, and from how much gold on.
-const QList<TEventRankReward> REWARDS{
-    {1, 1, {{14100063, 20}, {14100062, 20}, {14100061, 20}}, 1'000, 10, {12, 15}, {5'000, 10'000}, TBaseBox::TYPE_IS_EQUIP},
-    {2, 3, {{14100063, 10}}, 500, 5, {}, {}, TBaseBox::TYPE_IS_PET, 18100001},
-    {4, 10, {{14100062, 10}}, 100, 2, {}, {}, TBaseBox::TYPE_IS_TITLE, 3}};
+const QList<TEventRankReward> REWARDS{{1,
+                                       1,
+                                       {{14100063, 20}, {14100062, 20}, {14100061, 20}},
+                                       1'000,
+                                       10,
+                                       {12, 15},
+                                       {5'000, 10'000},
+                                       TBaseBox::TYPE_IS_EQUIP},
+                                      {2, 3, {{14100063, 10}}, 500, 5, {}, {}, TBaseBox::TYPE_IS_PET, 18100001},
+                                      {4, 10, {{14100062, 10}}, 100, 2, {}, {}, TBaseBox::TYPE_IS_TITLE, 3}};
 const QList<TPerReward> SCORES{{1, TPerReward::STATUS_Missed, 100, {{14100061, 5}}},
                                {2, TPerReward::STATUS_Missed, 500, {{14100062, 5}}},
                                {3, TPerReward::STATUS_Missed, 2'000, {{14100063, 5}}}};
@@ -30,8 +36,7 @@ TEventRanking Ranking(const Player& player, quint32 score) {
     TEventRanking ranking;
     ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, score, 1}};
     for (const TRivalPlayer& rival : RivalPlayers(player))
-        ranking.RankInfoList +=
-            {0, rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
+        ranking.RankInfoList += {0, rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
     std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
     quint32 place = 0;
     for (TEventRankInfo& each : ranking.RankInfoList) {

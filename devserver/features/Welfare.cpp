@@ -13,12 +13,12 @@ constexpr quint32 POINTS_Signed = 10;
 // The sign-in: days of this month, and days without end in rounds.
 struct TSigned {
     qint32 Month = 0, Total = 0;
-    QSet<quint32> Days;           // of this month
-    quint32 Reward = 1;           // the next one, for the total; once there is none, those of the rounds
+    QSet<quint32> Days;            // of this month
+    quint32 Reward = 1;            // the next one, for the total; once there is none, those of the rounds
     quint32 Circle = 1, Since = 0; // the same, and the total at which the round began
-    quint32 Streak = 0;           // days of the continuous sign-in
-    qint64 Last = 0;              // the last of them
-    QSet<quint32> New;            // of their rewards the ones that were taken
+    quint32 Streak = 0;            // days of the continuous sign-in
+    qint64 Last = 0;               // the last of them
+    QSet<quint32> New;             // of their rewards the ones that were taken
     void Fields(FieldVisitor& v) {
         v("Month", Month)("Total", Total)("Days", Days)("Reward", Reward)("Circle", Circle)("Since", Since);
         v("Streak", Streak)("Last", Last)("New", New);
@@ -94,7 +94,7 @@ QList<TSignNewReward> NewRewards(Player& player) {
     const TSigned& state = TSigned::Of(player);
     QList<TSignNewReward> rewards;
     for (quint32 id = 1; TableCells(u"SignContinuous"_s).contains(id); ++id)
-        rewards += {id, state.New.contains(id)                               ? TSignNewReward::STATE_Taken
+        rewards += {id, state.New.contains(id)                           ? TSignNewReward::STATE_Taken
                         : DayOf(u"SignContinuous"_s, id) <= state.Streak ? TSignNewReward::STATE_CanGet
                                                                          : TSignNewReward::STATE_Waits};
     return rewards;
@@ -102,11 +102,11 @@ QList<TSignNewReward> NewRewards(Player& player) {
 void TakeNew(Player& player, quint32 id) {
     TSigned& state = TSigned::Of(player);
     const auto row = TableCells(u"SignContinuous"_s)[id];
-    if (row.isEmpty() || state.New.contains(id) || row[u"Day"_s].toUInt() > state.Streak) throw Refusal{Refusal::Failed};
+    if (row.isEmpty() || state.New.contains(id) || row[u"Day"_s].toUInt() > state.Streak)
+        throw Refusal{Refusal::Failed};
     state.New += id;
     player.Reward(RewardsOf(row[u"Reward"_s], {}));
-    if (player.Character.VipLevel >= row[u"VipCondition"_s].toUInt())
-        player.Reward(RewardsOf(row[u"VipDouble"_s], {}));
+    if (player.Character.VipLevel >= row[u"VipCondition"_s].toUInt()) player.Reward(RewardsOf(row[u"VipDouble"_s], {}));
 }
 } // namespace
 

@@ -136,7 +136,8 @@ void AnswersWorldMatch(GameAnswers& answers) {
         if (state.Left() <= 0) throw Refusal{Refusal::NoMoreToday};
         ++state.Fights;
         const auto rank = qint32((*chosen)->TargetRank);
-        const TFought fought = FightRival(player, At(RivalPlayers(player), state.Rank, rank), {{1, Medal(), MEDALS_Won}});
+        const TFought fought =
+            FightRival(player, At(RivalPlayers(player), state.Rank, rank), {{1, Medal(), MEDALS_Won}});
         const qint32 climbed = fought.Won ? std::max(0, state.Rank - rank) : 0;
         state.Rank -= climbed;
         state.Wins += fought.Won;

@@ -36,7 +36,7 @@ struct TTree {
         Toys.ModeCountThree = Listed(WorldTree_RiskCounts, 2);
         ++Toys.WanOuYouXiQuanCount;
     }
-    void Fields(FieldVisitor& v) { 
+    void Fields(FieldVisitor& v) {
         v("Info", Info)("Toys", Toys)("DropsFrom", DropsFrom)("DropsUntil", DropsUntil)("MoreFrom", MoreFrom);
     }
     static TTree& Of(Player& player) { return player.State<TTree>(u"WorldTree"_s); }

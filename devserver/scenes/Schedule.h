@@ -9,7 +9,7 @@ class Schedule {
 public:
     static Schedule& Of(Player& player) { return player.State<Schedule>(u"Schedule"_s); }
 
-    quint32 Status(quint32 activity) const; // STATUS_ORGACTIVITY_* of a TYPE_ORGACTIVITY_*
+    quint32 Status(quint32 activity) const;                     // STATUS_ORGACTIVITY_* of a TYPE_ORGACTIVITY_*
     void Set(Player& player, quint32 activity, quint32 status); // he is told
     void End(Player& player, quint32 activity);
 

@@ -8,9 +8,9 @@
 namespace {
 QString SecretOf(const QString& user, const QString& password) {
     constexpr int ROUNDS = 10'000, LENGTH = 32;
-    return QString::fromLatin1(QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(),
-                                                                  user.toUtf8(), ROUNDS, LENGTH)
-                                   .toHex());
+    return QString::fromLatin1(
+        QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(), user.toUtf8(), ROUNDS, LENGTH)
+            .toHex());
 }
 } // namespace
 

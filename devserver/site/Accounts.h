@@ -10,7 +10,7 @@ class Store;
 // Who may play, and who is logged in. Their sessions outlive a restart of the server.
 class Accounts {
 public:
-    bool Add(const QString& user, const QString& password); // false when the name is empty or taken
+    bool Add(const QString& user, const QString& password);  // false when the name is empty or taken
     bool Make(const QString& user, const QString& password); // the same, by the player himself
     void KeepMade(Store& store); // who made an account here finds it again at the next start
 

@@ -7,10 +7,14 @@
 #include <QUuid>
 
 LoginPages::LoginPages(WebServer& web, Accounts& accounts, const ContentPages& content)
-    : Parameters{{u"agent"_s, u"1"_s},           {u"server"_s, u"1"_s},
-                 {u"ServerVersion"_s, u"1"_s},   {u"gatewayIP"_s, u"127.0.0.1"_s},
-                 {u"gatewayPort"_s, u"30001"_s}, {u"officeurl"_s, web.Address()},
-                 {u"support"_s, web.Address()},  {u"isMicroLogin"_s, u"1"_s},
+    : Parameters{{u"agent"_s, u"1"_s},
+                 {u"server"_s, u"1"_s},
+                 {u"ServerVersion"_s, u"1"_s},
+                 {u"gatewayIP"_s, u"127.0.0.1"_s},
+                 {u"gatewayPort"_s, u"30001"_s},
+                 {u"officeurl"_s, web.Address()},
+                 {u"support"_s, web.Address()},
+                 {u"isMicroLogin"_s, u"1"_s},
                  {u"discord"_s, web.Address() + u"comunidade"_s}},
       FAccounts(accounts), FContent(content) {
     web.Get(u"api/status"_s, Bind<&LoginPages::Status>(this));
@@ -53,8 +57,9 @@ WebAnswer LoginPages::Game(const QHttpServerRequest& request) {
 }
 
 WebAnswer LoginPages::Community() {
-    return PageAnswer(u"Comunidade"_s, u"Aqui os ninjas da vila se encontram. O código OK-COMUNIDADE vale um presente no "
-                                       "jogo."_s);
+    return PageAnswer(u"Comunidade"_s,
+                      u"Aqui os ninjas da vila se encontram. O código OK-COMUNIDADE vale um presente no "
+                      "jogo."_s);
 }
 
 WebAnswer LoginPages::NewAccount() {

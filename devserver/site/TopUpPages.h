@@ -4,7 +4,8 @@
 #include "devserver/WebServer.h"
 #include "devserver/site/Accounts.h"
 
-// The top-up: packages of gold, their orders, and the terms. Nothing is charged here. What is bought is the character's.
+// The top-up: packages of gold, their orders, and the terms. Nothing is charged here. What is bought is the
+// character's.
 class TopUpPages {
 public:
     struct Order {

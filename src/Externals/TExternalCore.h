@@ -13,11 +13,11 @@ public:
     TExternalCore();
 
     // What the launcher does for the game.
-    std::function<void()> AbrirRecargaNoApp; // opens its top-up
-    std::function<void()> RecarregarNoApp;   // reloads the game, after the present call
-    std::function<void()> SairNoApp;         // back to its login screen, after the present call
+    std::function<void()> AbrirRecargaNoApp;                    // opens its top-up
+    std::function<void()> RecarregarNoApp;                      // reloads the game, after the present call
+    std::function<void()> SairNoApp;                            // back to its login screen, after the present call
     std::function<QString(const QString& address)> SessaoDoApp; // the player's cookie for the site, and for it alone
-    std::function<void()> ChangeScreenSize;  // after a page of some editions has opened its top-up
+    std::function<void()> ChangeScreenSize;                     // after a page of some editions has opened its top-up
 
     void NavigateToUrl(const QString& address); // in the browser
     void NavigateToFightReport(const QString& report);

@@ -13,8 +13,8 @@
 //         features.Add(TWindowEntry{…});
 //     }
 //
-// and the build writes the list of their calls. Whoever uses such entries (the lobby's roster, the table of row classes,
-// the logic core) defines their type, and reads them with All. The order of entries has no meaning.
+// and the build writes the list of their calls. Whoever uses such entries (the lobby's roster, the table of row
+// classes, the logic core) defines their type, and reads them with All. The order of entries has no meaning.
 class TFeatures {
 public:
     TFeatures(); // written by the build

@@ -36,7 +36,7 @@ struct Request {
     bool Cookies = true; // false: none is stored or sent but those in Headers
     bool Redirects = true;
     bool Cache = true;
-    qint64 IdleTimeout = 30'000; // milliseconds without a byte
+    qint64 IdleTimeout = 30'000;  // milliseconds without a byte
     qint64 MostBytes = 256 << 20; // of the answer's body
 
     std::function<void(const Answer&)> OnResponse;                 // status and headers, before the body

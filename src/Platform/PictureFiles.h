@@ -8,7 +8,7 @@ struct Entry {
     QString Name, Path;
     bool IsFolder = false;
 };
-QString First();                         // the folder where he keeps them
-QList<Entry> In(const QString& folder);  // the way up, the folders in it, its pictures
-QImage Read(const QString& path);        // null: it is none
+QString First();                        // the folder where he keeps them
+QList<Entry> In(const QString& folder); // the way up, the folders in it, its pictures
+QImage Read(const QString& path);       // null: it is none
 } // namespace PictureFiles

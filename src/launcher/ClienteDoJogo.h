@@ -20,8 +20,8 @@ public:
     // What the game asks of the launcher.
     struct Ganchos {
         std::function<void()> AbrirRecarga, Recarregar;
-        std::function<void(const QString& motivo)> NaoIniciou; // on its first frame; it won't try again
-        std::function<void()> Sair;                            // back to the login screen
+        std::function<void(const QString& motivo)> NaoIniciou;  // on its first frame; it won't try again
+        std::function<void()> Sair;                             // back to the login screen
         std::function<QString(const QString& endereco)> Sessao; // the cookie that goes there, if any
     };
     virtual void LigarGanchos(const Ganchos& ganchos) = 0;
@@ -36,7 +36,7 @@ public:
     virtual FalhasDeTextura LerFalhasDeTextura() const = 0;
 
     // For the performance overlay.
-    virtual DisplayContainer* RaizDaTela() const = 0; // the UI root; none before the first frame
+    virtual DisplayContainer* RaizDaTela() const = 0;       // the UI root; none before the first frame
     virtual bool Escurece(const DisplayNode& no) const = 0; // it keeps clicks from the bars while a window is open
     struct Processadores {
         qint32 Geracao = 0;

@@ -60,8 +60,7 @@ void Main::ToqueOnCampo(PointerEvent& toque) {
         TextField* campo = CampoEditavel(GetStage()->Focus());
         if (!campo) return;
         const bool tudo = DoChat(*campo) || !campo->TakesPointer(); // also beside the text
-        if (campo->HitTest(ponto) || (tudo && campo->Parent()->HitTest(ponto)))
-            AbrirCampoDoJogo(campo);
+        if (campo->HitTest(ponto) || (tudo && campo->Parent()->HitTest(ponto))) AbrirCampoDoJogo(campo);
     });
 }
 

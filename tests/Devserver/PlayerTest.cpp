@@ -200,7 +200,8 @@ TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
         QFile kept(file);
         ASSERT_TRUE(kept.open(QFile::WriteOnly) && kept.write(content) == content.size());
     };
-    for (const QByteArray content : {"", "{\"Heros\":[{", "[]", R"({"Heros":[]})", R"({"Heros":[{"Hero":{"Identifier":7}}]})"}) {
+    for (const QByteArray content :
+         {"", "{\"Heros\":[{", "[]", R"({"Heros":[]})", R"({"Heros":[{"Hero":{"Identifier":7}}]})"}) {
         start();
         Ana().Heros[0].Hero.Level = 33;
         World::Here().KeepAll();

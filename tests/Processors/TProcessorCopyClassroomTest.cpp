@@ -3,8 +3,8 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
-#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_COPYCLASSROOM.h"
@@ -33,7 +33,8 @@ TEST_F(TProcessorCopyClassroomTest, FreeCopiesAreSpentBeforePaidOnes) {
     Click("MC_Cards/MC_Card_0/Btn_Choose");
     EXPECT_EQ(TakeTold(), u"~"_s + FORMAT_NoCopyHeroCount);
 
-    SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COUNTER_CopyClassRoom_Ret, CONST_COUNTER::KEY_CanCopyCount, 1);
+    SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COUNTER_CopyClassRoom_Ret, CONST_COUNTER::KEY_CanCopyCount,
+                            1);
     Run();
     EXPECT_EQ(Text("TF_Paid"), FORMAT_Paid.Arg(1));
     TheServer.Forget();

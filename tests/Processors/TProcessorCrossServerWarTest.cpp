@@ -121,7 +121,8 @@ TEST_F(TProcessorCrossServerWarTest, NoRankingOnTheDaysBetweenSeasons) {
                  {now + 365 * DAY, now + 400 * DAY, true}, // the same day of another year
                  {now - 2 * DAY, midnight + 12 * 3600, true}};
     for (const auto& each : cases) {
-        TheServer.Answer(*Plate, PACKETID_SC_CrossServerWar_SeasonStatusRet, TEliteSeason{1, 0, each.End, each.Next, 1});
+        TheServer.Answer(*Plate, PACKETID_SC_CrossServerWar_SeasonStatusRet,
+                         TEliteSeason{1, 0, each.End, each.Next, 1});
         Opened.clear();
         Click("BTN_Rank");
         EXPECT_EQ(TheServer.Silent(), !each.Asks);

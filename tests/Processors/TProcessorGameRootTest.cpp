@@ -155,9 +155,10 @@ TEST_F(TProcessorGameRootTest, ANewPlayerMakesACharacterAndComesIn) {
 }
 
 TEST_F(TProcessorGameRootTest, ANewPlayerWhoIsRefusedCanTryAgain) {
-    Servers.Status.Answers.Answer<TLoginToken>(
-        PACKETID_CS_Login_StatusServerTransmitToken,
-        [](GamePlayer& player, const TLoginToken&) { player.Send(PACKETID_SC_Login_StatusServerTransmitTokenRet, 7u); });
+    Servers.Status.Answers.Answer<TLoginToken>(PACKETID_CS_Login_StatusServerTransmitToken,
+                                               [](GamePlayer& player, const TLoginToken&) {
+                                                   player.Send(PACKETID_SC_Login_StatusServerTransmitTokenRet, 7u);
+                                               });
     Start(u"1"_s);
     TUIWindowConfirmation* asked = nullptr;
     for (const auto& component : Part<TProcessorLogin>().Components())

@@ -65,7 +65,8 @@ TEST_F(TProcessorGlobalBossTest, ShowsTheMapOfEachChapter) {
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_GlobalBoss_Info_Req), 1);
     TheServer.Take(PACKETID_CS_GlobalBoss_Chapter_Req);
     TheServer.Take(PACKETID_CS_GlobalBoss_Rank_Req);
-    TheServer.Answer(*Window, PACKETID_SC_GlobalBoss_Info_Ret, 0, Stages(1001, {3, 3, 2, 0, -1, -1, -1, -1, -1, -1, -1}));
+    TheServer.Answer(*Window, PACKETID_SC_GlobalBoss_Info_Ret, 0,
+                     Stages(1001, {3, 3, 2, 0, -1, -1, -1, -1, -1, -1, -1}));
     EXPECT_EQ(Places(), 4);
     EXPECT_DOUBLE_EQ(Part(u"MC_Progress/MC_Bar"_s).Width(), 560.0 * 8 / 30);
     EXPECT_EQ(Text(u"MC_Box_2/TF_Count"_s), u"30"_s);

@@ -7,8 +7,8 @@
 
 namespace {
 struct TShop : TProcessorLobbyWindows {
-    using TProcessorLobbyWindows::Purchase;
     using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
+    using TProcessorLobbyWindows::Purchase;
     void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
     QList<qint32> Bought;
 };

@@ -64,9 +64,8 @@ TEST_F(TProcessorLostShenQiTest, LeavesOnceTheServerHasTakenTheStep) {
         EXPECT_EQ(Part("MC_Event").Visible(), result == 0);
         EXPECT_EQ(TheServer.Silent(), result != 0);
     }
-    for (const quint32 request :
-         {PACKETID_C2S_MAZE_Get_Info, PACKETID_C2S_MAZE_Moved_Position, PACKETID_C2S_MAZE_Get_Event_Info,
-          PACKETID_C2S_MAZE_Over_Game})
+    for (const quint32 request : {PACKETID_C2S_MAZE_Get_Info, PACKETID_C2S_MAZE_Moved_Position,
+                                  PACKETID_C2S_MAZE_Get_Event_Info, PACKETID_C2S_MAZE_Over_Game})
         TheServer.Take(request);
     EXPECT_TRUE(Part("MC_Artifacts").Visible());
 }

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/Social/Mentorship/TProcessorMentorship.h"
 
-#include "Lobby.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Lobby.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Mentorship/TMentorship.h"

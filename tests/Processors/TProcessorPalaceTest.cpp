@@ -57,8 +57,8 @@ TEST_F(TProcessorPalaceTest, TheServerSaysWhoEnters) {
 
 TEST_F(TProcessorPalaceTest, ChallengesTheRankThatShows) {
     TheServer.Answer(*Plate, PACKETID_SC_DragonHall_UserRecordRet, 0u, 9u, 100u, 2u, 1u, 0u);
-    TheServer.Answer(*Plate, PACKETID_SC_DragonHall_AllFightersRet, qint16(3), 1u, u"Ana"_s, u"S1"_s, 11100002u, 90u, 0u,
-                     0u, 7u, u"Bia"_s, u"S2"_s, 0u, 8u, u"Rui"_s, u"S3"_s, 11100002u, 50u, 0u, 0u, 9u);
+    TheServer.Answer(*Plate, PACKETID_SC_DragonHall_AllFightersRet, qint16(3), 1u, u"Ana"_s, u"S1"_s, 11100002u, 90u,
+                     0u, 0u, 7u, u"Bia"_s, u"S2"_s, 0u, 8u, u"Rui"_s, u"S3"_s, 11100002u, 50u, 0u, 0u, 9u);
     EXPECT_EQ(Text("MC_Fighter_1/TF_Name"), u"Rui"_s); // Bia has no hero
     EXPECT_FALSE(Part("MC_Fighter_2").Visible());
     Click("MC_Fighter_1/BTN_Fight");

@@ -42,12 +42,9 @@ TEST_F(TProcessorProtagonistTest, SaysWhenThereIsSomethingToGet) {
         bool Glows;
         int Tips;
         qint32 Place = SCENEPOSITION_MAINCITY;
-    } cases[] = {{0, 900, 0, true, 0},
-                 {0, 900, 1, false, 0},
-                 {1, 199, 1, false, 0},
-                 {1, 200, 1, true, 0, SCENEPOSITION_ARENA}, // where no tips show
-                 {1, 200, 1, true, 1},
-                 {1, 300, 1, true, 0}, // once for each rank
+    } cases[] = {{0, 900, 0, true, 0},  {0, 900, 1, false, 0},
+                 {1, 199, 1, false, 0}, {1, 200, 1, true, 0, SCENEPOSITION_ARENA}, // where no tips show
+                 {1, 200, 1, true, 1},  {1, 300, 1, true, 0},                      // once for each rank
                  {2, 900, 1, false, 0}};
     Window->Unmount();
     for (const auto& [rank, prestige, taken, glows, tips, place] : cases) {

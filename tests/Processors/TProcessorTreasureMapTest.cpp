@@ -87,7 +87,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
 
 TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {
     Enter();
-    Enter();                                                // tells of all robberies again
+    Enter();                                               // tells of all robberies again
     EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Caio (Nv.0)"_s); // the same escort as Ana's
     EXPECT_FALSE(Part("MC_Hero2").Visible());
     Click("MC_Hero1/Btn_Rob");

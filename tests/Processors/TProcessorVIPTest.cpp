@@ -1,9 +1,9 @@
+#include "Processors/Game/Lobby/Shops/Vip/TProcessorVIP.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Shops/Vip/TProcessorVIP.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
 

@@ -36,7 +36,8 @@ TEST_F(TProcessorWuxingTest, PointsActivateAndPracticeRaises) {
     TheStage().PointerMove(Part("MC_WuxingPractice/MC_Element1").BoundsIn(&TheStage()).center());
     QList<TBounds> tips; // this level, and right of it the next one
     for (const auto& each : Root->Components())
-        if (auto* tip = dynamic_cast<TOverlayerHint*>(each.Get()); tip && tip->Visible()) tips += tip->BoundsSubstrate();
+        if (auto* tip = dynamic_cast<TOverlayerHint*>(each.Get()); tip && tip->Visible())
+            tips += tip->BoundsSubstrate();
     EXPECT_EQ(tips.size(), 2);
     Click("MC_WuxingPractice/MC_Element1/BTN_LevelUp");
     TheServer.Take<TWuXingRequest>(PACKETID_CS_Elements_LevelUp_Req);

@@ -13,9 +13,9 @@
 struct Anotacoes {
     Textos Parametros, Versoes, Tamanhos;
     Ref<DisplayContainer> Documento = Create<DisplayContainer>();
-    Ref<DisplayContainer> Raiz;     // of what it shows
+    Ref<DisplayContainer> Raiz;          // of what it shows
     const DisplayNode* Sombra = nullptr; // beneath its open window
-    ClienteDoJogo::Ganchos Pedidos; // what it may ask of the launcher
+    ClienteDoJogo::Ganchos Pedidos;      // what it may ask of the launcher
     ClienteDoJogo::FalhasDeTextura Falhas;
     ClienteDoJogo::Conexoes Conexao = ClienteDoJogo::Conectada;
     QStringList Chamadas;

@@ -40,7 +40,7 @@ private:
     std::vector<Weak<DisplayNode>> FPlaced; // by the list
     double FWidth = 0, FHeight = 0, FColumnGap = 0, FRowGap = 0, FStep = 0;
     int FColumns = 1;
-    double FPosition = 0, FWanted = 0; // where it is, and was before the list was emptied
+    double FPosition = 0, FWanted = 0;       // where it is, and was before the list was emptied
     double FDragFrom = 0, FDragPosition = 0; // where the pointer went down, and the list's position then
     bool FDragged = false;
 };

@@ -52,7 +52,7 @@ public:
     virtual bool Enabled() const { return FEnabled; }
     virtual void SetEnabled(bool enabled);
     bool BacktrackedEnabled() const { return FBacktrackedEnabled; } // with every ancestor's
-    bool BacktrackedVisible() const; // with all that it is part of
+    bool BacktrackedVisible() const;                                // with all that it is part of
 
     // The cursor while this component holds the mouse capture, and the component under which it is drawn.
     virtual quint32 Cursor() const;

@@ -14,7 +14,7 @@ public:
     const QString& CollectEmail() const { return FCollectEmail; }
     void SetCollectEmail(const QString& email) { FCollectEmail = email; }
     const QString& CollectPswd() const { return FCollectPswd; } // empty: it isn't safe yet
-    const QString& Discord() const { return FDiscord; } // the invitation to the community
+    const QString& Discord() const { return FDiscord; }         // the invitation to the community
     void SetCollectPswd(const QString& password) { FCollectPswd = password; }
 
 private:

@@ -47,8 +47,8 @@ struct TAwakenSynthesisRequest {
 
 inline constexpr Exchange<quint32, TAwakenItemsPacket> AwakenSearch{
     CONST_NETWORK::PACKETID_C2S_Awaken_Search_Idolum_Info, CONST_NETWORK::PACKETID_S2C_Awaken_Search_Idolum_Info};
-inline constexpr Exchange<quint32> AwakenExchange{ // 1 to 3
-    CONST_NETWORK::PACKETID_C2S_Awaken_Exchange_Idolum_Info, CONST_NETWORK::PACKETID_S2C_Awaken_Exchange_Idolum_Info};
+inline constexpr Exchange<quint32> AwakenExchange{CONST_NETWORK::PACKETID_C2S_Awaken_Exchange_Idolum_Info, // 1 to 3
+                                                  CONST_NETWORK::PACKETID_S2C_Awaken_Exchange_Idolum_Info};
 inline constexpr Exchange<TAwakenSkillRequest> AwakenUseSkill{CONST_NETWORK::PACKETID_C2S_Awaken_OnOff_Skill_Info,
                                                               CONST_NETWORK::PACKETID_S2C_Awaken_OnOff_Skill_Info};
 inline constexpr Exchange<TAwakenSynthesisRequest, quint32> AwakenSynthesis{

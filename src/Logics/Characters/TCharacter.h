@@ -34,7 +34,7 @@ public:
 
     void Construct(quint32 identifier0 = 0, quint32 identifier1 = 0);
 
-    quint32 BuyHeroSlot = 0; // heroes above what the rank allows
+    quint32 BuyHeroSlot = 0;       // heroes above what the rank allows
     quint32 TitleId = 0;           // worn; 0: none
     quint32 LittlePetId = 0;       // shown with the character
     qint32 RoleSencePosition = -1; // SCENEPOSITION_*

@@ -23,7 +23,7 @@ public:
     quint32 Country = 0; // 0: none
     bool IsOnline = false;
     quint32 Hero = 0; // the main one, who lends his face; 0: not known
-    quint32 Tag = 0; // what is to be done with it: CONST_FRIEND::TYPE_Whitelist_Add, ...
+    quint32 Tag = 0;  // what is to be done with it: CONST_FRIEND::TYPE_Whitelist_Add, ...
 
     void Setup(const TCharacter& character);
     void Reset();

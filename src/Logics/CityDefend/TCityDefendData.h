@@ -22,7 +22,8 @@ struct TCityDefendPlayer {
 // In the list of those at the gate he has only his name and his level.
 class TCityDefendHero : public TPooled<TEntity64>, public TCityDefendPlayer {
 public:
-    enum : qint8 { STATUS_Camp = 0, STATUS_Door = 1, STATUS_DoorBusy = 2 }; // at the gate, and open to a challenge or not
+    // At the gate, and open to a challenge or not.
+    enum : qint8 { STATUS_Camp = 0, STATUS_Door = 1, STATUS_DoorBusy = 2 };
     qint8 Status = STATUS_Camp; // below 0: he has left
 };
 

@@ -4,7 +4,8 @@
 
 namespace {
 constexpr qint32 TYPE_Currency = 0, TYPE_Article = 1, TYPE_Exp = 2, TYPE_Vitality = 3, TYPE_Prestige = 5;
-constexpr qint32 TYPE_Soul = 6, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18, TYPE_ChallengeHurt = 24, TYPE_AwakenSoul = 25;
+constexpr qint32 TYPE_Soul = 6, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18, TYPE_ChallengeHurt = 24,
+                 TYPE_AwakenSoul = 25;
 constexpr qint32 ID_SilverCoin = 0, ID_GiftCertificate = 2;
 
 bool IsMoney(const TItem& item) { return item.Type == TYPE_Currency && item.ID == ID_SilverCoin; }

@@ -147,7 +147,8 @@ void TSketcherHyperString::RenderCopy() {
 
 void TSketcherHyperString::RenderLine(const TCoordinate& corner, qint32 index) {
     // They stand in the order of their lines.
-    for (const auto& atom : std::ranges::equal_range(FAtoms, index, {}, [](const auto& each) { return each->LineIndex(); })) {
+    for (const auto& atom :
+         std::ranges::equal_range(FAtoms, index, {}, [](const auto& each) { return each->LineIndex(); })) {
         atom->Move(corner.X() + atom->Bounds().X(), corner.Y() + atom->Bounds().Y() - FLines[index].Y);
         atom->Render();
     }

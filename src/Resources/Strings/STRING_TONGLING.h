@@ -19,9 +19,9 @@ inline constexpr Text TONGLING_52 = u"A roda gira depois da última prova de um 
 inline constexpr Text TONGLING_53 = u"Os seis samsaras subiram um nível!";
 inline constexpr Text TONGLING_54 = u"Faltam pergaminhos.";
 inline constexpr Text TONGLING_100 = u"%0: luta sozinho até onde você já chegou.\nPrecisa do privilégio de nível %1.";
-inline constexpr FixedList TONGLING_99{Text(u"Vale comum"),        Text(u"Vale difícil"),     Text(u"Vale infernal"),
-                                       Text(u"Montanha comum"),    Text(u"Montanha difícil"), Text(u"Montanha infernal"),
-                                       Text(u"Abismo comum"),      Text(u"Abismo difícil"),   Text(u"Abismo infernal")};
+inline constexpr FixedList TONGLING_99{Text(u"Vale comum"),     Text(u"Vale difícil"),     Text(u"Vale infernal"),
+                                       Text(u"Montanha comum"), Text(u"Montanha difícil"), Text(u"Montanha infernal"),
+                                       Text(u"Abismo comum"),   Text(u"Abismo difícil"),   Text(u"Abismo infernal")};
 
 // The window of the summoned beasts. An "&" is where a number goes.
 inline constexpr Text TONGLING_16 = u"A fera é sua por & pontos de evolução.";
@@ -45,7 +45,7 @@ inline constexpr Text TONGLING_PUTONGPEIYANG = u"Treino leve";
 inline constexpr Text TONGLING_PZHONGJIPEIYANG = u"Treino duro";
 inline constexpr Text TONGLING_PZGAOJIPEIYANG = u"Treino noturno";
 
-inline constexpr FixedList STRINGS_Tabs{Text(u"Formação"), Text(u"Feras"),    Text(u"Treino"),
+inline constexpr FixedList STRINGS_Tabs{Text(u"Formação"), Text(u"Feras"),   Text(u"Treino"),
                                         Text(u"Evolução"), Text(u"Prática"), Text(u"Devorar")};
 inline constexpr Text FORMAT_Level = u"Nv. %0";
 inline constexpr Text FORMAT_Contract = u"Contrato de nível %0";

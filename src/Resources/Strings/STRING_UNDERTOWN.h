@@ -29,6 +29,6 @@ inline constexpr Text FORMAT_Fights = u"Lutas por lugares hoje: %1";
 inline constexpr Text FORMAT_Waiting = u"Achados do treino: %1";
 
 // The player was attacked and won, and lost; he attacked and won, and lost.
-inline constexpr FixedList STRINGS_Log{u"%1 atacou você e perdeu.", u"%1 tomou o seu lugar.", u"Você tomou o lugar de %1.",
-                                       u"Você não venceu %1."};
+inline constexpr FixedList STRINGS_Log{u"%1 atacou você e perdeu.", u"%1 tomou o seu lugar.",
+                                       u"Você tomou o lugar de %1.", u"Você não venceu %1."};
 } // namespace STRING_UNDERTOWN

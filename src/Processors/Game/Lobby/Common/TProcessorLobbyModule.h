@@ -85,13 +85,13 @@ protected:
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
-    // What he comes into, after the reply's result: keep it, and show it in MountPerform. One that asks to be let in does
-    // so there as long as FIsInit is false.
+    // What he comes into, after the reply's result: keep it, and show it in MountPerform. One that asks to be let in
+    // does so there as long as FIsInit is false.
     virtual void Enter(ByteBuffer& /*reply*/) {}
     bool FIsInit = false;
     void EntersEachDay(); // what he comes into counts by the day: on a new one he is let in anew
 
-    void MountCancel(); // an opening that still waits
+    void MountCancel();                                    // an opening that still waits
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
     // Loading begins: the place to load windows of its own.
     virtual void MountLoad() {}

@@ -9,8 +9,8 @@
 #include <deque>
 #include <map>
 
-// The questions that a window has put to the server. Answers of a kind come in the order of the questions, and each goes
-// to the one who asked. One that doesn't come is given up after ten seconds.
+// The questions that a window has put to the server. Answers of a kind come in the order of the questions, and each
+// goes to the one who asked. One that doesn't come is given up after ten seconds.
 //
 //     FQuestions.Ask(VipShopBuy, box.Identify, [=, this] { … }).Rests(FBuy);
 class TQuestions : public Owner {

@@ -26,7 +26,9 @@ struct TBindEmail {
 struct TBoundEmail {
     qint32 Unused = 0, Offered = 0;
     QString Address;
-    template <class V> void Fields(V& v) { v("Unused", Unused)("Offered", Offered)("Address", As<CountedText<quint16>>(Address)); }
+    template <class V> void Fields(V& v) {
+        v("Unused", Unused)("Offered", Offered)("Address", As<CountedText<quint16>>(Address));
+    }
 };
 
 struct TUpdateNotes {

@@ -9,7 +9,7 @@ using namespace STRING_GLOBALBOSS;
 namespace {
 constexpr double HEIGHT_List = 380;
 constexpr qsizetype CAPACITY_Pictures = 3;
-}
+} // namespace
 
 void TProcessorGlobalbossChapter::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
@@ -52,8 +52,7 @@ void TProcessorGlobalbossChapter::ShowChapters() {
         row.Button(u"Btn_Award"_s, true, [this, id = chapter->Identity] { FAward->SetData(id); });
         const bool open = chapter->unlock != 0;
         row.Button(
-            u"Btn_Open"_s, open,
-            [this, id = chapter->Identity] { Open<TProcessorGlobalBoss>(id, FGlobalbossLevel); },
+            u"Btn_Open"_s, open, [this, id = chapter->Identity] { Open<TProcessorGlobalBoss>(id, FGlobalbossLevel); },
             open ? STRING_Enter : STRING_Locked);
     });
 }

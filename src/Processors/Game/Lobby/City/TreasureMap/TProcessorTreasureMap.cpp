@@ -260,8 +260,8 @@ void TProcessorTreasureMap::ButtonOnRefresh() {
 void TProcessorTreasureMap::ButtonOnOpenMap() {
     const auto best = FindRow<TDigging>(CAPACITY_Maps);
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
-        best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
-        [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
+          best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
+          [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
 }
 
 // First he has to find the treasure.

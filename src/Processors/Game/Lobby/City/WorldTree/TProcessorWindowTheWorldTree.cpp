@@ -187,8 +187,8 @@ void TProcessorWindowTheWorldTree::LogicsPerform() {
     ShowAdditions();
     if (tree.CurPenetrateState != TTheWorldTreeLogicData::STATE_Meditating) return FClock->SetText(str1);
     const quint32 length = Configured(WorldTree_Length), passed = now - std::min(now, tree.PenetrateBeginTimes);
-    FClock->SetText(FORMAT_Clock.Arg(TGameUtil::fomatTime_NoDay(std::min(passed, length)),
-                                     TGameUtil::fomatTime_NoDay(length)));
+    FClock->SetText(
+        FORMAT_Clock.Arg(TGameUtil::fomatTime_NoDay(std::min(passed, length)), TGameUtil::fomatTime_NoDay(length)));
 }
 
 void TProcessorWindowTheWorldTree::UpdateView() {

@@ -10,8 +10,8 @@
 //     FPreviews.ShowHero(Parent(), offer.Heroid);
 class TPreviews {
 public:
-    void ShowHero(TUIComponent* parent, quint32 hero) { Made(FHero, parent).SetHeroData(hero); } // a row of TBaseHero
-    void ShowPet(TUIComponent* parent, quint32 pet) { Made(FPet, parent).SetPetData(pet); }      // a row of TPetImage
+    void ShowHero(TUIComponent* parent, quint32 hero) { Made(FHero, parent).SetHeroData(hero); }  // a row of TBaseHero
+    void ShowPet(TUIComponent* parent, quint32 pet) { Made(FPet, parent).SetPetData(pet); }       // a row of TPetImage
     void ShowTitle(TUIComponent* parent, quint32 title) { Made(FTitle, parent).UpdateUI(title); } // of TTitleConfig
 
 private:

@@ -55,8 +55,7 @@ void TWalkableScene::PacketRegisterRoutines() {
 }
 
 void TWalkableScene::SkinDispatch(const Skin& skin) {
-    FCountdown =
-        Create<TProcessorWindowCountdown>(this, skin.Clip(u"mc_Countdown"_s), TIME_COOLDOWN_FightPet_BACKTOWN);
+    FCountdown = Create<TProcessorWindowCountdown>(this, skin.Clip(u"mc_Countdown"_s), TIME_COOLDOWN_FightPet_BACKTOWN);
     FResurrection =
         Create<TProcessorWindowResurrection>(this, skin.Clip(u"mc_Resurrection"_s), TIME_COOLDOWN_FightPet_EnterCD);
     FResurrection->FIsAutoGoldResurgence = FAuto.GoldResurrection;

@@ -24,10 +24,10 @@ class TWalkableScene : public TProcessorLobbyPlate {
 public:
     // What differs between them.
     struct TKind {
-        quint32 Module;        // CONST_MODULES: with it its pictures go; its panel is in the lobby's module of that number
-        Text Looks;            // the panel's class, with the parts of modules/Lobby/_event.svg
-        qint32 Position;       // CONST_COMMON::SCENEPOSITION_*
-        qint32 BattleType = 0; // CONST_BATTLE::BattleType_*
+        quint32 Module;  // CONST_MODULES: with it its pictures go; its panel is in the lobby's module of that number
+        Text Looks;      // the panel's class, with the parts of modules/Lobby/_event.svg
+        qint32 Position; // CONST_COMMON::SCENEPOSITION_*
+        qint32 BattleType = 0;    // CONST_BATTLE::BattleType_*
         bool HoldsBattle = false; // the report comes before the answer, and no other one takes its place
         bool TellsWalks = false;  // the server walks him for the others
         double Width = 0;         // as far as he can walk; 0: all of the map
@@ -36,7 +36,7 @@ public:
     static constexpr quint32 TIME_Return = 5;                           // seconds
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, const TKind& kind);
-    void Unmount() override;                               // all of it stays
+    void Unmount() override; // all of it stays
     void LogicsPerform() override;
     void BackTownDialog() override;
     void BattleEnd(const TBattleResult& result) override;

@@ -4,8 +4,8 @@
 
 // Something that can be made, and what it takes.
 struct TMaking {
-    quint32 Result = 0;                 // an article
-    QString Note;                       // what there is to know of it
+    quint32 Result = 0;                   // an article
+    QString Note;                         // what there is to know of it
     QList<quint32> Materials, Quantities; // articles
     quint32 Silver = 0;
     bool Possible = true; // apart from what it takes

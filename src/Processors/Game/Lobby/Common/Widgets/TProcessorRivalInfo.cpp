@@ -16,9 +16,7 @@ void TProcessorRivalInfo::Construct(TUIComponent* owner, TLobbyParameters* param
 void TProcessorRivalInfo::SkinDispatch(const Skin& skin) {
     FHeros = Create<TUIHeroList>(this, skin.Clip(u"MC_Heros"_s), CONST_MODULES::MODULE_Heros);
     // All that is known of them is who they are.
-    FHeros->OnQueryLevel = [](const THero& hero) {
-        return QString(STRING_COMMON::TYPE_PROFESSIONS[hero.Profession]);
-    };
+    FHeros->OnQueryLevel = [](const THero& hero) { return QString(STRING_COMMON::TYPE_PROFESSIONS[hero.Profession]); };
     FHeros->OnOver = [this](const THero& hero) {
         THint hint;
         if (const auto row = FindRow<TBaseHero>(hero.OrigionId)) hint.SetContent(HeroText::Abilities(*row));

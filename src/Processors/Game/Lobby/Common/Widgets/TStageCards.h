@@ -13,9 +13,9 @@ struct TStageCard {
     QString Name, Text;
     quint32 Figure = 0; // whom one fights there, by his model
     TInventories Rewards;
-    bool Reached = true;   // else it lies in the shade
-    bool Lit = false;      // the one to fight next
-    TAction Actions[2]{};  // those without a caption don't show
+    bool Reached = true;  // else it lies in the shade
+    bool Lit = false;     // the one to fight next
+    TAction Actions[2]{}; // those without a caption don't show
 };
 
 // Pages of stages: _stages.svg#Stages.

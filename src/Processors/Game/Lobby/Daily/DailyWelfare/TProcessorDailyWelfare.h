@@ -19,7 +19,6 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LevelUpCheckRewardType(); // the main hero's level or the VIP level has changed
 
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;

@@ -5,8 +5,8 @@
 
 #include <QImage>
 
-// Makes a picture of the player's own his emblem, a file or one that he has copied: he names it, sees it, and has it sent
-// to the site.
+// Makes a picture of the player's own his emblem, a file or one that he has copied: he names it, sees it, and has it
+// sent to the site.
 class TWindowEmblem : public Object {
 public:
     std::function<void()> OnConfirmCallback; // he wants it: ask, then StartupLoadFile

@@ -25,16 +25,15 @@ void TWindowPictureFiles::ShowFolder(const QString& folder) {
     FFolder = folder;
     FPath->SetText(folder);
     FList->ToTop();
-    FList->Show(PictureFiles::In(folder),
-                [this](const TUIList::Row& row, qsizetype, const PictureFiles::Entry& entry) {
-                    row.Show(u"TF_Name"_s, entry.Name);
-                    row.SetVisible(u"MC_Folder"_s, entry.IsFolder);
-                    const auto click = [this, entry] {
-                        if (entry.IsFolder) return ShowFolder(entry.Path);
-                        Close();
-                        OnPick(PictureFiles::Read(entry.Path));
-                    };
-                    row.Button(u"BTN_Open"_s, true, click,
-                               entry.IsFolder ? STRING_EMBLEM::STRING_OpenFolder : STRING_EMBLEM::STRING_Pick);
-                });
+    FList->Show(PictureFiles::In(folder), [this](const TUIList::Row& row, qsizetype, const PictureFiles::Entry& entry) {
+        row.Show(u"TF_Name"_s, entry.Name);
+        row.SetVisible(u"MC_Folder"_s, entry.IsFolder);
+        const auto click = [this, entry] {
+            if (entry.IsFolder) return ShowFolder(entry.Path);
+            Close();
+            OnPick(PictureFiles::Read(entry.Path));
+        };
+        row.Button(u"BTN_Open"_s, true, click,
+                   entry.IsFolder ? STRING_EMBLEM::STRING_OpenFolder : STRING_EMBLEM::STRING_Pick);
+    });
 }

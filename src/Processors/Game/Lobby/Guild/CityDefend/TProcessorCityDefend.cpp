@@ -188,9 +188,9 @@ void TProcessorCityDefend::UpdateUI() {
     FReportsPanel->SetVisible(FData.ReportList.Count() > 0);
     for (qint32 i = 0; i < qint32(FReports.size()); ++i) {
         const auto report = FData.ReportList.At(FData.ReportList.Count() - 1 - i);
-        FReports[i]->SetText(!report ? QString()
-                                     : FORMAT_Reports[(report->IsInitiative ? 0 : 2) + (report->IsWin ? 0 : 1)].Arg(
-                                           report->UserName));
+        FReports[i]->SetText(
+            !report ? QString()
+                    : FORMAT_Reports[(report->IsInitiative ? 0 : 2) + (report->IsWin ? 0 : 1)].Arg(report->UserName));
     }
     FDoorHeroList->UpdataDoorHeroList();
 }
@@ -199,7 +199,8 @@ void TProcessorCityDefend::UpdateUI() {
 
 void TProcessorCityDefend::ScenePerform() {
     const auto left = qint32(FData.ActivityColdDown - STimingCore->GetServerTime());
-    UpdateReturnHomePanel(STRING_Activity_Name, STRING_COMMON::STRING_EndTime + TGameUtil::fomatTime(std::max(0, left)));
+    UpdateReturnHomePanel(STRING_Activity_Name,
+                          STRING_COMMON::STRING_EndTime + TGameUtil::fomatTime(std::max(0, left)));
     FDoor->Move(Door_X[FData.CityDoorIndex] - SLogicsCore->ScreenMapX(), Door_Y);
     KeepInBounds();
     if (Visible() && (FCountdown->getBoo() || FResurrection->getBoo())) FMainRole->StopMove();
@@ -298,8 +299,7 @@ void TProcessorCityDefend::PacketPerform_SC_UpdataHeroStatus(TPacket& packet) {
         const QPointF place = camp ? Camp(hero->UserType) : DoorStand(hero->UserType);
         FCanMove->PlayerMove(player.Identifier0, player.Identifier1, place.x(), place.y());
     }
-    if (status != TCityDefendHero::STATUS_Door)
-        FData.DoorHeroList.Delete(player.Identifier0, player.Identifier1);
+    if (status != TCityDefendHero::STATUS_Door) FData.DoorHeroList.Delete(player.Identifier0, player.Identifier1);
     else if (hero->UserType != FData.CityDefendType &&
              !FData.DoorHeroList.ByIdentifier(player.Identifier0, player.Identifier1))
         FData.DoorHeroList.Add(TUnstreamizerCityDefend::DoorHero(*hero));

@@ -28,7 +28,9 @@ struct TFightPetMonster {
     quint32 MonsterID = 0; // an enemy
     float MonsterHP = 0;
     QString MonsterName;
-    template <class V> void Fields(V& v) { v("MonsterID", MonsterID)("MonsterHP", MonsterHP)("MonsterName", MonsterName); }
+    template <class V> void Fields(V& v) {
+        v("MonsterID", MonsterID)("MonsterHP", MonsterHP)("MonsterName", MonsterName);
+    }
 };
 struct TAnimalSealBoss {
     quint32 MonsterID = 0, MonsterHP = 0;

@@ -140,8 +140,9 @@ void TBeastScene::MonsterMove() {
 bool TBeastScene::IsInReach() const {
     const double dx = FMainRole->MapX() - FMonster->MapX(), dy = FMainRole->MapY() - FMonster->MapY();
     if (dy < -FMainRole->Height() || dy > FMonster->Width()) return false;
-    return FMonster->Direction() == DIRECTION_Left ? dx >= 0 && dx <= REACH
-                                                   : FMonster->Direction() == DIRECTION_RIGHT && dx <= 0 && dx >= -REACH;
+    return FMonster->Direction() == DIRECTION_Left
+               ? dx >= 0 && dx <= REACH
+               : FMonster->Direction() == DIRECTION_RIGHT && dx <= 0 && dx >= -REACH;
 }
 
 bool TBeastScene::TouchesEnemy(const TUIRoleCanMovePlayerRole& role) const {
@@ -182,7 +183,8 @@ void TBeastScene::Inspired(qint32 count) {
 }
 
 QStringList TBeastScene::Bonuses() const {
-    const Value names = ConfigValueOrNone(FIGHTPET_MORALEUP_PROPERTY), points = ConfigValueOrNone(FIGHTPET_MORALEUP_POINT);
+    const Value names = ConfigValueOrNone(FIGHTPET_MORALEUP_PROPERTY),
+                points = ConfigValueOrNone(FIGHTPET_MORALEUP_POINT);
     const qint32 row = FFightPetData.InspireCount - 1;
     QStringList lines;
     for (qsizetype i = 0; i < names.Count(); ++i) {

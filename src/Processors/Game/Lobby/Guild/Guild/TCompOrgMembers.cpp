@@ -29,7 +29,8 @@ void TCompOrgMembers::Perform_UIDispatch(TimelineClip* clip) {
 }
 
 void TCompOrgMembers::UpdateUI() {
-    FRows->Show(Lists().Members, [this](const TUIList::Row& row, qsizetype, const auto& member) { ShowMember(row, member); });
+    FRows->Show(Lists().Members,
+                [this](const TUIList::Row& row, qsizetype, const auto& member) { ShowMember(row, member); });
 }
 
 void TCompOrgMembers::ShowMember(const TUIList::Row& row, const TBaseOrganizationMember& member) {

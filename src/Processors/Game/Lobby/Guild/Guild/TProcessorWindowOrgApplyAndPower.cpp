@@ -43,9 +43,8 @@ void TProcessorWindowOrgApplyAndPower::ShowPlayer(const TUIList::Row& row, const
     button(u"Btn_Refuse"_s, applies, [=, this] { Confirm(key, false); });
     button(u"Btn_Raise"_s, !applies && player.OrgDuties == DUTY_Member, [=, this] { SwitchPower(DUTY_Vice, key); });
     button(u"Btn_Lower"_s, !applies && player.OrgDuties == DUTY_Vice, [=, this] { SwitchPower(DUTY_Member, key); });
-    button(u"Btn_Leader"_s, !applies && player.OrgDuties != DUTY_Leader, [=, this] {
-        OnAsk(FORMAT_AskLeader.Arg(player.PlayerName), [=, this] { SwitchPower(DUTY_Leader, key); });
-    });
+    button(u"Btn_Leader"_s, !applies && player.OrgDuties != DUTY_Leader,
+           [=, this] { OnAsk(FORMAT_AskLeader.Arg(player.PlayerName), [=, this] { SwitchPower(DUTY_Leader, key); }); });
 }
 
 void TProcessorWindowOrgApplyAndPower::Confirm(const TFriendKey& player, bool accept) {

@@ -8,8 +8,8 @@ struct TWarCommand {
     quint32 Command = 0, Argument = 0; // of the answer: its value
     template <class V> void Fields(V& v) { v("Command", Command)("Argument", Argument); }
 };
-inline constexpr Exchange<TWarCommand, TWarCommand> WarCommand{
-    CONST_NETWORK::PACKETID_CS_OrganizationWar_CommandReq, CONST_NETWORK::PACKETID_SC_OrganizationWar_CommandRet};
+inline constexpr Exchange<TWarCommand, TWarCommand> WarCommand{CONST_NETWORK::PACKETID_CS_OrganizationWar_CommandReq,
+                                                               CONST_NETWORK::PACKETID_SC_OrganizationWar_CommandRet};
 
 struct TWarRole : TScenePlayer {
     QString Name;

@@ -140,8 +140,7 @@ void TProcessorOrganizationalWar::AddNewRole(TPacket& packet) {
         if (IsOwn(role)) continue;
         FRoles.removeIf([&](const TWarRole& each) { return static_cast<const TScenePlayer&>(each) == role; });
         FRoles += role;
-        const auto record =
-            SLogicsCore->PoolUIRoleCanMove()->AcquireRoleCanControl(role.Identifier0, role.Identifier1);
+        const auto record = SLogicsCore->PoolUIRoleCanMove()->AcquireRoleCanControl(role.Identifier0, role.Identifier1);
         const QPointF camp = Camp(IsAlly(role));
         record->RoleName = role.Name;
         record->Level = role.Level;
@@ -151,7 +150,8 @@ void TProcessorOrganizationalWar::AddNewRole(TPacket& packet) {
         record->MapY = camp.y();
         record->RelexBoo = true;
         record->ChangeShape = false;
-        record->MilitaryRank = record->TextureID = record->NewShapeBaseHeroID = record->TitleID = record->LittlePetID = 0;
+        record->MilitaryRank = record->TextureID = record->NewShapeBaseHeroID = record->TitleID = record->LittlePetID =
+            0;
         record->BadgeList.clear();
         record->JadeID = 0;
         record->SetWing(Create<TWing>());
@@ -201,7 +201,8 @@ void TProcessorOrganizationalWar::ScenePerform() {
 void TProcessorOrganizationalWar::ButtonQueueOnClick() {
     CommandRequest(CommandID_Queue, !FInQueue, [this](quint32 queued) {
         FInQueue = queued != 0;
-        if (FMainRole && !FInQueue) ToCamp({SLogicsCore->Character()->Identifier0(), SLogicsCore->Character()->Identifier1()});
+        if (FMainRole && !FInQueue)
+            ToCamp({SLogicsCore->Character()->Identifier0(), SLogicsCore->Character()->Identifier1()});
         UpdateUI();
     });
 }

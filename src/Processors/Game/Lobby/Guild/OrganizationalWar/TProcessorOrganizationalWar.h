@@ -2,8 +2,8 @@
 
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 
-// The war of the guilds. Who wants to fight stands in the queue; the server picks two of different guilds, and they meet
-// in the ring before everybody's eyes.
+// The war of the guilds. Who wants to fight stands in the queue; the server picks two of different guilds, and they
+// meet in the ring before everybody's eyes.
 class TProcessorOrganizationalWar : public TWalkableScene {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);

@@ -12,7 +12,9 @@ void TTraitorAttackActive::ResetActive(TUIComponent* parent, quint32 id, quint32
     SetDirection(false);
 }
 
-void TTraitorAttackActive::RunToStage() { MoveTo([this] { SetDirection(false); }, PosX() - WAY, PosY(), SPEED); }
+void TTraitorAttackActive::RunToStage() {
+    MoveTo([this] { SetDirection(false); }, PosX() - WAY, PosY(), SPEED);
+}
 
 void TTraitorAttackActive::SetHp(qint32 health) {
     const double most = EnemyData() ? EnemyData()->Hp : health;

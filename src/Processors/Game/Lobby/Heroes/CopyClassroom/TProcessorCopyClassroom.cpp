@@ -80,10 +80,18 @@ void TProcessorCopyClassroom::TakeCounters() {
     while (const auto counter = SLogicsCore->SignalRetrieve(SIGNALDESTINATION_COUNTER_CopyClassRoom_Ret)) {
         const qint32 value = counter->Value();
         switch (counter->Identifier()) {
-        case KEY_CopyNum: FFree = std::max(0, ConfigValueOrNone(CopyHero_ChangeHero_FreeCount).ToInt() - value); break;
-        case KEY_BuyCopyNum: FBought = value; break;
-        case KEY_CanCopyCount: FPaid = value; break;
-        case KEY_CopyEndTime: FEndTime = quint32(value); break;
+        case KEY_CopyNum:
+            FFree = std::max(0, ConfigValueOrNone(CopyHero_ChangeHero_FreeCount).ToInt() - value);
+            break;
+        case KEY_BuyCopyNum:
+            FBought = value;
+            break;
+        case KEY_CanCopyCount:
+            FPaid = value;
+            break;
+        case KEY_CopyEndTime:
+            FEndTime = quint32(value);
+            break;
         case KEY_CopyHeroCardID:
             if (FEndTime > STimingCore->GetServerTick()) ShowShape(quint32(value)); // from the last time
             break;
@@ -126,9 +134,8 @@ void TProcessorCopyClassroom::CopyingHeroOnClick(quint32 card) {
     if (hero->BRecruit != 1) return EffectGenerateText(FORMAT_NoRecruit);
     if (hero->State == 1) return EffectGenerateText(FORMAT_AlreadyCopyingHero);
     if (FPaid <= 0 && FFree <= 0) return EffectGenerateText(FORMAT_NoCopyHeroCount);
-    Ask(FORMAT_SureCopy.Arg(row->Name), [this, card] {
-        FQuestions.Ask(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); });
-    });
+    Ask(FORMAT_SureCopy.Arg(row->Name),
+        [this, card] { FQuestions.Ask(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); }); });
 }
 
 void TProcessorCopyClassroom::CopyingBuyOnClick() {

@@ -12,6 +12,6 @@ struct TNinjaRelationOffer {
     bool Affords(quint32 count) const { return quint64(Price) * count <= Have; }
 
     static TNinjaRelationOffer Of(quint32 kind);
-    quint32 Needed(const TNinjaGroupBuff& bond) const; // as often as the bond has room for it
+    quint32 Needed(const TNinjaGroupBuff& bond) const;        // as often as the bond has room for it
     QList<quint32> Counts(const TNinjaGroupBuff& bond) const; // to choose from, for more than one time
 };

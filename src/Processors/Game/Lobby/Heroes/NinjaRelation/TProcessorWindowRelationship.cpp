@@ -112,15 +112,16 @@ void TProcessorWindowRelationship::ShowBonds() {
 
 void TProcessorWindowRelationship::ShowTeams() {
     FEmpty->SetVisible(false);
-    FBonds->Show(Relations().NinjaTeamBuffs, [this](const TUIList::Row& row, qsizetype index, const TNinjaTeamBuff& team) {
-        row.Show(u"BTN_Choose/TF_Name"_s, team.Name);
-        row.Show(u"BTN_Choose/TF_Level"_s, QString());
-        row.Show(u"BTN_Choose/TF_State"_s, FORMAT_Steps.Arg(team.Reached(), team.Steps.size()));
-        row.Button(u"BTN_Choose"_s, index != FTeam, [this, index] {
-            FTeam = index;
-            Update();
-        });
-    });
+    FBonds->Show(Relations().NinjaTeamBuffs,
+                 [this](const TUIList::Row& row, qsizetype index, const TNinjaTeamBuff& team) {
+                     row.Show(u"BTN_Choose/TF_Name"_s, team.Name);
+                     row.Show(u"BTN_Choose/TF_Level"_s, QString());
+                     row.Show(u"BTN_Choose/TF_State"_s, FORMAT_Steps.Arg(team.Reached(), team.Steps.size()));
+                     row.Button(u"BTN_Choose"_s, index != FTeam, [this, index] {
+                         FTeam = index;
+                         Update();
+                     });
+                 });
 }
 
 // ---- in detail

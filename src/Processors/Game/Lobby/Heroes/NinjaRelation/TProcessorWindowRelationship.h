@@ -32,8 +32,8 @@ private:
 
     Ref<TUITab> FTab;
     Ref<TUIList> FBonds, FGifts;
-    quint32 FTeamID = 0;  // of the chosen bond
-    qsizetype FTeam = 0;  // the chosen team's place
+    quint32 FTeamID = 0; // of the chosen bond
+    qsizetype FTeam = 0; // the chosen team's place
     Ptr<TimelineClip> FEmpty, FBond, FTeamClip;
     Ptr<TextField> FName, FDesc, FState, FLevel, FNow, FNext, FTeamName;
     TUIGaugeHorizontal FExp;

@@ -42,7 +42,8 @@ struct TMazeAwards {
 
 namespace Maze {
 using namespace CONST_NETWORK;
-inline constexpr Exchange<TNothing, TLostShenQiState, void> Info{PACKETID_C2S_MAZE_Get_Info, PACKETID_S2C_MAZE_Get_Info};
+inline constexpr Exchange<TNothing, TLostShenQiState, void> Info{PACKETID_C2S_MAZE_Get_Info,
+                                                                 PACKETID_S2C_MAZE_Get_Info};
 inline constexpr Exchange<TNothing, QList<TMazePlace>, void> Events{PACKETID_C2S_MAZE_Get_Event_Info,
                                                                     PACKETID_S2C_MAZE_Get_Event_Info};
 inline constexpr Exchange<TNothing, QList<TMazeCell>, void> Walked{PACKETID_C2S_MAZE_Moved_Position,

@@ -337,10 +337,12 @@ void TProcessorLostShenQiMain::BuyReset() {
     const TLostShenQiLogicData& maze = State();
     const bool used = maze.BeginMiGongCishu >= maze.MoRenMiGongCishu();
     const qint32 left = qint32(maze.VipCanRestCount()) - qint32(maze.YiJingChongZhiCishu);
-    AskToPay(3, false, used ? TextOf(LostShenQi_Reset, maze.RestCost(), left) : TextOf(LostShenQi_RunsLeft, maze.RestCost()), [this] {
-        FQuestions.Ask(Maze::Reset, {}, [this] {
-            EffectGenerateText(str8);
-            SNetworkCore->PacketSend(Maze::Info.Asks);
-        });
-    });
+    AskToPay(3, false,
+             used ? TextOf(LostShenQi_Reset, maze.RestCost(), left) : TextOf(LostShenQi_RunsLeft, maze.RestCost()),
+             [this] {
+                 FQuestions.Ask(Maze::Reset, {}, [this] {
+                     EffectGenerateText(str8);
+                     SNetworkCore->PacketSend(Maze::Info.Asks);
+                 });
+             });
 }

@@ -96,9 +96,9 @@ void TProcessorCrossServerWarWindows::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorCrossServerWarWindows::Unmount() {
     TProcessorLobbyWindows::Unmount();
-    for (TProcessorSubWindow* window : {static_cast<TProcessorSubWindow*>(FRankings.Get()),
-                                        static_cast<TProcessorSubWindow*>(FTokens.Get()),
-                                        static_cast<TProcessorSubWindow*>(FItems.Get())})
+    for (TProcessorSubWindow* window :
+         {static_cast<TProcessorSubWindow*>(FRankings.Get()), static_cast<TProcessorSubWindow*>(FTokens.Get()),
+          static_cast<TProcessorSubWindow*>(FItems.Get())})
         window->Unmount();
     if (FRecruit) FRecruit->SetVisible(false);
 }
@@ -170,8 +170,8 @@ void TProcessorCrossServerWarWindows::OpenRankings() {
         if (places.Count() > 0) ranking.OwnRank = qint32(Record().RankToday);
         for (qint32 i = 0; i < places.Count(); ++i) {
             const auto place = places.GetIntegralRankingByIndex(i);
-            ranking.Places += {qint32(place->CurRanking), place->PlayerName, place->ServerName,
-                               QString::number(place->Score)};
+            ranking.Places +=
+                {qint32(place->CurRanking), place->PlayerName, place->ServerName, QString::number(place->Score)};
         }
     }
     FRankings->Open(ranking);
@@ -205,8 +205,8 @@ void TProcessorCrossServerWarWindows::UpdateToastRecord() {
         row.Show(u"TF_Name"_s, record->Name);
         row.Text(u"TF_Name"_s)->SetColor(ColorOf(record->Quality));
         const auto award = FindRow<TGSPVP_DailyAward>(record->ToastID);
-        row.Show(u"TF_Toast"_s, award && award->CostType > COSTTYPE_Free ? FORMAT_Cost.Arg(award->Cost)
-                                                                         : QString(STRING_Free));
+        row.Show(u"TF_Toast"_s,
+                 award && award->CostType > COSTTYPE_Free ? FORMAT_Cost.Arg(award->Cost) : QString(STRING_Free));
     });
 }
 
@@ -217,9 +217,10 @@ void TProcessorCrossServerWarWindows::OpenTokens() {
                    .Points = STRING_Tokens,
                    .Offers = Offers<TGSPVP_CreditExchange>(),
                    .OnQueryPoints = [] { return Record().TokenCount; },
-                   .OnMallBuy = [this](quint32 offer, quint32 count) {
-                       if (const auto war = War()) war->TokenExchange(offer, count);
-                   }});
+                   .OnMallBuy =
+                       [this](quint32 offer, quint32 count) {
+                           if (const auto war = War()) war->TokenExchange(offer, count);
+                       }});
 }
 
 void TProcessorCrossServerWarWindows::OpenItems() {
@@ -227,9 +228,10 @@ void TProcessorCrossServerWarWindows::OpenItems() {
                   .Points = STRING_Souls,
                   .Offers = Offers<TGSPVP_GemExchange>(),
                   .OnQueryPoints = [] { return Record().OrangeSoulCount; },
-                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                      if (const auto war = War()) war->ItemExchange(offer, count);
-                  }});
+                  .OnMallBuy =
+                      [this](quint32 offer, quint32 count) {
+                          if (const auto war = War()) war->ItemExchange(offer, count);
+                      }});
 }
 
 void TProcessorCrossServerWarWindows::UpdateSouls() {

@@ -20,9 +20,9 @@ using namespace STRING_WORLDMATCH;
 namespace {
 constexpr quint32 RESOURCESID_Swf_WorldMatch = 0x07007C5A;
 constexpr quint32 COLOR_Glow = 0xFFE08A;
-constexpr quint32 REINCARNATION_Upper = 3;        // the stage from which on a player is in the upper tier
-constexpr qint32 TIER_Upper = 1, TIER_Lower = 2;  // of a TGlobalArena row
-constexpr int FRAME_Lower = 1, FRAME_Upper = 2;   // of the plate
+constexpr quint32 REINCARNATION_Upper = 3;       // the stage from which on a player is in the upper tier
+constexpr qint32 TIER_Upper = 1, TIER_Lower = 2; // of a TGlobalArena row
+constexpr int FRAME_Lower = 1, FRAME_Upper = 2;  // of the plate
 
 QString SystemText(quint32 key) { return TUtilityString::GetText(qint32(key)); }
 qint32 DayOfMonth() { return STimingCore->ClientDate(STimingCore->GetServerTime()).Day(); }
@@ -171,8 +171,8 @@ void TProcessorWorldMatch::ShowRanking(const TWorldMatchRanking& ranking) {
     FCurRanking->SetText(QString::number(ranking.SelfRank));
     TLadderRanking places{.Title = TITLE_Ranking, .Value = STRING_Level, .OwnRank = ranking.SelfRank};
     for (const TWorldMatchRank& rank : ranking.Ranks)
-        places.Places += {rank.Rank, rank.Username, FORMAT_Server.Arg(rank.Agent, rank.ServerName),
-                          QString::number(rank.Userlevel)};
+        places.Places +=
+            {rank.Rank, rank.Username, FORMAT_Server.Arg(rank.Agent, rank.ServerName), QString::number(rank.Userlevel)};
     FRank->Open(places);
 }
 

@@ -23,6 +23,7 @@ void TUIWorldMatchHero::Update(Ref<TWorldMatchPlayerInfo> rival) {
     if (!FContext) return;
     FFigure->SetContext(quint32(FContext->HeroId));
     FRank->SetText(STRING_ARENA::FORMAT_Ranking.Arg(FContext->TargetRank));
-    FName->SetText(STRING_ARENA::FORMAT_Player.Arg(FContext->PlayerName, THero::GetLevelStrByLevel(FContext->PlayerLevel)));
+    FName->SetText(
+        STRING_ARENA::FORMAT_Player.Arg(FContext->PlayerName, THero::GetLevelStrByLevel(FContext->PlayerLevel)));
     FServer->SetText(FContext->ServerName);
 }

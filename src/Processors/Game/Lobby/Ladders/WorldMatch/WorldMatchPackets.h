@@ -6,7 +6,7 @@
 #include "Resources/Constants/CONST_NETWORK.h"
 
 struct TWorldMatchInfo {
-    qint32 Result = 0; // it says nothing: what follows always counts
+    qint32 Result = 0;                               // it says nothing: what follows always counts
     qint32 CurTimes = 0, WinCount = 0, AddCount = 0; // challenges left, won, and bought today
     QList<TWorldMatchReport> Reports;                // the latest first
     template <class V> void Fields(V& v) {

@@ -113,7 +113,7 @@ private:
     Ref<TUIWindowEditorString> FWhisperEditor;
 
     quint32 FCurSendChannelID = CONST_CHAT::CHANNEL_TYPE_World;
-    qint32 FCurFilter = 0;     // the tab
+    qint32 FCurFilter = 0;    // the tab
     QSet<quint32> FActivated; // of the channels that not everybody has
     QString FChatWhisperName;
     quint32 FChatWhisperID0 = 0, FChatWhisperID1 = 0;

@@ -33,7 +33,7 @@ public:
     void UpdateFamily();
 
     quint32 CurrentStep() const { return FCurrentFreshSetep; }
-    bool Greets() const; // in a window, which waits for his answer
+    bool Greets() const;           // in a window, which waits for his answer
     bool PointsToLowerBar() const; // across what lies above it
 
 protected:

@@ -32,8 +32,8 @@ struct TPrerogativeReward {
     template <class V> void Fields(V& v) { v("MajorType", MajorType)("MinorType", MinorType); }
 };
 
-inline constexpr Exchange<TNothing, TPrerogativeData> PrerogativeData{
-    CONST_NETWORK::PACKETID_CS_Prerogative_Data_Req, CONST_NETWORK::PACKETID_SC_Prerogative_Data_Ret};
+inline constexpr Exchange<TNothing, TPrerogativeData> PrerogativeData{CONST_NETWORK::PACKETID_CS_Prerogative_Data_Req,
+                                                                      CONST_NETWORK::PACKETID_SC_Prerogative_Data_Ret};
 inline constexpr Exchange<TNothing, TPrerogativeData2> PrerogativeData2{
     CONST_NETWORK::PACKETID_CS_Prerogative_Data2_Req, CONST_NETWORK::PACKETID_SC_Prerogative_Data2_Ret};
 // The question is one of TPrerogativeReward::TYPE_*.

@@ -250,7 +250,9 @@ void TProcessorMail::ButtonOnSend() {
     Send(mail, sent).Rests(FSend);
 }
 
-void TProcessorMail::SendMail(const TMailSend& mail) { Send(mail, [] {}); }
+void TProcessorMail::SendMail(const TMailSend& mail) {
+    Send(mail, [] {});
+}
 
 TQuestions::TAsked& TProcessorMail::Send(const TMailSend& mail, const std::function<void()>& sent) {
     return FQuestions.Ask(MailSend, mail, [=, this](const TMailLetter& letter) {

@@ -8,7 +8,9 @@
 struct TBloodSoul {
     quint32 Type = 0, SoulId = 0; // its kind, and its level (TBloodSoul_Attr)
     quint32 CurExp = 0, GoldTimes = 0;
-    template <class V> void Fields(V& v) { v("Type", Type)("SoulId", SoulId)("CurExp", CurExp)("GoldTimes", GoldTimes); }
+    template <class V> void Fields(V& v) {
+        v("Type", Type)("SoulId", SoulId)("CurExp", CurExp)("GoldTimes", GoldTimes);
+    }
 };
 struct TBloodSouls {
     QList<TBloodSoul> Souls;

@@ -52,7 +52,7 @@ void TBloodSoulLadder::CustomBack(quint32 passed) {
     FCircles->Show(circles, [this, circles](const TUIList::Row& row, qsizetype index, const TCircle& circle) {
         const bool reached = index == 0 || circles[index - 1].Passed == circles[index - 1].Stages;
         row.Show(u"TF_Name"_s, FORMAT_Circle.Arg(circle.Number));
-        row.Show(u"TF_Text"_s, !reached                  ? QString(STRING_Closed)
+        row.Show(u"TF_Text"_s, !reached                 ? QString(STRING_Closed)
                                : Level() < circle.Level ? FORMAT_Level.Arg(circle.Level)
                                                         : FORMAT_Passed.Arg(circle.Passed, circle.Stages));
         row.Button(u"Btn_Enter"_s, reached && Level() >= circle.Level, [this, index] { OnCircle(qint32(index)); });
@@ -131,10 +131,10 @@ void TBloodSoulPracticePanel::ShowSoul(const TUIList::Row& row, const TBloodSoul
     row.Show(u"TF_Name"_s, FORMAT_Soul.Arg(level->Name, level->Level));
     row.Show(u"TF_Life"_s, FORMAT_Life.Arg(level->Life));
     const auto block = FindRow<TBloodSoul_battle>(next ? quint32(next->NeedBlock) : 0);
-    row.Show(u"TF_Exp"_s, !next                                    ? QString(STRING_Highest)
+    row.Show(u"TF_Exp"_s, !next                                        ? QString(STRING_Highest)
                           : FStage < quint32(next->NeedBlock) && block ? FORMAT_NeedsStage.Arg(block->Name)
-                          : !open                                  ? FORMAT_Level.Arg(next->NeedLevel)
-                                                                   : FORMAT_Exp.Arg(soul.CurExp, next->NeedExp));
+                          : !open                                      ? FORMAT_Level.Arg(next->NeedLevel)
+                                                                       : FORMAT_Exp.Arg(soul.CurExp, next->NeedExp));
     const quint32 many = ConfigValueOrNone(BloodSoulCount).ToUInt();
     const bool silver = qint32(FSouls.SilverTimes) < ConfigValueOrNone(BLOODSOUL_SILVER_NUM).ToInt();
     const auto button = [&](const QString& part, TBloodSoulPractice::TMode mode, quint32 count, const QString& price) {
@@ -145,8 +145,8 @@ void TBloodSoulPracticePanel::ShowSoul(const TUIList::Row& row, const TBloodSoul
         node->On<&TBloodSoulPracticePanel::ButtonOnOut>(Pointer::RollOut, this);
         FPrices[node] = price;
     };
-    const quint32 price = next && next->NeedSilver ? quint32(next->NeedSilver)
-                                                   : ConfigValueOrNone(BLOODSOUL_SILVER_PRICE).ToUInt();
+    const quint32 price =
+        next && next->NeedSilver ? quint32(next->NeedSilver) : ConfigValueOrNone(BLOODSOUL_SILVER_PRICE).ToUInt();
     button(u"Btn_Silver"_s, TBloodSoulPractice::MODE_Silver, 1, FORMAT_PriceSilver.Arg(price));
     button(u"Btn_Gold"_s, TBloodSoulPractice::MODE_Gold, 1, FORMAT_PriceGold.Arg(GoldFor(soul.GoldTimes, 1), 1));
     button(u"Btn_Many"_s, TBloodSoulPractice::MODE_Many, many,

@@ -10,7 +10,9 @@ struct TSingleKillHero {
     bool IsPassed = false;
     quint32 EnterCount = 0; // since the stage was reset, or since this morning: one closes it
     QString First;          // who passed it before all others; empty: nobody has
-    template <class V> void Fields(V& v) { v("Id", Id)("IsPassed", IsPassed)("EnterCount", EnterCount)("First", First); }
+    template <class V> void Fields(V& v) {
+        v("Id", Id)("IsPassed", IsPassed)("EnterCount", EnterCount)("First", First);
+    }
 };
 
 struct TKillHero {

@@ -60,12 +60,11 @@ TStageCard TProcessorWindowKillHeros::CardOf(const TRaidersDailyConfig& row) {
     card.Reached = passed || current;
     card.Lit = current && !fought;
     const bool grown = SLogicsCore->Character()->GetMainLevel() >= quint32(row.Level);
-    card.Text = !grown                            ? FORMAT_Level.Arg(row.Level)
+    card.Text = !grown                             ? FORMAT_Level.Arg(row.Level)
                 : stage && !stage->First.isEmpty() ? FORMAT_First.Arg(stage->First)
                                                    : QString(STRING_NoFirst);
     if (!card.Reached) return card;
     card.Actions[0] = {fought ? STRING_Done : STRING_Fight, [this, id] { OnFight(id); }, !fought && !FSweeping};
-    if (fought)
-        card.Actions[1] = {STRING_Reset, [this, id] { OnReset(id); }, FTrial->ResetsLeft > 0 && !FSweeping};
+    if (fought) card.Actions[1] = {STRING_Reset, [this, id] { OnReset(id); }, FTrial->ResetsLeft > 0 && !FSweeping};
     return card;
 }

@@ -31,7 +31,7 @@ struct TSevenKingRespect {
 struct TSevenKingRespected {
     quint32 SoulCode = 0; // its last two digits are the soul's
     quint32 Gained = 0;
-    quint32 Critical = 0; // how often it was more than usual
+    quint32 Critical = 0;  // how often it was more than usual
     bool IsOneKey = false; // many at once
     template <class V> void Fields(V& v) {
         v("SoulCode", SoulCode)("Gained", Gained)("Critical", Critical)("IsOneKey", IsOneKey);
@@ -62,12 +62,11 @@ inline constexpr Exchange<TSevenKingRespect, TSevenKingRespected> SevenKingRespe
 inline constexpr Exchange<quint32, TSevenKingReports, void> SevenKingReport{
     // on an army
     CONST_NETWORK::PACKETID_CS_SevenKing_ReportReq, CONST_NETWORK::PACKETID_SC_SevenKing_ReportRet};
-inline constexpr Exchange<quint32, quint32> SevenKingExchange{
-    // a rule, by its place in the list
-    CONST_NETWORK::PACKETID_CS_SevenKing_ExchangeReq, CONST_NETWORK::PACKETID_SC_SevenKing_ExchangeRet};
+// Asks for a rule, by its place in the list.
+inline constexpr Exchange<quint32, quint32> SevenKingExchange{CONST_NETWORK::PACKETID_CS_SevenKing_ExchangeReq,
+                                                              CONST_NETWORK::PACKETID_SC_SevenKing_ExchangeRet};
 // These come unasked.
-inline constexpr Exchange<TNothing, TNothing, void> SevenKingReset{0,
-                                                                   CONST_NETWORK::PACKETID_SC_SevenKing_ResetNotify};
+inline constexpr Exchange<TNothing, TNothing, void> SevenKingReset{0, CONST_NETWORK::PACKETID_SC_SevenKing_ResetNotify};
 inline constexpr Exchange<TNothing, TSevenKingReportNotify, void> SevenKingNewReport{
     0, CONST_NETWORK::PACKETID_SC_SevenKing_ReportNotify};
 

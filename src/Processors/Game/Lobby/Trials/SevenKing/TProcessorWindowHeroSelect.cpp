@@ -46,8 +46,8 @@ void TProcessorWindowHeroSelect::UpdateReport() {
     if (!FClip) return;
     QList<TFightReport> reports;
     for (const TSevenKingReport& report : FData->Reports)
-        reports += {.Text = STRING_SEVENHEROS::FORMAT_Report.Arg(Markup::Escaped(report.UserName)),
-                    .ReportID = report.ID};
+        reports +=
+            {.Text = STRING_SEVENHEROS::FORMAT_Report.Arg(Markup::Escaped(report.UserName)), .ReportID = report.ID};
     FReports->UpdateReportInfo(reports);
 }
 

@@ -11,9 +11,9 @@ struct TSevenKingData {
     QList<TSevenKingReport> Reports;     // on the army that is chosen
 
     void Reset() { *this = {}; }
-    Ptr<TSevenHeroArmy> NextArmy() const; // none: all are beaten
+    Ptr<TSevenHeroArmy> NextArmy() const;          // none: all are beaten
     bool IsOpen(const TSevenHeroArmy& army) const; // it is the next one, and the player's level suffices
-    bool CheckStatus() const; // there is something to do
+    bool CheckStatus() const;                      // there is something to do
 
     // What that many more reverences cost in gold.
     quint32 RespectCost(const TSevenHeroDailyAward& king, quint32 count) const;

@@ -27,7 +27,8 @@ quint32 SixFaryAllDataBase::ItemId(qint32 index) const {
 }
 
 void SixFaryAllDataBase::ToCurrentLayer() {
-    const auto stage = std::ranges::find(FStages, CurCustomsId, [](const auto* row) { return quint32(row->Identifier()); });
+    const auto stage =
+        std::ranges::find(FStages, CurCustomsId, [](const auto* row) { return quint32(row->Identifier()); });
     const auto layer = stage == FStages.end() ? 0 : (stage - FStages.begin()) / CAPACITY_Layer;
     NextCustomsLayer = qint32(layer + 1) * CAPACITY_Layer;
 }

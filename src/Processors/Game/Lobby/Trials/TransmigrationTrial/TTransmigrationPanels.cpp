@@ -73,8 +73,8 @@ void TProcessorWindowTransmigrationTrial::UpdateCampaigns() {
         const quint32 done = state && state->CurStageId ? state->CurStageId - campaign->StageStartId + 1 : 0;
         const bool open = SLogicsCore->Character()->GetMainLevel() >= campaign->OpenLevel;
         row.Show(u"TF_Name"_s, campaign->CampaignName);
-        row.Show(u"TF_Text"_s, open ? FORMAT_Progress.Arg(done, campaign->CampaignCount)
-                                    : FORMAT_Level.Arg(campaign->OpenLevel));
+        row.Show(u"TF_Text"_s,
+                 open ? FORMAT_Progress.Arg(done, campaign->CampaignCount) : FORMAT_Level.Arg(campaign->OpenLevel));
         row.Button(u"Btn_Enter"_s, open, [this, id] { Show(id); });
     });
 }
