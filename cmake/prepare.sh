@@ -1,5 +1,5 @@
 # Shared by ./check, ./play and content/: installs what the build needs, and configures it.
-packages=(qt6-base-dev qt6-svg-dev qtkeychain-qt6-dev libsdl2-mixer-dev nlohmann-json3-dev zlib1g-dev
+packages=(qt6-base-dev qt6-svg-dev qtkeychain-qt6-dev libsdl2-mixer-dev nlohmann-json3-dev zlib1g-dev libssl-dev
     qt6-httpserver-dev qt6-websockets-dev libgl1-mesa-dev g++ cmake ninja-build ccache lld
     libmp3lame-dev libgtest-dev libgmock-dev libbenchmark-dev fonts-dejavu-core fonts-wqy-microhei fonts-cabin fonts-reggae)
 
