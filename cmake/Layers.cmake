@@ -6,7 +6,7 @@ set(TIER_Screens Rendering Components Utilities Processors launcher)
 
 add_library(Common INTERFACE)
 target_link_libraries(Common INTERFACE Qt6::Core Qt6::Gui Qt6::Network Qt6::Svg Qt6::DBus qt6keychain SDL2::SDL2
-    SDL2_mixer::SDL2_mixer nlohmann_json::nlohmann_json ZLIB::ZLIB)
+    SDL2_mixer::SDL2_mixer nlohmann_json::nlohmann_json ZLIB::ZLIB OpenSSL::Crypto)
 
 # One small precompiled header for all.
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/Precompiled.cpp CONTENT "") # left alone if it is there
@@ -71,9 +71,12 @@ function(write_features TIER SOURCES)
     foreach(SOURCE ${SOURCES})
         if(SOURCE MATCHES "(/Feature|Rows)\\.cpp$")
             set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${SOURCE})
-            file(STRINGS ${SOURCE} FUNCTIONS REGEX "^void Feature[A-Za-z0-9_]+\\(TFeatures&")
+            file(STRINGS ${SOURCE} FUNCTIONS REGEX "^[a-zA-Z].*[ &*]Feature[A-Za-z0-9_]+ *\\(")
             foreach(FUNCTION ${FUNCTIONS})
-                string(REGEX REPLACE "^void (Feature[A-Za-z0-9_]+).*" "\\1" FUNCTION "${FUNCTION}")
+                if(NOT FUNCTION MATCHES "^void (Feature[A-Za-z0-9_]+)\\(TFeatures& ") # it would be in no list
+                    message(FATAL_ERROR "${SOURCE}: write `void FeatureName(TFeatures& features)`, not ${FUNCTION}")
+                endif()
+                set(FUNCTION ${CMAKE_MATCH_1})
                 if(CALLED MATCHES " ${FUNCTION}\\(") # the linker would take one of them, and say nothing
                     message(FATAL_ERROR "${SOURCE}: another folder has ${FUNCTION} too")
                 endif()
