@@ -11,7 +11,10 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Daily/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Processors/Game/Lobby/Events/Activities/TProcessorGiftBag.h"
-#include "Processors/Game/Lobby/Ladders/Rooms/TRoomHall.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattle.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattleRoomUI.h"
+#include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorPlateTopTeamRoomUI.h"
+#include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorTopTeam.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Shell/DialogMsg/TProcessorDialogMsg.h"
@@ -324,30 +327,30 @@ void TProcessorLobby::ProcessorOnReturnMainScene() { OpenPlate(MainScene); }
 
 void TProcessorLobby::ProcessorOnReturnNijiaBattle() {
     ProcessorOnReturnMainScene();
-    OpenWindow(u"TProcessorGroupBattle"_s);
+    OpenWindow<TProcessorGroupBattle>();
 }
 
 void TProcessorLobby::ProcessorOnEnterPlayerRoom() {
     ProcessorWindowsSwitch(nullptr);
-    OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
+    OpenPlate<TProcessorGroupBattleRoomUI>();
 }
 
 void TProcessorLobby::ProcessorReturnHall() {
-    OpenWindow(u"TProcessorGroupBattle"_s);
+    OpenWindow<TProcessorGroupBattle>();
     ProcessorOnReturnMainScene();
 }
 
 // The room's data come when the player enters and with each change. On the way in, the hall opens and closes at once:
 // it asks for what it needs, and tells the server that the player has left it.
 void TProcessorLobby::ProcessorOnEnterTopTeamRoom() {
-    const QString room = u"TProcessorPlateTopTeamRoomUI"_s;
-    if (FProcessorPlateActive && FProcessorPlateActive == FeatureByName(room)) return;
-    OpenWindow(u"TProcessorTopTeam"_s);
+    const auto room = Feature<TProcessorPlateTopTeamRoomUI>();
+    if (room && room == FProcessorPlateActive) return;
+    OpenWindow<TProcessorTopTeam>();
     ProcessorWindowsSwitch(nullptr);
-    OpenPlate(room);
+    OpenPlate<TProcessorPlateTopTeamRoomUI>();
 }
 
 void TProcessorLobby::ProcessorOnExitRoom() {
     ProcessorOnReturnMainScene();
-    OpenWindow(u"TProcessorTopTeam"_s);
+    OpenWindow<TProcessorTopTeam>();
 }

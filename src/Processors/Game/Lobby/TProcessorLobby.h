@@ -38,6 +38,8 @@ public:
     // By its class. One that isn't there yet leaves the plate, or the window, as it is.
     void OpenPlate(const QString& className, const QByteArray& arguments = {});
     void OpenWindow(const QString& className, const QByteArray& arguments = {});
+    template <class T> void OpenPlate() { OpenPlate(ClassName<T>()); }
+    template <class T> void OpenWindow() { OpenWindow(ClassName<T>()); }
     void ReturnHome(); // as the plate that is open does it
     // The feature behind a button of the bars. False: there is none.
     bool OpenShortcut(quint32 position, quint32 type, qint32 subValue = 0, Object* context = nullptr);

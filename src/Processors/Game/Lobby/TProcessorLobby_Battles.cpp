@@ -4,6 +4,8 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattle.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattleRoomUI.h"
+#include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorPlateTopTeamRoomUI.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorTopTeam.h"
 #include "Processors/Game/Lobby/Shell/Effects/TProcessorLobbyEffect.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -129,13 +131,13 @@ void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
 void TProcessorLobby::TurnBackRoom() {
     ModuleLoaderRun(true);
     ProcessorOnReturnMainScene();
-    if (TProcessorGroupBattle::GoesOn()) OpenPlate(u"TProcessorGroupBattleRoomUI"_s);
-    else OpenWindow(u"TProcessorGroupBattle"_s);
+    if (TProcessorGroupBattle::GoesOn()) OpenPlate<TProcessorGroupBattleRoomUI>();
+    else OpenWindow<TProcessorGroupBattle>();
 }
 
 void TProcessorLobby::TurnBackTopTeam() {
     ModuleLoaderRun(true);
-    OpenPlate(u"TProcessorPlateTopTeamRoomUI"_s);
+    OpenPlate<TProcessorPlateTopTeamRoomUI>();
     const auto teams = Feature<TProcessorTopTeam>();
     if (!teams || !teams->GoesOn()) ProcessorOnExitRoom();
 }

@@ -22,36 +22,53 @@ int Capacity(quint32 bar) {
 }
 constexpr quint32 TYPE_Activity_None = 45;
 
-// What each plate shows: + for a button that shows, - for one that doesn't, . for one that stays as it was, 2 for one
-// that is there but inactive. The buttons of the function and the map bar stand in the order of their types.
-constexpr struct {
+// Buttons of one bar, by their types.
+template <class... T> constexpr quint32 Buttons(T... types) { return (0u | ... | (1u << types)); }
+constexpr quint32 OWN =
+    Buttons(TYPE_Function_Heros, TYPE_Function_Star, TYPE_Function_TacticalDeployment, TYPE_Function_Backpack,
+            TYPE_Function_Treasure, TYPE_Function_SummonPet, TYPE_Function_Strengthen, TYPE_Function_Mail);
+constexpr quint32 ON_THE_WAY = OWN | Buttons(TYPE_Function_TongLing, TYPE_Function_OrganiZation);
+constexpr quint32 TO_FIGHT = Buttons(TYPE_Function_Heros, TYPE_Function_TacticalDeployment, TYPE_Function_Strengthen);
+constexpr quint32 MAP = Buttons(TYPE_Map), HOME = Buttons(TYPE_ReturnHome), AUTO = Buttons(TYPE_AutoBattle);
+constexpr quint32 BACK = Buttons(TYPE_Function_Return);
+
+// What each plate shows: the buttons of the function and the map bar, and other bars as a whole.
+constexpr struct TPlate {
     Text Class;
-    char Avatar, Activity, Special, QuestGuide, Constantly;
-    const char *Function, *Map;
+    quint32 Function = 0, Map = 0;
+    bool QuestGuide = false, Avatar = false, Activity = false, Special = false;
+    quint32 Constantly = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
+    quint32 Kept = 0; // of the function bar: these stay as they were
 } Plates[] = {
-    {u"TProcessorMainScene", '+', '+', '+', '+', '+', "+++++++++++-", "+--"},
-    {u"TProcessorWorldMap", '-', '-', '-', '+', '-', "------------", "---"},
-    {u"TProcessorBattleScene", '+', '-', '-', '+', '-', "++++++++++--", "-+-"},
-    {u"TProcessorCityDefend", '-', '-', '-', '-', '-', "++++++++++--", "-++"},
-    {u"TProcessorTraitorAttack", '-', '-', '-', '-', '-', "++++++++++--", "-++"},
-    {u"TProcessorOrganizationalWar", '-', '-', '-', '-', '-', "++++++++++--", "-+-"},
-    {u"TProcessorFightPet", '-', '-', '-', '-', '2', "++++++++-.--", "-++"},
-    {u"TProcessorFightPetCopy", '-', '-', '-', '-', '2', "++++++++----", "-++"},
-    {u"TProcessorTavern", '-', '-', '-', '-', '-', "+-+--------+", "---"},
-    {u"TProcessorSevenKing", '-', '-', '-', '-', '-', "+-+-+-+----+", "---"},
-    {u"TProcessorPalace", '-', '-', '-', '-', '-', "+-+--++----+", "---"},
-    {u"TProcessorCrossServerWar", '-', '-', '-', '-', '-', "+-+--++----+", "---"},
-    {u"TProcessorDizozHero", '-', '-', '-', '-', '-', "-----------+", "---"},
-    {u"TProcessorArena", '-', '-', '-', '-', '-', "------------", "---"},
-    {u"TProcessorGlobalBattle", '-', '-', '-', '-', '-', "------------", "---"},
-    {u"TProcessorGroupBattleRoomUI", '-', '-', '-', '-', '-', "------------", "---"},
-    {u"TProcessorPlateTopTeamRoomUI", '-', '-', '-', '-', '-', "------------", "---"},
+    {.Class = u"TProcessorMainScene",
+     .Function = ON_THE_WAY | Buttons(TYPE_Function_InheritPractice),
+     .Map = MAP,
+     .QuestGuide = true,
+     .Avatar = true,
+     .Activity = true,
+     .Special = true,
+     .Constantly = TLobbyShortcutModes::SHORTCUTMODE_Show},
+    {.Class = u"TProcessorWorldMap", .QuestGuide = true},
+    {.Class = u"TProcessorBattleScene", .Function = ON_THE_WAY, .Map = HOME, .QuestGuide = true, .Avatar = true},
+    {.Class = u"TProcessorCityDefend", .Function = ON_THE_WAY, .Map = HOME | AUTO},
+    {.Class = u"TProcessorTraitorAttack", .Function = ON_THE_WAY, .Map = HOME | AUTO},
+    {.Class = u"TProcessorOrganizationalWar", .Function = ON_THE_WAY, .Map = HOME},
+    {.Class = u"TProcessorFightPet",
+     .Function = OWN,
+     .Map = HOME | AUTO,
+     .Constantly = TLobbyShortcutModes::SHORTCUTMODE_Inactive,
+     .Kept = Buttons(TYPE_Function_OrganiZation)},
+    {.Class = u"TProcessorFightPetCopy",
+     .Function = OWN,
+     .Map = HOME | AUTO,
+     .Constantly = TLobbyShortcutModes::SHORTCUTMODE_Inactive},
+    {.Class = u"TProcessorTavern", .Function = Buttons(TYPE_Function_Heros, TYPE_Function_TacticalDeployment) | BACK},
+    {.Class = u"TProcessorSevenKing", .Function = TO_FIGHT | Buttons(TYPE_Function_Treasure) | BACK},
+    {.Class = u"TProcessorPalace", .Function = TO_FIGHT | Buttons(TYPE_Function_SummonPet) | BACK},
+    {.Class = u"TProcessorCrossServerWar", .Function = TO_FIGHT | Buttons(TYPE_Function_SummonPet) | BACK},
+    {.Class = u"TProcessorDizozHero", .Function = BACK},
+    // The others, among them the plates of the rooms, show none.
 };
-quint32 ModeOf(char wish) {
-    return wish == '+'   ? TLobbyShortcutModes::SHORTCUTMODE_Show
-           : wish == '2' ? TLobbyShortcutModes::SHORTCUTMODE_Inactive
-                         : TLobbyShortcutModes::SHORTCUTMODE_Hidden;
-}
 } // namespace
 
 TLobbyShortcutModes::TLobbyShortcutModes(quint32 bar) : Bar(bar), FShortcutModes(Capacity(bar), SHORTCUTMODE_Hidden) {}
@@ -62,27 +79,27 @@ qint32 TLobbyShortcutModes::Checked(qint32 index) const {
 }
 
 void TLobbyShortcutModes::SetupFor(const QString& plateClass) {
-    const auto* plate = std::ranges::find(Plates, plateClass, [](const auto& each) { return QString(each.Class); });
-    if (plate == std::end(Plates)) return ShortcutModesReset(SHORTCUTMODE_Hidden);
-    const auto each = [this](const char* wishes) {
+    const auto* found = std::ranges::find(Plates, plateClass, [](const auto& each) { return QString(each.Class); });
+    const TPlate plate = found == std::end(Plates) ? TPlate{} : *found;
+    const auto show = [this](quint32 buttons, quint32 kept = 0) {
         for (qint32 type = 0; type < Count(); ++type)
-            if (wishes[type] != '.') FShortcutModes[type] = ModeOf(wishes[type]);
+            if (!(kept >> type & 1)) FShortcutModes[type] = buttons >> type & 1;
     };
     switch (Bar) {
     case POSITION_Function:
-        return each(plate->Function);
+        return show(plate.Function, plate.Kept);
     case POSITION_Map:
-        return each(plate->Map);
+        return show(plate.Map);
     case POSITION_Activity:
-        return plate->Activity == '+' ? SetAllShortcutShow() : SetAllShortcutHide();
+        return plate.Activity ? SetAllShortcutShow() : SetAllShortcutHide();
     case POSITION_Avatar:
-        return ShortcutModesReset(ModeOf(plate->Avatar));
+        return ShortcutModesReset(plate.Avatar);
     case POSITION_Active_Special:
-        return ShortcutModesReset(ModeOf(plate->Special));
+        return ShortcutModesReset(plate.Special);
     case POSITION_Constantly:
-        return ShortcutModesReset(ModeOf(plate->Constantly));
+        return ShortcutModesReset(plate.Constantly);
     default:
-        return ShortcutModesReset(ModeOf(plate->QuestGuide));
+        return ShortcutModesReset(plate.QuestGuide);
     }
 }
 
