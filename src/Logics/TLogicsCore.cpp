@@ -19,8 +19,8 @@ void TLogicsCore::Update() {
     };
     for (const Place* place : std::initializer_list<const Place*>{
              &PoolCharacter, &PoolInventory, &PoolQuest, &PoolSkill, &PoolBuff, &PoolArena, &PoolTavern, &PoolMail,
-             &PoolCampaign, &PoolItem, &PoolTreasureMap, &PoolCityDefend, &PoolHyperString, &PoolTraitorAttack,
-             &PoolFriendRamen, &PoolCrossServerReport, &PoolPalaceReport})
+             &PoolCampaign, &PoolItem, &PoolCityDefend, &PoolHyperString, &PoolTraitorAttack, &PoolFriendRamen,
+             &PoolCrossServerReport, &PoolPalaceReport})
         update(place->Content());
     FPoolSignal->Update();
     for (const Place* place : std::initializer_list<const Place*>{

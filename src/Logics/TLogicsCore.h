@@ -32,14 +32,15 @@ public:
 
     // The player, and what belongs to no single screen.
     Model<class TCharacter> Character; // its TimingUpdate: the cooldowns, then the temporary backpack
-    Model<class TNPCs> NPCs;
-    Model<class TRoleDigests> RoleDigests;
     Model<class TFriendDigests> Friends;
-    Model<class TQuests> Quests;
-    Model<class TGenerals> General;
     Model<class TUnlocks> Unlocks;
     Replaceable<class TTitles> Titles;
     Replaceable<class TWarehouse> Warehouse;
+    // Always empty. People and players of a scene are in PoolUIRoleCanMove, quests and heroes with the character.
+    Model<class TNPCs> NPCs;
+    Model<class TRoleDigests> RoleDigests;
+    Model<class TQuests> Quests;
+    Model<class TGenerals> General;
     // Team and group battles.
     Replaceable<class TGroupBattleData> GroupBattleData;
     Replaceable<class TTopTeamData> TopTeamData;
@@ -224,7 +225,6 @@ public:
     Model<class TPoolMail> PoolMail;
     Model<class TPoolCampaign> PoolCampaign;
     Model<class TPoolItem> PoolItem;
-    Model<class TPoolTreasureMap> PoolTreasureMap;
     Model<class TPoolCityDefend> PoolCityDefend;
     Model<class TPoolHyperString> PoolHyperString;
     Model<class TPoolTraitorAttack> PoolTraitorAttack;
