@@ -429,11 +429,11 @@ void AnswersGroupBattle(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
         Player& player = Player::Of(connection);
         constexpr quint32 type = QuandrisSevrinData::TYPE_GroupBattle;
-        const auto prices = Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold).AsList();
         const qsizetype bought = PrivilegeUsed(player, type);
         try {
             if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
-            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices.value(std::min(bought, prices.size() - 1)).ToUInt());
+            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
+                       Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
             UsePrivilege(player, type);
             ++TPlays::Of(player).Left;
             connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);

@@ -90,8 +90,7 @@ void RefreshSide(Player& player) {
     quint32& refreshes = TBought::Of(player).Refreshes;
     const quint32 free = Config(NewMall_FreeRefreshes).ToUInt();
     const auto costs = Config(NewMall_RefreshPrices).AsList();
-    if (refreshes >= free)
-        player.Pay(BASEINFOINDEX_Gold, costs.value(std::min<qsizetype>(refreshes - free, costs.size() - 1)).ToUInt());
+    if (refreshes >= free) player.Pay(BASEINFOINDEX_Gold, AtOrLast(costs, refreshes - free).ToUInt());
     ++refreshes;
 }
 

@@ -77,7 +77,7 @@ TSevenKingRespected Revere(Player& player, const TSevenKingRespect& wish) {
     const QStringList prices = row[u"Cost"_s].split(u',');
     quint32 price = 0;
     for (quint32 i = done; i < done + wish.Count; ++i)
-        if (i >= free) price += prices[std::min(qsizetype(i - free), prices.size() - 1)].toUInt();
+        if (i >= free) price += AtOrLast(prices, i - free).toUInt();
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price);
     const auto reward = EntriesOf(row[u"Rewards"_s]).value(0);
     TSevenKingRespected respected{.SoulCode = reward[u"code"].ToUInt(), .IsOneKey = wish.Count > 1};

@@ -2,6 +2,8 @@
 
 #include "Platform/Text.h"
 
+#include <algorithm>
+
 // Numbers as the game counts them: 32 bits that wrap, and doubles.
 namespace Numbers {
 // The one way from a real to a whole number: cuts the fraction, wraps at 32 bits, not-a-number is 0.
@@ -14,6 +16,11 @@ QString ToText(double value);
 QString ToFixed(double value, int decimals);
 QString ToRadix(qint64 value, int radix);
 double Rounded(double value, int decimals);
+
+// How much of all is there, from 0 to 1: what fills a bar.
+inline double Share(double part, double all, double ofNothing = 0) {
+    return all > 0 ? std::clamp(part / all, 0.0, 1.0) : ofNothing;
+}
 
 // A whole text as a number: blanks around it are allowed, "" is 0, "0x1F" is read, anything else is not-a-number.
 double FromText(QStringView text);

@@ -4,6 +4,7 @@
 
 #include <QList>
 
+#include <algorithm>
 #include <memory>
 #include <variant>
 
@@ -80,3 +81,8 @@ private:
 };
 
 bool LooselyEqual(const Value& a, const Value& b);
+
+// Of a list of prices or the like, where the last entry counts for all that follow.
+template <class T> T AtOrLast(const QList<T>& list, qsizetype index) {
+    return list.value(std::min(std::max<qsizetype>(index, 0), list.size() - 1));
+}

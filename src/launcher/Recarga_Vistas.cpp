@@ -244,7 +244,7 @@ void Recarga::PintarSaldo() {
     if (proximo.IsNone()) return;
 
     const double desde = proximo[u"desde"].ToReal(), passo = proximo[u"alvo"].ToReal() - desde;
-    const double parte = passo > 0 ? std::clamp((vip[u"experiencia"].ToReal() - desde) / passo, 0.0, 1.0) : 0;
+    const double parte = Numbers::Share(vip[u"experiencia"].ToReal() - desde, passo);
     constexpr double largura = 200, altura = 10;
     x += 14;
     desenho.BeginFill(COR_BORDA);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Platform/Display/Node.h"
+#include "Platform/Numbers.h"
 
 // A bar that fills up to the right, by its own width or by that of the mask over it. It is full when it is bound.
 //
@@ -13,9 +14,7 @@ public:
         FScale = bar->ScaleX();
     }
     // Never more than full; 0 of 0 is empty.
-    void Show(double value, double needed) {
-        FBar->SetScaleX(needed > 0 ? FScale * std::clamp(value / needed, 0.0, 1.0) : 0);
-    }
+    void Show(double value, double needed) { FBar->SetScaleX(FScale * Numbers::Share(value, needed)); }
 
 private:
     Ptr<DisplayNode> FBar;

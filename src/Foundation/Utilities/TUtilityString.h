@@ -15,7 +15,10 @@ public:
     static QString FormatWith(const QString& pattern, const Value::Items& args);
 
     // The system text of that number; empty when there is none.
-    static QString GetText(qint32 id);
+    static QString GetText(quint32 id);
+    template <class... Args> static QString Format(quint32 text, const Args&... args) {
+        return Format(GetText(text), args...);
+    }
 
     // UTF-8 with its byte count before it, as in packets and tables.
     static QString FetchUTF(ByteBuffer& from);

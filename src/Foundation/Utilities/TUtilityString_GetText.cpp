@@ -3,9 +3,9 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 
-QString TUtilityString::GetText(qint32 id) {
+QString TUtilityString::GetText(quint32 id) {
     using namespace CONST_SYSTEMLANGUAGE;
-    auto row = FindRow<TSystemLanguage>(quint32(id));
+    auto row = FindRow<TSystemLanguage>(id);
     if (!row && id == Pro_5) row = FindRow<TSystemLanguage>(Pro_5_Otherwise);
     return row ? row->Desc : QString();
 }

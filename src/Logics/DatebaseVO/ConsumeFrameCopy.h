@@ -8,7 +8,7 @@
 //     TUtilityString::Format(ConsumeFrameCopy(TEXTID_Fruits).DescribeString(), count)
 class ConsumeFrameCopy {
 public:
-    explicit ConsumeFrameCopy(quint32 key) : FDescribeString(TUtilityString::GetText(qint32(key))) {}
+    explicit ConsumeFrameCopy(quint32 key) : FDescribeString(TUtilityString::GetText(key)) {}
     QString DescribeString() const {
         return QString(FDescribeString).replace(u"%L"_s, u"<"_s).replace(u"%R"_s, u">"_s).replace(u"%X"_s, u"/"_s);
     }

@@ -7,8 +7,7 @@
 #include "Resources/Constants/CONST_JORVANE.h"
 
 qint32 TJorvaneLogicData::AttemptsLeft() const {
-    return qint32(ConfigValueOrNone(CONST_JORVANE::JorvaneMoRenOpenCount).ToUInt() + Mission.PiShanBuyCount -
-                  Mission.PiShanCount);
+    return qint32(Configured(CONST_JORVANE::JorvaneMoRenOpenCount) + Mission.PiShanBuyCount - Mission.PiShanCount);
 }
 
 bool TJorvaneLogicData::CheckStatus() const {

@@ -12,7 +12,6 @@
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 QList<quint32> ConfiguredList(quint32 key) { return Cells::ListOrEmpty<quint32>(ConfigValueOrNone(key)); }
 
 quint32 Left(quint32 free, quint32 bought, quint32 used) {

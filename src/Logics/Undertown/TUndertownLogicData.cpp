@@ -76,10 +76,10 @@ QList<quint32> TUndertownLogicData::Dungeons_Reset_Cost() const {
     for (const Value& reset : resets.AsList()) costs.append(reset[1].ToUInt());
     return costs;
 }
-quint32 TUndertownLogicData::FistZhanLingProtectTime() const { return ConfigValueOrNone(Undertown_1).ToUInt(); }
-quint32 TUndertownLogicData::AttackProtectTime() const { return ConfigValueOrNone(Undertown_2).ToUInt(); }
-qint32 TUndertownLogicData::SaoDangCostTime() const { return qint32(ConfigValueOrNone(Undertown_3).ToUInt()); }
-quint32 TUndertownLogicData::DefaultCount() const { return ConfigValueOrNone(Undertown_4).ToUInt(); }
+quint32 TUndertownLogicData::FistZhanLingProtectTime() const { return Configured(Undertown_1); }
+quint32 TUndertownLogicData::AttackProtectTime() const { return Configured(Undertown_2); }
+qint32 TUndertownLogicData::SaoDangCostTime() const { return qint32(Configured(Undertown_3)); }
+quint32 TUndertownLogicData::DefaultCount() const { return Configured(Undertown_4); }
 QList<quint32> TUndertownLogicData::CountAndCost() const {
     return Cells::ListOrEmpty<quint32>(ConfigValueOrNone(Undertown_5));
 }

@@ -82,7 +82,7 @@ void TOverlayers::HintOn(DisplayNode* node, const QString& caption) {
 
 void TOverlayers::Tools_Help(DisplayNode* button, quint32 text) {
     THint hint;
-    hint.SetContent(TUtilityString::GetText(qint32(text)));
+    hint.SetContent(TUtilityString::GetText(text));
     Attach(button, hint);
 }
 

@@ -43,6 +43,12 @@ inline Value ConfigValueOrNone(quint32 key) {
     const auto row = FindRow<TConfigValue>(key);
     return row ? row->Value : Value();
 }
+// The usual form of it: a whole number.
+inline quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
+// Of a list, where the last entry counts for all that follow.
+inline quint32 Configured(quint32 key, qsizetype index) {
+    return AtOrLast(ConfigValueOrNone(key).AsList(), index).ToUInt();
+}
 
 // Parts of names for new characters. The game uses the first row.
 struct TRandomName : TRow<CONST_DATEBASEVO::RESOURCEID_RandomName> {

@@ -50,7 +50,7 @@ void SetText(TimelineClip* tip, QStringView part, const QString& text) {
     if (const auto field = tip->PartAs<TextField>(part)) field->SetText(text);
 }
 void SetBar(TimelineClip* tip, QStringView part, double now, double all) {
-    if (const auto bar = tip->Part(part)) bar->SetScaleX(all > 0 ? std::clamp(now / all, 0.0, 1.0) : 0);
+    if (const auto bar = tip->Part(part)) bar->SetScaleX(Numbers::Share(now, all));
 }
 Ref<TimelineClip> MakeTip(const QString& name) {
     const Ref<TimelineClip> tip = dynamic_cast<TimelineClip*>(SModules->Make(name).Get());

@@ -28,9 +28,9 @@ void TUIFeeding::Hide() { FPrompt->SetVisible(false); }
 quint32 TUIFeeding::Owned() const { return SLogicsCore->Character()->Appliances().GetAllCountByTempletID(FItem); }
 
 void TUIFeeding::Show(qint32 stage, qint32 level, qint32 experience, qint32 needed) {
-    FParts.Level->SetText(TUtilityString::Format(TUtilityString::GetText(STRING_Emblem_04), stage, level));
-    FParts.Exp->SetText(TUtilityString::Format(TUtilityString::GetText(Illustrated_Exp), experience, needed));
-    FParts.Mask->SetScaleX(needed > 0 ? std::clamp(double(experience) / needed, 0.0, 1.0) : 1);
+    FParts.Level->SetText(TUtilityString::Format(STRING_Emblem_04, stage, level));
+    FParts.Exp->SetText(TUtilityString::Format(Illustrated_Exp, experience, needed));
+    FParts.Mask->SetScaleX(Numbers::Share(experience, needed, 1));
     FParts.Count->SetText(QString::number(Owned()));
 }
 

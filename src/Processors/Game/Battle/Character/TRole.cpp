@@ -201,7 +201,7 @@ void TRole::AddAnger(qint32 anger) {
 void TRole::UpdateBars() {
     if (!FHpBar) return;
     const auto show = [this](const QString& name, double now, double all) {
-        if (const auto bar = FHpBar->Child(name)) bar->SetScaleX(all > 0 ? std::clamp(now / all, 0.0, 1.0) : 0);
+        if (const auto bar = FHpBar->Child(name)) bar->SetScaleX(Numbers::Share(now, all));
     };
     show(u"mc_hp"_s, CurHealth(), TotleHealth());
     ShowLoss();

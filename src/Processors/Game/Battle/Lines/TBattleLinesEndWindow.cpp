@@ -19,7 +19,7 @@ void TBattleLinesEndWindow::Construct(TUIComponent* parent, const QString& expor
     FScene->Move((STAGE_Width - FScene->Width()) / 2, (STAGE_Height - FScene->Height()) / 2);
     Parts().Button(u"BTN_OK"_s)->OnPress<&TBattleLinesEndWindow::ProcessorWindowClose>(this);
     FTF_Sure = Parts().Text(u"BTN_OK/TF_Sure"_s);
-    FLastTime = ConfigValueOrNone(CONST_CONFIGVALUE::GROUPBATTLE_OutTime).ToUInt();
+    FLastTime = Configured(CONST_CONFIGVALUE::GROUPBATTLE_OutTime);
     SetResourcesState(RESOURCESSTATE_Ready);
 }
 

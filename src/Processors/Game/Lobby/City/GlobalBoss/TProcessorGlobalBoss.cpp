@@ -20,9 +20,7 @@ namespace {
 constexpr double STARS_Bar = 30;
 constexpr quint32 COLOR_Box = 0xF2C94D;
 
-quint32 Points() {
-    return TProcessorPointMall::PointsInBag(ConfigValueOrNone(CONST_CONFIGVALUE::WorldMatchMall).ToUInt());
-}
+quint32 Points() { return TProcessorPointMall::PointsInBag(Configured(CONST_CONFIGVALUE::WorldMatchMall)); }
 } // namespace
 
 void TProcessorGlobalBoss::Construct(TUIComponent* parent, TLobbyParameters* parameters) {

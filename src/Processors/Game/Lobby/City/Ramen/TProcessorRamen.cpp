@@ -35,8 +35,6 @@ constexpr quint32 RESOURCESID_RAMEN = 0x070000A1;
 constexpr quint32 TUTORIAL_Open = 2300, TUTORIAL_Close = 2302;
 constexpr double SIZE_WIDTH_Ramen = 442, SIZE_WIDTH_GainRamen = 752, SIZE_HIGHT_Ramen = 470, LIST_Height = 300;
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
-
 // The reward of each level is in the chest of the last one that has its own.
 Ptr<TTreeChest> Chest(quint32 level) {
     Ptr<TTreeChest> chest;

@@ -28,7 +28,6 @@ constexpr quint32 QUALITY_Finished = 101;
 constexpr quint32 STEP_Shown = 1900, STEP_Left = 1904; // of the guide
 constexpr qsizetype CAPACITY_Reports = 8;
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 QString MapName(quint32 quality) {
     const auto row = FindRow<TDigging>(quality);
     return row ? row->Name : QString();
@@ -245,7 +244,7 @@ void TProcessorTreasureMap::ButtonOnMaps() {
 }
 
 void TProcessorTreasureMap::Spend(quint32 question, quint32 cost, std::function<void()> paid) {
-    const QString text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    const QString text = TUtilityString::Format(question, cost);
     Pay({.Cost = qint32(cost), .Text = text}, std::move(paid));
 }
 

@@ -30,14 +30,9 @@ constexpr quint32 HOUR = 3600, LEVEL_TopVip = 10;
 constexpr quint32 Questions[] = {0, WorldTree_WateringQuestion, WorldTree_RainQuestion, WorldTree_RiskQuestion,
                                  WorldTree_TimeQuestion};
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
-quint32 Listed(quint32 key, qsizetype index) { // the last one counts from then on
-    const auto& list = ConfigValueOrNone(key).AsList();
-    return list.isEmpty() ? 0 : list[std::clamp<qsizetype>(index, 0, list.size() - 1)].ToUInt();
-}
 QString Rate(quint32 hundredths) { return QString::number(hundredths / 100.0); }
 QString Ask(quint32 kind, quint32 first, quint32 second) {
-    return TUtilityString::Format(TUtilityString::GetText(qint32(Questions[kind])), first, second);
+    return TUtilityString::Format(Questions[kind], first, second);
 }
 } // namespace
 
@@ -235,7 +230,7 @@ QString TProcessorWindowTheWorldTree::AdditionText(int kind) const {
     if (kind == 0) return format(str20, Rate(Configured(WorldTree_OnlineRate)));
     if (kind == 3) return format(str25, Rate(Configured(WorldTree_GoldRate)));
     if (kind == 4) return format(str26, Rate(Configured(WorldTree_DropRate)));
-    if (kind == 5) return TUtilityString::GetText(qint32(WorldTree_Level));
+    if (kind == 5) return TUtilityString::GetText(WorldTree_Level);
     // By level: that of the privilege while it runs, or of the VIP.
     const auto sevrin = SLogicsCore->SevrinData();
     const qint32 level = kind == 2                          ? qint32(SLogicsCore->Character()->VipLevel())
@@ -243,7 +238,7 @@ QString TProcessorWindowTheWorldTree::AdditionText(int kind) const {
                                                             : 0;
     if (level <= 0) return kind == 1 ? str21 : str23;
     const quint32 rates = kind == 1 ? WorldTree_SevrinRates : WorldTree_VipRates;
-    const QString now = Rate(Listed(rates, level - 1)), next = Rate(Listed(rates, level));
+    const QString now = Rate(Configured(rates, level - 1)), next = Rate(Configured(rates, level));
     if (kind == 2 && quint32(level) == LEVEL_TopVip) return format(str43, level, now);
     return format(kind == 1 ? str22 : str24, level, now, next);
 }
@@ -286,8 +281,8 @@ void TProcessorWindowTheWorldTree::UpdateSettlement() {
 void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const bool rain = kind == SPEND_Rain;
     const quint32 exp = Configured(rain ? WorldTree_RainExp : WorldTree_WateringExp);
-    const quint32 cost = Listed(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,
-                                rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount);
+    const quint32 cost = Configured(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,
+                                    rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount);
     const auto help = [=, this] {
         FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
             FEffect->GoToAndPlay(1);
@@ -373,9 +368,9 @@ void TProcessorWindowTheWorldTree::UpdateChoice() {
     for (quint32 i = 0; i < 3; ++i) {
         const auto rewards = ConfigValueOrNone(WorldTree_FirstRewards + i).AsList();
         FChoiceTexts[i]->SetText(
-            FORMAT_Mode.Arg(counts[i], Listed(WorldTree_RiskCounts, i), Listed(WorldTree_RiskCosts, i)) +
-            FORMAT_ModeReward.Arg(Listed(WorldTree_FirstRewards + i, 0),
-                                  Listed(WorldTree_FirstRewards + i, rewards.size() - 1)));
+            FORMAT_Mode.Arg(counts[i], Configured(WorldTree_RiskCounts, i), Configured(WorldTree_RiskCosts, i)) +
+            FORMAT_ModeReward.Arg(Configured(WorldTree_FirstRewards + i, 0),
+                                  Configured(WorldTree_FirstRewards + i, rewards.size() - 1)));
     }
     QString games = FORMAT_Tickets.Arg(ConfigValueOrNone(WorldTree_TicketName).ToText(), toys.WanOuYouXiQuanCount);
     const auto& before = toys.MaoXianJiLuVec; // the last ones
@@ -392,7 +387,7 @@ void TProcessorWindowTheWorldTree::ButtonOnChoice(const Event& event) {
 
 void TProcessorWindowTheWorldTree::UpdateToys() {
     const TWorldTreeToys& toys = Tree().Toys;
-    const quint32 count = Listed(WorldTree_ToyCounts, qsizetype(toys.CurChangeModeState) - 1);
+    const quint32 count = Configured(WorldTree_ToyCounts, qsizetype(toys.CurChangeModeState) - 1);
     for (size_t i = 0; i < std::size(FToys); ++i) {
         FToys[i]->SetVisible(i < count);
         FToys[i].SetEnabled(toys.CurProgressState == TWorldTreeToys::PROGRESS_Started);

@@ -246,12 +246,6 @@ void TWalkableScene::EnterCityScene() {
     SResourcesCore->PerformAutoReleaseResources(FKind.Module);
 }
 
-quint32 TWalkableScene::PriceOf(quint32 configured, quint32 times) {
-    const Value price = ConfigValueOrNone(configured);
-    if (price.Count() == 0) return price.ToUIntOrZero();
-    return price[std::min<qsizetype>(times, price.Count() - 1)].ToUIntOrZero();
-}
-
 void TWalkableScene::UpdateReturnHomePanel(const QString& title, const QString& detail) {
     if (const auto bars = Feature<TProcessorShortcuts>()) bars->UpdateReturnHomePanel(title, detail);
 }

@@ -83,7 +83,6 @@ protected:
     void EndEvent(); // in five seconds he is taken home, or five seconds after his battle
     void EnterCityScene();
     // What he pays the next time: a list by how often he has paid, of which the last one stays, or one price.
-    static quint32 PriceOf(quint32 configured, quint32 times);
     void UpdateReturnHomePanel(const QString& title, const QString& detail);
 
     Ref<TLayerBackGround> FBackGround;

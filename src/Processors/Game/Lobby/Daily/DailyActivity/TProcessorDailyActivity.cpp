@@ -203,7 +203,7 @@ void TProcessorDailyActivity::UpdateAutoJoin() {
 
     const auto gain = FindRow<TAutoActivityGain>(character.GetMainLevel());
     const auto hint = FindRow<TSystemLanguage>(clan ? AutoJoinActivity_1 : AutoJoinActivity_2);
-    const quint32 price = ConfigValueOrNone(clan ? FIGHTPET_AutoJoinCost : TraitorAttack_AutoJoinCost).ToUIntOrZero();
+    const quint32 price = Configured(clan ? FIGHTPET_AutoJoinCost : TraitorAttack_AutoJoinCost);
     FJoinHint->SetText(hint && gain
                            ? TUtilityString::Format(hint->Desc, price, clan ? gain->MonsterCoin : gain->TraitorCoin,
                                                     clan ? gain->MonsterExp : gain->TraitorExp)
@@ -217,7 +217,7 @@ void TProcessorDailyActivity::SelectOnClick() {
         quint8(1 + (clan ? TProcessorAutoHangUp::INDEX_PetBattle : TProcessorAutoHangUp::INDEX_TraitorAttack));
     Pay({.Cost = price,
          .CostType = SWEET_TYPE_GOLD_GIFT,
-         .Text = TUtilityString::Format(TUtilityString::GetText(ConsumerConfirm_DailyActive_AutoJoin), price),
+         .Text = TUtilityString::Format(ConsumerConfirm_DailyActive_AutoJoin, price),
          .AskAlways = true},
         [entry] { SNetworkCore->PacketSend(PACKETID_CS_Automate_OperateReq, entry); });
 }

@@ -32,7 +32,6 @@ int ResourceOf(quint32 module) { // -1: unknown
     const int place = sort.IsNone() ? -1 : sort.ToInt();
     return place < TProcessorDailyWelfare::CAPACITY_Activities ? place : -1;
 }
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 quint32 MainLevel() { return SLogicsCore->Character()->GetMainLevel(); }
 } // namespace
 
@@ -194,8 +193,8 @@ void TProcessorDailyWelfare::ButtonOnFoundAll() {
 void TProcessorDailyWelfare::ButtonOnBuy() {
     TPurchase purchase;
     purchase.Cost = qint32(Configured(Welfare_GetBack_Price));
-    purchase.Text = TUtilityString::Format(
-        TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_DailyWelfare_ResourceFound), purchase.Cost);
+    purchase.Text =
+        TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_DailyWelfare_ResourceFound, purchase.Cost);
     ProcessorOnBuyBoxClick(purchase);
 }
 

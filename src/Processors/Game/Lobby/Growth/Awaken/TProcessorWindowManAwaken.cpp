@@ -23,7 +23,6 @@ constexpr quint32 ResourceId = 0x0700004D;
 constexpr quint32 ITEM_Decomposed = 11000001;
 constexpr qint32 SUBTYPE_Single = 1, COSTTYPE_Gold = 2, TYPE_SpecialSkill = 4;
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 } // namespace
 
 TProcessorWindowManAwaken::TProcessorWindowManAwaken() = default;

@@ -20,7 +20,6 @@ constexpr quint32 RESOURCESID_Swf_BIGDIPPER = 0x070000A9;
 constexpr quint32 ATTRIBUTES_Names = 17500000;
 constexpr quint32 STEP_Shown = 1701, STEP_Left = 1702; // of the guide
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 } // namespace
 
 void TProcessorBigDipper::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -114,8 +113,7 @@ void TProcessorBigDipper::Upgrade(quint8 count) {
     if (one && FFreeTime > 0) return upgrade();
     TPurchase purchase{.Cost = (one ? FPrice : FBatchPrice)->Text().toInt()};
     purchase.Text = TUtilityString::Format(
-        TUtilityString::GetText(one ? ConsumerConfirm_SevenStar_Practice : ConsumerConfirm_SevenStar_Practice_All),
-        purchase.Cost);
+        one ? ConsumerConfirm_SevenStar_Practice : ConsumerConfirm_SevenStar_Practice_All, purchase.Cost);
     Pay(purchase, upgrade);
 }
 

@@ -509,7 +509,7 @@ void TPlate::ButtonOnOpenCell() {
     const auto& prices = data.BagCost_ByCount;
     if (prices.isEmpty()) return;
     const qsizetype bought = std::max<qsizetype>(0, qsizetype(data.BagFieldLocked()) - data.BagCellOpened);
-    TPurchase purchase{.Cost = qint32(prices[std::min(bought, prices.size() - 1)]), .AskAlways = true};
+    TPurchase purchase{.Cost = qint32(AtOrLast(prices, bought)), .AskAlways = true};
     purchase.Text = Format(FORMAT_OpenCell, purchase.Cost);
     Pay(purchase, [this] {
         FQuestions.Ask(Relics::OpenCells, 1, [this](quint32 locked) {

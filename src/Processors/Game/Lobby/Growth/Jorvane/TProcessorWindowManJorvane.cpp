@@ -22,15 +22,7 @@ namespace {
 enum : quint32 { CLAIM_Plain = 1, CLAIM_Double = 2 }; // and the guaranteed double
 enum TNodeFrame { NODE_Closed = 1, NODE_Next, NODE_Open };
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
-quint32 Price(quint32 ladder, quint32 step) { // the last one counts from then on
-    const auto& list = ConfigValueOrNone(ladder).AsList();
-    return list.isEmpty() ? 0 : list[std::min<qsizetype>(step, list.size() - 1)].ToUInt();
-}
 QString CurrencyOf(int kind) { return str6[std::min<quint32>(Configured(COSTTYPES[kind]), std::size(str6) - 1)]; }
-template <class... Args> QString Question(quint32 text, const Args&... args) {
-    return TUtilityString::Format(TUtilityString::GetText(qint32(text)), args...);
-}
 quint32 NextNode(quint32 last) { return last ? last + 1 : NODE_First; }
 } // namespace
 
@@ -173,7 +165,7 @@ void TProcessorWindowManJorvane::UpdateTraining() {
     const TJorvaneLogicData& data = Data();
     FAttempts->SetText(STRING_Attempts.Arg(data.AttemptsLeft()));
     for (int i = 0; i < KINDS; ++i) {
-        FCosts[i]->SetText(u"%1 %2"_s.arg(Price(COSTS[i], data.Mission.PiShanCount)).arg(CurrencyOf(i)));
+        FCosts[i]->SetText(u"%1 %2"_s.arg(Configured(COSTS[i], data.Mission.PiShanCount)).arg(CurrencyOf(i)));
         FTrain[i].SetEnabled(data.CurState == TJorvaneLogicData::STATE_None);
         FClaim[i].SetEnabled(data.CurState == TJorvaneLogicData::STATE_Chests ||
                              (i == 0 && data.CurState == TJorvaneLogicData::STATE_ChestsDoubled));
@@ -243,18 +235,20 @@ void TProcessorWindowManJorvane::ChestOnOver(const Event& event) {
 void TProcessorWindowManJorvane::ButtonOnBuy() {
     const quint32 bought = Data().Mission.PiShanBuyCount;
     const auto vip = FindRow<TVipConfig>(SLogicsCore->Character()->VipLevel());
-    const auto price = Price(JorvaneBuyCountGoldCount, bought);
+    const auto price = Configured(JorvaneBuyCountGoldCount, bought);
     FConfirm->Ask(
-        SPEND_Attempt, Question(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought)),
+        SPEND_Attempt,
+        TUtilityString::Format(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought)),
         [] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Buy_Tms, 1u); }, price);
 }
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
     const qint32 kind = IndexOf(FTrain, event);
     if (!FTrain[kind].Enabled()) return;
-    const auto price = Price(COSTS[kind], Data().Mission.PiShanCount);
+    const auto price = Configured(COSTS[kind], Data().Mission.PiShanCount);
     FConfirm->Ask(
-        SPEND_Training + kind, Question(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind])),
+        SPEND_Training + kind,
+        TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind])),
         [kind] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); }, price);
 }
 
@@ -264,7 +258,7 @@ void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
     if (index == 0) return SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
     const quint32 price = index == 1 ? JorvanePuTongFanBeiGoldCount : JorvaneBiDingFanBeiGoldCount;
     FConfirm->Ask(SPEND_Double + index - 1,
-                  Question(ConsumerConfirm_Eight2, Configured(price), QString(str7[index - 1])),
+                  TUtilityString::Format(ConsumerConfirm_Eight2, Configured(price), QString(str7[index - 1])),
                   [index] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
 }
 

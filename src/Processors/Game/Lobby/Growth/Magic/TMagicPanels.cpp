@@ -51,7 +51,7 @@ void TProcessorWindowMagic::Update(const TMagicData& data) {
     FMagics->Show(data.Magics.All(), [this, data](const TUIList::Row& row, qsizetype index, const TMagic& magic) {
         ShowMagic(row, quint32(index), magic, data);
     });
-    const quint32 most = ConfigValueOrNone(CONST_CONFIGVALUE::Mew_Silver_number).ToUInt();
+    const quint32 most = Configured(CONST_CONFIGVALUE::Mew_Silver_number);
     Show(u"TF_Silver"_s, FORMAT_SilverLeft.Arg(most - std::min(most, data.SilverPracticeCount), most));
     Show(u"TF_Essence"_s, FORMAT_Essence.Arg(TProcessorPointMall::PointsInBag(ARTICLE_Essence)));
 }

@@ -115,7 +115,7 @@ void TProcessorMagic::UpdatePanels() {
 // --- The energies
 
 void TProcessorMagic::LevelUpRequestData() {
-    if (SLogicsCore->Character()->GetMainLevel() == ConfigValueOrNone(CONST_CONFIGVALUE::Mew_OpenLv).ToUInt())
+    if (SLogicsCore->Character()->GetMainLevel() == Configured(CONST_CONFIGVALUE::Mew_OpenLv))
         SNetworkCore->PacketSend(Magic::InitEnergy.Asks);
 }
 

@@ -161,7 +161,7 @@ void TProcessorNijiaMystic::ButtonOnInstall(const Event& event) {
 void TProcessorNijiaMystic::PayMake(TMake kind, quint32 question, quint32 price) {
     const qint32 cost = ConfigValueOrNone(price).ToInt();
     TPurchase purchase{.Cost = cost};
-    purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    purchase.Text = TUtilityString::Format(question, cost);
     Pay(purchase, [this, kind] { Make(kind); });
 }
 
@@ -202,7 +202,7 @@ void TProcessorNijiaMystic::ButtonOnReset() {
     const qint32 cost = costs.isEmpty() ? 0 : costs[std::min<qsizetype>(Data().FlushTimes, costs.size() - 1)].ToInt();
     if (cost == 0) return reset();
     TPurchase purchase{.Cost = cost};
-    purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(ConsumerConfirm_Mystic_Reset)), cost);
+    purchase.Text = TUtilityString::Format(ConsumerConfirm_Mystic_Reset, cost);
     Pay(purchase, reset);
 }
 

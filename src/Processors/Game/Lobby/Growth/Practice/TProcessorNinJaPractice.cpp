@@ -160,8 +160,8 @@ void TProcessorNinJaPractice::ProcessorOnInherit(quint32 from, quint32 to) {
     const auto giver = HeroOf(from), heir = HeroOf(to);
     if (!giver || !heir) return;
     const QString question =
-        TUtilityString::Format(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJaPractice_Inheritance),
-                               giver->Name, giver->GetQianNengLevelStr(qint32(giver->PotentialLv())), heir->Name);
+        TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJaPractice_Inheritance, giver->Name,
+                               giver->GetQianNengLevelStr(qint32(giver->PotentialLv())), heir->Name);
     Ask(question, [from, to] {
         SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_NinJaPractice_Inherit_Rep,
                                  TPotentialInheritRequest{from, to});

@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TalentRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
@@ -21,8 +22,6 @@ using namespace STRING_HEROS;
 
 namespace {
 constexpr qint32 LEVEL_AskBeforeReplace = 8; // of a talent
-
-quint32 Configured(quint32 key) { return quint32(TCharacter::GetConfigValueById(key)); }
 
 // What the next reincarnation takes, by how many there were.
 struct TNeeds {
@@ -168,11 +167,10 @@ void TProcessorNinjiaReincarnation::ButtonReincarnationOnClick() {
 void TProcessorNinjiaReincarnation::ButtonWashOnClick() {
     if (!FHero) return;
     if (FHero->ReincarnationOneOrTwo == 0) return OnEffectText(STRING_ReincarnationNoXiLian);
-    FCostConfirmation->Ask(
-        0,
-        TUtilityString::Format(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJiaReincarnation_deft),
-                               Configured(NinjaReincarnaton_deft)),
-        [this] { Wash(); });
+    FCostConfirmation->Ask(0,
+                           TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJiaReincarnation_deft,
+                                                  Configured(NinjaReincarnaton_deft)),
+                           [this] { Wash(); });
 }
 
 void TProcessorNinjiaReincarnation::Wash() {

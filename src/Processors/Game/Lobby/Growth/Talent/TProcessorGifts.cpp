@@ -242,7 +242,7 @@ qint32 TProcessorLeadLevelGifts::TotalPage() const {
 void TProcessorLeadLevelGifts::SetActtext() {
     for (const TLevelGifts& gift : FLevelGifts)
         if (IsShown(gift)) FTopupnum = FindRow<TLeadLevelGifts>(quint32(gift.Identifier))->Topupnum;
-    FDesc->SetText(TUtilityString::Format(TUtilityString::GetText(STRING_LeadLevelGifts), FTopupnum));
+    FDesc->SetText(TUtilityString::Format(STRING_LeadLevelGifts, FTopupnum));
 }
 void TProcessorLeadLevelGifts::OnPageChange() {
     ConstructScroolBar();

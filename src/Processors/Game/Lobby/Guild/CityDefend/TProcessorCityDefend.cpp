@@ -30,7 +30,6 @@ TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsOwn(const TScenePlayer& player) {
     return player == TScenePlayer{Character().Identifier0(), Character().Identifier1()};
 }
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUIntOrZero(); }
 } // namespace
 
 void TProcessorCityDefend::Construct(TUIComponent* parent, TLobbyParameters* parameters) {

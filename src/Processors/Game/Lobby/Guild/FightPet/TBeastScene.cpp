@@ -52,14 +52,14 @@ void TBeastScene::EnterBeast(qint32 inspired, quint32 cooldown, quint32 revived)
     FFightPetData.InspireCount = inspired;
     FFightPetData.ReviveTimes = revived;
     FEntryCooldown = cooldown;
-    SwitchScene(ConfigValueOrNone(FIGHTPET_MAPID).ToUIntOrZero());
+    SwitchScene(Configured(FIGHTPET_MAPID));
 }
 
 void TBeastScene::Entered() {
     FEndReward->SetVisible(false);
     FTime = STimingCore->TickCount();
     if (const quint32 cooldown = std::exchange(FEntryCooldown, 0))
-        Die(cooldown, PriceOf(FIGHTPET_REVIVECOST, FFightPetData.ReviveTimes), false);
+        Die(cooldown, Configured(FIGHTPET_REVIVECOST, FFightPetData.ReviveTimes), false);
     UpdateUI();
 }
 
@@ -164,7 +164,7 @@ void TBeastScene::Returned(const TBattleResult&) {
 // The player.
 
 void TBeastScene::Fallen() {
-    Die(ConfigValueOrNone(FIGHTPET_DIECD).ToUIntOrZero(), PriceOf(FIGHTPET_REVIVECOST, FFightPetData.ReviveTimes));
+    Die(Configured(FIGHTPET_DIECD), Configured(FIGHTPET_REVIVECOST, FFightPetData.ReviveTimes));
 }
 
 void TBeastScene::Revived() {

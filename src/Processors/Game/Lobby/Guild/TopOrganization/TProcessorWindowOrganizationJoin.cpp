@@ -42,7 +42,7 @@ QList<TBaseOrganizationMember> TProcessorWindowOrganizationJoin::Chosen() const 
 }
 
 bool TProcessorWindowOrganizationJoin::IsStrongEnough(const TBaseOrganizationMember& member) const {
-    return member.PlayerLevel >= ConfigValueOrNone(GVG_Fst_Signup_PlayerLv_Min).ToUInt();
+    return member.PlayerLevel >= Configured(GVG_Fst_Signup_PlayerLv_Min);
 }
 
 void TProcessorWindowOrganizationJoin::UpdateUI() {
@@ -70,7 +70,7 @@ void TProcessorWindowOrganizationJoin::ButtonOnAll() {
 
 void TProcessorWindowOrganizationJoin::ButtonOnConfirm() {
     const auto chosen = Chosen();
-    const quint32 level = ConfigValueOrNone(GVG_Fst_Signup_TeamLv_Min).ToUInt();
+    const quint32 level = Configured(GVG_Fst_Signup_TeamLv_Min);
     if (Guild().OrgLevel < level) return OnEffectText(FORMAT_LevelLitmited.Arg(level));
     if (chosen.isEmpty()) return OnEffectText(STRING_NoJoinMember);
     if (chosen.size() < MEMBERS_Least) return OnEffectText(STRING_JoinMemberMinLimited);

@@ -19,7 +19,7 @@ public:
 protected:
     void EnterScene(ByteBuffer&) override {}
     void MountPerform(ByteBuffer& arguments) override {
-        SwitchScene(ConfigValueOrNone(CONST_CONFIGVALUE::TraitorAttack_Mapid).ToUIntOrZero());
+        SwitchScene(Configured(CONST_CONFIGVALUE::TraitorAttack_Mapid));
         TWalkableScene::MountPerform(arguments);
     }
 };

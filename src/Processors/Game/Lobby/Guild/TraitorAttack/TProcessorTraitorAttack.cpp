@@ -54,8 +54,7 @@ void TProcessorTraitorAttack::PacketRegisterRoutines() {
     FPacketRoutines.Register(PACKETID_SC_TraitorAttack_RebornNotify,
                              [this](TPacket& packet) { RunAtEnemies(packet.Read<TScenePlayer>()); });
     FPacketRoutines.Register(PACKETID_SC_TraitorAttack_DeathNotify, [this](TPacket&) {
-        Die(ConfigValueOrNone(TraitorAttack_Deathtime).ToUIntOrZero(),
-            PriceOf(TraitorAttack_Revivecost, FData.ResurrectionTimes));
+        Die(Configured(TraitorAttack_Deathtime), Configured(TraitorAttack_Revivecost, FData.ResurrectionTimes));
     });
 }
 
@@ -75,7 +74,7 @@ void TProcessorTraitorAttack::EnterScene(ByteBuffer& data) {
     LeaveScene();
     FData.MonsterList.clear();
     FUnstreamizer.Unstreamize(data, FData);
-    SwitchScene(ConfigValueOrNone(TraitorAttack_Mapid).ToUIntOrZero());
+    SwitchScene(Configured(TraitorAttack_Mapid));
 }
 
 void TProcessorTraitorAttack::Entered() {
@@ -147,7 +146,7 @@ void TProcessorTraitorAttack::PacketPerform_SC_RoundUpdate(TPacket& packet) {
     FData.CurWave = packet.Read<quint32>();
     UpdateUI();
     if (!IsHere() || !FMainRole) return;
-    const quint32 delay = ConfigValueOrNone(TraitorAttack_Appearcd).ToUIntOrZero();
+    const quint32 delay = Configured(TraitorAttack_Appearcd);
     if (FCountdown->GetLastTime() < delay) FCountdown->StartCountdown(delay, STRING_NextWave);
     FWaveTime = STimingCore->GetServerTick() + delay;
     const TRolesUI& roles = FCanMove->RolesUI();

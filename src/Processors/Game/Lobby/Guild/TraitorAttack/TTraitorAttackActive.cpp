@@ -1,5 +1,7 @@
 #include "Processors/Game/Lobby/Guild/TraitorAttack/TTraitorAttackActive.h"
 
+#include "Platform/Numbers.h"
+
 namespace {
 constexpr qint32 WAY = 380;
 constexpr double SPEED = 260, WIDTH_Bar = 64, HEIGHT_Bar = 6, Y_Bar = -136;
@@ -18,7 +20,7 @@ void TTraitorAttackActive::RunToStage() {
 
 void TTraitorAttackActive::SetHp(qint32 health) {
     const double most = EnemyData() ? EnemyData()->Hp : health;
-    const double left = most > 0 ? std::clamp(health / most, 0.0, 1.0) : 0;
+    const double left = Numbers::Share(health, most);
     Graphics().Clear();
     Graphics().BeginFill(QColor(0x14, 0x0a, 0x08));
     Graphics().DrawRect(-WIDTH_Bar / 2 - 1, Y_Bar - 1, WIDTH_Bar + 2, HEIGHT_Bar + 2);

@@ -17,7 +17,7 @@ public:
     static quint32 IllustratedType(quint32 entry); // its tab, from 1; 0: none
     static TLevel IllustratedLevel(quint32 experience);
     template <class... Args> static QString TextFormat(qint32 text, const Args&... args) {
-        return TUtilityString::Format(TUtilityString::GetText(text), args...);
+        return TUtilityString::Format(text, args...);
     }
     static QString AttributeFormat(qint32 attribute, double value);
 

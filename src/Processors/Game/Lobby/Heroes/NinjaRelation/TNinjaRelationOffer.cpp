@@ -20,7 +20,7 @@ bool TNinjaRelationOffer::IsGold() const {
 
 TNinjaRelationOffer TNinjaRelationOffer::Of(quint32 kind) {
     const TNinjaRelationGiftKind& gift = NinjaRelationGifts[kind];
-    const auto value = [](quint32 key) { return ConfigValueOrNone(key).ToUInt(); };
+    const auto value = [](quint32 key) { return Configured(key); };
     TNinjaRelationOffer offer{kind, value(gift.Open) != 0, value(gift.Expend), value(gift.GetExp), 0, Names[kind]};
     const auto character = SLogicsCore->Character();
     offer.Have = offer.IsGold() ? character->CreditGold() : character->GetHeroSoulByIndex(qint32(kind));

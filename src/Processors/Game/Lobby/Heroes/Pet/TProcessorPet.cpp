@@ -28,7 +28,6 @@ constexpr quint32 STEP_Shown = 900, STEP_Left = 902; // of the guide
 
 TPet& Pet() { return *SLogicsCore->Character()->Pet(); }
 quint32 Level() { return SLogicsCore->Character()->GetMainLevel(); }
-QString TextOf(quint32 key) { return TUtilityString::GetText(qint32(key)); }
 
 Ptr<TPetMonster> MonsterOf(quint32 soul) {
     const auto step = FindRow<TPetMonsterExp>(soul);
@@ -92,8 +91,8 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
         ProcessorClose();
         Open<TProcessorWindowAddSoul>();
     };
-    FCanSeeLevel = ConfigValueOrNone(PET_SoulVisibleLevel).ToUInt();
-    FCanClickLevel = ConfigValueOrNone(PET_SoulOpenLevel).ToUInt();
+    FCanSeeLevel = Configured(PET_SoulVisibleLevel);
+    FCanClickLevel = Configured(PET_SoulOpenLevel);
     skin.Clip(u"MC_Left"_s, FOrnaments[0]);
     skin.Clip(u"MC_Right"_s, FOrnaments[1]);
     skin.Button<&T::ProcessorClose>(u"BT_Close"_s);
@@ -194,7 +193,7 @@ QString TProcessorPet::FloatingWord() const {
     if (pet.TrainTimes == 1) {
         if (small == 0 && big == 0) return text(FORMAT_NoCrit, pet.GainExp);
         if (small == 1 && big == 0) return text(FORMAT_OneSmallCrit, pet.GainExp);
-        return small == 0 && big == 1 ? TextOf(PET_STRING_04) : QString();
+        return small == 0 && big == 1 ? TUtilityString::GetText(PET_STRING_04) : QString();
     }
     if (std::ranges::find(TProcessorWindowPetLevel::TIMES, pet.TrainTimes) == std::end(TProcessorWindowPetLevel::TIMES))
         return {};
@@ -224,7 +223,7 @@ void TProcessorPet::SoulTrained(const TSoulTrained& trained) {
     pet.GainExp = trained.GainExp;
     if (FSoulID != pet.SoulID) {
         if (const auto before = MonsterOf(FSoulID))
-            EffectGenerateText(TUtilityString::Format(TextOf(PETSOUL_FORMAT_02), before->Name));
+            EffectGenerateText(TUtilityString::Format(PETSOUL_FORMAT_02, before->Name));
         FSoulID = pet.SoulID;
     }
     const quint32 series = (pet.SoulID - SOULS) / SERIES;
@@ -243,7 +242,7 @@ QString TProcessorPet::SoulFloatingWord(const TPetMonster& monster) const {
     const TPet& pet = Pet();
     const auto small = pet.SmallCritCount, big = pet.BigCritCount;
     const auto text = [](quint32 format, const auto&... values) {
-        return TUtilityString::Format(TextOf(PETSOUL_FORMAT_01 + format - 1), values...);
+        return TUtilityString::Format(PETSOUL_FORMAT_01 + format - 1, values...);
     };
     if (pet.TrainTimes == 1) {
         if (small == 0 && big == 0) return text(1, monster.Name, pet.GainExp);
@@ -263,7 +262,7 @@ QString TProcessorPet::SoulFloatingWord(const TPetMonster& monster) const {
 void TProcessorPet::ChangePet(quint32 image) {
     FQuestions.Ask(PetChange, image, [this, image] {
         Pet().PetModelID = image;
-        EffectGenerateText(TextOf(PET_STRING_09));
+        EffectGenerateText(TUtilityString::GetText(PET_STRING_09));
         FLevel->Update();
         FChangeBody->UpdateBox();
         FSummon->UpdateBox();
@@ -280,7 +279,7 @@ void TProcessorPet::Relax() {
                  Pet().RelexBoo = rests;
                  FLevel->Update();
                  SLobbyNews->Pet.Tell();
-                 EffectGenerateText(TextOf(rests ? PET_STRING_10 : PET_STRING_11));
+                 EffectGenerateText(TUtilityString::GetText(rests ? PET_STRING_10 : PET_STRING_11));
              })
         .Over([this] { FLevel->SetBtDisable(true); });
 }

@@ -89,7 +89,7 @@ void TProcessorWindowAddSoul::UpdateUI() {
     show(u"TF_Count"_s, QString::number(state.StoneCount));
     show(u"BTN_Buy0/TF_LimitCount"_s, QString::number(state.GradeInfo.value(0).LimitCount));
     show(u"TF_Exp"_s, u"%1/%2"_s.arg(experience).arg(row.needExp));
-    const double share = row.needExp > 0 ? std::clamp(double(experience) / row.needExp, 0.0, 1.0) : 0;
+    const double share = Numbers::Share(experience, row.needExp);
     FMask->SetWidth(std::floor(share * FBarMaxWidth));
 
     UpdateAttribute(u"MC_CurLevel"_s, row, nullptr);

@@ -26,7 +26,7 @@ TCharacter& Character() { return *SLogicsCore->Character(); }
 void ShowRatio(TUIGauge& gauge, double value, double maximum) {
     constexpr int steps = 1000; // the numbers themselves may be larger than a gauge counts
     gauge.SetMaximum(steps);
-    gauge.SetValue(maximum > 0 ? int(std::clamp(value / maximum, 0.0, 1.0) * steps) : steps);
+    gauge.SetValue(int(Numbers::Share(value, maximum, 1) * steps));
     gauge.Update();
 }
 } // namespace

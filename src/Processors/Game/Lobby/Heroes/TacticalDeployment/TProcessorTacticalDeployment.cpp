@@ -31,7 +31,6 @@ constexpr quint32 RESOURCESID_TacticalDeployment = 0x07000000 + CONST_MODULES::M
 constexpr quint32 STEP_Shown = 600, STEP_Left = 601, STEP_Placed = 602, STEP_Skill = 603; // of the guide
 constexpr qint32 FIELD_Least = 3; // heroes of somebody without a rank
 
-QString Told(quint32 text) { return TUtilityString::GetText(qint32(text)); }
 } // namespace
 
 void TProcessorTacticalDeployment::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -305,7 +304,7 @@ void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangePositionRet(TPacket
     }
     FHasChanged |= bool(FClip);
     UpdateUI();
-    EffectGenerateText(Told(text));
+    EffectGenerateText(TUtilityString::GetText(text));
     TutorialNextStep(STEP_Placed);
 }
 
@@ -317,7 +316,7 @@ void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangeSkillRet(TPacket& p
     main->Skills.ChangeMountSkill(skill);
     UpdateUI();
     if (const auto heros = Feature<TProcessorHeros>()) heros->UpdateMainHeroSkill();
-    EffectGenerateText(Told(CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_03));
+    EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::TACTICALDEPLOYMENT_STRING_03));
     TutorialNextStep(STEP_Skill);
 }
 

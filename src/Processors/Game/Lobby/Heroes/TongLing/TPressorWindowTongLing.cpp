@@ -107,7 +107,7 @@ void TPressorWindowTongLing::SetActions() {
         });
     };
     does.Hurry = [this](const TBeastKey& beast) {
-        if (OwnedItems(ConfigValueOrNone(TongLing_PropId).ToUInt()) == 0)
+        if (OwnedItems(Configured(TongLing_PropId)) == 0)
             return Ask(STRING_NoWhistles, [this] { FActions.OpenShop(); });
         if (FQuestions.Waits(Beasts::Hurry)) return;
         FQuestions.Ask(Beasts::Hurry, beast, [this, beast](quint32) {
@@ -354,8 +354,8 @@ void TPressorWindowTongLing::EffectBetween(const QString& text, quint32 number) 
 // --- Pages
 
 quint32 TPressorWindowTongLing::OpensAt(int page) {
-    return page == PAGE_Practice ? ConfigValueOrNone(TongLing_PracticeOpenLimit).ToUInt()
-           : page == PAGE_Devour ? ConfigValueOrNone(TongLing_DevourOpenLimit).ToUInt()
+    return page == PAGE_Practice ? Configured(TongLing_PracticeOpenLimit)
+           : page == PAGE_Devour ? Configured(TongLing_DevourOpenLimit)
                                  : 0;
 }
 

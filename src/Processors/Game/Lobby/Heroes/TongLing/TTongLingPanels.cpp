@@ -36,7 +36,6 @@ QString TextOf(const QList<TTongLingAttribute>& attributes) {
         lines += Format(FORMAT_Attribute, STRING_COMMON::GetBaseAttributeNameByType(qint32(each.type)), each.value);
     return lines.isEmpty() ? QString(STRING_NoAttributes) : lines.join(u'\n');
 }
-qint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToIntOrZero(); }
 // What a pace of training brings and costs: [times the experience, gold].
 Value PaceOf(const TBB_Train& way, quint32 pace) {
     return Cells::Json(pace == 0 ? u"[1,0]"_s : pace == 1 ? way.ExtraExp1 : pace == 2 ? way.ExtraExp2 : way.ExtraExp3);

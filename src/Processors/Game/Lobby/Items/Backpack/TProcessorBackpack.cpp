@@ -32,7 +32,7 @@ constexpr qint64 TIME_Reload = 3000;
 constexpr qint32 LENGTH_Name = 12;
 
 // Headline and format stand in one text.
-QString Line(quint32 text, int line) { return TUtilityString::GetText(qint32(text)).section(u"\\n"_s, line, line); }
+QString Line(quint32 text, int line) { return TUtilityString::GetText(text).section(u"\\n"_s, line, line); }
 
 bool IsSoul(quint32 item) { return (item >= 14820001 && item <= 14820030) || item == 14820051; }
 bool IsPrecious(const TInventory& item) {
@@ -301,8 +301,8 @@ void TProcessorBackpack::Used(TUseAppliancePacket use, const TUseApplianceReques
         if (FParameters && FParameters->EndBattle) FParameters->EndBattle();
         return;
     case CATEGORYSECOND_AddActionCount:
-        return EffectGenerateText(TUtilityString::Format(TUtilityString::GetText(BACKPACK_FORMAT_10),
-                                                         qint64(article->FunctionValue) * quantity));
+        return EffectGenerateText(
+            TUtilityString::Format(BACKPACK_FORMAT_10, qint64(article->FunctionValue) * quantity));
     case CATEGORYSECOND_Treasure:
     case CATEGORYSECOND_SpecialMaterial:
     case CATEGORYSECOND_CommenMaterial:

@@ -207,7 +207,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         FConfirm->SetCheckBox(false); // always asks
         const TMasterStoneForge forge{key.Jade, 0, key.Inlaid.Equipment, key.Inlaid.Place};
         return FConfirm->Ask(QUESTION_Forge,
-                             TUtilityString::Format(TUtilityString::GetText(Jade_ConfirmForge),
+                             TUtilityString::Format(Jade_ConfirmForge,
                                                     TLostShenQiLogicData::GetJinJieCostById(jade.IDTemplate),
                                                     charm ? charm->Name : QString()),
                              [=, this] {
@@ -230,8 +230,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
     if (does != WORK_DevourGold) return devour();
     FConfirm->SetCheckBox(true);
     const quint32 gold = TLostShenQiLogicData::GetTunShiCostById(food.IDTemplate);
-    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(TUtilityString::GetText(Jade_ConfirmDevour), gold), devour,
-                  gold);
+    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(Jade_ConfirmDevour, gold), devour, gold);
 }
 
 void TProcessorJade::Take(const TMasterStones& stones) {

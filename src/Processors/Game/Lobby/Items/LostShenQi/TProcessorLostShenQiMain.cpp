@@ -25,15 +25,8 @@ enum TEventType : quint32 { EVENT_Boss = 1, EVENT_Found, EVENT_FogClears, EVENT_
 enum TPicture { PICTURE_Boss = 1, PICTURE_Dice, PICTURE_Hands, PICTURE_Quiz, PICTURE_Exit };
 
 TLostShenQiLogicData& State() { return *SLogicsCore->LostShenQiLogicData(); }
-template <class... Args> QString TextOf(qint32 id, const Args&... args) {
-    return TUtilityString::Format(TUtilityString::GetText(id), args...);
-}
-// The last price counts for all that follow.
-quint32 PriceOf(const QList<quint32>& prices, quint32 bought) {
-    return prices.value(std::min<qsizetype>(bought, prices.size() - 1));
-}
-quint32 SkipPrice() { return PriceOf(State().TiaoGuoCostVector(), State().BuyTiaoGuoShiJianCiShu); }
-quint32 ChangePrice() { return PriceOf(State().BianGengCostVector(), State().GouMaiBianGengShiJianCiShu); }
+quint32 SkipPrice() { return AtOrLast(State().TiaoGuoCostVector(), State().BuyTiaoGuoShiJianCiShu); }
+quint32 ChangePrice() { return AtOrLast(State().BianGengCostVector(), State().GouMaiBianGengShiJianCiShu); }
 } // namespace
 
 void TProcessorLostShenQiMain::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -281,7 +274,8 @@ void TProcessorLostShenQiMain::ShowQuestion(quint32 id) {
 void TProcessorLostShenQiMain::Answer(quint32 answer) {
     FQuestions.Ask(Maze::Answer, answer, [this](const TMazeAnswered& answered) {
         State().TempValue = answered.Reward;
-        EffectGenerateText(TextOf(answered.Right ? LostShenQi_Right : LostShenQi_Wrong, answered.Reward));
+        EffectGenerateText(
+            TUtilityString::Format(answered.Right ? LostShenQi_Right : LostShenQi_Wrong, answered.Reward));
         RefreshMap();
     });
 }
@@ -298,9 +292,9 @@ void TProcessorLostShenQiMain::AskToPay(qint32 question, bool checkBox, const QS
 void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
     const bool skips = choice == CHOICE_Skip;
     const bool left = (skips ? State().ShengYuTiaoGuoCiShu() : State().ShengYuBianGengCiShu()) > 0;
-    const QString text = left    ? TextOf(skips ? LostShenQi_Skip : LostShenQi_Change)
-                         : skips ? TextOf(LostShenQi_BuyAndSkip, SkipPrice())
-                                 : TextOf(LostShenQi_BuyAndChange, ChangePrice());
+    const QString text = left    ? TUtilityString::Format(skips ? LostShenQi_Skip : LostShenQi_Change)
+                         : skips ? TUtilityString::Format(LostShenQi_BuyAndSkip, SkipPrice())
+                                 : TUtilityString::Format(LostShenQi_BuyAndChange, ChangePrice());
     AskToPay(qint32(choice), false, text, [this, choice, skips, left] {
         if (!left) Buy(skips ? Maze::BUY_Skip : Maze::BUY_Change);
         Deal(choice);
@@ -310,12 +304,13 @@ void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
 void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
     constexpr qint32 questions[] = {4, 5, 2}; // apart from those of Avoid
     const auto price = kind == Maze::BUY_Actions
-                           ? PriceOf(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu)
+                           ? AtOrLast(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu)
                        : kind == Maze::BUY_Skip ? SkipPrice()
                                                 : ChangePrice();
-    const QString text = kind == Maze::BUY_Actions
-                             ? TextOf(LostShenQi_BuyActions, price, State().BuyXingDongOneTimeNum())
-                             : TextOf(kind == Maze::BUY_Skip ? LostShenQi_BuySkip : LostShenQi_BuyChange, price);
+    const QString text =
+        kind == Maze::BUY_Actions
+            ? TUtilityString::Format(LostShenQi_BuyActions, price, State().BuyXingDongOneTimeNum())
+            : TUtilityString::Format(kind == Maze::BUY_Skip ? LostShenQi_BuySkip : LostShenQi_BuyChange, price);
     AskToPay(
         questions[kind], true, text, [this, kind] { Buy(kind); }, price);
 }
@@ -338,7 +333,8 @@ void TProcessorLostShenQiMain::BuyReset() {
     const bool used = maze.BeginMiGongCishu >= maze.MoRenMiGongCishu();
     const qint32 left = qint32(maze.VipCanRestCount()) - qint32(maze.YiJingChongZhiCishu);
     AskToPay(3, false,
-             used ? TextOf(LostShenQi_Reset, maze.RestCost(), left) : TextOf(LostShenQi_RunsLeft, maze.RestCost()),
+             used ? TUtilityString::Format(LostShenQi_Reset, maze.RestCost(), left)
+                  : TUtilityString::Format(LostShenQi_RunsLeft, maze.RestCost()),
              [this] {
                  FQuestions.Ask(Maze::Reset, {}, [this] {
                      EffectGenerateText(str8);

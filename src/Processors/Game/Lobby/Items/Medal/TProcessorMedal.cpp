@@ -41,8 +41,7 @@ TProcessorWorkbench::TWork TProcessorMedal::Describe(TInventory& item) {
                                     refined ? FOffered.Attributes : QList<TAppendAttributePacket>());
     if (work.Actions.isEmpty()) return work;
     work.Details += STRING_RefineHint;
-    work.Needs = {{nullptr, ConfigValueOrNone(Rune_RefinedMaterial).ToUInt(),
-                   ConfigValueOrNone(Rune_RefinedMaterialCount).ToUInt()}};
+    work.Needs = {{nullptr, Configured(Rune_RefinedMaterial), Configured(Rune_RefinedMaterialCount)}};
     return work;
 }
 

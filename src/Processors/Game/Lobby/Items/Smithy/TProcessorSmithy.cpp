@@ -38,9 +38,6 @@ Ptr<TBuildConsume> CostOf(const TEquipment& item, quint32 level) {
     return FindWhere<TBuildConsume>(
         [&](const auto& row) { return quint32(row.BuildLevel) == level && row.Quality == item.Quality; });
 }
-QString Question(quint32 text, const auto&... prices) {
-    return TUtilityString::Format(TUtilityString::GetText(qint32(text)), prices...);
-}
 } // namespace
 
 void TProcessorSmithy::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -159,9 +156,11 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
             const quint32 saved = work.Silver * CONST_SMITHY::PERCENT_Discount / 100;
             work.Silver -= saved;
             strengthen.Gold = CONST_SMITHY::GOLD_Discount;
-            strengthen.Question = Question(ConsumerConfirm_Smithy_Discount, strengthen.Gold, saved);
+            strengthen.Question = TUtilityString::Format(ConsumerConfirm_Smithy_Discount, strengthen.Gold, saved);
         }
-        if (twice) strengthen.Question.prepend(Question(ConsumerConfirm_Smithy_DoubleLevelup, work.Silver) + u'\n');
+        if (twice)
+            strengthen.Question.prepend(TUtilityString::Format(ConsumerConfirm_Smithy_DoubleLevelup, work.Silver) +
+                                        u'\n');
         work.Options = {FORMAT_Discount.Arg(CONST_SMITHY::PERCENT_Discount, CONST_SMITHY::GOLD_Discount)};
         if (CostOf(item, item.UpgradingLevel + 2)) work.Options += STRING_DoubleLevel;
         work.Actions += strengthen;
@@ -173,7 +172,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
         TAction clear{.Caption = STRING_ClearTime, .Free = true, .Does = WORK_ClearTime};
         if (!ClearsForFree()) {
             clear.Gold = (rest + CONST_SMITHY::SECONDS_PerGold - 1) / CONST_SMITHY::SECONDS_PerGold;
-            clear.Question = Question(ConsumerConfirm_Smithy_ClearCD, clear.Gold);
+            clear.Question = TUtilityString::Format(ConsumerConfirm_Smithy_ClearCD, clear.Gold);
         }
         work.Details += clear.Gold ? Line(STRING_ClearTime, FORMAT_InGold.Arg(clear.Gold)) : QString(STRING_FreeClear);
         work.Actions += clear;
@@ -190,8 +189,8 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeRefined(const TEquipment& i
     const bool one = OnlyOption() >= 0;
     TAction& refine = work.Actions[0];
     refine.Gold = one ? CONST_SMITHY::GOLD_RefineOne : CONST_SMITHY::GOLD_RefineAll;
-    refine.Question =
-        Question(one ? ConsumerConfirm_Smithy_Succinct : ConsumerConfirm_Smithy_Succinct_All, refine.Gold);
+    refine.Question = TUtilityString::Format(
+        one ? ConsumerConfirm_Smithy_Succinct : ConsumerConfirm_Smithy_Succinct_All, refine.Gold);
     if (offered)
         work.Actions += {TAction{.Caption = STRING_Accept, .Free = true, .Does = WORK_Accept},
                          TAction{.Caption = STRING_Refuse, .Free = true, .Does = WORK_Refuse}};
@@ -222,8 +221,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribePunch(const TEquipment& ite
         work.Details += STRING_Max;
         return work;
     }
-    work.Needs = {
-        {nullptr, ConfigValueOrNone(CONST_CONFIGVALUE::Smithy_DigHole_StoneType).ToUInt(), cost->CostItem_Hole[hole]}};
+    work.Needs = {{nullptr, Configured(CONST_CONFIGVALUE::Smithy_DigHole_StoneType), cost->CostItem_Hole[hole]}};
     work.Silver = cost->CostCoin_Hole[hole];
     work.Actions = {{STRING_Punch}};
     return work;

@@ -212,7 +212,7 @@ QString TProcessorWorkbench::Line(const QString& name, const QString& value, con
 }
 
 QString TProcessorWorkbench::Locked(quint32 level) {
-    const quint32 needed = ConfigValueOrNone(level).ToUInt();
+    const quint32 needed = Configured(level);
     return SLogicsCore->Character()->GetMainLevel() < needed ? FORMAT_Opens.Arg(needed) : QString();
 }
 

@@ -28,8 +28,6 @@ constexpr qint32 ATTR_Rates = 4;   // the attributes from this one on, in hundre
 constexpr FixedList TIPS{ConsumerConfirm_SpecicalJade_1, ConsumerConfirm_SpecicalJade_2, ConsumerConfirm_SpecicalJade_3,
                          ConsumerConfirm_SpecicalJade_4};
 
-QString TextOf(quint32 key) { return TUtilityString::GetText(qint32(key)); }
-
 void SetGrey(DisplayNode* node, bool grey) {
     node->SetFilters(grey ? FilterList{TGameUtil::GetFilter(TGameUtil::GaryColorFilters)} : FilterList());
 }
@@ -134,7 +132,7 @@ void TSpecialJade::UpdateButtons(const TSpecialStone* next) {
     SetGrey(FActivity, !next || FRow->Star <= next->Star || FExp < FRow->NeedExp);
     SetGrey(FPreview, !next);
     FPreview->SetTakesPointer(bool(next));
-    if (!next) FPreview.SetCaption(TextOf(Qiudao_STRING_005));
+    if (!next) FPreview.SetCaption(TUtilityString::GetText(Qiudao_STRING_005));
 }
 
 void TSpecialJade::ShowLook() {
@@ -162,7 +160,7 @@ void TSpecialJade::CostOnOver(const Event& event) {
     const Value types = Value::FromJsonOrNone(gold ? FRow->GoldType : FRow->NormalType);
     const qint32 left = ConfigValueOrNone(CONST_CONFIGVALUE::Cion_DayNum).ToInt() - FUseCount;
     THint hint;
-    hint.SetContent(TUtilityString::Format(TextOf(TIPS[index]), (gold ? FRow->Costgold : FRow->Costmoney) * times,
+    hint.SetContent(TUtilityString::Format(TIPS[index], (gold ? FRow->Costgold : FRow->Costmoney) * times,
                                            (gold ? FRow->GoldExp : FRow->NormalExp) * times,
                                            types[u"normalType"][0].ToInt() * times, left));
     UIHelpTipsHintOnOver(hint);
@@ -170,7 +168,7 @@ void TSpecialJade::CostOnOver(const Event& event) {
 
 void TSpecialJade::ActivityOnOver() {
     THint hint;
-    hint.SetContent(TextOf(Qiudao_STRING_003));
+    hint.SetContent(TUtilityString::GetText(Qiudao_STRING_003));
     UIHelpTipsHintOnOver(hint);
 }
 
@@ -179,7 +177,7 @@ void TSpecialJade::ButtonOnActivity() { SNetworkCore->PacketSend(Jade_C2S_Active
 // Between the look that he has now and that of the stage's beginning.
 void TSpecialJade::ButtonOnPreview() {
     FIsClickPre = !FIsClickPre;
-    FPreview.SetCaption(TextOf(FIsClickPre ? Qiudao_STRING_001 : Qiudao_STRING_002));
+    FPreview.SetCaption(TUtilityString::GetText(FIsClickPre ? Qiudao_STRING_001 : Qiudao_STRING_002));
     if (!FRow) return;
     if (!FIsClickPre) return ShowLook();
     const auto first = FindRow<TSpecialStone>(quint32(68'000'001 + Stage() * 100'000));

@@ -137,7 +137,7 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeResolve(const TInventory&
     work.ChoicesCaption = STRING_CombineHint;
     for (const TTreasureLevelup* row : AllRows<TTreasureLevelup>()) work.Choices += TPart{nullptr, row->Itemid, 1};
     work.Needs = {{nullptr, Material(CATEGORYSECOND_TreasureUpgrade),
-                   ConfigValueOrNone(CONST_CONFIGVALUE::TALISMAN_CombinTalismanPaperCount).ToUInt()}};
+                   Configured(CONST_CONFIGVALUE::TALISMAN_CombinTalismanPaperCount)}};
     const QString locked = Locked(CONST_CONFIGVALUE::TALISMAN_ResolveLevel);
     if (locked.isEmpty()) work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve};
     else work.Details = locked;
@@ -151,7 +151,7 @@ void TProcessorTalisman::Perform(TInventory& item, qint32 does) {
     const auto done = [this, talisman = Held<TInventory>(&item)](quint32 text) {
         return [=, this] {
             Worked(*talisman);
-            EffectGenerateText(TUtilityString::GetText(qint32(text)));
+            EffectGenerateText(TUtilityString::GetText(text));
         };
     };
     switch (Tab()) {

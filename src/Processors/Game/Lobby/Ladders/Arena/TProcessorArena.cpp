@@ -28,7 +28,6 @@ constexpr Text Movie_Show = u"come", Movie_Hide = u"out";
 constexpr quint32 STEP_Shown = 1501, STEP_Left = 1502; // of the guide
 constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
 } // namespace
 
 void TProcessorArena::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -245,7 +244,7 @@ void TProcessorArena::StartFight() {
 void TProcessorArena::Buy(quint32 request, quint32 question, quint32 cost) {
     TPurchase purchase;
     purchase.Cost = qint32(cost);
-    purchase.Text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    purchase.Text = TUtilityString::Format(question, cost);
     Pay(purchase, [request] { SNetworkCore->PacketSend(request); });
 }
 

@@ -189,7 +189,7 @@ void TProcessorCrossServerWar::UpdateEliteRecord() {
 }
 
 void TProcessorCrossServerWar::ButtonOnAddTimes() {
-    const quint32 cost = ConfigValueOrNone(ELITE_FightCost).ToUInt();
+    const quint32 cost = Configured(ELITE_FightCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskTimes.Arg(cost, Record().LeftBuyCount)}, [this] {
         FQuestions.Ask(EliteAddFightTimes, {}, [this] {
             Overlayers().HideHint();

@@ -15,10 +15,7 @@ using namespace STRING_GLOBALBATTLE;
 namespace {
 constexpr quint32 RESOURCESID_Swf_GlobalBattle = 0x07007C44;
 
-QString SystemText(quint32 key) { return TUtilityString::GetText(qint32(key)); }
-quint32 Points() {
-    return TProcessorPointMall::PointsInBag(ConfigValueOrNone(CONST_CONFIGVALUE::GlobalBattleMall).ToUInt());
-}
+quint32 Points() { return TProcessorPointMall::PointsInBag(Configured(CONST_CONFIGVALUE::GlobalBattleMall)); }
 } // namespace
 
 TGlobalBattle& TProcessorGlobalBattle::Battle() { return *SLogicsCore->GlobalBattle(); }
@@ -91,7 +88,7 @@ void TProcessorGlobalBattle::ShowScore() {
 void TProcessorGlobalBattle::ButtonOnApply() {
     FQuestions
         .Ask(GlobalBattleApply, {},
-             [this] { EffectGenerateText(SystemText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_02)); })
+             [this] { EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_02)); })
         .Rests(FApply);
 }
 
@@ -136,7 +133,7 @@ void TProcessorGlobalBattle::ShowRanking() {
     ranking.RewardWaits = Battle().IsReward == TGlobalBattle::REWARD_Waits;
     ranking.OnFetchReward = [this] {
         FQuestions.Ask(GlobalBattleReward, {}, [this] {
-            EffectGenerateText(SystemText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_01));
+            EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_01));
             Battle().IsReward = TGlobalBattle::REWARD_Taken;
             if (FRank->Visible()) ShowRanking();
         });

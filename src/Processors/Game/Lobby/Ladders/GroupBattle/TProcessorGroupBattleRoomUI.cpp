@@ -75,7 +75,7 @@ void TProcessorGroupBattleRoomUI::SkinDispatch(const Skin& skin) {
     skin.Part(u"MC_Match"_s, FMC_Match);
     skin.Text(u"MC_Match/TF_Matching"_s, FTF_Matching);
     FMC_Match->SetVisible(false);
-    FCountdown = ConfigValueOrNone(CONST_CONFIGVALUE::LEAGUE_PVE_Countdown).ToUInt();
+    FCountdown = Configured(CONST_CONFIGVALUE::LEAGUE_PVE_Countdown);
 }
 
 // Back from a battle, the next one may begin by itself.

@@ -17,10 +17,7 @@ using namespace STRING_KINGWAR;
 namespace {
 constexpr int FRAME_King = 1, FRAME_Fights = 2, FRAME_Out = 3, FRAME_None = 4; // where the player stands
 
-QString SystemText(quint32 key) { return TUtilityString::GetText(qint32(key)); }
-quint32 Points() {
-    return TProcessorPointMall::PointsInBag(ConfigValueOrNone(CONST_CONFIGVALUE::KingBattleMall).ToUInt());
-}
+quint32 Points() { return TProcessorPointMall::PointsInBag(Configured(CONST_CONFIGVALUE::KingBattleMall)); }
 
 // The second war of a month goes as the first one does, 15 days later.
 struct TWarTime {
@@ -131,19 +128,19 @@ void TProcessorKingWar::ButtonOnEnter() {
 // --- Taking part
 
 void TProcessorKingWar::ButtonOnSignUp() {
-    Ask(SystemText(STRING_Kingwar_01), [this] { Apply(); });
+    Ask(TUtilityString::GetText(STRING_Kingwar_01), [this] { Apply(); });
 }
 
 void TProcessorKingWar::Apply() {
     FQuestions.Ask(KingWarApply, {}, [this] {
-        EffectGenerateText(SystemText(STRING_Kingwar_04));
+        EffectGenerateText(TUtilityString::GetText(STRING_Kingwar_04));
         AskTop32();
     });
 }
 
 void TProcessorKingWar::Bet(const TPVPKingName& player) {
     FQuestions.Ask(KingWarBet, player, [this] {
-        EffectGenerateText(SystemText(STRING_Kingwar_03));
+        EffectGenerateText(TUtilityString::GetText(STRING_Kingwar_03));
         AskTop32();
     });
 }

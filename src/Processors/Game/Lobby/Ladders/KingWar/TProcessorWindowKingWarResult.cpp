@@ -93,14 +93,14 @@ void TProcessorWindowKingWarResult::ShowPlace(const TUIList::Row& row, const TPV
 void TProcessorWindowKingWarResult::AskBet(const TPVPKingPlayer& player) {
     if (player.Uid() == 0) return;
     if (!player.Fights()) return EffectGenerateText(STRING_NoFighter);
-    Ask(FORMAT_AskBet.Arg(ConfigValueOrNone(KINGWAR_BetCost).ToUInt(), player.Who.Name), [this, who = player.Who] {
+    Ask(FORMAT_AskBet.Arg(Configured(KINGWAR_BetCost), player.Who.Name), [this, who = player.Who] {
         if (OnBet) OnBet(who);
     });
 }
 
 void TProcessorWindowKingWarResult::ButtonOnSubmit() {
     const qint32 all = ConfigValueOrNone(CONST_CONFIGVALUE::KingBattle).ToInt();
-    const QString question = TUtilityString::GetText(qint32(CONST_SYSTEMLANGUAGE::STRING_Kingwar_02));
+    const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_Kingwar_02);
     Ask(TUtilityString::Format(question, all - qint32(FWar.UseCount)), [this] {
         if (onSubmitDeployment) onSubmitDeployment();
     });

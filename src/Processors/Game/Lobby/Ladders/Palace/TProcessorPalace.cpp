@@ -23,8 +23,6 @@ namespace {
 constexpr qsizetype COUNT_Best = 3, COUNT_Before = 5;
 constexpr double HEIGHT_Free = 550; // of the stage, above the bars
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
-
 // The latest first.
 template <class T, class F> QList<TFightReport> Lines(const TReports<T>& reports, F text) {
     QList<TFightReport> lines;

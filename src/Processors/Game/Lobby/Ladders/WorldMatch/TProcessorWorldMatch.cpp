@@ -24,15 +24,12 @@ constexpr quint32 REINCARNATION_Upper = 3;       // the stage from which on a pl
 constexpr qint32 TIER_Upper = 1, TIER_Lower = 2; // of a TGlobalArena row
 constexpr int FRAME_Lower = 1, FRAME_Upper = 2;  // of the plate
 
-QString SystemText(quint32 key) { return TUtilityString::GetText(qint32(key)); }
 qint32 DayOfMonth() { return STimingCore->ClientDate(STimingCore->GetServerTime()).Day(); }
 bool IsUpperTier() {
     const auto hero = SLogicsCore->Character()->MainHero();
     return hero && hero->ReincarnationOneOrTwo >= REINCARNATION_Upper;
 }
-quint32 Points() {
-    return TProcessorPointMall::PointsInBag(ConfigValueOrNone(CONST_CONFIGVALUE::WorldMatchMall).ToUInt());
-}
+quint32 Points() { return TProcessorPointMall::PointsInBag(Configured(CONST_CONFIGVALUE::WorldMatchMall)); }
 
 TFightReport ReportOf(const TWorldMatchReport& report) {
     const Text& text = report.IsFight ? (report.IsWin ? FORMAT_YouWon : FORMAT_YouLost)
@@ -120,7 +117,7 @@ void TProcessorWorldMatch::UpdateGlow(TEffectBaseGlow& glow, bool on) {
 bool TProcessorWorldMatch::IfEnterWorldMatch() {
     const qint32 day = DayOfMonth();
     const bool open = (day >= 2 && day <= 13) || (day >= 17 && day <= 28);
-    if (!open) EffectGenerateText(SystemText(STRING_WorldMatch_03));
+    if (!open) EffectGenerateText(TUtilityString::GetText(STRING_WorldMatch_03));
     return open;
 }
 
@@ -188,8 +185,9 @@ void TProcessorWorldMatch::Challenge(const TWorldMatchPlayerInfo& rival) {
 }
 
 void TProcessorWorldMatch::ButtonOnAddTimes() {
-    if (FAddCount < 0 || FAddCount >= FAddCosts.size()) return EffectGenerateText(SystemText(STRING_WorldMatch_02));
-    Ask(TUtilityString::Format(SystemText(STRING_WorldMatch_01), FAddCosts[FAddCount]), [this] {
+    if (FAddCount < 0 || FAddCount >= FAddCosts.size())
+        return EffectGenerateText(TUtilityString::GetText(STRING_WorldMatch_02));
+    Ask(TUtilityString::Format(STRING_WorldMatch_01, FAddCosts[FAddCount]), [this] {
         FQuestions.Ask(WorldMatchAddCount, {}, [this](const TWorldMatchTimes& times) {
             FCurTimes->SetText(QString::number(times.CurTimes));
             FAddCount = times.AddCount;
@@ -219,7 +217,7 @@ void TProcessorWorldMatch::RewardOnMove() {
 
 void TProcessorWorldMatch::ButtonOnReward() {
     FQuestions.Ask(WorldMatchReward, {}, [this] {
-        EffectGenerateText(SystemText(STRING_GlobalBattle_01));
+        EffectGenerateText(TUtilityString::GetText(STRING_GlobalBattle_01));
         AskRivals(); // the glow goes
     });
 }

@@ -180,8 +180,7 @@ void TProcessorChat::ConstructDialogs() {
     FTyphonConfirmation = Create<TUIConfirmOnce>(Parent());
     FTyphonConfirmation->Perform_UIDispatch();
     FTyphonConfirmation->Centre(RaisedDialogs);
-    FTyphonCostStr = TUtilityString::Format(TUtilityString::GetText(SYSTEMLANUAGE_ID_TyphonCost),
-                                            ConfigValueOrNone(CONFIGVALUE_ID_TyphonCost).ToUInt());
+    FTyphonCostStr = TUtilityString::Format(SYSTEMLANUAGE_ID_TyphonCost, Configured(CONFIGVALUE_ID_TyphonCost));
 }
 
 void TProcessorChat::ResourcesPerform_UILocations() {

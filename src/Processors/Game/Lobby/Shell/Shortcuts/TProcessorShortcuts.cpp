@@ -85,7 +85,7 @@ std::pair<quint32, quint32> Home(quint32 position, quint32 type) {
 bool IsBigDipper(quint32 position, quint32 type) {
     return position == POSITION_Constantly && type == TYPE_Constantly_BigDipper;
 }
-quint32 BigDipperLevel() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL).ToUInt(); }
+quint32 BigDipperLevel() { return Configured(CONST_CONFIGVALUE::SERVENSTAR_OPEN_LEVEL); }
 quint32 MainLevel() { return SLogicsCore->Character()->GetMainLevel(); }
 // Gifts and events wait until a new player has found his way about, one bar after the other.
 quint32 EventsLevel(quint32 position) {

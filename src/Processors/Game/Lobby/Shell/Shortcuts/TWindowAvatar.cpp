@@ -122,8 +122,7 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
 void TWindowAvatar::UpdateMilitaryOrders() {
     const TCharacter& character = *SLogicsCore->Character();
     const quint32 vitality = character.CreditMilitaryOrders(), bonus = character.CreditMilitaryOrdersBuff();
-    const quint32 limit =
-        ConfigValueOrNone(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT).ToUInt() + quint32(character.VipData.ActionLimit);
+    const quint32 limit = Configured(CONST_CONFIGVALUE::ORDER_RECOVER_LIMIT) + quint32(character.VipData.ActionLimit);
     FMilitaryOrders->SetText(u"%1/%2"_s.arg(vitality).arg(limit));
     FMilitaryOrdersBar.Show(vitality, limit);
     FMilitaryOrdersBuff->SetText(bonus ? u"+%1"_s.arg(bonus) : QString());

@@ -75,8 +75,7 @@ void TProcessorGodEquip::ButtonOnBuy() {
     TPurchase purchase;
     purchase.Cost = FPrice;
     purchase.AskAlways = true;
-    purchase.Text =
-        TUtilityString::Format(TUtilityString::GetText(qint32(CONST_SYSTEMLANGUAGE::ConsumerConfirm_GodEquip)), FPrice);
+    purchase.Text = TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_GodEquip, FPrice);
     ProcessorOnBuyBoxClick(purchase);
 }
 

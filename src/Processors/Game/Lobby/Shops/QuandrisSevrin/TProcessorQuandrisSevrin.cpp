@@ -48,7 +48,7 @@ void TProcessorQuandrisSevrin::Construct(TUIComponent* parent, TLobbyParameters*
 }
 
 void TProcessorQuandrisSevrin::CheckIcon() {
-    const quint32 level = ConfigValueOrNone(CONST_CONFIGVALUE::QuandrisSevrin_Openlevel).ToUInt();
+    const quint32 level = Configured(CONST_CONFIGVALUE::QuandrisSevrin_Openlevel);
     SLobbyNews->AvatarIcon.Tell(CONST_SHORTCUTS::TYPE_AvatarIcon_QuandrisSevrin,
                                 SLogicsCore->Character()->GetMainLevel() >= level);
 }

@@ -26,8 +26,8 @@ bool IsComplete(const TItemMall& offer) {
 }
 
 QString Limit(quint32 label, qint32 limit, qint32 left) {
-    return TUtilityString::GetText(qint32(label)) + u' ' +
-           (limit > 0 ? QString::number(left) : TUtilityString::GetText(qint32(STRING_NoLimit)));
+    return TUtilityString::GetText(label) + u' ' +
+           (limit > 0 ? QString::number(left) : TUtilityString::GetText(STRING_NoLimit));
 }
 } // namespace
 
@@ -200,6 +200,6 @@ void TProcessorWindowShop::onClickPurchase() {
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Buy(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    EffectGenerateText(TUtilityString::GetText(qint32(STRING_Bought)));
+    EffectGenerateText(TUtilityString::GetText(STRING_Bought));
     SNetworkCore->PacketSend(PACKETID_CS_NewShop_InfoReq);
 }

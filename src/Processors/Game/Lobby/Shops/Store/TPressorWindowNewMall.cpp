@@ -233,8 +233,7 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
     const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
     if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
-    FUIWindowInformation->SetHtml(
-        TUtilityString::Format(TUtilityString::GetText(qint32(NewMall_Refresh)), costs[paid].ToInt()));
+    FUIWindowInformation->SetHtml(TUtilityString::Format(NewMall_Refresh, costs[paid].ToInt()));
     FUIWindowInformation->SetVisible(true);
 }
 

@@ -36,8 +36,6 @@ constexpr quint32 RESOURCESID_Swf_Friend = 0x070000A2;
 constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Window = 505;
 constexpr quint32 TIME_INTERVAL_UpdateFriendState = 300; // seconds
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
-
 // A record of the pool, filled with what the server says.
 Ref<TFriendDigest> Made(const TFriendEntry& entry) {
     const Ref<TFriendDigest> digest =

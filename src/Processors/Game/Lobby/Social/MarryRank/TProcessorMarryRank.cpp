@@ -125,7 +125,7 @@ void TProcessorMarryRank::Show(const TRow& row, const TMarryRank& couple) {
     row.HostessRing->SetText(RingLevel(couple, couple.HostessRingExp));
     if (row.Server) { // in the list
         row.MarryName->SetText(level ? FORMAT_Class.Arg(level->Name, level->Stars) : QString());
-        row.MarryLevel->SetText(TUtilityString::Format(TUtilityString::GetText(MarryRank_Charm), couple.Charm));
+        row.MarryLevel->SetText(TUtilityString::Format(MarryRank_Charm, couple.Charm));
         row.Server->SetText(FORMAT_Server.Arg(couple.Server));
     } else {
         row.MarryName->SetText(level ? level->Name : QString());
@@ -161,7 +161,6 @@ void TProcessorMarryRank::RewardCame() {
     QString text;
     for (const Value& gift : GiftsOf(**band))
         if (const auto article = FindRow<TArticle>(gift[u"code"].ToUInt()))
-            text += TUtilityString::Format(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::BACKPACK_FORMAT_02),
-                                           article->Name, gift[u"amount"]);
+            text += TUtilityString::Format(CONST_SYSTEMLANGUAGE::BACKPACK_FORMAT_02, article->Name, gift[u"amount"]);
     EffectGenerateText(text.replace(u"\\n"_s, u"\n"_s));
 }

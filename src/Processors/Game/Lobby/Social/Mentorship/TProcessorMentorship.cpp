@@ -27,8 +27,6 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Mentorship = 0x07000000 + CONST_MODULES::MODULE_Mentorship;
 constexpr double HEIGHT_List = 370;
 
-quint32 Configured(quint32 key) { return ConfigValueOrNone(key).ToUInt(); }
-
 // "2/3"; no limit: "2". One can pay for more than the limit.
 QString OfToday(quint32 count, quint32 limit) {
     const QString text = QString::number(count);
@@ -225,7 +223,7 @@ void TProcessorMentorship::Command(quint32 command, quint32 id0, quint32 id1, qu
 }
 
 void TProcessorMentorship::PayFor(quint32 command, quint32 question, quint32 cost, const TDisciple& disciple) {
-    const QString text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), cost);
+    const QString text = TUtilityString::Format(question, cost);
     const quint32 id0 = disciple.DiscipleID0, id1 = disciple.DiscipleID1;
     Pay({.Cost = qint32(cost), .Text = text}, [=, this] { Command(command, id0, id1); });
 }

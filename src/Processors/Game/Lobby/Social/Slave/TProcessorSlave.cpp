@@ -52,7 +52,7 @@ void TProcessorSlave::ButtonOnRank() {
 }
 
 void TProcessorSlave::ButtonOnBuy() {
-    const quint32 cost = ConfigValueOrNone(CONST_CONFIGVALUE::Slave_ArrestCost).ToUInt();
+    const quint32 cost = Configured(CONST_CONFIGVALUE::Slave_ArrestCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskArrest.Arg(cost)}, [this] {
         FQuestions.Ask(SlaveBuy, {}, [this] {
             EffectGenerateText(STRING_BASEACTIVITY::FORMAT_BUY_SUCCESSED);

@@ -16,7 +16,6 @@ constexpr quint32 RESOURCE_Alien = 0x07000000 + CONST_MODULES::MODULE_Alien;
 constexpr qint32 TAB_Relationship = 6; // of the heroes' bonds
 constexpr double GAP_Count = 5;        // behind the item's name
 
-QString SystemText(quint32 id) { return TUtilityString::GetText(qint32(id)); }
 } // namespace
 
 void TProcessorAlien::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -118,10 +117,11 @@ void TProcessorAlien::ButtonOnSaodang() {
     FQuestions
         .Ask(Aliens::Clean, Level(),
              [this](quint32 level) {
-                 if (!FAlienData.CanSweep(qint32(level))) return EffectGenerateText(SystemText(ALIEN_STRING_02));
+                 if (!FAlienData.CanSweep(qint32(level)))
+                     return EffectGenerateText(TUtilityString::GetText(ALIEN_STRING_02));
                  FAlienData.Sweep(qint32(level));
                  Update();
-                 EffectGenerateText(SystemText(ALIEN_STRING_03));
+                 EffectGenerateText(TUtilityString::GetText(ALIEN_STRING_03));
              })
         .Rests(FSaodang);
 }
@@ -132,7 +132,7 @@ void TProcessorAlien::ButtonOnSweep() {
              [this](const QList<TAlienState>& states) {
                  FAlienData.Unstreamize(states);
                  Update();
-                 EffectGenerateText(SystemText(ALIEN_STRING_03));
+                 EffectGenerateText(TUtilityString::GetText(ALIEN_STRING_03));
              })
         .Rests(FSweep);
 }
@@ -144,7 +144,7 @@ void TProcessorAlien::ButtonOnJihuo() {
         .Ask(Aliens::Trade, qint32(hero->Identifier),
              [this] {
                  UpdateHero(); // the items are gone
-                 EffectGenerateText(SystemText(ALIEN_STRING_01));
+                 EffectGenerateText(TUtilityString::GetText(ALIEN_STRING_01));
              })
         .Rests(FJihuo);
 }

@@ -16,12 +16,10 @@ using namespace STRING_BLOODSOUL;
 namespace {
 quint32 Level() { return SLogicsCore->Character()->GetMainLevel(); }
 
-// What the next practices cost in gold: the last price counts for all that follow.
+// What the next practices cost in gold.
 quint32 GoldFor(quint32 done, quint32 count) {
-    const Value prices = ConfigValueOrNone(BLOODSOUL_GOLD_PRICE);
     quint32 gold = 0;
-    for (quint32 i = 0; i < count && prices.Count() > 0; ++i)
-        gold += prices[std::min<qsizetype>(done + i, prices.Count() - 1)].ToUInt();
+    for (quint32 i = 0; i < count; ++i) gold += Configured(BLOODSOUL_GOLD_PRICE, done + i);
     return gold;
 }
 } // namespace
@@ -135,7 +133,7 @@ void TBloodSoulPracticePanel::ShowSoul(const TUIList::Row& row, const TBloodSoul
                           : FStage < quint32(next->NeedBlock) && block ? FORMAT_NeedsStage.Arg(block->Name)
                           : !open                                      ? FORMAT_Level.Arg(next->NeedLevel)
                                                                        : FORMAT_Exp.Arg(soul.CurExp, next->NeedExp));
-    const quint32 many = ConfigValueOrNone(BloodSoulCount).ToUInt();
+    const quint32 many = Configured(BloodSoulCount);
     const bool silver = qint32(FSouls.SilverTimes) < ConfigValueOrNone(BLOODSOUL_SILVER_NUM).ToInt();
     const auto button = [&](const QString& part, TBloodSoulPractice::TMode mode, quint32 count, const QString& price) {
         const bool enabled = open && !FPractising && (mode != TBloodSoulPractice::MODE_Silver || silver);
@@ -145,8 +143,7 @@ void TBloodSoulPracticePanel::ShowSoul(const TUIList::Row& row, const TBloodSoul
         node->On<&TBloodSoulPracticePanel::ButtonOnOut>(Pointer::RollOut, this);
         FPrices[node] = price;
     };
-    const quint32 price =
-        next && next->NeedSilver ? quint32(next->NeedSilver) : ConfigValueOrNone(BLOODSOUL_SILVER_PRICE).ToUInt();
+    const quint32 price = next && next->NeedSilver ? quint32(next->NeedSilver) : Configured(BLOODSOUL_SILVER_PRICE);
     button(u"Btn_Silver"_s, TBloodSoulPractice::MODE_Silver, 1, FORMAT_PriceSilver.Arg(price));
     button(u"Btn_Gold"_s, TBloodSoulPractice::MODE_Gold, 1, FORMAT_PriceGold.Arg(GoldFor(soul.GoldTimes, 1), 1));
     button(u"Btn_Many"_s, TBloodSoulPractice::MODE_Many, many,

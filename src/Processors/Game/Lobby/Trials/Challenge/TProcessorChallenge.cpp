@@ -361,5 +361,5 @@ void T::FightRet(const QList<quint32>& refused) {
     QString names;
     for (const quint32 hero : refused)
         if (const auto row = FindRow<TBaseHero>(hero)) names += row->Name + u',';
-    EffectGenerateText(TUtilityString::Format(TUtilityString::GetText(STRING_CHALLENGE::STRING_005), names));
+    EffectGenerateText(TUtilityString::Format(STRING_CHALLENGE::STRING_005, names));
 }

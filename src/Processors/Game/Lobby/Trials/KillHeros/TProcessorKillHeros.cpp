@@ -147,7 +147,7 @@ void TProcessorKillHeros::Reset(quint32 stage) {
     const qint32 price = ConfigValueOrNone(CONST_CONFIGVALUE::KILL_RESET_GOLD).ToInt() * qint32(fought);
     const quint32 question = stage == 0 ? CONST_SYSTEMLANGUAGE::ConsumerConfirm_KillHero_Reset_All
                                         : CONST_SYSTEMLANGUAGE::ConsumerConfirm_KillHero_Reset;
-    const QString text = TUtilityString::Format(TUtilityString::GetText(qint32(question)), price);
+    const QString text = TUtilityString::Format(question, price);
     Pay({.Cost = price, .Text = text}, [this, stage] {
         FQuestions.Ask(KillHeros::Reset, stage, [this](const TKillHeroStages& reset) {
             for (const quint32 id : reset.Stages)

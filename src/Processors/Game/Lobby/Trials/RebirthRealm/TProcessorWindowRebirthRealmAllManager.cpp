@@ -44,7 +44,7 @@ void TProcessorWindowRebirthRealmAllManager::PacketRegisterRoutines() {
 void TProcessorWindowRebirthRealmAllManager::SkinDispatch(const Skin& skin) {
     Data().SixSamsaraStuffId = ConfigValueOrNone(CONST_CONFIGVALUE::BLOODSOUL_REBIRTH_LVUP).ToIntOrZero();
     FDaoJiTime = ConfigValueOrNone(RebirthRealm_AutoTime).ToIntOrZero();
-    FSevrinZhiLiLevel = ConfigValueOrNone(RebirthRealm_AutoPrivilege).ToUIntOrZero();
+    FSevrinZhiLiLevel = Configured(RebirthRealm_AutoPrivilege);
     skin.Clip(u"MC_Countdown"_s, FCountdownClip);
     FCountdownClip->SetVisible(false);
     FManager = Create<TManager>(this, FClip.Get(), &Data());

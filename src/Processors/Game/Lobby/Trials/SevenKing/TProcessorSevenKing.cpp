@@ -20,7 +20,7 @@ using namespace STRING_SEVENHEROS;
 
 namespace {
 
-quint32 BatchCount() { return ConfigValueOrNone(CONST_CONFIGVALUE::SERVEN_HERO_BATCH_WORSHIP_COUTN).ToUInt(); }
+quint32 BatchCount() { return Configured(CONST_CONFIGVALUE::SERVEN_HERO_BATCH_WORSHIP_COUTN); }
 
 quint32 TextOf(const TSevenHeroArmy& army, const TSevenKingFought& fought) {
     if (fought.IsSingle) return fought.IsWin ? SEVENHERO_SINGLE_WIN : SEVENHERO_SINGLE_LOSE;
@@ -241,7 +241,7 @@ void TProcessorSevenKing::Fight(quint32 hero) {
 void TProcessorSevenKing::Fought(const TSevenHeroArmy& army, const TSevenKingFought& fought) {
     BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_SevenKing)});
     ++FSevenKingData.CurBattleTimes;
-    FResult = TUtilityString::Format(TUtilityString::GetText(qint32(TextOf(army, fought))), army.Name);
+    FResult = TUtilityString::Format(TextOf(army, fought), army.Name);
     if (fought.IsWin && !fought.IsSingle) {
         const auto reward = KingSouls::RewardOf(army);
         const quint32 soul = reward.Type - KingSouls::TYPE_First;

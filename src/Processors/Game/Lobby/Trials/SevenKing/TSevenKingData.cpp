@@ -24,7 +24,6 @@ quint32 TSevenKingData::RespectCost(const TSevenHeroDailyAward& king, quint32 co
     const quint32 done = RespectInfo.value(quint32(king.Identifier()));
     quint32 cost = 0;
     for (quint32 i = done; i < done + count; ++i)
-        if (i >= king.FreeCount)
-            cost += king.CostVect[std::min(qsizetype(i - king.FreeCount), king.CostVect.size() - 1)].toUInt();
+        if (i >= king.FreeCount) cost += AtOrLast(king.CostVect, i - king.FreeCount).toUInt();
     return cost;
 }

@@ -22,9 +22,6 @@ using namespace STRING_TONGLING;
 namespace {
 constexpr quint32 SixFairyMain_ResourceId = 0x07000000 + CONST_MODULES::MODULE_SixFairy;
 
-template <class... Args> QString Format(quint32 text, const Args&... args) {
-    return TUtilityString::Format(TUtilityString::GetText(qint32(text)), args...);
-}
 QString LineOf(const TRewardPacket& reward) {
     return TUtilityString::Format(TONGLING_37, STRING_COMMON::GetItemNameByType(reward.Type, qint32(reward.ID)),
                                   reward.Count);
@@ -104,10 +101,10 @@ QString TProcessorWindowSixFairyMain::CostOf(qint32 type) const {
     case TView::BREAKTHROUGH_Forced:
         return gold.IsNone() || material.IsNone()
                    ? QString(TONGLING_47)
-                   : Format(ConsumerConfirm_SixFairy_breakthrough, gold, material, ItemName(1));
+                   : TUtilityString::Format(ConsumerConfirm_SixFairy_breakthrough, gold, material, ItemName(1));
     case TView::BREAKTHROUGH_Ordinary:
         return material.IsNone() ? QString(TONGLING_47)
-                                 : Format(ConsumerConfirm_OrdinaryBreakthrough, material, ItemName(1));
+                                 : TUtilityString::Format(ConsumerConfirm_OrdinaryBreakthrough, material, ItemName(1));
     default:
         const qint32 count = type == TView::PRACTICE_Once ? 1 : FBatchCount;
         return TUtilityString::Format(TONGLING_50, FUnitPrice * count, STRING_INHERITPRACTICE::INHERIT_GOLD, count,
@@ -123,8 +120,9 @@ void TProcessorWindowSixFairyMain::GoldPracticehFun(qint32 type) {
     const auto gold = (count - owned) * FUnitPrice;
     FConfirm->Ask(
         type,
-        type == TView::PRACTICE_Once ? Format(ConsumerConfirm_GoldPractice, FUnitPrice)
-                                     : Format(ConsumerConfirm_BatchCultivation, gold, owned, ItemName(0), count),
+        type == TView::PRACTICE_Once
+            ? TUtilityString::Format(ConsumerConfirm_GoldPractice, FUnitPrice)
+            : TUtilityString::Format(ConsumerConfirm_BatchCultivation, gold, owned, ItemName(0), count),
         [this, type] { Practice(type); }, quint32(gold));
 }
 
@@ -160,7 +158,7 @@ void TProcessorWindowSixFairyMain::BreakThroughFun(qint32 type) {
     const Value gold = GoldPrice(), material = MaterialPrice();
     if (gold.IsNone() || material.IsNone()) return EffectGenerateText(TONGLING_47);
     FConfirm->Ask(
-        type, Format(ConsumerConfirm_Mandatorybreakthrough, gold, material, ItemName(1)),
+        type, TUtilityString::Format(ConsumerConfirm_Mandatorybreakthrough, gold, material, ItemName(1)),
         [this, type] { Breakthrough(type); }, gold.ToUInt());
 }
 

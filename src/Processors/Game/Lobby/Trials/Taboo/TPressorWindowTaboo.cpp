@@ -240,7 +240,7 @@ void TPressorWindowTaboo::MakeFun(quint32 seal) {
 
 void TPressorWindowTaboo::BInheritFun(THero& from, THero& to, quint32 cost) {
     const TTabooInherit heros{from.Identifier(), to.Identifier()};
-    Ask(TUtilityString::Format(TUtilityString::GetText(HELPTIPS_TABOO1), cost), [this, heros] {
+    Ask(TUtilityString::Format(HELPTIPS_TABOO1, cost), [this, heros] {
         if (FQuestions.Waits(Taboo::Inherit)) return;
         FQuestions.Ask(Taboo::Inherit, heros, [this] { EffectGenerateText(Str29); });
     });

@@ -163,7 +163,7 @@ void TProcessorWindowInherit::OpenThisPanel() {
 
 quint32 TProcessorWindowInherit::Cost() const {
     const auto from = FFrom->Chosen();
-    return from ? quint32(TimesOf(*from)) * ConfigValueOrNone(CONST_CONFIGVALUE::TABOO_COSTGOLDE).ToUIntOrZero() : 0;
+    return from ? quint32(TimesOf(*from)) * Configured(CONST_CONFIGVALUE::TABOO_COSTGOLDE) : 0;
 }
 
 void TProcessorWindowInherit::UpdateView() {

@@ -21,10 +21,8 @@ TUndertownLogicData& Data() { return *SLogicsCore->UndertownLogicData(); }
 template <class Q, class A, class R> void Send(const Exchange<Q, A, R>& exchange, const Q& question = {}) {
     SNetworkCore->PacketSend(exchange.Asks, question);
 }
-// The first price counts for the first two, the last one for all that follow.
-quint32 PriceOf(const QList<quint32>& prices, quint32 bought) {
-    return prices.value(std::min<qsizetype>(std::max(1u, bought), prices.size()) - 1);
-}
+// The first price counts for the first two.
+quint32 PriceOf(const QList<quint32>& prices, quint32 bought) { return AtOrLast(prices, qsizetype(bought) - 1); }
 } // namespace
 
 void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -235,15 +233,13 @@ void TProcessorUndertown::StartTowerBattle(quint32 music) {
 void TProcessorUndertown::Reset() {
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
     FConfirm->Ask(
-        QUESTION_Reset, TUtilityString::Format(TUtilityString::GetText(Undertown_Reset), price),
-        [] { Send(Undertown::Reset); }, price);
+        QUESTION_Reset, TUtilityString::Format(Undertown_Reset, price), [] { Send(Undertown::Reset); }, price);
 }
 
 void TProcessorUndertown::Buy() {
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
     FConfirm->Ask(
-        QUESTION_Buy, TUtilityString::Format(TUtilityString::GetText(Undertown_Buy), price),
-        [] { Send(Undertown::Buy); }, price);
+        QUESTION_Buy, TUtilityString::Format(Undertown_Buy, price), [] { Send(Undertown::Buy); }, price);
 }
 
 void TProcessorUndertown::Stop(quint32 layer) {
