@@ -3,7 +3,7 @@
 #include "Platform/Text.h"
 
 namespace STRING_KESTORROAD {
-inline constexpr Text STRING_BuySussful = u"Caixa comprada! Confira a mochila.";
+inline constexpr Text STRING_BuySussful = u"Baú comprado!";
 inline constexpr Text STRING_GetRewardSussful = u"Recompensa recebida!";
 inline constexpr Text STRING_COMPLETE = u" Concluída!";
 inline constexpr Text FORMAT_Target = u"%1 (feito: %2)"; // so often
