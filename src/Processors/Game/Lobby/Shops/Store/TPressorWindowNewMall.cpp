@@ -12,6 +12,7 @@
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Shops/Store/StorePackets.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -50,10 +51,10 @@ void TPressorWindowNewMall::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TPressorWindowNewMall;
     FPacketRoutines.Register<&T::PacketPerform_SC_Get_Info>(PACKETID_SC_NewMall_Get_Info, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_BuyGoods>(PACKETID_SC_NewMall_BuyGoods, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_GoodsCount>(PACKETID_SC_NewMall_GoodsCount, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_Get_Open>(PACKETID_SC_S2C_New_Mall_Get_Open, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_Refrese>(PACKETID_SC_NewMallRefrese_Ret, this);
+    FQuestions.Hear(NewMallBuy, [this] { OnBought(); });
 }
 
 Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
@@ -100,8 +101,8 @@ void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
 void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FTPressorWindowPopBuyFream->SetVisible(false);
-    FBuying.clear();
-    const bool privileged = SLogicsCore->Character()->GetMainLevel() >= quint32(SLogicsCore->SevrinData()->OpenLevel);
+    const bool privileged =
+        SLogicsCore->Character()->GetMainLevel() >= ConfigValueOrNone(QuandrisSevrin_Openlevel).ToUInt();
     FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
     for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
     TabOnSwitch(FTab->TabIndex());
@@ -207,24 +208,22 @@ void TPressorWindowNewMall::BuyOnClick(const Ref<NewMallCellData>& offer) {
 }
 
 void TPressorWindowNewMall::RequestBuy(const Ref<NewMallCellData>& offer, quint32 count) {
-    FBuying.append(offer);
-    SNetworkCore->PacketSend(PACKETID_CS_NewMall_BuyGoods,
-                             TBuyGoodsRequest{quint32(offer->NewMall().Identifier()), count});
+    const auto row = quint32(offer->NewMall().Identifier());
+    FQuestions
+        .Ask(NewMallBuy, {row, count},
+             [=, this](quint32 bought) {
+                 OnBought();
+                 offer->CurGoodsBuyCount = qint32(bought);
+                 Offers().SetCountById(row, offer->CurGoodsBuyCount);
+                 UpdateCellRight();
+                 UpdateCellLift();
+             })
+        .Over([this] { FTPressorWindowPopBuyFream->SetVisible(false); });
 }
 
-void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
-    if (FTPressorWindowPopBuyFream) FTPressorWindowPopBuyFream->SetVisible(false);
-    const Ref<NewMallCellData> offer = FBuying.isEmpty() ? nullptr : FBuying.takeFirst();
-    const auto result = packet.Data().Read<quint32>();
-    if (result == 0) EffectGenerateText(STRING_NEWMALL::S6);
-    else EffectGenerateTextByErrorCode(result);
-    if (result != 0) return;
+void TPressorWindowNewMall::OnBought() {
+    EffectGenerateText(STRING_NEWMALL::S6);
     if (const auto legends = Feature<TProcessorDizozHero>()) legends->UpdateDizozHeroUI(); // he may need it there
-    if (!offer) return;
-    offer->CurGoodsBuyCount = qint32(packet.Data().Read<quint32>());
-    Offers().SetCountById(quint32(offer->NewMall().Identifier()), offer->CurGoodsBuyCount);
-    UpdateCellRight();
-    UpdateCellLift();
 }
 
 // ---- Other offers at the side
