@@ -11,7 +11,6 @@
 #include "Processors/Game/Lobby/Shops/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Shops/Store/StorePackets.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -42,9 +41,6 @@ void TPressorWindowNewMall::Construct(TUIComponent* parent, TLobbyParameters* pa
     FTab->OnSwitch = Bind<&TPressorWindowNewMall::TabOnSwitch>(this);
     FPage = Create<TUIPage>(this);
     FPage->OnChangePage = Bind<&TPressorWindowNewMall::PageOnChange>(this);
-    FUIWindowInformation = Create<TUIWindowConfirmation>(parent);
-    FUIWindowInformation->OnOK = [this](auto*) { RequestRefresh(); };
-    FUIWindowInformation->Centre();
 }
 
 void TPressorWindowNewMall::PacketRegisterRoutines() {
@@ -68,7 +64,6 @@ Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
 
 void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
     SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
-    TUtilityUIWindow::SetupWindowConfirmation(FUIWindowInformation);
     for (qint32 i = 0; i < SIX; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab_%1"_s.arg(i)), i);
     for (int i = 0; i < NINE; ++i) {
         FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
@@ -113,7 +108,6 @@ void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
 // The offers are made anew meanwhile: some may not be for sale any more.
 void TPressorWindowNewMall::Unmount() {
     TProcessorLobbyWindows::Unmount();
-    FUIWindowInformation->SetVisible(false);
     if (FIsResourcesLoadCompleted) SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
 }
 
@@ -232,8 +226,8 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
     const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
     if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
-    FUIWindowInformation->SetHtml(TUtilityString::Format(NewMall_Refresh, costs[paid].ToInt()));
-    FUIWindowInformation->SetVisible(true);
+    Ask(
+        TUtilityString::Format(NewMall_Refresh, costs[paid].ToInt()), [this] { RequestRefresh(); }, true);
 }
 
 void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }

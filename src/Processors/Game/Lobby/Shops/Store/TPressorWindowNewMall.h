@@ -48,7 +48,6 @@ private:
     Ref<TUIPage> FPage;
     std::vector<Ref<TBaseUnit>> FNineVect, FLiftThreeVect;
     Ref<TPressorWindowPopBuyFream> FTPressorWindowPopBuyFream;
-    Ref<TUIWindowConfirmation> FUIWindowInformation;
     TPreviews FPreviews;
     qint32 FhasRefrese_Num = 0; // exchanges of today
     Ptr<TextField> FGold, FGiftCertificate, FRefresh;
