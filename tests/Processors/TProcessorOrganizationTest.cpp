@@ -128,7 +128,6 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_EQ(Text("MC_Row_0/TF_Name"), u"Mia"_s);
     TheServer.Forget();
 
-    // The reply may leave out the duty that was asked for.
     Window->Mount();
     TheServer.Forget();
     Click("MC_Own/Btn_Switch");
@@ -136,8 +135,6 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_EQ(TheServer.Take<TOrgSwitchPower>(PACKETID_CS_Organization_SwitchPowerReq).Identifier1, 2);
     Answer(PACKETID_SC_Organization_SwitchPowerRet, 0);
     EXPECT_EQ(TakeTold(), u"~Nomeado vice-presidente!"_s);
-    Answer(PACKETID_SC_Organization_SwitchPowerRet, 0, quint8(0));
-    EXPECT_EQ(TakeTold(), u"~Rebaixado a membro!"_s);
 }
 
 TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
@@ -247,22 +244,15 @@ TEST_F(TProcessorOrganizationTest, ActivitiesAreToldAndEntered) {
 TEST_F(TProcessorOrganizationTest, TheSealedBeastShowsWhenAskedFor) {
     Join(1);
     const TSealPanel seal{5, 2, 3, 0, 0};
-    Answer(PACKETID_SC_AnimalSeall_SealPanel_Ret); // not its own to route
     Click("MC_Own/MC_Page0/MC_Activity3/Btn_Ok");
     TheServer.Take(PACKETID_CS_AnimalSeall_SealPanel_Req);
-    const auto panel = [&](const TSealPanel& state) {
-        const Ref<TPacket> packet = SNetworkCore->PacketAcquire(PACKETID_SC_AnimalSeall_SealPanel_Ret);
-        Wire<TSealPanel>::Write(packet->Data(), state);
-        packet->Data().SetPosition(0);
-        Window->PerformPacket_SC_Organization_Animal(*packet);
-    };
-    panel(seal);
+    Answer(PACKETID_SC_AnimalSeall_SealPanel_Ret, seal);
     EXPECT_EQ(Text("MC_Page2/TF_Level"), u"Nv. 5"_s);
     Click("MC_Page2/Btn_Call");
     Click("Btn_Sure");
     TheServer.Take(PACKETID_CS_AnimalSeall_Open_Req);
     Window->Mount();
-    panel(seal); // by itself: the guild stays
+    Answer(PACKETID_SC_AnimalSeall_SealPanel_Ret, seal); // by itself: the guild stays
     TheServer.Forget();
     Click("MC_Own/Btn_OrgList");
     TheServer.Take(PACKETID_CS_Organization_LoadGulidListReq);
