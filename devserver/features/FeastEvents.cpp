@@ -1,4 +1,4 @@
-#include "Logics/NewActivity/TFeastEvents.h"
+#include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/World.h"
@@ -73,10 +73,7 @@ void AnswersFeastEvents(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(Player::Of(connection)));
     });
-    On(answers,
-       Exchange<qint32, TDayRechargeAward>{PACKETID_CS_DayRechargeGift_Award_Req,
-                                           PACKETID_SC_DayRechargeGift_Award_Ret},
-       Turn);
+    On(answers, DayRechargeTurn, Turn);
 
     answers.Answer(PACKETID_CS_ChristmasDay_LoadInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
@@ -93,20 +90,18 @@ void AnswersFeastEvents(GameAnswers& answers) {
         feast.Score = qint32(Score(player));
         connection.Send(PACKETID_SC_ChristmasDay_LoadInfoRet, feast);
     });
-    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuySockReq, PACKETID_SC_ChristmasDay_BuySockRet},
-       [](Player& player) {
-           if (SocksOf(player) == 0) throw Refusal{Refusal::Failed};
-           ++TFeast::Of(player).Socks;
-           player.Give(14100061, 2);
-           return SocksOf(player);
-       });
-    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuyBoxReq, PACKETID_SC_ChristmasDay_BuyBoxRet},
-       [](Player& player) {
-           if (BoxesOf(player) == 0) throw Refusal{Refusal::Failed};
-           ++TFeast::Of(player).Boxes;
-           player.Give(14100062, 2);
-           return BoxesOf(player);
-       });
+    On(answers, ChristmasSock, [](Player& player) {
+        if (SocksOf(player) == 0) throw Refusal{Refusal::Failed};
+        ++TFeast::Of(player).Socks;
+        player.Give(14100061, 2);
+        return SocksOf(player);
+    });
+    On(answers, ChristmasBox, [](Player& player) {
+        if (BoxesOf(player) == 0) throw Refusal{Refusal::Failed};
+        ++TFeast::Of(player).Boxes;
+        player.Give(14100062, 2);
+        return BoxesOf(player);
+    });
     answers.Answer(PACKETID_CS_ChristmasDay_LoadRankInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         TEventRanking ranking;
@@ -129,11 +124,8 @@ void AnswersFeastEvents(GameAnswers& answers) {
         connection.Send(PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, GIFT_Santa,
                         TFeast::Of(Player::Of(connection)).SantaSeen ? -1 : 1, u"Ho ho ho! Um presente para você."_s);
     });
-    answers.Answer(PACKETID_CS_SantaClaus_GetReward_Req, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_SantaClaus_GetReward_Ret, Granted([&] {
-                            if (std::exchange(TFeast::Of(player).SantaSeen, true)) throw Refusal{Refusal::NoMoreToday};
-                            player.Give(GIFT_Santa);
-                        }));
+    On(answers, SantaClausGift, [](Player& player) {
+        if (std::exchange(TFeast::Of(player).SantaSeen, true)) throw Refusal{Refusal::NoMoreToday};
+        player.Give(GIFT_Santa);
     });
 }
