@@ -83,9 +83,7 @@ TEST_F(TProcessorChallengeTest, AFightBeginsUnlessHeroesAreRefused) {
 
     Fight();
     TakeWish();
-    Plate->Unmount(); // the answer is lost
-    Plate->Mount();
-    TheServer.Take(PACKETID_CS_Challenge_LoadInfoReq);
+    Clock::Advance(TQuestions::TIME_Longest); // the answer is lost
     Fight();
     TakeWish();
     Reply({.Type = TChallengeWish::REQ_TYPE_FIGHT});

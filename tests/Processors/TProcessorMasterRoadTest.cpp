@@ -94,6 +94,8 @@ TEST_F(TProcessorMasterRoadTest, TheTempleKeepsHisWords) {
     EXPECT_EQ(Request().Words, u"Avante"_s);
     Common(REQ_TYPE_EDIT_INFO);
     EXPECT_EQ(SLogicsCore->MasterRoad()->HonorPlayers[0].Desc1, u"Avante"_s);
+    Click("MC_Temple/Btn_Close");
+    Click("MC_Main/Btn_Temple");
     TheServer.Answer(*Plate, PACKETID_SC_MasterRoad_TempleRet, 3);
     EXPECT_EQ(Returned, 1);
 }
