@@ -54,10 +54,22 @@ TEST_F(TProcessorArenaTest, AFightThatHadToWaitBeginsOnceHeHasPaid) {
     TheServer.Take(PACKETID_CS_Arena_Faster_Req);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
     EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Ranking, 52u);
-    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0); // nothing waits any more
-    EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Plate, PACKETID_SC_Arena_FightOk, 0);
     EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_Arena));
+}
+
+TEST_F(TProcessorArenaTest, WhoBuysLaterDoesntFight) {
+    Enter(0, STimingCore->GetServerTick() + 50);
+    Click("fightHero_movie/mc_fightHero0/Btn_Fight");
+    Plate->Unmount(); // with the question
+    Plate->Mount();
+    Run();
+    TheServer.Forget();
+    Click("mc_own/Btn_Faster");
+    Agree();
+    TheServer.Take(PACKETID_CS_Arena_Faster_Req);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/Widgets/TProcessorLadderRank.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorPlateTopTeamRoomUI.h"
@@ -171,6 +172,20 @@ TEST_F(TProcessorTopTeamTest, HoursOfTheHall) {
     Hall->EnterBattleRoomUIReq(0);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_HasInRoom);
     EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorTopTeamTest, ANewLevelOpensNothing) {
+    const auto hero = Create<THero>();
+    hero->Level = 40;
+    SLogicsCore->Character()->Heros.Add(hero);
+    for (const quint32 state : {3u, 1u}) {
+        Hall->LevelUpOpenIconRequest();
+        Answer(Teams::Open, state);
+    }
+    EXPECT_EQ(Opened, QStringList());
+    Hall->EnterBattleRoomUIReq(0);
+    Answer(Teams::Open, 1u);
+    EXPECT_EQ(Opened.size(), 1);
 }
 
 TEST_F(TProcessorTopTeamTest, LinksSayWhereTheyComeFrom) {
