@@ -1,8 +1,11 @@
 #include "Processors/Game/Lobby/Social/Rank/TProcessorRank.h"
 
 #include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -29,6 +32,7 @@ struct TProcessorRankTest : Lobby {};
 TEST_F(TProcessorRankTest, APlayerIsFoundAndFought) {
     AddTable<TConfigValue>(u"ConfigValue"_s);
     AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100);
     quint32 battle = 0;
     Parameters->SetStatusType = [&](auto*, const auto& status) { battle = status.BattleType; };
     const auto window = Open<TProcessorRank>(u"-Rank"_s);

@@ -50,7 +50,7 @@ TEST_F(TProcessorTransmigrationAccessoryTest, StagesAreWonOneAfterTheOther) {
     TheServer.Answer(*Window, PACKETID_SC_TransmigrationAccessory_AutoFight_Ret, 0,
                      TAccessorySwept{1, 1001, {{1, 14100105, 2}, {1, 14100106, 5}, {1, 14100105, 3}}});
     QString text;
-    for (const auto& each : Root->Components())
+    for (const auto& each : Window->Components())
         if (auto* dialog = dynamic_cast<TUIWindowInformation*>(each.Get()); dialog && dialog->Visible()) {
             text = dialog->Text();
             dialog->SetVisible(false);

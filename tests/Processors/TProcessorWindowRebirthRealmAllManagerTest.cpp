@@ -100,7 +100,7 @@ TEST_F(TProcessorWindowRebirthRealmAllManagerTest, FightsByItselfAndRaisesTheSam
         Run();
     }
     QString text;
-    for (const auto& each : Root->Components())
+    for (const auto& each : Window->Components())
         if (auto* dialog = dynamic_cast<TUIWindowInformation*>(each.Get()); dialog && dialog->Visible()) {
             text = dialog->Text();
             TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());

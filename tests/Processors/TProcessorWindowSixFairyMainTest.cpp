@@ -40,6 +40,7 @@ struct TProcessorWindowSixFairyMainTest : Lobby {
 };
 
 TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesGold) {
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     Click(u"MC_Tab_1"_s);
     TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     const auto items = RowItems::Make({14110004}, {3});

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Processors/Game/Lobby/Ladders/WorldMatch/TProcessorWorldMatchStreak.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Rows.h"
@@ -19,6 +20,7 @@ struct TProcessorWorldMatchTest : Lobby {
         AddRow<TSystemLanguage>(CONST_SYSTEMLANGUAGE::STRING_WorldMatch_03)->Desc = u"closed"_s;
         AddRow<TGlobalArena>(1, R"({"From":1,"To":9,"Quality":4,"Battletype":1})");
         AddRow<TGlobalArena>(2, R"({"From":1,"To":9,"Quality":3,"Battletype":2})");
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100);
         Parameters->OnInitBattle = [this](auto*) { ++Battles; };
         Parameters->CheckIconEffect = [this](auto, auto, bool on) { IconGlows = on; };
         LoadModules(u"-Heros"_s);

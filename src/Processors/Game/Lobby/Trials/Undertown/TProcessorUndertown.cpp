@@ -87,7 +87,7 @@ void TProcessorUndertown::HearPractice() {
         if (FClip) FProcessorUndertownPractice->UpdateCount();
     });
     FQuestions.Hear(Undertown::FightLog, [this](const QList<TUndertownLog>& log) {
-        if (!FClip) return;
+        if (!FClip || !Visible()) return;
         OpenPanel(2);
         FProcessorUndertownFightingLog->SetData(log);
     });
@@ -232,18 +232,17 @@ void TProcessorUndertown::StartTowerBattle(quint32 music) {
 
 void TProcessorUndertown::Reset() {
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
-    FConfirm->Ask(
-        QUESTION_Reset, TUtilityString::Format(Undertown_Reset, price), [] { Send(Undertown::Reset); }, price);
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Reset, price)},
+        [] { Send(Undertown::Reset); });
 }
 
 void TProcessorUndertown::Buy() {
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
-    FConfirm->Ask(
-        QUESTION_Buy, TUtilityString::Format(Undertown_Buy, price), [] { Send(Undertown::Buy); }, price);
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Buy, price)}, [] { Send(Undertown::Buy); });
 }
 
 void TProcessorUndertown::Stop(quint32 layer) {
-    FConfirm->Ask(QUESTION_Stop, TUtilityString::GetText(Undertown_Stop), [layer] { Send(Undertown::Stop, layer); });
+    FConfirm->Ask(0, TUtilityString::GetText(Undertown_Stop), [layer] { Send(Undertown::Stop, layer); });
 }
 
 void TProcessorUndertown::StopOwn() {
@@ -254,7 +253,7 @@ void TProcessorUndertown::StopOwn() {
 
 void TProcessorUndertown::ShowRanking(const TUndertownRanking& ranking) {
     const auto stage = FindRow<TDungeonsBattle>(ranking.Stage);
-    if (!stage) return;
+    if (!stage || !Visible()) return;
     TLadderRanking shown{.Title = stage->BossName, .Value = STRING_UNDERTOWN::STRING_PlayerLevel};
     for (const auto& place : ranking.Places)
         shown.Places += {qint32(shown.Places.size()) + 1, place.Name, {}, QString::number(place.Level)};
