@@ -91,6 +91,7 @@ TEST_F(ActivityWindowsTest, TabsTurnInTens) {
     const auto window = Open<TProcessorWonderfulActivity>(u"-ActivityInner"_s);
     EXPECT_TRUE((Marks[{POSITION_ActiveList, TYPE_ActiveList_Wonderful}]));
     TheServer.Forget();
+    TheServer.Answer(*window, ActivityRanking.Answers, TActivityRanking{TActivityRanking::TYPE_Level, {}});
     Click("MC_Tab_1");
     EXPECT_EQ(TheServer.Take<qint8>(ActivityRanking.Asks), TActivityRanking::TYPE_Power);
     TheServer.Take(ActivityPower.Asks);
