@@ -2,6 +2,7 @@
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DailyTask/TDailytask.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
@@ -70,6 +71,14 @@ TEST_F(TProcessorDailyQuestTest, NewTasksCanBeAccepted) {
     EXPECT_FALSE(Part("MC_Task_1/Btn_Accept").Visible()) << "he goes on with the first";
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_FreshRet, 0, quint16(0), QList<TQuestDaily>{{4}, {5}});
     EXPECT_TRUE(Part("MC_Task_1/Btn_Accept").Visible());
+}
+
+TEST_F(TProcessorDailyQuestTest, ANewDayIsAskedFor) {
+    const auto hero = Create<THero>();
+    hero->Level = 2;
+    SLogicsCore->Character()->Heros.Add(hero);
+    Window->InfoReq();
+    TheServer.Take(PACKETID_CS_DailyTask_InfoReq);
 }
 
 TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {

@@ -103,7 +103,7 @@ void TProcessorDailyQuest::HelpOnOver() {
 }
 
 void TProcessorDailyQuest::InfoReq() {
-    if (!FIsInfo && SLogicsCore->Character()->GetMainLevel() >= LEVEL_Start)
+    if (SLogicsCore->Character()->GetMainLevel() >= LEVEL_Start)
         SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
 }
 

@@ -11,7 +11,7 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void InfoReq(); // as the player comes in
+    void InfoReq(); // as the player comes in, and on each new day
 
 protected:
     void PacketRegisterRoutines() override;

@@ -79,7 +79,7 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
     own.Text(u"TF_Times"_s, FTimes);
     own.Text(u"TF_Cooldown"_s, FCooldown);
     own.Text(u"TF_Box"_s, FBox);
-    own.Button<&T::ButtonOnAddOrder>(u"Btn_AddOrder"_s, FAddOrder);
+    own.Button<&T::ButtonOnAddOrder>(u"Btn_AddOrder"_s);
     own.Button<&T::ButtonOnFaster>(u"Btn_Faster"_s, FFaster);
     own.Button<&T::ButtonOnReward>(u"Btn_Reward"_s, FReward);
 

@@ -75,5 +75,5 @@ private:
     Ref<TUIFightReports> FReports;
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;
     Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox;
-    TUIButton FAddOrder, FFaster, FReward, FShowPanel, FHidePanel;
+    TUIButton FFaster, FReward, FShowPanel, FHidePanel;
 };
