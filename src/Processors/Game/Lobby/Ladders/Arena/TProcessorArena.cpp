@@ -231,6 +231,7 @@ void TProcessorArena::Fight(quint32 ranking) {
 }
 
 void TProcessorArena::AddOrder(std::function<void()> then) {
+    if (FQuestions.Waits(ArenaAddOrder)) return; // the next one costs more
     if (FArenaData.AddTimes >= Configured(ARENA_EVERYDAY_EXPEND_FIGHT_NUM)) return EffectGenerateText(STRING_NoMore);
     const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u);
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes), [=, this] {
@@ -243,6 +244,7 @@ void TProcessorArena::AddOrder(std::function<void()> then) {
 }
 
 void TProcessorArena::Faster(std::function<void()> then) {
+    if (FQuestions.Waits(ArenaFaster)) return;
     const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST);
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD), [=, this] {
         FQuestions.Ask(ArenaFaster, {}, [=, this] {

@@ -185,6 +185,7 @@ void TProcessorWorldMatch::Challenge(const TWorldMatchPlayerInfo& rival) {
 }
 
 void TProcessorWorldMatch::ButtonOnAddTimes() {
+    if (FQuestions.Waits(WorldMatchAddCount)) return; // the next one costs more
     if (FAddCount < 0 || FAddCount >= FAddCosts.size())
         return EffectGenerateText(TUtilityString::GetText(STRING_WorldMatch_02));
     const quint32 cost = FAddCosts[FAddCount];

@@ -75,6 +75,7 @@ void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
 }
 
 void TProcessorRank::Fight(const TCrossPlayer& player) {
+    if (FQuestions.Waits(CrossFight)) return;
     const auto costs = ConfigValueOrNone(RANK_SparringCosts).AsList(); // of each fight of a day
     if (FQiecuoTms < 0 || FQiecuoTms >= costs.size()) return EffectGenerateText(STRING_NoMoreToday);
     const quint32 cost = costs[FQiecuoTms].ToUInt();

@@ -123,6 +123,7 @@ void T::Explore() {
 
 // Each purchase costs more, up to the last price.
 void T::BuyHP() {
+    if (FQuestions.Waits(TowerBuyHP)) return;
     Pay({.Cost = qint32(Configured(CONST_CONFIGVALUE::Tower_Life_Buy_Gold, FTowerData.BuyHPTimes))}, [this] {
         FQuestions.Ask(TowerBuyHP, {}, [this](const TTowerHP& now) {
             FTowerData.PlayerHP = now.PlayerHP;

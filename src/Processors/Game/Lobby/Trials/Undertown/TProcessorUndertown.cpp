@@ -47,13 +47,6 @@ void TProcessorUndertown::HearBosses() {
         OpenPanelByIndex();
     });
     FQuestions.Hear(Undertown::FightBoss, Bind<&TProcessorUndertown::Fought>(this));
-    FQuestions.Hear(Undertown::Reset, [this] {
-        Data().SetLastCustomsId(0);
-        ++Data().RestCount;
-        if (!FClip) return;
-        FProcessorUndertownFighting->SetResult(TProcessorUndertownFighting::RESULT_None);
-        FProcessorUndertownFighting->OpenThisPanel();
-    });
     FQuestions.Hear(Undertown::Ranking, [this](const TUndertownRanking& ranking) { ShowRanking(ranking); });
     const auto sweep = [this](const TUndertownSweep& came) {
         if (FClip) FProcessorUndertownFighting->SweepCame(came);
@@ -82,10 +75,6 @@ void TProcessorUndertown::HearPractice() {
         if (FClip && FProcessorUndertownPractice->Visible()) FProcessorUndertownPractice->UpdateRewardList();
     });
     FQuestions.Hear(Undertown::Stop, [] {});
-    FQuestions.Hear(Undertown::Buy, [this] {
-        ++Data().BuyCount;
-        if (FClip) FProcessorUndertownPractice->UpdateCount();
-    });
     FQuestions.Hear(Undertown::FightLog, [this](const QList<TUndertownLog>& log) {
         if (!FClip || !Visible()) return;
         OpenPanel(2);
@@ -231,14 +220,27 @@ void TProcessorUndertown::StartTowerBattle(quint32 music) {
 // --- What the player does
 
 void TProcessorUndertown::Reset() {
+    if (FQuestions.Waits(Undertown::Reset)) return; // the next one costs more
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
-    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Reset, price)},
-        [] { Send(Undertown::Reset); });
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Reset, price)}, [this] {
+        FQuestions.Ask(Undertown::Reset, {}, [this] {
+            Data().SetLastCustomsId(0);
+            ++Data().RestCount;
+            FProcessorUndertownFighting->SetResult(TProcessorUndertownFighting::RESULT_None);
+            FProcessorUndertownFighting->OpenThisPanel();
+        });
+    });
 }
 
 void TProcessorUndertown::Buy() {
+    if (FQuestions.Waits(Undertown::Buy)) return;
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
-    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Buy, price)}, [] { Send(Undertown::Buy); });
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Buy, price)}, [this] {
+        FQuestions.Ask(Undertown::Buy, {}, [this] {
+            ++Data().BuyCount;
+            FProcessorUndertownPractice->UpdateCount();
+        });
+    });
 }
 
 void TProcessorUndertown::Stop(quint32 layer) {
