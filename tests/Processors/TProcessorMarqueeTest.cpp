@@ -67,7 +67,7 @@ TEST_F(TProcessorMarqueeTest, AnnouncementsPassTwoAtATime) {
     Run();
     EXPECT_EQ(Running(), QList{0});
 
-    TheStage().ClickAt({780, 10}); // its close button
+    Click(*Shown<TimelineClip>()); // the close button
     EXPECT_FALSE(marquee->Visible());
     marquee->StartMarquee(Message(u"Mais uma"_s));
     Run();
