@@ -7,6 +7,7 @@
 #include "Game.h"
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
+#include "Platform/Display/TimelineClip.h"
 #include "Processors/Game/Marquee/TProcessorTyphon.h"
 
 namespace {
