@@ -24,7 +24,7 @@ protected:
     // A part by its path, "mc_list/2/Btn_Buy": what has no name doesn't count. None when there is none.
     static DisplayNode* FindPart(DisplayNode* in, QStringView path);
     // The topmost node of this kind that shows. None when none does.
-    template <class T> Ptr<T> Shown() { return ShownIn<T>(TheStage()); }
+    template <class T> Ptr<T> Shown() { return Topmost<T>(TheStage(), true); }
     void Click(const DisplayNode& node); // in the middle
     void Snapshot();                     // another picture
     static bool KeepsSnapshots() { return qEnvironmentVariableIsSet("SNAPSHOT"); }
@@ -35,17 +35,17 @@ protected:
     const QStringList& Errors() const { return FErrors; } // all that were reported
     void EndSession() { FSession.reset(); }               // for a test whose own code makes one
 
-private:
-    template <class T> static T* ShownIn(const DisplayContainer& box) {
+    template <class T> static T* Topmost(const DisplayContainer& box, bool shown) {
         for (const auto& child : box.Children() | std::views::reverse) {
-            if (!child->Shows()) continue;
+            if (shown && !child->Shows()) continue;
             if (const auto* inner = dynamic_cast<DisplayContainer*>(child.Get()))
-                if (T* const found = ShownIn<T>(*inner)) return found;
+                if (T* const found = Topmost<T>(*inner, shown)) return found;
             if (auto* const found = dynamic_cast<T*>(child.Get())) return found;
         }
         return nullptr;
     }
 
+private:
     TReporter FReporterBefore;
     QStringList FErrors, FExpected;
     int FSnapshots = 0;

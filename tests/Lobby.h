@@ -64,6 +64,14 @@ protected:
         Neighbours[ClassName<T>()] = made;
         return made;
     }
+    // A window that belongs to the one that is open: from here on its parts are clicked.
+    template <class Window> Window& Follow() {
+        const Ptr<Window> window = Topmost<Window>(TheStage(), false); // it may show only once it is loaded
+        Module = &*window;
+        for (int i = 0; i < 10 && !(window->Visible() && window->IsResourcesLoadCompleted()); ++i) Run();
+        Run();
+        return *window;
+    }
     void Run() { // one frame
         Frames();
         Module->ResourcesProcess();

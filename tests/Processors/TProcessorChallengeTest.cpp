@@ -109,8 +109,7 @@ TEST_F(TProcessorChallengeTest, ABoxGivesItsRewardOnce) {
     info.DailyReward = {{7, 0, 3}, {8, 0, 4}};
     Inform(info);
     Click(u"BTN_DailyReward"_s);
-    Module = Shown<TUIDailyReward>().Get();
-    for (int i = 0; i < 10; ++i) Run(); // it loads
+    Follow<TUIDailyReward>();
     Click(u"MC_Box_1/BTN_Get"_s);
     EXPECT_TRUE(TheServer.Silent()); // it needs more fights
     Click(u"MC_Box_0/BTN_Get"_s);
@@ -131,8 +130,7 @@ TEST_F(TProcessorChallengeTest, AHeroComesBackForThePriceOfHisQuality) {
     SLogicsCore->NinjaHostelData()->AddHeroBase(5, 10);
     SLogicsCore->NinjaHostelData()->AddHeroBase(6, 1); // his has none
     Click(u"BTN_TacticalDeployment"_s);
-    Module = Shown<TUIFormation>().Get();
-    for (int i = 0; i < 10; ++i) Run(); // it loads
+    Follow<TUIFormation>();
     Click(u"MC_Resting_0/BTN_TakeBack"_s);
     Agree();
     EXPECT_EQ(TakeTold(), u"~Ouro insuficiente"_s);

@@ -30,10 +30,7 @@ struct TProcessorKingWarTest : Lobby {
     bool Enabled(const QString& button) { return dynamic_cast<TimelineClip&>(Part(button)).ButtonMode(); }
     void Enter() {
         Click("BTN_Enter");
-        for (const auto& each : Root->Components())
-            if (auto* result = dynamic_cast<TProcessorWindowKingWarResult*>(each.Get())) Module = result;
-        for (int i = 0; i < 10 && !Module->IsResourcesLoadCompleted(); ++i) Run();
-        Run();
+        Follow<TProcessorWindowKingWarResult>();
     }
     Ref<TProcessorKingWar> Window;
     bool IconGlows = false;
