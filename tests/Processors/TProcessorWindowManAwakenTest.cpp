@@ -63,7 +63,7 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     // Whoever wants no more questions of this kind is asked about the others.
     Click(gold);
     EXPECT_TRUE(TheServer.Silent());
-    Question()->OnCheckBoxSelected(Question().Get(), true);
+    Click(*Question()->Scene()->Part(u"MC_CheckBox/Btn_CheckBox"_s));
     Agree();
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
