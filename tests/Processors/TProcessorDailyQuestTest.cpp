@@ -94,7 +94,6 @@ TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {
     State.IsDouble = true;
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_InfoRet, 0, State);
     EXPECT_TRUE(Part("MC_Double").Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Award_0/Btn_Get");
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_RewardRet, 0, quint16(1));
     EXPECT_TRUE(TakeTold().endsWith(u"*1000*2"_s));

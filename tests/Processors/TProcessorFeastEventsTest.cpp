@@ -44,7 +44,6 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     };
     EXPECT_EQ(lines(), 10);
     EXPECT_NEAR(std::remainder(Part("mc_pointer").Rotation() + 180, 360), 0, 0.01);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_EQ(lines(), 2);
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Info_Ret, gift); // once more
     Click("MC_Row1/BTN_turn");

@@ -56,11 +56,6 @@ struct TProcessorOrganizationTest : Lobby {
                QList{Member(1, u"Ana"_s, 2), Member(2, u"Rui"_s), Member(3, u"Eva"_s)});
         TheServer.Forget();
     }
-    void Confirm() { // what the guild asks before it does something for good
-        for (const auto& child : Root->Components())
-            if (auto* question = dynamic_cast<TUIWindowConfirmation*>(child.Get()); question && question->Visible())
-                return TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
 
     Ref<TProcessorOrganization> Window;
     QString Name = u"?"_s;
@@ -113,7 +108,7 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_FALSE(Part("MC_Own/MC_Page1/MC_Row_0/Btn_Kick").Visible()); // himself
     Click("MC_Own/MC_Page1/MC_Row_1/Btn_Kick");
     EXPECT_TRUE(TheServer.Silent());
-    Confirm();
+    Agree();
     EXPECT_EQ(TheServer.Take<TFriendKey>(PACKETID_CS_Organization_KickMemberReq).Identifier1, 2);
 
     Click("MC_Own/Btn_Apply");
@@ -146,7 +141,7 @@ TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
         Window->SetVisible(true);
         Join(duty);
         Click("MC_Own/Btn_Quit");
-        Confirm();
+        Agree();
         TheServer.Take(request);
         Answer(reply, 3);
         EXPECT_EQ(Guild().OrgId, 7);
@@ -276,7 +271,6 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
     Answer(PACKETID_SC_Organization_ShowRet, 0, tree);
     EXPECT_TRUE(Glows);
     const QString page = u"MC_Own/MC_Page3/"_s;
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click(page + u"MC_Fruit0/Btn_Pick"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_PickUserFruitReq), 0);
@@ -287,7 +281,7 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
 
     Click(page + u"MC_Fruit1/Btn_Fast"_s); // costs gold
     EXPECT_TRUE(TheServer.Silent());
-    Confirm();
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_RipeningUserFruitReq), 1);
 
     // The guild's fruit: watered until it is ripe.

@@ -137,7 +137,6 @@ TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {
     Quests->Mount();
     for (int i = 0; i < 10; ++i) Run();
     EXPECT_EQ(Text("MC_Details/TF_Goal"), u"Vença os bandidos na Entrada do Vale (0/1)"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Details/Btn_Goto");
     EXPECT_EQ(Closed, 1);
     EXPECT_EQ(Searched(), u"Ladrões no bambuzal"_s);
