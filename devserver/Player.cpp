@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
@@ -202,7 +203,9 @@ void Player::LiveOn() {
     if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
 
     const auto today = qint32(World::Here().Today().toJulianDay());
-    if (std::exchange(Day, today) == today) return;
+    const qint32 last = std::exchange(Day, today);
+    if (last == today) return;
+    if (WeekOf(last) != WeekOf(today)) BeginEventWeek(*this);
     Counters.removeIf([](const auto& counter) { return DAILY.Contains(counter.key()); });
     if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
