@@ -250,8 +250,12 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     wait(31);
     EXPECT_FALSE(Missed.contains(schedule));
     City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
+    const auto window = Create<Object>();
+    Parameters->ActuatorBarrier().Actuate(window.Get());
+    wait(31);
+    Parameters->ActuatorBarrier().Deactuate(window.Get());
     wait(28);
-    EXPECT_FALSE(Missed.contains(schedule));
+    EXPECT_FALSE(Missed.contains(schedule)) << "what he does comes first";
     wait(3);
     EXPECT_EQ(Missed.count(schedule), 1);
 
