@@ -12,4 +12,4 @@ const QList<QHash<QString, QString>>& TableRows(const QString& table);
 // The entries of a cell that holds a list, or a record with one under this key.
 Value::Items EntriesOf(const QString& cell, QStringView key = {});
 Value Config(quint32 key); // of content/tables/ConfigValue.txt
-inline quint32 Config(quint32 key, qsizetype index) { return AtOrLast(Config(key).AsList(), index).ToUInt(); }
+inline quint32 ConfigAt(quint32 key, qsizetype index) { return AtOrLast(Config(key).AsList(), index).ToUInt(); }

@@ -437,7 +437,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
         try {
             if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
             player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
-                       Config(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
+                       ConfigAt(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
             UsePrivilege(player, type);
             ++TPlays::Of(player).Left;
             connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);

@@ -46,7 +46,7 @@ TJorvaneChestsPacket Train(Player& player, quint32 kind) {
         throw Refusal{Refusal::NoMoreToday};
     const bool gold = Config(CONST_JORVANE::COSTTYPES[kind - 1]).ToUInt() != 0;
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
-               Config(CONST_JORVANE::COSTS[kind - 1], mission.PiShanCount));
+               ConfigAt(CONST_JORVANE::COSTS[kind - 1], mission.PiShanCount));
     ++mission.PiShanCount;
     gates.Kind = kind;
     gates.Waiting.Chests = {{1, {{0, 0, 500 * kind}}}, {2, {{0, 1, 5 * kind}}}};
@@ -57,7 +57,7 @@ void BuyAttempt(Player& player, quint32 count) {
     TJorvaneMissionPacket& mission = TGates::Of(player).Mission;
     const quint32 most = TableCells(u"VipConfig"_s)[player.Character.VipLevel][u"AddJorvaneTimes"_s].toUInt();
     if (count != 1 || mission.PiShanBuyCount >= most) throw Refusal{Refusal::NoMoreToday};
-    player.Pay(BASEINFOINDEX_Gold, Config(CONST_JORVANE::JorvaneBuyCountGoldCount, mission.PiShanBuyCount));
+    player.Pay(BASEINFOINDEX_Gold, ConfigAt(CONST_JORVANE::JorvaneBuyCountGoldCount, mission.PiShanBuyCount));
     ++mission.PiShanBuyCount;
 }
 

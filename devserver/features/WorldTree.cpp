@@ -27,9 +27,9 @@ struct TTree {
     }
     void NewDay() {
         Info.TheWorldTreeWateringCount = Info.TheWorldTreeRainCount = 0;
-        Toys.ModeCountOne = Config(WorldTree_RiskCounts, 0);
-        Toys.ModeCountTwo = Config(WorldTree_RiskCounts, 1);
-        Toys.ModeCountThree = Config(WorldTree_RiskCounts, 2);
+        Toys.ModeCountOne = ConfigAt(WorldTree_RiskCounts, 0);
+        Toys.ModeCountTwo = ConfigAt(WorldTree_RiskCounts, 1);
+        Toys.ModeCountThree = ConfigAt(WorldTree_RiskCounts, 2);
         ++Toys.WanOuYouXiQuanCount;
     }
     void Fields(FieldVisitor& v) {
@@ -122,10 +122,10 @@ TWorldTreeSettlement Settle(Player& player) {
     const quint32 vip = player.Character.VipLevel, privilege = PrivilegeLevel(player);
     const quint32 all = figures.AllTms;
     add(Config(WorldTree_OnlineRate).ToUInt(), all, figures.OnlineTms, figures.OnlineExp1, figures.OnlineExp2);
-    add(vip ? Config(WorldTree_VipRates, vip - 1) : 0, all, figures.VipTms, figures.VipExp1, figures.VipExp2);
+    add(vip ? ConfigAt(WorldTree_VipRates, vip - 1) : 0, all, figures.VipTms, figures.VipExp1, figures.VipExp2);
     add(Config(WorldTree_GoldRate).ToUInt(), tree.LastedWithMore(), figures.CostTms, figures.CostExp1,
         figures.CostExp2);
-    add(privilege ? Config(WorldTree_SevrinRates, privilege - 1) : 0, all, figures.DkTms, figures.DkExp1,
+    add(privilege ? ConfigAt(WorldTree_SevrinRates, privilege - 1) : 0, all, figures.DkTms, figures.DkExp1,
         figures.DkExp2);
     player.GainExperience(figures.AllExp1);
     tree.Grow(figures.AllExp2);
@@ -137,7 +137,7 @@ void Water(Player& player, quint32 kind) {
     TTree& tree = TTree::Of(player);
     const bool rain = kind != WATERING;
     quint32& count = rain ? tree.Info.TheWorldTreeRainCount : tree.Info.TheWorldTreeWateringCount;
-    player.Pay(BASEINFOINDEX_Gold, Config(rain ? WorldTree_RainCosts : WorldTree_WateringCosts, count));
+    player.Pay(BASEINFOINDEX_Gold, ConfigAt(rain ? WorldTree_RainCosts : WorldTree_WateringCosts, count));
     ++count;
     tree.Grow(Config(rain ? WorldTree_RainExp : WorldTree_WateringExp).ToUInt());
 }
@@ -156,7 +156,7 @@ void Choose(Player& player, quint32 mode) {
     TWorldTreeToys& toys = TTree::Of(player).Toys;
     quint32* counts[] = {&toys.ModeCountOne, &toys.ModeCountTwo, &toys.ModeCountThree};
     if (mode < 1 || mode > std::size(counts) || *counts[mode - 1] == 0) throw Refusal{Refusal::NoMoreToday};
-    const quint32 price = Config(WorldTree_RiskCosts, mode - 1);
+    const quint32 price = ConfigAt(WorldTree_RiskCosts, mode - 1);
     if (price > 0 && toys.WanOuYouXiQuanCount > 0) --toys.WanOuYouXiQuanCount;
     else player.Pay(BASEINFOINDEX_Gold, price);
     --*counts[mode - 1];
@@ -227,7 +227,7 @@ void AnswersWorldTree(GameAnswers& answers) {
        [](Player& player, quint32 toy) {
            TWorldTreeToys& toys = TTree::Of(player).Toys;
            Advance(toys, TWorldTreeToys::PROGRESS_Started, TWorldTreeToys::PROGRESS_Picked);
-           toys.SystemBid = Config(WorldTree_FirstRewards + toys.CurChangeModeState - 1, 0);
+           toys.SystemBid = ConfigAt(WorldTree_FirstRewards + toys.CurChangeModeState - 1, 0);
            toys.ShieldingVec = {{toy, toy * 100}};
            return TPicked{toy * 100, toys.SystemBid};
        });

@@ -33,7 +33,7 @@ constexpr quint32 MAP = Buttons(TYPE_Map), HOME = Buttons(TYPE_ReturnHome), AUTO
 constexpr quint32 BACK = Buttons(TYPE_Function_Return);
 
 // What each plate shows: the buttons of the function and the map bar, and other bars as a whole.
-constexpr struct TPlate {
+constexpr struct {
     Text Class;
     quint32 Function = 0, Map = 0;
     bool QuestGuide = false, Avatar = false, Activity = false, Special = false;
@@ -67,7 +67,10 @@ constexpr struct TPlate {
     {.Class = u"TProcessorPalace", .Function = TO_FIGHT | Buttons(TYPE_Function_SummonPet) | BACK},
     {.Class = u"TProcessorCrossServerWar", .Function = TO_FIGHT | Buttons(TYPE_Function_SummonPet) | BACK},
     {.Class = u"TProcessorDizozHero", .Function = BACK},
-    // The others, among them the plates of the rooms, show none.
+    {.Class = u"TProcessorArena"},
+    {.Class = u"TProcessorGlobalBattle"},
+    {.Class = u"TProcessorGroupBattleRoomUI"},
+    {.Class = u"TProcessorPlateTopTeamRoomUI"},
 };
 } // namespace
 
@@ -79,27 +82,27 @@ qint32 TLobbyShortcutModes::Checked(qint32 index) const {
 }
 
 void TLobbyShortcutModes::SetupFor(const QString& plateClass) {
-    const auto* found = std::ranges::find(Plates, plateClass, [](const auto& each) { return QString(each.Class); });
-    const TPlate plate = found == std::end(Plates) ? TPlate{} : *found;
+    const auto* plate = std::ranges::find(Plates, plateClass, [](const auto& each) { return QString(each.Class); });
+    if (plate == std::end(Plates)) return ShortcutModesReset(SHORTCUTMODE_Hidden);
     const auto show = [this](quint32 buttons, quint32 kept = 0) {
         for (qint32 type = 0; type < Count(); ++type)
             if (!(kept >> type & 1)) FShortcutModes[type] = buttons >> type & 1;
     };
     switch (Bar) {
     case POSITION_Function:
-        return show(plate.Function, plate.Kept);
+        return show(plate->Function, plate->Kept);
     case POSITION_Map:
-        return show(plate.Map);
+        return show(plate->Map);
     case POSITION_Activity:
-        return plate.Activity ? SetAllShortcutShow() : SetAllShortcutHide();
+        return plate->Activity ? SetAllShortcutShow() : SetAllShortcutHide();
     case POSITION_Avatar:
-        return ShortcutModesReset(plate.Avatar);
+        return ShortcutModesReset(plate->Avatar);
     case POSITION_Active_Special:
-        return ShortcutModesReset(plate.Special);
+        return ShortcutModesReset(plate->Special);
     case POSITION_Constantly:
-        return ShortcutModesReset(plate.Constantly);
+        return ShortcutModesReset(plate->Constantly);
     default:
-        return ShortcutModesReset(plate.QuestGuide);
+        return ShortcutModesReset(plate->QuestGuide);
     }
 }
 
