@@ -62,7 +62,7 @@ const TEventRankReward* ReachedBy(const TEventRanking& own, const QList<TEventRa
 
 void SendPrizes(Player& player, const QString& event, const TEventRanking& own, const QList<TEventItem>& items,
                 quint32 gold) {
-    if (own.PerScore == 0) return;
+    if (own.PerScore == 0 && items.isEmpty()) return;
     QList<TRewardPacket> gifts;
     for (const TEventItem& item : items) gifts += {1, item.Item, item.Quantity};
     if (gold > 0) gifts += {0, 1, gold};

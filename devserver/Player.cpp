@@ -110,7 +110,7 @@ Player::Player(const QString& account)
 void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
-    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner);
+    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner)("JoinedAt", JoinedAt);
 }
 
 namespace {
@@ -314,6 +314,12 @@ THeroRecordPacket& Player::Join(quint32 identifier, quint32 level, qint32 place)
     Heros.append(record);
     WorkOut(); // the others are stronger beside him
     return Heros.last();
+}
+
+THeroRecordPacket& Player::Enlist(quint32 hero) {
+    constexpr quint32 behind = 5, highest = 120; // without a reincarnation
+    const quint32 level = std::min(Level(), highest);
+    return Join(hero, JoinedAt[hero] = level > behind ? level - behind : LEVEL_First);
 }
 
 void Player::Strengthen(const QString& feature, TStrengthener strengthener) {

@@ -10,6 +10,7 @@ namespace {
 constexpr quint32 GIFT_Santa = 14100063;
 constexpr quint32 SCORE_First = 900;              // of the one who leads
 constexpr quint32 GOLD_Sock = 50, GOLD_Box = 100; // spent, bought
+constexpr quint32 ARTICLE_Sock = 14100061, ARTICLE_Box = 14100062, COUNT_Each = 2;
 
 // A turn of the wheel for each level of gold that he buys in a day: {status, gold, what can be won}.
 const QList<TDayRechargeGift::TBox> TURNS{
@@ -72,7 +73,9 @@ TEventRanking Ranking(Player& player) {
 
 void EndChristmas(Player& player) {
     const TEventRanking ranking = Ranking(player);
-    QList<TEventItem> items;
+    QList<TEventItem> items; // what is still in socks and boxes, too
+    if (const quint32 left = SocksOf(player)) items += {ARTICLE_Sock, COUNT_Each * left};
+    if (const quint32 left = BoxesOf(player)) items += {ARTICLE_Box, COUNT_Each * left};
     for (const auto& rewards : {PLACES, SPECIAL})
         if (const auto* reward = ReachedBy(ranking, rewards)) items += reward->Items;
     TFeast& feast = TFeast::Of(player);
@@ -122,14 +125,14 @@ void AnswersFeastEvents(GameAnswers& answers) {
        [](Player& player) {
            if (SocksOf(player) == 0) throw Refusal{Refusal::Failed};
            ++TFeast::Of(player).Socks;
-           player.Give(14100061, 2);
+           player.Give(ARTICLE_Sock, COUNT_Each);
            return SocksOf(player);
        });
     On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuyBoxReq, PACKETID_SC_ChristmasDay_BuyBoxRet},
        [](Player& player) {
            if (BoxesOf(player) == 0) throw Refusal{Refusal::Failed};
            ++TFeast::Of(player).Boxes;
-           player.Give(14100062, 2);
+           player.Give(ARTICLE_Box, COUNT_Each);
            return BoxesOf(player);
        });
     answers.Answer(PACKETID_CS_ChristmasDay_LoadRankInfoReq, [](GamePlayer& connection) {

@@ -1,5 +1,6 @@
 #include "Logics/Exercise/TBaseBox.h"
 #include "Logics/NewActivity/TRankEvents.h"
+#include "Resources/Strings/STRING_RANKEVENT.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
@@ -41,9 +42,9 @@ struct TRanked {
     TRankWeek& Week(Player& player) const { return player.State<TRankWeek>(Name); }
     quint32 Score(Player& player) const { return player.*Gold - std::min(player.*Gold, Week(player).Before); }
 };
-const TRanked RECHARGE{u"RechargeRank"_s, u"Ranking de recarga"_s, PACKETID_CS_RechargeRank_Base,
+const TRanked RECHARGE{u"RechargeRank"_s, STRING_RANKEVENT::STRING_Recharge, PACKETID_CS_RechargeRank_Base,
                        PACKETID_SC_RechargeRank_Base, &Player::Recharged};
-const TRanked CONSUME{u"ConsumeRank"_s, u"Ranking de consumo"_s, PACKETID_CS_ConsumeRank_Base,
+const TRanked CONSUME{u"ConsumeRank"_s, STRING_RANKEVENT::STRING_Consume, PACKETID_CS_ConsumeRank_Base,
                       PACKETID_SC_ConsumeRank_Base, &Player::Spent};
 
 qint32 RateOf(const TEventRankReward& reward, quint32 score) {

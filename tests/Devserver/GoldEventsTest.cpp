@@ -34,9 +34,10 @@ TEST_F(GoldEventsTest, AWeekEndsWithALetter) {
     const TEventWeek week = EventWeek();
     EXPECT_LE(week.Begin, World::Here().Now());
     const auto letters = [&] {
-        QList<Value> sent;
-        for (const Value& letter : ana.All()[u"States"][u"Mail"][u"Content"][u"All"].AsList())
-            if (letter[u"Subject"].ToText() == u"Ranking de consumo"_s) sent += letter;
+        const Value::Items all = ana.All()[u"States"][u"Mail"][u"Content"][u"All"].AsList();
+        Value::Items sent;
+        for (const Value& letter : all)
+            if (letter[u"Subject"].ToText() == u"Ranking de gastos"_s) sent += letter;
         return sent;
     };
     World::Here().SkipWeek();
