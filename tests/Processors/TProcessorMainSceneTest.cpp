@@ -250,10 +250,9 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     wait(31);
     EXPECT_FALSE(Missed.contains(schedule));
     City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
-    const auto window = Create<Object>();
-    Parameters->ActuatorBarrier().Actuate(window.Get());
+    Parameters->ActuatorBarrier().Actuate(Parameters.Get()); // a window is open
     wait(31);
-    Parameters->ActuatorBarrier().Deactuate(window.Get());
+    Parameters->ActuatorBarrier().Deactuate(Parameters.Get());
     wait(28);
     EXPECT_FALSE(Missed.contains(schedule)) << "what he does comes first";
     wait(3);
