@@ -10,7 +10,6 @@ namespace {
 Value GoalOf(quint32 quest) { // a stage, and how often it is to be won
     return EntriesOf(TableCells(u"Task"_s)[quest][u"Complete"_s], u"task").value(0);
 }
-quint32 BeforeOf(quint32 quest) { return TableCells(u"Task"_s)[quest][u"PreTaskId"_s].toUInt(); }
 } // namespace
 
 quint32 ExperienceOf(quint32 level) { return TableCells(u"HeroExp"_s).value(level)[u"NeedExp"_s].toUInt(); }
@@ -22,15 +21,6 @@ Story& Story::Of(const GamePlayer& player) { return Player::Of(player).Progress;
 void Story::Won(quint32 stage, qint32 times) {
     for (const quint32 quest : Accepted)
         if (GoalOf(quest)[u"campId"].ToUInt() == stage) Wins[quest] += times;
-}
-
-void Story::GoOn() {
-    const auto known = Accepted | Finished;
-    for (const quint32 quest : known)
-        for (quint32 before = BeforeOf(quest); before != 0 && !Finished.contains(before); before = BeforeOf(before)) {
-            Accepted.remove(before);
-            Finished += before;
-        }
 }
 
 void Story::SkipToTheEnd() {

@@ -16,7 +16,6 @@ struct Story {
 
     void Won(quint32 stage, qint32 times = 1);
     bool IsDone(quint32 quest) const; // it can be handed in
-    void GoOn();                      // what was put before a quest since he had it counts as done
     void SkipToTheEnd();              // only the last quest is left; nothing is explained any more
 
     void Fields(FieldVisitor& v) { v("Accepted", Accepted)("Finished", Finished)("Wins", Wins)("Guide", Guide); }

@@ -43,8 +43,7 @@ void Act(GamePlayer& connection, const TQuestActionRequest& request) {
 
 void AnswersQuest(GameAnswers& answers) {
     answers.Answer(PACKETID_SC_Task_QuestInforReq, [](GamePlayer& player) {
-        Story& story = Story::Of(player);
-        story.GoOn();
+        const Story& story = Story::Of(player);
         QList<TAcceptedQuestPacket> accepted;
         for (const quint32 quest : story.Accepted) accepted += TAcceptedQuestPacket{quest, story.Wins.value(quest)};
         player.Send(PACKETID_SC_Task_AlreadyAcceptTaskRet, accepted);

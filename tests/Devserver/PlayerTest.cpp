@@ -137,14 +137,6 @@ TEST_F(PlayerTest, HandsInWhatHeHasWon) {
     EXPECT_FALSE(story.IsDone(THIEVES));
 }
 
-TEST_F(PlayerTest, NeedsNotDoWhatWasPutBeforeAQuestThatHeHas) {
-    constexpr quint32 ROPES = 16100006, ORE = 16100003, STONE = 16100004;
-    Story& story = Ana().Progress;
-    story.Accepted = {ORE};
-    story.GoOn();
-    EXPECT_TRUE(story.Finished.contains(ROPES) && story.Accepted.contains(ORE) && !story.Finished.contains(STONE));
-}
-
 TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     const QTemporaryDir folder;
     const auto start = [&] {

@@ -19,7 +19,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_QUEST;
 
 namespace {
-constexpr quint32 WALK = 16100001, FIGHT = 16100002, ROPES = 16100006, ORE = 16100003, PATROL = 16200001;
+constexpr quint32 WALK = 16100001, FIGHT = 16100002, ORE = 16100003, STONE = 16100004, PATROL = 16200001;
 constexpr quint32 IORI = 22100001, SAYO = 22100002, VALLEY = 15120001;
 
 struct TProcessorQuestTest : Lobby {
@@ -121,12 +121,12 @@ TEST_F(TProcessorQuestTest, GoesOnWhereThePlayerWas) {
 TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
     Begin({}, {WALK, FIGHT});
     // There is always something to do: the first one comes all the same.
-    EXPECT_EQ(Ids(Character().MainQuestsCanAccept), QList<quint32>{ROPES});
+    EXPECT_EQ(Ids(Character().MainQuestsCanAccept), QList<quint32>{ORE});
     EXPECT_EQ(Ids(Character().SubQuestsCanAccept), QList<quint32>{PATROL}); // side lines ask for no level
-    Reply(ACTIONID_ACCEPT, ROPES);
-    Reply(ACTIONID_COMPLETE, ROPES);
     Reply(ACTIONID_ACCEPT, ORE);
     Reply(ACTIONID_COMPLETE, ORE);
+    Reply(ACTIONID_ACCEPT, STONE);
+    Reply(ACTIONID_COMPLETE, STONE);
     EXPECT_EQ(Character().MainQuestsCanAccept.Count(), 1);
 }
 
