@@ -3,7 +3,6 @@
 #include "Resources/Strings/STRING_RANKEVENT.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
-#include "devserver/Letters.h"
 #include "devserver/game/On.h"
 
 #include <ranges>
