@@ -250,8 +250,11 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     wait(31);
     EXPECT_FALSE(Missed.contains(schedule));
     City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
+    Parameters->ActuatorBarrier().Actuate(Parameters.Get()); // a window is open
+    wait(31);
+    Parameters->ActuatorBarrier().Deactuate(Parameters.Get());
     wait(28);
-    EXPECT_FALSE(Missed.contains(schedule));
+    EXPECT_FALSE(Missed.contains(schedule)) << "what he does comes first";
     wait(3);
     EXPECT_EQ(Missed.count(schedule), 1);
 
