@@ -7,11 +7,14 @@
 #include <QCommandLineParser>
 #include <QCoreApplication>
 #include <QSocketNotifier>
+#include <QTimer>
 
 #include <csignal>
 #include <cstdio>
 #include <sys/signalfd.h>
 #include <sysexits.h>
+
+constexpr int TIME_Bank = 15'000;
 
 // Whoever ends the server lets it write down its players first.
 static int EndOf() {
@@ -39,6 +42,11 @@ int main(int argc, char** argv) {
     const Session session; // some answers are made of the game's own records
     try {
         DevServer server(arguments.value(u"content"_s), arguments.value(u"port"_s).toUShort());
+        QTimer bank; // it says soon that an order is paid
+        bank.callOnTimeout([&] {
+            for (qint32 order = 1; order <= server.TopUp.Orders().size(); ++order) server.TopUp.Pay(order);
+        });
+        bank.start(TIME_Bank);
         const QString kept = arguments.value(u"keep"_s);
         if (!kept.isEmpty()) World::Here().KeepIn(kept);
         for (const QString& player : arguments.values(u"player"_s)) {

@@ -52,17 +52,22 @@ M Describe(Player& player, quint32 id) {
     return mission;
 }
 
-// Rewards are `[1,[{…}]]`: from this level on.
+// `[1,[{…}]]`: from this level on.
+Value Rewards(quint32 mission, bool vip) {
+    return Value::FromJsonOrNone(TableCells(u"KestorRoadTask"_s)[mission][vip ? u"RewardsVip"_s : u"Rewards"_s]);
+}
+
+bool Waits(const Player& player, const M& mission, bool vip) {
+    if (mission.MissionStatus != M::TASK_FINISH || (vip ? mission.VipRewardType : mission.RewardType)) return false;
+    return !vip || player.Character.VipLevel >= Rewards(mission.Identifier, vip)[0].ToUInt();
+}
+
 void Take(Player& player, const TRequest& request) {
-    const auto row = TableCells(u"KestorRoadTask"_s)[request.Mission];
     const bool vip = request.Kind == REWARD_Vip;
-    const Value cell = Value::FromJsonOrNone(row[vip ? u"RewardsVip"_s : u"Rewards"_s]);
-    if (row.isEmpty() || Describe(player, request.Mission).MissionStatus != M::TASK_FINISH ||
-        TRoad::Of(player).Taken.contains({request.Mission, request.Kind}) ||
-        (vip && player.Character.VipLevel < cell[0].ToUInt()))
+    if (!Missions().contains(request.Mission) || !Waits(player, Describe(player, request.Mission), vip))
         throw Refusal{Refusal::Failed};
     TRoad::Of(player).Taken.insert({request.Mission, request.Kind});
-    player.Reward(RewardsOf(cell[1].ToJson(), {}));
+    player.Reward(RewardsOf(Rewards(request.Mission, vip)[1].ToJson(), {}));
 }
 
 void Buy(Player& player, const TBuy& wanted) {
@@ -86,8 +91,6 @@ TKestorRoadGroup Page(Player& player, quint32 page) {
     return group;
 }
 
-bool Waits(const Player& player, const M& mission) { return mission.HasRewardCanGet(player.Character.VipLevel) > 0; }
-
 // The task that he should go on with, and which pages have a reward.
 void Load(Player& player) {
     M next;
@@ -96,10 +99,10 @@ void Load(Player& player) {
         const auto missions = Page(player, page).Missions;
         bool waits = false, complete = true;
         for (const M& mission : missions) {
-            waits |= Waits(player, mission);
+            const bool ready = Waits(player, mission, false) || Waits(player, mission, true);
+            waits |= ready;
             complete &= mission.MissionStatus == M::TASK_FINISH;
-            if (next.Identifier == 0 && (Waits(player, mission) || mission.MissionStatus == M::TASK_Going))
-                next = mission;
+            if (next.Identifier == 0 && (ready || mission.MissionStatus == M::TASK_Going)) next = mission;
         }
         marks.Pages += std::pair(waits, complete);
     }

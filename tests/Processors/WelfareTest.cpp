@@ -126,7 +126,7 @@ TEST_F(WelfareTest, WindowsHearOfTheirActivities) {
     EXPECT_EQ(SLogicsCore->SignalCount(), 0);
     EXPECT_EQ(refreshed, 1);
     TheServer.Answer(*data, PACKETID_SC_Activity_ReceiveAwardsRet, 0, 1001u);
-    EXPECT_EQ(TakeTold(), u"~Recompensa resgatada! Confira a mochila."_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
     EXPECT_EQ(TheServer.Take<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq).Atoms.size(), 1);
     TheServer.Answer(*data, PACKETID_SC_Activity_ActivityNotify, 4242u); // unknown
     EXPECT_TRUE(TheServer.Silent());

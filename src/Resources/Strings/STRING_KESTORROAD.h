@@ -3,9 +3,9 @@
 #include "Platform/Text.h"
 
 namespace STRING_KESTORROAD {
-inline constexpr Text STRING_BuySussful = u"Caixa comprada! Confira a mochila.";
+inline constexpr Text STRING_BuySussful = u"Baú comprado!";
 inline constexpr Text STRING_GetRewardSussful = u"Recompensa recebida!";
-inline constexpr Text STRING_COMPLETE = u" Concluída!";
+inline constexpr Text STRING_COMPLETE = u" Receba o prêmio!";
 inline constexpr Text FORMAT_Target = u"%1 (feito: %2)"; // so often
 inline constexpr Text FORMAT_Page = u"Etapa %1";
 inline constexpr Text FORMAT_OpenLevel = u"A partir do Nv. %1";

@@ -85,6 +85,9 @@ void TBattleHandle::Construct(TUIComponent* parent) {
     auto* down = Add<BitmapNode>(FBgSprite);
     down->SetScaleY(-1);
     down->SetY(STAGE_Height);
+    FBgSprite->Move(-EDGE_Width, -EDGE_Width); // it reaches beyond the stage, too
+    FBgSprite->SetScaleX(1 + 2 * EDGE_Width / STAGE_Width);
+    FBgSprite->SetScaleY(1 + 2 * EDGE_Width / STAGE_Height);
     FLastLook = Add<BitmapNode>(this);
     FProcessorBattleLoading = Create<TProcessorBattleLoading>(this);
     FProcessorBattleLoading->OnLoadingCompleted = [this](auto*) { LoadResourcesEnd(); };

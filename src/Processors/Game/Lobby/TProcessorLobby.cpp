@@ -309,11 +309,10 @@ void TProcessorLobby::AffairPerform_GameStateExternalize() {
     const auto is = [this](const QString& plate) {
         return FProcessorPlateActive && FProcessorPlateActive == FeatureByName(plate);
     };
-    if (is(u"TProcessorBattleScene"_s)) return;
     const auto tips = Feature<TProcessorPopTips>();
     const auto road = Feature<TProcessorPopKestorRoad>();
-    if (tips && !is(MainScene)) tips->Hide();
-    if (road) road->SetViewVisible(is(MainScene));
+    if (tips && !is(MainScene) && !is(u"TProcessorBattleScene"_s)) tips->Hide();
+    if (road) road->SetViewVisible(is(MainScene)); // on a stage it would cover the way on
 }
 
 void TProcessorLobby::AffairPerform_OpenSocketLoading() {

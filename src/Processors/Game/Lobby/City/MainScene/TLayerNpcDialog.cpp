@@ -21,7 +21,7 @@ namespace {
 QString WithRewards(const QString& talk, const TQuest& quest) {
     QStringList rewards;
     for (const TInventory* reward : quest.RewardsInventory)
-        rewards += u"%1*%2"_s.arg(reward->Name).arg(reward->Quantity).replace(u' ', QChar::Nbsp);
+        rewards += u"%1 ×%2"_s.arg(reward->Name).arg(reward->Quantity).replace(u' ', QChar::Nbsp);
     return rewards.isEmpty() ? talk : STRING_MAINSCENE::FORMAT_Rewards.Arg(talk, rewards.join(u", "_s));
 }
 } // namespace
