@@ -104,8 +104,6 @@ std::shared_ptr<TPlayedEvent> Made(const Player& player, const TServerEvent& eve
         model->ActivityName = event.Name;
         model->ActivityDesc = row[u"Desc"_s];
         FieldsFromValue(values, *model);
-        model->EndTime = qint32(ServerEvents::Here().Open()[event.Type]);
-        model->BeginTime = model->EndTime - qint32(7 * DAY);
         for (const TEventPart& part : parts.All()) {
             if (!hasTasks || !(part.Tasks || part.Total == &tasks.Score)) Fill(*made, part);
             if (part.Kind != KIND_News) continue;
@@ -294,6 +292,8 @@ void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
     STimingCore->SetServerTime(NowSeconds());
     for (const auto& activity : event.Content.Activities) {
+        activity.Model->EndTime = qint32(ServerEvents::Here().Open()[event.Event.Type]);
+        activity.Model->BeginTime = activity.Model->EndTime - qint32(7 * DAY);
         activity.Model->TotalRechargeGold = qint32(player.Recharged);
         activity.Model->TotalConsumeGold = qint32(player.Spent);
         for (const TEventPart& part : activity.Parts.All()) {

@@ -2,5 +2,6 @@
 
 #include "devserver/Player.h"
 
-// Into the player's mailbox; he is told if he is online.
-void SendLetter(Player& to, const QString& from, const QString& subject, const QString& detail);
+// Into the player's mailbox; he is told if he is online. Articles and money can be attached.
+void SendLetter(Player& to, const QString& from, const QString& subject, const QString& detail,
+                const QList<TRewardPacket>& gifts = {});

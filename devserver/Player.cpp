@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
@@ -109,7 +110,7 @@ Player::Player(const QString& account)
 void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
-    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner);
+    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner)("JoinedAt", JoinedAt);
 }
 
 namespace {
@@ -202,7 +203,9 @@ void Player::LiveOn() {
     if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
 
     const auto today = qint32(World::Here().Today().toJulianDay());
-    if (std::exchange(Day, today) == today) return;
+    const qint32 last = std::exchange(Day, today);
+    if (last == today) return;
+    if (WeekOf(last) != WeekOf(today)) BeginEventWeek(*this);
     Counters.removeIf([](const auto& counter) { return DAILY.Contains(counter.key()); });
     if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
@@ -311,6 +314,12 @@ THeroRecordPacket& Player::Join(quint32 identifier, quint32 level, qint32 place)
     Heros.append(record);
     WorkOut(); // the others are stronger beside him
     return Heros.last();
+}
+
+THeroRecordPacket& Player::Enlist(quint32 hero) {
+    constexpr quint32 behind = 5, highest = 120; // without a reincarnation
+    const quint32 level = std::min(Level(), highest);
+    return Join(hero, JoinedAt[hero] = level > behind ? level - behind : LEVEL_First);
 }
 
 void Player::Strengthen(const QString& feature, TStrengthener strengthener) {

@@ -47,10 +47,12 @@ public:
     Story Progress;
     QHash<quint32, qint32> Counters;  // by CONST_COUNTER::KEY_*; most begin anew each day
     quint32 Recharged = 0, Spent = 0; // gold, ever
+    QHash<quint32, quint32> JoinedAt; // the levels that heroes have brought with them
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
     THeroRecordPacket* Hero(quint32 identifier);                            // or none
     THeroRecordPacket& Join(quint32 hero, quint32 level, qint32 place = 0); // a row of content/tables/BaseHero.txt
+    THeroRecordPacket& Enlist(quint32 hero);                                // at a level from which he can catch up
     // His values, from his level, what he wears and whatever else makes him stronger; the player is told.
     void WorkOut(THeroRecordPacket& hero);
     void WorkOut();                // all heroes, after something that helps them all

@@ -3,14 +3,13 @@
 #include "Logics/Exercise/TServerEvent.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
-#include "devserver/Ladders.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/World.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr qsizetype DOZENS = 8;
-constexpr quint32 PERIOD = 7 * 24 * 60 * 60;
 // One has a button by the avatar, and somebody in the town stands for each of the others.
 constexpr FixedList EVENTS_Always{CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock,
                                   CONST_SHORTCUTS::TYPE_NewActiveList_DizozChristmas,
@@ -27,12 +26,13 @@ ServerEvents& ServerEvents::Here() {
 }
 
 void ServerEvents::SetOpen(quint32 type, bool open) {
-    if (open) FOpen[type] = NowSeconds() + PERIOD;
+    if (open) FOpen[type] = FEnd;
     else FOpen.remove(type);
     for (auto& [account, player] : World::Here().Players()) TellOpen(player, type, FOpen.value(type));
 }
 
 void ServerEvents::OpenNext() {
+    FEnd = EventWeek().End;
     for (const quint32 type : FOpen.keys()) SetOpen(type, false);
     const auto& events = TServerEvent::All();
     for (qsizetype i = FNext; i < events.size(); i += DOZENS) SetOpen(events[i].Type, true);
@@ -41,7 +41,8 @@ void ServerEvents::OpenNext() {
         if (!IsOpen(type)) SetOpen(type, true);
 }
 
-void ServerEvents::Greet(Player& player) const {
+void ServerEvents::Greet(Player& player) {
+    if (FEnd != EventWeek().End) OpenNext();
     for (const auto& [type, end] : FOpen.asKeyValueRange()) TellOpen(player, type, end);
 }
 

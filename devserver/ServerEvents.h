@@ -2,7 +2,7 @@
 
 #include "devserver/Player.h"
 
-// Which of the server's events are open in the local world: a dozen at a time, of all families.
+// Which of the server's events are open in the local world: each week another dozen, of all families.
 class ServerEvents {
 public:
     static ServerEvents& Here();
@@ -11,7 +11,7 @@ public:
     bool IsOpen(quint32 type) const { return FOpen.contains(type); }
     void SetOpen(quint32 type, bool open); // everybody hears of it
     void OpenNext();                       // the next dozen takes the place of what is open
-    void Greet(Player& player) const;      // tells him what is open
+    void Greet(Player& player);            // tells him what is open
     void TellGold(Player& player) const;   // what he has bought or spent counts
 
 private:
@@ -19,4 +19,5 @@ private:
 
     QHash<quint32, quint32> FOpen;
     qsizetype FNext = 0;
+    quint32 FEnd = 0; // of their week
 };

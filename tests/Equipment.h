@@ -72,7 +72,7 @@ protected:
         for (const auto& child : list.Children()) {
             const auto* cell = dynamic_cast<TSingleEquip*>(child.Get());
             if (!cell || cell->Context().Get() != &item) continue;
-            TheStage().ClickAt(cell->BoundsIn(&TheStage()).center());
+            Click(*cell);
             return Run();
         }
         ADD_FAILURE() << "The list doesn't show it";
@@ -90,19 +90,6 @@ protected:
         Click(u"MC_Option_%1"_s.arg(option));
         Run();
     }
-    TUIWindowConfirmation* Question() { // that shows
-        for (const auto& component : Root->Components()) {
-            auto* question = dynamic_cast<TUIWindowConfirmation*>(component.Get());
-            if (question && question->Visible()) return question;
-        }
-        return nullptr;
-    }
-    void Accept() {
-        ASSERT_TRUE(Question()) << "Nothing is asked";
-        TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
-        Run();
-    }
-    void Shoot() { TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG"); }
 
     Ref<THero> Hero;
 

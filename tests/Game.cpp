@@ -3,6 +3,7 @@
 #include "Platform/Tween.h"
 
 #include <QCoreApplication>
+#include <QDir>
 #include <QElapsedTimer>
 
 Game::Game() {
@@ -47,6 +48,21 @@ DisplayNode* Game::FindPart(DisplayNode* in, QStringView path) {
         if (DisplayNode* part = FindPart(child.Get(), named ? path.mid(slash + 1) : path)) return part;
     }
     return nullptr;
+}
+
+void Game::Click(const DisplayNode& node) {
+    Snapshot();
+    TheStage().ClickAt(node.BoundsIn(&TheStage()).center());
+}
+
+void Game::Snapshot() {
+    if (!KeepsSnapshots()) return;
+    const QString folder = qEnvironmentVariable("SNAPSHOT");
+    const auto* const test = testing::UnitTest::GetInstance()->current_test_info();
+    QString name = u"%1.%2"_s.arg(QLatin1String(test->test_suite_name()), QLatin1String(test->name()));
+    name.replace(u'/', u'-'); // one of several with other values
+    const QString file = u"%1/%2.%3.png"_s.arg(folder, name).arg(++FSnapshots, 3, 10, QChar(u'0'));
+    EXPECT_TRUE(QDir().mkpath(folder) && TheStage().Snapshot().save(file)) << file.toStdString();
 }
 
 bool Game::WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds) {

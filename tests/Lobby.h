@@ -6,6 +6,7 @@
 #include "Game.h"
 #include "Modules.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowRecharge.h"
 #include "Server.h"
 
@@ -63,6 +64,14 @@ protected:
         Neighbours[ClassName<T>()] = made;
         return made;
     }
+    // A window that belongs to the one that is open: from here on its parts are clicked.
+    template <class Window> Window& Follow() {
+        const Ptr<Window> window = Topmost<Window>(TheStage(), false); // it may show only once it is loaded
+        Module = &*window;
+        for (int i = 0; i < 10 && !(window->Visible() && window->IsResourcesLoadCompleted()); ++i) Run();
+        Run();
+        return *window;
+    }
     void Run() { // one frame
         Frames();
         Module->ResourcesProcess();
@@ -73,28 +82,27 @@ protected:
     DisplayNode& Part(const QString& path) {
         for (const auto& child : Module->Children())
             if (DisplayNode* part = FindPart(child.Get(), path)) return *part;
+        if (DisplayNode* part = FindPart(Module.Get(), path)) return *part; // by the screen that it is in
         throw Failure(u"No part "_s + path);
     }
     QString Text(const QString& path) { return dynamic_cast<TextField&>(Part(path)).Text(); }
-    void Click(const QString& path) {
-        DisplayNode& part = Part(path);
-        const QRectF place = part.BoundsIn(&TheStage());
-        TheStage().ClickAt(place.center());
-    }
+    using Game::Click;
+    void Click(const QString& path) { Click(Part(path)); }
     void Type(const QString& path, const QString& text) { // in place of what is there
         auto& field = dynamic_cast<TextField&>(Part(path));
         field.Select(0, field.Length());
         field.Insert(text);
     }
 
+    // What the player is asked. Agree and Decline answer it, and give its text; the test fails when nothing is asked.
+    Ptr<TUIWindowConfirmation> Question() { return Shown<TUIWindowConfirmation>(); }
+    QString Agree() { return AnswerWith(Question()->ButtonOK()); }
+    QString Decline() { return AnswerWith(Question()->ButtonCancel()); }
     // The player has too little gold: closes what tells him so. False: nothing does.
     bool CloseRecharge() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowRecharge*>(each.Get()); dialog && dialog->Visible()) {
-                dialog->NCButtonCloseOnClick();
-                return !dialog->Visible();
-            }
-        return false;
+        const auto dialog = Shown<TUIWindowRecharge>();
+        if (dialog) dialog->NCButtonCloseOnClick();
+        return dialog && !dialog->Visible();
     }
 
     // The oldest thing that the player was told: ~floating, !in a box.
@@ -108,4 +116,11 @@ protected:
     QHash<QString, Ref<TProcessorGame>> Neighbours;
     QStringList Told, Opened, Missed; // Missed: neighbours of whom something was wanted
     int Closed = 0;
+
+private:
+    QString AnswerWith(const DisplayNode* button) {
+        const QString text = Question()->Text();
+        Click(*button);
+        return text;
+    }
 };

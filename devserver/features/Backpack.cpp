@@ -17,7 +17,7 @@ bool Engage(Player& player, quint32 hero) {
                            return each.Hero.Identifier == hero;
                        });
     if (known) return false;
-    player.Join(hero, 1);
+    player.Enlist(hero);
     hostel.Heros += player.Heros.takeLast();
     hostel.Tell(player);
     return true;

@@ -26,8 +26,7 @@ void PayFor(Player& player, TStars& stars, quint8 count) {
         if (player.Character.VipLevel < Config(SERVENSTAR_50TIMES_VIP).ToUInt()) throw Refusal{Refusal::Failed};
         return player.Pay(BASEINFOINDEX_Gold, Config(SERVENSTAR_BATCH_COST).ToUInt());
     }
-    const auto prices = Config(SERVENSTAR_Prices).AsList();
-    player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(stars.FplayTimes, prices.size() - 1)].ToUInt());
+    player.Pay(BASEINFOINDEX_Gold, ConfigAt(SERVENSTAR_Prices, stars.FplayTimes));
     ++stars.FplayTimes;
 }
 

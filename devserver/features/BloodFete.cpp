@@ -237,9 +237,8 @@ void AnswersBloodFete(GameAnswers& answers) {
     On(answers, Relics::OpenCells, [](Player& player, quint32 cells) {
         TMyRelics& mine = Mine(player);
         if (cells == 0 || cells > mine.Locked) throw Refusal{Refusal::Failed};
-        const Value prices = Config(FollowBloodBound_Depot_OpenExpend);
         const qint32 bought = qint32(DEPOT - mine.Locked) - Config(FollowBloodBound_DefaultNum).ToInt();
-        player.Pay(BASEINFOINDEX_Gold, prices[std::clamp(bought, 0, qint32(prices.Count()) - 1)].ToUInt());
+        player.Pay(BASEINFOINDEX_Gold, ConfigAt(FollowBloodBound_Depot_OpenExpend, bought));
         return mine.Locked -= cells;
     });
 }

@@ -49,10 +49,8 @@ TBloodSoulPractised Practise(Player& player, const TBloodSoulPractice& practice)
         ++mine.SilverTimes;
     } else {
         const quint32 count = practice.Mode == TBloodSoulPractice::MODE_Many ? Config(BloodSoulCount).ToUInt() : 1;
-        const Value prices = Config(BLOODSOUL_GOLD_PRICE);
         quint64 gold = 0;
-        for (quint32 i = 0; i < count; ++i)
-            gold += prices[std::min<qsizetype>(soul->GoldTimes + i, prices.Count() - 1)].ToUInt();
+        for (quint32 i = 0; i < count; ++i) gold += ConfigAt(BLOODSOUL_GOLD_PRICE, soul->GoldTimes + i);
         player.Pay(BASEINFOINDEX_Gold, gold);
         soul->GoldTimes += count;
         gained *= GOLD_Times * count;

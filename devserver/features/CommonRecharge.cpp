@@ -1,13 +1,11 @@
 #include "Logics/Exercise/CommonRecharge/TCommonRecharge.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/GoldEvents.h"
-#include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
-
 struct TBought {
     qint32 Gold = 0; // since the event began
     void Fields(FieldVisitor& v) { v("Gold", Gold); }
@@ -25,8 +23,8 @@ Ref<TBaseBox> Reward(qint32 min, qint32 max, const TInventories& items) {
 Ref<TCommonRecharge> EventOf(Player& player) {
     const auto event = Create<TCommonRecharge>();
     event->Identify = event->PicID = TCommonRecharge::ACTIVITY_ID_1;
-    event->BeginTime = qint32(World::Here().Now() - DAY);
-    event->EndTime = qint32(World::Here().Now() + 2 * DAY);
+    event->BeginTime = qint32(EventWeek().Begin);
+    event->EndTime = qint32(EventWeek().End);
     event->Title = u"Festa do barco-dragão"_s;
     event->Rate = u"Compre ouro enquanto os barcos estão no lago: cada compra traz almas para os seus heróis, e quem "
                   "junta mais ganha também pelo total."_s;
@@ -55,7 +53,10 @@ void Buys(Player& player, quint32 gold) {
 
 void AnswersCommonRecharge(GameAnswers& answers) {
     WhenGoldIsBought(u"CommonRecharge"_s, Buys);
-    answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_DragonBoat_OpenActivityRet, quint8(1), EventOf(Player::Of(player)));
-    });
+    EachWeek(
+        answers, u"CommonRecharge"_s,
+        [](Player& player, quint32) {
+            player.Send(PACKETID_SC_DragonBoat_OpenActivityRet, quint8(1), EventOf(player));
+        },
+        [](Player& player) { GoldOf(player) = 0; });
 }

@@ -1,5 +1,6 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Events/Dice/DicePackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
@@ -11,7 +12,6 @@
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
 constexpr qint32 FREE_Rounds = 5, FREE_Wrong = 1, DICE = 3, LINES_Log = 50;
 
 // The game as the player has it, by the same rules.
@@ -64,8 +64,8 @@ QList<TDiceRank> Ranking(const Player& player, const TDice& dice) {
 void SendGame(GamePlayer& connection, bool withLogs) {
     Player& player = Player::Of(connection);
     TDice& dice = DiceOf(player);
-    dice.BeginTime = qint32(World::Here().Now() - DAY);
-    dice.EndTime = qint32(World::Here().Now() + 3 * DAY);
+    dice.BeginTime = qint32(EventWeek().Begin);
+    dice.EndTime = qint32(EventWeek().End);
     dice.RankList = Ranking(player, dice);
     dice.DescList = {u"Com a vitória certa você não erra: cada palpite custa %1 de ouro. Ligar?"_s.arg(dice.WinPrice),
                      u"Rodada %0: "_s, u"derrota"_s, u"vitória"_s};
@@ -141,9 +141,8 @@ TDiceRewards GetReward(Player& player) {
 } // namespace
 
 void AnswersDice(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_Dice_OpenActivityRet, quint8(1), World::Here().Now() + 3 * DAY);
-    });
+    EachWeek(answers, u"Dice"_s,
+             [](Player& player, quint32 end) { player.Send(PACKETID_SC_Dice_OpenActivityRet, quint8(1), end); });
     answers.Answer<quint32>(PACKETID_CS_Dice_LoadInfoReq, SendGame);
     On(answers, DiceStart, Start);
     On(answers, DiceChoose, Choose);

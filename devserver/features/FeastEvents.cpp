@@ -1,16 +1,16 @@
-#include "Logics/NewActivity/TFeastEvents.h"
+#include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60, GIFT_Santa = 14100063;
+constexpr quint32 GIFT_Santa = 14100063;
 constexpr quint32 SCORE_First = 900;              // of the one who leads
 constexpr quint32 GOLD_Sock = 50, GOLD_Box = 100; // spent, bought
-quint32 Now() { return World::Here().Now(); }
+constexpr quint32 ARTICLE_Sock = 14100061, ARTICLE_Box = 14100062, COUNT_Each = 2;
 
 // A turn of the wheel for each level of gold that he buys in a day: {status, gold, what can be won}.
 const QList<TDayRechargeGift::TBox> TURNS{
@@ -19,7 +19,8 @@ const QList<TDayRechargeGift::TBox> TURNS{
 struct TFeast {
     quint32 Bought = 0; // gold, today
     QSet<qint32> Turned;
-    quint32 Socks = 0, Boxes = 0; // opened, ever
+    quint32 Socks = 0, Boxes = 0;              // opened at this feast
+    quint32 SpentBefore = 0, BoughtBefore = 0; // gold that no longer counts
     bool SantaSeen = false;
     void NewDay() {
         Bought = 0;
@@ -27,6 +28,7 @@ struct TFeast {
     }
     void Fields(FieldVisitor& v) {
         v("Bought", Bought)("Turned", Turned)("Socks", Socks)("Boxes", Boxes)("SantaSeen", SantaSeen);
+        v("SpentBefore", SpentBefore)("BoughtBefore", BoughtBefore);
     }
     static TFeast& Of(Player& player) { return player.State<TFeast>(u"Feasts"_s); }
 };
@@ -34,8 +36,8 @@ struct TFeast {
 TDayRechargeGift Wheel(Player& player) {
     const TFeast& feast = TFeast::Of(player);
     TDayRechargeGift wheel;
-    wheel.BeginTime = Now();
-    wheel.EndTime = Now() + DAY;
+    wheel.BeginTime = EventWeek().Begin;
+    wheel.EndTime = EventWeek().End;
     wheel.BoxList = TURNS;
     for (auto& box : wheel.BoxList)
         box.Status = feast.Turned.contains(box.Level) ? -1 : quint32(box.Level) <= feast.Bought ? 0 : 1;
@@ -52,20 +54,46 @@ TDayRechargeAward Turn(Player& player, qint32 level) {
     return {qint32(1 + (box - boxes.begin())), {{1, qint32(item.Item), item.Quantity}}}; // where the wheel shows it
 }
 
-quint32 SocksOf(Player& player) {
-    return player.Spent / GOLD_Sock - std::min(player.Spent / GOLD_Sock, TFeast::Of(player).Socks);
+quint32 Since(quint32 before, quint32 gold) { return gold - std::min(gold, before); }
+quint32 SpentOf(Player& player) { return Since(TFeast::Of(player).SpentBefore, player.Spent); }
+quint32 RechargedOf(Player& player) { return Since(TFeast::Of(player).BoughtBefore, player.Recharged); }
+quint32 SocksOf(Player& player) { return Since(TFeast::Of(player).Socks, SpentOf(player) / GOLD_Sock); }
+quint32 BoxesOf(Player& player) { return Since(TFeast::Of(player).Boxes, RechargedOf(player) / GOLD_Box); }
+
+// From, to, items, the points that it requires.
+const QList<TEventRankReward> PLACES{{1, 1, {{14100063, 20}, {14100062, 20}}, 500}, {2, 10, {{14100062, 10}}, 100}};
+const QList<TEventRankReward> SPECIAL{{1, 1, {{14100063, 50}}, 1'000}};
+
+TEventRanking Ranking(Player& player) {
+    const quint32 score = 10 * TFeast::Of(player).Socks + 20 * TFeast::Of(player).Boxes;
+    TEventRanking ranking = RankedAmongOthers(player, score, SCORE_First);
+    ranking.RankRewardList = PLACES;
+    return ranking;
 }
-quint32 BoxesOf(Player& player) {
-    return player.Recharged / GOLD_Box - std::min(player.Recharged / GOLD_Box, TFeast::Of(player).Boxes);
+
+void EndChristmas(Player& player) {
+    const TEventRanking ranking = Ranking(player);
+    QList<TEventItem> items; // what is still in socks and boxes, too
+    if (const quint32 left = SocksOf(player)) items += {ARTICLE_Sock, COUNT_Each * left};
+    if (const quint32 left = BoxesOf(player)) items += {ARTICLE_Box, COUNT_Each * left};
+    for (const auto& rewards : {PLACES, SPECIAL})
+        if (const auto* reward = ReachedBy(ranking, rewards)) items += reward->Items;
+    TFeast& feast = TFeast::Of(player);
+    feast.Socks = feast.Boxes = 0;
+    feast.SpentBefore = player.Spent;
+    feast.BoughtBefore = player.Recharged;
+    SendPrizes(player, u"Natal"_s, ranking, items);
 }
-quint32 Score(Player& player) { return 10 * TFeast::Of(player).Socks + 20 * TFeast::Of(player).Boxes; }
 } // namespace
 
 void AnswersFeastEvents(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_DayRechargeGift_OpenActive_Ret, 1u, Now() + DAY);
-        player.Send(PACKETID_SC_ChristmasDay_OpenActiveRet, 1u, Now() + DAY);
-    });
+    EachWeek(
+        answers, u"Feasts"_s,
+        [](Player& player, quint32 end) {
+            player.Send(PACKETID_SC_DayRechargeGift_OpenActive_Ret, 1u, end);
+            player.Send(PACKETID_SC_ChristmasDay_OpenActiveRet, 1u, end);
+        },
+        EndChristmas);
     WhenGoldIsBought(u"Feasts"_s, [](Player& player, quint32 gold) {
         TFeast::Of(player).Bought += gold;
         player.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(player));
@@ -73,67 +101,46 @@ void AnswersFeastEvents(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(Player::Of(connection)));
     });
-    On(answers,
-       Exchange<qint32, TDayRechargeAward>{PACKETID_CS_DayRechargeGift_Award_Req,
-                                           PACKETID_SC_DayRechargeGift_Award_Ret},
-       Turn);
+    On(answers, DayRechargeTurn, Turn);
 
     answers.Answer(PACKETID_CS_ChristmasDay_LoadInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         TChristmasDay feast;
-        feast.BeginTime = Now();
-        feast.EndTime = Now() + DAY;
+        feast.BeginTime = EventWeek().Begin;
+        feast.EndTime = EventWeek().End;
         feast.DescListNew = {u"Gaste e compre ouro para ganhar meias e caixas."_s, u"Ouro comprado: %0"_s,
                              u"Ouro gasto: %0"_s, u"Meias abertas: %0"_s};
         feast.SocksNum = qint32(SocksOf(player));
         feast.BoxNum = qint32(BoxesOf(player));
-        feast.Consume = qint32(player.Spent);
-        feast.Recharge = qint32(player.Recharged);
+        feast.Consume = qint32(SpentOf(player));
+        feast.Recharge = qint32(RechargedOf(player));
         feast.UseSocks = qint32(TFeast::Of(player).Socks);
-        feast.Score = qint32(Score(player));
+        feast.Score = qint32(Ranking(player).PerScore);
         connection.Send(PACKETID_SC_ChristmasDay_LoadInfoRet, feast);
     });
-    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuySockReq, PACKETID_SC_ChristmasDay_BuySockRet},
-       [](Player& player) {
-           if (SocksOf(player) == 0) throw Refusal{Refusal::Failed};
-           ++TFeast::Of(player).Socks;
-           player.Give(14100061, 2);
-           return SocksOf(player);
-       });
-    On(answers, Exchange<TNothing, quint32>{PACKETID_CS_ChristmasDay_BuyBoxReq, PACKETID_SC_ChristmasDay_BuyBoxRet},
-       [](Player& player) {
-           if (BoxesOf(player) == 0) throw Refusal{Refusal::Failed};
-           ++TFeast::Of(player).Boxes;
-           player.Give(14100062, 2);
-           return BoxesOf(player);
-       });
+    On(answers, ChristmasSock, [](Player& player) {
+        if (SocksOf(player) == 0) throw Refusal{Refusal::Failed};
+        ++TFeast::Of(player).Socks;
+        player.Give(ARTICLE_Sock, COUNT_Each);
+        return SocksOf(player);
+    });
+    On(answers, ChristmasBox, [](Player& player) {
+        if (BoxesOf(player) == 0) throw Refusal{Refusal::Failed};
+        ++TFeast::Of(player).Boxes;
+        player.Give(ARTICLE_Box, COUNT_Each);
+        return BoxesOf(player);
+    });
     answers.Answer(PACKETID_CS_ChristmasDay_LoadRankInfoReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        TEventRanking ranking;
-        ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, Score(player), 1}};
-        for (const TRivalPlayer& rival : RivalPlayers(player).first(9))
-            ranking.RankInfoList +=
-                {0, rival.Identifier, 0, rival.Name, SCORE_First / rival.Identifier, rival.ServerID};
-        std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
-        for (quint32 place = 0; TEventRankInfo & each : ranking.RankInfoList) each.Rank = ++place;
-        ranking.PerScore = Score(player);
-        ranking.PerRank =
-            std::ranges::find(ranking.RankInfoList, player.Character.NickName, &TEventRankInfo::Name)->Rank;
-        // From, to, items, the points that it requires.
-        ranking.RankRewardList = {{1, 1, {{14100063, 20}, {14100062, 20}}, 500}, {2, 10, {{14100062, 10}}, 100}};
         connection.Send(PACKETID_SC_ChristmasDay_LoadRankInfoRet,
-                        TChristmasRanking{ranking, {{1, 1, {{14100063, 50}}, 1'000}}});
+                        TChristmasRanking{Ranking(Player::Of(connection)), SPECIAL});
     });
 
     answers.Answer(PACKETID_CS_SantaClaus_LoadInfo_Req, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, GIFT_Santa,
                         TFeast::Of(Player::Of(connection)).SantaSeen ? -1 : 1, u"Ho ho ho! Um presente para você."_s);
     });
-    answers.Answer(PACKETID_CS_SantaClaus_GetReward_Req, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_SantaClaus_GetReward_Ret, Granted([&] {
-                            if (std::exchange(TFeast::Of(player).SantaSeen, true)) throw Refusal{Refusal::NoMoreToday};
-                            player.Give(GIFT_Santa);
-                        }));
+    On(answers, SantaClausGift, [](Player& player) {
+        if (std::exchange(TFeast::Of(player).SantaSeen, true)) throw Refusal{Refusal::NoMoreToday};
+        player.Give(GIFT_Santa);
     });
 }

@@ -128,8 +128,7 @@ void Attack(Player& player) {
 
 void Revive(Player& player) {
     TBeast& beast = BeastOf(player);
-    const Value prices = Config(FIGHTPET_REVIVECOST);
-    player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(beast.Revived, prices.Count() - 1)].ToUInt());
+    player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, beast.Revived));
     ++beast.Revived;
     beast.DeadUntil = 0;
 }

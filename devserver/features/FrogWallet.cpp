@@ -4,9 +4,9 @@
 #include "Logics/Exercise/FrogWallet/TShadow.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Events/FrogWallet/FrogWalletPackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/MorvathPractice.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -14,7 +14,6 @@ using namespace CONST_NETWORK;
 using enum TActivitiesData::TActivity;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
 constexpr qint32 DAYS = 7, GOLD_Days = 2'000; // of the reward for some days
 
 struct TPot {
@@ -72,8 +71,8 @@ TWallet& WalletOf(Player& player) { return player.State<TWallet>(u"FrogWallet"_s
 
 template <class T> void Name(T& part, qint32 identify, const QString& name, const QString& desc) {
     part.Identify = identify;
-    part.BeginTime = qint32(World::Here().Now());
-    part.EndTime = part.PayEndTime = qint32(World::Here().Now() + DAY);
+    part.BeginTime = qint32(EventWeek().Begin);
+    part.EndTime = part.PayEndTime = qint32(EventWeek().End);
     part.ActivityName = part.ActivityTabName = name;
     part.ActivityDesc = desc;
 }
@@ -217,9 +216,10 @@ void TakeResult(Player& player) {
 
 void AnswersFrogWallet(GameAnswers& answers) {
     WhenGoldIsBought(u"FrogWallet"_s, Buys);
+    EachWeek(answers, u"FrogWallet"_s,
+             [](Player& player, quint32 end) { player.Send(PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), end); });
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), World::Here().Now() + DAY);
         if (Cornucopia(player)->CanCollect() || Days(player)->CanCollect() || Practice(player)->CanCollect())
             TellStatus(player, ACTIVITY_1_ID, 0, 0, 0);
     });

@@ -57,24 +57,26 @@ struct TPlays {
 
 class TLeague {
 public:
-    explicit TLeague(Player& player) : FPlayer(&player) {
-        FRooms = {Made(201, 1, {}, {0, 3}, TEMPER_Generous), Made(202, 2, LockedPassword, {1}, TEMPER_Strict),
-                  Made(203, 1, {}, {2, 4, 5}, TEMPER_Generous)};
-        for (const TInviteShadow& friendly : Rooms::Invitable(*FPlayer, {})) {
-            TShadowPlayer shadow;
-            static_cast<TFriendKey&>(shadow) = friendly;
-            shadow.Name = friendly.Name;
-            shadow.Level = friendly.Level;
-            shadow.FightPower = friendly.FightPower;
-            Friends.Friends.Add(shadow);
-        }
-        Friends.RestShadowCount = 3;
-    }
+    explicit TLeague(Player& player) : FPlayer(&player) {}
 
     League::TInformation Information;
-    League::TFriends Friends;
-    QHash<quint32, quint32> InvitedUntil; // by the lower half of the number
+    QHash<quint32, quint8> Authorized; // by the lower half of the number, like the next one
+    QHash<quint32, quint32> InvitedUntil;
+    quint8 GuildAuthorized = 0;
 
+    League::TFriends Friends() const {
+        League::TFriends friends{{}, 3, GuildAuthorized};
+        for (const TInviteShadow& each : Rooms::Invitable(*FPlayer, {})) {
+            TShadowPlayer shadow;
+            static_cast<TFriendKey&>(shadow) = each;
+            shadow.Name = each.Name;
+            shadow.Level = each.Level;
+            shadow.FightPower = each.FightPower;
+            shadow.AuthorizeStatus = Authorized.value(each.Identifier1);
+            friends.Friends.Add(shadow);
+        }
+        return friends;
+    }
     void Tell() {
         Information.PVETimes = TPlays::Of(*FPlayer).Left;
         Information.HonorPoint = TPlays::Of(*FPlayer).Honor;
@@ -86,7 +88,7 @@ public:
     }
     void TellRooms() {
         League::TRoomChanges changes;
-        for (const TLeagueRoom& room : FRooms) changes.Changes += League::TRoomChange{RoomType_Add, room.Listed()};
+        for (const TLeagueRoom& room : Open()) changes.Changes += League::TRoomChange{RoomType_Add, room.Listed()};
         FPlayer->Send(League::Rooms.Answers, changes);
         if (std::exchange(FHasCalled, true)) return;
         Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_Invite, 1, u"Quem me ajuda? A senha é %1."_s.arg(LockedPassword),
@@ -102,8 +104,9 @@ public:
         Enter(0);
     }
     void Join(const League::TJoinRequest& request) {
-        const auto room = std::ranges::find(FRooms, request.RoomID, &TLeagueRoom::RoomID);
-        if (room == FRooms.end()) throw Refusal{Refusal::Failed};
+        const QList<TLeagueRoom> rooms = Open();
+        const auto room = std::ranges::find(rooms, request.RoomID, &TLeagueRoom::RoomID);
+        if (room == rooms.end()) throw Refusal{Refusal::Failed};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         CheckPlay(room->MissionID);
@@ -181,8 +184,13 @@ private:
         if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
         if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
     }
+    // Those of the others, who grow with him.
+    QList<TLeagueRoom> Open() const {
+        return {Made(201, 1, {}, {0, 3}, TEMPER_Generous), Made(202, 2, LockedPassword, {1}, TEMPER_Strict),
+                Made(203, 1, {}, {2, 4, 5}, TEMPER_Generous)};
+    }
     TLeagueRoom Made(quint32 number, quint32 mission, const QString& password, const QList<int>& members,
-                     TTemper temper) {
+                     TTemper temper) const {
         TLeagueRoom room{number, mission, password};
         room.Temper = temper;
         for (qsizetype i = 0; i < members.size(); ++i) {
@@ -195,8 +203,6 @@ private:
         FSelf = seat;
         FPatience = 0;
         FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
-        for (qint32 i = 0; i < FOwn->Seats.size(); ++i) // they may have changed places in an earlier visit
-            if (FOwn->Seats[i]) FOwn->Seats[i]->PositionIndex = i;
         FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
         FPace.Next(*FPlayer, 0, [this] { // behind the answer
             League::TRoomDetail detail;
@@ -264,7 +270,6 @@ private:
     }
 
     Player* FPlayer;
-    QList<TLeagueRoom> FRooms;
     std::optional<TLeagueRoom> FOwn; // the one that the player is in
     qint32 FSelf = 0;
     int FPatience = 0;
@@ -393,16 +398,15 @@ void AnswersGroupBattle(GameAnswers& answers) {
         }
     });
 
-    On(answers, League::Friends, [](Player& player) { return Of(player).Friends; });
+    On(answers, League::Friends, [](Player& player) { return Of(player).Friends(); });
     On(answers, League::AuthorizeUser, [](Player& player, const League::TAuthorization& request) {
-        const auto known =
-            Of(player).Friends.Friends.GetShadowPlayerByIdentifier(request.Identifier0, request.Identifier1);
-        if (!known) throw Refusal{Refusal::Failed};
-        known->AuthorizeStatus = request.Status;
+        int number = 0;
+        if (!Rooms::IsCompanion(request, number)) throw Refusal{Refusal::Failed};
+        Of(player).Authorized[request.Identifier1] = request.Status;
         return request;
     });
     On(answers, League::AuthorizeGuild,
-       [](Player& player, quint8 status) { return quint8(Of(player).Friends.OrgAuthorizeStatus = status); });
+       [](Player& player, quint8 status) { return Of(player).GuildAuthorized = status; });
     On(answers, League::Shadows, [](Player& player) {
         TInviteShadows players;
         players.Entries = Rooms::Invitable(player, Of(player).Room().Seats);

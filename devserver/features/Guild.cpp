@@ -388,22 +388,18 @@ void AnswersMembers(GameAnswers& answers) {
            kicked.Keys = {member};
            Take(guild.Members, kicked);
        });
-    On(answers,
-       Exchange<TOrgSwitchPower, quint8>{PACKETID_CS_Organization_SwitchPowerReq,
-                                         PACKETID_SC_Organization_SwitchPowerRet},
-       [](Player& player, const TOrgSwitchPower& request) {
-           TGuild& guild = Of(player);
-           guild.Require(DUTY_Leader);
-           for (auto& member : guild.Members)
-               if (member.Identifier1 == request.Identifier1) member.OrgDuties = request.Duty;
-           const QString name = guild.NameOf(request.Identifier1);
-           guild.Tell(player.Character.NickName, LOG_Appointed, name);
-           if (request.Duty == DUTY_Leader) {
-               guild.Record.OrgPower = 0;
-               guild.Record.SetMasterName(name);
-           }
-           return request.Duty;
-       });
+    On(answers, GuildSwitchPower, [](Player& player, const TOrgSwitchPower& request) {
+        TGuild& guild = Of(player);
+        guild.Require(DUTY_Leader);
+        for (auto& member : guild.Members)
+            if (member.Identifier1 == request.Identifier1) member.OrgDuties = request.Duty;
+        const QString name = guild.NameOf(request.Identifier1);
+        guild.Tell(player.Character.NickName, LOG_Appointed, name);
+        if (request.Duty == DUTY_Leader) {
+            guild.Record.OrgPower = 0;
+            guild.Record.SetMasterName(name);
+        }
+    });
     for (const auto& [request, reply, duty] :
          {std::tuple(PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet, 0u),
           std::tuple(PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet, DUTY_Leader)})

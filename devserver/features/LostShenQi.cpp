@@ -180,8 +180,7 @@ void Buy(Player& player, quint32 kind) {
     quint32* const bought[] = {&maze.BuyTiaoGuoShiJianCiShu, &maze.GouMaiBianGengShiJianCiShu,
                                &maze.GouMaiXIngDongDianCiShu};
     if (kind >= std::size(bought)) throw Refusal{Refusal::Failed};
-    const Value prices = Config(LostShenQi_SkipPrices + kind); // those of changes and actions follow
-    player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(*bought[kind], prices.Count() - 1)].ToUInt());
+    player.Pay(BASEINFOINDEX_Gold, ConfigAt(LostShenQi_SkipPrices + kind, *bought[kind])); // one after the other
     ++*bought[kind];
     if (kind == Maze::BUY_Actions) maze.XingDongDianShu += Config(LostShenQi_ActionsBought).ToUInt();
 }

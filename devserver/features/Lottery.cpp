@@ -1,6 +1,7 @@
 #include "Logics/Lottery/TLottery.h"
 
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
@@ -10,7 +11,6 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
 constexpr qint32 SLOTS[2] = {14, 6};
 constexpr qint32 TYPE_Free = 1, TYPE_Gold = 2;
 constexpr qint32 DRAWS[] = {1, 10, 50}, PRICES[] = {10, 90, 400};
@@ -75,8 +75,8 @@ qint32 Draw(Player& player, qint32 type, quint32 ring) {
 } // namespace
 
 void AnswersLottery(GameAnswers& answers) {
-    answers.Enter(
-        [](GamePlayer& player) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), Now() + 7 * DAY); });
+    EachWeek(answers, u"Lottery"_s,
+             [](Player& player, quint32 end) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end); });
     answers.Answer(PACKETID_CS_Lottery_LoadInfoReq, [](GamePlayer& player) {
         const TDrawer& drawer = Of(Player::Of(player));
         TLottery lottery;
@@ -84,8 +84,8 @@ void AnswersLottery(GameAnswers& answers) {
         lottery.ActivityDesc =
             u"Todo dia há dez sorteios grátis. Cada sorteio dá pontos, e os com ouro dão o dobro.<br>"_s
             u"Troque os pontos antes do fim da festa."_s;
-        lottery.BeginTime = qint32(Now() - DAY);
-        lottery.EndTime = qint32(Now() + 7 * DAY);
+        lottery.BeginTime = qint32(EventWeek().Begin);
+        lottery.EndTime = qint32(EventWeek().End);
         lottery.Point = drawer.Points;
         lottery.FreeExp = drawer.FreeDraws;
         lottery.GoldExp = drawer.GoldDraws;

@@ -69,8 +69,18 @@ void TakeAttachments(Player& player, const TMailKeys& letters) {
 }
 } // namespace
 
-void SendLetter(Player& to, const QString& from, const QString& subject, const QString& detail) {
-    to.Send(PACKETID_SC_Mail_MailRecNtf, 0, TMailbox::Of(to).Add(TMail::TYPE_Inbox, from, subject, detail));
+void SendLetter(Player& to, const QString& from, const QString& subject, const QString& detail,
+                const QList<TRewardPacket>& gifts) {
+    TMailLetter& letter = TMailbox::Of(to).Add(TMail::TYPE_Inbox, from, subject, detail);
+    for (const TRewardPacket& gift : gifts) {
+        if (gift.Type != 0) {
+            letter.Items += {gift.ID, gift.Count};
+            continue;
+        }
+        letter.AccessoryList += gift.ID;
+        letter.AccessoryNumList += gift.Count;
+    }
+    to.Send(PACKETID_SC_Mail_MailRecNtf, 0, letter);
 }
 
 void AnswersMail(GameAnswers& answers) {

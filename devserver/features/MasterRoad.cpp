@@ -161,44 +161,35 @@ void AnswersMasterRoad(GameAnswers& answers) {
     answers.Answer(PACKETID_C2S_DaShiDianShu, [](GamePlayer& player) {
         player.Send(PACKETID_S2C_DaShiDianShu, quint32(Of(Player::Of(player)).MyScore), 1);
     });
-    answers.Answer(PACKETID_CS_MasterRoad_LoadInfoReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_MasterRoad_LoadInfoRet, 0, Info(Player::Of(player)));
+    On(answers, MasterRoadInfo, Info);
+    On(answers, MasterRoadTemple, Temple);
+    On(answers, MasterRoadCommon, [](Player& player, const TMasterRoadRequest& request) {
+        TMasterRoadReply reply{.Type = request.Type, .Identify = request.Values.value(0)};
+        switch (request.Type) {
+        case REQ_TYPE_FIGHT:
+            reply.Status = FightMaster(player, reply.Identify);
+            break;
+        case REQ_TYPE_BUY_FIGHT_COUNT: {
+            TMasterRoadInfo::TBattle& battle = Of(player).Battle(reply.Identify);
+            player.Pay(BASEINFOINDEX_Gold, quint64(battle.Price));
+            reply.LimitCount = ++battle.LimitCount;
+            reply.Price = battle.Price += PRICE_More;
+            break;
+        }
+        case REQ_TYPE_GET_FIGHT_AWARD:
+            TakeAward(player, reply.Identify);
+            break;
+        case REQ_TYPE_ACTIVE_BADGE:
+            WearMedal(player, reply.Identify);
+            break;
+        case REQ_TYPE_EXCHANGE_ITEM:
+            reply.LimitCount = Trade(player, reply.Identify);
+            reply.MyScore = Of(player).MyScore;
+            reply.Experience = player.Heros[0].Hero.Experience;
+            break;
+        default:
+            Of(player).Manifesto = request.Words;
+        }
+        return reply;
     });
-    answers.Answer(PACKETID_CS_MasterRoad_TempleReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_MasterRoad_TempleRet, 0, Temple(Player::Of(player)));
-    });
-    answers.Answer<TMasterRoadRequest>(
-        PACKETID_CS_MasterRoad_CommonReq, [](GamePlayer& connection, const TMasterRoadRequest& request) {
-            Player& player = Player::Of(connection);
-            const quint32 id = request.Values.value(0);
-            const auto reply = [&](const auto&... fields) {
-                player.Send(PACKETID_SC_MasterRoad_CommonRet, 0, request.Type, qint16(0), fields...);
-            };
-            const quint32 refused = Granted([&] {
-                switch (request.Type) {
-                case REQ_TYPE_FIGHT:
-                    return reply(id, FightMaster(player, id));
-                case REQ_TYPE_BUY_FIGHT_COUNT: {
-                    TMasterRoadInfo::TBattle& battle = Of(player).Battle(id);
-                    player.Pay(BASEINFOINDEX_Gold, quint64(battle.Price));
-                    return reply(id, ++battle.LimitCount, battle.Price += PRICE_More);
-                }
-                case REQ_TYPE_GET_FIGHT_AWARD:
-                    TakeAward(player, id);
-                    return reply(id);
-                case REQ_TYPE_ACTIVE_BADGE:
-                    WearMedal(player, id);
-                    return reply(id);
-                case REQ_TYPE_EXCHANGE_ITEM: {
-                    const qint32 left = Trade(player, id);
-                    const UInt64 experience = player.Heros[0].Hero.Experience;
-                    return reply(id, Of(player).MyScore, left, experience.High(), experience.Low());
-                }
-                default:
-                    Of(player).Manifesto = request.Words;
-                    reply(id);
-                }
-            });
-            if (refused) player.Send(PACKETID_SC_MasterRoad_CommonRet, refused);
-        });
 }

@@ -1,20 +1,19 @@
 #include "Processors/Game/Lobby/Events/Morvath/MorvathPackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/MorvathPractice.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
-
 TMorvathPractice& PracticeOf(Player& player) { return player.State<TMorvathPractice>(u"Morvath"_s); }
 bool Waits(Player& player) { return PracticeOf(player).With(player.Spent)->CanCollect(); }
 } // namespace
 
 void AnswersMorvath(GameAnswers& answers) {
+    EachWeek(answers, u"Morvath"_s,
+             [](Player& player, quint32 end) { player.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), end); });
     answers.Enter([](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), World::Here().Now() + DAY);
         // He spends gold all over the place.
         connection.Every(2'000, u"Morvath"_s, [&connection, told = false]() mutable {
             const bool waits = Waits(Player::Of(connection));
@@ -25,8 +24,8 @@ void AnswersMorvath(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         const auto practice = PracticeOf(player).With(player.Spent);
         practice->Identify = 1;
-        practice->BeginTime = qint32(World::Here().Now() - DAY);
-        practice->EndTime = practice->PayEndTime = qint32(World::Here().Now() + DAY);
+        practice->BeginTime = qint32(EventWeek().Begin);
+        practice->EndTime = practice->PayEndTime = qint32(EventWeek().End);
         practice->ActivityDesc =
             u"O ouro que você gasta desperta almas, e elas acendem as chamas do Felgrim. Cada chama "
             "traz certificados para o Morvath."_s;

@@ -81,8 +81,7 @@ void AnswersNijiaMystic(GameAnswers& answers) {
     });
     On(answers, MysticReset, [](Player& player) {
         TMystics& data = Of(player);
-        const auto costs = Config(MYSTIC_ResetCost).AsList();
-        player.Pay(BASEINFOINDEX_Gold, costs[std::min<qsizetype>(data.FlushTimes, costs.size() - 1)].ToUInt());
+        player.Pay(BASEINFOINDEX_Gold, ConfigAt(MYSTIC_ResetCost, data.FlushTimes));
         ++data.FlushTimes;
         return data.Offer(1);
     });

@@ -1,7 +1,8 @@
 #include "Logics/Exercise/TBaseBox.h"
 #include "Logics/NewActivity/TRankEvents.h"
+#include "Resources/Strings/STRING_RANKEVENT.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 #include <ranges>
@@ -9,8 +10,7 @@
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 GOLD_First = 9'000, DAY = 24 * 60 * 60;
-constexpr qsizetype COUNT_Ranking = 10;
+constexpr quint32 GOLD_First = 9'000;
 // From, to, items, the gold it requires, what comes back in percent, more of it, and from how much gold on.
 const QList<TEventRankReward> REWARDS{{1,
                                        1,
@@ -26,28 +26,39 @@ const QList<TPerReward> SCORES{{1, TPerReward::STATUS_Missed, 100, {{14100061, 5
                                {2, TPerReward::STATUS_Missed, 500, {{14100062, 5}}},
                                {3, TPerReward::STATUS_Missed, 2'000, {{14100063, 5}}}};
 
-struct TTakenScores {
+struct TRankWeek {
+    quint32 Before = 0; // gold that no longer counts
     QSet<qint32> Taken;
-    void Fields(FieldVisitor& v) { v("Taken", Taken); }
+    void Fields(FieldVisitor& v) { v("Before", Before)("Taken", Taken); }
 };
+
+// Which gold an event counts, and its first request and reply.
+struct TRanked {
+    QString Name, Title;
+    quint32 Requests, Replies;
+    quint32 Player::*Gold;
+
+    TRankWeek& Week(Player& player) const { return player.State<TRankWeek>(Name); }
+    quint32 Score(Player& player) const { return player.*Gold - std::min(player.*Gold, Week(player).Before); }
+};
+const TRanked RECHARGE{u"RechargeRank"_s, STRING_RANKEVENT::STRING_Recharge, PACKETID_CS_RechargeRank_Base,
+                       PACKETID_SC_RechargeRank_Base, &Player::Recharged};
+const TRanked CONSUME{u"ConsumeRank"_s, STRING_RANKEVENT::STRING_Consume, PACKETID_CS_ConsumeRank_Base,
+                      PACKETID_SC_ConsumeRank_Base, &Player::Spent};
+
+qint32 RateOf(const TEventRankReward& reward, quint32 score) {
+    qint32 rate = reward.BackRate;
+    for (qsizetype i = 0; i < reward.NeedGold.size(); ++i)
+        if (score >= quint32(reward.NeedGold[i])) rate = reward.ReturnRate[i];
+    return rate;
+}
 
 // Who has bought, or spent, the most gold.
 TEventRanking Ranking(const Player& player, quint32 score) {
-    TEventRanking ranking;
-    ranking.RankInfoList = {{0, player.Character.Identifier1, 0, player.Character.NickName, score, 1}};
-    for (const TRivalPlayer& rival : RivalPlayers(player))
-        ranking.RankInfoList += {0, rival.Identifier, 0, rival.Name, GOLD_First / rival.Identifier, rival.ServerID};
-    std::ranges::stable_sort(ranking.RankInfoList, std::greater(), &TEventRankInfo::Score);
-    quint32 place = 0;
-    for (TEventRankInfo& each : ranking.RankInfoList) {
-        each.Rank = ++place;
-        if (each.Name == player.Character.NickName) ranking.PerRank = place;
-    }
-    ranking.PerScore = score;
-    ranking.RankInfoList.resize(std::min(COUNT_Ranking, ranking.RankInfoList.size()));
+    TEventRanking ranking = RankedAmongOthers(player, score, GOLD_First);
     ranking.RankRewardList = REWARDS;
     for (const TEventRankReward& reward : REWARDS | std::views::reverse) {
-        if (score >= reward.NeedSpend && ranking.PerRank <= reward.MaxLimit) ranking.CurReturn = reward.BackRate;
+        if (Reaches(ranking, reward)) ranking.CurReturn = RateOf(reward, score);
         else if (ranking.NextReturn == 0) {
             ranking.NextReturn = reward.BackRate;
             const quint32 goal = std::max(reward.NeedSpend, ranking.RankInfoList.value(reward.MaxLimit - 1).Score);
@@ -58,64 +69,77 @@ TEventRanking Ranking(const Player& player, quint32 score) {
     return ranking;
 }
 
-TPerRewards Rewards(Player& player, const QString& event, quint32 score) {
-    TPerRewards rewards{score, SCORES};
+TPerRewards Rewards(Player& player, const TRanked& event) {
+    TPerRewards rewards{event.Score(player), SCORES};
     for (TPerReward& reward : rewards.PerRewardList)
-        reward.Status = player.State<TTakenScores>(event).Taken.contains(reward.Identify) ? TPerReward::STATUS_Taken
-                        : score >= reward.Score                                           ? TPerReward::STATUS_CanGet
-                                                                                          : TPerReward::STATUS_Missed;
+        reward.Status = event.Week(player).Taken.contains(reward.Identify) ? TPerReward::STATUS_Taken
+                        : rewards.PerScore >= reward.Score                 ? TPerReward::STATUS_CanGet
+                                                                           : TPerReward::STATUS_Missed;
     return rewards;
 }
 
-void Take(Player& player, const QString& event, quint32 score, qint32 identify) {
-    const auto rewards = Rewards(player, event, score).PerRewardList;
+void Take(Player& player, const TRanked& event, qint32 identify) {
+    const auto rewards = Rewards(player, event).PerRewardList;
     const auto reward = std::ranges::find(rewards, identify, &TPerReward::Identify);
     if (reward == rewards.end() || !reward->CanGet()) throw Refusal{Refusal::Failed};
-    player.State<TTakenScores>(event).Taken += identify;
+    event.Week(player).Taken += identify;
     for (const TEventItem& item : reward->Items) player.Give(item.Item, item.Quantity);
+}
+
+// His place pays, and so does what he has reached and not taken.
+void End(Player& player, const TRanked& event) {
+    const TEventRanking ranking = Ranking(player, event.Score(player));
+    QList<TEventItem> items;
+    quint32 gold = 0;
+    if (const TEventRankReward* reward = ReachedBy(ranking, REWARDS)) {
+        items = reward->Items;
+        if (event.Gold == &Player::Spent) gold = ranking.PerScore / 100 * quint32(ranking.CurReturn);
+        else items.resize(1); // the others are not told of
+    }
+    for (const TPerReward& reward : Rewards(player, event).PerRewardList)
+        if (reward.CanGet()) items += reward.Items;
+    event.Week(player) = {player.*event.Gold, {}};
+    SendPrizes(player, event.Title, ranking, items, gold);
 }
 
 void Begin(TRankEvent& event) {
     event.Identify = 1;
-    event.EndTime = event.PayEndTime = World::Here().Now() + DAY;
+    event.BeginTime = EventWeek().Begin;
+    event.EndTime = event.PayEndTime = EventWeek().End;
 }
 
-TRechargeRank Recharges(const Player& player) {
+TRechargeRank Recharges(Player& player) {
     TRechargeRank event;
     Begin(event);
     event.ActivityDesc = u"Os melhores recebem os prêmios por correio quando o evento acabar."_s;
-    event.Ranking = Ranking(player, player.Recharged);
+    event.Ranking = Ranking(player, RECHARGE.Score(player));
     return event;
 }
 
-TConsumeRank Expenses(const Player& player) {
+TConsumeRank Expenses(Player& player) {
     TConsumeRank event;
     Begin(event);
     event.ActivityDesc = u"Os melhores recebem os prêmios quando o evento acabar."_s;
     event.Desc5 = u"Os prêmios são entregues por correio,%n%conforme o lugar."_s;
     event.Desc6 = u"Parte do ouro volta para os melhores.%n%Quem gasta mais recebe mais."_s;
     event.Desc7 = u"O ranking muda a cada cinco minutos."_s;
-    event.Ranking = event.Ranking2 = Ranking(player, player.Spent);
+    event.Ranking = event.Ranking2 = Ranking(player, CONSUME.Score(player));
     return event;
-}
-
-// The first request and the first reply of an event, and the gold that it counts.
-void Event(GameAnswers& answers, const QString& event, quint32 requests, quint32 replies, quint32 Player::*gold) {
-    answers.Enter([=](GamePlayer& player) { player.Send(replies + 2, quint8(1), World::Here().Now() + DAY); });
-    answers.Answer(requests + 1, [=](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        connection.Send(replies + 1, 0, Rewards(player, event, player.*gold));
-    });
-    answers.Answer<qint32>(requests + 3, [=](GamePlayer& connection, qint32 identify) {
-        Player& player = Player::Of(connection);
-        connection.Send(replies + 3, Granted([&] { Take(player, event, player.*gold, identify); }));
-    });
 }
 } // namespace
 
 void AnswersRankEvents(GameAnswers& answers) {
-    Event(answers, u"RechargeRank"_s, PACKETID_CS_RechargeRank_Base, PACKETID_SC_RechargeRank_Base, &Player::Recharged);
-    Event(answers, u"ConsumeRank"_s, PACKETID_CS_ConsumeRank_Base, PACKETID_SC_ConsumeRank_Base, &Player::Spent);
+    for (const TRanked* event : {&RECHARGE, &CONSUME}) {
+        EachWeek(
+            answers, event->Name, [=](Player& player, quint32 end) { player.Send(event->Replies + 2, quint8(1), end); },
+            [=](Player& player) { End(player, *event); });
+        answers.Answer(event->Requests + 1, [=](GamePlayer& connection) {
+            connection.Send(event->Replies + 1, 0, Rewards(Player::Of(connection), *event));
+        });
+        answers.Answer<qint32>(event->Requests + 3, [=](GamePlayer& connection, qint32 identify) {
+            connection.Send(event->Replies + 3, Granted([&] { Take(Player::Of(connection), *event, identify); }));
+        });
+    }
     answers.Answer(PACKETID_CS_RechargeRank_LoadInfoReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_RechargeRank_LoadInfoRet, 0, Recharges(Player::Of(connection)));
     });

@@ -2,6 +2,7 @@
 #include "Logics/Exercise/TActivityTaskData.h"
 #include "devserver/Controls.h"
 #include "devserver/EventPlay.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/game/GameAnswers.h"
 
 #include <set>
@@ -49,7 +50,7 @@ void AnswersServerEvents(GameAnswers& answers) {
                    [](Player&, const QString& type) {
                        if (TServerEvent::Find(type.toUInt())) ServerEvents::Here().SetOpen(type.toUInt(), true);
                    }});
-    answers.Enter([](GamePlayer& connection) { ServerEvents::Here().Greet(Player::Of(connection)); });
+    EachWeek(answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); });
     answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
         if (!ServerEvents::Here().IsOpen(deed.Type)) return;
         SendActivity(Player::Of(player), PlayedEvent(Player::Of(player), deed.Type), deed.Activity);

@@ -1,6 +1,7 @@
 #include "Logics/Exercise/SeventhEvening/TSeventhEvening.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
@@ -10,7 +11,6 @@
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
 constexpr qint32 FREE_Day = 3, HEARTS_Bridge = 300;
 constexpr quint32 ITEM_Hearts = 14100064, ITEM_Free = 14100063, ITEM_Bridge = 14100004; // the great prizes
 
@@ -72,8 +72,8 @@ void SendFeast(GamePlayer& connection, bool withRewards) {
     const TFeast& his = FeastOf(player);
     const auto feast = Create<TSeventhEvening>();
     feast->Identify = 1;
-    feast->BeginTime = qint32(World::Here().Now() - DAY);
-    feast->EndTime = qint32(World::Here().Now() + 5 * DAY);
+    feast->BeginTime = qint32(EventWeek().Begin);
+    feast->EndTime = qint32(EventWeek().End);
     feast->ActivityName = u"Noite das pegas"_s;
     feast->ActivityDesc = u"Uma vez por ano as pegas fazem uma ponte no céu. Estoure balões: os corações constroem a "
                           "ponte, e com as pegas você troca prêmios."_s;
@@ -182,8 +182,10 @@ TSeventhEveningRanking Ranking(Player& player) {
 } // namespace
 
 void AnswersSeventhEvening(GameAnswers& answers) {
+    EachWeek(answers, u"SeventhEvening"_s, [](Player& player, quint32 end) {
+        player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), end);
+    });
     answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), World::Here().Now() + 5 * DAY);
         if (FeastOf(Player::Of(player)).Box == TBaseActivity::STATUS_CANGET)
             player.Send(PACKETID_SC_SeventhEvening_ChangeStatusRet);
     });

@@ -1,4 +1,5 @@
 #include "Logics/NewActivity/TSystemActivities.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
@@ -6,8 +7,7 @@
 using namespace CONST_NETWORK;
 
 void AnswersSystemActivity(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) {
-        const qint32 end = qint32(World::Here().Now()) + 24 * 60 * 60;
+    EachWeek(answers, u"SystemActivity"_s, [](Player& player, quint32 end) {
         player.Send(PACKETID_SC_SystemActivity_OpenActivityRet, quint8(1), end);
     });
     answers.Answer(PACKETID_CS_SystemActivity_LoadInfoReq, [](GamePlayer& player) {
@@ -17,8 +17,8 @@ void AnswersSystemActivity(GameAnswers& answers) {
         defence.ActivityName = u"Defesa dos portões"_s;
         defence.ActivityTabName = u"Defesa"_s;
         defence.ActivityDesc = u"As organizações defendem a cidade. Quem causar mais dano vence."_s;
-        defence.BeginTime = now - day;
-        defence.EndTime = now + day;
+        defence.BeginTime = EventWeek().Begin;
+        defence.EndTime = EventWeek().End;
         defence.Inventories = {14100061, 14100062};
         defence.Count = {5, 2};
         for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player))) {

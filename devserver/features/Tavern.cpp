@@ -140,8 +140,7 @@ TTavernRecruitPacket Recruit(Player& player, quint32 hero) {
         if (row[u"AwardId"_s].toUInt() != hero) continue;
         if (player.Hero(hero)) break;
         player.Pay(SoulIndex(SoulOf(guest).SoulType), row[u"RecruitSoul"_s].toUInt());
-        player.Join(hero, 1);
-        return {hero, 0, 0, 1, {}};
+        return {hero, 0, 0, player.Enlist(hero).Hero.Level, {}};
     }
     throw Refusal{Refusal::Failed};
 }

@@ -74,9 +74,7 @@ struct TPlays {
 
 class TTeams {
 public:
-    explicit TTeams(Player& player) : FPlayer(&player) {
-        FRooms = {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)};
-    }
+    explicit TTeams(Player& player) : FPlayer(&player) {}
 
     TPlays& Plays() const { return TPlays::Of(*FPlayer); }
 
@@ -88,12 +86,12 @@ public:
                         501);
         }
         Teams::TRooms rooms;
-        for (const TTeamRoom& room : FRooms) rooms.Rooms += room.Listed();
+        for (const TTeamRoom& room : Open()) rooms.Rooms += room.Listed();
         return rooms;
     }
     QList<TInviteShadow> Idle() const { // who is in none of the rooms
         QList<Ref<TRoomPlayer>> busy;
-        for (const TTeamRoom& room : FRooms) busy += room.Members;
+        for (const TTeamRoom& room : Open()) busy += room.Members;
         return Rooms::Invitable(*FPlayer, busy);
     }
     Teams::TRanking Ranking() const {
@@ -123,8 +121,9 @@ public:
         return FOwn->RoomID;
     }
     quint32 Join(const Teams::TJoinRequest& request) {
-        const auto room = std::ranges::find(FRooms, request.RoomID, &TTeamRoom::RoomID);
-        if (room == FRooms.end()) throw Refusal{Refusal::Failed};
+        const QList<TTeamRoom> rooms = Open();
+        const auto room = std::ranges::find(rooms, request.RoomID, &TTeamRoom::RoomID);
+        if (room == rooms.end()) throw Refusal{Refusal::Failed};
         if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
@@ -211,7 +210,9 @@ public:
     }
 
 private:
-    TTeamRoom Made(quint32 number, const QString& password, const QList<int>& members, bool strict) {
+    // Those of the others, who grow with him.
+    QList<TTeamRoom> Open() const { return {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)}; }
+    TTeamRoom Made(quint32 number, const QString& password, const QList<int>& members, bool strict) const {
         TTeamRoom room{number, password, {}, strict};
         for (const int member : members) room.Add(Rooms::Companion(*FPlayer, member));
         room.MakeCaptain(Rooms::KeyOf(*room.Members[0]));
@@ -282,7 +283,6 @@ private:
     void Fight();
 
     Player* FPlayer;
-    QList<TTeamRoom> FRooms;
     std::optional<TTeamRoom> FOwn; // the one that the player is in
     bool FMatching = false, FHasAsked = false, FHasCalled = false;
     int FPatience = 0;

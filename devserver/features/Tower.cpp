@@ -87,9 +87,7 @@ void AnswersTower(GameAnswers& answers) {
     On(answers, TowerBuyHP, [](Player& player) {
         TClimb& state = StateOf(player);
         if (state.Bought >= PURCHASES_Day) throw Refusal{Refusal::NoMoreToday};
-        const auto prices = Config(CONST_CONFIGVALUE::Tower_Life_Buy_Gold).AsList();
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
-                   prices[std::min<qsizetype>(state.Bought, prices.size() - 1)].ToUInt());
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, ConfigAt(CONST_CONFIGVALUE::Tower_Life_Buy_Gold, state.Bought));
         return TTowerHP{++state.HP, ++state.Bought};
     });
 }

@@ -134,8 +134,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
     On(answers, TraitorAttackBattle, Attack);
     On(answers, TraitorAttackRevive, [](Player& player) {
         TAttack& attack = AttackOf(player);
-        const Value prices = Config(TraitorAttack_Revivecost);
-        player.Pay(BASEINFOINDEX_Gold, prices[std::min<qsizetype>(attack.Revived, prices.Count() - 1)].ToUInt());
+        player.Pay(BASEINFOINDEX_Gold, ConfigAt(TraitorAttack_Revivecost, attack.Revived));
         ++attack.Revived;
         attack.DeadUntil = 0;
     });

@@ -126,8 +126,8 @@ void Reset(Player& player) {
     TGalleries& mine = Galleries(player);
     const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
     if (mine.RestCount >= vip[u"DungeonsRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
-    const Value prices = Config(Undertown_0);
-    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[int(std::max(1u, mine.RestCount)) - 1][1].ToUInt());
+    const Value price = AtOrLast(Config(Undertown_0).AsList(), qsizetype(mine.RestCount) - 1);
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price[1].ToUInt());
     ++mine.RestCount;
     mine.LastCustoms = 0;
 }
@@ -293,9 +293,7 @@ void AnswersUndertown(GameAnswers& answers) {
     });
     On(answers, Undertown::Buy, [](Player& player) {
         TGalleries& mine = Galleries(player);
-        const Value prices = Config(Undertown_5);
-        const int price = std::min(int(std::max(1u, mine.BuyCount)), int(prices.Count())) - 1;
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, prices[price].ToUInt());
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, ConfigAt(Undertown_5, qsizetype(mine.BuyCount) - 1));
         ++mine.BuyCount;
     });
     On(answers, Undertown::FightLog, [](Player& player) { return Galleries(player).Log; });

@@ -1,14 +1,11 @@
 #include "Logics/NewActivity/TVipEvents.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/GiftGold.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60;
-quint32 Now() { return World::Here().Now(); }
-
 // Identify, VIP level, how many are for sale, bought, the old price, the price, what is in it.
 const QList<TVipShopBox> OFFERS{{1, 0, 3, 0, 100, 50, {{14100061, 10}}},
                                 {2, 5, 1, 0, 500, 300, {{14100062, 10}, {14100063, 5}}}};
@@ -67,14 +64,14 @@ void TakeFree(Player& player, qint32 number) {
 } // namespace
 
 void AnswersVipEvents(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_VIPShop_OpenActivityRet, quint8(1), Now() + DAY);
-        player.Send(PACKETID_SC_VIPFreeBuy_OpenActivityRet, quint8(1), Now() + DAY);
+    EachWeek(answers, u"VipEvents"_s, [](Player& player, quint32 end) {
+        player.Send(PACKETID_SC_VIPShop_OpenActivityRet, quint8(1), end);
+        player.Send(PACKETID_SC_VIPFreeBuy_OpenActivityRet, quint8(1), end);
     });
     On(answers, VipShopLoad, [](Player& player) {
         TVipShop shop;
-        shop.BeginTime = Now();
-        shop.EndTime = Now() + DAY;
+        shop.BeginTime = EventWeek().Begin;
+        shop.EndTime = EventWeek().End;
         shop.BoxList = OFFERS;
         for (TVipShopBox& box : shop.BoxList) box.BuyCount = TVipBought::Of(player).Offers.value(box.Identify);
         return shop;
@@ -82,8 +79,8 @@ void AnswersVipEvents(GameAnswers& answers) {
     On(answers, VipShopBuy, Buy);
     On(answers, VipFreeLoad, [](Player& player, qint32) {
         TVipFreeBuy event;
-        event.BeginTime = Now();
-        event.PayEndTime = event.EndTime = Now() + DAY;
+        event.BeginTime = EventWeek().Begin;
+        event.PayEndTime = event.EndTime = EventWeek().End;
         event.ActivityDesc = u"Compre uma vez e receba um item por dia."_s;
         event.VipBoxList = BOXES;
         const auto& own = TVipBought::Of(player).Boxes;

@@ -19,7 +19,6 @@ struct TSingleEquipTest : Game {
     ~TSingleEquipTest() override { Root->Discard(); }
     Ref<TSingleEquip> Acquire() { return SLogicsCore->PoolUISingleEquipment()->AcquireUISingleEquipment(Root.Get()); }
     TimelineClip& Clip() { return dynamic_cast<TimelineClip&>(*Cell->ChildAt(0)); }
-    void Click(DisplayNode& node) { TheStage().ClickAt(node.BoundsIn(&TheStage()).center()); }
     void Fill() { Cell->SetEquip(Item, u"Espada"_s, u"Nv.1"_s, 3); }
 
     Ref<TUICore> Core = Create<TUICore>(&TheStage());

@@ -67,7 +67,7 @@ TEST_F(TUIListTest, EachRowKnowsItsEntry) {
     Show(2);
     Show(2); // the old rows have gone
     Scroll().SetPosition(Scroll().PositionMax());
-    TheStage().ClickAt(FindPart(Area, u"1/Btn_Get"_s)->BoundsIn(&TheStage()).center());
+    Click(*FindPart(Area, u"1/Btn_Get"_s));
     EXPECT_EQ(Clicked, QList<int>{1});
 }
 } // namespace

@@ -1,5 +1,6 @@
 #include "devserver/GoldEvents.h"
 
+#include "devserver/EventWeeks.h"
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -24,5 +25,28 @@ TEST_F(GoldEventsTest, EachPurchaseAndTheTotalPayOnce) {
     TellGoldBought(ana, 50);
     EXPECT_EQ(ana.Amount(CONST_CHARACTER::BASEINFOINDEX_BlueSoul), 10);
     EXPECT_EQ(ana.Items.Count(14100001), 5);
+}
+
+// Until Monday the end stays where it is. Then his place pays by mail, and his gold no longer counts.
+TEST_F(GoldEventsTest, AWeekEndsWithALetter) {
+    Player& ana = World::Here().Named(u"ana"_s);
+    ana.Spent = 20'000;
+    const TEventWeek week = EventWeek();
+    EXPECT_LE(week.Begin, World::Here().Now());
+    const auto letters = [&] {
+        const Value::Items all = ana.All()[u"States"][u"Mail"][u"Content"][u"All"].AsList();
+        Value::Items sent;
+        for (const Value& letter : all)
+            if (letter[u"Subject"].ToText() == u"Ranking de gastos"_s) sent += letter;
+        return sent;
+    };
+    World::Here().SkipWeek();
+    ana.LiveOn();
+    EXPECT_EQ(EventWeek().Begin, week.End);
+    ASSERT_EQ(letters().size(), 1);
+    EXPECT_EQ(letters()[0][u"AccessoryNumList"][0].ToInt(), 3'000); // 15 percent of his gold
+    World::Here().SkipWeek();
+    ana.LiveOn();
+    EXPECT_EQ(letters().size(), 1);
 }
 } // namespace

@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Growth/BigDipper/BigDipperPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
+#include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
@@ -26,6 +27,16 @@ struct StrengthTest : Online {
     }
     static double Value(qsizetype hero, quint32 attribute) { return Ana().Heros[hero].Attributes.Values[attribute]; }
 };
+
+TEST_F(StrengthTest, WhoeverJoinsCanKeepUpAndBringsNothingForOthers) {
+    constexpr quint32 NEWCOMER = 11100101, OTHER = 12100001;
+    Ana().Heros[0].Hero.Level = 60;
+    Ana().Hero(OTHER)->Hero.Level = 40;
+    EXPECT_EQ(Ana().Enlist(NEWCOMER).Hero.Level, 55);
+    Ask(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, NEWCOMER, OTHER});
+    EXPECT_EQ(Ana().Hero(NEWCOMER)->Hero.Level, 1);
+    EXPECT_EQ(Ana().Hero(OTHER)->Hero.Level, 40);
+}
 
 TEST_F(StrengthTest, ADamagedSaveIsStillWorkedOut) {
     const auto damaged = [](const auto& again, const ::Value& kept, qint64 number) -> ::Value {

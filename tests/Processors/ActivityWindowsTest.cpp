@@ -42,10 +42,6 @@ struct ActivityWindowsTest : Lobby {
         SLogicsCore->SignalPost(destination, activity, 0, Ref<TActivityAtoms>(group));
         return group;
     }
-    void Show(const char* name) {
-        const QString folder = qEnvironmentVariable("SNAPSHOT");
-        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + QString::fromLatin1(name) + u".png"_s);
-    }
     std::map<std::pair<quint32, quint32>, bool> Marks;
 };
 
@@ -74,9 +70,8 @@ TEST_F(ActivityWindowsTest, ABagWithNothingLeftGoes) {
     const auto days = Group(Activity_7DayGiftBag, {-1, 1, 0}, SIGNALDESTINATION_ACTIVE_GiftBag_Ret);
     Run();
     Run();
-    Show("bag");
     EXPECT_TRUE((Marks[{POSITION_ActiveListSecondary, TYPE_ActiveListSecondary_7DayGiftBag}]));
-    TheStage().ClickAt(Part("mc_list").BoundsIn(&TheStage()).topLeft() + QPointF(490, 100)); // the second one's button
+    Click("mc_list/1/Btn_Get");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Activity_ReceiveAwardsReq), Activity_7DayGiftBag * 1000 + 2);
     for (qint32 i = 0; i < 3; ++i) days->GetActivityAtomByIndex(i)->ActiveStatus = -1;
     SLogicsCore->SignalPost(SIGNALDESTINATION_ACTIVE_GiftBag_Ret, Activity_7DayGiftBag, 0, days);
@@ -91,6 +86,7 @@ TEST_F(ActivityWindowsTest, TabsTurnInTens) {
     const auto window = Open<TProcessorWonderfulActivity>(u"-ActivityInner"_s);
     EXPECT_TRUE((Marks[{POSITION_ActiveList, TYPE_ActiveList_Wonderful}]));
     TheServer.Forget();
+    TheServer.Answer(*window, ActivityRanking.Answers, TActivityRanking{TActivityRanking::TYPE_Level, {}});
     Click("MC_Tab_1");
     EXPECT_EQ(TheServer.Take<qint8>(ActivityRanking.Asks), TActivityRanking::TYPE_Power);
     TheServer.Take(ActivityPower.Asks);
@@ -98,7 +94,6 @@ TEST_F(ActivityWindowsTest, TabsTurnInTens) {
                      TActivityRanking{TActivityRanking::TYPE_Power, {{u"Ana"_s, 900}}});
     TheServer.Answer(*window, ActivityPower.Answers, 70u);
     EXPECT_EQ(Text("TF_Ranking"), u"O seu poder: 70\n1.  Ana   900\n"_s);
-    Show("wonderful");
     Click("Btn_Right");
     EXPECT_TRUE(Part("MC_Tab_1").Visible());
     EXPECT_FALSE(Part("MC_Tab_2").Visible());

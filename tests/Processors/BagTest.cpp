@@ -75,16 +75,8 @@ protected:
     }
     // The bag shows its items by their sort, which is the order in which they came.
     void Choose(int slot) { Click(u"MC_UserAssets/MC_Slot_%1"_s.arg(slot)); }
-    DisplayNode& Find(const QString& name, DisplayContainer& in) {
-        for (const auto& child : in.Children()) {
-            if (child->Visible() && child->Name() == name) return *child;
-            if (auto* container = dynamic_cast<DisplayContainer*>(child.Get()); container && child->Visible())
-                if (DisplayNode& found = Find(name, *container); &found != container) return found;
-        }
-        return in;
-    }
     void Press(const QString& name) { // in a dialog
-        TheStage().ClickAt(Find(name, *Root).BoundsIn(&TheStage()).center());
+        Click(*Shown<TUIWindow>()->Scene()->Part(name));
     }
     void TwoSeconds() {
         Clock::Advance(2000);
@@ -177,7 +169,6 @@ TEST_F(BagTest, UsesItems) {
     Choose(2);
     Click(u"MC_UserAssets/BTN_Use"_s);
     TheStage().Type(u"Ana"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Press(u"Btn_Ok"_s);
     EXPECT_EQ(TheServer.Take<TUseApplianceRequest>(PACKETID_CS_Backpack_UseAppliance).Text, u"Ana"_s);
     used(Renames);
@@ -215,7 +206,6 @@ TEST_F(BagTest, SellsItems) {
     Choose(1);
     Click(u"MC_Sell/BTN_AllSell"_s);
     EXPECT_TRUE(TheServer.Silent());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Press(u"Btn_Ok"_s);
     EXPECT_EQ(TheServer.Take<TSellItemRequest>(PACKETID_CS_Backpack_SellItem).Items[0].Identifier1, 3u);
     EXPECT_EQ(sold(), u"~Vendido\n50"_s);

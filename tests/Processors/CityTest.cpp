@@ -74,7 +74,7 @@ struct CityTest : Game {
     }
     void Click(DisplayContainer& owner, const QString& part) {
         auto& clip = dynamic_cast<DisplayContainer&>(*owner.ChildAt(0));
-        TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
+        Game::Click(*clip.Part(part));
     }
     void TakeTheQuest() {
         TheServer.Forget(); // it has heard where he went
@@ -122,7 +122,6 @@ TEST_F(CityTest, WhoeverIsMetCanBecomeAFriend) {
         EXPECT_TRUE(panel.Visible());
     };
     meet();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     TheServer.Forget();
     Click(panel, u"Btn_Command_3"_s);
     EXPECT_FALSE(panel.Visible());

@@ -76,9 +76,7 @@ TEST_F(LobbyFeedbackTest, TipsAreLeafedThroughAndLeadToTheirFeature) {
     Step(*tips, 6);
     auto& clip = dynamic_cast<DisplayContainer&>(*tips->ChildAt(0));
     const auto shown = [&] { return dynamic_cast<TextField&>(*clip.Part(u"tf_desc"_s)).Text(); };
-    const auto click = [&](const QString& part) {
-        TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
-    };
+    const auto click = [&](const QString& part) { Click(*clip.Part(part)); };
 
     tips->AddPopTips(4); // not at this level
     EXPECT_FALSE(clip.Visible());
@@ -92,7 +90,6 @@ TEST_F(LobbyFeedbackTest, TipsAreLeafedThroughAndLeadToTheirFeature) {
     click(u"btn_left"_s);
     tips->CheckPopTipsByPanelId(1);
     EXPECT_EQ(shown(), u"Dica 3"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     click(u"btn_goto"_s);
     EXPECT_EQ(opened, QList<quint32>{3});
@@ -151,7 +148,7 @@ TEST_F(LobbyPicturesTest, SoulsAndItemsFlyAndTheWayIsMarkedOnce) {
     ASSERT_TRUE(WaitUntil([&] { return ThePictures.Loaded(); })); // its icon
     Step(*effects, 16);
     EXPECT_EQ(effects->Shown<TEffectPuzzleBallistic>().size(), 6);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
     effects->ImportUserAutomaticallyFind(false);
     Step(*effects, 120);
     EXPECT_EQ(effects->LayerBase()->Count(), 0);
@@ -175,7 +172,7 @@ TEST_F(LobbyPicturesTest, TheLobbyIsCoveredWhileSomethingLoads) {
     auto& text = dynamic_cast<TextField&>(
         *dynamic_cast<DisplayContainer&>(*loader->ChildAt(0)).Part(u"MC_LoadingSmallPanel/TF_ProgressSmall"_s));
     EXPECT_TRUE(text.Text().contains(u"(1/2)"_s));
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
     ASSERT_TRUE(WaitUntil([&] { return ThePictures.Loaded(); }));
     Step(*loader, 30);
     EXPECT_FALSE(covered());

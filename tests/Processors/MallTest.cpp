@@ -40,7 +40,6 @@ protected:
         return row;
     }
     static void SetGold(quint32 gold) { SLogicsCore->Character()->SetCreditByIndex(CREDITINDEX_Gold, gold); }
-    void Snapshot() { TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG"); }
 };
 
 TEST_F(MallTest, GoodsCostWhatThePlayerIsEntitledTo) {
@@ -86,7 +85,6 @@ TEST_F(MallTest, GoodsCostWhatThePlayerIsEntitledTo) {
     }
     window->UseMallBuy(103, 50);
     Run();
-    Snapshot();
     Click(u"BTN_Confirm"_s);
     EXPECT_TRUE(TheServer.Silent()) << "more than the player can pay for";
 }
@@ -101,7 +99,6 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     Neighbours[ClassName<TProcessorMall>()] = mall;
     QStringList heard;
     EXPECT_EQ(Text(u"TF_Gold"_s), u"177"_s);
-    Snapshot();
     Module = purchase;
     for (int i = 0; i < 5; ++i) Run();
     Module = mall;
@@ -161,7 +158,6 @@ TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
     EXPECT_FALSE(Part(u"MC_Special/MC_MallItem_01"_s).Visible());
     EXPECT_FALSE(Part(u"MC_Tab_3"_s).Visible()) << "privileges begin at level 30";
     Run();
-    Snapshot();
 
     Click(u"MC_MallItem_0/BTN_Buy"_s);
     Type(u"MC_PopBuy/TF_GoodsNum"_s, u"9"_s);
@@ -246,7 +242,6 @@ TEST_F(MallTest, TheShopTakesMaterials) {
     EXPECT_EQ(Text(u"MC_MainUI/MC_MaterialBox/MC_Material_Slot0/TF_NeedNum"_s), u"6/5"_s);
     EXPECT_EQ(Text(u"MC_MainUI/MC_MaterialBox/MC_Material_Slot1/TF_NeedNum"_s), u"0/1"_s);
     EXPECT_EQ(Text(u"MC_MainUI/MC_SlotBox/TF_Todaybuy"_s), u"Hoje: -2"_s);
-    Snapshot();
     Click(u"MC_MainUI/BTN_MaterialFilter"_s);
     EXPECT_EQ(list(), QStringList{u"Item 301"_s});
     Click(u"MC_MainUI/BTN_Purchase"_s);

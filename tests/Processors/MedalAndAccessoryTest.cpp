@@ -38,7 +38,6 @@ TEST_F(MedalAndAccessoryTest, AMedalGrowsAndIsRefined) {
     EXPECT_EQ(TheServer.Take<TMedalRefineRequest>(PACKETID_CS_Rune_RefinedReq).Kind, quint32(TRefineRequest::KIND_All));
     TheServer.Answer(*window, PACKETID_SC_Rune_RefinedRet, 0, TRefinedAttributes{{{2, 17}}});
     Run();
-    Shoot();
     EXPECT_TRUE(Text("TF_Details").contains(u"17"_s));
 }
 
@@ -49,14 +48,13 @@ TEST_F(MedalAndAccessoryTest, AnAccessoryInItsThreeWays) {
     Tick(0); // without materials
     Do(u"Intensificar"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<TAccessoryRequest>(PACKETID_CS_Accessory_Intensity_Req).Option, 1);
     TheServer.Answer(*window, PACKETID_SC_Accessory_Intensity_Req, 0, quint32(2));
     EXPECT_EQ(tiara->UpgradingLevel, 2u);
     EXPECT_EQ(TakeTold(), QString());
     EXPECT_TRUE(dynamic_cast<TimelineClip&>(Part("MC_Success")).IsPlaying()) << "he sees that it has worked";
     Frames(8);
-    Shoot();
     Run();
     EXPECT_FALSE(Part("BTN_Work_0").Visible()) << "the table goes no further";
 

@@ -22,10 +22,6 @@ struct RamenAndHelperTest : Lobby {
         hero->Level = 2;
         SLogicsCore->Character()->Heros.Add(hero);
     }
-    void Show(const char* name) {
-        const QString folder = qEnvironmentVariable("SNAPSHOT");
-        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + QString::fromLatin1(name) + u".png"_s);
-    }
 };
 
 TEST_F(RamenAndHelperTest, AnAnswerIsRewarded) {
@@ -36,7 +32,6 @@ TEST_F(RamenAndHelperTest, AnAnswerIsRewarded) {
     Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { glows = on; };
     const auto window = Open<TProcessorKestorHelper>(u"-KestorHelper"_s);
     EXPECT_TRUE(Part("MC_SecretQAndA").Visible()) << "a question waits";
-    Show("helper");
     Click("MC_SecretQAndA/BTN_Answer_1");
     const auto answer = TheServer.Take<TKestorAnswer>(PACKETID_CS_KestorHelper_Answer_Req);
     EXPECT_EQ(answer.Level, 1u);
@@ -49,7 +44,6 @@ TEST_F(RamenAndHelperTest, AnAnswerIsRewarded) {
     EXPECT_FALSE(Part("MC_SecretQAndA/BTN_Answer_0").Visible());
     window->Mount();
     EXPECT_TRUE(Part("MC_RecommendFunction").Visible());
-    Show("recommend");
 }
 
 TEST_F(RamenAndHelperTest, GoodsMakeAShopGrow) {
@@ -63,7 +57,6 @@ TEST_F(RamenAndHelperTest, GoodsMakeAShopGrow) {
     SLogicsCore->Friends()->Add(ana);
     TheServer.Answer(*window, PACKETID_SC_Ramen_QueryInfoRet, 0, 3u, 250u, 0u, 0u, 0u, quint16(2), 0u, 7u, 1u, 2u, 30u,
                      0u, 8u, 0u, 5u, 60u);
-    Show("ramen");
     EXPECT_EQ(Text("TF_Level"), u"Nível 3"_s);
 
     TheServer.Answer(*window, PACKETID_SC_Ramen_SendMaterialRet, 0, qint8(0), quint16(1), 0u, 0u, 1u, 5u, 20u,
@@ -80,11 +73,10 @@ TEST_F(RamenAndHelperTest, GoodsMakeAShopGrow) {
     Click("MC_GainRamen/BT_Close");
 
     // A visit, and goods for those that are chosen.
-    const QRectF row = Part("MC_SendGoods/mc_list").BoundsIn(&TheStage());
-    TheStage().ClickAt(row.topLeft() + QPointF(100, 16));
+    Click("MC_SendGoods/mc_list/TF_Name");
     EXPECT_EQ(Text("TF_Name"), u"Ana"_s);
     EXPECT_TRUE(Part("BT_SendFriend").Visible());
-    TheStage().ClickAt(row.topLeft() + QPointF(14, 16));
+    Click("MC_SendGoods/mc_list/MC_Choice");
     Click("MC_SendGoods/BT_Send");
     const auto send = TheServer.Take<TRamenSend>(PACKETID_CS_Ramen_SendMaterialReq);
     EXPECT_EQ(send.Target, 1);

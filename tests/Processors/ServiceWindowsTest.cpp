@@ -20,12 +20,7 @@
 using namespace CONST_NETWORK;
 
 namespace {
-struct ServiceWindowsTest : Lobby {
-    void Show(const char* name) {
-        const QString folder = qEnvironmentVariable("SNAPSHOT");
-        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + QString::fromLatin1(name) + u".png"_s);
-    }
-};
+using ServiceWindowsTest = Lobby;
 
 TEST_F(ServiceWindowsTest, InvitedFriendsAreListed) {
     const auto window = Open<TProcessorInviteCode>(u"-InviteCode"_s);
@@ -38,7 +33,6 @@ TEST_F(ServiceWindowsTest, InvitedFriendsAreListed) {
     Type("MC_InviteCode_2/TF_Code", u"KAZE-9"_s);
     Click("MC_InviteCode_2/Btn_Ok");
     EXPECT_EQ(TheServer.Take<QString>(PACKETID_CS_InviteCode_Use_Req), u"KAZE-9"_s);
-    Show("invite");
     window->Unmount();
     window->Mount();
     EXPECT_TRUE(Part("MC_InviteCode_2").Visible()) << "where he left it";
@@ -54,7 +48,6 @@ TEST_F(ServiceWindowsTest, AnAddressIsSentInItsFormOnly) {
     }
     EXPECT_TRUE(TheServer.Silent());
     Type("TF_UserName", u"ana.b@site.com"_s);
-    Show("email");
     Click("BTN_Ok");
     EXPECT_EQ(TheServer.Take<TBindEmail>(PACKETID_CS_Mail_Req).Address, u"ana.b@site.com"_s);
     const auto open = [] {
@@ -72,7 +65,6 @@ TEST_F(ServiceWindowsTest, AProblemIsSentOnceWithItsKind) {
     const auto window = Open<TProcessorBugList>(u"-BugList"_s);
     Click("MC_Tab2");
     Type("mc_list/TF_Report", u"O botão não responde."_s);
-    Show("bug");
     Click("Btn_Commit");
     Click("Btn_Commit");
     const auto report = TheServer.Take<TBugReport>(PACKETID_CS_BugList_SendInfo_Req);
@@ -96,7 +88,6 @@ TEST_F(ServiceWindowsTest, AProblemAlsoGoesAsALetter) {
     EXPECT_EQ(TakeTold(), u"~Conte o que aconteceu."_s);
     EXPECT_TRUE(TheServer.Silent());
     Type("TF_Detail", u"A ponte sumiu."_s);
-    Show("letter");
     Click("Btn_Send");
     EXPECT_EQ(TheServer.Take<TMailSend>(MailSend.Asks).Detail, u"A ponte sumiu."_s);
     EXPECT_EQ(Told, QStringList({u"~Obrigado pelo relato!"_s, u"~A resposta chega por carta."_s}));
@@ -115,7 +106,6 @@ TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {
     for (int i = 0; i < 120; ++i) Run();
     ASSERT_TRUE(window->Visible());
     EXPECT_EQ(Text("TF_Title"), u"Versão 2"_s);
-    Show("news");
     Click("BTN_Close");
     EXPECT_FALSE(window->Visible());
 }
@@ -126,7 +116,6 @@ TEST_F(ServiceWindowsTest, TheSafeAccountIsFilledIn) {
     Open<TProcessorAccountSafe>(u"-AccountSafe"_s);
     EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
     EXPECT_FALSE(Part("TF_UserName").TakesPointer());
-    Show("safe");
 }
 
 TEST_F(ServiceWindowsTest, TheAccountIsMadeSafeBeforeItMoves) {

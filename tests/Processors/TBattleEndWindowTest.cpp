@@ -65,7 +65,8 @@ protected:
         return shown;
     }
     QStringList Lines() { return Shown({u"tf_exp"_s, u"tf_exp_Copy"_s, u"tf_money"_s, u"tf_soul"_s}); }
-    void Click(const QString& path) { TheStage().ClickAt(Part(path).BoundsIn(&TheStage()).center()); }
+    using Game::Click;
+    void Click(const QString& path) { Click(Part(path)); }
 
     Ref<TUICore> Core = Create<TUICore>(&TheStage());
     Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
@@ -99,7 +100,6 @@ TEST_F(TBattleEndWindowTest, ShowsWhatWasWonPageByPage) {
     Frames(30);
     EXPECT_TRUE(WaitUntil([&] { return pictures.Loaded(); }));
     Frames();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click(u"btn_arrorDown"_s);
     EXPECT_TRUE(Shown(slots).startsWith(slots[0]));
@@ -161,7 +161,6 @@ TEST_F(TBattleEndWindowTest, TipsForALoser) {
     window->SetLostShowData({1, 2, 3, 4});
     EXPECT_EQ(Shown(parts), (QStringList{parts[0], parts[1], parts[2], parts[4]}));
     Frames(30);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_LOST", u"/dev/null"_s), "PNG");
     Click(u"btn_right"_s);
     EXPECT_EQ(Shown(parts), (QStringList{parts[0], parts[3]}));
     EXPECT_EQ(dynamic_cast<TimelineClip&>(Part(parts[0])).CurrentFrame(), 4);

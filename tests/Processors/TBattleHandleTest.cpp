@@ -97,16 +97,10 @@ protected:
         EXPECT_EQ(Screen->Loading(), Screen->Active());
         for (int frames = 0; frames < 100 && !Playing() && !Closing(); ++frames) Run();
     }
-    TBattleEndWindow* Closing() {
-        for (const auto& component : Root->Components())
-            if (auto* window = dynamic_cast<TBattleEndWindow*>(component.Get()); window && window->Visible())
-                return window;
-        return nullptr;
-    }
+    TBattleEndWindow* Closing() { return Shown<TBattleEndWindow>(); }
     DisplayNode& Part(const QString& path) {
         return *dynamic_cast<DisplayContainer&>(*Closing()->ChildAt(0)).Part(path);
     }
-    void Click(const DisplayNode& node) { TheStage().ClickAt(node.BoundsIn(&TheStage()).center()); }
     void ClickSkip() { Click(*Screen->Child(u"BTN_Skip"_s)); }
     TBattleStage* Playing() {
         for (const auto& child : Screen->Children())
@@ -268,10 +262,7 @@ TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
     SLogicsCore->Character()->Appliances().Add(cards);
     Begin(BattleType_Arena);
     ClickSkip();
-    TUIWindowConfirmation* question = nullptr;
-    for (const auto& component : Root->Components())
-        if (auto* found = dynamic_cast<TUIWindowConfirmation*>(component.Get())) question = found;
-    ASSERT_TRUE(question && question->Visible());
+    const auto question = Shown<TUIWindowConfirmation>();
     EXPECT_TRUE(question->Text().contains(u"2"_s) && question->Text().contains(u"VIP 5"_s));
     Click(*question->ButtonOK());
     EXPECT_EQ(Told, QStringList{u"use 14107065 1"_s});

@@ -127,17 +127,11 @@ protected:
                 lanes += QPointF(line->X(), line->Y());
         return lanes;
     }
-    TBattleLinesEndWindow* End() {
-        for (const auto& component : Screen->Components())
-            if (auto* window = dynamic_cast<TBattleLinesEndWindow*>(component.Get()); window && window->Visible())
-                return window;
-        return nullptr;
-    }
+    TBattleLinesEndWindow* End() { return Shown<TBattleLinesEndWindow>(); }
     DisplayNode& EndPart(const QString& path) {
         return *dynamic_cast<DisplayContainer&>(*End()->ChildAt(0)).Part(path);
     }
     QString EndText(const QString& path) { return dynamic_cast<TextField&>(EndPart(path)).Text(); }
-    void Click(const DisplayNode& node) { TheStage().ClickAt(node.BoundsIn(&TheStage()).center()); }
 
     Ref<TUICore> Core = Create<TUICore>(&TheStage());
     Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());

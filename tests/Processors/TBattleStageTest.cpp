@@ -323,7 +323,7 @@ TEST_F(TBattleStageTest, AnEffectsIconHasItsSizeWheneverItsPictureComes) {
     EXPECT_EQ(QSizeF(icon()->Width(), icon()->Height()), QSizeF(20, 20));
 }
 
-// A whole battle, as the game has it. SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
+// A whole battle, as the game has it; to look at, also with its pictures.
 TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     Skins skins(u"content"_s);
     for (const QString& name : QDir(u"content/effects"_s).entryList({u"1*.svg"_s}))
@@ -336,13 +336,12 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
     Field->CriticalUI = [this] { TEffectControl::MakeCritical(Field); };
 
-    const QString folder = qEnvironmentVariable("SNAPSHOT");
     std::optional<Pictures> pictures;
     const auto background = Create<BitmapNode>();
     const auto show = [&] {
         TGameUtil::ShowImageByID(TGameUtil::Type_BackgroundIcon, background, 0, BATTLE_ARENA_BackGround_ID);
     };
-    if (!folder.isEmpty()) {
+    if (KeepsSnapshots()) {
         pictures.emplace();
         Root->AddChildAt(background, 0);
         show();
@@ -358,8 +357,7 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     int frames = 0;
     for (; !Ended && frames < 30 * 180; ++frames) {
         Run();
-        if (!folder.isEmpty() && frames % 5 == 0)
-            TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
+        if (frames % 5 == 0) Snapshot();
     }
     EXPECT_EQ(Ended, 1) << "after " << frames << " frames " << Commands().left(200).toStdString();
     for (const TRole* role : Field->PlayerRoles()) // whoever went forward is back among the others

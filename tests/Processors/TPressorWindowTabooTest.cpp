@@ -33,11 +33,6 @@ struct TPressorWindowTabooTest : Lobby {
     void Tower(quint32 stage, quint32 attempts, const QList<TTabooStage>& won = {}) {
         TheServer.Answer(*Window, PACKETID_S2C_Taboo_Tower_Get_Info, TTabooTower{stage, attempts, won});
     }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* ask = dynamic_cast<TUIWindowConfirmation*>(each.Get()); ask && ask->Visible())
-                TheStage().ClickAt(ask->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
     bool Shows(const QString& part) { return Part(part).Visible(); }
     bool Glows = false;
     Ref<TPressorWindowTaboo> Window;

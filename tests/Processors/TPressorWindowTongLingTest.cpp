@@ -52,17 +52,11 @@ struct TPressorWindowTongLingTest : Lobby {
         Run();
         TheStage().PointerUp(Centre(to));
     }
-    void Agree() { // to what is asked
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
     Ref<TPressorWindowTongLing> Window;
     TBeastList List;
 };
 
 TEST_F(TPressorWindowTongLingTest, BeastsAreDraggedIntoTheFormation) {
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_EQ(Text("MC_Main/MC_Slot_0/TF_Name"), u"Tartaruga de Sal"_s) << "who stands first in the formation";
     EXPECT_EQ(Text("MC_Main/TF_Page"), u"4/18"_s);
     Drag(u"MC_Main/MC_Slot_0"_s, u"MC_Main/MC_00/rabbit1"_s); // stands there already
@@ -86,7 +80,6 @@ TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
     EXPECT_FALSE(Part("MC_Main/MC_02/MC_Mode").Visible());
     Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_02/train0"_s);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     Click("MC_Main/MC_02/MC_Mode/Btn_Mode_1");
     const auto train = TheServer.Take<TBeastTrain>(PACKETID_CS_TongLingPeiYang_Rep);
     EXPECT_EQ(train.Identifier1, 1u);

@@ -24,7 +24,6 @@ struct TProcessorAlienTest : Lobby {
 };
 
 TEST_F(TProcessorAlienTest, APassedJuniorLevelTradesItsHero) {
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_TRUE(Shows(u"TF_Unlock"_s));
     EXPECT_FALSE(Shows(u"Btn_Jihuo"_s));
     Click(u"Btn_Saodang"_s);
@@ -56,9 +55,7 @@ TEST_F(TProcessorAlienTest, FightsAnAlienThatWaits) {
     EXPECT_TRUE(TheServer.Silent());
     Click(u"MC_Capture/MC_Alien_1"_s);
     EXPECT_TRUE(TheServer.Silent()) << "asks first whether he wants to watch";
-    for (const auto& each : Root->Components())
-        if (auto* ask = dynamic_cast<TUIWindowBattleSkip*>(each.Get()); ask && ask->Visible())
-            TheStage().ClickAt(ask->ButtonCancel()->BoundsIn(&TheStage()).center());
+    Decline();
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Plane_FightReq), 2);
     TheServer.Answer(*Window, PACKETID_SC_Plane_FightRet, 0, TAlienFought{2, 1});
     EXPECT_EQ(battle, 26u);

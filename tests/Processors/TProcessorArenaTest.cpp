@@ -30,12 +30,6 @@ struct TProcessorArenaTest : Lobby {
               quint8(1), qint16(-3), 1000u, QString());
         TheServer.Forget();
     }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        ADD_FAILURE() << "No question";
-    }
     struct TFight {
         quint32 Identifier0 = 0, Identifier1 = 0, Ranking = 0;
         void Fields(FieldVisitor& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1)("Ranking", Ranking); }
@@ -47,17 +41,28 @@ struct TProcessorArenaTest : Lobby {
 TEST_F(TProcessorArenaTest, AFightThatHadToWaitBeginsOnceHeHasPaid) {
     Enter(0, STimingCore->GetServerTick() + 50);
     EXPECT_EQ(Text("mc_report/TF_Report_0"), u"Bia venceu você -3"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("fightHero_movie/mc_fightHero0/Btn_Fight");
     EXPECT_TRUE(TheServer.Silent());
     Agree();
     TheServer.Take(PACKETID_CS_Arena_Faster_Req);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
     EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Ranking, 52u);
-    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0); // nothing waits any more
-    EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Plate, PACKETID_SC_Arena_FightOk, 0);
     EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_Arena));
+}
+
+TEST_F(TProcessorArenaTest, WhoBuysLaterDoesntFight) {
+    Enter(0, STimingCore->GetServerTick() + 50);
+    Click("fightHero_movie/mc_fightHero0/Btn_Fight");
+    Plate->Unmount(); // with the question
+    Plate->Mount();
+    Run();
+    TheServer.Forget();
+    Click("mc_own/Btn_Faster");
+    Agree();
+    TheServer.Take(PACKETID_CS_Arena_Faster_Req);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {

@@ -46,7 +46,7 @@ TEST_F(TProcessorBattleLoadingTest, CountsUntilItsOwnerEndsIt) {
     Step();
     EXPECT_EQ(Line(), u"Carregando recursos do jogo (1/%1)"_s.arg(own + 3));
     EXPECT_TRUE(Curtain->ResourcesLoading());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
 
     Curtain->SetVisible(false);
     Ready();

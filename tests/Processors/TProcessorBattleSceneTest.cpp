@@ -73,7 +73,7 @@ struct TProcessorBattleSceneTest : Lobby {
     }
     void ClickIn(DisplayContainer& window, const QString& path) {
         auto& clip = dynamic_cast<DisplayContainer&>(*window.ChildAt(0));
-        TheStage().ClickAt(clip.Part(path)->BoundsIn(&TheStage()).center());
+        Click(*clip.Part(path));
     }
 
     Pictures Textures;
@@ -86,7 +86,7 @@ TEST_F(TProcessorBattleSceneTest, ATouchWithTheNearestGroupIsABattle) {
     EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_BATTLESENCE);
     EXPECT_EQ(Own().MapX(), X_Own);
     EXPECT_NEAR(Enemy(2).MapX(), X_Enemy + 1200, 30);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
 
     // The second group is no reason to fight.
     Own().SetMapX(Enemy(1).MapX());
@@ -140,7 +140,6 @@ TEST_F(TProcessorBattleSceneTest, APassedStageShowsItsStarsAndLeadsHome) {
     Scene->BattleEnd({true, 0});
     EXPECT_EQ(plots.last(), u"2 15100001"_s);
     ASSERT_TRUE(Scene->PassNodalWindow()->Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     ClickIn(*Scene->PassNodalWindow(), u"BTN_Return"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), 23100001u);
 }
@@ -158,7 +157,7 @@ TEST_F(TProcessorBattleSceneTest, ADoorLeadsToTheNextLayerOfACamp) {
         Run();
         return Textures.Loaded();
     });
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
     WalkTo(Scene->PassDoor()->MapX());
     TheServer.Take(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer);
     EXPECT_TRUE(TheServer.Silent());
@@ -195,7 +194,7 @@ TEST_F(TProcessorBattleSceneTest, ThePointerTellsWhoSomebodyIs) {
     };
     EXPECT_EQ(tip(), QString());
     EXPECT_TRUE(tells(Enemy(), u"Bandido"_s)) << tip().toStdString();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
     EXPECT_TRUE(tells(Own(), u"Ana 0"_s)) << tip().toStdString();
     TheStage().PointerMove({5, 5});
     Run();

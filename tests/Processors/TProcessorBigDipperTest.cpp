@@ -54,7 +54,6 @@ TEST_F(TProcessorBigDipperTest, StarsGrow) {
     EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s)) << "the heroes are stronger now";
     EXPECT_EQ(Text("MC_Star2/TF_Level"), u"Nv. 2/1"_s);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(0, 3));
     Click("Btn_AnyTime");
     EXPECT_EQ(TakeTold(), u"~Todas as estrelas chegaram ao nível máximo."_s);

@@ -34,7 +34,6 @@ struct TProcessorBloodFeteTest : Lobby {
 };
 
 TEST_F(TProcessorBloodFeteTest, KeepsWhatCanBeWornAndSellsTheRest) {
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("Btn_KeepAll");
     EXPECT_EQ(TheServer.Take<TRelicKeep>(PACKETID_FBB_C2S_PickUp_Req).Ids.size(), 2);
     Click("Btn_SellAll");
@@ -43,9 +42,8 @@ TEST_F(TProcessorBloodFeteTest, KeepsWhatCanBeWornAndSellsTheRest) {
     Click("MC_Numen_1"); // the valuable one moved up
     Click("Btn_Sell");
     EXPECT_TRUE(TheServer.Silent()) << "asks first";
-    TheStage().ClickAt({680, 391}); // no
+    Decline();
     Click("Btn_Bag");
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     Click("MC_Bag/MC_Cell_0");
     Click("MC_Bag/MC_Cell_3"); // to a free cell
     EXPECT_EQ(TheServer.Take<TRelicPlace>(PACKETID_FBB_C2S_FBB_S2C_Move_Req).Position, 3u);

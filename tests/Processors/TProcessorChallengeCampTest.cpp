@@ -49,9 +49,7 @@ TEST_F(TProcessorChallengeCampTest, ARewardLoadsTheCampAnew) {
 TEST_F(TProcessorChallengeCampTest, AttemptsCostGold) {
     const auto buy = [this] {
         Click(u"MC_Battle_2/BTN_Add"_s);
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+        Agree();
     };
     buy();
     EXPECT_TRUE(TheServer.Silent());

@@ -33,15 +33,6 @@ struct TProcessorChallengeTest : Lobby {
     }
     void Reply(const TChallengeReply& reply) { TheServer.Answer(*Plate, PACKETID_SC_Challenge_CommonRet, 0, reply); }
     TChallengeWish TakeWish() { return TheServer.Take<TChallengeWish>(PACKETID_CS_Challenge_CommonReq); }
-    template <class T> T* Shown() { // a window above the plate
-        for (const auto& each : Root->Components())
-            if (auto* found = dynamic_cast<T*>(each.Get()); found && found->Visible()) return found;
-        return nullptr;
-    }
-    void Agree() {
-        if (auto* dialog = Shown<TUIWindowConfirmation>())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
     void Fight() {
         Click(u"BTN_Fight"_s);
         Agree();
@@ -83,9 +74,7 @@ TEST_F(TProcessorChallengeTest, AFightBeginsUnlessHeroesAreRefused) {
 
     Fight();
     TakeWish();
-    Plate->Unmount(); // the answer is lost
-    Plate->Mount();
-    TheServer.Take(PACKETID_CS_Challenge_LoadInfoReq);
+    Clock::Advance(TQuestions::TIME_Longest); // the answer is lost
     Fight();
     TakeWish();
     Reply({.Type = TChallengeWish::REQ_TYPE_FIGHT});
@@ -118,8 +107,7 @@ TEST_F(TProcessorChallengeTest, ABoxGivesItsRewardOnce) {
     info.DailyReward = {{7, 0, 3}, {8, 0, 4}};
     Inform(info);
     Click(u"BTN_DailyReward"_s);
-    Module = Shown<TUIDailyReward>();
-    for (int i = 0; i < 10; ++i) Run(); // it loads
+    Follow<TUIDailyReward>();
     Click(u"MC_Box_1/BTN_Get"_s);
     EXPECT_TRUE(TheServer.Silent()); // it needs more fights
     Click(u"MC_Box_0/BTN_Get"_s);
@@ -140,8 +128,7 @@ TEST_F(TProcessorChallengeTest, AHeroComesBackForThePriceOfHisQuality) {
     SLogicsCore->NinjaHostelData()->AddHeroBase(5, 10);
     SLogicsCore->NinjaHostelData()->AddHeroBase(6, 1); // his has none
     Click(u"BTN_TacticalDeployment"_s);
-    Module = Shown<TUIFormation>();
-    for (int i = 0; i < 10; ++i) Run(); // it loads
+    Follow<TUIFormation>();
     Click(u"MC_Resting_0/BTN_TakeBack"_s);
     Agree();
     EXPECT_EQ(TakeTold(), u"~Ouro insuficiente"_s);

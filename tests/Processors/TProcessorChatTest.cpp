@@ -84,13 +84,14 @@ struct TProcessorChatTest : Lobby {
         STimingCore->Update();
     }
     DisplayNode& Part(const QString& path) { return *dynamic_cast<DisplayContainer&>(*Chat().ChildAt(0)).Part(path); }
-    void Click(const QString& path) { TheStage().ClickAt(Part(path).BoundsIn(&TheStage()).center()); }
+    using Game::Click;
+    void Click(const QString& path) { Click(Part(path)); }
     void Choose(int entry) {
         for (const auto& component : Chat().Components()) {
             auto* menu = dynamic_cast<TWindowPopupMenu*>(component.Get());
             if (!menu || !menu->Visible()) continue;
             const auto button = dynamic_cast<DisplayContainer*>(menu->ChildAt(0))->Part(u"MC_Menu_%1"_s.arg(entry));
-            return TheStage().ClickAt(button->BoundsIn(&TheStage()).center());
+            return Click(*button);
         }
         ADD_FAILURE() << "No menu is open";
     }
@@ -245,7 +246,7 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     Choose(CHANNEL_LIST_Whisper);
     EXPECT_EQ(Label(), u"Privado"_s);
     TheStage().Type(u"Bia"_s); // the dialog has the focus
-    TheStage().ClickAt(Component<TUIWindowEditorString>()->ButtonOK()->BoundsIn(&TheStage()).center());
+    Click(*Component<TUIWindowEditorString>()->ButtonOK());
     EXPECT_EQ(TheServer.Take<QString>(FriendInquiry.Asks), u"Bia"_s);
     TheServer.Answer(*friends, FriendInquiry.Answers, 0, 8u, 9u);
     EXPECT_EQ(Label(), u"Bia"_s);
@@ -290,11 +291,10 @@ TEST_F(TProcessorChatPicturesTest, ItemsAndExpressionsTravelWithTheLine) {
     Click(u"Btn_Expression"_s);
     Run(2);
     auto* expressions = Component<TWindowExpression>();
-    TheStage().ClickAt(expressions->ChildAt(1)->BoundsIn(&TheStage()).center());
+    Click(*expressions->ChildAt(1));
     EXPECT_FALSE(expressions->Visible());
     TheStage().Type(u"!"_s);
     Run(2);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click(u"Btn_MessageSend"_s);
     ByteBuffer body(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Body);
     const auto message = SLogicsCore->PoolHyperString()->AcquireHyperString();
@@ -314,12 +314,8 @@ TEST_F(TProcessorChatTest, TheLoudChannelAsksFirst) {
     Chat().SetChatChannel(CHANNEL_TYPE_Typhon);
     Write(u"ALÔ"_s);
     EXPECT_TRUE(TheServer.Silent());
-    TUIWindowConfirmation* question = nullptr;
-    for (const auto& component : Root->Components())
-        if (auto* found = dynamic_cast<TUIWindowConfirmation*>(component.Get())) question = found;
-    ASSERT_TRUE(question && question->Visible());
-    question->SetIsSelected(true); // never again
-    TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
+    Question()->SetIsSelected(true); // never again
+    Agree();
     EXPECT_EQ(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Channel, CHANNEL_TYPE_Typhon);
     Wait(6000);
     Write(u"ALÔ"_s);
@@ -364,7 +360,6 @@ TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
     clickName();
     Choose(CHARACTER_SELECT_Friend);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_CHAT::STRING_AddWhitelistPrompt);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 
 TEST_F(TProcessorChatTest, AnnouncementsComeAtTheirTimeAndGoWhereTheyBelong) {
@@ -389,6 +384,5 @@ TEST_F(TProcessorChatTest, AnnouncementsComeAtTheirTimeAndGoWhereTheyBelong) {
     Run(30);
     EXPECT_TRUE(Component<TWindowNotice>()->Visible());
     EXPECT_EQ(Component<TWindowNotice>()->X(), 0);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

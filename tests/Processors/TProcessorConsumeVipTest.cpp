@@ -29,7 +29,6 @@ TEST_F(TProcessorConsumeVipTest, OnlyReachedLevelsGiveAndSell) {
     TheServer.Answer(*window, PACKETID_SC_ConsumeVip_InfoRet,
                      TConsumeVipPacket{2000, 0, {{1, 0, 1}, {2, 1, 1}, {3, 1, 1}}});
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_EQ(Text("TF_EXP"), u"2000/4500"_s) << "exactly reached";
     Click("BTN_DailyAward");
     EXPECT_TRUE(TheServer.Silent()) << "taken today";

@@ -26,7 +26,6 @@ TEST_F(TProcessorCopyClassroomTest, FreeCopiesAreSpentBeforePaidOnes) {
     SLobbyNews->HeroShape.Hear<&TCity::Look>(&city);
     TheServer.Take(PACKETID_CS_CopyHero_LoadingHeroReq);
     TheServer.Answer(*window, PACKETID_SC_CopyHero_LoadingHeroRet, QList<TCopyHero>{{1, 1, 0}, {2, 0, 0}});
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_Cards/MC_Card_1/Btn_Choose");
     EXPECT_EQ(TakeTold(), u"~"_s + FORMAT_NoRecruit);
@@ -39,9 +38,7 @@ TEST_F(TProcessorCopyClassroomTest, FreeCopiesAreSpentBeforePaidOnes) {
     EXPECT_EQ(Text("TF_Paid"), FORMAT_Paid.Arg(1));
     TheServer.Forget();
     Click("MC_Cards/MC_Card_0/Btn_Choose");
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_CopyHero_CopyingHeroReq), 1u);
     TheServer.Answer(*window, PACKETID_SC_CopyHero_CopyingHeroRet, 0, TCopyHeroRet{0, 1});
     EXPECT_EQ(TakeTold(), u"~"_s + FORMAT_CopyingHeroOK);

@@ -42,7 +42,8 @@ struct TProcessorCreateRoleTest : Game {
     template <class T> T& Part(const QString& path) {
         return dynamic_cast<T&>(*dynamic_cast<DisplayContainer&>(*Screen->ChildAt(0)).Part(path));
     }
-    void Click(const QString& path) { TheStage().ClickAt(Part<DisplayNode>(path).BoundsIn(&TheStage()).center()); }
+    using Game::Click;
+    void Click(const QString& path) { Click(Part<DisplayNode>(path)); }
     QString Name() { return Part<TextField>(u"NameBox/TF_UserName"_s).Text(); }
     TCreateCharRequest Taken() { return TheServer.Take<TCreateCharRequest>(PACKETID_CS_CREATECHAR_CreateChar); }
 

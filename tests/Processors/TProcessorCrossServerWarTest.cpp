@@ -56,12 +56,6 @@ struct TProcessorCrossServerWarTest : Lobby {
         player->TargetName = u"Ana %1"_s.arg(number);
         return player;
     }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        ADD_FAILURE() << "No question";
-    }
     Ref<TProcessorCrossServerWar> Plate;
     QStringList Opened;
     quint32 Battle = 0, Window = 0;
@@ -77,9 +71,7 @@ TEST_F(TProcessorCrossServerWarTest, FightsForScoreAndTokens) {
     EXPECT_TRUE(TheServer.Silent());
 
     Click("MC_Player_1/BTN_Fight");
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowBattleSkip*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonCancel()->BoundsIn(&TheStage()).center());
+    Decline();
     EXPECT_EQ(TheServer.Take<TEliteFight>(EliteFight.Asks).Target, 8u);
     TheServer.Answer(*Plate, EliteFight.Answers, 0, TEliteFought{TYPE_CommonChallenge, 1, true, 5, 0});
     EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_CrossServerWar));

@@ -2,6 +2,7 @@
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DailyTask/TDailytask.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
@@ -72,6 +73,14 @@ TEST_F(TProcessorDailyQuestTest, NewTasksCanBeAccepted) {
     EXPECT_TRUE(Part("MC_Task_1/Btn_Accept").Visible());
 }
 
+TEST_F(TProcessorDailyQuestTest, ANewDayIsAskedFor) {
+    const auto hero = Create<THero>();
+    hero->Level = 2;
+    SLogicsCore->Character()->Heros.Add(hero);
+    Window->InfoReq();
+    TheServer.Take(PACKETID_CS_DailyTask_InfoReq);
+}
+
 TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {
     Click("MC_Award_1/Btn_Get"); // too few points
     Click("MC_Award_0/Btn_Get");
@@ -85,7 +94,7 @@ TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {
     State.IsDouble = true;
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_InfoRet, 0, State);
     EXPECT_TRUE(Part("MC_Double").Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Click("MC_Award_0/Btn_Get");
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_RewardRet, 0, quint16(1));
     EXPECT_TRUE(TakeTold().endsWith(u"*1000*2"_s));
 }

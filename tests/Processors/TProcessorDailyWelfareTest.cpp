@@ -22,12 +22,6 @@ struct TProcessorDailyWelfareTest : Lobby {
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Window = Open<TProcessorDailyWelfare>(u"-DailyWelfare"_s);
     }
-    TUIWindowInformationNew* Shown() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowInformationNew*>(each.Get()); dialog && dialog->Visible())
-                return dialog;
-        return nullptr;
-    }
     Ref<TProcessorDailyWelfare> Window;
     bool Glows = false;
 };
@@ -38,10 +32,9 @@ TEST_F(TProcessorDailyWelfareTest, WhatWasMissedComesBack) {
     // The traitors; then an activity that nobody knows.
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRecordRet, TDailyGetBackRecord{{{2, 4, 0}, {9, 77, 0}}, 0, 2});
     EXPECT_TRUE(Glows);
-    EXPECT_FALSE(Shown());
+    EXPECT_FALSE(Shown<TUIWindowInformationNew>());
     EXPECT_EQ(Text("MC_ResourceFound/MC_Row3/TF_State"), u"perdidas: 2"_s);
     EXPECT_EQ(Text("MC_ResourceFound/MC_Row0/TF_State"), u"nada perdido"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_ResourceFound/MC_Row3/Btn_Get");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_DailyWelfare_DailyGetBackRewardReq), 3u);
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRewardRet, 0, 3u, 0u);
@@ -51,12 +44,11 @@ TEST_F(TProcessorDailyWelfareTest, WhatWasMissedComesBack) {
 
 TEST_F(TProcessorDailyWelfareTest, ThreeDaysAwayAreRewarded) {
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRecordRet, TDailyGetBackRecord{{}, 0, 3});
-    auto* dialog = Shown();
-    ASSERT_TRUE(dialog);
+    const auto dialog = Shown<TUIWindowInformationNew>();
     EXPECT_TRUE(dialog->Text().contains(QString::number(3 * 20 * (50 + 60 + 60 + 40 + 30))))
         << qPrintable(dialog->Text());
     EXPECT_TRUE(dialog->Text().contains(u"120 pontos"_s)) << qPrintable(dialog->Text());
-    TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    Click(*dialog->ButtonOK());
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq), 2);
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackBuyRewardRet, 0, 2, 0, 0);
     EXPECT_EQ(Told, QStringList());

@@ -36,15 +36,6 @@ struct TProcessorDiceTest : Lobby {
         EXPECT_EQ(TheServer.Take<TDiceChoice>(PACKETID_CS_Dice_ChoiceReq).ChoiceType, TDice::CHOICE_BIG);
         TheServer.Answer(*Window, PACKETID_SC_Dice_ChoiceRet, 0, TDiceOutcome{{4, 5, 6}, result});
     }
-    // The dialog that shows, if there is one.
-    bool Press(bool ok) {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
-                TheStage().ClickAt((ok ? dialog->ButtonOK() : dialog->ButtonCancel())->BoundsIn(&TheStage()).center());
-                return true;
-            }
-        return false;
-    }
     TDice& Dice() { return *SLogicsCore->Dice(); }
     Ref<TDice> Game = Create<TDice>(); // as the server has it
     Ref<TProcessorDice> Window;
@@ -77,7 +68,7 @@ TEST_F(TProcessorDiceTest, ALostRoundIsBoughtBackOrNot) {
         Throw(4);
         Guess(TDice::RESULT_LOSE);
         Click("MC_Table/BTN_Start");
-        EXPECT_TRUE(Press(buys));
+        buys ? Agree() : Decline();
         EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Dice_BuyWrongReq), qint32(buys));
         TheServer.Answer(*Window, PACKETID_SC_Dice_BuyWrongRet, 0);
         EXPECT_EQ(Dice().WinCount, buys ? 3 : 0);
@@ -87,10 +78,10 @@ TEST_F(TProcessorDiceTest, ALostRoundIsBoughtBackOrNot) {
     Guess(TDice::RESULT_LOSE);
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_GiftCertificate, 0);
     Click("MC_Table/BTN_Start");
-    EXPECT_TRUE(Press(true));
+    Agree();
     EXPECT_TRUE(CloseRecharge());
     EXPECT_TRUE(TheServer.Silent());
-    EXPECT_TRUE(Press(false)) << "the question is still open";
+    Decline(); // the question is still open
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Dice_BuyWrongReq), TDice::TYPE_NO_BUY);
 }
 
@@ -98,20 +89,20 @@ TEST_F(TProcessorDiceTest, WhatCostsIsAsked) {
     Game->Life = 0;
     OpenIt();
     Click("MC_Table/BTN_Start");
-    EXPECT_TRUE(Press(false));
+    Decline();
     EXPECT_TRUE(TheServer.Silent());
     Click("MC_Table/BTN_Start");
-    EXPECT_TRUE(Press(true));
+    Agree();
     TheServer.Take(PACKETID_CS_Dice_StartReq);
     TheServer.Answer(*Window, PACKETID_SC_Dice_StartRet, 3);
     Click("BTN_SelectWin"); // for gold alone
-    EXPECT_TRUE(Press(true));
+    Agree();
     EXPECT_TRUE(CloseRecharge());
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100);
     Click("BTN_SelectWin");
-    EXPECT_TRUE(Press(true));
+    Agree();
     Click("MC_Table/BTN_Start");
-    EXPECT_TRUE(Press(true));
+    Agree();
     TheServer.Take(PACKETID_CS_Dice_StartReq);
     TheServer.Answer(*Window, PACKETID_SC_Dice_StartRet, 0, TDiceThrow{{1, 2, 3}, 0});
     Click("MC_Table/BTN_Small");

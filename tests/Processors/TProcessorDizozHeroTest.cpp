@@ -54,6 +54,5 @@ TEST_F(TProcessorDizozHeroTest, AsksForGoodsThenEnlists) {
     EXPECT_EQ(request.Kind, 1);
     EXPECT_EQ(request.Hero, 11);
     TheServer.Answer(*plate, PACKETID_SC_HeroSLevel_EnlistRet, 0);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

@@ -52,11 +52,6 @@ struct TProcessorEmblemTest : Lobby {
         const QRectF place = node.BoundsIn(&TheStage());
         TheStage().ClickAt(part.isEmpty() ? place.topLeft() + QPointF(10, 10) : place.center());
     }
-    template <class Dialog> Dialog* Asked() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<Dialog*>(each.Get()); dialog && dialog->Visible()) return dialog;
-        return nullptr;
-    }
     TEmblemInfor Infor;
     Ref<TProcessorEmblem> Window;
 };
@@ -84,7 +79,7 @@ TEST_F(TProcessorEmblemTest, EmblemsAreUnlockedAndWorn) {
     ClickBox(BOX_Moon); // he doesn't have it
     EXPECT_TRUE(TheServer.Silent());
     ClickBox(BOX_Moon, u"MC_Lock"_s);
-    TheStage().ClickAt(Asked<TUIWindowConfirmation>()->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Emblem_Unlock_Req), 2);
     TEmblemData moon = Infor.EmblemDatas[1];
     moon.Unlock = TEmblemData::UNLOCK;
@@ -92,7 +87,6 @@ TEST_F(TProcessorEmblemTest, EmblemsAreUnlockedAndWorn) {
     ClickBox(BOX_Moon);
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Emblem_Set_Req), 2);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("mc_tab_1");
     ClickBox(0, u"MC_Lock"_s);
     EXPECT_EQ(TakeTold(), u"~Falta um anel."_s);
@@ -109,10 +103,9 @@ TEST_F(TProcessorEmblemTest, TheLevelGrowsWithItems) {
     essence->Quantity = 3;
     SLogicsCore->Character()->Appliances().Add(essence);
     Click("BTN_upgrade");
-    auto* const prompt = Asked<TUIWindowPromptFrame>();
-    ASSERT_TRUE(prompt);
+    const auto prompt = Shown<TUIWindowPromptFrame>();
     prompt->SetCount(7);
-    TheStage().ClickAt(prompt->ButtonOK()->BoundsIn(&TheStage()).center());
+    Click(*prompt->ButtonOK());
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Emblem_Upgrade_Req), 3);
 }
 
@@ -147,7 +140,7 @@ TEST_F(TProcessorEmblemTest, ThePlayerDrawsHisOwn) {
     Click("MC_Editor/BTN_Paste");
     Type("MC_Editor/TF_Name", u"Meu"_s);
     Click("MC_Editor/BTN_Ok");
-    TheStage().ClickAt(Asked<TUIWindowConfirmation>()->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_TRUE(WaitUntil([&] { return !TheServer.Silent(); }));
     EXPECT_EQ(name, u"4294967303_4.png"_s);
     EXPECT_EQ(QImage::fromData(kept).size(), QSize(48, 48));

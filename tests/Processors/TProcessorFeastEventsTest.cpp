@@ -44,8 +44,9 @@ TEST_F(TProcessorFeastEventsTest, TheWheelTellsWhenItStands) {
     };
     EXPECT_EQ(lines(), 10);
     EXPECT_NEAR(std::remainder(Part("mc_pointer").Rotation() + 180, 360), 0, 0.01);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_EQ(lines(), 2);
+    TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Info_Ret, gift); // once more
+    Click("MC_Row1/BTN_turn");
     TheServer.Answer(*window, PACKETID_SC_DayRechargeGift_Award_Ret, 0, award);
     window->Unmount(); // he doesn't wait for it
     EXPECT_EQ(lines(), 10);
@@ -69,6 +70,7 @@ TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
     TChristmasRanking ranking;
     ranking.Ranking.RankInfoList = {{0, 9, 2, u"Ana"_s, 900, 1}};
     ranking.Ranking.RankRewardList = {{1, 1, {}, 800}, {2, 5, {{14100061, 5}}, 300}};
+    Click("Btn_rank");
     TheServer.Answer(*window, PACKETID_SC_ChristmasDay_LoadRankInfoRet, ranking);
     EXPECT_TRUE(Text("MC_Rank/mc_list/0/TF_Need").contains(u"300"_s));
     const auto open = [] {

@@ -63,16 +63,6 @@ struct TProcessorFreshGuideTest : Lobby {
             if (Layers[i]->Visible()) return i;
         return -1;
     }
-    void ClickOn(const QString& name) {
-        for (const auto& dialog : Guide->Components()) {
-            if (!dialog->Visible() || dialog->Count() == 0) continue;
-            for (int i = 0; i < dialog->Count(); ++i)
-                if (auto* clip = dynamic_cast<DisplayContainer*>(dialog->ChildAt(i)))
-                    if (const auto part = clip->Part(name))
-                        return TheStage().ClickAt(part->BoundsIn(&TheStage()).center());
-        }
-        ADD_FAILURE() << "No " << qPrintable(name);
-    }
 
     Pictures ThePictures;
     Ref<TUIComponent> Layers[3];
@@ -86,8 +76,7 @@ TEST_F(TProcessorFreshGuideTest, TheFirstSteps) {
     EXPECT_EQ(Step(), 1u);
     EXPECT_EQ(Layer(), -1);
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    ClickOn(u"Btn_Start"_s);
+    Click(u"Btn_Start"_s);
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
     Frame();
     EXPECT_EQ(Step(), 2u); // its event has begun the next step, too
@@ -167,11 +156,10 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     TheServer.Take(PACKETID_CS_FreshGuide_PunyFamilyReq);
     TheServer.Answer(*Guide, PACKETID_SC_FreshGuide_PunyFamilyRet, quint32(0), quint8(3));
     Frame();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_FAMILY", u"/dev/null"_s), "PNG");
-    ClickOn(u"Btn_Enter"_s); // nothing is chosen
+    Click(u"Btn_Enter"_s); // nothing is chosen
     EXPECT_TRUE(TheServer.Silent());
-    ClickOn(u"MC_Family_1"_s);
-    ClickOn(u"Btn_Enter"_s);
+    Click(u"MC_Family_1"_s);
+    Click(u"Btn_Enter"_s);
     EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_FreshGuide_FamilyReq), 2);
     SLogicsCore->Character()->Country = 2;
     Missed.clear();

@@ -7,7 +7,6 @@
 #include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
 #include "Rendering/Overlayers/TOverlayerHint.h"
 #include "Tables.h"
@@ -35,18 +34,11 @@ struct TProcessorFriendTest : Lobby {
                                          Player(3, u"Caio"_s, TYPE_White)}});
         TheServer.Forget();
     }
-    // The editor and the question are dialogs of their own.
-    template <class Dialog> Dialog& Shown(TUIComponent& parent) {
-        for (const auto& each : parent.Components())
-            if (auto* dialog = dynamic_cast<Dialog*>(each.Get()); dialog && dialog->Visible()) return *dialog;
-        throw Failure(u"No such dialog"_s);
-    }
-    void Answer(TUIWindow& dialog) { TheStage().ClickAt(dialog.ButtonOK()->BoundsIn(&TheStage()).center()); }
     void Search(const QString& name) {
         Click("Btn_Inquiry");
-        auto& editor = Shown<TUIWindowEditorString>(*Root);
-        editor.SetValue(name);
-        Answer(editor);
+        const auto editor = Shown<TUIWindowEditorString>();
+        editor->SetValue(name);
+        Click(*editor->ButtonOK());
     }
     Ref<TProcessorFriend> Window;
     bool Glows = false;
@@ -56,11 +48,11 @@ TEST_F(TProcessorFriendTest, ANameGoesToTheOtherList) {
     EXPECT_EQ(Text("MC_Listitem1/TF_Name"), u"Caio"_s);
     Click("Btn_Inquiry");
     Window->Unmount();
-    EXPECT_THROW(Shown<TUIWindowEditorString>(*Root), Failure); // it goes with the window
+    EXPECT_FALSE(Shown<TUIWindowEditorString>()); // it goes with the window
     Window->Mount();
     TheServer.Forget();
     Search(u"ana"_s);
-    Answer(Shown<TUIWindowConfirmation>(*Root));
+    Agree();
     auto operation = TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq);
     EXPECT_EQ(operation.Operation, TYPE_Blacklist_Add);
     EXPECT_EQ(operation.Keys[0].Identifier1, 1u);
@@ -100,7 +92,7 @@ TEST_F(TProcessorFriendTest, TheQuestionKnowsWhomItIsAbout) {
     TheServer.Answer(*Window, PACKETID_SC_Friend_ProcessFriendRet, 0, quint8(TYPE_Whitelist_Delete),
                      Player(3, u"Caio"_s, TYPE_White));
     for (int i = 0; i < 3; ++i) SLogicsCore->PoolCharacter()->Update();
-    Answer(Shown<TUIWindowConfirmation>(*Root));
+    Agree();
     EXPECT_EQ(TheServer.Take<TFriendOperation>(PACKETID_CS_Friend_ProcessFriendReq).Keys[0].Identifier1, 3u);
 }
 
@@ -111,7 +103,6 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
     TheServer.Answer(*Window, PACKETID_SC_Friend_Share_Message_S2C, gift);
     EXPECT_TRUE(Glows);
     Click("MC_ShowOrHide/BTN_GetTiLi");
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_EQ(Text("MC_Gifts/TF_Worth"), u"Cada presente: 5 de Vitalidade"_s);
     Click("MC_Gifts/Btn_TakeAll");
     EXPECT_EQ(TheServer.Take<TFriendShare>(PACKETID_CS_Friend_Get_Present_C2S).Mode, TFriendShare::MODE_All);
@@ -140,15 +131,10 @@ TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
     TheServer.Take(PACKETID_CS_Friend_LoadRecommendFriend);
     Click("MC_RecommendView/Btn_Refresh"); // not again so soon
     Run();
-    const auto hint = [this] {
-        for (const auto& each : Root->Components())
-            if (const auto* tip = dynamic_cast<TOverlayerHint*>(each.Get()); tip && tip->Visible()) return true;
-        return false;
-    };
-    EXPECT_TRUE(hint()) << "how long it takes";
+    EXPECT_TRUE(Shown<TOverlayerHint>()) << "how long it takes";
     TheStage().PointerMove({5, 5});
     for (int i = 0; i < 20; ++i) Run(); // it fades
-    EXPECT_FALSE(hint());
+    EXPECT_FALSE(Shown<TOverlayerHint>());
     TheServer.Answer(*Window, PACKETID_SC_Friend_LoadRecommendFriendResult, 0,
                      TFriendEntries{{Player(5, u"Eva"_s, TYPE_Recommend), Player(6, u"Gil"_s, TYPE_Recommend)}});
     EXPECT_TRUE(TheServer.Silent());

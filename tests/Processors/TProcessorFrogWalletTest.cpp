@@ -93,9 +93,7 @@ TEST_F(TProcessorFrogWalletTest, AFullPotIsEmptied) {
     TheServer.Answer(*window, PACKETID_SC_FrogWallet_StatusChangeRet, TWalletStatus{ACTIVITY_1_ID, 7, 0, 100});
     EXPECT_TRUE(Glows);
     TheServer.Forget();
-    const QPointF list = Part("MC_Activity/MC_Cornucopia/mc_list").BoundsIn(&TheStage()).topLeft();
-    TheStage().ClickAt(list + QPointF(730, 32));
-    TheStage().ClickAt(list + QPointF(730, 32));
+    for (int i = 0; i < 2; ++i) Click("MC_Activity/MC_Cornucopia/mc_list/0/Btn_Get");
     EXPECT_EQ(TheServer.Take<TWalletAward>(PACKETID_CS_FrogWallet_GetAwardReq).Reward, 7);
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, PACKETID_SC_FrogWallet_GetAwardRet, 0, qint32(ACTIVITY_1_ID));
@@ -113,7 +111,7 @@ TEST_F(TProcessorFrogWalletTest, ADrawWithTheShadowGoesOn) {
     Click("MC_Activity/MC_Shadow/Btn_Start"); // nothing is put up
     EXPECT_TRUE(TheServer.Silent());
     Click("MC_Activity/MC_Shadow/Btn_Put");
-    TheStage().ClickAt(QPointF(625 - 180 + 55, 325 - 165 + 83)); // the first thing in his bag
+    Click(*FindPart(Root.Get(), u"MC_FrogWalletPackage/MC_Slot_0"_s)); // from his bag
     Click("MC_Activity/MC_Shadow/Btn_Gold_1");
     Click("MC_Activity/MC_Shadow/Btn_Start");
     const auto practice = TheServer.Take<TWalletPractice>(PACKETID_CS_FrogWallet_StartPracticeReq);

@@ -128,9 +128,8 @@ struct TProcessorGameRootTest : Game {
             if (auto* part = dynamic_cast<T*>(component.Get())) return *part;
         throw Failure(u"No "_s + ClassName<T>());
     }
-    void Click(const DisplayContainer& within, const QString& path) {
-        TheStage().ClickAt(within.Part(path)->BoundsIn(&TheStage()).center());
-    }
+    using Game::Click;
+    void Click(const DisplayContainer& within, const QString& path) { Click(*within.Part(path)); }
 
     GameServers Servers;
     Ref<TUICore> Core = Create<TUICore>(&TheStage());
@@ -160,11 +159,8 @@ TEST_F(TProcessorGameRootTest, ANewPlayerWhoIsRefusedCanTryAgain) {
                                                    player.Send(PACKETID_SC_Login_StatusServerTransmitTokenRet, 7u);
                                                });
     Start(u"1"_s);
-    TUIWindowConfirmation* asked = nullptr;
-    for (const auto& component : Part<TProcessorLogin>().Components())
-        if (auto* window = dynamic_cast<TUIWindowConfirmation*>(component.Get())) asked = window;
-    ASSERT_TRUE(asked && Until([&] { return asked->Visible(); }));
-    Click(*asked->Scene(), u"Btn_Ok"_s);
+    ASSERT_TRUE(Until([&] { return Shown<TUIWindowConfirmation>(); }));
+    Click(*Shown<TUIWindowConfirmation>()->ButtonOK());
     EXPECT_EQ(Reloads, 1);
 }
 
@@ -199,9 +195,7 @@ TEST_F(TProcessorGameRootTest, WhoeverIsPutOutIsToldWhy) {
     EXPECT_TRUE(notice.Text().startsWith(u"Manutenção\n"_s)) << "the loss of the connection says nothing more";
 }
 
-// SNAPSHOT=FOLDER adds its pictures, and keeps what there is to see.
 TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
-    const QString folder = qEnvironmentVariable("SNAPSHOT");
     Start(u"0"_s);
     for (const QString& module : {u"-Battle"_s, u"-Campaign"_s}) LoadModules(module);
     Skins skins(u"content"_s);
@@ -216,7 +210,7 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     AddTable<TEmblem>(u"Emblem"_s);
     ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));
     std::optional<Pictures> pictures;
-    if (!folder.isEmpty()) pictures.emplace();
+    if (KeepsSnapshots()) pictures.emplace();
     Heard.clear();
     auto& lobby = Part<TProcessorLobby>();
     auto& battle = Part<TBattleHandle>();
@@ -234,21 +228,13 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
         EXPECT_TRUE(WaitUntil([&] { return pictures->Loaded(); }, 60'000));
     }
 
-    const auto closing = [&]() -> TBattleEndWindow* {
-        for (const auto& component : Root->Components())
-            if (auto* window = dynamic_cast<TBattleEndWindow*>(component.Get()); window && window->Visible())
-                return window;
-        return nullptr;
-    };
-    for (int frames = 0; !closing() && frames < 30 * 180; ++frames) {
+    for (int frames = 0; !Shown<TBattleEndWindow>() && frames < 30 * 180; ++frames) {
         Frame();
-        if (!folder.isEmpty() && frames % 10 == 0)
-            TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(frames, 4, 10, QChar(u'0')));
+        if (frames % 10 == 0) Snapshot();
     }
     for (int i = 0; i < 40; ++i) Frame();
-    if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/end.png"_s);
-    ASSERT_TRUE(dynamic_cast<TBattleWinWindow*>(closing()));
-    Click(*dynamic_cast<DisplayContainer*>(closing()->ChildAt(0)), u"btn_get"_s);
+    ASSERT_TRUE(Shown<TBattleWinWindow>());
+    Click(*dynamic_cast<DisplayContainer*>(Shown<TBattleEndWindow>()->ChildAt(0)), u"btn_get"_s);
     EXPECT_FALSE(battle.Active());
     EXPECT_TRUE(lobby.IsOpenWindows());
     EXPECT_EQ(Heard, QStringList{u"won 5"_s});
@@ -260,16 +246,14 @@ TEST_F(TProcessorGameRootTest, ABattleLeadsBackToTheWindowThatItBeganIn) {
     EXPECT_FALSE(lobby.Visible()); // it is only out of sight
     ASSERT_TRUE(Until([&] { return !battle.Loading(); }));
     for (int i = 0; i < 200; ++i) Frame();
-    if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/show.png"_s);
     for (const auto& child : battle.Children())
         if (auto* leave = dynamic_cast<TimelineClip*>(child.Get()); leave && leave->Name() == u"BTN_SkipCopy")
-            TheStage().ClickAt(leave->BoundsIn(&TheStage()).center());
+            Click(*leave);
     EXPECT_TRUE(lobby.Visible() && lobby.IsOpenWindows());
     EXPECT_FALSE(SLogicsCore->Character()->IsSkillShowTime);
     EXPECT_EQ(Heard.size(), 1);
 }
 
-// SNAPSHOT=FOLDER keeps what there is to see.
 TEST_F(TProcessorGameRootTest, AStageIsPassedOnTheWayFromTheMapToTheCity) {
     Start(u"0"_s);
     for (const QString& module : {u"-Battle"_s, u"-WorldMap"_s, u"-Campaign"_s, u"-MainScene"_s}) LoadModules(module);
@@ -285,11 +269,6 @@ TEST_F(TProcessorGameRootTest, AStageIsPassedOnTheWayFromTheMapToTheCity) {
     ASSERT_TRUE(Until([&] { return !Heard.isEmpty() && Root->IsResourcesLoadCompleted(); }));
     Part<TProcessorWindowSocketLoading>().HideLoading();
     const Pictures pictures;
-    const auto save = [&](const QString& name) {
-        for (int i = 0; i < 3; ++i) Frame();
-        const QString folder = qEnvironmentVariable("SNAPSHOT");
-        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/%1.png"_s.arg(name));
-    };
     const auto click = [&](const DisplayContainer& window, const QString& path) {
         Click(dynamic_cast<DisplayContainer&>(*window.ChildAt(0)), path);
     };
@@ -304,33 +283,24 @@ TEST_F(TProcessorGameRootTest, AStageIsPassedOnTheWayFromTheMapToTheCity) {
     const auto stage = lobby.Feature<TProcessorBattleScene>();
     ASSERT_TRUE(lobby.OpenShortcut(CONST_SHORTCUTS::POSITION_Map, CONST_SHORTCUTS::TYPE_Map_EnterWorldMap));
     ASSERT_TRUE(Until([&] { return map->IsInit(); }));
-    save(u"map"_s);
     map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, 15100001, 15120001, true);
     ASSERT_TRUE(Until([&] { return map->NodalChoose()->Visible(); }));
     click(*map->NodalChoose(), u"BTN_Enter"_s);
     ASSERT_TRUE(Until([&] { return lobby.ActivePlate() == stage && stage->IsResourcesLoadCompleted(); }));
 
-    const auto closing = [&]() -> TBattleEndWindow* {
-        for (const auto& component : Root->Components())
-            if (auto* window = dynamic_cast<TBattleEndWindow*>(component.Get()); window && window->Visible())
-                return window;
-        return nullptr;
-    };
     for (int fights = 0; fights < 5 && !(stage->PassNodalWindow() && stage->PassNodalWindow()->Visible()); ++fights) {
         ASSERT_TRUE(Until([&] { return stage->ControlGroupRole()->Parent()->Visible(); })) << "the ground";
-        save(u"stage"_s);
+        Snapshot();
         stage->SetGotoTarget();
         ASSERT_TRUE(Until([&] { return battle.Active() && !battle.Loading(); }));
-        save(u"battle"_s);
+        Snapshot();
         battle.EndBattle();
-        ASSERT_TRUE(Until([&] { return closing(); }));
-        const bool won = dynamic_cast<TBattleWinWindow*>(closing());
-        click(*closing(), won ? u"btn_get"_s : u"btn_ok"_s);
+        ASSERT_TRUE(Until([&] { return Shown<TBattleEndWindow>(); }));
+        click(*Shown<TBattleEndWindow>(), Shown<TBattleWinWindow>() ? u"btn_get"_s : u"btn_ok"_s);
         Frame();
         EXPECT_EQ(lobby.ActivePlate(), stage.Get());
     }
     ASSERT_TRUE(stage->PassNodalWindow() && stage->PassNodalWindow()->Visible());
-    save(u"passed"_s);
     click(*stage->PassNodalWindow(), u"BTN_Return"_s);
     EXPECT_TRUE(Until([&] { return lobby.ActivePlate() == lobby.FeatureByName(u"TProcessorMainScene"_s); }));
 }

@@ -77,7 +77,6 @@ TEST_F(TProcessorGeneralStarTest, TheLastOfAMapTeachesASkillAndRaisesTheHero) {
     TheServer.Answer(*Window, PACKETID_SC_GeneralStar_PointRet, 0u, 17400014u);
     EXPECT_EQ(changes, 0);
     Told.clear();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     TheServer.Answer(*Window, PACKETID_SC_GeneralStar_PointRet, 0u, 17400015u);
     EXPECT_TRUE(TakeTold().startsWith(u"~Parabéns! Você aprendeu ["_s));
     EXPECT_TRUE(Missed.contains(u"TProcessorLobbyEffect"_s)) << "it flies to where skills are chosen";

@@ -17,19 +17,6 @@ struct TProcessorGiftsTest : Lobby {
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
         AddTable<TArticle>(u"Article"_s);
     }
-    void ClickRow(const QString& button) { // of the first row
-        auto& list = dynamic_cast<DisplayContainer&>(Part("MC_List"));
-        std::function<DisplayNode*(DisplayContainer&)> find = [&](DisplayContainer& in) -> DisplayNode* {
-            if (const auto part = in.Part(button)) return part.Get();
-            for (const auto& child : in.Children())
-                if (auto* clip = dynamic_cast<DisplayContainer*>(child.Get()))
-                    if (auto* part = find(*clip)) return part;
-            return nullptr;
-        };
-        DisplayNode* const part = find(list);
-        ASSERT_TRUE(part);
-        TheStage().ClickAt(part->BoundsIn(&TheStage()).center());
-    }
 };
 
 TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
@@ -39,19 +26,18 @@ TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Info, QList<TLevelGifts>{{1, 0, 0}, {2, 0, 0}}, 12u);
     EXPECT_EQ(Text("label_num"), u"12"_s);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    ClickRow(u"BTN_TopReward"_s);
+    Click("MC_List/BTN_TopReward");
     const auto claim = TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward);
     EXPECT_EQ(claim.Identifier, 1);
     EXPECT_EQ(claim.Kind, TGiftClaim::GIFTS_TOPUP);
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Reward, 0, claim);
     EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
-    ClickRow(u"BTN_TopReward"_s);
+    Click("MC_List/BTN_TopReward");
     EXPECT_TRUE(TheServer.Silent());
-    ClickRow(u"BTN_Reward"_s);
+    Click("MC_List/BTN_Reward");
     EXPECT_EQ(TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward).Kind, TGiftClaim::GIFTS_NORMAL);
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Info, QList<TLevelGifts>{{1, 0, 0, false, true}}, 12u);
-    ClickRow(u"BTN_Reward"_s); // not earned yet
+    Click("MC_List/BTN_Reward"); // not earned yet
     EXPECT_TRUE(TheServer.Silent());
 }
 

@@ -14,11 +14,6 @@ struct TProcessorGlobalBattleTest : Lobby {
         LoadModules(u"-Ladders"_s);
         Plate = Open<TProcessorGlobalBattle>(u"-GlobalBattle"_s);
     }
-    void AnswerDialog(bool ok) {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowBattleSkip*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt((ok ? dialog->ButtonOK() : dialog->ButtonCancel())->BoundsIn(&TheStage()).center());
-    }
     Ref<TProcessorGlobalBattle> Plate;
     qint32 Change = -1, Battles = 0;
 };
@@ -28,7 +23,7 @@ TEST_F(TProcessorGlobalBattleTest, BothAnswersBeginTheMatchAndTheScoreGoesOn) {
     TheServer.Forget();
     Click("MC_BasicInfo/MC_Start");
     EXPECT_TRUE(TheServer.Silent());
-    AnswerDialog(true);
+    Agree();
     TheServer.Take(PACKETID_CS_GlobalBattle_Fight);
     EXPECT_TRUE(skips());
     TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 0, 1030);
@@ -36,14 +31,14 @@ TEST_F(TProcessorGlobalBattleTest, BothAnswersBeginTheMatchAndTheScoreGoesOn) {
     EXPECT_EQ(Battles, 1);
 
     Click("MC_BasicInfo/MC_Start");
-    AnswerDialog(false);
+    Decline();
     EXPECT_FALSE(skips());
     TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 0, 1018);
     EXPECT_EQ(Change, -12);
     EXPECT_EQ(Text("MC_BasicInfo/TF_TotalScore"), u"1018"_s);
 
     Click("MC_BasicInfo/MC_Start");
-    AnswerDialog(true);
+    Agree();
     TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 8);
     EXPECT_EQ(Battles, 2);
 }

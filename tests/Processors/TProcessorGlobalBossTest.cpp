@@ -186,8 +186,7 @@ TEST_F(TProcessorGlobalBossTest, RewardsOfTheRankingComeTenAtATime) {
     TheServer.Answer(*entry, PACKETID_SC_GlobalBoss_Rank_Ret, 0, TGlobalbossRanking{{}, 5, 7, 0});
     TheServer.Forget();
     Part(u"Btn_rank"_s).Parent()->SetVisible(false); // in the game the ranking lies above it
-    for (const auto& each : entry->Components())
-        if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) Module = rank;
+    Follow<TProcessorLadderRank>();
     Click(u"BTN_Reward"_s);
     Module = entry;
     TheServer.Take(PACKETID_CS_GlobalBoss_Rank_Reward_Req);

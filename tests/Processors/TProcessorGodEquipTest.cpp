@@ -26,7 +26,6 @@ struct TProcessorGodEquipTest : EquipmentWindow {
 TEST_F(TProcessorGodEquipTest, SoldOnceForTheExactPrice) {
     EXPECT_TRUE(SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_COMMON_GodEquip_Req));
     EXPECT_TRUE(Part("MC_Slot_5").Visible());
-    Shoot();
     Click("MC_SpecialPrice/BTN_BecomeVIP"); // it isn't known yet how often he has bought it
     Bought(1);
     Click("MC_SpecialPrice/BTN_BecomeVIP");
@@ -34,7 +33,7 @@ TEST_F(TProcessorGodEquipTest, SoldOnceForTheExactPrice) {
     Player().SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     Click("MC_SpecialPrice/BTN_BecomeVIP");
     EXPECT_TRUE(TheServer.Silent());
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Common_BuyGodEquip_Req), 0u);
     TheServer.Answer(*Window, PACKETID_SC_Common_BuyGodEquip_Ret, 0);
     EXPECT_FALSE(Part("MC_SpecialPrice/BTN_BecomeVIP").ButtonMode());

@@ -194,7 +194,12 @@ TEST_F(TProcessorGroupBattleTest, HallOpensWhenTheLeagueLetsHimIn) {
     Answer(League::EnterPVE, 0u);
     EXPECT_EQ(TakeTold(), u"~"_s + String_HasPassword);
     Answer(League::Rooms, League::TRoomChanges{{{RoomType_Update, {9, false, 1, u"Ana"_s, 30, 2}}}});
-    Answer(League::EnterPVE, 0u); // it is tried again
+    Answer(League::EnterPVE, 0u); // it isn't joined behind his back
+    EXPECT_TRUE(TheServer.Silent());
+    Hall->EnterBattleRoomUIReq(9);
+    TheServer.Take(League::Enter.Asks);
+    TheServer.Take(League::EnterPVE.Asks);
+    Answer(League::EnterPVE, 0u);
     EXPECT_EQ(TheServer.Take<League::TJoinRequest>(League::JoinRoom.Asks).RoomID, 9u);
 
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_GroupBattle;

@@ -51,12 +51,6 @@ struct TProcessorHerosTest : Lobby {
         EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Account_CharBaseAttributeReq), hero);
         EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Heros_Pvp), hero);
     }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        ADD_FAILURE() << "No question";
-    }
     TCharacter& Character = *SLogicsCore->Character();
     Ref<TProcessorHeros> Heros;
 };
@@ -84,7 +78,6 @@ TEST_F(TProcessorHerosTest, PutsPiecesOnAndTakesThemOff) {
     EXPECT_EQ(Character.Equipments().Count(), 1);
     EXPECT_EQ(old->SuitCount, 0);
     EXPECT_EQ(sword->SuitCount, 2);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click(u"MC_Main/Btn_DismountAll"_s);
     EXPECT_EQ(TheServer.Take<THeroDismountRequest>(PACKETID_CS_Heros_Dismount).Slots,

@@ -88,7 +88,6 @@ TEST_F(TProcessorInspectorTest, ShowsAPlayersHeroes) {
     EXPECT_EQ(Text(u"TF_Attribute_10"_s), u"12.3%"_s);
     TheStage().PointerMove(Part(u"MC_Equipment_0"_s).BoundsIn(&TheStage()).center());
     EXPECT_EQ(Item(), u"Espada"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click(u"BTN_Hero_1"_s);
     EXPECT_EQ(Text(u"TF_Name"_s), u"Herói 12"_s);

@@ -53,7 +53,6 @@ TEST_F(TProcessorJadeTest, InlaidAndTakenOut) {
     Inlay(*sword, 14100201);
     Give(14100211, 5);
     auto window = OpenAt(TProcessorJade::TAB_Mount);
-    Shoot();
     Do(u"Incrustar"_s);
     const auto mount = TheServer.Take<TJadeMountRequest>(PACKETID_CS_JadeEquipMount);
     EXPECT_EQ(mount.HeroID, Hero->Identifier());
@@ -84,7 +83,6 @@ TEST_F(TProcessorJadeTest, AMasterStoneDevours) {
     EXPECT_EQ(sword->GiftedStoneItems.GetGiftedStoneByIndex(1)->CurJadeExp, 20u);
     Pick(*sword->GiftedStoneItems.GetGiftedStoneByIndex(1));
     EXPECT_TRUE(Text("TF_Details").contains(u"20/40"_s));
-    Shoot();
     Do(u"Devorar"_s);
     const auto request = TheServer.Take<TMasterStoneLevelUp>(PACKETID_C2S_MASTER_STONE_Level_Up);
     EXPECT_EQ(request.Jade, TInventoryKey());
@@ -96,7 +94,7 @@ TEST_F(TProcessorJadeTest, AMasterStoneDevours) {
     AskedForInfo();
     Do(u"Com ouro"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<TMasterStoneLevelUp>(PACKETID_C2S_MASTER_STONE_Level_Up).Kind, 1);
 
     // Its seal takes a heart, and nothing to devour.
@@ -151,7 +149,7 @@ TEST_F(TProcessorJadeTest, TheBestJadesBecomeMasterStonesOfGrownHeroes) {
     Hero->Level = 60;
     Run();
     Do(u"Avançar"_s);
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<TMasterStoneForge>(PACKETID_C2S_MASTER_STONE_Forge_Stone).Jade, TInventoryKey(*ruby));
 }
 } // namespace

@@ -36,13 +36,11 @@ TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_LoadTaskRet, 1u, 1u, qint8(2), quint16(1), qint8(1), qint8(0));
     EXPECT_TRUE(Glows);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
-    const QPointF list = Part("MC_Panel0/mc_list").BoundsIn(&TheStage()).topLeft();
-    TheStage().ClickAt(list + QPointF(460, 34));
+    Click("MC_Panel0/mc_list/0/MC_Normal/Btn_Get");
     EXPECT_EQ(TheServer.Take<TObligatoryCourses>(PACKETID_CS_KestorRoad_GetRewardReq).KestorRoadDayId, 1u);
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_GetRewardRet, 0, 1u, 0u);
     TheServer.Take(PACKETID_CS_KestorRoad_LoadTaskReq);
-    TheStage().ClickAt(list + QPointF(460, 34)); // taken
+    Click("MC_Panel0/mc_list/0/MC_Normal/Btn_Get"); // taken
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_GetRewardRet, 0, 1u, 1u);
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_LoadTaskRet, 2u, 0u, qint8(1), quint16(0));
@@ -83,7 +81,7 @@ TEST_F(TProcessorKestorRoadTest, TheTipLeadsToItsTask) {
     data.CurrShowTaskId = 3;
     tip->Show();
     run(30);
-    TheStage().ClickAt({1150, 380});
+    Click(*FindPart(tip.Get(), u"MC_View"_s));
     EXPECT_EQ(way, MountArguments(quint32(TProcessorKestorRoad::TAB_TYPE_Kestor_ROAD), 1002u, 3u));
     tip->SetViewVisible(false);
     EXPECT_FALSE(tip->ChildAt(0)->Visible());

@@ -31,13 +31,6 @@ struct TProcessorKillHerosTest : Lobby {
         trial.Stages = {{101, true}, {102}, {103}, {104}};
         return trial;
     }
-    QString Information() {
-        for (const auto& component : Window->Components())
-            if (auto* information = dynamic_cast<TUIWindowInformation*>(component.Get());
-                information && information->Visible())
-                return information->Text();
-        return {};
-    }
     Ref<THero> Hero;
     Ref<TProcessorKillHeros> Window;
 };
@@ -66,13 +59,13 @@ TEST_F(TProcessorKillHerosTest, ASweepTellsItsRewardsInTheEnd) {
     TheServer.Answer(*Window, PACKETID_SC_LOBBY_KillHeros_AutoFire, 0, swept);
     Click("Btn_Sweep"); // one at a time
     EXPECT_TRUE(TheServer.Silent());
-    EXPECT_EQ(Information(), u""_s);
+    EXPECT_FALSE(Shown<TUIWindowInformation>());
     for (int i = 0; i < 12; ++i) {
         Clock::Advance(1000);
         STimingCore->Update();
         SLogicsCore->Character()->TimeCoolDowns.TimingUpdate();
         Run();
     }
-    EXPECT_EQ(Information(), u"Você recebeu · Minério de Ferro x200 · Ouro x5"_s);
+    EXPECT_EQ(Shown<TUIWindowInformation>()->Text(), u"Você recebeu · Minério de Ferro x200 · Ouro x5"_s);
 }
 } // namespace

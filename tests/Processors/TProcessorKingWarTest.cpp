@@ -28,19 +28,9 @@ struct TProcessorKingWarTest : Lobby {
     }
     void Tell(const TPVPKingTop32& war) { TheServer.Answer(*Window, PACKETID_SC_KingWar_Top32_Ret, 0, war); }
     bool Enabled(const QString& button) { return dynamic_cast<TimelineClip&>(Part(button)).ButtonMode(); }
-    TUIWindowConfirmation* Dialog() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return dialog;
-        throw Failure(u"Nothing is asked"_s);
-    }
-    void Agree() { TheStage().ClickAt(Dialog()->ButtonOK()->BoundsIn(&TheStage()).center()); }
     void Enter() {
         Click("BTN_Enter");
-        for (const auto& each : Root->Components())
-            if (auto* result = dynamic_cast<TProcessorWindowKingWarResult*>(each.Get())) Module = result;
-        for (int i = 0; i < 10 && !Module->IsResourcesLoadCompleted(); ++i) Run();
-        Run();
+        Follow<TProcessorWindowKingWarResult>();
     }
     Ref<TProcessorKingWar> Window;
     bool IconGlows = false;
@@ -113,8 +103,7 @@ TEST_F(TProcessorKingWarTest, TheLast32StayOpenForBetsAndDeployments) {
     TheServer.Forget();
 
     Click("BTN_Submit");
-    EXPECT_EQ(Dialog()->Text(), u"left: 0"_s);
-    Agree();
+    EXPECT_EQ(Agree(), u"left: 0"_s);
     TheServer.Take(PACKETID_CS_KingWar_Apply_Req);
     TheServer.Answer(*Window, PACKETID_SC_KingWar_Apply_Ret, 0);
     TheServer.Take(PACKETID_CS_KingWar_Top32_Req);

@@ -161,9 +161,7 @@ TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
     Run();
     auto& window = *Lobby->ActiveWindow();
     auto& clip = dynamic_cast<DisplayContainer&>(*window.ChildAt(0));
-    const auto click = [&](const QString& part) {
-        TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
-    };
+    const auto click = [&](const QString& part) { Click(*clip.Part(part)); };
     click(u"TF_CDK"_s);
     TheStage().Type(u"OKOK-1234-1234-1234-1234"_s);
     TheServer.Forget();
@@ -175,7 +173,6 @@ TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
     Receive(PACKETID_SC_CDK_CDKAwardRet, 0);
     Run(3);
     EXPECT_TRUE(Shows(*Root, u"Recompensa resgatada"_s));
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     click(u"BTN_Close"_s);
     EXPECT_FALSE(Lobby->IsOpenWindows());
 }

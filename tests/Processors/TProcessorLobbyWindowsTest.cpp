@@ -22,7 +22,6 @@ struct TBroken : TProcessorLobbyWindows {
 };
 
 struct TProcessorLobbyWindowsTest : Lobby {
-    void Click(DisplayNode* button) { TheStage().ClickAt(button->BoundsIn(&TheStage()).center()); }
     Ref<TShop> Shop = Open<TShop>(u"-Common"_s);
 };
 
@@ -34,21 +33,20 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     EXPECT_EQ(Shop->Bought, QList<qint32>{1});
 
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 2});
-    EXPECT_TRUE(Shop->Purchase().GoldConfirmation()->Text().contains(u"100"_s));
-    Click(Shop->Purchase().GoldConfirmation()->ButtonOK());
+    EXPECT_TRUE(Agree().contains(u"100"_s));
     EXPECT_TRUE(Shop->Purchase().GotoRecharge()->Visible());
     Shop->Unmount();
     EXPECT_FALSE(Shop->Purchase().GotoRecharge()->Visible());
 
     const auto question = Shop->Purchase().GoldConfirmation();
-    const auto tick = [&] { Click(question->Scene()->Part(u"MC_CheckBox/Btn_CheckBox/MC_UnSelect"_s).Get()); };
+    const auto tick = [&] { Click(*question->Scene()->Part(u"MC_CheckBox/Btn_CheckBox/MC_UnSelect"_s)); };
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     tick();
-    Click(question->ButtonCancel()); // a tick without the purchase counts for nothing
+    Decline(); // a tick without the purchase counts for nothing
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     EXPECT_TRUE(question->Visible());
     tick();
-    Click(question->ButtonOK());
+    Agree();
     Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3, 3}));
     for (const TPurchase& other : {TPurchase{.Cost = 9, .BoxIndex = 4, .AskAlways = true},
@@ -56,8 +54,7 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
                                    {.Cost = 9, .Text = u"9?"_s},
                                    {.ActivityType = 1, .Cost = 9}}) {
         Shop->ProcessorOnBuyBoxClick(other);
-        EXPECT_TRUE(question->Visible());
-        Click(question->ButtonCancel());
+        Decline();
     }
     EXPECT_EQ(Shop->Bought.size(), 3);
 }

@@ -40,15 +40,6 @@ struct TProcessorLostShenQiTest : Lobby {
         State.CurShiJianId = event;
         Info();
     }
-    // Answers what he is asked, and gives the question.
-    QString AnswerDialog(bool ok) {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIConfirmOnce*>(each.Get()); dialog && dialog->Visible()) {
-                TheStage().ClickAt((ok ? dialog->ButtonOK() : dialog->ButtonCancel())->BoundsIn(&TheStage()).center());
-                return dialog->Text();
-            }
-        return {};
-    }
     TLostShenQiState State;
     Ref<TProcessorLostShenQiMain> Window;
     int Battles = 0;
@@ -74,7 +65,7 @@ TEST_F(TProcessorLostShenQiTest, ABossIsFoughtOrChangedForSomethingElse) {
     Meet(1);
     TheServer.Forget();
     Click("MC_Event/Btn_2");
-    EXPECT_EQ(AnswerDialog(false), u"Trocar este evento por outro?"_s);
+    EXPECT_EQ(Decline(), u"Trocar este evento por outro?"_s);
     EXPECT_TRUE(TheServer.Silent());
     Click("MC_Map/Btn_Event");
     Click("MC_Event/Btn_0");
@@ -109,7 +100,7 @@ TEST_F(TProcessorLostShenQiTest, AQuestionFollowsTheEventAndIsAnswered) {
 
 TEST_F(TProcessorLostShenQiTest, ActionPointsArriveAtOnce) {
     Click("MC_Map/Btn_BuyActions");
-    EXPECT_EQ(AnswerDialog(true), u"Comprar 10 passos por 10 de ouro?"_s);
+    EXPECT_EQ(Agree(), u"Comprar 10 passos por 10 de ouro?"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_MAZE_Buy_Skip), Maze::BUY_Actions);
     TheServer.Answer(*Window, PACKETID_S2C_MAZE_Buy_Skip, 0, quint32(Maze::BUY_Actions));
     EXPECT_EQ(Text("MC_Map/TF_Actions"), u"15"_s);

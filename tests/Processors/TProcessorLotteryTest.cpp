@@ -49,7 +49,6 @@ TEST_F(TProcessorLotteryTest, PrizesAreToldInBatchesOnceTheDrawHasPlayed) {
     Told.clear();
     EXPECT_TRUE(Told.isEmpty());
     EXPECT_EQ(Part("MC_LotteryView/MC_Light").X(), Part("MC_LotteryView/MC_Outside_2").X());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Wait(2200);
     EXPECT_EQ(TakeTold().count(u"Alma Ninja Azul*5"_s), 1) << "nobody knows prize 99";
     Click("BTN_Close");
@@ -64,10 +63,9 @@ TEST_F(TProcessorLotteryTest, PointsBuyGoods) {
     TheServer.Answer(*window, PACKETID_SC_Lottery_LoadExchangeItemRet, quint16(2),
                      TLotteryExchangePacket{4, 14100061, 5, 50, 0, 0},
                      TLotteryExchangePacket{5, 14100062, 1, 61, 0, 0});
-    const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
-    TheStage().ClickAt(list + QPointF(270, 66 + 32));
+    Click("mc_shop/1/Btn_Exchange");
     EXPECT_TRUE(TheServer.Silent()) << "too dear";
-    TheStage().ClickAt(list + QPointF(270, 32));
+    Click("mc_shop/0/Btn_Exchange");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Lottery_ExchangeReq), 4);
     TheServer.Answer(*window, PACKETID_SC_Lottery_ExchangeRet, 0);
     EXPECT_EQ(TakeTold(), u"~Você trocou pontos por Alma Ninja Azul*5"_s);

@@ -7,7 +7,6 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/Mails/TMails.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -34,14 +33,6 @@ struct TProcessorMailTest : Lobby {
         TheServer.Answer(*Window, PACKETID_SC_Mail_InitDataRep, 0, quint16(2), Mail(1, u"Ana"_s), QList<TMailItem>{},
                          Mail(2, u"Mestre"_s), QList<TMailItem>{{14100001, 5}});
     }
-    void Confirm(const QString& question) {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
-                EXPECT_EQ(dialog->Text(), question);
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-            }
-        ADD_FAILURE() << "It doesn't ask";
-    }
     Ref<TProcessorMail> Window;
     bool Glows = false;
 };
@@ -54,7 +45,6 @@ TEST_F(TProcessorMailTest, ReadingTheLastOnePutsTheGlowOut) {
     EXPECT_EQ(Text("MC_Detail/MC_Read/TF_Text"), u"Texto de Mestre"_s);
     EXPECT_TRUE(Glows);
     for (int i = 0; i < 12; ++i) Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Row_1/TF_Name");
     EXPECT_FALSE(Glows);
     TheServer.Forget();
@@ -85,7 +75,7 @@ TEST_F(TProcessorMailTest, DeletingAsksFirst) {
     Click("MC_Row_0/MC_Choice");
     Click("BTN_Delete");
     EXPECT_TRUE(TheServer.Silent());
-    Confirm(u"Apagar as cartas escolhidas?\nOs anexos que você não recebeu se perdem."_s);
+    EXPECT_EQ(Agree(), u"Apagar as cartas escolhidas?\nOs anexos que você não recebeu se perdem."_s);
     auto request = TheServer.Take<TMailDelete>(MailDelete.Asks);
     ASSERT_EQ(request.Keys.size(), 1);
     request.Keys += UInt64(77); // one that he doesn't have

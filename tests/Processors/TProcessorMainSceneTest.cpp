@@ -112,7 +112,7 @@ TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
     const auto click = [&](const QString& part) {
         auto& clip = dynamic_cast<DisplayContainer&>(*dialog.ChildAt(0));
-        TheStage().ClickAt(clip.Part(part)->BoundsIn(&TheStage()).center());
+        Click(*clip.Part(part));
     };
     TheServer.Forget();
     click(u"MC_Row_0/BTN_Answer"_s); // her quest
@@ -155,7 +155,7 @@ TEST_F(TProcessorMainSceneTest, ManyQuestsHideNothing) {
                                     {u"4"_s, u"5"_s, more, tavern},
                                     {u"0"_s, u"1"_s, more, tavern}}) {
         EXPECT_EQ(rows(), page);
-        TheStage().ClickAt(clip.Part(u"MC_Row_2/BTN_Answer"_s)->BoundsIn(&TheStage()).center());
+        Click(*clip.Part(u"MC_Row_2/BTN_Answer"_s));
     }
 }
 
@@ -250,8 +250,11 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     wait(31);
     EXPECT_FALSE(Missed.contains(schedule));
     City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
+    Parameters->ActuatorBarrier().Actuate(Parameters.Get()); // a window is open
+    wait(31);
+    Parameters->ActuatorBarrier().Deactuate(Parameters.Get());
     wait(28);
-    EXPECT_FALSE(Missed.contains(schedule));
+    EXPECT_FALSE(Missed.contains(schedule)) << "what he does comes first";
     wait(3);
     EXPECT_EQ(Missed.count(schedule), 1);
 
@@ -263,7 +266,6 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     EXPECT_EQ(Missed.count(schedule), 1);
 }
 
-// With its pictures. SNAPSHOT=FILE.png keeps what there is to see.
 TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
     Pictures pictures;
     OpenCity();
@@ -307,6 +309,5 @@ TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {
     EXPECT_NE(ground->Snapshot()->Image(), before) << "the town lives";
     EXPECT_EQ(before.size(), QSize(1274, 674)) << "a battle may shake it";
     ground->Discard();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 } // namespace

@@ -19,7 +19,6 @@ struct TProcessorMakeEquipTest : EquipmentWindow {
 
 TEST_F(TProcessorMakeEquipTest, WhatIsMadeFliesIntoTheBag) {
     const auto window = Open<TProcessorMakeEquip>(u"-MakeEquip"_s);
-    Shoot();
     Do(u"Criar"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Equip_Make), 14200011u);
     TheServer.Answer(*window, PACKETID_SC_Equip_Make, quint32(0));
@@ -35,16 +34,15 @@ TEST_F(TProcessorMakeEquipTest, APieceAdvancesOnceHeAgrees) {
     window->ShortcutOpens(Give(14200001, 7));
     Run();
     EXPECT_EQ(Text("TF_Name"), u"Espada de Aprendiz"_s);
-    Shoot();
     Do(u"Avançar"_s);
     EXPECT_TRUE(TheServer.Silent());
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_Equip_Advanced).Identifier1, 7u);
     TheServer.Answer(*window, PACKETID_SC_Equip_Advanced, quint32(3));
     EXPECT_EQ(TakeTold(), u"!Error Code: 3"_s);
     EXPECT_EQ(Closed, 0);
     Do(u"Avançar"_s);
-    Accept();
+    Agree();
     TheServer.Take<TInventoryKey>(PACKETID_CS_Equip_Advanced);
     TheServer.Answer(*window, PACKETID_SC_Equip_Advanced, quint32(0));
     EXPECT_EQ(Closed, 1);

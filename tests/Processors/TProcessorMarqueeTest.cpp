@@ -7,6 +7,7 @@
 #include "Game.h"
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
+#include "Platform/Display/TimelineClip.h"
 #include "Processors/Game/Marquee/TProcessorTyphon.h"
 
 namespace {
@@ -67,7 +68,7 @@ TEST_F(TProcessorMarqueeTest, AnnouncementsPassTwoAtATime) {
     Run();
     EXPECT_EQ(Running(), QList{0});
 
-    TheStage().ClickAt({780, 10}); // its close button
+    Click(*Shown<TimelineClip>()); // the close button
     EXPECT_FALSE(marquee->Visible());
     marquee->StartMarquee(Message(u"Mais uma"_s));
     Run();

@@ -33,10 +33,7 @@ struct TProcessorMasterRoadTest : Lobby {
         TheServer.Answer(*Plate, PACKETID_SC_MasterRoad_LoadInfoRet, 0, info);
         Click("MC_Main/MC_Venue0");
     }
-    void ClickRow(int row) { // its button
-        const QPointF list = Part("MC_Palace/mc_list").BoundsIn(&TheStage()).topLeft();
-        TheStage().ClickAt(list + QPointF(580, 66 * row + 32));
-    }
+    void ClickRow(int row) { Click(u"MC_Palace/mc_list/%1/Btn_Go"_s.arg(row)); }
     TMasterRoadRequest Request() { return TheServer.Take<TMasterRoadRequest>(PACKETID_CS_MasterRoad_CommonReq); }
     template <class... Fields> void Common(quint32 type, const Fields&... fields) {
         TheServer.Answer(*Plate, PACKETID_SC_MasterRoad_CommonRet, 0, type, qint16(0), fields...);
@@ -48,7 +45,6 @@ struct TProcessorMasterRoadTest : Lobby {
 
 TEST_F(TProcessorMasterRoadTest, ABattleIsWonAndRewarded) {
     Show();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     ClickRow(0);
     ClickRow(0); // the first answer is still out
     EXPECT_EQ(Request().Values, QList<quint32>{1});
@@ -71,9 +67,7 @@ TEST_F(TProcessorMasterRoadTest, ABattleIsWonAndRewarded) {
 TEST_F(TProcessorMasterRoadTest, MoreBattlesCostGold) {
     Show();
     ClickRow(1);
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(Request().Type, REQ_TYPE_BUY_FIGHT_COUNT);
     Common(REQ_TYPE_BUY_FIGHT_COUNT, 2u, 1, 20);
     ClickRow(1);
@@ -94,6 +88,8 @@ TEST_F(TProcessorMasterRoadTest, TheTempleKeepsHisWords) {
     EXPECT_EQ(Request().Words, u"Avante"_s);
     Common(REQ_TYPE_EDIT_INFO);
     EXPECT_EQ(SLogicsCore->MasterRoad()->HonorPlayers[0].Desc1, u"Avante"_s);
+    Click("MC_Temple/Btn_Close");
+    Click("MC_Main/Btn_Temple");
     TheServer.Answer(*Plate, PACKETID_SC_MasterRoad_TempleRet, 3);
     EXPECT_EQ(Returned, 1);
 }

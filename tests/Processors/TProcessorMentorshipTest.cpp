@@ -59,7 +59,6 @@ TEST_F(TProcessorMentorshipTest, ADiscipleIsWonInBattle) {
     TheServer.Answer(*Window, PACKETID_SC_Mentorship_ArrestDiscipleRet, 0, quint8(1), 5u, Disciple(7, u"Caio"_s));
     Click("MC_Arrest/Btn_Close");
     EXPECT_EQ(Text("MC_Main/MC_Disciple2/TF_Name"), u"Caio"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 
 TEST_F(TProcessorMentorshipTest, DisciplesBringExperience) {

@@ -17,10 +17,7 @@ struct TProcessorMorvathTest : Lobby {
     void Load(const Ref<TMorvath>& practice) {
         TheServer.Answer(*Module, PACKETID_SC_Morvath_LoadInfoRet, 0, TMorvathAlone{practice});
     }
-    void Get(int tail) {
-        const QPointF list = Part("MC_Morvath/mc_list").BoundsIn(&TheStage()).topLeft();
-        TheStage().ClickAt(list + QPointF(330, 66 * tail + 32));
-    }
+    void Get(int tail) { Click(u"MC_Morvath/mc_list/%1/Btn_Get"_s.arg(tail)); }
     bool Glows = false;
 };
 

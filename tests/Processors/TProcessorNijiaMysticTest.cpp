@@ -28,7 +28,6 @@ struct TProcessorNijiaMysticTest : Lobby {
 
 TEST_F(TProcessorNijiaMysticTest, TheOneInUseGrowsAlong) {
     EXPECT_FALSE(Glows);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Upgrade/MC_Mystic0/Btn_Upgrade");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_UpgradeReq), 0u);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_UpgradeRet, 0, 2u, TNumbers{{10}});

@@ -38,13 +38,6 @@ struct TProcessorNijiaStarTest : Lobby {
         }
         TheServer.Answer(*Plate, NijiaStarUpdate.Answers, update);
     }
-    template <class Window> void Opened() { // the plate's own; from here on it is the one that is clicked
-        for (const auto& each : Above->Components())
-            if (auto* window = dynamic_cast<Window*>(each.Get())) Module = window;
-        for (int i = 0; i < 10 && !Module->Visible(); ++i) Run();
-        Run();
-        EXPECT_TRUE(Module->Visible());
-    }
     Ref<TUIRoot> Above = Create<TUIRoot>(Core.Get());
     Ref<TProcessorNijiaStar> Plate;
 };
@@ -56,7 +49,7 @@ TEST_F(TProcessorNijiaStarTest, PointsAreLitOneAfterTheOther) {
     EXPECT_EQ(Text("MC_MainPoint_0/TF_Count"), u"2/6");
 
     Click("MC_MainPoint_0");
-    Opened<TProcessorWindowMainPoint>();
+    Follow<TProcessorWindowMainPoint>();
     Click("MC_SubPoint_1");
     EXPECT_EQ(TakeTold(), u"~"_s + QString(STRING_NijiaStarActivated));
     Click("MC_SubPoint_3");
@@ -74,7 +67,7 @@ TEST_F(TProcessorNijiaStarTest, PointsAreLitOneAfterTheOther) {
 
     Module = Plate;
     Click("MC_MainPoint_1"); // a dark one leaves it to the server
-    Opened<TProcessorWindowMainPoint>();
+    Follow<TProcessorWindowMainPoint>();
     Click("MC_SubPoint_4");
     EXPECT_EQ(TheServer.Take<TNijiaStarLevelUp>(NijiaStarLevelUp.Asks).Point, 11u);
 }
@@ -99,7 +92,7 @@ TEST_F(TProcessorNijiaStarTest, SomebodyUnknownMakesItAskAgain) {
 TEST_F(TProcessorNijiaStarTest, TwoHerosExchangeTheirStars) {
     Mount();
     Click("BTN_Exchange");
-    Opened<TProcessorWindowNijiaStarExchange>();
+    Follow<TProcessorWindowNijiaStarExchange>();
     Click("MC_Heros_0/MC_Hero_0");
     Click("MC_Heros_1/MC_Hero_0");
     Click("BTN_Exchange"); // with himself

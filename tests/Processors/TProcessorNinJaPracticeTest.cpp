@@ -14,7 +14,6 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowEditor.h"
 #include "Resources/Constants/CONST_NINJAPRACTICE.h"
 #include "Resources/Strings/STRING_HEROS.h"
@@ -61,16 +60,6 @@ struct TProcessorNinJaPracticeTest : Lobby {
         return item;
     }
     void OpenWindow() { Window = Open<TProcessorNinJaPractice>(u"-NinJaPractice"_s); }
-    template <class Dialog> Dialog* Shown() {
-        for (TUIComponent* owner : {static_cast<TUIComponent*>(Window.Get()), static_cast<TUIComponent*>(Root.Get())})
-            for (const auto& child : owner->Components())
-                if (auto* dialog = dynamic_cast<Dialog*>(child.Get()); dialog && dialog->Visible()) return dialog;
-        return nullptr;
-    }
-    template <class Dialog> void Accept() {
-        ASSERT_TRUE(Shown<Dialog>());
-        TheStage().ClickAt(Shown<Dialog>()->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
     TCharacter& Character = *SLogicsCore->Character();
     THero *Main, *Other;
     Ref<TProcessorNinJaPractice> Window;
@@ -85,20 +74,18 @@ TEST_F(TProcessorNinJaPracticeTest, ItemsBecomePotential) {
     QList<quint32> powers;
     SLobbyNews->Hero.Hear([&](quint32 hero) { powers += hero; });
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
-    ASSERT_TRUE(Shown<TUIWindowEditor>());
     EXPECT_EQ(Shown<TUIWindowEditor>()->Value(), 9);
     Shown<TUIWindowEditor>()->SetValue(1);
-    Accept<TUIWindowEditor>();
+    Click(*Shown<TUIWindowEditor>()->ButtonOK());
     EXPECT_EQ(Text(UPGRADE + u"ExpItem/exp"_s), u"50(+500)/200"_s);
     EXPECT_EQ(Part(UPGRADE + u"ExpItem/MC_ProgressBarExp0"_s).ScaleX(), 0.25);
     EXPECT_EQ(Part(UPGRADE + u"ExpItem/MC_ProgressBarExp1"_s).ScaleX(), 1);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     // The same item again is one entry, and the backpack has all of it until the server has taken it.
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
     EXPECT_EQ(Shown<TUIWindowEditor>()->Value(), 8);
-    Accept<TUIWindowEditor>();
+    Click(*Shown<TUIWindowEditor>()->ButtonOK());
     EXPECT_EQ(scrolls->Quantity, 9);
     Click(UPGRADE + u"Btn_Use"_s);
     const auto request = TheServer.Take<TPotentialRequest>(PACKETID_CS_NinJaPractice_AddExp_Rep);
@@ -121,9 +108,8 @@ TEST_F(TProcessorNinJaPracticeTest, NobodyTakesInMoreThanHeCan) {
     Main->Level = 20; // the next potential level, at most
     OpenWindow();
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
-    ASSERT_TRUE(Shown<TUIWindowEditor>());
     EXPECT_EQ(Shown<TUIWindowEditor>()->Value(), 1) << "rounded up";
-    Accept<TUIWindowEditor>();
+    Click(*Shown<TUIWindowEditor>()->ButtonOK());
     Click(UPGRADE + u"MC_Items/MC_Slot_0"_s);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_INHERITPRACTICE::INHERIT_FORTION01);
 
@@ -167,7 +153,6 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     Click(REBIRTH + u"Btn_Reincarnation"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaReincarnation_Emergence_Req), HERO_Main);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT1", u"/dev/null"_s), "PNG");
 
     TReincarnationPacket reborn{HERO_Main, 11100007, {}};
     reborn.Attributes.Values[0] = 77;
@@ -193,7 +178,7 @@ TEST_F(TProcessorNinJaPracticeTest, PotentialIsHandedOnAfterAQuestion) {
     Click(u"MC_Inherit/MC_Second/MC_Hero_1"_s);
     Click(u"MC_Inherit/Btn_Exchange"_s);
     EXPECT_TRUE(TheServer.Silent());
-    Accept<TUIWindowConfirmation>();
+    Agree();
     const auto request = TheServer.Take<TPotentialInheritRequest>(PACKETID_CS_NinJaPractice_Inherit_Rep);
     EXPECT_EQ(request.From, HERO_Main);
     EXPECT_EQ(request.To, HERO_Other);
@@ -207,10 +192,9 @@ TEST_F(TProcessorNinJaPracticeTest, TalentsAreOfferedAndTaken) {
     Main->ReincarnationOneOrTwo = 1;
     Main->QuillonId = 4; // at its highest level
     Click(REBIRTH + u"Btn_Wash"_s);
-    EXPECT_TRUE(Shown<TUIWindowConfirmation>()->Text().contains(u"20"_s));
-    Accept<TUIWindowConfirmation>(); // the price,
+    EXPECT_TRUE(Agree().contains(u"20"_s)); // the price,
     EXPECT_TRUE(TheServer.Silent());
-    Accept<TUIWindowConfirmation>(); // and the loss
+    Agree(); // and the loss
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaReincarnation_Sophistication_Req), HERO_Main);
     const auto offer = [&](qint32 talent) {
         TheServer.Answer(*Window, PACKETID_SC_NinjaReincarnation_Sophistication_Ret, quint32(0),
@@ -223,7 +207,7 @@ TEST_F(TProcessorNinJaPracticeTest, TalentsAreOfferedAndTaken) {
     offer(1);
     Click(REBIRTH + u"Btn_Replace"_s);
     EXPECT_TRUE(TheServer.Silent());
-    Accept<TUIWindowConfirmation>();
+    Agree();
     TheServer.Take<quint32>(PACKETID_CS_TransmigrationWashReplace_Req);
     TheServer.Answer(*Window, PACKETID_SC_TransmigrationWashReplace_Ret, quint32(0),
                      TReincarnationTalentPacket{HERO_Main, 1});
@@ -249,7 +233,6 @@ TEST_F(TProcessorNinJaPracticeTest, SkillsAwake) {
     EXPECT_FALSE(Part(u"MC_Heros/MC_Hero_2"_s).Visible());
     Click(u"MC_Heros/MC_Hero_1"_s);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT3", u"/dev/null"_s), "PNG");
     Click(u"MC_Tab_potency_awakeSkill/Btn_Awake"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_AwakeSkill_Req), HERO_Other);
     TheServer.Answer(*Window, PACKETID_SC_AwakeSkill_Ret, quint32(0), TAwakeSkillPacket{HERO_Other, 0});

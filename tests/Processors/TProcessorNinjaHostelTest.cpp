@@ -29,15 +29,6 @@ struct TProcessorNinjaHostelTest : Lobby {
     }
     THeros& Team() { return SLogicsCore->Character()->Heros; }
     TNinjaHostelData& Data() { return *SLogicsCore->NinjaHostelData(); }
-    QString Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
-                const QString text = dialog->Text();
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-                return text;
-            }
-        return {};
-    }
     Ref<TProcessorNinjaHostel> Window;
 };
 
@@ -57,7 +48,6 @@ TEST_F(TProcessorNinjaHostelTest, AHeroRestsAndComesBack) {
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_HeroStatus_Ret, 0, request, 0);
     EXPECT_EQ(Team().Count(), 1);
     EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s)) << "who shows him";
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_HostelHeroList/MC_Place_0/MC_Hero/Btn_Return");
     EXPECT_EQ(Agree(), u"Pagar 60 de ouro para chamar Herói 2 de volta?"_s);

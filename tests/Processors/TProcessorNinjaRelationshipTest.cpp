@@ -71,10 +71,7 @@ TEST_F(TProcessorNinjaRelationshipTest, EachGiftTellsOfItsOwnExperience) {
     EXPECT_EQ(Text("MC_Bond/MC_Exp/TF_Value"), u"150/200");
     Click("MC_Bond/MC_Gift_0/BTN_Give");
     Click("MC_Bond/MC_Gift_1/BTN_More"); // ten times
-    for (const auto& each : Above->Components())
-        if (auto* panel = dynamic_cast<TProcessorNewExchangeFream*>(each.Get())) Module = panel;
-    for (int i = 0; i < 10 && !Module->Visible(); ++i) Run();
-    Run();
+    Follow<TProcessorNewExchangeFream>();
     Click("MC_Row_1/BTN_Give"); // fifty cost more than he has
     Click("MC_Row_0/BTN_Give");
     for (const auto& [kind, count] : {std::pair(0u, 1u), {1u, 10u}}) {

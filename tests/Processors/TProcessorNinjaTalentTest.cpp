@@ -5,7 +5,6 @@
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -32,11 +31,6 @@ struct TProcessorNinjaTalentTest : Lobby {
         data.RefreshStatus = true;
         TheServer.Answer(*Window, PACKETID_SC_NinjaTalent_Info_Ret, 2, 80, data);
     }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
     Ref<TProcessorNinjaTalent> Window;
 };
 
@@ -61,7 +55,6 @@ TEST_F(TProcessorNinjaTalentTest, ATalentIsChosenForASlot) {
     Click("TalentWindow/MC_Box0");
     Click("TalentWindow/BTN_Refresh"); // he has nothing to pay with
     EXPECT_EQ(TakeTold(), u"~Falta o item para trocar o talento."_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("TalentWindow/BTN_Set");
     EXPECT_EQ(TheServer.Take<TRequest>(PACKETID_CS_NinjaTalent_Set_Req).First, 1);
     EXPECT_FALSE(Part("TalentWindow/MC_Box0/MC_Used").Visible());

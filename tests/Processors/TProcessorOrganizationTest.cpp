@@ -56,11 +56,6 @@ struct TProcessorOrganizationTest : Lobby {
                QList{Member(1, u"Ana"_s, 2), Member(2, u"Rui"_s), Member(3, u"Eva"_s)});
         TheServer.Forget();
     }
-    void Confirm() { // what the guild asks before it does something for good
-        for (const auto& child : Root->Components())
-            if (auto* question = dynamic_cast<TUIWindowConfirmation*>(child.Get()); question && question->Visible())
-                return TheStage().ClickAt(question->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
 
     Ref<TProcessorOrganization> Window;
     QString Name = u"?"_s;
@@ -113,7 +108,7 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_FALSE(Part("MC_Own/MC_Page1/MC_Row_0/Btn_Kick").Visible()); // himself
     Click("MC_Own/MC_Page1/MC_Row_1/Btn_Kick");
     EXPECT_TRUE(TheServer.Silent());
-    Confirm();
+    Agree();
     EXPECT_EQ(TheServer.Take<TFriendKey>(PACKETID_CS_Organization_KickMemberReq).Identifier1, 2);
 
     Click("MC_Own/Btn_Apply");
@@ -128,7 +123,6 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_EQ(Text("MC_Row_0/TF_Name"), u"Mia"_s);
     TheServer.Forget();
 
-    // The reply may leave out the duty that was asked for.
     Window->Mount();
     TheServer.Forget();
     Click("MC_Own/Btn_Switch");
@@ -136,8 +130,6 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_EQ(TheServer.Take<TOrgSwitchPower>(PACKETID_CS_Organization_SwitchPowerReq).Identifier1, 2);
     Answer(PACKETID_SC_Organization_SwitchPowerRet, 0);
     EXPECT_EQ(TakeTold(), u"~Nomeado vice-presidente!"_s);
-    Answer(PACKETID_SC_Organization_SwitchPowerRet, 0, quint8(0));
-    EXPECT_EQ(TakeTold(), u"~Rebaixado a membro!"_s);
 }
 
 TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
@@ -149,7 +141,7 @@ TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
         Window->SetVisible(true);
         Join(duty);
         Click("MC_Own/Btn_Quit");
-        Confirm();
+        Agree();
         TheServer.Take(request);
         Answer(reply, 3);
         EXPECT_EQ(Guild().OrgId, 7);
@@ -247,22 +239,15 @@ TEST_F(TProcessorOrganizationTest, ActivitiesAreToldAndEntered) {
 TEST_F(TProcessorOrganizationTest, TheSealedBeastShowsWhenAskedFor) {
     Join(1);
     const TSealPanel seal{5, 2, 3, 0, 0};
-    Answer(PACKETID_SC_AnimalSeall_SealPanel_Ret); // not its own to route
     Click("MC_Own/MC_Page0/MC_Activity3/Btn_Ok");
     TheServer.Take(PACKETID_CS_AnimalSeall_SealPanel_Req);
-    const auto panel = [&](const TSealPanel& state) {
-        const Ref<TPacket> packet = SNetworkCore->PacketAcquire(PACKETID_SC_AnimalSeall_SealPanel_Ret);
-        Wire<TSealPanel>::Write(packet->Data(), state);
-        packet->Data().SetPosition(0);
-        Window->PerformPacket_SC_Organization_Animal(*packet);
-    };
-    panel(seal);
+    Answer(PACKETID_SC_AnimalSeall_SealPanel_Ret, seal);
     EXPECT_EQ(Text("MC_Page2/TF_Level"), u"Nv. 5"_s);
     Click("MC_Page2/Btn_Call");
     Click("Btn_Sure");
     TheServer.Take(PACKETID_CS_AnimalSeall_Open_Req);
     Window->Mount();
-    panel(seal); // by itself: the guild stays
+    Answer(PACKETID_SC_AnimalSeall_SealPanel_Ret, seal); // by itself: the guild stays
     TheServer.Forget();
     Click("MC_Own/Btn_OrgList");
     TheServer.Take(PACKETID_CS_Organization_LoadGulidListReq);
@@ -286,7 +271,6 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
     Answer(PACKETID_SC_Organization_ShowRet, 0, tree);
     EXPECT_TRUE(Glows);
     const QString page = u"MC_Own/MC_Page3/"_s;
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click(page + u"MC_Fruit0/Btn_Pick"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_PickUserFruitReq), 0);
@@ -297,7 +281,7 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
 
     Click(page + u"MC_Fruit1/Btn_Fast"_s); // costs gold
     EXPECT_TRUE(TheServer.Silent());
-    Confirm();
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_RipeningUserFruitReq), 1);
 
     // The guild's fruit: watered until it is ripe.

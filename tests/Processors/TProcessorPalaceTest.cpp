@@ -85,16 +85,9 @@ TEST_F(TProcessorPalaceTest, ChallengesTheRankThatShows) {
 TEST_F(TProcessorPalaceTest, RankingsAloneCloseTheWindow) {
     const auto window = Open<TProcessorExplanation>(u"-Palace"_s);
     EXPECT_EQ(Text("MC_Title_0/TF_Title"), u"Senhor do Palácio"_s);
-    const auto rankings = [&]() -> TProcessorLadderRank& {
-        for (const auto& each : window->Components())
-            if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) return *rank;
-        throw Failure(u"No rankings"_s);
-    };
-    EXPECT_FALSE(rankings().Visible());
+    EXPECT_FALSE(Shown<TProcessorLadderRank>());
     window->Mount(MountArguments(TProcessorExplanation::MODE_Rankings));
-    Module = &rankings();
-    for (int i = 0; i < 10; ++i) Run(); // it loads
-    EXPECT_TRUE(Module->Visible());
+    EXPECT_TRUE(Follow<TProcessorLadderRank>().Visible());
     Click("BTN_Close");
     EXPECT_EQ(Closed, 1);
 }

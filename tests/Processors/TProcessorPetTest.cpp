@@ -41,7 +41,6 @@ TEST_F(TProcessorPetTest, TrainsAndTellsWhatItBrought) {
     const auto window = OpenPet<TProcessorPet>();
     TheServer.Take(PACKETID_CS_PetInfoRequest);
     TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     const auto train = [&](quint8 small, quint8 big) {
         Click("MC_Stage_0/BTN_Silver");
         EXPECT_EQ(TheServer.Take<TPetTrainRequest>(PACKETID_CS_PetTrainRequest).Times, Pet().TrainTimes);
@@ -103,7 +102,6 @@ TEST_F(TProcessorPetTest, FormationsOpenActAndGrow) {
     state.GradeInfo = QList<TPetAddSoul::TGrade>(5, {100, 3, 40});
     TheServer.Answer(*raise, PACKETID_SC_AddSoul_LoadInfoRet, 0u, state);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     EXPECT_EQ(Text("MC_NextLevel/TF_ForwardValue0"), u"20"_s);
     EXPECT_EQ(Text("MC_NextLevel/TF_ForwardValue1"), u"4%"_s);
     Click("BTN_Buy0");

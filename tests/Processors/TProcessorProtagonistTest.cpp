@@ -63,7 +63,6 @@ TEST_F(TProcessorProtagonistTest, RisesAndIsPaid) {
     EXPECT_EQ(Character.MilitaryRank, 2);
     EXPECT_EQ(TakeTold(), u"~Sua patente agora é Patente 2!"_s);
     EXPECT_EQ(Text(u"TF_Rank"_s), u"Patente 2"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click(u"MC_Page_1/Btn_Salary"_s);
     TheServer.Take(PACKETID_CS_MilitaryRank_ReceiveSalary);
     TheServer.Answer(*Window, PACKETID_SC_MilitaryRank_ReceiveSalaryRet, qint8(0),

@@ -58,7 +58,6 @@ TEST_F(TProcessorQuandrisSevrinTest, ItShowsTheOfferOrHowItStands) {
     TheServer.Take(PACKETID_CS_Dark_Bright_Get_Info);
     Info(*Window, 1, 500);
     EXPECT_FALSE(Part("MC_Offer").Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Running/Btn_Reward");
     TheServer.Take(PACKETID_CS_Dark_Bright_Get_Reward);
     TheServer.Answer(*Window, PACKETID_SC_Dark_Bright_Get_Reward, 0);
@@ -73,9 +72,7 @@ TEST_F(TProcessorQuandrisSevrinTest, MoreDaysCostGold) {
     EXPECT_TRUE(Part("MC_Offer").Visible());
     const auto buy = [this](const char* option) {
         Click(option);
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+        Agree();
     };
     buy("MC_Offer/MC_Option0/Btn_Buy");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Dark_Bright_Get_RMB), 0u);

@@ -19,7 +19,8 @@ using namespace CONST_NETWORK;
 using namespace CONST_QUEST;
 
 namespace {
-constexpr quint32 WALK = 16100001, FIGHT = 16100002, ORE = 16100003, STONE = 16100004, PATROL = 16200001;
+constexpr quint32 WALK = 16100001, FIGHT = 16100002, ORE = 16100003, STONE = 16100004, ROPES = 16200000,
+                  PATROL = 16200001;
 constexpr quint32 IORI = 22100001, SAYO = 22100002, VALLEY = 15120001;
 
 struct TProcessorQuestTest : Lobby {
@@ -122,7 +123,7 @@ TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
     Begin({}, {WALK, FIGHT});
     // There is always something to do: the first one comes all the same.
     EXPECT_EQ(Ids(Character().MainQuestsCanAccept), QList<quint32>{ORE});
-    EXPECT_EQ(Ids(Character().SubQuestsCanAccept), QList<quint32>{PATROL}); // side lines ask for no level
+    EXPECT_EQ(Ids(Character().SubQuestsCanAccept), (QList<quint32>{ROPES, PATROL})); // side lines ask for no level
     Reply(ACTIONID_ACCEPT, ORE);
     Reply(ACTIONID_COMPLETE, ORE);
     Reply(ACTIONID_ACCEPT, STONE);
@@ -137,7 +138,6 @@ TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {
     Quests->Mount();
     for (int i = 0; i < 10; ++i) Run();
     EXPECT_EQ(Text("MC_Details/TF_Goal"), u"Vença os bandidos na Entrada do Vale (0/1)"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_Details/Btn_Goto");
     EXPECT_EQ(Closed, 1);
     EXPECT_EQ(Searched(), u"Ladrões no bambuzal"_s);

@@ -32,8 +32,7 @@ TEST_F(TProcessorRankEventTest, AScoreBringsRewards) {
     EXPECT_FALSE(Glows);
     TheServer.Answer(*window, PACKETID_SC_RechargeRank_ChangeStatusRet, 100u);
     EXPECT_TRUE(Glows);
-    const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
-    TheStage().ClickAt(list + QPointF(450, 32));
+    Click("mc_list/0/Btn_Get");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_RechargeRank_GetRewardReq), 4);
     TheServer.Answer(*window, PACKETID_SC_RechargeRank_GetRewardRet, 0);
     EXPECT_EQ(TakeTold(), u"~Você recebeu:\nAlma Ninja Azul*5\n"_s);
@@ -95,7 +94,6 @@ TEST_F(TProcessorRankEventTest, SpendingHasTwoRankings) {
     event.Ranking = {3, 70, 5, 7, 0, 0, {{0, 9, 1, u"Ana"_s, 900, 1}}, {{1, 3, {{14100061, 5}}, 500, 10}}};
     event.Ranking2.PerRank = 8;
     TheServer.Answer(*window, PACKETID_SC_ConsumeRank_LoadInfoRet, 0, event, true, TConsumeRankConfig{&event});
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_EQ(Text("MC_Standing/TF_Place"), u"3º"_s);
     EXPECT_EQ(Text("MC_Return/TF_Now"), u"7%"_s);
     Click("MC_Tab1"); // what the places bring is known by now

@@ -1,8 +1,11 @@
 #include "Processors/Game/Lobby/Social/Rank/TProcessorRank.h"
 
 #include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -29,6 +32,7 @@ struct TProcessorRankTest : Lobby {};
 TEST_F(TProcessorRankTest, APlayerIsFoundAndFought) {
     AddTable<TConfigValue>(u"ConfigValue"_s);
     AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100);
     quint32 battle = 0;
     Parameters->SetStatusType = [&](auto*, const auto& status) { battle = status.BattleType; };
     const auto window = Open<TProcessorRank>(u"-Rank"_s);
@@ -41,7 +45,6 @@ TEST_F(TProcessorRankTest, APlayerIsFoundAndFought) {
     TheServer.Answer(*window, PACKETID_SC_CrossRank_Ret, Ranks(17, 501));
     EXPECT_EQ(Text("TF_Rank"), u"500+"_s);
     EXPECT_EQ(Text("MC_INFO0/TF_Value"), u"4294967296"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("MC_ChangePage/MC_PageRight");
     Click("MC_ChangePage/MC_PageRight");
     EXPECT_EQ(Text("MC_INFO0/TF_Name"), u"P16"_s);
@@ -50,11 +53,8 @@ TEST_F(TProcessorRankTest, APlayerIsFoundAndFought) {
     EXPECT_EQ(TheServer.Take<TCrossPlayer>(PACKETID_CS_CrossUser_Req).uid, 116);
 
     Click("MC_INFO0/BTN_Qiecuo");
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
-            EXPECT_TRUE(dialog->Text().contains(u"20"_s)) << dialog->Text().toStdString(); // the third of the day
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        }
+    const QString question = Agree();
+    EXPECT_TRUE(question.contains(u"20"_s)) << question.toStdString(); // the third of the day
     const auto opponent = TheServer.Take<TCrossPlayer>(PACKETID_CS_CrossFight_Req);
     EXPECT_EQ(opponent.uid, 116);
     TheServer.Answer(*window, PACKETID_SC_CrossFight_Ret, 0, TCrossFight{opponent, 3});

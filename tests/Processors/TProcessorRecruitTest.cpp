@@ -34,7 +34,6 @@ TEST_F(TProcessorRecruitTest, DrawsHeroesAndRaisesThem) {
     TheServer.Answer(*recruit, PACKETID_SC_Recruit_Draw_Ret, 0, TRecruitTotals{13, 30},
                      TRecruitPacket{{{1, 1, 1}, {2, 1, 0}}, {5, 6}});
     EXPECT_EQ(Text(u"MC_Page_0/MC_Cards/MC_Card_0/TF_Name"_s), u"Herói 2"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     EXPECT_TRUE(Part(u"MC_Page_0/MC_Glow"_s).Visible()) << "a gift waits";
     Click(u"MC_Page_0/Btn_Draw_1"_s); // not under the glow

@@ -35,15 +35,6 @@ struct TProcessorSevenKingTest : Lobby {
     void Answer(const Exchange<Q, A, R>& exchange, const Fields&... fields) {
         TheServer.Answer(*Plate, exchange.Answers, fields...);
     }
-    template <class Window> Window& Opened() { // the plate's own; from here on it is the one that is clicked
-        for (const auto& each : Above->Components())
-            if (auto* window = dynamic_cast<Window*>(each.Get())) {
-                Module = window;
-                for (int i = 0; i < 10; ++i) Run(); // it loads
-                return *window;
-            }
-        throw Failure(u"Nothing is open"_s);
-    }
     QList<quint32> Souls() const {
         QList<quint32> souls;
         for (int i = 0; i < CONST_COMMON::CAPACITY_KingSouls; ++i)
@@ -67,7 +58,7 @@ TEST_F(TProcessorSevenKingTest, OnlyAWholeTeamWinsSouls) {
         Module = Plate;
         Click("MC_King_0/Btn_Fight");
         EXPECT_EQ(TheServer.Take<quint32>(SevenKingReport.Asks), 1u);
-        Opened<TProcessorWindowHeroSelect>();
+        Follow<TProcessorWindowHeroSelect>();
         Click("BTN_Team");
         EXPECT_EQ(TheServer.Take<TSevenKingFight>(SevenKingFight.Asks).Army, 1u);
         Answer(SevenKingFight, 0, TSevenKingFought{each.Won, each.Single});
@@ -92,14 +83,14 @@ TEST_F(TProcessorSevenKingTest, AChoiceMadeBeforeTheServerAnswersStaysIfItCan) {
         Plate->Mount();
         if (progress == 0) Click("MC_King_0/Btn_Fight");
         Answer(SevenKingEnter, TSevenKingInfo{0, progress, QList<quint8>(7), {}});
-        EXPECT_EQ(Opened<TProcessorWindowHeroSelect>().Visible(), progress == 0);
+        EXPECT_EQ(Follow<TProcessorWindowHeroSelect>().Visible(), progress == 0);
     }
 }
 
 TEST_F(TProcessorSevenKingTest, ReportsAreThoseOfTheChosenArmy) {
     Click("MC_King_0/Btn_Fight");
     Answer(SevenKingReport, TSevenKingReports{{{u"<b>Ana"_s, u"1"_s}, {u"Bia"_s, u"2"_s}}});
-    Opened<TProcessorWindowHeroSelect>();
+    Follow<TProcessorWindowHeroSelect>();
     EXPECT_EQ(Text("MC_Report/TF_Report_0"), u"<b>Ana venceu este exército"_s);
     for (const quint8 place : {quint8(0), quint8(9), quint8(2)})
         Answer(SevenKingNewReport, TSevenKingReportNotify{place, {u"Rui"_s, u"3"_s}});
@@ -109,7 +100,7 @@ TEST_F(TProcessorSevenKingTest, ReportsAreThoseOfTheChosenArmy) {
     Module = Plate;
     Click("MC_King_0/Btn_Fight");
     Answer(SevenKingReport, TSevenKingReports{{{u"Caio"_s, u"4"_s}}});
-    Opened<TProcessorWindowHeroSelect>();
+    Follow<TProcessorWindowHeroSelect>();
     EXPECT_EQ(Text("MC_Report/TF_Report_1"), u""_s); // none is left of the longer list
 }
 
@@ -136,7 +127,7 @@ TEST_F(TProcessorSevenKingTest, ReverencesBringTheSoulsOfTheirCode) {
 
 TEST_F(TProcessorSevenKingTest, NobodyOwesSouls) {
     Click("BTN_ExchangeNijiaStar");
-    Opened<TProcessorWindowNinjaStarExchange>();
+    Follow<TProcessorWindowNinjaStarExchange>();
     Click("MC_Row_0/BTN_Exchange"); // he has 4 of 10
     EXPECT_TRUE(TheServer.Silent());
     SLogicsCore->Character()->SetKingSoulByIndex(0, 12);

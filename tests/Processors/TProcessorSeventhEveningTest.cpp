@@ -33,11 +33,6 @@ struct TProcessorSeventhEveningTest : Lobby {
         TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadInfoRet, 0, *Feast);
     }
     void ClickBallon(int index) { Click(u"MC_Balloon%1/MC_Tip"_s.arg(index)); }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
     void BurstOut() {
         for (int i = 0; i < 200; ++i) Frames();
     }
@@ -135,10 +130,6 @@ struct TSeventhEveningWindowsTest : TProcessorSeventhEveningTest {
         for (int i = 0; i < 5; ++i) Run();
         return shown;
     }
-    void ClickGoods() {
-        const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
-        TheStage().ClickAt(list + QPointF(470, 32));
-    }
     TSeventhEveningShop Shop;
 };
 
@@ -150,7 +141,7 @@ TEST_F(TSeventhEveningWindowsTest, MagpiesBuyThings) {
     }
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);
     ASSERT_TRUE(dynamic_cast<TProcessorWindowSeventhEveningExchange*>(Shown()));
-    ClickGoods();
+    Click("mc_list/0/Btn_Exchange");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_SeventhEvening_ExchangeReq), 5);
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_ExchangeRet, 0);
     EXPECT_EQ(TakeTold(), u"~Troca feita!"_s);
@@ -158,7 +149,7 @@ TEST_F(TSeventhEveningWindowsTest, MagpiesBuyThings) {
     const TSeventhEvening& feast = *SLogicsCore->SeventhEvening();
     EXPECT_EQ(feast.ExchangeItemList[0]->BuyCount, 3);
     // The list comes anew before the answer: it is right already.
-    ClickGoods();
+    Click("mc_list/0/Btn_Exchange");
     TheServer.Take<qint32>(PACKETID_CS_SeventhEvening_ExchangeReq);
     Shop.Magpie = 40;
     TheServer.Answer(*Window, PACKETID_SC_SeventhEvening_LoadExchangeRet, 0, Shop);

@@ -19,7 +19,6 @@ TEST_F(TProcessorShinobidoPractiseTest, RanksThePlayersAndLeadsOn) {
     EXPECT_EQ(Text(u"MC_Ranking/MC_Row_0/TF_Name"_s), u"Ana"_s);
     EXPECT_EQ(Text(u"MC_Ranking/MC_Row_0/TF_Power"_s), u"4294967301"_s);
     EXPECT_EQ(Text(u"MC_Ranking/TF_Own"_s), u"Sua posição: 7"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     quint32 panel = 0;
     Parameters->OnOpenModel = [&](quint32 number) { panel = number; };

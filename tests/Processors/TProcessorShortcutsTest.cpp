@@ -101,7 +101,7 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     DisplayNode* mail = Bars->Button(POSITION_Function, TYPE_Function_Mail);
     ASSERT_NE(mail, nullptr);
     EXPECT_FALSE(Unlock->Visible()); // he had it before
-    TheStage().ClickAt(mail->BoundsIn(&TheStage()).center());
+    Click(*mail);
     EXPECT_EQ(Opened, QStringList{u"1.7(0)"_s});
 
     Level(12);
@@ -111,7 +111,7 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     ASSERT_NE(arena, nullptr);
     EXPECT_EQ(arena->Alpha(), 0);
     Run(60);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
+    Snapshot();
     Run(120);
     EXPECT_EQ(arena->Alpha(), 1);
     EXPECT_FALSE(Unlock->Visible());
@@ -138,7 +138,7 @@ TEST_F(TProcessorShortcutsTest, TheAlwaysOnBarFollowsTheButtonsItStandsFor) {
     Run(600);
     DisplayNode* smithy = Bars->Button(POSITION_Constantly, TYPE_Constantly_Strengthen);
     ASSERT_NE(smithy, nullptr);
-    TheStage().ClickAt(smithy->BoundsIn(&TheStage()).center());
+    Click(*smithy);
     EXPECT_EQ(Opened, QStringList{u"7.0(0)"_s});
     const auto told = SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial);
     ASSERT_TRUE(told);
@@ -150,7 +150,7 @@ TEST_F(TProcessorShortcutsTest, TheWayToBecomeStrongerHasItsLevel) {
     modes.ShortcutModesReset(TLobbyShortcutModes::SHORTCUTMODE_Show);
     Bars->ShortcutsSetup(modes);
     Run(1);
-    const auto press = [this] { TheStage().ClickAt({301, 43}); };
+    const auto press = [this] { Click(*FindPart(Bars.Get(), u"MC_Promote"_s)); };
     Level(19);
     press();
     EXPECT_EQ(TakeTold(), u"~Disponível a partir do nível 20."_s);
@@ -185,7 +185,7 @@ TEST_F(TProcessorShortcutsTest, WhatFindsNoRoomIsFoldedAway) {
         Run(1);
         EXPECT_EQ(more->Filters().isEmpty(), !waits);
     }
-    const auto click = [&](DisplayNode* button) { TheStage().ClickAt(button->BoundsIn(&TheStage()).center()); };
+    const auto click = [&](DisplayNode* button) { Click(*button); };
     click(more);
     Bars->PerformShortcutHyperlinks(Window.Get(), POSITION_Function, TYPE_Function_Mail); // lies behind it otherwise
     EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_CrossSlave), more);

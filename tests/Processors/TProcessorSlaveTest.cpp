@@ -63,9 +63,7 @@ TEST_F(TProcessorSlaveTest, RankingLiesAboveIt) {
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Slave_RankReq), TSlaveRanks::RANK_Today);
     TheServer.Answer(*Window, PACKETID_SC_Slave_RankRet, TSlaveRanks{0, {{1, u"Bia"_s, u"S2"_s, 8}}});
     EXPECT_TRUE(Part("MC_Main").Visible());
-    for (const auto& each : Window->Components())
-        if (auto* rank = dynamic_cast<TProcessorLadderRank*>(each.Get())) Module = rank;
-    for (int i = 0; i < 10; ++i) Run(); // it loads
+    Follow<TProcessorLadderRank>();
     EXPECT_EQ(Text("MC_Row_0/TF_Name"), u"Bia"_s);
     Click("BTN_Close");
     EXPECT_TRUE(Window->Visible());

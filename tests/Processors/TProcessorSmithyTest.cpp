@@ -53,7 +53,7 @@ TEST_F(TProcessorSmithyTest, StrengtheningTellsItsPriceFirst) {
     EXPECT_EQ(Text("MC_Gold/TF_Price"), u"5"_s);
     Do(u"Fortalecer"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
-    Accept();
+    Agree();
     const auto request = TheServer.Take<TStrengthenRequest>(PACKETID_CS_SmithyStrengthenRequest);
     EXPECT_EQ(request.Identifier1, 7u);
     EXPECT_EQ(request.Options, (QList<quint8>{TStrengthenRequest::OPTION_Double, TStrengthenRequest::OPTION_Discount}));
@@ -76,10 +76,10 @@ TEST_F(TProcessorSmithyTest, GoldWakesATiredForge) {
     };
     wake();
     Rest().SetTimingTime(0); // it is over while he thinks
-    Accept();
+    Agree();
     EXPECT_TRUE(TheServer.Silent());
     wake();
-    Accept();
+    Agree();
     TheServer.Take(PACKETID_CS_SmithyStrengthClearTime);
     TheServer.Answer(*window, PACKETID_SC_SmithyStrengthClearTime, quint32(5));
     EXPECT_EQ(Rest().TimingTime(), 90u);
@@ -107,7 +107,7 @@ TEST_F(TProcessorSmithyTest, RefinedAttributesWaitForHisWord) {
     Tick(1);
     Do(u"Refinar"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
-    Accept();
+    Agree();
     const auto request = TheServer.Take<TRefineRequest>(PACKETID_CS_SmithyRefinedRequest);
     EXPECT_EQ(request.Kind, TRefineRequest::KIND_One);
     EXPECT_EQ(request.Place, 1);

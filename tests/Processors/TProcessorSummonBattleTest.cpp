@@ -50,9 +50,7 @@ TEST_F(TProcessorSummonBattleTest, TakesAFieldWithAndWithoutABattle) {
     for (const quint32 outcome : {TSummonBattleOccupied::OUTCOME_Free, 0u}) {
         Module = Plate;
         Click(outcome == 0 ? "MC_Field_2" : "MC_Field_1");
-        for (const auto& each : Root->Components())
-            if (auto* field = dynamic_cast<TWindowSummonBattle*>(each.Get())) Module = field;
-        for (int i = 0; i < 10; ++i) Run(); // it loads
+        Follow<TWindowSummonBattle>();
         Click("BTN_Occupy");
         const auto wish = TheServer.Take<TSummonBattleOccupy>(PACKETID_CS_SummonBattle_Occupy_Req);
         EXPECT_EQ(wish.Holder, outcome == 0 ? 9 : 0);

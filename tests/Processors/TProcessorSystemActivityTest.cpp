@@ -58,7 +58,6 @@ TEST_F(TProcessorSystemActivityTest, EachContestHasATab) {
     EXPECT_FALSE(Part("MC_Tab2").Visible());
     Click("MC_Tab1");
     EXPECT_EQ(Text("MC_Activity/TF_Name"), u"Ataque"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Clock::Advance(300'000);
     TheServer.Take(PACKETID_CS_SystemActivity_LoadInfoReq);
     Window->Unmount();

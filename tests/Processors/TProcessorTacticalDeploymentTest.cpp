@@ -52,7 +52,6 @@ TEST_F(TProcessorTacticalDeploymentTest, HeroesTakeTheirPlaces) {
     EXPECT_EQ(Heros[0]->FightPosition, 2);
     Placed(2, 12); // behind, at the top
     EXPECT_EQ(Text("MC_Place12/TF_Name"), u"Herói 2"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_HeroList/MC_Hero_3"); // no room for a fourth
     Click("MC_Place7");

@@ -46,10 +46,9 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
     const auto window = Open<TProcessorTalisman>(u"-Talisman"_s);
     Missed.clear();
     Turn(TProcessorTalisman::TAB_Upgrade);
-    Shoot();
     Do(u"Melhorar"_s);
     EXPECT_TRUE(TheServer.Silent()) << "gold is asked for first";
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<TTalismanUpgradeRequest>(PACKETID_CS_TalismanUpgradeRequest).Times, 1u);
     TheServer.Answer(*window, PACKETID_SC_TalismanUpgradeResponse, quint8(200));
     EXPECT_EQ(TakeTold(), u"!Error Code: 200"_s);

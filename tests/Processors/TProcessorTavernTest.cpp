@@ -94,7 +94,6 @@ TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {
     EXPECT_TRUE(Part(u"mc_moraBox"_s).Visible());
     Click(u"mc_moraBox/Btn_Back"_s);
     EXPECT_TRUE(Part(u"mc_generalBox"_s).Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 }
 
 TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {

@@ -52,22 +52,8 @@ struct TProcessorTopOrganizationTest : Lobby {
         Clock::Advance(1000);
         Run();
     }
-    DisplayNode& Part(const QString& path) { // also by the screen that it is in
-        for (const auto& child : Window->Children())
-            if (const QString name = child->Name(); !name.isEmpty() && path.startsWith(name + u'/'))
-                return *dynamic_cast<DisplayContainer&>(*child).Part(path.mid(name.size() + 1));
-        return Lobby::Part(path);
-    }
-    QString Text(const QString& path) { return dynamic_cast<TextField&>(Part(path)).Text(); }
-    void Click(const QString& path) { TheStage().ClickAt(Part(path).BoundsIn(&TheStage()).center()); }
     bool Enabled(const QString& button) { return Part(button).ButtonMode(); }
     bool ShowsFirst() { return Part("MC_Local").Parent()->Visible(); }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        throw Failure(u"Nothing is asked"_s);
-    }
     TTopOrganizationData& Data() { return *SLogicsCore->TopOrganizationData(); }
     Ref<TProcessorTopOrganization> Window;
 };

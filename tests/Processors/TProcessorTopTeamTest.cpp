@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/Widgets/TProcessorLadderRank.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorPlateTopTeamRoomUI.h"
@@ -120,18 +121,13 @@ TEST_F(TProcessorTopTeamTest, StartsByItself) {
 
 TEST_F(TProcessorTopTeamTest, CaptaincyIsAskedForAndGiven) {
     EnterRoom(0, 1);
-    const auto press = [this](bool ok) {
-        for (const auto& each : Plate->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt((ok ? dialog->ButtonOK() : dialog->ButtonCancel())->BoundsIn(&TheStage()).center());
-    };
     Answer(Teams::ApplyCaptain, 0u, Key(0)); // the player's own wish
     Answer(Teams::ApplyCaptain, 0u, Key(9)); // he has left
-    press(true);
+    EXPECT_FALSE(Question());
     EXPECT_TRUE(TheServer.Silent());
     for (const bool agrees : {false, true}) {
         Answer(Teams::ApplyCaptain, 0u, Key(1));
-        press(agrees);
+        agrees ? Agree() : Decline();
         const auto decision = TheServer.Take<TMemberNote>(Teams::Approve.Asks);
         EXPECT_EQ(decision.Identifier1, 1u);
         EXPECT_EQ(decision.Value, agrees ? TMemberNote::DECISION_Approve : TMemberNote::DECISION_Refuse);
@@ -140,7 +136,7 @@ TEST_F(TProcessorTopTeamTest, CaptaincyIsAskedForAndGiven) {
     }
     Click("MC_HeroHeadInfo_2/BTN_Menu");
     Click("MC_HeroHeadInfo_2/MC_Menu/BTN_Command_3"); // now he asks himself
-    press(true);
+    Agree();
     TheServer.Take(Teams::ApplyCaptain.Asks);
 }
 
@@ -173,6 +169,20 @@ TEST_F(TProcessorTopTeamTest, HoursOfTheHall) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorTopTeamTest, ANewLevelOpensNothing) {
+    const auto hero = Create<THero>();
+    hero->Level = 40;
+    SLogicsCore->Character()->Heros.Add(hero);
+    for (const quint32 state : {3u, 1u}) {
+        Hall->LevelUpOpenIconRequest();
+        Answer(Teams::Open, state);
+    }
+    EXPECT_EQ(Opened, QStringList());
+    Hall->EnterBattleRoomUIReq(0);
+    Answer(Teams::Open, 1u);
+    EXPECT_EQ(Opened.size(), 1);
+}
+
 TEST_F(TProcessorTopTeamTest, LinksSayWhereTheyComeFrom) {
     using R = Teams::TJoinRequest;
     const struct {
@@ -198,10 +208,7 @@ TEST_F(TProcessorTopTeamTest, HallShowsItsRooms) {
     EXPECT_TRUE(Part("MC_RoomList").Visible());
     const auto ranked = [this] {
         Answer(Teams::Ranking, Teams::TRanking());
-        return std::ranges::any_of(Hall->Components(), [](const auto& each) {
-            auto* ranking = dynamic_cast<TProcessorLadderRank*>(each.Get());
-            return ranking && ranking->Visible();
-        });
+        return bool(Shown<TProcessorLadderRank>());
     };
     EXPECT_FALSE(ranked()); // the room has asked for it
     Click("MC_RoomList/MC_NinjaRank");

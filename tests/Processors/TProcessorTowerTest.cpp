@@ -74,16 +74,11 @@ TEST_F(TProcessorTowerTest, ExploresAndBuysLives) {
     EXPECT_FALSE(Part(u"MC_Level/BTN_Fight"_s).ButtonMode()); // the top is reached
 
     Click(u"MC_Level/BTN_Add"_s);
-    const auto agree = [this] {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-    };
-    agree();
+    Agree();
     EXPECT_TRUE(CloseRecharge());
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     Click(u"MC_Level/BTN_Add"_s);
-    agree();
+    Agree();
     TheServer.Take(PACKETID_CS_Tower_BuyPlayerHP_Req);
     TheServer.Answer(*Window, PACKETID_SC_Tower_BuyPlayerHP_Ret, 0, TTowerHP{4, 1});
     EXPECT_EQ(Text(u"MC_Level/TF_HP"_s), u"4"_s);

@@ -38,24 +38,18 @@ struct TProcessorTransmigrationAccessoryTest : Lobby {
 
 TEST_F(TProcessorTransmigrationAccessoryTest, StagesAreWonOneAfterTheOther) {
     EXPECT_TRUE(Glows);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click(u"mc_Campaigns/mc_Campaign/MC_Row_2/btn_Enter"_s); // from level 70 on
     EXPECT_FALSE(Part(u"mc_Campaigns/mc_Stage"_s).Visible());
     Click(u"mc_Campaigns/mc_Campaign/MC_Row_0/btn_Enter"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     Click(u"mc_Campaigns/mc_Stage/MC_Row_1/btn_Fight"_s); // not yet
     EXPECT_TRUE(TheServer.Silent());
     Click(u"mc_Campaigns/mc_Stage/MC_Row_0/btn_Auto"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TransmigrationAccessory_AutoFight_Req), 1001u);
     TheServer.Answer(*Window, PACKETID_SC_TransmigrationAccessory_AutoFight_Ret, 0,
                      TAccessorySwept{1, 1001, {{1, 14100105, 2}, {1, 14100106, 5}, {1, 14100105, 3}}});
-    QString text;
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowInformation*>(each.Get()); dialog && dialog->Visible()) {
-            text = dialog->Text();
-            dialog->SetVisible(false);
-        }
-    EXPECT_EQ(text, u"Prova 1 vencida!\nPresa de Raposa *5,Pena de Garça *5"_s);
+    const auto told = Shown<TUIWindowInformation>();
+    EXPECT_EQ(told->Text(), u"Prova 1 vencida!\nPresa de Raposa *5,Pena de Garça *5"_s);
+    told->SetVisible(false);
     EXPECT_EQ(Campaign().CurStageId, 1001u);
     EXPECT_FALSE(Glows);
     Click(u"mc_Campaigns/mc_Stage/MC_Row_1/btn_Fight"_s);
@@ -67,7 +61,6 @@ TEST_F(TProcessorTransmigrationAccessoryTest, StagesAreWonOneAfterTheOther) {
 TEST_F(TProcessorTransmigrationAccessoryTest, MakesWhatThereIsMaterialFor) {
     TheServer.Forget();
     Click(u"tab_1"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT3", u"/dev/null"_s), "PNG");
     Click(u"mc_MakeEquip/MC_Row_0/btn_Make"_s);
     EXPECT_TRUE(TheServer.Silent());
     const auto items = RowItems::Make({14100105, 14100106}, {5, 5});

@@ -29,13 +29,6 @@ struct TProcessorTransmigrationTrialTest : Lobby {
                          TTrialInfo{{{1, 0, 0, 1001}, {2}}, {{32, 20}, {33, 0}}});
     }
     static TTransmigrationTrialData& Trial() { return *SLogicsCore->TransmigrationTrialData(); }
-    QString Information() {
-        for (const auto& component : Window->Components())
-            if (auto* information = dynamic_cast<TUIWindowInformation*>(component.Get());
-                information && information->Visible())
-                return information->Text();
-        return {};
-    }
     Ref<TProcessorTransmigrationTrial> Window;
     bool Glows = false;
     int Battles = 0;
@@ -49,7 +42,7 @@ TEST_F(TProcessorTransmigrationTrialTest, FightsAndSweepsItsStages) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TransmigrationTrial_AutoFight_Req), 1001u);
     TheServer.Answer(*Window, PACKETID_SC_TransmigrationTrial_AutoFight_Ret, 0,
                      TTrialSwept{0, 1001, {{17, 32, 5}, {1, 14100101, 2}, {17, 32, 5}}});
-    EXPECT_EQ(Information(), u"Fase 1 varrida!\nPonto 1-RI *10,Minério de Ferro *2"_s);
+    EXPECT_EQ(Shown<TUIWindowInformation>()->Text(), u"Fase 1 varrida!\nPonto 1-RI *10,Minério de Ferro *2"_s);
     EXPECT_EQ(Trial().GetScoreByReincarnatonLevel(32), 30u);
     EXPECT_FALSE(Glows);
     Click("mc_Stage/MC_Stages/MC_Stage_1/Btn_0");

@@ -38,12 +38,6 @@ struct TProcessorTreasureMapTest : Lobby {
         all.Reports.Reports = {{u"Ana"_s, 0, u"Bia"_s, 0, 2}};
         LetIn(*Plate, all);
     }
-    void Agree() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        ADD_FAILURE() << "No question";
-    }
     Ref<TProcessorTreasureMap> Plate;
     bool Glows = false;
     quint32 Battle = 0;
@@ -55,10 +49,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     Click("mc_treasureBaseData/Btn_Maps");
     Click("mc_mapSelect/Btn_Refresh");
     Plate->Unmount(); // he is led elsewhere
-    for (const auto& each : Root->Components())
-        if (const auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get())) {
-            EXPECT_FALSE(dialog->Visible());
-        }
+    EXPECT_FALSE(Question());
     Plate->Mount();
     Click("mc_treasureBaseData/Btn_Maps");
     Click("mc_mapSelect/Btn_Refresh");
@@ -67,7 +58,6 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     Click("mc_mapSelect/Btn_Refresh"); // waits for the answer
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_RefreshRet, 0, 3u);
     EXPECT_EQ(TakeTold(), u"~Você achou um Mapa real!"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click("mc_mapSelect/Btn_Start");
     for (int i = 0; i < TProcessorWindowTreasureMapGame::MOUNDS; ++i) Click("mc_game/MC_Mound" + QString::number(i));
     EXPECT_TRUE(TheServer.Silent()) << "he is still glad";

@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Undertown/TUndertownLogicData.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -26,6 +27,7 @@ struct TProcessorUndertownTest : Lobby {
         hero->Level = 60;
         SLogicsCore->Character()->Heros.Add(hero);
         SLogicsCore->Character()->VipData.VipLevel = 4;
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
         Parameters->CoerceProperties(nullptr, Root);
         Parameters->OnInitBattle = [this](auto*) { ++Battles; };
         Parameters->CheckIconEffect = [this](auto, auto, bool on) { Glows = on; };
@@ -53,6 +55,12 @@ TEST_F(TProcessorUndertownTest, ClimbsTheLadderAndIsSentBack) {
     EXPECT_EQ(Battles, 3);
     EXPECT_EQ(Data().CurCustomsData()->Identifier(), 1004);
     EXPECT_EQ(Data().HistoricHighsCustomsData()->Identifier(), 1003);
+    Click("MC_Fighting/Btn_Reset");
+    for (const auto& each : Root->Components())
+        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
+            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    TheServer.Take(PACKETID_C2S_Dungeons_Reset_Fight);
+    Click("MC_Fighting/Btn_Reset"); // before he knows what the next one costs
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Reset_Fight, 0);
     EXPECT_EQ(Data().CurCustomsData()->Identifier(), 1001);
     EXPECT_EQ(Data().HistoricHighsCustomsData()->Identifier(), 1003);

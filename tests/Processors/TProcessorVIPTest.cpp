@@ -37,10 +37,6 @@ TEST_F(TProcessorVIPTest, ALevelBringsItsPrivilegesAndADailyReward) {
     Run();
     Run();
     EXPECT_TRUE(Glows);
-    if (const QString file = qEnvironmentVariable("SNAPSHOT"); !file.isEmpty()) {
-        Frames(70);
-        TheStage().Snapshot().save(file);
-    }
     Click("MC_ReceiveAwards");
     TheServer.Take(PACKETID_CS_Vip_ReceiveReq);
     TheServer.Answer(*window, PACKETID_SC_Vip_ReceiveRet, 0, quint16(0));

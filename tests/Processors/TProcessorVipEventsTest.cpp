@@ -19,13 +19,7 @@ struct TProcessorVipEventsTest : Lobby {
         Gold(50);
     }
     void Gold(quint32 gold) { SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, gold); }
-    void ClickBox(int row) {
-        const QPointF list = Part("mc_list").BoundsIn(&TheStage()).topLeft();
-        TheStage().ClickAt(list + QPointF(550, 66 * row + 32));
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-    }
+    void ClickBox(int row) { Click(u"mc_list/%1/Btn_Buy"_s.arg(row)); }
     bool Glows = false;
 };
 
@@ -39,12 +33,13 @@ TEST_F(TProcessorVipEventsTest, TheDiscountCounts) {
     ClickBox(1); // for a VIP level that he hasn't got
     EXPECT_TRUE(TheServer.Silent());
     ClickBox(0);
+    Agree();
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_VIPShop_BuyBoxReq), 7);
     TheServer.Answer(*window, PACKETID_SC_VIPShop_BuyBoxRet, 0);
     EXPECT_EQ(TakeTold(), u"~Você recebeu:\nAlma Ninja Azul*5\nAlma Ninja Roxa*1\n"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Gold(49);
     ClickBox(0);
+    Agree();
     EXPECT_TRUE(TheServer.Silent());
 }
 
@@ -75,6 +70,7 @@ TEST_F(TProcessorVipEventsTest, ABoxGivesAnItemADay) {
     Run();
     EXPECT_EQ(Text("TF_Time"), u"00:01:30"_s);
     ClickBox(0);
+    Agree();
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_VIPFreeBuy_BuyBoxReq), 3);
     TheServer.Answer(*window, PACKETID_SC_VIPFreeBuy_BuyBoxRet, 0);
     EXPECT_TRUE(Glows);

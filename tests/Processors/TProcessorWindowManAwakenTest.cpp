@@ -26,12 +26,6 @@ struct TProcessorWindowManAwakenTest : Lobby {
         TheServer.Forget();
         State(0);
     }
-    Ptr<TUIWindowConfirmation> Question() {
-        for (const auto& child : Plate->Children())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(child.Get()); dialog && dialog->Visible())
-                return dialog;
-        return nullptr;
-    }
     void Bag(const QList<TAwakenItemsPacket::TItem>& items) {
         TheServer.Answer(*Plate, PACKETID_S2C_Awaken_Get_Bag_Info, TAwakenItemsPacket{items});
     }
@@ -65,22 +59,19 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     EXPECT_EQ(Text(u"MC_Panel0/MC_Log/MC_Cell0/TF_Count"_s), u"3"_s);
     State(1);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     // Whoever wants no more questions of this kind is asked about the others.
     Click(gold);
-    ASSERT_TRUE(Question());
     EXPECT_TRUE(TheServer.Silent());
-    TheStage().ClickAt(Question()->Scene()->Part(u"MC_CheckBox/Btn_CheckBox"_s)->BoundsIn(&TheStage()).center());
-    TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
+    Click(*Question()->Scene()->Part(u"MC_CheckBox/Btn_CheckBox"_s));
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
     Click(gold);
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
     Click(u"MC_Panel0/Btn_Search1"_s);
-    ASSERT_TRUE(Question());
-    TheStage().ClickAt(Question()->ButtonCancel()->BoundsIn(&TheStage()).center());
+    Decline();
     Click(silver);
     TheServer.Take<quint32>(AwakenSearch.Asks);
 }
@@ -141,7 +132,6 @@ TEST_F(TProcessorWindowManAwakenTest, HerosUseSkills) {
     EXPECT_TRUE(Part(u"MC_Panel3/MC_Bag/MC_Cell1"_s).Visible()) << "each lies alone";
     EXPECT_FALSE(Part(u"MC_Panel3/MC_Bag/MC_Cell2"_s).Visible()) << "fragments are no skills";
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT1", u"/dev/null"_s), "PNG");
     TheServer.Answer(*Plate, PACKETID_S2C_Awaken_Get_OnOff_Skill_Info, TAwakenSkillsPacket{{{7, SKILL, 0}}});
     for (const auto& [cell, on] : {std::pair(u"MC_Common/MC_Cell0"_s, 0u), {u"MC_Bag/MC_Cell0"_s, 1u}}) {
         Click(u"MC_Panel3/"_s + cell);

@@ -23,12 +23,6 @@ struct TProcessorWindowManJorvaneTest : Lobby {
         Plate = Open<TProcessorWindowManJorvane>(u"-Jorvane"_s);
         TheServer.Take(PACKETID_C2S_Jorvane_Mission);
     }
-    void Accept() {
-        for (const auto& child : Plate->Children())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(child.Get()); dialog && dialog->Visible())
-                return TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        ADD_FAILURE() << "nothing is asked";
-    }
     Ref<TProcessorWindowManJorvane> Plate;
     bool Glows = false;
 };
@@ -42,7 +36,6 @@ TEST_F(TProcessorWindowManJorvaneTest, NodesOpenOneAfterTheOther) {
     EXPECT_EQ(dynamic_cast<TimelineClip&>(Part(u"MC_OnePanel/MC_Gate1"_s)).CurrentFrame(), 2);
     EXPECT_EQ(dynamic_cast<TimelineClip&>(Part(u"MC_OnePanel/MC_Node0"_s)).CurrentFrame(), 2);
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click(u"MC_OnePanel/MC_Node0"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Jorvane_Open_Gates), 10002);
     TheServer.Answer(*Plate, PACKETID_S2C_Jorvane_Open_Gates, quint32(0));
@@ -57,7 +50,7 @@ TEST_F(TProcessorWindowManJorvaneTest, TrainingBringsChests) {
     TheServer.Take(PACKETID_C2S_Jorvane_Blast_Award);
     Click(u"MC_TwoPanel/Btn_Train2"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
-    Accept();
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Jorvane_Blast_Cliffs), 3);
     TheServer.Answer(*Plate, PACKETID_S2C_Jorvane_Blast_Cliffs, quint32(0),
                      TJorvaneChestsPacket{{{1, {{0, 0, 500}}}, {2, {}}}});
@@ -65,7 +58,6 @@ TEST_F(TProcessorWindowManJorvaneTest, TrainingBringsChests) {
     EXPECT_TRUE(Part(u"MC_TwoPanel/MC_Chest1"_s).Visible());
     EXPECT_FALSE(Part(u"MC_TwoPanel/MC_Chest2"_s).Visible());
     Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT1", u"/dev/null"_s), "PNG");
 
     Click(u"MC_TwoPanel/Btn_Claim0"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Jorvane_Blast_Double), 1);

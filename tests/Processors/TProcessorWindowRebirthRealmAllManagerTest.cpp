@@ -41,7 +41,6 @@ struct TProcessorWindowRebirthRealmAllManagerTest : Lobby {
 TEST_F(TProcessorWindowRebirthRealmAllManagerTest, OneGroupADayUntilItsLastStage) {
     Start(0, 0, 0);
     EXPECT_TRUE(Glows);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     Click(u"MC_Panel_0/MC_Tier_1/Btn_Enter"_s);
     Click(u"MC_Panel_4/MC_Group_1/Btn_Enter"_s);
     EXPECT_TRUE(Shows(2));
@@ -57,7 +56,6 @@ TEST_F(TProcessorWindowRebirthRealmAllManagerTest, OneGroupADayUntilItsLastStage
 
     Click(u"Btn_Back"_s);
     Click(u"MC_Panel_0/MC_Tier_1/Btn_Enter"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     Click(u"MC_Panel_4/MC_Group_0/Btn_Enter"_s);
     EXPECT_EQ(TakeTold(), u"~"_s + NotComeIn);
     Start(5, 503, 2);
@@ -77,7 +75,6 @@ TEST_F(TProcessorWindowRebirthRealmAllManagerTest, TheTurntableAddsWhatItStopsAt
     const auto& won = SLogicsCore->RebirthRealmBaseData()->AddAttributeVec1_Obj;
     EXPECT_EQ(won.size(), 1);
     for (int i = 0; i < 100; ++i) Run();
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT3", u"/dev/null"_s), "PNG");
     ASSERT_EQ(won.size(), 2);
     EXPECT_EQ(won[1].num, 0.125);
     EXPECT_TRUE(TakeTold().endsWith(u"12.5%"_s));
@@ -99,18 +96,13 @@ TEST_F(TProcessorWindowRebirthRealmAllManagerTest, FightsByItselfAndRaisesTheSam
         STimingCore->Update();
         Run();
     }
-    QString text;
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowInformation*>(each.Get()); dialog && dialog->Visible()) {
-            text = dialog->Text();
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
-        }
-    EXPECT_EQ(text, u"A luta automática chegou à prova 2 e trouxe 4 x Pergaminho do Samsara."_s);
+    EXPECT_EQ(Shown<TUIWindowInformation>()->Text(),
+              u"A luta automática chegou à prova 2 e trouxe 4 x Pergaminho do Samsara."_s);
+    Click(*Shown<TUIWindowInformation>()->ButtonOK());
     TheServer.Take(PACKETID_CS_RebirthMirror_HistoryInfo_Req);
 
     Click(u"Btn_Back"_s);
     Click(u"MC_Panel_0/Btn_SixRebirth"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT4", u"/dev/null"_s), "PNG");
     Click(u"MC_Panel_1/Btn_Upgrade"_s);
     EXPECT_EQ(TakeTold(), u"~"_s + TONGLING_54);
     const auto need = quint32(SLogicsCore->RebirthRealmBaseData()->SixSamsaraStuffNum());

@@ -25,23 +25,13 @@ struct TProcessorWindowSixFairyMainTest : Lobby {
         TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_AttributeInitili_Ret, 0, TSixFairyAttribute{2, 40, 0});
         TheServer.Forget();
     }
-    void Answer(bool agreed) {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible()) {
-                Question = dialog->Text();
-                const auto* button = agreed ? dialog->ButtonOK() : dialog->ButtonCancel();
-                return TheStage().ClickAt(button->BoundsIn(&TheStage()).center());
-            }
-        ADD_FAILURE() << "Nothing was asked";
-    }
     bool Glows = false;
-    QString Question;
     Ref<TProcessorWindowSixFairyMain> Window;
 };
 
 TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesGold) {
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     Click(u"MC_Tab_1"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT2", u"/dev/null"_s), "PNG");
     const auto items = RowItems::Make({14110004}, {3});
     SLogicsCore->Character()->Appliances().Add(items.GetInventoryByIndex(0));
     Click(u"MC_Practice/Btn_Practice"_s);
@@ -50,11 +40,10 @@ TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesG
     EXPECT_EQ(TakeTold(), u"~1 práticas, 1 em triplo: 30 de experiência."_s);
 
     Click(u"MC_Practice/Btn_Batch"_s);
-    Answer(false);
+    EXPECT_EQ(Decline(), u"Faltam materiais. Pagar 35 de ouro? Você tem 3 de 10: Gota de Orvalho."_s);
     EXPECT_TRUE(TheServer.Silent());
-    EXPECT_EQ(Question, u"Faltam materiais. Pagar 35 de ouro? Você tem 3 de 10: Gota de Orvalho."_s);
     Click(u"MC_Practice/Btn_Batch"_s);
-    Answer(true);
+    Agree();
     EXPECT_EQ(TheServer.Take<TSixFairyPractice>(PACKETID_CS_SixFairyMan_Practice_Req).Count, 10u);
     EXPECT_EQ(SLogicsCore->Character()->MaxTempValue, 1u);
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_Practice_Ret, 3); // refused
@@ -67,14 +56,13 @@ TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesG
     TheServer.Forget();
     Click(u"MC_Tab_1"_s);
     Click(u"MC_Practice/Btn_Force"_s);
-    Answer(true);
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_SixFairyMan_Breakthrough_Req), 1u);
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_Breakthrough_Ret, 0, TSixFairyBreakthrough{1, 1});
     EXPECT_EQ(Text(u"MC_Practice/TF_Name"_s), u"Fada do Orvalho · grau 3"_s);
 }
 
 TEST_F(TProcessorWindowSixFairyMainTest, ClimbsAndCollects) {
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     EXPECT_TRUE(Glows);
     EXPECT_EQ(Text(u"MC_Stages/MC_Row_1/TF_Text"_s), u"Prêmio: Prata x500"_s) << "what waits isn't merged";
     Click(u"MC_Stages/Btn_Reward"_s);

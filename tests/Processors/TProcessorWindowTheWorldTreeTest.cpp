@@ -29,12 +29,6 @@ struct TProcessorWindowTheWorldTreeTest : Lobby {
         info.TheWorldTreeCurLevel = 2;
         TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Info, info);
     }
-    TUIWindowConfirmation* Question() {
-        for (const auto& each : Root->Components())
-            if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-                return dialog;
-        return nullptr;
-    }
     TTheWorldTreeLogicData& Tree() { return *SLogicsCore->TheWorldTreeLogicData(); }
     Ref<TProcessorWindowTheWorldTree> Plate;
     int Returned = 0;
@@ -53,7 +47,6 @@ TEST_F(TProcessorWindowTheWorldTreeTest, AMeditationBringsExperience) {
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Drop_Item, qint16(1), TWorldTreeDrop{14100061, 0, 1, 0});
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Drop_Item, qint16(1), TWorldTreeDrop{14100062, 0, 1, 0});
     EXPECT_EQ(Tree().TheWorldTreeDropOutGoods.size(), 2);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_All_Drop_Item, qint16(0));
     EXPECT_EQ(Tree().TheWorldTreeDropOutGoods.size(), 0);
 
@@ -83,10 +76,9 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WhoMeditatesIsLedBack) {
 TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions) {
     Info(0);
     Click("MC_Tree/Btn_Water");
-    ASSERT_TRUE(Question());
     EXPECT_TRUE(TheServer.Silent());
     Question()->SetIsSelected(true);
-    TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Wartering), 1u);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Wartering, 0);
     TheServer.Take(PACKETID_C2S_World_Tree_Get_Info);
@@ -108,7 +100,7 @@ TEST_F(TProcessorWindowTheWorldTreeTest, HoursAreBoughtAndRunDown) {
     Click("MC_Tree/Btn_Water"); // behind the small window
     Question()->SetVisible(false);
     Click("MC_Buy/Btn_OK");
-    TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Buy_Item_Cost), 1u);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Buy_Item_Cost, 0);
     EXPECT_EQ(Tree().PropsAdditionExpSurplusTimes, 3600u);

@@ -42,14 +42,6 @@ struct TProcessorWingTest : Lobby {
         TheServer.Answer(*Window, PACKETID_SC_Wing_CommonRet, 0, operation, quint16(0), fields...);
     }
     TWingRequest Asked() { return TheServer.Take<TWingRequest>(PACKETID_CS_Wing_CommonReq); }
-    QString Information() {
-        for (const auto& component : Root->Components())
-            if (auto* information = dynamic_cast<TUIWindowInformation*>(component.Get());
-                information && information->Visible())
-                return information->Text();
-        return {};
-    }
-    void Shoot() { TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG"); }
     static TWing& Wing() { return *SLogicsCore->Character()->Wing(); }
 
     Ref<TProcessorWing> Window;
@@ -57,7 +49,6 @@ struct TProcessorWingTest : Lobby {
 };
 
 TEST_F(TProcessorWingTest, EachStrengtheningWaitsForTheOneBefore) {
-    Shoot();
     Click("MC_Main0/BTN_Way_0");
     Click("MC_Main0/BTN_Way_0");
     const TWingRequest request = Asked();
@@ -81,7 +72,6 @@ TEST_F(TProcessorWingTest, EachStrengtheningWaitsForTheOneBefore) {
 
 TEST_F(TProcessorWingTest, TheCitySeesHowTheyLook) {
     Click("BTN_Tab1");
-    Shoot();
     Click("MC_Main1/MC_Card_1/BTN_0");
     EXPECT_TRUE(TheServer.Silent()) << "he hasn't got what it takes";
     Click("MC_Main1/MC_Card_0/BTN_0");
@@ -108,7 +98,6 @@ TEST_F(TProcessorWingTest, TheTrialGoesStageByStage) {
     };
     Click("BTN_Tab2");
     Click("MC_Main2/MC_Card_0/BTN_0");
-    Shoot();
     Click("MC_Main3/MC_Card_1/BTN_0"); // not yet
     Click("MC_Main3/MC_Card_0/BTN_0");
     EXPECT_EQ(Asked().Values, QList<quint32>{1001});
@@ -124,7 +113,7 @@ TEST_F(TProcessorWingTest, TheTrialGoesStageByStage) {
     swept.Rewards = {{1, 14100106, 3}, {0, 0, 500}};
     Answer(AUTO_FIGHT, swept);
     EXPECT_EQ(Wing().Chapters[0].CurStageId, 1002u);
-    EXPECT_EQ(Information(), u"Fase 2 varrida!\nPena de Garça *3Prata *500"_s);
+    EXPECT_EQ(Shown<TUIWindowInformation>()->Text(), u"Fase 2 varrida!\nPena de Garça *3Prata *500"_s);
     Answer(RESET, quint32(1));
     EXPECT_EQ(Wing().Chapters[0].CurStageId, 0u);
     EXPECT_EQ(Wing().Chapters[0].TodayResetTimes, 1u);

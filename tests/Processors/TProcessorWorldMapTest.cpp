@@ -61,9 +61,7 @@ struct TProcessorWorldMapTest : Lobby {
             if (auto* clip = dynamic_cast<TimelineClip*>(child.Get())) return *clip->Part(path);
         throw Failure(u"No "_s + path);
     }
-    void ClickIn(DisplayContainer* window, const QString& path) {
-        TheStage().ClickAt(In(window, path).BoundsIn(&TheStage()).center());
-    }
+    void ClickIn(DisplayContainer* window, const QString& path) { Click(In(window, path)); }
     QString TextIn(DisplayContainer* window, const QString& path) {
         return dynamic_cast<TextField&>(In(window, path)).Text();
     }
@@ -104,7 +102,6 @@ TEST_F(TProcessorWorldMapTest, TheMarkerGoesToThePlaceThatIsChosen) {
     Run(30);
     ASSERT_TRUE(Map->NodalChoose()->Visible());
     EXPECT_EQ(Map->NodalChoose()->MissionID(), 15120003u);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     ClickIn(Map->NodalChoose(), u"BTN_Mission_1"_s);
     ClickIn(Map->NodalChoose(), u"BTN_Enter"_s);
     const auto request = TheServer.Take<TEnterHurdleRequest>(PACKETID_CS_Enter_Hurdle);
@@ -141,7 +138,6 @@ TEST_F(TProcessorWorldMapTest, OthersSayWhereItGoes) {
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), STRING_WORLDMAP::STRING_NotEntered);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_Notify, TCampaignPacket{CAVE, 0, 1, 0, 1, 1});
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), u"Camada 2 de 2, 0 grupos vencidos"_s);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_CAMP", u"/dev/null"_s), "PNG");
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_Notify, TCampaignPacket{CAVE, 0, 1, 1, 1, 1});
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), STRING_WORLDMAP::STRING_Cleared);
     ClickIn(Map->CampChoose(), u"BTN_Enter"_s);
@@ -150,9 +146,7 @@ TEST_F(TProcessorWorldMapTest, OthersSayWhereItGoes) {
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 20);
     ClickIn(Map->CampChoose(), u"BTN_Reset"_s);
     EXPECT_TRUE(TheServer.Silent()) << "he is asked first";
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_WorldMap_ResetFB), CAVE);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_ResetFB, qint32(0), qint32(CAVE));
     EXPECT_EQ(SLogicsCore->Nodal()->GetCampaignById(CAVE)->ResetCount, 2);
@@ -177,7 +171,6 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
                      TAutoBattlePacket{15120099, 2, 1000, false, {{10, 20}}});
     EXPECT_TRUE(sweep.IsAutoBattle());
     EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT_SWEEP", u"/dev/null"_s), "PNG");
     Map->NodalChoose()->OpenAutoInfo(15120001, BAMBOO); // one at a time
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_WORLDMAP::STRINGS_AutoBattle);
     EXPECT_EQ(heard, (QStringList{u"1 runs"_s, u"1360"_s}));
@@ -243,7 +236,6 @@ TEST_F(TProcessorWorldMapTest, ACampsSweepEndsWithItsResult) {
 
     EXPECT_EQ(TheServer.Take<TChestRequest>(PACKETID_CS_LOBBY_WorldMap_QueryChest).MissionId, 15130001u);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_QueryChestRet, TChestPacket{15130001, false, {{0, 0, 500}}});
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     ClickIn(Map->PassNodalWindow(), u"BTN_Receive"_s);
     EXPECT_EQ(TheServer.Take<TChestRequest>(PACKETID_CS_LOBBY_WorldMap_ReceiveChest).MissionId, 15130001u);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_ReceiveChestRet, quint32(0), 15130001u);

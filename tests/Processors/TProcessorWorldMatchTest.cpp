@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Processors/Game/Lobby/Ladders/WorldMatch/TProcessorWorldMatchStreak.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Rows.h"
@@ -19,6 +20,7 @@ struct TProcessorWorldMatchTest : Lobby {
         AddRow<TSystemLanguage>(CONST_SYSTEMLANGUAGE::STRING_WorldMatch_03)->Desc = u"closed"_s;
         AddRow<TGlobalArena>(1, R"({"From":1,"To":9,"Quality":4,"Battletype":1})");
         AddRow<TGlobalArena>(2, R"({"From":1,"To":9,"Quality":3,"Battletype":2})");
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100);
         Parameters->OnInitBattle = [this](auto*) { ++Battles; };
         Parameters->CheckIconEffect = [this](auto, auto, bool on) { IconGlows = on; };
         LoadModules(u"-Heros"_s);
@@ -68,8 +70,7 @@ TEST_F(TProcessorWorldMatchTest, ChallengesWhoeverStandsThere) {
     EXPECT_EQ(dynamic_cast<TimelineClip&>(Part("btn_getReward/mc_box")).CurrentFrame(), 3); // of the lower tier
     Click("MC_Hero_1/MC_Role");
     EXPECT_TRUE(TheServer.Silent());
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowBattleSkip*>(each.Get())) dialog->NCButtonCloseOnClick();
+    Question()->NCButtonCloseOnClick();
     EXPECT_EQ(TheServer.Take<TWorldMatchChallenge>(PACKETID_CS_WorldMatch_Battle).Identifier1, 2u);
     TheServer.Answer(*Plate, PACKETID_SC_WorldMatch_Battle, 0);
     EXPECT_EQ(Battles, 1);
@@ -79,9 +80,7 @@ TEST_F(TProcessorWorldMatchTest, SellsAsManyChallengesAsHaveAPrice) {
     TheServer.Answer(*Plate, PACKETID_SC_WorldMatch_Info, TWorldMatchInfo{.CurTimes = 3, .AddCount = 1});
     Click("MC_BasicInfo/btn_addCurTimes");
     EXPECT_TRUE(TheServer.Silent());
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     TheServer.Take(PACKETID_CS_WorldMatch_AddCount);
     TheServer.Answer(*Plate, PACKETID_SC_WorldMatch_AddCount, 0, TWorldMatchTimes{4, 2});
     EXPECT_EQ(Text("MC_BasicInfo/TF_CurTimes"), u"4"_s);
@@ -106,10 +105,9 @@ TEST_F(TProcessorWorldMatchTest, TheGiftsForStreaksSayWhetherOneWaits) {
     Run();
     TheServer.Answer(*window, PACKETID_SC_WorldMatchStreak_Info, gifts);
     TheServer.Forget();
-    const QPointF list = Part("MC_List").BoundsIn(&TheStage()).topLeft();
-    TheStage().ClickAt(list + QPointF(530, 40)); // the first row's has been taken
+    Click("MC_List/0/BTN_TopReward"); // taken
     EXPECT_TRUE(TheServer.Silent());
-    TheStage().ClickAt(list + QPointF(530, 124));
+    Click("MC_List/1/BTN_TopReward");
     EXPECT_EQ(TheServer.Take<TWorldMatchGift>(PACKETID_CS_WorldMatchStreak_Reward).Identifier, 2);
     TheServer.Answer(*window, PACKETID_SC_WorldMatchStreak_Reward, 0, TWorldMatchGift{TWorldMatchGift::GIFTS_TOPUP, 2});
     EXPECT_FALSE(waits());

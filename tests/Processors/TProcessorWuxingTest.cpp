@@ -41,7 +41,6 @@ TEST_F(TProcessorWuxingTest, PointsActivateAndPracticeRaises) {
     EXPECT_EQ(tips.size(), 2);
     Click("MC_WuxingPractice/MC_Element1/BTN_LevelUp");
     TheServer.Take<TWuXingRequest>(PACKETID_CS_Elements_LevelUp_Req);
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
     window->Unmount();
     window->Mount();
     EXPECT_TRUE(Part("MC_WuxingActivation").Visible());

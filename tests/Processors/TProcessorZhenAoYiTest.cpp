@@ -33,12 +33,9 @@ TEST_F(TProcessorZhenAoYiTest, ASkillBecomesAnotherOne) {
     EXPECT_EQ(Text("MC_Skill0/MC_0/TF_Name"), u"Fúria"_s);
     EXPECT_FALSE(Part("MC_Skill0/MC_Skill/MC_Lock").Visible());
     EXPECT_FALSE(Part("MC_Skill0/MC_3").Visible());
-    TheStage().Snapshot().save(qEnvironmentVariable("SNAPSHOT", u"/dev/null"_s), "PNG");
 
     Click("MC_Skill0/MC_0");
-    for (const auto& each : Root->Components())
-        if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+    Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_ZhenAoYi_Reform_Skill), 3021u);
     TheServer.Answer(*window, PACKETID_S2C_ZhenAoYi_Reform_Skill, 0, 13101321u);
     EXPECT_TRUE(hero->Skills.GetSkillByIdentifier(13101321));

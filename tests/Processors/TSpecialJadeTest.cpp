@@ -24,7 +24,6 @@ struct TSpecialJadeTest : EquipmentWindow {
 
 TEST_F(TSpecialJadeTest, ItGrowsAndEvolves) {
     Load(60, 68100003);
-    Shoot();
     EXPECT_EQ(Text("MC_Bar/TF_Exp"), u"60/300"_s);
     EXPECT_EQ(Text("TF_Cur_Value_0"), u"30"_s);
     EXPECT_EQ(Text("TF_Next_Value_4"), u"1%"_s);

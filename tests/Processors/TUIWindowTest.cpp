@@ -44,7 +44,7 @@ struct Dialogs : Game {
     void Click(TUIWindow* dialog, const QString& part) {
         DisplayNode* node = dialog->Scene()->Part(part);
         ASSERT_TRUE(node) << part.toStdString();
-        TheStage().ClickAt(node->BoundsIn(&TheStage()).center());
+        Game::Click(*node);
     }
     void Type(TUIWindow* dialog, const QString& part, const QString& text) {
         Click(dialog, part);

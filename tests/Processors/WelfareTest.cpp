@@ -23,10 +23,6 @@ struct WelfareTest : Lobby {
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         STimingCore->SetServerTime(quint32(Calendar::Of(2026, 12, 5, 12).Seconds()));
     }
-    void Show(const char* name) {
-        const QString folder = qEnvironmentVariable("SNAPSHOT");
-        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + QString::fromLatin1(name) + u".png"_s);
-    }
     bool Glows = false;
 };
 
@@ -40,7 +36,6 @@ TEST_F(WelfareTest, ADayIsSignedOnce) {
                      QList<TSignNewReward>{{1, TSignNewReward::STATE_Taken}, {2, TSignNewReward::STATE_CanGet}});
     EXPECT_TRUE(Glows);
     TheServer.Forget();
-    Show("sign");
     Click("MC_Day_1"); // signed
     Click("MC_Day_6"); // still to come
     Click("MC_Day_5");
@@ -84,7 +79,6 @@ TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
         STimingCore->Update();
         Run();
     }
-    Show("online");
     Click("MC_GetReward");
     TheServer.Take(PACKETID_C2S_OnLineLiBao_Get_Award);
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_Get_Award, 0);

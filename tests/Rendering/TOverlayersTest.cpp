@@ -21,13 +21,6 @@ using namespace CONST_INVENTORY;
 namespace {
 struct TOverlayersTest : Lobby {
     const Ref<TOverlayers> Tips = Create<TOverlayers>(Root.Get());
-
-    // To look at them: SNAPSHOTS names a folder.
-    void TearDown() override {
-        const QString folder = qEnvironmentVariable("SNAPSHOTS");
-        const QString name = QString::fromLatin1(testing::UnitTest::GetInstance()->current_test_info()->name());
-        if (!folder.isEmpty()) TheStage().Snapshot().save(folder + u"/"_s + name + u".png"_s);
-    }
     // Those that show, from the lowest to the topmost.
     QList<TOverlayer*> Shown() {
         QList<TOverlayer*> shown;

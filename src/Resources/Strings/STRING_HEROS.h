@@ -15,7 +15,8 @@ inline constexpr Text STRING_NoTitle = u"Sem título";
 inline constexpr Text STRING_Place = u"Comprar lugar para mais um herói";
 inline constexpr Text STRING_OwnSkill = u"Só o seu personagem troca de técnica.";
 inline constexpr Text STRING_OwnExperience = u"O seu personagem não passa a experiência dele.";
-inline constexpr Text FORMAT_Inherit = u"Passar toda a experiência de %1 (%2) para %3? %1 volta ao nível 1.";
+inline constexpr Text FORMAT_Inherit =
+    u"Passar a %3 toda a experiência que %1 (%2) ganhou com você? %1 volta ao nível 1.";
 inline constexpr Text FORMAT_Inherited = u"%1 recebeu a experiência e está no %2!";
 inline constexpr Text FORMAT_Experience = u"%1 recebeu %2 de experiência!";
 

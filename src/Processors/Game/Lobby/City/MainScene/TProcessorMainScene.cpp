@@ -410,11 +410,11 @@ void TProcessorMainScene::SetActivityStatus(quint32 type, quint32 status) {
         TUtilityString::Format(STRING_MAINSCENE::FormatString_ActivityInfo, activity->ActivityName));
 }
 
-// He neither fights nor listens to anybody.
+// He neither fights nor listens to anybody, has no window open, and is on no quest's way.
 bool TProcessorMainScene::CanBeInvited() const {
-    const bool fights = FParameters && FParameters->OnQueryBattleActive && FParameters->OnQueryBattleActive();
-    return !fights && !IsMeditating() && !FLayerNpcDialog->Visible() &&
-           SLogicsCore->PlayPlotState() == CONST_PLOT::PLOT_MODE_None;
+    const bool isInWindow = FParameters && FParameters->ActuatorBarrier().Count() > 0;
+    return !BattleQueryActive() && !isInWindow && !IsMeditating() && !FLayerNpcDialog->Visible() &&
+           !SLogicsCore->AutoSearching() && SLogicsCore->PlayPlotState() == CONST_PLOT::PLOT_MODE_None;
 }
 
 void TProcessorMainScene::ActivityCountdown() {

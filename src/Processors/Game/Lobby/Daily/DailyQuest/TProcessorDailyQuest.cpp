@@ -24,6 +24,7 @@ using namespace STRING_DAILYTASK;
 
 namespace {
 constexpr quint32 RESOURCESID_DAILY_QUEST = 0x07000000 + CONST_MODULES::MODULE_DailyQuest;
+constexpr Exchange<quint8, quint16> DailyTaskAward{PACKETID_CS_DailyTask_RewardReq, PACKETID_SC_DailyTask_RewardRet};
 constexpr quint32 LEVEL_Start = 2, TUTORIAL_Open = 2100, TUTORIAL_Close = 2104;
 
 template <class Card, size_t N> int CardOf(const Card (&cards)[N], const EventTarget* button) {
@@ -59,7 +60,6 @@ void TProcessorDailyQuest::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_SC_InfoRet>(PACKETID_SC_DailyTask_InfoRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TaskRet>(PACKETID_SC_DailyTask_TaskRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_FreshRet>(PACKETID_SC_DailyTask_FreshRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_RewardRet>(PACKETID_SC_DailyTask_RewardRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TargetTaskFreshRet>(PACKETID_SC_DailyTask_TargetTaskFreshRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_FinishCountRet>(PACKETID_SC_DailyTask_FinishCountRet, this);
 }
@@ -108,7 +108,7 @@ void TProcessorDailyQuest::HelpOnOver() {
 }
 
 void TProcessorDailyQuest::InfoReq() {
-    if (!FIsInfo && SLogicsCore->Character()->GetMainLevel() >= LEVEL_Start)
+    if (SLogicsCore->Character()->GetMainLevel() >= LEVEL_Start)
         SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
 }
 
@@ -203,8 +203,18 @@ void TProcessorDailyQuest::ButtonOnGoto(const Event& event) {
 }
 
 void TProcessorDailyQuest::ButtonOnAward(const Event& event) {
-    FAwardIndex = CardOf(FAwards, event.CurrentTarget);
-    SNetworkCore->PacketSend(PACKETID_CS_DailyTask_RewardReq, quint8(FAwardIndex));
+    const int index = CardOf(FAwards, event.CurrentTarget);
+    FQuestions
+        .Ask(DailyTaskAward, quint8(index),
+             [=, this](quint16 taken) {
+                 FDailytask->IsAward = taken;
+                 UpdatePoints();
+                 const auto row = AllRows<TDailyAward>().value(index);
+                 if (row && !row->RewardsVect.isEmpty())
+                     EffectGenerateText(RewardText(row->RewardsVect, u"*") +
+                                        (FDailytask->IsDouble ? u"*2"_s : QString()));
+             })
+        .Rests(FAwards[index].Get);
 }
 
 void TProcessorDailyQuest::ButtonOnRefresh() { SNetworkCore->PacketSend(PACKETID_CS_DailyTaskp_FreshReq); }
@@ -260,15 +270,6 @@ void TProcessorDailyQuest::PacketPerform_SC_FreshRet(TPacket& packet) {
         FDailytask->CurrentID = FDailytask->CurrentProgress = 0;
     UpdateTasks();
     EffectGenerateText(STRING_RefreshTask);
-}
-
-void TProcessorDailyQuest::PacketPerform_SC_RewardRet(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    FDailytask->IsAward = packet.Read<quint16>();
-    UpdatePoints();
-    const auto row = AllRows<TDailyAward>().value(FAwardIndex);
-    if (row && !row->RewardsVect.isEmpty())
-        EffectGenerateText(RewardText(row->RewardsVect, u"*") + (FDailytask->IsDouble ? u"*2"_s : QString()));
 }
 
 void TProcessorDailyQuest::PacketPerform_SC_TargetTaskFreshRet(TPacket& packet) {

@@ -11,7 +11,7 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void InfoReq(); // as the player comes in
+    void InfoReq(); // as the player comes in, and on each new day
 
 protected:
     void PacketRegisterRoutines() override;
@@ -46,7 +46,6 @@ private:
     void PacketPerform_SC_InfoRet(TPacket& packet);
     void PacketPerform_SC_TaskRet(TPacket& packet);
     void PacketPerform_SC_FreshRet(TPacket& packet);
-    void PacketPerform_SC_RewardRet(TPacket& packet);
     void PacketPerform_SC_TargetTaskFreshRet(TPacket& packet);
     void PacketPerform_SC_FinishCountRet(TPacket& packet);
 
@@ -54,7 +53,6 @@ private:
     bool FIsInfo = false;       // the server has answered
     TTaskCard FTasks[CAPACITY_Tasks];
     TAwardCard FAwards[CAPACITY_Awards];
-    qint32 FAwardIndex = 0; // asked for last
     Ptr<TextField> FPoints;
     Ptr<DisplayNode> FDouble; // a day on which the rewards count twice
     TUIButton FRefresh;

@@ -195,11 +195,7 @@ void TProcessorDailyWelfare::ButtonOnBuy() {
     purchase.Cost = qint32(Configured(Welfare_GetBack_Price));
     purchase.Text =
         TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_DailyWelfare_ResourceFound, purchase.Cost);
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorDailyWelfare::ProcessorOnGetBoxClick(const TPurchase& /*purchase*/) {
-    SNetworkCore->PacketSend(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Buy);
+    Pay(purchase, [] { SNetworkCore->PacketSend(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Buy); });
 }
 
 void TProcessorDailyWelfare::ButtonOnReward(const Event& event) {
@@ -226,7 +222,6 @@ void TProcessorDailyWelfare::PacketPerform_GetBackRecord(TPacket& packet) {
     for (const TDailyGetBackEntry& entry : record.Entries)
         if (const int resource = ResourceOf(entry.Module); resource >= 0)
             FFound[resource] = {entry.Missed, entry.Taken};
-    FEndTimer = record.EndTimer;
     FOffdays = record.Offdays;
     LevelUpCheckRewardType();
     if (FOffdays >= OFFDAYS_Reward) ShowOfflineReward();
@@ -267,7 +262,7 @@ void TProcessorDailyWelfare::PacketPerform_GetBackBuyReward(TPacket& packet) {
     const auto result = packet.Read<quint32>();
     const auto mode = packet.Read<qint32>();
     if (result != 0) return EffectGenerateTextByErrorCode(result);
-    FEndTimer = packet.Read<qint32>();
+    packet.Read<qint32>(); // when the offer ends
     FOffdays = packet.Read<qint32>();
     if (mode == 0 || mode == GETBACK_Offline) return;
     for (TFound& found : FFound) found.Taken = found.Missed;

@@ -23,7 +23,6 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     struct TRow {
@@ -67,5 +66,5 @@ private:
 
     TFound FFound[CAPACITY_Activities];
     QList<quint32> FTaken;
-    qint32 FEndTimer = 0, FOffdays = 0;
+    qint32 FOffdays = 0;
 };

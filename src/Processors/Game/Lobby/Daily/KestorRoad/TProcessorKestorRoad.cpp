@@ -233,14 +233,9 @@ void TProcessorKestorRoad::Go(quint32 panel) {
 void TProcessorKestorRoad::ButtonOnBuy(const Event& event) {
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto box = std::ranges::find_if(FBoxes, [&](const auto& each) { return each.Clip->Contains(button); });
-    TPurchase purchase;
-    purchase.BoxIndex = qint32(box - FBoxes);
-    purchase.Cost = qint32(FindRow<TKestorRoadPackage>(FPage)->RewardPriceVect.value(purchase.BoxIndex));
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorKestorRoad::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_BuyReq, FPage, qint8(purchase.BoxIndex));
+    const auto index = qint8(box - FBoxes);
+    Pay({.Cost = qint32(FindRow<TKestorRoadPackage>(FPage)->RewardPriceVect.value(index))},
+        [index, page = FPage] { SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_BuyReq, page, index); });
 }
 
 // The task that the server names as the next one, and which pages have something for him.

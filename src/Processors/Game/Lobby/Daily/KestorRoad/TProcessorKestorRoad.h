@@ -22,7 +22,6 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     // A tab; with the road's, a page and a task.
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     void LoadTaskReq();

@@ -177,15 +177,9 @@ void TProcessorDailySign::DayOnClick(const Event& event) {
     const int day = int(found - FDays) + 1;
     if (IsSigned(day) || day > Today()) return;
     if (day == Today()) return SNetworkCore->PacketSend(PACKETID_CS_Sign_Commit, quint32(day));
-    TPurchase purchase;
-    purchase.BoxIndex = day;
-    purchase.Cost = ConfigValueOrNone(CONST_CONFIGVALUE::SIGN_Sign_gold).ToInt();
-    purchase.Text = FORMAT_Compensate.Arg(day, purchase.Cost);
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorDailySign::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    SNetworkCore->PacketSend(PACKETID_CS_Sign_Commit, quint32(purchase.BoxIndex));
+    const qint32 cost = ConfigValueOrNone(CONST_CONFIGVALUE::SIGN_Sign_gold).ToInt();
+    Pay({.Cost = cost, .Text = FORMAT_Compensate.Arg(day, cost)},
+        [day] { SNetworkCore->PacketSend(PACKETID_CS_Sign_Commit, quint32(day)); });
 }
 
 void TProcessorDailySign::ButtonOnGetReward() {

@@ -19,7 +19,6 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override;
 
 private:
     static int Today(); // of the month, by the server's clock

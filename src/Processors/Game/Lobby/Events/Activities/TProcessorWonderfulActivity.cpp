@@ -94,16 +94,8 @@ void TProcessorWonderfulActivity::Construct(TUIComponent* parent, TLobbyParamete
 
 void TProcessorWonderfulActivity::PacketRegisterRoutines() {
     TProcessorActivityPages::PacketRegisterRoutines();
-    FPacketRoutines.Register<&TProcessorWonderfulActivity::PerformPacket_PowerRankRet>(
-        PACKETID_SC_Activity_PowerRankRet, this);
     FPacketRoutines.Register<&TProcessorWonderfulActivity::PerformPacket_RechageRankRet>(
         PACKETID_SC_Activity_RechageRankRet, this);
-    using T = TProcessorWonderfulActivity;
-    FPacketRoutines.Register<&T::PerformPacket_GlobelDataRet>(PACKETID_SC_Activity_GlobelDataRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_ArenaRet>(PACKETID_SC_Activity_ArenaRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_PowerRet>(PACKETID_SC_Activity_PowerRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_SinglePetRankRet>(PACKETID_SC_FightingShow_SinglePetRankRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_AllSinglePetRankRet>(PACKETID_SC_FightingShow_AllSinglePetRankRet, this);
 }
 
 void TProcessorWonderfulActivity::SkinDispatch(const Skin& skin) {
@@ -124,11 +116,14 @@ void TProcessorWonderfulActivity::UpdatePage() {
 
 // Who leads, and how far the player is: whenever a page opens.
 void TProcessorWonderfulActivity::Request() {
-    const auto rankings = [](qint8 type) {
-        SNetworkCore->PacketSend(ActivityRanking.Asks, type);
-        if (type != TActivityRanking::TYPE_Level) SNetworkCore->PacketSend(ActivityPower.Asks);
+    const quint32 page = Selected();
+    const auto places = [=, this](const QList<TActivityRank>& ranking) { SetRanking(page, ranking); };
+    const auto rankings = [=, this](qint8 type) {
+        FQuestions.Ask(ActivityRanking, type, [=](const TActivityRanking& came) { places(came.Ranking); });
+        if (type != TActivityRanking::TYPE_Level)
+            FQuestions.Ask(ActivityPower, {}, [=, this](quint32 power) { SetOwn(page, FORMAT_OwnPower.Arg(power)); });
     };
-    switch (Selected()) {
+    switch (page) {
     case 0:
         return;
     case Activity_LevelRanking:
@@ -138,18 +133,25 @@ void TProcessorWonderfulActivity::Request() {
     case Activity_HFPowerRanking:
         return rankings(TActivityRanking::TYPE_HFPower);
     case Activity_AreanRanking:
-        return SNetworkCore->PacketSend(ActivityArena.Asks);
+        FQuestions.Ask(ActivityArena, {}, places);
+        return;
     case Activity_PetRankHF:
-        SNetworkCore->PacketSend(PetPlace.Asks);
-        return SNetworkCore->PacketSend(PetRanking.Asks);
+        FQuestions.Ask(PetPlace, {}, [=, this](quint32 place) { SetOwn(page, FORMAT_OwnPlace.Arg(place)); });
+        FQuestions.Ask(PetRanking, {}, places);
+        return;
     default:
         break;
     }
-    const auto* counter = std::ranges::find(Counters, Selected(), [](const auto& each) { return each.Activity; });
-    if (counter == std::end(Counters)) return SNetworkCore->PacketSend(ActivityReached.Asks, Selected());
+    const auto* counter = std::ranges::find(Counters, page, [](const auto& each) { return each.Activity; });
+    if (counter == std::end(Counters)) {
+        FQuestions.Ask(ActivityReached, page, [=, this](const TActivityProgress& reached) {
+            SetOwn(page, (reached.Needed ? FORMAT_ReachedOf : FORMAT_Reached).Arg(reached.Value, reached.Needed));
+        });
+        return;
+    }
     QList<quint32> keys;
     for (const auto& each : Things)
-        if (each.Activity == Selected()) keys += each.Key;
+        if (each.Activity == page) keys += each.Key;
     SLogicsCore->SignalPost(counter->Request, 0, 0, keys);
 }
 
@@ -176,42 +178,6 @@ void TProcessorWonderfulActivity::TakeCounters() {
 void TProcessorWonderfulActivity::ButtonOnGoto() {
     const auto* page = std::ranges::find(Pages, Selected(), [](const auto& each) { return each.Activity; });
     if (page != std::end(Pages)) GotoShortcut(page->Position, page->Type);
-}
-
-void TProcessorWonderfulActivity::PerformPacket_PowerRankRet(TPacket& packet) {
-    constexpr quint32 rankings[] = {0, Activity_PowerRanking, Activity_LevelRanking, Activity_HFPowerRanking};
-    const auto type = packet.Read<qint8>();
-    if (type < 1 || type >= qint8(std::size(rankings))) return;
-    SetRanking(rankings[type], packet.Read<QList<TActivityRank>>());
-}
-
-// Which activity it is for is known by its first step.
-void TProcessorWonderfulActivity::PerformPacket_GlobelDataRet(TPacket& packet) {
-    const auto reached = packet.Read<TActivityProgress>();
-    for (const auto& page : Pages) {
-        const auto group = SLogicsCore->ActivityModes()->GetActivityAtomsByIdentifier(page.Activity);
-        if (group && group->Count() > 0 && group->GetActivityAtomByIndex(0)->Identifier() == reached.Atom)
-            SetOwn(page.Activity,
-                   (reached.Needed ? FORMAT_ReachedOf : FORMAT_Reached).Arg(reached.Value, reached.Needed));
-    }
-}
-
-void TProcessorWonderfulActivity::PerformPacket_ArenaRet(TPacket& packet) {
-    SetRanking(Activity_AreanRanking, packet.Read<QList<TActivityRank>>());
-}
-
-void TProcessorWonderfulActivity::PerformPacket_PowerRet(TPacket& packet) {
-    const auto power = SLogicsCore->ActivityModes()->GetActivityAtomsByIdentifier(Activity_PowerRanking);
-    SetOwn(power && power->IsOn() ? Activity_PowerRanking : Activity_HFPowerRanking,
-           FORMAT_OwnPower.Arg(packet.Read<quint32>()));
-}
-
-void TProcessorWonderfulActivity::PerformPacket_SinglePetRankRet(TPacket& packet) {
-    SetOwn(Activity_PetRankHF, FORMAT_OwnPlace.Arg(packet.Read<quint32>()));
-}
-
-void TProcessorWonderfulActivity::PerformPacket_AllSinglePetRankRet(TPacket& packet) {
-    SetRanking(Activity_PetRankHF, packet.Read<QList<TActivityRank>>());
 }
 
 void TProcessorWonderfulActivity::PerformPacket_RechageRankRet(TPacket& packet) { // shown elsewhere

@@ -18,13 +18,7 @@ protected:
 private:
     void Request();
     void TakeCounters();
-    void PerformPacket_GlobelDataRet(TPacket& packet);
-    void PerformPacket_ArenaRet(TPacket& packet);
-    void PerformPacket_PowerRet(TPacket& packet);
-    void PerformPacket_SinglePetRankRet(TPacket& packet);
-    void PerformPacket_AllSinglePetRankRet(TPacket& packet);
     void ButtonOnGoto();
-    void PerformPacket_PowerRankRet(TPacket& packet);
     void PerformPacket_RechageRankRet(TPacket& packet);
 
     TUIButton FGoto;

@@ -5,11 +5,11 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/Exercise/TBaseActivity.h"
-#include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Markup.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
@@ -40,10 +40,7 @@ TChristmasDay& TProcessorChristmasDay::Event() { return *SLogicsCore->ChristmasD
 void TProcessorChristmasDay::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorChristmasDay;
-    FPacketRoutines.Register<&T::PacketPerform_LoadRankInfo>(PACKETID_SC_ChristmasDay_LoadRankInfoRet, this);
     FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_ChristmasDay_LoadInfoRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_BuySock>(PACKETID_SC_ChristmasDay_BuySockRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_BuyBox>(PACKETID_SC_ChristmasDay_BuyBoxRet, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenActive>(PACKETID_SC_ChristmasDay_OpenActiveRet, this);
 }
 
@@ -105,21 +102,31 @@ void TProcessorChristmasDay::LogicsPerform() {
     FBoxGlow.Show(Event().BoxNum > 0);
 }
 
-void TProcessorChristmasDay::ButtonOnSock() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuySockReq); }
-void TProcessorChristmasDay::ButtonOnBox() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_BuyBoxReq); }
-void TProcessorChristmasDay::ButtonOnRank() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadRankInfoReq); }
+void TProcessorChristmasDay::ButtonOnSock() { OpenPresent(ChristmasSock, FSock, Event().SocksNum); }
+void TProcessorChristmasDay::ButtonOnBox() { OpenPresent(ChristmasBox, FBox, Event().BoxNum); }
+void TProcessorChristmasDay::ButtonOnRank() {
+    FQuestions.Ask(ChristmasRanking, {}, Bind<&TProcessorChristmasDay::ShowRanking>(this));
+}
 void TProcessorChristmasDay::ButtonOnDesc() { DialogMsgGenerateText(Markup::Parse(Event().DescListNew.value(0)).Text); }
 void TProcessorChristmasDay::ButtonOnShop() { Open<TProcessorWindowShop>(); }
 void TProcessorChristmasDay::ButtonOnSanta() { Open<TProcessorSantaClaus>(); }
 
-void TProcessorChristmasDay::PacketPerform_LoadRankInfo(TPacket& packet) {
-    const auto ranking = packet.Read<TChristmasRanking>();
-    Event().Ranking = ranking.Ranking;
-    Event().RankSpecialList = ranking.RankSpecialList;
-    if (FClip) ShowRanking();
+void TProcessorChristmasDay::OpenPresent(const Exchange<TNothing, quint32>& what, const TUIButton& button,
+                                         qint32& left) {
+    FQuestions
+        .Ask(what, {},
+             [this, &left](quint32 now) {
+                 left = qint32(now);
+                 EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+                 UpdateUI();
+                 LoadInfo(); // it has brought points, too
+             })
+        .Rests(button);
 }
 
-void TProcessorChristmasDay::ShowRanking() {
+void TProcessorChristmasDay::ShowRanking(const TChristmasRanking& ranking) {
+    Event().Ranking = ranking.Ranking;
+    Event().RankSpecialList = ranking.RankSpecialList;
     FOwn->SetText(FORMAT_Own.Arg(Event().Ranking.PerRank));
     FRows->Show(Event().Ranking.RankInfoList, [](const TUIList::Row& row, qsizetype, const TEventRankInfo& player) {
         const auto* reward = RewardOf(Event().Ranking.RankRewardList, player.Rank);
@@ -143,24 +150,6 @@ void TProcessorChristmasDay::PacketPerform_LoadInfo(TPacket& packet) {
     UpdateUI();
 }
 
-void TProcessorChristmasDay::PacketPerform_BuySock(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Event().SocksNum = packet.Read<qint32>();
-    Opened();
-}
-
-void TProcessorChristmasDay::PacketPerform_BuyBox(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Event().BoxNum = packet.Read<qint32>();
-    Opened();
-}
-
-void TProcessorChristmasDay::Opened() {
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-    UpdateUI();
-    LoadInfo(); // it has brought points, too
-}
-
 void TProcessorChristmasDay::PacketPerform_OpenActive(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(CONST_SHORTCUTS::TYPE_ActiveListThird_ChristmasDay, open);
@@ -179,7 +168,6 @@ void TProcessorSantaClaus::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorSantaClaus;
     FPacketRoutines.Register<&T::PerformPacket_SC_LoadInfoRet>(PACKETID_SC_SantaClaus_LoadInfo_Ret, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_GetRewardRet>(PACKETID_SC_SantaClaus_GetReward_Ret, this);
 }
 
 void TProcessorSantaClaus::SkinDispatch(const Skin& skin) {
@@ -204,15 +192,20 @@ void TProcessorSantaClaus::UpdateUI() {
     if (!FClip) return;
     FText->SetText(FDialog);
     FReward->SetVisible(FStatus == TBaseActivity::STATUS_CANGET);
-    FReward.SetEnabled(true);
     FGot->SetVisible(FStatus != TBaseActivity::STATUS_CANGET && FStatus != TBaseActivity::STATUS_CANNOTGET);
     FGift->UpdateUI(FItem ? RowItems::Make({FItem}, {1}) : TInventories());
 }
 
-// Once: a second request would be refused, and that closes the window.
 void TProcessorSantaClaus::ButtonOnReward() {
-    FReward.SetEnabled(false);
-    SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_GetReward_Req);
+    FQuestions
+        .Ask(SantaClausGift, {},
+             [this] {
+                 EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+                 FStatus = TBaseActivity::STATUS_GETED;
+                 UpdateUI();
+             })
+        .Rests(FReward)
+        .Refused([this](quint32) { ProcessorClose(); });
 }
 
 void TProcessorSantaClaus::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
@@ -221,12 +214,5 @@ void TProcessorSantaClaus::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     FItem = packet.Read<quint32>();
     FStatus = packet.Read<qint32>();
     FDialog = packet.Read<QString>();
-    UpdateUI();
-}
-
-void TProcessorSantaClaus::PerformPacket_SC_GetRewardRet(TPacket& packet) {
-    if (!Succeeded(packet)) return ProcessorClose();
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-    FStatus = TBaseActivity::STATUS_GETED;
     UpdateUI();
 }

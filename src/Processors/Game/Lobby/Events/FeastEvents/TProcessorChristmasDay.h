@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 class TChristmasDay;
+struct TChristmasRanking;
 
 // Christmas: the player opens socks and boxes, which he gets for the gold that he spends and buys.
 class TProcessorChristmasDay : public TProcessorLobbyWindows {
@@ -20,9 +21,9 @@ protected:
 private:
     static TChristmasDay& Event();
     void LoadInfo();
-    void ShowRanking();
+    void ShowRanking(const TChristmasRanking& ranking);
     void UpdateUI();
-    void Opened(); // a sock or a box
+    void OpenPresent(const Exchange<TNothing, quint32>& what, const TUIButton& button, qint32& left);
     void ButtonOnSock();
     void ButtonOnBox();
     void ButtonOnRank();
@@ -30,10 +31,7 @@ private:
     void ButtonOnShop();
     void ButtonOnSanta();
     void ButtonOnCloseRank() { FRank->SetVisible(false); }
-    void PacketPerform_LoadRankInfo(TPacket& packet);
     void PacketPerform_LoadInfo(TPacket& packet);
-    void PacketPerform_BuySock(TPacket& packet);
-    void PacketPerform_BuyBox(TPacket& packet);
     void PacketPerform_OpenActive(TPacket& packet);
 
     TUIButton FSock, FBox;
@@ -57,7 +55,6 @@ private:
     void UpdateUI();
     void ButtonOnReward();
     void PerformPacket_SC_LoadInfoRet(TPacket& packet);
-    void PerformPacket_SC_GetRewardRet(TPacket& packet);
 
     qint32 FStatus = 0; // as of any event's reward
     quint32 FItem = 0;

@@ -4,10 +4,10 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
-#include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
@@ -34,7 +34,6 @@ void TProcessorDayRechargeGift::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorDayRechargeGift;
     FPacketRoutines.Register<&T::PacketPerform_Info>(PACKETID_SC_DayRechargeGift_Info_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_Award>(PACKETID_SC_DayRechargeGift_Award_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenActive>(PACKETID_SC_DayRechargeGift_OpenActive_Ret, this);
 }
 
@@ -103,8 +102,14 @@ void TProcessorDayRechargeGift::LogicsPerform() {
 void TProcessorDayRechargeGift::ButtonOnTurn(const Event& event) {
     const auto row =
         std::ranges::find_if(FRows, [&](const auto& each) { return each.Turn.Get() == event.CurrentTarget; });
-    row->Turn.SetEnabled(false); // until the server has told of the boxes again
-    SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Award_Req, Gift().BoxList[row - FRows].Level);
+    const qint32 level = Gift().BoxList[row - FRows].Level;
+    FQuestions
+        .Ask(DayRechargeTurn, level,
+             [=, this](const TDayRechargeAward& award) {
+                 row->Turn.SetEnabled(false); // until the server has told of the boxes again
+                 Turned(award);
+             })
+        .Rests(row->Turn);
 }
 
 void TProcessorDayRechargeGift::ButtonOnRecharge() { SExternalCore->NavigateToRecharge(); }
@@ -125,9 +130,7 @@ void TProcessorDayRechargeGift::PacketPerform_Info(TPacket& packet) {
     UpdateUI();
 }
 
-void TProcessorDayRechargeGift::PacketPerform_Award(TPacket& packet) {
-    if (!Succeeded(packet)) return UpdateUI();
-    const auto award = packet.Read<TDayRechargeAward>();
+void TProcessorDayRechargeGift::Turned(const TDayRechargeAward& award) {
     for (const auto& reward : award.Rewards)
         FRewards.Add(FORMAT_Reward.Arg(STRING_COMMON::GetItemNameByType(reward.Type, reward.Id), reward.Count));
     if (FClip && Visible()) StartRotate(award.Rate);

@@ -6,6 +6,7 @@
 #include "Utilities/TTextQueue.h"
 
 class TDayRechargeGift;
+struct TDayRechargeAward;
 
 // A wheel that the player turns for what he has bought today. What he has won is told once it stands still.
 class TProcessorDayRechargeGift : public TProcessorLobbyWindows {
@@ -31,12 +32,12 @@ private:
     };
     static TDayRechargeGift& Gift();
     void UpdateUI();
+    void Turned(const TDayRechargeAward& award);
     void StartRotate(qint32 sector);
     void Stand() { FStands = true; }
     void ButtonOnTurn(const Event& event);
     void ButtonOnRecharge();
     void PacketPerform_Info(TPacket& packet);
-    void PacketPerform_Award(TPacket& packet);
     void PacketPerform_OpenActive(TPacket& packet);
 
     Ptr<DisplayNode> FPointer;

@@ -152,14 +152,13 @@ void TProcessorFrogWallet::PerformPacket_SC_StatusChangeRet(TPacket& packet) {
 }
 
 void TProcessorFrogWallet::GetAward(qint32 activity, qint32 reward) {
-    if (FQuestions.Waits(WalletGetAward)) return FContent->GetRewardEnd();
+    if (FQuestions.Waits(WalletGetAward)) return;
     FQuestions
         .Ask(WalletGetAward, {activity, reward},
              [this, reward](qint32 part) {
                  FContent->GetRewardRet(part, reward);
                  CheckAwardStatus();
              })
-        .Over([this] { FContent->GetRewardEnd(); })
         .Refused([this, activity](quint32) { FContent->GetRewardError(activity); });
 }
 

@@ -32,7 +32,6 @@ public:
     void ChangeTabOnSwitch(qint32 index);
     void GetRewardRet(qint32 activity, qint32 reward = 0);
     void GetRewardError(qint32 activity);
-    void GetRewardEnd() { FMorvath->BeClicked = false; } // whatever came of it
     void ProcessorOnPracticeEnd();
     void ProcessorOnItemSelect(TInventory* item); // none: he has changed his mind
 

@@ -34,13 +34,7 @@ void TProcessorWindowMorvath::UpdateUI(const TMorvath& practice) {
         row.Show(u"TF_Points"_s, FORMAT_Points.Arg(points[i]));
         row.Items(u"MC_ShowItems"_s, items);
         row.Button(
-            u"Btn_Get"_s, state == TMorvath::REWARD_Waits, [this, i] { Get(qint32(i)); },
+            u"Btn_Get"_s, state == TMorvath::REWARD_Waits, [this, i] { OnGetReward(qint32(i)); },
             state == TMorvath::REWARD_Taken ? STRING_Taken : STRING_Get);
     });
-}
-
-void TProcessorWindowMorvath::Get(qint32 tail) {
-    if (BeClicked || !OnGetReward) return;
-    BeClicked = true;
-    OnGetReward(tail);
 }

@@ -13,11 +13,9 @@ public:
     std::function<void(qint32 tail)> OnGetReward; // from 0
     std::function<void(TInventory&)> OnOverlay;
     std::function<void()> OnOut;
-    bool BeClicked = false; // he has asked for one: no other until the reply
 
     void UpdateUI(const TMorvath& practice);
 
 private:
-    void Get(qint32 tail);
     Ref<TUIList> FRewards;
 };

@@ -92,12 +92,9 @@ void TProcessorBigDipper::UpdateUI() {
         star.Exp->SetText(next ? FORMAT_Exp.Arg(entry.CurrentExp, next->NeedExp) : QString(STRING_Highest));
         star.Value->SetText(attribute ? FORMAT_Value.Arg(attribute->Desc, now->Value) : QString());
     }
-    const auto prices = ConfigValueOrNone(SERVENSTAR_Prices).AsList();
-    const auto price = [&](qsizetype index) {
-        return prices.isEmpty() ? 0u : prices[std::clamp<qsizetype>(index, 0, prices.size() - 1)].ToUInt();
-    };
     FFree->SetText(QString::number(FFreeTime));
-    FPrice->SetText(FFreeTime > 0 ? QString(STRING_Free) : QString::number(price(FStarsInfor.FplayTimes)));
+    FPrice->SetText(FFreeTime > 0 ? QString(STRING_Free)
+                                  : QString::number(Configured(SERVENSTAR_Prices, FStarsInfor.FplayTimes)));
     FBatchPrice->SetText(QString::number(Configured(SERVENSTAR_BATCH_COST)));
 }
 

@@ -198,8 +198,7 @@ void TProcessorNijiaMystic::ButtonOnReset() {
                  })
             .Rests(FReset);
     };
-    const auto costs = ConfigValueOrNone(MYSTIC_ResetCost).AsList();
-    const qint32 cost = costs.isEmpty() ? 0 : costs[std::min<qsizetype>(Data().FlushTimes, costs.size() - 1)].ToInt();
+    const auto cost = qint32(Configured(MYSTIC_ResetCost, Data().FlushTimes));
     if (cost == 0) return reset();
     TPurchase purchase{.Cost = cost};
     purchase.Text = TUtilityString::Format(ConsumerConfirm_Mystic_Reset, cost);

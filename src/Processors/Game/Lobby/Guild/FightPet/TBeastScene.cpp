@@ -40,7 +40,7 @@ void TBeastScene::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < COUNT_Ranks; ++i) FRanks += skin.In(u"mc_Ranking/MC_Row_"_s, i);
     skin.Text(u"mc_Ranking/TF_Own"_s, FOwnDamage);
     skin.Text(u"mc_Inspire/TF_Inspired"_s, FInspired);
-    skin.Button<&TBeastScene::ButtonInspireOnClick>(u"mc_Inspire/Btn_Inspire"_s, FInspire);
+    skin.Button<&TBeastScene::ButtonInspireOnClick>(u"mc_Inspire/Btn_Inspire"_s);
     skin.Text(u"mc_Inspire/TF_Coin"_s, FCoin);
     skin.Clip(u"mc_EndReward"_s, FEndReward);
     skin.Button<&TBeastScene::ButtonCloseOnClick>(u"mc_EndReward/Btn_Close"_s);

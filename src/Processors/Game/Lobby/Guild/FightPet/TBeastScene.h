@@ -65,6 +65,5 @@ private:
     TUIGaugeHorizontal FHealth;
     Ptr<TimelineClip> FMonsterPanel;
     Ptr<TextField> FName, FHealthText, FOwnDamage, FInspired;
-    TUIButton FInspire;
     QList<Skin> FRanks;
 };

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Guild/FightPet/TProcessorFightPetCopy.h"
 
-#include "Processors/Game/Lobby/Guild/Guild/TProcessorOrganization.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -19,17 +18,8 @@ void TProcessorFightPetCopy::Construct(TUIComponent* parent, TLobbyParameters* p
                            STRING_AnimalSeal);
 }
 
-// Three of them are about the guild's window, from which one comes here.
 void TProcessorFightPetCopy::PacketRegisterRoutines() {
     TBeastScene::PacketRegisterRoutines();
-    for (const auto& [identifier, reader] :
-         {std::pair(PACKETID_SC_AnimalSeall_SealPanel_Ret,
-                    &TProcessorOrganization::PerformPacket_SC_Organization_Animal),
-          std::pair(PACKETID_SC_AnimalSeall_Apply_Ret, &TProcessorOrganization::PerformPacket_SC_Organization_apply),
-          std::pair(PACKETID_SC_AnimalSeall_Open_Ret7, &TProcessorOrganization::PACKETID_SC_AnimalSeall_Open_Ret)})
-        FPacketRoutines.Register(identifier, [this, reader](TPacket& packet) {
-            if (const auto guild = Feature<TProcessorOrganization>()) ((*guild).*reader)(packet);
-        });
     FPacketRoutines.Register(PACKETID_SC_AnimalSeall_BossState_Ret, [this](TPacket& packet) {
         const auto boss = packet.Read<TAnimalSealBoss>();
         ShowMonster(boss.MonsterID, boss.MonsterHP);

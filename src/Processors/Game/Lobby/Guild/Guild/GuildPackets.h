@@ -114,3 +114,13 @@ struct TOrgPush {
     UInt64 Exploit;
     template <class V> void Fields(V& v) { v("Experience", Experience)("Cooldown", Cooldown)("Exploit", Exploit); }
 };
+
+inline constexpr Exchange<TOrgSwitchPower> GuildSwitchPower{CONST_NETWORK::PACKETID_CS_Organization_SwitchPowerReq,
+                                                            CONST_NETWORK::PACKETID_SC_Organization_SwitchPowerRet};
+// The sealed beast. How it stands is told unasked, too.
+inline constexpr Exchange<TNothing, TSealPanel, void> GuildSealPanel{
+    CONST_NETWORK::PACKETID_CS_AnimalSeall_SealPanel_Req, CONST_NETWORK::PACKETID_SC_AnimalSeall_SealPanel_Ret};
+inline constexpr Exchange<TNothing> GuildSealApply{CONST_NETWORK::PACKETID_CS_AnimalSeall_Apply_Req,
+                                                   CONST_NETWORK::PACKETID_SC_AnimalSeall_Apply_Ret};
+inline constexpr Exchange<TNothing> GuildSealCall{CONST_NETWORK::PACKETID_CS_AnimalSeall_Open_Req,
+                                                  CONST_NETWORK::PACKETID_SC_AnimalSeall_Open_Ret7};

@@ -72,6 +72,7 @@ void TProcessorOrganization::ConstructWindows() {
     make(FCallPetPanel);
     FWindows.removeLast(); // it lies over the activities
 
+    FProcessorWindowOrgApplyAndPower->OnSwitchPower = Bind<&T::SwitchPower>(this);
     auto& main = *FProcessorWindowOrganizationMain;
     main.OnClose = Bind<&T::OnOrgClose>(this);
     main.ClickMainPartOrgActivityOk = Bind<&T::OnOrgActivityOkClick>(this);
@@ -128,7 +129,6 @@ void TProcessorOrganization::PacketRegisterRoutines() {
         {PACKETID_SC_Organization_LoadApplyListRet, &T::PerformPacket_SC_Organization_LoadApplyListRet},
         {PACKETID_SC_Organization_LoadMemberListRet, &T::PerformPacket_SC_Organization_LoadMemberListRet},
         {PACKETID_SC_Organization_GetGulidInfoRet, &T::PerformPacket_SC_Organization_GetGulidInfoRet},
-        {PACKETID_SC_Organization_SwitchPowerRet, &T::PerformPacket_SC_Organization_SwitchPowerRet},
         {PACKETID_SC_Organization_ConfirmApplyJoinGuildRet, &T::PerformPacket_SC_Organization_ConfirmApplyJoinGuildRet},
         {PACKETID_SC_Organization_QuitGuildRet, &T::PerformPacket_SC_Organization_QuitGuildRet},
         {PACKETID_SC_Organization_DismissGuildRet, &T::PerformPacket_SC_Organization_DismissGuildRet},
@@ -167,6 +167,12 @@ void TProcessorOrganization::PacketRegisterRoutines() {
     for (const auto& each : handlers)
         FPacketRoutines.Register(each.Packet,
                                  [this, handler = each.Handler](TPacket& packet) { (this->*handler)(packet); });
+    FQuestions.Hear(GuildSealPanel, [this](const TSealPanel& seal) { ShowSeal(seal, false); });
+    FQuestions.Hear(GuildSealApply, [] {});
+    FQuestions.Hear(GuildSealCall, [this] {
+        EffectGenerateText(STRING_Called);
+        SNetworkCore->PacketSend(GuildSealPanel.Asks);
+    });
 }
 
 void TProcessorOrganization::SkinDispatch(const Skin&) {

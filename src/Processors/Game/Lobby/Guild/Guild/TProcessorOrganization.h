@@ -32,11 +32,6 @@ public:
     QString GetOrgNameFromOrgID(quint32 identifier) const; // of any guild in the list
     quint32 GetActivityLevelByType(quint32 type) const;
 
-    // The sealed beast's packets, which its scene hands over.
-    void PerformPacket_SC_Organization_Animal(TPacket& packet);
-    void PerformPacket_SC_Organization_apply(TPacket& packet) { Succeeded(packet); }
-    void PACKETID_SC_AnimalSeall_Open_Ret(TPacket& packet);
-
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
@@ -57,6 +52,8 @@ private:
     void UpdateCounterReq();
     void SetOrgDonateStatus(bool on);
     void UpdateTreeStatus();
+    void SwitchPower(const TFriendKey& member, quint8 duty);
+    void ShowSeal(const TSealPanel& seal, bool asked);
     void CheckOrganizationIconEffect();
 
     // TProcessorOrganization_Members.cpp: joining, members and administration.
@@ -66,7 +63,6 @@ private:
     void PerformPacket_SC_Organization_LoadApplyListRet(TPacket& packet);
     void PerformPacket_SC_Organization_LoadMemberListRet(TPacket& packet);
     void PerformPacket_SC_Organization_GetGulidInfoRet(TPacket& packet);
-    void PerformPacket_SC_Organization_SwitchPowerRet(TPacket& packet);
     void PerformPacket_SC_Organization_ConfirmApplyJoinGuildRet(TPacket& packet);
     void PerformPacket_SC_Organization_QuitGuildRet(TPacket& packet);
     void PerformPacket_SC_Organization_DismissGuildRet(TPacket& packet);
@@ -130,5 +126,4 @@ private:
     bool FBAlreadyLoadOrgActivityStatus = false;           // once for each guild
     bool FBOnBtnOrgListClick = false;                      // the other guilds show in place of the player's own
     bool FOrgDonateStatus = false, FOrgTreeStatus = false; // for these the guild's button glows
-    bool FseeIsClick = false;                              // the player waits for the sealed beast's panel
 };

@@ -162,13 +162,11 @@ void TProcessorOrganization::OnOrgActivityOkClick(quint32 activity, quint32 stat
 
 void TProcessorOrganization::SendPackBaseInfomation() {
     if (See_Or_In != 0) return SNetworkCore->PacketSend(PACKETID_CS_Enter_OrganizeBossStage);
-    FseeIsClick = true;
-    SNetworkCore->PacketSend(PACKETID_CS_AnimalSeall_SealPanel_Req);
+    FQuestions.Ask(GuildSealPanel, {}, [this](const TSealPanel& seal) { ShowSeal(seal, true); });
 }
 
-void TProcessorOrganization::PerformPacket_SC_Organization_Animal(TPacket& packet) {
-    FLists.Seal = packet.Read<TSealPanel>();
-    const bool asked = std::exchange(FseeIsClick, false);
+void TProcessorOrganization::ShowSeal(const TSealPanel& seal, bool asked) {
+    FLists.Seal = seal;
     if (FLists.Seal.BtnState == TSealPanel::BTNSTATE_Over)
         return FProcessorWindowOrganizationActivity->ProcessorOnCloseCopy();
     if (asked && FOrgInitWindows) {
@@ -176,10 +174,4 @@ void TProcessorOrganization::PerformPacket_SC_Organization_Animal(TPacket& packe
         Show(FProcessorWindowOrganizationActivity.Get());
     }
     UpdateUI();
-}
-
-void TProcessorOrganization::PACKETID_SC_AnimalSeall_Open_Ret(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_Called);
-    SNetworkCore->PacketSend(PACKETID_CS_AnimalSeall_SealPanel_Req);
 }

@@ -95,14 +95,16 @@ void TProcessorOrganization::TellOrganization() {
     SLobbyNews->Guild.Tell(Guild().OrgId != 0 ? Guild().OrgName() : QString());
 }
 
-void TProcessorOrganization::PerformPacket_SC_Organization_SwitchPowerRet(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    const quint32 duty =
-        packet.Data().BytesAvailable() > 0 ? packet.Read<quint8>() : FProcessorWindowOrgApplyAndPower->CargoPedido();
-    if (FOrgInitWindows) ShowMain();
-    Request(PACKETID_CS_Organization_GetGulidInfoReq);
-    Request(PACKETID_CS_Organization_LoadMemberListReq);
-    EffectGenerateText(duty == 1 ? STRING_VicePower : duty == 0 ? STRING_MemberPower : STRING_SwatchPowerSucceed);
+void TProcessorOrganization::SwitchPower(const TFriendKey& member, quint8 duty) {
+    TOrgSwitchPower request;
+    static_cast<TFriendKey&>(request) = member;
+    request.Duty = duty;
+    FQuestions.Ask(GuildSwitchPower, request, [=, this] {
+        if (FOrgInitWindows) ShowMain();
+        Request(PACKETID_CS_Organization_GetGulidInfoReq);
+        Request(PACKETID_CS_Organization_LoadMemberListReq);
+        EffectGenerateText(duty == 1 ? STRING_VicePower : duty == 0 ? STRING_MemberPower : STRING_SwatchPowerSucceed);
+    });
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_KickMemberRet(TPacket& packet) {

@@ -41,10 +41,11 @@ void TProcessorWindowOrgApplyAndPower::ShowPlayer(const TUIList::Row& row, const
     };
     button(u"Btn_Accept"_s, applies, [=, this] { Confirm(key, true); });
     button(u"Btn_Refuse"_s, applies, [=, this] { Confirm(key, false); });
-    button(u"Btn_Raise"_s, !applies && player.OrgDuties == DUTY_Member, [=, this] { SwitchPower(DUTY_Vice, key); });
-    button(u"Btn_Lower"_s, !applies && player.OrgDuties == DUTY_Vice, [=, this] { SwitchPower(DUTY_Member, key); });
-    button(u"Btn_Leader"_s, !applies && player.OrgDuties != DUTY_Leader,
-           [=, this] { OnAsk(FORMAT_AskLeader.Arg(player.PlayerName), [=, this] { SwitchPower(DUTY_Leader, key); }); });
+    button(u"Btn_Raise"_s, !applies && player.OrgDuties == DUTY_Member, [=, this] { OnSwitchPower(key, DUTY_Vice); });
+    button(u"Btn_Lower"_s, !applies && player.OrgDuties == DUTY_Vice, [=, this] { OnSwitchPower(key, DUTY_Member); });
+    button(u"Btn_Leader"_s, !applies && player.OrgDuties != DUTY_Leader, [=, this] {
+        OnAsk(FORMAT_AskLeader.Arg(player.PlayerName), [=, this] { OnSwitchPower(key, DUTY_Leader); });
+    });
 }
 
 void TProcessorWindowOrgApplyAndPower::Confirm(const TFriendKey& player, bool accept) {
@@ -52,12 +53,4 @@ void TProcessorWindowOrgApplyAndPower::Confirm(const TFriendKey& player, bool ac
     confirm.Accept = accept;
     confirm.Keys = {player};
     SNetworkCore->PacketSend(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, confirm);
-}
-
-void TProcessorWindowOrgApplyAndPower::SwitchPower(quint8 duty, const TFriendKey& member) {
-    FCargoPedido = duty;
-    TOrgSwitchPower request;
-    static_cast<TFriendKey&>(request) = member;
-    request.Duty = duty;
-    SNetworkCore->PacketSend(PACKETID_CS_Organization_SwitchPowerReq, request);
 }

@@ -8,8 +8,9 @@ class TProcessorWindowOrgApplyAndPower : public TGuildWindow {
 public:
     enum TMode { MODE_Applicants = 1, MODE_Duties = 2 };
 
+    std::function<void(const TFriendKey& member, quint8 duty)> OnSwitchPower;
+
     void SetMode(TMode mode);
-    quint32 CargoPedido() const { return FCargoPedido; } // the duty that was asked for last
 
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
@@ -20,10 +21,8 @@ private:
     }
     void ShowPlayer(const TUIList::Row& row, const TBaseOrganizationMember& player);
     void Confirm(const TFriendKey& player, bool accept);
-    void SwitchPower(quint8 duty, const TFriendKey& member);
 
     TMode FMode = MODE_Applicants;
-    quint32 FCargoPedido = 0;
     Ref<TUIList> FRows;
     Ptr<TextField> FTitle;
 };

@@ -132,13 +132,11 @@ void TProcessorWindowOrganizationActivity::UpdateFightPet() {
     FCall.SetEnabled(Guild().OrgPower > 0 && seal.BtnState == 0);
 }
 
-void TProcessorWindowOrganizationActivity::ButtonApplyOnClick() {
-    SNetworkCore->PacketSend(PACKETID_CS_AnimalSeall_Apply_Req);
-}
+void TProcessorWindowOrganizationActivity::ButtonApplyOnClick() { SNetworkCore->PacketSend(GuildSealApply.Asks); }
 
 void TProcessorWindowOrganizationActivity::PopWindowOnOk() {
     CloseCallPanelFatherin();
-    SNetworkCore->PacketSend(PACKETID_CS_AnimalSeall_Open_Req);
+    SNetworkCore->PacketSend(GuildSealCall.Asks);
 }
 
 void TProcessorWindowOrganizationActivity::ProcessorOnCloseCopy() {

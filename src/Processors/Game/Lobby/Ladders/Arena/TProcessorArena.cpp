@@ -28,6 +28,16 @@ constexpr Text Movie_Show = u"come", Movie_Hide = u"out";
 constexpr quint32 STEP_Shown = 1501, STEP_Left = 1502; // of the guide
 constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 
+constexpr Exchange<TNothing> ArenaReward{PACKETID_CS_Arena_GetReward_Req, PACKETID_SC_Arena_GetReward_Ret};
+constexpr Exchange<TNothing> ArenaAddOrder{PACKETID_CS_Arena_AddOrder_Req, PACKETID_SC_Arena_AddOrder_Ret};
+constexpr Exchange<TNothing> ArenaFaster{PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret};
+
+TPurchase Costing(quint32 cost, quint32 question) {
+    TPurchase purchase;
+    purchase.Cost = qint32(cost);
+    purchase.Text = TUtilityString::Format(question, cost);
+    return purchase;
+}
 } // namespace
 
 void TProcessorArena::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -43,9 +53,6 @@ void TProcessorArena::PacketRegisterRoutines() {
     TProcessorLobbyPlate::PacketRegisterRoutines();
     using T = TProcessorArena;
     FPacketRoutines.Register<&T::PacketPerform_BigFish>(PACKETID_SC_Arena_BigFish_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetReward>(PACKETID_SC_Arena_GetReward_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_AddOrder>(PACKETID_SC_Arena_AddOrder_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_Faster>(PACKETID_SC_Arena_Faster_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_Fight>(PACKETID_SC_Arena_Fight_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_Look>(PACKETID_SC_Arena_Look_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_Update>(PACKETID_SC_Arena_Update, this);
@@ -72,7 +79,7 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
     own.Text(u"TF_Times"_s, FTimes);
     own.Text(u"TF_Cooldown"_s, FCooldown);
     own.Text(u"TF_Box"_s, FBox);
-    own.Button<&T::ButtonOnAddOrder>(u"Btn_AddOrder"_s, FAddOrder);
+    own.Button<&T::ButtonOnAddOrder>(u"Btn_AddOrder"_s);
     own.Button<&T::ButtonOnFaster>(u"Btn_Faster"_s, FFaster);
     own.Button<&T::ButtonOnReward>(u"Btn_Reward"_s, FReward);
 
@@ -208,58 +215,56 @@ void TProcessorArena::LogicsPerform() {
 
 // --- Fights
 
-bool TProcessorArena::CheckCanFight() {
-    if (FightsLeft() <= 0) {
-        ButtonOnAddOrder();
-        return false;
-    }
-    if (FTimeCoolDown->TimingTime() > 0) {
-        ButtonOnFaster();
-        return false;
-    }
-    return true;
-}
-
 void TProcessorArena::ButtonOnFight(const Event& event) {
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto opponent =
         std::ranges::find_if(FOpponents, [&](const auto& each) { return each.Clip->Contains(button); });
-    FOpponent = FArenaData.FightHeroList.GetHeroByIndex(qint32(opponent - FOpponents))->Ranking;
-    FAutoFight = !CheckCanFight();
-    if (!FAutoFight) StartFight();
+    Fight(FArenaData.FightHeroList.GetHeroByIndex(qint32(opponent - FOpponents))->Ranking);
 }
 
-// What was refused begins by itself as soon as he has paid for it.
-void TProcessorArena::FightPending() {
-    if (!FAutoFight) return;
-    FAutoFight = !CheckCanFight();
-    if (!FAutoFight) StartFight();
+void TProcessorArena::Fight(quint32 ranking) {
+    const auto fight = [=, this] { Fight(ranking); };
+    if (FightsLeft() <= 0) return AddOrder(fight);
+    if (FTimeCoolDown->TimingTime() > 0) return Faster(fight);
+    if (const auto hero = FArenaData.FightHeroList.GetHeroByRanking(ranking))
+        SNetworkCore->PacketSend(PACKETID_CS_Arena_Fight_Req, hero->Identifier0(), hero->Identifier1(), ranking);
 }
 
-void TProcessorArena::StartFight() {
-    if (const auto hero = FArenaData.FightHeroList.GetHeroByRanking(FOpponent))
-        SNetworkCore->PacketSend(PACKETID_CS_Arena_Fight_Req, hero->Identifier0(), hero->Identifier1(), FOpponent);
-}
-
-void TProcessorArena::Buy(quint32 request, quint32 question, quint32 cost) {
-    TPurchase purchase;
-    purchase.Cost = qint32(cost);
-    purchase.Text = TUtilityString::Format(question, cost);
-    Pay(purchase, [request] { SNetworkCore->PacketSend(request); });
-}
-
-void TProcessorArena::ButtonOnAddOrder() {
+void TProcessorArena::AddOrder(std::function<void()> then) {
+    if (FQuestions.Waits(ArenaAddOrder)) return; // the next one costs more
     if (FArenaData.AddTimes >= Configured(ARENA_EVERYDAY_EXPEND_FIGHT_NUM)) return EffectGenerateText(STRING_NoMore);
-    Buy(PACKETID_CS_Arena_AddOrder_Req, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes,
-        Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u));
+    const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u);
+    Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes), [=, this] {
+        FQuestions.Ask(ArenaAddOrder, {}, [=, this] {
+            ++FArenaData.AddTimes;
+            UpdateUI();
+            if (then) then();
+        });
+    });
 }
 
-void TProcessorArena::ButtonOnFaster() {
-    Buy(PACKETID_CS_Arena_Faster_Req, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD,
-        Configured(ARENA_FIGHT_CD_CLEAR_COST));
+void TProcessorArena::Faster(std::function<void()> then) {
+    if (FQuestions.Waits(ArenaFaster)) return;
+    const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST);
+    Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD), [=, this] {
+        FQuestions.Ask(ArenaFaster, {}, [=, this] {
+            FTimeCoolDown->SetTimingTime(0);
+            if (then) then();
+        });
+    });
 }
 
-void TProcessorArena::ButtonOnReward() { SNetworkCore->PacketSend(PACKETID_CS_Arena_GetReward_Req); }
+void TProcessorArena::ButtonOnReward() {
+    FQuestions
+        .Ask(ArenaReward, {},
+             [this] {
+                 FArenaData.BoxType = BOX_None;
+                 UpdateUI();
+                 EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
+             })
+        .Rests(FReward);
+}
+
 void TProcessorArena::UpdateCDTime() { SNetworkCore->PacketSend(PACKETID_CS_Arena_ColdTime_Req); }
 void TProcessorArena::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
 
@@ -292,29 +297,9 @@ void TProcessorArena::ButtonOnHighFish(const Event& event) {
 void TProcessorArena::PacketPerform_BigFish(TPacket& packet) {
     if (!Succeeded(packet)) return;
     FUnstreamizerArena.UnstreamizeArenaHeroPanel(packet.Data(), FArenaData.HeroPanelList);
-    if (!FClip) return;
+    if (!FClip || !FHidePanel->Visible()) return; // he has closed it again
     UpdateHighFish();
     ShowHeroList(true);
-}
-
-void TProcessorArena::PacketPerform_GetReward(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    FArenaData.BoxType = BOX_None;
-    UpdateUI();
-    EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
-}
-
-void TProcessorArena::PacketPerform_AddOrder(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    ++FArenaData.AddTimes;
-    UpdateUI();
-    FightPending();
-}
-
-void TProcessorArena::PacketPerform_Faster(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    FTimeCoolDown->SetTimingTime(0);
-    FightPending();
 }
 
 void TProcessorArena::PacketPerform_Fight(TPacket& packet) {

@@ -43,15 +43,14 @@ private:
     void UpdateUI();
     void UpdateHighFish();
     qint32 FightsLeft() const;
-    bool CheckCanFight(); // else says why not, and offers what helps
-    void FightPending();
-    void StartFight();
+    void Fight(quint32 ranking); // if need be, once he has paid for it
+    void AddOrder(std::function<void()> then = {});
+    void Faster(std::function<void()> then = {});
     void ShowHeroList(bool shown);
-    void Buy(quint32 request, quint32 question, quint32 cost);
 
     void ButtonOnFight(const Event& event);
-    void ButtonOnAddOrder();
-    void ButtonOnFaster();
+    void ButtonOnAddOrder() { AddOrder(); }
+    void ButtonOnFaster() { Faster(); }
     void ButtonOnReward();
     void ButtonOnShowPanel();
     void ButtonOnHidePanel();
@@ -59,9 +58,6 @@ private:
     void ButtonOnClose();
 
     void PacketPerform_BigFish(TPacket& packet);
-    void PacketPerform_GetReward(TPacket& packet);
-    void PacketPerform_AddOrder(TPacket& packet);
-    void PacketPerform_Faster(TPacket& packet);
     void PacketPerform_Fight(TPacket& packet);
     void PacketPerform_Look(TPacket& packet) { Succeeded(packet); }
     void PacketPerform_Update(TPacket& packet);
@@ -72,8 +68,6 @@ private:
     TUnstreamizerArena FUnstreamizerArena;
     Ref<TTimeCoolDown> FTimeCoolDown;
     bool FIsShowHeroList = false; // the panel of the best has slid in
-    bool FAutoFight = false;      // a fight waits for what he buys
-    quint32 FOpponent = 0;        // the ranking of whom he wants to fight
 
     TOpponent FOpponents[CONST_RING];
     Ref<TUIHero> FOwnFigure;
@@ -81,5 +75,5 @@ private:
     Ref<TUIFightReports> FReports;
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;
     Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox;
-    TUIButton FAddOrder, FFaster, FReward, FShowPanel, FHidePanel;
+    TUIButton FFaster, FReward, FShowPanel, FHidePanel;
 };

@@ -122,7 +122,7 @@ void TProcessorGlobalBattle::ButtonOnRank() {
         battle.IsReward = ranking.IsReward;
         FScoreKnown = true;
         ShowScore();
-        ShowRanking();
+        if (Visible()) ShowRanking();
     });
 }
 

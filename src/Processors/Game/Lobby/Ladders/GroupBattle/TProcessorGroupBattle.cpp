@@ -36,7 +36,7 @@ void TProcessorGroupBattle::Construct(TUIComponent* parent, TLobbyParameters* pa
     }
     // What others do is told in the same way as what the player has asked for.
     FQuestions.Hear(League::Enter, [] {});
-    FQuestions.Hear(League::EnterPVE, [this] { Entered(); });
+    FQuestions.Hear(League::EnterPVE, [this] { Entered(0); });
     FQuestions.Hear(League::Rooms, Reader<&T::RoomsChanged>());
     FQuestions.Hear(League::CreateRoom, [this] { OnEnterPlayerRoom.Tell(); });
     FQuestions.Hear(League::JoinRoom, [this] { OnEnterPlayerRoom.Tell(); });
@@ -122,27 +122,26 @@ void TProcessorGroupBattle::LogicsPerform() {
 }
 
 void TProcessorGroupBattle::EnterBattleRoomUIReq(quint32 room) {
-    FRoomID = room;
     if (SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_GroupBattle)
         return EffectGenerateText(STRING_HasInRoom);
     if (room == 0) Open<TProcessorGroupBattle>();
-    else RequestEntry();
+    else RequestEntry(room);
 }
 
-void TProcessorGroupBattle::RequestEntry() {
+void TProcessorGroupBattle::RequestEntry(quint32 room) {
     FQuestions.Ask(League::Enter, {}, [] {});
-    FQuestions.Ask(League::EnterPVE, {}, [this] { Entered(); });
+    FQuestions.Ask(League::EnterPVE, {}, [=, this] { Entered(room); });
 }
 
-void TProcessorGroupBattle::Entered() {
+void TProcessorGroupBattle::Entered(quint32 room) {
     if (FProcessorWindowNijiaBattle && Visible()) { // also when a room is joined at once: that may be refused
         FProcessorWindowNijiaBattle->Update();
         FProcessorWindowNijiaBattle->SetVisible(true);
     }
-    if (FRoomID == 0) return;
-    const auto room = Data().GroupBattleRooms.GetGroupBattleRoomByRoomID(FRoomID);
-    if (room && room->HasPassword) return EffectGenerateText(String_HasPassword);
-    Join(std::exchange(FRoomID, 0), {});
+    if (room == 0) return;
+    const auto known = Data().GroupBattleRooms.GetGroupBattleRoomByRoomID(room);
+    if (known && known->HasPassword) return EffectGenerateText(String_HasPassword);
+    Join(room, {});
 }
 
 void TProcessorGroupBattle::Join(quint32 room, const QString& password) {
@@ -161,7 +160,7 @@ void TProcessorGroupBattle::ButtonOnBuy() {
     if (prices.isEmpty()) return;
     const qsizetype bought = privilege->Type_Count_Vector.value(QuandrisSevrinData::TYPE_GroupBattle);
     TPurchase purchase;
-    purchase.Cost = qint32(prices[std::clamp<qsizetype>(bought, 0, prices.size() - 1)]);
+    purchase.Cost = qint32(AtOrLast(prices, bought));
     purchase.Text = FORMAT_BuyCount.Arg(purchase.Cost);
     Pay(purchase, [] { SLogicsCore->SevrinData()->C_S_RenJie(); });
 }

@@ -51,8 +51,8 @@ private:
     static TGroupBattleData& Data();
     static TRoomDetailInfo& Room() { return Data().RoomDetailInfo; }
 
-    void RequestEntry();
-    void Entered();
+    void RequestEntry(quint32 room = 0); // then into that room, which a link has named
+    void Entered(quint32 room);
     void Join(quint32 room, const QString& password);
     void ButtonOnClose();
     void ButtonOnBuy();
@@ -76,5 +76,4 @@ private:
     void PacketPerform_BattleResult(TPacket& packet);
 
     Ref<TProcessorWindowNijiaBattle> FProcessorWindowNijiaBattle;
-    quint32 FRoomID = 0; // a link has named it: to be joined once the league lets the player in
 };

@@ -20,7 +20,11 @@ using namespace STRING_TOPTEAM;
 
 namespace {
 constexpr quint32 LEVEL_Open = 40;
+
+bool Opens(quint32 state) {
+    return state == TTopTeamData::STATE_OpenHall || state == TTopTeamData::STATE_ClosedOverview;
 }
+} // namespace
 
 TProcessorTopTeam::TProcessorTopTeam() = default;
 TProcessorTopTeam::~TProcessorTopTeam() = default;
@@ -159,8 +163,9 @@ void TProcessorTopTeam::EnterBattleRoomUIReq(quint32 room) {
 
 void TProcessorTopTeam::LevelUpOpenIconRequest() {
     if (SLogicsCore->Character()->GetMainLevel() != LEVEL_Open) return;
-    FOpenSign = true;
-    RequestOpen();
+    FQuestions.Ask(Teams::Open, {}, [this](quint32 state) {
+        if (!Opens(state)) OpenCame(state); // the window itself doesn't open for that
+    });
 }
 
 void TProcessorTopTeam::RequestOpen() { FQuestions.Ask(Teams::Open, {}, Reader<&T::OpenCame>()); }
@@ -172,8 +177,7 @@ void TProcessorTopTeam::ShowIcon(bool open) {
 void TProcessorTopTeam::OpenCame(quint32 state) {
     using D = TTopTeamData;
     if (state == D::STATE_NotForPlayer) return EffectGenerateText(STRING_FunctionNoOpen);
-    if (state == D::STATE_OpenHall || state == D::STATE_ClosedOverview) {
-        if (std::exchange(FOpenSign, false)) return;
+    if (Opens(state)) {
         Open<TProcessorTopTeam>();
     } else if (state == D::STATE_Open || state == D::STATE_Closed) {
         ShowIcon(state == D::STATE_Open);

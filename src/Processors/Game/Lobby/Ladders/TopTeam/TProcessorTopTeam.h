@@ -107,5 +107,4 @@ private:
     Ref<TProcessorWindowTopTeamRoonList> FProcessorWindowTopTeamRoonList;
     Ref<TProcessorLadderRank> FProcessorWindowNinjaRank;
     Ref<TProcessorPointMall> FProcessorWindowNinjaPointMall;
-    bool FOpenSign = false; // the level-up has asked: the window doesn't open for that
 };

@@ -170,7 +170,7 @@ void TProcessorWorldMatch::ShowRanking(const TWorldMatchRanking& ranking) {
     for (const TWorldMatchRank& rank : ranking.Ranks)
         places.Places +=
             {rank.Rank, rank.Username, FORMAT_Server.Arg(rank.Agent, rank.ServerName), QString::number(rank.Userlevel)};
-    FRank->Open(places);
+    if (Visible()) FRank->Open(places);
 }
 
 // --- Challenges
@@ -185,9 +185,11 @@ void TProcessorWorldMatch::Challenge(const TWorldMatchPlayerInfo& rival) {
 }
 
 void TProcessorWorldMatch::ButtonOnAddTimes() {
+    if (FQuestions.Waits(WorldMatchAddCount)) return; // the next one costs more
     if (FAddCount < 0 || FAddCount >= FAddCosts.size())
         return EffectGenerateText(TUtilityString::GetText(STRING_WorldMatch_02));
-    Ask(TUtilityString::Format(STRING_WorldMatch_01, FAddCosts[FAddCount]), [this] {
+    const quint32 cost = FAddCosts[FAddCount];
+    Pay({.Cost = qint32(cost), .Text = TUtilityString::Format(STRING_WorldMatch_01, cost)}, [this] {
         FQuestions.Ask(WorldMatchAddCount, {}, [this](const TWorldMatchTimes& times) {
             FCurTimes->SetText(QString::number(times.CurTimes));
             FAddCount = times.AddCount;

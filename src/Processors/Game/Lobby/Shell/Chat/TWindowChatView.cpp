@@ -31,21 +31,28 @@ void TWindowChatView::SetTextureExpression(TTexture* texture) {
 void TWindowChatView::AddMessage(THyperString* message, quint32 channel) {
     const auto file = [&](qint32 tab) {
         FMessages[tab].emplaceBack(message);
-        const bool full = FMessages[tab].size() > FMaxRows;
-        if (full) FMessages[tab].removeFirst();
-        if (tab != FTab) return;
-        const bool atTheEnd = FList->Position() >= FList->PositionMax();
-        if (full) FPool->Release(FRows.takeFirst());
-        ShowRow(*message);
-        Arrange(atTheEnd);
+        if (FMessages[tab].size() > FMaxRows) FMessages[tab].removeFirst();
+        if (tab == FTab) ++FNew;
     };
     file(CHANNEL_FILTER_TYPE_Composite);
     const auto tab = std::ranges::find(CHANNELS_FILTER, channel) - CHANNELS_FILTER.begin();
     if (tab > 0 && tab < CAPACITY_ChannelsFilter) file(qint32(tab));
 }
 
+// Only once for all that a frame brings.
+void TWindowChatView::ShowNew() {
+    const auto& messages = FMessages[FTab];
+    const qsizetype fresh = std::min(std::exchange(FNew, 0), messages.size());
+    if (fresh == 0) return;
+    const bool atTheEnd = FList->Position() >= FList->PositionMax();
+    while (FRows.size() + fresh > messages.size()) FPool->Release(FRows.takeFirst());
+    for (const auto& message : messages.last(fresh)) ShowRow(*message);
+    Arrange(atTheEnd);
+}
+
 void TWindowChatView::SetChannelSketcherByIndex(qint32 tab) {
     FTab = tab;
+    FNew = 0;
     FList->Clear();
     for (const auto& row : FRows) FPool->Release(row);
     FRows.clear();
@@ -72,6 +79,7 @@ void TWindowChatView::Arrange(bool toTheEnd) {
 }
 
 void TWindowChatView::RenderingPerform() {
+    ShowNew();
     const double top = FList->Position(), bottom = top + FList->ViewHeight();
     for (const auto& row : FRows)
         if (row->Y() < bottom && row->Y() + row->Height() > top) row->RenderCopy();

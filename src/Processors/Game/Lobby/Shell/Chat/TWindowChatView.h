@@ -28,6 +28,7 @@ public:
                                  TQueryAnimationSequence& answer);
 
 private:
+    void ShowNew();
     void ShowRow(const THyperString& message);
     void Arrange(bool toTheEnd);
     void ListOnClick(PointerEvent& event);
@@ -42,5 +43,6 @@ private:
     QList<Held<THyperString>> FMessages[CONST_CHAT::CAPACITY_ChannelsFilter]; // oldest first
     QList<Ref<TSketcherHyperString>> FRows;                                   // of the tab that shows
     qint32 FTab = 0, FMaxRows = 50;
+    qsizetype FNew = 0; // messages that have no row yet
     bool FIsOver = false;
 };

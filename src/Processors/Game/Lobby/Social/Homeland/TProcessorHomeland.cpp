@@ -179,6 +179,7 @@ void TProcessorHomeland::Rename(const QString& name) {
 }
 
 void TProcessorHomeland::ButtonOnExtend() {
+    if (FQuestions.Waits(BuyLand)) return; // the next one costs more
     const auto prices = ConfigValueOrNone(Homeland_LandPrices).AsList();
     const qint32 bought = SHomelandModel->SelfHome ? SHomelandModel->SelfHome->BuyLand : 0;
     if (bought < 0 || bought >= prices.size()) return EffectGenerateText(STRING_NoMoreLand);

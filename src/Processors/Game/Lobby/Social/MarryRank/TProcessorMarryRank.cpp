@@ -39,7 +39,6 @@ void TProcessorMarryRank::SkinDispatch(const Skin& skin) {
     FMyRank = MakeRow(skin, u"MC_MyRank"_s);
     skin.Part(u"MC_NoRank"_s, FNoRank);
     skin.Clip(u"MC_Rewards"_s, FRewards);
-    FRewards->SetVisible(false);
     FRewardList = Create<TUIList>(this, skin.In(u"MC_Rewards"_s), u"MC_Reward_"_s, u"MC_Page"_s);
     FRewardList->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
     FRewardList->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
@@ -71,6 +70,7 @@ TProcessorMarryRank::TRow TProcessorMarryRank::MakeRow(const Skin& skin, const Q
 
 void TProcessorMarryRank::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    FRewards->SetVisible(false);
     FQuestions.Ask(MarryRanking, {}, [this](const TMarryRanks& ranks) { RanksCame(ranks); });
     if (!SHomelandModel->SelfHome) THomelandModel::PerformPacket_CS_InfoReq();
 }

@@ -75,10 +75,12 @@ void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
 }
 
 void TProcessorRank::Fight(const TCrossPlayer& player) {
+    if (FQuestions.Waits(CrossFight)) return;
     const auto costs = ConfigValueOrNone(RANK_SparringCosts).AsList(); // of each fight of a day
     if (FQiecuoTms < 0 || FQiecuoTms >= costs.size()) return EffectGenerateText(STRING_NoMoreToday);
-    const QString question = ConsumeFrameCopy(RANK_Sparring).DescribeString();
-    Ask(TUtilityString::Format(question, costs[FQiecuoTms].ToUInt()), [this, player] {
+    const quint32 cost = costs[FQiecuoTms].ToUInt();
+    const QString question = TUtilityString::Format(ConsumeFrameCopy(RANK_Sparring).DescribeString(), cost);
+    Pay({.Cost = qint32(cost), .Text = question}, [this, player] {
         FQuestions.Ask(CrossFight, player, [this](const TCrossFight& fight) {
             FQiecuoTms = fight.QiecuoTms;
             BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Qiecuo)});

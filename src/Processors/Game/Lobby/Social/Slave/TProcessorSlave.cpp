@@ -47,7 +47,7 @@ void TProcessorSlave::ButtonOnRank() {
         TLadderRanking ranking{.Title = TITLE_Ranking, .Value = STRING_Caught};
         for (const TSlaveRank& rank : ranks.Ranks)
             ranking.Places += {rank.Rank, rank.UserName, rank.Server, QString::number(rank.Count)};
-        FRank->Open(ranking);
+        if (Visible()) FRank->Open(ranking);
     });
 }
 

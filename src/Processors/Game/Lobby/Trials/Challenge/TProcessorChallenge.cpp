@@ -151,7 +151,6 @@ void T::RowsDispatch(const Skin& skin) {
 
 void T::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    FIsClicked = false; // an answer that was lost blocks nothing any more
     UpdateUI();
     AskInfo();
 }
@@ -321,8 +320,8 @@ void T::ButtonOnShop() {
 // --- Wishes
 
 void T::CommonReq(quint32 type, const QList<quint32>& values) {
-    if (std::exchange(FIsClicked, true)) return;
-    FQuestions.Ask(ChallengeCommon, {type, values, {}}, Bind<&T::CommonRet>(this)).Over([this] { FIsClicked = false; });
+    if (FQuestions.Waits(ChallengeCommon)) return;
+    FQuestions.Ask(ChallengeCommon, {type, values, {}}, Bind<&T::CommonRet>(this));
 }
 
 void T::CommonRet(const TChallengeReply& reply) {

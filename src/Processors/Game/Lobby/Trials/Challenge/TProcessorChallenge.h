@@ -67,7 +67,6 @@ private:
     void FightRet(const QList<quint32>& refused);
 
     TChallenge* FChallenge = nullptr;
-    bool FIsClicked = false; // a wish is on its way
     bool FIsFightTime = false;
     bool FIsIn = true, FIsPlaying = false; // the heroes' panel is folded; it changes
 

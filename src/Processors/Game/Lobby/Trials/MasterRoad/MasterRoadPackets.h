@@ -1,6 +1,9 @@
 #pragma once
 
+#include "Foundation/Common/Integer/UInt64.h"
+#include "Foundation/Network/Exchange.h"
 #include "Logics/MasterRoad/TMasterRoad.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // How the player stands. The rest is in the tables.
 struct TMasterRoadInfo {
@@ -58,3 +61,24 @@ struct TMasterRoadRequest {
     QString Words;
     template <class V> void Fields(V& v) { v("Type", Type)("Values", As<Counted<qint16>>(Values))("Words", Words); }
 };
+struct TMasterRoadReply {
+    quint32 Type = 0; // of the request
+    qint16 Unused = 0;
+    quint32 Identify = 0; // the battle, the venue or the offer
+    qint32 Status = 0, LimitCount = 0, Price = 0, MyScore = 0;
+    UInt64 Experience; // of the main hero
+    template <class V> void Fields(V& v) {
+        v("Type", Type)("Unused", Unused);
+        if (Type != REQ_TYPE_EDIT_INFO) v("Identify", Identify);
+        if (Type == REQ_TYPE_FIGHT) v("Status", Status);
+        if (Type == REQ_TYPE_BUY_FIGHT_COUNT) v("LimitCount", LimitCount)("Price", Price);
+        if (Type == REQ_TYPE_EXCHANGE_ITEM) v("MyScore", MyScore)("LimitCount", LimitCount)("Experience", Experience);
+    }
+};
+
+inline constexpr Exchange<TNothing, TMasterRoadInfo> MasterRoadInfo{CONST_NETWORK::PACKETID_CS_MasterRoad_LoadInfoReq,
+                                                                    CONST_NETWORK::PACKETID_SC_MasterRoad_LoadInfoRet};
+inline constexpr Exchange<TNothing, TMasterRoadTemple> MasterRoadTemple{
+    CONST_NETWORK::PACKETID_CS_MasterRoad_TempleReq, CONST_NETWORK::PACKETID_SC_MasterRoad_TempleRet};
+inline constexpr Exchange<TMasterRoadRequest, TMasterRoadReply> MasterRoadCommon{
+    CONST_NETWORK::PACKETID_CS_MasterRoad_CommonReq, CONST_NETWORK::PACKETID_SC_MasterRoad_CommonRet};

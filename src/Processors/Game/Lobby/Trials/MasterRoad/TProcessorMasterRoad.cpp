@@ -47,14 +47,6 @@ void TProcessorMasterRoad::Construct(TUIComponent* parent, TLobbyParameters* par
 TMasterRoad& TProcessorMasterRoad::Road() { return *SLogicsCore->MasterRoad(); }
 TMasterRoadVenue* TProcessorMasterRoad::Venue() const { return Road().VenuesData.value(FPalaceIndex); }
 
-void TProcessorMasterRoad::PacketRegisterRoutines() {
-    TProcessorLobbyPlate::PacketRegisterRoutines();
-    using T = TProcessorMasterRoad;
-    FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_MasterRoad_LoadInfoRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Temple>(PACKETID_SC_MasterRoad_TempleRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_Common>(PACKETID_SC_MasterRoad_CommonRet, this);
-}
-
 void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     using T = TProcessorMasterRoad;
     constexpr Text panels[] = {u"MC_Main", u"MC_Palace", u"MC_Temple", u"MC_Shop", u"MC_Achievement"};
@@ -96,8 +88,7 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
 
 void TProcessorMasterRoad::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    FIsClicked = false; // its answer may never have come
-    SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_LoadInfoReq);
+    LoadInfo();
 }
 
 void TProcessorMasterRoad::OpenPanel(TPanel panel) {
@@ -212,8 +203,15 @@ void TProcessorMasterRoad::ButtonOnBadge() {
     if (const TMasterRoadVenue* venue = Venue()) CommonRequest(REQ_TYPE_ACTIVE_BADGE, quint32(venue->Identifier()));
 }
 
-void TProcessorMasterRoad::ButtonOnTemple() { SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_TempleReq); }
-void TProcessorMasterRoad::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorMasterRoad::ButtonOnTemple() {
+    FQuestions.Ask(MasterRoadTemple, {}, Bind<&TProcessorMasterRoad::TempleCame>(this)).Refused([this](quint32) {
+        ButtonOnClose();
+    });
+}
+
+void TProcessorMasterRoad::ButtonOnClose() {
+    if (Visible()) Ask(&TLobbyParameters::OnReturnMainScene);
+}
 
 void TProcessorMasterRoad::ButtonOnManifesto() {
     Road().Manifesto = FManifesto->Text();
@@ -222,10 +220,10 @@ void TProcessorMasterRoad::ButtonOnManifesto() {
 
 // The battle screen has to know what kind of battle it is before the report comes.
 void TProcessorMasterRoad::CommonRequest(quint32 type, quint32 value, const QString& words) {
-    if (std::exchange(FIsClicked, true)) return;
+    if (FQuestions.Waits(MasterRoadCommon)) return;
     TMasterRoadRequest request{type, {}, words};
     if (value) request.Values += value;
-    SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_CommonReq, request);
+    FQuestions.Ask(MasterRoadCommon, request, Bind<&TProcessorMasterRoad::Granted>(this));
     if (type == REQ_TYPE_FIGHT)
         Ask(&TLobbyParameters::SetStatusType,
             TLobbyParameters::TBattleStatus{.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});
@@ -233,9 +231,13 @@ void TProcessorMasterRoad::CommonRequest(quint32 type, quint32 value, const QStr
 
 // --- What the server says
 
-void TProcessorMasterRoad::PacketPerform_LoadInfo(TPacket& packet) {
-    if (!Succeeded(packet)) return Ask(&TLobbyParameters::OnReturnMainScene);
-    const auto info = packet.Read<TMasterRoadInfo>();
+void TProcessorMasterRoad::LoadInfo() {
+    FQuestions.Ask(MasterRoadInfo, {}, Bind<&TProcessorMasterRoad::InfoCame>(this)).Refused([this](quint32) {
+        ButtonOnClose();
+    });
+}
+
+void TProcessorMasterRoad::InfoCame(const TMasterRoadInfo& info) {
     TMasterRoad& road = Road();
     road.MyScore = info.MyScore;
     road.VenuesData.clear();
@@ -272,9 +274,7 @@ void TProcessorMasterRoad::PacketPerform_LoadInfo(TPacket& packet) {
     if (Visible()) UpdateUI();
 }
 
-void TProcessorMasterRoad::PacketPerform_Temple(TPacket& packet) {
-    if (!Succeeded(packet)) return Ask(&TLobbyParameters::OnReturnMainScene);
-    const auto temple = packet.Read<TMasterRoadTemple>();
+void TProcessorMasterRoad::TempleCame(const TMasterRoadTemple& temple) {
     Road().HonorPlayers = temple.Players;
     Road().TempleIndex = temple.TempleIndex;
     Road().TempleStatus = temple.TempleStatus;
@@ -282,53 +282,36 @@ void TProcessorMasterRoad::PacketPerform_Temple(TPacket& packet) {
     if (FClip && Visible()) OpenPanel(UI_TYPE_TEMPLE);
 }
 
-void TProcessorMasterRoad::PacketPerform_Common(TPacket& packet) {
-    FIsClicked = false;
-    if (!Succeeded(packet)) return;
-    const auto type = packet.Read<quint32>();
-    packet.Read<qint16>();
+void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
     TMasterRoad& road = Road();
-    const auto battle = [&]() -> TMasterRoadBattle* {
-        const auto id = packet.Read<qint32>();
-        const TMasterRoadVenue* venue = Venue();
-        return venue ? venue->GetBattleByID(id).Get() : nullptr;
-    };
-    switch (type) {
-    case REQ_TYPE_FIGHT: {
+    const TMasterRoadVenue* shown = Venue();
+    const Ptr<TMasterRoadBattle> battle = shown ? shown->GetBattleByID(qint32(reply.Identify)).Get() : nullptr;
+    switch (reply.Type) {
+    case REQ_TYPE_FIGHT:
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});
-        TMasterRoadBattle* fought = battle();
-        const auto status = packet.Read<qint32>();
-        if (fought) fought->Status = status;
-        return SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_LoadInfoReq);
-    }
-    case REQ_TYPE_BUY_FIGHT_COUNT: {
-        TMasterRoadBattle* bought = battle();
-        const auto limit = packet.Read<qint32>(), price = packet.Read<qint32>();
-        if (bought) {
-            bought->LimitCount = limit;
-            bought->Price = price;
-        }
+        if (battle) battle->Status = reply.Status;
+        return LoadInfo();
+    case REQ_TYPE_BUY_FIGHT_COUNT:
+        if (!battle) break;
+        battle->LimitCount = reply.LimitCount;
+        battle->Price = reply.Price;
         break;
-    }
     case REQ_TYPE_GET_FIGHT_AWARD:
-        if (TMasterRoadBattle* won = battle()) won->Status = MASTERROAD_Geted;
+        if (battle) battle->Status = MASTERROAD_Geted;
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-        SNetworkCore->PacketSend(PACKETID_CS_MasterRoad_LoadInfoReq);
+        LoadInfo();
         break;
-    case REQ_TYPE_ACTIVE_BADGE: {
-        const auto id = packet.Read<qint32>();
-        if (const auto venue = road.GetVenueByIdentify(id)) venue->Status = MASTERROAD_Geted;
-        SLogicsCore->Character()->BadgeList += id;
+    case REQ_TYPE_ACTIVE_BADGE:
+        if (const auto venue = road.GetVenueByIdentify(qint32(reply.Identify))) venue->Status = MASTERROAD_Geted;
+        SLogicsCore->Character()->BadgeList += qint32(reply.Identify);
         SLobbyNews->Badges.Tell(SLogicsCore->Character()->BadgeList);
         break;
-    }
     case REQ_TYPE_EXCHANGE_ITEM: {
-        const auto offer = road.GetMallByIdentify(packet.Read<qint32>());
-        road.MyScore = packet.Read<qint32>();
-        const auto limit = packet.Read<qint32>();
-        if (offer && offer->Inventories().Count()) offer->Inventories().GetInventoryByIndex(0)->LimitCount = limit;
-        const auto high = packet.Read<quint32>(), low = packet.Read<quint32>();
-        if (const auto main = SLogicsCore->Character()->MainHero()) main->Experience = UInt64(low, high);
+        const auto offer = road.GetMallByIdentify(qint32(reply.Identify));
+        road.MyScore = reply.MyScore;
+        if (offer && offer->Inventories().Count())
+            offer->Inventories().GetInventoryByIndex(0)->LimitCount = reply.LimitCount;
+        if (const auto main = SLogicsCore->Character()->MainHero()) main->Experience = reply.Experience;
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_EXCHANGE);
         SLobbyNews->Money.Tell();
         break;

@@ -16,7 +16,6 @@ public:
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
 
 protected:
-    void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
 
@@ -39,7 +38,6 @@ private:
     void ShowButton(const TUIList::Row& row, const Text& caption, bool enabled, quint32 type, quint32 value,
                     qint32 cost = 0);
     void CommonRequest(quint32 type, quint32 value, const QString& words = {});
-    void StartBattle();
 
     void GateOnClick(const Event& event);
     void BattleOnOver(const Event& event);
@@ -52,9 +50,10 @@ private:
     void ButtonOnBack() { OpenPanel(UI_TYPE_MAIN); }
     void ButtonOnClose();
 
-    void PacketPerform_LoadInfo(TPacket& packet);
-    void PacketPerform_Temple(TPacket& packet);
-    void PacketPerform_Common(TPacket& packet);
+    void LoadInfo();
+    void InfoCame(const TMasterRoadInfo& info);
+    void TempleCame(const TMasterRoadTemple& temple);
+    void Granted(const TMasterRoadReply& reply);
 
     Ptr<DisplayNode> FPanels[PANEL_Count];
     Ref<TUIList> FLists[PANEL_Count];                             // but of the main one
@@ -64,5 +63,4 @@ private:
     TUIButton FBadge;
     TPanel FPanel = UI_TYPE_MAIN;
     qsizetype FPalaceIndex = 0;
-    bool FIsClicked = false; // one request at a time
 };

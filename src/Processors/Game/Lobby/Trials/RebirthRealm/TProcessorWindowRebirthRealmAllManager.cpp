@@ -49,7 +49,7 @@ void TProcessorWindowRebirthRealmAllManager::SkinDispatch(const Skin& skin) {
     FCountdownClip->SetVisible(false);
     FManager = Create<TManager>(this, FClip.Get(), &Data());
     SetCallbacks();
-    FUIWindowInfor = Create<TUIWindowInformation>(Parent());
+    FUIWindowInfor = Create<TUIWindowInformation>(this);
     FUIWindowInfor->OnOK = [this](auto*) { RequestHistory(); };
     FUIWindowInfor->Centre();
     TUtilityUIWindow::SetupWindowInformation(FUIWindowInfor);

@@ -181,6 +181,7 @@ void TProcessorSevenKing::AddSouls(quint32 index, quint32 amount) {
 void TProcessorSevenKing::ButtonOnBatch(const Event& event) { Respect(KingOf(event), BatchCount()); }
 
 void TProcessorSevenKing::Respect(const TKing& king, quint32 count) {
+    if (FQuestions.Waits(SevenKingRespect)) return; // the next ones cost more
     const quint32 identifier = quint32(king.Row->Identifier());
     const auto ask = [=, this] {
         FQuestions.Ask(SevenKingRespect, {identifier, count},

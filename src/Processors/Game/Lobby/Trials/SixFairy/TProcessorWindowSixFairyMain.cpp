@@ -53,8 +53,6 @@ void TProcessorWindowSixFairyMain::SkinDispatch(const Skin& skin) {
 
     skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_SixFairy_SixFairy);
-    FConfirm = Create<TUIConfirmOnce>(Parent());
-    FConfirm->Perform_UIDispatch();
     FView = Create<TView>(this, FClip.Get(), &FData);
     FView->GoldPracticehFun = Bind<&T::GoldPracticehFun>(this);
     FView->BreakThroughFun = Bind<&T::BreakThroughFun>(this);
@@ -117,13 +115,12 @@ void TProcessorWindowSixFairyMain::GoldPracticehFun(qint32 type) {
     const auto owned = qint32(SLogicsCore->Character()->Appliances().GetAllCountByTempletID(FData.ItemId(0)));
     const qint32 count = type == TView::PRACTICE_Once ? 1 : FBatchCount;
     if (owned >= count) return Practice(type);
-    const auto gold = (count - owned) * FUnitPrice;
-    FConfirm->Ask(
-        type,
-        type == TView::PRACTICE_Once
-            ? TUtilityString::Format(ConsumerConfirm_GoldPractice, FUnitPrice)
-            : TUtilityString::Format(ConsumerConfirm_BatchCultivation, gold, owned, ItemName(0), count),
-        [this, type] { Practice(type); }, quint32(gold));
+    const qint32 gold = (count - owned) * FUnitPrice;
+    Pay({.Cost = gold,
+         .Text = type == TView::PRACTICE_Once
+                     ? TUtilityString::Format(ConsumerConfirm_GoldPractice, FUnitPrice)
+                     : TUtilityString::Format(ConsumerConfirm_BatchCultivation, gold, owned, ItemName(0), count)},
+        [=, this] { Practice(type); });
 }
 
 void TProcessorWindowSixFairyMain::Practice(qint32 type) {
@@ -157,9 +154,9 @@ void TProcessorWindowSixFairyMain::BreakThroughFun(qint32 type) {
     if (type == TView::BREAKTHROUGH_Ordinary) return Breakthrough(type);
     const Value gold = GoldPrice(), material = MaterialPrice();
     if (gold.IsNone() || material.IsNone()) return EffectGenerateText(TONGLING_47);
-    FConfirm->Ask(
-        type, TUtilityString::Format(ConsumerConfirm_Mandatorybreakthrough, gold, material, ItemName(1)),
-        [this, type] { Breakthrough(type); }, gold.ToUInt());
+    Pay({.Cost = gold.ToInt(),
+         .Text = TUtilityString::Format(ConsumerConfirm_Mandatorybreakthrough, gold, material, ItemName(1))},
+        [=, this] { Breakthrough(type); });
 }
 
 void TProcessorWindowSixFairyMain::Breakthrough(qint32 type) {

@@ -3,7 +3,6 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Trials/SixFairy/SixFairyPackets.h"
 #include "Processors/Game/Lobby/Trials/SixFairy/TProcessorWindowSixFairy.h"
-#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The six fairies: practice makes the heroes stronger step by step, and battles lead up a ladder of stages whose reward
 // is collected once a day.
@@ -43,7 +42,6 @@ private:
 
     SixFaryAllDataBase FData;
     Ref<TView> FView;
-    Ref<TUIConfirmOnce> FConfirm;
     qint32 FBatchCount = 0, FUnitPrice = 0;
     Value FGOLDBREAKTHROUGH_PRICE, FBLOODSOUL_BreakthroughMaterial_PRICE;
 };

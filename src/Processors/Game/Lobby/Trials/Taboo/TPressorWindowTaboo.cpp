@@ -287,8 +287,7 @@ void TPressorWindowTaboo::AddTimesCS() {
     const QuandrisSevrinData& privilege = *SLogicsCore->SevrinData();
     constexpr qint32 type = QuandrisSevrinData::TYPE_Taboo;
     const qint32 count = privilege.Type_Count_Vector[type];
-    const qint32 price = count <= 0 ? 0 : privilege.GetValueByTypeCopy(type) - count;
-    const Value gold = FResetArr[std::clamp(price, 0, std::max(0, qint32(FResetArr.Count()) - 1))];
+    const Value gold = AtOrLast(FResetArr.AsList(), count <= 0 ? 0 : privilege.GetValueByTypeCopy(type) - count);
     Ask(Lines(TUtilityString::GetText(HELPTIPS_TABOO), gold, privilege.CurLevel(), count), [this] {
         if (FQuestions.Waits(Taboo::AddTimes)) return;
         FQuestions.Ask(Taboo::AddTimes, {}, [this] { RequestTower(); });

@@ -123,9 +123,8 @@ void T::Explore() {
 
 // Each purchase costs more, up to the last price.
 void T::BuyHP() {
-    const auto prices = ConfigValueOrNone(CONST_CONFIGVALUE::Tower_Life_Buy_Gold).AsList();
-    const qsizetype times = std::min<qsizetype>(FTowerData.BuyHPTimes, prices.size() - 1);
-    Pay({.Cost = times < 0 ? 0 : prices[times].ToInt()}, [this] {
+    if (FQuestions.Waits(TowerBuyHP)) return;
+    Pay({.Cost = qint32(Configured(CONST_CONFIGVALUE::Tower_Life_Buy_Gold, FTowerData.BuyHPTimes))}, [this] {
         FQuestions.Ask(TowerBuyHP, {}, [this](const TTowerHP& now) {
             FTowerData.PlayerHP = now.PlayerHP;
             FTowerData.BuyHPTimes = now.BuyHPTimes;

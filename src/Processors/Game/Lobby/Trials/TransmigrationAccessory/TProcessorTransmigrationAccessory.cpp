@@ -66,7 +66,7 @@ void TProcessorTransmigrationAccessory::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"btn_Close"_s);
     Overlayers().IsMeOrOthers = false;
     Overlayers().Tools_Help(skin.Button(u"btn_help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_70170096);
-    FInformation = Create<TUIWindowInformation>(Parent());
+    FInformation = Create<TUIWindowInformation>(this);
     FInformation->Centre();
     TUtilityUIWindow::SetupWindowInformation(FInformation);
 }
@@ -127,15 +127,10 @@ void TProcessorTransmigrationAccessory::AutoFight(quint32 stage) {
 
 void TProcessorTransmigrationAccessory::Swept(const TAccessorySwept& swept) {
     Reached(swept.StageId);
-    QList<TFixedAward> merged;
-    for (const TRewardPacket& reward : swept.Rewards) {
-        const auto same = std::ranges::find_if(merged, [&](const TFixedAward& each) {
-            return each.Type == quint32(reward.Type) && each.Code == reward.ID;
-        });
-        if (same != merged.end()) same->Amount += reward.Count;
-        else merged += TFixedAward{quint32(reward.Type), reward.ID, reward.Count};
-    }
-    const TInventories items = RowItems::Make(merged);
+    QList<TFixedAward> awards;
+    for (const TRewardPacket& reward : MergedRewards(swept.Rewards))
+        awards += TFixedAward{quint32(reward.Type), reward.ID, reward.Count};
+    const TInventories items = RowItems::Make(awards);
     QStringList names;
     for (qint32 i = 0; i < items.Count(); ++i)
         names += items.GetInventoryByIndex(i)->Name + u" *"_s + QString::number(items.GetInventoryByIndex(i)->Quantity);

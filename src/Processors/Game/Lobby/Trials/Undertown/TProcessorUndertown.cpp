@@ -47,13 +47,6 @@ void TProcessorUndertown::HearBosses() {
         OpenPanelByIndex();
     });
     FQuestions.Hear(Undertown::FightBoss, Bind<&TProcessorUndertown::Fought>(this));
-    FQuestions.Hear(Undertown::Reset, [this] {
-        Data().SetLastCustomsId(0);
-        ++Data().RestCount;
-        if (!FClip) return;
-        FProcessorUndertownFighting->SetResult(TProcessorUndertownFighting::RESULT_None);
-        FProcessorUndertownFighting->OpenThisPanel();
-    });
     FQuestions.Hear(Undertown::Ranking, [this](const TUndertownRanking& ranking) { ShowRanking(ranking); });
     const auto sweep = [this](const TUndertownSweep& came) {
         if (FClip) FProcessorUndertownFighting->SweepCame(came);
@@ -82,12 +75,8 @@ void TProcessorUndertown::HearPractice() {
         if (FClip && FProcessorUndertownPractice->Visible()) FProcessorUndertownPractice->UpdateRewardList();
     });
     FQuestions.Hear(Undertown::Stop, [] {});
-    FQuestions.Hear(Undertown::Buy, [this] {
-        ++Data().BuyCount;
-        if (FClip) FProcessorUndertownPractice->UpdateCount();
-    });
     FQuestions.Hear(Undertown::FightLog, [this](const QList<TUndertownLog>& log) {
-        if (!FClip) return;
+        if (!FClip || !Visible()) return;
         OpenPanel(2);
         FProcessorUndertownFightingLog->SetData(log);
     });
@@ -231,19 +220,31 @@ void TProcessorUndertown::StartTowerBattle(quint32 music) {
 // --- What the player does
 
 void TProcessorUndertown::Reset() {
+    if (FQuestions.Waits(Undertown::Reset)) return; // the next one costs more
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
-    FConfirm->Ask(
-        QUESTION_Reset, TUtilityString::Format(Undertown_Reset, price), [] { Send(Undertown::Reset); }, price);
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Reset, price)}, [this] {
+        FQuestions.Ask(Undertown::Reset, {}, [this] {
+            Data().SetLastCustomsId(0);
+            ++Data().RestCount;
+            FProcessorUndertownFighting->SetResult(TProcessorUndertownFighting::RESULT_None);
+            FProcessorUndertownFighting->OpenThisPanel();
+        });
+    });
 }
 
 void TProcessorUndertown::Buy() {
+    if (FQuestions.Waits(Undertown::Buy)) return;
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
-    FConfirm->Ask(
-        QUESTION_Buy, TUtilityString::Format(Undertown_Buy, price), [] { Send(Undertown::Buy); }, price);
+    Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Buy, price)}, [this] {
+        FQuestions.Ask(Undertown::Buy, {}, [this] {
+            ++Data().BuyCount;
+            FProcessorUndertownPractice->UpdateCount();
+        });
+    });
 }
 
 void TProcessorUndertown::Stop(quint32 layer) {
-    FConfirm->Ask(QUESTION_Stop, TUtilityString::GetText(Undertown_Stop), [layer] { Send(Undertown::Stop, layer); });
+    FConfirm->Ask(0, TUtilityString::GetText(Undertown_Stop), [layer] { Send(Undertown::Stop, layer); });
 }
 
 void TProcessorUndertown::StopOwn() {
@@ -254,7 +255,7 @@ void TProcessorUndertown::StopOwn() {
 
 void TProcessorUndertown::ShowRanking(const TUndertownRanking& ranking) {
     const auto stage = FindRow<TDungeonsBattle>(ranking.Stage);
-    if (!stage) return;
+    if (!stage || !Visible()) return;
     TLadderRanking shown{.Title = stage->BossName, .Value = STRING_UNDERTOWN::STRING_PlayerLevel};
     for (const auto& place : ranking.Places)
         shown.Places += {qint32(shown.Places.size()) + 1, place.Name, {}, QString::number(place.Level)};

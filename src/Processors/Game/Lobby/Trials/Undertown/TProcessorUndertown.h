@@ -17,12 +17,6 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
 
 private:
-    enum TQuestion { QUESTION_Reset, QUESTION_Buy, QUESTION_Stop };
-
-    template <class Question, class Answer, class Result, class Then>
-    void Hear(const Exchange<Question, Answer, Result>& exchange, Then then) {
-        FQuestions.Hear(exchange, std::move(then));
-    }
     void HearBosses();
     void HearPractice();
 
@@ -44,5 +38,5 @@ private:
     Ref<TProcessorUndertownPractice> FProcessorUndertownPractice;
     Ref<TProcessorUndertownFightingLog> FProcessorUndertownFightingLog;
     Ref<TProcessorLadderRank> FRank;
-    Ref<TUIConfirmOnce> FConfirm;
+    Ref<TUIConfirmOnce> FConfirm; // before a practice is stopped
 };

@@ -46,10 +46,7 @@ void TProcessorUndertownFighting::Construct(TUIComponent* window, DisplayContain
     SetResult(RESULT_None);
 }
 
-void TProcessorUndertownFighting::SetResult(TResult result) {
-    FResult = result;
-    In().Clip(u"MC_Result"_s)->GoToAndStop(result + 1);
-}
+void TProcessorUndertownFighting::SetResult(TResult result) { In().Clip(u"MC_Result"_s)->GoToAndStop(result + 1); }
 
 void TProcessorUndertownFighting::OpenThisPanel() {
     const TUndertownLogicData& undertown = Undertown();

@@ -45,7 +45,6 @@ private:
     void ButtonOnStopPractice() { OnStopPractice(); }
     void ButtonOnClose() { OnClose(); }
 
-    TResult FResult = RESULT_None;
     quint32 FSweepEnd = 0; // server time
     QList<TUndertownRewards> FToday;
     Ref<TStageCards> FCards;

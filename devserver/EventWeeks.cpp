@@ -1,0 +1,75 @@
+#include "devserver/EventWeeks.h"
+
+#include "devserver/Letters.h"
+#include "devserver/Strangers.h"
+#include "devserver/World.h"
+
+namespace {
+constexpr qsizetype COUNT_Ranking = 10;
+
+struct TWeekly {
+    std::function<void(Player&, quint32)> Opens;
+    std::function<void(Player&)> Ends;
+};
+std::map<QString, TWeekly>& Weeklies() {
+    static std::map<QString, TWeekly> weeklies; // by event
+    return weeklies;
+}
+} // namespace
+
+TEventWeek EventWeek() {
+    const QDate today = World::Here().Today(), monday = today.addDays(1 - today.dayOfWeek());
+    return {quint32(monday.startOfDay().toSecsSinceEpoch()),
+            quint32(monday.addDays(7).startOfDay().toSecsSinceEpoch())};
+}
+
+void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Player&, quint32)> opens,
+              std::function<void(Player&)> ends) {
+    answers.Enter([opens](GamePlayer& connection) { opens(Player::Of(connection), EventWeek().End); });
+    Weeklies()[event] = {std::move(opens), std::move(ends)};
+}
+
+void BeginEventWeek(Player& player) {
+    for (const auto& [event, weekly] : Weeklies()) {
+        if (weekly.Ends) weekly.Ends(player);
+        weekly.Opens(player, EventWeek().End);
+    }
+}
+
+TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first) {
+    TEventRanking ranking;
+    auto& places = ranking.RankInfoList;
+    places = {{0, player.Character.Identifier1, 0, player.Character.NickName, score, 1}};
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        places += {0, rival.Identifier, 0, rival.Name, first / rival.Identifier, rival.ServerID};
+    std::ranges::stable_sort(places, std::greater(), &TEventRankInfo::Score);
+    for (quint32 place = 0; TEventRankInfo & each : places) {
+        each.Rank = ++place;
+        if (each.Name == player.Character.NickName) ranking.PerRank = place;
+    }
+    ranking.PerScore = score;
+    places.resize(std::min(COUNT_Ranking, places.size()));
+    return ranking;
+}
+
+bool Reaches(const TEventRanking& own, const TEventRankReward& reward) {
+    return own.PerScore >= reward.NeedSpend && own.PerRank <= reward.MaxLimit;
+}
+const TEventRankReward* ReachedBy(const TEventRanking& own, const QList<TEventRankReward>& rewards) {
+    const auto reward = std::ranges::find_if(rewards, [&](const auto& each) { return Reaches(own, each); });
+    return reward == rewards.end() ? nullptr : &*reward;
+}
+
+void SendPrizes(Player& player, const QString& event, const TEventRanking& own, const QList<TEventItem>& items,
+                quint32 gold) {
+    if (own.PerScore == 0 && items.isEmpty()) return;
+    QList<TRewardPacket> gifts;
+    for (const TEventItem& item : items) gifts += {1, item.Item, item.Quantity};
+    if (gold > 0) gifts += {0, 1, gold};
+    SendLetter(player, u"Mestre da vila"_s, event,
+               u"O evento acabou. O seu lugar: %1º, com %2 pontos.\n%3"_s.arg(own.PerRank)
+                   .arg(own.PerScore)
+                   .arg(gifts.isEmpty() ? u"Desta vez não há prêmio. Um novo evento já começou!"_s
+                                        : u"Os seus prêmios estão nesta carta. Um novo evento já começou!"_s),
+               MergedRewards(gifts));
+}
