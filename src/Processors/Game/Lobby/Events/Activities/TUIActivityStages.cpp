@@ -2,10 +2,9 @@
 
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
-namespace {
-constexpr Text STRING_Get = u"Receber", STRING_Taken = u"Recebido";
-} // namespace
+using namespace STRING_PHRASES;
 
 void TUIActivityStages::Construct(TUIComponent* owner, DisplayContainer* list, double height) {
     TUIComponent::Construct(owner);
