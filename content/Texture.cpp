@@ -28,7 +28,7 @@ qint32 TimingOf(const Element& element, int frames) {
     return qint32(names.indexOf(name));
 }
 
-// What lies outside the file's own box is cut off. What is played once has room enough: a leap leads far.
+// What lies outside the file's own box is cut off. What is played has room enough: a leap leads far.
 constexpr QRectF Wide(-1000, -1000, 2000, 2000);
 QRectF BoxOf(const Element& root) {
     const QList<double> origin = root.Numbers(u"viewBox");
@@ -39,7 +39,7 @@ QRectF BoxOf(const Element& root) {
 enum class Boxes {
     Own,    // what each draws
     Common, // with an area: all of them the same
-    Cut,    // played once, by its pivot: what can be seen of each
+    Cut,    // played, by its pivot: what can be seen of each
 };
 
 bool HasArea(const Element& element) {
@@ -154,9 +154,10 @@ Sequence MakeSequence(const Skins& skins, const Element& element, quint32 identi
     if (element.Name == u"svg") root.Children = element.Children;
     root.Set(u"width"_s, u"1"_s);
     root.Set(u"height"_s, u"1"_s);
-    const Boxes boxes = element.Get(u"data-timing"_s) == u"once"_s ? Boxes::Cut
-                        : HasArea(element)                         ? Boxes::Common
-                                                                   : Boxes::Own;
+    const QString timing = element.Get(u"data-timing"_s);
+    const Boxes boxes = timing != u"once"_s && HasArea(element) ? Boxes::Common
+                        : timing.isEmpty()                      ? Boxes::Own
+                                                                : Boxes::Cut;
     Sequence sequence =
         DrawOnce(skins, root, boxes == Boxes::Cut ? Wide : limits, int(element.Number(u"data-duration", 100)), boxes);
     sequence.Digest.Identifier = identifier;

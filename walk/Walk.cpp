@@ -162,7 +162,7 @@ void StepPlayer::Open(const QString& name) {
         return QString(place.Class) == name || QString(place.Class) == u"TProcessor"_s + name;
     };
     const auto place = std::ranges::find_if(LobbyRoster(), named);
-    if (place == LobbyRoster().end()) throw Failure(u"No feature is called "_s + name);
+    if (place == LobbyRoster().end()) throw Failure(u"No feature is called %1: LobbyTables.cpp lists them"_s.arg(name));
     const QString full = place->Class;
     if (const auto enter = Entries().value(full)) return enter();
     if (dynamic_cast<TProcessorLobbyPlate*>(FLobby->FeatureByName(full).Get())) FLobby->ProcessorWindowsSwitch(nullptr);

@@ -10,8 +10,8 @@
 // What a game server replies, by the packet that asks. Each feature has a file of its own, devserver/features/Mail.cpp:
 //
 //     void AnswersMail(GameAnswers& answers) {
-//         answers.Answer<TMailRead>(PACKETID_CS_Mail_Read, [](GamePlayer& player, const TMailRead& request) {
-//             player.Send(PACKETID_SC_Mail_ReadRet, qint32(0), request.Id);
+//         answers.Answer<TMailDelete>(PACKETID_CS_Mail_DelMailReq, [](GamePlayer& player, const TMailDelete& mails) {
+//             player.Send(PACKETID_SC_Mail_DelMailRep, 0u, mails);
 //         });
 //     }
 class GameAnswers {

@@ -46,6 +46,9 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
         <g data-name="9">
             <rect data-kind="area" x="2" width="6" height="20"/>
             <rect data-frame="1" width="5" height="5"/><rect data-frame="2" x="4" width="8" height="8"/>
+        </g>
+        <g data-name="13" data-timing="loop">
+            <rect data-frame="1" y="-9" width="5" height="12"/><rect data-frame="2" width="8" height="8"/>
         </g>)");
     Skins skins(files.Path());
     ByteBuffer file(MakeTexture(skins, u"textures/Model/8-Cat.svg"_s, 8));
@@ -54,6 +57,7 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     const qsizetype images = file.Read<quint32>() + 8;
     const auto first = ReadRecord<TSequenceDigest>(file), second = ReadRecord<TSequenceDigest>(file),
                third = ReadRecord<TSequenceDigest>(file);
+    ReadRecord<TSequenceDigest>(file);
     EXPECT_EQ(file.Position(), images);
     EXPECT_EQ(first.Identifier, 3u);
     EXPECT_EQ(first.Timing, 0);
@@ -66,8 +70,9 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     EXPECT_EQ(QPoint(second.Frames[1].PivotX, second.Frames[1].PivotY), QPoint(4, -2)); // all that shows
     for (const TFrameDigest& frame : third.Frames) EXPECT_EQ(frame.PivotX, 0);          // all in one box
 
-    ASSERT_EQ(file.Read<quint16>(), 3);
-    const QList<QSize> sizes[] = {{{20, 30}}, {{5, 5}, {8, 8}}, {{12, 20}, {12, 20}}}; // the first ends with the file
+    ASSERT_EQ(file.Read<quint16>(), 4);
+    const QList<QSize> sizes[] = {
+        {{20, 30}}, {{5, 5}, {8, 8}}, {{12, 20}, {12, 20}}, {{5, 12}, {8, 8}}}; // only the first ends with the file
     for (const QList<QSize>& expected : sizes) {
         const qsizetype end = file.Read<quint32>() + file.Position();
         QList<QSize> found;
@@ -75,7 +80,7 @@ TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
         EXPECT_EQ(found, expected);
         EXPECT_EQ(file.Position(), end);
     }
-    EXPECT_EQ(file.Read<quint16>(), 3);
+    EXPECT_EQ(file.Read<quint16>(), 4);
     EXPECT_EQ(file.BytesAvailable(), 0);
 }
 

@@ -15,6 +15,7 @@
 #include "Logics/Exercise/NewLottery/TNewLottery.h"
 #include "Logics/Exercise/Pool/TPoolUINews.h"
 #include "Logics/Exercise/TActivityTaskData.h"
+#include "Logics/Exercise/TEventContent.h"
 #include "Logics/Exercise/ThanksgivingDay/TThanksgivingDayDatas.h"
 #include "Logics/Exercise/TowerLottery/TTowerLottery.h"
 #include "Logics/TLogicsCore.h"
@@ -49,6 +50,17 @@ TEST_F(EventsTest, AStepIsReachedFromItsOwnValueOn) {
     lottery->FreeExp = 10;
     EXPECT_EQ(lottery->GetCurRound(TNewLottery::TAB_FREE), 1);
     EXPECT_EQ(lottery->GetCurRound(TNewLottery::TAB_GOLD), 0);
+}
+
+TEST_F(EventsTest, EachTabHasANameOfItsOwn) {
+    for (const TServerEvent& event : TServerEvent::All()) {
+        const TEventContent content(event.Make(), *SLogicsCore->ActivityTaskData());
+        std::set<QString> names;
+        for (qint32 i = 0; i < qint32(content.Activities.size()); ++i)
+            for (qint32 j = 0; content.Part(i, j); ++j)
+                EXPECT_TRUE(names.insert(content.Caption(i, j)).second)
+                    << event.Type << ": " << qPrintable(content.Caption(i, j));
+    }
 }
 
 TEST_F(EventsTest, SomePrizesOpenFromAnyStatusButClaimed) {

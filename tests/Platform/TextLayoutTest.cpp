@@ -86,6 +86,14 @@ TEST_F(TextLayoutTest, FindsCharactersAndLinks) {
     EXPECT_TRUE(Layout.LinkAt(Layout.CharacterBounds(11).center()).isNull());
 }
 
+TEST_F(TextLayoutTest, ANameLeavesTheTextAroundItInItsOrder) {
+    for (const QChar mark : {u'\u202E', u'\u2067', u'\u200F'}) {
+        Set(u"Ana"_s + mark + u" 12 34"_s);
+        for (int i = 1; i < Layout.Text().size(); ++i)
+            EXPECT_GE(Layout.CharacterBounds(i).left(), Layout.CharacterBounds(i - 1).left()) << int(mark.unicode());
+    }
+}
+
 TEST_F(TextLayoutTest, PaintsRunsAndEffectsInTheirColours) {
     const QRgb red = qRgb(255, 0, 0), blue = qRgb(0, 0, 255);
     Set(u"IIII <font color='#FF0000'><u>IIII</u></font>"_s);

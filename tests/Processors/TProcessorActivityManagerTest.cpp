@@ -129,9 +129,14 @@ TEST_F(TProcessorActivityManagerTest, WhatIsOpenHasAButton) {
     Tell(TYPE_NewActiveList_InviteFriend, true);
     EXPECT_TRUE(IsOpen(TYPE_NewActiveList_InviteFriend));
 
+    TheServer.Forget();
     TheServer.Answer(*Manager, PACKETID_SC_BaseActivity_ChangeStatusRet, 2005u);
     TheServer.Answer(*Manager, PACKETID_SC_BaseActivity_ChangeStatusRet, 9999u); // has no window
     EXPECT_TRUE((Glows[{POSITION_ActiveListThird, 2005}]) && (Glows[{POSITION_NewActiveList, 9999}]));
+    TheServer.Answer(*Manager, PACKETID_SC_BaseActivity_ChangeGoldRet, 2005u);
+    EXPECT_TRUE(TheServer.Silent()) << "it is closed, and gold counts for nothing in it";
+    TheServer.Answer(*Manager, PACKETID_SC_BaseActivity_ChangeGoldRet, TYPE_NewActiveList_RechargeGive);
+    EXPECT_EQ(TheServer.Take<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq).Type, TYPE_NewActiveList_RechargeGive);
 }
 
 TEST_F(TProcessorActivityManagerTest, EventsWaitForTheLevel) {

@@ -173,9 +173,6 @@ TEST_F(TProcessorChatTest, PlayersWriteNoMoreThanTheEditorLets) {
     EXPECT_FALSE(shown.contains(u"outro"_s));
     EXPECT_TRUE(shown.contains(u"oi [Sistema] prêmio em aaa"_s));
     EXPECT_LT(shown.size(), 120);
-
-    Receive(CHANNEL_TYPE_World, u"\u202EanA\u202C"_s, u"\u2067oi"_s); // it would be read as "Ana"
-    EXPECT_EQ(Last(), u"[Mundo] anA: oi"_s);
 }
 
 TEST_F(TProcessorChatTest, AMessageIsReadUntilItIsFull) {

@@ -145,11 +145,19 @@ TEST_F(TProcessorFreshGuideTest, ANewButtonIsPointedAt) {
     Frame();
     EXPECT_EQ(Step(), 135u);
     EXPECT_EQ(Layer(), 1);
-    const auto& clip = *dynamic_cast<DisplayContainer&>(*Layers[1]->Components().front()).ChildAt(0);
+    const auto& arrow = dynamic_cast<DisplayContainer&>(*Layers[1]->Components().front());
+    const auto& clip = dynamic_cast<TimelineClip&>(*arrow.ChildAt(0));
     EXPECT_EQ(QPointF(clip.X(), clip.Y()), QPointF(590, 520));
+    EXPECT_EQ(clip.CurrentFrame(), 3) << "from above";
     Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Backpack); // no step of its own
     Guide->UnlockNewFunction(POSITION_Avatar, 0);
     EXPECT_EQ(Step(), 135u);
+    Parameters->OnQueryShortcutCoordinate = [](quint32, quint32, TCoordinate& button) {
+        button = {900, 0};
+        return true;
+    };
+    Frame();
+    EXPECT_EQ(clip.CurrentFrame(), 4) << "from below";
 }
 
 TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {

@@ -9,6 +9,7 @@
 #include "Logics/Exercise/FrogWallet/TRechargeAccum.h"
 #include "Logics/Exercise/FrogWallet/TShadow.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FrogWallet/FrogWalletPackets.h"
 #include "Tables.h"
 
@@ -74,9 +75,8 @@ TEST_F(TProcessorFrogWalletTest, HasATabForEachPartThatIsOn) {
     EXPECT_EQ(Text("MC_Tab0/TF_TITLE"), u"Sombra"_s);
     EXPECT_TRUE(Part("MC_Activity/MC_Shadow").Visible());
     EXPECT_EQ(TakeTold(), QString());
-    // The next day begins.
     window->Unmount();
-    Clock::Advance(24 * 3'600'000 + 5'000);
+    SLobbyNews->Day.Tell();
     TheServer.Take(PACKETID_CS_FrogWallet_LoadInfoReq);
     TheServer.Take(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     TheServer.Take(PACKETID_CS_FrogWallet_LoadMorvathReq);

@@ -6,7 +6,7 @@
 
 // The client's way to the game server. One request:
 //
-//     SNetworkCore->PacketSend(PACKETID_CS_Mail_Read, mail->Identifier());
+//     SNetworkCore->PacketSend(PACKETID_CS_Friend_LoadRecommendFriend);
 class TNetworkCore {
 public:
     TTransceiver& Transceiver() { return FTransceiver; }

@@ -17,6 +17,20 @@ Ptr<const TEventPart> TEventContent::Part(qint32 activity, qint32 part) const {
     return size_t(part) < parts.size() ? &parts[size_t(part)] : nullptr;
 }
 
+QString TEventContent::Caption(qint32 activity, qint32 part) const {
+    const Text own = Part(activity, part)->Caption();
+    qsizetype same = 0;
+    for (const auto& each : Activities) same += std::ranges::count(each.Parts.All(), own, &TEventPart::Caption);
+    return same < 2 || part == 0 ? QString(own) : STRING_EVENTPARTS::FORMAT_Of.Arg(own, Part(activity, 0)->Caption());
+}
+
+Text TEventContent::UseOf(const qint32* total) const {
+    for (const auto& each : Activities)
+        for (const TEventPart& part : each.Parts.All())
+            if (part.Total == total) return part.Caption();
+    return {};
+}
+
 void TEventContent::ChangeStatus(size_t activity) const {
     const auto& [model, parts] = Activities[activity];
     for (const TEventPart& part : parts.All())
@@ -34,4 +48,12 @@ bool TEventContent::CheckStatus() const { return FDatas ? FDatas->CheckStatus() 
 bool TEventContent::Waits() const {
     return std::ranges::any_of(
         Activities, [](const auto& each) { return std::ranges::any_of(each.Parts.All(), &TEventPart::Waits); });
+}
+
+bool TEventContent::CountsGold() const {
+    const auto counts = [](const TEventPart& part) {
+        return part.Unit == TEventPart::UNIT_Recharged || part.Unit == TEventPart::UNIT_Spent;
+    };
+    return std::ranges::any_of(Activities,
+                               [&](const auto& each) { return std::ranges::any_of(each.Parts.All(), counts); });
 }

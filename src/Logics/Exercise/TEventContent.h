@@ -16,10 +16,14 @@ public:
 
     // None when there is no such activity or part.
     Ptr<const TEventPart> Part(qint32 activity, qint32 part) const;
+    // What its tab is called. Where others are called the same, also what its activity begins with.
+    QString Caption(qint32 activity, qint32 part) const;
+    Text UseOf(const qint32* total) const; // the part that goes by it; empty: none does
     // An activity has other values: its model opens what they have reached, and lights its red dot.
     void ChangeStatus(size_t activity) const;
     bool CheckStatus() const; // is any of its activities lit?
     bool Waits() const;       // is there something for the player on any tab?
+    bool CountsGold() const;  // that he recharges or spends
 
     std::vector<TActivity> Activities;
 

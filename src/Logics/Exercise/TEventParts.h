@@ -13,8 +13,11 @@ public:
     bool CanCollect() override { return Count > 0; }
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(Inventories).Free(Count).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
+        parts.Draw(Inventories).Called(FTab).Free(Count).Costs(PlayPrice, PlayTenPrice).Gives(RankPoint);
     }
+
+protected:
+    TEventPart::TTab FTab = TAB_Usual;
 };
 
 // with boxes to open,
@@ -33,6 +36,7 @@ public:
 // and with heroes to win.
 class THeroesPart : public TBoxesPart {
 public:
+    THeroesPart() { FTab = TAB_Recruit; }
     TBoxes HeroList;
 
     bool CanCollect() override { return Boxes::Any(HeroList) || TBoxesPart::CanCollect(); }
@@ -86,7 +90,7 @@ public:
     bool CanCollect() override { return ScoreA > 0 || Boxes::AnyCount(Gift) || Boxes::Any(RechargeList); }
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(Inventories).Free(ScoreA).Costs(PlayPrice, PlayTenPrice);
+        parts.Draw(Inventories).Called(TAB_Surprises).Free(ScoreA).Costs(PlayPrice, PlayTenPrice);
         parts.Gifts(Gift).Counted().Called(TAB_Offer);
         parts.Gifts(RechargeList).For(UNIT_Recharged, TotalRechargeGold);
     }

@@ -54,13 +54,17 @@ TextRuns Colourless(const TextRuns& runs) {
     return all;
 }
 
-// Line breaks as the layout knows them, each character in its place.
-QString WithLineSeparators(QString text) {
-    if (!text.contains(u'\n') && !text.contains(u'\r')) return text;
+// Marks that turn the direction of writing. In a player's name they would turn the text around it, too.
+bool TurnsText(QChar each) { return each.category() == QChar::Other_Format && each.direction() != QChar::DirBN; }
+
+// Line breaks as the layout knows them, and no such marks, each character in its place.
+QString ToLayOut(QString text) {
+    constexpr QChar nothing(0x200B);
     for (qsizetype i = 0; i < text.size(); ++i) {
-        if (text[i] == u'\n') text[i] = QChar::LineSeparator;
-        if (text[i] == u'\r')
-            text[i] = i + 1 < text.size() && text[i + 1] == u'\n' ? QChar(0x200B) : QChar(QChar::LineSeparator);
+        const QChar each = text.at(i);
+        if (each == u'\n') text[i] = QChar::LineSeparator;
+        if (each == u'\r') text[i] = i + 1 < text.size() && text.at(i + 1) == u'\n' ? nothing : QChar::LineSeparator;
+        if (TurnsText(each)) text[i] = nothing;
     }
     return text;
 }
@@ -141,7 +145,7 @@ std::unique_ptr<QTextLayout> TextLayout::Shape() const {
     const bool antiAlias = Effects().AntiAlias;
     const auto face = [&](const Stretch& each) -> const Fonts::Face& { return Fonts::Get(each.Format, antiAlias); };
 
-    auto layout = std::make_unique<QTextLayout>(WithLineSeparators(FText), face(stretches.first()).Font);
+    auto layout = std::make_unique<QTextLayout>(ToLayOut(FText), face(stretches.first()).Font);
     QTextOption option;
     option.setTextDirection(Qt::LeftToRight);
     option.setWrapMode(FWrap ? QTextOption::WrapAtWordBoundaryOrAnywhere : QTextOption::NoWrap);

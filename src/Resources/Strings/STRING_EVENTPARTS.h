@@ -19,11 +19,15 @@ inline constexpr Text TAB_Exchange = u"Trocas";
 
 // Those with a name of their own, by TEventPart::TTab.
 inline constexpr FixedList TAB_OWN{
-    u"",        u"Acessórios", u"Banco",   u"Palpites",    u"Chefe",  u"Bolo",        u"Canhões", u"Cartas",
-    u"Código",  u"Do dia",     u"Dardos",  u"Dados",       u"Ovos",   u"Equipamento", u"Fogos",   u"Ração",
-    u"Fundir",  u"Grátis",     u"Amigos",  u"Frutos",      u"Fundo",  u"Destaques",   u"Gelo",    u"Ingredientes",
-    u"Cozinha", u"Mapas",      u"Oferta",  u"Mascotes",    u"Raspar", u"Meias",       u"Pedras",  u"Títulos",
-    u"Torre",   u"Árvore",     u"Caminho", u"Boas-vindas", u"Roda",   u"Vitórias"};
+    u"",        u"Acessórios",  u"Banco",     u"Palpites", u"Bônus",        u"Chefe",       u"Bolo",
+    u"Canhões", u"Cartas",      u"Código",    u"Do dia",   u"Dardos",       u"Dados",       u"Tambor",
+    u"Ovos",    u"Equipamento", u"Fogos",     u"Ração",    u"Fundir",       u"Grátis",      u"Amigos",
+    u"Frutos",  u"Fundo",       u"Destaques", u"Gelo",     u"Ingredientes", u"Cozinha",     u"Mapas",
+    u"Oferta",  u"Mascotes",    u"Recrutar",  u"Raspar",   u"Meias",        u"Pedras",      u"Surpresas",
+    u"Doces",   u"Títulos",     u"Torre",     u"Árvore",   u"Caminho",      u"Boas-vindas", u"Roda",
+    u"Vitórias"};
+
+inline constexpr Text FORMAT_Of = u"%1: %2"; // a part, and what it belongs to or how much there is for it
 
 // What a total counts, by TEventPart::TUnit: how much there is of it, and how much is needed.
 inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",

@@ -91,7 +91,7 @@ public:
     bool CanCollect() override { return Count > 0; }
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(SweetList).Free(Count).Costs(PlayPrice, TenPrice).Gives(Score);
+        parts.Draw(SweetList).Called(TAB_Sweets).Free(Count).Costs(PlayPrice, TenPrice).Gives(Score);
         parts.Gifts(BoxList).For(UNIT_Points, Score);
         parts.Heroes(HeroList).For(UNIT_Points, Score);
     }

@@ -30,7 +30,10 @@ public:
 };
 
 // a drum,
-class TSpringFestivalTaiko : public THeroesPart {};
+class TSpringFestivalTaiko : public THeroesPart {
+public:
+    TSpringFestivalTaiko() { FTab = TAB_Drum; }
+};
 
 // and a collection.
 class TSpringFestivalCollect : public TCountedPart {};

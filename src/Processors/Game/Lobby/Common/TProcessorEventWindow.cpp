@@ -9,7 +9,6 @@
 namespace {
 constexpr quint32 ACTIVE_Test = 10000;
 constexpr qint64 DELAY_End = 10'000; // ms
-constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 5;
 } // namespace
 
 void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon) {
@@ -33,10 +32,10 @@ void TProcessorEventWindow::LoadLater() {
         });
 }
 
-qint64 TProcessorEventWindow::UntilTomorrow() {
-    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
-    const qint64 today = (now.Hour() * 60 + now.Minute()) * 60 + now.Second();
-    return (SECONDS_Day - today + SECONDS_AfterMidnight) * 1000;
+void TProcessorEventWindow::LoadEachDay(bool closed) {
+    SLobbyNews->Day.Hear(this, [=, this] {
+        if (Visible() || (closed && FClip)) LoadEvent();
+    });
 }
 
 void TProcessorEventWindow::Unmount() {

@@ -15,7 +15,8 @@ protected:
     virtual void LoadEvent() = 0; // asks for the event: on each opening, and again while it is open
     // How long until it asks again (ms): five minutes. 0: it doesn't.
     virtual qint64 NextLoad() const { return 300'000; }
-    static qint64 UntilTomorrow(); // for what changes by the day: five seconds into the server's next one
+    // For what changes by the day: asks again when a new one begins. Once it was opened, also while it is closed.
+    void LoadEachDay(bool closed = false);
 
     void PacketPerform_OpenActivity(TPacket& packet);
     void SetOpenUntil(bool open, qint32 end); // server time

@@ -26,7 +26,7 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
     void LoadEvent() override;
-    qint64 NextLoad() const override { return UntilTomorrow(); }
+    qint64 NextLoad() const override { return 0; }
 
 private:
     enum : qint32 { KIND_Start, KIND_WinStart }; // of questions

@@ -24,6 +24,7 @@ Ptr<TShadow> Shadow() {
 void TProcessorFrogWallet::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_FrogWallet);
     SetLooks(RESOURCESID_Swf_Activity, u"MC_Activity"_s);
+    LoadEachDay(true); // much of it begins anew
 }
 
 TActivitiesData& TProcessorFrogWallet::Data() { return *SLogicsCore->ActivitiesData(); }
@@ -80,7 +81,6 @@ void TProcessorFrogWallet::SkinDispatch(const Skin& skin) {
 void TProcessorFrogWallet::MountPerform(ByteBuffer& arguments) {
     FTab->SwithTagManual(0);
     TProcessorEventWindow::MountPerform(arguments);
-    SetInterval();
 }
 
 void TProcessorFrogWallet::Unmount() {
@@ -93,12 +93,6 @@ void TProcessorFrogWallet::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadMorvathReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadShadowReq, quint32(Shadow() ? 0 : 1));
-}
-
-// Much of it begins anew with the server's day, also while it is closed.
-void TProcessorFrogWallet::SetInterval() {
-    Clock::Cancel(FTimeID);
-    FTimeID = Clock::After<&TProcessorFrogWallet::LoadEvent>(UntilTomorrow(), this);
 }
 
 void TProcessorFrogWallet::UpdateTab() {

@@ -20,11 +20,10 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
     void LoadEvent() override;
-    qint64 NextLoad() const override { return 0; } // see SetInterval
+    qint64 NextLoad() const override { return 0; }
 
 private:
     static TActivitiesData& Data();
-    void SetInterval();
     void UpdateTab();
     void UpdateUI();
     void CheckAwardStatus();
@@ -44,5 +43,4 @@ private:
     Ref<TProcessorWindowPackage> FPackage;
     Ptr<DisplayNode> FLeft, FRight;
     Ptr<TextField> FEnd;
-    Clock::Handle FTimeID = 0;
 };

@@ -51,9 +51,13 @@ QString TEventPanel::PriceText() const {
 }
 
 QString TEventPanel::GainsText() const {
-    QStringList gains;
-    for (const qint32* gain : FPart->Gains) gains += QString::number(*gain);
-    return gains.isEmpty() ? QString() : STRING_EVENTPARTS::FORMAT_Gains.Arg(gains.join(u" · "_s));
+    const auto& gains = FPart->Gains;
+    if (gains.size() < 2) return gains.isEmpty() ? QString() : STRING_EVENTPARTS::FORMAT_Gains.Arg(*gains[0]);
+    QStringList each; // by what it is for
+    for (const qint32* gain : gains)
+        if (const Text use = FWindow->Content().UseOf(gain); use.Length() > 0)
+            each += STRING_EVENTPARTS::FORMAT_Of.Arg(use, *gain);
+    return each.join(u" · "_s);
 }
 
 QString TEventPanel::TotalText() const {

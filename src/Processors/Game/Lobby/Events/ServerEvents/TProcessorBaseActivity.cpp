@@ -136,7 +136,7 @@ void TProcessorBaseActivity::ShowTabs() {
     if (!tabs.isEmpty() && !(FHasChosen && tabs.contains(FChosen))) FChosen = tabs[0];
     FTabs->Show(tabs, [this](const TUIList::Row& row, qsizetype, const TTab& tab) {
         const auto part = FContent->Part(tab.Activity, tab.Part);
-        row.Show(u"TF_Name"_s, part->Caption());
+        row.Show(u"TF_Name"_s, FContent->Caption(tab.Activity, tab.Part));
         row.Part<DisplayNode>(u"MC_Waits"_s).SetVisible(part->Waits());
         for (const auto& over : {u"TF_Name"_s, u"MC_Waits"_s}) row.Part<DisplayNode>(over).SetTakesPointer(false);
         row.Button(u"BTN_Tab"_s, tab != FChosen, [this, tab] { // disabled it looks chosen

@@ -21,9 +21,14 @@ public:
         if (open) LoadEvent(); // its button may glow
     }
     void ProcessorOnLoadInfoRet(TPacket& packet); // an activity
-    // Something new waits in it, or what the player has recharged and spent has changed.
-    void ProcessorChangeStatus(TPacket&) { LoadEvent(); }
-    void ProcessorChangeGold(TPacket&) { LoadEvent(); }
+    // Something new waits in it: its button glows already.
+    void ProcessorChangeStatus(TPacket&) {
+        if (Visible()) LoadEvent();
+    }
+    // What the player has recharged and spent has changed: its button may glow.
+    void ProcessorChangeGold(TPacket&) {
+        if (Visible() || FContent->CountsGold()) LoadEvent();
+    }
     // Answers to what the player has done.
     void ProcessorBuyBoxRet(TPacket& packet) { PacketProcess(&packet); }
     void ProcessorGetRewardRet(TPacket& packet) { PacketProcess(&packet); }
@@ -51,6 +56,7 @@ public:
     void ShowPet(quint32 pet) { FPreviews.ShowPet(Parent(), pet); }
     void ShowPlayer(quint32 identifier0, quint32 identifier1) { RequestShowHero(identifier0, identifier1); }
     void GoTo(quint32 panel) { GotoPanel(panel); }
+    const TEventContent& Content() const { return *FContent; }
 
 protected:
     void SkinDispatch(const Skin& skin) override;

@@ -19,11 +19,19 @@ constexpr double DURATION_Burst = 1500; // ms
 constexpr qint32 HEIGHT_AbovePointer = 20;
 constexpr int FRAME_Idle = 1, FRAME_Bought = 2;
 constexpr int FRAME_HasFree = 1, FRAME_NoneFree = 5;
+constexpr qint32 SECONDS_Day = 24 * 60 * 60, SECONDS_AfterMidnight = 5;
+
+quint32 SecondsToNextDay() { // of the feast
+    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
+    const qint32 today = (now.Hour() * 60 + now.Minute()) * 60 + now.Second();
+    return quint32(SECONDS_Day - today + SECONDS_AfterMidnight);
+}
 } // namespace
 
 void TProcessorSeventhEvening::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_SeventhEvening);
     SetLooks(TSeventhEveningWindow::RESOURCESID_SWF_SEVENTHEVENING, u"MC_SeventhEvening"_s);
+    LoadEachDay();
 }
 
 TSeventhEvening& TProcessorSeventhEvening::Feast() { return *SLogicsCore->SeventhEvening(); }
@@ -86,7 +94,7 @@ void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {
 
 void TProcessorSeventhEvening::LoadEvent() {
     SNetworkCore->PacketSend(PACKETID_CS_SeventhEvening_LoadInfoReq, quint32(Feast().NeedConfig));
-    FCurDayZeroClock.Start(quint32(UntilTomorrow() / 1000));
+    FCurDayZeroClock.Start(SecondsToNextDay());
 }
 
 void TProcessorSeventhEvening::Unmount() {

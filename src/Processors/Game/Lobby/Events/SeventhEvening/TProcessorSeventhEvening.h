@@ -21,7 +21,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void LoadEvent() override;
-    qint64 NextLoad() const override { return UntilTomorrow(); }
+    qint64 NextLoad() const override { return 0; }
 
 private:
     static constexpr int BALLONS = 4, NAMES = 6;

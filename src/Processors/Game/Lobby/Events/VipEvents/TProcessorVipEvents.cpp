@@ -101,6 +101,7 @@ void TProcessorVipShop::BuyBox(qsizetype index) {
 void TProcessorVIPFreeBuy::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorVipEvent::Construct(parent, parameters, TYPE_NewActiveList_VIPFreeBuy);
     SetLooks(RESOURCESID_Swf_VipEvent, u"MC_VIPFreeBuy"_s);
+    LoadEachDay(true); // the next item waits from midnight on
 }
 
 TVipFreeBuy& TProcessorVIPFreeBuy::FreeBuy() { return *SLogicsCore->VipFreeBuy(); }
@@ -115,20 +116,6 @@ void TProcessorVIPFreeBuy::PacketRegisterRoutines() {
 void TProcessorVIPFreeBuy::SkinDispatch(const Skin& skin) {
     TProcessorVipEvent::SkinDispatch(skin);
     skin.Text(u"TF_Time"_s, FTime);
-}
-
-void TProcessorVIPFreeBuy::MountPerform(ByteBuffer& arguments) {
-    TProcessorVipEvent::MountPerform(arguments);
-    LoadTomorrow();
-}
-
-// Also if he has closed it by then: the next item waits from midnight on.
-void TProcessorVIPFreeBuy::LoadTomorrow() {
-    Clock::Cancel(FTomorrow);
-    FTomorrow = Clock::After(UntilTomorrow(), this, [this] {
-        LoadEvent();
-        LoadTomorrow();
-    });
 }
 
 void TProcessorVIPFreeBuy::LogicsPerform() {

@@ -45,12 +45,10 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
     void LoadEvent() override;
 
 private:
     static TVipFreeBuy& FreeBuy();
-    void LoadTomorrow();
     void UpdateUI();
     void BuyBox(qsizetype index);
     void TakeItem(qsizetype index);
@@ -58,5 +56,4 @@ private:
     void PacketPerform_ChangeStatus(TPacket&) { ProcessorCheckEffect(true); }
 
     Ptr<TextField> FTime;
-    Clock::Handle FTomorrow = 0;
 };

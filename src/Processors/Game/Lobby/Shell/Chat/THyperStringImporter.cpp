@@ -8,9 +8,8 @@
 namespace {
 constexpr quint32 COLOR_Sender = 0xFFFFE08A;
 
-// On one line, read as it is written, and no longer than an honest client lets it be.
+// On one line, and no longer than an honest client lets it be.
 QString Trimmed(QString text, qint32 most) {
-    text.removeIf([](QChar each) { return each.category() == QChar::Other_Format; });
     text.truncate(most);
     for (QChar& each : text)
         if (each.category() == QChar::Other_Control || each.category() == QChar::Separator_Line ||

@@ -9,6 +9,7 @@ namespace {
 constexpr double WIDTH_Message = 260;          // with less room to the left it stands to the right
 constexpr double X_First = -70, X_Last = 1290; // the message is whole
 constexpr double Y_Low = 480;                  // from here on it stands above, or it would leave the stage
+constexpr double Y_High = 60;                  // and down to here below, or it would cover the buttons beside it
 
 bool IsSeen(const DisplayNode* node) {
     if (!node->GetStage()) return false;
@@ -71,7 +72,10 @@ void TUIArrow::Place() {
     const bool points = onStage.x() >= 0 && onStage.x() <= CONST_COMMON::STAGE_Width; // else it is only a message
     onStage.setX(std::clamp(onStage.x(), X_First, X_Last));
     const QPointF place = FromStage(onStage);
-    const int side = place.x() < WIDTH_Message ? 1 : onStage.y() > Y_Low ? SIDE_Down : 0;
+    const int side = place.x() < WIDTH_Message        ? SIDE_Left
+                     : onStage.y() > Y_Low            ? SIDE_Down
+                     : points && onStage.y() < Y_High ? SIDE_Up
+                                                      : SIDE_Right;
     FClip->Move(place.x(), place.y());
     FClip->GoToAndStop(side + 1);
     FArrows[side]->SetVisible(points);

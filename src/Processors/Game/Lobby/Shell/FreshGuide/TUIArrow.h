@@ -26,8 +26,8 @@ private:
     bool FHasTarget = false;
     TCoordinate FPoint;
     QString FMessage;
-    Ref<TimelineClip> FClip; // frame 1 points to the right, 2 to the left, 3 to the right from below its message
-    static constexpr int COUNT_Sides = 3, SIDE_Down = 2;
+    enum { SIDE_Right, SIDE_Left, SIDE_Down, SIDE_Up, COUNT_Sides }; // to which it points: a frame each
+    Ref<TimelineClip> FClip;
     Ptr<TextField> FTexts[COUNT_Sides];
     double FTextPlaces[COUNT_Sides] = {};
     Ptr<TimelineClip> FArrows[COUNT_Sides];
