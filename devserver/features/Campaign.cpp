@@ -266,6 +266,7 @@ void ResumeSweep(GamePlayer& player, TProgress& progress) {
     if (sweep.Ended) return;
     player.Send(PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo,
                 TContinueAutoPacket{StageOf(sweep.MissionId).City, sweep.MissionId, sweep.Count, sweep.StartTime});
+    player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep); // his quests know of these runs
     Watch(player, progress);
 }
 

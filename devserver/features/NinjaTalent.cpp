@@ -1,4 +1,5 @@
 #include "Logics/NinjaTalent/TNinjaTalentData.h"
+#include "Processors/Game/Lobby/Growth/Talent/TalentPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
@@ -101,13 +102,12 @@ void AnswersNinjaTalent(GameAnswers& answers) {
         });
         connection.Send(PACKETID_SC_NinjaTalent_Refresh_Ret, result, talents.Data);
     });
-    On(answers, Exchange<TPair, qint32>{PACKETID_CS_NinjaTalent_Set_Req, PACKETID_SC_NinjaTalent_Set_Ret},
-       [](Player& player, const TPair& slotAndHero) {
-           TTalents& talents = TTalents::Of(player);
-           talents.Slot(slotAndHero.First);
-           talents.Data.UsedSlot = slotAndHero.First;
-           return talents.Data.CurHeroId = slotAndHero.Second;
-       });
+    On(answers, TalentUse, [](Player& player, const TTalentUse& use) {
+        TTalents& talents = TTalents::Of(player);
+        talents.Slot(use.Slot);
+        talents.Data.UsedSlot = use.Slot;
+        return talents.Data.CurHeroId = use.Hero;
+    });
     On(answers, Exchange<TPair, TPair>{PACKETID_CS_RefreshTalent_Force, PACKETID_SC_RefreshTalent_Force},
        [](Player& player, const TPair& talentAndSlot) {
            TNinjaTalentVO& slot = TTalents::Of(player).Slot(talentAndSlot.Second);

@@ -1,5 +1,6 @@
 #include "Logics/TreasureMap/TTreasureMapData.h"
 #include "Platform/Random.h"
+#include "Processors/Game/Lobby/City/TreasureMap/TreasureMapPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
@@ -143,10 +144,9 @@ void AnswersTreasureMap(GameAnswers& answers) {
         const quint32 result = Granted([&] { Start(player); });
         player.Send(PACKETID_SC_TreasureMap_StartRet, result, Escorts(player));
     });
-    answers.Answer(PACKETID_CS_TreasureMap_RefreshReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        const quint32 result = Granted([&] { Refresh(player); });
-        player.Send(PACKETID_SC_TreasureMap_RefreshRet, result, Of(player).Base.CurQuality);
+    On(answers, TreasureMapRefresh, [](Player& player) {
+        Refresh(player);
+        return Of(player).Base.CurQuality;
     });
     answers.Answer<quint32>(PACKETID_CS_TreasureMap_OpenMapReq, [](GamePlayer& connection, quint32 quality) {
         Player& player = Player::Of(connection);

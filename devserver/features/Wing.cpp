@@ -126,29 +126,29 @@ void AnswersWing(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Wing_LoadInfoReq, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Wing_LoadInfoRet, 0, TWingState(Of(Player::Of(player))));
     });
-    answers.Answer<TWingRequest>(PACKETID_CS_Wing_CommonReq, [](GamePlayer& connection, const TWingRequest& request) {
-        Player& player = Player::Of(connection);
-        const auto reply = [&](const auto& content) {
-            player.Send(PACKETID_SC_Wing_CommonRet, 0, request.Operation, quint16(0), content);
-        };
+    On(answers, WingDo, [](Player& player, const TWingRequest& request) {
+        TWingReply reply{.Operation = request.Operation};
         const quint32 value = request.Values.value(request.Values.size() - 1);
-        const quint32 refused = Granted([&] {
-            switch (request.Operation) {
-            case TRANSFORM_WING:
-                return reply(Transform(player, value));
-            case HIDE_WING:
-                Of(player).HideWing = qint32(value);
-                return reply(value);
-            case FIGHT:
-                return reply(FightStage(player, value));
-            case AUTO_FIGHT:
-                return reply(Sweep(player, value));
-            case RESET:
-                return reply(Reset(player, value));
-            default:
-                reply(Strengthen(player, request.Operation));
-            }
-        });
-        if (refused) player.Send(PACKETID_SC_Wing_CommonRet, refused);
+        switch (request.Operation) {
+        case TRANSFORM_WING:
+            reply.Transformed = Transform(player, value);
+            break;
+        case HIDE_WING:
+            Of(player).HideWing = qint32(value);
+            reply.Value = value;
+            break;
+        case FIGHT:
+            reply.Fought = FightStage(player, value);
+            break;
+        case AUTO_FIGHT:
+            reply.Swept = Sweep(player, value);
+            break;
+        case RESET:
+            reply.Value = Reset(player, value);
+            break;
+        default:
+            reply.Strengthened = Strengthen(player, request.Operation);
+        }
+        return reply;
     });
 }

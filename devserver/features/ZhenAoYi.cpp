@@ -1,3 +1,4 @@
+#include "Processors/Game/Lobby/Growth/ZhenAoYi/ZhenAoYiPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -47,6 +48,5 @@ void AnswersZhenAoYi(GameAnswers& answers) {
         connection.Send(PACKETID_S2C_ZhenAoYi_Reform_Get_Info, TReforms::Of(player),
                         player.Character.AwakenGeneralsSoul);
     });
-    On(answers, Exchange<quint32, quint32>{PACKETID_C2S_ZhenAoYi_Reform_Skill, PACKETID_S2C_ZhenAoYi_Reform_Skill},
-       Reform);
+    On(answers, ZhenAoYiReform, Reform);
 }

@@ -144,7 +144,8 @@ TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
     offer(11, 1, {2, 2});
     offer(12, 1, {}, {1, 3});
     offer(21, 6, {}, {1, 1});
-    for (const auto& [key, value] : {std::pair(60380133, Value(1)), {60380134, Value(Value::Items{7})}})
+    for (const auto& [key, value] :
+         {std::pair(60380133, Value(1)), {60380134, Value(Value::Items{7})}, {90400001, Value(30)}})
         AddRow<TConfigValue>(quint32(key))->Value = value;
     AddRow<TSystemLanguage>(80002387)->Desc = u"Por %0?"_s;
     SetGold(25);
@@ -158,6 +159,7 @@ TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
     EXPECT_EQ(Text(u"MC_MallItem_8/TF_Name"_s), u"Oferta 9"_s);
     EXPECT_EQ(Text(u"MC_Special/MC_MallItem_00/TF_Name"_s), u"Oferta 21"_s);
     EXPECT_FALSE(Part(u"MC_Special/MC_MallItem_01"_s).Visible());
+    EXPECT_FALSE(Part(u"MC_Tab_3"_s).Visible()) << "privileges begin at level 30";
     Run();
     Snapshot();
 

@@ -44,7 +44,8 @@ struct TProcessorHerosTest : Lobby {
         return piece;
     }
     void Mount(quint32 hero, quint32 identifier) {
-        TheServer.Answer(*Heros, PACKETID_SC_Heros_Mount, quint16(0), THeroMountPacket{hero, 0, identifier});
+        Heros->ProcessorOnMountTalisman(hero, 0, identifier);
+        TheServer.Answer(*Heros, HeroMount.Answers, quint16(0), TheServer.Take<THeroMountPacket>(HeroMount.Asks));
     }
     void TakeAttributeRequests(quint32 hero) {
         EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Account_CharBaseAttributeReq), hero);
@@ -93,8 +94,9 @@ TEST_F(TProcessorHerosTest, PutsPiecesOnAndTakesThemOff) {
                      THeroDismountPacket{12, {CATEGORYSECOND_Weapon, CATEGORYSECOND_Shoe}});
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_FALSE(hero.EquipmentsMounted().GetInventoryByIndex(0));
-    TheServer.Answer(*Heros, PACKETID_SC_Heros_Dismount, quint32(0),
-                     THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
+    Heros->ProcessorOnDismountTalisman(12, CATEGORYSECOND_Headgear);
+    TheServer.Take<THeroDismountRequest>(HeroDismount.Asks);
+    TheServer.Answer(*Heros, HeroDismount.Answers, quint32(0), THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
     TakeAttributeRequests(12);
     for (const auto& piece : {old, sword, cap}) EXPECT_EQ(piece->SuitCount, 0);
     EXPECT_EQ(Character.Equipments().Count(), 3);
@@ -108,7 +110,6 @@ TEST_F(TProcessorHerosTest, TellsWhatAChangeHasBrought) {
         runs = looks->FormatsBeginIndex() + looks->FormatsEndIndex();
     };
     Give(1, CATEGORY_Treasure, CATEGORYSECOND_TreasurePower);
-    Heros->ProcessorOnMountTalisman(11, 0, 1);
     Mount(11, 1);
     EXPECT_EQ(Character.Treasures().Count(), 0);
     THero& hero = *Character.Heros.GetHeroByIdentifier(11);

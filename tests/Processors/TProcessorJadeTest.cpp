@@ -112,6 +112,30 @@ TEST_F(TProcessorJadeTest, AMasterStoneDevours) {
     AskedForInfo();
 }
 
+TEST_F(TProcessorJadeTest, TheChoiceStaysWithItsJade) {
+    TEquipment* sword = Wear(14200001, 7);
+    Inlay(*sword, 14100204);
+    const TInventory* first = Give(14100201, 5);
+    const TInventory* second = Give(14100202, 6);
+    Give(14100203, 8);
+    const auto window = OpenAt(TProcessorJade::TAB_MasterStone);
+    const auto lose = [&](const TInventory* jade) {
+        Player().Gems().DeleteInventoryByIdentifier(0, jade->Identifier1());
+        Run();
+    };
+    Click("MC_Choice_1");
+    Run();
+    lose(first);
+    Do(u"Devorar"_s);
+    EXPECT_EQ(TheServer.Take<TMasterStoneLevelUp>(PACKETID_C2S_MASTER_STONE_Level_Up).Material, TInventoryKey(*second));
+    TheServer.Answer(*window, PACKETID_S2C_MASTER_STONE_Level_Up, quint32(0), quint32(0));
+    AskedForInfo();
+    Do(u"Com ouro"_s);
+    ASSERT_TRUE(Question());
+    lose(second);
+    EXPECT_FALSE(Question()) << "it was about another one";
+}
+
 TEST_F(TProcessorJadeTest, TheBestJadesBecomeMasterStonesOfGrownHeroes) {
     Hero->Level = 49;
     const TInventory* ruby = Give(14100203, 5);

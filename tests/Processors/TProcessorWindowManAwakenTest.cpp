@@ -71,7 +71,7 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     Click(gold);
     ASSERT_TRUE(Question());
     EXPECT_TRUE(TheServer.Silent());
-    Question()->OnCheckBoxSelected(Question().Get(), true);
+    TheStage().ClickAt(Question()->Scene()->Part(u"MC_CheckBox/Btn_CheckBox"_s)->BoundsIn(&TheStage()).center());
     TheStage().ClickAt(Question()->ButtonOK()->BoundsIn(&TheStage()).center());
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();

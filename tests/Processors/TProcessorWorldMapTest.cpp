@@ -203,7 +203,9 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
 TEST_F(TProcessorWorldMapTest, ASweepGoesOnAfterANewLogin) {
     Map = Open<TProcessorWorldMap>(u"-WorldMap"_s);
     quint32 end = 0;
+    qint32 won = 0;
     SLobbyNews->Sweep.Hear([&](bool, quint32 time) { end = time; });
+    SLobbyNews->Won.Hear([&](quint32, qint32 count) { won += count; });
     STimingCore->SetServerTime(1100);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_ContinueAutoInfo, TContinueAutoPacket{BAMBOO, 15120001, 3, 1000});
     EXPECT_EQ(end, 1540u);
@@ -215,6 +217,7 @@ TEST_F(TProcessorWorldMapTest, ASweepGoesOnAfterANewLogin) {
     ASSERT_TRUE(Map->AutoNodal());
     EXPECT_EQ(Map->AutoNodal()->TotleTimer(), 440);
     EXPECT_EQ(TextIn(Map->AutoNodal(), u"TF_Report"_s).count(u'\n'), 1);
+    EXPECT_EQ(won, 1) << "the first run was counted before he left";
 }
 
 TEST_F(TProcessorWorldMapTest, ACampsSweepEndsWithItsResult) {

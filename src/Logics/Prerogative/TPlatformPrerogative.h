@@ -22,7 +22,6 @@ public:
     quint32 LastLoginMemberLevel = 0;
     QString BecomeMemberURL, YearMemberURL, MemberDescURL;
     QList<const TPlatformReward*> PrerogativeOnes; // by their types
-    quint32 MajorType = 0, MinorType = 0;          // of the last reward
     QMap<qint32, TStatus> Statuses;                // by the kind of rewards, from 1
 
     void SetAgent(quint32 agent); // a PlatformID row

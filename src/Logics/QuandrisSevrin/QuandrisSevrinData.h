@@ -18,7 +18,6 @@ public:
     static constexpr qint32 STATE_Running = 8;
 
     // Set from the tables by its window. Of each option to buy, an entry.
-    qint32 OpenLevel = 0; // of the main hero
     QList<Value> ExpArr, GoldArr, TimeArr, BeforeGoldArr;
     qint32 BeforeValue = 0;
     QList<quint32> NiJiBuyCounGold; // of more group battles

@@ -22,7 +22,6 @@ protected:
         Pay(purchase, [this, purchase] { ProcessorOnGetBoxClick(purchase); });
     }
     virtual void ProcessorOnGetBoxClick(const TPurchase& /*purchase*/) {}
-    bool FIsClicked = false; // a request is out: for windows that ignore further clicks until the reply
 
     void ResourcesPerform_Idle() override;
 };

@@ -66,7 +66,7 @@ void TProcessorInviteCode::PerformPacket_SC_InviteCode_ListRet(TPacket& packet) 
     FTotalGold->SetText(QString::number(FInviteCodes.TotalGold));
     UpdateInviteCodeList(*FCodes, [](const InviteCodeVO& each) { return each.InviteCode; });
     UpdateInviteCodeList(*FUsers, [](const InviteCodeVO& each) {
-        return u"%1   %2 de ouro"_s.arg(each.UserName).arg(each.Recharge_gold);
+        return u"%1   %2 de ouro"_s.arg(each.UserName, QString::number(each.Recharge_gold));
     });
     FNobody->SetVisible(FInviteCodes.Entries.isEmpty());
     FRewards->UpdateUI(RowItems::Make(Cells::ListOrEmpty<TFixedAward>(ConfigValueOrNone(InviteCode_Reward))));

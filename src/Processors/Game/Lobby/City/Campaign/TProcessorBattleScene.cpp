@@ -8,7 +8,6 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLESCENE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
@@ -438,16 +437,9 @@ void TProcessorBattleScene::ShowPassWindow() {
 // Back to the city.
 
 void TProcessorBattleScene::SetTurnBackDialog() {
-    if (!FWindowConfirmationTurnBack) {
-        FWindowConfirmationTurnBack = Create<TUIWindowConfirmation>(Parent());
-        FWindowConfirmationTurnBack->OnOK = [this](auto*) { EnterCityScene(); };
-        TUtilityUIWindow::SetupWindowConfirmation(FWindowConfirmationTurnBack);
-        FWindowConfirmationTurnBack->Centre();
-    }
     const bool camp = FSceneModel && FSceneModel->EnterType == ENTER_TYPE_CAMP;
-    FWindowConfirmationTurnBack->SetText(camp ? STRING_BATTLE::STRINGS_ReturnFromCamp
-                                              : STRING_BATTLE::STRINGS_ReturnCityTipInfo);
-    FWindowConfirmationTurnBack->SetVisible(true);
+    Ask(camp ? STRING_BATTLE::STRINGS_ReturnFromCamp : STRING_BATTLE::STRINGS_ReturnCityTipInfo,
+        [this] { EnterCityScene(); });
 }
 
 void TProcessorBattleScene::EnterCityScene() {

@@ -7,7 +7,6 @@
 #include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
 #include "Processors/Game/Lobby/City/MainScene/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 
 // A stage of the campaign. The player's team walks to groups of enemies; at the first touch with the nearest one a
@@ -90,7 +89,6 @@ private:
     Ref<TimelineClip> FSceneGo; // where it goes on
     Ref<TGroupMonster> FPassDoor;
     Ref<TPassNodalWindow> FPassNodalWindow;
-    Ref<TUIWindowConfirmation> FWindowConfirmationTurnBack;
 
     std::optional<TNodalSceneModel> FSceneModel;
     Ref<TGroupMonster> FControlGroupRole;

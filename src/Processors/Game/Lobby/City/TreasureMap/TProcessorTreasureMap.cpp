@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/City/TreasureMap/TreasureMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -45,7 +46,6 @@ void TProcessorTreasureMap::PacketRegisterRoutines() {
     TProcessorLobbyPlate::PacketRegisterRoutines();
     using T = TProcessorTreasureMap;
     FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_StartRet>(PACKETID_SC_TreasureMap_StartRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_RefreshRet>(PACKETID_SC_TreasureMap_RefreshRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_OpenMapRet>(PACKETID_SC_TreasureMap_OpenMapRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_FastRet>(PACKETID_SC_TreasureMap_FastRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TreasureMap_FightRet>(PACKETID_SC_TreasureMap_FightRet, this);
@@ -131,7 +131,6 @@ void TProcessorTreasureMap::SkinDispatch(const Skin& skin) {
 void TProcessorTreasureMap::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     FMaps->SetVisible(false);
-    FRefresh.SetEnabled(true); // its answer may never have come
     FGame->SetVisible(false);
     FNewProofs->SetVisible(false);
     FOldProofs->SetVisible(false);
@@ -250,8 +249,14 @@ void TProcessorTreasureMap::Spend(quint32 question, quint32 cost, std::function<
 
 void TProcessorTreasureMap::ButtonOnRefresh() {
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Refresh, Configured(TreasureMap_RefreshCost), [this] {
-        FRefresh.SetEnabled(false); // until the answer
-        SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_RefreshReq);
+        FQuestions
+            .Ask(TreasureMapRefresh, {},
+                 [this](quint32 quality) {
+                     TakeQuality(quality);
+                     ++FTreasureMapData.CurRefreshTimes;
+                     UpdateUI();
+                 })
+            .Rests(FRefresh);
     });
 }
 
@@ -342,14 +347,6 @@ void TProcessorTreasureMap::TakeQuality(quint32 quality) {
                            ? QString(STRING_RefreshLost)
                            : TUtilityString::Replace(STRING_RefreshWin, u"%name%"_s, MapName(quality)));
     FTreasureMapData.CurQuality = quality;
-}
-
-void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_RefreshRet(TPacket& packet) {
-    if (FClip) FRefresh.SetEnabled(true);
-    if (!Succeeded(packet)) return;
-    TakeQuality(packet.Read<quint32>());
-    ++FTreasureMapData.CurRefreshTimes;
-    UpdateUI();
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_OpenMapRet(TPacket& packet) {

@@ -72,7 +72,6 @@ private:
     void ButtonOnClose();
 
     void PacketPerform_SC_TreasureMap_StartRet(TPacket& packet);
-    void PacketPerform_SC_TreasureMap_RefreshRet(TPacket& packet);
     void PacketPerform_SC_TreasureMap_OpenMapRet(TPacket& packet);
     void PacketPerform_SC_TreasureMap_FastRet(TPacket& packet);
     void PacketPerform_SC_TreasureMap_FightRet(TPacket& packet);

@@ -40,7 +40,6 @@ void TAutoNodal::SkinDispatch(const Skin& skin) {
 void TAutoNodal::OpenWindow(const TNodalAutoMonsterInfo& info) {
     FMission = info.CurAutoMissionId;
     FCostTime = info.CostTime;
-    FRuns = 0;
     const auto mission = FindRow<TBlockPoint>(FMission);
     FName->SetText(mission ? mission->Name : QString());
     QStringList enemies;
@@ -96,21 +95,17 @@ void TAutoNodal::ContinueAutoBattleCount(quint16 count, quint32 start, bool fast
     SetRunning(!fast);
 }
 
-void TAutoNodal::AutoBattleInfo(ByteBuffer& report) {
-    const auto packet = ReadRecord<TAutoBattlePacket>(report);
-    FMission = packet.MissionId;
-    FCount = packet.Count;
-    FStart = packet.StartTime;
-    const auto runs = qint32(packet.Runs.size());
-    if (runs > FRuns) SLobbyNews->Won.Tell(FMission, runs - FRuns);
-    FRuns = runs;
+void TAutoNodal::AutoBattleInfo(const TAutoBattlePacket& report) {
+    FMission = report.MissionId;
+    FCount = report.Count;
+    FStart = report.StartTime;
     QStringList lines;
-    for (const TAutoRunPacket& run : packet.Runs)
+    for (const TAutoRunPacket& run : report.Runs)
         lines += TUtilityString::Format(STRING_Run, lines.size() + 1, run.Exp, run.Money);
-    if (packet.Ended) lines += runs < FCount ? STRING_Stopped : STRINGS_AutoBattleEnd;
+    if (report.Ended) lines += report.Runs.size() < FCount ? STRING_Stopped : STRINGS_AutoBattleEnd;
     FReport->SetText(lines.join(u'\n'));
     FReport->SetScrollLine(FReport->LineCount());
-    SetRunning(!packet.Ended);
+    SetRunning(!report.Ended);
 }
 
 void TAutoNodal::ButtonOnStart() {

@@ -22,7 +22,7 @@ public:
     bool IsAutoBattle() const { return FRunning; }
     qint32 TotleTimer() const;                                             // seconds until all runs are done
     void ContinueAutoBattleCount(quint16 count, quint32 start, bool fast); // it runs since then
-    void AutoBattleInfo(ByteBuffer& report);
+    void AutoBattleInfo(const TAutoBattlePacket& report);
     void LogicsPerform() override;
 
     std::function<void()> OnSmallAutoBattle;
@@ -44,7 +44,7 @@ private:
     void ButtonOnClose();
 
     quint32 FMission = 0, FStart = 0;
-    qint32 FCostTime = 180, FCount = 1, FRuns = 0;
+    qint32 FCostTime = 180, FCount = 1;
     bool FRunning = false;
     Ptr<TextField> FName, FEnemies, FCountText, FReport;
     TUIButton FMinus, FPlus, FStartButton, FStop, FFast;

@@ -99,5 +99,7 @@ private:
     Ref<TPassNodalWindow> FPassNodalWindow;
     bool FIsPass = false;          // its result waits until the camp's sweep is over
     TContinueAutoPacket FContinue; // a sweep that ran when the player came in; its mission is 0 once it was taken up
-    QByteArray FAutoBattleReport;  // that came before its window was there
+    std::optional<TAutoBattlePacket> FAutoBattleReport; // that came before its window was there
+    quint32 FSweepStart = 0;                            // of the last sweep
+    qint32 FSweepRuns = 0; // that the quests have counted; -1: the next report tells how many
 };

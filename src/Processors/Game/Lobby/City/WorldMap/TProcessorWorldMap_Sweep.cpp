@@ -91,9 +91,7 @@ void TProcessorWorldMap::ResumeSweep() {
         OpenAutoInfo(mission);
         FAutoNodal->ContinueAutoBattleCount(FContinue.Count, FContinue.StartTime, FContinue.Fast);
     }
-    if (FAutoBattleReport.isEmpty() || !FAutoNodal) return;
-    ByteBuffer report(std::exchange(FAutoBattleReport, {}));
-    FAutoNodal->AutoBattleInfo(report);
+    if (FAutoBattleReport && FAutoNodal) FAutoNodal->AutoBattleInfo(*std::exchange(FAutoBattleReport, {}));
 }
 
 void TProcessorWorldMap::LogicsPerform_Sweep() {
@@ -105,16 +103,23 @@ void TProcessorWorldMap::LogicsPerform_Sweep() {
 
 void TProcessorWorldMap::PacketPerform_SC_ContinueAutoInfo(TPacket& packet) {
     FContinue = ReadRecord<TContinueAutoPacket>(packet.Data());
+    FSweepStart = FContinue.StartTime;
+    FSweepRuns = -1;
     SLobbyNews->Sweep.Tell(true, FContinue.StartTime + quint32(TNodalAutoMonsterInfo().CostTime) * FContinue.Count);
     Open<TProcessorWorldMap>();
 }
 
 void TProcessorWorldMap::PacketPerform_SC_AutoBattleInfo(TPacket& packet) {
+    const auto report = packet.Read<TAutoBattlePacket>();
+    const auto runs = qint32(report.Runs.size());
+    if (std::exchange(FSweepStart, report.StartTime) != report.StartTime) FSweepRuns = 0;
+    if (FSweepRuns >= 0 && runs > FSweepRuns) SLobbyNews->Won.Tell(report.MissionId, runs - FSweepRuns);
+    FSweepRuns = runs;
     if (!FAutoNodal) {
-        FAutoBattleReport = packet.Data().Bytes();
+        FAutoBattleReport = report;
         return;
     }
-    FAutoNodal->AutoBattleInfo(packet.Data());
+    FAutoNodal->AutoBattleInfo(report);
     SLobbyNews->Sweep.Tell(true, STimingCore->GetServerTick() + quint32(FAutoNodal->TotleTimer()));
 }
 

@@ -7,7 +7,6 @@
 #include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManChangePanel.h"
 #include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManCombiningPanel.h"
 #include "Processors/Game/Lobby/Growth/Awaken/TProcessorWindowManSkillPanel.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -82,18 +81,9 @@ void TProcessorWindowManAwaken::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < PANEL_Count; ++i) FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_%1"_s.arg(i)), i);
     FTab->OnSwitch = Bind<&T::OpenPanelByType>(this);
 
-    FConfirmation = Create<TUIWindowConfirmation>(this);
-    FConfirmation->Centre();
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->SetCheckBox(true);
-    FConfirmation->OnOK = [this](auto*) { Search(FSearch); };
-    FConfirmation->OnCancel = [this](auto*) {
-        SetSearching(false);
-        if (FAsked >= 0) FWithoutAsking[size_t(FAsked)] = false;
-    };
-    FConfirmation->OnCheckBoxSelected = [this](auto*, bool selected) {
-        if (FAsked >= 0) FWithoutAsking[size_t(FAsked)] = selected;
-    };
+    FConfirm = Create<TUIConfirmOnce>(this);
+    FConfirm->Perform_UIDispatch();
+    FConfirm->OnCancel = [this](auto*) { SetSearching(false); };
 }
 
 void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
@@ -106,7 +96,7 @@ void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorWindowManAwaken::Unmount() {
-    if (FConfirmation) FConfirmation->SetVisible(false);
+    if (FConfirm) FConfirm->SetVisible(false);
     TProcessorLobbyPlate::Unmount();
 }
 
@@ -131,16 +121,11 @@ void TProcessorWindowManAwaken::UpdateView() {
 
 void TProcessorWindowManAwaken::AskForSearch(const TAwakenExploration& search) {
     const auto identifier = quint32(search.Identifier());
-    const bool known = search.Type >= 1 && search.Type <= AwakenLogicDate::THREE;
+    const bool single = search.SubType == SUBTYPE_Single;
     SetSearching(true);
-    FAsked = known ? (search.Type - 1) * 2 + (search.SubType != SUBTYPE_Single) : -1;
-    if (search.CostType != COSTTYPE_Gold || (FAsked >= 0 && FWithoutAsking[size_t(FAsked)])) return Search(identifier);
-    FSearch = identifier;
-    FConfirmation->SetIsSelected(false);
-    FConfirmation->SetSelectedOrNot(false);
-    FConfirmation->SetHtml(
-        TanKuangTipHtml.Arg(search.Cost, QString(search.SubType == SUBTYPE_Single ? Str100 : Str101)));
-    FConfirmation->SetVisible(true);
+    if (search.CostType != COSTTYPE_Gold) return Search(identifier);
+    FConfirm->Ask(search.Type * 2 + single, TanKuangTipHtml.Arg(search.Cost, QString(single ? Str100 : Str101)),
+                  [=, this] { Search(identifier); });
 }
 
 void TProcessorWindowManAwaken::SetSearching(bool searching) {

@@ -4,7 +4,7 @@
 #include "Logics/Awaken/AwakenLogicDate.h"
 #include "Logics/Awaken/AwakenPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 class TProcessorWindowManAwakenPanel;
 class TProcessorWindowManChangePanel;
@@ -61,9 +61,6 @@ private:
     Ref<TProcessorWindowManCombiningPanel> FSynthesis;
     Ref<TProcessorWindowManSkillPanel> FSkills;
 
-    Ref<TUIWindowConfirmation> FConfirmation;
-    std::array<bool, AwakenLogicDate::THREE * 2> FWithoutAsking{}; // single searches and many at once, by tier
-    qint32 FAsked = -1;                                            // which of them the confirmation is about
-    quint32 FSearch = 0;
+    Ref<TUIConfirmOnce> FConfirm;
     bool FFound = false; // the next state says what came of a search
 };

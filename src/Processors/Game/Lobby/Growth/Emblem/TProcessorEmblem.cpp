@@ -8,7 +8,6 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -115,11 +114,6 @@ void TProcessorEmblem::SkinDispatch(const Skin& skin) {
     FEditor->OnUploadCompleteHandler = [](qint32 emblem, const QString& name) {
         SNetworkCore->PacketSend(PACKETID_CS_Emblem_Update_Req, TEmblemName{emblem, name});
     };
-    FConfirmation = Create<TUIWindowConfirmation>(Parent()).Get();
-    FConfirmation->Centre(20);
-    FConfirmation->OnOK = [this](auto*) { std::exchange(FAction, nullptr)(); };
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
-    FConfirmation->SetVisible(false);
 }
 
 void TProcessorEmblem::MakeBox() {
@@ -148,7 +142,6 @@ void TProcessorEmblem::MountPerform(ByteBuffer& arguments) {
 void TProcessorEmblem::Unmount() {
     TProcessorLobbyWindows::Unmount();
     if (!FClip) return;
-    FConfirmation->SetVisible(false);
     FFeeding->Hide();
     FEditor->Hide();
     FFiles->Close();
@@ -250,12 +243,6 @@ void TProcessorEmblem::ShowActive() {
     if (index < 0) return;
     FIcon->SetPicture(FBoxes[size_t(index)].Icon->GetPicture());
     Centre(FIcon);
-}
-
-void TProcessorEmblem::Ask(const QString& question, std::function<void()> action) {
-    FAction = std::move(action);
-    FConfirmation->SetText(question);
-    FConfirmation->SetVisible(true);
 }
 
 // ---- what the player does

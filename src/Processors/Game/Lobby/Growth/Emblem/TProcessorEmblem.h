@@ -49,7 +49,6 @@ private:
     void ShowBonuses();
     void ShowLevel(qint32 level, qint32 experience);
     void ShowActive();
-    void Ask(const QString& question, std::function<void()> action);
 
     void BoxOnClick(Event& event);
     void BoxOnMove(Event& event);
@@ -72,8 +71,6 @@ private:
     Ref<TUIFeeding> FFeeding;
     Ref<TWindowEmblem> FEditor;
     Ref<TWindowPictureFiles> FFiles;
-    TUIWindowConfirmation* FConfirmation = nullptr;
-    std::function<void()> FAction; // that it asks about
     Ptr<TextField> FAmount;
     Ptr<DisplayNode> FEmpty;                       // shows while nothing is unlocked
     BitmapNode *FIcon = nullptr, *FRing = nullptr; // that the player wears

@@ -70,6 +70,7 @@ void TProcessorMagic::WirePanels() {
         ShowMoutain(true);
     };
     FLevels->ChallengeOnClick = [this](const TMewBattle& stage) {
+        if (FQuestions.Waits(Magic::StageFight)) return;
         FChallengedStage = quint32(stage.Identifier());
         FQuestions.Ask(Magic::StageFight, {}, [this](const TMagicFought& fought) { Fought(fought); });
     };

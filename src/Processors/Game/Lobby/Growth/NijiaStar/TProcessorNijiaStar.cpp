@@ -46,7 +46,7 @@ void TProcessorNijiaStar::SkinDispatch(const Skin& skin) {
 
 void TProcessorNijiaStar::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    if (!std::exchange(FIsInit, true)) {
+    if (!std::exchange(FHasStars, true)) {
         THeros& heros = SLogicsCore->Character()->Heros;
         heros.Sort();
         for (THero* hero : heros) SetStars(*hero, {});
@@ -78,7 +78,7 @@ void TProcessorNijiaStar::PacketPerform_NijiaStarUpdate(TPacket& packet) {
         }
         SetStars(*hero, stars);
     }
-    FIsInit = true;
+    FHasStars = true;
     if (!FMain) return;
     if (FIsNeedRequest) FMain->UpdateUI();
     else FMain->UpdateUIMainPoint();

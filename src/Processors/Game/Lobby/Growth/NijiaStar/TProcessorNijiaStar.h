@@ -30,7 +30,7 @@ private:
     void ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
 
     bool FIsNeedRequest = false; // an update named somebody unknown: the stars must be asked for again
-    bool FIsInit = false;        // the heroes have stars
+    bool FHasStars = false;      // the heroes have them
     Ref<TProcessorWindowNijiaStar> FMain;
     Ref<TProcessorWindowMainPoint> FMainPoint;
     Ref<TProcessorWindowNijiaStarExchange> FExchange;

@@ -7,7 +7,6 @@
 #include "Logics/DatebaseVO/VO/TalentRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NINJAPRACTICE.h"
@@ -64,23 +63,13 @@ void TProcessorNinjiaReincarnation::Construct(TUIComponent* owner, DisplayContai
     talent->On<&T::TalentOnOver>(Pointer::RollOver, this);
     talent->On<&TOverlayers::HideHint>(Pointer::RollOut, FTooltips);
 
-    const auto confirmation = [owner](std::function<void()> onOK) {
-        const auto window = Create<TUIWindowConfirmation>(owner);
-        window->Centre();
-        window->OnOK = [onOK](auto*) { onOK(); };
-        TUtilityUIWindow::SetupWindowConfirmation(window);
-        return window;
-    };
     FCostConfirmation = Create<TUIConfirmOnce>(owner);
     FCostConfirmation->Perform_UIDispatch();
-    FMaxLevelConfirmation = confirmation([this] { Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req); });
-    FMaxLevelConfirmation->SetText(STRING_ReincarnationQuillonMaxLevel);
-    FReplaceConfirmation = confirmation([this] { Request(PACKETID_CS_TransmigrationWashReplace_Req); });
 }
 
 void TProcessorNinjiaReincarnation::Close() {
     FCostConfirmation->SetVisible(false);
-    for (const auto& window : {FMaxLevelConfirmation, FReplaceConfirmation}) window->SetVisible(false);
+    FAsk.Hide();
 }
 
 void TProcessorNinjiaReincarnation::SetHero(THero* hero) {
@@ -175,15 +164,16 @@ void TProcessorNinjiaReincarnation::ButtonWashOnClick() {
 
 void TProcessorNinjiaReincarnation::Wash() {
     const auto talent = FHero ? Talent(FHero->QuillonId) : nullptr;
-    if (talent && talent->CurLevel == talent->MaxLevel) return FMaxLevelConfirmation->SetVisible(true);
-    Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req);
+    const auto wash = [this] { Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req); };
+    if (!talent || talent->CurLevel != talent->MaxLevel) return wash();
+    FAsk.Ask(Parent(), STRING_ReincarnationQuillonMaxLevel, wash);
 }
 
 void TProcessorNinjiaReincarnation::ButtonReplaceOnClick() {
     const auto talent = FHero ? Talent(FHero->QuillonId) : nullptr;
-    if (!talent || talent->CurLevel < LEVEL_AskBeforeReplace) return Request(PACKETID_CS_TransmigrationWashReplace_Req);
-    FReplaceConfirmation->SetText(STRING_INHERITPRACTICE::INHERIT_FORTION11.Arg(talent->Name, talent->Desc));
-    FReplaceConfirmation->SetVisible(true);
+    const auto replace = [this] { Request(PACKETID_CS_TransmigrationWashReplace_Req); };
+    if (!talent || talent->CurLevel < LEVEL_AskBeforeReplace) return replace();
+    FAsk.Ask(Parent(), STRING_INHERITPRACTICE::INHERIT_FORTION11.Arg(talent->Name, talent->Desc), replace);
 }
 
 void TProcessorNinjiaReincarnation::ButtonIgnoreOnClick() {

@@ -2,6 +2,7 @@
 
 #include "Logics/Characters/THero.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
+#include "Processors/Game/Windows/TUIAsk.h"
 #include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 class TOverlayers;
@@ -34,5 +35,5 @@ private:
     Held<THero> FHero;
     TUIButton FWash, FReplace, FIgnore;
     Ref<TUIConfirmOnce> FCostConfirmation;
-    Ref<TUIWindowConfirmation> FMaxLevelConfirmation, FReplaceConfirmation;
+    TUIAsk FAsk;
 };

@@ -8,6 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Growth/Talent/TProcessorGifts.h"
+#include "Processors/Game/Lobby/Growth/Talent/TalentPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -47,7 +48,6 @@ void TProcessorNinjaTalent::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_Info>(PACKETID_SC_NinjaTalent_Info_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_Upgrade>(PACKETID_SC_NinjaTalent_Upgrade_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_Refresh>(PACKETID_SC_NinjaTalent_Refresh_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_Set>(PACKETID_SC_NinjaTalent_Set_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_Force>(PACKETID_SC_RefreshTalent_Force, this);
 }
 
@@ -212,8 +212,17 @@ void TProcessorNinjaTalent::Refresh(int kind) {
 void TProcessorNinjaTalent::ButtonOnSet() {
     const auto hero = SLogicsCore->Character()->MainHero();
     if (!hero || !IsChosen()) return;
-    FWantsSet = FChosen + 1;
-    SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Set_Req, FWantsSet, qint32(hero->Identifier()));
+    const qint32 slot = FChosen + 1;
+    FQuestions.Ask(TalentUse, {slot, qint32(hero->Identifier())}, [=, this](qint32 user) { Use(slot, user); });
+}
+
+void TProcessorNinjaTalent::Use(qint32 slot, qint32 hero) {
+    Data().CurHeroId = hero;
+    Data().UsedSlot = slot;
+    const TNinjaTalentVO* const used = Data().GetNinjaTalentVOByIndex(slot - 1);
+    if (const auto talent = used ? FindRow<TRefreshTalent>(quint32(used->RefreshId)) : nullptr)
+        EffectGenerateText(FORMAT_Used.Arg(talent->Name));
+    if (FClip) UpdateUI();
 }
 
 // All talents, of which the player can have one at once.
@@ -269,16 +278,6 @@ void TProcessorNinjaTalent::PacketPerform_Upgrade(TPacket& packet) {
 void TProcessorNinjaTalent::PacketPerform_Refresh(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Data() = packet.Read<TNinjaTalentData>();
-    if (FClip) UpdateUI();
-}
-
-void TProcessorNinjaTalent::PacketPerform_Set(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Data().CurHeroId = qint32(packet.Read<quint32>());
-    Data().UsedSlot = FWantsSet;
-    const TNinjaTalentVO* const slot = Data().GetNinjaTalentVOByIndex(FWantsSet - 1);
-    if (const auto talent = slot ? FindRow<TRefreshTalent>(quint32(slot->RefreshId)) : nullptr)
-        EffectGenerateText(FORMAT_Used.Arg(talent->Name));
     if (FClip) UpdateUI();
 }
 

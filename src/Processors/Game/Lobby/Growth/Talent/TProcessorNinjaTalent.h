@@ -48,6 +48,7 @@ private:
     void ButtonOnRefresh() { Refresh(0); }
     void ButtonOnRefreshWell() { Refresh(1); }
     void ButtonOnSet();
+    void Use(qint32 slot, qint32 hero); // as the server agrees to it
     void ButtonOnPreview();
     void ButtonOnHidePreview() { FPreview->SetVisible(false); }
     void TalentOnClick(Event& event);
@@ -57,7 +58,6 @@ private:
     void PacketPerform_Info(TPacket& packet);
     void PacketPerform_Upgrade(TPacket& packet);
     void PacketPerform_Refresh(TPacket& packet);
-    void PacketPerform_Set(TPacket& packet);
     void PacketPerform_Force(TPacket& packet);
 
     Ref<TUIFeeding> FFeeding;
@@ -68,6 +68,5 @@ private:
     Ptr<TextField> FOwned;
     TBox FBoxes[CAPACITY_Slots];
     TTalentRow FRows[CAPACITY_Talents];
-    qint32 FChosen = -1;  // slot
-    qint32 FWantsSet = 0; // the slot that is to be used, from 1 on, until the server agrees
+    qint32 FChosen = -1; // slot
 };

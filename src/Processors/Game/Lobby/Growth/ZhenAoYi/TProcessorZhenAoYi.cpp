@@ -5,6 +5,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Growth/ZhenAoYi/ZhenAoYiPackets.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -46,7 +47,6 @@ TZhenAoYiLogicData& TProcessorZhenAoYi::Data() { return *SLogicsCore->ZhenAoYiLo
 
 void TProcessorZhenAoYi::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
-    FPacketRoutines.Register<&TProcessorZhenAoYi::PacketPerform_Reform>(PACKETID_S2C_ZhenAoYi_Reform_Skill, this);
     FPacketRoutines.Register<&TProcessorZhenAoYi::PacketPerform_Get_Info>(PACKETID_S2C_ZhenAoYi_Reform_Get_Info, this);
 }
 
@@ -158,28 +158,22 @@ void TProcessorZhenAoYi::SkillOnOver(const Event& event) {
 void TProcessorZhenAoYi::CellOnClick(const Event& event) {
     const TCell& cell = CellOf(event);
     if (!cell.Row) return EffectGenerateText(STRING_PathEnds);
-    FAsked = cell.Row;
-    const auto now = FindRow<TSkillReform>(Data().CurIdVector[FAsked->TalentType - 1]);
-    FReplaced = quint32(now ? now->GetSkillId : FAsked->ReplaceSkillID);
-    const QString replaced = SkillName(FReplaced), skill = SkillName(quint32(FAsked->GetSkillId));
+    const TSkillReform& reform = *cell.Row;
+    const auto now = FindRow<TSkillReform>(Data().CurIdVector[reform.TalentType - 1]);
+    const auto replaced = quint32(now ? now->GetSkillId : reform.ReplaceSkillID);
+    const QString before = SkillName(replaced), after = SkillName(quint32(reform.GetSkillId));
     FConfirm->Ask(
-        0,
-        replaced == skill ? FORMAT_AskLevel.Arg(skill, Price(*FAsked))
-                          : FORMAT_Ask.Arg(replaced, skill, Price(*FAsked)),
-        [this] { Reform(); }, quint32(FAsked->Conditions));
+        0, before == after ? FORMAT_AskLevel.Arg(after, Price(reform)) : FORMAT_Ask.Arg(before, after, Price(reform)),
+        [=, this, id = quint32(reform.Identifier())] { Reform(id, replaced); }, quint32(reform.Conditions));
 }
 
-void TProcessorZhenAoYi::Reform() {
-    SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Skill, quint32(FAsked->Identifier()));
-}
-
-void TProcessorZhenAoYi::PacketPerform_Reform(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    const auto skill = packet.Read<quint32>();
-    const auto main = SLogicsCore->Character()->MainHero();
-    if (const auto replaced = main ? main->Skills.GetSkillByIdentifier(FReplaced) : nullptr)
-        if (FindRow<TSkillConfig>(skill)) replaced->SetValueForOneselfBySkillId(skill);
-    SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Get_Info);
+void TProcessorZhenAoYi::Reform(quint32 reform, quint32 replaced) {
+    FQuestions.Ask(ZhenAoYiReform, reform, [=](quint32 skill) {
+        const auto main = SLogicsCore->Character()->MainHero();
+        if (const auto had = main ? main->Skills.GetSkillByIdentifier(replaced) : nullptr)
+            if (FindRow<TSkillConfig>(skill)) had->SetValueForOneselfBySkillId(skill);
+        SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Get_Info);
+    });
 }
 
 void TProcessorZhenAoYi::PacketPerform_Get_Info(TPacket& packet) {

@@ -40,17 +40,14 @@ private:
     void UpdateView();
     void UpdateCell(TCell& cell, qint32 talentType, qint32 position);
     TCell& CellOf(const Event& event);
-    void Reform();
+    void Reform(quint32 reform, quint32 replaced); // a skill of the player's
     void CellOnClick(const Event& event);
     void CellOnOver(const Event& event);
     void SkillOnOver(const Event& event);
-    void PacketPerform_Reform(TPacket& packet);
     void PacketPerform_Get_Info(TPacket& packet);
 
     Ref<TUITab> FTab;
     TLine FLines[SKILL_COUNT];
     Ptr<TextField> FPoints;
     Ref<TUIConfirmOnce> FConfirm;
-    Ptr<TSkillReform> FAsked; // the reform that is being confirmed, or was sent last
-    quint32 FReplaced = 0;    // the skill that it takes the place of
 };

@@ -83,9 +83,6 @@ void TProcessorCopyClassroom::TakeCounters() {
         case KEY_CopyNum:
             FFree = std::max(0, ConfigValueOrNone(CopyHero_ChangeHero_FreeCount).ToInt() - value);
             break;
-        case KEY_BuyCopyNum:
-            FBought = value;
-            break;
         case KEY_CanCopyCount:
             FPaid = value;
             break;
@@ -144,7 +141,6 @@ void TProcessorCopyClassroom::CopyingBuyOnClick() {
     purchase.Text = FORMAT_SureBuy.Arg(purchase.Cost);
     Pay(purchase, [this] {
         FQuestions.Ask(CopyBuy, {}, [this] {
-            ++FBought;
             ++FPaid;
             Update();
         });

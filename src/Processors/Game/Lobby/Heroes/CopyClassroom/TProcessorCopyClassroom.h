@@ -27,7 +27,7 @@ private:
 
     bool FBInit = false; // the list has come at least once
     QList<TCopyHero> FCopyHeros;
-    qint32 FFree = 0, FPaid = 0, FBought = 0; // copies
+    qint32 FFree = 0, FPaid = 0; // copies
     quint32 FEndTime = 0, FCopyedCardID = 0;
     quint32 FShownCard = 0; // to turn to, once the list is there
     Ref<THeroCards> FCards;

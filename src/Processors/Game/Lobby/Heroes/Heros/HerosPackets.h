@@ -4,10 +4,12 @@
 #include "Foundation/Network/Exchange.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
-struct THeroMountPacket { // the request, and the reply behind its result
+struct THeroMountPacket {
     quint32 Hero = 0, Identifier0 = 0, Identifier1 = 0;
     template <class V> void Fields(V& v) { v("Hero", Hero)("Identifier0", Identifier0)("Identifier1", Identifier1); }
 };
+inline constexpr Exchange<THeroMountPacket, THeroMountPacket, quint16> HeroMount{
+    CONST_NETWORK::PACKETID_CS_Heros_Mount, CONST_NETWORK::PACKETID_SC_Heros_Mount};
 
 // Slots by their second categories.
 struct THeroDismountRequest {
@@ -21,6 +23,8 @@ struct THeroDismountPacket {
     QList<quint8> Slots;
     template <class V> void Fields(V& v) { v("Hero", Hero)("Slots", As<Counted<quint16>>(Slots)); }
 };
+inline constexpr Exchange<THeroDismountRequest, THeroDismountPacket> HeroDismount{
+    CONST_NETWORK::PACKETID_CS_Heros_Dismount, CONST_NETWORK::PACKETID_SC_Heros_Dismount};
 
 // The experience of one hero goes to another.
 struct THeroInheritRequest {

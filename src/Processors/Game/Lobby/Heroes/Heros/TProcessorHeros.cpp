@@ -91,12 +91,18 @@ void TProcessorHeros::UseInventory(TInventory* item) {
 
 void TProcessorHeros::Perform_CS_MountEquipment(quint32 hero, quint32 identifier0, quint32 identifier1) {
     ProcessorBaseAttributesCache(hero);
-    SNetworkCore->PacketSend(PACKETID_CS_Heros_Mount, THeroMountPacket{hero, identifier0, identifier1});
+    FQuestions
+        .Ask(HeroMount, {hero, identifier0, identifier1}, [this](const THeroMountPacket& mount) { Mounted(mount); })
+        .Over([this] { SetBtnLock(); })
+        .Refused([this](quint32) { FSnapshot.reset(); });
 }
 
 void TProcessorHeros::Perform_CS_DismountEquipment(quint32 hero, const QList<quint8>& slots) {
     ProcessorBaseAttributesCache(hero);
-    SNetworkCore->PacketSend(PACKETID_CS_Heros_Dismount, THeroDismountRequest{hero, 0, slots});
+    FQuestions
+        .Ask(HeroDismount, {hero, 0, slots}, [this](const THeroDismountPacket& dismount) { Dismounted(dismount); })
+        .Over([this] { SetBtnLock(); })
+        .Refused([this](quint32) { FSnapshot.reset(); });
 }
 
 void TProcessorHeros::UpdateCharacterInventory() {

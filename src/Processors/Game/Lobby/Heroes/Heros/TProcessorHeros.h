@@ -7,6 +7,8 @@ class TCharacter;
 class TProcessorWindowHeros;
 class TProcessorWindowTitle;
 class TProcessorWindowTwoHeros;
+struct THeroDismountPacket;
+struct THeroMountPacket;
 
 // The player's heroes: what they wear, what they can do, who stays. Whatever any screen has a hero put on or take off
 // goes through here, and so does each request for fresh attributes, also while the window is closed.
@@ -77,8 +79,8 @@ private:
     void ProcessorOnInherit(quint32 from, quint32 to);
 
     // TProcessorHeros_Packets.cpp
-    void PerformPacket_SC_Heros_Mount(TPacket& packet);
-    void PerformPacket_SC_Heros_Dismount(TPacket& packet);
+    void Mounted(const THeroMountPacket& mount);
+    void Dismounted(const THeroDismountPacket& dismount);
     void PerformPacket_SC_Heros_OneKeySwap(TPacket& packet);
     void PerformPacket_SC_Heros_Pvp(TPacket& packet);
     void PerformPacket_SC_Heros_DeleteHero(TPacket& packet);

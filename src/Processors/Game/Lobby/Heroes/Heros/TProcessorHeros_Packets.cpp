@@ -43,8 +43,6 @@ const std::array<TProcessorHeros::TWornKind, 4> TProcessorHeros::TWornKind::All{
 void TProcessorHeros::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorHeros;
-    FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Mount>(PACKETID_SC_Heros_Mount, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Dismount>(PACKETID_SC_Heros_Dismount, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_OneKeySwap>(PACKETID_SC_Heros_OneKeySwap, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Pvp>(PACKETID_SC_Heros_Pvp, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_DeleteHero>(PACKETID_SC_Heros_DeleteHero, this);
@@ -55,10 +53,7 @@ void TProcessorHeros::SetBtnLock() {
     if (FWindowHeros) FWindowHeros->SetBtnLock();
 }
 
-void TProcessorHeros::PerformPacket_SC_Heros_Mount(TPacket& packet) {
-    SetBtnLock();
-    if (!Succeeded<quint16>(packet)) return FSnapshot.reset();
-    const auto mount = packet.Read<THeroMountPacket>();
+void TProcessorHeros::Mounted(const THeroMountPacket& mount) {
     Held<TInventory> item;
     for (const TWornKind& kind : TWornKind::All)
         if (!item)
@@ -87,10 +82,7 @@ void TProcessorHeros::PerformPacket_SC_Heros_Mount(TPacket& packet) {
     MountedOnChange();
 }
 
-void TProcessorHeros::PerformPacket_SC_Heros_Dismount(TPacket& packet) {
-    SetBtnLock();
-    if (!Succeeded(packet)) return FSnapshot.reset();
-    const auto dismount = packet.Read<THeroDismountPacket>();
+void TProcessorHeros::Dismounted(const THeroDismountPacket& dismount) {
     const auto hero = FCharacter->Heros.GetHeroByIdentifier(dismount.Hero);
     if (!hero) return;
     Held<TInventory> last;

@@ -6,7 +6,6 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorWindowTitle.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -74,14 +73,6 @@ void TProcessorWindowHeros::Construct(TProcessorHeros* owner, DisplayContainer* 
     title->On<&TOverlayers::HideHint>(Pointer::RollOut, FTooltips);
     for (int i = 0; i < CAPACITY_Attributes; ++i)
         skin.Text(u"TF_AttributeName_%1"_s.arg(i))->SetText(STRING_INSPECTOR::STRINGS_Attributes[i]);
-
-    FConfirmation = Create<TUIWindowConfirmation>(owner);
-    FConfirmation->Centre();
-    FConfirmation->OnOK = [this](TUIWindowConfirmation* window) {
-        Lock();
-        FOwner->ProcessorOnDismiss(window->Context<quint32>());
-    };
-    TUtilityUIWindow::SetupWindowConfirmation(FConfirmation);
 }
 
 TUISlot* TProcessorWindowHeros::MakeSlot(const QString& part) {
@@ -113,7 +104,7 @@ void TProcessorWindowHeros::Update() {
 void TProcessorWindowHeros::Reset() {
     FHeros->Choose(0);
     FPage->Reset();
-    FConfirmation->SetVisible(false);
+    FAsk.Hide();
 }
 
 void TProcessorWindowHeros::ShowHero() {
@@ -259,9 +250,10 @@ void TProcessorWindowHeros::WornOnOver(TInventory& item, TUISlot*) { FTooltips->
 
 void TProcessorWindowHeros::ButtonOnDismiss() {
     const auto hero = FHeros->Chosen();
-    FConfirmation->SetContext(hero->Identifier());
-    FConfirmation->SetText(STRING_HEROS::FORMAT_Dismiss.Arg(hero->Name));
-    FConfirmation->SetVisible(true);
+    FAsk.Ask(FOwner, STRING_HEROS::FORMAT_Dismiss.Arg(hero->Name), [this, identifier = hero->Identifier()] {
+        Lock();
+        FOwner->ProcessorOnDismiss(identifier);
+    });
 }
 
 void TProcessorWindowHeros::HintPvp() {

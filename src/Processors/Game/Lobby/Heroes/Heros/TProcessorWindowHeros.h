@@ -6,7 +6,7 @@
 #include "Components/Standard/TUISlot.h"
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
-#include "Processors/Game/Windows/TUIWindowConfirmation.h"
+#include "Processors/Game/Windows/TUIAsk.h"
 
 class TOverlayers;
 class TProcessorHeros;
@@ -59,6 +59,6 @@ private:
     Ref<TUITab> FTab;
     Ref<TUIPage> FPage;
     TUIButton FDismiss, FDismountAll;
-    Ref<TUIWindowConfirmation> FConfirmation;
+    TUIAsk FAsk;
     bool FPvp = false, FLocked = false;
 };

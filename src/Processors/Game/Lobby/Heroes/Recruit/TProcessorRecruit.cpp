@@ -40,8 +40,9 @@ template <class Row> Ptr<Row> Named(const QString& name) {
     const auto row = std::ranges::find(rows, name, [](const Row* each) { return each->Name; });
     return row == rows.end() ? nullptr : *row;
 }
-QString WhatStarsBring(const TDrawNinja& hero, qint32 star) {
+QString WhatStarsBring(const TDrawNinja& hero, qint32 has) {
     const QList<Value>* stars[] = {&hero.StarVec1, &hero.StarVec2, &hero.StarVec3, &hero.StarVec4, &hero.StarVec5};
+    const qint32 star = std::clamp(has, 0, TRecruitHero::STAR_Max);
     QStringList lines;
     if (const auto entry = Named<TDrawNinjaArchive>(hero.Name))
         lines += FORMAT_Archive.Arg(Bonuses(entry->AddAttributeVector));

@@ -60,10 +60,9 @@ void TProcessorTacticalDeployment::PacketRegisterRoutines() {
                                                                         this);
     FPacketRoutines.Register<&T::PerformPacket_SC_TD_ChangeSkillRet>(PACKETID_SC_TacticalDeploymentChangeSkillRet,
                                                                      this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_TD_AutoChangeForm>(PACKETID_SC_TacticalDeployment_AutoChangeForm,
-                                                                     this);
     FPacketRoutines.Register<&T::PerformPacket_SC_TD_AutoChangeFormInfo>(
         PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, this);
+    FQuestions.Hear(ChangeForm, [this](const TFormChanged& answer) { FormChanged(answer); });
 }
 
 void TProcessorTacticalDeployment::SkinDispatch(const Skin& skin) {
@@ -125,12 +124,11 @@ void TProcessorTacticalDeployment::MountPerform(ByteBuffer& arguments) {
     UpdateUI();
     UpdateForms();
     TutorialNextStep(STEP_Shown);
-    AutoChangeForm(TAutoChangeForm::TYPE_List, 0);
+    AskForForms();
 }
 
 void TProcessorTacticalDeployment::Unmount() {
     TProcessorLobbyWindows::Unmount();
-    if (std::exchange(FWaits, false)) BarrierDeactuate(this);
     TutorialNextStep(STEP_Left);
     if (!std::exchange(FHasChanged, false)) return;
     if (const auto stage = Feature<TProcessorBattleScene>()) stage->ProcessorsOnChangePosition();
@@ -220,9 +218,16 @@ void TProcessorTacticalDeployment::ProcessorChangeSkillReq(const TSkill& skill) 
     SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangeSkillReq, skill.Identifier());
 }
 
-void TProcessorTacticalDeployment::AutoChangeForm(quint32 type, quint32 value) {
-    if (type == TAutoChangeForm::TYPE_Apply && !std::exchange(FWaits, true)) BarrierActuate(this);
-    SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_AutoChangeForm, TAutoChangeForm{type, value});
+void TProcessorTacticalDeployment::AskForForms() {
+    SNetworkCore->PacketSend(ChangeForm.Asks, TAutoChangeForm{TAutoChangeForm::TYPE_List});
+}
+
+void TProcessorTacticalDeployment::UseForm(quint32 form) {
+    BarrierActuate(this);
+    FQuestions
+        .Ask(ChangeForm, {TAutoChangeForm::TYPE_Apply, form},
+             [this](const TFormChanged& answer) { FormChanged(answer); })
+        .Over([this] { BarrierDeactuate(this); });
 }
 
 quint32 TProcessorTacticalDeployment::FormOf(const Event& event) const {
@@ -232,12 +237,11 @@ quint32 TProcessorTacticalDeployment::FormOf(const Event& event) const {
     return quint32(form - FForms) + 1;
 }
 
-void TProcessorTacticalDeployment::ButtonOnUseForm(const Event& event) {
-    AutoChangeForm(TAutoChangeForm::TYPE_Apply, FormOf(event));
-}
+void TProcessorTacticalDeployment::ButtonOnUseForm(const Event& event) { UseForm(FormOf(event)); }
 
 void TProcessorTacticalDeployment::ButtonOnSaveForm(const Event& event) {
-    AutoChangeForm(TAutoChangeForm::TYPE_Save, FormOf(event));
+    FQuestions.Ask(ChangeForm, {TAutoChangeForm::TYPE_Save, FormOf(event)},
+                   [this](const TFormChanged& answer) { FormChanged(answer); });
 }
 
 void TProcessorTacticalDeployment::ButtonOnMilitary() {
@@ -320,13 +324,10 @@ void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangeSkillRet(TPacket& p
     TutorialNextStep(STEP_Skill);
 }
 
-void TProcessorTacticalDeployment::PerformPacket_SC_TD_AutoChangeForm(TPacket& packet) {
-    Succeeded(packet); // he is told, and what waits goes on in any case
-    const auto change = packet.Read<TAutoChangeForm>();
-    if (change.Type == TAutoChangeForm::TYPE_Changed) AutoChangeForm(TAutoChangeForm::TYPE_List, 0);
-    if (change.Type != TAutoChangeForm::TYPE_Apply) return;
-    if (std::exchange(FWaits, false)) BarrierDeactuate(this);
-    SNetworkCore->PacketSend(PACKETID_CS_Backpack_LoadBag);
+void TProcessorTacticalDeployment::FormChanged(const TFormChanged& answer) {
+    if (answer.Result != 0) EffectGenerateTextByErrorCode(answer.Result); // and goes on
+    if (answer.Change.Type == TAutoChangeForm::TYPE_Changed) AskForForms();
+    if (answer.Change.Type == TAutoChangeForm::TYPE_Apply) SNetworkCore->PacketSend(PACKETID_CS_Backpack_LoadBag);
 }
 
 void TProcessorTacticalDeployment::PerformPacket_SC_TD_AutoChangeFormInfo(TPacket& packet) {

@@ -49,7 +49,9 @@ private:
     static qint32 MaxPointCount(); // heroes in the field
     void UpdateUI();
     void UpdateForms();
-    void AutoChangeForm(quint32 type, quint32 value);
+    void AskForForms();
+    void UseForm(quint32 form); // under the barrier
+    void FormChanged(const TFormChanged& answer);
     const TPlace& PlaceOf(const Event& event) const;
     Ptr<TSkill> SkillOf(const Event& event) const;
     quint32 FormOf(const Event& event) const; // its FormId
@@ -73,7 +75,6 @@ private:
 
     void PerformPacket_SC_TD_ChangePositionRet(TPacket& packet);
     void PerformPacket_SC_TD_ChangeSkillRet(TPacket& packet);
-    void PerformPacket_SC_TD_AutoChangeForm(TPacket& packet);
     void PerformPacket_SC_TD_AutoChangeFormInfo(TPacket& packet);
 
     Ref<TUIHeroList> FTeam;
@@ -82,5 +83,5 @@ private:
     TForm FForms[CAPACITY_Forms];
     Ptr<TextField> FPower, FCount;
     QList<DataStructureForBloodSoul> FBloodSouls;
-    bool FHasChanged = false, FWaits = false; // for a formation, under the barrier
+    bool FHasChanged = false;
 };

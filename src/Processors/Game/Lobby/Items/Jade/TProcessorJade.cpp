@@ -22,11 +22,12 @@ constexpr quint32 JADES_Combined = 3; // become one
 enum { QUESTION_Devour, QUESTION_Forge };
 enum { WORK_Plain, WORK_All, WORK_DevourGold, WORK_Unlock, WORK_Forge };
 
+// Of one that has just been taken out: the hole after the last gem, which the server refuses.
 TJadeUnmountRequest PlaceOf(const TInventory& jade, quint32 hero) {
     const TEquipment& holder = *jade.EquipmentDeJade.Get();
-    TJadeUnmountRequest place{{hero, holder}};
-    while (holder.GiftedStoneItems.GetGiftedStoneByIndex(place.Place).Get() != &jade) ++place.Place;
-    return place;
+    const auto& gems = holder.GiftedStoneItems;
+    const auto place = std::find(gems.begin(), gems.end(), &jade) - gems.begin();
+    return {{hero, holder}, quint8(place)};
 }
 
 Ptr<TInventory> Find(const TMasterStones::TInlaid& stone) {

@@ -153,6 +153,7 @@ void TProcessorLostShenQiMain::EnterInMiGong() {
 }
 
 void TProcessorLostShenQiMain::MoveTo(const TMazeCell& cell) {
+    if (FQuestions.Waits(Maze::Move)) return;
     FCurClick = {State().CurPosition_X, State().CurPosition_Y};
     const QList<quint32> exit = State().OverPosition();
     const bool leaves = cell == TMazeCell{exit.value(0), exit.value(1)} && State().XingDongDianShu > 0;

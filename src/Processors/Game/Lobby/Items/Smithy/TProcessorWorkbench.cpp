@@ -317,6 +317,7 @@ void TProcessorWorkbench::Reset() {
 void TProcessorWorkbench::Choose(TInventory* item) {
     DropQuestions();
     FItem = item;
+    FWork = {};
     FChoice = 0;
     FStale = true;
 }
@@ -340,8 +341,14 @@ void TProcessorWorkbench::UpdateUI() {
     if (FPage) UpdateList(items);
     TWork work = FItem ? Describe(*FItem) : TWork{.Details = Nothing()};
     if (!FStale && work == FWork) return;
+    const TPart chosen = Choice() ? *Choice() : TPart();
     FWork = std::move(work);
-    FChoice = std::clamp<qint32>(FChoice, 0, std::max(0, qint32(FWork.Choices.size()) - 1));
+    if (const auto place = qint32(FWork.Choices.indexOf(chosen)); place >= 0) {
+        FChoice = place;
+    } else {
+        if (chosen != TPart()) DropQuestions(); // they were about what is gone
+        FChoice = std::clamp(FChoice, 0, std::max(0, qint32(FWork.Choices.size()) - 1));
+    }
     FStale = false;
     UpdateWork();
 }

@@ -7,7 +7,6 @@
 #include "Logics/DatebaseVO/VO/WingRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -48,7 +47,7 @@ void TProcessorWing::Construct(TUIComponent* parent, TLobbyParameters* parameter
 void TProcessorWing::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     FPacketRoutines.Register<&TProcessorWing::ProcessorOnLoadInfoRet>(PACKETID_SC_Wing_LoadInfoRet, this);
-    FPacketRoutines.Register<&TProcessorWing::ProcessorOnCommonRet>(PACKETID_SC_Wing_CommonRet, this);
+    FQuestions.Hear(WingDo, [this](const TWingReply& reply) { Answered(reply); });
 }
 
 template <class Panel> Panel* TProcessorWing::AddPanel(const Skin& skin) {
@@ -84,7 +83,6 @@ void TProcessorWing::SkinDispatch(const Skin& skin) {
 
 void TProcessorWing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    FIsClicked = false;
     UpdateUI();
     SNetworkCore->PacketSend(PACKETID_CS_Wing_LoadInfoReq);
 }
@@ -112,11 +110,11 @@ void TProcessorWing::ProcessorOnGetBoxClick(const TPurchase& purchase) {
 }
 
 void TProcessorWing::GetBox(qint32 operation, qint32 first, qint32 second) {
-    if (std::exchange(FIsClicked, true)) return;
+    if (FQuestions.Waits(WingDo)) return;
     TWingRequest request{quint32(operation), {}};
     if (first) request.Values += quint32(first);
     request.Values += quint32(second);
-    SNetworkCore->PacketSend(PACKETID_CS_Wing_CommonReq, request);
+    FQuestions.Ask(WingDo, request, [this](const TWingReply& reply) { Answered(reply); });
 }
 
 // ---- the answers
@@ -127,45 +125,42 @@ void TProcessorWing::ProcessorOnLoadInfoRet(TPacket& packet) {
     UpdateUI();
 }
 
-void TProcessorWing::ProcessorOnCommonRet(TPacket& packet) {
-    FIsClicked = false;
-    if (!Succeeded(packet)) return;
-    const auto operation = packet.Read<quint32>();
-    packet.Read<quint16>();
+void TProcessorWing::Answered(const TWingReply& reply) {
     TWing& wing = Wing();
-    switch (operation) {
+    switch (reply.Operation) {
     case COIN_STRENGTHEN:
     case GOLD_STRENGTHEN:
     case AUTO_STRENGTHEN:
-        Strengthened(operation, packet);
+        Strengthened(reply.Operation, reply.Strengthened);
         break;
     case TRANSFORM_WING:
-        Transformed(packet);
+        Transformed(reply.Transformed);
         break;
     case UPDATE_WING:
-        wing.TransformID = packet.Read<quint32>();
-        wing.TransformTime = packet.Read<quint32>();
+        wing.TransformID = reply.Value;
+        wing.TransformTime = reply.Until;
         if (wing.TransformTime <= STimingCore->GetServerTick()) wing.HideWing = TWing::HIDEWING_Hidden;
         SLobbyNews->Wing.Tell(wing.TransformID, wing.HideWing);
         break;
     case HIDE_WING:
-        wing.HideWing = packet.Read<qint32>();
+        wing.HideWing = qint32(reply.Value);
         SLobbyNews->Wing.Tell(wing.HideWing == TWing::HIDEWING_Shown ? wing.TransformID : 0, wing.HideWing);
         break;
-    case FIGHT:
-        return PACKETID_SC_Fight(packet);
+    case FIGHT: // the battle's report comes by itself
+        BattleStart({.BattleType = CONST_BATTLE::BattleType_Wing});
+        Keep(reply.Fought);
+        return Advance(reply.Fought.StageId);
     case AUTO_FIGHT:
-        PACKETID_SC_AutoFight(packet);
+        Swept(reply.Swept);
         break;
     case RESET:
-        PACKETID_SC_Reset(packet);
+        Reset(reply.Value);
         break;
     }
     UpdateUI();
 }
 
-void TProcessorWing::Strengthened(quint32 operation, TPacket& packet) {
-    const auto answer = packet.Read<TWingStrengthened>();
+void TProcessorWing::Strengthened(quint32 operation, const TWingStrengthened& answer) {
     TWing& wing = Wing();
     wing.CurExp = answer.CurExp;
     wing.WingID = answer.WingID;
@@ -179,8 +174,7 @@ void TProcessorWing::Strengthened(quint32 operation, TPacket& packet) {
     else EffectGenerateText(TextOf(WINGS_STRING_006, gain));
 }
 
-void TProcessorWing::Transformed(TPacket& packet) {
-    const auto answer = packet.Read<TWingTransformed>();
+void TProcessorWing::Transformed(const TWingTransformed& answer) {
     TWing& wing = Wing();
     wing.TransformID = answer.TransformID;
     wing.JihuoCnt = answer.JihuoCnt;
@@ -192,16 +186,7 @@ void TProcessorWing::Transformed(TPacket& packet) {
     SLobbyNews->Wing.Tell(wing.TransformID, wing.HideWing);
 }
 
-// The battle's report comes by itself.
-void TProcessorWing::PACKETID_SC_Fight(TPacket& packet) {
-    BattleStart({.BattleType = CONST_BATTLE::BattleType_Wing});
-    const auto answer = packet.Read<TWingFought>();
-    Keep(answer);
-    Advance(answer.StageId);
-}
-
-void TProcessorWing::PACKETID_SC_AutoFight(TPacket& packet) {
-    const auto answer = packet.Read<TWingSwept>();
+void TProcessorWing::Swept(const TWingSwept& answer) {
     Keep(answer);
     Advance(answer.StageId);
     const auto row = FindRow<TWingBattleConfig>(answer.StageId);
@@ -214,10 +199,10 @@ void TProcessorWing::PACKETID_SC_AutoFight(TPacket& packet) {
     FInformation->SetVisible(true);
 }
 
-void TProcessorWing::PACKETID_SC_Reset(TPacket& packet) {
-    if (const auto chapter = Wing().GetTrialCampaignByCampaignId(packet.Read<quint32>())) {
-        chapter->CurStageId = 0;
-        ++chapter->TodayResetTimes;
+void TProcessorWing::Reset(quint32 chapter) {
+    if (const auto trial = Wing().GetTrialCampaignByCampaignId(chapter)) {
+        trial->CurStageId = 0;
+        ++trial->TodayResetTimes;
     }
     EffectGenerateText(STRING_ResetSuss);
 }

@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUITab.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
 #include "Processors/Game/Lobby/Items/Wing/WingPanels.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 
@@ -27,12 +28,11 @@ private:
     bool Shows() const { return FClip && Visible(); }
 
     void ProcessorOnLoadInfoRet(TPacket& packet);
-    void ProcessorOnCommonRet(TPacket& packet);
-    void Strengthened(quint32 operation, TPacket& packet);
-    void Transformed(TPacket& packet);
-    void PACKETID_SC_Fight(TPacket& packet);
-    void PACKETID_SC_AutoFight(TPacket& packet);
-    void PACKETID_SC_Reset(TPacket& packet);
+    void Answered(const TWingReply& reply);
+    void Strengthened(quint32 operation, const TWingStrengthened& answer);
+    void Transformed(const TWingTransformed& answer);
+    void Swept(const TWingSwept& answer);
+    void Reset(quint32 chapter);
 
     Ref<TUITab> FTab;
     std::vector<TUIBaseWindow*> FPanels;

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "Foundation/Network/Exchange.h"
 #include "Logics/Wing/TWing.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
-// What the player does with the wings. The answer begins with the same code.
+// What the player does with the wings.
 enum TWingOperation : quint32 {
     COIN_STRENGTHEN = 1,
     GOLD_STRENGTHEN = 2,
@@ -55,3 +57,41 @@ struct TWingSwept {
         v("ColorfulFeather", ColorfulFeather)("Stone", Stone);
     }
 };
+struct TWingReply {
+    quint32 Operation = 0; // of the request; UPDATE_WING comes unasked
+    quint16 Unused = 0;
+    TWingStrengthened Strengthened;
+    TWingTransformed Transformed;
+    TWingFought Fought;
+    TWingSwept Swept;
+    quint32 Value = 0, Until = 0; // HIDE_WING: HideWing; RESET: the chapter; UPDATE_WING: the look, and its end
+    template <class V> void Fields(V& v) {
+        v("Operation", Operation)("Unused", Unused);
+        switch (Operation) {
+        case COIN_STRENGTHEN:
+        case GOLD_STRENGTHEN:
+        case AUTO_STRENGTHEN:
+            v("Strengthened", Strengthened);
+            break;
+        case TRANSFORM_WING:
+            v("Transformed", Transformed);
+            break;
+        case FIGHT:
+            v("Fought", Fought);
+            break;
+        case AUTO_FIGHT:
+            v("Swept", Swept);
+            break;
+        case UPDATE_WING:
+            v("Value", Value)("Until", Until);
+            break;
+        case HIDE_WING:
+        case RESET:
+            v("Value", Value);
+            break;
+        }
+    }
+};
+
+inline constexpr Exchange<TWingRequest, TWingReply> WingDo{CONST_NETWORK::PACKETID_CS_Wing_CommonReq,
+                                                           CONST_NETWORK::PACKETID_SC_Wing_CommonRet};

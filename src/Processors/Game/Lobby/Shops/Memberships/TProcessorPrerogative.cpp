@@ -90,12 +90,6 @@ void TProcessorPrerogative::Take(const TPrerogativeData& data) {
     Update();
 }
 
-void TProcessorPrerogative::TakeReward(const TPrerogativeReward& reward) {
-    Data().MajorType = reward.MajorType;
-    Data().MinorType = reward.MinorType;
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-}
-
 void TProcessorPrerogative::Update() {
     if (!FClip) return;
     const TPlatformPrerogative& data = Data();
@@ -133,13 +127,13 @@ void TProcessorPrerogative::ShowReward(const TUIList::Row& row, const TPlatformR
 
 void TProcessorPrerogative::GetReward(quint32 type) {
     if (FTab->TabIndex() == 0)
-        FQuestions.Ask(PrerogativeReward, type, [this](const TPrerogativeReward& reward) {
-            TakeReward(reward);
+        FQuestions.Ask(PrerogativeReward, type, [this] {
+            EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
             DataReq();
         });
     else
-        FQuestions.Ask(PrerogativeReward2, type, [this](const TPrerogativeReward& reward) {
-            TakeReward(reward);
+        FQuestions.Ask(PrerogativeReward2, type, [this] {
+            EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
             Data2Req();
         });
 }

@@ -7,7 +7,6 @@
 class TPlatformPrerogative;
 struct TPlatformReward;
 struct TPrerogativeData;
-struct TPrerogativeReward;
 
 // What a membership of the player's platform pays him: rewards of two kinds, a tab each, for his level and for the
 // year.
@@ -28,7 +27,6 @@ private:
     void DataReq();
     void Data2Req();
     void Take(const TPrerogativeData& data);
-    void TakeReward(const TPrerogativeReward& reward);
     void Update();
     void ShowReward(const TUIList::Row& row, const TPlatformReward& reward);
     void GetReward(quint32 type);

@@ -58,7 +58,6 @@ QuandrisSevrinData& TProcessorQuandrisSevrin::Sevrin() { return *SLogicsCore->Se
 void TProcessorQuandrisSevrin::SkinDispatch(const Skin& skin) {
     using T = TProcessorQuandrisSevrin;
     QuandrisSevrinData& data = Sevrin();
-    data.OpenLevel = ConfigValueOrNone(QuandrisSevrin_Openlevel).ToInt();
     data.ExpArr = ConfigValueOrNone(QuandrisSevrin_Buy_GiveExp).AsList();
     data.GoldArr = ConfigValueOrNone(QuandrisSevrin_Expend).AsList();
     data.TimeArr = ConfigValueOrNone(QuandrisSevrin_Duration).AsList();

@@ -11,7 +11,7 @@
 #include "Processors/Game/Lobby/Shops/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
 #include "Processors/Game/Lobby/Shops/Store/StorePackets.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -41,19 +41,16 @@ void TPressorWindowNewMall::Construct(TUIComponent* parent, TLobbyParameters* pa
     FTab->OnSwitch = Bind<&TPressorWindowNewMall::TabOnSwitch>(this);
     FPage = Create<TUIPage>(this);
     FPage->OnChangePage = Bind<&TPressorWindowNewMall::PageOnChange>(this);
-    FUIWindowInformation = Create<TUIWindowConfirmation>(parent);
-    FUIWindowInformation->OnOK = [this](auto*) { RequestRefresh(); };
-    FUIWindowInformation->Centre();
 }
 
 void TPressorWindowNewMall::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TPressorWindowNewMall;
     FPacketRoutines.Register<&T::PacketPerform_SC_Get_Info>(PACKETID_SC_NewMall_Get_Info, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_BuyGoods>(PACKETID_SC_NewMall_BuyGoods, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_GoodsCount>(PACKETID_SC_NewMall_GoodsCount, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_Get_Open>(PACKETID_SC_S2C_New_Mall_Get_Open, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_Refrese>(PACKETID_SC_NewMallRefrese_Ret, this);
+    FQuestions.Hear(NewMallBuy, [this] { OnBought(); });
 }
 
 Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
@@ -67,7 +64,6 @@ Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
 
 void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
     SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
-    TUtilityUIWindow::SetupWindowConfirmation(FUIWindowInformation);
     for (qint32 i = 0; i < SIX; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab_%1"_s.arg(i)), i);
     for (int i = 0; i < NINE; ++i) {
         FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
@@ -100,8 +96,8 @@ void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
 void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FTPressorWindowPopBuyFream->SetVisible(false);
-    FBuying.clear();
-    const bool privileged = SLogicsCore->Character()->GetMainLevel() >= quint32(SLogicsCore->SevrinData()->OpenLevel);
+    const bool privileged =
+        SLogicsCore->Character()->GetMainLevel() >= ConfigValueOrNone(QuandrisSevrin_Openlevel).ToUInt();
     FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
     for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
     TabOnSwitch(FTab->TabIndex());
@@ -112,7 +108,6 @@ void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
 // The offers are made anew meanwhile: some may not be for sale any more.
 void TPressorWindowNewMall::Unmount() {
     TProcessorLobbyWindows::Unmount();
-    FUIWindowInformation->SetVisible(false);
     if (FIsResourcesLoadCompleted) SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
 }
 
@@ -207,24 +202,22 @@ void TPressorWindowNewMall::BuyOnClick(const Ref<NewMallCellData>& offer) {
 }
 
 void TPressorWindowNewMall::RequestBuy(const Ref<NewMallCellData>& offer, quint32 count) {
-    FBuying.append(offer);
-    SNetworkCore->PacketSend(PACKETID_CS_NewMall_BuyGoods,
-                             TBuyGoodsRequest{quint32(offer->NewMall().Identifier()), count});
+    const auto row = quint32(offer->NewMall().Identifier());
+    FQuestions
+        .Ask(NewMallBuy, {row, count},
+             [=, this](quint32 bought) {
+                 OnBought();
+                 offer->CurGoodsBuyCount = qint32(bought);
+                 Offers().SetCountById(row, offer->CurGoodsBuyCount);
+                 UpdateCellRight();
+                 UpdateCellLift();
+             })
+        .Over([this] { FTPressorWindowPopBuyFream->SetVisible(false); });
 }
 
-void TPressorWindowNewMall::PacketPerform_SC_BuyGoods(TPacket& packet) {
-    if (FTPressorWindowPopBuyFream) FTPressorWindowPopBuyFream->SetVisible(false);
-    const Ref<NewMallCellData> offer = FBuying.isEmpty() ? nullptr : FBuying.takeFirst();
-    const auto result = packet.Data().Read<quint32>();
-    if (result == 0) EffectGenerateText(STRING_NEWMALL::S6);
-    else EffectGenerateTextByErrorCode(result);
-    if (result != 0) return;
+void TPressorWindowNewMall::OnBought() {
+    EffectGenerateText(STRING_NEWMALL::S6);
     if (const auto legends = Feature<TProcessorDizozHero>()) legends->UpdateDizozHeroUI(); // he may need it there
-    if (!offer) return;
-    offer->CurGoodsBuyCount = qint32(packet.Data().Read<quint32>());
-    Offers().SetCountById(quint32(offer->NewMall().Identifier()), offer->CurGoodsBuyCount);
-    UpdateCellRight();
-    UpdateCellLift();
 }
 
 // ---- Other offers at the side
@@ -233,8 +226,8 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
     const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
     if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
-    FUIWindowInformation->SetHtml(TUtilityString::Format(NewMall_Refresh, costs[paid].ToInt()));
-    FUIWindowInformation->SetVisible(true);
+    Ask(
+        TUtilityString::Format(NewMall_Refresh, costs[paid].ToInt()), [this] { RequestRefresh(); }, true);
 }
 
 void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }

@@ -24,7 +24,6 @@ protected:
 
 private:
     void PacketPerform_SC_Get_Info(TPacket& packet);
-    void PacketPerform_SC_BuyGoods(TPacket& packet);
     void PacketPerform_SC_GoodsCount(TPacket& packet);
     void PacketPerform_SC_Get_Open(TPacket& packet);
     void PacketPerform_SC_Refrese(TPacket& packet) { Succeeded(packet); } // the offers come with an info packet
@@ -39,6 +38,7 @@ private:
     void CheckOwned();
     void BuyOnClick(const Ref<NewMallCellData>& offer);
     void RequestBuy(const Ref<NewMallCellData>& offer, quint32 count);
+    void OnBought(); // here or elsewhere
     void ButtonRefreshOnClick();
     void RequestRefresh();
     void ButtonRechargeOnClick();
@@ -48,10 +48,8 @@ private:
     Ref<TUIPage> FPage;
     std::vector<Ref<TBaseUnit>> FNineVect, FLiftThreeVect;
     Ref<TPressorWindowPopBuyFream> FTPressorWindowPopBuyFream;
-    Ref<TUIWindowConfirmation> FUIWindowInformation;
     TPreviews FPreviews;
-    QList<Ref<NewMallCellData>> FBuying; // requests that are out, in their order
-    qint32 FhasRefrese_Num = 0;          // exchanges of today
+    qint32 FhasRefrese_Num = 0; // exchanges of today
     Ptr<TextField> FGold, FGiftCertificate, FRefresh;
     Ptr<TimelineClip> FVipDiscount;
 };
