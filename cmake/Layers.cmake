@@ -24,10 +24,9 @@ endfunction()
 
 # Half of the time of a whole build goes into reading the same headers for each small source. With UNITY the sources of
 # neighbouring folders are compiled as one: what a first build wants, while daily work is quicker with single ones.
-# Apart.txt has the sources and folders whose names would meet others'. Where a new name does, `build_release`
-# (prepare.sh) puts the group on a list of the build's own, and its sources are compiled one by one.
-file(STRINGS ${CMAKE_SOURCE_DIR}/cmake/Apart.txt APART)
-set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/Apart.txt)
+# Where a new name meets another's, `build_release` (prepare.sh) puts the group on a list of the build's own, and its
+# sources are compiled one by one. A group ends with the folder above, so that a new folder moves only its neighbours.
+# The features of the local server are never joined: each is one source, and calls its state by the same short names.
 if(EXISTS ${CMAKE_BINARY_DIR}/apart.txt)
     file(STRINGS ${CMAKE_BINARY_DIR}/apart.txt APART_HERE)
 endif()
@@ -44,20 +43,21 @@ function(join_folders TARGET)
         set(JOINED ${JOINED_${TARGET}})
     endif()
     set(LAST "")
-    set(COUNT 0)
     foreach(SOURCE ${SOURCES})
         if(SOURCE MATCHES "\\.cpp$")
             file(RELATIVE_PATH SOURCE_HERE ${CMAKE_SOURCE_DIR} ${SOURCE})
             get_filename_component(FOLDER ${SOURCE_HERE} DIRECTORY)
             if(NOT FOLDER STREQUAL LAST)
-                math(EXPR PLACE "${COUNT} % ${JOINED}")
-                if(PLACE EQUAL 0)
+                get_filename_component(PARENT ${FOLDER} DIRECTORY)
+                if(NOT PARENT STREQUAL LAST_PARENT OR COUNT EQUAL JOINED)
                     string(MAKE_C_IDENTIFIER "${FOLDER}" GROUP)
+                    set(COUNT 0)
                 endif()
                 math(EXPR COUNT "${COUNT} + 1")
                 set(LAST ${FOLDER})
+                set(LAST_PARENT ${PARENT})
             endif()
-            if(NOT SOURCE_HERE IN_LIST APART AND NOT FOLDER IN_LIST APART AND NOT GROUP IN_LIST APART_HERE)
+            if(NOT FOLDER STREQUAL devserver/features AND NOT GROUP IN_LIST APART_HERE)
                 set_source_files_properties(${SOURCE} PROPERTIES UNITY_GROUP ${GROUP})
             endif()
         endif()

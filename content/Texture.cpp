@@ -2,6 +2,7 @@
 
 #include "Foundation/Resources/ContentFiles.h"
 #include "Platform/Display/Module.h"
+#include "Platform/Display/Pixels.h"
 #include "Platform/Display/Stage.h"
 #include "content/Frames.h"
 #include "content/Parts.h"
@@ -49,7 +50,7 @@ bool HasArea(const Element& element) {
 QRect Seen(const QImage& image) {
     QRect seen;
     for (int y = 0; y < image.height(); ++y) {
-        const auto* line = reinterpret_cast<const QRgb*>(image.constScanLine(y));
+        const auto* line = PixelRow(image, y);
         int left = 0, right = image.width();
         while (left < right && qAlpha(line[left]) == 0) ++left;
         while (left < right && qAlpha(line[right - 1]) == 0) --right;

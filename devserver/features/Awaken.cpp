@@ -1,4 +1,5 @@
 #include "Logics/Awaken/AwakenPackets.h"
+#include "Logics/DatebaseVO/VO/AwakenRows.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
@@ -9,12 +10,12 @@
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
+using enum TAwakenExploration::TSubType;
 
 namespace {
 constexpr quint32 ITEM_Dust = 11000001, ITEM_Crystal = 11000002, COSTTYPE_Silver = 1, COSTTYPE_Gold = 2;
 constexpr quint32 TYPE_SpecialSkill = 4;
 constexpr quint32 SKILLS[] = {11000101, 11000111}; // that the abyss hides
-enum TSubType : quint32 { SUBTYPE_Single = 1, SUBTYPE_Batch, SUBTYPE_Free, SUBTYPE_Ticket };
 constexpr quint32 TIME_Free = 2 * 3600; // until the next free search of the first tier; the others take longer
 constexpr qint32 COUNT_Found = 3, COUNT_Many = 8;
 constexpr qsizetype LOG_Most = 20;

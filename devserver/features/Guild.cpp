@@ -15,7 +15,7 @@ using namespace CONST_ORGANIZATION;
 namespace {
 constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
-constexpr quint32 DUTY_Deputy = 1, DUTY_Leader = 2, ORG_Own = 7, INTERVAL_Water = 6 * 3600, TIME_OrgFruit = 3600;
+constexpr quint32 ORG_Own = 7, INTERVAL_Water = 6 * 3600, TIME_OrgFruit = 3600;
 constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
 constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
 constexpr int TIME_Applicant = 30'000;
@@ -28,7 +28,7 @@ void Grow(TBaseOrganizationMember& member, const TRivalPlayer& one) {
     member.PlayerLevel = one.Level;
     member.PlayerOrgPower = UInt64(one.Power);
 }
-TBaseOrganizationMember Member(const TRivalPlayer& one, quint32 duty = 0) {
+TBaseOrganizationMember Member(const TRivalPlayer& one, quint32 duty = DUTY_Member) {
     TBaseOrganizationMember member;
     member.Identifier1 = one.Identifier;
     member.PlayerName = one.Name;
@@ -188,13 +188,13 @@ struct TGuild {
     void Join(Player& player, const TBaseOrganiztionList& guild) {
         Found(guild.OrgName);
         Record.OrgId = guild.OrgID;
-        Record.OrgPower = 0;
+        Record.OrgPower = DUTY_Member;
         Record.SetMasterName(guild.MasterName);
         SetLevel(guild.OrgLevel);
         Record.OrgCampData[0].level = guild.OrgLevel;
         Record.OrgMoney = qint32(30'000 * guild.OrgLevel);
         for (const TRivalPlayer& one : MembersOf(player, guild.OrgID))
-            Members += Member(one, one.Name == guild.MasterName ? DUTY_Leader : 0);
+            Members += Member(one, one.Name == guild.MasterName ? DUTY_Leader : DUTY_Member);
         for (const auto& member : Members.first(std::min<qsizetype>(3, Members.size())))
             Record.BasicTreasureTree.UserWaterInfos += TUserWaterInfo{0, member.Identifier1, 0};
         Tell(player.Character.NickName, LOG_Joined);
@@ -225,15 +225,11 @@ TGuild::TGuild(Player& player) {
     record.OrgAddition = {{1, 1}, {2, 1}, {3, 0}, {4, 1}, {5, 0}};
     record.BasicTreasureTree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Renji"_s, 0, 60, 1}};
     SetTreeExperience(150);
-    const auto member = [&](const QString& name, quint32 duty = 0) {
+    const auto member = [&](const QString& name, quint32 duty = DUTY_Member) {
         return Member(Acquaintance(player, NumberOf(name)), duty);
     };
-    Members = {member(u"Renji"_s, DUTY_Deputy),
-               member(u"Ayame"_s),
-               member(u"Kaito"_s),
-               member(u"Suzu"_s),
-               member(u"Hiroto"_s),
-               member(u"Mei"_s)};
+    Members = {member(u"Renji"_s, DUTY_Vice), member(u"Ayame"_s), member(u"Kaito"_s), member(u"Suzu"_s),
+               member(u"Hiroto"_s),           member(u"Mei"_s)};
     Applicants = {member(u"Hana"_s), member(u"Daichi"_s)};
     record.BasicTreasureTree.UserWaterInfos = {
         {0, Members[0].Identifier1, 0}, {0, Members[1].Identifier1, 0}, {0, Members[2].Identifier1, Now() + 5000}};
@@ -369,7 +365,7 @@ void AnswersMembers(GameAnswers& answers) {
                                           PACKETID_SC_Organization_ConfirmApplyJoinGuildRet},
        [](Player& player, const TOrgConfirm& confirm) {
            TGuild& guild = Of(player);
-           guild.Require(DUTY_Deputy);
+           guild.Require(DUTY_Vice);
            for (const auto& applicant : guild.Applicants)
                for (const TFriendKey& key : confirm.Keys)
                    if (confirm.Accept && key.Identifier1 == applicant.Identifier1) {
@@ -382,7 +378,7 @@ void AnswersMembers(GameAnswers& answers) {
     On(answers, Exchange<TFriendKey>{PACKETID_CS_Organization_KickMemberReq, PACKETID_SC_Organization_KickMemberRet},
        [](Player& player, const TFriendKey& member) {
            TGuild& guild = Of(player);
-           guild.Require(DUTY_Deputy);
+           guild.Require(DUTY_Vice);
            guild.Tell(player.Character.NickName, LOG_Kicked, guild.NameOf(member.Identifier1));
            TFriendKeys kicked;
            kicked.Keys = {member};
@@ -396,7 +392,7 @@ void AnswersMembers(GameAnswers& answers) {
         const QString name = guild.NameOf(request.Identifier1);
         guild.Tell(player.Character.NickName, LOG_Appointed, name);
         if (request.Duty == DUTY_Leader) {
-            guild.Record.OrgPower = 0;
+            guild.Record.OrgPower = DUTY_Member;
             guild.Record.SetMasterName(name);
         }
     });
@@ -412,7 +408,7 @@ void AnswersMembers(GameAnswers& answers) {
     On(answers,
        Exchange<QString, QString>{PACKETID_CS_Organization_BoardModifyReq, PACKETID_SC_Organization_BoardModifyRet},
        [](Player& player, const QString& notice) {
-           Of(player).Require(DUTY_Deputy);
+           Of(player).Require(DUTY_Vice);
            Of(player).Record.SetOrgNotice(notice);
            return notice;
        });
@@ -483,7 +479,7 @@ void AnswersEconomy(GameAnswers& answers) {
        Exchange<TOrgAssign>{PACKETID_CS_Organization_AssignGulidDepotReq, PACKETID_SC_Organization_AssignGulidDepotRet},
        [](Player& player, const TOrgAssign& assign) {
            TGuild& guild = Of(player);
-           guild.Require(DUTY_Deputy);
+           guild.Require(DUTY_Vice);
            auto& entries = guild.Depot.Entries;
            const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
            if (found == entries.end()) throw Refusal{Refusal::Failed};

@@ -1,12 +1,12 @@
 #include "Platform/Session.h"
 
 namespace {
-Session* Running = nullptr;
+Session* Active = nullptr;
 }
 
 Session::Session() {
-    if (::Running) throw Failure(u"A session is running already"_s);
-    ::Running = this;
+    if (Active) throw Failure(u"A session is running already"_s);
+    Active = this;
 }
 
 Session::~Session() {
@@ -20,14 +20,14 @@ Session::~Session() {
         Guarded("End of the session", end);
         entry = {nullptr, nullptr, true};
     }
-    ::Running = nullptr;
+    Active = nullptr;
 }
 
-bool Session::Running() { return ::Running; }
+bool Session::Running() { return Active; }
 
 Session& Session::Current() {
-    if (!::Running) throw Failure(u"No session is running"_s);
-    return *::Running;
+    if (!Active) throw Failure(u"No session is running"_s);
+    return *Active;
 }
 
 size_t Session::NextPlace() {

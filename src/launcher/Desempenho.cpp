@@ -14,7 +14,7 @@ constexpr qint64 SEGURAR = 900, RENOVAR = 1000;
 constexpr double ALTURA_Linha = 20, PASSO = 12;
 constexpr QRectF PALCO{0, 0, Stage::NominalWidth, Stage::NominalHeight};
 
-Store& Guardados() { return Store::Named(u"kestor-super-desenho-2"_s); }
+Store& Preferencias() { return Store::Named(u"kestor-super-desenho-2"_s); }
 } // namespace
 
 void Desempenho::Construct(Stage& palco) {
@@ -156,15 +156,15 @@ void Desempenho::PainelOnSoltar() {
 }
 
 int Desempenho::ModoGuardado() {
-    const Value& modo = Guardados()[u"modo"];
+    const Value& modo = Preferencias()[u"modo"];
     if (modo.IsNone()) return GUARDAM_IMAGENS.contains(Renderizacao()) ? MODO_PADRAO_GPU : MODO_PADRAO;
     const qint64 numero = modo.ToWhole();
     return numero >= 0 && numero < qint64(std::size(MODOS)) ? int(numero) : 0;
 }
 
 void Desempenho::GuardarModo() const {
-    Guardados().Set(u"modo"_s, FModo);
-    Guardados().Flush();
+    Preferencias().Set(u"modo"_s, FModo);
+    Preferencias().Flush();
 }
 
 // The device.

@@ -9,6 +9,8 @@
 // starts when the line is held; and the reports of both. It works on whatever client there is.
 class Desempenho : public Object {
 public:
+    static QString Megabytes(qint64 bytes);
+
     struct ModoDeDesenho {
         Text nome;
         Stage::Qualities qualidade;

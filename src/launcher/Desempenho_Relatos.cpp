@@ -13,10 +13,10 @@ constexpr qsizetype PESADO_Comeco = 270, PESADO_Resto = 280; // characters of a 
 constexpr double QUEDA_Minimo = 15, QUEDA_Parte = 0.55, QUEDA_QuadroParado = 400;
 constexpr int QUEDA_Janelas = 2, QUEDA_RaiosX = 2;
 
-QString Megabytes(qint64 bytes) { return QString::number(qRound(double(bytes) / 1'048'576)); }
 QString Decimal(double valor) { return Numbers::ToFixed(valor, 1); }
 } // namespace
 
+QString Desempenho::Megabytes(qint64 bytes) { return QString::number(qRound(double(bytes) / 1'048'576)); }
 QString Desempenho::Memoria() { return Megabytes(Device::MeasureMemory().InUse); }
 
 void Desempenho::AndarJanela(qint64 agora) {

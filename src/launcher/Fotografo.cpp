@@ -14,7 +14,7 @@
 #include <QCoreApplication>
 
 namespace {
-constexpr qint64 PRAZO = 120'000;
+constexpr qint64 PRAZO_Jogo = 120'000;
 constexpr int QUADROS = 90; // in which nothing more is loaded
 
 // The game's layers, once it shows; none before.
@@ -34,12 +34,12 @@ bool LogadoESemPressa() {
            !SResourcesCore->Loading();
 }
 
-QStringList Textos(const DisplayNode& no) {
+QStringList TextosVisiveis(const DisplayNode& no) {
     if (!no.Shows()) return {};
     if (const auto* campo = dynamic_cast<const TextField*>(&no)) return {campo->Masked() ? QString() : campo->Text()};
     QStringList textos;
     if (const auto* caixa = dynamic_cast<const DisplayContainer*>(&no))
-        for (const auto& filho : caixa->Children()) textos += Textos(*filho);
+        for (const auto& filho : caixa->Children()) textos += TextosVisiveis(*filho);
     textos.removeAll(QString());
     return textos;
 }
@@ -51,7 +51,7 @@ Fotografo::Fotografo(Stage& palco, const QString& arquivo) : FPalco(palco), FArq
         Terminar(erro);
     });
     palco.On<&Fotografo::CadaQuadro>(Frame::End, this);
-    Clock::After<&Fotografo::Demorou>(PRAZO, this);
+    Clock::After<&Fotografo::Demorou>(PRAZO_Jogo, this);
 }
 
 Fotografo::~Fotografo() { SetReporter(FAntes); }
@@ -73,7 +73,9 @@ void Fotografo::Fotografar() {
     Terminar();
 }
 
-void Fotografo::Demorou() { Terminar(u"O jogo não chegou a tempo. A tela diz: "_s + Textos(FPalco).join(u" | "_s)); }
+void Fotografo::Demorou() {
+    Terminar(u"O jogo não chegou a tempo. A tela diz: "_s + TextosVisiveis(FPalco).join(u" | "_s));
+}
 
 void Fotografo::Terminar(const QString& erro) {
     if (std::exchange(FTerminou, true)) return;

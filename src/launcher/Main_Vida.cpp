@@ -9,8 +9,6 @@ namespace {
 constexpr qint64 PRAZO_Sair = 2500; // between two presses of the back key; the notice shows as long
 constexpr int PROFUNDIDADE = 40, CLASSES_NoResumo = 8;
 
-int Megabytes(qint64 bytes) { return qRound(double(bytes) / 1'048'576); }
-
 using Contagem = QHash<QString, int>; // by class
 
 // What still wants to hear of each frame.
@@ -141,8 +139,8 @@ void Main::ColetarVelho() {
         }
         const Device::Memory memoria = Device::MeasureMemory();
         Relatar(u"[reconexao] cliente novo aberto; velhos vivos=%1 (%2) mem=%3 priv=%4 quadro=%5"_s.arg(
-            QString::number(vivos.size()), vivos.join(u','), QString::number(Megabytes(memoria.InUse)),
-            QString::number(Megabytes(memoria.Private)), ResumoDeContagem(contagem)));
+            QString::number(vivos.size()), vivos.join(u','), Desempenho::Megabytes(memoria.InUse),
+            Desempenho::Megabytes(memoria.Private), ResumoDeContagem(contagem)));
     });
 }
 

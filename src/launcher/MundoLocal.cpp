@@ -7,7 +7,7 @@
 #include <sysexits.h>
 
 namespace {
-constexpr int PRAZO = 30'000;
+constexpr int PRAZO_Servidores = 30'000;
 constexpr Text Jogador = u"jogador";
 } // namespace
 
@@ -23,7 +23,7 @@ MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
     if (!pasta.isEmpty()) ordens += {u"--keep"_s, pasta};
     FServidores.start(programas + u"/devserver_tool"_s, ordens);
     while (!FServidores.canReadLine()) {
-        if (FServidores.waitForReadyRead(PRAZO)) continue;
+        if (FServidores.waitForReadyRead(PRAZO_Servidores)) continue;
         const bool ocupado = FServidores.state() == QProcess::NotRunning && FServidores.exitCode() == EX_TEMPFAIL;
         throw Failure(ocupado ? u"O jogo já está aberto em outra janela."_s
                               : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
@@ -41,5 +41,5 @@ void MundoLocal::Mostrar() {
 
 MundoLocal::~MundoLocal() {
     FServidores.terminate();
-    FServidores.waitForFinished(PRAZO);
+    FServidores.waitForFinished(PRAZO_Servidores);
 }

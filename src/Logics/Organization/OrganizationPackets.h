@@ -15,6 +15,8 @@ struct TOrgStatusEntry {
     template <class V> void Fields(V& v) { v("type", type)("status", status); }
 };
 
+inline constexpr quint32 DUTY_Member = 0, DUTY_Vice = 1, DUTY_Leader = 2;
+
 // A player as guilds see one: a member, an applicant, or an entry of a ranking.
 struct TBaseOrganizationMember {
     quint32 Identifier0 = 0, Identifier1 = 0;
@@ -23,7 +25,7 @@ struct TBaseOrganizationMember {
     quint32 PlayerFamily = 0, PlayerLevel = 0;
     qint32 TodayContribution = 0, TotalContribution = 0;
     qint32 LastLogginTime = 0;
-    quint32 OrgDuties = 0; // 0: member, 1: vice-leader, 2: leader
+    quint32 OrgDuties = DUTY_Member;
     qint32 Score = 0;
     QString OrgName;
     UInt64 PlayerOrgPower;

@@ -15,7 +15,7 @@ public:
     // The player's own.
     qint32 SelfContribution = 0;
     UInt64 OrgExploit;
-    quint32 OrgPower = 0; // 0: member, 1: vice-leader, 2: leader
+    quint32 OrgPower = DUTY_Member;
     // What the level gives.
     quint32 MoneyAddition = 0, ExpAddition = 0;
     quint32 OrgMaxMemberCount = 0;

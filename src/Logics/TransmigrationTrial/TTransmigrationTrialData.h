@@ -20,6 +20,8 @@ struct TTrialCampaign {
 
 class TTransmigrationTrialData {
 public:
+    static constexpr qint32 TYPE_Point = 17; // of rewards
+
     QList<TTrialCampaign> TrialCampaignList;
     QMap<quint32, quint32> ScoreList{{32, 0}, {33, 0}, {36, 0}}; // points, by the number of their reward
 

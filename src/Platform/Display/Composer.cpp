@@ -2,6 +2,7 @@
 
 #include "Platform/Display/Look.h"
 #include "Platform/Display/Mask.h"
+#include "Platform/Display/Pixels.h"
 #include "Platform/Display/VectorNode.h"
 #include "Platform/Threads.h"
 
@@ -51,8 +52,8 @@ QImage Scaled(const QImage& image, QSize size, bool smooth) {
     painter.end();
     QImage scaled(size, half.format());
     for (int y = 0; y < size.height(); ++y) {
-        const auto* from = reinterpret_cast<const quint32*>(half.constScanLine(y / 2));
-        auto* to = reinterpret_cast<quint32*>(scaled.scanLine(y));
+        const auto* from = PixelRow(half, y / 2);
+        auto* to = PixelRow(scaled, y);
         for (int x = 0; x < size.width(); ++x) to[x] = from[x / 2];
     }
     return scaled;
@@ -63,7 +64,7 @@ PlacedImage Trimmed(const QImage& image) {
     if (!image.hasAlphaChannel() || image.depth() != 32) return {image, {}};
     int left = image.width(), right = -1, top = -1, bottom = -1;
     for (int y = 0; y < image.height(); ++y) {
-        const auto* line = reinterpret_cast<const quint32*>(image.constScanLine(y));
+        const auto* line = PixelRow(image, y);
         const int first = int(std::find_if(line, line + image.width(), [](quint32 pixel) { return pixel; }) - line);
         if (first == image.width()) continue;
         int last = image.width() - 1;

@@ -1,5 +1,7 @@
 #include "Platform/Display/Filters.h"
 
+#include "Platform/Display/Pixels.h"
+
 #include <QPainter>
 
 #include <cmath>
@@ -67,9 +69,6 @@ HOT_LOOP void Multiply(const QRgb* from, const std::array<float, 20>& matrix, QR
     }
 }
 
-const QRgb* Row(const QImage& image, int y) { return reinterpret_cast<const QRgb*>(image.constScanLine(y)); }
-QRgb* Row(QImage& image, int y) { return reinterpret_cast<QRgb*>(image.scanLine(y)); }
-
 // How far a box reaches from the middle of its pixel: over whole pixels, and over a part of one more on either side.
 struct Reach {
     explicit Reach(double blur) : Width(std::isnan(blur) ? 1 : std::clamp(blur, 1.0, MostBlur)) {
@@ -106,7 +105,7 @@ template <class F> void SumRow(ChannelSums& sums, int y, F&& value) {
 ChannelSums SumUp(const QImage& image, int shift) {
     ChannelSums sums = NoSums(image.width(), image.height());
     for (int y = 0; y < sums.Height; ++y)
-        SumRow(sums, y, [=, pixels = Row(image, y)](int x) { return (pixels[x] >> shift & 0xFF) * Finer; });
+        SumRow(sums, y, [=, pixels = PixelRow(image, y)](int x) { return (pixels[x] >> shift & 0xFF) * Finer; });
     return sums;
 }
 
@@ -161,8 +160,8 @@ PlacedImage Halo(const PlacedImage& source, QColor color, double blurX, double b
     QImage image(rect.size(), QImage::Format_ARGB32_Premultiplied);
     const float factor = float(std::isnan(strength) ? 0 : std::clamp(strength, 0.0, 255.0)) * 256 / 255;
     Blur(memory.Silhouette, blurX, blurY, Passes(quality), [&](int y, const float* values) {
-        Tint(values, qPremultiply(color.rgba()), inverse ? factor * 255 : 0, inverse ? -factor : factor, Row(image, y),
-             rect.width());
+        Tint(values, qPremultiply(color.rgba()), inverse ? factor * 255 : 0, inverse ? -factor : factor,
+             PixelRow(image, y), rect.width());
     });
     return {image, rect.topLeft()};
 }
@@ -182,7 +181,7 @@ QImage ApplyMatrix(const QImage& image, const ColorMatrixFilter::Rows& matrix) {
     std::transform(matrix.begin(), matrix.end(), factors.begin(),
                    [](double value) { return std::isnan(value) ? 0 : float(std::clamp(value, -1e5, 1e5)); });
     QImage result(image.size(), QImage::Format_ARGB32_Premultiplied);
-    for (int y = 0; y < image.height(); ++y) Multiply(Row(image, y), factors, Row(result, y), image.width());
+    for (int y = 0; y < image.height(); ++y) Multiply(PixelRow(image, y), factors, PixelRow(result, y), image.width());
     return result;
 }
 
@@ -259,7 +258,7 @@ PlacedImage BlurFilter::Apply(const PlacedImage& source, double scale, FilterMem
     image.fill(0);
     for (const int shift : {0, 8, 16, 24}) {
         Blur(SumUp(source.Image, shift), BlurX * scale, BlurY * scale, Passes(Quality),
-             [&](int y, const float* values) { AddChannel(values, shift, Row(image, y), rect.width()); });
+             [&](int y, const float* values) { AddChannel(values, shift, PixelRow(image, y), rect.width()); });
     }
     return {image, rect.topLeft()};
 }

@@ -1,6 +1,7 @@
 #include "Platform/Display/Picture.h"
 
 #include "Platform/Display/Look.h"
+#include "Platform/Display/Pixels.h"
 
 #include <QPainter>
 #include <QtEndian>
@@ -8,10 +9,7 @@
 #include <array>
 
 namespace {
-quint64 LastRevision = 0;
-
-QRgb* Row(QImage& image, int y) { return reinterpret_cast<QRgb*>(image.scanLine(y)); }
-const QRgb* Row(const QImage& image, int y) { return reinterpret_cast<const QRgb*>(image.constScanLine(y)); }
+quint64 Newest = 0;
 
 // Where the pixels of `rect` land that both pictures have.
 QRect Landing(const QRect& rect, const QImage& from, QPoint to, const QImage& into) {
@@ -40,16 +38,16 @@ void Picture::Construct(QImage image) {
 }
 
 QImage& Picture::Change() {
-    FRevision = LastRevision = NextLook();
+    FRevision = Newest = NextLook();
     return FImage;
 }
 
-quint64 Picture::NewestRevision() { return LastRevision; }
+quint64 Picture::NewestRevision() { return Newest; }
 
-quint32 Picture::Pixel(int x, int y) const { return FImage.valid(x, y) ? qUnpremultiply(Row(FImage, y)[x]) : 0; }
+quint32 Picture::Pixel(int x, int y) const { return FImage.valid(x, y) ? qUnpremultiply(PixelRow(FImage, y)[x]) : 0; }
 
 void Picture::SetPixel(int x, int y, quint32 argb) {
-    if (FImage.valid(x, y)) Row(Change(), y)[x] = qPremultiply(argb);
+    if (FImage.valid(x, y)) PixelRow(Change(), y)[x] = qPremultiply(argb);
 }
 
 void Picture::Fill(const QRect& rect, quint32 argb) {
@@ -57,7 +55,7 @@ void Picture::Fill(const QRect& rect, quint32 argb) {
     if (area.isEmpty()) return;
     QImage& image = Change();
     for (int y = area.top(); y <= area.bottom(); ++y)
-        std::fill_n(Row(image, y) + area.left(), area.width(), qPremultiply(argb));
+        std::fill_n(PixelRow(image, y) + area.left(), area.width(), qPremultiply(argb));
 }
 
 void Picture::CopyRect(const Picture& from, const QRect& rect, QPoint to, bool merge) {
@@ -71,7 +69,8 @@ void Picture::CopyRect(const Picture& from, const QRect& rect, QPoint to, bool m
         return;
     }
     for (int y = 0; y < area.height(); ++y)
-        std::copy_n(Row(source, begin.y() + y) + begin.x(), area.width(), Row(image, area.top() + y) + area.left());
+        std::copy_n(PixelRow(source, begin.y() + y) + begin.x(), area.width(),
+                    PixelRow(image, area.top() + y) + area.left());
 }
 
 void Picture::CopyChannel(const Picture& from, const QRect& rect, QPoint to, Channels source, Channels target) {
@@ -82,8 +81,8 @@ void Picture::CopyChannel(const Picture& from, const QRect& rect, QPoint to, Cha
     const quint32 others = ~(0xFFu << (8 * target));
     QImage& into = Change();
     for (int y = 0; y < area.height(); ++y) {
-        const QRgb* read = Row(image, begin.y() + y) + begin.x();
-        QRgb* write = Row(into, area.top() + y) + area.left();
+        const QRgb* read = PixelRow(image, begin.y() + y) + begin.x();
+        QRgb* write = PixelRow(into, area.top() + y) + area.left();
         for (int x = 0; x < area.width(); ++x) {
             const quint32 value = qUnpremultiply(read[x]) >> (8 * source) & 0xFF;
             write[x] = qPremultiply((qUnpremultiply(write[x]) & others) | value << (8 * target));
@@ -94,7 +93,7 @@ void Picture::CopyChannel(const Picture& from, const QRect& rect, QPoint to, Cha
 void Picture::ClearBelow(int alpha) {
     QImage& image = Change();
     for (int y = 0; y < image.height(); ++y)
-        for (QRgb *pixel = Row(image, y), *end = pixel + image.width(); pixel != end; ++pixel)
+        for (QRgb *pixel = PixelRow(image, y), *end = pixel + image.width(); pixel != end; ++pixel)
             if (qAlpha(*pixel) < alpha) *pixel = 0;
 }
 

@@ -1,5 +1,7 @@
 #include "Platform/Display/TextHalo.h"
 
+#include "Platform/Display/Pixels.h"
+
 #include <QPainter>
 
 #include <algorithm>
@@ -39,7 +41,7 @@ QImage Spread(QImage shape, double size, double strength, QColor color) {
     QImage colored(shape.size(), QImage::Format_ARGB32_Premultiplied);
     for (int y = 0; y < shape.height(); ++y) {
         const uchar* from = shape.constScanLine(y);
-        auto* to = reinterpret_cast<QRgb*>(colored.scanLine(y));
+        auto* to = PixelRow(colored, y);
         for (int x = 0; x < shape.width(); ++x) to[x] = shades[from[x]];
     }
     return colored;

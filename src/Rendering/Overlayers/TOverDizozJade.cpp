@@ -5,10 +5,6 @@
 
 using namespace STRING_OVERLAYERJADE;
 
-namespace {
-constexpr qint32 SIZE_Padding = 5;
-}
-
 QList<quint32> TOverDizozJade::ContextSnapshot() const {
     return TOverlayerAppliance::ContextSnapshot() << FContext->CurJadeExp << FContext->CurUnlock;
 }
@@ -17,8 +13,8 @@ void TOverDizozJade::EvaluationPerform_Context() {
     TOverlayerAppliance::EvaluationPerform_Context();
     const auto row = FindRow<TMasterStone>(FContext->IDTemplate);
     if (!row) return;
-    AddDividingLine(SIZE_Padding);
-    AddText(BoundsAlignDown(SIZE_Padding), Labelled(FORMAT_Level, row->Level));
+    AddDividingLine(GAP_Medium);
+    AddText(BoundsAlignDown(GAP_Medium), Labelled(FORMAT_Level, row->Level));
     if (row->NextId == 0) return;
     AddText(BoundsAlignDown(), Labelled(FORMAT_Experience, FContext->CurJadeExp, row->NeedExp));
     AddText(BoundsAlignDown(), {.Text = FContext->CurUnlock ? STRING_SealOpen : STRING_SealShut,

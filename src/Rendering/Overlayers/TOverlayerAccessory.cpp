@@ -13,8 +13,7 @@ using namespace STRING_INVENTORY;
 using namespace STRING_OVERLAYEREQUIPMENT;
 
 namespace {
-constexpr qint32 SIZE_Padding_01 = 3, SIZE_Padding_02 = 5, SIZE_Padding_03 = 15;
-constexpr qsizetype CAPACITY_SuitEffects = 2;                     // pieces of the small suit
+constexpr qsizetype CAPACITY_SmallSuit = 2;                       // pieces
 constexpr qsizetype EFFECT_TwoPieces = 0, EFFECT_EightPieces = 3; // of a suit's row
 
 QString EffectText(const Json::TSuitEffect& effect) {
@@ -39,41 +38,41 @@ QString BuildBonus(const TEquipment& item) {
 
 void TOverlayerAccessory::EvaluationPerform_Context() {
     const TEquipment& item = Equipment();
-    EvaluationPerform_Icon(SIZE_Padding_01);
-    EvaluationPerform_Caption({FBoundsOffset.XEnd() + SIZE_Padding_03, -5});
-    EvaluationPerform_UpgradingLevel(SIZE_Padding_01);
+    EvaluationPerform_Icon(GAP_Small);
+    EvaluationPerform_Caption({FBoundsOffset.XEnd() + GAP_Caption, -5});
+    EvaluationPerform_UpgradingLevel(GAP_Small);
     EvaluationPerform_RequirementLevel(BoundsAlignDown(2));
     const Text type = STRINGS_AccessoryType[qint64(item.CategorySecond) - CATEGORYSECOND_Headwear];
     AddText(BoundsAlignDown(-1), Labelled(FORMAT_CategorySecond, QString(type)));
 
-    AddDividingLine(SIZE_Padding_02);
+    AddDividingLine(GAP_Medium);
     TOverlayerText basis = BasisProperty(item);
     if (item.UpgradingLevel > 0) basis.Text += BuildBonus(item);
-    AddText(BoundsAlignDown(SIZE_Padding_02), basis);
+    AddText(BoundsAlignDown(GAP_Medium), basis);
 
-    AddDividingLine(SIZE_Padding_02);
+    AddDividingLine(GAP_Medium);
     if (item.SuitData.MaxCount != 0) EvaluationPerform_SuitAttributes(item);
-    AddEffect(BoundsAlignDown(SIZE_Padding_02), FORMAT_AccessorySuitEffect, quint32(item.SuitID), EFFECT_TwoPieces,
+    AddEffect(BoundsAlignDown(GAP_Medium), FORMAT_AccessorySuitEffect, quint32(item.SuitID), EFFECT_TwoPieces,
               SuitReached(item, 2));
     if (const auto base = FindRow<TBaseEquip>(item.IDTemplate)) {
         const qint32 suit = base->EightsuitId();
         const bool reached = item.EightSuitObject.value(8, -1) == base->EightsuitIdArr().indexOf(suit);
         AddEffect(BoundsAlignDown(), FORMAT_AccessoryEightSuitEffect, quint32(suit), EFFECT_EightPieces, reached);
     }
-    EvaluationPerform_SalePrice(SIZE_Padding_02, item.SellValue + item.SellingValue);
+    EvaluationPerform_SalePrice(GAP_Medium, item.SellValue + item.SellingValue);
 }
 
 QList<quint32> TOverlayerAccessory::GetSourceTargetId(qint32 suit) {
     QList<quint32> pieces;
     for (const TBaseEquip* row : AllRows<TBaseEquip>())
-        if (pieces.size() < CAPACITY_SuitEffects && row->SuitId() == suit) pieces << quint32(row->Identifier());
+        if (pieces.size() < CAPACITY_SmallSuit && row->SuitId() == suit) pieces << quint32(row->Identifier());
     std::ranges::sort(pieces);
     return pieces;
 }
 
 void TOverlayerAccessory::EvaluationPerform_SuitAttributes(const TEquipment& item) {
     const TSuitData& suit = item.SuitData;
-    AddText(BoundsAlignDown(SIZE_Padding_02),
+    AddText(BoundsAlignDown(GAP_Medium),
             {.Text = FORMAT_SuitCaption.Arg(suit.Name, item.SuitCount, suit.MaxCount), .Color = COLOR_Context_White});
     const auto base = FindRow<TBaseEquip>(item.IDTemplate);
     for (const quint32 piece : base ? GetSourceTargetId(base->SuitId()) : QList<quint32>()) {

@@ -6,18 +6,14 @@
 
 using namespace STRING_OVERLAYERTREASURE;
 
-namespace {
-constexpr qint32 SIZE_Padding = 5;
-}
-
 void TOverlayerDizozTreasure::EvaluationPerform_Context() {
     TOverlayerTreasure::EvaluationPerform_Context();
     const auto levels = AllRows<TLostsacredUpgrade>();
     const auto row = std::ranges::find(levels, FContext->IDTemplate, &TLostsacredUpgrade::Itemid);
     if (row == levels.end()) return;
     const TJieXiObject& gifts = (*row)->JieXiObject; // of all its levels
-    AddDividingLine(SIZE_Padding);
-    AddText(BoundsAlignDown(SIZE_Padding), {.Text = STRING_Artifact, .Color = COLOR_Context_Blue});
+    AddDividingLine(GAP_Medium);
+    AddText(BoundsAlignDown(GAP_Medium), {.Text = STRING_Artifact, .Color = COLOR_Context_Blue});
     for (qsizetype i = 0; i < gifts.LevelVector.size(); ++i) {
         const QString name = STRING_COMMON::GetBaseAttributeNameByType(qint32(gifts.Value0Vector.value(i)));
         AddText(BoundsAlignDown(),

@@ -10,10 +10,8 @@ using namespace STRING_INVENTORY;
 using namespace STRING_OVERLAYEREQUIPMENT;
 
 namespace {
-constexpr qint32 SIZE_WordWrapWidth = 130;
 constexpr quint32 CAPACITY_AppendAttributes = 3;
 constexpr qint32 CAPACITY_GiftedStoneItems = 8, CAPACITY_SuitEffects = 3;
-constexpr qint32 SIZE_Padding_01 = 1, SIZE_Padding_02 = 3, SIZE_Padding_Caption = 15;
 
 Text CategoryName(const TEquipment& item) {
     return item.Category == CATEGORY_Medals ? STRINGS_MedalType[qint64(item.CategorySecond) - CATEGORYSECOND_FormerArmy]
@@ -53,22 +51,22 @@ QList<quint32> TOverlayerEquipment::ContextSnapshot() const {
 void TOverlayerEquipment::EvaluationPerform_Context() {
     const TEquipment& item = Equipment();
     EvaluationPerform_Icon(1);
-    EvaluationPerform_Caption({FBoundsOffset.XEnd() + SIZE_Padding_Caption, -5});
-    EvaluationPerform_UpgradingLevel(SIZE_Padding_01);
+    EvaluationPerform_Caption({FBoundsOffset.XEnd() + GAP_Caption, -5});
+    EvaluationPerform_UpgradingLevel(GAP_Least);
     EvaluationPerform_RequirementLevel(BoundsAlignDown());
     AddText(BoundsAlignDown(-1), Labelled(FORMAT_CategorySecond, QString(CategoryName(item))));
     AddText(BoundsAlignDown(-1), Labelled(FORMAT_RequirementCareer, CareerNames(item)));
 
-    AddDividingLine(SIZE_Padding_02);
+    AddDividingLine(GAP_Small);
     if (item.EnchantCoefficient > 0)
         for (const QString& text : {FORMAT_EnchantLevel.Arg(item.EnchantLevel), FORMAT_Enchant.Arg(item.EnchantValue)})
-            AddText(BoundsAlignDown(SIZE_Padding_02), {.Text = text, .Color = COLOR_Context_Blue});
-    AddText(BoundsAlignDown(SIZE_Padding_02), BasisProperty(item));
+            AddText(BoundsAlignDown(GAP_Small), {.Text = text, .Color = COLOR_Context_Blue});
+    AddText(BoundsAlignDown(GAP_Small), BasisProperty(item));
     if (item.MaxAdditionalCount != 0) EvaluationPerform_AppendAttributes(item);
     if (item.WeaponSkillID > 0) {
         TOverlayerText text = Labelled(FORMAT_WeaponSkillCaption, item.WeaponSkillName, item.WeaponSkillDesc);
-        text.WordWrapWidth = SIZE_WordWrapWidth;
-        AddText({0, FBoundsOffset.YEnd() + SIZE_Padding_02}, text);
+        text.WordWrapWidth = 130;
+        AddText({0, FBoundsOffset.YEnd() + GAP_Small}, text);
     }
 
     if (item.HoleCount != 0) EvaluationPerform_GiftedStoneItems(item);
@@ -76,15 +74,16 @@ void TOverlayerEquipment::EvaluationPerform_Context() {
         AddText(BoundsAlignDown(),
                 {.Text = FORMAT_ExpendHole_01.Arg(item.ExpandHoleCount, item.DigHoleNum), .Color = COLOR_Context_04});
 
-    AddDividingLine(SIZE_Padding_02);
+    AddDividingLine(GAP_Small);
     if (item.SuitData.MaxCount != 0) EvaluationPerform_SuitAttributes(item);
     EvaluationPerform_SalePrice(5, item.SellValue + item.SellingValue);
     EvaluationPerform_TimingTime();
 }
 
 void TOverlayerEquipment::EvaluationPerform_AppendAttributes(const TEquipment& item) {
-    AddText(BoundsAlignDown(SIZE_Padding_01), {.Text = FORMAT_AppendAttributeCaption, .Color = COLOR_Context_White});
-    TCoordinate corner = BoundsAlignRight(SIZE_Padding_01);
+    AddText(BoundsAlignDown(GAP_Least),
+            {.Text = STRING_OVERLAYEREQUIPMENT::FORMAT_AppendAttributeCaption, .Color = COLOR_Context_White});
+    TCoordinate corner = BoundsAlignRight(GAP_Least);
     for (quint32 i = 0; i < std::min(item.MaxAdditionalCount, CAPACITY_AppendAttributes); ++i) {
         TOverlayerText text{.Text = FORMAT_AppendAttributesUnknown, .Color = COLOR_Context_Unknown};
         if (const auto attribute = item.AppendAttributes.GetAttributeByIndex(i)) {
@@ -102,8 +101,8 @@ void TOverlayerEquipment::EvaluationPerform_AppendAttributes(const TEquipment& i
 
 // Two holes share a line. The lines that a piece has no holes for stay free.
 void TOverlayerEquipment::EvaluationPerform_GiftedStoneItems(const TEquipment& item) {
-    AddDividingLine(SIZE_Padding_02);
-    AddText(BoundsAlignDown(SIZE_Padding_02), {.Text = FORMAT_GiftedStoneItemCaption, .Color = COLOR_Context_White});
+    AddDividingLine(GAP_Small);
+    AddText(BoundsAlignDown(GAP_Small), {.Text = FORMAT_GiftedStoneItemCaption, .Color = COLOR_Context_White});
     const qint32 holes = qint32(item.HoleCount) + item.ExpandHoleCount;
     const auto hole = [&](qint32 i) -> QString {
         const auto gem = i < holes ? item.GiftedStoneItems.GetGiftedStoneByIndex(quint32(i)) : nullptr;
@@ -117,7 +116,7 @@ void TOverlayerEquipment::EvaluationPerform_GiftedStoneItems(const TEquipment& i
 
 void TOverlayerEquipment::EvaluationPerform_SuitAttributes(const TEquipment& item) {
     const TSuitData& suit = item.SuitData;
-    AddText(BoundsAlignDown(SIZE_Padding_02),
+    AddText(BoundsAlignDown(GAP_Small),
             {.Text = FORMAT_SuitCaption.Arg(suit.Name, item.SuitCount, suit.MaxCount), .Color = COLOR_Context_White});
     for (qint32 i = 0; i < CAPACITY_SuitEffects; ++i) {
         const auto effect = suit.SuitEffects.GetSuitEffectByIndex(i);

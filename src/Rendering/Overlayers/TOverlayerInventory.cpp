@@ -14,7 +14,6 @@ using namespace STRING_OVERLAYEREQUIPMENT;
 
 namespace {
 constexpr qint32 SIZE_Context_00 = 15, SIZE_Prefix = 14;
-constexpr qint32 SIZE_Padding_02 = 5;
 constexpr quint32 COLOR_Prefix = 0xFFFFAA24;
 constexpr quint32 SUITS_Epic = 2;
 
@@ -102,8 +101,8 @@ void TOverlayerInventory::EvaluationPerform_SalePrice(qint32 gap, double price) 
 
 void TOverlayerInventory::EvaluationPerform_TimingTime() {
     if (FContext->TimingTime() == 0) return;
-    AddDividingLine(SIZE_Padding_02);
-    AddText(BoundsAlignDown(SIZE_Padding_02),
+    AddDividingLine(GAP_Medium);
+    AddText(BoundsAlignDown(GAP_Medium),
             {.Text = FORMAT_TimingTime.Arg(TGameUtil::FomatDayAndTime(FContext->TimingTime())),
              .Color = COLOR_Context_White});
 }

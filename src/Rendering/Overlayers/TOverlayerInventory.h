@@ -20,6 +20,8 @@ protected:
                              COLOR_Context_04 = 0xFFCBCB67, COLOR_Context_Invalid = 0xFF808080,
                              COLOR_Context_Unknown = 0xFF00FFFF, COLOR_Context_AppendAttributes = 0xFF66FF00,
                              COLOR_Context_Blue = 0xFF0096FF;
+    // Between the sections and their lines.
+    enum : qint32 { GAP_Least = 1, GAP_Small = 3, GAP_Medium = 5, GAP_Wide = 10, GAP_Caption = 15 };
 
     virtual bool ContextVerificate(const TInventory& item) const = 0;
     // What may change in an item while it is shown. The rest is read once.

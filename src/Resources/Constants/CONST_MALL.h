@@ -6,6 +6,7 @@
 namespace CONST_MALL {
 inline constexpr quint32 RESOURCESID_SWF_MALL = 0x07000035;
 inline constexpr Text RESOURCE_ClassName_MC_Mall = u"MC_Mall";
+inline constexpr qint32 MODEL_Points = 1, MODEL_Gold = 2; // of what it sells
 
 inline constexpr Text RESOURCE_Link_MC_HotOrNew = u"MC_HotOrNew";
 inline constexpr Text RESOURCE_Link_MC_Slot = u"MC_Slot";

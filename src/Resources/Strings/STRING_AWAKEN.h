@@ -24,7 +24,7 @@ inline constexpr Text AWKEN_SKILLTIP0 =
     u"<font color='%0'>%1</font><br>%2<br><font color='%3'>%4<br>Próximo nível: %5</font>";
 inline constexpr Text AWKEN_SKILLTIP1 = u"<font color='%0'>%1</font><br>%2<br><font color='%3'>%4</font>";
 inline constexpr Text STRING_Exchanged = u"Trocas hoje: %0/%1";
-inline constexpr Text STRING_Free = u"Busca grátis agora!", STRING_FreeIn = u"Busca grátis em %0";
+inline constexpr Text STRING_FreeNow = u"Busca grátis agora!", STRING_FreeIn = u"Busca grátis em %0";
 inline constexpr Text STRING_Si0[] = {u"O bosque guarda Pó do Despertar.", u"Nas ruínas brilham Cristais Despertos.",
                                       u"No abismo há muitos cristais, e até técnicas."};
 inline constexpr Text STRING_Si1[] = {u"Prata: paga as buscas no bosque e as técnicas", u"Ouro: paga as outras buscas"};

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_CONSUMEVIP {
-inline constexpr Text FORMAT_Level = u"Nível %1";
-inline constexpr Text FORMAT_Exp = u"%1/%2";
+using STRING_PHRASES::FORMAT_Exp, STRING_PHRASES::FORMAT_Level;
 inline constexpr Text FORMAT_Cost = u"%1 Ouro";
 inline constexpr Text FORMAT_Page = u"Vantagens do nível %1";
 inline constexpr Text FORMAT_Price = u"Preço: %1 de ouro";

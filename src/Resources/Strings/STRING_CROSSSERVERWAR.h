@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_CROSSSERVERWAR {
+using STRING_PHRASES::STRING_None, STRING_PHRASES::STRING_Score;
 // A pet's big and small level, by its reincarnations.
 inline constexpr Text FORMAT_PetLevel = u"Nv. %0, %1 estrelas";
 inline constexpr Text FORMAT_ReincarnationPetLevel = u"Renascido, Nv. %0, %1 estrelas";
@@ -14,7 +16,6 @@ inline constexpr Text STRING_ExchangeSucceed = u"Troca feita!";
 inline constexpr Text FORMAT_GetScore = u"Pontos da guerra: +%1";
 inline constexpr Text FORMAT_GetTokenCount = u"Fichas da guerra: +%1";
 
-inline constexpr Text STRING_None = u"–";
 inline constexpr Text STRING_Apply = u"Inscrever-se";
 inline constexpr Text STRING_Applied = u"Inscrito";
 inline constexpr Text STRING_Enter = u"Entrar";
@@ -28,12 +29,11 @@ inline constexpr Text STRING_AutoOff = u"Automático: não";
 inline constexpr Text STRING_Fight = u"Desafiar";
 inline constexpr Text STRING_Defeated = u"Vencido";
 inline constexpr Text FORMAT_Score = u"%1 pontos";
-inline constexpr Text FORMAT_Player = u"%1\nPoder: %2\nMascote: %3";
+inline constexpr Text FORMAT_Opponent = u"%1\nPoder: %2\nMascote: %3";
 inline constexpr Text FORMAT_AskTimes = u"Mais uma luta por %1 de ouro? Hoje restam %2 compras.";
 inline constexpr Text FORMAT_Ranks = u"%1º a %2º lugar";
 inline constexpr Text FORMAT_Group = u"Grupo %1";
-inline constexpr Text TITLE_Ranking = u"Ranking da guerra";
-inline constexpr Text STRING_Score = u"Pontos";
+inline constexpr Text TITLE_WarRanking = u"Ranking da guerra";
 inline constexpr Text TITLE_Tokens = u"Trocar fichas";
 inline constexpr Text STRING_Tokens = u"Fichas da guerra";
 inline constexpr Text TITLE_Souls = u"Trocar almas laranja";

@@ -2,9 +2,13 @@
 
 #include "Platform/Text.h"
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 // What the parts of the server's events are called on their tabs.
 namespace STRING_EVENTPARTS {
+using STRING_BASEACTIVITY::FORMAT_GET_SUCCESSED, STRING_PHRASES::STRING_Taken, STRING_PHRASES::FORMAT_Gold,
+    STRING_PHRASES::STRING_Change, STRING_PHRASES::FORMAT_Level;
 // By the kind of the part.
 inline constexpr FixedList TAB_NAMES{u"Presentes", u"Loja",     u"Heróis",  u"Baús",      u"Presença", u"Tarefas",
                                      u"Sorteio",   u"Bilhetes", u"Ranking", u"Novidades", u"Pesca"};
@@ -34,10 +38,8 @@ inline constexpr FixedList NEEDS{u"",         u"Com %1 pontos", u"Recarregue %1 
 
 inline constexpr Text FORMAT_Left = u"Termina em %1";
 inline constexpr Text STRING_Over = u"Terminou";
-inline constexpr Text STRING_Got = u"Você recebeu:\n";
 inline constexpr Text FORMAT_Item = u"%1 x %2\n";
 inline constexpr Text STRING_Take = u"Receber";
-inline constexpr Text STRING_Taken = u"Recebido";
 inline constexpr Text STRING_NotYet = u"Ainda não";
 inline constexpr Text STRING_Make = u"Preparar";
 inline constexpr Text FORMAT_Held = u"Você tem: %1";
@@ -47,11 +49,9 @@ inline constexpr Text FORMAT_Times = u"Restam: %1";
 inline constexpr Text FORMAT_Free = u"Grátis: mais %1";
 inline constexpr Text STRING_Free = u"Grátis";
 inline constexpr Text STRING_OverToday = u"Por hoje é só";
-inline constexpr Text FORMAT_Gold = u"%1 de ouro";
 inline constexpr Text FORMAT_Gains = u"Seus pontos: %1";
 
 inline constexpr Text STRING_Buy = u"Comprar";
-inline constexpr Text STRING_Change = u"Trocar";
 inline constexpr Text STRING_SoldOut = u"Esgotado";
 inline constexpr Text FORMAT_Stock = u"Restam %1";
 inline constexpr Text FORMAT_People = u"Inscritos: %1 de %2";
@@ -69,7 +69,6 @@ inline constexpr Text FORMAT_Ten = u"10 vezes (%1)";
 inline constexpr Text STRING_Strength = u"Força do inimigo";
 inline constexpr Text FORMAT_Beaten = u"Vitórias: %1";
 inline constexpr Text STRING_Progress = u"Progresso";
-inline constexpr Text FORMAT_Level = u"Nível %1";
 inline constexpr Text FORMAT_Draws = u"Sorteio em %1";
 inline constexpr Text FORMAT_Tickets = u"Seus bilhetes: %1 de %2";
 inline constexpr Text FORMAT_Sold = u"Vendidos: %1";

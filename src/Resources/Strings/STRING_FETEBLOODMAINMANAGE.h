@@ -26,7 +26,7 @@ inline constexpr FixedList STRINGS_AutoSell{Text(u"Vender cacos: não"), Text(u"
 inline constexpr FixedList STRINGS_AutoCompound{Text(u"Juntar iguais: não"), Text(u"Juntar iguais: sim")};
 inline constexpr Text FORMAT_Item = u"%0 · Nv. %1";
 inline constexpr Text FORMAT_Attribute = u"%0 +%1";
-inline constexpr Text FORMAT_Exp = u"Experiência %0/%1";
+inline constexpr Text FORMAT_Experience = u"Experiência %0/%1";
 inline constexpr Text STRING_OnlySold = u"Só serve para vender.";
 inline constexpr Text STRING_Choose = u"Escolha uma relíquia.";
 inline constexpr Text FORMAT_Devour = u"%0 absorve %1?";

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_HOMELAND {
+using STRING_PHRASES::FORMAT_Class;
 inline constexpr Text FORMAT_Couple = u"%1 e %2";
 inline constexpr Text STRING_Alone = u"Ainda sem par";
-inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
 inline constexpr Text FORMAT_Charm = u"%1/%2";
 inline constexpr Text FORMAT_Lands = u"%1 (comprados: %2)";
 inline constexpr Text FORMAT_Ripe = u"Maduras: %1";

@@ -25,7 +25,7 @@ inline constexpr Text STRING_SealOpen = u"aberto";
 inline constexpr Text STRING_ForgeHint =
     u"Uma jade deste nível pode se tornar uma pedra mestra, que devora outras e cresce.";
 inline constexpr Text FORMAT_ForGold = u"Por %1 de ouro";
-inline constexpr Text STRING_Forge = u"Avançar";
+inline constexpr Text STRING_Advance = u"Avançar";
 inline constexpr Text STRING_Forged = u"A pedra mestra avançou!";
 inline constexpr Text STRING_Tip = u"Você recebeu: %0 x%1";
 inline constexpr Text FORMAT_Gained = u"+%1 de experiência";

@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_LOSTSHENQI {
+using STRING_PHRASES::STRING_Fight, STRING_PHRASES::STRING_Change;
 inline constexpr Text str8 = u"O labirinto está aberto de novo.";
 inline constexpr Text str9 = u"O artefato ficou mais forte!";
 inline constexpr Text str10 = u"Um artefato perdido voltou ao mundo!";
@@ -27,14 +29,12 @@ inline constexpr Text STRING_Exit = u"A saída!";
 inline constexpr Text FORMAT_Exit = u"Você saiu com %1 pontos. Fragmentos de artefato: %2.";
 inline constexpr Text STRING_Continue = u"Continuar";
 inline constexpr Text FORMAT_WinRate = u"Chance de vitória: %1%";
-inline constexpr Text STRING_Fight = u"Lutar";
 inline constexpr Text STRING_Skip = u"Pular";
-inline constexpr Text STRING_Change = u"Trocar";
 inline constexpr Text STRING_Low = u"De 1 a 3";
 inline constexpr Text STRING_High = u"De 4 a 6";
 inline constexpr FixedList STRINGS_Hands{u"Pedra", u"Papel", u"Tesoura"};
 inline constexpr Text FORMAT_Dice = u"Saiu %1!";
 inline constexpr Text FORMAT_Hand = u"Ele mostrou: %1!";
-inline constexpr Text FORMAT_Gained = u"+%1 pontos";
+inline constexpr Text FORMAT_GainedPoints = u"+%1 pontos";
 inline constexpr Text STRING_Quiz = u"Responda";
 } // namespace STRING_LOSTSHENQI

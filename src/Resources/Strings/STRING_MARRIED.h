@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_MARRIED {
+using STRING_PHRASES::FORMAT_Class;
 // What the matchmaker says: nobody yet, married, the own proposal is out, somebody has proposed.
 inline constexpr FixedList STRING_Words{
     u"Dois fios, um nó. Escolha um anel e diga-me a quem devo levá-lo.",
@@ -13,7 +15,6 @@ inline constexpr FixedList STRING_Words{
 inline constexpr Text FORMAT_Propose = u"Levar %1 a %2?";
 inline constexpr Text FORMAT_Owned = u"Na mochila: %1";
 inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos.";
-inline constexpr Text FORMAT_Class = u"%1 (Nv. %2)";
 inline constexpr Text FORMAT_Time = u"das %1 às %2";
 inline constexpr Text FORMAT_Party = u"Festa marcada: das %1 às %2!";
 inline constexpr Text STRING_TimeTaken = u"Reservado";

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 // Rows of the system-language table for the master road. In these texts %L, %R and %X stand for <, > and /.
 namespace STRING_MASTERROAD {
+using STRING_PHRASES::STRING_Fight, STRING_PHRASES::STRING_Get;
 inline constexpr quint32 STRING_006 = 70600006; // the manifesto is kept
 inline constexpr quint32 STRING_007 = 70600007; // needs %1 points in the venue %0
 
@@ -18,8 +20,6 @@ inline constexpr Text STRING_Conditions = u"<font color='#FFD97A'>Condições</f
 inline constexpr Text FORMAT_Line = u"• %1<br>";
 inline constexpr Text FORMAT_Award = u"%1: %2<br>";
 inline constexpr Text FORMAT_Medal = u"<b>%1</b><br>Com %2 pontos daqui ela é sua e fortalece a equipe:<br>";
-inline constexpr Text STRING_Get = u"Receber";
-inline constexpr Text STRING_Fight = u"Lutar";
 inline constexpr Text STRING_Buy = u"Mais uma";
 inline constexpr Text STRING_Exchange = u"Trocar";
 } // namespace STRING_MASTERROAD

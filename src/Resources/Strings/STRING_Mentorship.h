@@ -12,7 +12,7 @@ inline constexpr Text FORMAT_GetInteractionExp = u"%0 trouxe %1 de experiência.
 inline constexpr Text FORMAT_GetExp = u"%0 deu %1 de experiência.";
 inline constexpr Text FORMAT_Release = u"%0 está livre e deixou %1 de experiência.";
 inline constexpr Text STRING_NoOrganization = u"Entre em uma organização primeiro.";
-inline constexpr Text STRING_Freedom = u"Você é livre";
+inline constexpr Text STRING_IsFree = u"Você é livre";
 inline constexpr Text FORMAT_Master = u"Você é mestre de %1";
 inline constexpr Text FORMAT_Disciple = u"Discípulo de %1 (%2)";
 inline constexpr Text FORMAT_Today = u"Hoje: capturas %1, resgates %2, interações %3, pedidos de ajuda %4, "
@@ -24,8 +24,8 @@ inline constexpr Text STRING_NoLog = u"Aqui se conta o que mestres e discípulos
 inline constexpr Text FORMAT_Log = u"%1  %2 → %3: %4\n";
 inline constexpr Text FORMAT_Owned = u"discípulo de %1";
 inline constexpr Text STRING_Arrest = u"Capturar";
-inline constexpr Text STRING_Rescue = u"Resgatar";
-inline constexpr Text STRING_SOS = u"Chamar";
+inline constexpr Text STRING_RescueHim = u"Resgatar";
+inline constexpr Text STRING_CallHim = u"Chamar";
 
 // Between servers
 inline constexpr Text TITLE_Ranking = u"Mestres de hoje";

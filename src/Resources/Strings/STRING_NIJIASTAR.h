@@ -13,7 +13,7 @@ inline constexpr Text FORMAT_Points = u"%1/%2";
 inline constexpr Text FORMAT_HeroPoints = u"Pontos acesos: %1";
 inline constexpr Text FORMAT_Gain = u"%1 +%2";
 inline constexpr Text FORMAT_Final = u"%1: %2";
-inline constexpr Text FORMAT_Cost = u"%1: %2 (você tem %3)";
+inline constexpr Text FORMAT_CostOwned = u"%1: %2 (você tem %3)";
 inline constexpr Text STRING_Activated = u"Aceso";
 inline constexpr Text STRING_ChooseTwo = u"Escolha dois heróis diferentes.";
 inline constexpr Text TIP_Title = u"<font color='#ffd97a' size='14'><b>%1</b></font><br>";

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 // Bonds between heroes.
 namespace STRING_NINJARELATION {
+using STRING_PHRASES::FORMAT_Level;
 inline constexpr Text FORMAT_GetExpricence = u"O laço ganhou %0 de experiência!";
 
-inline constexpr Text FORMAT_Level = u"Nível %1";
 inline constexpr Text STRING_Active = u"Ativo";
 inline constexpr Text STRING_Missing = u"Faltam heróis";
 inline constexpr Text STRING_NotTogether = u"Fora da formação";

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 // The guild.
 namespace STRING_ORGANIZATION {
+using STRING_PHRASES::FORMAT_ShortLevel;
 inline constexpr Text STRING_NoAddOrg = u"Sem guilda";
 inline constexpr FixedList STRING_Duties{u"Membro", u"Vice-presidente", u"Presidente"};
 
@@ -34,7 +36,6 @@ inline constexpr Text FORMAT_AskLeader = u"Passar a presidência para %1?";
 // The pages.
 inline constexpr Text STRING_Applicants = u"Pedidos de entrada";
 inline constexpr Text STRING_DutiesTitle = u"Cargos";
-inline constexpr Text FORMAT_Level = u"Nv. %1";
 inline constexpr Text FORMAT_Members = u"%1/%2";
 inline constexpr FixedList STRING_Activities{
     u"", u"Acampamento", u"Defesa da cidade", u"", u"Guerra de guildas", u"", u"", u"", u"", u"Besta selada"};

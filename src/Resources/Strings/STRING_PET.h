@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_PET {
+using STRING_PHRASES::STRING_Activate;
 inline constexpr Text STRING_SoulLimit = u"Abre no nível 72 do seu personagem.";
 inline constexpr Text FORMAT_UnlockLevel = u"Abre no %0.";
 inline constexpr Text STRING_Used = u"Acompanhar";
@@ -17,10 +19,10 @@ inline constexpr Text FORMAT_UpgradeSuccess = u"%name% ganhou %exp% de experiên
 
 inline constexpr FixedList STRINGS_Tabs{Text(u"Treino"), Text(u"Aparência"), Text(u"Alma"), Text(u"Formação"),
                                         Text(u"Invocar")};
-inline constexpr Text FORMAT_Level = u"Nível %0, estrela %1";
+inline constexpr Text FORMAT_Form = u"Nível %0, estrela %1";
 inline constexpr Text FORMAT_Values = u"Força +%0   Agilidade +%1   Chakra +%2   HP +%3",
                       FORMAT_Gives = u"Cada herói: %0";
-inline constexpr Text FORMAT_Next = u"Na próxima estrela: %0";
+inline constexpr Text FORMAT_NextStar = u"Na próxima estrela: %0";
 inline constexpr Text STRING_Top = u"O mascote já sabe tudo.";
 inline constexpr Text STRING_Evolves = u"Pronto para evoluir!";
 inline constexpr Text FORMAT_Evolved = u"O seu mascote evoluiu: %1!";
@@ -38,7 +40,6 @@ inline constexpr Text STRING_SoulNote =
     u"Cada treino custa almas. A alma passa de uma série à outra e fica mais forte.";
 inline constexpr Text STRING_SoulForm = u"O mascote treina a alma depois que evolui.";
 inline constexpr Text FORMAT_SoulGain = u"%0 +%1";
-inline constexpr Text STRING_Active = u"Ativar";
 inline constexpr Text STRING_Cancel = u"Desativar";
 inline constexpr Text STRING_Open = u"Abrir";
 inline constexpr Text STRING_Raise = u"Fortalecer";

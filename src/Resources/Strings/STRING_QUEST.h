@@ -8,5 +8,5 @@ inline constexpr FixedList<Text, 4> CATEGORY_NAMES{u"", u"História principal", 
 // By CONST_QUEST::STATE_*.
 inline constexpr FixedList<Text, 5> STATE_NAMES{u"", u"Nova", u"Em curso", u"Concluída", u"Entregue"};
 inline constexpr Text FORMAT_Progress = u"%0 (%1/%2)";
-inline constexpr Text FORMAT_Level = u"Chegue ao nível %0"; // to begin it
+inline constexpr Text FORMAT_ReachLevel = u"Chegue ao nível %0"; // to begin it
 } // namespace STRING_QUEST

@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_QuandrisSevrin {
+using STRING_PHRASES::FORMAT_Exp, STRING_PHRASES::FORMAT_Level;
 inline constexpr Text Sevrin_ = u"Privilégio: EXP+%0";
 inline constexpr Text Open_Successful_Tip = u"O privilégio está ativo!";
 inline constexpr Text GetReward_Successful_Tip = u"Recompensa do dia recebida!";
@@ -12,8 +14,6 @@ inline constexpr Text STRING_Extend = u"Renove quando quiser: os dias novos soma
 inline constexpr Text FORMAT_Days = u"%1 dias";
 inline constexpr Text FORMAT_Before = u"antes: %1";
 inline constexpr Text FORMAT_GiveExp = u"+%1 de exp.";
-inline constexpr Text FORMAT_Level = u"Nível %1";
-inline constexpr Text FORMAT_Exp = u"%1/%2";
 inline constexpr Text FORMAT_Day = u"%1 por dia";
 inline constexpr Text FORMAT_Has = u"%1: %2\n";
 inline constexpr Text FORMAT_Later = u"%1: %2 (nível %3)\n";

@@ -10,11 +10,11 @@ inline constexpr Text FORMAT_OneKeyPractise = u"%0: +%1";
 inline constexpr Text FORMAT_RespectCritical = u"O rei sorriu! %0: +%1";
 inline constexpr Text FORMAT_Respect = u"%0: +%1";
 
-inline constexpr Text FORMAT_Times = u"Lutas de hoje: %1";
-inline constexpr Text FORMAT_Level = u"no nível %1";
+inline constexpr Text FORMAT_FightsToday = u"Lutas de hoje: %1";
+inline constexpr Text FORMAT_AtLevel = u"no nível %1";
 inline constexpr Text STRING_Beaten = u"Vencido hoje";
 inline constexpr Text STRING_Later = u"Ainda não";
-inline constexpr Text STRING_Fight = u"Desafiar";
+inline constexpr Text STRING_Challenge = u"Desafiar";
 inline constexpr Text FORMAT_Batch = u"%1 vezes";
 inline constexpr Text STRING_Free = u"de graça";
 inline constexpr Text FORMAT_Cost = u"%1 de ouro";

@@ -10,10 +10,10 @@ inline constexpr Text FORMAT_GET_MAGPIE = u"Pegas +%0";
 inline constexpr Text FORMAT_GET_STRING = u"Você recebeu: ";
 inline constexpr Text FORMAT_EXCHANGE_STRING = u"Troca feita!";
 // A balloon's tooltip.
-inline constexpr Text FORMAT_Price = u"Balão por %1 de ouro";
-inline constexpr Text STRING_Free = u"Balão grátis";
+inline constexpr Text FORMAT_BalloonPrice = u"Balão por %1 de ouro";
+inline constexpr Text STRING_FreeBalloon = u"Balão grátis";
 inline constexpr Text FORMAT_Gives = u"Coração: %1 a %2\nPegas: %3 a %4\nE um destes:";
-inline constexpr Text FORMAT_Item = u"%1 x%2";
+inline constexpr Text FORMAT_InBalloon = u"%1 x%2";
 // Ranking and shop.
 inline constexpr Text FORMAT_Place = u"%1º lugar";
 inline constexpr Text FORMAT_Places = u"%1º a %2º lugar";

@@ -1,10 +1,11 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_SUMMONBATTLE {
+using STRING_PHRASES::STRING_None;
 inline constexpr Text STRING_Free = u"Campo livre";
-inline constexpr Text STRING_None = u"–";
 inline constexpr Text FORMAT_Holder = u"%1 · %2";
 inline constexpr Text STRING_Occupy = u"Ocupar";
 inline constexpr Text STRING_Attack = u"Atacar";

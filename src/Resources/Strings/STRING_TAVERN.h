@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_TAVERN {
+using STRING_PHRASES::FORMAT_Gold, STRING_PHRASES::FORMAT_Silver;
 inline constexpr Text Congratulate = u"Parabéns! Você aprendeu ";
 inline constexpr Text BuySuccessful = u"Compra feita!";
 inline constexpr Text ChangeSuccessful = u"Almas trocadas!";
@@ -15,7 +17,6 @@ inline constexpr Text FORMAT_Prize = u"Prêmio: %1", FORMAT_Price = u"Custa: %1"
 inline constexpr Text STRING_Known = u"Já está com você", FORMAT_Lacks = u"Faltam %1 %2";
 inline constexpr Text FORMAT_Room = u"Sala %1";
 inline constexpr Text FORMAT_RoomLevel = u"Esta sala se abre no %1.", FORMAT_RoomVip = u"Esta sala é para VIP %1.";
-inline constexpr Text FORMAT_Silver = u"%1 de prata", FORMAT_Gold = u"%1 de ouro";
 inline constexpr Text FORMAT_Log = u"%1, %2 · %3: %4 %5";
 inline constexpr FixedList ColorDescription{
     u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};

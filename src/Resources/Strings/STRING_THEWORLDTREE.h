@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Platform/Text.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_THEWORLDTREE {
+using STRING_PHRASES::FORMAT_Exp, STRING_PHRASES::FORMAT_Level;
 inline constexpr Text str1 = u"Medite debaixo da árvore";
 inline constexpr Text str8 = u"Pare de meditar antes de sair.";
 inline constexpr Text str20 = u"Online: +%0% de experiência";
@@ -15,8 +17,6 @@ inline constexpr Text str26 = u"Itens comprados: +%0% de chance";
 inline constexpr Text str40 = u"Compra feita!";
 inline constexpr Text str41 = u"A árvore ganhou %0 de experiência!";
 inline constexpr Text str43 = u"VIP %0: +%1% de experiência, o máximo.";
-inline constexpr Text FORMAT_Level = u"Nível %1";
-inline constexpr Text FORMAT_Exp = u"%1/%2";
 inline constexpr Text FORMAT_Clock = u"%1 de %2";
 inline constexpr Text FORMAT_Left = u"Mais experiência: %1. Mais itens: %2";
 inline constexpr Text FORMAT_Over = u"Você meditou por %1. Veja o que ganhou!";

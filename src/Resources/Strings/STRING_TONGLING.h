@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_TONGLING {
+using STRING_PHRASES::FORMAT_Attribute, STRING_PHRASES::FORMAT_Gold, STRING_PHRASES::FORMAT_Silver;
 // The potential has reached what a hero can have before his next reincarnation.
 inline constexpr Text TONGLING_57 = u"Potencial no limite: o herói precisa renascer.";
 inline constexpr Text TONGLING_58 = u"Potencial no limite: o herói precisa renascer pela segunda vez.";
@@ -50,14 +52,13 @@ inline constexpr FixedList STRINGS_Tabs{Text(u"Formação"), Text(u"Feras"),   T
 inline constexpr Text FORMAT_Level = u"Nv. %0";
 inline constexpr Text FORMAT_Contract = u"Contrato de nível %0";
 inline constexpr Text STRING_ContractUp = u"O contrato ficou mais forte.";
-inline constexpr Text FORMAT_Attribute = u"%0 +%1";
 inline constexpr Text STRING_NoAttributes = u"Nenhum atributo ainda.";
 inline constexpr Text FORMAT_Release = u"Soltar %0? Ela não volta.";
 inline constexpr Text STRING_Collect = u"Recolher";
 inline constexpr Text STRING_Hurry = u"Apressar";
 inline constexpr Text STRING_Finish = u"Terminar já";
 inline constexpr Text STRING_OpenCell = u"Abrir";
-inline constexpr Text STRING_Free = u"Arraste uma fera para cá";
+inline constexpr Text STRING_DropHere = u"Arraste uma fera para cá";
 inline constexpr Text FORMAT_Training = u"%0: %1";
 inline constexpr Text STRING_Done = u"Pronto!";
 inline constexpr Text FORMAT_Mode = u"%0 · %1 EXP em %2 · %3 de prata";
@@ -69,8 +70,6 @@ inline constexpr Text FORMAT_Pace = u"Treinar em %0 por %1 de ouro e %2 de prata
 inline constexpr Text FORMAT_Wash = u"Sortear novos atributos por %0 de ouro?";
 inline constexpr Text FORMAT_OpenCell = u"Abrir este lugar de treino por %0 de ouro?";
 inline constexpr Text FORMAT_Stones = u"Pedras de treino: %0 · cada uma dá %1 de experiência";
-inline constexpr Text FORMAT_Silver = u"%0 de prata";
-inline constexpr Text FORMAT_Gold = u"%0 de ouro";
 inline constexpr Text FORMAT_Devour = u"%0 devora %1, que some para sempre. O preço é %2. Continuar?";
 inline constexpr FixedList STRINGS_Options{Text(u"Ritmo normal"), Text(u"Ritmo forte"), Text(u"Ritmo dobrado"),
                                            Text(u"Ritmo triplo")};

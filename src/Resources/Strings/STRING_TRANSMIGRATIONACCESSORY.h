@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_TRANSMIGRATIONACCESSORY {
+using STRING_PHRASES::FORMAT_OpenLevel, STRING_PHRASES::FORMAT_Stage;
 inline constexpr Text STRENGTHEPRIFIX_NAME = u"Reforço +";
 
 inline constexpr Text STRING_REWARDINFO = u"Prova %0 vencida!\n";
@@ -11,8 +13,6 @@ inline constexpr Text STRING_MakeSuccess = u"O acessório está na mochila.";
 inline constexpr Text STRING_UpgradeSuccess = u"O acessório subiu um nível.";
 inline constexpr Text STRING_MakeAdvancedSuccess = u"O acessório raro está na mochila.";
 
-inline constexpr Text FORMAT_OpenLevel = u"A partir do nível %1";
-inline constexpr Text FORMAT_Stage = u"%1. %2";
 inline constexpr Text FORMAT_Reset = u"Recomeçar custa %1 de ouro";
 inline constexpr Text FORMAT_AskReset = u"Recomeçar a campanha por %1 de ouro?";
 inline constexpr Text STRING_NoResets = u"Hoje não dá mais para recomeçar";

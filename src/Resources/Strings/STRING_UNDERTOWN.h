@@ -1,16 +1,16 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_UNDERTOWN {
+using STRING_PHRASES::FORMAT_Level, STRING_PHRASES::STRING_Fight;
 inline constexpr Text STRING_AllPassed = u"Tudo vencido!";
 inline constexpr Text FORMAT_Record = u"Recorde: %1";
 inline constexpr Text FORMAT_Resets = u"Recomeços hoje: %1";
 inline constexpr Text FORMAT_ResetVip = u"Recomeços a partir do VIP %1";
-inline constexpr Text FORMAT_Level = u"Nível %1";
 inline constexpr Text FORMAT_Today = u"Hoje também: %1";
 inline constexpr Text FORMAT_Reward = u"%1 x%2";
-inline constexpr Text STRING_Fight = u"Lutar";
 inline constexpr Text STRING_Passed = u"Vencido";
 inline constexpr Text STRING_Ranking = u"Pioneiros";
 inline constexpr Text STRING_PlayerLevel = u"Nível";

@@ -1,8 +1,10 @@
 #pragma once
 
 #include "Resources/FixedList.h"
+#include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_WING {
+using STRING_PHRASES::FORMAT_Level, STRING_PHRASES::STRING_Fight;
 // Keys of the system texts. From the first on, one for each kind of luck.
 inline constexpr quint32 WINGS_STRING_006 = 70480006;
 inline constexpr quint32 WINGS_STRING_009 = 70480009;
@@ -11,7 +13,6 @@ inline constexpr quint32 WINGS_STRING_011 = 70480011;
 inline constexpr quint32 WINGS_STRING_013 = 70480013;
 
 inline constexpr FixedList STRINGS_Tabs{u"Fortalecer", u"Transformar", u"Provação"};
-inline constexpr Text FORMAT_Level = u"Nível %1";
 inline constexpr FixedList FORMATS_Price{u"%1 de prata", u"%1 de ouro", u"%1 de ouro"};
 inline constexpr Text FORMAT_Count = u"Restam %1 hoje";
 inline constexpr Text FORMAT_Gain = u"+%1 de experiência";
@@ -32,7 +33,6 @@ inline constexpr Text FORMAT_Chapter = u"Abre no nível %1.";
 inline constexpr Text STRING_Enter = u"Entrar";
 inline constexpr Text FORMAT_Boss = u"Chefe: %1";
 inline constexpr Text STRING_Done = u"Vencido";
-inline constexpr Text STRING_Fight = u"Lutar";
 inline constexpr Text STRING_Sweep = u"Varrer";
 inline constexpr Text STRING_REWARDINFO = u"Fase %0 varrida!\n";
 inline constexpr Text STRING_ResetSuss = u"A provação recomeça.";

@@ -8,7 +8,7 @@ inline constexpr Text FORMAT_Reward = u"%1*%2";
 inline constexpr Text TITLE_Ranking = u"Ranking mundial";
 inline constexpr Text STRING_Level = u"Nível";
 inline constexpr Text TITLE_Mall = u"Loja mundial";
-inline constexpr Text STRING_Points = u"Medalhas mundiais";
+inline constexpr Text STRING_Medals = u"Medalhas mundiais";
 
 // The gifts for victories in a row.
 inline constexpr Text FORMAT_Streak = u"Vitórias: %1";

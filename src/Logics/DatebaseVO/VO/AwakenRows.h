@@ -40,9 +40,11 @@ struct TAwakenSkillConfig : TRow<CONST_DATEBASEVO::RESOURCEID_AwakenSkillConfig>
 
 // A search for awakening items.
 struct TAwakenExploration : TRow<CONST_DATEBASEVO::RESOURCEID_AwakenExploration> {
+    // The last two only tell how many are left.
+    enum TSubType : qint32 { SUBTYPE_Single = 1, SUBTYPE_Batch, SUBTYPE_Free, SUBTYPE_Ticket };
     QString Name;
-    qint32 Type = 0;     // its tier, 1 to 3
-    qint32 SubType = 0;  // 1 once, 2 many times; 3 and 4 only tell how many are left
+    qint32 Type = 0; // its tier, 1 to 3
+    qint32 SubType = 0;
     qint32 Round = 0;    // which one of the day, from 1
     qint32 CostType = 0; // 2 is asked for first
     qint32 Cost = 0;

@@ -10,7 +10,7 @@ namespace {
 constexpr qint32 OPPONENT_Role = 11100102, OPPONENT_Skill = 13100115;
 constexpr qint32 POSITION = 6;
 
-void Place(TGroupRoleInfo& side, qint32 role, qint32 skill) {
+void AddFighter(TGroupRoleInfo& side, qint32 role, qint32 skill) {
     TRoleBattleInfo& info = side.AddRole();
     info.RoleId = role;
     info.RoleLevel = 5;
@@ -59,8 +59,8 @@ Ref<TBattleInfo> TSkillShow::MakeReport(quint32 role) {
 
     const auto report = Create<TBattleInfo>();
     report->TotleTurn = 1;
-    Place(report->PlayerInfo_1, qint32(role), qint32(FSkillId));
-    Place(report->PlayerInfo_2, OPPONENT_Role, OPPONENT_Skill);
+    AddFighter(report->PlayerInfo_1, qint32(role), qint32(FSkillId));
+    AddFighter(report->PlayerInfo_2, OPPONENT_Role, OPPONENT_Skill);
     TTurnInfo& turn = report->AddTurn();
     turn.CurTurn = 1;
     TActiveInfo& attack = Act(turn, FAttackId);

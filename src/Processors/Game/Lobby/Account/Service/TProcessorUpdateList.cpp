@@ -9,7 +9,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr qint64 TIME_BeforeOpening = 10'000;
-constexpr double LIST_Height = 300, TEXT_Width = 430;
+constexpr double HEIGHT_Updates = 300, TEXT_Width = 430;
 constexpr Text TITLE_NoNews = u"Tudo em dia";
 constexpr Text STRING_NoNews = u"Nada mudou desde a sua última visita. Bom treino!";
 } // namespace
@@ -27,7 +27,7 @@ void TProcessorUpdateList::PacketRegisterRoutines() {
 
 void TProcessorUpdateList::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
-    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), LIST_Height);
+    FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), HEIGHT_Updates);
     skin.Button<&TProcessorUpdateList::ButtonOnClose>(u"BTN_Close"_s);
 }
 

@@ -17,11 +17,14 @@ protected:
     virtual void SkinDispatch(const Skin& skin) = 0;
     Ref<TUIShowItem> MakeShowItems(const Skin& skin, const QString& part, qint32 count); // with their tooltips
     void ShowPlace(qint32 picture);                                                      // in the part MC_Place
+    void ShowStars(qint32 stars);                                                        // in MC_Star_0 to 2
     void Tell(const QString& text) { FPlate->ProcessorsOnEffectText(this, text, nullptr, nullptr); }
 
     TProcessorLobbyModule* FPlate = nullptr;
     Ref<DisplayContainer> FClip;
 
 private:
+    static constexpr int STARS = 3;
     Ref<BitmapNode> FPlace;
+    Ptr<TimelineClip> FStars[STARS];
 };

@@ -12,8 +12,6 @@
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr int FRAME_Lit = 1, FRAME_Dark = 2;
-
 QString NameOf(const TChestRequest& stage) {
     if (stage.CityType == CONST_BATTLE::BattleType_Camp) {
         const auto row = FindRow<TSingle>(stage.MissionId);
@@ -45,7 +43,6 @@ void TPassNodalWindow::Construct(TProcessorLobbyModule* plate) {
 void TPassNodalWindow::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Name"_s, FName);
     skin.Text(u"TF_Chest"_s, FChest);
-    for (int i = 0; i < 3; ++i) skin.Clip(u"MC_Star_%1"_s.arg(i), FStars[i]);
     skin.Button<&TPassNodalWindow::ButtonOnReceive>(u"BTN_Receive"_s, FReceive);
     skin.Button<&TPassNodalWindow::ButtonOnReturn>(u"BTN_Return"_s);
     FRewards = MakeShowItems(skin, u"MC_ShowItems"_s, 4);
@@ -56,7 +53,7 @@ void TPassNodalWindow::SetPassNodalWindow(qint32 cityType, quint32 mission, qint
     FStage = {cityType, mission};
     FOnReturn = std::move(onReturn);
     FName->SetText(NameOf(FStage));
-    for (int i = 0; i < 3; ++i) FStars[i]->GoToAndStop(i < stars ? FRAME_Lit : FRAME_Dark);
+    ShowStars(stars);
     FRewards->UpdateUI({});
     SetReceived(false);
     FReceive.SetEnabled(false); // until it is known what is in there

@@ -29,7 +29,6 @@ private:
     TChestRequest FStage;
     std::function<void(TPassNodalWindow*)> FOnReturn;
     Ptr<TextField> FName, FChest;
-    Ptr<TimelineClip> FStars[3];
     TUIButton FReceive;
     Ref<TUIShowItem> FRewards;
 };

@@ -5,7 +5,7 @@
 #include "Resources/Strings/STRING_GLOBALBOSS.h"
 
 namespace {
-constexpr double HEIGHT_List = 300;
+constexpr double HEIGHT_Boxes = 300;
 }
 
 void TProcessorGlobalbossAward::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
@@ -14,7 +14,7 @@ void TProcessorGlobalbossAward::Construct(TUIComponent* owner, TLobbyParameters*
 }
 
 void TProcessorGlobalbossAward::SkinDispatch(const Skin& skin) {
-    FBoxes = Create<TUIList>(this, skin.Clip(u"mc_list"_s), u"MC_globalbossAwardCell"_s, HEIGHT_List);
+    FBoxes = Create<TUIList>(this, skin.Clip(u"mc_list"_s), u"MC_globalbossAwardCell"_s, HEIGHT_Boxes);
     FBoxes->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
     FBoxes->OnItemOut = [this] { UIComponentsHintOnOut(); };
     skin.Text(u"TF_Title"_s, FTitle);

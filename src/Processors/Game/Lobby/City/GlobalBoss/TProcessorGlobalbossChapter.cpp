@@ -7,7 +7,7 @@
 using namespace STRING_GLOBALBOSS;
 
 namespace {
-constexpr double HEIGHT_List = 380;
+constexpr double HEIGHT_Chapters = 380;
 constexpr qsizetype CAPACITY_Pictures = 3;
 } // namespace
 
@@ -23,7 +23,7 @@ void TProcessorGlobalbossChapter::Construct(TUIComponent* parent, TLobbyParamete
 }
 
 void TProcessorGlobalbossChapter::SkinDispatch(const Skin& skin) {
-    FChapters = Create<TUIList>(this, skin.Clip(u"mc_list"_s), u"MC_globalbossChapterCell"_s, HEIGHT_List);
+    FChapters = Create<TUIList>(this, skin.Clip(u"mc_list"_s), u"MC_globalbossChapterCell"_s, HEIGHT_Chapters);
     skin.Button<&TProcessorGlobalbossChapter::ButtonOnClose>(u"btn_close"_s);
 }
 

@@ -18,10 +18,6 @@ using namespace CONST_NETWORK;
 using namespace STRING_WORLDMAP;
 
 namespace {
-constexpr int FRAME_Lit = 1, FRAME_Dark = 2;
-
-TNodal& Nodal() { return *SLogicsCore->Nodal(); }
-
 TInventories Items(const TItems& drops) {
     QList<quint32> templates, quantities;
     for (const TItem* drop : drops) {
@@ -50,7 +46,6 @@ void TCampChoose::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Level"_s, FLevel);
     skin.Text(u"TF_Force"_s, FForce);
     skin.Text(u"TF_Progress"_s, FProgress);
-    for (int i = 0; i < 3; ++i) skin.Clip(u"MC_Star_%1"_s.arg(i), FStars[i]);
     FTab = Create<TUITab>(this);
     for (qint32 i : {TCampaign::Type_Noraml, TCampaign::Type_Hard})
         FTab->SetTabByIndex(skin.Clip(u"BTN_Hard_%1"_s.arg(i)), i);
@@ -65,19 +60,19 @@ void TCampChoose::SkinDispatch(const Skin& skin) {
 
 void TCampChoose::SetCityID(quint32 camp) {
     FCamp = camp;
-    const auto state = Nodal().GetCampaignById(camp);
+    const auto state = SLogicsCore->Nodal()->GetCampaignById(camp);
     FDifficulty = state ? std::max(state->Diffculty, TCampaign::Type_Noraml) : TCampaign::Type_Noraml;
     Updata();
     SetVisible(true);
 }
 
 quint32 TCampChoose::Stage() const {
-    const auto state = Nodal().GetCampaignById(FCamp);
+    const auto state = SLogicsCore->Nodal()->GetCampaignById(FCamp);
     return !state ? 0 : quint32(FDifficulty == TCampaign::Type_Hard ? state->HardCampId : state->NormalCampId);
 }
 
 void TCampChoose::Updata() {
-    const auto state = Nodal().GetCampaignById(FCamp);
+    const auto state = SLogicsCore->Nodal()->GetCampaignById(FCamp);
     const auto stage = FindRow<TSingle>(Stage());
     if (!state || !stage) return;
     const bool begun = state->Diffculty >= 0, here = state->Diffculty == FDifficulty;
@@ -93,8 +88,8 @@ void TCampChoose::Updata() {
                        : here  ? TUtilityString::Format(STRING_Layer, state->LayerIndex + 1,
                                                         state->Enemy(FDifficulty).size(), state->EnemyIndex)
                                : QString(STRING_NotEntered));
-    const qint32 stars = Nodal().GetCampStarByID(Stage());
-    for (int i = 0; i < 3; ++i) FStars[i]->GoToAndStop(i < stars ? FRAME_Lit : FRAME_Dark);
+    const qint32 stars = SLogicsCore->Nodal()->GetCampStarByID(Stage());
+    ShowStars(stars);
     FRewards->UpdateUI(Items(FDifficulty == TCampaign::Type_Hard ? state->HardDropItems : state->NormalDropItems));
     FReset.SetEnabled(begun);
     FAuto.SetEnabled(stars > 0 && !cleared);
@@ -106,7 +101,7 @@ void TCampChoose::DifficultyOnSwitch(qint32 difficulty) {
 }
 
 void TCampChoose::ButtonOnEnter() {
-    const auto state = Nodal().GetCampaignById(FCamp);
+    const auto state = SLogicsCore->Nodal()->GetCampaignById(FCamp);
     const auto stage = FindRow<TSingle>(Stage());
     if (!state || !stage) return;
     if (quint32(stage->Level) > SLogicsCore->Character()->GetMainLevel())
@@ -118,7 +113,7 @@ void TCampChoose::ButtonOnEnter() {
 
 // Each one costs more, up to the last price.
 void TCampChoose::ButtonOnReset() {
-    const auto state = Nodal().GetCampaignById(FCamp);
+    const auto state = SLogicsCore->Nodal()->GetCampaignById(FCamp);
     const auto prices = AllRows<TSingleResetCharge>();
     const qsizetype reset =
         std::clamp<qsizetype>(state ? state->ResetCount : 1, 1, std::max<qsizetype>(1, prices.size()));

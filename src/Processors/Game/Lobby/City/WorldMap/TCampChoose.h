@@ -29,6 +29,5 @@ private:
     Ref<TUITab> FTab;
     Ref<TUIShowItem> FRewards;
     Ptr<TextField> FTitle, FDescription, FLevel, FForce, FProgress;
-    Ptr<TimelineClip> FStars[3];
     TUIButton FReset, FAuto;
 };

@@ -16,8 +16,6 @@
 using namespace STRING_WORLDMAP;
 
 namespace {
-constexpr int FRAME_Lit = 1, FRAME_Dark = 2;
-
 qint32 StarsOf(quint32 mission) { return SLogicsCore->Nodal()->GetMissionStarByID(mission); }
 } // namespace
 
@@ -31,7 +29,6 @@ void TNodalChoose::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Desc"_s, FDescription);
     skin.Text(u"TF_Level"_s, FLevel);
     skin.Text(u"TF_Enemies"_s, FEnemies);
-    for (int i = 0; i < 3; ++i) skin.Clip(u"MC_Star_%1"_s.arg(i), FStars[i]);
     FRows = Create<TUITab>(this);
     for (qint32 i = 0; i < ROWS; ++i) FRows->SetTabByIndex(skin.Clip(u"BTN_Mission_%1"_s.arg(i)), i);
     FRows->OnSwitch = Bind<&TNodalChoose::RowOnSwitch>(this);
@@ -84,7 +81,7 @@ void TNodalChoose::ShowMission() {
     FDescription->SetText(row ? row->Desc : QString());
     FLevel->SetText(row ? TUtilityString::Format(STRING_Level, row->Level) : QString());
     FEnemies->SetText(row ? TUtilityString::Format(STRING_Enemies, row->Armys.size()) : QString());
-    for (int i = 0; i < 3; ++i) FStars[i]->GoToAndStop(i < stars ? FRAME_Lit : FRAME_Dark);
+    ShowStars(stars);
     FAuto.SetEnabled(stars > 0);
 }
 

@@ -35,6 +35,5 @@ private:
     Ref<TUIPage> FPage;
     Ref<TUITab> FRows;
     Ptr<TextField> FTitle, FName, FDescription, FLevel, FEnemies;
-    Ptr<TimelineClip> FStars[3];
     TUIButton FAuto;
 };

@@ -11,7 +11,6 @@
 using namespace CONST_SHORTCUTS;
 
 namespace {
-constexpr double LIST_Height = 294;
 
 bool IsClaimable(const TActivityAtoms& group) {
     for (qint32 i = 0; i < group.Count(); ++i)
@@ -36,7 +35,7 @@ void TProcessorActivityPages::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
     skin.Text(u"TF_Description"_s, FDescription);
     skin.Text(u"TF_Ranking"_s, FRanking);
-    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), LIST_Height);
+    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), 294);
     FStages->OnReceiveAwards = Bind<&T::OnReceiveAwards>(this);
     FStages->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
     FStages->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);

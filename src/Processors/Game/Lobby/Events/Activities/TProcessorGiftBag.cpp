@@ -18,7 +18,6 @@ using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr quint32 RESOURCESID_GiftBags = 0x070000A4;
-constexpr double LIST_Height = 324;
 
 // By the types of their buttons.
 constexpr quint32 Activities[] = {Activity_FirstDayGiftBag, Activity_OnLineGiftBag, Activity_GoldGiftBag,
@@ -50,7 +49,7 @@ void TProcessorGiftBag::Construct(TUIComponent* parent, TLobbyParameters* parame
 
 void TProcessorGiftBag::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
-    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), LIST_Height);
+    FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), 324);
     FStages->OnReceiveAwards = Bind<&TProcessorGiftBag::OnGetGiftBagAward>(this);
     FStages->OnItemOver = Bind<&TProcessorGiftBag::UIComponentsHintOnOver>(this);
     FStages->OnItemOut = Bind<&TProcessorGiftBag::UIComponentsHintOnOut>(this);

@@ -2,10 +2,7 @@
 
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
-
-namespace {
-constexpr Text STRING_Get = u"Receber", STRING_Taken = u"Recebido";
-} // namespace
+#include "Resources/Strings/STRING_PHRASES.h"
 
 void TUIActivityStages::Construct(TUIComponent* owner, DisplayContainer* list, double height) {
     TUIComponent::Construct(owner);
@@ -23,6 +20,7 @@ void TUIActivityStages::Show(const TActivityAtoms* group) {
         row.Items(u"MC_ShowItems"_s, atom->InventoriesVect.value(0));
         row.Button(
             u"Btn_Get"_s, atom->ActiveStatus > 0, [this, id = quint32(atom->Identifier())] { OnReceiveAwards(id); },
-            atom->ActiveStatus == CONST_ACTIVITY_MODE::Activity_AlreadyReceive ? STRING_Taken : STRING_Get);
+            atom->ActiveStatus == CONST_ACTIVITY_MODE::Activity_AlreadyReceive ? STRING_PHRASES::STRING_Taken
+                                                                               : STRING_PHRASES::STRING_Get);
     });
 }

@@ -103,7 +103,7 @@ void TProcessorCommonRecharge::ShowPage() {
 
 void TProcessorCommonRecharge::ShowRewards() {
     const bool single = Event().ChangeTabIndex == TCommonRecharge::TAB_Single;
-    FGold->SetText(single ? QString(STRING_Single) : FORMAT_Gold.Arg(Event().Gold));
+    FGold->SetText(single ? QString(STRING_Single) : FORMAT_Bought.Arg(Event().Gold));
     FRewards->Show(single ? Event().SingleInventories : Event().AccumulateInventories,
                    [single](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& reward) {
                        row.Show(u"TF_Needs"_s, single ? FORMAT_Between.Arg(reward->Min, reward->Max)

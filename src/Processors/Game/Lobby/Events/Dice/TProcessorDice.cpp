@@ -14,7 +14,6 @@ using namespace CONST_NETWORK;
 using namespace STRING_DICE;
 
 namespace {
-constexpr quint32 RESOURCESID_SWF_DICE = 0x07004000;
 constexpr int FRAME_Ticked = 1, FRAME_Empty = 2;
 constexpr qint32 WINS_End = 100;
 } // namespace
@@ -26,7 +25,7 @@ void TUIWindowConfirmationBuyWrong::Accepted() {
 
 void TProcessorDice::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_Dice);
-    SetLooks(RESOURCESID_SWF_DICE, u"MC_Dice"_s);
+    SetLooks(TProcessorWindowDiceLog::RESOURCESID_SWF_DICE, u"MC_Dice"_s);
     LoadEachDay();
     FLog = Create<TProcessorWindowDiceLog>(this, parameters);
 }

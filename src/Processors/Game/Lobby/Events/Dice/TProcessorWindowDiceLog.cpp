@@ -5,8 +5,7 @@
 #include "Logics/TLogicsCore.h"
 
 namespace {
-constexpr quint32 RESOURCESID_SWF_DICE = 0x07004000;
-constexpr double HEIGHT_List = 270;
+constexpr double HEIGHT_Log = 270;
 
 template <class L> L Latest(L list) { // first
     std::ranges::reverse(list);
@@ -20,10 +19,10 @@ void TProcessorWindowDiceLog::Construct(TUIComponent* owner, TLobbyParameters* p
 }
 
 void TProcessorWindowDiceLog::SkinDispatch(const Skin& skin) {
-    FRewards = Create<TUIList>(this, skin.Clip(u"mc_rewards"_s), u"MC_DiceReward"_s, HEIGHT_List);
+    FRewards = Create<TUIList>(this, skin.Clip(u"mc_rewards"_s), u"MC_DiceReward"_s, HEIGHT_Log);
     FRewards->OnItemOver = Bind<&TProcessorWindowDiceLog::UIComponentsHintOnOver>(this);
     FRewards->OnItemOut = Bind<&TProcessorWindowDiceLog::UIComponentsHintOnOut>(this);
-    FRounds = Create<TScrollBar>(skin.Clip(u"mc_rounds"_s), HEIGHT_List);
+    FRounds = Create<TScrollBar>(skin.Clip(u"mc_rounds"_s), HEIGHT_Log);
     skin.Button<&TProcessorWindowDiceLog::ProcessorClose>(u"BTN_Close"_s);
 }
 

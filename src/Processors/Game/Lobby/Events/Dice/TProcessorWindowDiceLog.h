@@ -7,6 +7,8 @@
 // What the player has won with the dice, and how his rounds went.
 class TProcessorWindowDiceLog : public TProcessorSubWindow {
 public:
+    static constexpr quint32 RESOURCESID_SWF_DICE = 0x07004000;
+
     void Construct(TUIComponent* owner, TLobbyParameters* parameters);
     void UpdateUI();
 

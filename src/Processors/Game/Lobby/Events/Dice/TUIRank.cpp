@@ -4,11 +4,11 @@
 #include "Logics/TLogicsCore.h"
 
 namespace {
-constexpr double HEIGHT_List = 184;
+constexpr double HEIGHT_Ranks = 184;
 } // namespace
 
 void TUIRank::Perform_UIDispatch(TimelineClip* clip) {
-    FRows = Create<TUIList>(this, Skin(clip, this).Clip(u"mc_list"_s), u"MC_DiceRank"_s, HEIGHT_List);
+    FRows = Create<TUIList>(this, Skin(clip, this).Clip(u"mc_list"_s), u"MC_DiceRank"_s, HEIGHT_Ranks);
     UpdateUI();
 }
 

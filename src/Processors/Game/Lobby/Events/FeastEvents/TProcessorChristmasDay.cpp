@@ -20,7 +20,7 @@ using namespace STRING_FEASTEVENTS;
 
 namespace {
 constexpr quint32 RESOURCE_Christmas = 0xF5000000, RESOURCE_SantaClaus = 0x95000000;
-constexpr double HEIGHT_List = 250;
+constexpr double HEIGHT_Ranking = 250;
 constexpr quint32 COLOR_Glow = 0xF2C94D;
 
 const TEventRankReward* RewardOf(const QList<TEventRankReward>& rewards, quint32 place) {
@@ -65,7 +65,7 @@ void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
     skin.Part(u"MC_Rank"_s, FRank);
     FRank->SetVisible(false);
     skin.Text(u"MC_Rank/TF_Own"_s, FOwn);
-    FRows = Create<TUIList>(this, skin.Clip(u"MC_Rank/mc_list"_s), u"MC_ChristmasRank"_s, HEIGHT_List);
+    FRows = Create<TUIList>(this, skin.Clip(u"MC_Rank/mc_list"_s), u"MC_ChristmasRank"_s, HEIGHT_Ranking);
     FRows->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
     FRows->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
     skin.Button<&T::ButtonOnCloseRank>(u"MC_Rank/Btn_Close"_s);

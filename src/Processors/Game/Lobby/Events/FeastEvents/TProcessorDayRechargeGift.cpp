@@ -18,8 +18,7 @@ using namespace STRING_FEASTEVENTS;
 
 namespace {
 constexpr quint32 RESOURCE_DayRecharge = 0xF3000002;
-constexpr double DURATION_Turn = 1300; // ms
-constexpr quint32 COLOR_Glow = 0xF2C94D;
+constexpr double DURATION_Turn = 1300;     // ms
 constexpr qint32 TEXT_Recharge = 80002383; // of the system texts
 } // namespace
 
@@ -49,7 +48,7 @@ void TProcessorDayRechargeGift::SkinDispatch(const Skin& skin) {
         part.Text(u"TF_chongzhi"_s, row.Text);
         row.Items = MakeShowItems(part.Clip(u"MC_Award"_s), 3);
         part.Button<&T::ButtonOnTurn>(u"BTN_turn"_s, row.Turn);
-        row.Glow.SetParameters(row.Turn.Get(), COLOR_Glow, 1);
+        row.Glow.SetParameters(row.Turn.Get(), 0xF2C94D, 1);
         part.Button<&T::ButtonOnRecharge>(u"BTN_recharge"_s);
     }
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);

@@ -22,7 +22,7 @@ constexpr Text ROW_Player = u"MC_RankEventRow", ROW_Score = u"MC_RankEventScore"
 QString About(const TEventRankReward& reward) {
     QStringList lines;
     if (reward.NeedSpend) lines += FORMAT_NeedsSpend.Arg(reward.NeedSpend);
-    if (reward.BackRate) lines += FORMAT_Back.Arg(reward.BackRate);
+    if (reward.BackRate) lines += FORMAT_BackRate.Arg(reward.BackRate);
     for (qsizetype i = 0; i < std::min(reward.ReturnRate.size(), reward.NeedGold.size()); ++i)
         lines += FORMAT_BackFrom.Arg(reward.ReturnRate[i], reward.NeedGold[i]);
     return lines.join(u'\n');
@@ -148,7 +148,7 @@ void TProcessorRankEvent::ShowRanking(const TEventRanking& ranking) {
                                                       ? FORMAT_Place.Arg(reward.MinLimit)
                                                       : FORMAT_Places.Arg(reward.MinLimit, reward.MaxLimit));
                            row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
-                           row.Show(u"TF_Back"_s, reward.BackRate ? FORMAT_Back.Arg(reward.BackRate) : QString());
+                           row.Show(u"TF_Back"_s, reward.BackRate ? FORMAT_BackRate.Arg(reward.BackRate) : QString());
                            if (const QString about = About(reward); !about.isEmpty())
                                Overlayers().HintOn(row.Clip(u"MC_Tip"_s), about);
                            row.Button(u"Btn_Show"_s, true, [=, this] { Preview(reward); });
@@ -176,7 +176,7 @@ void TProcessorRankEvent::ShowRewards() {
     ShowOwn(u"TF_Score"_s, Event().Rewards.PerScore);
     FRows->SetLooks(ROW_Score);
     FRows->Show(Event().Rewards.PerRewardList, [this](const TUIList::Row& row, qsizetype, const TPerReward& reward) {
-        row.Show(u"TF_Score"_s, FORMAT_Needs.Arg(reward.Score));
+        row.Show(u"TF_Score"_s, FORMAT_Points.Arg(reward.Score));
         row.Items(u"MC_ShowItems"_s, TEventItem::Made(reward.Items));
         row.Button(
             u"Btn_Get"_s, reward.CanGet(), [=, this] { Get(reward.Identify); },

@@ -63,20 +63,20 @@ constexpr struct {
     {PACKETID_SC_Smelt_BuyRet, Take<&TProcessorSmelt::ProcessorOnBuyRet>, TYPE_ActiveListThird_Smelt},
 };
 
-template <class T> Ref<TWindow> Made(TUIComponent* parent, TLobbyParameters* parameters, quint32 type) {
+template <class T> Ref<TWindow> WindowOf(TUIComponent* parent, TLobbyParameters* parameters, quint32 type) {
     return Create<T>(parent, parameters, type);
 }
 constexpr struct {
     quint32 Type;
     Ref<TWindow> (*Make)(TUIComponent* parent, TLobbyParameters* parameters, quint32 type);
 } Named[] = {
-    {TYPE_NewActiveList_HappyTreasure, Made<TProcessorHappyTreasure>},
-    {TYPE_NewActiveList_GroupBuying, Made<TProcessorGroupBuying>},
-    {TYPE_ActiveListThird_NinjiaVillage, Made<TProcessorNinjiaVillage>},
-    {TYPE_NewActiveList_Hallowmas, Made<TProcessorHallowmas>},
-    {TYPE_ActiveListThird_DecActive, Made<TProcessorDecActive>},
-    {TYPE_NewActiveList_Cornucopia, Made<TProcessorCornucopia>},
-    {TYPE_ActiveListThird_Smelt, Made<TProcessorSmelt>},
+    {TYPE_NewActiveList_HappyTreasure, WindowOf<TProcessorHappyTreasure>},
+    {TYPE_NewActiveList_GroupBuying, WindowOf<TProcessorGroupBuying>},
+    {TYPE_ActiveListThird_NinjiaVillage, WindowOf<TProcessorNinjiaVillage>},
+    {TYPE_NewActiveList_Hallowmas, WindowOf<TProcessorHallowmas>},
+    {TYPE_ActiveListThird_DecActive, WindowOf<TProcessorDecActive>},
+    {TYPE_NewActiveList_Cornucopia, WindowOf<TProcessorCornucopia>},
+    {TYPE_ActiveListThird_Smelt, WindowOf<TProcessorSmelt>},
 };
 } // namespace
 
@@ -93,7 +93,7 @@ Ptr<TProcessorBaseActivity> TProcessorActivityManager::GetWindowByIdentify(quint
     Ref<TWindow>& window = FProcessorBaseActivities[type];
     if (!window) {
         const auto* named = std::ranges::find(Named, type, [](const auto& each) { return each.Type; });
-        window = (named == std::end(Named) ? Made<TWindow> : named->Make)(this, FParameters, type);
+        window = (named == std::end(Named) ? WindowOf<TWindow> : named->Make)(this, FParameters, type);
         window->PlaysTransition = PlaysTransition;
         window->OnClose = Bind<&TProcessorActivityManager::ProcessorsWindowsClose>(this);
     }

@@ -94,7 +94,7 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
         const Exchange<TEventDeed, TEventGain> exchange{request, EventAnswer(request)};
         if (FQuestions.Waits(exchange)) return; // one after the other
         FQuestions.Ask(exchange, deed, [=, this](const TEventGain& gain) {
-            if (gain.Items.Count() > 0) EffectGenerateText(STRING_Got + Told(gain.Items));
+            if (gain.Items.Count() > 0) EffectGenerateText(FORMAT_GET_SUCCESSED + Told(gain.Items));
             if (then) then(gain);
         });
     };

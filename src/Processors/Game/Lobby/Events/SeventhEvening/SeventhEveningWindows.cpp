@@ -10,10 +10,6 @@
 
 using namespace STRING_SEVENTHEVENING;
 
-namespace {
-constexpr quint32 RESOURCESID_SWF_SEVENTHEVENING = 0x07004100;
-}
-
 void TSeventhEveningWindow::Construct(TUIComponent* owner, TLobbyParameters* parameters, const QString& looks) {
     TProcessorSubWindow::Construct(owner, parameters);
     SetLooks(RESOURCESID_SWF_SEVENTHEVENING, looks);

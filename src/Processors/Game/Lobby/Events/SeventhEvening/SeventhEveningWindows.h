@@ -9,6 +9,8 @@ class TSeventhEvening;
 // What the feast of the seventh evening opens beside itself. Each shows the feast as it is when it opens.
 class TSeventhEveningWindow : public TProcessorSubWindow {
 public:
+    static constexpr quint32 RESOURCESID_SWF_SEVENTHEVENING = 0x07004100;
+
     void UpdateUI() {
         if (FClip && Visible()) Show(Feast());
     }

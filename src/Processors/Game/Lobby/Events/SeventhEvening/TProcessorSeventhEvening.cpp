@@ -15,7 +15,6 @@ using namespace CONST_NETWORK;
 using namespace STRING_SEVENTHEVENING;
 
 namespace {
-constexpr quint32 RESOURCESID_SWF_SEVENTHEVENING = 0x07004100;
 constexpr double DURATION_Burst = 1500; // ms
 constexpr qint32 HEIGHT_AbovePointer = 20;
 constexpr int FRAME_Idle = 1, FRAME_Bought = 2;
@@ -31,7 +30,7 @@ quint32 SecondsToNextDay() { // of the feast
 
 void TProcessorSeventhEvening::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_SeventhEvening);
-    SetLooks(RESOURCESID_SWF_SEVENTHEVENING, u"MC_SeventhEvening"_s);
+    SetLooks(TSeventhEveningWindow::RESOURCESID_SWF_SEVENTHEVENING, u"MC_SeventhEvening"_s);
     LoadEachDay();
 }
 

@@ -90,7 +90,7 @@ void TProcessorVipShop::BuyBox(qsizetype index) {
     Buy(box.DiscountPrice, [this, box] {
         FQuestions.Ask(VipShopBuy, box.Identify, [this, box] {
             if (const auto place = PlaceOf(Shop().BoxList, box.Identify); place >= 0) ++Shop().BoxList[place].BuyCount;
-            EffectGenerateText(STRING_Got + TEventItem::Names(box.Items));
+            EffectGenerateText(FORMAT_GET_SUCCESSED + TEventItem::Names(box.Items));
             UpdateUI();
         });
     });
@@ -179,7 +179,7 @@ void TProcessorVIPFreeBuy::TakeItem(qsizetype index) {
         if (place >= 0 && event.GetBoxDay[place] < event.VipBoxList[place].Items.size()) {
             event.RewardStatus[place] = TVipFreeBuy::STATUS_Taken;
             const TEventItem item = event.VipBoxList[place].Items[event.GetBoxDay[place]++];
-            EffectGenerateText(STRING_Got + TEventItem::Names({item}));
+            EffectGenerateText(FORMAT_GET_SUCCESSED + TEventItem::Names({item}));
         }
         CheckAwardStatus();
     });

@@ -16,11 +16,12 @@
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 using namespace STRING_AWAKEN;
+using enum TAwakenExploration::TSubType;
 
 namespace {
-constexpr quint32 ResourceId = 0x0700004D;
+constexpr quint32 RESOURCE_Awaken = 0x0700004D;
 constexpr quint32 ITEM_Decomposed = 11000001;
-constexpr qint32 SUBTYPE_Single = 1, COSTTYPE_Gold = 2, TYPE_SpecialSkill = 4;
+constexpr qint32 COSTTYPE_Gold = 2, TYPE_SpecialSkill = 4;
 
 } // namespace
 
@@ -32,7 +33,7 @@ AwakenLogicDate& TProcessorWindowManAwaken::Data() { return *SLogicsCore->Awaken
 void TProcessorWindowManAwaken::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Awaken);
-    SetLooks(ResourceId, u"MC_Awaken"_s);
+    SetLooks(RESOURCE_Awaken, u"MC_Awaken"_s);
 }
 
 void TProcessorWindowManAwaken::PacketRegisterRoutines() {

@@ -8,9 +8,9 @@
 #include "Utilities/TGameUtil.h"
 
 using namespace STRING_AWAKEN;
+using enum TAwakenExploration::TSubType;
 
 namespace {
-enum TSubType { SUBTYPE_Single = 1, SUBTYPE_Batch, SUBTYPE_Free, SUBTYPE_Ticket };
 constexpr qint32 COSTTYPE_Silver = 1;
 
 const AwakenLogicDate& Data() { return *SLogicsCore->AwakenDate(); }
@@ -84,7 +84,7 @@ void TProcessorWindowManAwakenPanel::FrameOnEnter() {
     if (!BacktrackedVisible()) return;
     for (qint32 tier = 0; tier < THREE; ++tier) {
         const qint32 wait = UntilFree(tier);
-        const QString text = wait > 0 ? STRING_FreeIn.Arg(TGameUtil::fomatTime_NoDay(wait)) : QString(STRING_Free);
+        const QString text = wait > 0 ? STRING_FreeIn.Arg(TGameUtil::fomatTime_NoDay(wait)) : QString(STRING_FreeNow);
         TextField& field = *FFree[size_t(tier)];
         if (field.Text() == text) continue;
         field.SetText(text);

@@ -208,7 +208,7 @@ void TPlate::ShowInfo(const QString& part, const TItem* item) const {
         for (const Value& each : item->AddAttrArr)
             lines +=
                 Format(FORMAT_Attribute, STRING_COMMON::GetBaseAttributeNameByType(each[0].ToInt()), each[1].ToInt());
-        if (item->NeedExp > 0) lines += Format(FORMAT_Exp, item->Exp, item->NeedExp);
+        if (item->NeedExp > 0) lines += Format(FORMAT_Experience, item->Exp, item->NeedExp);
     }
     Skin(FClip, const_cast<TPlate*>(this)).Text(part)->SetText(lines.join(u'\n'));
 }

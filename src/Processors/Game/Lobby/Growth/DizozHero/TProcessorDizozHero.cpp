@@ -99,7 +99,7 @@ void TProcessorDizozHero::Update() {
         if (!becomes || IsHis(quint32(row->UpHeroID))) continue;
         const quint32 identifier = quint32(row->Identifier());
         if (FHero == 0) FHero = identifier;
-        cards += {identifier, quint32(row->UpHeroID), becomes->Name, {}, row->Desc, STRING_Choose, identifier != FHero};
+        cards += {identifier, quint32(row->UpHeroID), becomes->Name, {}, row->Desc, STRING_Look, identifier != FHero};
     }
     FCards->SetCards(cards);
     QList<TFixedAward> needs = Needs();

@@ -4,7 +4,7 @@
 #include "Resources/Strings/STRING_EMBLEM.h"
 
 namespace {
-constexpr double HEIGHT_List = 250;
+constexpr double HEIGHT_Files = 250;
 }
 
 void TWindowPictureFiles::Construct(TUIComponent* owner, DisplayContainer* clip) {
@@ -12,7 +12,7 @@ void TWindowPictureFiles::Construct(TUIComponent* owner, DisplayContainer* clip)
     const Skin skin = Parts();
     skin.Button<&TWindowPictureFiles::Close>(u"BTN_Close"_s);
     skin.Text(u"TF_Path"_s, FPath);
-    FList = Create<TUIList>(this, skin.Clip(u"mc_files"_s), u"MC_PictureFile"_s, HEIGHT_List);
+    FList = Create<TUIList>(this, skin.Clip(u"mc_files"_s), u"MC_PictureFile"_s, HEIGHT_Files);
     Close();
 }
 

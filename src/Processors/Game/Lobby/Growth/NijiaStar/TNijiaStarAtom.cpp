@@ -85,8 +85,8 @@ QString NijiaStarTips::SubPoint(const TNijiaStarAtom& point) {
     const quint32 soul = row.CostSoulId;
     return TIP_Title.Arg(row.LittleStarName) + TIP_Gain.Arg(Gains(row.AddValues)) +
            (point.IsActivate ? QString(STRING_Activated)
-                             : FORMAT_Cost.Arg(KingSouls::NameOf(soul), row.CostSoul,
-                                               SLogicsCore->Character()->GetKingSoulByIndex(qint32(soul))));
+                             : FORMAT_CostOwned.Arg(KingSouls::NameOf(soul), row.CostSoul,
+                                                    SLogicsCore->Character()->GetKingSoulByIndex(qint32(soul))));
 }
 
 QString NijiaStarTips::Attribute(const THero& hero) {

@@ -9,7 +9,7 @@
 using namespace STRING_NIJIASTAR;
 
 namespace {
-enum : int { FRAME_Dark = 1, FRAME_Begun, FRAME_Complete };
+enum : int { FRAME_Untouched = 1, FRAME_Begun, FRAME_Complete };
 }
 
 void TProcessorWindowNijiaStar::Construct(TUIComponent* owner, const Skin& skin, TOverlayers& tooltips,
@@ -70,7 +70,7 @@ void TProcessorWindowNijiaStar::UpdateUIMainPoint() {
     for (int i = 0; i < CONST_NIJIASTAR::CAPACITY_NijiaStar; ++i) {
         const auto all = TNijiaStarAtom::Of(*hero, i).size(), active = TNijiaStarAtom::CountActive(*hero, i);
         FPoints[i].Count->SetText(FORMAT_Points.Arg(active, all));
-        FPoints[i].Look->GoToAndStop(active == 0 ? FRAME_Dark : active < all ? FRAME_Begun : FRAME_Complete);
+        FPoints[i].Look->GoToAndStop(active == 0 ? FRAME_Untouched : active < all ? FRAME_Begun : FRAME_Complete);
     }
 }
 

@@ -132,7 +132,7 @@ void TProcessorWuxing::UpdateInterface() {
         card.Mark->SetVisible(element.Active);
         card.Add.SetEnabled(hero && hero->Points > 0);
         card.Activate.SetEnabled(element.Points > 0 && !element.Active);
-        card.Level->SetText(FORMAT_Level.Arg(level));
+        card.Level->SetText(FORMAT_ShortLevel.Arg(level));
         card.Exp->SetText(next ? FORMAT_Exp.Arg(element.Exp, next->AllExp) : QString(STRING_Highest));
         card.LevelUp.SetEnabled(hero && next);
     }

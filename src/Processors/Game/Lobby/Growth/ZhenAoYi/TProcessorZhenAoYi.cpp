@@ -132,10 +132,10 @@ void TProcessorZhenAoYi::UpdateCell(TCell& cell, qint32 talentType, qint32 posit
     const TSkillReform* shown = used ? *current : rows.first();
     cell.Row = used ? FindRow<TSkillReform>(quint32(shown->NextLevelId)) : Ptr<TSkillReform>(rows.first());
     cell.Name->SetText(shown->Name);
-    cell.Level->SetText(FORMAT_Level.Arg(used ? shown->Level : 0));
+    cell.Level->SetText(FORMAT_ShortLevel.Arg(used ? shown->Level : 0));
     cell.Current->SetVisible(used);
     TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, cell.Picture, ModuleID(), quint32(shown->Icon));
-    cell.Tip = cell.Row ? FORMAT_Tip.Arg(cell.Row->Description, cell.Row->NeedLevel, Price(*cell.Row))
+    cell.Tip = cell.Row ? FORMAT_TipLocked.Arg(cell.Row->Description, cell.Row->NeedLevel, Price(*cell.Row))
                         : FORMAT_Highest.Arg(shown->Description);
 }
 
@@ -157,7 +157,7 @@ void TProcessorZhenAoYi::SkillOnOver(const Event& event) {
 
 void TProcessorZhenAoYi::CellOnClick(const Event& event) {
     const TCell& cell = CellOf(event);
-    if (!cell.Row) return EffectGenerateText(STRING_Highest);
+    if (!cell.Row) return EffectGenerateText(STRING_PathEnds);
     const TSkillReform& reform = *cell.Row;
     const auto now = FindRow<TSkillReform>(Data().CurIdVector[reform.TalentType - 1]);
     const auto replaced = quint32(now ? now->GetSkillId : reform.ReplaceSkillID);

@@ -172,7 +172,7 @@ void TProcessorCityDefend::UpdateUI() {
     FDoorName->SetText(STRING_Doors[FData.CityDoorIndex]);
     FDoorHp.SetValue(FData.CityDoorTotleHp > 0 ? Numbers::ToInt(1000 * left / FData.CityDoorTotleHp) : 0);
     FDoorHp.Update();
-    FDoorHpText->SetText(FORMAT_Health.Arg(Numbers::ToInt(left), FData.CityDoorTotleHp));
+    FDoorHpText->SetText(FORMAT_Door.Arg(Numbers::ToInt(left), FData.CityDoorTotleHp));
     FSide->SetText(Attacks() ? STRING_Attack : STRING_Defend);
     const auto rank = [](const QList<Skin>& rows, const TCityDefendRanks& ranks) {
         for (qint32 i = 0; i < qint32(rows.size()); ++i) {

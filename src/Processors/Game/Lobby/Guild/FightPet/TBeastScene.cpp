@@ -17,7 +17,7 @@ using namespace STRING_FIGHTPET;
 namespace {
 constexpr double X_Start = 1000, Y_Start = 470, REACH = 200;
 constexpr QRectF AREA_Wander{950, 415, 350, 185}, AREA_Return{100, 415, 150, 185};
-constexpr qint32 TIME_Wander = 5000, COUNT_Ranks = 10;
+constexpr qint32 TIME_Wander = 5000, CAPACITY_Ranking = 10;
 
 QPointF Somewhere(const QRectF& area) {
     return {area.x() + area.width() * Random::Next(), area.y() + area.height() * Random::Next()};
@@ -37,7 +37,7 @@ void TBeastScene::SkinDispatch(const Skin& skin) {
     skin.Text(u"mc_Monster/MC_Health/TF_Value"_s, FHealthText);
     FHealth.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
     FHealth.SetResource(skin.Clip(u"mc_Monster/MC_Health"_s));
-    for (int i = 0; i < COUNT_Ranks; ++i) FRanks += skin.In(u"mc_Ranking/MC_Row_"_s, i);
+    for (int i = 0; i < CAPACITY_Ranking; ++i) FRanks += skin.In(u"mc_Ranking/MC_Row_"_s, i);
     skin.Text(u"mc_Ranking/TF_Own"_s, FOwnDamage);
     skin.Text(u"mc_Inspire/TF_Inspired"_s, FInspired);
     skin.Button<&TBeastScene::ButtonInspireOnClick>(u"mc_Inspire/Btn_Inspire"_s);

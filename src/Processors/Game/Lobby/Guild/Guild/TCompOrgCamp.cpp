@@ -64,7 +64,7 @@ void TCompOrgCamp::Perform_UIDispatch(TimelineClip* clip) {
 void TCompOrgCamp::UpdateUI() {
     for (TRow& row : FRows) {
         const quint32 level = Guild().GetOrgActivityLevelByType(row.Type), cost = UpgradeCost(row.Type, level);
-        row.Level->SetText(level > 0 ? FORMAT_Level.Arg(level) : QString());
+        row.Level->SetText(level > 0 ? FORMAT_ShortLevel.Arg(level) : QString());
         row.State->SetText(
             row.Type == TYPE_ORGACTIVITY_CAMP
                 ? QString()

@@ -51,7 +51,7 @@ void TCompOrgTree::UpdateUI() {
     for (qint32 i = 0; i < CAPACITY_Fruits; ++i) ShowFruit(i, now);
     FWaters->Show(Treasure().UserWaterInfos,
                   [this](const TUIList::Row& row, qsizetype, const auto& water) { ShowWater(row, water); });
-    FLevel->SetText(FORMAT_Level.Arg(Treasure().TreeLevel));
+    FLevel->SetText(FORMAT_ShortLevel.Arg(Treasure().TreeLevel));
     const bool top = Treasure().TreeLevelupExp == 0;
     FExperience.Show(top ? 1 : Treasure().TreeCurrentExp, top ? 1 : Treasure().TreeLevelupExp);
     FExperienceText->SetText(top ? QString(STRING_TreeTop)

@@ -30,7 +30,7 @@ using namespace CONST_SIGNAL;
 using namespace STRING_ORGANIZATION;
 
 namespace {
-constexpr quint32 TUTORIAL_Close = 2403, LEVEL_Tree = 5, DUTY_Leader = 2;
+constexpr quint32 TUTORIAL_Close = 2403, LEVEL_Tree = 5;
 } // namespace
 
 TBaseOrganization& TProcessorOrganization::Guild() { return *SLogicsCore->Organization(); }

@@ -8,10 +8,6 @@
 using namespace CONST_NETWORK;
 using namespace STRING_ORGANIZATION;
 
-namespace {
-constexpr quint8 DUTY_Member = 0, DUTY_Vice = 1, DUTY_Leader = 2;
-} // namespace
-
 void TProcessorWindowOrgApplyAndPower::Perform_UIDispatch(TimelineClip* clip) {
     TGuildWindow::Perform_UIDispatch(clip);
     const Skin skin(clip, this);

@@ -105,7 +105,7 @@ void TProcessorWindowOrganizationActivity::UpdateTechnology() {
         const quint32 level = entry == Guild().OrgAddition.end() ? 0 : entry->level;
         const TAddition *now = AdditionOf(level), *next = AdditionOf(level + 1);
         const quint32 bonus = now ? now->*TECHNOLOGIES[i].Addition : 0;
-        shown.Level->SetText(FORMAT_Level.Arg(level));
+        shown.Level->SetText(FORMAT_ShortLevel.Arg(level));
         shown.Effect->SetText(next ? FORMAT_Technology.Arg(bonus, next->*TECHNOLOGIES[i].Addition)
                                    : FORMAT_TechnologyTop.Arg(bonus));
         const quint32 cost = next ? next->*TECHNOLOGIES[i].Consume : 0;
@@ -125,7 +125,7 @@ void TProcessorWindowOrganizationActivity::ButtonUpgradeOnClick(const Event& eve
 
 void TProcessorWindowOrganizationActivity::UpdateFightPet() {
     const TSealPanel& seal = Lists().Seal;
-    FBossLevel->SetText(FORMAT_Level.Arg(seal.BossLevel));
+    FBossLevel->SetText(FORMAT_ShortLevel.Arg(seal.BossLevel));
     FCalled->SetText(QString::number(seal.CalledCount));
     FApplied->SetText(QString::number(seal.CurApplyCount));
     FApply.SetEnabled(seal.ApplyState == 0);

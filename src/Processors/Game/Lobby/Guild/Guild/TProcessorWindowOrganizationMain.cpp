@@ -113,7 +113,7 @@ void TProcessorWindowOrganizationMain::UpdateGuilds() {
         row.Show(u"TF_Rank"_s, index + 1);
         row.Show(u"TF_Name"_s, guild.OrgName);
         row.Show(u"TF_Master"_s, guild.MasterName);
-        row.Show(u"TF_Level"_s, FORMAT_Level.Arg(guild.OrgLevel));
+        row.Show(u"TF_Level"_s, FORMAT_ShortLevel.Arg(guild.OrgLevel));
         row.Show(u"TF_Members"_s, FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
         row.Button(u"Btn_Join"_s, true,
                    [id = guild.OrgID] { SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id); });
@@ -127,7 +127,7 @@ void TProcessorWindowOrganizationMain::UpdateOwn() {
     const auto show = [&skin](const QString& part, const QString& text) { skin.Text(part)->SetText(text); };
     show(u"TF_Name"_s, guild.OrgName());
     show(u"TF_Master"_s, guild.MasterName());
-    show(u"TF_Level"_s, FORMAT_Level.Arg(guild.OrgLevel));
+    show(u"TF_Level"_s, FORMAT_ShortLevel.Arg(guild.OrgLevel));
     show(u"TF_Members"_s, FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
     FMembersBar.Show(guild.OrgMembers, guild.OrgMaxMemberCount);
     show(u"TF_Money"_s, QString::number(guild.OrgMoney));

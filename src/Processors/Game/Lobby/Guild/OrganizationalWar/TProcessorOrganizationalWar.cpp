@@ -94,7 +94,7 @@ void TProcessorOrganizationalWar::Entered() {
     FMainRole->SetMapX(camp.x());
     FMainRole->SetMapY(camp.y());
     FCanMove->InitNewRole(FMainRole);
-    if (FSystemCoolDown->TimingTime() > 0) FCountdown->StartCountdown(FSystemCoolDown->TimingTime(), STRING_Start);
+    if (FSystemCoolDown->TimingTime() > 0) FCountdown->StartCountdown(FSystemCoolDown->TimingTime(), STRING_UntilWar);
     SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadGulidListReq); // the names for the ranking
     CommandRequest(CommandID_RequestInfor, 0);
     UpdateUI();
@@ -181,7 +181,7 @@ void TProcessorOrganizationalWar::RoleFight(TPacket& packet) {
 }
 
 void TProcessorOrganizationalWar::ScenePerform() {
-    UpdateReturnHomePanel(STRING_Activity_Name, FORMAT_Place.Arg(FRanking.OrganizationRank));
+    UpdateReturnHomePanel(STRING_ORGANIZATIONALWAR::STRING_Activity_Name, FORMAT_Place.Arg(FRanking.OrganizationRank));
     for (const TFightShown& fight : QList(FFights)) {
         for (const TScenePlayer& player : {fight.First, fight.Second})
             if (const auto role = RoleOf(player); role && role->RoleState() == CONST_MainScene::INDEX_IDLE)

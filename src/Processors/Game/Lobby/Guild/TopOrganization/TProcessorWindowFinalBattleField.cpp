@@ -22,7 +22,7 @@ void TProcessorWindowFinalBattleField::Perform_UIDispatch(TimelineClip* clip) {
             FSides[i].Members.emplace_back(cell);
         }
     }
-    FReports = Create<TUIList>(this, skin.Clip(u"MC_Reports"_s), u"MC_GVGReport"_s, HEIGHT_Reports);
+    FReports = TournamentReports::MakeList(this, skin, HEIGHT_Reports);
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"MC_Page/MC_PageLeft"_s), skin.Button(u"MC_Page/MC_PageRight"_s));
     FPage->SetLabelPage(skin.Text(u"MC_Page/TF_Page"_s));

@@ -6,7 +6,6 @@ using namespace STRING_TOPORGANIZATION;
 
 namespace {
 enum { BET_Open, BET_Done }; // STRING_BetStatus
-constexpr quint32 ROUNDS = 5;
 } // namespace
 
 void TProcessorWindowFinalMatchList::Perform_UIDispatch(TimelineClip* clip) {

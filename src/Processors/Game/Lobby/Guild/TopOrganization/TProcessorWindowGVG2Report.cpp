@@ -2,15 +2,11 @@
 
 using namespace STRING_TOPORGANIZATION;
 
-namespace {
-constexpr double HEIGHT_Reports = 330;
-} // namespace
-
 void TProcessorWindowGVG2Report::Perform_UIDispatch(TimelineClip* clip) {
     using T = TProcessorWindowGVG2Report;
     TTournamentScreen::Perform_UIDispatch(clip);
     const Skin skin(clip, this);
-    FReports = Create<TUIList>(this, skin.Clip(u"MC_Reports"_s), u"MC_GVGReport"_s, HEIGHT_Reports);
+    FReports = TournamentReports::MakeList(this, skin);
     skin.Text(u"TF_Message"_s, FMessage);
     skin.Button<&T::ButtonOnReturn>(u"BTN_Return"_s);
     skin.Button<&T::ButtonOnClose>(u"BTN_Close"_s);

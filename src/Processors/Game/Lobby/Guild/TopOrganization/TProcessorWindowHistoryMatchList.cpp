@@ -3,7 +3,7 @@
 using namespace STRING_TOPORGANIZATION;
 
 namespace {
-constexpr quint32 ORGS = 32, ROUNDS = 5;
+constexpr quint32 ORGS = 32;
 constexpr QRgb COLOR_Own = 0xFFD97A, COLOR_Other = 0xFFFFFF, COLOR_Out = 0xA08F80;
 constexpr quint32 LOSES_Out = 2;
 } // namespace

@@ -12,6 +12,7 @@ public:
     void UpdateUI() override;
 
 protected:
+    static constexpr quint32 ROUNDS = 5;
     struct TPlace {
         TGVG3Top32Org Org; // that has come here; without a number that isn't decided
         TGVG3Match Match;  // that decides it; Round 0: none, or its sides aren't known

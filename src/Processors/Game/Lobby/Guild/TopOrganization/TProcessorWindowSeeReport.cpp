@@ -4,15 +4,11 @@
 
 using namespace STRING_TOPORGANIZATION;
 
-namespace {
-constexpr double HEIGHT_Reports = 330;
-} // namespace
-
 void TProcessorWindowSeeReport::Perform_UIDispatch(TimelineClip* clip) {
     using T = TProcessorWindowSeeReport;
     TTournamentScreen::Perform_UIDispatch(clip);
     const Skin skin(clip, this);
-    FReports = Create<TUIList>(this, skin.Clip(u"MC_Reports"_s), u"MC_GVGReport"_s, HEIGHT_Reports);
+    FReports = TournamentReports::MakeList(this, skin);
     FOrganizations = Create<TUIList>(this, skin, u"MC_Row_"_s, u"MC_Page"_s);
     skin.Text(u"TF_Message"_s, FMessage);
     FTab = Create<TUITab>(this);

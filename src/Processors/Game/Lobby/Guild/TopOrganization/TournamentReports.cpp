@@ -9,10 +9,12 @@
 using namespace STRING_TOPORGANIZATION;
 
 namespace {
-constexpr Text COLOR_Own = u"#00FF00", COLOR_Other = u"#FF6600";
+constexpr Text COLOR_OwnGuild = u"#00FF00", COLOR_OtherGuild = u"#FF6600";
 constexpr quint32 WINS_Leave = 3;
 
-Text ColorOf(const QString& guild) { return guild == SLogicsCore->Organization()->OrgName() ? COLOR_Own : COLOR_Other; }
+Text ColorOf(const QString& guild) {
+    return guild == SLogicsCore->Organization()->OrgName() ? COLOR_OwnGuild : COLOR_OtherGuild;
+}
 QString Member(const QString& name, const QString& guild) {
     const QString color = ColorOf(guild);
     return FORMAT_Player.Arg(color, Markup::Escaped(name)) + FORMAT_Organization.Arg(color, Markup::Escaped(guild));
@@ -47,6 +49,10 @@ TFightReport TournamentReports::Told(const TGVG2BattleReport& report) {
                                         escaped(report.WinOrgName), escaped(report.LoseName),
                                         escaped(report.LoseServerName), escaped(report.LoseOrgName), report.RestHp);
     return {.Text = FORMAT_Circle.Arg(report.Circle) + u" · "_s + text, .Time = {}, .ReportID = report.ReportID};
+}
+
+Ref<TUIList> TournamentReports::MakeList(TUIComponent* screen, const Skin& skin, double height) {
+    return Create<TUIList>(screen, skin.Clip(u"MC_Reports"_s), u"MC_GVGReport"_s, height);
 }
 
 void TournamentReports::Show(TUIList& list, const QList<TFightReport>& reports) {

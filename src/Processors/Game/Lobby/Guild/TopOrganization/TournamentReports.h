@@ -9,7 +9,9 @@ namespace TournamentReports {
 TFightReport Told(const TTopOrganizationReport& report);
 TFightReport Told(const TGVG2BattleReport& report);
 
-// The latest one first. The rows are "MC_GVGReport".
+// The list in a screen's part "MC_Reports".
+Ref<TUIList> MakeList(TUIComponent* screen, const Skin& skin, double height = 330);
+// The latest one first.
 void Show(TUIList& list, const QList<TFightReport>& reports);
 template <class Report> void Show(TUIList& list, const QList<Report>& reports) {
     QList<TFightReport> told;

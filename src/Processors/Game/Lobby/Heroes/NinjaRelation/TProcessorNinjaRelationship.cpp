@@ -10,10 +10,6 @@
 
 using namespace STRING_NINJARELATION;
 
-namespace {
-TNinjaRelationData& Relations() { return *SLogicsCore->NinjaRelationData(); }
-} // namespace
-
 void TProcessorNinjaRelationship::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_NinjaRelation);
@@ -22,7 +18,7 @@ void TProcessorNinjaRelationship::Construct(TUIComponent* parent, TLobbyParamete
 }
 
 void TProcessorNinjaRelationship::SkinDispatch(const Skin& skin) {
-    TUnstreamizerNinjaRelation::UnstreamizeNinjaTeamBuffsByDatabase(Relations().NinjaTeamBuffs);
+    TUnstreamizerNinjaRelation::UnstreamizeNinjaTeamBuffsByDatabase(SLogicsCore->NinjaRelationData()->NinjaTeamBuffs);
     FRelationship = Create<TProcessorWindowRelationship>(this, skin);
     FRelationship->AddExpOnClick = Bind<&TProcessorNinjaRelationship::AddExp>(this);
     FRelationship->ToShowExchange = Bind<&TProcessorNewExchangeFream::StartShow>(FExchange.Get());
@@ -35,7 +31,8 @@ void TProcessorNinjaRelationship::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRelationship->Update();
     FQuestions.Ask(NinjaRelationGetHero, {}, [this](const TNinjaBonds& bonds) {
-        TUnstreamizerNinjaRelation::UnstreamizeNinjaGroupBuffsByDatabase(bonds, Relations().NinjaGroupBuffs);
+        TUnstreamizerNinjaRelation::UnstreamizeNinjaGroupBuffsByDatabase(
+            bonds, SLogicsCore->NinjaRelationData()->NinjaGroupBuffs);
         FRelationship->Update();
     });
     const qint32 tab = arguments.BytesAvailable() ? arguments.Read<qint32>() : 0;
@@ -50,7 +47,8 @@ void TProcessorNinjaRelationship::Unmount() {
 void TProcessorNinjaRelationship::AddExp(const TNinjaGroupBuff& bond, quint32 kind, quint32 count, quint32 experience) {
     const auto ask = [this, gift = TNinjaRelationGift{bond.TeamID, kind, count}, experience] {
         FQuestions.Ask(NinjaRelationAddExp, gift, [this, experience](const TNinjaBond& grown) {
-            TUnstreamizerNinjaRelation::UnstreamizeUpdateNinjaGroupBuff(grown, Relations().NinjaGroupBuffs);
+            TUnstreamizerNinjaRelation::UnstreamizeUpdateNinjaGroupBuff(
+                grown, SLogicsCore->NinjaRelationData()->NinjaGroupBuffs);
             EffectGenerateText(TUtilityString::Format(FORMAT_GetExpricence, experience));
             FRelationship->Update();
         });

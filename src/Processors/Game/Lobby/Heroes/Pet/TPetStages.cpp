@@ -61,11 +61,11 @@ void TProcessorWindowPetLevel::Update() {
     const auto values = [](const TBasePet& at) {
         return Format(FORMAT_Values, at.Power, at.Agile, at.Intelligence, at.Life);
     };
-    Show(u"TF_Level"_s, level->Name + u" · "_s + Format(FORMAT_Level, level->ReviceCount + 1, level->Star));
+    Show(u"TF_Level"_s, level->Name + u" · "_s + Format(FORMAT_Form, level->ReviceCount + 1, level->Star));
     Show(u"TF_Values"_s, Format(FORMAT_Gives, values(*level)));
     const auto next = FindRow<TBasePet>(level->NextId);
     const bool evolves = level->CanRevive && next && pet.CurrentExp >= level->NeedExp;
-    Show(u"TF_Next"_s, evolves ? QString(STRING_Evolves) : next ? Format(FORMAT_Next, values(*next)) : STRING_Top);
+    Show(u"TF_Next"_s, evolves ? QString(STRING_Evolves) : next ? Format(FORMAT_NextStar, values(*next)) : STRING_Top);
     ShowGauge(u"MC_Exp"_s, pet.CurrentExp, level->NeedExp);
     const quint16 times = TIMES[FTimes];
     FButtons[0].SetCaption(Format(FORMAT_TrainSilver, times, times * Price(TPetTrainRequest::KIND_Silver)));
@@ -250,7 +250,7 @@ void TProcessorWindowSoulFormation::UpdateUI() {
             u"BTN_Active"_s, true, [this, command, id] { OnGetBox(command, id); },
             !formation.Opened ? STRING_Open
             : active          ? STRING_Cancel
-                              : STRING_Active);
+                              : STRING_Activate);
         row.Button(
             u"BTN_Raise"_s, formation.Opened,
             [this, id] {

@@ -23,7 +23,7 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_PET;
 
 namespace {
-constexpr quint32 RESOURCESID_PET = 0x07000033, LEVEL_Soul = 72;
+constexpr quint32 LEVEL_Soul = 72;
 constexpr quint32 STEP_Shown = 900, STEP_Left = 902; // of the guide
 
 TPet& Pet() { return *SLogicsCore->Character()->Pet(); }

@@ -11,6 +11,8 @@ struct TSoulTrained;
 // The player's pet, in five pages: training, looks, soul, soul formations, and the looks that come for an item.
 class TProcessorPet : public TProcessorLobbyWindows {
 public:
+    static constexpr quint32 RESOURCESID_PET = 0x07000033;
+
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
 

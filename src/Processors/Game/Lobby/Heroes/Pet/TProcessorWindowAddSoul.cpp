@@ -19,11 +19,9 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_SOULFORMATION;
 
 namespace {
-constexpr quint32 RESOURCESID_PET = 0x07000033;
 constexpr quint32 TAB_SoulFormation = 3;
 constexpr quint32 GRADES[] = {STRING_008, STRING_009, STRING_010, STRING_006, STRING_007}; // their tooltips
 
-TPet& Pet() { return *SLogicsCore->Character()->Pet(); }
 template <class... Args> QString TextOf(quint32 key, const Args&... args) {
     return TUtilityString::Format(ConsumeFrameCopy(key).DescribeString(), args...);
 }
@@ -32,8 +30,10 @@ template <class... Args> QString TextOf(quint32 key, const Args&... args) {
 void TProcessorWindowAddSoul::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_AddSoul);
-    SetLooks(RESOURCESID_PET, u"MC_AddSoul"_s);
+    SetLooks(TProcessorPet::RESOURCESID_PET, u"MC_AddSoul"_s);
 }
+
+TPet& TProcessorWindowAddSoul::Pet() { return *SLogicsCore->Character()->Pet(); }
 
 void TProcessorWindowAddSoul::SkinDispatch(const Skin& skin) {
     using T = TProcessorWindowAddSoul;

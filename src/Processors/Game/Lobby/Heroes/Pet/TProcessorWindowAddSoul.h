@@ -19,6 +19,7 @@ protected:
 private:
     static constexpr int FORWARD_COUNT = 4, MIDDLE_COUNT = 3, BACK_COUNT = 2;
 
+    static TPet& Pet();
     void UpdateUI();
     void UpdateAttribute(const QString& panel, const TSoulArray& row, const TSoulArray* before);
     static void SetText(TextField* field, const Value& current, const Value& next);

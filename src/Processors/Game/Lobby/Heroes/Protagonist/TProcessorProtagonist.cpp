@@ -154,7 +154,7 @@ void TProcessorProtagonist::Update() {
     show(u"MC_Page_1/TF_Salary"_s, rank ? FORMAT_Salary.Arg(rank->RewardSiliverCoin, rank->RewardSpirit) : QString());
     show(u"MC_Page_1/TF_Heros"_s, rank ? FORMAT_Heros.Arg(rank->MaxHeroNum, rank->FightHeroNum) : QString());
     show(u"MC_Page_1/TF_Bonus"_s, bonuses.join(u", "_s));
-    show(u"MC_Page_1/TF_Next"_s, next ? next->Name : QString(STRING_Highest));
+    show(u"MC_Page_1/TF_Next"_s, next ? next->Name : QString(STRING_HighestRank));
     show(u"MC_Page_1/TF_Credit"_s, next ? u"%1/%2"_s.arg(FMilitary.CurrentCredit).arg(next->NeedCredit)
                                         : QString::number(FMilitary.CurrentCredit));
     ShowRatio(FCredit, FMilitary.CurrentCredit, next ? next->NeedCredit : 0);

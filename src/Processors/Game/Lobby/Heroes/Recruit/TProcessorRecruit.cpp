@@ -47,7 +47,7 @@ QString WhatStarsBring(const TDrawNinja& hero, qint32 has) {
     if (const auto entry = Named<TDrawNinjaArchive>(hero.Name))
         lines += FORMAT_Archive.Arg(Bonuses(entry->AddAttributeVector));
     if (star > 0) lines += FORMAT_Present.Arg(Bonuses(*stars[star - 1]));
-    if (star < TRecruitHero::STAR_Max) lines += FORMAT_Next.Arg(star + 1, Bonuses(*stars[star]));
+    if (star < TRecruitHero::STAR_Max) lines += FORMAT_StarGives.Arg(star + 1, Bonuses(*stars[star]));
     return lines.join(u'\n');
 }
 } // namespace
@@ -193,7 +193,7 @@ void TProcessorRecruit::UpdateGoods() {
     FGoods->Show(shown, [this](const TUIList::Row& row, qsizetype, TDrawNinjaMall* goods) {
         row.SetVisible(u"MC_Goods"_s, goods);
         if (!goods) return;
-        row.Show(u"MC_Goods/TF_Price"_s, FORMAT_Price.Arg(goods->Integration));
+        row.Show(u"MC_Goods/TF_Price"_s, FORMAT_CostsPoints.Arg(goods->Integration));
         row.Items(u"MC_Goods/MC_ShowItems"_s, RowItems::Make({goods->Itemid}, {goods->Amount}));
         row.Button(u"MC_Goods/Btn_Take"_s, FTotals.Point >= qint32(goods->Integration), [goods] {
             SNetworkCore->PacketSend(PACKETID_CS_Recruit_Buy_Req, COUNT_Bought, quint32(goods->Identifier()));
@@ -253,7 +253,7 @@ void TProcessorRecruit::PerformPacket_SC_WarOrder_Reward_Ret(TPacket& packet) {
     EffectGenerateText(STRING_Reward);
 }
 void TProcessorRecruit::PerformPacket_SC_Buy_Ret(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_Bought);
+    if (Succeeded(packet)) EffectGenerateText(STRING_WasBought);
 }
 void TProcessorRecruit::PerformPacket_SC_Open_Ret(TPacket& packet) {
     FMallOpen = packet.Read<quint32>() != 0;

@@ -33,7 +33,7 @@ qint32 NeedOf(const TTongLingRecord& beast) {
 QString TextOf(const QList<TTongLingAttribute>& attributes) {
     QStringList lines;
     for (const auto& each : attributes)
-        lines += Format(FORMAT_Attribute, STRING_COMMON::GetBaseAttributeNameByType(qint32(each.type)), each.value);
+        lines += FORMAT_Attribute.Arg(STRING_COMMON::GetBaseAttributeNameByType(qint32(each.type)), each.value);
     return lines.isEmpty() ? QString(STRING_NoAttributes) : lines.join(u'\n');
 }
 // What a pace of training brings and costs: [times the experience, gold].
@@ -62,8 +62,8 @@ void TTongLingPanel::ShowPicture(const Skin& cell, const TTongLingRecord* beast)
 }
 
 void TTongLingPanel::ShowPrices(quint32 silver, quint32 gold) const {
-    In().Button(u"Btn_Silver"_s).SetCaption(Format(FORMAT_Silver, Configured(silver)));
-    In().Button(u"Btn_Gold"_s).SetCaption(Format(FORMAT_Gold, Configured(gold)));
+    In().Button(u"Btn_Silver"_s).SetCaption(FORMAT_Silver.Arg(Configured(silver)));
+    In().Button(u"Btn_Gold"_s).SetCaption(FORMAT_Gold.Arg(Configured(gold)));
 }
 
 // --- Formation
@@ -176,7 +176,7 @@ void TPressorTongLingCultivate::Refresh() {
         cell.Text(u"TF_Name"_s)->SetText(there ? NameOf(*beast) : QString());
         if (!there)
             cell.Text(u"TF_Time"_s)
-                ->SetText(open                ? QString(STRING_Free)
+                ->SetText(open                ? QString(STRING_DropHere)
                           : i < texts.Count() ? texts[i][1].ToText()
                                               : QString());
         cell.Button(u"Btn_Do"_s)->SetVisible(there || (last && !open));
@@ -417,7 +417,7 @@ void TPressorTongLingDevour::Devour(quint32 way) {
     const bool gold = way == WAY_Gold;
     const qint32 price = Configured(gold ? TongLing_GoldDevourCost : TongLing_SilverCoinDevourCost);
     const QString question =
-        Format(FORMAT_Devour, NameOf(*eater), NameOf(*eaten), Format(gold ? FORMAT_Gold : FORMAT_Silver, price));
+        Format(FORMAT_Devour, NameOf(*eater), NameOf(*eaten), (gold ? FORMAT_Gold : FORMAT_Silver).Arg(price));
     const auto agreed = [this, devour = TBeastDevour{FSlots[0], FSlots[1], way}] { FActions->Devour(devour); };
     if (gold) FActions->Pay({.Cost = price, .Text = question, .AskAlways = true}, agreed);
     else FActions->Ask(question, agreed);
@@ -465,6 +465,6 @@ void TProcessorTuFeiPeiYang::SetStoneShop(bool open) {
                 purchase.Text = Format(TONGLING_89, price, offer->Name);
                 FActions->Pay(purchase, [this, id = offer->Identifier()] { FActions->BuyStones(id); });
             },
-            Format(FORMAT_Gold, price));
+            FORMAT_Gold.Arg(price));
     });
 }

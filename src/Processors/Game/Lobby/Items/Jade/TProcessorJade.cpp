@@ -65,7 +65,9 @@ void TProcessorJade::GetInfo() {
 
 // ---- the tabs
 
-QStringList TProcessorJade::Tabs() const { return {STRINGS_Tabs.begin(), STRINGS_Tabs.end()}; }
+QStringList TProcessorJade::Tabs() const {
+    return {STRING_JADE::STRINGS_Tabs.begin(), STRING_JADE::STRINGS_Tabs.end()};
+}
 
 QList<TInventory*> TProcessorJade::Items() {
     if (Tab() == TAB_Combine) return ItemsOf(CATEGORY_Gem);
@@ -151,7 +153,7 @@ TProcessorWorkbench::TWork TProcessorJade::DescribeForge(const TInventory& jade)
     work.Choices = {{nullptr, FindRow<TMasterStoneConfig>(jade.IDTemplate)->UpgradeId, 1}};
     work.Needs = {{nullptr, SLogicsCore->LostShenQiLogicData()->ShenJiFuId(),
                    TLostShenQiLogicData::GetJinJieCostById(jade.IDTemplate)}};
-    work.Actions = {{.Caption = STRING_Forge, .Does = WORK_Forge}};
+    work.Actions = {{.Caption = STRING_Advance, .Does = WORK_Forge}};
     return work;
 }
 

@@ -9,8 +9,6 @@
 using namespace STRING_LOSTSHENQI;
 
 namespace {
-TLostShenQiLogicData& Maze() { return *SLogicsCore->LostShenQiLogicData(); }
-
 // Also what the heroes wear.
 QList<TInventory*> Talismans() {
     TCharacter& player = *SLogicsCore->Character();
@@ -35,7 +33,7 @@ void TProcessorLostShenQi::Construct(TUIComponent* window, DisplayContainer* cli
 }
 
 void TProcessorLostShenQi::UpdateView() {
-    const TLostShenQiLogicData& maze = Maze();
+    const TLostShenQiLogicData& maze = *SLogicsCore->LostShenQiLogicData();
     const bool runs = maze.CurGameState != 0;
     FMakings->Show(Forging() + Raising());
     Show(u"TF_Pieces"_s, FORMAT_Pieces.Arg(maze.LostJadeNum()));
@@ -57,7 +55,7 @@ QList<TMaking> TProcessorLostShenQi::Forging() {
                 (!chosen || talisman->UpgradingLevel < chosen->UpgradingLevel))
                 chosen = talisman;
         TMaking making{.Result = recipe->ArtifactId,
-                       .Materials = {Maze().LostJadeId()},
+                       .Materials = {SLogicsCore->LostShenQiLogicData()->LostJadeId()},
                        .Quantities = {recipe->CostlostItemCount},
                        .Possible = chosen != nullptr,
                        .Button = STRING_Forge};
@@ -86,7 +84,7 @@ QList<TMaking> TProcessorLostShenQi::Raising() {
             making.Possible = false;
         } else {
             making.Note = FORMAT_Raise.Arg(artifact->UpgradingLevel, (*next)->Level, (*next)->AddValue);
-            making.Materials = {TLostShenQiLogicData::ShenQiHeXinId, Maze().LostJadeId()};
+            making.Materials = {TLostShenQiLogicData::ShenQiHeXinId, SLogicsCore->LostShenQiLogicData()->LostJadeId()};
             making.Quantities = {(*next)->CostItemCount, (*next)->CostlostItemCount};
             making.Make = [this, item = Held<TInventory>(artifact)] {
                 if (item) ShengJiBackFunction(*item);

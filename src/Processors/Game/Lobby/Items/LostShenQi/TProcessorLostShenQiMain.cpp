@@ -248,7 +248,7 @@ void TProcessorLostShenQiMain::Dealt(quint32 id, quint32 choice, const TMazeDeal
         const bool dice = type == EVENT_Dice;
         const QString outcome = dice ? QString::number(dealt.Outcome) : QString(STRINGS_Hands[dealt.Outcome % 3]);
         FEvent->Open(event ? event->EventName : QString(),
-                     (dice ? FORMAT_Dice : FORMAT_Hand).Arg(outcome) + u'\n' + FORMAT_Gained.Arg(dealt.Reward),
+                     (dice ? FORMAT_Dice : FORMAT_Hand).Arg(outcome) + u'\n' + FORMAT_GainedPoints.Arg(dealt.Reward),
                      {{STRING_Continue, {}}}, dice ? PICTURE_Dice : PICTURE_Hands);
     }
     if (dealt.Kind == TMazeDealt::KIND_GoesAhead) {

@@ -8,7 +8,6 @@
 using namespace STRING_LOSTSHENQI;
 
 namespace {
-using T = TProcessoriShenQiMiGongDiTu;
 enum { FRAME_Fog = 1, FRAME_Floor, FRAME_Walked, FRAME_Near };
 constexpr int FRAME_NoEvent = 1; // behind it one for each kind of event
 
@@ -18,9 +17,10 @@ bool Touch(const TMazeCell& a, const TMazeCell& b) {
 TMazeCell CellOf(const QList<quint32>& place) { return {place.value(0), place.value(1)}; }
 } // namespace
 
-TLostShenQiLogicData& T::State() { return *SLogicsCore->LostShenQiLogicData(); }
+TLostShenQiLogicData& TProcessoriShenQiMiGongDiTu::State() { return *SLogicsCore->LostShenQiLogicData(); }
 
-void T::Construct(TUIComponent* window, DisplayContainer* clip) {
+void TProcessoriShenQiMiGongDiTu::Construct(TUIComponent* window, DisplayContainer* clip) {
+    using T = TProcessoriShenQiMiGongDiTu;
     TUIPanel::Construct(window, clip);
     for (quint32 i = 0; i < SIZE * SIZE; ++i) {
         FCells += In().Clip(u"MC_Cell_%1"_s.arg(i));
@@ -37,32 +37,32 @@ void T::Construct(TUIComponent* window, DisplayContainer* clip) {
     In().Button<&T::ButtonOnClose>(u"Btn_Close"_s);
 }
 
-void T::SetWalked(const QList<TMazeCell>& walked) {
+void TProcessoriShenQiMiGongDiTu::SetWalked(const QList<TMazeCell>& walked) {
     FWalked = walked;
     UpdateView();
 }
-void T::SetEvents(const QList<TMazePlace>& events) {
+void TProcessoriShenQiMiGongDiTu::SetEvents(const QList<TMazePlace>& events) {
     FEvents = events;
     UpdateView();
 }
-void T::SetFangXiang(TDirection direction) {
+void TProcessoriShenQiMiGongDiTu::SetFangXiang(TDirection direction) {
     if (direction == DIRECTION_Left || direction == DIRECTION_Right)
         FRole->SetScaleX(direction == DIRECTION_Left ? -1 : 1);
 }
 
-bool T::IsNear(const TMazeCell& cell) const {
+bool TProcessoriShenQiMiGongDiTu::IsNear(const TMazeCell& cell) const {
     const TMazeCell own{State().CurPosition_X, State().CurPosition_Y};
     return cell != own && Touch(cell, own);
 }
 
 // The fog stays off what he has walked, and off what lies beside it.
-bool T::IsSeen(const TMazeCell& cell) const {
+bool TProcessoriShenQiMiGongDiTu::IsSeen(const TMazeCell& cell) const {
     return State().ShiFouYiQingChuMiWu || cell == CellOf(State().OverPosition()) ||
            Touch(cell, {State().CurPosition_X, State().CurPosition_Y}) ||
            std::ranges::any_of(FWalked, [&](const TMazeCell& walked) { return Touch(cell, walked); });
 }
 
-void T::UpdateView() {
+void TProcessoriShenQiMiGongDiTu::UpdateView() {
     const TLostShenQiLogicData& maze = State();
     const TMazeCell own{maze.CurPosition_X, maze.CurPosition_Y};
     const TMazeCell exit = CellOf(maze.OverPosition());
@@ -103,7 +103,7 @@ void T::UpdateView() {
     FEvent.SetEnabled(asked || waiting);
 }
 
-void T::CellOnClick(const Event& event) {
+void TProcessoriShenQiMiGongDiTu::CellOnClick(const Event& event) {
     const auto index = quint32(std::ranges::find(FCells, event.CurrentTarget) - FCells.begin());
     const TMazeCell cell{index % SIZE, index / SIZE};
     if (IsNear(cell) && State().CurShiJianId == 0) OnMove(cell);

@@ -72,7 +72,7 @@ void TProcessorWing::SkinDispatch(const Skin& skin) {
     FTab = Create<TUITab>(this);
     for (qint32 i = 0; i < TAB_STAGE; ++i) {
         FTab->SetTabByIndex(skin.Clip(u"BTN_Tab%1"_s.arg(i)), i);
-        FTab->SetTabCaptionByIndex(STRINGS_Tabs[i], i);
+        FTab->SetTabCaptionByIndex(STRING_WING::STRINGS_Tabs[i], i);
     }
     FTab->OnSwitch = [this](qint32 tab) { Goto(tab, 0); };
     FInformation = Create<TUIWindowInformation>(Parent());

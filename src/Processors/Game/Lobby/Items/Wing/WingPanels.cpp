@@ -17,8 +17,6 @@
 using namespace STRING_WING;
 
 namespace {
-TWing& Wing() { return *SLogicsCore->Character()->Wing(); }
-
 // `[[11,5]]`: attributes, and how much of each.
 QString Attributes(const QString& added) {
     QStringList lines;
@@ -39,6 +37,8 @@ QList<const TWingBattleConfig*> StagesOf(quint32 chapter) {
     return RowsWhere<TWingBattleConfig>([=](const auto& stage) { return stage.Location == chapter; });
 }
 } // namespace
+
+TWing& TUIWingPanel::Wing() { return *SLogicsCore->Character()->Wing(); }
 
 void TWingPicture::SetResource(DisplayContainer* holder) {
     FBitmap = Create<BitmapNode>();

@@ -22,8 +22,14 @@ private:
     quint32 FTexture = 0;
 };
 
+// A page of the wings' window.
+class TUIWingPanel : public TUIBaseWindow {
+protected:
+    static TWing& Wing();
+};
+
 // Raises the level.
-class TUIWingStrengthen : public TUIBaseWindow {
+class TUIWingStrengthen : public TUIWingPanel {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
@@ -38,7 +44,7 @@ private:
 };
 
 // Pages of cards with a picture, a name, a text, items and up to two buttons.
-class TUIWingCards : public TUIBaseWindow {
+class TUIWingCards : public TUIWingPanel {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;

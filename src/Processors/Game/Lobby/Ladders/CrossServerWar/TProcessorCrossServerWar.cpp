@@ -234,7 +234,7 @@ void TProcessorCrossServerWar::UpdatePlayers() {
             player->IsDefeated ? STRING_Defeated : STRING_Fight);
         Overlayers().HintOn(
             row.Clip(u"MC_Figure"_s),
-            FORMAT_Player.Arg(player->TargetName, player->TargetFightingPower.ToString(), player->TargetPetLevel));
+            FORMAT_Opponent.Arg(player->TargetName, player->TargetFightingPower.ToString(), player->TargetPetLevel));
     });
 }
 

@@ -164,7 +164,7 @@ void TProcessorCrossServerWarWindows::ButtonOnCheers() {
 // --- The ranking
 
 void TProcessorCrossServerWarWindows::OpenRankings() {
-    TLadderRanking ranking{.Title = TITLE_Ranking, .Value = STRING_Score, .OwnRank = 0};
+    TLadderRanking ranking{.Title = TITLE_WarRanking, .Value = STRING_Score, .OwnRank = 0};
     if (const auto war = War()) {
         const TIntegralRankings& places = war->IntegralRankings();
         if (places.Count() > 0) ranking.OwnRank = qint32(Record().RankToday);

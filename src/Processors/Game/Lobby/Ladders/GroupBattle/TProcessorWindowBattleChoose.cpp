@@ -8,7 +8,7 @@ using namespace CONST_GROUPBATTLE;
 using namespace STRING_GROUPBATTLE;
 
 namespace {
-constexpr double HEIGHT_List = 330;
+constexpr double HEIGHT_Missions = 330;
 }
 
 void TProcessorWindowBattleChoose::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
@@ -17,7 +17,7 @@ void TProcessorWindowBattleChoose::Construct(TUIComponent* owner, TLobbyParamete
 }
 
 void TProcessorWindowBattleChoose::SkinDispatch(const Skin& skin) {
-    FMissions = Create<TUIList>(this, skin.Clip(u"MC_Missions"_s), u"MC_BattleChooseRow"_s, HEIGHT_List);
+    FMissions = Create<TUIList>(this, skin.Clip(u"MC_Missions"_s), u"MC_BattleChooseRow"_s, HEIGHT_Missions);
     FMissions->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
     FMissions->OnItemOut = [this] { UIComponentsHintOnOut(); };
     skin.Button<&TProcessorWindowBattleChoose::ProcessorClose>(u"BTN_Close"_s);

@@ -38,7 +38,7 @@ TFightReport ReportOf(const TPVPKingPlayer& player, const TPVPKingReport& report
     }
     const bool defended = report.IsWin == 1;
     const bool won = player.Who.Is(report.Ack) ? !defended : defended;
-    return {.Text = (won ? FORMAT_YouWon : FORMAT_YouLost) +
+    return {.Text = (won ? STRING_YouWon : STRING_YouLost) +
                     (defended ? FORMAT_Won.Arg(defender, attacker) : FORMAT_Won.Arg(attacker, defender)),
             .Time = ROUNDS[std::min<size_t>(report.Round, std::size(ROUNDS) - 1)],
             .ReportID = report.ReportID};
@@ -155,8 +155,8 @@ void TProcessorKingWar::ButtonOnReport() {
 }
 
 void TProcessorKingWar::ButtonOnMall() {
-    FMall->Open({.Title = TITLE_Mall,
-                 .Points = STRING_Points,
+    FMall->Open({.Title = TITLE_MedalMall,
+                 .Points = STRING_Medals,
                  .Offers = TPointMallGoods::Rows<TKingBattleMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {

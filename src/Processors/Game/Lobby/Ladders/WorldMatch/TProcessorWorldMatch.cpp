@@ -228,7 +228,7 @@ void TProcessorWorldMatch::ButtonOnReward() {
 
 void TProcessorWorldMatch::ButtonOnShop() {
     FMall->Open({.Title = TITLE_Mall,
-                 .Points = STRING_Points,
+                 .Points = STRING_Medals,
                  .Offers = TPointMallGoods::Rows<TGlobalArenaMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {

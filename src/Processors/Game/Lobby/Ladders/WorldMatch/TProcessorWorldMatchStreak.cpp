@@ -8,7 +8,7 @@
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_WorldMatchStreak = 0x07007C77;
-constexpr double HEIGHT_List = 348;
+constexpr double HEIGHT_Streaks = 348;
 } // namespace
 
 void TProcessorWorldMatchStreak::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -18,7 +18,7 @@ void TProcessorWorldMatchStreak::Construct(TUIComponent* parent, TLobbyParameter
 }
 
 void TProcessorWorldMatchStreak::SkinDispatch(const Skin& skin) {
-    FList = Create<TUIList>(this, skin.Clip(u"MC_List"_s), u"MC_StreakRow"_s, HEIGHT_List);
+    FList = Create<TUIList>(this, skin.Clip(u"MC_List"_s), u"MC_StreakRow"_s, HEIGHT_Streaks);
     FList->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
     FList->OnItemOut = [this] { UIComponentsHintOnOut(); };
     skin.Button<&TProcessorWorldMatchStreak::ProcessorClose>(u"MC_Close"_s);

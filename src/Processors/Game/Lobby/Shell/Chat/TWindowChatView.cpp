@@ -6,7 +6,7 @@
 using namespace CONST_CHAT;
 
 namespace {
-constexpr qint32 SIZE_RowGap = 2, SIZE_Line = 14;
+constexpr qint32 SIZE_RowGap = 2;
 }
 
 void TWindowChatView::Construct(TUIComponent* parent, DisplayContainer* substrate, DisplayContainer* scrollBar) {
@@ -17,7 +17,7 @@ void TWindowChatView::Construct(TUIComponent* parent, DisplayContainer* substrat
     FFontSheet = Create<THyperStringFontSheetChatView>();
     FFormatSheet = Create<THyperStringFormatSheet>();
     TimelineClip* list = Skin(substrate, this).Clip(u"MC_List"_s);
-    FList = Create<TScrollBar>(list, list->OwnBounds().height(), SIZE_RowGap, SIZE_Line * 2.0, scrollBar);
+    FList = Create<TScrollBar>(list, list->OwnBounds().height(), SIZE_RowGap, HEIGHT_Line * 2.0, scrollBar);
     list->On<&TWindowChatView::ListOnClick>(Pointer::Click, this);
     list->On<&TWindowChatView::ListOnOver>(Pointer::RollOver, this);
     list->On<&TWindowChatView::ListOnOut>(Pointer::RollOut, this);
@@ -65,7 +65,7 @@ void TWindowChatView::ShowRow(const THyperString& message) {
     sketcher->SetFontSheet(FFontSheet);
     sketcher->SetFormatSheet(FFormatSheet);
     sketcher->SetAlignmentLineVertical(TAlignment::VERTICAL_Center);
-    sketcher->SetLineMinimumHeight(SIZE_Line);
+    sketcher->SetLineMinimumHeight(HEIGHT_Line);
     sketcher->OnQuerySequence = Bind<&TWindowChatView::SketcherOnQuerySequence>(this);
     sketcher->Sketch(message, qint32(FList->ViewWidth()));
     FRows.append(sketcher);

@@ -9,6 +9,8 @@
 // unless the player has scrolled back.
 class TWindowChatView : public TUIComponent {
 public:
+    static constexpr qint32 HEIGHT_Line = 14; // at least
+
     void Construct(TUIComponent* parent, DisplayContainer* substrate, DisplayContainer* scrollBar);
 
     std::function<void(THyperStringElement*)> OnHyperStringClick;

@@ -2,11 +2,12 @@
 
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Platform/Tween.h"
+#include "Processors/Game/Lobby/Shell/Chat/TWindowChatView.h"
 #include "Resources/Constants/CONST_CHAT.h"
 
 namespace {
 constexpr double TIME_Slide = 500, TIME_Stay = 60'000;
-constexpr qint32 SIZE_Text = 290, SIZE_Margin = 6, SIZE_Line = 14;
+constexpr qint32 SIZE_Text = 290, SIZE_Margin = 6;
 } // namespace
 
 void TWindowNotice::Construct(TUIComponent* parent) {
@@ -17,7 +18,7 @@ void TWindowNotice::Construct(TUIComponent* parent) {
     FSketcher = Create<TSketcherHyperString>(this);
     FSketcher->Move(SIZE_Margin, SIZE_Margin);
     FSketcher->SetAlignmentLineVertical(TAlignment::VERTICAL_Center);
-    FSketcher->SetLineMinimumHeight(SIZE_Line);
+    FSketcher->SetLineMinimumHeight(TWindowChatView::HEIGHT_Line);
     SetVisible(false);
 }
 

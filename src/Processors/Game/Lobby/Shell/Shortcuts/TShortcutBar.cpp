@@ -12,7 +12,7 @@ constexpr qint32 PANEL_Columns = 10, PANEL_ColumnsGrouped = 14;
 constexpr double PANEL_Border = 14, PANEL_Caption = 26, WIDTH_Grouped = 84;
 const TextFormat FORMAT_Caption{.Size = 14, .Color = QColor(0xff, 0xd9, 0x7a), .Bold = true};
 constexpr QRect GRID_Panel(40, 40, 40, 40);
-constexpr quint32 COLOR_Mark = 0xFFE070, COLOR_Special = 0xFF6A3C;
+constexpr quint32 COLOR_Special = 0xFF6A3C;
 } // namespace
 
 void TShortcutBar::Construct(TUIComponent* parent) {

@@ -14,6 +14,7 @@ class TLobbyShortcutModes;
 class TShortcutBar : public TUIComponent {
 public:
     static constexpr double BUTTON_Width = 74, BUTTON_Height = 84;
+    static constexpr quint32 COLOR_Mark = 0xFFE070; // the glow of what waits, here and beside it
 
     void Construct(TUIComponent* parent);
 

@@ -9,6 +9,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Logics/Vip/TConsumeVipData.h"
 #include "Platform/Numbers.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TShortcutBar.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -34,7 +35,6 @@ constexpr std::pair<Text, Text> Hints[] = {
     {u"Btn_MilitaryOrders", STRING_SHORTCUTS::HINT_MilitaryOrders},
     {u"MC_Promote", STRING_SHORTCUTS::HINT_Promote},
 };
-constexpr quint32 COLOR_Mark = 0xFFE070;
 constexpr Text FORMAT_ConsumeVip = u"SVIP %0";
 
 // In thousands when the field has no room for more.
@@ -81,7 +81,7 @@ void TWindowAvatar::Perform_UIDispatch(TOverlayers& overlayers) {
     FGlows[GLOW_Head].Button = skin.Clip(u"MC_HeadPortrait"_s);
     FGlows[GLOW_VIP].Button = FVIP.Get();
     FGlows[GLOW_ConsumeVip].Button = FConsumeVIP.Get();
-    for (auto& glow : FGlows) glow.Glow.SetParameters(glow.Button.Get(), COLOR_Mark, 1);
+    for (auto& glow : FGlows) glow.Glow.SetParameters(glow.Button.Get(), TShortcutBar::COLOR_Mark, 1);
     UserUpdateCharBaseInfo();
     UserUpdateConsumeVip();
 }

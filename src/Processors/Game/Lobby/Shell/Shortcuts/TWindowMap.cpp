@@ -6,6 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Sound.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TShortcutBar.h"
 #include "Processors/Game/Sound/TMusicPlayer.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -16,7 +17,7 @@ using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr Text Looks[] = {u"Shortcuts_MC_EnterMap", u"Shortcuts_MC_ReturnHome", u"Shortcuts_MC_AutoBattle"};
-constexpr std::pair<Text, Text> Hints[] = {
+constexpr std::pair<Text, Text> MapHints[] = {
     {u"Btn_EnterMap", STRING_SHORTCUTS::HINT_EnterMap},
     {u"Btn_Mail", STRING_SHORTCUTS::HINT_Mail},
     {u"Btn_Quest", STRING_SHORTCUTS::HINT_Quest},
@@ -24,12 +25,11 @@ constexpr std::pair<Text, Text> Hints[] = {
     {u"Btn_SwitchDisplay", STRING_SHORTCUTS::HINT_SwitchDisplay},
     {u"Btn_SwitchSound", STRING_SHORTCUTS::HINT_SwitchSound},
 };
-constexpr double ALPHA_Off = 0.5, Gap = 4;
-constexpr quint32 COLOR_Mark = 0xFFE070;
+constexpr double ALPHA_Off = 0.5, GAP_Panels = 4;
 
 void Mark(TEffectBaseGlow& glow, const TUIButton& button, bool on) {
     if (!button) return;
-    if (glow.Source() != button.Get()) glow.SetParameters(button.Get(), COLOR_Mark, 1);
+    if (glow.Source() != button.Get()) glow.SetParameters(button.Get(), TShortcutBar::COLOR_Mark, 1);
     glow.Show(on);
 }
 } // namespace
@@ -58,7 +58,7 @@ void TWindowMap::Perform_UIDispatch(TOverlayers& overlayers) {
     battle.Button<&TWindowMap::ButtonOnAutoBattle>(u"MC_Active_AutoBattle"_s, FChecks[0]);
     battle.Button<&TWindowMap::ButtonOnGoldResurrection>(u"MC_Active_AutoGoldResurgence"_s, FChecks[1]);
     battle.Button<&TWindowMap::ButtonOnSkipResurrection>(u"MC_Active_AutoSkipResurgence"_s, FChecks[2]);
-    for (const auto& [part, hint] : Hints) overlayers.HintOn(FPanels[TYPE_Map]->Part(part.View()), hint);
+    for (const auto& [part, hint] : MapHints) overlayers.HintOn(FPanels[TYPE_Map]->Part(part.View()), hint);
     ShowSetup();
     UpdateReturnHomePanel(FTitle, FDetail);
     ShowAutoStatus();
@@ -91,7 +91,7 @@ void TWindowMap::Arrange() {
         if (!FShown[i] || !FPanels[i]) continue;
         FPanels[i]->Move(ShortcutWidth() - FPanels[i]->Width(), y);
         AddChild(FPanels[i]);
-        y += FPanels[i]->Height() + Gap;
+        y += FPanels[i]->Height() + GAP_Panels;
     }
 }
 

@@ -19,7 +19,7 @@ constexpr quint32 COLOR_Ground = 0x3A2318, COLOR_Edge = 0xD8A54A;
 QString Goal(const TQuest& quest) {
     const qint32 level = TProcessorQuest::NeededLevel(quest);
     const bool early = quest.TaskState == STATE_ACCEPT && qint32(SLogicsCore->Character()->GetMainLevel()) < level;
-    return early ? STRING_QUEST::FORMAT_Level.Arg(level) : quest.Goal();
+    return early ? STRING_QUEST::FORMAT_ReachLevel.Arg(level) : quest.Goal();
 }
 
 // The name and what is to be done, all of it a link.

@@ -26,20 +26,18 @@ struct TAnnouncer {
     Weak<SlowMovingAnyResource> Instance;
 };
 constexpr Single<TAnnouncer> SAnnouncer;
-
-qint32 MainLevel() { return qint32(SLogicsCore->Character()->GetMainLevel()); }
 } // namespace
 
 void SlowMovingAnyResource::EnterTown(TUIComponent* lobby) {
     if (!SAnnouncer->Instance) SAnnouncer->Instance = Create<SlowMovingAnyResource>(lobby).Get();
     SAnnouncer->Instance->ReadRows();
-    SAnnouncer->Instance->FLevel = MainLevel();
+    SAnnouncer->Instance->FLevel = qint32(SLogicsCore->Character()->GetMainLevel());
 }
 
 void SlowMovingAnyResource::LevelUp() {
     SlowMovingAnyResource* self = SAnnouncer->Instance.Get();
     if (!self) return;
-    const qint32 before = std::exchange(self->FLevel, MainLevel());
+    const qint32 before = std::exchange(self->FLevel, qint32(SLogicsCore->Character()->GetMainLevel()));
     for (qint32 level = self->FLevel; level > before; --level) self->FWaitingLevels.push_back(level);
     if (!self->FRunning) self->AnnounceNext();
 }

@@ -18,7 +18,7 @@ using namespace CONST_MALL;
 namespace {
 constexpr Text STRING_NotSold = u"A loja não vende este item.";
 constexpr qint32 CurrentFrame_New = 1, CurrentFrame_Hot = 2;
-constexpr quint32 MODEL_Gold = 2, ITEM_MilitaryOrders = 14100006;
+constexpr quint32 ITEM_MilitaryOrders = 14100006;
 QString Total(qint32 price, qint32 count) { return QString::number(qint64(price) * count); }
 } // namespace
 

@@ -18,7 +18,6 @@ using namespace CONST_MALL;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr qint32 MODEL_Points = 1, MODEL_Gold = 2;
 constexpr int FRAME_New = 1, FRAME_Hot = 2;
 } // namespace
 
@@ -49,7 +48,7 @@ void TProcessorMall::SkinDispatch(const Skin& skin) {
         made.Slot = Create<TUISlot>(this, ModuleID());
         made.Slot->OnOverlay = [this](TInventory& item, TUISlot*) { UIComponentsHintOnOver(item); };
         made.Slot->OnOut = [this](TInventory&, TUISlot*) { UIComponentsHintOnOut(); };
-        made.Slot->SetResource(cell.Clip(RESOURCE_Link_MC_Slot));
+        made.Slot->SetResource(cell.Clip(CONST_MALL::RESOURCE_Link_MC_Slot));
         made.Clip->On<&TProcessorMall::CellOnClick>(Pointer::Click, this);
     }
     FPage->SetButtons(skin.Button(u"MC_Page/MC_PageLeft"_s), skin.Button(u"MC_Page/MC_PageRight"_s));

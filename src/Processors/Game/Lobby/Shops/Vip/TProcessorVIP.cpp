@@ -154,12 +154,12 @@ void TProcessorVIP::UpdateTopPanel() {
     const auto row = FindRow<TVipConfig>(vip.VipLevel);
     if (!row) return;
     const auto next = NextRow(*row);
-    FLevel->SetText(FORMAT_Level.Arg(vip.VipLevel));
-    FLevelRight->SetText(FORMAT_Level.Arg(vip.VipLevel));
+    FLevel->SetText(FORMAT_Vip.Arg(vip.VipLevel));
+    FLevelRight->SetText(FORMAT_Vip.Arg(vip.VipLevel));
     FNextLevel->SetVisible(bool(next));
     FPayMoney->SetVisible(bool(next));
     if (next) {
-        FNextLevel->SetText(FORMAT_Level.Arg(vip.VipLevel + 1));
+        FNextLevel->SetText(FORMAT_Vip.Arg(vip.VipLevel + 1));
         FPayMoney->SetText(FORMAT_PayAmount.Arg(std::max<qint64>(0, next->ChargeCount - qint64(vip.VipExp))));
     }
     if (FTF_CurrentExp != vip.VipExp)

@@ -33,7 +33,7 @@ using namespace STRING_FRIEND;
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_Friend = 0x070000A2;
-constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Window = 505;
+constexpr double WIDTH_Friend = 502, WIDTH_FriendAndRecommend = 846, HEIGHT_Friend = 505;
 constexpr quint32 TIME_INTERVAL_UpdateFriendState = 300; // seconds
 
 // A record of the pool, filled with what the server says.
@@ -235,7 +235,7 @@ void TProcessorFriend::UpdateRecommended() {
 void TProcessorFriend::OpenRecommend(bool open) {
     UpdateRecommended();
     FRecommendView->SetVisible(open);
-    ComponentBoundsCenter(FClip, open ? WIDTH_FriendAndRecommend : WIDTH_Friend, HEIGHT_Window);
+    ComponentBoundsCenter(FClip, open ? WIDTH_FriendAndRecommend : WIDTH_Friend, HEIGHT_Friend);
 }
 
 void TProcessorFriend::UpdateFightButtons() {

@@ -17,14 +17,14 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_HOMELAND;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 0xF1000003;
+constexpr quint32 RESOURCE_Homeland = 0xF1000003;
 constexpr quint32 LENGTH_Name = 14;
 } // namespace
 
 void TProcessorHomeland::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Homeland);
-    SetLooks(RESOURCEID_Module, u"MC_Homeland"_s);
+    SetLooks(RESOURCE_Homeland, u"MC_Homeland"_s);
     SHomelandModel->UpdateUI.Hear<&TProcessorHomeland::HomeIsNew>(this);
     FQuestions.Hear(RingChange, [](qint32 experience) {
         if (!SHomelandModel->SelfHome) return;

@@ -17,7 +17,7 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_MARRIED;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 0xF1000001;
+constexpr quint32 RESOURCE_Married = 0xF1000001;
 constexpr quint32 ERRORCODE_CameToNothing = 1382;
 constexpr double Y_Window = 100;
 
@@ -32,7 +32,7 @@ QString RingName(qint32 ring) {
 void TProcessorMarried::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Married);
-    SetLooks(RESOURCEID_Module, u"MC_MarriedMain"_s);
+    SetLooks(RESOURCE_Married, u"MC_MarriedMain"_s);
     FQuestions.Hear(MarriedInfo, [this](const TMarriedInfo& info) { InfoCame(info); });
 }
 

@@ -140,7 +140,7 @@ void TProcessorMentorship::UpdateUI() {
     const bool disciple = model.Identity == IDENTITY_Disciple;
     FStanding->SetText(disciple ? FORMAT_Disciple.Arg(model.MasterName, THero::GetLevelStrByLevel(model.MasterLevel))
                        : model.Identity == IDENTITY_Master ? FORMAT_Master.Arg(model.DiscipleList.size())
-                                                           : QString(STRING_Freedom));
+                                                           : QString(STRING_IsFree));
     FToday->SetText(FORMAT_Today.Arg(
         OfToday(model.TodayArrestCount, Slave_ArrestCount), OfToday(model.TodayRescueCount, Slave_RescueCount),
         OfToday(model.TodayInteractionCount, Slave_InteractionCount), OfToday(model.TodaySOSCount, Slave_SOSCount),
@@ -247,10 +247,10 @@ void TProcessorMentorship::OpenRescue(const TList& list) {
 
 void TProcessorMentorship::ButtonOnRescue() {
     OpenRescue({COMMAND_Rescue, PACKETID_CS_Mentorship_RescueMembersListReq,
-                PACKETID_SC_Mentorship_RescueMembersListRet, STRING_Rescue});
+                PACKETID_SC_Mentorship_RescueMembersListRet, STRING_RescueHim});
 }
 void TProcessorMentorship::ButtonOnSOS() {
-    OpenRescue({COMMAND_SOS, PACKETID_CS_Mentorship_SOSListReq, PACKETID_SC_Mentorship_SOSListRet, STRING_SOS});
+    OpenRescue({COMMAND_SOS, PACKETID_CS_Mentorship_SOSListReq, PACKETID_SC_Mentorship_SOSListRet, STRING_CallHim});
 }
 void TProcessorMentorship::ButtonOnResist() { Command(COMMAND_Resist, Model().MasterID0, Model().MasterID1); }
 void TProcessorMentorship::ButtonOnRedeem() {

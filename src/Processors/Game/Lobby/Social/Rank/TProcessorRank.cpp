@@ -65,7 +65,7 @@ void TProcessorRank::ShowRank(const TCrossRanks& ranks) {
         row.Show(u"TF_Rank"_s, player.rank);
         row.Show(u"TF_Name"_s, player.name);
         HeroFace::Show(row.Part<DisplayContainer>(u"MC_Face"_s), quint32(player.heroId));
-        row.Show(u"TF_Server"_s, FORMAT_Server.Arg(player.serverid));
+        row.Show(u"TF_Server"_s, STRING_RANK::FORMAT_Server.Arg(player.serverid));
         row.Show(u"TF_Value"_s, byLevel ? THero::GetOnlyLevelStrByLevel(player.Low) : QString::number(player.Value()));
         const TCharacter& own = *SLogicsCore->Character();
         const bool other = player.name != own.NickName || player.serverid != qint32(own.ServerId);

@@ -17,17 +17,16 @@
 #include "Resources/Strings/STRING_TONGLING.h"
 
 namespace {
-using T = TProcessorWindowBloodSoulPurgatoryMain;
 constexpr quint32 BooldPurgatory_ResourceId = 0x07000000 + CONST_MODULES::MODULE_BloodSoulPurgatory;
 } // namespace
 
-void T::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+void TProcessorWindowBloodSoulPurgatoryMain::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_BloodSoulPurgatory);
     SetLooks(BooldPurgatory_ResourceId, u"MC_BloodSoulPurgatory"_s);
 }
 
-void T::PacketRegisterRoutines() {
+void TProcessorWindowBloodSoulPurgatoryMain::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     FQuestions.Hear(BloodSoul::Initial, [this](const TBloodSouls& souls) {
         FSouls = souls;
@@ -46,7 +45,7 @@ void T::PacketRegisterRoutines() {
     });
 }
 
-void T::SkinDispatch(const Skin& skin) {
+void TProcessorWindowBloodSoulPurgatoryMain::SkinDispatch(const Skin& skin) {
     FLadder = Create<TBloodSoulLadder>(this, skin.Clip(u"MC_Ladder"_s));
     FPractice = Create<TBloodSoulPracticePanel>(this, skin.Clip(u"MC_Souls"_s));
     FStages = Create<TBloodSoulStages>(this, skin.Clip(u"MC_Custom"_s));
@@ -57,12 +56,12 @@ void T::SkinDispatch(const Skin& skin) {
     TUtilityUIWindow::SetupWindowPromptFrame(FCount);
     WirePanels();
     FLadder->SetGetStuffBtn(FClaim);
-    skin.Button<&T::ProcessorClose>(u"Btn_Close"_s);
+    skin.Button<&TProcessorWindowBloodSoulPurgatoryMain::ProcessorClose>(u"Btn_Close"_s);
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(),
                             CONST_SYSTEMLANGUAGE::HELPTIPS_BloodSoulPurgatory_Purgatory);
 }
 
-void T::WirePanels() {
+void TProcessorWindowBloodSoulPurgatoryMain::WirePanels() {
     FLadder->OnSouls = [this] {
         SetPage(PAGE_Souls);
         SNetworkCore->PacketSend(BloodSoul::Initial.Asks);
@@ -105,7 +104,7 @@ void T::WirePanels() {
 
 // --- Opening
 
-void T::MountPerform(ByteBuffer& arguments) {
+void TProcessorWindowBloodSoulPurgatoryMain::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     if (arguments.BytesAvailable()) FTabIndex = arguments.Read<quint32>();
     if (FTabIndex == PAGE_Stages && IsCustomDone()) FTabIndex = PAGE_Ladder;
@@ -114,7 +113,7 @@ void T::MountPerform(ByteBuffer& arguments) {
     SetPage(FTabIndex);
 }
 
-void T::Unmount() {
+void TProcessorWindowBloodSoulPurgatoryMain::Unmount() {
     TProcessorLobbyWindows::Unmount();
     FTabIndex = PAGE_Ladder;
     if (!FClip) return;
@@ -123,12 +122,12 @@ void T::Unmount() {
 }
 
 // The last stage of a circle leads back to the ladder.
-bool T::IsCustomDone() const {
+bool TProcessorWindowBloodSoulPurgatoryMain::IsCustomDone() const {
     const auto stage = FindRow<TBloodSoul_battle>(FCurCustomId);
     return !stage || stage->StageClear == 1;
 }
 
-void T::SetPage(quint32 page) {
+void TProcessorWindowBloodSoulPurgatoryMain::SetPage(quint32 page) {
     FLadder->SetVisible(page == PAGE_Ladder);
     FPractice->SetVisible(page == PAGE_Souls);
     FStages->SetVisible(page == PAGE_Stages);
@@ -136,13 +135,13 @@ void T::SetPage(quint32 page) {
     SoulsChanged();
 }
 
-void T::CustomBack() {
+void TProcessorWindowBloodSoulPurgatoryMain::CustomBack() {
     if (!FClip) return;
     FLadder->CustomBack(FCurCustomId);
     FStages->CustomBack(FCurCustomId);
 }
 
-void T::SoulsChanged() {
+void TProcessorWindowBloodSoulPurgatoryMain::SoulsChanged() {
     if (FClip) FPractice->Update(FSouls, FCurCustomId);
     QList<DataStructureForBloodSoul> souls;
     for (const TBloodSoul& soul : FSouls.Souls)
@@ -150,7 +149,7 @@ void T::SoulsChanged() {
     if (const auto formation = Feature<TProcessorTacticalDeployment>()) formation->SetBloodSouls(souls);
 }
 
-void T::SetClaim(bool waits) {
+void TProcessorWindowBloodSoulPurgatoryMain::SetClaim(bool waits) {
     FClaim = waits;
     if (FClip) FLadder->SetGetStuffBtn(waits);
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_Laboratory, waits);
@@ -158,7 +157,7 @@ void T::SetClaim(bool waits) {
 
 // --- What the player does
 
-void T::Practise(const TBloodSoulPractice& practice) {
+void TProcessorWindowBloodSoulPurgatoryMain::Practise(const TBloodSoulPractice& practice) {
     SLogicsCore->Character()->MaxTempValue = 1;
     FPractice->SetPractising(true);
     FQuestions.Ask(BloodSoul::Practice, practice, [this](const TBloodSoulPractised& done) { Practised(done); })
@@ -168,7 +167,7 @@ void T::Practise(const TBloodSoulPractice& practice) {
         });
 }
 
-void T::Practised(const TBloodSoulPractised& practised) {
+void TProcessorWindowBloodSoulPurgatoryMain::Practised(const TBloodSoulPractised& practised) {
     FSouls.SilverTimes = practised.SilverTimes;
     for (TBloodSoul& soul : FSouls.Souls)
         if (soul.Type == practised.Soul.Type) soul = practised.Soul;
@@ -176,7 +175,7 @@ void T::Practised(const TBloodSoulPractised& practised) {
     SoulsChanged();
 }
 
-void T::Fight() {
+void TProcessorWindowBloodSoulPurgatoryMain::Fight() {
     if (FQuestions.Waits(BloodSoul::Combat)) return;
     FQuestions.Ask(BloodSoul::Combat, {}, [this](const TBloodSoulFought& fought) {
         FCurCustomId = fought.Stage;
@@ -185,7 +184,7 @@ void T::Fight() {
     });
 }
 
-void T::Rewarded(const TBloodSoulRewards& rewarded) {
+void TProcessorWindowBloodSoulPurgatoryMain::Rewarded(const TBloodSoulRewards& rewarded) {
     SetClaim(false);
     for (const TRewardPacket& reward : MergedRewards(rewarded.Rewards))
         EffectGenerateText(TUtilityString::Format(STRING_TONGLING::TONGLING_37,
@@ -193,7 +192,7 @@ void T::Rewarded(const TBloodSoulRewards& rewarded) {
                                                   reward.Count));
 }
 
-void T::Choose(const TBloodSoulOffer& offer) {
+void TProcessorWindowBloodSoulPurgatoryMain::Choose(const TBloodSoulOffer& offer) {
     const quint32 most = TProcessorPointMall::PointsInBag(offer.fr_itemid) / std::max(1u, offer.fr_itemcnt);
     FCount->SetText(STRING_BLOODSOUL::FORMAT_HowMany.Arg(
         STRING_COMMON::GetItemNameByType(1, qint32(offer.fr_itemid)), offer.fr_itemcnt,

@@ -19,8 +19,6 @@
 
 using namespace CONST_NETWORK;
 using namespace STRING_BASEACTIVITY;
-using T = TProcessorChallenge;
-
 namespace {
 void Fill(TChallenge& challenge, const TChallengeInfo& info) {
     challenge.CurBoss = info.CurBoss;
@@ -62,7 +60,7 @@ void Fill(TChallenge& challenge, const TChallengeInfo& info) {
 qint32 ServerTime() { return qint32(STimingCore->GetServerTick()); }
 } // namespace
 
-void T::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+void TProcessorChallenge::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FChallenge = SLogicsCore->Challenge();
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Challenge);
@@ -74,12 +72,12 @@ void T::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FRankReward = Create<TUIRankReward>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FFormation = Create<TUIFormation>(this, parameters);
-    FQuestions.Hear(ChallengeInfo, Bind<&T::InfoRet>(this)); // answers that come too late count, too
-    FQuestions.Hear(ChallengeCommon, Bind<&T::CommonRet>(this));
+    FQuestions.Hear(ChallengeInfo, Bind<&TProcessorChallenge::InfoRet>(this)); // answers that come too late count, too
+    FQuestions.Hear(ChallengeCommon, Bind<&TProcessorChallenge::CommonRet>(this));
 }
 
 // Whoever is in the formation is told to the windows that own it; they have heard of it before this.
-void T::PacketRegisterRoutines() {
+void TProcessorChallenge::PacketRegisterRoutines() {
     TProcessorLobbyPlate::PacketRegisterRoutines();
     for (const quint32 packet : {PACKETID_SC_TacticalDeploymentChangePositonRet,
                                  PACKETID_SC_TacticalDeploymentChangeSkillRet, HostelMove.Answers, HostelHero.Answers})
@@ -88,7 +86,8 @@ void T::PacketRegisterRoutines() {
 
 // --- Its parts
 
-void T::SkinDispatch(const Skin& skin) {
+void TProcessorChallenge::SkinDispatch(const Skin& skin) {
+    using T = TProcessorChallenge;
     RowsDispatch(skin);
     FRank = Create<TUIList>(this, skin, u"MC_Info"_s, u"MC_ChangePage"_s);
     FBoss = Create<TUIHero>(this);
@@ -117,7 +116,8 @@ void T::SkinDispatch(const Skin& skin) {
 }
 
 // The panel with the heroes has two states with the same places; one turns its pages in the unfolded one.
-void T::RowsDispatch(const Skin& skin) {
+void TProcessorChallenge::RowsDispatch(const Skin& skin) {
+    using T = TProcessorChallenge;
     skin.Clip(u"MC_In"_s, FIn);
     skin.Clip(u"MC_Out"_s, FOut);
     skin.Button<&T::PlayMovie>(u"MC_In/BTN_Out"_s);
@@ -149,13 +149,13 @@ void T::RowsDispatch(const Skin& skin) {
     }
 }
 
-void T::MountPerform(ByteBuffer& arguments) {
+void TProcessorChallenge::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     UpdateUI();
     AskInfo();
 }
 
-void T::Unmount() {
+void TProcessorChallenge::Unmount() {
     TProcessorLobbyPlate::Unmount();
     for (TProcessorSubWindow* panel :
          {(TProcessorSubWindow*)FDailyReward.Get(), (TProcessorSubWindow*)FRankReward.Get(),
@@ -164,20 +164,20 @@ void T::Unmount() {
     FAskWatch.Hide();
 }
 
-void T::AskInfo() {
-    FQuestions.Ask(ChallengeInfo, {}, Bind<&T::InfoRet>(this)).Refused([this](quint32) {
+void TProcessorChallenge::AskInfo() {
+    FQuestions.Ask(ChallengeInfo, {}, Bind<&TProcessorChallenge::InfoRet>(this)).Refused([this](quint32) {
         if (Visible()) ButtonOnClose();
     });
 }
 
-void T::InfoRet(const TChallengeInfo& info) {
+void TProcessorChallenge::InfoRet(const TChallengeInfo& info) {
     Fill(*FChallenge, info);
     if (FClip && Visible()) UpdateUI();
 }
 
 // --- What it shows
 
-void T::LogicsPerform() {
+void TProcessorChallenge::LogicsPerform() {
     TProcessorLobbyPlate::LogicsPerform();
     if (!FClip || !Visible()) return;
     UpdateBitmap();
@@ -187,7 +187,7 @@ void T::LogicsPerform() {
     if (FIsPlaying && movie->CurrentFrame() == movie->TotalFrames()) MovieEnd();
 }
 
-void T::UpdateUI() {
+void TProcessorChallenge::UpdateUI() {
     UpdateHeros();
     UpdateBoss();
     UpdateRank();
@@ -198,7 +198,7 @@ void T::UpdateUI() {
     FFormation->UpdateWindow();
 }
 
-void T::UpdateHeros() {
+void TProcessorChallenge::UpdateHeros() {
     if (FIsPlaying) return;
     FIn->SetVisible(FIsIn);
     FOut->SetVisible(!FIsIn);
@@ -206,9 +206,11 @@ void T::UpdateHeros() {
     FOut->GoToAndStop(1);
 }
 
-bool T::IsOpenTime() const { return FChallenge->BeginTime < ServerTime() && ServerTime() <= FChallenge->EndTime; }
+bool TProcessorChallenge::IsOpenTime() const {
+    return FChallenge->BeginTime < ServerTime() && ServerTime() <= FChallenge->EndTime;
+}
 
-void T::UpdateBoss() {
+void TProcessorChallenge::UpdateBoss() {
     const auto boss = FindRow<TChallengeMonster>(quint32(FChallenge->CurBoss));
     FName->SetText(boss ? boss->Name : QString());
     FDesc->SetText(boss ? boss->Description : QString());
@@ -218,7 +220,7 @@ void T::UpdateBoss() {
     FFight.SetEnabled(IsOpenTime() && FIsFightTime && FChallenge->CurCount > 0);
 }
 
-void T::UpdateTime() {
+void TProcessorChallenge::UpdateTime() {
     const qint32 left = FChallenge->EndTime - ServerTime();
     FTime->SetText(TGameUtil::FomatDayAndTime(left));
     FTimeEnd->SetVisible(!IsOpenTime());
@@ -227,7 +229,7 @@ void T::UpdateTime() {
     UpdateBoss();
 }
 
-void T::UpdateRank() {
+void TProcessorChallenge::UpdateRank() {
     FOwnRank->SetText(FChallenge->CurRank > 0 ? QString::number(FChallenge->CurRank) : QString(FORMAT_NEVER_IN_RANK));
     FHurt->SetText(FChallenge->CurHurt);
     FRank->Show(FChallenge->RankList, [](const TUIList::Row& row, qsizetype, const auto& player) {
@@ -240,7 +242,7 @@ void T::UpdateRank() {
     });
 }
 
-void T::UpdateText() {
+void TProcessorChallenge::UpdateText() {
     const TCharacter& player = *SLogicsCore->Character();
     FCoin->SetText(player.CreditSilverCoin.ToString());
     FGold->SetText(QString::number(player.CreditGold()));
@@ -249,7 +251,7 @@ void T::UpdateText() {
 }
 
 // Their pictures come when they have been loaded.
-void T::UpdateBitmap() {
+void TProcessorChallenge::UpdateBitmap() {
     for (const TRow& row : FRows) {
         row.Page->SetTotalQuantity(qint32((FChallenge->*row.Heros).size()));
         for (size_t place = 0; place < row.In.size(); ++place) {
@@ -260,11 +262,11 @@ void T::UpdateBitmap() {
     }
 }
 
-quint32 T::HeroAt(const TRow& row, qsizetype place) const {
+quint32 TProcessorChallenge::HeroAt(const TRow& row, qsizetype place) const {
     return (FChallenge->*row.Heros).value(row.Page->First() + place);
 }
 
-void T::HeroOnOver(const Event& event) {
+void TProcessorChallenge::HeroOnOver(const Event& event) {
     const QString name = dynamic_cast<const DisplayNode&>(*event.CurrentTarget).Name();
     const auto row = std::ranges::find_if(FRows, [&](const TRow& each) { return name.startsWith(each.Head); });
     const auto hero = FindRow<TBaseHero>(HeroAt(*row, name.mid(row->Head.size()).toInt()));
@@ -273,12 +275,12 @@ void T::HeroOnOver(const Event& event) {
 
 // --- The panel with the heroes folds and unfolds
 
-void T::PlayMovie() {
+void TProcessorChallenge::PlayMovie() {
     FIsPlaying = true;
     (FIsIn ? FIn : FOut)->GoToAndPlay(1);
 }
 
-void T::MovieEnd() {
+void TProcessorChallenge::MovieEnd() {
     FIsPlaying = false;
     FIsIn = !FIsIn;
     UpdateHeros();
@@ -286,21 +288,21 @@ void T::MovieEnd() {
 
 // --- What the player does
 
-void T::ButtonOnFight() {
+void TProcessorChallenge::ButtonOnFight() {
     FAskWatch.Ask(Parent(), CONST_BATTLE::BattleType_Challenge, [this] { CommonReq(TChallengeWish::REQ_TYPE_FIGHT); });
 }
 
-void T::ButtonOnAdd() {
+void TProcessorChallenge::ButtonOnAdd() {
     Pay({.Cost = FChallenge->CurPrice}, [this] { CommonReq(TChallengeWish::REQ_TYPE_BUY_FIGHT_COUNT); });
 }
 
-void T::AddOnOver() {
+void TProcessorChallenge::AddOnOver() {
     ProcessorOnShowHtmlText(
         TUtilityString::Format(STRING_COPYCLASSROOM::FORMAT_BuyCountWithoutMoreVip, FChallenge->LimitCount) + u" ,"_s +
         TUtilityString::Format(FORMAT_BAR_TEXT2, FChallenge->CurPrice));
 }
 
-void T::ButtonOnShop() {
+void TProcessorChallenge::ButtonOnShop() {
     TPointMallGoods goods{.Title = STRING_CHALLENGE::TITLE_Mall,
                           .Points = STRING_CHALLENGE::STRING_Points,
                           .Offers = {},
@@ -319,12 +321,12 @@ void T::ButtonOnShop() {
 
 // --- Wishes
 
-void T::CommonReq(quint32 type, const QList<quint32>& values) {
+void TProcessorChallenge::CommonReq(quint32 type, const QList<quint32>& values) {
     if (FQuestions.Waits(ChallengeCommon)) return;
-    FQuestions.Ask(ChallengeCommon, {type, values, {}}, Bind<&T::CommonRet>(this));
+    FQuestions.Ask(ChallengeCommon, {type, values, {}}, Bind<&TProcessorChallenge::CommonRet>(this));
 }
 
-void T::CommonRet(const TChallengeReply& reply) {
+void TProcessorChallenge::CommonRet(const TChallengeReply& reply) {
     switch (reply.Type) {
     case TChallengeWish::REQ_TYPE_FIGHT:
         return FightRet(reply.Refused);
@@ -352,7 +354,7 @@ void T::CommonRet(const TChallengeReply& reply) {
     if (FClip) UpdateUI();
 }
 
-void T::FightRet(const QList<quint32>& refused) {
+void TProcessorChallenge::FightRet(const QList<quint32>& refused) {
     if (refused.isEmpty()) {
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Challenge)});
         return AskInfo(); // for when he comes back

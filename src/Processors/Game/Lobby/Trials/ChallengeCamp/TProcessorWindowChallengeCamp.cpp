@@ -4,9 +4,8 @@
 #include "Resources/Strings/STRING_CHALLENGECAMP.h"
 
 using namespace STRING_CHALLENGECAMP;
-using T = TProcessorWindowChallengeCamp;
-
-void T::Construct(TUIComponent* owner, const Skin& skin) {
+void TProcessorWindowChallengeCamp::Construct(TUIComponent* owner, const Skin& skin) {
+    using T = TProcessorWindowChallengeCamp;
     TUIComponent::Construct(owner);
     for (int i = 0; skin.Has(u"MC_Battle_%1"_s.arg(i)); ++i) {
         const Skin part(skin.Clip(u"MC_Battle_%1"_s.arg(i)), this);
@@ -34,12 +33,12 @@ void T::Construct(TUIComponent* owner, const Skin& skin) {
     ShowPage();
 }
 
-void T::UpdateUI(const TChallengeCamp& camp) {
+void TProcessorWindowChallengeCamp::UpdateUI(const TChallengeCamp& camp) {
     FCamp = camp;
     ShowPage();
 }
 
-void T::ShowPage() {
+void TProcessorWindowChallengeCamp::ShowPage() {
     FPage->SetTotalQuantity(qint32(FCamp.Battles.size()));
     qint32 index = FPage->First();
     for (TCard& card : FCards) {
@@ -48,7 +47,7 @@ void T::ShowPage() {
     }
 }
 
-void T::ShowCard(TCard& card, const TChallengeCampBattle& battle) {
+void TProcessorWindowChallengeCamp::ShowCard(TCard& card, const TChallengeCampBattle& battle) {
     using TBattle = TChallengeCampBattle;
     const bool open = battle.Status == TBattle::STATUS_Open;
     card.Leader->SetContext(battle.Leader);
@@ -56,8 +55,8 @@ void T::ShowCard(TCard& card, const TChallengeCampBattle& battle) {
     card.Name->SetText(battle.Name);
     card.Power->SetText(QString::number(battle.Power));
     card.Count->SetText(QString::number(battle.LimitCount));
-    card.Note->SetText(battle.Status == TBattle::STATUS_Locked     ? FORMAT_Level.Arg(battle.Level)
-                       : battle.Status == TBattle::STATUS_Rewarded ? QString(STRING_Done)
+    card.Note->SetText(battle.Status == TBattle::STATUS_Locked     ? FORMAT_OpensAfter.Arg(battle.Level)
+                       : battle.Status == TBattle::STATUS_Rewarded ? QString(STRING_DoneToday)
                                                                    : QString());
     card.Fight->SetVisible(open);
     card.Fight.SetEnabled(battle.LimitCount > 0);
@@ -65,7 +64,7 @@ void T::ShowCard(TCard& card, const TChallengeCampBattle& battle) {
     card.Reward->SetVisible(battle.Status == TBattle::STATUS_Won);
 }
 
-const TChallengeCampBattle& T::BattleOf(const Event& event) const {
+const TChallengeCampBattle& TProcessorWindowChallengeCamp::BattleOf(const Event& event) const {
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto card = std::ranges::find_if(FCards, [&](const TCard& each) { return each.Clip->Contains(button); });
     return FCamp.Battles.at(FPage->First() + (card - FCards.begin()));

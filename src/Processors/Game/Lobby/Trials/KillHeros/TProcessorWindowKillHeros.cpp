@@ -60,7 +60,7 @@ TStageCard TProcessorWindowKillHeros::CardOf(const TRaidersDailyConfig& row) {
     card.Reached = passed || current;
     card.Lit = current && !fought;
     const bool grown = SLogicsCore->Character()->GetMainLevel() >= quint32(row.Level);
-    card.Text = !grown                             ? FORMAT_Level.Arg(row.Level)
+    card.Text = !grown                             ? FORMAT_OpensAt.Arg(row.Level)
                 : stage && !stage->First.isEmpty() ? FORMAT_First.Arg(stage->First)
                                                    : QString(STRING_NoFirst);
     if (!card.Reached) return card;

@@ -126,7 +126,7 @@ void TProcessorSevenKing::UpdataPublicUI() {
 
 void TProcessorSevenKing::UpdataUI() {
     if (!FClip) return;
-    FTimes->SetText(FORMAT_Times.Arg(FSevenKingData.CurBattleTimes));
+    FTimes->SetText(FORMAT_FightsToday.Arg(FSevenKingData.CurBattleTimes));
     for (TKing& king : FKings) {
         const quint32 cost = FSevenKingData.RespectCost(*king.Row, 1);
         king.Respects->SetText(cost == 0 ? QString(STRING_Free) : FORMAT_Cost.Arg(cost));
@@ -142,8 +142,8 @@ void TProcessorSevenKing::UpdataUI() {
         king.Army->SetText(army->Name);
         king.Fight.SetEnabled(FSevenKingData.IsOpen(*army));
         king.Fight.SetCaption(beaten                 ? QString(STRING_Beaten)
-                              : low                  ? FORMAT_Level.Arg(army->OpenLevel)
-                              : king.Fight.Enabled() ? QString(STRING_Fight)
+                              : low                  ? FORMAT_AtLevel.Arg(army->OpenLevel)
+                              : king.Fight.Enabled() ? QString(STRING_Challenge)
                                                      : QString(STRING_Later));
     }
 }

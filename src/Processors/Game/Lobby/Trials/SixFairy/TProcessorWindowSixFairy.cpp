@@ -6,11 +6,12 @@
 using namespace STRING_SIXFAIRYMAN;
 
 namespace {
-using T = TProcessorWindowSixFairy;
-constexpr std::pair<Text, T::TPractice> Practices[] = {{u"Btn_Practice", T::PRACTICE_Once},
-                                                       {u"Btn_Batch", T::PRACTICE_Batch},
-                                                       {u"Btn_Break", T::BREAKTHROUGH_Ordinary},
-                                                       {u"Btn_Force", T::BREAKTHROUGH_Forced}};
+constexpr std::pair<Text, TProcessorWindowSixFairy::TPractice> Practices[] = {
+    {u"Btn_Practice", TProcessorWindowSixFairy::PRACTICE_Once},
+    {u"Btn_Batch", TProcessorWindowSixFairy::PRACTICE_Batch},
+    {u"Btn_Break", TProcessorWindowSixFairy::BREAKTHROUGH_Ordinary},
+    {u"Btn_Force", TProcessorWindowSixFairy::BREAKTHROUGH_Forced},
+};
 
 QString AttributesOf(const TSpiritEnergy& step) {
     QStringList lines;
@@ -21,6 +22,7 @@ QString AttributesOf(const TSpiritEnergy& step) {
 } // namespace
 
 void TProcessorWindowSixFairy::Construct(TUIComponent* window, DisplayContainer* clip, SixFaryAllDataBase* data) {
+    using T = TProcessorWindowSixFairy;
     TUIPanel::Construct(window, clip);
     FData = data;
     FTab = Create<TUITab>(this);
@@ -123,9 +125,9 @@ void TProcessorWindowSixFairy::UpdatePractice() {
     practice.Text(u"TF_Name"_s)->SetText(step ? FORMAT_Step.Arg(step->Name, step->EnergyLy) : QString());
     practice.Text(u"TF_Attributes"_s)->SetText(step ? AttributesOf(*step) : QString());
     const TSpiritEnergy* next = step ? FData->Steps().value(FData->CurPetPosition) : nullptr;
-    practice.Text(u"TF_Next"_s)->SetText(next ? AttributesOf(*next) : step ? QString(STRING_Highest) : QString());
+    practice.Text(u"TF_Next"_s)->SetText(next ? AttributesOf(*next) : step ? QString(STRING_HighestGrade) : QString());
     ShowGauge(u"MC_Practice/MC_Exp"_s, FData->currExp, step ? step->MaxExp : 0);
-    practice.Text(u"TF_Times"_s)->SetText(FORMAT_Times.Arg(FData->PracticeTimes));
+    practice.Text(u"TF_Times"_s)->SetText(FORMAT_Practices.Arg(FData->PracticeTimes));
     FItems->UpdateUI(FData->SelectInventories);
     const bool full = step && FData->currExp >= quint32(step->MaxExp);
     for (const auto& [name, type] : Practices) {

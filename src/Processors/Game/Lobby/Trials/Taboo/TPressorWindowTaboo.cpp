@@ -22,7 +22,7 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_TABOO;
 
 namespace {
-constexpr quint32 ResourceId = 0x07000000 + CONST_MODULES::MODULE_Taboo;
+constexpr quint32 RESOURCE_Taboo = 0x07000000 + CONST_MODULES::MODULE_Taboo;
 constexpr quint32 COLOR_Glow = 0xF2C94D;
 
 TabooData& Data() { return *SLogicsCore->TBooData(); }
@@ -57,7 +57,7 @@ void Learn(const TTabooLearned& learned) {
 void TPressorWindowTaboo::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Taboo);
-    SetLooks(ResourceId, u"MC_Taboo"_s);
+    SetLooks(RESOURCE_Taboo, u"MC_Taboo"_s);
 }
 
 void TPressorWindowTaboo::PacketRegisterRoutines() {

@@ -15,7 +15,6 @@ using CONST_TABOO::MostTimes;
 namespace {
 constexpr qint32 CAPACITY_Categories = 3, CAPACITY_Steps = 7, TYPES = 3;
 
-TabooData& Data() { return *SLogicsCore->TBooData(); }
 const THeros& Heros() { return SLogicsCore->Character()->Heros; }
 
 Ref<TInventory> ItemOf(quint32 identifier, qint32 count) {
@@ -35,6 +34,8 @@ qint32 TimesOf(const THero& hero) { // of all seals
     return times;
 }
 } // namespace
+
+TabooData& TTabooPanel::Data() { return *SLogicsCore->TBooData(); }
 
 Ref<TUIList> TTabooPanel::MakeList(const Skin& clip) {
     const auto list = Create<TUIList>(this, clip, u"MC_Row_"_s, u"MC_Page"_s);

@@ -17,6 +17,7 @@ public:
     virtual void OpenThisPanel() = 0; // and after whatever has changed
 
 protected:
+    static TabooData& Data();
     Ref<TUIList> MakeList(const Skin& clip);
     Ref<TUIHeroList> MakeHeros(const QString& clip);
 };

@@ -11,8 +11,6 @@ namespace {
 constexpr quint32 TYPE_Taboo = 18; // of a reward
 constexpr qint32 MODE_Hard = 2;
 
-TabooData& Data() { return *SLogicsCore->TBooData(); }
-
 TInventories ItemsOf(const QList<TDailyTaskReward>& rewards) {
     TInventories items;
     for (const TDailyTaskReward& reward : rewards) {
@@ -40,7 +38,7 @@ QList<QList<TTabooBattle*>> StagesOf(const TTabooBattleConfig& chapter) {
 }
 Ptr<GuanQiaCell> WonCell(const QList<TTabooBattle*>& guardians) {
     for (const TTabooBattle* guardian : guardians)
-        if (const auto cell = Data().GetGuanQiaCellByConfig(*guardian)) return cell;
+        if (const auto cell = SLogicsCore->TBooData()->GetGuanQiaCellByConfig(*guardian)) return cell;
     return nullptr;
 }
 QString ModeOf(const TTabooBattle& stage) { return STRINGS_Modes[stage.Mode == MODE_Hard]; }

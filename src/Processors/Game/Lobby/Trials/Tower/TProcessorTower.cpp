@@ -10,8 +10,6 @@
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TOWER.h"
 
-using T = TProcessorTower;
-
 namespace {
 constexpr quint32 RESOURCESID_Swf_Tower = 0x07000000 + CONST_MODULES::MODULE_Tower;
 constexpr int CAPACITY_Awards = 4, TIME_Effect = 300;
@@ -35,13 +33,14 @@ QString GetFloatText(const TEnchantBattle& floor) {
 }
 } // namespace
 
-void T::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
+void TProcessorTower::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Tower);
     SetLooks(RESOURCESID_Swf_Tower, u"MC_Tower"_s);
 }
 
-void T::SkinDispatch(const Skin& skin) {
+void TProcessorTower::SkinDispatch(const Skin& skin) {
+    using T = TProcessorTower;
     FTowers = Create<TProcessorWindowTower>(this, skin.Clip(u"MC_List"_s));
     FTowers->EnterLevelOnClick = Bind<&T::Enter>(this);
     FLevel = Create<TProcessorWindowTowerLevel>(this, skin.Clip(u"MC_Level"_s),
@@ -56,7 +55,7 @@ void T::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"MC_Level/BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::Tower_Battle_Tips);
 }
 
-void T::MountPerform(ByteBuffer& arguments) {
+void TProcessorTower::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     const bool level = std::exchange(FIsShowTowerLevel, false);
     FTowers->SetVisible(!level);
@@ -68,30 +67,30 @@ void T::MountPerform(ByteBuffer& arguments) {
     });
 }
 
-void T::Enter(qint32 index) {
+void TProcessorTower::Enter(qint32 index) {
     FIndex = quint32(index) + 1;
     FTowers->SetVisible(false);
     FLevel->SetVisible(true);
     FLevel->Update(FTowerData, index);
 }
 
-void T::Leave() {
+void TProcessorTower::Leave() {
     FLevel->SetVisible(false);
     FTowers->SetVisible(true);
     FTowers->Update(FTowerData);
 }
 
-void T::Climb(quint32 index, quint32 floor) {
+void TProcessorTower::Climb(quint32 index, quint32 floor) {
     if (const auto tower = FTowerData.GetTowerByIndex(qint32(index) - 1)) tower->TowerID = floor;
 }
 
 // --- Fights
 
-void T::Challenge() {
-    if (!FQuestions.Waits(TowerChallenge)) FQuestions.Ask(TowerChallenge, FIndex, Bind<&T::Fought>(this));
+void TProcessorTower::Challenge() {
+    if (!FQuestions.Waits(TowerChallenge)) FQuestions.Ask(TowerChallenge, FIndex, Bind<&TProcessorTower::Fought>(this));
 }
 
-void T::Fought(const TTowerFought& fought) {
+void TProcessorTower::Fought(const TTowerFought& fought) {
     BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Tower)});
     FIsWin = fought.Won != 0;
     FTowerIndex = fought.Index;
@@ -101,7 +100,7 @@ void T::Fought(const TTowerFought& fought) {
     FIsShowTowerLevel = true;
 }
 
-void T::PlayTextEffect() {
+void TProcessorTower::PlayTextEffect() {
     Climb(FTowerIndex, FTowerID);
     FLevel->Update(FTowerData, qint32(FTowerIndex) - 1, FIsWin);
     if (!FIsWin) return;
@@ -110,7 +109,7 @@ void T::PlayTextEffect() {
     if (const QString text = floor ? GetFloatText(*floor) : QString(); !text.isEmpty()) EffectGenerateText(text);
 }
 
-void T::Explore() {
+void TProcessorTower::Explore() {
     if (FQuestions.Waits(TowerExplore)) return;
     FQuestions.Ask(TowerExplore, FIndex, [this](const TTowerExplored& explored) {
         FTowerID = explored.TowerID;
@@ -122,7 +121,7 @@ void T::Explore() {
 }
 
 // Each purchase costs more, up to the last price.
-void T::BuyHP() {
+void TProcessorTower::BuyHP() {
     if (FQuestions.Waits(TowerBuyHP)) return;
     Pay({.Cost = qint32(Configured(CONST_CONFIGVALUE::Tower_Life_Buy_Gold, FTowerData.BuyHPTimes))}, [this] {
         FQuestions.Ask(TowerBuyHP, {}, [this](const TTowerHP& now) {

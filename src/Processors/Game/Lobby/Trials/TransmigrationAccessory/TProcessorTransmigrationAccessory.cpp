@@ -14,14 +14,17 @@ using namespace CONST_SHORTCUTS;
 using namespace STRING_TRANSMIGRATIONACCESSORY;
 
 namespace {
-constexpr quint32 ResourceId = 0x07000000 + CONST_MODULES::MODULE_TransmigrationAccessory;
-TTransmigrationAccessoryData& Data() { return *SLogicsCore->TransmigrationAccessoryData(); }
+constexpr quint32 RESOURCE_TransmigrationAccessory = 0x07000000 + CONST_MODULES::MODULE_TransmigrationAccessory;
 } // namespace
 
 void TProcessorTransmigrationAccessory::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TransmigrationAccessory);
-    SetLooks(ResourceId, u"MC_TransmigrationAccessory"_s);
+    SetLooks(RESOURCE_TransmigrationAccessory, u"MC_TransmigrationAccessory"_s);
+}
+
+TTransmigrationAccessoryData& TProcessorTransmigrationAccessory::Data() {
+    return *SLogicsCore->TransmigrationAccessoryData();
 }
 
 void TProcessorTransmigrationAccessory::PacketRegisterRoutines() {

@@ -20,6 +20,7 @@ protected:
 private:
     enum TTab : qint32 { TAB_Campaigns, TAB_Make, TAB_Upgrade, TAB_MakeAdvanced, CONST_TAB_MAX };
 
+    static TTransmigrationAccessoryData& Data();
     void SetTabVisble(qint32 tab);
     void UpdatePage(); // of the tab that shows
     void CheckIcon();

@@ -14,8 +14,7 @@
 using namespace STRING_TRANSMIGRATIONTRIAL;
 
 namespace {
-constexpr quint32 ResourceId = 0x07000000 + CONST_MODULES::MODULE_TransmigrationTrial;
-constexpr qint16 TYPE_Point = 17;
+constexpr quint32 RESOURCE_TransmigrationTrial = 0x07000000 + CONST_MODULES::MODULE_TransmigrationTrial;
 
 TTransmigrationTrialData& Trial() { return *SLogicsCore->TransmigrationTrialData(); }
 } // namespace
@@ -23,7 +22,7 @@ TTransmigrationTrialData& Trial() { return *SLogicsCore->TransmigrationTrialData
 void TProcessorTransmigrationTrial::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TransmigrationTrial);
-    SetLooks(ResourceId, u"MC_TransmigrationTrial"_s);
+    SetLooks(RESOURCE_TransmigrationTrial, u"MC_TransmigrationTrial"_s);
 }
 
 // The smithy casts pieces, too: its answers are its own as long as this is closed.
@@ -167,7 +166,7 @@ void TProcessorTransmigrationTrial::Swept(const TTrialSwept& swept) {
     const auto row = FindRow<TEpicEquip_battle>(swept.Stage);
     QStringList rewards;
     for (const TRewardPacket& reward : MergedRewards(swept.Rewards)) {
-        if (reward.Type == TYPE_Point) Trial().ScoreList[reward.ID] += reward.Count;
+        if (reward.Type == TTransmigrationTrialData::TYPE_Point) Trial().ScoreList[reward.ID] += reward.Count;
         rewards += u"%1 *%2"_s.arg(STRING_COMMON::GetItemNameByType(reward.Type, qint32(reward.ID))).arg(reward.Count);
     }
     FInformation->SetText(TUtilityString::Format(STRING_REWARDINFO, row ? row->SStageID : 0) + rewards.join(u','));

@@ -11,8 +11,6 @@
 using namespace STRING_TRANSMIGRATIONTRIAL;
 
 namespace {
-constexpr qint32 TYPE_Point = 17;
-
 TInventories ItemsOf(const QList<Value>& rewards) {
     QList<TFixedAward> awards;
     for (const Value& reward : rewards)
@@ -20,7 +18,8 @@ TInventories ItemsOf(const QList<Value>& rewards) {
     return RowItems::Make(awards);
 }
 QString PointsText(quint32 key, quint32 points) {
-    return FORMAT_Points.Arg(STRING_COMMON::GetItemNameByType(TYPE_Point, qint32(key)), points);
+    return FORMAT_Points.Arg(STRING_COMMON::GetItemNameByType(TTransmigrationTrialData::TYPE_Point, qint32(key)),
+                             points);
 }
 QString PointsText(const TTransmigrationTrialData& trial) {
     QStringList texts;
@@ -73,8 +72,8 @@ void TProcessorWindowTransmigrationTrial::UpdateCampaigns() {
         const quint32 done = state && state->CurStageId ? state->CurStageId - campaign->StageStartId + 1 : 0;
         const bool open = SLogicsCore->Character()->GetMainLevel() >= campaign->OpenLevel;
         row.Show(u"TF_Name"_s, campaign->CampaignName);
-        row.Show(u"TF_Text"_s,
-                 open ? FORMAT_Progress.Arg(done, campaign->CampaignCount) : FORMAT_Level.Arg(campaign->OpenLevel));
+        row.Show(u"TF_Text"_s, open ? FORMAT_Progress.Arg(done, campaign->CampaignCount)
+                                    : FORMAT_NeedsLevel.Arg(campaign->OpenLevel));
         row.Button(u"Btn_Enter"_s, open, [this, id] { Show(id); });
     });
 }
@@ -124,7 +123,7 @@ void TProcessorWindowTransmigrationMakeEquip::Update() {
         if (recipe->IsEpic == 0) continue;
         const auto id = quint32(recipe->Identifier());
         makings += {.Result = id,
-                    .Note = FORMAT_Level.Arg(recipe->OpenLevel),
+                    .Note = FORMAT_NeedsLevel.Arg(recipe->OpenLevel),
                     .Materials = recipe->Materials,
                     .Quantities = recipe->Quantitys,
                     .Silver = quint32(recipe->Cost),
