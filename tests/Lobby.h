@@ -13,11 +13,11 @@
 // A window or a plate in a lobby that only takes down what it is told:
 //
 //     const auto window = Open<TProcessorMail>(u"-Mail"_s);
-//     Type("TF_To", u"Ana"_s);
-//     Click("Btn_Send");
-//     EXPECT_EQ(TheServer.Take<TMailSend>(PACKETID_CS_Mail_Send).To, u"Ana"_s);
-//     TheServer.Answer(*window, PACKETID_SC_Mail_SendRet, 0);
-//     EXPECT_EQ(TakeTold(), u"~Enviado"_s);
+//     Type("MC_Detail/MC_Write/TF_Text", u"Olá!"_s);
+//     Click("MC_Detail/MC_Write/BTN_Send");
+//     EXPECT_EQ(TheServer.Take<TMailSend>(PACKETID_CS_Mail_SendMailReq).Detail, u"Olá!"_s);
+//     TheServer.Answer(*window, PACKETID_SC_Mail_SendMailRep, 1);
+//     EXPECT_EQ(TakeTold(), u"!Error Code: 1"_s);
 class Lobby : public Game {
 protected:
     Lobby() {

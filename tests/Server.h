@@ -8,8 +8,8 @@
 //
 //     Server server;
 //     Click(button);
-//     EXPECT_EQ(server.Take<TMailRead>(PACKETID_CS_Mail_Read).Id, 5);
-//     server.Answer(*window, PACKETID_SC_Mail_ReadRet, qint32(0));
+//     EXPECT_EQ(server.Take<TMailSend>(PACKETID_CS_Mail_SendMailReq).Detail, u"Olá!"_s);
+//     server.Answer(*window, PACKETID_SC_Mail_SendMailRep, 1); // refused
 //     EXPECT_TRUE(server.Silent());
 class Server : public Owner {
 public:

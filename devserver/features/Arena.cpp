@@ -1,5 +1,5 @@
 #include "Logics/Arena/TArenaData.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"

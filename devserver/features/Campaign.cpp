@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/City/WorldMap/WorldMapPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Announce.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
 #include "devserver/Ladders.h"
@@ -202,7 +203,9 @@ void OpenChest(Player& player, TProgress& progress, quint32 stage) {
     for (const TFixedAward& award : ChestOf(stage)) player.Reward({{qint16(award.Type), award.Code, award.Amount}});
 }
 
-// Sweeps.
+// Sweeps. Each run takes some vitality.
+
+quint32 VitalityOfRun() { return Config(CONST_CONFIGVALUE::ORDER_DRAW_VALUE).ToUInt(); }
 
 void Gain(Player& player, const TAutoRunPacket& gain, quint32 times) {
     player.GainExperience(gain.Exp * times);
@@ -219,6 +222,7 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     sweep.Runs.resize(std::min<qint64>(runs, sweep.Count), gain);
     const auto gained = qint32(sweep.Runs.size() - before);
     Gain(Player::Of(player), gain, quint32(gained));
+    Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, quint64(gained) * VitalityOfRun());
     Story::Of(player).Won(sweep.MissionId, gained);
     if (gained > 0) Did(Player::Of(player), DEED_Stage, quint32(gained));
     sweep.Ended = sweep.Runs.size() == sweep.Count;
@@ -235,7 +239,14 @@ void Watch(GamePlayer& player, TProgress& progress) {
 void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
     if (!progress.Sweep.Ended || !progress.HasPassed(request.MissionId) || request.Count == 0)
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
+    const quint64 runs = Player::Of(player).Amount(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders) / VitalityOfRun();
     progress.Sweep = {request.MissionId, request.Count, NowSeconds()};
+    if (runs == 0) {
+        progress.Sweep.Ended = true;
+        Announce(player, u"Sua Vitalidade acabou. Ela volta com o tempo."_s);
+        return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
+    }
+    progress.Sweep.Count = quint16(std::min<quint64>(request.Count, runs));
     TellSweep(player, progress, 0);
     Watch(player, progress);
 }

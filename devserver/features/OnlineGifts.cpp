@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"

@@ -6,7 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Shops/Memberships/PrivilegesPackets.h"
+#include "Processors/Game/Lobby/Shops/Memberships/MembershipsPackets.h"
 #include "Processors/Game/Lobby/Shops/Memberships/TProcessorOstrelMM.h"
 #include "Processors/Game/Lobby/Shops/Memberships/TProcessorPrerogative.h"
 #include "Tables.h"

@@ -7,7 +7,7 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Shops/Recharge/TProcessorFirstRecharge.h"
 #include "Processors/Game/Lobby/Shops/Recharge/TProcessorRecharge.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"

@@ -172,7 +172,7 @@ TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
     EXPECT_EQ(request, u"OKOK-1234-1234-1234-1234"_s);
     Receive(PACKETID_SC_CDK_CDKAwardRet, 0);
     Run(3);
-    EXPECT_TRUE(Shows(*Root, u"Recompensa resgatada"_s));
+    EXPECT_TRUE(Shows(*Root, u"Recompensa recebida"_s));
     click(u"BTN_Close"_s);
     EXPECT_FALSE(Lobby->IsOpenWindows());
 }

@@ -93,6 +93,7 @@ inline constexpr Text Command_JoinFriend = u"Adicionar amigo";
 inline constexpr Text HINT_FightingPower = u"Poder de combate";
 inline constexpr Text HINT_Recharge = u"Recarregar Ouro";
 inline constexpr Text HINT_MilitaryOrders = u"Comprar Vitalidade";
+inline constexpr Text HINT_Vitality = u"Vitalidade, para varrer fases";
 inline constexpr Text HINT_MilitaryOrdersBuff = u"Vitalidade extra";
 inline constexpr Text HINT_Exp = u"Experiência até o próximo nível";
 inline constexpr Text HINT_Vip = u"VIP, pelas recargas";

@@ -78,7 +78,7 @@ void TProcessorLobbyModule::EntersEachDay() {
 }
 
 void TProcessorLobbyModule::MountPerform(ByteBuffer&) {
-    if (PlaysTransition) Ask(&TLobbyParameters::OnEffectTransition);
+    if (PlaysTransition) Call(&TLobbyParameters::OnEffectTransition);
     ProcessorResize();
 }
 
@@ -154,7 +154,7 @@ void TProcessorLobbyModule::ProcessorOnShowHtmlText(const QString& text) {
 
 void TProcessorLobbyModule::EffectGenerateText(const QString& text, const TEffectTextParameters* textParameters,
                                                const TEffectCoordinateParameters* coordinateParameters, quint32 rows) {
-    Ask(&TLobbyParameters::OnEffectText, text, textParameters, coordinateParameters, rows);
+    Call(&TLobbyParameters::OnEffectText, text, textParameters, coordinateParameters, rows);
 }
 
 void TProcessorLobbyModule::ProcessorsOnEffectText(Object*, const QString& text,
@@ -163,9 +163,9 @@ void TProcessorLobbyModule::ProcessorsOnEffectText(Object*, const QString& text,
     EffectGenerateText(text, textParameters, coordinateParameters);
 }
 
-void TProcessorLobbyModule::DialogMsgGenerateText(const QString& text) { Ask(&TLobbyParameters::OnDialogMsg, text); }
+void TProcessorLobbyModule::DialogMsgGenerateText(const QString& text) { Call(&TLobbyParameters::OnDialogMsg, text); }
 void TProcessorLobbyModule::ChatSystemGenerateText(const QString& text) {
-    Ask(&TLobbyParameters::OnChatSystemText, text);
+    Call(&TLobbyParameters::OnChatSystemText, text);
 }
 
 void TProcessorLobbyModule::EffectGenerateTextByErrorCode(quint32 code) {
@@ -190,13 +190,13 @@ bool TProcessorLobbyModule::BattleQueryLoading() const {
 }
 
 void TProcessorLobbyModule::BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report) {
-    Ask(&TLobbyParameters::SetStatusType, status);
-    if (report) Ask(&TLobbyParameters::SetBattlePacket, report);
-    Ask(&TLobbyParameters::OnInitBattle);
+    Call(&TLobbyParameters::SetStatusType, status);
+    if (report) Call(&TLobbyParameters::SetBattlePacket, report);
+    Call(&TLobbyParameters::OnInitBattle);
 }
 
 void TProcessorLobbyModule::GotoShortcut(quint32 position, quint32 type, qint32 subValue, Object* context) {
-    Ask(&TLobbyParameters::OnShortcutHyperlinks, position, type, subValue, context);
+    Call(&TLobbyParameters::OnShortcutHyperlinks, position, type, subValue, context);
 }
 
 void TProcessorLobbyModule::GotoPanel(quint32 panel) {
@@ -209,8 +209,8 @@ void TProcessorLobbyModule::ProcessorOnCheckIconStatus(quint32 position, quint32
     if (FParameters && FParameters->CheckIconEffect) FParameters->CheckIconEffect(position, type, on);
 }
 
-void TProcessorLobbyModule::PopTipsNotifyUpdate() { Ask(&TLobbyParameters::OnUpdatePopTipsModes); }
-void TProcessorLobbyModule::PopTipsNotifyCheck(qint32 panel) { Ask(&TLobbyParameters::OnCheckPopTipsModes, panel); }
+void TProcessorLobbyModule::PopTipsNotifyUpdate() { Call(&TLobbyParameters::OnUpdatePopTipsModes); }
+void TProcessorLobbyModule::PopTipsNotifyCheck(qint32 panel) { Call(&TLobbyParameters::OnCheckPopTipsModes, panel); }
 
 void TProcessorLobbyModule::TutorialNextStep(quint32 step) {
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_LobbyTutorial, step);

@@ -120,7 +120,7 @@ protected:
         return result == 0;
     }
 
-    // Asks the server: `FQuestions.Ask(MailRead, mail.Id, [=, this] { … });`. The player is told of a refusal.
+    // Asks the server: `FQuestions.Ask(MailDelete, mails, [=, this] { … });`. The player is told of a refusal.
     TQuestions FQuestions{FPacketRoutines};
 
     // Asks the player, and does what he agrees to. The question goes when this is closed.
@@ -131,7 +131,7 @@ protected:
     void ShowRecharge() { Purchase().GotoRecharge()->SetVisible(true); }
     TUIPurchase& Purchase();
 
-    // A neighbour by its class, if it is there, and opening it: `Open<TProcessorMail>(mail.Id);`
+    // A neighbour by its class, if it is there, and opening it: `Open<TProcessorGlobalBoss>(chapter, level);`
     template <class T> Ptr<T> Feature() const {
         return FParameters && FParameters->OnFeature ? dynamic_cast<T*>(FParameters->OnFeature(ClassName<T>()))
                                                      : nullptr;
@@ -155,9 +155,9 @@ protected:
     void TutorialNextStep(quint32 step);
     void MusicPlayNext(quint32 destination, quint32 identifier, quint32 value, bool battle = false);
 
-    // Calls a service of the lobby, if it is there: `Ask(&TLobbyParameters::OnReturnMainScene);`
+    // Calls a service of the lobby, if it is there: `Call(&TLobbyParameters::OnReturnMainScene);`
     template <class... Taken, class... Given>
-    void Ask(std::function<void(TProcessorLobbyModule*, Taken...)> TLobbyParameters::*service, Given&&... given) {
+    void Call(std::function<void(TProcessorLobbyModule*, Taken...)> TLobbyParameters::*service, Given&&... given) {
         if (FParameters && FParameters->*service) (FParameters->*service)(this, std::forward<Given>(given)...);
     }
 

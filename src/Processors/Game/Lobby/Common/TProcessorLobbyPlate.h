@@ -24,6 +24,6 @@ public:
     }
 
 protected:
-    void ShortcutModesNotifyUpdate() { Ask(&TLobbyParameters::OnUpdateShortcutModes); }
-    void ChatOptionsNotifyUpdate() { Ask(&TLobbyParameters::OnUpdateChatOption); }
+    void ShortcutModesNotifyUpdate() { Call(&TLobbyParameters::OnUpdateShortcutModes); }
+    void ChatOptionsNotifyUpdate() { Call(&TLobbyParameters::OnUpdateChatOption); }
 };

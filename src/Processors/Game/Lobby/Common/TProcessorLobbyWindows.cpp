@@ -17,7 +17,7 @@ void TProcessorLobbyWindows::ResourcesPerform_Idle() {
 void TProcessorLobbyWindows::ProcessorClose() {
     if (!Visible()) return; // a late reply must not close what has been opened meanwhile
     if (OnClose) OnClose(this);
-    else Ask(&TLobbyParameters::OnClose);
+    else Call(&TLobbyParameters::OnClose);
     SetVisible(false);
 }
 

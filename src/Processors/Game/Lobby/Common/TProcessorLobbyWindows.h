@@ -17,11 +17,5 @@ protected:
     // A row of items with their tooltips: `FRewards = MakeShowItems(skin.Clip("MC_ShowItems"), 6);`
     Ref<TUIShowItem> MakeShowItems(DisplayContainer* clip, qint32 count);
 
-    // A purchase in the older way: what remains to be done once it can be paid for is ProcessorOnGetBoxClick.
-    void ProcessorOnBuyBoxClick(const TPurchase& purchase) {
-        Pay(purchase, [this, purchase] { ProcessorOnGetBoxClick(purchase); });
-    }
-    virtual void ProcessorOnGetBoxClick(const TPurchase& /*purchase*/) {}
-
     void ResourcesPerform_Idle() override;
 };

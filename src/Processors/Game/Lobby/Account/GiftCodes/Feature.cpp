@@ -2,7 +2,7 @@
 #include "Processors/Game/Lobby/Account/GiftCodes/TProcessorDiscord.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureGiftBag(TFeatures& features) {
+void FeatureGiftCodes(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorCDK>());
     features.Add(LobbyFeature<TProcessorDiscord>());
 }

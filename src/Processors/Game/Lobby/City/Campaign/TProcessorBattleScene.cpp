@@ -132,8 +132,8 @@ void TProcessorBattleScene::Enter(ByteBuffer& reply) {
     ReadMission();
     SwitchScene();
     UpdateReturnHomePanel();
-    Ask(&TLobbyParameters::SetStatusType,
-        TLobbyParameters::TBattleStatus{quint32(FSceneModel->EnterType), FSceneModel->MissionId});
+    Call(&TLobbyParameters::SetStatusType,
+         TLobbyParameters::TBattleStatus{quint32(FSceneModel->EnterType), FSceneModel->MissionId});
 }
 
 void TProcessorBattleScene::ReadMission() {
@@ -313,7 +313,7 @@ void TProcessorBattleScene::PacketPerform_SC_FightOk(TPacket& packet) {
         return;
     }
     FTip.Hide();
-    Ask(&TLobbyParameters::OnInitBattle);
+    Call(&TLobbyParameters::OnInitBattle);
     FControlGroupRole->StopMove();
     TutorialNextStep(GUIDE_Fight);
 }

@@ -93,7 +93,7 @@ void TProcessorMainScene::ConstructLayers() {
     dialog.AfterHideDialog = [this](TLayerNpcDialog* sender) { BarrierDeactuate(sender); };
     dialog.OnEffectText = Bind<&TProcessorMainScene::ProcessorsOnEffectText>(this);
     dialog.OnEffectAcquireInventory = [this](auto*, TInventory* item, const TEffectCoordinateParameters* flight) {
-        Ask(&TLobbyParameters::OnEffectAcquireInventory, item, flight);
+        Call(&TLobbyParameters::OnEffectAcquireInventory, item, flight);
     };
     dialog.OnQueryShortcutCoordinate = [this](quint32 type, TCoordinate& coordinate) {
         return FParameters && FParameters->OnQueryShortcutCoordinate &&

@@ -308,7 +308,7 @@ void TProcessorTreasureMap::HeroOnOver(const Event& event) {
     ProcessorTipOnOver(hint);
 }
 
-void TProcessorTreasureMap::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorTreasureMap::ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }
 void TProcessorTreasureMap::ButtonOnRecruit() { GotoPanel(CONST_POPTIPS::POPTIP_Goto_DizozNijia); }
 
 // --- Proofs, which are exchanged for others
@@ -366,7 +366,7 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightRet(TPacket& packet) {
-    if (Succeeded(packet)) Ask(&TLobbyParameters::SetBattlePacket, &packet);
+    if (Succeeded(packet)) Call(&TLobbyParameters::SetBattlePacket, &packet);
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightOk(TPacket& packet) {

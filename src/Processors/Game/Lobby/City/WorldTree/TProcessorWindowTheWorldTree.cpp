@@ -157,7 +157,7 @@ void TProcessorWindowTheWorldTree::OpenPanelByType(TPanel panel) {
 
 void TProcessorWindowTheWorldTree::Close() {
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating) return EffectGenerateText(str8);
-    Ask(&TLobbyParameters::OnReturnMainScene);
+    Call(&TLobbyParameters::OnReturnMainScene);
 }
 
 // --- The tree

@@ -2,7 +2,7 @@
 
 #include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Daily/SignIn/SignInPackets.h"
 
 struct TSignReward;
 

@@ -1,4 +1,3 @@
-#include "Processors/Game/Lobby/Daily/SignIn/TProcessorDailySign.h"
 #include "Processors/Game/Lobby/Events/Activities/TProcessorActivityData.h"
 #include "Processors/Game/Lobby/Events/Activities/TProcessorGiftBag.h"
 #include "Processors/Game/Lobby/Events/Activities/TProcessorOffers.h"
@@ -6,8 +5,7 @@
 #include "Processors/Game/Lobby/Events/Activities/TProcessorWonderfulActivity.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeatureWelfare(TFeatures& features) {
-    features.Add(LobbyFeature<TProcessorDailySign>());
+void FeatureActivities(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorGiftBag>());
     features.Add(LobbyFeature<TProcessorWonderfulActivity>());
     features.Add(LobbyFeature<TProcessorRechargeCashback>());

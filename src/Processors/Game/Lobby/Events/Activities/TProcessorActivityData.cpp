@@ -6,7 +6,7 @@
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_ACTIVITYINNER.h"

@@ -5,7 +5,7 @@
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_SHORTCUTS;

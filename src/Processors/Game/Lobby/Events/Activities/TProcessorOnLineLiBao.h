@@ -3,7 +3,7 @@
 #include "Components/Standard/TUIPage.h"
 #include "Logics/DatebaseVO/VO/Json/Rewards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 
 struct TDailyOnlineReward;
 

@@ -4,7 +4,7 @@
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Shops/Recharge/TProcessorRecharge.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_COUNTER.h"

@@ -125,7 +125,7 @@ void TProcessorActivityManager::HideWindows() {
 void TProcessorActivityManager::ProcessorsWindowsClose() {
     HideWindows();
     if (OnClose) OnClose(this);
-    else Ask(&TLobbyParameters::OnClose);
+    else Call(&TLobbyParameters::OnClose);
 }
 
 // --- The packets

@@ -36,7 +36,7 @@ private:
 
     void OpenPanelByType(qint32 panel);
     void UpdateView();
-    void Close() { Ask(&TLobbyParameters::OnReturnMainScene); }
+    void Close() { Call(&TLobbyParameters::OnReturnMainScene); }
 
     void AskForSearch(const TAwakenExploration& search);
     void Search(quint32 search);

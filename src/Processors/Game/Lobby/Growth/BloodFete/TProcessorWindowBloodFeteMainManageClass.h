@@ -79,7 +79,7 @@ private:
     void ButtonOnBag() { BackMainPanelWindow(PANEL_Bag); }
     void ButtonOnExchange() { BackMainPanelWindow(PANEL_Exchange); }
     void ButtonOnPanelClose() { BackMainPanelWindow(PANEL_Main); }
-    void Close() { TProcessorLobbyModule::Ask(&TLobbyParameters::OnReturnMainScene); }
+    void Close() { TProcessorLobbyModule::Call(&TLobbyParameters::OnReturnMainScene); }
 
     int FPanel = PANEL_Main;
     UInt64 FChosen; // the relic that was clicked; 0: none

@@ -38,7 +38,7 @@ private:
     void NodeOnClick(const Event& event);
     void NodeOnOver(const Event& event);
     void ChestOnOver(const Event& event);
-    void Close() { Ask(&TLobbyParameters::OnReturnMainScene); }
+    void Close() { Call(&TLobbyParameters::OnReturnMainScene); }
 
     void PacketPerform_Mission(TPacket& packet);
     void PacketPerform_OpenGates(TPacket& packet);

@@ -27,7 +27,7 @@ private:
 
     void ButtonOnExchange() { FExchange->Mount(); }
     void ButtonOnGetKingSoul();
-    void ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+    void ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }
 
     bool FIsNeedRequest = false; // an update named somebody unknown: the stars must be asked for again
     bool FHasStars = false;      // the heroes have them

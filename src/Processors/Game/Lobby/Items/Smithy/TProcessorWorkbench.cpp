@@ -297,7 +297,7 @@ void TProcessorWorkbench::ShowAcquired(TInventory& item) {
     TEffectCoordinateParameters flight;
     flight.SetCoordinateSource({CONST_COMMON::STAGE_Width / 2, CONST_COMMON::STAGE_Height / 2});
     flight.SetCoordinateDestination(bag);
-    Ask(&TLobbyParameters::OnEffectAcquireInventory, &item, &flight);
+    Call(&TLobbyParameters::OnEffectAcquireInventory, &item, &flight);
 }
 
 // ---- what shows

@@ -53,7 +53,9 @@ void TProcessorWing::PacketRegisterRoutines() {
 template <class Panel> Panel* TProcessorWing::AddPanel(const Skin& skin) {
     Panel* const panel = Create<Panel>(this);
     panel->OnGetBox = Bind<&TProcessorWing::GetBox>(this);
-    panel->OnBuyBox = [this](const TPurchase& purchase) { ProcessorOnBuyBoxClick(purchase); };
+    panel->OnBuyBox = [this](const TPurchase& purchase) {
+        Pay(purchase, [=, this] { GetBox(purchase.ActivityType, purchase.BoxIndex, purchase.BoxIndex1); });
+    };
     panel->OnItemOver = Bind<&TProcessorWing::UIComponentsHintOnOver>(this);
     panel->OnItemOut = [this](TInventory&) { UIComponentsHintOnOut(); };
     panel->OnGoto = Bind<&TProcessorWing::Goto>(this);
@@ -103,10 +105,6 @@ void TProcessorWing::Goto(qint32 tab, qint32 chapter) {
     if (tab == TAB_STAGE) FStages->SetData(quint32(chapter));
     else FTab->SetTabIndex(tab);
     UpdateUI();
-}
-
-void TProcessorWing::ProcessorOnGetBoxClick(const TPurchase& purchase) {
-    GetBox(purchase.ActivityType, purchase.BoxIndex, purchase.BoxIndex1);
 }
 
 void TProcessorWing::GetBox(qint32 operation, qint32 first, qint32 second) {

@@ -266,7 +266,7 @@ void TProcessorArena::ButtonOnReward() {
 }
 
 void TProcessorArena::UpdateCDTime() { SNetworkCore->PacketSend(PACKETID_CS_Arena_ColdTime_Req); }
-void TProcessorArena::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorArena::ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }
 
 // --- The best
 
@@ -303,7 +303,7 @@ void TProcessorArena::PacketPerform_BigFish(TPacket& packet) {
 }
 
 void TProcessorArena::PacketPerform_Fight(TPacket& packet) {
-    if (Succeeded(packet)) Ask(&TLobbyParameters::SetBattlePacket, &packet);
+    if (Succeeded(packet)) Call(&TLobbyParameters::SetBattlePacket, &packet);
 }
 
 void TProcessorArena::PacketPerform_FightOk(TPacket& packet) {

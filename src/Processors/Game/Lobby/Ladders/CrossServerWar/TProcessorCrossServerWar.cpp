@@ -124,7 +124,7 @@ void TProcessorCrossServerWar::Unmount() {
 
 void TProcessorCrossServerWar::Leave() {
     if (SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_CrossServerWar)
-        Ask(&TLobbyParameters::OnReturnMainScene);
+        Call(&TLobbyParameters::OnReturnMainScene);
 }
 
 void TProcessorCrossServerWar::PacketPerform_EntrantStatus(TPacket& packet) {

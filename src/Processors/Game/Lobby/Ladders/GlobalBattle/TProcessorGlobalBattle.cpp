@@ -161,4 +161,4 @@ void TProcessorGlobalBattle::ButtonOnMall() {
                  }});
 }
 
-void TProcessorGlobalBattle::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorGlobalBattle::ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }

@@ -126,7 +126,7 @@ void TProcessorPalace::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorPalace::Leave() {
     if (SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_Palace)
-        Ask(&TLobbyParameters::OnReturnMainScene);
+        Call(&TLobbyParameters::OnReturnMainScene);
 }
 
 void TProcessorPalace::PacketPerform_StatusNotify(TPacket& packet) {

@@ -167,4 +167,4 @@ void TProcessorSummonBattle::ButtonOnShop() {
                      }});
 }
 
-void TProcessorSummonBattle::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorSummonBattle::ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }

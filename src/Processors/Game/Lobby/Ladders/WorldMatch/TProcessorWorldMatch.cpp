@@ -237,4 +237,4 @@ void TProcessorWorldMatch::ButtonOnShop() {
 }
 
 void TProcessorWorldMatch::ButtonOnStreak() { Open<TProcessorWorldMatchStreak>(); }
-void TProcessorWorldMatch::ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+void TProcessorWorldMatch::ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }

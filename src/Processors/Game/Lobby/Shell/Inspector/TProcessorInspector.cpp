@@ -73,7 +73,7 @@ void TProcessorInspector::SkinDispatch(const Skin& skin) {
     FHeroInfor->UIDispatch(FClip);
     FHeroInfor->OnSkillShow = [this](quint32 hero) {
         HideWindow();
-        Ask(&TLobbyParameters::SkillShowTimeFunction, hero);
+        Call(&TLobbyParameters::SkillShowTimeFunction, hero);
     };
     HideWindow();
 }

@@ -355,7 +355,7 @@ void TProcessorShortcuts::PerformShortcutHyperlinks(TProcessorLobbyModule* sende
                         (position == POSITION_Additional && type == TYPE_Additional_Accessory);
     if (!always && !VerificationLocaltionOperatingByPosition(position, type))
         return EffectGenerateText(InquiryConditionLocaltionOperatingByPosition(position, type));
-    if (dynamic_cast<TProcessorLobbyWindows*>(sender)) Ask(&TLobbyParameters::OnClose);
+    if (dynamic_cast<TProcessorLobbyWindows*>(sender)) Call(&TLobbyParameters::OnClose);
     Open(position, type, subValue, context);
 }
 

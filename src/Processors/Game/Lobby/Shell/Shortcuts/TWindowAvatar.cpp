@@ -24,7 +24,7 @@ constexpr std::pair<Text, Text> Hints[] = {
     {u"TF_SilverCoin", STRING_COMMON::ITEMNAME_Coin},
     {u"TF_Gold", STRING_COMMON::ITEMNAME_Gold},
     {u"TF_GiftCertificate", STRING_COMMON::ITEMNAME_Vouchers},
-    {u"MC_ProgressBarMilitaryOrder", STRING_COMMON::ITEMNAME_Military},
+    {u"MC_ProgressBarMilitaryOrder", STRING_SHORTCUTS::HINT_Vitality},
     {u"MC_MilitaryOrdersBuff", STRING_SHORTCUTS::HINT_MilitaryOrdersBuff},
     {u"Btn_VIP", STRING_SHORTCUTS::HINT_Vip},
     {u"Btn_ConsumeVIP", STRING_SHORTCUTS::HINT_ConsumeVip},

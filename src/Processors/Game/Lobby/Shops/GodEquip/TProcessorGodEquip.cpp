@@ -76,11 +76,7 @@ void TProcessorGodEquip::ButtonOnBuy() {
     purchase.Cost = FPrice;
     purchase.AskAlways = true;
     purchase.Text = TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_GodEquip, FPrice);
-    ProcessorOnBuyBoxClick(purchase);
-}
-
-void TProcessorGodEquip::ProcessorOnGetBoxClick(const TPurchase&) {
-    SNetworkCore->PacketSend(PACKETID_CS_Common_BuyGodEquip_Req, quint32(0));
+    Pay(purchase, [] { SNetworkCore->PacketSend(PACKETID_CS_Common_BuyGodEquip_Req, quint32(0)); });
 }
 
 void TProcessorGodEquip::PerformPacket_SC_BuyGodEquip(TPacket& packet) {

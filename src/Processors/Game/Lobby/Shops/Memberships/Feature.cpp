@@ -2,7 +2,7 @@
 #include "Processors/Game/Lobby/Shops/Memberships/TProcessorPrerogative.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
-void FeaturePrivileges(TFeatures& features) {
+void FeatureMemberships(TFeatures& features) {
     features.Add(LobbyFeature<TProcessorOstrelMM>());
     features.Add(LobbyFeature<TProcessorPrerogative>());
 }

@@ -5,7 +5,7 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Platform/Device.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Shops/Memberships/PrivilegesPackets.h"
+#include "Processors/Game/Lobby/Shops/Memberships/MembershipsPackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_OSTRELMM.h"

@@ -8,7 +8,7 @@
 #include "Logics/Prerogative/TPlatformPrerogative.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Shops/Memberships/PrivilegesPackets.h"
+#include "Processors/Game/Lobby/Shops/Memberships/MembershipsPackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"

@@ -3,7 +3,7 @@
 #include "Externals/TExternalCore.h"
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Processors/Game/Lobby/City/Ramen/TProcessorRamen.h"
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Shops/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_MODULES.h"

@@ -60,7 +60,7 @@ private:
     void ButtonOnRankReward() { FRankReward->Mount(); }
     void ButtonOnShop();
     void ButtonOnFormation() { FFormation->Mount(); }
-    void ButtonOnClose() { Ask(&TLobbyParameters::OnReturnMainScene); }
+    void ButtonOnClose() { Call(&TLobbyParameters::OnReturnMainScene); }
 
     void CommonReq(quint32 type, const QList<quint32>& values = {});
     void CommonRet(const TChallengeReply& reply);

@@ -210,7 +210,7 @@ void TProcessorMasterRoad::ButtonOnTemple() {
 }
 
 void TProcessorMasterRoad::ButtonOnClose() {
-    if (Visible()) Ask(&TLobbyParameters::OnReturnMainScene);
+    if (Visible()) Call(&TLobbyParameters::OnReturnMainScene);
 }
 
 void TProcessorMasterRoad::ButtonOnManifesto() {
@@ -225,8 +225,8 @@ void TProcessorMasterRoad::CommonRequest(quint32 type, quint32 value, const QStr
     if (value) request.Values += value;
     FQuestions.Ask(MasterRoadCommon, request, Bind<&TProcessorMasterRoad::Granted>(this));
     if (type == REQ_TYPE_FIGHT)
-        Ask(&TLobbyParameters::SetStatusType,
-            TLobbyParameters::TBattleStatus{.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});
+        Call(&TLobbyParameters::SetStatusType,
+             TLobbyParameters::TBattleStatus{.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});
 }
 
 // --- What the server says

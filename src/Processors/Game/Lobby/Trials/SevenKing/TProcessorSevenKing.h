@@ -45,7 +45,7 @@ private:
     void ButtonOnBatch(const Event& event);
     void ButtonOnNijiaStar();
     void ButtonOnExchange() { FExchange->Mount(); }
-    void ButtonOnEnterCity() { Ask(&TLobbyParameters::OnReturnMainScene); }
+    void ButtonOnEnterCity() { Call(&TLobbyParameters::OnReturnMainScene); }
 
     TSevenKingData FSevenKingData;
     Ptr<const TSevenHeroArmy> FSevenHeroArmy; // the one chosen

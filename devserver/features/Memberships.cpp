@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Shops/Memberships/PrivilegesPackets.h"
+#include "Processors/Game/Lobby/Shops/Memberships/MembershipsPackets.h"
 #include "devserver/Controls.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -81,7 +81,7 @@ void AddControls() {
 }
 } // namespace
 
-void AnswersPrivileges(GameAnswers& answers) {
+void AnswersMemberships(GameAnswers& answers) {
     AddControls();
     answers.Enter([](GamePlayer& connection) {
         TMembership& member = TMembership::Of(Player::Of(connection));

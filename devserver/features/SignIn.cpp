@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/Events/Activities/WelfarePackets.h"
+#include "Processors/Game/Lobby/Daily/SignIn/SignInPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -110,7 +110,7 @@ void TakeNew(Player& player, quint32 id) {
 }
 } // namespace
 
-void AnswersWelfare(GameAnswers& answers) {
+void AnswersSignIn(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Sign_Load, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Sign_Load, 0, Describe(Player::Of(connection)));
     });
