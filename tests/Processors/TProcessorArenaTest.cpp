@@ -63,6 +63,14 @@ TEST_F(TProcessorArenaTest, WhoBuysLaterDoesntFight) {
     TheServer.Take(PACKETID_CS_Arena_Faster_Req);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
     EXPECT_TRUE(TheServer.Silent());
+
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_ColdTime_Ret, STimingCore->GetServerTick() + 50);
+    Click("fightHero_movie/mc_fightHero0/Btn_Fight");
+    Agree();
+    Plate->Unmount(); // before it is paid
+    TheServer.Forget();
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_Faster_Ret, 0);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {

@@ -5,6 +5,7 @@
 #include "Logics/NewActivity/TFeastEvents.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/TProcessorChristmasDay.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/TProcessorDayRechargeGift.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -73,6 +74,9 @@ TEST_F(TProcessorFeastEventsTest, SocksAreOpened) {
     Click("Btn_rank");
     TheServer.Answer(*window, PACKETID_SC_ChristmasDay_LoadRankInfoRet, ranking);
     EXPECT_TRUE(Text("MC_Rank/mc_list/0/TF_Need").contains(u"300"_s));
+    TheServer.Forget();
+    SLobbyNews->Day.Tell(); // another feast may have begun
+    TheServer.Take(PACKETID_CS_ChristmasDay_LoadInfoReq);
     const auto open = [] {
         return SLogicsCore->ActivityThirdModes()->getActivityStatus(CONST_SHORTCUTS::TYPE_ActiveListThird_ChristmasDay);
     };

@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 
@@ -44,6 +45,8 @@ TEST_F(TProcessorRankEventTest, OnlyTheRankingIsAskedForAgain) {
     const auto window = Open<TProcessorRechargeRank>(u"-RankEvent"_s);
     TheServer.Forget();
     Clock::Advance(300'000);
+    TheServer.Take<qint32>(PACKETID_CS_RechargeRank_LoadInfoReq);
+    SLobbyNews->Day.Tell();
     TheServer.Take<qint32>(PACKETID_CS_RechargeRank_LoadInfoReq);
     Click("MC_Tab2");
     TheServer.Take(PACKETID_CS_RechargeRank_LoadRewardReq);

@@ -15,6 +15,9 @@ void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* pa
     FIcon = icon;
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(ACTIVE_Test);
+    SLobbyNews->Day.Hear(this, [this] { // with which another one may have begun
+        if (Visible() || (FLoadsClosed && FClip)) LoadEvent();
+    });
 }
 
 void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
@@ -30,12 +33,6 @@ void TProcessorEventWindow::LoadLater() {
             LoadEvent();
             LoadLater();
         });
-}
-
-void TProcessorEventWindow::LoadEachDay(bool closed) {
-    SLobbyNews->Day.Hear(this, [=, this] {
-        if (Visible() || (closed && FClip)) LoadEvent();
-    });
 }
 
 void TProcessorEventWindow::Unmount() {

@@ -12,11 +12,10 @@ public:
 
 protected:
     void MountPerform(ByteBuffer& arguments) override;
-    virtual void LoadEvent() = 0; // asks for the event: on each opening, and again while it is open
+    virtual void LoadEvent() = 0; // asks for the event: on each opening, and again while it is open, as on each new day
     // How long until it asks again (ms): five minutes. 0: it doesn't.
     virtual qint64 NextLoad() const { return 300'000; }
-    // For what changes by the day: asks again when a new one begins. Once it was opened, also while it is closed.
-    void LoadEachDay(bool closed = false);
+    bool FLoadsClosed = false; // on a new day also while it is closed, once it was opened
 
     void PacketPerform_OpenActivity(TPacket& packet);
     void SetOpenUntil(bool open, qint32 end); // server time

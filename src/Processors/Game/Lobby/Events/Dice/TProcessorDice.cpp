@@ -26,7 +26,6 @@ void TUIWindowConfirmationBuyWrong::Accepted() {
 void TProcessorDice::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_Dice);
     SetLooks(TProcessorWindowDiceLog::RESOURCESID_SWF_DICE, u"MC_Dice"_s);
-    LoadEachDay();
     FLog = Create<TProcessorWindowDiceLog>(this, parameters);
 }
 

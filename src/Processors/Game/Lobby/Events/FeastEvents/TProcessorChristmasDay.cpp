@@ -32,6 +32,9 @@ const TEventRankReward* RewardOf(const QList<TEventRankReward>& rewards, quint32
 
 void TProcessorChristmasDay::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
+    SLobbyNews->Day.Hear(this, [this] {
+        if (Visible()) LoadInfo();
+    });
     SetLooks(RESOURCE_Christmas, u"MC_ChristmasDay"_s);
 }
 

@@ -25,6 +25,9 @@ constexpr qint32 TEXT_Recharge = 80002383; // of the system texts
 void TProcessorDayRechargeGift::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCE_DayRecharge, u"MC_dayRecharge"_s);
+    SLobbyNews->Day.Hear(this, [this] { // what he has bought before no longer counts
+        if (Visible()) LoadInfo();
+    });
 }
 
 TDayRechargeGift& TProcessorDayRechargeGift::Gift() { return *SLogicsCore->DayRechargeGift(); }
@@ -57,8 +60,10 @@ void TProcessorDayRechargeGift::SkinDispatch(const Skin& skin) {
 
 void TProcessorDayRechargeGift::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Info_Req);
+    LoadInfo();
 }
+
+void TProcessorDayRechargeGift::LoadInfo() { SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Info_Req); }
 
 // Whoever leaves before it stands still is told at once.
 void TProcessorDayRechargeGift::Unmount() {

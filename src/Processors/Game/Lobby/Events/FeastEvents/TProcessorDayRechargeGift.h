@@ -31,6 +31,7 @@ private:
         TEffectBaseGlow Glow; // a turn waits
     };
     static TDayRechargeGift& Gift();
+    void LoadInfo();
     void UpdateUI();
     void Turned(const TDayRechargeAward& award);
     void StartRotate(qint32 sector);

@@ -24,7 +24,7 @@ Ptr<TShadow> Shadow() {
 void TProcessorFrogWallet::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_FrogWallet);
     SetLooks(RESOURCESID_Swf_Activity, u"MC_Activity"_s);
-    LoadEachDay(true); // much of it begins anew
+    FLoadsClosed = true; // much of it begins anew
 }
 
 TActivitiesData& TProcessorFrogWallet::Data() { return *SLogicsCore->ActivitiesData(); }

@@ -31,7 +31,6 @@ quint32 SecondsToNextDay() { // of the feast
 void TProcessorSeventhEvening::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_SeventhEvening);
     SetLooks(TSeventhEveningWindow::RESOURCESID_SWF_SEVENTHEVENING, u"MC_SeventhEvening"_s);
-    LoadEachDay();
 }
 
 TSeventhEvening& TProcessorSeventhEvening::Feast() { return *SLogicsCore->SeventhEvening(); }

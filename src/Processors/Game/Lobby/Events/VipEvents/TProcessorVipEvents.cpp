@@ -101,7 +101,7 @@ void TProcessorVipShop::BuyBox(qsizetype index) {
 void TProcessorVIPFreeBuy::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorVipEvent::Construct(parent, parameters, TYPE_NewActiveList_VIPFreeBuy);
     SetLooks(RESOURCESID_Swf_VipEvent, u"MC_VIPFreeBuy"_s);
-    LoadEachDay(true); // the next item waits from midnight on
+    FLoadsClosed = true; // the next item waits from midnight on
 }
 
 TVipFreeBuy& TProcessorVIPFreeBuy::FreeBuy() { return *SLogicsCore->VipFreeBuy(); }

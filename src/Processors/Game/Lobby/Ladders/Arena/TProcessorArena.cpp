@@ -223,7 +223,9 @@ void TProcessorArena::ButtonOnFight(const Event& event) {
 }
 
 void TProcessorArena::Fight(quint32 ranking) {
-    const auto fight = [=, this] { Fight(ranking); };
+    const auto fight = [=, this] {
+        if (Visible()) Fight(ranking);
+    };
     if (FightsLeft() <= 0) return AddOrder(fight);
     if (FTimeCoolDown->TimingTime() > 0) return Faster(fight);
     if (const auto hero = FArenaData.FightHeroList.GetHeroByRanking(ranking))
