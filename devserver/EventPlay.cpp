@@ -8,6 +8,7 @@
 #include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Random.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
@@ -213,11 +214,11 @@ void Unlock(const TPlayedEvent& event) {
     }
 }
 
-void UpdateTasks(const Player& player, const TPlayedEvent& event, const TActivityTaskData& tasks) {
+void UpdateTasks(Player& player, const TPlayedEvent& event, const TActivityTaskData& tasks) {
     for (const auto& task : tasks.TaskList) {
         if (task->Identify == TASK_Come) task->Process = 1;
         if (task->Identify == TASK_Play) task->Process = std::max(task->Process, event.Score / POINTS);
-        if (task->Identify == TASK_Spend) task->Process = qint32(player.Spent);
+        if (task->Identify == TASK_Spend) task->Process = qint32(GoldOfWeek(player).Spent);
         task->ChangeStatus();
     }
 }
@@ -291,14 +292,15 @@ void DrawNumbers(Player& player, TTicketDraw& draw) {
 void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
     STimingCore->SetServerTime(NowSeconds());
+    const auto [bought, spent] = GoldOfWeek(player);
     for (const auto& activity : event.Content.Activities) {
         activity.Model->EndTime = qint32(ServerEvents::Here().Open()[event.Event.Type]);
         activity.Model->BeginTime = activity.Model->EndTime - qint32(7 * DAY);
-        activity.Model->TotalRechargeGold = qint32(player.Recharged);
-        activity.Model->TotalConsumeGold = qint32(player.Spent);
+        activity.Model->TotalRechargeGold = qint32(bought);
+        activity.Model->TotalConsumeGold = qint32(spent);
         for (const TEventPart& part : activity.Parts.All()) {
-            if (part.Unit == TEventPart::UNIT_Recharged) *part.Total = qint32(player.Recharged);
-            if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(player.Spent);
+            if (part.Unit == TEventPart::UNIT_Recharged) *part.Total = qint32(bought);
+            if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(spent);
             if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
             if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
             if (part.Held) UpdateHeld(player, part);
@@ -513,6 +515,8 @@ TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
     Update(player, *played);
     return *played;
 }
+
+void ForgetEvents(Player& player) { player.State<TEvents>(u"ServerEvents"_s) = {}; }
 
 TEventGain PlayEvent(Player& player, const TEventDeed& deed) {
     TPlayedEvent& event = PlayedEvent(player, deed.Type);

@@ -15,6 +15,8 @@ std::map<QString, TWeekly>& Weeklies() {
     static std::map<QString, TWeekly> weeklies; // by event
     return weeklies;
 }
+
+TWeekGold& GoldBefore(Player& player) { return player.State<TWeekGold>(u"EventWeek"_s); }
 } // namespace
 
 TEventWeek EventWeek() {
@@ -30,10 +32,16 @@ void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Pla
 }
 
 void BeginEventWeek(Player& player) {
-    for (const auto& [event, weekly] : Weeklies()) {
+    for (const auto& [event, weekly] : Weeklies())
         if (weekly.Ends) weekly.Ends(player);
-        weekly.Opens(player, EventWeek().End);
-    }
+    GoldBefore(player) = {player.Recharged, player.Spent};
+    for (const auto& [event, weekly] : Weeklies()) weekly.Opens(player, EventWeek().End);
+}
+
+TWeekGold GoldOfWeek(Player& player) {
+    const TWeekGold& before = GoldBefore(player);
+    return {player.Recharged - std::min(player.Recharged, before.Bought),
+            player.Spent - std::min(player.Spent, before.Spent)};
 }
 
 TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first) {
@@ -72,4 +80,9 @@ void SendPrizes(Player& player, const QString& event, const TEventRanking& own, 
                    .arg(gifts.isEmpty() ? u"Desta vez não há prêmio. Um novo evento já começou!"_s
                                         : u"Os seus prêmios estão nesta carta. Um novo evento já começou!"_s),
                MergedRewards(gifts));
+}
+
+void TellCollected(Player& player, const QString& event) {
+    SendLetter(player, u"Mestre da vila"_s, event,
+               u"O evento acabou. O que você ainda não tinha recebido já é seu. Um novo evento já começou!"_s);
 }

@@ -16,6 +16,12 @@ void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Pla
               std::function<void(Player&)> ends = {});
 void BeginEventWeek(Player& player);
 
+struct TWeekGold {
+    quint32 Bought = 0, Spent = 0;
+    void Fields(FieldVisitor& v) { v("Bought", Bought)("Spent", Spent); }
+};
+TWeekGold GoldOfWeek(Player& player); // since it began
+
 // Where players are ranked. `first` is the score of the best of the others.
 TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first);
 // What a place brings asks for a score, too.
@@ -24,3 +30,4 @@ const TEventRankReward* ReachedBy(const TEventRanking& own, const QList<TEventRa
 // By mail, to whoever took part.
 void SendPrizes(Player& player, const QString& event, const TEventRanking& own, const QList<TEventItem>& items,
                 quint32 gold = 0);
+void TellCollected(Player& player, const QString& event); // what still waited for him has been given to him

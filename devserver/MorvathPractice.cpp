@@ -51,3 +51,10 @@ void TMorvathPractice::Take(Player& player, quint32 souls, qint32 reward) {
     Taken += reward;
     Give(player, practice->Rewards[place]);
 }
+
+bool TMorvathPractice::TakeAll(Player& player, quint32 souls) {
+    const auto practice = With(souls);
+    for (qsizetype i = 0; i < practice->RewardStatus.size(); ++i)
+        if (practice->RewardStatus[i] == TMorvath::REWARD_Waits) Take(player, souls, practice->RewardID[i]);
+    return practice->CanCollect();
+}

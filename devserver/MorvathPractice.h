@@ -10,4 +10,5 @@ struct TMorvathPractice {
 
     Ref<TMorvath> With(quint32 souls) const;                 // as it stands
     void Take(Player& player, quint32 souls, qint32 reward); // refuses what isn't earned, or is taken already
+    bool TakeAll(Player& player, quint32 souls);             // that waits, if anything does
 };

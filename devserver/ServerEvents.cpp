@@ -10,6 +10,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr qsizetype DOZENS = 8;
+constexpr quint32 WEEK = 7 * 24 * 60 * 60;
 // One has a button by the avatar, and somebody in the town stands for each of the others.
 constexpr FixedList EVENTS_Always{CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock,
                                   CONST_SHORTCUTS::TYPE_NewActiveList_DizozChristmas,
@@ -42,7 +43,10 @@ void ServerEvents::OpenNext() {
 }
 
 void ServerEvents::Greet(Player& player) {
-    if (FEnd != EventWeek().End) OpenNext();
+    if (FEnd != EventWeek().End) {
+        FNext = EventWeek().End / WEEK % DOZENS; // by the calendar: the server may start anew each day
+        OpenNext();
+    }
     for (const auto& [type, end] : FOpen.asKeyValueRange()) TellOpen(player, type, end);
 }
 

@@ -19,8 +19,7 @@ const QList<TDayRechargeGift::TBox> TURNS{
 struct TFeast {
     quint32 Bought = 0; // gold, today
     QSet<qint32> Turned;
-    quint32 Socks = 0, Boxes = 0;              // opened at this feast
-    quint32 SpentBefore = 0, BoughtBefore = 0; // gold that no longer counts
+    quint32 Socks = 0, Boxes = 0; // opened at this feast
     bool SantaSeen = false;
     void NewDay() {
         Bought = 0;
@@ -28,7 +27,6 @@ struct TFeast {
     }
     void Fields(FieldVisitor& v) {
         v("Bought", Bought)("Turned", Turned)("Socks", Socks)("Boxes", Boxes)("SantaSeen", SantaSeen);
-        v("SpentBefore", SpentBefore)("BoughtBefore", BoughtBefore);
     }
     static TFeast& Of(Player& player) { return player.State<TFeast>(u"Feasts"_s); }
 };
@@ -54,11 +52,9 @@ TDayRechargeAward Turn(Player& player, qint32 level) {
     return {qint32(1 + (box - boxes.begin())), {{1, qint32(item.Item), item.Quantity}}}; // where the wheel shows it
 }
 
-quint32 Since(quint32 before, quint32 gold) { return gold - std::min(gold, before); }
-quint32 SpentOf(Player& player) { return Since(TFeast::Of(player).SpentBefore, player.Spent); }
-quint32 RechargedOf(Player& player) { return Since(TFeast::Of(player).BoughtBefore, player.Recharged); }
-quint32 SocksOf(Player& player) { return Since(TFeast::Of(player).Socks, SpentOf(player) / GOLD_Sock); }
-quint32 BoxesOf(Player& player) { return Since(TFeast::Of(player).Boxes, RechargedOf(player) / GOLD_Box); }
+quint32 Left(quint32 all, quint32 opened) { return all - std::min(all, opened); }
+quint32 SocksOf(Player& player) { return Left(GoldOfWeek(player).Spent / GOLD_Sock, TFeast::Of(player).Socks); }
+quint32 BoxesOf(Player& player) { return Left(GoldOfWeek(player).Bought / GOLD_Box, TFeast::Of(player).Boxes); }
 
 // From, to, items, the points that it requires.
 const QList<TEventRankReward> PLACES{{1, 1, {{14100063, 20}, {14100062, 20}}, 500}, {2, 10, {{14100062, 10}}, 100}};
@@ -78,10 +74,7 @@ void EndChristmas(Player& player) {
     if (const quint32 left = BoxesOf(player)) items += {ARTICLE_Box, COUNT_Each * left};
     for (const auto& rewards : {PLACES, SPECIAL})
         if (const auto* reward = ReachedBy(ranking, rewards)) items += reward->Items;
-    TFeast& feast = TFeast::Of(player);
-    feast.Socks = feast.Boxes = 0;
-    feast.SpentBefore = player.Spent;
-    feast.BoughtBefore = player.Recharged;
+    TFeast::Of(player).Socks = TFeast::Of(player).Boxes = 0;
     SendPrizes(player, u"Natal"_s, ranking, items);
 }
 } // namespace
@@ -112,8 +105,8 @@ void AnswersFeastEvents(GameAnswers& answers) {
                              u"Ouro gasto: %0"_s, u"Meias abertas: %0"_s};
         feast.SocksNum = qint32(SocksOf(player));
         feast.BoxNum = qint32(BoxesOf(player));
-        feast.Consume = qint32(SpentOf(player));
-        feast.Recharge = qint32(RechargedOf(player));
+        feast.Consume = qint32(GoldOfWeek(player).Spent);
+        feast.Recharge = qint32(GoldOfWeek(player).Bought);
         feast.UseSocks = qint32(TFeast::Of(player).Socks);
         feast.Score = qint32(Ranking(player).PerScore);
         connection.Send(PACKETID_SC_ChristmasDay_LoadInfoRet, feast);

@@ -50,9 +50,10 @@ struct TWallet {
         qint32 Gold = 0, Taken = 0;
         void Fields(FieldVisitor& v) { v("Gold", Gold)("Taken", Taken); }
     };
-    explicit TWallet(const Player& player) : DayGolds{qint32(player.Recharged)} { // what he has bought before counts
-        for (const TPot& pot : POTS) Pots += {std::min(pot.Price, qint32(player.Recharged)), 0};
+    explicit TWallet(quint32 bought) : DayGolds{qint32(bought)} {
+        for (const TPot& pot : POTS) Pots += {std::min(pot.Price, qint32(bought)), 0};
     }
+    explicit TWallet(const Player& player) : TWallet(player.Recharged) {} // what he has bought before counts
     QList<TFilled> Pots;
     QList<qint32> DayGolds; // bought on each day
     bool DaysTaken = false;
@@ -98,7 +99,7 @@ Ref<FrogWallet::TCornucopia> Cornucopia(Player& player) {
         box->Inventories = pot.Items();
         part->Pots += box;
     }
-    part->TotalRechargeGold = qint32(player.Recharged);
+    part->TotalRechargeGold = qint32(GoldOfWeek(player).Bought);
     return part;
 }
 
@@ -117,7 +118,7 @@ Ref<TRechargeAccum> Days(Player& player) {
 }
 
 Ref<TMorvath> Practice(Player& player) {
-    const auto part = WalletOf(player).Practice.With(player.Recharged);
+    const auto part = WalletOf(player).Practice.With(GoldOfWeek(player).Bought);
     Name(*part, ACTIVITY_3_ID, u"Morvath"_s,
          u"Aqui o ouro que você compra acende as chamas e faz o Morvath crescer."_s);
     return part;
@@ -212,12 +213,28 @@ void TakeResult(Player& player) {
     wallet.Put = 0;
     wallet.PutCount = wallet.PutGold = 0;
 }
+
+void End(Player& player) {
+    bool collected = WalletOf(player).Practice.TakeAll(player, GoldOfWeek(player).Bought);
+    const auto collect = [&](bool waits, const std::function<void()>& take) {
+        if (waits) take();
+        collected |= waits;
+    };
+    const auto pots = Cornucopia(player);
+    for (const auto& pot : pots->Pots)
+        collect(pot->Status == TWalletActivity::REWARD_Waits, [&] { EmptyPot(player, pot->Identify); });
+    collect(Days(player)->CanCollect(), [&] { TakeDays(player); });
+    collect(WalletOf(player).Result != TShadow::RESULT_None, [&] { TakeResult(player); });
+    WalletOf(player) = TWallet(0);
+    if (collected) TellCollected(player, u"Bolsa do sapo"_s);
+}
 } // namespace
 
 void AnswersFrogWallet(GameAnswers& answers) {
     WhenGoldIsBought(u"FrogWallet"_s, Buys);
-    EachWeek(answers, u"FrogWallet"_s,
-             [](Player& player, quint32 end) { player.Send(PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), end); });
+    EachWeek(
+        answers, u"FrogWallet"_s,
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), end); }, End);
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         if (Cornucopia(player)->CanCollect() || Days(player)->CanCollect() || Practice(player)->CanCollect())
@@ -244,7 +261,7 @@ void AnswersFrogWallet(GameAnswers& answers) {
             TakeDays(player);
             break;
         case ACTIVITY_3_ID:
-            WalletOf(player).Practice.Take(player, player.Recharged, award.Reward);
+            WalletOf(player).Practice.Take(player, GoldOfWeek(player).Bought, award.Reward);
             break;
         default:
             throw Refusal{Refusal::Failed};

@@ -75,8 +75,10 @@ qint32 Draw(Player& player, qint32 type, quint32 ring) {
 } // namespace
 
 void AnswersLottery(GameAnswers& answers) {
-    EachWeek(answers, u"Lottery"_s,
-             [](Player& player, quint32 end) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end); });
+    EachWeek(
+        answers, u"Lottery"_s,
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end); },
+        [](Player& player) { Of(player) = TDrawer(player); });
     answers.Answer(PACKETID_CS_Lottery_LoadInfoReq, [](GamePlayer& player) {
         const TDrawer& drawer = Of(Player::Of(player));
         TLottery lottery;

@@ -7,12 +7,19 @@ using namespace CONST_NETWORK;
 
 namespace {
 TMorvathPractice& PracticeOf(Player& player) { return player.State<TMorvathPractice>(u"Morvath"_s); }
-bool Waits(Player& player) { return PracticeOf(player).With(player.Spent)->CanCollect(); }
+quint32 SoulsOf(Player& player) { return GoldOfWeek(player).Spent; }
+bool Waits(Player& player) { return PracticeOf(player).With(SoulsOf(player))->CanCollect(); }
+
+void End(Player& player) {
+    if (PracticeOf(player).TakeAll(player, SoulsOf(player))) TellCollected(player, u"Morvath"_s);
+    PracticeOf(player) = {};
+}
 } // namespace
 
 void AnswersMorvath(GameAnswers& answers) {
-    EachWeek(answers, u"Morvath"_s,
-             [](Player& player, quint32 end) { player.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), end); });
+    EachWeek(
+        answers, u"Morvath"_s,
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), end); }, End);
     answers.Enter([](GamePlayer& connection) {
         // He spends gold all over the place.
         connection.Every(2'000, u"Morvath"_s, [&connection, told = false]() mutable {
@@ -22,7 +29,7 @@ void AnswersMorvath(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Morvath_LoadInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        const auto practice = PracticeOf(player).With(player.Spent);
+        const auto practice = PracticeOf(player).With(SoulsOf(player));
         practice->Identify = 1;
         practice->BeginTime = qint32(EventWeek().Begin);
         practice->EndTime = practice->PayEndTime = qint32(EventWeek().End);
@@ -33,5 +40,5 @@ void AnswersMorvath(GameAnswers& answers) {
         connection.Send(PACKETID_SC_Morvath_LoadInfoRet, 0, TMorvathAlone{practice});
     });
     On(answers, MorvathGetReward,
-       [](Player& player, qint32 reward) { PracticeOf(player).Take(player, player.Spent, reward); });
+       [](Player& player, qint32 reward) { PracticeOf(player).Take(player, SoulsOf(player), reward); });
 }

@@ -26,25 +26,24 @@ const QList<TPerReward> SCORES{{1, TPerReward::STATUS_Missed, 100, {{14100061, 5
                                {2, TPerReward::STATUS_Missed, 500, {{14100062, 5}}},
                                {3, TPerReward::STATUS_Missed, 2'000, {{14100063, 5}}}};
 
-struct TRankWeek {
-    quint32 Before = 0; // gold that no longer counts
+struct TTakenScores {
     QSet<qint32> Taken;
-    void Fields(FieldVisitor& v) { v("Before", Before)("Taken", Taken); }
+    void Fields(FieldVisitor& v) { v("Taken", Taken); }
 };
 
 // Which gold an event counts, and its first request and reply.
 struct TRanked {
     QString Name, Title;
     quint32 Requests, Replies;
-    quint32 Player::*Gold;
+    quint32 TWeekGold::*Gold;
 
-    TRankWeek& Week(Player& player) const { return player.State<TRankWeek>(Name); }
-    quint32 Score(Player& player) const { return player.*Gold - std::min(player.*Gold, Week(player).Before); }
+    QSet<qint32>& Taken(Player& player) const { return player.State<TTakenScores>(Name).Taken; }
+    quint32 Score(Player& player) const { return GoldOfWeek(player).*Gold; }
 };
 const TRanked RECHARGE{u"RechargeRank"_s, STRING_RANKEVENT::STRING_Recharge, PACKETID_CS_RechargeRank_Base,
-                       PACKETID_SC_RechargeRank_Base, &Player::Recharged};
+                       PACKETID_SC_RechargeRank_Base, &TWeekGold::Bought};
 const TRanked CONSUME{u"ConsumeRank"_s, STRING_RANKEVENT::STRING_Consume, PACKETID_CS_ConsumeRank_Base,
-                      PACKETID_SC_ConsumeRank_Base, &Player::Spent};
+                      PACKETID_SC_ConsumeRank_Base, &TWeekGold::Spent};
 
 qint32 RateOf(const TEventRankReward& reward, quint32 score) {
     qint32 rate = reward.BackRate;
@@ -72,9 +71,9 @@ TEventRanking Ranking(const Player& player, quint32 score) {
 TPerRewards Rewards(Player& player, const TRanked& event) {
     TPerRewards rewards{event.Score(player), SCORES};
     for (TPerReward& reward : rewards.PerRewardList)
-        reward.Status = event.Week(player).Taken.contains(reward.Identify) ? TPerReward::STATUS_Taken
-                        : rewards.PerScore >= reward.Score                 ? TPerReward::STATUS_CanGet
-                                                                           : TPerReward::STATUS_Missed;
+        reward.Status = event.Taken(player).contains(reward.Identify) ? TPerReward::STATUS_Taken
+                        : rewards.PerScore >= reward.Score            ? TPerReward::STATUS_CanGet
+                                                                      : TPerReward::STATUS_Missed;
     return rewards;
 }
 
@@ -82,7 +81,7 @@ void Take(Player& player, const TRanked& event, qint32 identify) {
     const auto rewards = Rewards(player, event).PerRewardList;
     const auto reward = std::ranges::find(rewards, identify, &TPerReward::Identify);
     if (reward == rewards.end() || !reward->CanGet()) throw Refusal{Refusal::Failed};
-    event.Week(player).Taken += identify;
+    event.Taken(player) += identify;
     for (const TEventItem& item : reward->Items) player.Give(item.Item, item.Quantity);
 }
 
@@ -93,12 +92,12 @@ void End(Player& player, const TRanked& event) {
     quint32 gold = 0;
     if (const TEventRankReward* reward = ReachedBy(ranking, REWARDS)) {
         items = reward->Items;
-        if (event.Gold == &Player::Spent) gold = ranking.PerScore / 100 * quint32(ranking.CurReturn);
+        if (event.Gold == &TWeekGold::Spent) gold = ranking.PerScore / 100 * quint32(ranking.CurReturn);
         else items.resize(1); // the others are not told of
     }
     for (const TPerReward& reward : Rewards(player, event).PerRewardList)
         if (reward.CanGet()) items += reward.Items;
-    event.Week(player) = {player.*event.Gold, {}};
+    event.Taken(player).clear();
     SendPrizes(player, event.Title, ranking, items, gold);
 }
 

@@ -50,7 +50,8 @@ void AnswersServerEvents(GameAnswers& answers) {
                    [](Player&, const QString& type) {
                        if (TServerEvent::Find(type.toUInt())) ServerEvents::Here().SetOpen(type.toUInt(), true);
                    }});
-    EachWeek(answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); });
+    EachWeek(
+        answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); }, ForgetEvents);
     answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
         if (!ServerEvents::Here().IsOpen(deed.Type)) return;
         SendActivity(Player::Of(player), PlayedEvent(Player::Of(player), deed.Type), deed.Activity);

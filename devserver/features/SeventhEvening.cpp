@@ -179,12 +179,29 @@ TSeventhEveningRanking Ranking(Player& player) {
     ranking.Gifts = {{1, 1, 121, 14100004}, {2, 3, 122, 14110005}, {4, 10, 123, 14110003}};
     return ranking;
 }
+
+// His place pays, and so does a bridge that he has built. His magpies stay with him.
+void End(Player& player) {
+    TFeast& feast = FeastOf(player);
+    const auto ranking = Ranking(player);
+    const auto own = std::ranges::find(ranking.Players, player.Character.NickName, &TConsumeRankInfo::UserName);
+    TEventRanking place;
+    place.PerRank = quint32((*own)->Rank);
+    place.PerScore = quint32(feast.Points);
+    QList<TEventItem> items;
+    for (const auto& gift : ranking.Gifts)
+        if (feast.Points > 0 && (*own)->Rank >= gift.Min && (*own)->Rank <= gift.Max) items += {gift.Item, 1};
+    if (feast.Box == TBaseActivity::STATUS_CANGET) items += {ITEM_Bridge, 1};
+    feast = {.Magpie = feast.Magpie};
+    SendPrizes(player, u"Noite das pegas"_s, place, items);
+}
 } // namespace
 
 void AnswersSeventhEvening(GameAnswers& answers) {
-    EachWeek(answers, u"SeventhEvening"_s, [](Player& player, quint32 end) {
-        player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), end);
-    });
+    EachWeek(
+        answers, u"SeventhEvening"_s,
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), end); },
+        End);
     answers.Enter([](GamePlayer& player) {
         if (FeastOf(Player::Of(player)).Box == TBaseActivity::STATUS_CANGET)
             player.Send(PACKETID_SC_SeventhEvening_ChangeStatusRet);

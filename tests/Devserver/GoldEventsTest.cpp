@@ -33,20 +33,26 @@ TEST_F(GoldEventsTest, AWeekEndsWithALetter) {
     ana.Spent = 20'000;
     const TEventWeek week = EventWeek();
     EXPECT_LE(week.Begin, World::Here().Now());
-    const auto letters = [&] {
+    const auto letters = [&](const QString& event) {
         const Value::Items all = ana.All()[u"States"][u"Mail"][u"Content"][u"All"].AsList();
         Value::Items sent;
         for (const Value& letter : all)
-            if (letter[u"Subject"].ToText() == u"Ranking de gastos"_s) sent += letter;
+            if (letter[u"Subject"].ToText() == event) sent += letter;
         return sent;
     };
     World::Here().SkipWeek();
     ana.LiveOn();
     EXPECT_EQ(EventWeek().Begin, week.End);
-    ASSERT_EQ(letters().size(), 1);
-    EXPECT_EQ(letters()[0][u"AccessoryNumList"][0].ToInt(), 3'000); // 15 percent of his gold
+    ASSERT_EQ(letters(u"Ranking de gastos"_s).size(), 1);
+    EXPECT_EQ(letters(u"Ranking de gastos"_s)[0][u"AccessoryNumList"][0].ToInt(), 3'000); // 15 percent of his gold
+    EXPECT_EQ(ana.Items.Count(14100001), 12); // from the Morvath, which he hadn't collected
     World::Here().SkipWeek();
     ana.LiveOn();
-    EXPECT_EQ(letters().size(), 1);
+    for (const QString& event : {u"Ranking de gastos"_s, u"Natal"_s, u"Morvath"_s})
+        EXPECT_EQ(letters(event).size(), 1) << event.toStdString();
+    ana.Spent += 20'000;
+    World::Here().SkipWeek();
+    ana.LiveOn();
+    EXPECT_EQ(ana.Items.Count(14100001), 24) << "it begins anew each week";
 }
 } // namespace
