@@ -81,6 +81,11 @@ TEST_F(TProcessorArenaTest, FightsAreBoughtWhenTheDaysAreSpent) {
     TheServer.Take(PACKETID_CS_Arena_AddOrder_Req);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_AddOrder_Ret, 0);
     EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Identifier1, 905u);
+    Click("mc_own/Btn_AddOrder");
+    Agree();
+    Clock::Advance(TQuestions::TIME_Longest);
+    TheServer.Answer(*Plate, PACKETID_SC_Arena_AddOrder_Ret, 0); // late, but paid for
+    EXPECT_EQ(Text("mc_own/TF_Times"), u"2"_s);
 }
 
 TEST_F(TProcessorArenaTest, TheRewardComesInTheEvening) {

@@ -57,6 +57,10 @@ void TProcessorDailyQuest::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_SC_FreshRet>(PACKETID_SC_DailyTask_FreshRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TargetTaskFreshRet>(PACKETID_SC_DailyTask_TargetTaskFreshRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_FinishCountRet>(PACKETID_SC_DailyTask_FinishCountRet, this);
+    FQuestions.Hear(DailyTaskAward, [this](quint16 taken) { // too late for whoever asked
+        FDailytask->IsAward = taken;
+        UpdatePoints();
+    });
 }
 
 void TProcessorDailyQuest::SkinDispatch(const Skin& skin) {

@@ -32,6 +32,7 @@ void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* para
     FRank = Create<TProcessorLadderRank>(this, parameters);
     HearBosses();
     HearPractice();
+    HearLate();
 }
 
 // The answers come whether it is open or not, and whoever has asked.
@@ -56,6 +57,12 @@ void TProcessorUndertown::HearBosses() {
     FQuestions.Hear(Undertown::Today, [this](const QList<TUndertownRewards>& today) {
         if (FClip) FProcessorUndertownFighting->TodayCame(today);
     });
+}
+
+// Paid for, but answered too late for whoever asked: how it stands now.
+void TProcessorUndertown::HearLate() {
+    FQuestions.Hear(Undertown::Reset, [] { Send(Undertown::BaseInfo); });
+    FQuestions.Hear(Undertown::Buy, [] { Send(Undertown::BaseInfo); });
 }
 
 void TProcessorUndertown::HearPractice() {

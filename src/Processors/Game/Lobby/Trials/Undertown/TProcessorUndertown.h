@@ -19,6 +19,7 @@ protected:
 private:
     void HearBosses();
     void HearPractice();
+    void HearLate();
 
     void WireFighting();
     void WirePractice();
