@@ -77,7 +77,7 @@ void PayDaily(Player& player, quint32 kind) {
 void AnswersDailyWelfare(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) {
         TMissed& state = TMissed::Of(Player::Of(connection));
-        const auto today = qint32(World::Here().Today().toJulianDay());
+        const auto today = qint32(Today().toJulianDay());
         if (state.LastDay != 0 && today > state.LastDay + 1) state.Away = today - state.LastDay - 1;
         state.LastDay = today;
     });

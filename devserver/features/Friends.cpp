@@ -45,7 +45,7 @@ TFriendEntries Listed(Player& player, bool withKnown) {
 void Duel(Player& player, const TFriendKey& opponent) {
     if (!FriendsOf(player).contains(opponent.Identifier1)) throw Refusal{Refusal::Failed};
     qint32& last = player.Counters[CONST_COUNTER::KEY_FriendFightTimes];
-    const qint32 now = qint32(World::Here().Now());
+    const qint32 now = qint32(Now());
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
     const TFriendEntry rival = FriendEntry(player, opponent.Identifier1);

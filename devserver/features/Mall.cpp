@@ -8,6 +8,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -125,7 +126,7 @@ void SendSide(Player& player) {
 } // namespace
 
 void AnswersMall(GameAnswers& answers) {
-    const quint32 opened = NowSeconds();
+    const quint32 opened = Now();
 
     answers.Answer(PACKETID_CS_NewMall_Get_Info, [](GamePlayer& connection) { SendSide(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_NewMallRefrese_Req, [](GamePlayer& connection) {
