@@ -170,18 +170,14 @@ void AnswersArena(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Arena_ColdTime_Req, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Arena_ColdTime_Ret, TArena::Of(Player::Of(player)).Data.ColdDown);
     });
-    const auto grant = [&](quint32 request, quint32 reply, void (*deed)(Player&)) {
-        answers.Answer(request,
-                       [=](GamePlayer& player) { player.Send(reply, Granted([&] { deed(Player::Of(player)); })); });
-    };
-    grant(PACKETID_CS_Arena_GetReward_Req, PACKETID_SC_Arena_GetReward_Ret, OpenBox);
-    grant(PACKETID_CS_Arena_AddOrder_Req, PACKETID_SC_Arena_AddOrder_Ret, [](Player& player) {
+    On(answers, Exchange<TNothing>{PACKETID_CS_Arena_GetReward_Req, PACKETID_SC_Arena_GetReward_Ret}, OpenBox);
+    On(answers, Exchange<TNothing>{PACKETID_CS_Arena_AddOrder_Req, PACKETID_SC_Arena_AddOrder_Ret}, [](Player& player) {
         TArenaData& data = TArena::Of(player).Data;
         if (data.AddTimes >= Config(ARENA_EVERYDAY_EXPEND_FIGHT_NUM).ToUInt()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt() * (data.AddTimes + 1u));
         ++data.AddTimes;
     });
-    grant(PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret, [](Player& player) {
+    On(answers, Exchange<TNothing>{PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret}, [](Player& player) {
         player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt());
         TArena::Of(player).Data.ColdDown = 0;
     });

@@ -7,7 +7,6 @@
 #include "devserver/Announce.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
-#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"

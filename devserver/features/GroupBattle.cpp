@@ -2,6 +2,7 @@
 #include "Logics/GroupBattle/TGroupBattleRewards.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
 #include "devserver/Privilege.h"
@@ -433,19 +434,13 @@ void AnswersGroupBattle(GameAnswers& answers) {
     });
 
     // More battles for today. The privilege offers them, and counts them.
-    answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
-        Player& player = Player::Of(connection);
+    On(answers, SevrinGroupBattles, [](Player& player, quint32 count) {
         constexpr quint32 type = QuandrisSevrinData::TYPE_GroupBattle;
         const qsizetype bought = PrivilegeUsed(player, type);
-        try {
-            if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
-            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
-                       ConfigAt(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
-            UsePrivilege(player, type);
-            ++TPlays::Of(player).Left;
-            connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);
-        } catch (const Refusal& refusal) {
-            connection.Send(PACKETID_SC_Dark_Bright_addTems, refusal.Code);
-        }
+        if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
+                   ConfigAt(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
+        UsePrivilege(player, type);
+        ++TPlays::Of(player).Left;
     });
 }

@@ -336,16 +336,14 @@ void AnswersMembers(GameAnswers& answers) {
             guilds += own.Listed(quint32(guilds.size()) + 1);
         connection.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
     });
-    answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [](GamePlayer& connection, const QString& name) {
-        connection.Send(
-            PACKETID_SC_Organization_CreateGulidRet, Granted([&] {
-                TGuild& guild = TGuild::Of(Player::Of(connection));
-                if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
-                if (std::ranges::count(OtherGuilds(Player::Of(connection)), name, &TBaseOrganiztionList::OrgName))
-                    throw Refusal{Refusal::NameTaken};
-                guild.Found(name);
-            }));
-    });
+    On(answers, Exchange<QString>{PACKETID_CS_Organization_CreateGulidReq, PACKETID_SC_Organization_CreateGulidRet},
+       [](Player& player, const QString& name) {
+           TGuild& guild = TGuild::Of(player);
+           if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
+           if (std::ranges::count(OtherGuilds(player), name, &TBaseOrganiztionList::OrgName))
+               throw Refusal{Refusal::NameTaken};
+           guild.Found(name);
+       });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
         connection.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, result, wanted);

@@ -5,7 +5,6 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/FixedList.h"
 #include "devserver/GiftGold.h"
-#include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -164,8 +163,5 @@ void AnswersMall(GameAnswers& answers) {
             info.Offers.append({offer, bought.Exchanged.value(offer), bought.ExchangedEver.value(offer)});
         connection.Send(PACKETID_SC_NewShop_InfoRet, info);
     });
-    answers.Answer<TShopBuyRequest>(PACKETID_CS_NewShop_BuyReq, [](GamePlayer& connection,
-                                                                   const TShopBuyRequest& wanted) {
-        connection.Send(PACKETID_SC_NewShop_BuyRet, Granted([&] { ExchangeGoods(Player::Of(connection), wanted); }));
-    });
+    On(answers, Exchange<TShopBuyRequest>{PACKETID_CS_NewShop_BuyReq, PACKETID_SC_NewShop_BuyRet}, ExchangeGoods);
 }

@@ -127,13 +127,11 @@ void AnswersRamen(GameAnswers& answers) {
         const quint32 result = Granted([&] { made = Make(Player::Of(connection), mode); });
         connection.Send(PACKETID_SC_Ramen_MakeNooldeRet, result, mode, SILVER_Noodle * made, made);
     });
-    answers.Answer(PACKETID_CS_Ramen_GiveNoodleReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_Ramen_GiveNoodleRet, Granted([&] {
-                            TKitchen& kitchen = TKitchen::Of(player);
-                            if (kitchen.Rewards == 0) throw Refusal{Refusal::Failed};
-                            --kitchen.Rewards;
-                            player.Reward(RewardsOf(ChestOf(kitchen.Own.Level), {}));
-                        }));
-    });
+    On(answers, Exchange<TNothing>{PACKETID_CS_Ramen_GiveNoodleReq, PACKETID_SC_Ramen_GiveNoodleRet},
+       [](Player& player) {
+           TKitchen& kitchen = TKitchen::Of(player);
+           if (kitchen.Rewards == 0) throw Refusal{Refusal::Failed};
+           --kitchen.Rewards;
+           player.Reward(RewardsOf(ChestOf(kitchen.Own.Level), {}));
+       });
 }

@@ -135,7 +135,5 @@ void AnswersSignIn(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Reward_NewInfo, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Reward_NewInfo, NewRewards(Player::Of(connection)));
     });
-    answers.Answer<quint32>(PACKETID_CS_Reward_NewGet, [](GamePlayer& connection, quint32 id) {
-        connection.Send(PACKETID_SC_Reward_NewGet, Granted([&] { TakeNew(Player::Of(connection), id); }));
-    });
+    On(answers, Exchange<quint32>{PACKETID_CS_Reward_NewGet, PACKETID_SC_Reward_NewGet}, TakeNew);
 }

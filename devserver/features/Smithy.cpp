@@ -184,7 +184,5 @@ void AnswersSmithy(GameAnswers& answers) {
     On(answers, Smithy::Make, Make);
     On(answers, Smithy::Advance, Transform);
     On(answers, TransmigrationTrial::Cast, Transform);
-    answers.Answer<quint32>(PACKETID_CS_Common_BuyGodEquip_Req, [](GamePlayer& player, quint32) {
-        player.Send(PACKETID_SC_Common_BuyGodEquip_Ret, Granted([&] { BuyGodEquip(Player::Of(player)); }));
-    });
+    On(answers, Exchange<quint32>{PACKETID_CS_Common_BuyGodEquip_Req, PACKETID_SC_Common_BuyGodEquip_Ret}, BuyGodEquip);
 }

@@ -155,22 +155,11 @@ void AnswersTreasureMap(GameAnswers& answers) {
         const quint32 result = Granted([&] { Open(player, quality); });
         player.Send(PACKETID_SC_TreasureMap_OpenMapRet, result, quality);
     });
-    answers.Answer(PACKETID_CS_TreasureMap_FastReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        player.Send(PACKETID_SC_TreasureMap_FastRet, Granted([&] { Finish(player); }));
-    });
-    answers.Answer<TVictim>(PACKETID_CS_TreasureMap_FightReq, [](GamePlayer& connection, const TVictim& victim) {
-        Player& player = Player::Of(connection);
-        player.Send(PACKETID_SC_TreasureMap_FightOk, Granted([&] { Rob(player, victim.UserIndex); }));
-    });
-    struct TProof {
-        quint32 Request, Reply, List;
-    };
-    for (const TProof& proof :
-         {TProof{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof, TreasureMap_Proof_NewToNew},
-          TProof{PACKETID_CS_TreasureMap_OldProof, PACKETID_SC_TreasureMap_OldProof, TreasureMap_Proof_OldToNew}})
-        answers.Answer<quint32>(proof.Request, [proof](GamePlayer& connection, quint32 index) {
-            Player& player = Player::Of(connection);
-            player.Send(proof.Reply, Granted([&] { SwapProofs(player, proof.List, index); }));
-        });
+    On(answers, Exchange<TNothing>{PACKETID_CS_TreasureMap_FastReq, PACKETID_SC_TreasureMap_FastRet}, Finish);
+    On(answers, Exchange<TVictim>{PACKETID_CS_TreasureMap_FightReq, PACKETID_SC_TreasureMap_FightOk},
+       [](Player& player, const TVictim& victim) { Rob(player, victim.UserIndex); });
+    On(answers, Exchange<quint32>{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof},
+       [](Player& player, quint32 index) { SwapProofs(player, TreasureMap_Proof_NewToNew, index); });
+    On(answers, Exchange<quint32>{PACKETID_CS_TreasureMap_OldProof, PACKETID_SC_TreasureMap_OldProof},
+       [](Player& player, quint32 index) { SwapProofs(player, TreasureMap_Proof_OldToNew, index); });
 }

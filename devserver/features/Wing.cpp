@@ -1,5 +1,4 @@
 #include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
-#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
