@@ -7,9 +7,10 @@
 
 namespace {
 struct TShop : TProcessorLobbyWindows {
-    using TProcessorLobbyWindows::ProcessorOnBuyBoxClick;
     using TProcessorLobbyWindows::Purchase;
-    void ProcessorOnGetBoxClick(const TPurchase& purchase) override { Bought += purchase.BoxIndex; }
+    void Buy(const TPurchase& purchase) {
+        Pay(purchase, [=, this] { Bought += purchase.BoxIndex; });
+    }
     QList<qint32> Bought;
 };
 
@@ -29,10 +30,10 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     auto& character = *SLogicsCore->Character();
     character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 99);
     character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_GiftCertificate, 0xFFFFFFFF);
-    Shop->ProcessorOnBuyBoxClick({.Cost = 500, .BoxIndex = 1, .CostType = SWEET_TYPE_COIN});
+    Shop->Buy({.Cost = 500, .BoxIndex = 1, .CostType = SWEET_TYPE_COIN});
     EXPECT_EQ(Shop->Bought, QList<qint32>{1});
 
-    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 2});
+    Shop->Buy({.Cost = 100, .BoxIndex = 2});
     EXPECT_TRUE(Agree().contains(u"100"_s));
     EXPECT_TRUE(Shop->Purchase().GotoRecharge()->Visible());
     Shop->Unmount();
@@ -40,20 +41,20 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
 
     const auto question = Shop->Purchase().GoldConfirmation();
     const auto tick = [&] { Click(*question->Scene()->Part(u"MC_CheckBox/Btn_CheckBox/MC_UnSelect"_s)); };
-    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
+    Shop->Buy({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     tick();
     Decline(); // a tick without the purchase counts for nothing
-    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
+    Shop->Buy({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     EXPECT_TRUE(question->Visible());
     tick();
     Agree();
-    Shop->ProcessorOnBuyBoxClick({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
+    Shop->Buy({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3, 3}));
     for (const TPurchase& other : {TPurchase{.Cost = 9, .BoxIndex = 4, .AskAlways = true},
                                    {.Cost = 101},
                                    {.Cost = 9, .Text = u"9?"_s},
                                    {.ActivityType = 1, .Cost = 9}}) {
-        Shop->ProcessorOnBuyBoxClick(other);
+        Shop->Buy(other);
         Decline();
     }
     EXPECT_EQ(Shop->Bought.size(), 3);

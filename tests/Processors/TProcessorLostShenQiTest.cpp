@@ -22,6 +22,7 @@ struct TProcessorLostShenQiTest : Lobby {
         AddTable<TNinjiaQuestions>(u"NinjiaQuestions"_s);
         AddTable<TVipConfig>(u"VipConfig"_s);
         Parameters->OnInitBattle = [this](auto*) { ++Battles; };
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
         Window = Open<TProcessorLostShenQiMain>(u"-LostShenQi"_s);
         State.XingDongDianShu = 5;
         State.CurGameState = 1;

@@ -191,6 +191,7 @@ TEST_F(TProcessorNinJaPracticeTest, TalentsAreOfferedAndTaken) {
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_ReincarnationNoXiLian);
     Main->ReincarnationOneOrTwo = 1;
     Main->QuillonId = 4; // at its highest level
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 20);
     Click(REBIRTH + u"Btn_Wash"_s);
     EXPECT_TRUE(Agree().contains(u"20"_s)); // the price,
     EXPECT_TRUE(TheServer.Silent());

@@ -22,9 +22,13 @@ struct TProcessorWindowManAwakenTest : Lobby {
         AddTable<TArticle>(u"Article"_s);
         Hero = SLogicsCore->PoolCharacter()->AcquireHero(7);
         SLogicsCore->Character()->Heros.Add(Hero);
+        SetGold(1000);
         Plate = Open<TProcessorWindowManAwaken>(u"-Awaken"_s);
         TheServer.Forget();
         State(0);
+    }
+    static void SetGold(quint32 gold) {
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, gold);
     }
     void Bag(const QList<TAwakenItemsPacket::TItem>& items) {
         TheServer.Answer(*Plate, PACKETID_S2C_Awaken_Get_Bag_Info, TAwakenItemsPacket{items});
@@ -71,7 +75,9 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
     Click(u"MC_Panel0/Btn_Search1"_s);
-    Decline();
+    SetGold(0);
+    Agree();
+    EXPECT_TRUE(TheServer.Silent() && CloseRecharge());
     Click(silver);
     TheServer.Take<quint32>(AwakenSearch.Asks);
 }

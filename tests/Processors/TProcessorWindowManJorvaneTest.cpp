@@ -48,6 +48,13 @@ TEST_F(TProcessorWindowManJorvaneTest, NodesOpenOneAfterTheOther) {
 TEST_F(TProcessorWindowManJorvaneTest, TrainingBringsChests) {
     Click(u"MC_OnePanel/BTN_AutoChallengeCopy"_s);
     TheServer.Take(PACKETID_C2S_Jorvane_Blast_Award);
+    Click(u"MC_TwoPanel/Btn_Train0"_s);
+    Agree();
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Jorvane_Blast_Cliffs), 1) << "for silver";
+    Click(u"MC_TwoPanel/Btn_Train2"_s);
+    Agree();
+    EXPECT_TRUE(TheServer.Silent() && CloseRecharge());
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     Click(u"MC_TwoPanel/Btn_Train2"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";
     Agree();

@@ -17,6 +17,7 @@ struct TProcessorWindowTheWorldTreeTest : Lobby {
         AddTable<TGodtreeDrop>(u"GodtreeDrop"_s);
         AddTable<TArticle>(u"Article"_s);
         Parameters->OnReturnMainScene = [this](auto*) { ++Returned; };
+        SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
         Plate = Open<TProcessorWindowTheWorldTree>(u"-TheWorldTree"_s);
         TheServer.Take(PACKETID_C2S_World_Tree_Get_Info);
     }

@@ -24,7 +24,7 @@ void TUIWindowConfirmation::ConstructComponentMovieClip() {
 // It is gone before the owner hears of it, who may ask the next question with it.
 void TUIWindowConfirmation::Accepted() {
     SetVisible(false);
-    if (OnOK) OnOK(this);
+    if (const auto agreed = OnOK) agreed(this); // which the next question replaces
 }
 
 void TUIWindowConfirmation::NCButtonCloseOnClick() {

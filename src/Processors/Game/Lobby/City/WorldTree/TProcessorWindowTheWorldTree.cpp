@@ -26,21 +26,13 @@ constexpr double HEIGHT_Gifts = 300;
 constexpr qsizetype CAPACITY_Games = 3;
 constexpr quint32 HOUR = 3600, LEVEL_TopVip = 10;
 
-// By spending: the question, and what it costs.
-constexpr quint32 Questions[] = {0, WorldTree_WateringQuestion, WorldTree_RainQuestion, WorldTree_RiskQuestion,
-                                 WorldTree_TimeQuestion};
-
 QString Rate(quint32 hundredths) { return QString::number(hundredths / 100.0); }
-QString Ask(quint32 kind, quint32 first, quint32 second) {
-    return TUtilityString::Format(Questions[kind], first, second);
-}
 } // namespace
 
 void TProcessorWindowTheWorldTree::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TheWorldTree);
     SetLooks(RESOURCEID_Tree, u"MC_TheWorldTree"_s);
-    FConfirmation = Create<TUIConfirmOnce>(parent);
 }
 
 TTheWorldTreeLogicData& TProcessorWindowTheWorldTree::Tree() { return *SLogicsCore->TheWorldTreeLogicData(); }
@@ -134,8 +126,6 @@ void TProcessorWindowTheWorldTree::SkinDispatch(const Skin& skin) {
     adventure.Button<&T::Close>(u"Btn_Close"_s);
     Overlayers().Tools_Help(adventure.Button(u"BTN_Help"_s).Get(), HELPTIPS_WanOu);
     for (size_t i = 0; i < std::size(FToys); ++i) adventure.Button<&T::ButtonOnToy>(u"Btn_Toy%1"_s.arg(i), FToys[i]);
-
-    FConfirmation->Perform_UIDispatch();
 }
 
 void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
@@ -145,7 +135,6 @@ void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorWindowTheWorldTree::Unmount() {
     TProcessorLobbyPlate::Unmount();
-    FConfirmation->SetVisible(false); // it is not answered any more
     for (const auto& popUp : FPopUps)
         if (popUp) popUp->SetVisible(false);
 }
@@ -283,14 +272,15 @@ void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const quint32 exp = Configured(rain ? WorldTree_RainExp : WorldTree_WateringExp);
     const quint32 cost = Configured(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,
                                     rain ? Tree().TheWorldTreeRainCount : Tree().TheWorldTreeWateringCount);
-    const auto help = [=, this] {
+    const QString question =
+        TUtilityString::Format(rain ? WorldTree_RainQuestion : WorldTree_WateringQuestion, cost, exp);
+    Pay({.Cost = qint32(cost), .Text = question}, [=, this] {
         FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
             FEffect->GoToAndPlay(1);
             EffectGenerateText(TUtilityString::Format(str41, exp));
             SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
         });
-    };
-    FConfirmation->Ask(kind, ::Ask(kind, cost, exp), help, cost);
+    });
 }
 
 void TProcessorWindowTheWorldTree::OpenBuy(TSpend kind) {
@@ -310,15 +300,16 @@ void TProcessorWindowTheWorldTree::ButtonOnBuy() {
     HidePopUp(POPUP_Buy);
     const bool experience = FBuying == SPEND_Exp;
     const quint32 hours = quint32(FHours->Count());
-    const auto buy = [=, this] {
+    const QString question =
+        TUtilityString::Format(experience ? WorldTree_RiskQuestion : WorldTree_TimeQuestion, HoursCost(), hours);
+    Pay({.Cost = qint32(HoursCost()), .Text = question}, [=, this] {
         FQuestions.Ask(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
             (experience ? Tree().OnlineAdditionExpSurplusTimesCopy : Tree().PropsAdditionExpSurplusTimes) +=
                 hours * HOUR;
             EffectGenerateText(str40);
             UpdateView();
         });
-    };
-    FConfirmation->Ask(FBuying, ::Ask(FBuying, HoursCost(), hours), buy, HoursCost());
+    });
 }
 
 // --- The gifts of the tree's levels

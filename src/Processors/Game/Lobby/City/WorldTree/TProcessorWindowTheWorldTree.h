@@ -6,7 +6,6 @@
 #include "Components/Standard/TUIShowItem.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
-#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The world tree. The player meditates under it, which brings experience and items, and helps it to grow. It also has
 // a small game with toys.
@@ -47,7 +46,6 @@ private:
     void AdditionOnOver(const Event& event);
     void Close();
 
-    // Asks, unless he wants no more questions of this kind.
     void Help(TSpend kind);
     void OpenBuy(TSpend kind);
     quint32 HoursCost() const;
@@ -97,6 +95,5 @@ private:
     Ptr<TextField> FChoiceTexts[3];
     TUIButton FToys[8];
 
-    Ref<TUIConfirmOnce> FConfirmation;
     TSpend FBuying = SPEND_Exp; // whose hours he chooses
 };

@@ -80,10 +80,6 @@ void TProcessorWindowManAwaken::SkinDispatch(const Skin& skin) {
     FTab = Create<TUITab>(this);
     for (int i = 0; i < PANEL_Count; ++i) FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_%1"_s.arg(i)), i);
     FTab->OnSwitch = Bind<&T::OpenPanelByType>(this);
-
-    FConfirm = Create<TUIConfirmOnce>(this);
-    FConfirm->Perform_UIDispatch();
-    FConfirm->OnCancel = [this](auto*) { SetSearching(false); };
 }
 
 void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
@@ -93,11 +89,6 @@ void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
         SNetworkCore->PacketSend(request);
     Data().TanSuoBtnIsCanClick = FQuestions.Waits(AwakenSearch);
     FTab->SwithTagManual(PANEL_Search);
-}
-
-void TProcessorWindowManAwaken::Unmount() {
-    if (FConfirm) FConfirm->SetVisible(false);
-    TProcessorLobbyPlate::Unmount();
 }
 
 void TProcessorWindowManAwaken::OpenPanelByType(qint32 panel) {
@@ -121,11 +112,10 @@ void TProcessorWindowManAwaken::UpdateView() {
 
 void TProcessorWindowManAwaken::AskForSearch(const TAwakenExploration& search) {
     const auto identifier = quint32(search.Identifier());
-    const bool single = search.SubType == SUBTYPE_Single;
-    SetSearching(true);
     if (search.CostType != COSTTYPE_Gold) return Search(identifier);
-    FConfirm->Ask(search.Type * 2 + single, TanKuangTipHtml.Arg(search.Cost, QString(single ? Str100 : Str101)),
-                  [=, this] { Search(identifier); });
+    const QString what = search.SubType == SUBTYPE_Single ? Str100 : Str101;
+    Pay({.ActivityType = search.Type, .Cost = search.Cost, .Text = TanKuangTipHtml.Arg(search.Cost, what)},
+        [=, this] { Search(identifier); });
 }
 
 void TProcessorWindowManAwaken::SetSearching(bool searching) {
@@ -134,6 +124,7 @@ void TProcessorWindowManAwaken::SetSearching(bool searching) {
 }
 
 void TProcessorWindowManAwaken::Search(quint32 search) {
+    SetSearching(true);
     FSearches->HideTip();
     FQuestions
         .Ask(AwakenSearch, search,

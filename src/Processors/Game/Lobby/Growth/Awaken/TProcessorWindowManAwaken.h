@@ -4,7 +4,6 @@
 #include "Logics/Awaken/AwakenLogicDate.h"
 #include "Logics/Awaken/AwakenPackets.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
-#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 class TProcessorWindowManAwakenPanel;
 class TProcessorWindowManChangePanel;
@@ -21,7 +20,6 @@ public:
     TProcessorWindowManAwaken();
     ~TProcessorWindowManAwaken() override;
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void Unmount() override;
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
     void BackTownDialog() override { Close(); }
 
@@ -61,6 +59,5 @@ private:
     Ref<TProcessorWindowManCombiningPanel> FSynthesis;
     Ref<TProcessorWindowManSkillPanel> FSkills;
 
-    Ref<TUIConfirmOnce> FConfirm;
     bool FFound = false; // the next state says what came of a search
 };

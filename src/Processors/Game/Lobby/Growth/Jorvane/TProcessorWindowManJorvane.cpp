@@ -20,6 +20,7 @@ using namespace STRING_JORVANE;
 
 namespace {
 enum : quint32 { CLAIM_Plain = 1, CLAIM_Double = 2 }; // and the guaranteed double
+constexpr quint32 CURRENCY_Silver = 0;
 enum TNodeFrame { NODE_Closed = 1, NODE_Next, NODE_Open };
 
 QString CurrencyOf(int kind) { return str6[std::min<quint32>(Configured(COSTTYPES[kind]), std::size(str6) - 1)]; }
@@ -102,19 +103,11 @@ void TProcessorWindowManJorvane::SkinDispatch(const Skin& skin) {
         FClaim[i] = training.Button(u"Btn_Claim%1"_s.arg(i));
         FClaim[i]->On<&T::ButtonOnClaim>(Pointer::Click, this);
     }
-
-    FConfirm = Create<TUIConfirmOnce>(this);
-    FConfirm->Perform_UIDispatch();
 }
 
 void TProcessorWindowManJorvane::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     ButtonOnMap();
-}
-
-void TProcessorWindowManJorvane::Unmount() {
-    if (FConfirm) FConfirm->SetVisible(false);
-    TProcessorLobbyPlate::Unmount();
 }
 
 void TProcessorWindowManJorvane::OpenPanel(bool training) {
@@ -236,30 +229,30 @@ void TProcessorWindowManJorvane::ButtonOnBuy() {
     const quint32 bought = Data().Mission.PiShanBuyCount;
     const auto vip = FindRow<TVipConfig>(SLogicsCore->Character()->VipLevel());
     const auto price = Configured(JorvaneBuyCountGoldCount, bought);
-    FConfirm->Ask(
-        SPEND_Attempt,
-        TUtilityString::Format(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought)),
-        [] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Buy_Tms, 1u); }, price);
+    const QString question =
+        TUtilityString::Format(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought));
+    Pay({.Cost = qint32(price), .Text = question}, [] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Buy_Tms, 1u); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
     const qint32 kind = IndexOf(FTrain, event);
     if (!FTrain[kind].Enabled()) return;
     const auto price = Configured(COSTS[kind], Data().Mission.PiShanCount);
-    FConfirm->Ask(
-        SPEND_Training + kind,
-        TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind])),
-        [kind] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); }, price);
+    const QString question =
+        TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind]));
+    const bool gold = Configured(COSTTYPES[kind]) != CURRENCY_Silver; // for which it asks, too
+    Pay({.Cost = gold ? qint32(price) : 0, .Text = question},
+        [kind] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
     const qint32 index = IndexOf(FClaim, event);
     if (!FClaim[index].Enabled()) return;
     if (index == 0) return SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
-    const quint32 price = index == 1 ? JorvanePuTongFanBeiGoldCount : JorvaneBiDingFanBeiGoldCount;
-    FConfirm->Ask(SPEND_Double + index - 1,
-                  TUtilityString::Format(ConsumerConfirm_Eight2, Configured(price), QString(str7[index - 1])),
-                  [index] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
+    const quint32 price = Configured(index == 1 ? JorvanePuTongFanBeiGoldCount : JorvaneBiDingFanBeiGoldCount);
+    Pay({.Cost = qint32(price),
+         .Text = TUtilityString::Format(ConsumerConfirm_Eight2, price, QString(str7[index - 1]))},
+        [index] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
 }
 
 void TProcessorWindowManJorvane::PacketPerform_Mission(TPacket& packet) {

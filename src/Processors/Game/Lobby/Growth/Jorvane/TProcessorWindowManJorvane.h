@@ -3,14 +3,12 @@
 #include "Logics/Jorvane/TJorvaneLogicData.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TUIMoney.h"
-#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 // The gates of Jorvane. Points open their nodes one after the other; training at the cliffs brings chests, which can be
 // doubled for gold.
 class TProcessorWindowManJorvane : public TProcessorLobbyPlate {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
-    void Unmount() override;
     void ChatOptionsSetup(TChatOptions& options) override { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
     void BackTownDialog() override { Close(); }
 
@@ -22,7 +20,6 @@ protected:
 private:
     static constexpr int EIGHT = 8; // gates
     static constexpr int NODES = 12, KINDS = 3, CHESTS = 4;
-    enum { SPEND_Attempt, SPEND_Training, SPEND_Double = SPEND_Training + KINDS }; // what it asks about
 
     static TJorvaneLogicData& Data();
     void OpenPanel(bool training);
@@ -69,5 +66,4 @@ private:
     std::array<TUIButton, KINDS> FTrain, FClaim;
     std::array<Ptr<TextField>, KINDS> FCosts;
     qint32 FGate = 0, FPage = 0;
-    Ref<TUIConfirmOnce> FConfirm;
 };

@@ -56,8 +56,8 @@ void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
 
     FPotential = Create<TPracticePotential>(this, skin.Clip(u"MC_Tab_potency_Upgrade"_s), Overlayers());
     FPotential->OnEffectText = tell;
-    FReincarnation =
-        Create<TProcessorNinjiaReincarnation>(this, skin.Clip(u"MC_Tab_potency_reincarnation"_s), Overlayers());
+    FReincarnation = Create<TProcessorNinjiaReincarnation>(this, skin.Clip(u"MC_Tab_potency_reincarnation"_s),
+                                                           Overlayers(), Purchase());
     FReincarnation->OnEffectText = tell;
     FAwakeSkill =
         Create<TProcessorNinJaAwakeSkill>(this, skin.Clip(u"MC_Tab_potency_awakeSkill"_s),

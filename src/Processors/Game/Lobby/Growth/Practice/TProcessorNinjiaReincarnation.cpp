@@ -50,10 +50,12 @@ Ptr<TTransmigrationTalent> Talent(qint32 identifier) {
 }
 } // namespace
 
-void TProcessorNinjiaReincarnation::Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips) {
+void TProcessorNinjiaReincarnation::Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips,
+                                              TUIPurchase& purchase) {
     TLobbyView::Construct(owner, clip);
     using T = TProcessorNinjiaReincarnation;
     FTooltips = &tooltips;
+    FPurchase = &purchase;
     const Skin skin = Parts();
     skin.Button<&T::ButtonReincarnationOnClick>(u"Btn_Reincarnation"_s);
     skin.Button<&T::ButtonWashOnClick>(u"Btn_Wash"_s, FWash);
@@ -62,13 +64,10 @@ void TProcessorNinjiaReincarnation::Construct(TUIComponent* owner, DisplayContai
     TimelineClip* talent = skin.Clip(u"MC_Talent"_s);
     talent->On<&T::TalentOnOver>(Pointer::RollOver, this);
     talent->On<&TOverlayers::HideHint>(Pointer::RollOut, FTooltips);
-
-    FCostConfirmation = Create<TUIConfirmOnce>(owner);
-    FCostConfirmation->Perform_UIDispatch();
 }
 
 void TProcessorNinjiaReincarnation::Close() {
-    FCostConfirmation->SetVisible(false);
+    FPurchase->Hide();
     FAsk.Hide();
 }
 
@@ -156,10 +155,11 @@ void TProcessorNinjiaReincarnation::ButtonReincarnationOnClick() {
 void TProcessorNinjiaReincarnation::ButtonWashOnClick() {
     if (!FHero) return;
     if (FHero->ReincarnationOneOrTwo == 0) return OnEffectText(STRING_ReincarnationNoXiLian);
-    FCostConfirmation->Ask(0,
-                           TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJiaReincarnation_deft,
-                                                  Configured(NinjaReincarnaton_deft)),
-                           [this] { Wash(); });
+    const quint32 price = Configured(NinjaReincarnaton_deft);
+    FPurchase->Buy(
+        {.Cost = qint32(price),
+         .Text = TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_NinJiaReincarnation_deft, price)},
+        [this] { Wash(); });
 }
 
 void TProcessorNinjiaReincarnation::Wash() {

@@ -3,7 +3,7 @@
 #include "Logics/Characters/THero.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
 #include "Processors/Game/Windows/TUIAsk.h"
-#include "Processors/Game/Windows/TUIConfirmOnce.h"
+#include "Processors/Game/Windows/TUIPurchase.h"
 
 class TOverlayers;
 
@@ -11,7 +11,7 @@ class TOverlayers;
 // it in place of the present one, or ignores it.
 class TProcessorNinjiaReincarnation : public TLobbyView {
 public:
-    void Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips);
+    void Construct(TUIComponent* owner, DisplayContainer* clip, TOverlayers& tooltips, TUIPurchase& purchase);
 
     std::function<void(const QString&)> OnEffectText;
 
@@ -32,8 +32,8 @@ private:
     void TalentOnOver();
 
     TOverlayers* FTooltips = nullptr;
+    TUIPurchase* FPurchase = nullptr;
     Held<THero> FHero;
     TUIButton FWash, FReplace, FIgnore;
-    Ref<TUIConfirmOnce> FCostConfirmation;
     TUIAsk FAsk;
 };

@@ -47,6 +47,9 @@ void TProcessorHeros::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Pvp>(PACKETID_SC_Heros_Pvp, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_DeleteHero>(PACKETID_SC_Heros_DeleteHero, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Inherit>(PACKETID_SC_Heros_Inherit, this);
+    // Also late: the server has them wear it.
+    FQuestions.Hear(HeroMount, Bind<&T::Mounted>(this));
+    FQuestions.Hear(HeroDismount, Bind<&T::Dismounted>(this));
 }
 
 void TProcessorHeros::SetBtnLock() {

@@ -19,7 +19,6 @@ using namespace STRING_JADE;
 namespace {
 constexpr quint32 RESOURCESID_JADE = 0x07000046;
 constexpr quint32 JADES_Combined = 3; // become one
-enum { QUESTION_Devour, QUESTION_Forge };
 enum { WORK_Plain, WORK_All, WORK_DevourGold, WORK_Unlock, WORK_Forge };
 
 // Of one that has just been taken out: the hole after the last gem, which the server refuses.
@@ -209,7 +208,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         const auto charm = FindRow<TArticle>(SLogicsCore->LostShenQiLogicData()->ShenJiFuId());
         FConfirm->SetCheckBox(false); // always asks
         const TMasterStoneForge forge{key.Jade, 0, key.Inlaid.Equipment, key.Inlaid.Place};
-        return FConfirm->Ask(QUESTION_Forge,
+        return FConfirm->Ask(0,
                              TUtilityString::Format(Jade_ConfirmForge,
                                                     TLostShenQiLogicData::GetJinJieCostById(jade.IDTemplate),
                                                     charm ? charm->Name : QString()),
@@ -231,9 +230,8 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         });
     };
     if (does != WORK_DevourGold) return devour();
-    FConfirm->SetCheckBox(true);
     const quint32 gold = TLostShenQiLogicData::GetTunShiCostById(food.IDTemplate);
-    FConfirm->Ask(QUESTION_Devour, TUtilityString::Format(Jade_ConfirmDevour, gold), devour, gold);
+    Spend(gold, TUtilityString::Format(Jade_ConfirmDevour, gold), devour);
 }
 
 void TProcessorJade::Take(const TMasterStones& stones) {

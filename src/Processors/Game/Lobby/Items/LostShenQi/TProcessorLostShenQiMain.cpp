@@ -52,8 +52,6 @@ void TProcessorLostShenQiMain::SkinDispatch(const Skin& skin) {
     FArtifacts = Create<TProcessorLostShenQi>(this, skin.Clip(u"MC_Artifacts"_s));
     FMap = Create<TProcessoriShenQiMiGongDiTu>(this, skin.Clip(u"MC_Map"_s));
     FEvent = Create<TMazeEventPanel>(this, skin.Clip(u"MC_Event"_s));
-    FConfirm = Create<TUIConfirmOnce>(Parent());
-    FConfirm->Perform_UIDispatch();
     WireArtifacts();
     WireMap();
 }
@@ -97,7 +95,6 @@ void TProcessorLostShenQiMain::Unmount() {
     TProcessorLobbyWindows::Unmount();
     if (!FClip) return;
     FEvent->SetVisible(false);
-    FConfirm->SetVisible(false);
 }
 
 void TProcessorLostShenQiMain::PanelVisiByIndex(TTab tab) {
@@ -283,27 +280,20 @@ void TProcessorLostShenQiMain::Answer(quint32 answer) {
 
 // --- What is paid for
 
-void TProcessorLostShenQiMain::AskToPay(qint32 question, bool checkBox, const QString& text,
-                                        std::function<void()> agreed, quint32 price) {
-    FConfirm->SetCheckBox(checkBox);
-    FConfirm->Ask(question, text, std::move(agreed), price);
-}
-
 // He skips or changes the event. Without one left he buys it first; the server takes both in this order.
 void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
     const bool skips = choice == CHOICE_Skip;
     const bool left = (skips ? State().ShengYuTiaoGuoCiShu() : State().ShengYuBianGengCiShu()) > 0;
-    const QString text = left    ? TUtilityString::Format(skips ? LostShenQi_Skip : LostShenQi_Change)
-                         : skips ? TUtilityString::Format(LostShenQi_BuyAndSkip, SkipPrice())
-                                 : TUtilityString::Format(LostShenQi_BuyAndChange, ChangePrice());
-    AskToPay(qint32(choice), false, text, [this, choice, skips, left] {
+    const quint32 price = left ? 0 : skips ? SkipPrice() : ChangePrice();
+    const QString text = left ? TUtilityString::Format(skips ? LostShenQi_Skip : LostShenQi_Change)
+                              : TUtilityString::Format(skips ? LostShenQi_BuyAndSkip : LostShenQi_BuyAndChange, price);
+    Pay({.Cost = qint32(price), .Text = text, .AskAlways = true}, [this, choice, skips, left] {
         if (!left) Buy(skips ? Maze::BUY_Skip : Maze::BUY_Change);
         Deal(choice);
     });
 }
 
 void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
-    constexpr qint32 questions[] = {4, 5, 2}; // apart from those of Avoid
     const auto price = kind == Maze::BUY_Actions
                            ? AtOrLast(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu)
                        : kind == Maze::BUY_Skip ? SkipPrice()
@@ -312,8 +302,7 @@ void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
         kind == Maze::BUY_Actions
             ? TUtilityString::Format(LostShenQi_BuyActions, price, State().BuyXingDongOneTimeNum())
             : TUtilityString::Format(kind == Maze::BUY_Skip ? LostShenQi_BuySkip : LostShenQi_BuyChange, price);
-    AskToPay(
-        questions[kind], true, text, [this, kind] { Buy(kind); }, price);
+    Pay({.Cost = qint32(price), .Text = text}, [this, kind] { Buy(kind); });
 }
 
 void TProcessorLostShenQiMain::Buy(Maze::TPurchaseKind wanted) {
@@ -333,13 +322,12 @@ void TProcessorLostShenQiMain::BuyReset() {
     const TLostShenQiLogicData& maze = State();
     const bool used = maze.BeginMiGongCishu >= maze.MoRenMiGongCishu();
     const qint32 left = qint32(maze.VipCanRestCount()) - qint32(maze.YiJingChongZhiCishu);
-    AskToPay(3, false,
-             used ? TUtilityString::Format(LostShenQi_Reset, maze.RestCost(), left)
-                  : TUtilityString::Format(LostShenQi_RunsLeft, maze.RestCost()),
-             [this] {
-                 FQuestions.Ask(Maze::Reset, {}, [this] {
-                     EffectGenerateText(str8);
-                     SNetworkCore->PacketSend(Maze::Info.Asks);
-                 });
-             });
+    const QString text = used ? TUtilityString::Format(LostShenQi_Reset, maze.RestCost(), left)
+                              : TUtilityString::Format(LostShenQi_RunsLeft, maze.RestCost());
+    Pay({.Cost = qint32(maze.RestCost()), .Text = text, .AskAlways = true}, [this] {
+        FQuestions.Ask(Maze::Reset, {}, [this] {
+            EffectGenerateText(str8);
+            SNetworkCore->PacketSend(Maze::Info.Asks);
+        });
+    });
 }

@@ -4,7 +4,6 @@
 #include "Processors/Game/Lobby/Items/LostShenQi/TMazeEventPanel.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/TProcessorLostShenQi.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/TProcessoriShenQiMiGongDiTu.h"
-#include "Processors/Game/Windows/TUIConfirmOnce.h"
 
 struct TMazeconfig;
 
@@ -48,7 +47,6 @@ private:
     void BuyMore(Maze::TPurchaseKind kind);
     void Buy(Maze::TPurchaseKind kind);
     void BuyReset();
-    void AskToPay(qint32 question, bool checkBox, const QString& text, std::function<void()> agreed, quint32 price = 0);
 
     TTab FCurTabIndex = TAB_Artifacts;
     TMazeCell FCurClick; // where he stood when he went on
@@ -56,5 +54,4 @@ private:
     Ref<TProcessorLostShenQi> FArtifacts;
     Ref<TProcessoriShenQiMiGongDiTu> FMap;
     Ref<TMazeEventPanel> FEvent;
-    Ref<TUIConfirmOnce> FConfirm;
 };

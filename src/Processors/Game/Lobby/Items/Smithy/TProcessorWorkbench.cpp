@@ -481,18 +481,22 @@ void TProcessorWorkbench::ActionOnClick(const Event& event) {
             if (Owned(need.IDTemplate) < need.Quantity) return EffectGenerateText(STRING_NotEnough);
     }
     FPressed = FActions[size_t(index)];
-    const auto perform = [this, item = FItem, does = action.Does] {
-        FAsksForGold = false;
-        Perform(*item, does);
-    };
+    const auto perform = [this, item = FItem, does = action.Does] { Perform(*item, does); };
     if (action.Gold) {
-        FAsksForGold = true;
-        Pay({.Cost = qint32(action.Gold), .Text = action.Question}, perform);
+        Spend(action.Gold, action.Question, perform);
     } else if (!action.Question.isEmpty()) {
         FConfirm->Ask(QUESTION_Work + Tab(), action.Question, perform);
     } else {
         perform();
     }
+}
+
+void TProcessorWorkbench::Spend(quint32 gold, const QString& question, std::function<void()> paid) {
+    FAsksForGold = true;
+    Pay({.Cost = qint32(gold), .Text = question}, [this, paid = std::move(paid)] {
+        FAsksForGold = false;
+        paid();
+    });
 }
 
 void TProcessorWorkbench::Worked(const TInventory& item) {

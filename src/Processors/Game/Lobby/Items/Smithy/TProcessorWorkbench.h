@@ -76,6 +76,8 @@ protected:
     void Request(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
         FQuestions.Ask(exchange, question, std::move(then)).Rests(FPressed);
     }
+    // Asks before it takes gold, as long as what he sees stays.
+    void Spend(quint32 gold, const QString& question, std::function<void()> paid);
     void Worked(const TInventory& item); // with success: it shines, and who wears it is stronger now
 
     void Refresh() { FStale = true; }

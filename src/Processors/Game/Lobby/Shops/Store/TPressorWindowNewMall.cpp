@@ -226,8 +226,11 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     const Value costs = ConfigValueOrNone(NewMall_RefreshPrices);
     const qint32 paid = FhasRefrese_Num - FreeTime(); // the next one is the paid-th, from 0
     if (paid < 0 || paid >= qint32(costs.Count())) return RequestRefresh();
-    Ask(
-        TUtilityString::Format(NewMall_Refresh, costs[paid].ToInt()), [this] { RequestRefresh(); }, true);
+    const auto cost = costs[paid].ToUInt();
+    const auto refresh = [=, this] {
+        SLogicsCore->Character()->CreditGold() < cost ? ShowRecharge() : RequestRefresh();
+    };
+    Ask(TUtilityString::Format(NewMall_Refresh, cost), refresh, true);
 }
 
 void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }
