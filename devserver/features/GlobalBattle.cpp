@@ -15,19 +15,16 @@ quint32 Medal() { return Config(CONST_CONFIGVALUE::GlobalBattleMall).ToUInt(); }
 struct TLadder {
     bool Applied = false;
     qint32 Score = SCORE_First, Wins = 0;
-    qint32 Fights = 0;     // today
-    bool Rewarded = false; // likewise
+    qint32 Fights = 0;   // today
+    qint32 Rewarded = 0; // the day of the last reward
     QList<TGlobalBattleReport> Reports;
 
     void Fields(FieldVisitor& v) {
-        v("Applied", Applied)("Score", Score)("Wins", Wins)("Fights", Fights)("RewardedToday", Rewarded);
+        v("Applied", Applied)("Score", Score)("Wins", Wins)("Fights", Fights)("Rewarded", Rewarded);
         v("Reports", Reports);
     }
 
-    void NewDay() {
-        Fights = 0;
-        Rewarded = false;
-    }
+    void NewDay() { Fights = 0; }
     qint32 Left() const { return FIGHTS_Day - Fights; }
     static TLadder& Of(Player& player) { return player.State<TLadder>(u"GlobalBattle"_s); }
 };
@@ -44,9 +41,9 @@ TGlobalBattleRanking Ranking(Player& player) {
         ranking.Ranks[i].Rank = i + 1;
         if (state.Applied && ranking.Ranks[i].Username == player.Character.NickName) ranking.SelfRank = i + 1;
     }
-    ranking.IsReward = !state.Applied   ? TGlobalBattle::REWARD_None
-                       : state.Rewarded ? TGlobalBattle::REWARD_Taken
-                                        : TGlobalBattle::REWARD_Waits;
+    ranking.IsReward = !state.Applied                            ? TGlobalBattle::REWARD_None
+                       : state.Rewarded == Today().toJulianDay() ? TGlobalBattle::REWARD_Taken
+                                                                 : TGlobalBattle::REWARD_Waits;
     return ranking;
 }
 } // namespace
@@ -83,7 +80,7 @@ void AnswersGlobalBattle(GameAnswers& answers) {
     On(answers, GlobalBattleReward, [](Player& player) {
         const TGlobalBattleRanking ranking = Ranking(player);
         if (ranking.IsReward != TGlobalBattle::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
-        TLadder::Of(player).Rewarded = true;
+        TLadder::Of(player).Rewarded = qint32(Today().toJulianDay());
         player.Give(Medal(), std::max(20u, 110 - 2 * ranking.SelfRank));
         player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 5000);
     });
