@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/GoldEvents.h"
-#include "devserver/Ladders.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -52,9 +51,9 @@ TDayRechargeAward Turn(Player& player, qint32 level) {
     return {qint32(1 + (box - boxes.begin())), {{1, qint32(item.Item), item.Quantity}}}; // where the wheel shows it
 }
 
-quint32 Left(quint32 all, quint32 opened) { return all - std::min(all, opened); }
-quint32 SocksOf(Player& player) { return Left(GoldOfWeek(player).Spent / GOLD_Sock, TFeast::Of(player).Socks); }
-quint32 BoxesOf(Player& player) { return Left(GoldOfWeek(player).Bought / GOLD_Box, TFeast::Of(player).Boxes); }
+quint32 Unopened(quint32 all, quint32 opened) { return all - std::min(all, opened); }
+quint32 SocksOf(Player& player) { return Unopened(GoldOfWeek(player).Spent / GOLD_Sock, TFeast::Of(player).Socks); }
+quint32 BoxesOf(Player& player) { return Unopened(GoldOfWeek(player).Bought / GOLD_Box, TFeast::Of(player).Boxes); }
 
 // From, to, items, the points that it requires.
 const QList<TEventRankReward> PLACES{{1, 1, {{14100063, 20}, {14100062, 20}}, 500}, {2, 10, {{14100062, 10}}, 100}};

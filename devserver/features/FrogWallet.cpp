@@ -67,8 +67,8 @@ struct TWallet {
     void NewDay() {
         if (DayGolds.size() < DAYS) DayGolds += 0;
     }
+    static TWallet& Of(Player& player) { return player.State<TWallet>(u"FrogWallet"_s); }
 };
-TWallet& WalletOf(Player& player) { return player.State<TWallet>(u"FrogWallet"_s); }
 
 template <class T> void Name(T& part, qint32 identify, const QString& name, const QString& desc) {
     part.Identify = identify;
@@ -83,7 +83,7 @@ Ref<FrogWallet::TCornucopia> Cornucopia(Player& player) {
     Name(*part, ACTIVITY_1_ID, u"Sapos"_s,
          u"O ouro que você compra enche os sapos. Um sapo cheio devolve parte dele."_s);
     for (qint32 i = 0; const TPot& pot : POTS) {
-        const auto& filled = WalletOf(player).Pots[i];
+        const auto& filled = TWallet::Of(player).Pots[i];
         const auto box = Create<TBaseBox>();
         box->Identify = ++i;
         box->Title = pot.Name;
@@ -104,7 +104,7 @@ Ref<FrogWallet::TCornucopia> Cornucopia(Player& player) {
 }
 
 Ref<TRechargeAccum> Days(Player& player) {
-    const TWallet& wallet = WalletOf(player);
+    const TWallet& wallet = TWallet::Of(player);
     const auto part = Create<TRechargeAccum>();
     Name(*part, ACTIVITY_2_ID, u"Sete dias"_s, u"Junte ouro por sete dias. O que conta é a soma."_s);
     part->DayGolds = wallet.DayGolds;
@@ -118,14 +118,14 @@ Ref<TRechargeAccum> Days(Player& player) {
 }
 
 Ref<TMorvath> Practice(Player& player) {
-    const auto part = WalletOf(player).Practice.With(GoldOfWeek(player).Bought);
+    const auto part = TWallet::Of(player).Practice.With(GoldOfWeek(player).Bought);
     Name(*part, ACTIVITY_3_ID, u"Morvath"_s,
          u"Aqui o ouro que você compra acende as chamas e faz o Morvath crescer."_s);
     return part;
 }
 
 Ref<TShadow> Shadow(Player& player) {
-    const TWallet& wallet = WalletOf(player);
+    const TWallet& wallet = TWallet::Of(player);
     const auto part = Create<TShadow>();
     Name(*part, ACTIVITY_4_ID, u"Sombra"_s,
          u"Aposte o que você tem contra a sua sombra. Se ela vencer, só metade volta; com ouro a sorte é maior."_s);
@@ -150,7 +150,7 @@ void TellStatus(Player& player, qint32 activity, qint32 reward, qint32 status, q
 }
 
 void Buys(Player& player, quint32 gold) {
-    TWallet& wallet = WalletOf(player);
+    TWallet& wallet = TWallet::Of(player);
     for (qsizetype i = 0; i < wallet.Pots.size(); ++i)
         if (wallet.Pots[i].Taken < POTS[i].Times)
             wallet.Pots[i].Gold = std::min(POTS[i].Price, wallet.Pots[i].Gold + qint32(gold));
@@ -169,7 +169,7 @@ void EmptyPot(Player& player, qint32 reward) {
     if (reward < 1 || reward > pots.size() || pots[reward - 1]->Status != TWalletActivity::REWARD_Waits)
         throw Refusal{Refusal::Failed};
     const auto& pot = pots[reward - 1];
-    auto& filled = WalletOf(player).Pots[reward - 1];
+    auto& filled = TWallet::Of(player).Pots[reward - 1];
     filled.Gold = 0;
     ++filled.Taken;
     player.Earn(BASEINFOINDEX_Gold, quint64(Random::Source().bounded(pot->Min, pot->Max + 1)));
@@ -179,12 +179,12 @@ void EmptyPot(Player& player, qint32 reward) {
 void TakeDays(Player& player) {
     const auto days = Days(player);
     if (days->RewardStatus[0] != TWalletActivity::REWARD_Waits) throw Refusal{Refusal::Failed};
-    WalletOf(player).DaysTaken = true;
+    TWallet::Of(player).DaysTaken = true;
     Give(player, days->Inventories);
 }
 
-qint32 Fight(Player& player, const TWalletPractice& wish) {
-    TWallet& wallet = WalletOf(player);
+qint32 StartPractice(Player& player, const TWalletPractice& wish) {
+    TWallet& wallet = TWallet::Of(player);
     const auto gamble = std::ranges::find(GAMBLES, wish.IDTemplate, &TGamble::Article);
     const auto step = std::ranges::find(GOLD_Steps, wish.PutGold);
     if (wallet.Result != TShadow::RESULT_None || gamble == std::end(GAMBLES) || step == std::end(GOLD_Steps) ||
@@ -204,7 +204,7 @@ qint32 Fight(Player& player, const TWalletPractice& wish) {
 }
 
 void TakeResult(Player& player) {
-    TWallet& wallet = WalletOf(player);
+    TWallet& wallet = TWallet::Of(player);
     if (wallet.Result == TShadow::RESULT_None) throw Refusal{Refusal::Failed};
     const auto gamble = std::ranges::find(GAMBLES, wallet.Put, &TGamble::Article);
     const quint32 count = quint32(wallet.PutCount) / (wallet.Result == TShadow::RESULT_LOSE ? 2 : 1);
@@ -214,8 +214,8 @@ void TakeResult(Player& player) {
     wallet.PutCount = wallet.PutGold = 0;
 }
 
-void End(Player& player) {
-    bool collected = WalletOf(player).Practice.TakeAll(player, GoldOfWeek(player).Bought);
+void EndWallet(Player& player) {
+    bool collected = TWallet::Of(player).Practice.TakeAll(player, GoldOfWeek(player).Bought);
     const auto collect = [&](bool waits, const std::function<void()>& take) {
         if (waits) take();
         collected |= waits;
@@ -224,8 +224,8 @@ void End(Player& player) {
     for (const auto& pot : pots->Pots)
         collect(pot->Status == TWalletActivity::REWARD_Waits, [&] { EmptyPot(player, pot->Identify); });
     collect(Days(player)->CanCollect(), [&] { TakeDays(player); });
-    collect(WalletOf(player).Result != TShadow::RESULT_None, [&] { TakeResult(player); });
-    WalletOf(player) = TWallet(0);
+    collect(TWallet::Of(player).Result != TShadow::RESULT_None, [&] { TakeResult(player); });
+    TWallet::Of(player) = TWallet(0);
     if (collected) TellCollected(player, u"Bolsa do sapo"_s);
 }
 } // namespace
@@ -234,7 +234,8 @@ void AnswersFrogWallet(GameAnswers& answers) {
     WhenGoldIsBought(u"FrogWallet"_s, Buys);
     EachWeek(
         answers, u"FrogWallet"_s,
-        [](Player& player, quint32 end) { player.Send(PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), end); }, End);
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), end); },
+        EndWallet);
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         if (Cornucopia(player)->CanCollect() || Days(player)->CanCollect() || Practice(player)->CanCollect())
@@ -261,13 +262,13 @@ void AnswersFrogWallet(GameAnswers& answers) {
             TakeDays(player);
             break;
         case ACTIVITY_3_ID:
-            WalletOf(player).Practice.Take(player, GoldOfWeek(player).Bought, award.Reward);
+            TWallet::Of(player).Practice.Take(player, GoldOfWeek(player).Bought, award.Reward);
             break;
         default:
             throw Refusal{Refusal::Failed};
         }
         return award.Activity;
     });
-    On(answers, WalletStartPractice, Fight);
+    On(answers, WalletStartPractice, StartPractice);
     On(answers, WalletShadowAward, TakeResult);
 }

@@ -10,7 +10,7 @@ TMorvathPractice& PracticeOf(Player& player) { return player.State<TMorvathPract
 quint32 SoulsOf(Player& player) { return GoldOfWeek(player).Spent; }
 bool Waits(Player& player) { return PracticeOf(player).With(SoulsOf(player))->CanCollect(); }
 
-void End(Player& player) {
+void EndPractice(Player& player) {
     if (PracticeOf(player).TakeAll(player, SoulsOf(player))) TellCollected(player, u"Morvath"_s);
     PracticeOf(player) = {};
 }
@@ -19,7 +19,8 @@ void End(Player& player) {
 void AnswersMorvath(GameAnswers& answers) {
     EachWeek(
         answers, u"Morvath"_s,
-        [](Player& player, quint32 end) { player.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), end); }, End);
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_Morvath_OpenActivityRet, quint8(1), end); },
+        EndPractice);
     answers.Enter([](GamePlayer& connection) {
         // He spends gold all over the place.
         connection.Every(2'000, u"Morvath"_s, [&connection, told = false]() mutable {
