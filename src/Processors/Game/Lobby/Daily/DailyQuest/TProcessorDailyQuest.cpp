@@ -8,7 +8,6 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
-#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
@@ -48,10 +47,6 @@ void TProcessorDailyQuest::Construct(TUIComponent* parent, TLobbyParameters* par
     SetUIModuleID(CONST_MODULES::MODULE_DailyQuest);
     SetLooks(RESOURCESID_DAILY_QUEST, u"MC_DailyQuest"_s);
     FDailytask = SLogicsCore->Character()->DailyTask().Get();
-    SLobbyNews->Day.Hear(this, [this] { // which has other tasks
-        FIsInfo = false;
-        InfoReq();
-    });
 }
 
 void TProcessorDailyQuest::PacketRegisterRoutines() {
