@@ -255,6 +255,7 @@ void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& re
 void HurrySweep(GamePlayer& player, TProgress& progress) {
     constexpr qint64 MINUTE = 60;
     const TAutoBattlePacket& sweep = progress.Sweep;
+    if (sweep.Ended) return;
     const qint64 end = qint64(sweep.StartTime) + SECONDS_Run * sweep.Count;
     const qint64 left = std::max<qint64>(0, end - NowSeconds());
     const quint64 price = quint64((left + MINUTE - 1) / MINUTE) * Config(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToUInt();
