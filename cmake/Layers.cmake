@@ -26,7 +26,7 @@ endfunction()
 # neighbouring folders are compiled as one: what a first build wants, while daily work is quicker with single ones.
 # Where a new name meets another's, `build_release` (prepare.sh) puts the group on a list of the build's own, and its
 # sources are compiled one by one. A group ends with the folder above, so that a new folder moves only its neighbours.
-# The features of the local server are never joined: each is one source, and calls its state by the same short names.
+# The features of the local server, which are one source each, are joined with those of the same first letter.
 if(EXISTS ${CMAKE_BINARY_DIR}/apart.txt)
     file(STRINGS ${CMAKE_BINARY_DIR}/apart.txt APART_HERE)
 endif()
@@ -57,7 +57,10 @@ function(join_folders TARGET)
                 set(LAST ${FOLDER})
                 set(LAST_PARENT ${PARENT})
             endif()
-            if(NOT FOLDER STREQUAL devserver/features AND NOT GROUP IN_LIST APART_HERE)
+            if(FOLDER STREQUAL devserver/features)
+                string(REGEX REPLACE ".*/(.)[^/]*$" "devserver_features_\\1" GROUP ${SOURCE})
+            endif()
+            if(NOT GROUP IN_LIST APART_HERE)
                 set_source_files_properties(${SOURCE} PROPERTIES UNITY_GROUP ${GROUP})
             endif()
         endif()

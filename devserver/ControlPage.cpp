@@ -154,7 +154,7 @@ QString ControlPage::Players(const QString& wanted) const {
 }
 
 QString ControlPage::World() const {
-    QString page = u"<h2>The world</h2><p>Today is %1. "_s.arg(::World::Here().Today().toString(Qt::ISODate));
+    QString page = u"<h2>The world</h2><p>Today is %1. "_s.arg(Today().toString(Qt::ISODate));
     page += Link(u"days=1"_s, u"Go to the next day"_s) + Link(u"week"_s, u"Go to the next week"_s);
     page += u"<details><summary>Events</summary><p>"_s + Link(u"events"_s, u"Open another dozen"_s) + u"<p>"_s;
     for (const TServerEvent& event : TServerEvent::All())

@@ -11,12 +11,13 @@
 #include "devserver/Ladders.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 
 using namespace CONST_CHARACTER;
 using enum TEventPart::TKind;
 
 namespace {
-constexpr quint32 DAY = 24 * 60 * 60, HOUR = 60 * 60, PLACES = 15;
+constexpr quint32 PLACES = 15;
 constexpr qint32 POINTS = 10; // of one go, where a total counts points
 constexpr qint32 STEP = 10;
 enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
@@ -80,16 +81,15 @@ void Fill(const TPlayedEvent& played, const TEventPart& part) {
         for (const auto& task : part.Tasks->TaskList)
             for (const auto& award : task->TaskAward) Translate(event, award);
     if (part.IsStrength) *part.Now = *part.Full;
-    if (part.NextTime && part.Kind != KIND_Draw)
-        *part.NextTime = qint32(NowSeconds() + (part.Kind == KIND_Shop ? DAY : HOUR));
-    if (part.Tickets) part.Tickets->NextTime = qint32(NowSeconds() / 3600 * 3600 + 3600);
+    if (part.NextTime && part.Kind != KIND_Draw) *part.NextTime = qint32(Now() + (part.Kind == KIND_Shop ? DAY : HOUR));
+    if (part.Tickets) part.Tickets->NextTime = qint32(Now() / HOUR * HOUR + HOUR);
 }
 
 void AddLine(const TServerEvent& event, const TEventPart& part, const TRivalPlayer& who, const TInventories& items) {
     const auto line = Create<TLotteryNews>();
     line->Identifier0 = who.Identifier;
     line->PlayerNick = who.Name;
-    line->GetTime = qint32(NowSeconds());
+    line->GetTime = qint32(Now());
     line->Inventories = items;
     Translate(event, line->Inventories);
     part.Lines->prepend(line);
@@ -280,8 +280,8 @@ void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEvent
 
 // The numbers are drawn each hour.
 void DrawNumbers(Player& player, TTicketDraw& draw) {
-    if (qint64(draw.NextTime) > NowSeconds()) return;
-    draw.NextTime = qint32(NowSeconds() / 3600 * 3600 + 3600);
+    if (qint64(draw.NextTime) > Now()) return;
+    draw.NextTime = qint32(Now() / HOUR * HOUR + HOUR);
     const qint32 number = draw.AllTickets.value(Drawn(draw.AllTickets.size())).Num;
     for (const auto& ticket : std::exchange(draw.MyTickets, {}))
         if (ticket.Num == number) player.Earn(BASEINFOINDEX_Gold, quint64(draw.PoolGold) / 10 * quint32(ticket.Count));
@@ -290,7 +290,7 @@ void DrawNumbers(Player& player, TTicketDraw& draw) {
 
 void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
-    STimingCore->SetServerTime(NowSeconds());
+    STimingCore->SetServerTime(Now());
     for (const auto& activity : event.Content.Activities) {
         activity.Model->EndTime = qint32(ServerEvents::Here().Open()[event.Event.Type]);
         activity.Model->BeginTime = activity.Model->EndTime - qint32(7 * DAY);
@@ -350,9 +350,9 @@ public:
 private:
     void PayGold(qint32 price) { FPlayer.Pay(BASEINFOINDEX_Gold, quint64(std::max(price, 0))); }
     void PayGo() {
-        if (FPart.FreeGoes(NowSeconds()) == 0) return PayGold(Of(FPart.Price));
+        if (FPart.FreeGoes(Now()) == 0) return PayGold(Of(FPart.Price));
         if (Of(FPart.FreeLeft) > 0) --*FPart.FreeLeft;
-        else *FPart.NextTime = qint32(NowSeconds() + HOUR);
+        else *FPart.NextTime = qint32(Now() + HOUR);
     }
     void Gain(const TInventories& items) {
         for (const auto& item : items) FGain.Items.Add(item.Get());
@@ -424,7 +424,7 @@ private:
 
     void Renew() {
         PayGold(Of(FPart.FreshPrice));
-        if (FPart.NextTime) *FPart.NextTime = qint32(NowSeconds() + DAY);
+        if (FPart.NextTime) *FPart.NextTime = qint32(Now() + DAY);
         const TBoxes goods = FPart.Boxes();
         for (const auto& box : goods) box->BuyCount = 0;
         for (qsizetype i = 0; i + 1 < goods.size(); i += 2) std::swap(goods[i]->Inventories, goods[i + 1]->Inventories);

@@ -18,7 +18,7 @@ std::map<QString, TWeekly>& Weeklies() {
 } // namespace
 
 TEventWeek EventWeek() {
-    const QDate today = World::Here().Today(), monday = today.addDays(1 - today.dayOfWeek());
+    const QDate today = Today(), monday = today.addDays(1 - today.dayOfWeek());
     return {quint32(monday.startOfDay().toSecsSinceEpoch()),
             quint32(monday.addDays(7).startOfDay().toSecsSinceEpoch())};
 }

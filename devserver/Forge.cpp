@@ -34,8 +34,8 @@ void Work(Player& player, const TInventoryKey& piece, const std::function<void(T
     if (!player.Connection || !player.Items.Change(*player.Connection, piece, work)) throw Refusal{Refusal::Failed};
 }
 
-const QHash<QString, QString>& RowWith(const QString& table, const QList<std::pair<QString, quint32>>& columns) {
-    static const QHash<QString, QString> none;
+const TCells& RowWith(const QString& table, const QList<std::pair<QString, quint32>>& columns) {
+    static const TCells none;
     for (const auto& row : TableRows(table))
         if (std::ranges::all_of(columns, [&](const auto& each) { return row[each.first].toUInt() == each.second; }))
             return row;

@@ -2,6 +2,7 @@
 
 #include "Processors/Game/Lobby/Items/Smithy/SmithyPackets.h"
 #include "devserver/Player.h"
+#include "devserver/TableCells.h"
 
 // What the works on equipment have in common, at the smithy and its sisters.
 
@@ -16,7 +17,7 @@ TEquipmentPacket PieceOf(Player& player, const TInventoryKey& piece);
 void Work(Player& player, const TInventoryKey& piece, const std::function<void(TEquipmentPacket&)>& work);
 
 // The first row of a table with these numbers in its columns; an empty one if there is none.
-const QHash<QString, QString>& RowWith(const QString& table, const QList<std::pair<QString, quint32>>& columns);
+const TCells& RowWith(const QString& table, const QList<std::pair<QString, quint32>>& columns);
 quint32 QualityOf(const TEquipmentPacket& piece);
 quint32 KindOf(const TEquipmentPacket& piece); // where it is worn
 TAppendAttributePacket AnyAttribute();

@@ -177,7 +177,7 @@ bool TCupFinal::HasWon(quint32 org, quint32 round) const {
 }
 
 TTournamentWeek CupWeek() {
-    const quint32 now = World::Here().Now();
+    const quint32 now = Now();
     return {Calendar(now, QDateTime::fromSecsSinceEpoch(now).offsetFromUtc()), Config};
 }
 

@@ -39,6 +39,3 @@ void BuyForItems(Player& player, const QString& mall, const TPointMallBuy& purch
     player.Spend(points, PriceOf(mall, purchase));
     GiveGoods(player, mall, purchase);
 }
-
-quint32 NowSeconds() { return World::Here().Now(); }
-qint32 Today() { return qint32(World::Here().Today().toJulianDay()); }

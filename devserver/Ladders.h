@@ -18,6 +18,3 @@ TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewar
 quint32 PriceOf(const QString& mall, const TPointMallBuy& purchase); // refuses what isn't for sale
 void GiveGoods(Player& player, const QString& mall, const TPointMallBuy& purchase);
 void BuyForItems(Player& player, const QString& mall, const TPointMallBuy& purchase, quint32 points); // an article
-
-quint32 NowSeconds();
-qint32 Today(); // a number that is another one each day

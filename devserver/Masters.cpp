@@ -8,6 +8,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -16,9 +17,9 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 FullHouse = 68, NotFree = 69; // of content/tables/ErrorCode.txt
-constexpr quint32 SECONDS_Attack = 300, SECONDS_Work = 8 * 3600, PLAYERS_Shown = 12, LOG_Longest = 20;
+constexpr quint32 SECONDS_Attack = 300, SECONDS_Work = 8 * HOUR, PLAYERS_Shown = 12, LOG_Longest = 20;
 
-struct TState {
+struct TMastery {
     TMentorship Self;
     TInteractionLog Log;
     quint32 Bought = 0, Attacked = 0;
@@ -43,7 +44,7 @@ bool IsCaught(const TRivalPlayer& rival) { return rival.Identifier % 4 == 1; }
 struct TTurn {
     Player& Who;
     const TMasters& Kind;
-    TState& State = Who.State<TState>(Kind.Feature);
+    TMastery& State = Who.State<TMastery>(Kind.Feature);
     TMentorship& Self = State.Self;
 
     template <class... Fields> void Send(quint32 packet, const Fields&... fields) {
@@ -60,8 +61,8 @@ struct TTurn {
     }
     void Work(TDisciple& disciple) {
         const quint32 since = std::max(disciple.StartWorkTime, disciple.DrawTime);
-        const quint32 worked = std::min(NowSeconds() - since, SECONDS_Work);
-        disciple.AddUpExp = quint32(quint64(GainOf(disciple.DiscipleLevel, u"Extractable"_s)) * worked / 3600);
+        const quint32 worked = std::min(Now() - since, SECONDS_Work);
+        disciple.AddUpExp = quint32(quint64(GainOf(disciple.DiscipleLevel, u"Extractable"_s)) * worked / HOUR);
     }
     void Gain(quint32 amount) {
         Self.TodayGetExp += amount;
@@ -79,14 +80,14 @@ struct TTurn {
         Self.MasterLevel = master.Level;
         Self.MasterHeroID = master.Hero;
         Self.MasterGuildName = master.Server;
-        Self.StartWorkTime = NowSeconds();
+        Self.StartWorkTime = Now();
     }
 
     // Somebody comes by night, when the heroes are tired.
     void Attack() {
-        if (State.Attacked == 0) State.Attacked = NowSeconds();
-        if (Self.Identity != IDENTITY_Freedom || NowSeconds() - State.Attacked < SECONDS_Attack) return;
-        State.Attacked = NowSeconds();
+        if (State.Attacked == 0) State.Attacked = Now();
+        if (Self.Identity != IDENTITY_Freedom || Now() - State.Attacked < SECONDS_Attack) return;
+        State.Attacked = Now();
         const TRivalPlayer attacker = RivalPlayers(Who)[State.Attacked % 4];
         TTeam own = TeamOf(Who);
         for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 2;
@@ -137,7 +138,7 @@ struct TTurn {
         disciple.DiscipleName = rival.Name;
         disciple.DiscipleLevel = rival.Level;
         disciple.DiscipleHeroID = rival.Hero;
-        disciple.StartWorkTime = NowSeconds();
+        disciple.StartWorkTime = Now();
         Self.DiscipleList += disciple;
         Self.Identity = IDENTITY_Master;
         Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(1), Self.TodayArrestCount, disciple);
@@ -146,13 +147,13 @@ struct TTurn {
     void Interact(const TMentorshipCommand& command) {
         const bool serves = Self.Identity == IDENTITY_Disciple;
         quint32& cooldown = serves ? Self.InteractionCDTime : Disciple(command).InteractionCDTime;
-        if (NowSeconds() < cooldown) throw Refusal{Refusal::TooEarly};
+        if (Now() < cooldown) throw Refusal{Refusal::TooEarly};
         SpendTurn(Self.TodayInteractionCount, Config(Slave_InteractionCount).ToUInt());
-        cooldown = NowSeconds() + Config(Slave_InteractionCDTime).ToUInt();
+        cooldown = Now() + Config(Slave_InteractionCDTime).ToUInt();
         Who.GainExperience(GainOf(serves ? Self.MasterLevel : Disciple(command).DiscipleLevel, u"Operation"_s));
         const QString own = Who.Character.NickName;
-        State.Log.Entries.prepend({NowSeconds(), command.Detail, serves ? Self.MasterName : own,
-                                   serves ? own : Disciple(command).DiscipleName});
+        State.Log.Entries.prepend(
+            {Now(), command.Detail, serves ? Self.MasterName : own, serves ? own : Disciple(command).DiscipleName});
         State.Log.Entries.resize(std::min<qsizetype>(State.Log.Entries.size(), LOG_Longest));
         Send(PACKETID_SC_Mentorship_IntercationRet, 0u, command.ID0, command.ID1, cooldown, Self.TodayInteractionCount);
         SendLog();
@@ -168,7 +169,7 @@ struct TTurn {
 
     void Draw(const TMentorshipCommand& command) {
         TDisciple& disciple = Disciple(command);
-        if (command.Command == COMMAND_Draw && NowSeconds() < disciple.DrawTime + Config(Slave_GetExpCDTime).ToUInt())
+        if (command.Command == COMMAND_Draw && Now() < disciple.DrawTime + Config(Slave_GetExpCDTime).ToUInt())
             throw Refusal{Refusal::TooEarly};
         Work(disciple);
         quint32 gained = disciple.AddUpExp;
@@ -180,7 +181,7 @@ struct TTurn {
             Who.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, row[u"Cost"_s].toUInt());
             gained += row[u"Hours"_s].toUInt() * GainOf(disciple.DiscipleLevel, u"Pressible"_s);
         }
-        disciple.DrawTime = NowSeconds();
+        disciple.DrawTime = Now();
         disciple.AddUpExp = 0;
         Gain(gained);
         Send(PACKETID_SC_Mentorship_GetExpRet, 0u,
@@ -217,8 +218,7 @@ struct TTurn {
         MustServe();
         const TRivalPlayer helper = Rival(Who, command.ID1), master = Rival(Who, Self.MasterID1);
         SpendTurn(Self.TodaySOSCount, Config(Slave_SOSCount).ToUInt());
-        const auto fight =
-            FightBattle(RivalOf(helper.Name, helper.Level), RivalOf(master.Name, master.Level), NowSeconds());
+        const auto fight = FightBattle(RivalOf(helper.Name, helper.Level), RivalOf(master.Name, master.Level), Now());
         SendBattle(*Who.Connection, *fight);
         if (BattleWon(*fight)) SetFree();
         Send(PACKETID_SC_Mentorship_SOSRet, 0u, quint8(BattleWon(*fight)), command.ID0, command.ID1,
@@ -265,10 +265,10 @@ void AnswerMasters(GameAnswers& answers, const TMasters& kind) {
 }
 
 quint32 CaughtToday(Player& player, const QString& feature) {
-    return player.State<TState>(feature).Self.TodayArrestCount;
+    return player.State<TMastery>(feature).Self.TodayArrestCount;
 }
 
 void BuyCatch(Player& player, const QString& feature) {
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Slave_ArrestCost).ToUInt());
-    ++player.State<TState>(feature).Bought;
+    ++player.State<TMastery>(feature).Bought;
 }

@@ -30,8 +30,6 @@ constexpr FixedList DAILY{CONST_COUNTER::KEY_CopyNum,          CONST_COUNTER::KE
                           CONST_COUNTER::KEY_MAKE_RAMEN,       CONST_COUNTER::KEY_OrgDailyDonate,
                           CONST_COUNTER::KEY_FriendFightTimes};
 
-quint32 Now() { return World::Here().Now(); }
-
 quint32* Field(TCharacterPacket& character, quint32 index) {
     switch (index) {
     case BASEINFOINDEX_GiftCertificate:
@@ -98,8 +96,7 @@ QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key) {
 
 Player& Player::Of(const GamePlayer& connection) { return World::Here().Named(connection.Login.OperatorUserID); }
 
-Player::Player(const QString& account)
-    : Account(account), Day(qint32(World::Here().Today().toJulianDay())), FRestedUntil(Now()) {
+Player::Player(const QString& account) : Account(account), Day(qint32(Today().toJulianDay())), FRestedUntil(Now()) {
     Character.SilverCoin = UInt64(500);
     Character.MilitaryOrders = Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt();
     Character.MilitaryRank = 1;
@@ -202,7 +199,7 @@ void Player::LiveOn() {
         if (level <= Character.VipLevel) limit += row[u"ActionLimit"_s].toUInt();
     if (rested && vitality < limit) Set(BASEINFOINDEX_MilitaryOrders, std::min(limit, vitality + rested));
 
-    const auto today = qint32(World::Here().Today().toJulianDay());
+    const auto today = qint32(Today().toJulianDay());
     const qint32 last = std::exchange(Day, today);
     if (last == today) return;
     if (WeekOf(last) != WeekOf(today)) BeginEventWeek(*this);
@@ -215,6 +212,11 @@ void Player::LiveOn() {
 THeroRecordPacket* Player::Hero(quint32 identifier) {
     const auto hero = std::ranges::find_if(Heros, [&](const auto& each) { return each.Hero.Identifier == identifier; });
     return hero == Heros.end() ? nullptr : &*hero;
+}
+
+THeroRecordPacket& Player::Known(quint32 identifier) {
+    THeroRecordPacket* const hero = Hero(identifier);
+    return hero ? *hero : throw Refusal{Refusal::Failed};
 }
 
 namespace {

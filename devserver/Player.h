@@ -51,6 +51,7 @@ public:
 
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
     THeroRecordPacket* Hero(quint32 identifier);                            // or none
+    THeroRecordPacket& Known(quint32 identifier);                           // throws Refusal
     THeroRecordPacket& Join(quint32 hero, quint32 level, qint32 place = 0); // a row of content/tables/BaseHero.txt
     THeroRecordPacket& Enlist(quint32 hero);                                // at a level from which he can catch up
     // His values, from his level, what he wears and whatever else makes him stronger; the player is told.

@@ -4,8 +4,8 @@
 
 #include <map>
 
-const QList<QHash<QString, QString>>& TableRows(const QString& table) {
-    static std::map<QString, QList<QHash<QString, QString>>> tables;
+const QList<TCells>& TableRows(const QString& table) {
+    static std::map<QString, QList<TCells>> tables;
     const auto [place, isNew] = tables.try_emplace(table);
     if (!isNew) return place->second;
     QFile file(u"content/tables/%1.txt"_s.arg(table));
@@ -27,8 +27,8 @@ const QList<QHash<QString, QString>>& TableRows(const QString& table) {
     return place->second;
 }
 
-const QHash<quint32, QHash<QString, QString>>& TableCells(const QString& table) {
-    static std::map<QString, QHash<quint32, QHash<QString, QString>>> tables;
+const QHash<quint32, TCells>& TableCells(const QString& table) {
+    static std::map<QString, QHash<quint32, TCells>> tables;
     const auto [place, isNew] = tables.try_emplace(table);
     if (isNew)
         for (const auto& row : TableRows(table)) place->second[row[u"Id"_s].toUInt()].insert(row);

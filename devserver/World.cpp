@@ -14,7 +14,7 @@
 #include <sys/file.h>
 
 namespace {
-constexpr qint64 SECONDS_Day = 24 * 60 * 60, SECONDS_Ahead = 20 * 365 * SECONDS_Day; // at most
+constexpr qint64 SECONDS_Ahead = 20 * 365 * DAY; // at most
 constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
 const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s; // beside a player's file
 const QString CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;    // in the folder
@@ -143,7 +143,7 @@ void World::Skip(qint64 seconds) {
 void World::TellTime(Player& player) const {
     const qint32 offset = -QDateTime::currentDateTime().offsetFromUtc();
     player.Send(CONST_NETWORK::PACKETID_SC_Inspector_QuertServerTimeRet, quint32(0),
-                TServerTimePacket{offset, Now(), Now() - quint32(SECONDS_Day)});
+                TServerTimePacket{offset, Now(), Now() - DAY});
 }
 
 void World::GoOn() {

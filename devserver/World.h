@@ -6,6 +6,8 @@
 #include <QDeadlineTimer>
 #include <QFile>
 
+inline constexpr quint32 MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR; // seconds
+
 // Who plays in the local world, and its calendar. Both can be kept in a folder and are there again at the next start.
 class World {
 public:
@@ -29,7 +31,7 @@ public:
     QDate Today() const { return QDateTime::fromSecsSinceEpoch(Now()).date(); }
     quint32 Now() const;       // Unix time
     void Skip(qint64 seconds); // whoever is online is told
-    void SkipDays(int days) { Skip(qint64(days) * 24 * 60 * 60); }
+    void SkipDays(int days) { Skip(qint64(days) * DAY); }
     void TellTime(Player& player) const;
     void SkipWeek() { SkipDays(8 - Today().dayOfWeek()); }
 
@@ -45,3 +47,6 @@ private:
     QHash<QString, QDeadlineTimer> FUnkept; // who can't be written down, and when he is told again
     qint64 FAhead = 0;                      // seconds
 };
+
+inline quint32 Now() { return World::Here().Now(); }
+inline QDate Today() { return World::Here().Today(); }

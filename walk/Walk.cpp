@@ -95,6 +95,12 @@ struct TWatched : TProcessorGame {
     }
 };
 
+struct TAsking : TProcessorLobbyModule {
+    static QList<quint32> AwaitedBy(const TProcessorLobbyModule& feature) {
+        return (feature.*&TAsking::FQuestions).Out();
+    }
+};
+
 // Whether the lobby hands a packet to a feature.
 bool Comes(quint32 packet, const QString& name) {
     if (packet >= PACKETID_SC_LOBBY_TOWN_Base && packet <= PACKETID_SC_LOBBY_TOWN_End) return true; // to the open scene
@@ -214,6 +220,11 @@ void StepPlayer::Left() {
     for (const QString& each : left)
         if (!FBuys) Fail(each + u" stays when it is left"_s); // he may leave a preview open
     FAtHome += left;                                          // told once
+
+    const auto* feature = dynamic_cast<TProcessorLobbyModule*>(FLobby->FeatureByName(FAt).Get());
+    const QList<quint32> awaited = feature ? TAsking::AwaitedBy(*feature) : QList<quint32>();
+    if (!awaited.isEmpty() && Later()) return;
+    for (const quint32 packet : awaited) Fail(PacketNames().value(packet) + u" never comes, or not to it"_s);
 }
 
 QStringList StepPlayer::Showing() const {

@@ -63,7 +63,7 @@ quint32 Reached(Player& player, quint32 type) {
     const TActivities& state = TActivities::Of(player);
     switch (type) {
     case Activity_OnLineGiftBag:
-        return World::Here().Now() - state.Since;
+        return Now() - state.Since;
     case Activity_GoldGiftBag:
     case Activity_VIPBox:
         return player.Character.VipLevel;
@@ -124,13 +124,13 @@ void Claim(Player& player, quint32 step) {
         player.Reward(RewardsOf(TableCells(u"Award"_s)[award.ToUInt()][u"Fixed"_s], u"fixed"));
     TActivities& state = TActivities::Of(player);
     state.Claimed += step;
-    if (TypeOf(step) == Activity_OnLineGiftBag) state.Since = World::Here().Now();
+    if (TypeOf(step) == Activity_OnLineGiftBag) state.Since = Now();
 }
 } // namespace
 
 void AnswersActivities(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) {
-        TActivities::Of(Player::Of(connection)).Since = World::Here().Now();
+        TActivities::Of(Player::Of(connection)).Since = Now();
         connection.Every(TIME_Look, u"Activities"_s, [&connection] { Look(Player::Of(connection)); });
     });
     WhenGoldIsBought(u"Activities"_s, [](Player& player, quint32 gold) {

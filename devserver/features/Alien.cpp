@@ -8,7 +8,7 @@
 namespace {
 constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13200001, ARMIES = 4;
 
-QHash<QString, QString> Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
+TCells Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
 quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
 
 // Beaten aliens are back on the next day. A veteran has beaten the first level, and the next one waits.
@@ -41,8 +41,8 @@ struct TInvasion {
         if (next != Aliens.end() && next->Status == TAlienState::STATUS_Locked)
             next->Status = TAlienState::STATUS_Waiting;
     }
+    static TInvasion& Of(Player& player) { return player.State<TInvasion>(u"Alien"_s); }
 };
-TInvasion& Of(Player& player) { return player.State<TInvasion>(u"Alien"_s); }
 
 QList<TRewardPacket> RewardsFor(const TAlienState& alien) {
     const quint32 level = LevelOf(alien.Identifier);
@@ -51,7 +51,7 @@ QList<TRewardPacket> RewardsFor(const TAlienState& alien) {
 
 bool Sweep(Player& player, quint32 level) { // 0: all; false: there was nothing
     bool swept = false;
-    for (TAlienState& alien : Of(player).Aliens) {
+    for (TAlienState& alien : TInvasion::Of(player).Aliens) {
         if (alien.Status != TAlienState::STATUS_Waiting || !alien.IsBattled) continue;
         if (level != 0 && LevelOf(alien.Identifier) != level) continue;
         alien.Status = TAlienState::STATUS_Defeated;
@@ -63,13 +63,13 @@ bool Sweep(Player& player, quint32 level) { // 0: all; false: there was nothing
 } // namespace
 
 void AnswersAlien(GameAnswers& answers) {
-    On(answers, Aliens::Load, [](Player& player) { return Of(player).Aliens; });
+    On(answers, Aliens::Load, [](Player& player) { return TInvasion::Of(player).Aliens; });
     On(answers, Aliens::Fight, [](Player& player, qint32 identifier) {
-        TAlienState& alien = Of(player).Find(quint32(identifier));
+        TAlienState& alien = TInvasion::Of(player).Find(quint32(identifier));
         if (alien.Status != TAlienState::STATUS_Waiting) throw Refusal{Refusal::Failed};
         const quint32 army = ARMY_First + alien.Identifier % ARMIES;
         const bool won = Fight(player, ArmyOfPower(army, 2500 + 1000 * LevelOf(alien.Identifier)), RewardsFor(alien));
-        if (won) Of(player).Beat(alien);
+        if (won) TInvasion::Of(player).Beat(alien);
         return TAlienFought{alien.Identifier, won};
     });
     On(answers, Aliens::Clean, [](Player& player, qint32 level) {
@@ -79,12 +79,12 @@ void AnswersAlien(GameAnswers& answers) {
     });
     On(answers, Aliens::AllClean, [](Player& player) {
         if (!Sweep(player, 0)) throw Refusal{Refusal::NoMoreToday};
-        return Of(player).Aliens;
+        return TInvasion::Of(player).Aliens;
     });
     On(answers, Aliens::Trade, [](Player& player, qint32 identifier) {
         const auto offer = Value::FromJsonOrNone(Row(quint32(identifier))[u"Heros"_s])[u"hero"];
         const quint32 level = LevelOf(quint32(identifier));
-        for (const TAlienState& alien : Of(player).Aliens)
+        for (const TAlienState& alien : TInvasion::Of(player).Aliens)
             if (LevelOf(alien.Identifier) == level && alien.Status != TAlienState::STATUS_Defeated)
                 throw Refusal{Refusal::Failed};
         const quint32 hero = offer[0].ToUInt(), count = offer[1].ToUInt(), item = offer[2].ToUInt();

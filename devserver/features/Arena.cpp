@@ -6,6 +6,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 #include <QDateTime>
@@ -72,19 +73,19 @@ struct TArena {
     bool Refill() {
         const QTime evening(Config(ARENA_RANK_REWARD_BOX_GET_HOUR).ToInt(),
                             Config(ARENA_RANK_REWARD_BOX_GET_SECOND).ToInt());
-        const QDateTime now = QDateTime::fromSecsSinceEpoch(NowSeconds());
-        const qint32 day = Today() - (now.time() < evening);
+        const QDateTime now = QDateTime::fromSecsSinceEpoch(Now());
+        const qint32 day = qint32(now.date().toJulianDay()) - (now.time() < evening);
         if (std::exchange(LastBox, day) == day) return false;
         Data.BoxType = BOX_Waits;
         Data.BoxRanking = Data.CurRanking;
         return true;
     }
+    static TArena& Of(Player& player) { return player.State<TArena>(u"Arena"_s); }
 };
-TArena& Of(Player& player) { return player.State<TArena>(u"Arena"_s); }
 
 // The people of the village in the order of their strength, and the player at his place between them.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
-    return Villagers(player).value(ranking - (ranking > Of(player).Data.CurRanking ? 2 : 1));
+    return Villagers(player).value(ranking - (ranking > TArena::Of(player).Data.CurRanking ? 2 : 1));
 }
 
 TPlayers Ranked(Player& player, qint32 first, qint32 last) {
@@ -95,7 +96,7 @@ TPlayers Ranked(Player& player, qint32 first, qint32 last) {
         each.HeroId = rival.Hero;
         each.PlayerNick = rival.Name;
         each.PlayerLevel = rival.Level;
-        if (ranking == Of(player).Data.CurRanking) {
+        if (ranking == TArena::Of(player).Data.CurRanking) {
             each.Identifier0 = player.Character.Identifier0;
             each.Identifier1 = player.Character.Identifier1;
             each.HeroId = player.Heros[0].Hero.Identifier;
@@ -108,14 +109,14 @@ TPlayers Ranked(Player& player, qint32 first, qint32 last) {
 }
 
 void Tell(Player& player, quint32 packet) {
-    const TArena& arena = Of(player);
+    const TArena& arena = TArena::Of(player);
     const qint32 own = arena.Data.CurRanking, others = Config(ARENA_CAN_FIGHT_USER_NUM).ToInt();
     player.Send(packet, 0, arena.Data, Ranked(player, own - others, own - 1), arena.Reports);
 }
 
 void Challenge(Player& player, const TChallenge& challenge) {
-    TArena& arena = Of(player);
-    const quint32 now = NowSeconds();
+    TArena& arena = TArena::Of(player);
+    const quint32 now = Now();
     const quint32 fights = Config(ARENA_EVERYDAY_DEFAULT_FIGHT_NUM).ToUInt() + arena.Data.AddTimes +
                            (PrivilegeLevel(player) > 0 ? FIGHTS_Privilege : 0);
     if (arena.Data.FightTimes >= fights) throw Refusal{Refusal::NoMoreToday};
@@ -136,7 +137,7 @@ void Challenge(Player& player, const TChallenge& challenge) {
 
 // The better the place, the more is in the box.
 void OpenBox(Player& player) {
-    TArenaData& data = Of(player).Data;
+    TArenaData& data = TArena::Of(player).Data;
     if (data.BoxType != BOX_Waits) throw Refusal{Refusal::NoMoreToday};
     data.BoxType = BOX_None;
     const quint32 better = quint32(std::max(0, 100 - data.BoxRanking));
@@ -145,7 +146,7 @@ void OpenBox(Player& player) {
 }
 } // namespace
 
-quint32 ArenaPlace(Player& player) { return Of(player).Data.CurRanking; }
+quint32 ArenaPlace(Player& player) { return TArena::Of(player).Data.CurRanking; }
 
 void AnswersArena(GameAnswers& answers) {
     On(answers, ActivityArena, [](Player& player) {
@@ -156,10 +157,10 @@ void AnswersArena(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Enter_Arena, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        Of(player).Refill();
+        TArena::Of(player).Refill();
         Tell(player, PACKETID_SC_Enter_Arena);
         connection.Every(TIME_Box, u"Arena"_s, [&player] {
-            if (Of(player).Refill()) Tell(player, PACKETID_SC_Arena_Update);
+            if (TArena::Of(player).Refill()) Tell(player, PACKETID_SC_Arena_Update);
         });
     });
     answers.Answer(PACKETID_CS_Arena_BigFish_Req, [](GamePlayer& player) {
@@ -167,22 +168,18 @@ void AnswersArena(GameAnswers& answers) {
                     Ranked(Player::Of(player), 1, Config(ARENA_BIG_FISH_NUM).ToInt()));
     });
     answers.Answer(PACKETID_CS_Arena_ColdTime_Req, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Arena_ColdTime_Ret, Of(Player::Of(player)).Data.ColdDown);
+        player.Send(PACKETID_SC_Arena_ColdTime_Ret, TArena::Of(Player::Of(player)).Data.ColdDown);
     });
-    const auto grant = [&](quint32 request, quint32 reply, void (*deed)(Player&)) {
-        answers.Answer(request,
-                       [=](GamePlayer& player) { player.Send(reply, Granted([&] { deed(Player::Of(player)); })); });
-    };
-    grant(PACKETID_CS_Arena_GetReward_Req, PACKETID_SC_Arena_GetReward_Ret, OpenBox);
-    grant(PACKETID_CS_Arena_AddOrder_Req, PACKETID_SC_Arena_AddOrder_Ret, [](Player& player) {
-        TArenaData& data = Of(player).Data;
+    On(answers, Exchange<TNothing>{PACKETID_CS_Arena_GetReward_Req, PACKETID_SC_Arena_GetReward_Ret}, OpenBox);
+    On(answers, Exchange<TNothing>{PACKETID_CS_Arena_AddOrder_Req, PACKETID_SC_Arena_AddOrder_Ret}, [](Player& player) {
+        TArenaData& data = TArena::Of(player).Data;
         if (data.AddTimes >= Config(ARENA_EVERYDAY_EXPEND_FIGHT_NUM).ToUInt()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt() * (data.AddTimes + 1u));
         ++data.AddTimes;
     });
-    grant(PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret, [](Player& player) {
+    On(answers, Exchange<TNothing>{PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret}, [](Player& player) {
         player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt());
-        Of(player).Data.ColdDown = 0;
+        TArena::Of(player).Data.ColdDown = 0;
     });
     answers.Answer<TChallenge>(PACKETID_CS_Arena_Fight_Req, [](GamePlayer& connection, const TChallenge& challenge) {
         Player& player = Player::Of(connection);

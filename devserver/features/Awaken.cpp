@@ -16,7 +16,7 @@ namespace {
 constexpr quint32 ITEM_Dust = 11000001, ITEM_Crystal = 11000002, COSTTYPE_Silver = 1, COSTTYPE_Gold = 2;
 constexpr quint32 TYPE_SpecialSkill = 4;
 constexpr quint32 SKILLS[] = {11000101, 11000111}; // that the abyss hides
-constexpr quint32 TIME_Free = 2 * 3600; // until the next free search of the first tier; the others take longer
+constexpr quint32 TIME_Free = 2 * HOUR; // until the next free search of the first tier; the others take longer
 constexpr qint32 COUNT_Found = 3, COUNT_Many = 8;
 constexpr qsizetype LOG_Most = 20;
 
@@ -53,7 +53,7 @@ TAwakenItemsPacket Search(Player& player, quint32 search) {
         throw Refusal{Refusal::NoMoreToday};
 
     quint32& next = found.State.NextTimes[tier - 1];
-    const quint32 now = World::Here().Now();
+    const quint32 now = Now();
     if (kind == SUBTYPE_Free && next > now) throw Refusal{Refusal::TooEarly};
     if (kind == SUBTYPE_Free) next = now + TIME_Free * tier;
     if (kind == SUBTYPE_Ticket) player.Spend(Config(AWAKEN_Tickets + tier - 1)[0].ToUInt(), round);

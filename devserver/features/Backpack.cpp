@@ -30,7 +30,7 @@ constexpr quint32 TIME_NextPlace = 120, SECONDS_Tolerance = 1; // the client cou
 // The bag grows while he is online.
 struct TPlaces {
     quint32 Since = 0; // he waits for the next place
-    quint32 Left() const { return TIME_NextPlace - std::min(TIME_NextPlace, World::Here().Now() - Since); }
+    quint32 Left() const { return TIME_NextPlace - std::min(TIME_NextPlace, Now() - Since); }
     static TPlaces& Of(Player& player) { return player.State<TPlaces>(u"BagPlaces"_s); }
 };
 
@@ -84,10 +84,10 @@ void AnswersBackpack(GameAnswers& answers) {
     On(answers, BagPlaces, [](Player& player) {
         return TOnlineExtendPacket{TPlaces::Of(player).Left(), player.Items.Capacity};
     });
-    answers.Enter([](GamePlayer& connection) { TPlaces::Of(Player::Of(connection)).Since = World::Here().Now(); });
+    answers.Enter([](GamePlayer& connection) { TPlaces::Of(Player::Of(connection)).Since = Now(); });
     On(answers, BagExtend, [](Player& player) {
         if (TPlaces::Of(player).Left() > SECONDS_Tolerance) throw Refusal{Refusal::TooEarly};
-        TPlaces::Of(player).Since = World::Here().Now();
+        TPlaces::Of(player).Since = Now();
         ++player.Items.Capacity;
     });
     On(answers, BagSell, [](Player& player, const TSellItemRequest& request) {

@@ -17,8 +17,8 @@ struct TStars : TStarsInfor {
         for (quint32 i = 1; i <= 7; ++i) Stars += {i, 0, 0};
     }
     void NewDay() { UsedTimes = 0, FplayTimes = 0; }
+    static TStars& Of(Player& player) { return player.State<TStars>(u"BigDipper"_s); }
 };
-TStars& Of(Player& player) { return player.State<TStars>(u"BigDipper"_s); }
 
 // What it costs beside the free ones.
 void PayFor(Player& player, TStars& stars, quint8 count) {
@@ -45,14 +45,14 @@ void Grow(TStarEntry& star, qint32 gain, qint32 ceiling) {
 
 void AnswersBigDipper(GameAnswers& answers) {
     Player::Strengthen(u"BigDipper"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        for (const TStarEntry& star : Of(player).Stars) {
+        for (const TStarEntry& star : TStars::Of(player).Stars) {
             const auto level = TableCells(u"SevenStarExp"_s)[quint32(star.StarLevel)];
             Player::AddBonus(values, level[u"Type"_s].toUInt(), level[u"Value"_s].toDouble());
         }
     });
-    On(answers, BigDipperStars, [](Player& player) { return TStarsInfor(Of(player)); });
+    On(answers, BigDipperStars, [](Player& player) { return TStarsInfor(TStars::Of(player)); });
     On(answers, BigDipperUpgrade, [](Player& player, quint8 count) {
-        TStars& stars = Of(player);
+        TStars& stars = TStars::Of(player);
         TStarUpgradeInfor infor;
         infor.CostFreeTime = count == COUNT_One && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();
         if (infor.CostFreeTime) ++stars.UsedTimes;

@@ -14,7 +14,7 @@ constexpr quint32 ROW_Shard = 10101, LEVEL_Opens = 35, NUMEN = 20, DEPOT = CONST
 constexpr qint32 CALLS_Free = 3;                                 // a day
 constexpr quint32 FIRST[] = {10001, 10201, 10301, 10401, 10501}; // what each master gives at his best
 
-QHash<QString, QString> Row(quint32 relic) { return TableCells(u"FollowBloodBound"_s)[relic]; }
+TCells Row(quint32 relic) { return TableCells(u"FollowBloodBound"_s)[relic]; }
 
 struct TMyRelics : TRelicState {
     TMyRelics() {

@@ -12,8 +12,8 @@ namespace {
 constexpr quint32 KINDS = 3, GOLD_Times = 5; // so much more experience does gold bring
 constexpr double LEVEL_Strength = 30;        // at which the enemies are as their table says
 
-QHash<QString, QString> Stage(quint32 id) { return TableCells(u"BloodSoul_battle"_s).value(id); }
-QHash<QString, QString> Soul(quint32 id) { return TableCells(u"BloodSoul_Attr"_s).value(id); }
+TCells Stage(quint32 id) { return TableCells(u"BloodSoul_battle"_s).value(id); }
+TCells Soul(quint32 id) { return TableCells(u"BloodSoul_Attr"_s).value(id); }
 
 struct TPurgatory : TBloodSouls {
     quint32 Stage = 0, Claimed = 0;
@@ -28,11 +28,11 @@ struct TPurgatory : TBloodSouls {
         TBloodSouls::Fields(v);
         v("Stage", Stage)("Claimed", Claimed);
     }
+    static TPurgatory& Of(Player& player) { return player.State<TPurgatory>(u"BloodSoulPurgatory"_s); }
 };
-TPurgatory& Purgatory(Player& player) { return player.State<TPurgatory>(u"BloodSoulPurgatory"_s); }
 
 TBloodSoulPractised Practise(Player& player, const TBloodSoulPractice& practice) {
-    TPurgatory& mine = Purgatory(player);
+    TPurgatory& mine = TPurgatory::Of(player);
     const auto soul = std::ranges::find(mine.Souls, practice.Type, &TBloodSoul::Type);
     if (soul == mine.Souls.end()) throw Refusal{Refusal::Failed};
     const auto open = [&](quint32 id) {
@@ -65,7 +65,7 @@ TBloodSoulPractised Practise(Player& player, const TBloodSoulPractice& practice)
 }
 
 TBloodSoulFought Fight(Player& player) {
-    TPurgatory& mine = Purgatory(player);
+    TPurgatory& mine = TPurgatory::Of(player);
     const auto row = Stage(mine.Stage + 1);
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     const quint32 level = row[u"NeedLevel"_s].toUInt();
@@ -78,7 +78,7 @@ TBloodSoulFought Fight(Player& player) {
 
 // Once a day, for each stage that he has passed.
 TBloodSoulRewards Reward(Player& player) {
-    TPurgatory& mine = Purgatory(player);
+    TPurgatory& mine = TPurgatory::Of(player);
     if (mine.Claimed) throw Refusal{Refusal::NoMoreToday};
     mine.Claimed = 1;
     TBloodSoulRewards rewards;
@@ -93,7 +93,7 @@ void Change(Player& player, const TBloodSoulChange& change) {
         TBloodSoulOffer offer;
         Wire<TBloodSoulOffer>::FromValue(each, offer);
         if (offer.fr_itemid != change.From || offer.to_itemid != change.To) continue;
-        if (Purgatory(player).Stage < offer.stage || change.Count < 1 || change.Count > 999) break;
+        if (TPurgatory::Of(player).Stage < offer.stage || change.Count < 1 || change.Count > 999) break;
         player.Spend(offer.fr_itemid, offer.fr_itemcnt * change.Count);
         player.Give(offer.to_itemid, offer.to_itemcnt * change.Count);
         return;
@@ -104,12 +104,12 @@ void Change(Player& player, const TBloodSoulChange& change) {
 
 void AnswersBloodSoulPurgatory(GameAnswers& answers) {
     Player::Strengthen(u"BloodSoul"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        for (const TBloodSoul& soul : Purgatory(player).Souls)
+        for (const TBloodSoul& soul : TPurgatory::Of(player).Souls)
             values[CONST_COMMON::BASEATTRIBUTEINDEX_Health] += Soul(soul.SoulId)[u"Life"_s].toDouble();
     });
-    On(answers, BloodSoul::Initial, [](Player& player) { return TBloodSouls(Purgatory(player)); });
+    On(answers, BloodSoul::Initial, [](Player& player) { return TBloodSouls(TPurgatory::Of(player)); });
     On(answers, BloodSoul::Customs, [](Player& player) {
-        const TPurgatory& mine = Purgatory(player);
+        const TPurgatory& mine = TPurgatory::Of(player);
         return TBloodSoulCustoms{mine.Stage, quint32(mine.Claimed || mine.Stage == 0)};
     });
     On(answers, BloodSoul::Practice, Practise);

@@ -7,8 +7,8 @@
 #include "devserver/Announce.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
-#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -38,9 +38,7 @@ constexpr qint64 SECONDS_Run = 180;
 constexpr quint32 FIRST = 15120001, LEVEL_Veteran = 100;
 constexpr quint32 CITY_First = 15100001, MATERIAL_First = 14100101, COUNT_Materials = 3, SOUL_Belzan = 14111283;
 
-QHash<QString, QString> RowOf(quint32 stage) {
-    return TableCells(IsCamp(stage) ? u"Single"_s : u"BlockPoint"_s).value(stage);
-}
+TCells RowOf(quint32 stage) { return TableCells(IsCamp(stage) ? u"Single"_s : u"BlockPoint"_s).value(stage); }
 bool IsStage(quint32 stage) { return !RowOf(stage).isEmpty(); }
 QList<quint32> Numbers(const QString& cell, QStringView key) {
     QList<quint32> numbers;
@@ -236,7 +234,7 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
 
 void Watch(GamePlayer& player, TProgress& progress) {
     player.Every(1000, u"Sweep"_s, [&player, &progress] {
-        const qint64 runs = (qint64(NowSeconds()) - progress.Sweep.StartTime) / SECONDS_Run;
+        const qint64 runs = (qint64(Now()) - progress.Sweep.StartTime) / SECONDS_Run;
         if (runs > progress.Sweep.Runs.size()) TellSweep(player, progress, runs);
     });
 }
@@ -245,7 +243,7 @@ void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& re
     if (!progress.Sweep.Ended || !progress.HasPassed(request.MissionId) || request.Count == 0)
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
     const qint64 runs = std::clamp<qint64>(PossibleRuns(Player::Of(player)), 1, request.Count);
-    progress.Sweep = {request.MissionId, quint16(runs), NowSeconds()};
+    progress.Sweep = {request.MissionId, quint16(runs), Now()};
     TellSweep(player, progress, 0);
     if (progress.Sweep.Ended) return Announce(player, u"Sua Vitalidade acabou. Ela volta com o tempo."_s);
     Watch(player, progress);
@@ -253,11 +251,10 @@ void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& re
 
 // For so much gold for each minute that is left.
 void HurrySweep(GamePlayer& player, TProgress& progress) {
-    constexpr qint64 MINUTE = 60;
     const TAutoBattlePacket& sweep = progress.Sweep;
     if (sweep.Ended) return;
     const qint64 end = qint64(sweep.StartTime) + SECONDS_Run * sweep.Count;
-    const qint64 left = std::max<qint64>(0, end - NowSeconds());
+    const qint64 left = std::max<qint64>(0, end - Now());
     const quint64 price = quint64((left + MINUTE - 1) / MINUTE) * Config(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToUInt();
     if (Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }) == 0)
         TellSweep(player, progress, sweep.Count);

@@ -1,5 +1,6 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Trials/Challenge/ChallengePackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
@@ -7,21 +8,18 @@
 #include "devserver/game/On.h"
 
 namespace {
-constexpr quint32 FIGHTS_Day = 3, PURCHASES_Day = 5, PRICE_Step = 20, POINTS_Fight = 40;
-constexpr qint32 SECONDS_Day = 24 * 60 * 60;
+constexpr quint32 FIGHTS_Free = 3, FIGHTS_Bought = 5, PRICE_Step = 20, POINTS_Fight = 40;
 constexpr qint32 STATUS_Open = 1, STATUS_Taken = -1;
 constexpr qint16 REWARD_Hurt = 24;
 
-using TRow = QHash<QString, QString>;
-
 struct TEvent {
-    quint32 Left = FIGHTS_Day, Made = 0, Bought = 0; // today
-    QSet<quint32> Taken;                             // boxes
+    quint32 Left = FIGHTS_Free, Made = 0, Bought = 0; // today
+    QSet<quint32> Taken;                              // boxes
     quint32 Points = 0;
     double Hurt = 0, LastHurt = 0;     // the player's best of this week, and of the last one until it is paid
     QHash<quint32, quint32> Exchanged; // this week
     void NewDay() {
-        Left = FIGHTS_Day;
+        Left = FIGHTS_Free;
         Made = Bought = 0;
         Taken.clear();
     }
@@ -33,20 +31,19 @@ struct TEvent {
         v("Left", Left)("Made", Made)("Bought", Bought)("Taken", Taken)("Points", Points)("Hurt", Hurt);
         v("LastHurt", LastHurt)("Exchanged", Exchanged);
     }
+    static TEvent& Of(Player& player) { return player.State<TEvent>(u"Challenge"_s); }
 };
-TEvent& StateOf(Player& player) { return player.State<TEvent>(u"Challenge"_s); }
 
 // One boss a week, from Monday to Sunday.
-QDate Monday() { return World::Here().Today().addDays(1 - World::Here().Today().dayOfWeek()); }
-TRow Boss() {
+TCells Boss() {
     const auto& bosses = TableRows(u"ChallengeMonster"_s);
-    return bosses[(Monday().toJulianDay() / 7) % bosses.size()];
+    return bosses[(Today().toJulianDay() / 7) % bosses.size()];
 }
 
 // He fights nobody of the lowest quality, unless it is the player's own character.
-bool MayFight(const TRow& hero) { return hero[u"IsMain"_s].toInt() == 1 || hero[u"Quality"_s].toInt() > 1; }
+bool MayFight(const TCells& hero) { return hero[u"IsMain"_s].toInt() == 1 || hero[u"Quality"_s].toInt() > 1; }
 void Admit(TChallengeInfo& info) {
-    for (const TRow& hero : TableRows(u"BaseHero"_s)) {
+    for (const TCells& hero : TableRows(u"BaseHero"_s)) {
         if (!MayFight(hero) || hero[u"TransState"_s].toInt() != 0) continue;
         const quint32 profession = hero[u"Profession"_s].toUInt();
         (profession == CONST_CHARACTER::PROFESSION_Defending   ? info.FrontList
@@ -64,8 +61,8 @@ qint32 RankOf(const Player& player, double hurt) {
 
 // The place of last week is paid when the player is back.
 void PayRank(Player& player) {
-    const qint32 rank = RankOf(player, std::exchange(StateOf(player).LastHurt, 0));
-    for (const TRow& row : TableRows(u"ChallengeWeekReward"_s)) {
+    const qint32 rank = RankOf(player, std::exchange(TEvent::Of(player).LastHurt, 0));
+    for (const TCells& row : TableRows(u"ChallengeWeekReward"_s)) {
         const Value ranks = Value::FromJsonOrNone(row[u"RankSegment"_s]);
         if (ranks[0].ToInt() <= rank && rank <= ranks[1].ToInt()) player.Reward(RewardsOf(row[u"Reward"_s], {}));
     }
@@ -73,16 +70,16 @@ void PayRank(Player& player) {
 
 TChallengeInfo Info(Player& player) {
     PayRank(player);
-    const TEvent& state = StateOf(player);
-    const qint32 begin = qint32(Monday().startOfDay().toSecsSinceEpoch());
+    const TEvent& state = TEvent::Of(player);
+    const TEventWeek week = EventWeek();
     TChallengeInfo info{.CurBoss = Boss()[u"Id"_s].toInt(),
                         .Point = qint32(state.Points),
-                        .BeginTime = begin,
-                        .EndTime = begin + 7 * SECONDS_Day,
-                        .ChallengeMax = FIGHTS_Day,
+                        .BeginTime = qint32(week.Begin),
+                        .EndTime = qint32(week.End),
+                        .ChallengeMax = FIGHTS_Free,
                         .CurCount = qint32(state.Left),
                         .TotalCount = qint32(state.Made),
-                        .LimitCount = qint32(PURCHASES_Day - state.Bought),
+                        .LimitCount = qint32(FIGHTS_Bought - state.Bought),
                         .CurPrice = qint32(PRICE_Step * (state.Bought + 1)),
                         .CurRank = RankOf(player, state.Hurt),
                         .CurHurt = QString::number(state.Hurt, 'f', 0)};
@@ -100,7 +97,7 @@ TChallengeInfo Info(Player& player) {
                              TPlace{0, player.Character.NickName, u"Servidor 1"_s, qint32(player.Level()),
                                     UInt64(player.FightingPower()), info.CurHurt});
     for (qint32 i = 0; i < info.RankList.size(); ++i) info.RankList[i].Rank = i + 1;
-    for (const TRow& row : TableRows(u"ChallengeDailyReward"_s)) {
+    for (const TCells& row : TableRows(u"ChallengeDailyReward"_s)) {
         const quint32 box = row[u"Id"_s].toUInt(), times = row[u"Times"_s].toUInt();
         info.DailyReward += {qint32(box),
                              state.Taken.contains(box) ? STATUS_Taken
@@ -128,7 +125,7 @@ TTeam BossAgainst(const TTeam& team) {
 }
 
 void Fight(Player& player, TChallengeReply& reply) {
-    TEvent& state = StateOf(player);
+    TEvent& state = TEvent::Of(player);
     if (state.Left == 0) throw Refusal{Refusal::NoMoreToday};
     for (const auto& hero : player.Heros)
         if (hero.Hero.FightPosition > 0 && !MayFight(TableCells(u"BaseHero"_s)[hero.Hero.Identifier]))
@@ -148,19 +145,19 @@ void Fight(Player& player, TChallengeReply& reply) {
 }
 
 void BuyFight(Player& player, TChallengeReply& reply) {
-    TEvent& state = StateOf(player);
-    if (state.Left > 0 || state.Bought >= PURCHASES_Day) throw Refusal{Refusal::NoMoreToday};
+    TEvent& state = TEvent::Of(player);
+    if (state.Left > 0 || state.Bought >= FIGHTS_Bought) throw Refusal{Refusal::NoMoreToday};
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, PRICE_Step * (state.Bought + 1));
     ++state.Bought;
     ++state.Left;
-    reply.ChallengeMax = FIGHTS_Day;
+    reply.ChallengeMax = FIGHTS_Free;
     reply.CurCount = state.Left;
-    reply.LimitCount = PURCHASES_Day - state.Bought;
+    reply.LimitCount = FIGHTS_Bought - state.Bought;
     reply.CurPrice = PRICE_Step * (state.Bought + 1);
 }
 
 void BuyGoods(Player& player, const TPointMallBuy& purchase, TChallengeReply& reply) {
-    TEvent& state = StateOf(player);
+    TEvent& state = TEvent::Of(player);
     const quint32 price = PriceOf(u"ChallengeMall"_s, purchase);
     const quint32 most = TableCells(u"ChallengeMall"_s)[purchase.Offer][u"Times"_s].toUInt();
     if (state.Exchanged.value(purchase.Offer) + purchase.Count > most) throw Refusal{Refusal::NoMoreToday};
@@ -173,8 +170,8 @@ void BuyGoods(Player& player, const TPointMallBuy& purchase, TChallengeReply& re
 }
 
 void TakeBox(Player& player, quint32 box, TChallengeReply& reply) {
-    TEvent& state = StateOf(player);
-    const TRow row = TableCells(u"ChallengeDailyReward"_s)[box];
+    TEvent& state = TEvent::Of(player);
+    const TCells row = TableCells(u"ChallengeDailyReward"_s)[box];
     if (row.isEmpty() || state.Taken.contains(box) || state.Made < row[u"Times"_s].toUInt())
         throw Refusal{Refusal::Failed};
     state.Taken.insert(box);

@@ -30,12 +30,12 @@ struct TCamp {
     std::array<TProgress, 5> Battles;
     void NewDay() { Battles = {}; }
     void Fields(FieldVisitor& v) { v("Battles", Battles); }
+    static TCamp& Of(Player& player) { return player.State<TCamp>(u"ChallengeCamp"_s); }
 };
-TCamp& StateOf(Player& player) { return player.State<TCamp>(u"ChallengeCamp"_s); }
 
 // Each victory opens the next battle.
 TChallengeCamp Camp(Player& player) {
-    const TCamp& state = StateOf(player);
+    const TCamp& state = TCamp::Of(player);
     TChallengeCamp camp;
     for (qsizetype i = 0; i < Battles().size(); ++i) {
         using TBattle = TChallengeCampBattle;
@@ -69,7 +69,7 @@ void AnswersChallengeCamp(GameAnswers& answers) {
     On(answers, ChallengeCampInfo, [](Player& player) { return Camp(player); });
     On(answers, ChallengeCampFight, [](Player& player, quint32 id) {
         const TChallengeCampBattle battle = BattleWith(player, id, TChallengeCampBattle::STATUS_Open);
-        auto& progress = StateOf(player).Battles[id - 1];
+        auto& progress = TCamp::Of(player).Battles[id - 1];
         if (progress.Attempts == 0) throw Refusal{Refusal::NoMoreToday};
         --progress.Attempts;
         const TTeam enemies = ArmyOfPower(Battles()[id - 1].Army, battle.Power);
@@ -80,12 +80,12 @@ void AnswersChallengeCamp(GameAnswers& answers) {
         const TChallengeCampBattle battle = BattleWith(player, id, TChallengeCampBattle::STATUS_Won);
         for (const TFixedAward& reward : battle.Rewards)
             player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
-        StateOf(player).Battles[id - 1].Rewarded = true;
+        TCamp::Of(player).Battles[id - 1].Rewarded = true;
         return id;
     });
     On(answers, ChallengeCampBuy, [](Player& player, const TChallengeCampCount& wish) {
         const TChallengeCampBattle battle = BattleWith(player, wish.BattleID, TChallengeCampBattle::STATUS_Open);
-        auto& progress = StateOf(player).Battles[wish.BattleID - 1];
+        auto& progress = TCamp::Of(player).Battles[wish.BattleID - 1];
         if (wish.Count != 1 || progress.Bought >= ATTEMPTS_Most) throw Refusal{Refusal::NoMoreToday};
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, battle.Price);
         ++progress.Bought;

@@ -20,8 +20,6 @@ constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attac
 constexpr int TIME_NextDoor = 10'000;
 constexpr qsizetype DEFENDERS = 3, ATTACKERS = 3;
 
-qint64 Now() { return World::Here().Now(); }
-
 struct TFighterThere : TCityDefendPlayer { // as all lists tell of him
     quint32 Identifier0 = 0, Identifier1 = 0;
     qint8 Status = 0;
@@ -111,8 +109,8 @@ struct TDefence {
     }
     TRanks Players() const { return Ranked(Damage); }
     TRanks Guilds() const { return Ranked(GuildDamage); }
+    static TDefence& Of(Player& player) { return player.State<TDefence>(u"CityDefend"_s); }
 };
-TDefence& DefenceOf(Player& player) { return player.State<TDefence>(u"CityDefend"_s); }
 
 void TellStatus(Player& player, TFighterThere& one, qint8 status) {
     one.Status = status;
@@ -142,7 +140,7 @@ void HurtDoor(Player& player, TDefence& defence, const TFighterThere& who, quint
 }
 
 void Second(Player& player) {
-    TDefence& defence = DefenceOf(player);
+    TDefence& defence = TDefence::Of(player);
     if (!defence.Runs || Now() < defence.Begin) return;
     QRandomGenerator& random = Random::Source();
     TFighterThere& one = defence.Fighters[random.bounded(defence.Fighters.size() - 1)];
@@ -155,8 +153,8 @@ void Second(Player& player) {
              quint32(TDefence::Most(defence.Door) / TIME_Door * (0.5 + random.generateDouble())));
 }
 
-void Challenge(Player& player, const TScenePlayer& whom) {
-    TDefence& defence = DefenceOf(player);
+void FightAttacker(Player& player, const TScenePlayer& whom) {
+    TDefence& defence = TDefence::Of(player);
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
@@ -182,7 +180,7 @@ void AnswersCityDefend(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_BRINDELGUARD) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_CityDefend, Refusal::TooEarly);
-        TDefence& defence = DefenceOf(player);
+        TDefence& defence = TDefence::Of(player);
         if (!defence.Runs) defence.Start(player);
         TCityDefendData data;
         data.CityDefendType = TCityDefendData::TYPE_Attack;
@@ -196,9 +194,9 @@ void AnswersCityDefend(GameAnswers& answers) {
         RunScene(connection, [&player] { Second(player); });
     });
     answers.Answer<quint8>(PACKETID_CS_CityDefend_CityDoorReq, [](GamePlayer&, quint8) {}); // he stands there
-    On(answers, CityDefendFight, Challenge);
+    On(answers, CityDefendFight, FightAttacker);
     On(answers, CityDefendRevive, [](Player& player) {
         player.Pay(BASEINFOINDEX_Gold, Config(CityDefend_Defend_Cleargold).ToUInt());
-        DefenceOf(player).DeadUntil = 0;
+        TDefence::Of(player).DeadUntil = 0;
     });
 }

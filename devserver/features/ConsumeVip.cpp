@@ -24,8 +24,8 @@ struct TConsumed {
     static TConsumed& Of(Player& player) { return player.State<TConsumed>(u"ConsumeVip"_s); }
 };
 
-const QHash<QString, QString>& Row(quint32 level) {
-    static const QHash<QString, QString> none;
+const TCells& Row(quint32 level) {
+    static const TCells none;
     const auto& rows = TableCells(u"ConsumeVip"_s);
     const auto row = rows.find(level);
     return row == rows.end() ? none : *row;

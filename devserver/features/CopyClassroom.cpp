@@ -10,7 +10,7 @@ using namespace CONST_COUNTER;
 // A few copies a day are free, more can be bought. The player has recruited the heroes whom he can copy.
 void AnswersCopyClassroom(GameAnswers& answers) {
     On(answers, CopyHeros, [](Player& player) {
-        const bool lasts = player.Counters[KEY_CopyEndTime] > qint64(World::Here().Now());
+        const bool lasts = player.Counters[KEY_CopyEndTime] > qint64(Now());
         QList<TCopyHero> heros;
         for (const auto& [card, row] : TableCells(u"HeroReplacement"_s).asKeyValueRange())
             heros.append({card, quint8(player.Hero(row[u"HeroID"_s].toUInt()) != nullptr),
@@ -26,7 +26,7 @@ void AnswersCopyClassroom(GameAnswers& answers) {
         else if (player.Counters[KEY_CanCopyCount] > 0) --player.Counters[KEY_CanCopyCount];
         else throw Refusal{Refusal::NoMoreToday};
         player.Counters[KEY_CopyHeroCardID] = qint32(card);
-        const auto end = World::Here().Now() + row[u"TimeLimit"_s].toUInt();
+        const auto end = Now() + row[u"TimeLimit"_s].toUInt();
         player.Counters[KEY_CopyEndTime] = qint32(end);
         return TCopyHeroRet{end, card};
     });

@@ -6,6 +6,7 @@
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -16,9 +17,9 @@ namespace {
 constexpr quint32 NotApplied = 60, AlreadyApplied = 61; // content/tables/ErrorCode.txt
 constexpr quint32 NotYetOpen = 71, HasHero = 72;
 constexpr quint32 FIGHTS_Day = 10, PURCHASES_Day = 5, STEPS = 10, SKIPS = 5, STEPS_Needed = 5, REPORTS_Kept = 20;
-constexpr quint32 DAY = 86400, SEASON = 28 * DAY, PAUSE = 2 * DAY; // seconds
+constexpr quint32 SEASON = 28 * DAY, PAUSE = 2 * DAY; // seconds
 
-struct TReport {
+struct TEliteReport {
     QString Name;
     quint32 Time = 0;
     QString ReportID;
@@ -49,10 +50,10 @@ struct TOpponent { // as TChallengePlayer is read
     }
 };
 
-struct TState {
+struct TCrossWar {
     TEliteRecord Record;
     QList<quint32> Beaten; // by their numbers, today
-    QList<TReport> Reports;
+    QList<TEliteReport> Reports;
     void NewDay() {
         Record.RankYestoday = Record.RankToday;
         Record.ScoreYestoday = Record.ScoreToday;
@@ -63,9 +64,10 @@ struct TState {
         Beaten.clear();
     }
     void Fields(FieldVisitor& v) { v("Record", Record)("Beaten", Beaten)("Reports", Reports); }
+    static TCrossWar& Of(Player& player);
 };
-TState& StateOf(Player& player) {
-    TState& state = player.State<TState>(u"CrossServerWar"_s);
+TCrossWar& TCrossWar::Of(Player& player) {
+    TCrossWar& state = player.State<TCrossWar>(u"CrossServerWar"_s);
     if (state.Record.FightingPower == 0) state.NewDay();
     state.Record.FightingPower = player.FightingPower();
     return state;
@@ -85,7 +87,7 @@ TList16<TOpponent> Ladder(Player& player, quint8 ladder) {
     TList16<TOpponent> opponents;
     for (const TRivalPlayer& rival : Opponents(player, ladder))
         opponents.Entries.append({rival.Identifier, rival.Name, rival.Server, rival.Level, 3, UInt64(rival.Power, 0),
-                                  ScoreOf(rival), StateOf(player).Beaten.contains(rival.Identifier), 0,
+                                  ScoreOf(rival), TCrossWar::Of(player).Beaten.contains(rival.Identifier), 0,
                                   QList<quint32>{rival.Hero, 12100001, 12100002}});
     return opponents;
 }
@@ -94,7 +96,7 @@ TList16<TIntegralRanking> Ranking(Player& player) {
     TList16<TIntegralRanking> ranking;
     for (const TRivalPlayer& rival : RivalPlayers(player))
         ranking.Entries.append({0, rival.Name, rival.Server, 12 * (41 - rival.Identifier)});
-    TEliteRecord& record = StateOf(player).Record;
+    TEliteRecord& record = TCrossWar::Of(player).Record;
     if (record.ApplyStatus) ranking.Entries.append({0, player.Character.NickName, u"Servidor 1"_s, record.ScoreToday});
     std::ranges::stable_sort(ranking.Entries, std::greater(), &TIntegralRanking::Score);
     for (quint32 i = 0; i < ranking.Entries.size(); ++i) {
@@ -104,8 +106,8 @@ TList16<TIntegralRanking> Ranking(Player& player) {
     return ranking;
 }
 
-TEliteFought Challenge(Player& player, const TEliteFight& wish) {
-    TState& state = StateOf(player);
+TEliteFought FightElite(Player& player, const TEliteFight& wish) {
+    TCrossWar& state = TCrossWar::Of(player);
     TEliteRecord& record = state.Record;
     const auto opponents = Opponents(player, wish.Ladder);
     const auto rival = std::ranges::find(opponents, wish.Target, &TRivalPlayer::Identifier);
@@ -114,9 +116,9 @@ TEliteFought Challenge(Player& player, const TEliteFight& wish) {
     if (wish.Ladder == TYPE_DizozChallenge && record.IsJoinSkip == 0) throw Refusal{NotYetOpen};
     if (record.CurFightTimes == 0) throw Refusal{Refusal::NoMoreToday};
     --record.CurFightTimes;
-    record.LastFightTime = NowSeconds();
+    record.LastFightTime = Now();
     const TFought fought = FightRival(player, *rival);
-    const TReport report{rival->Name, record.LastFightTime, fought.ReportID, fought.Won};
+    const TEliteReport report{rival->Name, record.LastFightTime, fought.ReportID, fought.Won};
     state.Reports.append(report);
     while (state.Reports.size() > REPORTS_Kept) state.Reports.removeFirst();
     player.Send(PACKETID_SC_CrossServerWar_FightReportUpdate, report);
@@ -133,7 +135,7 @@ TEliteFought Challenge(Player& player, const TEliteFight& wish) {
 }
 
 void Toast(Player& player, quint32 number) {
-    TEliteRecord& record = StateOf(player).Record;
+    TEliteRecord& record = TCrossWar::Of(player).Record;
     const auto row = TableCells(u"GSPVP_DailyAward"_s)[number];
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     if (record.ToastTimes != 0) throw Refusal{Refusal::NoMoreToday};
@@ -149,7 +151,7 @@ TList16<TToast> Toasts(Player& player) {
     TList16<TToast> toasts;
     for (const TRivalPlayer& rival : RivalPlayers(player).mid(4, 9))
         toasts.Entries.append({rival.Name, 2 + rival.Identifier % 4, 1 + rival.Identifier % 3});
-    if (const quint32 own = StateOf(player).Record.ToastTimes)
+    if (const quint32 own = TCrossWar::Of(player).Record.ToastTimes)
         toasts.Entries.prepend({player.Character.NickName, 5, own});
     return toasts;
 }
@@ -160,7 +162,7 @@ quint8 ExchangeGoods(Player& player, const TEliteExchange& wish) {
     const auto row = TableCells(souls ? u"GSPVP_GemExchange"_s : u"GSPVP_CreditExchange"_s)[wish.Offer];
     const bool hero = souls && row[u"Type"_s].toUInt() == OFFER_Hero;
     if (row.isEmpty() || wish.Count < 1 || wish.Count > (hero ? 1 : 9999)) throw Refusal{Refusal::Failed};
-    TEliteRecord& record = StateOf(player).Record;
+    TEliteRecord& record = TCrossWar::Of(player).Record;
     quint32& purse = souls ? record.OrangeSoulCount : record.TokenCount;
     const quint32 price = row[u"ExchangeCount"_s].toUInt() * wish.Count, item = row[u"ItemId"_s].toUInt();
     if (purse < price) throw Refusal{souls ? Refusal::NoSouls : Refusal::NoPoints};
@@ -174,7 +176,7 @@ quint8 ExchangeGoods(Player& player, const TEliteExchange& wish) {
 
 // One season follows the other, with a pause between them.
 TEliteSeason Season() {
-    const quint32 now = NowSeconds(), start = now - now % (SEASON + PAUSE);
+    const quint32 now = Now(), start = now - now % (SEASON + PAUSE);
     const bool runs = now < start + SEASON;
     return {runs, start, start + SEASON, start + SEASON + PAUSE, 1};
 }
@@ -186,14 +188,14 @@ void AnswersCrossServerWar(GameAnswers& answers) {
         answers.Answer(packet, [answer](GamePlayer& connection) { answer(Player::Of(connection)); });
     };
     const auto tellStatus = [](Player& player) {
-        player.Send(PACKETID_SC_CrossServerWar_EntrantStatus, quint8(StateOf(player).Record.ApplyStatus));
+        player.Send(PACKETID_SC_CrossServerWar_EntrantStatus, quint8(TCrossWar::Of(player).Record.ApplyStatus));
     };
     const QString yes = u"yes"_s, no = u"no"_s;
     Controls::Add(u"In the cross-server war"_s,
                   {{no, yes},
-                   [=](Player& player) { return StateOf(player).Record.ApplyStatus ? yes : no; },
+                   [=](Player& player) { return TCrossWar::Of(player).Record.ApplyStatus ? yes : no; },
                    [=](Player& player, const QString& wanted) {
-                       StateOf(player).Record.ApplyStatus = wanted == yes;
+                       TCrossWar::Of(player).Record.ApplyStatus = wanted == yes;
                        tellStatus(player);
                    }});
     on(PACKETID_CS_CrossServerWar_EntrantStatus, tellStatus);
@@ -201,7 +203,7 @@ void AnswersCrossServerWar(GameAnswers& answers) {
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season()); });
     on(PACKETID_CS_CrossServerWar_EliteRecReq, [](Player& player) {
         Ranking(player); // knows his place
-        player.Send(PACKETID_SC_CrossServerWar_EliteRecRet, StateOf(player).Record);
+        player.Send(PACKETID_SC_CrossServerWar_EliteRecRet, TCrossWar::Of(player).Record);
     });
     on(PACKETID_CS_CrossServerWar_EliteTargetChartReq, [](Player& player) {
         player.Send(PACKETID_SC_CrossServerWar_EliteTargetChartRet, Ladder(player, TYPE_CommonChallenge),
@@ -212,26 +214,27 @@ void AnswersCrossServerWar(GameAnswers& answers) {
     on(PACKETID_CS_CrossServerWar_ToastRecordReq,
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_ToastRecordRet, Toasts(player)); });
     on(PACKETID_CS_CrossServerWar_FightReportListReq, [](Player& player) {
-        player.Send(PACKETID_SC_CrossServerWar_FightReportListRet, TList16<TReport>{StateOf(player).Reports});
+        player.Send(PACKETID_SC_CrossServerWar_FightReportListRet,
+                    TList16<TEliteReport>{TCrossWar::Of(player).Reports});
     });
 
     On(answers, EliteApply, [tellStatus](Player& player, quint32) {
-        TEliteRecord& record = StateOf(player).Record;
+        TEliteRecord& record = TCrossWar::Of(player).Record;
         if (std::exchange(record.ApplyStatus, true)) throw Refusal{AlreadyApplied};
         tellStatus(player);
     });
-    On(answers, EliteFight, Challenge);
+    On(answers, EliteFight, FightElite);
     On(answers, EliteToast, Toast);
     On(answers, EliteExchange, ExchangeGoods);
     On(answers, EliteAddFightTimes, [](Player& player) {
-        TEliteRecord& record = StateOf(player).Record;
+        TEliteRecord& record = TCrossWar::Of(player).Record;
         if (record.LeftBuyCount == 0) throw Refusal{Refusal::NoMoreToday};
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(ELITE_FightCost).ToUInt());
         --record.LeftBuyCount;
         ++record.CurFightTimes;
     });
     On(answers, EliteSpanFightOpen, [](Player& player) {
-        TState& state = StateOf(player);
+        TCrossWar& state = TCrossWar::Of(player);
         if (state.Beaten.size() < qsizetype(STEPS_Needed)) throw Refusal{NotYetOpen};
         state.Record.IsJoinSkip = 1;
     });

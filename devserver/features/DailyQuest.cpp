@@ -20,7 +20,7 @@ struct TTasks : TDailytaskState {
     void NewDay() {
         static_cast<TDailytaskState&>(*this) = {};
         FreshCount = COUNT_Refresh;
-        IsDouble = World::Here().Today().dayOfWeek() >= Qt::Saturday;
+        IsDouble = Today().dayOfWeek() >= Qt::Saturday;
         AtOnce = 0;
         Deal();
     }

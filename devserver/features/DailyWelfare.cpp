@@ -77,7 +77,7 @@ void PayDaily(Player& player, quint32 kind) {
 void AnswersDailyWelfare(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) {
         TMissed& state = TMissed::Of(Player::Of(connection));
-        const auto today = qint32(World::Here().Today().toJulianDay());
+        const auto today = qint32(Today().toJulianDay());
         if (state.LastDay != 0 && today > state.LastDay + 1) state.Away = today - state.LastDay - 1;
         state.LastDay = today;
     });
@@ -97,10 +97,9 @@ void AnswersDailyWelfare(GameAnswers& answers) {
                                 const quint32 result = Granted([&] { PayBack(Player::Of(connection), activity); });
                                 connection.Send(PACKETID_SC_DailyGetBackRewardRet, result, activity, 0);
                             });
-    answers.Answer(PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq, [](GamePlayer& connection) {
-        const quint32 result = Granted([&] { PayAllBack(Player::Of(connection)); });
-        connection.Send(PACKETID_SC_DailyGetBackGroupRewardRet, result);
-    });
+    On(answers,
+       Exchange<TNothing>{PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq, PACKETID_SC_DailyGetBackGroupRewardRet},
+       PayAllBack);
     // For gold it is twice as much.
     answers.Answer<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq, [](GamePlayer& connection, qint32 mode) {
         Player& player = Player::Of(connection);

@@ -132,7 +132,7 @@ TDiceRewards GetReward(Player& player) {
     for (const TDiceBox& box : dice.BoxList) {
         if (box.Status != TDiceBox::STATUS_Reached) continue;
         player.Give(box.Item, box.Quantity);
-        rewards.Logs += {World::Here().Now(), Goods({{box.Item, 1}})};
+        rewards.Logs += {Now(), Goods({{box.Item, 1}})};
         Note(dice.DiceLogList, rewards.Logs.last());
     }
     dice.GetBox();

@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/GoldEvents.h"
-#include "devserver/Ladders.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;

@@ -19,8 +19,6 @@ constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
 constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
 constexpr QRect AREA{120, 430, 800, 150};
 
-qint64 Now() { return World::Here().Now(); }
-
 // One beast, and what the player has to do with it. The clans' and the sealed one differ in their packets.
 struct TBeast {
     quint32 Enemy = 0, Activity = 0;
@@ -40,8 +38,8 @@ struct TBeast {
         Health = std::max(0.0, Health - damage);
         Damage[name] += damage;
     }
+    static TBeast& Of(Player& player) { return player.State<TBeast>(u"FightPet"_s); }
 };
-TBeast& BeastOf(Player& player) { return player.State<TBeast>(u"FightPet"_s); }
 
 void Tell(Player& player, const TBeast& beast) {
     const TFightPetRanking ranking{UInt64(beast.Damage.value(player.Character.NickName)),
@@ -72,7 +70,7 @@ void End(Player& player, TBeast& beast) {
 
 // A last blow of the player's own is told here, too: by then he has seen his fight begin.
 void Second(Player& player) {
-    TBeast& beast = BeastOf(player);
+    TBeast& beast = TBeast::Of(player);
     if (!beast.Runs) return;
     if (beast.Health <= 0) {
         Tell(player, beast);
@@ -90,8 +88,8 @@ void Second(Player& player) {
 
 void ComeIn(Player& player) {
     player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-    Tell(player, BeastOf(player));
-    Schedule::Of(player).Set(player, BeastOf(player).Activity, STATUS_ORGACTIVITY_Battle);
+    Tell(player, TBeast::Of(player));
+    Schedule::Of(player).Set(player, TBeast::Of(player).Activity, STATUS_ORGACTIVITY_Battle);
     RunScene(*player.Connection, [&player] { Second(player); });
 }
 
@@ -107,7 +105,7 @@ TTeam Monster(const Player& player, const TBeast& beast) {
 
 // An inspired team hits harder; the first number of each step says by how many percent.
 void Attack(Player& player) {
-    TBeast& beast = BeastOf(player);
+    TBeast& beast = TBeast::Of(player);
     if (!beast.Runs || beast.Health <= 0) throw Refusal{Refusal::Failed};
     if (beast.Left() > 0) throw Refusal{Refusal::TooEarly};
     TTeam team = TeamOf(player);
@@ -127,7 +125,7 @@ void Attack(Player& player) {
 }
 
 void Revive(Player& player) {
-    TBeast& beast = BeastOf(player);
+    TBeast& beast = TBeast::Of(player);
     player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, beast.Revived));
     ++beast.Revived;
     beast.DeadUntil = 0;
@@ -146,7 +144,7 @@ void TellSeal(Player& player) {
 }
 
 qint8 Inspire(Player& player) {
-    TBeast& beast = BeastOf(player);
+    TBeast& beast = TBeast::Of(player);
     if (beast.Inspired >= Config(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
     player.Pay(BASEINFOINDEX_Gold, Config(FIGHTPET_MORALENUMBER).ToUInt());
     return qint8(++beast.Inspired);
@@ -156,7 +154,7 @@ qint8 Inspire(Player& player) {
 void AnswersFightPet(GameAnswers& answers) {
     answers.Answer<quint8>(PACKETID_CS_Enter_FightPet, [](GamePlayer& connection, quint8 clan) {
         Player& player = Player::Of(connection);
-        TBeast& beast = BeastOf(player);
+        TBeast& beast = TBeast::Of(player);
         const quint32 activity = TYPE_ORGACTIVITY_PELMOR + clan - 1;
         if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
@@ -168,7 +166,7 @@ void AnswersFightPet(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Enter_OrganizeBossStage, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        TBeast& beast = BeastOf(player);
+        TBeast& beast = TBeast::Of(player);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
         beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);

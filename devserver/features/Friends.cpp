@@ -45,7 +45,7 @@ TFriendEntries Listed(Player& player, bool withKnown) {
 void Duel(Player& player, const TFriendKey& opponent) {
     if (!FriendsOf(player).contains(opponent.Identifier1)) throw Refusal{Refusal::Failed};
     qint32& last = player.Counters[CONST_COUNTER::KEY_FriendFightTimes];
-    const qint32 now = qint32(World::Here().Now());
+    const qint32 now = qint32(Now());
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
     const TFriendEntry rival = FriendEntry(player, opponent.Identifier1);
@@ -87,10 +87,8 @@ TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type) {
 }
 
 void AnswersFriends(GameAnswers& answers) {
-    answers.Answer<TFriendFight>(PACKETID_CS_Friend_Fight, [](GamePlayer& connection, const TFriendFight& fight) {
-        const quint32 result = Granted([&] { Duel(Player::Of(connection), fight.Friend); });
-        connection.Send(PACKETID_SC_Friend_Fight, result);
-    });
+    On(answers, Exchange<TFriendFight>{PACKETID_CS_Friend_Fight, PACKETID_SC_Friend_Fight},
+       [](Player& player, const TFriendFight& fight) { Duel(player, fight.Friend); });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Friend_LoadFriendResult, 0, Listed(Player::Of(player), true));
     });

@@ -66,8 +66,8 @@ struct TWallet {
     void NewDay() {
         if (DayGolds.size() < DAYS) DayGolds += 0;
     }
+    static TWallet& Of(Player& player) { return player.State<TWallet>(u"FrogWallet"_s); }
 };
-TWallet& WalletOf(Player& player) { return player.State<TWallet>(u"FrogWallet"_s); }
 
 template <class T> void Name(T& part, qint32 identify, const QString& name, const QString& desc) {
     part.Identify = identify;
@@ -82,7 +82,7 @@ Ref<FrogWallet::TCornucopia> Cornucopia(Player& player) {
     Name(*part, ACTIVITY_1_ID, u"Sapos"_s,
          u"O ouro que você compra enche os sapos. Um sapo cheio devolve parte dele."_s);
     for (qint32 i = 0; const TPot& pot : POTS) {
-        const auto& filled = WalletOf(player).Pots[i];
+        const auto& filled = TWallet::Of(player).Pots[i];
         const auto box = Create<TBaseBox>();
         box->Identify = ++i;
         box->Title = pot.Name;
@@ -103,7 +103,7 @@ Ref<FrogWallet::TCornucopia> Cornucopia(Player& player) {
 }
 
 Ref<TRechargeAccum> Days(Player& player) {
-    const TWallet& wallet = WalletOf(player);
+    const TWallet& wallet = TWallet::Of(player);
     const auto part = Create<TRechargeAccum>();
     Name(*part, ACTIVITY_2_ID, u"Sete dias"_s, u"Junte ouro por sete dias. O que conta é a soma."_s);
     part->DayGolds = wallet.DayGolds;
@@ -117,14 +117,14 @@ Ref<TRechargeAccum> Days(Player& player) {
 }
 
 Ref<TMorvath> Practice(Player& player) {
-    const auto part = WalletOf(player).Practice.With(player.Recharged);
+    const auto part = TWallet::Of(player).Practice.With(player.Recharged);
     Name(*part, ACTIVITY_3_ID, u"Morvath"_s,
          u"Aqui o ouro que você compra acende as chamas e faz o Morvath crescer."_s);
     return part;
 }
 
 Ref<TShadow> Shadow(Player& player) {
-    const TWallet& wallet = WalletOf(player);
+    const TWallet& wallet = TWallet::Of(player);
     const auto part = Create<TShadow>();
     Name(*part, ACTIVITY_4_ID, u"Sombra"_s,
          u"Aposte o que você tem contra a sua sombra. Se ela vencer, só metade volta; com ouro a sorte é maior."_s);
@@ -149,7 +149,7 @@ void TellStatus(Player& player, qint32 activity, qint32 reward, qint32 status, q
 }
 
 void Buys(Player& player, quint32 gold) {
-    TWallet& wallet = WalletOf(player);
+    TWallet& wallet = TWallet::Of(player);
     for (qsizetype i = 0; i < wallet.Pots.size(); ++i)
         if (wallet.Pots[i].Taken < POTS[i].Times)
             wallet.Pots[i].Gold = std::min(POTS[i].Price, wallet.Pots[i].Gold + qint32(gold));
@@ -168,7 +168,7 @@ void EmptyPot(Player& player, qint32 reward) {
     if (reward < 1 || reward > pots.size() || pots[reward - 1]->Status != TWalletActivity::REWARD_Waits)
         throw Refusal{Refusal::Failed};
     const auto& pot = pots[reward - 1];
-    auto& filled = WalletOf(player).Pots[reward - 1];
+    auto& filled = TWallet::Of(player).Pots[reward - 1];
     filled.Gold = 0;
     ++filled.Taken;
     player.Earn(BASEINFOINDEX_Gold, quint64(Random::Source().bounded(pot->Min, pot->Max + 1)));
@@ -178,12 +178,12 @@ void EmptyPot(Player& player, qint32 reward) {
 void TakeDays(Player& player) {
     const auto days = Days(player);
     if (days->RewardStatus[0] != TWalletActivity::REWARD_Waits) throw Refusal{Refusal::Failed};
-    WalletOf(player).DaysTaken = true;
+    TWallet::Of(player).DaysTaken = true;
     Give(player, days->Inventories);
 }
 
-qint32 Fight(Player& player, const TWalletPractice& wish) {
-    TWallet& wallet = WalletOf(player);
+qint32 StartPractice(Player& player, const TWalletPractice& wish) {
+    TWallet& wallet = TWallet::Of(player);
     const auto gamble = std::ranges::find(GAMBLES, wish.IDTemplate, &TGamble::Article);
     const auto step = std::ranges::find(GOLD_Steps, wish.PutGold);
     if (wallet.Result != TShadow::RESULT_None || gamble == std::end(GAMBLES) || step == std::end(GOLD_Steps) ||
@@ -203,7 +203,7 @@ qint32 Fight(Player& player, const TWalletPractice& wish) {
 }
 
 void TakeResult(Player& player) {
-    TWallet& wallet = WalletOf(player);
+    TWallet& wallet = TWallet::Of(player);
     if (wallet.Result == TShadow::RESULT_None) throw Refusal{Refusal::Failed};
     const auto gamble = std::ranges::find(GAMBLES, wallet.Put, &TGamble::Article);
     const quint32 count = quint32(wallet.PutCount) / (wallet.Result == TShadow::RESULT_LOSE ? 2 : 1);
@@ -244,13 +244,13 @@ void AnswersFrogWallet(GameAnswers& answers) {
             TakeDays(player);
             break;
         case ACTIVITY_3_ID:
-            WalletOf(player).Practice.Take(player, player.Recharged, award.Reward);
+            TWallet::Of(player).Practice.Take(player, player.Recharged, award.Reward);
             break;
         default:
             throw Refusal{Refusal::Failed};
         }
         return award.Activity;
     });
-    On(answers, WalletStartPractice, Fight);
+    On(answers, WalletStartPractice, StartPractice);
     On(answers, WalletShadowAward, TakeResult);
 }

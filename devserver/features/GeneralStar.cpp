@@ -16,7 +16,7 @@ QList<quint32> Stars() { // of all maps, in their order
 }
 
 // Some give the main character a technique in place of attributes.
-quint32 SkillOf(const QHash<QString, QString>& row) {
+quint32 SkillOf(const TCells& row) {
     return row[u"IsSkill"_s].toUInt() ? EntriesOf(row[u"AddType"_s], u"add")[0][u"value"].ToUInt() : 0;
 }
 

@@ -15,15 +15,11 @@ struct TCodes {
 void AnswersGiftBag(GameAnswers& answers) {
     for (const auto& [request, reply] : {std::pair(PACKETID_CS_CDK_CDKAwardReq, PACKETID_SC_CDK_CDKAwardRet),
                                          {PACKETID_CS_Discord_CDKAwardReq, PACKETID_SC_Discord_CDKAwardRet}})
-        answers.Answer<QString>(request, [reply = reply](GamePlayer& connection, const QString& code) {
-            Player& player = Player::Of(connection);
-            const quint32 result = Granted([&] {
-                TCodes& codes = player.State<TCodes>(u"Codes"_s);
-                if (!code.startsWith(u"OK"_s)) throw Refusal{CODE_Unknown};
-                if (codes.Used.contains(code)) throw Refusal{CODE_Used};
-                codes.Used += code;
-                player.Give(GIFT);
-            });
-            connection.Send(reply, result);
+        On(answers, Exchange<QString>{request, reply}, [](Player& player, const QString& code) {
+            TCodes& codes = player.State<TCodes>(u"Codes"_s);
+            if (!code.startsWith(u"OK"_s)) throw Refusal{CODE_Unknown};
+            if (codes.Used.contains(code)) throw Refusal{CODE_Used};
+            codes.Used += code;
+            player.Give(GIFT);
         });
 }

@@ -2,6 +2,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 namespace {
@@ -11,28 +12,26 @@ constexpr quint32 MEDALS_Won = 20, MEDALS_Lost = 5;
 
 quint32 Medal() { return Config(CONST_CONFIGVALUE::GlobalBattleMall).ToUInt(); }
 
-struct TState {
+struct TLadder {
     bool Applied = false;
     qint32 Score = SCORE_First, Wins = 0;
-    qint32 Day = 0, Fights = 0; // of that day
-    qint32 Rewarded = 0;        // the day of the last reward
+    qint32 Fights = 0;   // today
+    qint32 Rewarded = 0; // the day of the last reward
     QList<TGlobalBattleReport> Reports;
 
     void Fields(FieldVisitor& v) {
-        v("Applied", Applied)("Score", Score)("Wins", Wins)("Day", Day)("Fights", Fights)("Rewarded", Rewarded);
+        v("Applied", Applied)("Score", Score)("Wins", Wins)("Fights", Fights)("Rewarded", Rewarded);
         v("Reports", Reports);
     }
 
-    qint32 Left() {
-        if (std::exchange(Day, Today()) != Today()) Fights = 0;
-        return FIGHTS_Day - Fights;
-    }
+    void NewDay() { Fights = 0; }
+    qint32 Left() const { return FIGHTS_Day - Fights; }
+    static TLadder& Of(Player& player) { return player.State<TLadder>(u"GlobalBattle"_s); }
 };
-TState& StateOf(Player& player) { return player.State<TState>(u"GlobalBattle"_s); }
 
 // The others have steps of 25 between them; who has signed up stands among them.
 TGlobalBattleRanking Ranking(Player& player) {
-    TState& state = StateOf(player);
+    TLadder& state = TLadder::Of(player);
     TGlobalBattleRanking ranking{.SelfScore = quint32(state.Score)};
     for (const TRivalPlayer& rival : RivalPlayers(player))
         ranking.Ranks.append({0, rival.Name, rival.Server, 1750 - 25 * rival.Identifier});
@@ -42,16 +41,16 @@ TGlobalBattleRanking Ranking(Player& player) {
         ranking.Ranks[i].Rank = i + 1;
         if (state.Applied && ranking.Ranks[i].Username == player.Character.NickName) ranking.SelfRank = i + 1;
     }
-    ranking.IsReward = !state.Applied              ? TGlobalBattle::REWARD_None
-                       : state.Rewarded == Today() ? TGlobalBattle::REWARD_Taken
-                                                   : TGlobalBattle::REWARD_Waits;
+    ranking.IsReward = !state.Applied                            ? TGlobalBattle::REWARD_None
+                       : state.Rewarded == Today().toJulianDay() ? TGlobalBattle::REWARD_Taken
+                                                                 : TGlobalBattle::REWARD_Waits;
     return ranking;
 }
 } // namespace
 
 void AnswersGlobalBattle(GameAnswers& answers) {
     On(answers, GlobalBattleInfo, [](Player& player) {
-        TState& state = StateOf(player);
+        TLadder& state = TLadder::Of(player);
         const auto rivals = RivalPlayers(player);
         TGlobalBattleUsers champions;
         for (int i = 0; i < 4; ++i)
@@ -60,10 +59,10 @@ void AnswersGlobalBattle(GameAnswers& answers) {
         return TGlobalBattleInfo{0, state.Left(), state.Wins, state.Reports};
     });
     On(answers, GlobalBattleApply, [](Player& player) {
-        if (std::exchange(StateOf(player).Applied, true)) throw Refusal{AlreadyApplied};
+        if (std::exchange(TLadder::Of(player).Applied, true)) throw Refusal{AlreadyApplied};
     });
     On(answers, GlobalBattleFight, [](Player& player) {
-        TState& state = StateOf(player);
+        TLadder& state = TLadder::Of(player);
         if (!state.Applied) throw Refusal{NotApplied};
         if (state.Left() <= 0) throw Refusal{Refusal::NoMoreToday};
         ++state.Fights;
@@ -72,7 +71,7 @@ void AnswersGlobalBattle(GameAnswers& answers) {
         const TFought fought = FightRival(player, rival);
         state.Score = std::max(0, state.Score + (fought.Won ? SCORE_Won : -SCORE_Lost));
         state.Wins += fought.Won;
-        state.Reports.prepend({NowSeconds(), fought.Won, fought.ReportID});
+        state.Reports.prepend({Now(), fought.Won, fought.ReportID});
         state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
         player.Give(Medal(), fought.Won ? MEDALS_Won : MEDALS_Lost);
         return state.Score;
@@ -81,7 +80,7 @@ void AnswersGlobalBattle(GameAnswers& answers) {
     On(answers, GlobalBattleReward, [](Player& player) {
         const TGlobalBattleRanking ranking = Ranking(player);
         if (ranking.IsReward != TGlobalBattle::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
-        StateOf(player).Rewarded = Today();
+        TLadder::Of(player).Rewarded = qint32(Today().toJulianDay());
         player.Give(Medal(), std::max(20u, 110 - 2 * ranking.SelfRank));
         player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 5000);
     });

@@ -10,8 +10,7 @@ constexpr quint32 StageLocked = 561, NotEnoughStars = 562; // of content/tables/
 constexpr qint32 CHAPTER_New = 101, TURNS_Quick = 10;      // the first of the new track
 enum : quint32 { CONDITION_Won = 1, CONDITION_Quick, CONDITION_NobodyFell, CONDITION_Healthy };
 
-using TRow = QHash<QString, QString>;
-quint32 Medal() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
+quint32 MedalOfBosses() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 
 struct TBosses {
     QMap<qint32, QList<quint32>> Passed;   // the conditions that were met, by stage
@@ -20,26 +19,26 @@ struct TBosses {
     qint32 LastRank = 0;
     void NewDay() { Rewarded = false; }
     void Fields(FieldVisitor& v) { v("Passed", Passed)("Taken", Taken)("Rewarded", Rewarded)("LastRank", LastRank); }
+    static TBosses& Of(Player& player) { return player.State<TBosses>(u"GlobalBoss"_s); }
 };
-TBosses& StateOf(Player& player) { return player.State<TBosses>(u"GlobalBoss"_s); }
 
-QList<TRow> StagesOf(qint32 chapter) {
-    QList<TRow> stages = TableRows(u"Dafuben"_s);
-    stages.removeIf([chapter](const TRow& row) { return row[u"Chapterid"_s].toInt() != chapter; });
+QList<TCells> StagesOf(qint32 chapter) {
+    QList<TCells> stages = TableRows(u"Dafuben"_s);
+    stages.removeIf([chapter](const TCells& row) { return row[u"Chapterid"_s].toInt() != chapter; });
     return stages;
 }
 qint32 Stars(const TBosses& bosses, qint32 chapter) {
     qint32 stars = 0;
-    for (const TRow& stage : StagesOf(chapter)) stars += qint32(bosses.Passed.value(stage[u"Id"_s].toInt()).size());
+    for (const TCells& stage : StagesOf(chapter)) stars += qint32(bosses.Passed.value(stage[u"Id"_s].toInt()).size());
     return stars;
 }
 
 // Each stage opens the next one.
 TGlobalbossStages Stages(Player& player, qint32 chapter) {
-    const TBosses& bosses = StateOf(player);
+    const TBosses& bosses = TBosses::Of(player);
     TGlobalbossStages stages;
     bool open = true;
-    for (const TRow& row : StagesOf(chapter)) {
+    for (const TCells& row : StagesOf(chapter)) {
         const auto stage = Create<TGlobalboss>();
         stage->stageId = row[u"Id"_s].toInt();
         stage->PassIds = bosses.Passed.value(stage->stageId);
@@ -53,10 +52,10 @@ TGlobalbossStages Stages(Player& player, qint32 chapter) {
 }
 
 TGlobalbossChapters Chapters(Player& player) {
-    const TBosses& bosses = StateOf(player);
+    const TBosses& bosses = TBosses::Of(player);
     TGlobalbossChapters chapters;
     bool open = true;
-    for (const TRow& row : TableRows(u"DafubenAward"_s)) {
+    for (const TCells& row : TableRows(u"DafubenAward"_s)) {
         const qint32 identity = row[u"Id"_s].toInt(), box = row[u"Awardid"_s].toInt();
         auto& track = identity < CHAPTER_New ? chapters.Chapters : chapters.NewChapters;
         const qint32 stars = Stars(bosses, identity);
@@ -83,7 +82,7 @@ bool Unlocked(Player& player, qint32 chapter) {
 }
 
 Ref<TGlobalboss> Fight(Player& player, qint32 identifier) {
-    const TRow row = TableCells(u"Dafuben"_s)[quint32(identifier)];
+    const TCells row = TableCells(u"Dafuben"_s)[quint32(identifier)];
     const auto stages = Stages(player, row[u"Chapterid"_s].toInt()).Stages;
     const auto place = std::ranges::find(stages, identifier, [](const auto& each) { return each->stageId; });
     if (place == stages.end() || (*place)->Status() == TGlobalboss::STATUS_Locked ||
@@ -93,7 +92,7 @@ Ref<TGlobalboss> Fight(Player& player, qint32 identifier) {
     if (stage->starNum >= 3) throw Refusal{Refusal::Failed};
 
     const TTeam bosses = ArmyOfPower(13200001 + quint32(identifier) % 4, row[u"Bp"_s].toDouble());
-    const TTrial trial = FightTrial(player, TeamOf(player), bosses, {{0, 0, 500}, {1, Medal(), 10}});
+    const TTrial trial = FightTrial(player, TeamOf(player), bosses, {{0, 0, 500}, {1, MedalOfBosses(), 10}});
     const QHash<quint32, bool> met{{CONDITION_Won, true},
                                    {CONDITION_Quick, trial.Turns <= TURNS_Quick},
                                    {CONDITION_NobodyFell, trial.Fallen == 0},
@@ -102,13 +101,13 @@ Ref<TGlobalboss> Fight(Player& player, qint32 identifier) {
         if (trial.Won && met[condition.ToUInt()] && !stage->PassIds.contains(condition.ToUInt()))
             stage->PassIds += condition.ToUInt();
     stage->starNum = qint32(stage->PassIds.size());
-    StateOf(player).Passed[identifier] = stage->PassIds;
+    TBosses::Of(player).Passed[identifier] = stage->PassIds;
     return stage;
 }
 
 void TakeBox(Player& player, const TGlobalbossBox& box) {
-    TBosses& bosses = StateOf(player);
-    for (const TRow& row : TableRows(u"DafubenAward"_s)) {
+    TBosses& bosses = TBosses::Of(player);
+    for (const TCells& row : TableRows(u"DafubenAward"_s)) {
         if (row[u"Id"_s].toInt() != box.Chapter || row[u"Awardid"_s].toInt() != box.Award) continue;
         if (bosses.Taken.contains({box.Chapter, box.Award})) throw Refusal{Refusal::Failed};
         if (Stars(bosses, box.Chapter) < row[u"Need"_s].toInt()) throw Refusal{NotEnoughStars};
@@ -119,8 +118,8 @@ void TakeBox(Player& player, const TGlobalbossBox& box) {
     throw Refusal{Refusal::Failed};
 }
 
-TGlobalbossRanking Ranking(Player& player) {
-    const TBosses& bosses = StateOf(player);
+TGlobalbossRanking Hunters(Player& player) {
+    const TBosses& bosses = TBosses::Of(player);
     qint32 stars = 0;
     for (const auto& conditions : bosses.Passed) stars += qint32(conditions.size());
     TGlobalbossRanking ranking{.LastRank = bosses.LastRank};
@@ -149,21 +148,21 @@ void AnswersGlobalBoss(GameAnswers& answers) {
         TakeBox(player, box);
         return box;
     });
-    On(answers, GlobalBossRank, [](Player& player) { return Ranking(player); });
+    On(answers, GlobalBossRank, [](Player& player) { return Hunters(player); });
     // Once a day, for the place of that moment.
     On(answers, GlobalBossRankReward, [](Player& player) {
-        const TGlobalbossRanking ranking = Ranking(player);
+        const TGlobalbossRanking ranking = Hunters(player);
         if (ranking.RewardStatus != TGlobalbossRanking::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
-        StateOf(player).Rewarded = true;
-        StateOf(player).LastRank = ranking.SingleRank;
+        TBosses::Of(player).Rewarded = true;
+        TBosses::Of(player).LastRank = ranking.SingleRank;
         const TGlobalbossRankReward reward{
-            {{0, 0, 5000}, {1, Medal(), quint32(std::max(10, 110 - 2 * ranking.SingleRank))}}};
+            {{0, 0, 5000}, {1, MedalOfBosses(), quint32(std::max(10, 110 - 2 * ranking.SingleRank))}}};
         for (const TFixedAward& each : reward.Rewards) player.Reward({{qint16(each.Type), each.Code, each.Amount}});
         return reward;
     });
     // Also for the world match, which has the same medals.
     On(answers, WorldMatchBuy, [](Player& player, const TPointMallBuy& purchase) {
         const bool bosses = TableCells(u"DafubenMall"_s).contains(purchase.Offer);
-        BuyForItems(player, bosses ? u"DafubenMall"_s : u"GlobalArenaMall"_s, purchase, Medal());
+        BuyForItems(player, bosses ? u"DafubenMall"_s : u"GlobalArenaMall"_s, purchase, MedalOfBosses());
     });
 }

@@ -2,6 +2,7 @@
 #include "Logics/GroupBattle/TGroupBattleRewards.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
 #include "devserver/Privilege.h"
@@ -21,7 +22,6 @@ constexpr quint32 EVENT_League = 223; // as CONST_POST has it
 constexpr int PATIENCE = 5;           // steps for which a captain waits for the player
 const QString LockedPassword = u"2468"_s;
 
-quint32 Now() { return World::Here().Now(); }
 auto MissionRow(quint32 mission) { return TableCells(u"LeagueMapPve"_s)[mission]; }
 
 // What the captain of a room does with a player who doesn't get ready.
@@ -178,6 +178,8 @@ public:
         if (FOwn && FOwn->Host != FSelf) FPace.Next(*FPlayer, TIME_Fight, [this] { Fight(); });
     }
     void Fight();
+
+    static TLeague& Of(Player& player);
 
 private:
     void CheckPlay(quint32 mission) const {
@@ -349,7 +351,7 @@ void TLeague::Fight() {
     FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[FSelf]}});
 }
 
-TLeague& Of(Player& player) {
+TLeague& TLeague::Of(Player& player) {
     auto& league = player.State<std::shared_ptr<TLeague>>(u"GroupBattle"_s); // it stays where it is
     if (!league) league = std::make_shared<TLeague>(player);
     return *league;
@@ -358,91 +360,87 @@ TLeague& Of(Player& player) {
 
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
-    answers.Answer(League::Information.Asks, [](GamePlayer& player) { Of(Player::Of(player)).Tell(); });
+    answers.Answer(League::Information.Asks, [](GamePlayer& player) { TLeague::Of(Player::Of(player)).Tell(); });
     On(answers, League::Enter, [](Player& player) {
-        Of(player).Tell(); // he may have grown since
-        Of(player).TellRooms();
+        TLeague::Of(player).Tell(); // he may have grown since
+        TLeague::Of(player).TellRooms();
     });
     On(answers, League::EnterPVE, [](Player&) {});
     On(answers, League::CreateRoom,
-       [](Player& player, const League::TRoomRequest& request) { Of(player).Create(request.Mission); });
+       [](Player& player, const League::TRoomRequest& request) { TLeague::Of(player).Create(request.Mission); });
     On(answers, League::JoinRoom,
-       [](Player& player, const League::TJoinRequest& request) { Of(player).Join(request); });
+       [](Player& player, const League::TJoinRequest& request) { TLeague::Of(player).Join(request); });
     On(answers, League::Operate,
-       [](Player& player, const League::TOperation& request) { return Of(player).Operate(request); });
+       [](Player& player, const League::TOperation& request) { return TLeague::Of(player).Operate(request); });
     On(answers, League::ChangeMission, [](Player& player, quint32 mission) {
-        const QList<qint8> weak = Of(player).TooWeakFor(mission);
+        const QList<qint8> weak = TLeague::Of(player).TooWeakFor(mission);
         if (!weak.isEmpty()) return League::TMissionChange{Refusal::LevelTooLow, qint16(weak.size()), weak, mission};
-        Of(player).ChangeMission(mission);
+        TLeague::Of(player).ChangeMission(mission);
         return League::TMissionChange{.MissionID = mission};
     });
     On(answers, League::ChangePassword,
-       [](Player& player, const QString& password) { return Of(player).HostedRoom().Password = password; });
+       [](Player& player, const QString& password) { return TLeague::Of(player).HostedRoom().Password = password; });
     On(answers, League::ReadyTime, [](Player& player, quint32 on) {
-        for (const auto& member : Of(player).HostedRoom().Seats)
+        for (const auto& member : TLeague::Of(player).HostedRoom().Seats)
             if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};
         return on;
     });
     On(answers, League::StartGame, [](Player& player) {
-        Of(player).Room();
-        Of(player).BeginFight();
+        TLeague::Of(player).Room();
+        TLeague::Of(player).BeginFight();
     });
     answers.Answer(League::StartFight.Asks, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         try {
-            Of(player).HostedRoom();
+            TLeague::Of(player).HostedRoom();
             connection.Send(League::StartFight.Answers, 0u);
-            Of(player).Fight();
+            TLeague::Of(player).Fight();
         } catch (const Refusal& refusal) {
             connection.Send(League::StartFight.Answers, refusal.Code);
         }
     });
 
-    On(answers, League::Friends, [](Player& player) { return Of(player).Friends(); });
+    On(answers, League::Friends, [](Player& player) { return TLeague::Of(player).Friends(); });
     On(answers, League::AuthorizeUser, [](Player& player, const League::TAuthorization& request) {
         int number = 0;
         if (!Rooms::IsCompanion(request, number)) throw Refusal{Refusal::Failed};
-        Of(player).Authorized[request.Identifier1] = request.Status;
+        TLeague::Of(player).Authorized[request.Identifier1] = request.Status;
         return request;
     });
     On(answers, League::AuthorizeGuild,
-       [](Player& player, quint8 status) { return Of(player).GuildAuthorized = status; });
+       [](Player& player, quint8 status) { return TLeague::Of(player).GuildAuthorized = status; });
     On(answers, League::Shadows, [](Player& player) {
         TInviteShadows players;
-        players.Entries = Rooms::Invitable(player, Of(player).Room().Seats);
-        for (TInviteShadow& each : players.Entries) each.CDTime = Of(player).InvitedUntil.value(each.Identifier1);
+        players.Entries = Rooms::Invitable(player, TLeague::Of(player).Room().Seats);
+        for (TInviteShadow& each : players.Entries)
+            each.CDTime = TLeague::Of(player).InvitedUntil.value(each.Identifier1);
         return players;
     });
     On(answers, League::InviteShadow, [](Player& player, const TFriendKey& key) {
         int number = 0;
-        if (!Rooms::IsCompanion(key, number) || Of(player).Room().FreeSeat() < 0) throw Refusal{Refusal::Failed};
+        if (!Rooms::IsCompanion(key, number) || TLeague::Of(player).Room().FreeSeat() < 0)
+            throw Refusal{Refusal::Failed};
         League::TInvited invited;
         static_cast<TFriendKey&>(invited) = key;
-        invited.CDTime = Of(player).InvitedUntil[key.Identifier1] = Now() + TIME_Invite;
-        Of(player).Invite(number, true);
+        invited.CDTime = TLeague::Of(player).InvitedUntil[key.Identifier1] = Now() + TIME_Invite;
+        TLeague::Of(player).Invite(number, true);
         return invited;
     });
     answers.Answer<quint8>(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, [](GamePlayer& connection, quint8) {
         try {
-            Of(Player::Of(connection)).InviteAll();
+            TLeague::Of(Player::Of(connection)).InviteAll();
         } catch (const Refusal&) { // he is in no room any more
         }
     });
 
     // More battles for today. The privilege offers them, and counts them.
-    answers.Answer<quint32>(PACKETID_CS_Dark_Bright_addTems, [](GamePlayer& connection, quint32 count) {
-        Player& player = Player::Of(connection);
+    On(answers, SevrinGroupBattles, [](Player& player, quint32 count) {
         constexpr quint32 type = QuandrisSevrinData::TYPE_GroupBattle;
         const qsizetype bought = PrivilegeUsed(player, type);
-        try {
-            if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
-            player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
-                       ConfigAt(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
-            UsePrivilege(player, type);
-            ++TPlays::Of(player).Left;
-            connection.Send(PACKETID_SC_Dark_Bright_addTems, 0u);
-        } catch (const Refusal& refusal) {
-            connection.Send(PACKETID_SC_Dark_Bright_addTems, refusal.Code);
-        }
+        if (count != 1 || bought >= PrivilegeGrants(player, type)) throw Refusal{Refusal::NoMoreToday};
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold,
+                   ConfigAt(CONST_CONFIGVALUE::QuandrisSevrin_NiJiBuyCounGold, bought));
+        UsePrivilege(player, type);
+        ++TPlays::Of(player).Left;
     });
 }

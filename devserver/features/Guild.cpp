@@ -15,14 +15,12 @@ using namespace CONST_ORGANIZATION;
 namespace {
 constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
-constexpr quint32 ORG_Own = 7, INTERVAL_Water = 6 * 3600, TIME_OrgFruit = 3600;
+constexpr quint32 ORG_Own = 7, INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR;
 constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
 constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
 constexpr int TIME_Applicant = 30'000;
 constexpr qsizetype MOST_Applicants = 3;
 enum : quint32 { LOG_Joined = 1, LOG_Left, LOG_Kicked, LOG_Appointed, LOG_Donated, LOG_Improved };
-
-quint32 Now() { return World::Here().Now(); }
 
 void Grow(TBaseOrganizationMember& member, const TRivalPlayer& one) {
     member.PlayerLevel = one.Level;
@@ -35,7 +33,7 @@ TBaseOrganizationMember Member(const TRivalPlayer& one, quint32 duty = DUTY_Memb
     member.OrgDuties = duty;
     member.TodayContribution = qint32(one.Strength);
     member.TotalContribution = qint32(one.Strength) * 90;
-    member.LastLogginTime = qint32(Now() - one.Identifier % 100 * 3600);
+    member.LastLogginTime = qint32(Now() - one.Identifier % 100 * HOUR);
     Grow(member, one);
     return member;
 }
@@ -209,6 +207,7 @@ struct TGuild {
         tree.TreeLevel = quint32(level) + 1;
         tree.TreeLevelupExp = level < most ? thresholds[level].ToUInt() : 0;
     }
+    static TGuild& Of(Player& player) { return player.State<TGuild>(u"Guild"_s); }
 };
 
 // A veteran leads one.
@@ -237,15 +236,13 @@ TGuild::TGuild(Player& player) {
     Log = {{u"Ayame"_s, LOG_Donated, u"2000"_s, Now() - 4000}, {u"Renji"_s, LOG_Joined, {}, Now() - 90'000}};
 }
 
-TGuild& Of(Player& player) { return player.State<TGuild>(u"Guild"_s); }
 TGuild& Grown(Player& player) { // its members are as strong as they are by now
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     for (auto* members : {&guild.Members, &guild.Applicants})
         for (auto& member : *members)
             if (const auto one = Acquaintance(player, member.Identifier1); one.Identifier) Grow(member, one);
     return guild;
 }
-TGuild& Of(GamePlayer& connection) { return Of(Player::Of(connection)); }
 
 // Takes the players with these numbers out of a list.
 TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& taken) {
@@ -255,14 +252,14 @@ TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& tak
 }
 
 TBaseOrganizationMember Himself(Player& player) {
-    const TBaseOrganization& record = Of(player).Record;
+    const TBaseOrganization& record = TGuild::Of(player).Record;
     TBaseOrganizationMember himself;
     himself.Identifier0 = player.Character.Identifier0;
     himself.Identifier1 = player.Character.Identifier1;
     himself.PlayerName = player.Character.NickName;
     himself.PlayerLevel = player.Level();
     himself.OrgDuties = record.OrgPower;
-    himself.Score = qint32(Of(player).WarScore);
+    himself.Score = qint32(TGuild::Of(player).WarScore);
     himself.TodayContribution = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate] / SILVER_Contribution;
     himself.TotalContribution = record.SelfContribution;
     himself.LastLogginTime = qint32(Now());
@@ -271,14 +268,14 @@ TBaseOrganizationMember Himself(Player& player) {
 }
 
 void Tell(Player& player) {
-    TBaseOrganization& record = Of(player).Record;
-    if (record.OrgId) record.OrgMembers = quint32(Of(player).Members.size()) + 1;
+    TBaseOrganization& record = TGuild::Of(player).Record;
+    if (record.OrgId) record.OrgMembers = quint32(TGuild::Of(player).Members.size()) + 1;
     if (record.OrgPower == DUTY_Leader) record.SetMasterName(player.Character.NickName);
     player.Send(PACKETID_SC_Organization_GetGulidInfoRet, record);
 }
 
 void Decide(Player& player) {
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     for (const auto& other : OtherGuilds(player))
         if (other.OrgID == guild.Applied && guild.Record.OrgId == 0) {
             guild.Join(player, other);
@@ -288,7 +285,7 @@ void Decide(Player& player) {
 }
 // The leader thinks about it for a while, also when the player has left meanwhile.
 void Apply(Player& player, quint32 wanted) {
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     const auto others = OtherGuilds(player);
     const auto other = std::ranges::find(others, wanted, &TBaseOrganiztionList::OrgID);
     if (guild.Record.OrgId || guild.Applied || other == others.end()) throw Refusal{Refusal::Failed};
@@ -298,7 +295,7 @@ void Apply(Player& player, quint32 wanted) {
 
 // Once in a while somebody without a guild wants to join the player's.
 void Attract(Player& player) {
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     const qsizetype waiting = guild.Applicants.size();
     if (guild.Record.OrgId != ORG_Own || waiting >= MOST_Applicants ||
         guild.Members.size() + 1 + waiting >= guild.Record.OrgMaxMemberCount)
@@ -322,7 +319,7 @@ void Strengthen(Player& player, const THeroRecordPacket&, Player::TValues& value
         {u"MagDefAddition"_s, {BASEATTRIBUTEINDEX_MagicDefends}},
         {u"LifeAddition"_s, {BASEATTRIBUTEINDEX_Health}},
         {u"SpeedAddition"_s, {BASEATTRIBUTEINDEX_Speed}}};
-    for (const TOrgLevelEntry& technology : Of(player).Record.OrgAddition) {
+    for (const TOrgLevelEntry& technology : TGuild::Of(player).Record.OrgAddition) {
         if (technology.type < 1 || technology.type > std::size(columns)) continue;
         const auto& [column, attributes] = columns[technology.type - 1];
         const double more = TableCells(u"OrganizationAddition"_s)[technology.level][column].toDouble();
@@ -335,20 +332,18 @@ void AnswersMembers(GameAnswers& answers) {
                    [](GamePlayer& connection) { Tell(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& connection) {
         auto guilds = OtherGuilds(Player::Of(connection));
-        if (const TGuild& own = Of(connection); own.Record.OrgId == ORG_Own)
+        if (const TGuild& own = TGuild::Of(Player::Of(connection)); own.Record.OrgId == ORG_Own)
             guilds += own.Listed(quint32(guilds.size()) + 1);
         connection.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
     });
-    answers.Answer<QString>(PACKETID_CS_Organization_CreateGulidReq, [](GamePlayer& connection, const QString& name) {
-        connection.Send(
-            PACKETID_SC_Organization_CreateGulidRet, Granted([&] {
-                TGuild& guild = Of(connection);
-                if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
-                if (std::ranges::count(OtherGuilds(Player::Of(connection)), name, &TBaseOrganiztionList::OrgName))
-                    throw Refusal{Refusal::NameTaken};
-                guild.Found(name);
-            }));
-    });
+    On(answers, Exchange<QString>{PACKETID_CS_Organization_CreateGulidReq, PACKETID_SC_Organization_CreateGulidRet},
+       [](Player& player, const QString& name) {
+           TGuild& guild = TGuild::Of(player);
+           if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
+           if (std::ranges::count(OtherGuilds(player), name, &TBaseOrganiztionList::OrgName))
+               throw Refusal{Refusal::NameTaken};
+           guild.Found(name);
+       });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
         connection.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, result, wanted);
@@ -364,7 +359,7 @@ void AnswersMembers(GameAnswers& answers) {
        Exchange<TOrgConfirm, TFriendKeys>{PACKETID_CS_Organization_ConfirmApplyJoinGuildReq,
                                           PACKETID_SC_Organization_ConfirmApplyJoinGuildRet},
        [](Player& player, const TOrgConfirm& confirm) {
-           TGuild& guild = Of(player);
+           TGuild& guild = TGuild::Of(player);
            guild.Require(DUTY_Vice);
            for (const auto& applicant : guild.Applicants)
                for (const TFriendKey& key : confirm.Keys)
@@ -377,7 +372,7 @@ void AnswersMembers(GameAnswers& answers) {
        });
     On(answers, Exchange<TFriendKey>{PACKETID_CS_Organization_KickMemberReq, PACKETID_SC_Organization_KickMemberRet},
        [](Player& player, const TFriendKey& member) {
-           TGuild& guild = Of(player);
+           TGuild& guild = TGuild::Of(player);
            guild.Require(DUTY_Vice);
            guild.Tell(player.Character.NickName, LOG_Kicked, guild.NameOf(member.Identifier1));
            TFriendKeys kicked;
@@ -385,7 +380,7 @@ void AnswersMembers(GameAnswers& answers) {
            Take(guild.Members, kicked);
        });
     On(answers, GuildSwitchPower, [](Player& player, const TOrgSwitchPower& request) {
-        TGuild& guild = Of(player);
+        TGuild& guild = TGuild::Of(player);
         guild.Require(DUTY_Leader);
         for (auto& member : guild.Members)
             if (member.Identifier1 == request.Identifier1) member.OrgDuties = request.Duty;
@@ -400,25 +395,25 @@ void AnswersMembers(GameAnswers& answers) {
          {std::tuple(PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet, 0u),
           std::tuple(PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet, DUTY_Leader)})
         On(answers, Exchange<TNothing, quint32>{request, reply}, [duty](Player& player) {
-            Of(player).Require(duty);
-            Of(player).Leave();
+            TGuild::Of(player).Require(duty);
+            TGuild::Of(player).Leave();
             player.WorkOut();
             return 0u;
         });
     On(answers,
        Exchange<QString, QString>{PACKETID_CS_Organization_BoardModifyReq, PACKETID_SC_Organization_BoardModifyRet},
        [](Player& player, const QString& notice) {
-           Of(player).Require(DUTY_Vice);
-           Of(player).Record.SetOrgNotice(notice);
+           TGuild::Of(player).Require(DUTY_Vice);
+           TGuild::Of(player).Record.SetOrgNotice(notice);
            return notice;
        });
     answers.Answer(PACKETID_CS_Organization_GuildLogReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{Of(connection).Log});
+        connection.Send(PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{TGuild::Of(Player::Of(connection)).Log});
     });
 }
 
 TOrgUpgrade Improve(Player& player, quint32 type) {
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     guild.Require(DUTY_Leader);
     const qint32 cost = qint32(guild.UpgradeCost(type));
     if (cost == 0 || guild.Record.OrgMoney < cost) throw Refusal{Refusal::Failed};
@@ -434,7 +429,7 @@ TOrgUpgrade Improve(Player& player, quint32 type) {
 }
 
 TOrgTechnology Research(Player& player, quint32 type) {
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     auto& record = guild.Record;
     const auto found = std::ranges::find(record.OrgAddition, type, &TOrgLevelEntry::type);
     const quint32 cost = found == record.OrgAddition.end() ? 0 : TGuild::TechnologyCost(type, found->level + 1);
@@ -446,7 +441,7 @@ TOrgTechnology Research(Player& player, quint32 type) {
 }
 
 TOrgDonation Donate(Player& player, quint32 silver) {
-    TGuild& guild = Of(player);
+    TGuild& guild = TGuild::Of(player);
     guild.Require(0);
     qint32& today = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate];
     if (silver > DonatedMost(player) - quint32(today)) throw Refusal{Refusal::NoMoreToday};
@@ -463,7 +458,8 @@ TOrgDonation Donate(Player& player, quint32 silver) {
 
 void AnswersEconomy(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Organization_GetCampReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_GetCampRet, 0, TOrgCamp{Of(connection).Record.OrgCampData});
+        connection.Send(PACKETID_SC_Organization_GetCampRet, 0,
+                        TOrgCamp{TGuild::Of(Player::Of(connection)).Record.OrgCampData});
     });
     On(answers,
        Exchange<quint32, TOrgUpgrade>{PACKETID_CS_Organization_UpGradeReq, PACKETID_SC_Organization_UpGradeRet},
@@ -473,12 +469,12 @@ void AnswersEconomy(GameAnswers& answers) {
                                          PACKETID_SC_Organization_UpGradeGuildTechRet},
        Research);
     answers.Answer(PACKETID_CS_Organization_LoadGulidDepotReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, Of(connection).Depot);
+        connection.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, TGuild::Of(Player::Of(connection)).Depot);
     });
     On(answers,
        Exchange<TOrgAssign>{PACKETID_CS_Organization_AssignGulidDepotReq, PACKETID_SC_Organization_AssignGulidDepotRet},
        [](Player& player, const TOrgAssign& assign) {
-           TGuild& guild = Of(player);
+           TGuild& guild = TGuild::Of(player);
            guild.Require(DUTY_Vice);
            auto& entries = guild.Depot.Entries;
            const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
@@ -502,23 +498,24 @@ void AnswersEconomy(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         TBrindelBattleRank ranks{WarRanking(player), {}};
-        if (const TGuild& guild = Of(player); guild.Record.OrgId)
+        if (const TGuild& guild = TGuild::Of(player); guild.Record.OrgId)
             ranks.Players = QList{Himself(player)} + guild.Members;
         std::ranges::stable_sort(ranks.Players, std::greater(), &TBaseOrganizationMember::Score);
         connection.Send(PACKETID_SC_Organization_BrindelBattleRet, ranks);
     });
     answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
-        const quint32 walls = Of(connection).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
+        const quint32 walls =
+            TGuild::Of(Player::Of(connection)).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
         connection.Send(PACKETID_SC_Organization_CityDefendInfoRet,
-                        TBrindelGuardRank{Of(connection).Members, WAVES_Level * walls});
+                        TBrindelGuardRank{TGuild::Of(Player::Of(connection)).Members, WAVES_Level * walls});
     });
 }
 
 // --- The tree
 
 TBasicTreasureTree& TreeOf(Player& player) {
-    Of(player).Require(0);
-    return Of(player).Record.BasicTreasureTree;
+    TGuild::Of(player).Require(0);
+    return TGuild::Of(player).Record.BasicTreasureTree;
 }
 TUserFruitInfo& FruitAt(Player& player, quint32 index) {
     auto& fruits = TreeOf(player).UserFruitInfos;
@@ -537,8 +534,8 @@ TOrgFruit Grow(quint32 index, TUserFruitInfo& fruit, quint32 kind, quint32 secon
     return {index, kind, fruit.FruitMatureTime};
 }
 UInt64 Earn(Player& player, quint32 exploit) {
-    Of(player).Record.OrgExploit.Add(exploit);
-    return Of(player).Record.OrgExploit;
+    TGuild::Of(player).Record.OrgExploit.Add(exploit);
+    return TGuild::Of(player).Record.OrgExploit;
 }
 // Whose fruit he waters has to wait for the next time.
 UInt64 Water(Player& player, TUserWaterInfo& member) {
@@ -560,7 +557,8 @@ TOrgAllWatered WaterAll(Player& player) {
 
 void AnswersTree(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_Organization_ShowReq, [](GamePlayer& connection, quint32) {
-        connection.Send(PACKETID_SC_Organization_ShowRet, 0, Of(connection).Record.BasicTreasureTree);
+        connection.Send(PACKETID_SC_Organization_ShowRet, 0,
+                        TGuild::Of(Player::Of(connection)).Record.BasicTreasureTree);
     });
     answers.Answer(PACKETID_CS_Organization_IsNewReq,
                    [](GamePlayer& connection) { connection.Send(PACKETID_SC_Organization_IsNewRet, 0); });
@@ -572,7 +570,7 @@ void AnswersTree(GameAnswers& answers) {
            if (fruit.FruitMatureTime > Now()) throw Refusal{Refusal::TooEarly};
            Use(TreeOf(player).UserFruitPickCount);
            const UInt64 exploit = Earn(player, 20 * fruit.FruitID);
-           return TOrgPicked{Grow(index, fruit, 1, 3600), exploit};
+           return TOrgPicked{Grow(index, fruit, 1, HOUR), exploit};
        });
     On(answers,
        Exchange<quint32, TOrgFruit>{PACKETID_CS_Organization_EvolvingUserFruitReq,
@@ -635,7 +633,7 @@ void AnswersTree(GameAnswers& answers) {
            if (tree.PushChakaraCDTime > Now()) throw Refusal{Refusal::TooEarly};
            Use(tree.PushChakaraCount);
            tree.PushChakaraCDTime = Now() + 60;
-           Of(player).SetTreeExperience(tree.TreeCurrentExp + 60);
+           TGuild::Of(player).SetTreeExperience(tree.TreeCurrentExp + 60);
            const UInt64 exploit = Earn(player, 10);
            return TOrgPush{tree.TreeCurrentExp, tree.PushChakaraCDTime, exploit};
        });
@@ -668,7 +666,8 @@ QList<TBaseOrganiztionList> OtherGuilds(Player& player) {
                                        {9, 2, u"Vento do Norte"_s, u"Takeo"_s, 2},
                                        {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 1}};
     for (auto& guild : guilds) {
-        guild.OrgMembers = quint32(MembersOf(player, guild.OrgID).size()) + (guild.OrgID == Of(player).Record.OrgId);
+        guild.OrgMembers =
+            quint32(MembersOf(player, guild.OrgID).size()) + (guild.OrgID == TGuild::Of(player).Record.OrgId);
         guild.OrgMaxMemberCount = TableCells(u"OrganizationBase"_s)[guild.OrgLevel][u"OrgMaxNumber"_s].toUInt();
     }
     return guilds;
@@ -677,7 +676,7 @@ QList<TBaseOrganiztionList> OtherGuilds(Player& player) {
 QList<TRivalPlayer> MembersOf(Player& player, quint32 guild) {
     QList<TRivalPlayer> members;
     if (guild == ORG_Own)
-        for (const auto& member : Of(player).Members) members += Acquaintance(player, member.Identifier1);
+        for (const auto& member : TGuild::Of(player).Members) members += Acquaintance(player, member.Identifier1);
     else
         for (const TRivalPlayer& one : Villagers(player))
             if (one.Guild == guild) members += one;
@@ -686,7 +685,7 @@ QList<TRivalPlayer> MembersOf(Player& player, quint32 guild) {
 
 QList<TBaseOrganiztionList> WarRanking(Player& player) {
     auto guilds = OtherGuilds(player);
-    const TGuild& own = Of(player);
+    const TGuild& own = TGuild::Of(player);
     if (own.Record.OrgId == ORG_Own) guilds += own.Listed(0);
     for (auto& guild : guilds) guild.Score = qint32(own.GuildScores.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
@@ -695,7 +694,7 @@ QList<TBaseOrganiztionList> WarRanking(Player& player) {
 }
 
 void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
-    TGuild& own = Of(player);
+    TGuild& own = TGuild::Of(player);
     for (const auto& [guild, wins] : guilds.asKeyValueRange()) own.GuildScores[guild] += wins;
     for (auto& member : own.Members) member.Score += qint32(members.value(member.Identifier1));
     own.WarScore += members.value(player.Character.Identifier1);

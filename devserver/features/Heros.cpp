@@ -24,7 +24,7 @@ quint32 OwnRank(const Player& player) { // by fighting power
 
 bool HasTitle(Player& player, quint32 title) {
     const auto row = TableCells(u"TitleConfig"_s)[title];
-    return GivenTitles::Of(player).Until.value(title) > World::Here().Now() ||
+    return GivenTitles::Of(player).Until.value(title) > Now() ||
            (!row.isEmpty() && row[u"UsrLv"_s].toUInt() <= player.Level() &&
             row[u"VipLv"_s].toUInt() <= player.Character.VipLevel);
 }

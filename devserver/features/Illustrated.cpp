@@ -15,7 +15,7 @@ struct TAlbum {
     void NewDay() { Album.GoldUpgradeCount = 0; }
     void Fields(FieldVisitor& v) { v("Album", Album); }
 };
-TIllustratedData& Of(Player& player) { return player.State<TAlbum>(u"Illustrated"_s).Album; }
+TIllustratedData& AlbumOf(Player& player) { return player.State<TAlbum>(u"Illustrated"_s).Album; }
 
 bool Has(Player& player, quint32 type, quint32 piece) {
     switch (type) {
@@ -36,7 +36,7 @@ bool Has(Player& player, quint32 type, quint32 piece) {
 
 // Whatever he has had once stays in the album.
 const TIllustratedData& Collect(Player& player) {
-    TIllustratedData& album = Of(player);
+    TIllustratedData& album = AlbumOf(player);
     for (const auto& [id, page] : TableCells(u"Archive"_s).asKeyValueRange())
         for (const Value& piece : EntriesOf(page[u"SuitId"_s])) {
             if (!Has(player, page[u"Type"_s].toUInt(), piece.ToUInt())) continue;
@@ -50,7 +50,7 @@ const TIllustratedData& Collect(Player& player) {
 
 void Upgrade(Player& player, quint32 kind) {
     const auto& prices = TableCells(u"ArchiveCofig"_s); // the first row: in chapters
-    TIllustratedData& album = Of(player);
+    TIllustratedData& album = AlbumOf(player);
     const quint32 row = kind == UPGRADE_Gold ? album.GoldUpgradeCount + 2 : 1;
     if (!prices.contains(row)) throw Refusal{Refusal::NoMoreToday};
     const quint32 cost = prices[row][u"Cost"_s].toUInt();
@@ -74,7 +74,7 @@ void Dissolve(Player& player, quint32 article) {
             continue;
         Collect(player); // it has been here
         player.Spend(article);
-        Of(player).ChapterCount += page[u"Resolve"_s].toUInt();
+        AlbumOf(player).ChapterCount += page[u"Resolve"_s].toUInt();
         return;
     }
     throw Refusal{Refusal::Failed};
@@ -83,7 +83,7 @@ void Dissolve(Player& player, quint32 article) {
 
 void AnswersIllustrated(GameAnswers& answers) {
     Player::Strengthen(u"Illustrated"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        const TIllustratedData& album = Of(player);
+        const TIllustratedData& album = AlbumOf(player);
         double more = 0;
         for (const auto& level : TableCells(u"ArchiveUpgrade"_s))
             if (level[u"AllExp"_s].toUInt() <= album.IllustratedExp)

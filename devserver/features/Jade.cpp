@@ -115,7 +115,7 @@ public:
         }
         State().Experience = std::min(State().Experience, Needs());
     }
-    QHash<QString, QString> Row() const { return TableCells(u"MasterStone"_s)[Article]; }
+    TCells Row() const { return TableCells(u"MasterStone"_s)[Article]; }
     quint32 Next() const { return Row()[u"NextId"_s].toUInt(); }
     quint32 Needs() const { return Row()[u"NeedExp"_s].toUInt(); }
 

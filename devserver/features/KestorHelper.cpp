@@ -18,7 +18,7 @@ void AnswersKestorHelper(GameAnswers& answers) {
     const auto question = [](quint32 level) {
         for (const auto& row : TableCells(u"NinjiaQuestions"_s))
             if (row[u"Level"_s].toUInt() == level) return row;
-        return QHash<QString, QString>();
+        return TCells();
     };
     const auto next = [=](Player& player) { // its level, or 0
         for (quint32 level = player.State<TQuiz>(u"Quiz"_s).Level + 1; level <= player.Level(); ++level)

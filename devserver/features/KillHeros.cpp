@@ -12,15 +12,15 @@ constexpr quint32 RESETS_Day = 2;
 constexpr quint32 STAGES_Passed = 3;  // by others, before the player came
 constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
 
-const QHash<QString, QString>& Row(quint32 stage) {
-    static const QHash<QString, QString> none;
+const TCells& Row(quint32 stage) {
+    static const TCells none;
     const auto& rows = TableCells(u"RaidersDailyConfig"_s);
     const auto row = rows.find(stage);
     return row == rows.end() ? none : *row;
 }
 
-struct TTrial : TKillHero {
-    explicit TTrial(Player& player) {
+struct TDailyTrial : TKillHero {
+    explicit TDailyTrial(Player& player) {
         CurHeroId = FIRST;
         ResetsLeft = RESETS_Day;
         const auto rivals = RivalPlayers(player);
@@ -36,8 +36,8 @@ struct TTrial : TKillHero {
         const quint32 next = Row(CurHeroId)[u"NextHard"_s].toUInt();
         if (current && current->IsPassed && next && player.Level() >= Row(next)[u"Level"_s].toUInt()) CurHeroId = next;
     }
+    static TDailyTrial& Of(Player& player) { return player.State<TDailyTrial>(u"DailyTrial"_s); }
 };
-TTrial& Trial(Player& player) { return player.State<TTrial>(u"DailyTrial"_s); }
 
 QList<TRewardPacket> Rewards(quint32 stage) {
     const quint32 experience = ExperienceOf(Row(stage)[u"Level"_s].toUInt()) / 4;
@@ -48,7 +48,7 @@ QList<TRewardPacket> Rewards(quint32 stage) {
 } // namespace
 
 bool IsTrialOpen(Player& player, quint32 stage) {
-    TTrial& trial = Trial(player);
+    TDailyTrial& trial = TDailyTrial::Of(player);
     trial.GoOn(player);
     const auto* found = trial.GetSingleKillHeroById(stage);
     return found && found->EnterCount == 0 && stage <= trial.CurHeroId &&
@@ -60,7 +60,7 @@ quint32 TrialArmy(quint32 stage) { return EntriesOf(Row(stage)[u"EnemyId"_s], u"
 void FightTrial(Player& player, quint32 stage) {
     const double strength = Row(stage)[u"Level"_s].toDouble() / LEVEL_Strength;
     if (!Fight(player, ArmyOf(TrialArmy(stage), strength), Rewards(stage))) return;
-    TSingleKillHero& passed = *Trial(player).GetSingleKillHeroById(stage);
+    TSingleKillHero& passed = *TDailyTrial::Of(player).GetSingleKillHeroById(stage);
     passed.IsPassed = true;
     ++passed.EnterCount;
     if (!passed.First.isEmpty()) return;
@@ -70,11 +70,11 @@ void FightTrial(Player& player, quint32 stage) {
 
 void AnswersKillHeros(GameAnswers& answers) {
     On(answers, KillHeros::Enter, [](Player& player) {
-        Trial(player).GoOn(player);
-        return TKillHero(Trial(player));
+        TDailyTrial::Of(player).GoOn(player);
+        return TKillHero(TDailyTrial::Of(player));
     });
     On(answers, KillHeros::Reset, [](Player& player, quint32 stage) {
-        TTrial& trial = Trial(player);
+        TDailyTrial& trial = TDailyTrial::Of(player);
         if (trial.ResetsLeft == 0) throw Refusal{Refusal::NoMoreToday};
         TKillHeroStages reset;
         for (const TSingleKillHero& each : trial.Stages)
@@ -88,7 +88,7 @@ void AnswersKillHeros(GameAnswers& answers) {
     });
     On(answers, KillHeros::Sweep, [](Player& player) {
         TKillHeroSwept swept;
-        for (TSingleKillHero& stage : Trial(player).Stages)
+        for (TSingleKillHero& stage : TDailyTrial::Of(player).Stages)
             if (stage.IsPassed && stage.EnterCount == 0) {
                 ++stage.EnterCount;
                 swept.Stages += {stage.Id, Rewards(stage.Id)};

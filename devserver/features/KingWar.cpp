@@ -30,7 +30,7 @@ struct TCalendar {
     int Rounds;
 
     TCalendar() {
-        const QDateTime now = QDateTime::fromSecsSinceEpoch(World::Here().Now());
+        const QDateTime now = QDateTime::fromSecsSinceEpoch(Now());
         const QDate date = now.date();
         const bool second = date.day() > 15, evening = now.time() >= QTime(17, 1);
         const int day = second ? date.day() - 15 : date.day();
@@ -56,7 +56,7 @@ struct TEntrant {
     quint32 Group = TPVPKingPlayer::GROUP_First;
     template <class V> void Fields(V& v) { v("Rival", Rival)("Group", Group); }
 };
-struct TState {
+struct TKingWar {
     qint32 War = 0, Rounds = 0; // those that are over
     quint32 Sent = 0;           // deployments; 0: he doesn't take part
     QList<TKeptFighter> Team;
@@ -67,6 +67,7 @@ struct TState {
         v("War", War)("Rounds", Rounds)("Sent", Sent)("Team", Team)("Entrants", Entrants)("Reports", Reports);
         v("Bets", Bets);
     }
+    static TKingWar& Of(Player& player); // as it is by now
 };
 
 TPVPKingName NameOf(const Player& player, quint32 rival) {
@@ -74,7 +75,7 @@ TPVPKingName NameOf(const Player& player, quint32 rival) {
     const TRivalPlayer other = RivalPlayers(player)[rival - 1];
     return {other.Agent, other.ServerID, FIRST_Identifier + other.Identifier, other.Name};
 }
-TTeam TeamIn(const Player& player, const TState& state, quint32 rival) {
+TTeam TeamIn(const Player& player, const TKingWar& state, quint32 rival) {
     TTeam own;
     for (const TKeptFighter& kept : state.Team) own.Fighters += kept.Fighter;
     if (rival == 0) return own;
@@ -84,8 +85,8 @@ TTeam TeamIn(const Player& player, const TState& state, quint32 rival) {
     return team;
 }
 
-void Draw(const Player& player, TState& state) { // the places
-    constexpr qsizetype step = 7;                // so that the best ones don't meet at once
+void Draw(const Player& player, TKingWar& state) { // the places
+    constexpr qsizetype step = 7;                  // so that the best ones don't meet at once
     QList<quint32> names;
     if (state.Sent > 0) names += 0;
     for (const TRivalPlayer& rival : RivalPlayers(player))
@@ -94,14 +95,14 @@ void Draw(const Player& player, TState& state) { // the places
 }
 
 // Only the player's own fights are fought out. Among the others the stronger one has the better chance.
-bool Defends(const Player& player, const TState& state, const TEntrant& attacker, const TEntrant& defender) {
+bool Defends(const Player& player, const TKingWar& state, const TEntrant& attacker, const TEntrant& defender) {
     const auto chance = [&](const TEntrant& entrant) {
         const quint32 luck = quint32(state.War * 31 + state.Rounds * 7) + entrant.Rival * 13;
         return RivalPlayers(player)[entrant.Rival - 1].Power * (80 + luck % 41);
     };
     return chance(defender) > chance(attacker);
 }
-bool DefendsOwn(Player& player, TState& state, const TEntrant& attacker, const TEntrant& defender) {
+bool DefendsOwn(Player& player, TKingWar& state, const TEntrant& attacker, const TEntrant& defender) {
     const auto fight = FightBattle(TeamIn(player, state, attacker.Rival), TeamIn(player, state, defender.Rival),
                                    quint32(state.War + state.Rounds));
     const bool defends = !BattleWon(*fight);
@@ -111,7 +112,7 @@ bool DefendsOwn(Player& player, TState& state, const TEntrant& attacker, const T
     return defends;
 }
 
-void FightRound(Player& player, TState& state) {
+void FightRound(Player& player, TKingWar& state) {
     QList<TEntrant*> left;
     for (TEntrant& each : state.Entrants)
         if (each.Group % 2 == 1) left += &each;
@@ -135,8 +136,8 @@ void FightRound(Player& player, TState& state) {
     ++state.Rounds;
 }
 
-TState& StateOf(Player& player) { // as it is by now
-    TState& state = player.State<TState>(u"KingWar"_s);
+TKingWar& TKingWar::Of(Player& player) {
+    TKingWar& state = player.State<TKingWar>(u"KingWar"_s);
     const TCalendar now;
     if (state.War != now.War) state = {.War = now.War};
     if (now.HasBegun && state.Entrants.isEmpty()) Draw(player, state);
@@ -160,7 +161,7 @@ TPVPKingPlayer Shown(const Player& player, const TEntrant& entrant) {
     }
     return shown;
 }
-TPVPKingPlayer Self(const Player& player, const TState& state) {
+TPVPKingPlayer Self(const Player& player, const TKingWar& state) {
     if (state.Sent == 0) return {};
     const auto own = std::ranges::find(state.Entrants, 0u, &TEntrant::Rival);
     TPVPKingPlayer self = Shown(player, own == state.Entrants.end() ? TEntrant() : *own);
@@ -172,13 +173,13 @@ TPVPKingPlayer Self(const Player& player, const TState& state) {
 // The player's medals of a war are there as soon as somebody asks how it went.
 void AnswersKingWar(GameAnswers& answers) {
     On(answers, KingWarTop32, [](Player& player) {
-        const TState& state = StateOf(player);
+        const TKingWar& state = TKingWar::Of(player);
         TPVPKingTop32 war{.Self = Self(player, state), .UseCount = state.Sent, .Bets = state.Bets};
         for (const TEntrant& entrant : state.Entrants) war.Players += Shown(player, entrant);
         return war;
     });
     On(answers, KingWarApply, [](Player& player) {
-        TState& state = StateOf(player);
+        TKingWar& state = TKingWar::Of(player);
         if (state.Sent == 0 && !TCalendar().SignUp) throw Refusal{Closed};
         if (state.Sent > 0 && !Self(player, state).Fights()) throw Refusal{IsOut};
         if (state.Sent >= Config(CONST_CONFIGVALUE::KingBattle).ToUInt()) throw Refusal{NoDeployments};
@@ -187,7 +188,7 @@ void AnswersKingWar(GameAnswers& answers) {
         for (const TFighter& fighter : TeamOf(player).Fighters) state.Team += {fighter};
     });
     On(answers, KingWarBet, [](Player& player, const TPVPKingName& who) {
-        TState& state = StateOf(player);
+        TKingWar& state = TKingWar::Of(player);
         const auto chosen = std::ranges::find_if(
             state.Entrants, [&](const TEntrant& each) { return NameOf(player, each.Rival).Is(who); });
         if (chosen == state.Entrants.end() || chosen->Group % 2 == 0) throw Refusal{Refusal::Failed};

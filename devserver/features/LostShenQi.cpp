@@ -25,7 +25,7 @@ enum TEventType {
     EVENT_Hands
 };
 
-QHash<QString, QString> EventRow(quint32 id) { return TableCells(u"Mazeconfig"_s).value(id); }
+TCells EventRow(quint32 id) { return TableCells(u"Mazeconfig"_s).value(id); }
 quint32 Luck(quint32 sides) { return Random::Source().bounded(sides); }
 quint32 AnyOf(const QString& table) { return 1 + Luck(quint32(TableCells(table).size())); }
 
@@ -56,8 +56,8 @@ struct TMaze : TLostShenQiState {
         TLostShenQiState::Fields(v);
         v("Events", Events)("Walked", Walked);
     }
+    static TMaze& Of(Player& player) { return player.State<TMaze>(u"LostShenQi"_s); }
 };
-TMaze& MazeOf(Player& player) { return player.State<TMaze>(u"LostShenQi"_s); }
 
 void Award(Player& player, const QList<TRewardPacket>& awards) {
     player.Reward(awards);
@@ -65,7 +65,7 @@ void Award(Player& player, const QList<TRewardPacket>& awards) {
 }
 
 quint32 Move(Player& player, const TMazeCell& cell) {
-    TMaze& maze = MazeOf(player);
+    TMaze& maze = TMaze::Of(player);
     const quint32 steps =
         quint32(std::abs(qint32(cell.X - maze.CurPosition_X)) + std::abs(qint32(cell.Y - maze.CurPosition_Y)));
     if (maze.CurGameState == 0 || maze.CurShiJianId != 0 || cell.X >= SIZE || cell.Y >= SIZE || steps != 1)
@@ -81,7 +81,7 @@ quint32 Move(Player& player, const TMazeCell& cell) {
 
 // What a game or a find brings in points, and what it shows.
 TMazeDealt Take(Player& player, quint32 id, quint32 choice) {
-    TMaze& maze = MazeOf(player);
+    TMaze& maze = TMaze::Of(player);
     const auto event = EventRow(id);
     const quint32 type = event[u"EventType"_s].toUInt();
     TMazeDealt dealt;
@@ -127,7 +127,7 @@ TMazeDealt Take(Player& player, quint32 id, quint32 choice) {
 }
 
 TMazeDealt Deal(Player& player, quint32 choice) {
-    TMaze& maze = MazeOf(player);
+    TMaze& maze = TMaze::Of(player);
     const auto event = EventRow(maze.CurShiJianId);
     if (maze.CurGameState == 0 || event.isEmpty()) throw Refusal{Refusal::Failed};
     if (choice >= CHOICE_Take) return Take(player, maze.CurShiJianId, choice);
@@ -152,7 +152,7 @@ TMazeDealt Deal(Player& player, quint32 choice) {
 }
 
 TMazeAnswered Answer(Player& player, quint32 answer) {
-    TMaze& maze = MazeOf(player);
+    TMaze& maze = TMaze::Of(player);
     const auto question = TableCells(u"NinjiaQuestions"_s).value(std::exchange(maze.CurQuestionID, 0));
     if (question.isEmpty()) throw Refusal{Refusal::Failed};
     const bool right = question[u"RightAnswer"_s].toUInt() == answer;
@@ -163,7 +163,7 @@ TMazeAnswered Answer(Player& player, quint32 answer) {
 
 // The points turn into pieces of artifacts.
 void Leave(Player& player) {
-    TMaze& maze = MazeOf(player);
+    TMaze& maze = TMaze::Of(player);
     const Value exit = Config(LostShenQi_Exit);
     if (maze.CurGameState == 0 || maze.Position() != TMazeCell{exit[0].ToUInt(), exit[1].ToUInt()})
         throw Refusal{Refusal::Failed};
@@ -176,7 +176,7 @@ void Leave(Player& player) {
 }
 
 void Buy(Player& player, quint32 kind) {
-    TMaze& maze = MazeOf(player);
+    TMaze& maze = TMaze::Of(player);
     quint32* const bought[] = {&maze.BuyTiaoGuoShiJianCiShu, &maze.GouMaiBianGengShiJianCiShu,
                                &maze.GouMaiXIngDongDianCiShu};
     if (kind >= std::size(bought)) throw Refusal{Refusal::Failed};
@@ -221,11 +221,11 @@ void Forge(Player& player, const TMazeForge& forge, bool raise) {
 } // namespace
 
 void AnswersLostShenQi(GameAnswers& answers) {
-    On(answers, Maze::Info, [](Player& player) { return TLostShenQiState(MazeOf(player)); });
-    On(answers, Maze::Events, [](Player& player) { return MazeOf(player).Events; });
-    On(answers, Maze::Walked, [](Player& player) { return MazeOf(player).Walked; });
+    On(answers, Maze::Info, [](Player& player) { return TLostShenQiState(TMaze::Of(player)); });
+    On(answers, Maze::Events, [](Player& player) { return TMaze::Of(player).Events; });
+    On(answers, Maze::Walked, [](Player& player) { return TMaze::Of(player).Walked; });
     On(answers, Maze::Start, [](Player& player) {
-        TMaze& maze = MazeOf(player);
+        TMaze& maze = TMaze::Of(player);
         if (maze.CurGameState != 0 ||
             maze.BeginMiGongCishu >= maze.YiJingChongZhiCishu + Config(LostShenQi_Runs).ToUInt())
             throw Refusal{Refusal::NoMoreToday};
@@ -241,7 +241,7 @@ void AnswersLostShenQi(GameAnswers& answers) {
         return kind;
     });
     On(answers, Maze::Reset, [](Player& player) {
-        TMaze& maze = MazeOf(player);
+        TMaze& maze = TMaze::Of(player);
         const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
         if (maze.YiJingChongZhiCishu >= vip[u"LostsacredRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(BASEINFOINDEX_Gold, Config(LostShenQi_ResetPrice).ToUInt());

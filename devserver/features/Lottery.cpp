@@ -17,8 +17,6 @@ constexpr qint32 DRAWS[] = {1, 10, 50}, PRICES[] = {10, 90, 400};
 constexpr qint32 POINTS_Draw = 5, COUNT_FreeDraws = 10;
 constexpr qint32 COLOR_Shine = 0xFFD24A;
 
-quint32 Now() { return World::Here().Now(); }
-
 struct TPrizes {
     QList<TLotteryItemPacket> Items;
     template <class V> void Fields(V& v) { v("Items", As<Counted<quint16>>(Items)); }
@@ -47,8 +45,8 @@ struct TDrawer {
     void Fields(FieldVisitor& v) {
         v("Points", Points)("FreeDraws", FreeDraws)("GoldDraws", GoldDraws)("Goods", Goods)("News", News);
     }
+    static TDrawer& Of(Player& player) { return player.State<TDrawer>(u"Lottery"_s); }
 };
-TDrawer& Of(Player& player) { return player.State<TDrawer>(u"Lottery"_s); }
 
 // A prize is known by its kind, its ring and its slot; the last slot of each ring is the one that everybody wants.
 TLotteryItemPacket Prize(qint32 type, qint32 ring, qint32 slot) {
@@ -58,7 +56,7 @@ TLotteryItemPacket Prize(qint32 type, qint32 ring, qint32 slot) {
 }
 
 qint32 Draw(Player& player, qint32 type, quint32 ring) {
-    TDrawer& drawer = Of(player);
+    TDrawer& drawer = TDrawer::Of(player);
     const auto side = qint32(ring == TLotteryDraw::RING_Outside ? 1 : 2);
     const qint32 draw = type == TYPE_Free ? ++drawer.FreeDraws : ++drawer.GoldDraws;
     const auto prize = Prize(type, side, (draw * 5 + 3) % SLOTS[side - 1] + 1);
@@ -78,7 +76,7 @@ void AnswersLottery(GameAnswers& answers) {
     EachWeek(answers, u"Lottery"_s,
              [](Player& player, quint32 end) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end); });
     answers.Answer(PACKETID_CS_Lottery_LoadInfoReq, [](GamePlayer& player) {
-        const TDrawer& drawer = Of(Player::Of(player));
+        const TDrawer& drawer = TDrawer::Of(Player::Of(player));
         TLottery lottery;
         lottery.ActivityName = u"Festa das almas"_s;
         lottery.ActivityDesc =
@@ -103,10 +101,10 @@ void AnswersLottery(GameAnswers& answers) {
         player.Send(PACKETID_SC_Lottery_LoadLotteryItemRet, prizes);
     });
     answers.Answer(PACKETID_CS_Lottery_LoadExchangeItemReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Lottery_LoadExchangeItemRet, TGoods{Of(Player::Of(player)).Goods});
+        player.Send(PACKETID_SC_Lottery_LoadExchangeItemRet, TGoods{TDrawer::Of(Player::Of(player)).Goods});
     });
     On(answers, LotteryFreeDraw, [](Player& player, quint32 ring) {
-        if (Of(player).FreeDraws >= COUNT_FreeDraws) throw Refusal{Refusal::NoMoreToday};
+        if (TDrawer::Of(player).FreeDraws >= COUNT_FreeDraws) throw Refusal{Refusal::NoMoreToday};
         return Draw(player, TYPE_Free, ring);
     });
     On(answers, LotteryGoldDraw, [](Player& player, const TLotteryDraw& draw) {
@@ -117,7 +115,7 @@ void AnswersLottery(GameAnswers& answers) {
         return won;
     });
     On(answers, LotteryExchange, [](Player& player, qint32 identify) {
-        TDrawer& drawer = Of(player);
+        TDrawer& drawer = TDrawer::Of(player);
         const auto item = std::ranges::find(drawer.Goods, identify, &TLotteryExchangePacket::Identify);
         if (item == drawer.Goods.end()) throw Refusal{Refusal::Failed};
         if (drawer.Points < item->CostPoint) throw Refusal{Refusal::NoPoints};

@@ -18,8 +18,8 @@ constexpr quint32 KINDS = 5, STAGE_First = 100001;
 constexpr quint32 PERCENT_Little = 15, FACTOR_Little = 2, PERCENT_Big = 5, FACTOR_Big = 5;
 constexpr double LEVEL_Strength = 11, LEVEL_Reincarnated = 50; // at which the enemies are as their table says
 
-QHash<QString, QString> Level(quint32 magic) { return TableCells(u"MewMagic"_s).value(magic); }
-QHash<QString, QString> Stage(quint32 id) { return TableCells(u"MewBattle"_s).value(id); }
+TCells Level(quint32 magic) { return TableCells(u"MewMagic"_s).value(magic); }
+TCells Stage(quint32 id) { return TableCells(u"MewBattle"_s).value(id); }
 
 struct TEnergies {
     QList<TMagic> Magics;
@@ -29,13 +29,13 @@ struct TEnergies {
     }
     void NewDay() { SilverTimes = 0; }
     void Fields(FieldVisitor& v) { v("Magics", Magics)("SilverTimes", SilverTimes)("Stage", Stage); }
+    static TEnergies& Of(Player& player) { return player.State<TEnergies>(u"Magic"_s); }
 };
-TEnergies& Energies(Player& player) { return player.State<TEnergies>(u"Magic"_s); }
 
 TMagicEnergies Tell(Player& player) {
     if (player.Level() < Config(Mew_OpenLv).ToUInt()) throw Refusal{Refusal::LevelTooLow};
-    TMagicEnergies told{{}, Energies(player).SilverTimes};
-    for (const TMagic& magic : Energies(player).Magics) told.Magics.Add(magic);
+    TMagicEnergies told{{}, TEnergies::Of(player).SilverTimes};
+    for (const TMagic& magic : TEnergies::Of(player).Magics) told.Magics.Add(magic);
     return told;
 }
 
@@ -43,7 +43,7 @@ TMagicEnergies Tell(Player& player) {
 quint32 Next(Player& player, quint32 magic) {
     const quint32 next = Level(magic)[u"Nextid"_s].toUInt(), block = Level(next)[u"NeedBlock"_s].toUInt();
     const bool open =
-        next != 0 && Energies(player).Stage > block && player.Level() >= Level(next)[u"NeedTransLv"_s].toUInt();
+        next != 0 && TEnergies::Of(player).Stage > block && player.Level() >= Level(next)[u"NeedTransLv"_s].toUInt();
     return open ? next : 0;
 }
 
@@ -59,7 +59,7 @@ void Gain(TMagicPractised& practised, quint32 experience) {
 }
 
 TMagicPractised Practise(Player& player, const TMagicPractice& practice) {
-    TEnergies& mine = Energies(player);
+    TEnergies& mine = TEnergies::Of(player);
     if (practice.Index >= mine.Magics.size() || (practice.Count != 1 && practice.Count != COUNT_Batch))
         throw Refusal{Refusal::Failed};
     TMagic& magic = mine.Magics[practice.Index];
@@ -97,7 +97,7 @@ TMagicPractised Practise(Player& player, const TMagicPractice& practice) {
 
 // Whoever loses stands where he stood.
 TMagicFought Fight(Player& player) {
-    quint32& stage = Energies(player).Stage;
+    quint32& stage = TEnergies::Of(player).Stage;
     const auto row = Stage(stage);
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     const quint32 level = row[u"NeedLevel"_s].toUInt();
@@ -113,7 +113,7 @@ TMagicFought Fight(Player& player) {
 void AnswersMagic(GameAnswers& answers) {
     Player::Strengthen(u"Magic"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
         if (player.Level() < Config(Mew_OpenLv).ToUInt()) return;
-        for (const TMagic& magic : Energies(player).Magics) {
+        for (const TMagic& magic : TEnergies::Of(player).Magics) {
             const auto row = Level(magic.MagicID);
             values[BASEATTRIBUTEINDEX_Power] += row[u"Power"_s].toDouble();
             values[BASEATTRIBUTEINDEX_Agile] += row[u"Agile"_s].toDouble();
@@ -123,6 +123,6 @@ void AnswersMagic(GameAnswers& answers) {
     });
     On(answers, Magic::InitEnergy, Tell);
     On(answers, Magic::Levelup, Practise);
-    On(answers, Magic::InitStage, [](Player& player) { return Energies(player).Stage; });
+    On(answers, Magic::InitStage, [](Player& player) { return TEnergies::Of(player).Stage; });
     On(answers, Magic::StageFight, [](Player& player) { return Fight(player); });
 }

@@ -33,7 +33,7 @@ struct TMailbox : TLetters {
         letter.Name = name;
         letter.Subject = subject;
         letter.Detail = detail;
-        letter.CreatTime = World::Here().Now();
+        letter.CreatTime = Now();
         All += letter;
         return All.last();
     }

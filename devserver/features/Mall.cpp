@@ -5,9 +5,9 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/FixedList.h"
 #include "devserver/GiftGold.h"
-#include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -125,7 +125,7 @@ void SendSide(Player& player) {
 } // namespace
 
 void AnswersMall(GameAnswers& answers) {
-    const quint32 opened = NowSeconds();
+    const quint32 opened = Now();
 
     answers.Answer(PACKETID_CS_NewMall_Get_Info, [](GamePlayer& connection) { SendSide(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_NewMallRefrese_Req, [](GamePlayer& connection) {
@@ -163,8 +163,5 @@ void AnswersMall(GameAnswers& answers) {
             info.Offers.append({offer, bought.Exchanged.value(offer), bought.ExchangedEver.value(offer)});
         connection.Send(PACKETID_SC_NewShop_InfoRet, info);
     });
-    answers.Answer<TShopBuyRequest>(PACKETID_CS_NewShop_BuyReq, [](GamePlayer& connection,
-                                                                   const TShopBuyRequest& wanted) {
-        connection.Send(PACKETID_SC_NewShop_BuyRet, Granted([&] { ExchangeGoods(Player::Of(connection), wanted); }));
-    });
+    On(answers, Exchange<TShopBuyRequest>{PACKETID_CS_NewShop_BuyReq, PACKETID_SC_NewShop_BuyRet}, ExchangeGoods);
 }

@@ -5,6 +5,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 #include <QDateTime>
@@ -21,9 +22,9 @@ constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples 
 constexpr quint32 POSTID_Plain = 81001023;                // an announcement with a text of its own
 constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
 
-qint32 Now() { return qint32(NowSeconds()); }
+qint32 Seconds() { return qint32(Now()); } // as a home keeps them
 qint32 TimeToRipen() { return Config(Homeland_RoseTime)[3].ToInt(); }
-bool IsRipe(const TLand& land) { return Now() - land.Time >= TimeToRipen(); }
+bool IsRipe(const TLand& land) { return Seconds() - land.Time >= TimeToRipen(); }
 TFriendKey KeyOf(const Player& player) {
     TFriendKey key;
     key.Identifier0 = player.Character.Identifier0;
@@ -32,15 +33,15 @@ TFriendKey KeyOf(const Player& player) {
 }
 
 // The row that is reached with so much, by the column that says how much it takes.
-QHash<QString, QString> RowFor(const QString& table, const QString& column, qint32 amount, qint32 ring = 0) {
-    QHash<QString, QString> reached;
+TCells RowFor(const QString& table, const QString& column, qint32 amount, qint32 ring = 0) {
+    TCells reached;
     for (const auto& row : TableCells(table))
         if (row[column].toInt() <= amount && (reached.isEmpty() || row[column].toInt() > reached[column].toInt()) &&
             row[u"RingId"_s].toInt() == ring)
             reached = row;
     return reached;
 }
-QHash<QString, QString> ClassOf(qint32 charm) { return RowFor(u"MarryClass"_s, u"AllCharm"_s, charm); }
+TCells ClassOf(qint32 charm) { return RowFor(u"MarryClass"_s, u"AllCharm"_s, charm); }
 
 struct TMarriage {
     TMarriage() { Grow(0); }
@@ -64,7 +65,7 @@ struct TMarriage {
         QList<TLand>& garden = Gardens[number];
         while (garden.size() < PLOTS_Others) garden += TLand{qint32(garden.size()), 0, {}};
         for (TLand& land : garden) // its owner picks them, too
-            if (land.Guest != TFriendKey() && Now() - land.Time > TIME_Stale) land = {land.Index, Now(), {}};
+            if (land.Guest != TFriendKey() && Seconds() - land.Time > TIME_Stale) land = {land.Index, Seconds(), {}};
         return garden;
     }
     TMarriedInfo Home = [] {
@@ -76,11 +77,11 @@ struct TMarriage {
     qint32 AnswerAt = 0;                  // to the player's proposal
     qint32 PartyAt = 0;                   // when the wedding is celebrated; 0: nothing is planned
     bool IsCourted = false;               // somebody is going to propose to him
+    static TMarriage& Of(Player& player) { return player.State<TMarriage>(u"Married"_s); }
 };
-TMarriage& Of(Player& player) { return player.State<TMarriage>(u"Married"_s); }
 
 void MarryNow(Player& player) {
-    Of(player).Home.Status = 1;
+    TMarriage::Of(player).Home.Status = 1;
     player.WorkOut();
 }
 
@@ -102,10 +103,10 @@ qint32 NextTime(const QString& hour) {
 }
 
 void Celebrate(Player& player) {
-    TMarriage& marriage = Of(player);
+    TMarriage& marriage = TMarriage::Of(player);
     marriage.PartyAt = 0;
     marriage.Home.Charm += CHARM_Party;
-    marriage.Grow(Now());
+    marriage.Grow(Seconds());
     player.WorkOut();
     player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, POSTID_Plain,
                 Value(u"A festa de %1 e %2 começou: encanto +%3!"_s.arg(marriage.Home.Host, marriage.Home.Hostess)
@@ -115,12 +116,12 @@ void Celebrate(Player& player) {
 // A proposal has its answer after a while, also when the player has left meanwhile. From the second day on somebody
 // proposes to him, if he is alone.
 const TMarriedInfo& HomeOf(Player& player) {
-    TMarriage& marriage = Of(player);
+    TMarriage& marriage = TMarriage::Of(player);
     TMarriedInfo& home = marriage.Home;
     const QString name = player.Character.NickName;
     if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
-    if (marriage.IsPending() && home.User1 == KeyOf(player) && Now() >= marriage.AnswerAt) MarryNow(player);
-    if (marriage.PartyAt != 0 && Now() >= marriage.PartyAt) Celebrate(player);
+    if (marriage.IsPending() && home.User1 == KeyOf(player) && Seconds() >= marriage.AnswerAt) MarryNow(player);
+    if (marriage.PartyAt != 0 && Seconds() >= marriage.PartyAt) Celebrate(player);
     if (marriage.IsMarried() || marriage.IsPending()) return home;
     TFriendKey suitor;
     suitor.Identifier1 = FRIEND_First + 2;
@@ -131,13 +132,13 @@ const TMarriedInfo& HomeOf(Player& player) {
 }
 
 void AwaitParty(Player& player, GamePlayer& connection) {
-    if (const qint32 party = Of(player).PartyAt)
-        connection.After(std::max(0, party - Now()) * 1000,
+    if (const qint32 party = TMarriage::Of(player).PartyAt)
+        connection.After(std::max(0, party - Seconds()) * 1000,
                          [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
 }
 
 qint32 Propose(Player& player, const TMarryRequest& request) {
-    TMarriage& marriage = Of(player);
+    TMarriage& marriage = TMarriage::Of(player);
     const QString name = FriendName(request.Partner);
     if (marriage.IsMarried() || marriage.IsPending()) throw Refusal{ERRORCODE_Engaged};
     if (name.isEmpty() || RowFor(u"RingValue"_s, u"Totalexp"_s, 0, request.Ring).isEmpty())
@@ -145,21 +146,21 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
     if (!IsFriendOnline(request.Partner.Identifier1)) return 0;
     player.Spend(quint32(request.Ring));
     Engage(marriage.Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName, name);
-    marriage.AnswerAt = Now() + TIME_Answer;
+    marriage.AnswerAt = Seconds() + TIME_Answer;
     if (player.Connection)
         player.Connection->After(TIME_Answer * 1000, [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
     return 1;
 }
 
 void Part(Player& player) {
-    TMarriedInfo& home = Of(player).Home;
+    TMarriedInfo& home = TMarriage::Of(player).Home;
     Engage(home, 0, {}, {}, player.Character.NickName, {});
-    home.Status = home.RingExp = home.Charm = Of(player).PartyAt = 0;
+    home.Status = home.RingExp = home.Charm = TMarriage::Of(player).PartyAt = 0;
     player.WorkOut();
 }
 
 TPickedRoses Pick(Player& player, const TPickRoses& request) {
-    TMarriage& marriage = Of(player);
+    TMarriage& marriage = TMarriage::Of(player);
     const TFriendKey own = KeyOf(player);
     const bool guest = request.Home != TFriendKey() && request.Home != own;
     if (guest && FriendName(request.Home).isEmpty()) throw Refusal{Refusal::Failed};
@@ -168,13 +169,13 @@ TPickedRoses Pick(Player& player, const TPickRoses& request) {
         if (!request.Plots.contains(land.Index) || !IsRipe(land) || (guest && land.Guest == own)) continue;
         if (guest && marriage.Home.Pick >= ROSES_Guest) throw Refusal{Refusal::NoMoreToday};
         if (guest) ++marriage.Home.Pick;
-        land = guest ? TLand{land.Index, Now() - TimeToRipen(), own} : TLand{land.Index, Now(), {}};
+        land = guest ? TLand{land.Index, Seconds() - TimeToRipen(), own} : TLand{land.Index, Seconds(), {}};
         ++picked.Roses;
     }
     if (picked.Roses == 0) throw Refusal{ERRORCODE_NotRipe};
     picked.Charm = picked.Roses * (guest ? CHARM_Guest : CHARM_Own);
     marriage.Home.Charm += picked.Charm;
-    marriage.Grow(Now());
+    marriage.Grow(Seconds());
     if (marriage.IsMarried()) {
         marriage.Home.RingExp += picked.Roses * RINGEXP_Rose;
         player.Send(RingChange.Answers, marriage.Home.RingExp);
@@ -192,7 +193,7 @@ TFriendHomes HomesOf(Player& player, const TFriendKeys& friends) {
         home.Host = name;
         home.LandName = u"Jardim de %1"_s.arg(name);
         home.Charm = qint32((key.Identifier1 - FRIEND_First) % FRIEND_Count) * 120;
-        home.Lands = Of(player).GardenOf(key.Identifier1);
+        home.Lands = TMarriage::Of(player).GardenOf(key.Identifier1);
         homes.Friends += key;
         homes.Homes += home;
     }
@@ -224,7 +225,7 @@ TMarryRanks RanksOf(Player& player) {
 }
 
 void Receive(Player& player) {
-    TMarriedInfo& home = Of(player).Home;
+    TMarriedInfo& home = TMarriage::Of(player).Home;
     const qint32 rank = RanksOf(player).MyRank;
     if (rank == 0 || home.Receive != 0) throw Refusal{Refusal::Failed};
     home.Receive = 1;
@@ -238,7 +239,7 @@ void Receive(Player& player) {
 // Who is online says yes to the player's ring. Roses make a couple closer, and that makes its heroes stronger.
 void AnswersMarried(GameAnswers& answers) {
     Player::Strengthen(u"Married"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        const TMarriedInfo& home = Of(player).Home;
+        const TMarriedInfo& home = TMarriage::Of(player).Home;
         if (home.Status != 1) return;
         Player::AddBonuses(values, ClassOf(home.Charm)[u"Value"_s]);
         Player::AddBonuses(values, RowFor(u"RingValue"_s, u"Totalexp"_s, home.RingExp, home.RingId)[u"Value"_s]);
@@ -247,22 +248,23 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, MarriedInfo, HomeOf);
     On(answers, Marry, Propose);
     On(answers, MarryAgree, [](Player& player, bool agrees) {
-        if (!Of(player).IsPending() || Of(player).Home.User1 == KeyOf(player)) throw Refusal{Refusal::Failed};
+        if (!TMarriage::Of(player).IsPending() || TMarriage::Of(player).Home.User1 == KeyOf(player))
+            throw Refusal{Refusal::Failed};
         if (agrees) MarryNow(player);
         else Part(player);
     });
     On(answers, MarrySettime, [](Player& player, qint32 time) {
-        TMarriedInfo& home = Of(player).Home;
-        if (!Of(player).IsMarried() || !TableCells(u"WeddingTime"_s).contains(quint32(time)) ||
+        TMarriedInfo& home = TMarriage::Of(player).Home;
+        if (!TMarriage::Of(player).IsMarried() || !TableCells(u"WeddingTime"_s).contains(quint32(time)) ||
             home.SelectedTime.contains(time))
             throw Refusal{Refusal::Failed};
         home.SelectedTime += time;
-        Of(player).PartyAt = NextTime(TableCells(u"WeddingTime"_s)[quint32(time)][u"StartTime"_s]);
+        TMarriage::Of(player).PartyAt = NextTime(TableCells(u"WeddingTime"_s)[quint32(time)][u"StartTime"_s]);
         if (player.Connection) AwaitParty(player, *player.Connection);
     });
     On(answers, MarryDivorce, [](Player& player) {
-        if (!Of(player).IsMarried()) throw Refusal{Refusal::Failed};
-        const auto cost = Value::FromJson(ClassOf(Of(player).Home.Charm)[u"DivorceCost"_s]);
+        if (!TMarriage::Of(player).IsMarried()) throw Refusal{Refusal::Failed};
+        const auto cost = Value::FromJson(ClassOf(TMarriage::Of(player).Home.Charm)[u"DivorceCost"_s]);
         player.Pay(BASEINFOINDEX_SilverCoin, cost[0][1].ToUInt());
         Part(player);
     });
@@ -271,15 +273,15 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, PickRoses, Pick);
     On(answers, HomeRename, [](Player& player, const QString& name) {
         if (name.trimmed().isEmpty() || name.size() > LENGTH_Name) throw Refusal{Refusal::Failed};
-        Of(player).Home.LandName = name;
+        TMarriage::Of(player).Home.LandName = name;
     });
     On(answers, BuyLand, [](Player& player) {
         const auto prices = Config(Homeland_LandPrices).AsList();
-        TMarriage& marriage = Of(player);
+        TMarriage& marriage = TMarriage::Of(player);
         if (marriage.Home.BuyLand >= prices.size()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());
         ++marriage.Home.BuyLand;
-        marriage.Grow(Now());
+        marriage.Grow(Seconds());
     });
     On(answers, MarryRanking, RanksOf);
     On(answers, MarryReward, Receive);

@@ -47,8 +47,8 @@ struct TRoad : TMasterRoadInfo {
         return Find(Venues, TableCells(u"MasterRoadBattle"_s)[battle][u"theVenue"_s].toUInt());
     }
     TBattle& Battle(quint32 identifier) { return Find(VenueOf(identifier).Battles, identifier); }
+    static TRoad& Of(Player& player) { return player.State<TRoad>(u"MasterRoad"_s); }
 };
-TRoad& Of(Player& player) { return player.State<TRoad>(u"MasterRoad"_s); }
 
 // Points are for the venue's medal, and for the shop.
 void Score(TRoad& road, TMasterRoadInfo::TVenue& venue, qint32 points) {
@@ -60,7 +60,7 @@ void Score(TRoad& road, TMasterRoadInfo::TVenue& venue, qint32 points) {
 
 // What he has done meanwhile brings its points by itself.
 TMasterRoadInfo Info(Player& player) {
-    TRoad& road = Of(player);
+    TRoad& road = TRoad::Of(player);
     for (auto& venue : road.Venues)
         for (auto& event : venue.Events) {
             const auto row = TableCells(u"MasterRoadEvent"_s)[event.Id];
@@ -92,7 +92,7 @@ TMasterRoadTemple Temple(Player& player) {
         temple.Players += {rival.Name, rival.ServerID, rival.Level,
                            rival.Hero, rival.Power,    Mottoes[size_t(temple.Players.size()) % std::size(Mottoes)]};
     temple.TempleIndex = qint32(temple.Players.size());
-    temple.Manifesto = Of(player).Manifesto;
+    temple.Manifesto = TRoad::Of(player).Manifesto;
     temple.Players +=
         {player.Character.NickName, 1, player.Level(), player.Heros[0].Hero.Identifier, player.FightingPower(),
          temple.Manifesto};
@@ -100,7 +100,7 @@ TMasterRoadTemple Temple(Player& player) {
 }
 
 qint32 FightMaster(Player& player, quint32 identifier) {
-    TMasterRoadInfo::TBattle& battle = Of(player).Battle(identifier);
+    TMasterRoadInfo::TBattle& battle = TRoad::Of(player).Battle(identifier);
     const auto row = TableCells(u"MasterRoadBattle"_s)[identifier];
     if (player.Level() < row[u"needLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     if (battle.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
@@ -120,7 +120,7 @@ qint32 FightMaster(Player& player, quint32 identifier) {
 }
 
 void TakeAward(Player& player, quint32 identifier) {
-    TRoad& road = Of(player);
+    TRoad& road = TRoad::Of(player);
     TMasterRoadInfo::TBattle& battle = road.Battle(identifier);
     if (battle.Status != MASTERROAD_Open) throw Refusal{Refusal::Failed};
     battle.Status = MASTERROAD_Geted;
@@ -130,14 +130,14 @@ void TakeAward(Player& player, quint32 identifier) {
 }
 
 void WearMedal(Player& player, quint32 identifier) {
-    TMasterRoadInfo::TVenue& venue = TRoad::Find(Of(player).Venues, identifier);
+    TMasterRoadInfo::TVenue& venue = TRoad::Find(TRoad::Of(player).Venues, identifier);
     if (venue.Status != MASTERROAD_Open) throw Refusal{Refusal::Failed};
     venue.Status = MASTERROAD_Geted;
     player.WorkOut();
 }
 
 qint32 Trade(Player& player, quint32 identifier) { // how many are left
-    TRoad& road = Of(player);
+    TRoad& road = TRoad::Of(player);
     TMasterRoadInfo::TMall& offer = TRoad::Find(road.Mall, identifier);
     const auto row = TableCells(u"MasterRoadMall"_s)[identifier];
     const auto needed = EntriesOf(row[u"venueCondition"_s]), item = EntriesOf(row[u"itemid"_s]);
@@ -154,12 +154,12 @@ qint32 Trade(Player& player, quint32 identifier) { // how many are left
 
 void AnswersMasterRoad(GameAnswers& answers) {
     Player::Strengthen(u"MasterRoad"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        for (const auto& venue : Of(player).Venues)
+        for (const auto& venue : TRoad::Of(player).Venues)
             if (venue.Status == MASTERROAD_Geted)
                 Player::AddBonuses(values, TableCells(u"MasterRoadVenue"_s)[venue.Id][u"addAttribute"_s]);
     });
     answers.Answer(PACKETID_C2S_DaShiDianShu, [](GamePlayer& player) {
-        player.Send(PACKETID_S2C_DaShiDianShu, quint32(Of(Player::Of(player)).MyScore), 1);
+        player.Send(PACKETID_S2C_DaShiDianShu, quint32(TRoad::Of(Player::Of(player)).MyScore), 1);
     });
     On(answers, MasterRoadInfo, Info);
     On(answers, MasterRoadTemple, Temple);
@@ -170,7 +170,7 @@ void AnswersMasterRoad(GameAnswers& answers) {
             reply.Status = FightMaster(player, reply.Identify);
             break;
         case REQ_TYPE_BUY_FIGHT_COUNT: {
-            TMasterRoadInfo::TBattle& battle = Of(player).Battle(reply.Identify);
+            TMasterRoadInfo::TBattle& battle = TRoad::Of(player).Battle(reply.Identify);
             player.Pay(BASEINFOINDEX_Gold, quint64(battle.Price));
             reply.LimitCount = ++battle.LimitCount;
             reply.Price = battle.Price += PRICE_More;
@@ -184,11 +184,11 @@ void AnswersMasterRoad(GameAnswers& answers) {
             break;
         case REQ_TYPE_EXCHANGE_ITEM:
             reply.LimitCount = Trade(player, reply.Identify);
-            reply.MyScore = Of(player).MyScore;
+            reply.MyScore = TRoad::Of(player).MyScore;
             reply.Experience = player.Heros[0].Hero.Experience;
             break;
         default:
-            Of(player).Manifesto = request.Words;
+            TRoad::Of(player).Manifesto = request.Words;
         }
         return reply;
     });

@@ -51,7 +51,7 @@ quint32 PartnerReward(Player& player) {
     return member.PartnerTaken ? OSTREL_Taken : member.Partner ? OSTREL_CanGet : OSTREL_Waits;
 }
 
-void Tell(Player& player) {
+void TellPrerogatives(Player& player) {
     player.Send(PrerogativeData.Answers, 0u, Describe<TPrerogativeData>(player, KIND_Daily));
     player.Send(PrerogativeData2.Answers, 0u, Describe<TPrerogativeData2>(player, KIND_Once));
     player.Send(OstrelMember.Answers, 0u, quint32(TMembership::Of(player).Partner));
@@ -63,20 +63,20 @@ void AddControls() {
                                          [](Player& player) { return QString::number(TMembership::Of(player).Level); },
                                          [](Player& player, const QString& level) {
                                              TMembership::Of(player).Level = std::min(3u, level.toUInt());
-                                             Tell(player);
+                                             TellPrerogatives(player);
                                          }});
     Controls::Add(u"Platform member for a year"_s,
                   {{NO, YES},
                    [](Player& player) { return TMembership::Of(player).Year ? YES : NO; },
                    [](Player& player, const QString& year) {
                        TMembership::Of(player).Year = year == YES;
-                       Tell(player);
+                       TellPrerogatives(player);
                    }});
     Controls::Add(u"Partner's member"_s, {{NO, YES},
                                           [](Player& player) { return TMembership::Of(player).Partner ? YES : NO; },
                                           [](Player& player, const QString& member) {
                                               TMembership::Of(player).Partner = member == YES;
-                                              Tell(player);
+                                              TellPrerogatives(player);
                                           }});
 }
 } // namespace

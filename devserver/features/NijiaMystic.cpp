@@ -31,25 +31,26 @@ struct TMystics : TNijiaMysticData {
         return {RefreshMaterialVect};
     }
 
+    static TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
+
 private:
     quint32 FDraws = 0;
 };
-TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
 
 } // namespace
 
 void AnswersNijiaMystic(GameAnswers& answers) {
     Player::Strengthen(u"NijiaMystic"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        Player::AddBonuses(values, TableCells(u"MysticBonus"_s)[Of(player).CurSelectMystic][u"AddAttr"_s]);
+        Player::AddBonuses(values, TableCells(u"MysticBonus"_s)[TMystics::Of(player).CurSelectMystic][u"AddAttr"_s]);
     });
     answers.Answer(PACKETID_CS_NijiaMystic_InitReq, [](GamePlayer& player) {
-        const TMystics& data = Of(Player::Of(player));
+        const TMystics& data = TMystics::Of(Player::Of(player));
         player.Send(PACKETID_SC_NijiaMystic_InitRet, TMysticNumbers{data.MysticPointVect},
                     TMysticNumbers{data.MysticIdVect}, data.CurSelectMystic, TMysticNumbers{data.RefreshMaterialVect},
                     data.FlushTimes, data.CollectTimes);
     });
     On(answers, MysticUpgrade, [](Player& player, quint32 key) {
-        TMystics& data = Of(player);
+        TMystics& data = TMystics::Of(player);
         const auto& rows = TableCells(u"OccultEffect"_s);
         const quint32 level = rows[data.MysticIdVect.value(key)][u"OccultEffectLv"_s].toUInt() + 1;
         for (const auto& [id, row] : rows.asKeyValueRange()) {
@@ -67,26 +68,26 @@ void AnswersNijiaMystic(GameAnswers& answers) {
         throw Refusal{Refusal::Failed};
     });
     On(answers, MysticInstall, [](Player& player, quint32 id) {
-        if (!id || !Of(player).MysticIdVect.contains(id)) throw Refusal{Refusal::Failed};
-        Of(player).CurSelectMystic = id;
+        if (!id || !TMystics::Of(player).MysticIdVect.contains(id)) throw Refusal{Refusal::Failed};
+        TMystics::Of(player).CurSelectMystic = id;
         player.WorkOut();
         return id;
     });
     On(answers, MysticMake, [](Player& player, quint32 kind) {
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
         player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());
-        TMysticMade made{kind, Of(player).Offer(2 * kind - 1), {}};
+        TMysticMade made{kind, TMystics::Of(player).Offer(2 * kind - 1), {}};
         if (kind > 1) made.Boom.Numbers = QList<quint32>(kind - 1, made.Materials.Numbers[0]);
         return made;
     });
     On(answers, MysticReset, [](Player& player) {
-        TMystics& data = Of(player);
+        TMystics& data = TMystics::Of(player);
         player.Pay(BASEINFOINDEX_Gold, ConfigAt(MYSTIC_ResetCost, data.FlushTimes));
         ++data.FlushTimes;
         return data.Offer(1);
     });
     On(answers, MysticCollect, [](Player& player) {
-        TMystics& data = Of(player);
+        TMystics& data = TMystics::Of(player);
         ++data.CollectTimes;
         for (quint32& material : data.RefreshMaterialVect)
             data.MysticPointVect[0] += std::exchange(material, 0) > 0 ? POINTS_Material : 0;

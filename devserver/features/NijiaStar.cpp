@@ -27,14 +27,8 @@ TNijiaStarUpdate Stars(Player& player) {
 
 TKingSoulCounts Souls(Player& player) { return {player.Character.KingSouls}; }
 
-THeroRecordPacket& HeroOf(Player& player, quint32 identifier) {
-    THeroRecordPacket* const hero = player.Hero(identifier);
-    if (!hero) throw Refusal{Refusal::Failed};
-    return *hero;
-}
-
 void LevelUp(Player& player, const TNijiaStarLevelUp& wish) {
-    THeroRecordPacket& hero = HeroOf(player, wish.Hero);
+    THeroRecordPacket& hero = player.Known(wish.Hero);
     const auto row = TableCells(u"SevenHeroLittleStar"_s)[wish.Point];
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     quint32& reached = StarsOf(player, hero).at(row[u"BigStar"_s].toUInt() - 1);
@@ -51,7 +45,7 @@ void LevelUp(Player& player, const TNijiaStarLevelUp& wish) {
 
 void ExchangeStars(Player& player, const TNijiaStarExchange& wish) {
     if (wish.First == wish.Second) throw Refusal{Refusal::Failed};
-    THeroRecordPacket &first = HeroOf(player, wish.First), &second = HeroOf(player, wish.Second);
+    THeroRecordPacket &first = player.Known(wish.First), &second = player.Known(wish.Second);
     const TStars::TReached before = StarsOf(player, first);
     StarsOf(player, first) = TStars::TReached(StarsOf(player, second));
     StarsOf(player, second) = before;

@@ -5,13 +5,12 @@
 namespace {
 constexpr double PERCENT_Step = 10; // that a team adds to its bonds with each step
 constexpr const char16_t* STEPS[] = {u"One", u"Double", u"Triple", u"Ultra", u"Penta"};
-using TCells = QHash<QString, QString>;
 
 struct TBonds {
     QHash<quint32, quint32> Exp; // by bond
     void Fields(FieldVisitor& v) { v("Exp", Exp); }
+    static TBonds& Of(Player& player) { return player.State<TBonds>(u"NinjaRelation"_s); }
 };
-TBonds& BondsOf(Player& player) { return player.State<TBonds>(u"NinjaRelation"_s); }
 
 bool AreThere(const Player& player, const QString& heros, const QString& formation) {
     return std::ranges::all_of(EntriesOf(heros), [&](const Value& wanted) {
@@ -38,7 +37,7 @@ QMap<quint32, TCells> Levels(Player& player) {
     QMap<quint32, TCells> levels;
     for (const TCells& level : TableRows(u"Fetters"_s)) {
         const quint32 team = level[u"TeamId"_s].toUInt();
-        if (level[u"ExpAll"_s].toUInt() <= BondsOf(player).Exp.value(team)) levels[team] = level;
+        if (level[u"ExpAll"_s].toUInt() <= TBonds::Of(player).Exp.value(team)) levels[team] = level;
     }
     return levels;
 }
@@ -46,7 +45,7 @@ QMap<quint32, TCells> Levels(Player& player) {
 TNinjaBonds All(Player& player) {
     player.WorkOut(); // the formation may be another one
     TNinjaBonds bonds;
-    for (const auto& [team, exp] : BondsOf(player).Exp.asKeyValueRange()) bonds.Bonds += TNinjaBond{team, exp};
+    for (const auto& [team, exp] : TBonds::Of(player).Exp.asKeyValueRange()) bonds.Bonds += TNinjaBond{team, exp};
     return bonds;
 }
 
@@ -57,13 +56,13 @@ TNinjaBond Give(Player& player, const TNinjaRelationGift& gift) {
     const TNinjaRelationGiftKind& kind = NinjaRelationGifts[gift.Kind];
     const auto value = [](quint32 key) { return Config(key).ToUInt(); };
     const quint32 most = level[u"ExpTotal"_s].toUInt(), gained = value(kind.GetExp);
-    const quint32 before = BondsOf(player).Exp.value(gift.TeamID);
+    const quint32 before = TBonds::Of(player).Exp.value(gift.TeamID);
     // No more than it has room for: the rest would be lost.
     if (!value(kind.Open) || gift.Count == 0 || before + quint64(gift.Count - 1) * gained >= most)
         throw Refusal{Refusal::Failed};
     player.Pay(kind.Money, quint64(gift.Count) * value(kind.Expend));
     const quint32 exp = std::min(most, before + gift.Count * gained);
-    BondsOf(player).Exp[gift.TeamID] = exp;
+    TBonds::Of(player).Exp[gift.TeamID] = exp;
     player.WorkOut();
     return {gift.TeamID, exp};
 }

@@ -12,12 +12,12 @@ struct TWaiting {
     void NewDay() { Next = 1; }
     void Fields(FieldVisitor& v) { v("Next", Next)("Since", Since); }
 
-    quint32 Online() const { return World::Here().Now() - Since; }
+    quint32 Online() const { return Now() - Since; }
 };
 
 void Give(GameAnswers& answers, const QString& kind, const QString& column, const TOnlineGiftInfo& info,
           const TOnlineGiftGet& get) {
-    answers.Enter([=](GamePlayer& player) { Player::Of(player).State<TWaiting>(kind).Since = World::Here().Now(); });
+    answers.Enter([=](GamePlayer& player) { Player::Of(player).State<TWaiting>(kind).Since = Now(); });
     On(answers, info, [=](Player& player) {
         const TWaiting& waiting = player.State<TWaiting>(kind);
         return TOnlineGift{1, waiting.Next, waiting.Online()};
@@ -28,7 +28,7 @@ void Give(GameAnswers& answers, const QString& kind, const QString& column, cons
         if (gift.isEmpty()) throw Refusal{Refusal::NoMoreToday};
         if (waiting.Online() + SECONDS_Tolerance < gift[u"NeedTime"_s].toUInt()) throw Refusal{Refusal::TooEarly};
         player.Reward(RewardsOf(gift[column], {}));
-        waiting = {waiting.Next + 1, World::Here().Now()};
+        waiting = {waiting.Next + 1, Now()};
     });
 }
 } // namespace

@@ -18,14 +18,12 @@ constexpr qsizetype SOLDIERS_Own = 3, SOLDIERS_Others = 2;
 constexpr int TIME_SignUp = 8'000;
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
-qint64 Now() { return World::Here().Now(); }
-
 struct TWar {
     qint64 Begin = 0, End = 0, Next = 0;
     bool Queued = false, Rests = false;   // after a fight of his others have their turn
     QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
+    static TWar& Of(Player& player) { return player.State<TWar>(u"OrganizationalWar"_s); }
 };
-TWar& WarOf(Player& player) { return player.State<TWar>(u"OrganizationalWar"_s); }
 
 // Who has come, beside the player.
 QList<TWarRole> Soldiers(Player& player) {
@@ -93,7 +91,7 @@ void Fight(Player& player, TWar& war) {
 }
 
 void End(Player& player) {
-    const TWar war = std::exchange(WarOf(player), {});
+    const TWar war = std::exchange(TWar::Of(player), {});
     CountWar(player, war.Guilds, war.Wins);
     const auto guilds = WarRanking(player);
     const auto best = std::ranges::max_element(
@@ -107,7 +105,7 @@ void End(Player& player) {
 }
 
 void Second(Player& player) {
-    TWar& war = WarOf(player);
+    TWar& war = TWar::Of(player);
     if (war.End == 0 || Now() < war.Begin) return;
     if (Now() >= war.End) return End(player);
     if (Now() < war.Next) {
@@ -128,7 +126,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
     switch (command.Command) {
     case CommandID_RequestInfor:
         player.Send(PACKETID_SC_OrganizationWar_AddNewRoleRet, Soldiers(player));
-        TellRanking(player, WarOf(player));
+        TellRanking(player, TWar::Of(player));
         return {command.Command, 0};
     case CommandID_SignUp:
         if (OwnGuild(player).OrgId == 0) throw Refusal{Refusal::Failed};
@@ -141,7 +139,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
     case CommandID_SignUpInfor:
         return {command.Command, status == STATUS_ORGACTIVITY_Added};
     case CommandID_Queue:
-        WarOf(player).Queued = command.Argument != 0;
+        TWar::Of(player).Queued = command.Argument != 0;
         if (command.Argument != 0)
             player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, TScenePlayer(Himself(player)));
         return command;
@@ -156,7 +154,7 @@ void AnswersOrganizationalWar(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_BRINDELBATTLE) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizationWar, Refusal::TooEarly);
-        TWar& war = WarOf(player);
+        TWar& war = TWar::Of(player);
         if (war.End == 0) {
             war.Begin = war.Next = Now() + TIME_Before;
             war.End = Now() + TIME_War;

@@ -6,6 +6,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Titles.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/site/FightPages.h"
@@ -65,7 +66,7 @@ struct TReports16 {
     template <class V> void Fields(V& v) { v("Best", As<Counted<qint16>>(Best))("Own", As<Counted<qint16>>(Own)); }
 };
 
-struct TState {
+struct TPalace {
     quint32 Rank = 0, Yesterday = 0; // 0: behind everybody
     quint32 Times = TIMES_Day, Bought = 0, Last = 0;
     TReports16 Reports;
@@ -77,9 +78,10 @@ struct TState {
     void Fields(FieldVisitor& v) {
         v("Rank", Rank)("Yesterday", Yesterday)("Times", Times)("Bought", Bought)("Last", Last)("Reports", Reports);
     }
+    static TPalace& Of(Player& player);
 };
-TState& StateOf(Player& player) {
-    TState& state = player.State<TState>(u"Palace"_s);
+TPalace& TPalace::Of(Player& player) {
+    TPalace& state = player.State<TPalace>(u"Palace"_s);
     const quint32 last = quint32(RivalPlayers(player).size()) + 1;
     if (state.Rank == 0 || state.Rank > last) state.Rank = last;
     return state;
@@ -88,13 +90,13 @@ TState& StateOf(Player& player) {
 // The player stands among the others; who was there has moved back.
 TRivalPlayer At(Player& player, quint32 rank) {
     const auto rivals = RivalPlayers(player);
-    const quint32 own = StateOf(player).Rank;
+    const quint32 own = TPalace::Of(player).Rank;
     if (rank < 1 || rank > rivals.size() + 1 || rank == own) throw Refusal{Refusal::Failed};
     return rivals[rank < own ? rank - 1 : rank - 2];
 }
 
 TFighters Fighters(Player& player) {
-    const quint32 own = StateOf(player).Rank;
+    const quint32 own = TPalace::Of(player).Rank;
     TFighters fighters{{}, own};
     for (quint32 rank = 1; rank < own; ++rank) {
         if (rank > 3 && rank + RANKS_Reach < own) continue;
@@ -105,7 +107,7 @@ TFighters Fighters(Player& player) {
 }
 
 TPlaces16 Ranking(Player& player) {
-    const quint32 own = StateOf(player).Rank;
+    const quint32 own = TPalace::Of(player).Rank;
     TPlaces16 places;
     for (quint32 rank = 1; rank <= quint32(RivalPlayers(player).size()) + 1; ++rank) {
         const bool himself = rank == own;
@@ -118,22 +120,22 @@ TPlaces16 Ranking(Player& player) {
 
 // Of the places that he holds, for as long as he does.
 void GiveTitle(Player& player) {
-    const quint32 rank = StateOf(player).Rank;
+    const quint32 rank = TPalace::Of(player).Rank;
     for (const Value& title : EntriesOf(TableCells(u"ConfigValue"_s)[PALACE_Titles][u"Value"_s]))
         if (rank >= title[0].ToUInt() && rank <= title[1].ToUInt()) {
-            const quint32 until = GivenTitles::Of(player).Until[title[2].ToUInt()] = NowSeconds() + 86400;
+            const quint32 until = GivenTitles::Of(player).Until[title[2].ToUInt()] = Now() + DAY;
             player.Send(PACKETID_SC_Title_AddTitle_Ret, 0u, TTitlePacket{title[2].ToUInt(), until});
         }
 }
 
 void Challenge(Player& player, quint32 rank) {
-    TState& state = StateOf(player);
+    TPalace& state = TPalace::Of(player);
     const TRivalPlayer rival = At(player, rank);
     if (rank > state.Rank || rank + RANKS_Reach < state.Rank) throw Refusal{TooFar};
     if (state.Times == 0) throw Refusal{Refusal::NoMoreToday};
-    if (NowSeconds() - state.Last < Config(PALACE_Wait).ToUInt()) throw Refusal{Refusal::TooEarly};
+    if (Now() - state.Last < Config(PALACE_Wait).ToUInt()) throw Refusal{Refusal::TooEarly};
     --state.Times;
-    state.Last = NowSeconds();
+    state.Last = Now();
     const TFought fought = FightRival(player, rival);
     if (fought.Won) state.Rank = rank;
     if (rank <= 3)
@@ -168,7 +170,7 @@ void AnswersPalace(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_DragonHall_UserRecordReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        const TState& state = StateOf(player);
+        const TPalace& state = TPalace::Of(player);
         player.Send(PACKETID_SC_DragonHall_UserRecordRet, state.Yesterday, state.Rank, player.FightingPower(),
                     state.Times, state.Bought, state.Last);
     });
@@ -176,13 +178,13 @@ void AnswersPalace(GameAnswers& answers) {
         connection.Send(PACKETID_SC_DragonHall_AllFightersRet, Fighters(Player::Of(connection)));
     });
     answers.Answer(PACKETID_CS_DragonHall_ReportListReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_DragonHall_ReportListRet, StateOf(Player::Of(connection)).Reports);
+        connection.Send(PACKETID_SC_DragonHall_ReportListRet, TPalace::Of(Player::Of(connection)).Reports);
     });
     answers.Answer(PACKETID_CS_DragonHall_RankChartReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_DragonHall_RankChartRet, Ranking(Player::Of(connection)));
     });
     answers.Answer(PACKETID_CS_DragonHall_SelfRankReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_DragonHall_SelfRankRet, StateOf(Player::Of(connection)).Rank);
+        connection.Send(PACKETID_SC_DragonHall_SelfRankRet, TPalace::Of(Player::Of(connection)).Rank);
     });
 
     // These can be refused.
@@ -203,13 +205,13 @@ void AnswersPalace(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_DragonHall_AddFightTimesReq,
                    granted(PACKETID_SC_DragonHall_AddFightTimesRet, [](Player& player) {
                        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(PALACE_ChallengeCost).ToUInt());
-                       ++StateOf(player).Times;
-                       ++StateOf(player).Bought;
+                       ++TPalace::Of(player).Times;
+                       ++TPalace::Of(player).Bought;
                        player.Send(PACKETID_SC_DragonHall_AddFightTimesRet, 0u);
                    }));
     answers.Answer(PACKETID_CS_DragonHall_ClearCDReq, granted(PACKETID_SC_DragonHall_ClearCDRet, [](Player& player) {
                        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(PALACE_ClearCost).ToUInt());
-                       StateOf(player).Last = 0;
+                       TPalace::Of(player).Last = 0;
                        player.Send(PACKETID_SC_DragonHall_ClearCDRet, 0u);
                    }));
 }

@@ -51,7 +51,7 @@ TMyPet& Pet(Player& player) { // a veteran's has evolved
     return pet;
 }
 
-QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
+TCells Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 
 // What a training brings: a small stroke of luck doubles it, a big one gives what the step needs.
 qint32 Train(qint32 each, qint32 step, auto& small, auto& big) {

@@ -19,14 +19,8 @@ void SetPotential(Player& player, THeroRecordPacket& hero, quint32 level, quint3
     player.WorkOut(hero);
 }
 
-THeroRecordPacket& Known(Player& player, quint32 hero) {
-    THeroRecordPacket* record = player.Hero(hero);
-    if (!record) throw Refusal{Refusal::Failed};
-    return *record;
-}
-
-TPotentialPacket Train(Player& player, const TPotentialRequest& request) {
-    THeroRecordPacket& hero = Known(player, request.Hero);
+TPotentialPacket RaisePotential(Player& player, const TPotentialRequest& request) {
+    THeroRecordPacket& hero = player.Known(request.Hero);
     quint32 experience = hero.Hero.PotentialExp, level = hero.Hero.PotentialLv;
     for (const auto& item : request.Items) {
         const TInventoryKey key{item.Identifier0, item.Identifier1};
@@ -45,7 +39,7 @@ TPotentialPacket Train(Player& player, const TPotentialRequest& request) {
 }
 
 TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& request) {
-    THeroRecordPacket &from = Known(player, request.From), &to = Known(player, request.To);
+    THeroRecordPacket &from = player.Known(request.From), &to = player.Known(request.To);
     if (&from == &to) throw Refusal{Refusal::Failed};
     SetPotential(player, to, from.Hero.PotentialLv, from.Hero.PotentialExp);
     SetPotential(player, from, 0, 0);
@@ -54,7 +48,7 @@ TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& 
 
 // The main hero becomes his higher self, for stones.
 TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
-    THeroRecordPacket& hero = Known(player, identifier);
+    THeroRecordPacket& hero = player.Known(identifier);
     const quint32 reborn = identifier + HEROS_Main;
     if (TableCells(u"BaseHero"_s)[reborn][u"IsMain"_s] != u"1" || hero.Hero.PotentialLv < POTENTIAL_Rebirth)
         throw Refusal{Refusal::Failed};
@@ -66,7 +60,7 @@ TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
 }
 
 TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
-    THeroPacket& hero = Known(player, identifier).Hero;
+    THeroPacket& hero = player.Known(identifier).Hero;
     const quint32 skill = TableCells(u"BaseHero"_s)[identifier][u"Active"_s].toUInt();
     const auto costs = RewardsOf(TableCells(u"SkillConfig"_s)[skill][u"Awakecost"_s], {});
     if (costs.isEmpty() || hero.AwakeSkil != 0) throw Refusal{Refusal::Failed};
@@ -77,14 +71,14 @@ TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
 
 // Another talent, for gold. The hero keeps his own until the player takes it.
 TReincarnationTalentPacket OfferTalent(Player& player, quint32 identifier) {
-    THeroPacket& hero = Known(player, identifier).Hero;
+    THeroPacket& hero = player.Known(identifier).Hero;
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::NinjaReincarnaton_deft).ToUInt());
     const auto& talents = TableRows(u"TransmigrationTalent"_s);
     hero.TempQuillonId = talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
     return {identifier, hero.TempQuillonId};
 }
 TReincarnationTalentPacket TakeTalent(Player& player, quint32 identifier) {
-    THeroPacket& hero = Known(player, identifier).Hero;
+    THeroPacket& hero = player.Known(identifier).Hero;
     if (hero.TempQuillonId == 0) throw Refusal{Refusal::Failed};
     hero.QuillonId = std::exchange(hero.TempQuillonId, 0);
     return {identifier, hero.QuillonId};
@@ -95,7 +89,7 @@ void AnswersPractice(GameAnswers& answers) {
     On(answers,
        Exchange<TPotentialRequest, TPotentialPacket>{PACKETID_CS_NinJaPractice_AddExp_Rep,
                                                      PACKETID_SC_NinJaPractice_ExpRet_Ret},
-       Train);
+       RaisePotential);
     On(answers,
        Exchange<TPotentialInheritRequest, TPotentialInheritPacket>{PACKETID_CS_NinJaPractice_Inherit_Rep,
                                                                    PACKETID_SC_NinJaPractice_Inherit_Ret},

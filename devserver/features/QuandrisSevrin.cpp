@@ -12,16 +12,12 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 TIME_Day = 24 * 60 * 60;
 constexpr int TIME_Look = 60'000; // milliseconds
 
-quint32 Now() { return World::Here().Now(); }
 quint32 Option(quint32 list, quint32 option) { // its second number
     return Config(list)[qsizetype(option)][1].ToUInt();
 }
-QHash<QString, QString> Row(quint32 level) {
-    return TableCells(u"NightPowerConfig"_s)[CONST_QuandrisSevrin::ConfigTimeValue + level];
-}
+TCells Row(quint32 level) { return TableCells(u"NightPowerConfig"_s)[CONST_QuandrisSevrin::ConfigTimeValue + level]; }
 
 struct TSevrin : TSevrinInfo {
     QHash<quint32, qint32> Used; // today, by type
@@ -34,7 +30,7 @@ struct TSevrin : TSevrinInfo {
         v("Used", Used);
     }
     void Prolong(quint32 days, quint32 how, quint32 exp) {
-        EndTime = std::max(EndTime, Now()) + days * TIME_Day;
+        EndTime = std::max(EndTime, Now()) + days * DAY;
         State = how;
         Exp += exp;
         Level = std::max(Level, 1u);
@@ -42,11 +38,11 @@ struct TSevrin : TSevrinInfo {
             Exp -= Row(Level++)[u"Exp"_s].toUInt();
         LevelAllExp = Row(Level)[u"AllExp"_s].toUInt();
     }
+    static TSevrin& Of(Player& player) { return player.State<TSevrin>(u"QuandrisSevrin"_s); }
 };
-TSevrin& Of(Player& player) { return player.State<TSevrin>(u"QuandrisSevrin"_s); }
 } // namespace
 
-quint32 PrivilegeLevel(Player& player) { return Of(player).EndTime > Now() ? Of(player).Level : 0; }
+quint32 PrivilegeLevel(Player& player) { return TSevrin::Of(player).EndTime > Now() ? TSevrin::Of(player).Level : 0; }
 
 quint32 PrivilegeGrants(Player& player, quint32 type) {
     quint32 most = 0;
@@ -58,12 +54,12 @@ quint32 PrivilegeGrants(Player& player, quint32 type) {
     return most;
 }
 bool UsePrivilege(Player& player, quint32 type) {
-    qint32& used = Of(player).Used[type];
+    qint32& used = TSevrin::Of(player).Used[type];
     if (used >= qint32(PrivilegeGrants(player, type))) return false;
     ++used;
     return true;
 }
-quint32 PrivilegeUsed(Player& player, quint32 type) { return quint32(Of(player).Used.value(type)); }
+quint32 PrivilegeUsed(Player& player, quint32 type) { return quint32(TSevrin::Of(player).Used.value(type)); }
 
 void AnswersQuandrisSevrin(GameAnswers& answers) {
     Player::Strengthen(u"QuandrisSevrin"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
@@ -77,20 +73,20 @@ void AnswersQuandrisSevrin(GameAnswers& answers) {
             if (last < before) player.WorkOut();
         });
     });
-    On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(Of(player)); });
+    On(answers, SevrinInfo, [](Player& player) { return TSevrinInfo(TSevrin::Of(player)); });
     On(answers, SevrinTry, [](Player& player) {
-        if (Of(player).State != TSevrinInfo::STATE_Never) throw Refusal{Refusal::Failed};
-        Of(player).Prolong(1, TSevrinInfo::STATE_Free, 0);
+        if (TSevrin::Of(player).State != TSevrinInfo::STATE_Never) throw Refusal{Refusal::Failed};
+        TSevrin::Of(player).Prolong(1, TSevrinInfo::STATE_Free, 0);
         player.WorkOut();
     });
     On(answers, SevrinBuy, [](Player& player, quint32 option) {
         player.Pay(BASEINFOINDEX_Gold, Option(QuandrisSevrin_Expend, option));
-        Of(player).Prolong(Option(QuandrisSevrin_Duration, option), TSevrinInfo::STATE_Bought,
-                           Option(QuandrisSevrin_Buy_GiveExp, option));
+        TSevrin::Of(player).Prolong(Option(QuandrisSevrin_Duration, option), TSevrinInfo::STATE_Bought,
+                                    Option(QuandrisSevrin_Buy_GiveExp, option));
         player.WorkOut();
     });
     On(answers, SevrinReward, [](Player& player) {
-        TSevrin& sevrin = Of(player);
+        TSevrin& sevrin = TSevrin::Of(player);
         if (sevrin.EndTime <= Now() || sevrin.Taken) throw Refusal{Refusal::Failed};
         sevrin.Taken = 1;
         player.Earn(BASEINFOINDEX_SilverCoin, Row(sevrin.Level)[u"DailyReward"_s].toUInt());

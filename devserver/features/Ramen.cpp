@@ -67,8 +67,8 @@ TRamenRewards Send(Player& player, const TRamenSend& goods) {
     quint32 sent = 0;
     if (goods.Target == 0) {
         if (kitchen.Own.Sends >= Config(Ramen_TrainsCount).ToUInt()) throw Refusal{Refusal::NoMoreToday};
-        if (World::Here().Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt()) throw Refusal{Refusal::TooEarly};
-        kitchen.LastSend = World::Here().Now();
+        if (Now() < kitchen.LastSend + Config(Ramen_Trains_CD).ToUInt()) throw Refusal{Refusal::TooEarly};
+        kitchen.LastSend = Now();
         ++kitchen.Own.Sends;
         ++sent;
         kitchen.Rewards += kitchen.Own.Grow();
@@ -87,7 +87,7 @@ TRamenRewards Send(Player& player, const TRamenSend& goods) {
 
 // The rewards of the last level that has its own; content/tables/TreeChest.txt.
 QString ChestOf(quint32 level) {
-    QHash<QString, QString> chest;
+    TCells chest;
     for (const auto& row : TableRows(u"TreeChest"_s))
         if (row[u"TreeLv"_s].toUInt() <= level) chest = row;
     return chest[u"Rewards"_s];
@@ -127,13 +127,11 @@ void AnswersRamen(GameAnswers& answers) {
         const quint32 result = Granted([&] { made = Make(Player::Of(connection), mode); });
         connection.Send(PACKETID_SC_Ramen_MakeNooldeRet, result, mode, SILVER_Noodle * made, made);
     });
-    answers.Answer(PACKETID_CS_Ramen_GiveNoodleReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_Ramen_GiveNoodleRet, Granted([&] {
-                            TKitchen& kitchen = TKitchen::Of(player);
-                            if (kitchen.Rewards == 0) throw Refusal{Refusal::Failed};
-                            --kitchen.Rewards;
-                            player.Reward(RewardsOf(ChestOf(kitchen.Own.Level), {}));
-                        }));
-    });
+    On(answers, Exchange<TNothing>{PACKETID_CS_Ramen_GiveNoodleReq, PACKETID_SC_Ramen_GiveNoodleRet},
+       [](Player& player) {
+           TKitchen& kitchen = TKitchen::Of(player);
+           if (kitchen.Rewards == 0) throw Refusal{Refusal::Failed};
+           --kitchen.Rewards;
+           player.Reward(RewardsOf(ChestOf(kitchen.Own.Level), {}));
+       });
 }

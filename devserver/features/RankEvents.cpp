@@ -2,7 +2,6 @@
 #include "Logics/NewActivity/TRankEvents.h"
 #include "Resources/Strings/STRING_RANKEVENT.h"
 #include "devserver/EventWeeks.h"
-#include "devserver/Ladders.h"
 #include "devserver/game/On.h"
 
 #include <ranges>
@@ -136,9 +135,8 @@ void AnswersRankEvents(GameAnswers& answers) {
         answers.Answer(event->Requests + 1, [=](GamePlayer& connection) {
             connection.Send(event->Replies + 1, 0, Rewards(Player::Of(connection), *event));
         });
-        answers.Answer<qint32>(event->Requests + 3, [=](GamePlayer& connection, qint32 identify) {
-            connection.Send(event->Replies + 3, Granted([&] { Take(Player::Of(connection), *event, identify); }));
-        });
+        On(answers, Exchange<qint32>{event->Requests + 3, event->Replies + 3},
+           [=](Player& player, qint32 identify) { Take(player, *event, identify); });
     }
     answers.Answer(PACKETID_CS_RechargeRank_LoadInfoReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_RechargeRank_LoadInfoRet, 0, Recharges(Player::Of(connection)));

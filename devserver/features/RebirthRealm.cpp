@@ -14,7 +14,7 @@ namespace {
 constexpr quint32 TURNS_First = 3, GROUPS = 9;
 const QList<TRebirthAttribute> Sectors{{16, 30}, {17, 20}, {20, 30}, {21, 20}, {101, 200}, {1, 5}, {3, 5}, {4, 5}};
 
-QHash<QString, QString> Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
+TCells Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
 quint32 FirstOf(quint32 group) {
     quint32 first = 0;
     for (const auto& [id, row] : TableCells(u"Rebirth_battle"_s).asKeyValueRange())
@@ -46,11 +46,11 @@ struct TRebirths {
         best = std::max(best, stage);
         if (Stage(stage + 1).isEmpty()) Day.Turns = TURNS_First + (Day.Group - 1) / 3;
     }
+    static TRebirths& Of(Player& player) { return player.State<TRebirths>(u"RebirthRealm"_s); }
 };
-TRebirths& Of(Player& player) { return player.State<TRebirths>(u"RebirthRealm"_s); }
 
 TRebirthFought Combat(Player& player, quint32 group) {
-    TRebirths& rebirths = Of(player);
+    TRebirths& rebirths = TRebirths::Of(player);
     const quint32 next = rebirths.Day.Passed ? rebirths.Day.Passed + 1 : FirstOf(group);
     const auto stage = Stage(next);
     if (stage.isEmpty()) throw Refusal{Refusal::NoMoreToday};
@@ -62,7 +62,7 @@ TRebirthFought Combat(Player& player, quint32 group) {
 
 // As far as the player has come before, for the articles alone.
 TRebirthAutoFought AutoFight(Player& player, quint32 group) {
-    TRebirths& rebirths = Of(player);
+    TRebirths& rebirths = TRebirths::Of(player);
     if (group < 1 || group > GROUPS || rebirths.History.Stages[group - 1] == 0) throw Refusal{Refusal::Failed};
     if (rebirths.Day.Challenges > 0) throw Refusal{Refusal::NoMoreToday};
     const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Config(RebirthRealm_AutoPrivilege).ToUInt()];
@@ -82,7 +82,7 @@ TRebirthAutoFought AutoFight(Player& player, quint32 group) {
 }
 
 TRebirthTurned Turn(Player& player) {
-    TRebirthState& day = Of(player).Day;
+    TRebirthState& day = TRebirths::Of(player).Day;
     if (day.Turns == 0) throw Refusal{Refusal::NoMoreToday};
     --day.Turns;
     const TRebirthAttribute won = Sectors[Random::Source().bounded(Sectors.size())];
@@ -94,7 +94,7 @@ TRebirthTurned Turn(Player& player) {
 }
 
 quint32 Upgrade(Player& player) {
-    quint32& level = Of(player).Day.SixSamsara;
+    quint32& level = TRebirths::Of(player).Day.SixSamsara;
     const auto next = TableCells(u"Rebirth"_s)[level + 1];
     if (next.isEmpty()) throw Refusal{Refusal::Failed};
     player.Spend(Config(CONST_CONFIGVALUE::BLOODSOUL_REBIRTH_LVUP).ToUInt(), next[u"Num"_s].toUInt());
@@ -106,17 +106,17 @@ quint32 Upgrade(Player& player) {
 
 void AnswersRebirthRealm(GameAnswers& answers) {
     Player::Strengthen(u"RebirthRealm"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        const TRebirthState& day = Of(player).Day;
+        const TRebirthState& day = TRebirths::Of(player).Day;
         Player::AddBonuses(values, TableCells(u"Rebirth"_s)[day.SixSamsara][u"Property"_s]);
         for (const TRebirthAttribute& won : day.Won)
             Player::AddBonuses(values, u"[[%1,%2]]"_s.arg(won.type).arg(won.num));
     });
     On(answers, Rebirth::State, [](Player& player) {
-        TRebirthState state = Of(player).Day;
+        TRebirthState state = TRebirths::Of(player).Day;
         state.Sectors = Sectors;
         return state;
     });
-    On(answers, Rebirth::History, [](Player& player) { return Of(player).History; });
+    On(answers, Rebirth::History, [](Player& player) { return TRebirths::Of(player).History; });
     On(answers, Rebirth::Combat, Combat);
     On(answers, Rebirth::AutoFight, AutoFight);
     On(answers, Rebirth::Turn, Turn);

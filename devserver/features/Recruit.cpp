@@ -16,8 +16,8 @@ struct TDrawn {
     qint32 Today = 0;
     void NewDay() { Today = 0; }
     void Fields(FieldVisitor& v) { v("Archive", Archive)("Totals", Totals)("Gifts", Gifts)("Today", Today); }
+    static TDrawn& Of(Player& player) { return player.State<TDrawn>(u"Recruit"_s); }
 };
-TDrawn& Of(Player& player) { return player.State<TDrawn>(u"Recruit"_s); }
 
 TRecruitHero& HeroOf(TDrawn& drawn, qint32 identifier) {
     for (TRecruitHero& hero : drawn.Archive.Heros)
@@ -32,7 +32,7 @@ quint32 EntryOf(const QString& hero) { // in the archive; the tables have only t
 }
 
 void Draw(Player& player, qint32 count) {
-    TDrawn& drawn = Of(player);
+    TDrawn& drawn = TDrawn::Of(player);
     if (count < 1 || drawn.Today + count > DRAWS_Daily) throw Refusal{Refusal::NoMoreToday};
     const auto& rows = TableRows(u"DrawNinja"_s);
     for (qint32 i = 0; i < count; ++i) {
@@ -47,7 +47,7 @@ void Draw(Player& player, qint32 count) {
 }
 
 void Upgrade(Player& player, qint32 identifier) {
-    TRecruitHero& hero = HeroOf(Of(player), identifier);
+    TRecruitHero& hero = HeroOf(TDrawn::Of(player), identifier);
     if (hero.Pieces < 1 || hero.Star >= TRecruitHero::STAR_Max) throw Refusal{Refusal::Failed};
     --hero.Pieces;
     ++hero.Star;
@@ -55,7 +55,7 @@ void Upgrade(Player& player, qint32 identifier) {
 }
 
 void TakeGift(Player& player, const TGiftClaim& gift) {
-    TDrawn& drawn = Of(player);
+    TDrawn& drawn = TDrawn::Of(player);
     const bool second = gift.Kind == TGiftClaim::GIFTS_TOPUP;
     const auto row = TableCells(u"DrawNinjaConfig"_s)[quint32(gift.Identifier)];
     if (row.isEmpty() || drawn.Gifts.Has(gift) || drawn.Totals.Score < row[u"ActivationNum"_s].toInt())
@@ -67,15 +67,15 @@ void TakeGift(Player& player, const TGiftClaim& gift) {
 
 void Buy(Player& player, const TPointMallBuy& purchase) {
     const quint32 price = PriceOf(u"DrawNinjaMall"_s, purchase);
-    if (Of(player).Totals.Point < qint32(price)) throw Refusal{Refusal::NoPoints};
-    Of(player).Totals.Point -= qint32(price);
+    if (TDrawn::Of(player).Totals.Point < qint32(price)) throw Refusal{Refusal::NoPoints};
+    TDrawn::Of(player).Totals.Point -= qint32(price);
     GiveGoods(player, u"DrawNinjaMall"_s, purchase);
 }
 } // namespace
 
 void AnswersRecruit(GameAnswers& answers) {
     Player::Strengthen(u"Recruit"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        for (const TRecruitHero& hero : Of(player).Archive.Heros) {
+        for (const TRecruitHero& hero : TDrawn::Of(player).Archive.Heros) {
             if (hero.Star == 0) continue;
             const auto row = TableCells(u"DrawNinja"_s)[quint32(hero.Identifier)];
             Player::AddBonuses(values, row[u"Star%1"_s.arg(hero.Star)]);
@@ -83,11 +83,11 @@ void AnswersRecruit(GameAnswers& answers) {
             if (entry) Player::AddBonuses(values, TableCells(u"DrawNinjaArchive"_s)[entry][u"AddAttribute"_s]);
         }
         for (const auto& step : TableCells(u"DrawNinjaConfig"_s))
-            if (Of(player).Totals.Score >= step[u"ActivationNum"_s].toInt())
+            if (TDrawn::Of(player).Totals.Score >= step[u"ActivationNum"_s].toInt())
                 Player::AddBonuses(values, step[u"AddAttribute"_s]);
     });
     const auto tell = [](Player& player) {
-        player.Send(PACKETID_SC_Recruit_Info_Ret, 0, Of(player).Archive, Of(player).Totals);
+        player.Send(PACKETID_SC_Recruit_Info_Ret, 0, TDrawn::Of(player).Archive, TDrawn::Of(player).Totals);
     };
     answers.Answer(PACKETID_CS_Recruit_Info_Req, [tell](GamePlayer& connection) {
         tell(Player::Of(connection));
@@ -95,22 +95,22 @@ void AnswersRecruit(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Recruit_WarOrder_Info_Req, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        Of(player).Gifts.ToppedUp = player.Recharged > 0;
-        connection.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, Of(player).Gifts);
+        TDrawn::Of(player).Gifts.ToppedUp = player.Recharged > 0;
+        connection.Send(PACKETID_SC_Recruit_WarOrder_Info_Ret, TDrawn::Of(player).Gifts);
     });
     answers.Answer<TRecruitDrawRequest>(
         PACKETID_CS_Recruit_Draw_Req, [](GamePlayer& connection, const TRecruitDrawRequest& request) {
             Player& player = Player::Of(connection);
             const quint32 result = Granted([&] { Draw(player, request.Count); });
-            player.Send(PACKETID_SC_Recruit_Draw_Ret, result, Of(player).Totals, Of(player).Archive);
-            Of(player).Archive.Drawn.clear();
+            player.Send(PACKETID_SC_Recruit_Draw_Ret, result, TDrawn::Of(player).Totals, TDrawn::Of(player).Archive);
+            TDrawn::Of(player).Archive.Drawn.clear();
         });
     for (const auto& [request, reply] : {std::pair(PACKETID_CS_Recruit_Activate_Req, PACKETID_SC_Recruit_Activate_Ret),
                                          std::pair(PACKETID_CS_Recruit_UpStar_Req, PACKETID_SC_Recruit_UpStar_Ret)})
         answers.Answer<qint32>(request, [reply = reply](GamePlayer& connection, qint32 identifier) {
             Player& player = Player::Of(connection);
             const quint32 result = Granted([&] { Upgrade(player, identifier); });
-            player.Send(reply, result, Of(player).Archive);
+            player.Send(reply, result, TDrawn::Of(player).Archive);
         });
     On(answers,
        Exchange<TGiftClaim, TGiftClaim>{PACKETID_CS_Recruit_WarOrder_Reward_Req,

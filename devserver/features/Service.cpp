@@ -66,9 +66,7 @@ void AnswersService(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_InviteCode_List_Req, [](GamePlayer& player) {
         player.Send(PACKETID_SC_InviteCode_List_Ret, 0, InviteCodes(Player::Of(player)));
     });
-    answers.Answer<QString>(PACKETID_CS_InviteCode_Use_Req, [](GamePlayer& player, const QString& code) {
-        player.Send(PACKETID_SC_InviteCode_Use_Ret, Granted([&] { AcceptInvitation(Player::Of(player), code); }));
-    });
+    On(answers, Exchange<QString>{PACKETID_CS_InviteCode_Use_Req, PACKETID_SC_InviteCode_Use_Ret}, AcceptInvitation);
     answers.Answer<TBindEmail>(PACKETID_CS_Mail_Req, [](GamePlayer& connection, const TBindEmail& request) {
         Player& player = Player::Of(connection);
         if (const quint32 refused = Granted([&] { BindEmail(player, request.Address); }))

@@ -10,15 +10,15 @@ namespace {
 constexpr quint32 SentAlready = 67; // of content/tables/ErrorCode.txt
 constexpr quint32 KINGS = 7, SOULTYPE_First = 8, RESPECTS_Most = 50, CHANCE_Critical = 6; // one in so many
 
-struct TState {
+struct TKings {
     quint32 Fights = 0, Progress = 0, Weakened = 0; // the last in percent: a single hero has fought the next army
     QList<quint8> Respects = QList<quint8>(KINGS);
     void NewDay() { *this = {}; }
     void Fields(FieldVisitor& v) {
         v("Fights", Fights)("Progress", Progress)("Weakened", Weakened)("Respects", Respects);
     }
+    static TKings& Of(Player& player) { return player.State<TKings>(u"SevenKing"_s); }
 };
-TState& StateOf(Player& player) { return player.State<TState>(u"SevenKing"_s); }
 
 TTeam EnemiesOf(quint32 army, quint32 weakened = 0) {
     const auto row = TableCells(u"SevenHeroArmy"_s)[army];
@@ -40,7 +40,7 @@ QList<TSevenKingReport> Reports(Player& player, quint32 army) {
 }
 
 TSevenKingFought Challenge(Player& player, const TSevenKingFight& wish) {
-    TState& state = StateOf(player);
+    TKings& state = TKings::Of(player);
     const auto row = TableCells(u"SevenHeroArmy"_s)[wish.Army];
     if (row.isEmpty() || row[u"SortNumber"_s].toUInt() != state.Progress + 1) throw Refusal{Refusal::Failed};
     if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
@@ -71,7 +71,7 @@ TSevenKingRespected Revere(Player& player, const TSevenKingRespect& wish) {
     const auto row = TableCells(u"SevenHeroDailyAward"_s)[wish.King];
     if (row.isEmpty() || wish.King > KINGS || wish.Count < 1 || wish.Count > RESPECTS_Most)
         throw Refusal{Refusal::Failed};
-    quint8& done = StateOf(player).Respects[wish.King - 1];
+    quint8& done = TKings::Of(player).Respects[wish.King - 1];
     if (done + wish.Count > 255) throw Refusal{Refusal::NoMoreToday};
     const quint32 free = row[u"FreeCount"_s].toUInt();
     const QStringList prices = row[u"Cost"_s].split(u',');
@@ -94,7 +94,7 @@ TSevenKingRespected Revere(Player& player, const TSevenKingRespect& wish) {
 // One army after the other, each once a day. A hero who goes ahead alone wears the next one down.
 void AnswersSevenKing(GameAnswers& answers) {
     On(answers, SevenKingEnter, [](Player& player) {
-        const TState& state = StateOf(player);
+        const TKings& state = TKings::Of(player);
         const auto& souls = player.Character.KingSouls;
         return TSevenKingInfo{quint16(state.Fights), state.Progress, state.Respects, {souls.begin(), souls.end()}};
     });

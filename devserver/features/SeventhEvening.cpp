@@ -39,8 +39,8 @@ struct TFeast {
         v("Free", Free)("Hearts", Hearts)("Bridge", Bridge)("Points", Points)("Magpie", Magpie)("Box", Box);
         v("FoundHearts", FoundHearts)("FoundFree", FoundFree)("Exchanged", Exchanged)("Log", Log);
     }
+    static TFeast& Of(Player& player) { return player.State<TFeast>(u"SeventhEvening"_s); }
 };
-TFeast& FeastOf(Player& player) { return player.State<TFeast>(u"SeventhEvening"_s); }
 
 Ref<TSeventhEveningBallon> Ballon(qint32 identify, qint32 price, qint32 hearts, const TInventories& items) {
     const auto ballon = Create<TSeventhEveningBallon>();
@@ -69,7 +69,7 @@ QStringList Finders(const Player& player, bool own, qsizetype first) {
 
 void SendFeast(GamePlayer& connection, bool withRewards) {
     Player& player = Player::Of(connection);
-    const TFeast& his = FeastOf(player);
+    const TFeast& his = TFeast::Of(player);
     const auto feast = Create<TSeventhEvening>();
     feast->Identify = 1;
     feast->BeginTime = qint32(EventWeek().Begin);
@@ -102,14 +102,14 @@ TSeventhEveningBought Buy(Player& player, qint32 identify) {
     const auto ballons = Ballons();
     if (identify < 1 || identify > ballons.size()) throw Refusal{Refusal::Failed};
     const TSeventhEveningBallon& ballon = *ballons[identify - 1];
-    TFeast& feast = FeastOf(player);
+    TFeast& feast = TFeast::Of(player);
     if (ballon.Price == 0 && feast.Free == 0) throw Refusal{Refusal::NoMoreToday};
     PayWithGifts(player, quint32(ballon.Price));
     if (ballon.Price == 0) --feast.Free;
 
     const auto item = ballon.Inventories.At(Between(0, ballon.Inventories.Count() - 1));
     player.Give(item->IDTemplate, item->Quantity);
-    feast.Log.prepend({item->IDTemplate, item->Quantity, qint32(World::Here().Now())});
+    feast.Log.prepend({item->IDTemplate, item->Quantity, qint32(Now())});
     feast.Log = feast.Log.mid(0, LINES_Log);
     feast.FoundHearts |= item->IDTemplate == ITEM_Hearts;
     feast.FoundFree |= item->IDTemplate == ITEM_Free && ballon.Price == 0;
@@ -124,7 +124,7 @@ TSeventhEveningBought Buy(Player& player, qint32 identify) {
 
 // The bridge has grown.
 void TellBridge(Player& player) {
-    TFeast& feast = FeastOf(player);
+    TFeast& feast = TFeast::Of(player);
     player.Send(PACKETID_SC_SeventhEvening_ChangeScoreRet, 0, feast.Bridge);
     if (feast.Bridge < HEARTS_Bridge || feast.Box != TBaseActivity::STATUS_CANNOTGET) return;
     feast.Box = TBaseActivity::STATUS_CANGET;
@@ -134,7 +134,7 @@ void TellBridge(Player& player) {
 // --- What else one can look at
 
 void SendShop(GamePlayer& connection, quint32 withItems) {
-    const TFeast& feast = FeastOf(Player::Of(connection));
+    const TFeast& feast = TFeast::Of(Player::Of(connection));
     TSeventhEveningShop shop{.WithItems = withItems != 0, .Magpie = feast.Magpie, .Count = quint16(std::size(SHOP))};
     for (qint32 i = 0; const TGoods& goods : SHOP) {
         shop.Items.Add(Goods({{goods.Article, goods.Quantity}}).At(0));
@@ -149,7 +149,7 @@ void SendShop(GamePlayer& connection, quint32 withItems) {
 }
 
 void Trade(Player& player, qint32 identify) {
-    TFeast& feast = FeastOf(player);
+    TFeast& feast = TFeast::Of(player);
     if (identify < 1 || identify > qint32(std::size(SHOP))) throw Refusal{Refusal::Failed};
     const auto& goods = SHOP[identify - 1];
     feast.Exchanged.resize(std::size(SHOP));
@@ -169,7 +169,7 @@ TSeventhEveningRanking Ranking(Player& player) {
         line->Score = score;
         ranking.Players += line;
     };
-    add(player.Character.NickName, u"Vale"_s, FeastOf(player).Points);
+    add(player.Character.NickName, u"Vale"_s, TFeast::Of(player).Points);
     for (qint32 score = 1'000; const auto& rival : RivalPlayers(player).mid(0, 14)) {
         add(rival.Name, rival.Server, score);
         score = score * 4 / 5;
@@ -186,13 +186,13 @@ void AnswersSeventhEvening(GameAnswers& answers) {
         player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), end);
     });
     answers.Enter([](GamePlayer& player) {
-        if (FeastOf(Player::Of(player)).Box == TBaseActivity::STATUS_CANGET)
+        if (TFeast::Of(Player::Of(player)).Box == TBaseActivity::STATUS_CANGET)
             player.Send(PACKETID_SC_SeventhEvening_ChangeStatusRet);
     });
     answers.Answer<quint32>(PACKETID_CS_SeventhEvening_LoadInfoReq, SendFeast);
     answers.Answer<quint32>(PACKETID_CS_SeventhEvening_LoadExchangeReq, SendShop);
     On(answers, SeventhEveningLoadRank, [](Player& player, qint32) { return Ranking(player); });
-    On(answers, SeventhEveningLoadLog, [](Player& player) { return TSeventhEveningLog{FeastOf(player).Log}; });
+    On(answers, SeventhEveningLoadLog, [](Player& player) { return TSeventhEveningLog{TFeast::Of(player).Log}; });
     On(answers, SeventhEveningExchange, Trade);
     On(answers, SeventhEveningBuy, [](Player& player, qint32 identify) {
         const auto bought = Buy(player, identify);
@@ -200,7 +200,7 @@ void AnswersSeventhEvening(GameAnswers& answers) {
         return bought;
     });
     On(answers, SeventhEveningTake, [](Player& player) {
-        TFeast& feast = FeastOf(player);
+        TFeast& feast = TFeast::Of(player);
         if (feast.Box != TBaseActivity::STATUS_CANGET) throw Refusal{Refusal::Failed};
         feast.Box = TBaseActivity::STATUS_GETED;
         player.Give(ITEM_Bridge);

@@ -25,7 +25,7 @@ struct TSigned {
     }
     static TSigned& Of(Player& player) {
         TSigned& state = player.State<TSigned>(u"Sign"_s);
-        const qint32 month = World::Here().Today().month();
+        const qint32 month = Today().month();
         if (std::exchange(state.Month, month) != month) state.Days.clear();
         return state;
     }
@@ -35,7 +35,7 @@ quint32 DayOf(const QString& table, quint32 row) { return TableCells(table)[row]
 TDailySignState Describe(Player& player) {
     const TSigned& signedIn = TSigned::Of(player);
     TDailySignState state;
-    for (quint32 day = 1; day <= quint32(World::Here().Today().day()); ++day) state.Days += signedIn.Days.contains(day);
+    for (quint32 day = 1; day <= quint32(Today().day()); ++day) state.Days += signedIn.Days.contains(day);
     state.Month = signedIn.Month - 1;
     state.SignTotalDays = signedIn.Total;
     state.RewardID = signedIn.Reward;
@@ -44,7 +44,7 @@ TDailySignState Describe(Player& player) {
 
 // A day without a signature ends the streak. So do its rewards, once all of them are taken.
 void Continue(TSigned& state) {
-    const qint64 today = World::Here().Today().toJulianDay();
+    const qint64 today = Today().toJulianDay();
     if (state.Last != today - 1 || !TableCells(u"SignContinuous"_s).contains(quint32(state.New.size()) + 1)) {
         state.Streak = 0;
         state.New.clear();
@@ -55,7 +55,7 @@ void Continue(TSigned& state) {
 
 void Sign(Player& player, quint32 day) {
     TSigned& state = TSigned::Of(player);
-    const quint32 today = quint32(World::Here().Today().day());
+    const quint32 today = quint32(Today().day());
     if (day == 0 || day > today || state.Days.contains(day)) throw Refusal{Refusal::Failed};
     if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
     else Continue(state);
@@ -135,7 +135,5 @@ void AnswersSignIn(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Reward_NewInfo, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Reward_NewInfo, NewRewards(Player::Of(connection)));
     });
-    answers.Answer<quint32>(PACKETID_CS_Reward_NewGet, [](GamePlayer& connection, quint32 id) {
-        connection.Send(PACKETID_SC_Reward_NewGet, Granted([&] { TakeNew(Player::Of(connection), id); }));
-    });
+    On(answers, Exchange<quint32>{PACKETID_CS_Reward_NewGet, PACKETID_SC_Reward_NewGet}, TakeNew);
 }

@@ -27,14 +27,14 @@ struct TFairies {
         v("Challenges", Challenges)("Statue", Statue)("Again", Again)("Waiting", Waiting);
     }
     TSixFairyStages Stages() const { return {Stage, Waiting.isEmpty(), Challenges, {Waiting}, Statue}; }
+    static TFairies& Of(Player& player) { return player.State<TFairies>(u"SixFairy"_s); }
 };
-TFairies& Of(Player& player) { return player.State<TFairies>(u"SixFairy"_s); }
 
-QHash<QString, QString> Step(const TFairies& fairies) { return TableCells(u"SpiritEnergy"_s)[fairies.Step]; }
+TCells Step(const TFairies& fairies) { return TableCells(u"SpiritEnergy"_s)[fairies.Step]; }
 bool Lucky(int chance) { return Random::Source().bounded(100) < chance; }
 
 TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
-    TFairies& fairies = Of(player);
+    TFairies& fairies = TFairies::Of(player);
     const quint32 most = Step(fairies)[u"MaxExp"_s].toUInt();
     if (fairies.Experience >= most) throw Refusal{Refusal::Failed};
     const quint32 count = std::min<quint32>(practice.Count, Config(BLOODSOUL_SPIRIT_ADVGOLD).ToUInt());
@@ -54,7 +54,7 @@ TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
 }
 
 TSixFairyBreakthrough BreakThrough(Player& player, quint32 kind) {
-    TFairies& fairies = Of(player);
+    TFairies& fairies = TFairies::Of(player);
     const Value material = Config(BLOODSOUL_BreakthroughMaterial_PRICE)[qint32(fairies.Step) - 1];
     const Value gold = Config(BLOODSOUL_GOLDBREAKTHROUGH_PRICE)[qint32(fairies.Step) - 1];
     if (fairies.Experience < Step(fairies)[u"MaxExp"_s].toUInt() || material.IsNone()) throw Refusal{Refusal::Failed};
@@ -70,7 +70,7 @@ TSixFairyBreakthrough BreakThrough(Player& player, quint32 kind) {
 
 // A fight that is lost is one of those that a day has.
 TSixFairyFought Climb(Player& player) {
-    TFairies& fairies = Of(player);
+    TFairies& fairies = TFairies::Of(player);
     if (fairies.Statue != Climbing) throw Refusal{Refusal::Failed};
     if (fairies.Challenges >= Config(BLOODSOUL_SPIRIT_ATTACK_COUNT).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto stage = TableCells(u"SpiritStage"_s)[fairies.Stage];
@@ -88,24 +88,24 @@ TSixFairyFought Climb(Player& player) {
 
 void AnswersSixFairy(GameAnswers& answers) {
     Player::Strengthen(u"SixFairy"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        Player::AddBonuses(values, Step(Of(player))[u"Attribute"_s]);
+        Player::AddBonuses(values, Step(TFairies::Of(player))[u"Attribute"_s]);
     });
     On(answers, SixFairy::Attribute, [](Player& player) {
-        const TFairies& fairies = Of(player);
+        const TFairies& fairies = TFairies::Of(player);
         return TSixFairyAttribute{fairies.Step, fairies.Experience, fairies.GoldTimes};
     });
     On(answers, SixFairy::Practice, Practice);
     On(answers, SixFairy::Breakthrough, BreakThrough);
-    On(answers, SixFairy::Stages, [](Player& player) { return Of(player).Stages(); });
+    On(answers, SixFairy::Stages, [](Player& player) { return TFairies::Of(player).Stages(); });
     On(answers, SixFairy::Combat, Climb);
     On(answers, SixFairy::Collect, [](Player& player) {
-        TSixFairyRewards rewards{std::exchange(Of(player).Waiting, {})};
+        TSixFairyRewards rewards{std::exchange(TFairies::Of(player).Waiting, {})};
         if (rewards.Rewards.isEmpty()) throw Refusal{Refusal::Failed};
         player.Reward(rewards.Rewards);
         return rewards;
     });
     On(answers, SixFairy::ChangeStatue, [](Player& player, quint32 statue) { // from the summit to the first stage
-        TFairies& fairies = Of(player);
+        TFairies& fairies = TFairies::Of(player);
         if (fairies.Statue != Summit || statue != Climbing) throw Refusal{Refusal::Failed};
         if (std::exchange(fairies.Again, true)) throw Refusal{Refusal::NoMoreToday};
         fairies.Statue = Climbing;

@@ -37,7 +37,7 @@ void SetLevel(TEquipmentPacket& piece, quint32 level) {
 // He pays silver, and the smith rests. Some gold makes it cheaper.
 TStrengthened Strengthen(Player& player, const TStrengthenRequest& request) {
     TSmith& smith = TSmith::Of(player);
-    const quint32 now = World::Here().Now();
+    const quint32 now = Now();
     if (smith.RestsUntil > now) throw Refusal{Refusal::TooEarly};
     const quint32 levels = request.Options.contains(TStrengthenRequest::OPTION_Double) ? 2 : 1;
     quint32 level = 0;
@@ -63,7 +63,7 @@ TStrengthened Strengthen(Player& player, const TStrengthenRequest& request) {
 
 void Light(Player& player) {
     quint32& until = TSmith::Of(player).RestsUntil;
-    const quint32 now = World::Here().Now(), rest = until - std::min(until, now);
+    const quint32 now = Now(), rest = until - std::min(until, now);
     if (rest > 0 && !UsePrivilege(player, QuandrisSevrinData::TYPE_Smithy))
         player.Pay(BASEINFOINDEX_Gold, (rest + SECONDS_PerGold - 1) / SECONDS_PerGold);
     until = 0;
@@ -172,7 +172,7 @@ void AnswersSmithy(GameAnswers& answers) {
     On(answers, Smithy::ClearTime, Light);
     answers.Answer(PACKETID_CS_SmithyRequestColdTime, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        const quint32 until = TSmith::Of(player).RestsUntil, now = World::Here().Now();
+        const quint32 until = TSmith::Of(player).RestsUntil, now = Now();
         player.Send(PACKETID_SC_Account_CharBaseInfoUpdate,
                     TBaseInfosPacket{{{quint8(BASEINFOINDEX_StrengthenCD), {until - std::min(until, now), 0, 0}}}});
     });
@@ -184,7 +184,5 @@ void AnswersSmithy(GameAnswers& answers) {
     On(answers, Smithy::Make, Make);
     On(answers, Smithy::Advance, Transform);
     On(answers, TransmigrationTrial::Cast, Transform);
-    answers.Answer<quint32>(PACKETID_CS_Common_BuyGodEquip_Req, [](GamePlayer& player, quint32) {
-        player.Send(PACKETID_SC_Common_BuyGodEquip_Ret, Granted([&] { BuyGodEquip(Player::Of(player)); }));
-    });
+    On(answers, Exchange<quint32>{PACKETID_CS_Common_BuyGodEquip_Req, PACKETID_SC_Common_BuyGodEquip_Ret}, BuyGodEquip);
 }

@@ -3,6 +3,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 #include "devserver/site/FightPages.h"
@@ -18,28 +19,28 @@ struct TField {
     quint32 Holder = 0, Since = 0; // a RivalPlayers() number
     void Fields(FieldVisitor& v) { v("Holder", Holder)("Since", Since); }
 };
-struct TState {
+struct TSummons {
     QMap<qint32, TField> Taken; // by their number on the whole board, from 0
     qint32 Mine = -1;           // the player's own
     quint32 Since = 0, Attacked = 0;
     quint32 Points = 0;
     QList<TSummonBattleReport> Reports;
 
-    explicit TState(Player& player) {
+    explicit TSummons(Player& player) {
         if (IsVeteran(player)) Points = 120;
         const qsizetype pages = TableCells(u"SummonBattle"_s).size();
         for (qint32 i = 0; i < pages * FIELDS_Page; ++i)
             if (i % 3 != 1)
-                Taken[i] = {quint32(i * 7) % quint32(RivalPlayers(player).size()) + 1, NowSeconds() - 700u * (i + 1)};
+                Taken[i] = {quint32(i * 7) % quint32(RivalPlayers(player).size()) + 1, Now() - 700u * (i + 1)};
     }
     void Fields(FieldVisitor& v) {
         v("Taken", Taken)("Mine", Mine)("Since", Since)("Attacked", Attacked)("Points", Points)("Reports", Reports);
     }
+    static TSummons& Of(Player& player) { return player.State<TSummons>(u"SummonBattle"_s); }
 };
-TState& StateOf(Player& player) { return player.State<TState>(u"SummonBattle"_s); }
 
-TSummonBattleData Held(Player& player, qint32 number) {
-    const TState& state = StateOf(player);
+TSummonBattleData FieldOf(Player& player, qint32 number) {
+    const TSummons& state = TSummons::Of(player);
     if (number == state.Mine)
         return {.Holder = player.Character.Identifier1,
                 .IsMine = true,
@@ -65,17 +66,17 @@ TSummonBattleData Held(Player& player, qint32 number) {
 
 QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
     QList<TSummonBattleData> fields;
-    for (qint32 i = 0; i < FIELDS_Page; ++i) fields += Held(player, page * FIELDS_Page + i);
+    for (qint32 i = 0; i < FIELDS_Page; ++i) fields += FieldOf(player, page * FIELDS_Page + i);
     return fields;
 }
 
 // What the field has brought until now. It is the player's no more.
 TSummonBattleFinished Leave(Player& player) {
-    TState& state = StateOf(player);
+    TSummons& state = TSummons::Of(player);
     const qint32 page = state.Mine / FIELDS_Page;
     const TSummonBattleGain gain{Config(SummonBattle_BaseUnit), Config(SummonBattle_AddRate),
                                  Config(SummonBattle_AgentGroups)};
-    const quint32 seconds = NowSeconds() - state.Since;
+    const quint32 seconds = Now() - state.Since;
     const double minute = gain.PerMinute(page + 1, gain.Allies(Page(player, page), AGENT_Player));
     const quint32 points = quint32(minute * seconds / 60);
     state.Points += points;
@@ -84,9 +85,9 @@ TSummonBattleFinished Leave(Player& player) {
 }
 
 void Attack(Player& player) {
-    TState& state = StateOf(player);
-    if (state.Mine < 0 || NowSeconds() - state.Attacked < SECONDS_Attack) return;
-    state.Attacked = NowSeconds();
+    TSummons& state = TSummons::Of(player);
+    if (state.Mine < 0 || Now() - state.Attacked < SECONDS_Attack) return;
+    state.Attacked = Now();
     const auto rivals = RivalPlayers(player);
     const TRivalPlayer& rival = rivals[state.Attacked % rivals.size()];
     const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), TeamOf(player), state.Attacked);
@@ -103,18 +104,18 @@ void AnswersSummonBattle(GameAnswers& answers) {
     On(answers, SummonBattleField, [](Player& player, qint32 number) {
         if (number < 1 || number > TableCells(u"SummonBattle"_s).size()) throw Refusal{Refusal::Failed};
         Attack(player);
-        const TState& state = StateOf(player);
+        const TSummons& state = TSummons::Of(player);
         const qint32 own = state.Mine < 0 ? 0 : state.Mine / FIELDS_Page + 1;
         return TSummonBattlePage{Page(player, number - 1), state.Reports, qint32(state.Points), own};
     });
     On(answers, SummonBattleOccupy, [](Player& player, const TSummonBattleOccupy& wish) {
-        TState& state = StateOf(player);
+        TSummons& state = TSummons::Of(player);
         const qint32 number = (wish.Page - 1) * FIELDS_Page + wish.Field - 1;
         if (wish.Field < 1 || wish.Field > FIELDS_Page || wish.Page < 1 ||
             wish.Page > TableCells(u"SummonBattle"_s).size())
             throw Refusal{Refusal::Failed};
         if (state.Mine >= 0) throw Refusal{HasField};
-        const TSummonBattleData held = Held(player, number);
+        const TSummonBattleData held = FieldOf(player, number);
         if (qint32(held.Holder) != wish.Holder) throw Refusal{FieldTaken};
         TSummonBattleOccupied occupied{quint32(wish.Page), quint32(wish.Field), TSummonBattleOccupied::OUTCOME_Free};
         if (held.Holder != 0) {
@@ -123,15 +124,15 @@ void AnswersSummonBattle(GameAnswers& answers) {
         }
         state.Taken.remove(number);
         state.Mine = number;
-        state.Since = state.Attacked = NowSeconds();
+        state.Since = state.Attacked = Now();
         return occupied;
     });
     On(answers, SummonBattleFinish, [](Player& player) {
-        if (StateOf(player).Mine < 0) throw Refusal{Refusal::Failed};
+        if (TSummons::Of(player).Mine < 0) throw Refusal{Refusal::Failed};
         return Leave(player);
     });
     On(answers, SummonBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
-        TState& state = StateOf(player);
+        TSummons& state = TSummons::Of(player);
         const quint32 price = PriceOf(u"SummonBattleMall"_s, purchase);
         if (state.Points < price) throw Refusal{Refusal::NoPoints};
         state.Points -= price;

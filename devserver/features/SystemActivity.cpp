@@ -11,7 +11,6 @@ void AnswersSystemActivity(GameAnswers& answers) {
         player.Send(PACKETID_SC_SystemActivity_OpenActivityRet, quint8(1), end);
     });
     answers.Answer(PACKETID_CS_SystemActivity_LoadInfoReq, [](GamePlayer& player) {
-        const quint32 now = World::Here().Now(), day = 24 * 60 * 60;
         TSystemActivity defence;
         defence.Identify = 1;
         defence.ActivityName = u"Defesa dos portões"_s;
@@ -24,7 +23,7 @@ void AnswersSystemActivity(GameAnswers& answers) {
         for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player))) {
             const auto score = quint32(guild.Score);
             defence.ActivityData += {guild.OrgName, guild.OrgLevel, guild.MasterName, 1 + guild.OrgID % 3,
-                                     now - day,     score,          guild.Rank == 1};
+                                     Now() - DAY,   score,          guild.Rank == 1};
         }
         TSystemActivity hunt = defence;
         hunt.Identify = 2;

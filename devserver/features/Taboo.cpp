@@ -35,18 +35,14 @@ struct TSeals {
             if (learned.Hero == hero && learned.Identifier == seal) return learned.Times;
         return Learned.emplaceBack(TTabooLearned{hero, seal, 0}).Times;
     }
+    static TSeals& Of(Player& player) { return player.State<TSeals>(u"Taboo"_s); }
 };
-TSeals& Of(Player& player) { return player.State<TSeals>(u"Taboo"_s); }
 
-QHash<QString, QString> Addition(quint32 seal) { return TableCells(u"TabooAddition"_s)[seal]; }
-QHash<QString, QString> Stage(quint32 stage) { return TableCells(u"TabooBattle"_s)[stage]; }
+TCells Addition(quint32 seal) { return TableCells(u"TabooAddition"_s)[seal]; }
+TCells StageOfTower(quint32 stage) { return TableCells(u"TabooBattle"_s)[stage]; }
 
-THeroRecordPacket& HeroOf(Player& player, quint32 identifier) {
-    if (THeroRecordPacket* hero = player.Hero(identifier)) return *hero;
-    throw Refusal{Refusal::Failed};
-}
 void Take(Player& player, quint32 seal, quint32 count) {
-    quint32& held = Of(player).Held(seal);
+    quint32& held = TSeals::Of(player).Held(seal);
     if (held < count) throw Refusal{Refusal::NoItems};
     held -= count;
     player.Send(Taboo::PACKETID_S2C_Taboo_Tower_Get_Item_Info, QList<TTabooHeld>{{seal, held}});
@@ -55,7 +51,7 @@ void Take(Player& player, quint32 seal, quint32 count) {
 // --- Seals
 
 void Strengthen(Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
-    for (const TTabooLearned& learned : Of(player).Learned) {
+    for (const TTabooLearned& learned : TSeals::Of(player).Learned) {
         if (learned.Hero != hero.Hero.Identifier) continue;
         const auto row = Addition(learned.Identifier);
         Player::AddBonuses(values, row[u"AddAttribute"_s], learned.Times);
@@ -65,47 +61,47 @@ void Strengthen(Player& player, const THeroRecordPacket& hero, Player::TValues& 
 }
 
 TTabooLearned Learn(Player& player, const TTabooLearn& wish) {
-    THeroRecordPacket& hero = HeroOf(player, wish.Hero);
+    THeroRecordPacket& hero = player.Known(wish.Hero);
     const quint32 chapter = Addition(wish.Identifier)[u"NeedLevel"_s].toUInt();
     if (player.Level() < TableCells(u"TabooBattleConfig"_s)[chapter][u"OpenLevel"_s].toUInt())
         throw Refusal{Refusal::LevelTooLow};
-    if (qint32(Of(player).Times(wish.Hero, wish.Identifier)) >= MostTimes(wish.Identifier))
+    if (qint32(TSeals::Of(player).Times(wish.Hero, wish.Identifier)) >= MostTimes(wish.Identifier))
         throw Refusal{Refusal::Failed};
     Take(player, wish.Identifier, 1);
-    const quint32 times = ++Of(player).Times(wish.Hero, wish.Identifier);
+    const quint32 times = ++TSeals::Of(player).Times(wish.Hero, wish.Identifier);
     player.WorkOut(hero);
     return {wish.Hero, wish.Identifier, times};
 }
 
-void Make(Player& player, quint32 seal) {
+void MakeSeal(Player& player, quint32 seal) {
     const auto needs = EntriesOf(Addition(seal)[u"Synthesis"_s]);
     if (needs.empty()) throw Refusal{Refusal::Failed};
     for (const Value& need : needs)
-        if (Of(player).Held(need[0].ToUInt()) < need[1].ToUInt()) throw Refusal{Refusal::Failed};
+        if (TSeals::Of(player).Held(need[0].ToUInt()) < need[1].ToUInt()) throw Refusal{Refusal::Failed};
     for (const Value& need : needs) Take(player, need[0].ToUInt(), need[1].ToUInt());
     GiveTaboo(player, seal, 1);
 }
 
 // What the other hero can't learn any more goes back into the bag.
 void Inherit(Player& player, const TTabooInherit& wish) {
-    THeroRecordPacket &from = HeroOf(player, wish.From), &to = HeroOf(player, wish.To);
+    THeroRecordPacket &from = player.Known(wish.From), &to = player.Known(wish.To);
     if (wish.From == wish.To) throw Refusal{Refusal::Failed};
     QList<TTabooLearned> passed;
     quint32 times = 0;
-    for (const TTabooLearned& learned : Of(player).Learned)
+    for (const TTabooLearned& learned : TSeals::Of(player).Learned)
         if (learned.Hero == wish.From && learned.Times > 0) passed += learned, times += learned.Times;
     if (times == 0) throw Refusal{Refusal::Failed};
     player.Pay(BASEINFOINDEX_Gold, times * Config(CONST_CONFIGVALUE::TABOO_COSTGOLDE).ToUInt());
-    Of(player).Learned.removeIf([&](const TTabooLearned& learned) { return learned.Hero == wish.From; });
+    TSeals::Of(player).Learned.removeIf([&](const TTabooLearned& learned) { return learned.Hero == wish.From; });
     for (const TTabooLearned& learned : passed) {
-        quint32& own = Of(player).Times(wish.To, learned.Identifier);
+        quint32& own = TSeals::Of(player).Times(wish.To, learned.Identifier);
         const quint32 sum = own + learned.Times;
         own = std::min(sum, quint32(MostTimes(learned.Identifier)));
         if (sum > own) GiveTaboo(player, learned.Identifier, sum - own);
     }
     player.WorkOut(from);
     player.WorkOut(to);
-    player.Send(Taboo::Learned.Answers, Of(player).Learned);
+    player.Send(Taboo::Learned.Answers, TSeals::Of(player).Learned);
 }
 
 // --- The tower
@@ -119,22 +115,22 @@ QList<TRewardPacket> FirstOfEach(const QString& cell) {
     return rewards;
 }
 QList<TRewardPacket> RewardsFor(quint32 stage) {
-    const auto row = Stage(stage);
+    const auto row = StageOfTower(stage);
     const bool hard = row[u"Mode"_s].toUInt() == MODE_Hard;
     return RewardsOf(row[u"BaseAward"_s], {}) + FirstOfEach(row[hard ? u"SeniorAward"_s : u"GeneralAward"_s]) +
            FirstOfEach(row[u"PieceAward"_s]);
 }
 bool SamePlace(quint32 a, quint32 b) { // the same stage, maybe with another guardian
-    const auto first = Stage(a), second = Stage(b);
+    const auto first = StageOfTower(a), second = StageOfTower(b);
     return first[u"Location"_s] == second[u"Location"_s] && first[u"SStage"_s] == second[u"SStage"_s];
 }
 
 void TellBought(Player& player) {
-    player.Send(SevrinUsed.Answers, 0, TSevrinUsed{PRIVILEGE_Attempts, qint32(Of(player).Bought)});
+    player.Send(SevrinUsed.Answers, 0, TSevrinUsed{PRIVILEGE_Attempts, qint32(TSeals::Of(player).Bought)});
 }
 // More attempts for today. A privilege grants some beyond those that everybody can have.
 void AddTimes(Player& player) {
-    TSeals& seals = Of(player);
+    TSeals& seals = TSeals::Of(player);
     if (seals.Bought >= BOUGHT_Most + PrivilegeGrants(player, PRIVILEGE_Attempts)) throw Refusal{Refusal::NoMoreToday};
     player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::TABOO_REST)[0].ToUInt());
     ++seals.Bought;
@@ -144,8 +140,8 @@ void AddTimes(Player& player) {
 
 // An attempt leads through a chapter: whoever loses can try the same stage again.
 quint32 FightStage(Player& player, quint32 stage) {
-    TTabooTower& tower = Of(player).Tower;
-    const auto row = Stage(stage);
+    TTabooTower& tower = TSeals::Of(player).Tower;
+    const auto row = StageOfTower(stage);
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     if (player.Level() < row[u"LevelLimit"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     if (tower.Stage == 0 || !SamePlace(tower.Stage, stage)) {
@@ -164,11 +160,11 @@ quint32 FightStage(Player& player, quint32 stage) {
 }
 
 QList<TTabooCleared> AutoFight(Player& player, quint32 chapter) {
-    TTabooTower& tower = Of(player).Tower;
+    TTabooTower& tower = TSeals::Of(player).Tower;
     if (tower.Attempts == 0) throw Refusal{Refusal::NoMoreToday};
     QList<TTabooCleared> cleared;
     for (quint32 stage = TableCells(u"TabooBattleConfig"_s)[chapter][u"StageStartId"_s].toUInt(); stage != 0;
-         stage = Stage(stage)[u"NextMode"_s].toUInt()) {
+         stage = StageOfTower(stage)[u"NextMode"_s].toUInt()) {
         if (std::ranges::none_of(tower.Won, [&](const auto& won) { return SamePlace(won.Identifier, stage); }))
             throw Refusal{Refusal::Failed};
         cleared += TTabooCleared{stage, RewardsFor(stage)};
@@ -181,7 +177,7 @@ QList<TTabooCleared> AutoFight(Player& player, quint32 chapter) {
 } // namespace
 
 void GiveTaboo(Player& player, quint32 seal, quint32 count) {
-    quint32& held = Of(player).Held(seal);
+    quint32& held = TSeals::Of(player).Held(seal);
     held += count;
     player.Send(Taboo::PACKETID_S2C_Taboo_Tower_Get_Item_Info, QList<TTabooHeld>{{seal, held}});
 }
@@ -189,26 +185,26 @@ void GiveTaboo(Player& player, quint32 seal, quint32 count) {
 void AnswersTaboo(GameAnswers& answers) {
     Player::Strengthen(u"Taboo"_s, Strengthen);
     On(answers, Taboo::Bag, [](Player& player) {
-        QList<TTabooHeld> bag = Of(player).Bag;
+        QList<TTabooHeld> bag = TSeals::Of(player).Bag;
         bag.removeIf([](const TTabooHeld& held) { return held.Count == 0; });
         return bag;
     });
-    On(answers, Taboo::Learned, [](Player& player) { return Of(player).Learned; });
+    On(answers, Taboo::Learned, [](Player& player) { return TSeals::Of(player).Learned; });
     On(answers, Taboo::Learn, Learn);
-    On(answers, Taboo::Synthesis, Make);
+    On(answers, Taboo::Synthesis, MakeSeal);
     On(answers, Taboo::Inherit, Inherit);
     On(answers, Taboo::Tower, [](Player& player) {
         TellBought(player);
-        return Of(player).Tower;
+        return TSeals::Of(player).Tower;
     });
     On(answers, Taboo::AddTimes, AddTimes);
     On(answers, Taboo::Fight, FightStage);
     On(answers, Taboo::AutoFight, AutoFight);
     On(answers, Taboo::Award, [](Player& player, quint32 stage) {
-        auto& won = Of(player).Tower.Won;
+        auto& won = TSeals::Of(player).Tower.Won;
         const auto cell = std::ranges::find(won, stage, &TTabooStage::Identifier);
         if (cell == won.end() || cell->RewardTaken != 0) throw Refusal{Refusal::Failed};
         cell->RewardTaken = 1;
-        player.Reward(RewardsOf(Stage(stage)[u"ClearanceAward"_s], {}));
+        player.Reward(RewardsOf(StageOfTower(stage)[u"ClearanceAward"_s], {}));
     });
 }

@@ -11,12 +11,10 @@ namespace {
 struct TKind {
     QString Table;
     quint32 (*Reached)(Player&);
-    quint32 (*Needed)(const QHash<QString, QString>& row);
+    quint32 (*Needed)(const TCells& row);
 };
-quint32 LevelNeeded(const QHash<QString, QString>& row) {
-    return row.value(u"TalentLevel"_s, row.value(u"LeadLevel"_s)).toUInt();
-}
-quint32 CountNeeded(const QHash<QString, QString>& row) { return row[u"Count"_s].section(u' ', 0, 0).toUInt(); }
+quint32 LevelNeeded(const TCells& row) { return row.value(u"TalentLevel"_s, row.value(u"LeadLevel"_s)).toUInt(); }
+quint32 CountNeeded(const TCells& row) { return row[u"Count"_s].section(u' ', 0, 0).toUInt(); }
 quint32 HighestHero(Player& player) { // beside the main one
     quint32 level = 0;
     for (qsizetype i = 1; i < player.Heros.size(); ++i) level = std::max(level, player.Heros[i].Hero.Level);
@@ -29,10 +27,10 @@ struct TTaken {
     void Fields(FieldVisitor& v) { v("Gifts", Gifts); }
 };
 
-bool HasReached(Player& player, const TKind& kind, const QHash<QString, QString>& row) {
+bool HasReached(Player& player, const TKind& kind, const TCells& row) {
     return kind.Reached(player) >= kind.Needed(row);
 }
-bool HasToppedUp(const Player& player, const QHash<QString, QString>& row) {
+bool HasToppedUp(const Player& player, const TCells& row) {
     return player.Recharged >= std::max(1u, row.value(u"Topupnum"_s).toUInt());
 }
 
@@ -78,8 +76,7 @@ void AnswersTalentGifts(GameAnswers& answers) {
         connection.Send(PACKETID_SC_LevelGifts_TalentInfo, Gifts(Player::Of(connection), talents));
     });
     answers.Answer(PACKETID_CS_LevelGifts_HeroInfo, [=](GamePlayer& connection) {
-        constexpr quint32 DAY = 86400;
-        const quint32 today = World::Here().Now() / DAY * DAY;
+        const quint32 today = Now() / DAY * DAY;
         connection.Send(PACKETID_SC_LevelGifts_HeroInfo, Gifts(Player::Of(connection), heroes), today, today + 7 * DAY);
     });
     answers.Answer(PACKETID_CS_LeadLevelGifts_Info, [=](GamePlayer& connection) {

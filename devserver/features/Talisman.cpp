@@ -11,7 +11,7 @@ namespace {
 // Upgrades take the one, and changes the other.
 quint32 Material(quint32 kind) { return RowWith(u"Article"_s, {{u"MinorType"_s, kind}})[u"Id"_s].toUInt(); }
 
-const QHash<QString, QString>& Step(const TEquipmentPacket& talisman, quint32 level) {
+const TCells& Step(const TEquipmentPacket& talisman, quint32 level) {
     return RowWith(u"TreasureUpgrade"_s, {{u"Itemid"_s, talisman.IDTemplate}, {u"Level"_s, level}});
 }
 

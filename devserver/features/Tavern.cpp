@@ -26,6 +26,7 @@ struct TGamesPacket {
 struct TGameReports {
     QList<TReportList> Games;
     template <class V> void Fields(V& v) { v("Games", As<Counted<quint16>>(Games)); }
+    static TGameReports& Of(Player& player) { return player.State<TGameReports>(u"TavernLog"_s); }
 };
 
 struct TLuck {
@@ -59,7 +60,7 @@ TMoraPacket Play(Player& player, quint32 guest, bool wins = false) {
 
 // A room that lets the player in, and whom he meets there.
 struct TRoom {
-    const QHash<QString, QString> Row;
+    const TCells Row;
     QList<quint32> Guests;
 
     TRoom(const Player& player, quint32 identifier) : Row(TableCells(u"Tavern_Grade"_s)[identifier]) {
@@ -82,11 +83,9 @@ struct TRoom {
     }
 };
 
-TGameReports& Log(Player& player) { return player.State<TGameReports>(u"TavernLog"_s); }
-
 void Write(Player& player, quint8 mode, const TMoraSoul& souls) {
-    auto& games = Log(player).Games;
-    games.append({souls, World::Here().Now(), mode});
+    auto& games = TGameReports::Of(player).Games;
+    games.append({souls, Now(), mode});
     if (games.size() > LINES_Log) games.removeFirst();
 }
 
@@ -165,7 +164,7 @@ void AnswersTavern(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_Tavern,
                    [](GamePlayer& player) { player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket()); });
     On(answers, Exchange<TNothing, TGameReports>{PACKETID_CS_TavernReportListReq, PACKETID_SC_TavernReportListRet},
-       Log);
+       TGameReports::Of);
     On(answers, Exchange<TTavernGameRequest, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet},
        Begin);
     On(answers, Exchange<quint32, TMoraPacket>{PACKETID_CS_TavernNormalMoraReq, PACKETID_SC_TavernNormalMoraRet},

@@ -16,8 +16,7 @@ constexpr quint32 LEVEL_Opens = 32, PRICE_Contract = 50;
 constexpr int CELLS = 4;
 constexpr quint32 LEVELS_Cells[] = {32, 40, 130}; // open the cells for training; the last one costs gold
 
-QHash<QString, QString> Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
-quint32 Now() { return World::Here().Now(); }
+TCells Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 
 // The player's beasts. One comes to him when he is grown enough; a veteran has some more.
 struct TMyBeasts : TBeastList {

@@ -26,12 +26,13 @@ struct TEntry {
     bool Submitted = false;
     template <class V> void Fields(V& v) { v("Members", Members)("ApplyName", ApplyName)("Submitted", Submitted); }
 };
-struct TState {
+struct TTournament {
     quint32 Week = 0;
     TEntry Local, GVG2;
     TUserBetInfos Bets;
     quint32 Settled = 0; // rounds of the final whose bets are paid
     void Fields(FieldVisitor& v) { v("Week", Week)("Local", Local)("GVG2", GVG2)("Bets", Bets)("Settled", Settled); }
+    static TTournament& Of(Player& player);
 };
 
 // What comes of that, fought out when it is first asked for.
@@ -49,7 +50,7 @@ TPlayed& Played(Player& player) {
     if (played.Week != week) played = {.Week = week};
     return played;
 }
-quint32 SeedOf(quint32 monday) { return monday / (24 * 60 * 60); }
+quint32 SeedOf(quint32 monday) { return monday / DAY; }
 
 TCupGuild Own(Player& player, const TEntry& entry) {
     const TOwnGuild own = OwnGuild(player);
@@ -67,7 +68,7 @@ TCupGuild Own(Player& player, const TEntry& entry) {
 
 // --- The local round
 
-const TCupRound& LocalRound(Player& player, const TState& state) {
+const TCupRound& LocalRound(Player& player, const TTournament& state) {
     TPlayed& played = Played(player);
     if (!played.Local) {
         QList<TCupGuild> guilds;
@@ -80,8 +81,8 @@ const TCupRound& LocalRound(Player& player, const TState& state) {
     }
     return *played.Local;
 }
-quint32 OwnRank(Player& player, const TState& state) { // 0: it wasn't there
-    if (World::Here().Now() < CupWeek().GVGFstReportStartTimes) return 0;
+quint32 OwnRank(Player& player, const TTournament& state) { // 0: it wasn't there
+    if (Now() < CupWeek().GVGFstReportStartTimes) return 0;
     const auto& ranking = LocalRound(player, state).Ranking;
     const auto own = std::ranges::find(ranking, OwnGuild(player).Name, &TJoinOrganization::OrganizationName);
     return own == ranking.end() ? 0 : own->Rank;
@@ -89,25 +90,25 @@ quint32 OwnRank(Player& player, const TState& state) { // 0: it wasn't there
 
 // One report follows the other, from the start on.
 quint32 Due(quint32 start, quint32 end, qsizetype reports) {
-    const quint32 now = World::Here().Now();
+    const quint32 now = Now();
     return now < start  ? 0
            : now >= end ? quint32(reports)
                         : std::min(quint32(reports), 1 + (now - start) / TIME_Report);
 }
-quint32 LocalDue(Player& player, const TState& state) {
+quint32 LocalDue(Player& player, const TTournament& state) {
     const TTournamentWeek week = CupWeek();
-    if (World::Here().Now() < week.GVGFstReportStartTimes) return 0;
+    if (Now() < week.GVGFstReportStartTimes) return 0;
     return Due(week.GVGFstReportStartTimes, week.GVGFirstEndingTimes, LocalRound(player, state).Reports.size());
 }
-bool IsOver(Player& player, const TState& state) {
-    return World::Here().Now() >= CupWeek().GVGFstReportStartTimes &&
+bool IsOver(Player& player, const TTournament& state) {
+    return Now() >= CupWeek().GVGFstReportStartTimes &&
            LocalDue(player, state) == quint32(LocalRound(player, state).Reports.size());
 }
 
 // --- The first round between servers
 
 // Another guild shows how it goes when the player's isn't there.
-const TGVG2BattleReports& GVG2Reports(Player& player, const TState& state) {
+const TGVG2BattleReports& GVG2Reports(Player& player, const TTournament& state) {
     TPlayed& played = Played(player);
     if (played.GVG2) return *played.GVG2;
     played.GVG2.emplace();
@@ -136,25 +137,23 @@ const TGVG2BattleReports& GVG2Reports(Player& player, const TState& state) {
     }
     return *played.GVG2;
 }
-quint32 GVG2Due(Player& player, const TState& state) {
+quint32 GVG2Due(Player& player, const TTournament& state) {
     const TTournamentWeek week = CupWeek();
-    if (World::Here().Now() < week.GVG2ndStartTimes) return 0;
+    if (Now() < week.GVG2ndStartTimes) return 0;
     return Due(week.GVG2ndStartTimes, week.GVG2ndReportEndTimes, GVG2Reports(player, state).size());
 }
-bool IsGVG2Battling(Player& player, const TState& state) {
-    return World::Here().Now() < CupWeek().GVG2ndStartTimes ||
-           GVG2Due(player, state) < quint32(GVG2Reports(player, state).size());
+bool IsGVG2Battling(Player& player, const TTournament& state) {
+    return Now() < CupWeek().GVG2ndStartTimes || GVG2Due(player, state) < quint32(GVG2Reports(player, state).size());
 }
-TGVG2BattleReports GVG2ReportsByNow(Player& player, const TState& state, bool asked) {
+TGVG2BattleReports GVG2ReportsByNow(Player& player, const TTournament& state, bool asked) {
     TGVG2BattleReports reports;
     if (const quint32 due = GVG2Due(player, state)) reports = GVG2Reports(player, state).first(due);
     for (auto& report : reports) report.IsRequest = asked;
     return reports;
 }
-quint32 GVG2StatusOf(Player& player, const TState& state) {
-    if (state.GVG2.Members.isEmpty())
-        return World::Here().Now() < CupWeek().GVG2ndEnterTimes ? GVG2_CanJoin : GVG2_Lost;
-    if (World::Here().Now() < CupWeek().GVG2ndStartTimes) return GVG2_HasJoined;
+quint32 GVG2StatusOf(Player& player, const TTournament& state) {
+    if (state.GVG2.Members.isEmpty()) return Now() < CupWeek().GVG2ndEnterTimes ? GVG2_CanJoin : GVG2_Lost;
+    if (Now() < CupWeek().GVG2ndStartTimes) return GVG2_HasJoined;
     if (IsGVG2Battling(player, state)) return GVG2_Battling;
     return Played(player).GVG2Status == ORG_Out ? GVG2_Lost : GVG2_GoesOn;
 }
@@ -163,7 +162,7 @@ quint32 GVG2StatusOf(Player& player, const TState& state) {
 
 quint32 Rounds() { // that are over
     const auto battles = CupWeek().GVG3ndTimes;
-    return quint32(std::ranges::count_if(battles, [](quint32 time) { return time <= World::Here().Now(); }));
+    return quint32(std::ranges::count_if(battles, [](quint32 time) { return time <= Now(); }));
 }
 TCupFinal MakeFinal(const Player& player, quint32 monday) {
     QList<TCupGuild> guilds;
@@ -171,7 +170,7 @@ TCupFinal MakeFinal(const Player& player, quint32 monday) {
         guilds += RivalGuild(player, (i * 7 + SeedOf(monday)) % TCupFinal::GUILDS);
     return {guilds, SeedOf(monday)};
 }
-const TCupFinal& Final(Player& player, const TState& state) {
+const TCupFinal& Final(Player& player, const TTournament& state) {
     TPlayed& played = Played(player);
     if (!played.Final) {
         played.Final = MakeFinal(player, state.Week);
@@ -188,7 +187,7 @@ quint32 NextBattle() { // days, hours and minutes from Sunday on
     const auto battles = CupWeek().GVG3ndTimes;
     const QDateTime next =
         QDateTime::fromSecsSinceEpoch(battles.value(std::min<qsizetype>(Rounds(), battles.size() - 1)));
-    return quint32(next.date().dayOfWeek() % 7 * 86400 + QTime(0, 0).secsTo(next.time()));
+    return quint32(next.date().dayOfWeek() % 7 * DAY + QTime(0, 0).secsTo(next.time()));
 }
 
 void TellOfBet(Player& player, const TUserBetInfo& bet, quint32 gold) {
@@ -196,7 +195,7 @@ void TellOfBet(Player& player, const TUserBetInfo& bet, quint32 gold) {
                gold > 0 ? u"Na %1ª rodada da final você ganhou %2 de ouro."_s.arg(bet.Round).arg(gold)
                         : u"Na %1ª rodada da final a outra guilda foi mais forte."_s.arg(bet.Round));
 }
-void PayBets(Player& player, TState& state, const TCupFinal& final, quint32 rounds) {
+void PayBets(Player& player, TTournament& state, const TCupFinal& final, quint32 rounds) {
     for (const TUserBetInfo& bet : state.Bets) {
         if (bet.Round <= state.Settled || bet.Round > rounds) continue;
         const quint32 stake = STRING_TOPORGANIZATION::STRING_BetType[qint64(bet.BetType) - 1];
@@ -208,8 +207,8 @@ void PayBets(Player& player, TState& state, const TCupFinal& final, quint32 roun
 }
 
 // As it is by now. Last week's bets are paid before the new week begins.
-TState& StateOf(Player& player) {
-    TState& state = player.State<TState>(u"TopOrganization"_s);
+TTournament& TTournament::Of(Player& player) {
+    TTournament& state = player.State<TTournament>(u"TopOrganization"_s);
     const quint32 week = CupWeek().Monday;
     if (state.Week != week) {
         if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; }))
@@ -222,7 +221,7 @@ TState& StateOf(Player& player) {
 
 // --- What comes unasked
 
-void TellLocal(Player& player, const TState& state) {
+void TellLocal(Player& player, const TTournament& state) {
     TPlayed& played = Played(player);
     const quint32 due = LocalDue(player, state);
     if (due <= played.Sent) return;
@@ -230,14 +229,14 @@ void TellLocal(Player& player, const TState& state) {
     while (played.Sent < due) player.Send(PACKETID_SC_TopOrganization_Report_Notify_Ret, reports[played.Sent++]);
     if (due == quint32(reports.size())) player.Send(PACKETID_SC_TopOrganization_IsNotifyReport_Ret, 0u);
 }
-void TellGVG2(Player& player, const TState& state) {
+void TellGVG2(Player& player, const TTournament& state) {
     TPlayed& played = Played(player);
     const quint32 due = GVG2Due(player, state);
     if (due <= std::exchange(played.GVG2Sent, due)) return;
     player.Send(PACKETID_SC_TopOrganization_GVG2_NotifyReport_Ret, GVG2ReportsByNow(player, state, false));
     if (!IsGVG2Battling(player, state)) player.Send(PACKETID_SC_TopOrganization_GVG2_IsNotifyReport_Ret, 0u);
 }
-void TellFinal(Player& player, const TState& state) { // of those who have fought
+void TellFinal(Player& player, const TTournament& state) { // of those who have fought
     TPlayed& played = Played(player);
     const quint32 rounds = Rounds(), before = std::exchange(played.Rounds, rounds);
     if (rounds <= before) return;
@@ -274,23 +273,22 @@ void OnlyIn(quint32 phase, quint32 now) {
 }
 void OnlyWhileLocalSignUp() {
     const TTournamentWeek week = CupWeek();
-    OnlyIn(TYPE_JoinStart, week.LocalPhase(World::Here().Now()));
-    if (World::Here().Now() >= week.GVGFstEndingReportClearTimes) throw Refusal{Closed};
+    OnlyIn(TYPE_JoinStart, week.LocalPhase(Now()));
+    if (Now() >= week.GVGFstEndingReportClearTimes) throw Refusal{Closed};
 }
 
 // The world goes on to what the player wants to see, if need be in the next week.
 QString Moment() {
     const auto moments = CupMoments();
-    const auto next =
-        std::ranges::find_if(moments, [](const TCupMoment& moment) { return moment.Time > World::Here().Now(); });
+    const auto next = std::ranges::find_if(moments, [](const TCupMoment& moment) { return moment.Time > Now(); });
     return std::prev(next)->Name;
 }
 void GoOnTo(const QString& wanted) {
-    constexpr qint64 week = 7 * 24 * 60 * 60;
+    constexpr qint64 week = 7 * DAY;
     const auto moments = CupMoments();
     const auto moment = std::ranges::find(moments, wanted, &TCupMoment::Name);
     if (moment == moments.end() || wanted == Moment()) return;
-    const qint64 ahead = qint64(moment->Time) - World::Here().Now();
+    const qint64 ahead = qint64(moment->Time) - Now();
     World::Here().Skip(ahead > 0 ? ahead : ahead + week);
 }
 } // namespace
@@ -305,7 +303,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
         Played(player) = {};
         Played(player).Rounds = Rounds();
         connection.Every(TIME_Report * 1000, u"TopOrganization"_s, [&player] {
-            const TState& state = StateOf(player);
+            const TTournament& state = TTournament::Of(player);
             TellLocal(player, state);
             TellGVG2(player, state);
             TellFinal(player, state);
@@ -314,32 +312,32 @@ void AnswersTopOrganization(GameAnswers& answers) {
 
     On(answers, GVG1Apply, [](Player& player, const TFriendKeys& members) {
         OnlyWhileLocalSignUp();
-        Enter(StateOf(player).Local, player, members);
+        Enter(TTournament::Of(player).Local, player, members);
     });
     On(answers, GVG1SubmitBtlData, [](Player& player) {
         OnlyWhileLocalSignUp();
-        Submit(StateOf(player).Local);
+        Submit(TTournament::Of(player).Local);
     });
     On(answers, GVG1GetGuildApply,
-       [](Player& player, quint32) { return quint32(!StateOf(player).Local.Members.isEmpty()); });
-    On(answers, GVG1IsSubmitBtlData, [](Player& player) { return quint32(StateOf(player).Local.Submitted); });
-    On(answers, GVG1GetApplyMember, [](Player& player) { return Entered(player, StateOf(player).Local); });
-    On(answers, GVG1GetGuildNo, [](Player& player, quint32) { return OwnRank(player, StateOf(player)); });
+       [](Player& player, quint32) { return quint32(!TTournament::Of(player).Local.Members.isEmpty()); });
+    On(answers, GVG1IsSubmitBtlData, [](Player& player) { return quint32(TTournament::Of(player).Local.Submitted); });
+    On(answers, GVG1GetApplyMember, [](Player& player) { return Entered(player, TTournament::Of(player).Local); });
+    On(answers, GVG1GetGuildNo, [](Player& player, quint32) { return OwnRank(player, TTournament::Of(player)); });
     On(answers, GVG1IsNotifyReport, [](Player& player) {
-        return quint32(World::Here().Now() >= CupWeek().GVGFstReportStartTimes && !IsOver(player, StateOf(player)));
+        return quint32(Now() >= CupWeek().GVGFstReportStartTimes && !IsOver(player, TTournament::Of(player)));
     });
     On(answers, GVG1GetBtlRet, [](Player&, quint32) {});
     On(answers, GVG1GetGuildNo3, [](Player& player) {
         TOrganizationTop3 best;
-        if (const TState& state = StateOf(player); IsOver(player, state))
+        if (const TTournament& state = TTournament::Of(player); IsOver(player, state))
             for (const auto& guild : LocalRound(player, state).Ranking)
                 if (guild.Rank <= RANK_Qualifies) best.Rankings += {guild.Rank, guild.OrganizationName};
         return best;
     });
     On(answers, GVG1GetGuildTop, [](Player& player, quint32) {
-        const TState& state = StateOf(player);
+        const TTournament& state = TTournament::Of(player);
         TJoinOrganizations guilds;
-        if (World::Here().Now() < CupWeek().GVGFstReportStartTimes) return guilds;
+        if (Now() < CupWeek().GVGFstReportStartTimes) return guilds;
         const TCupRound& round = LocalRound(player, state);
         const auto told = round.Reports.first(LocalDue(player, state));
         const bool isOver = told.size() == round.Reports.size();
@@ -350,7 +348,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
         return guilds;
     });
     On(answers, GVG1GetBtlReport, [](Player& player, quint32 type) {
-        const TState& state = StateOf(player);
+        const TTournament& state = TTournament::Of(player);
         TOrganizationReports reports;
         if (const quint32 due = LocalDue(player, state))
             for (const auto& report : LocalRound(player, state).Reports.first(due))
@@ -358,12 +356,12 @@ void AnswersTopOrganization(GameAnswers& answers) {
         return reports;
     });
     On(answers, GVG1GetUserWinTop, [](Player& player) {
-        const TState& state = StateOf(player);
+        const TTournament& state = TTournament::Of(player);
         return !IsOver(player, state) ? TSequenceRankings() : LocalRound(player, state).Streaks;
     });
 
     On(answers, GVG2GetApplyGuildInfo, [](Player& player) {
-        const TState& state = StateOf(player);
+        const TTournament& state = TTournament::Of(player);
         QList<TJoinGVG2MatchOrg> guilds;
         if (const quint32 rank = OwnRank(player, state); rank > 0 && rank <= RANK_Qualifies)
             guilds += {OwnGuild(player).OrgId, OwnGuild(player).Name, u"Servidor 1"_s, GVG2StatusOf(player, state)};
@@ -373,25 +371,27 @@ void AnswersTopOrganization(GameAnswers& answers) {
         }
         return guilds;
     });
-    const auto onlyWhileGVG2SignUp = [] { OnlyIn(TYPE_GVG2JoinStart, CupWeek().GVG2Phase(World::Here().Now())); };
+    const auto onlyWhileGVG2SignUp = [] { OnlyIn(TYPE_GVG2JoinStart, CupWeek().GVG2Phase(Now())); };
     On(answers, GVG2Apply, [=](Player& player, const TFriendKeys& members) {
         onlyWhileGVG2SignUp();
-        TState& state = StateOf(player);
+        TTournament& state = TTournament::Of(player);
         if (const quint32 rank = OwnRank(player, state); rank == 0 || rank > RANK_Qualifies) throw Refusal{Closed};
         Enter(state.GVG2, player, members);
     });
     On(answers, GVG2SubmitBtlData, [=](Player& player) {
         onlyWhileGVG2SignUp();
-        Submit(StateOf(player).GVG2);
+        Submit(TTournament::Of(player).GVG2);
     });
-    On(answers, GVG2GetApplyMember, [](Player& player) { return Entered(player, StateOf(player).GVG2); });
-    On(answers, GVG2IsSubmitBtlData, [](Player& player) { return quint32(StateOf(player).GVG2.Submitted); });
+    On(answers, GVG2GetApplyMember, [](Player& player) { return Entered(player, TTournament::Of(player).GVG2); });
+    On(answers, GVG2IsSubmitBtlData, [](Player& player) { return quint32(TTournament::Of(player).GVG2.Submitted); });
     On(answers, GVG2OpenReportWindows, [](Player&, quint32) {});
-    On(answers, GVG2IsNotifyReport, [](Player& player) { return quint32(IsGVG2Battling(player, StateOf(player))); });
-    On(answers, GVG2HistoryReport, [](Player& player) { return GVG2ReportsByNow(player, StateOf(player), true); });
+    On(answers, GVG2IsNotifyReport,
+       [](Player& player) { return quint32(IsGVG2Battling(player, TTournament::Of(player))); });
+    On(answers, GVG2HistoryReport,
+       [](Player& player) { return GVG2ReportsByNow(player, TTournament::Of(player), true); });
 
     On(answers, GVG3GetUserGuildInfo, [](Player& player) {
-        const TCupFinal& final = Final(player, StateOf(player));
+        const TCupFinal& final = Final(player, TTournament::Of(player));
         const auto own = std::ranges::find(final.Guilds, OwnGuild(player).OrgId, &TCupGuild::OrgId);
         if (own == final.Guilds.end()) return TGVG3Own{WAR_None, 0};
         const auto index = quint32(own - final.Guilds.begin());
@@ -402,7 +402,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
     });
     On(answers, GVG3GetLastWeekCan, [](Player&) { return 0u; });
     On(answers, GVG3GetLastWeek, [](Player& player, quint32) {
-        const TCupFinal final = MakeFinal(player, CupWeek().Monday - 7 * 86400);
+        const TCupFinal final = MakeFinal(player, CupWeek().Monday - 7 * DAY);
         TGVG3Top32Orgs guilds;
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) guilds += final.Org(i, TCupFinal::ROUNDS);
         return guilds;
@@ -410,15 +410,15 @@ void AnswersTopOrganization(GameAnswers& answers) {
     On(answers, GVG3OpenReportWindows, [](Player&, quint32) {});
     On(answers, GVG3GetTop, [](Player& player, quint32) {
         TGVG3Top top{.GroupType = GROUP};
-        if (World::Here().Now() < CupWeek().GVG2ndReportEndTimes) return top;
-        const TCupFinal& final = Final(player, StateOf(player));
+        if (Now() < CupWeek().GVG2ndReportEndTimes) return top;
+        const TCupFinal& final = Final(player, TTournament::Of(player));
         top.Round = Rounds() == TCupFinal::ROUNDS ? qint32(TGVG3Top::ROUND_Over) : qint32(Rounds());
         top.NextBattle = NextBattle();
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) top.Orgs += final.Org(i, Rounds());
         return top;
     });
     On(answers, GVG3GetReport, [](Player& player, const TGVG3Match& match) {
-        const TCupFinal& final = Final(player, StateOf(player));
+        const TCupFinal& final = Final(player, TTournament::Of(player));
         if (match.Round > Rounds() || !final.IsMatch(match)) return TGVG3Report{.Result = Refusal::Failed};
         const TCupFight fight = final.Fight(match);
         TGVG3Report report{.Orgs = fight.Orgs};
@@ -440,7 +440,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
     });
 
     On(answers, GVG3GetBetShow, [](Player& player, const TGVG3Match& match) {
-        const TCupFinal& final = Final(player, StateOf(player));
+        const TCupFinal& final = Final(player, TTournament::Of(player));
         TGVG3BetOrgs sides;
         if (!final.IsMatch(match)) return sides;
         for (const quint32 index : {match.AttackIndex, match.DefendIndex}) {
@@ -450,16 +450,16 @@ void AnswersTopOrganization(GameAnswers& answers) {
         return sides;
     });
     On(answers, GVG3GetBetState, [](Player& player, quint32) {
-        const TState& state = StateOf(player);
+        const TTournament& state = TTournament::Of(player);
         if (state.Bets.isEmpty() || state.Bets.last().Round <= Rounds()) return TGVG3BetState{.GroupType = GROUP};
         const TUserBetInfo& bet = state.Bets.last();
         return TGVG3BetState{GROUP,      bet.Round, bet.AttackOrgID, bet.DefendOrgID, bet.BetOrgID == bet.DefendOrgID,
                              bet.BetType};
     });
     On(answers, GVG3Bet, [](Player& player, const TGVG3BetAsk& bet) {
-        TState& state = StateOf(player);
+        TTournament& state = TTournament::Of(player);
         const quint32 stake = STRING_TOPORGANIZATION::STRING_BetType[qint64(bet.BetType) - 1];
-        if (World::Here().Now() < CupWeek().GVG2ndReportEndTimes || bet.Match.Round != Rounds() + 1 || stake == 0 ||
+        if (Now() < CupWeek().GVG2ndReportEndTimes || bet.Match.Round != Rounds() + 1 || stake == 0 ||
             !Final(player, state).IsMatch(bet.Match))
             throw Refusal{Refusal::Failed};
         if (!state.Bets.isEmpty() && state.Bets.last().Round == bet.Match.Round) throw Refusal{AlreadyBet};

@@ -18,8 +18,6 @@ constexpr int PATIENCE = 5;          // steps for which a captain waits for the 
 constexpr quint32 TIME_Invite = 30;
 const QString LockedPassword = u"1357"_s, Server = u"Aldeia"_s;
 
-quint32 Now() { return World::Here().Now(); }
-
 struct TTeamRoom {
     quint32 RoomID = 0;
     QString Password;
@@ -209,6 +207,8 @@ public:
         for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, LedRoom().Members)) return Invite(player);
     }
 
+    static TTeams& Of(Player& player);
+
 private:
     // Those of the others, who grow with him.
     QList<TTeamRoom> Open() const { return {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)}; }
@@ -339,7 +339,7 @@ void TTeams::Fight() {
     FPlayer->Send(PACKETID_SC_TopTeam_BattleReward_Ret, result);
 }
 
-TTeams& Of(Player& player) {
+TTeams& TTeams::Of(Player& player) {
     auto& teams = player.State<std::shared_ptr<TTeams>>(u"TopTeam"_s); // it stays where it is
     if (!teams) teams = std::make_shared<TTeams>(player);
     return *teams;
@@ -371,10 +371,10 @@ void AnswersTopTeam(GameAnswers& answers) {
        [](Player& player) { return player.Level() >= LEVEL_Open && IsOpenNow() ? D::STATE_Open : D::STATE_Closed; });
     On(answers, Teams::PlayCount, [](Player& player) { return TPlays::Of(player).Left; });
     On(answers, Teams::InHall, [](Player&, quint32) {});
-    On(answers, Teams::HallRooms, [](Player& player) { return Of(player).Listed(); });
+    On(answers, Teams::HallRooms, [](Player& player) { return TTeams::Of(player).Listed(); });
     On(answers, Teams::HallPlayers, [](Player& player) {
         THallPlayers players;
-        for (const TInviteShadow& each : Of(player).Idle()) {
+        for (const TInviteShadow& each : TTeams::Of(player).Idle()) {
             THallPlayer other;
             static_cast<TFriendKey&>(other) = each;
             other.Name = each.Name;
@@ -383,46 +383,46 @@ void AnswersTopTeam(GameAnswers& answers) {
         }
         return players;
     });
-    On(answers, Teams::CreateRoom, [](Player& player) { return Of(player).Create(); });
+    On(answers, Teams::CreateRoom, [](Player& player) { return TTeams::Of(player).Create(); });
     On(answers, Teams::JoinRoom,
-       [](Player& player, const Teams::TJoinRequest& request) { return Of(player).Join(request); });
-    On(answers, Teams::Room, [](Player& player, quint32) { return Of(player).Detail(); });
-    On(answers, Teams::LeaveRoom, [](Player& player) { Of(player).Leave(); });
-    On(answers, Teams::Ranking, [](Player& player) { return Of(player).Ranking(); });
+       [](Player& player, const Teams::TJoinRequest& request) { return TTeams::Of(player).Join(request); });
+    On(answers, Teams::Room, [](Player& player, quint32) { return TTeams::Of(player).Detail(); });
+    On(answers, Teams::LeaveRoom, [](Player& player) { TTeams::Of(player).Leave(); });
+    On(answers, Teams::Ranking, [](Player& player) { return TTeams::Of(player).Ranking(); });
 
     On(answers, Teams::SetPassword,
-       [](Player& player, const QString& password) { return Of(player).LedRoom().Password = password; });
+       [](Player& player, const QString& password) { return TTeams::Of(player).LedRoom().Password = password; });
     On(answers, Teams::SetCaptain, [](Player& player, const TFriendKey& key) {
-        Of(player).MakeCaptain(key);
+        TTeams::Of(player).MakeCaptain(key);
         return key;
     });
     On(answers, Teams::ApplyCaptain, [](Player& player) {
-        Of(player).AskForCaptaincy();
-        return Of(player).Self();
+        TTeams::Of(player).AskForCaptaincy();
+        return TTeams::Of(player).Self();
     });
     On(answers, Teams::Approve, [](Player& player, const Teams::TMemberNote& decision) {
-        Of(player).Decide(decision);
+        TTeams::Of(player).Decide(decision);
         return decision;
     });
-    On(answers, Teams::PutOut, [](Player& player, const TFriendKey& key) { Of(player).PutOut(key); });
-    On(answers, Teams::ChangeReady, [](Player& player, quint32 ready) { Of(player).Ready(ready); });
-    On(answers, Teams::Match, [](Player& player) { Of(player).Match(true); });
-    On(answers, Teams::CancelMatch, [](Player& player) { Of(player).Match(false); });
+    On(answers, Teams::PutOut, [](Player& player, const TFriendKey& key) { TTeams::Of(player).PutOut(key); });
+    On(answers, Teams::ChangeReady, [](Player& player, quint32 ready) { TTeams::Of(player).Ready(ready); });
+    On(answers, Teams::Match, [](Player& player) { TTeams::Of(player).Match(true); });
+    On(answers, Teams::CancelMatch, [](Player& player) { TTeams::Of(player).Match(false); });
     On(answers, Teams::Embattle,
-       [](Player& player, const Teams::TExchange& places) { return Of(player).Exchange(places); });
+       [](Player& player, const Teams::TExchange& places) { return TTeams::Of(player).Exchange(places); });
 
     On(answers, Teams::InviteList, [](Player& player) {
         Teams::TInvitations invitations;
-        invitations.Players.Entries = Rooms::Invitable(player, Of(player).Room().Members);
+        invitations.Players.Entries = Rooms::Invitable(player, TTeams::Of(player).Room().Members);
         return invitations;
     });
-    On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { Of(player).Invite(key); });
+    On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { TTeams::Of(player).Invite(key); });
     On(answers, Teams::RapidInvite, [](Player& player, const TFriendKey& key) {
-        Of(player).Invite(key);
+        TTeams::Of(player).Invite(key);
         return Now() + TIME_Invite;
     });
     On(answers, Teams::WorldInvite, [](Player& player) {
-        Of(player).InviteAll();
+        TTeams::Of(player).InviteAll();
         return Now() + TIME_Invite;
     });
 

@@ -18,8 +18,6 @@ constexpr quint32 ID_First = 12500001, ID_Wave = 100, WAVES = 3, MONSTERS = 5;
 constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time the others beat it alone
 constexpr QRect AREA{120, 430, 700, 150};
 
-qint64 Now() { return World::Here().Now(); }
-
 struct TAttack {
     qint64 End = 0, WaveEnd = 0, DeadUntil = 0;
     quint32 Wave = 0, Revived = 0, Total = 0;
@@ -50,8 +48,8 @@ struct TAttack {
         Total += damage;
         Scores[clan % 3] += damage / 1000 + (Health[monster] <= 0 ? 50 : 0);
     }
+    static TAttack& Of(Player& player) { return player.State<TAttack>(u"TraitorAttack"_s); }
 };
-TAttack& AttackOf(Player& player) { return player.State<TAttack>(u"TraitorAttack"_s); }
 
 void Tell(Player& player, const TAttack& attack) {
     TTraitorHealths healths;
@@ -73,7 +71,7 @@ void End(Player& player, TAttack& attack) {
 }
 
 void Second(Player& player) {
-    TAttack& attack = AttackOf(player);
+    TAttack& attack = TAttack::Of(player);
     if (!attack.Runs()) return;
     QRandomGenerator& random = Random::Source();
     const TRolePacket one = Anybody(player);
@@ -98,7 +96,7 @@ void Second(Player& player) {
 }
 
 void Attack(Player& player, quint32 monster) {
-    TAttack& attack = AttackOf(player);
+    TAttack& attack = TAttack::Of(player);
     if (!attack.Runs() || attack.Health.value(monster) <= 0) throw Refusal{Refusal::Failed};
     if (attack.DeadUntil > Now()) throw Refusal{Refusal::TooEarly};
     const auto row = TableCells(u"Enemy"_s)[monster];
@@ -122,7 +120,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_TRAITORATTACK) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_TraitorAttack, Refusal::TooEarly);
-        TAttack& attack = AttackOf(player);
+        TAttack& attack = TAttack::Of(player);
         if (!attack.Runs() || Now() >= attack.End) attack.Begin();
         connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, 5u, quint32(attack.End - Now()), attack.Wave,
                         attack.Revived);
@@ -133,7 +131,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
     });
     On(answers, TraitorAttackBattle, Attack);
     On(answers, TraitorAttackRevive, [](Player& player) {
-        TAttack& attack = AttackOf(player);
+        TAttack& attack = TAttack::Of(player);
         player.Pay(BASEINFOINDEX_Gold, ConfigAt(TraitorAttack_Revivecost, attack.Revived));
         ++attack.Revived;
         attack.DeadUntil = 0;

@@ -8,7 +8,7 @@
 using namespace CONST_CHARACTER;
 
 namespace {
-QHash<QString, QString> StageRow(quint32 stage) { return TableCells(u"Newornament_battle"_s)[stage]; }
+TCells StageRow(quint32 stage) { return TableCells(u"Newornament_battle"_s)[stage]; }
 
 struct TCampaigns {
     QList<TAccessoryCampaign> All;
@@ -26,12 +26,12 @@ struct TCampaigns {
         if (campaign == All.end()) throw Refusal{Refusal::Failed};
         return *campaign;
     }
+    static TCampaigns& Of(Player& player) { return player.State<TCampaigns>(u"TransmigrationAccessory"_s); }
 };
-TCampaigns& Of(Player& player) { return player.State<TCampaigns>(u"TransmigrationAccessory"_s); }
 
 // The campaign of a stage that comes next there.
 TAccessoryCampaign& Before(Player& player, quint32 stage) {
-    TAccessoryCampaign& campaign = Of(player).Find(StageRow(stage)[u"Location"_s].toUInt());
+    TAccessoryCampaign& campaign = TCampaigns::Of(player).Find(StageRow(stage)[u"Location"_s].toUInt());
     const auto row = TableCells(u"Newornament_config"_s)[campaign.CampaignId];
     if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     const quint32 next = campaign.CurStageId ? campaign.CurStageId + 1 : row[u"StageStartId"_s].toUInt();
@@ -65,7 +65,7 @@ void Make(Player& player, quint32 article, bool advanced) {
 } // namespace
 
 void AnswersTransmigrationAccessory(GameAnswers& answers) {
-    On(answers, AccessoryTrial::Campaigns, [](Player& player) { return Of(player).All; });
+    On(answers, AccessoryTrial::Campaigns, [](Player& player) { return TCampaigns::Of(player).All; });
     On(answers, AccessoryTrial::Challenge, [](Player& player, quint32 stage) {
         TAccessoryCampaign& campaign = Before(player, stage);
         const double power = 2500 * campaign.CampaignId + 500 * StageRow(stage)[u"SStage"_s].toDouble();
@@ -84,7 +84,7 @@ void AnswersTransmigrationAccessory(GameAnswers& answers) {
         return TAccessorySwept{campaign.CampaignId, stage, rewards};
     });
     On(answers, AccessoryTrial::Reset, [](Player& player, quint32 identifier) {
-        TAccessoryCampaign& campaign = Of(player).Find(identifier);
+        TAccessoryCampaign& campaign = TCampaigns::Of(player).Find(identifier);
         const auto prices = EntriesOf(TableCells(u"Newornament_config"_s)[identifier][u"ReplayCost"_s]);
         if (campaign.TodayResetTimes >= prices.size()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(BASEINFOINDEX_Gold, prices[campaign.TodayResetTimes].ToUInt());

@@ -11,8 +11,8 @@ namespace {
 constexpr qint16 TYPE_Point = 17;
 constexpr double LEVEL_Strength = 20; // at which the enemies are as their table says
 
-QHash<QString, QString> Stage(quint32 id) { return TableCells(u"EpicEquip_battle"_s).value(id); }
-QHash<QString, QString> Chapter(quint32 id) { return TableCells(u"EpicConfig"_s).value(id); }
+TCells StageOfTrial(quint32 id) { return TableCells(u"EpicEquip_battle"_s).value(id); }
+TCells Chapter(quint32 id) { return TableCells(u"EpicConfig"_s).value(id); }
 
 struct TTrials : TTrialInfo {
     explicit TTrials(const Player& player) {
@@ -31,12 +31,12 @@ struct TTrials : TTrialInfo {
         const auto found = std::ranges::find(Scores, key, &TTrialScore::Key);
         return found == Scores.end() ? Scores.emplaceBack(TTrialScore{key, 0}).Score : found->Score;
     }
+    static TTrials& Of(Player& player) { return player.State<TTrials>(u"TransmigrationTrial"_s); }
 };
-TTrials& Trials(Player& player) { return player.State<TTrials>(u"TransmigrationTrial"_s); }
 
 // The campaign in which this is the next stage, for a player who is grown enough.
 TTrialCampaign& Next(Player& player, quint32 stage) {
-    TTrialCampaign& campaign = Trials(player).Campaign(Stage(stage)[u"Location"_s].toUInt());
+    TTrialCampaign& campaign = TTrials::Of(player).Campaign(StageOfTrial(stage)[u"Location"_s].toUInt());
     const auto row = Chapter(campaign.CampaignId);
     if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     if (stage != (campaign.CurStageId ? campaign.CurStageId + 1 : row[u"StageStartId"_s].toUInt()))
@@ -48,11 +48,11 @@ void Pass(TTrialCampaign& campaign, quint32 stage) {
     campaign.HighestStageId = std::max(campaign.HighestStageId, stage);
 }
 QList<TRewardPacket> Rewards(quint32 stage) {
-    const auto row = Stage(stage);
+    const auto row = StageOfTrial(stage);
     return RewardsOf(row[u"BaseAward"_s], {}) + RewardsOf(row[u"PieceAward"_s], {});
 }
 TTrialScore Points(quint32 stage) {
-    const auto points = RewardsOf(Stage(stage)[u"PiecepoitAward"_s], {}).value(0);
+    const auto points = RewardsOf(StageOfTrial(stage)[u"PiecepoitAward"_s], {}).value(0);
     return {points.ID, points.Count};
 }
 
@@ -61,12 +61,12 @@ TTrialFought Challenge(Player& player, quint32 stage) {
     TTrialCampaign& campaign = Next(player, stage);
     const auto chapter = Chapter(campaign.CampaignId);
     const double strength =
-        (chapter[u"OpenLevel"_s].toDouble() + 5 * Stage(stage)[u"SStage"_s].toDouble()) / LEVEL_Strength;
+        (chapter[u"OpenLevel"_s].toDouble() + 5 * StageOfTrial(stage)[u"SStage"_s].toDouble()) / LEVEL_Strength;
     if (!Fight(player, ArmyOf(13200002, strength), Rewards(stage)))
         return {campaign.CurStageId, {Points(stage).Key, 0}};
     Pass(campaign, stage);
     const TTrialScore points = Points(stage);
-    Trials(player).Points(points.Key) += points.Score;
+    TTrials::Of(player).Points(points.Key) += points.Score;
     return {stage, points};
 }
 
@@ -75,14 +75,14 @@ TTrialSwept Sweep(Player& player, quint32 stage) {
     if (stage > campaign.HighestStageId) throw Refusal{Refusal::Failed};
     Pass(campaign, stage);
     const TTrialScore points = Points(stage);
-    Trials(player).Points(points.Key) += points.Score;
+    TTrials::Of(player).Points(points.Key) += points.Score;
     TTrialSwept swept{0, stage, Rewards(stage)};
     player.Reward(swept.Rewards);
     swept.Rewards += {TYPE_Point, points.Key, points.Score};
     return swept;
 }
 
-void Make(Player& player, quint32 article) {
+void MakeEpic(Player& player, quint32 article) {
     const auto recipe = TableCells(u"EquipGenerate"_s).value(article);
     if (recipe[u"IsEpic"_s].toUInt() == 0) throw Refusal{Refusal::Failed};
     if (player.Level() < recipe[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
@@ -99,11 +99,11 @@ void Make(Player& player, quint32 article) {
 
 // Casting pieces is up to the smithy.
 void AnswersTransmigrationTrial(GameAnswers& answers) {
-    On(answers, TransmigrationTrial::BaseInfo, [](Player& player) { return TTrialInfo(Trials(player)); });
+    On(answers, TransmigrationTrial::BaseInfo, [](Player& player) { return TTrialInfo(TTrials::Of(player)); });
     On(answers, TransmigrationTrial::Challenge, Challenge);
     On(answers, TransmigrationTrial::Sweep, Sweep);
     On(answers, TransmigrationTrial::Reset, [](Player& player, quint32 id) {
-        TTrialCampaign& campaign = Trials(player).Campaign(id);
+        TTrialCampaign& campaign = TTrials::Of(player).Campaign(id);
         const auto prices = EntriesOf(Chapter(id)[u"ReplayCost"_s]);
         if (campaign.TodayResetTimes >= prices.size()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(BASEINFOINDEX_Gold, prices[campaign.TodayResetTimes].ToUInt());
@@ -115,12 +115,12 @@ void AnswersTransmigrationTrial(GameAnswers& answers) {
         const auto offer = TableCells(u"EpicExchange"_s).value(change.Offer);
         const quint32 key = offer[u"CostType"_s].toUInt();
         const quint64 price = quint64(offer[u"ExchangeCost"_s].toUInt()) * change.Count;
-        quint32& points = Trials(player).Points(key);
+        quint32& points = TTrials::Of(player).Points(key);
         if (offer.isEmpty() || change.Count == 0) throw Refusal{Refusal::Failed};
         if (points < price) throw Refusal{Refusal::NoPoints};
         points -= quint32(price);
         player.Give(offer[u"PieceId"_s].toUInt(), change.Count);
         return TTrialChanged{0, 0, {key, points}};
     });
-    On(answers, TransmigrationTrial::Make, Make);
+    On(answers, TransmigrationTrial::Make, MakeEpic);
 }

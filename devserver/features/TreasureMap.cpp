@@ -4,6 +4,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -23,9 +24,9 @@ struct TTreasure {
         Robbed.clear();
     }
     void Fields(FieldVisitor& v) { v("Base", Base)("Arrives", Arrives)("Robbed", Robbed)("Reports", Reports); }
+    static TTreasure& Of(Player& player) { return player.State<TTreasure>(u"TreasureMap"_s); }
 };
-TTreasure& Of(Player& player) { return player.State<TTreasure>(u"TreasureMap"_s); }
-QHash<QString, QString> Map(quint32 quality) { return TableCells(u"Digging"_s)[quality]; }
+TCells Map(quint32 quality) { return TableCells(u"Digging"_s)[quality]; }
 
 // Some others are always on the way, each with a map of his own.
 TTreasureMapHeros Escorts(Player& player) {
@@ -33,7 +34,7 @@ TTreasureMapHeros Escorts(Player& player) {
     const auto rivals = RivalPlayers(player);
     for (quint32 i = 0; i < OTHERS; ++i) {
         const TRivalPlayer& rival = rivals[rivals.size() - 1 - i];
-        const quint32 lasts = 900 * (i + 1), now = NowSeconds();
+        const quint32 lasts = 900 * (i + 1), now = Now();
         heros.Heros += {0,
                         IDENTIFIERS + i,
                         quint8(i),
@@ -44,10 +45,10 @@ TTreasureMapHeros Escorts(Player& player) {
                         rival.Server,
                         false,
                         qint32(now + lasts - now % lasts),
-                        quint8(Of(player).Robbed.contains(quint8(i))),
+                        quint8(TTreasure::Of(player).Robbed.contains(quint8(i))),
                         1 + i % MAPS};
     }
-    const TTreasure& own = Of(player);
+    const TTreasure& own = TTreasure::Of(player);
     if (own.Base.TreasureStatus)
         heros.Heros += {player.Character.Identifier0,
                         player.Character.Identifier1,
@@ -65,18 +66,18 @@ TTreasureMapHeros Escorts(Player& player) {
 }
 
 void Start(Player& player) {
-    TTreasure& own = Of(player);
+    TTreasure& own = TTreasure::Of(player);
     if (own.Base.TreasureStatus) throw Refusal{Refusal::Failed};
     if (own.Base.CurEnterTimes >= Config(TreasureMap_Mast_FreeQuency).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     own.Base.TreasureStatus = true;
     ++own.Base.CurEnterTimes;
-    own.Arrives = NowSeconds() + Map(own.Base.CurQuality)[u"Digtime"_s].toUInt();
+    own.Arrives = Now() + Map(own.Base.CurQuality)[u"Digtime"_s].toUInt();
 }
 
 // The rarer a map is, the seldomer it turns up.
 void Refresh(Player& player) {
     player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_RefreshCost).ToUInt());
-    TTreasureMapBase& own = Of(player).Base;
+    TTreasureMapBase& own = TTreasure::Of(player).Base;
     ++own.CurRefreshTimes;
     quint32 luck = Random::Source().bounded(100u);
     for (own.CurQuality = 1; own.CurQuality < MAPS; ++own.CurQuality) {
@@ -90,14 +91,14 @@ void Open(Player& player, quint32 quality) {
     const auto costs = RewardsOf(Map(quality)[u"Gold"_s], {});
     if (costs.isEmpty()) throw Refusal{Refusal::Failed};
     player.Pay(BASEINFOINDEX_Gold, costs[0].Count);
-    Of(player).Base.CurQuality = quality;
+    TTreasure::Of(player).Base.CurQuality = quality;
 }
 
 // He has arrived, or pays to be there at once.
 void Finish(Player& player) {
-    TTreasure& own = Of(player);
+    TTreasure& own = TTreasure::Of(player);
     if (!own.Base.TreasureStatus) throw Refusal{Refusal::Failed};
-    if (own.Arrives > NowSeconds()) player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_CD_Gold).ToUInt());
+    if (own.Arrives > Now()) player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_CD_Gold).ToUInt());
     const auto map = Map(own.Base.CurQuality);
     player.Reward(RewardsOf(map[u"Award1"_s], {}) + RewardsOf(map[u"Award2"_s], {}));
     own.Base.TreasureStatus = false;
@@ -111,7 +112,7 @@ struct TVictim {
     void Fields(FieldVisitor& v) { v("Identifier0", Identifier0)("Identifier1", Identifier1)("UserIndex", UserIndex); }
 };
 void Rob(Player& player, quint8 victim) {
-    TTreasure& own = Of(player);
+    TTreasure& own = TTreasure::Of(player);
     if (victim >= OTHERS || own.Robbed.contains(victim)) throw Refusal{Refusal::Failed};
     if (own.Base.RobberyTimes >= Config(TreasureMap_Mast_Plunder).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto rivals = RivalPlayers(player);
@@ -137,7 +138,8 @@ void SwapProofs(Player& player, quint32 list, quint32 index) {
 void AnswersTreasureMap(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_TreasureMap, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        player.Send(PACKETID_SC_Enter_TreasureMap, 0, Of(player).Base, Escorts(player), Of(player).Reports);
+        player.Send(PACKETID_SC_Enter_TreasureMap, 0, TTreasure::Of(player).Base, Escorts(player),
+                    TTreasure::Of(player).Reports);
     });
     answers.Answer(PACKETID_CS_TreasureMap_StartReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
@@ -146,29 +148,18 @@ void AnswersTreasureMap(GameAnswers& answers) {
     });
     On(answers, TreasureMapRefresh, [](Player& player) {
         Refresh(player);
-        return Of(player).Base.CurQuality;
+        return TTreasure::Of(player).Base.CurQuality;
     });
     answers.Answer<quint32>(PACKETID_CS_TreasureMap_OpenMapReq, [](GamePlayer& connection, quint32 quality) {
         Player& player = Player::Of(connection);
         const quint32 result = Granted([&] { Open(player, quality); });
         player.Send(PACKETID_SC_TreasureMap_OpenMapRet, result, quality);
     });
-    answers.Answer(PACKETID_CS_TreasureMap_FastReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        player.Send(PACKETID_SC_TreasureMap_FastRet, Granted([&] { Finish(player); }));
-    });
-    answers.Answer<TVictim>(PACKETID_CS_TreasureMap_FightReq, [](GamePlayer& connection, const TVictim& victim) {
-        Player& player = Player::Of(connection);
-        player.Send(PACKETID_SC_TreasureMap_FightOk, Granted([&] { Rob(player, victim.UserIndex); }));
-    });
-    struct TProof {
-        quint32 Request, Reply, List;
-    };
-    for (const TProof& proof :
-         {TProof{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof, TreasureMap_Proof_NewToNew},
-          TProof{PACKETID_CS_TreasureMap_OldProof, PACKETID_SC_TreasureMap_OldProof, TreasureMap_Proof_OldToNew}})
-        answers.Answer<quint32>(proof.Request, [proof](GamePlayer& connection, quint32 index) {
-            Player& player = Player::Of(connection);
-            player.Send(proof.Reply, Granted([&] { SwapProofs(player, proof.List, index); }));
-        });
+    On(answers, Exchange<TNothing>{PACKETID_CS_TreasureMap_FastReq, PACKETID_SC_TreasureMap_FastRet}, Finish);
+    On(answers, Exchange<TVictim>{PACKETID_CS_TreasureMap_FightReq, PACKETID_SC_TreasureMap_FightOk},
+       [](Player& player, const TVictim& victim) { Rob(player, victim.UserIndex); });
+    On(answers, Exchange<quint32>{PACKETID_CS_TreasureMap_NewProof, PACKETID_SC_TreasureMap_NewProof},
+       [](Player& player, quint32 index) { SwapProofs(player, TreasureMap_Proof_NewToNew, index); });
+    On(answers, Exchange<quint32>{PACKETID_CS_TreasureMap_OldProof, PACKETID_SC_TreasureMap_OldProof},
+       [](Player& player, quint32 index) { SwapProofs(player, TreasureMap_Proof_OldToNew, index); });
 }

@@ -4,6 +4,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 #include "devserver/site/FightPages.h"
@@ -15,8 +16,8 @@ constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
 constexpr quint32 SECONDS_Drop = 60, SECONDS_Attack = 180;
 constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
 
-QHash<QString, QString> Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
-QHash<QString, QString> Layer(quint32 id) { return TableCells(u"DungeonsPractise"_s).value(id); }
+TCells Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
+TCells Layer(quint32 id) { return TableCells(u"DungeonsPractise"_s).value(id); }
 
 // One of the sets that a cell has, another one each time.
 QList<TRewardPacket> OneOf(const QString& cell, quint32 number) {
@@ -27,8 +28,12 @@ QList<TRewardPacket> OneOf(const QString& cell, quint32 number) {
         rewards += TRewardPacket{qint16(reward[u"type"].ToInt()), reward[u"code"].ToUInt(), reward[u"amount"].ToUInt()};
     return rewards;
 }
-QList<TRewardPacket> Today(quint32 stage) { return OneOf(Stage(stage)[u"RandomAward"_s], stage + quint32(::Today())); }
-QList<TRewardPacket> Rewards(quint32 stage) { return RewardsOf(Stage(stage)[u"BaseAward"_s], {}) + Today(stage); }
+QList<TRewardPacket> TodaysReward(quint32 stage) {
+    return OneOf(Stage(stage)[u"RandomAward"_s], stage + quint32(Today().toJulianDay()));
+}
+QList<TRewardPacket> Rewards(quint32 stage) {
+    return RewardsOf(Stage(stage)[u"BaseAward"_s], {}) + TodaysReward(stage);
+}
 TTeam Boss(quint32 stage) {
     const auto row = Stage(stage);
     return ArmyOf(row[u"Armyid"_s].toUInt(), row[u"LevelLimit"_s].toDouble() / LEVEL_Strength);
@@ -49,7 +54,7 @@ struct TGalleries : TUndertownBase {
     QHash<quint32, quint8> Pioneer; // the player's place, by stage, until he has taken its reward: REWARD_*
 
     explicit TGalleries(Player&) {
-        for (quint32 layer = 1; !Layer(layer).isEmpty(); layer += 2) Held[layer] = {layer, NowSeconds() + 20'000};
+        for (quint32 layer = 1; !Layer(layer).isEmpty(); layer += 2) Held[layer] = {layer, Now() + 20'000};
     }
     void NewDay() { RestCount = BuyCount = CostCount = 0; }
     quint32 Current() const { return LastCustoms ? LastCustoms + 1 : STAGE_First; }
@@ -58,11 +63,11 @@ struct TGalleries : TUndertownBase {
         v("SweepEnd", SweepEnd)("Swept", Swept)("Held", Held)("Mine", Mine)("MineEnd", MineEnd)("MineSince", MineSince);
         v("Dropped", Dropped)("Attacked", Attacked)("Drops", Drops)("Log", Log)("Pioneer", Pioneer);
     }
+    static TGalleries& Of(Player& player) { return player.State<TGalleries>(u"Undertown"_s); }
 };
-TGalleries& Galleries(Player& player) { return player.State<TGalleries>(u"Undertown"_s); }
 
 TUndertownBase Base(Player& player) {
-    TUndertownBase base = Galleries(player);
+    TUndertownBase base = TGalleries::Of(player);
     base.AwakenGeneralsSoul = player.Character.AwakenGeneralsSoul;
     return base;
 }
@@ -70,7 +75,7 @@ TUndertownBase Base(Player& player) {
 // --- Bosses
 
 void Passed(Player& player, quint32 stage) {
-    TGalleries& mine = Galleries(player);
+    TGalleries& mine = TGalleries::Of(player);
     mine.LastCustoms = stage;
     mine.HistoricHighsCustoms = std::max(mine.HistoricHighsCustoms, stage);
     if (!mine.Pioneer.contains(stage)) mine.Pioneer[stage] = TUndertownRanking::REWARD_Waits;
@@ -78,8 +83,8 @@ void Passed(Player& player, quint32 stage) {
 
 // A sweep whose time is over has cleared all stages up to the highest one.
 void Settle(Player& player) {
-    TGalleries& mine = Galleries(player);
-    if (mine.SweepEnd == 0 || NowSeconds() < mine.SweepEnd) return;
+    TGalleries& mine = TGalleries::Of(player);
+    if (mine.SweepEnd == 0 || Now() < mine.SweepEnd) return;
     mine.SweepEnd = 0;
     mine.Swept.clear();
     while (mine.Current() <= mine.HistoricHighsCustoms && !Stage(mine.Current()).isEmpty()) {
@@ -92,13 +97,13 @@ void Settle(Player& player) {
 
 TUndertownSweep Record(Player& player) {
     Settle(player);
-    const TGalleries& mine = Galleries(player);
-    if (mine.SweepEnd) return {mine.SweepEnd - NowSeconds(), {}};
+    const TGalleries& mine = TGalleries::Of(player);
+    if (mine.SweepEnd) return {mine.SweepEnd - Now(), {}};
     return {0, mine.Swept};
 }
 
 TUndertownFought FightBoss(Player& player) {
-    TGalleries& mine = Galleries(player);
+    TGalleries& mine = TGalleries::Of(player);
     const quint32 stage = mine.Current();
     const auto row = Stage(stage);
     if (row.isEmpty() || mine.SweepEnd) throw Refusal{Refusal::Failed};
@@ -114,8 +119,8 @@ TUndertownRanking Ranking(Player& player, quint32 stage) {
     const auto rivals = RivalPlayers(player);
     const quint32 before = PIONEERS - std::min(PIONEERS, stage - STAGE_First); // the deeper, the fewer
     for (quint32 i = 0; i < before; ++i) ranking.Places += {rivals[i].Name, rivals[i].Level};
-    const auto own = Galleries(player).Pioneer.constFind(stage);
-    if (own == Galleries(player).Pioneer.constEnd()) return ranking;
+    const auto own = TGalleries::Of(player).Pioneer.constFind(stage);
+    if (own == TGalleries::Of(player).Pioneer.constEnd()) return ranking;
     ranking.Places += {player.Character.NickName, player.Level()};
     ranking.Own = qint32(ranking.Places.size());
     ranking.Reward = *own;
@@ -123,7 +128,7 @@ TUndertownRanking Ranking(Player& player, quint32 stage) {
 }
 
 void Reset(Player& player) {
-    TGalleries& mine = Galleries(player);
+    TGalleries& mine = TGalleries::Of(player);
     const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
     if (mine.RestCount >= vip[u"DungeonsRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
     const Value price = AtOrLast(Config(Undertown_0).AsList(), qsizetype(mine.RestCount) - 1);
@@ -138,9 +143,9 @@ void Leave(TGalleries& mine) { mine.Mine = mine.MineEnd = 0; }
 
 // What has dropped until now. The practice ends when its time is over.
 void Practise(Player& player) {
-    TGalleries& mine = Galleries(player);
+    TGalleries& mine = TGalleries::Of(player);
     if (Layer(mine.Mine).isEmpty()) return Leave(mine);
-    const quint32 until = std::min(NowSeconds(), mine.MineEnd);
+    const quint32 until = std::min(Now(), mine.MineEnd);
     while (mine.Dropped + SECONDS_Drop <= until) {
         mine.Dropped += SECONDS_Drop;
         const auto row = Layer(mine.Mine);
@@ -152,9 +157,9 @@ void Practise(Player& player) {
 
 // The player sees each as it falls.
 void NextDrop(Player& player) {
-    TGalleries& mine = Galleries(player);
+    TGalleries& mine = TGalleries::Of(player);
     if (mine.Mine == 0) return;
-    const quint32 next = mine.Dropped + SECONDS_Drop, wait = next - std::min(next, NowSeconds());
+    const quint32 next = mine.Dropped + SECONDS_Drop, wait = next - std::min(next, Now());
     mine.Falls.Next(player, int(wait) * 1000, [&player, &mine] {
         Practise(player);
         player.Send(Undertown::Drops.Answers, TUndertownDrops{mine.Drops});
@@ -164,8 +169,8 @@ void NextDrop(Player& player) {
 
 // Now and then somebody wants the player's layer.
 void Attack(Player& player) {
-    TGalleries& mine = Galleries(player);
-    const quint32 now = NowSeconds();
+    TGalleries& mine = TGalleries::Of(player);
+    const quint32 now = Now();
     if (mine.Mine == 0 || now - mine.Attacked < SECONDS_Attack || now - mine.MineSince < Config(Undertown_1).ToUInt())
         return;
     mine.Attacked = now;
@@ -182,7 +187,7 @@ void Attack(Player& player) {
 TUndertownLayers Layers(Player& player) {
     Practise(player);
     Attack(player);
-    const TGalleries& mine = Galleries(player);
+    const TGalleries& mine = TGalleries::Of(player);
     const auto rivals = RivalPlayers(player);
     TUndertownLayers all;
     for (quint32 id = 1; !Layer(id).isEmpty(); ++id) {
@@ -196,7 +201,7 @@ TUndertownLayers Layers(Player& player) {
             layer.PracticeEndTime = mine.MineEnd;
             layer.FirstOccupyProtectEndTime = mine.MineSince + Config(Undertown_1).ToUInt();
             if (mine.Attacked) layer.AttackedProtectEndTime = mine.Attacked + Config(Undertown_2).ToUInt();
-        } else if (held.Rival && held.End > NowSeconds()) {
+        } else if (held.Rival && held.End > Now()) {
             layer.Identifier1 = 1000 + held.Rival;
             layer.UserName = rivals.value(held.Rival - 1).Name;
             layer.PracticeEndTime = held.End;
@@ -207,11 +212,11 @@ TUndertownLayers Layers(Player& player) {
 }
 
 void Take(Player& player, quint32 id, bool held) {
-    TGalleries& mine = Galleries(player);
+    TGalleries& mine = TGalleries::Of(player);
     const auto row = Layer(id);
     const auto levels = EntriesOf(row[u"LevelRange"_s]);
     const THeld holder = mine.Held.value(id);
-    if (row.isEmpty() || mine.Mine != 0 || held != (holder.End > NowSeconds()) ||
+    if (row.isEmpty() || mine.Mine != 0 || held != (holder.End > Now()) ||
         mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
         throw Refusal{Refusal::Failed};
     if (player.Level() < levels[0].ToUInt() || player.Level() > levels[1].ToUInt()) throw Refusal{Refusal::LevelTooLow};
@@ -220,14 +225,14 @@ void Take(Player& player, quint32 id, bool held) {
     if (held) {
         const TRivalPlayer rival = RivalPlayers(player).value(holder.Rival - 1);
         const TFought fought = FightRival(player, rival);
-        mine.Log.prepend({NowSeconds(), false, fought.Won, rival.Name, fought.ReportID});
+        mine.Log.prepend({Now(), false, fought.Won, rival.Name, fought.ReportID});
         if (!fought.Won) return;
     } else if (!Fight(player, Boss(row[u"NeedStageId"_s].toUInt()))) {
         return;
     }
     mine.Held.remove(id);
     mine.Mine = id;
-    mine.MineSince = mine.Dropped = NowSeconds();
+    mine.MineSince = mine.Dropped = Now();
     mine.MineEnd = mine.MineSince + row[u"PractiseMaxTime"_s].toUInt();
     mine.Attacked = 0;
     NextDrop(player);
@@ -250,7 +255,7 @@ void AnswersUndertown(GameAnswers& answers) {
     answers.Answer<quint32>(CONST_NETWORK::PACKETID_C2S_Dungeons_Get_Ranking_Award,
                             [](GamePlayer& connection, quint32 stage) {
                                 Player& player = Player::Of(connection);
-                                auto& own = Galleries(player).Pioneer;
+                                auto& own = TGalleries::Of(player).Pioneer;
                                 if (own.value(stage) != TUndertownRanking::REWARD_Waits ||
                                     Ranking(player, stage).Own > qint32(PIONEERS_Rewarded))
                                     return;
@@ -259,13 +264,13 @@ void AnswersUndertown(GameAnswers& answers) {
                             });
     On(answers, Undertown::Today, [](Player&) {
         QList<TUndertownRewards> today;
-        for (quint32 stage = STAGE_First; !Stage(stage).isEmpty(); ++stage) today += {stage, Today(stage)};
+        for (quint32 stage = STAGE_First; !Stage(stage).isEmpty(); ++stage) today += {stage, TodaysReward(stage)};
         return today;
     });
     On(answers, Undertown::Sweep, [](Player& player) {
-        TGalleries& mine = Galleries(player);
+        TGalleries& mine = TGalleries::Of(player);
         if (mine.SweepEnd || mine.Current() > mine.HistoricHighsCustoms) throw Refusal{Refusal::Failed};
-        mine.SweepEnd = NowSeconds() + Config(Undertown_3).ToUInt();
+        mine.SweepEnd = Now() + Config(Undertown_3).ToUInt();
         return Record(player);
     });
     On(answers, Undertown::SweepRecord, Record);
@@ -275,26 +280,26 @@ void AnswersUndertown(GameAnswers& answers) {
     On(answers, Undertown::Attack, [](Player& player, quint32 layer) { Take(player, layer, true); });
     On(answers, Undertown::Stop, [](Player& player, quint32 layer) {
         Practise(player);
-        TGalleries& mine = Galleries(player);
+        TGalleries& mine = TGalleries::Of(player);
         if (mine.Mine != layer || layer == 0) throw Refusal{Refusal::Failed};
         Leave(mine);
         player.Send(Undertown::Layers.Answers, Layers(player));
     });
     On(answers, Undertown::Drops, [](Player& player) {
         Practise(player);
-        return TUndertownDrops{Galleries(player).Drops};
+        return TUndertownDrops{TGalleries::Of(player).Drops};
     });
     On(answers, Undertown::TakeDrop, [](Player& player, quint32 time) {
-        auto& drops = Galleries(player).Drops;
+        auto& drops = TGalleries::Of(player).Drops;
         const auto drop = std::ranges::find(drops, time, &TUndertownRewardListData::DiaoLuoTime);
         if (drop == drops.end()) throw Refusal{Refusal::Failed};
         player.Reward(drop->AwardVect);
         drops.erase(drop);
     });
     On(answers, Undertown::Buy, [](Player& player) {
-        TGalleries& mine = Galleries(player);
+        TGalleries& mine = TGalleries::Of(player);
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, ConfigAt(Undertown_5, qsizetype(mine.BuyCount) - 1));
         ++mine.BuyCount;
     });
-    On(answers, Undertown::FightLog, [](Player& player) { return Galleries(player).Log; });
+    On(answers, Undertown::FightLog, [](Player& player) { return TGalleries::Of(player).Log; });
 }

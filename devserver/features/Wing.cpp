@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
-#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
@@ -9,7 +9,7 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, TIME_Day = 24 * 60 * 60, BOSS_Level = 20;
+constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, BOSS_Level = 20;
 
 struct TWings : TWingState {
     explicit TWings(const Player& player) {
@@ -29,16 +29,17 @@ struct TWings : TWingState {
             if (chapter.CampaignId == identifier) return chapter;
         throw Refusal{Refusal::Failed};
     }
+    static TWings& Of(Player& player);
 };
-TWings& Of(Player& player) {
+TWings& TWings::Of(Player& player) {
     TWings& wings = player.State<TWings>(u"Wing"_s);
-    if (wings.TransformTime <= NowSeconds()) wings.TransformID = 0; // they look like themselves again
+    if (wings.TransformTime <= Now()) wings.TransformID = 0; // they look like themselves again
     wings.ColorfulFeather = player.Items.Count(ITEM_Feather);
     return wings;
 }
 
 TWingStrengthened Strengthen(Player& player, quint32 operation) {
-    TWings& wings = Of(player);
+    TWings& wings = TWings::Of(player);
     TWingStrengthen& way = operation == COIN_STRENGTHEN   ? wings.Coin
                            : operation == GOLD_STRENGTHEN ? wings.Gold
                                                           : wings.Auto;
@@ -59,17 +60,17 @@ TWingStrengthened Strengthen(Player& player, quint32 operation) {
 // For a day, or for as long as the look's row says.
 TWingTransformed Transform(Player& player, quint32 look) {
     const auto row = TableCells(u"WingAdvanced"_s)[look];
-    const quint32 level = TableCells(u"WingUpgrade"_s)[Of(player).WingID][u"level"_s].toUInt();
+    const quint32 level = TableCells(u"WingUpgrade"_s)[TWings::Of(player).WingID][u"level"_s].toUInt();
     if (row.isEmpty() || level < row[u"needStage"_s].toUInt() ||
         player.Character.VipLevel < row[u"vipLimit"_s].toUInt())
         throw Refusal{Refusal::Failed};
     for (const Value& cost : EntriesOf(row[u"expend"_s]))
         if (cost[1].ToUInt() > 0) player.Spend(cost[0].ToUInt(), cost[1].ToUInt());
-    TWings& wings = Of(player);
+    TWings& wings = TWings::Of(player);
     const quint32 seconds = row[u"duration"_s].toUInt();
     const auto had = std::ranges::find(wings.Looks, look, &TWingLook::ID);
     TWingLook& kept = had != wings.Looks.end() ? *had : wings.Looks.emplaceBack(TWingLook{look});
-    kept.EndTime = std::max(kept.EndTime, NowSeconds()) + (seconds > 0 ? seconds : TIME_Day);
+    kept.EndTime = std::max(kept.EndTime, Now()) + (seconds > 0 ? seconds : DAY);
     wings.TransformID = look;
     wings.TransformTime = kept.EndTime;
     wings.JihuoCnt = ++kept.Count;
@@ -79,14 +80,14 @@ TWingTransformed Transform(Player& player, quint32 look) {
 // The next stage of its chapter; no other can be fought.
 QList<TRewardPacket> Stage(Player& player, quint32 stage) {
     const auto row = TableCells(u"WingBattleConfig"_s)[stage];
-    const quint32 chapter = row[u"Location"_s].toUInt(), last = Of(player).Chapter(chapter).CurStageId;
+    const quint32 chapter = row[u"Location"_s].toUInt(), last = TWings::Of(player).Chapter(chapter).CurStageId;
     const quint32 next = last ? last + 1 : TableCells(u"WingConfig"_s)[chapter][u"StageStartId"_s].toUInt();
     if (stage != next) throw Refusal{Refusal::Failed};
     return RewardsOf(row[u"BaseAward"_s], {});
 }
 void Passed(Player& player, quint32 stage) {
-    Of(player).Chapter(TableCells(u"WingBattleConfig"_s)[stage][u"Location"_s].toUInt()).CurStageId = stage;
-    ++Of(player).Stone;
+    TWings::Of(player).Chapter(TableCells(u"WingBattleConfig"_s)[stage][u"Location"_s].toUInt()).CurStageId = stage;
+    ++TWings::Of(player).Stone;
 }
 
 TWingFought FightStage(Player& player, quint32 stage) {
@@ -94,7 +95,7 @@ TWingFought FightStage(Player& player, quint32 stage) {
     const QString boss = TableCells(u"WingBattleConfig"_s)[stage][u"BossName"_s];
     const bool won = Fight(player, RivalOf(boss, BOSS_Level), rewards);
     if (won) Passed(player, stage);
-    const TWings& wings = Of(player);
+    const TWings& wings = TWings::Of(player);
     return {wings.ColorfulFeather, wings.Stone, won ? stage : 0};
 }
 
@@ -102,13 +103,13 @@ TWingSwept Sweep(Player& player, quint32 stage) {
     const auto rewards = Stage(player, stage);
     player.Reward(rewards);
     Passed(player, stage);
-    TWingSwept swept{0, stage, {}, Of(player).ColorfulFeather, Of(player).Stone};
+    TWingSwept swept{0, stage, {}, TWings::Of(player).ColorfulFeather, TWings::Of(player).Stone};
     for (const TRewardPacket& reward : rewards) swept.Rewards += {quint32(reward.Type), reward.ID, reward.Count};
     return swept;
 }
 
 quint32 Reset(Player& player, quint32 chapter) {
-    TWingChapter& trial = Of(player).Chapter(chapter);
+    TWingChapter& trial = TWings::Of(player).Chapter(chapter);
     const auto costs = EntriesOf(TableCells(u"WingConfig"_s)[chapter][u"ReplayCost"_s]);
     if (trial.TodayResetTimes >= costs.size()) throw Refusal{Refusal::NoMoreToday};
     player.Pay(BASEINFOINDEX_Gold, costs[trial.TodayResetTimes].ToUInt());
@@ -121,10 +122,10 @@ quint32 Reset(Player& player, quint32 chapter) {
 void AnswersWing(GameAnswers& answers) {
     Player::Strengthen(u"Wing"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
         if (&hero != &player.Heros[0] || player.Level() < LEVEL_Opens) return;
-        Player::AddBonuses(values, TableCells(u"WingUpgrade"_s)[Of(player).WingID][u"addAttribute"_s]);
+        Player::AddBonuses(values, TableCells(u"WingUpgrade"_s)[TWings::Of(player).WingID][u"addAttribute"_s]);
     });
     answers.Answer(PACKETID_CS_Wing_LoadInfoReq, [](GamePlayer& player) {
-        player.Send(PACKETID_SC_Wing_LoadInfoRet, 0, TWingState(Of(Player::Of(player))));
+        player.Send(PACKETID_SC_Wing_LoadInfoRet, 0, TWingState(TWings::Of(Player::Of(player))));
     });
     On(answers, WingDo, [](Player& player, const TWingRequest& request) {
         TWingReply reply{.Operation = request.Operation};
@@ -134,7 +135,7 @@ void AnswersWing(GameAnswers& answers) {
             reply.Transformed = Transform(player, value);
             break;
         case HIDE_WING:
-            Of(player).HideWing = qint32(value);
+            TWings::Of(player).HideWing = qint32(value);
             reply.Value = value;
             break;
         case FIGHT:

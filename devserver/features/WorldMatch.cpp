@@ -14,7 +14,7 @@ constexpr qint32 STEPS_Up[] = {12, 7, 4, 2, 1}; // whom the player can challenge
 
 using TTaken = QHash<qint32, QSet<qint32>>; // gifts by their rows, and of which kinds
 
-struct TState {
+struct TMatches {
     qint32 Rank = 0; // 0: behind all others
     qint32 Wins = 0, Fights = 0, Bought = 0;
     qint32 Streak = 0, BestStreak = 0;
@@ -28,9 +28,10 @@ struct TState {
         v("Rewarded", Rewarded)("Taken", Taken)("Reports", Reports);
     }
     qint32 Left() const { return FIGHTS_Day + Bought - Fights; }
+    static TMatches& Of(Player& player);
 };
-TState& StateOf(Player& player) {
-    TState& state = player.State<TState>(u"WorldMatch"_s);
+TMatches& TMatches::Of(Player& player) {
+    TMatches& state = player.State<TMatches>(u"WorldMatch"_s);
     const qint32 last = qint32(RivalPlayers(player).size()) + 1;
     if (state.Rank < 1 || state.Rank > last) state.Rank = last;
     return state;
@@ -38,11 +39,11 @@ TState& StateOf(Player& player) {
 
 quint32 Medal() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 qint32 Round() { // two each month
-    const QDate today = World::Here().Today();
+    const QDate today = Today();
     return (today.year() * 12 + today.month()) * 2 + (today.day() > 15);
 }
 bool IsAwardDay() {
-    const int day = World::Here().Today().day();
+    const int day = Today().day();
     return day == 12 || day == 13 || day == 27 || day == 28;
 }
 
@@ -65,7 +66,7 @@ Ref<TWorldMatchPlayerInfo> InfoOf(const TRivalPlayer& rival, qint32 rank) {
     return info;
 }
 TWorldMatchRivals Rivals(Player& player) {
-    const TState& state = StateOf(player);
+    const TMatches& state = TMatches::Of(player);
     const auto rivals = RivalPlayers(player);
     TWorldMatchRivals shown{.SelfRank = quint32(state.Rank), .RewardConditon = state.Rewarded != Round()};
     QList<qint32> ranks;
@@ -85,7 +86,7 @@ QList<TRewardPacket> RewardOf(const Player& player, qint32 rank) {
 }
 
 QList<TWorldMatchStreak> Gifts(Player& player) {
-    const TState& state = StateOf(player);
+    const TMatches& state = TMatches::Of(player);
     const bool toppedUp = player.Amount(CONST_CHARACTER::BASEINFOINDEX_VipExp) > 0;
     QList<TWorldMatchStreak> gifts;
     for (const auto& [row, cells] : TableCells(u"GlobalArenaStreak"_s).asKeyValueRange()) {
@@ -107,12 +108,12 @@ QList<TWorldMatchStreak> Gifts(Player& player) {
 // Whoever wins takes the loser's place.
 void AnswersWorldMatch(GameAnswers& answers) {
     On(answers, WorldMatchInfo, [](Player& player) {
-        const TState& state = StateOf(player);
+        const TMatches& state = TMatches::Of(player);
         return TWorldMatchInfo{0, state.Left(), state.Wins, state.Bought, state.Reports};
     });
     On(answers, WorldMatchUserInfo, [](Player& player) { return Rivals(player); });
     On(answers, WorldMatchRank, [](Player& player) {
-        const TState& state = StateOf(player);
+        const TMatches& state = TMatches::Of(player);
         const auto rivals = RivalPlayers(player);
         TWorldMatchRanking ranking{.SelfRank = state.Rank};
         for (qint32 rank = 1; rank <= rivals.size() + 1; ++rank) {
@@ -128,7 +129,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
         return ranking;
     });
     On(answers, WorldMatchBattle, [](Player& player, const TWorldMatchChallenge& challenge) {
-        TState& state = StateOf(player);
+        TMatches& state = TMatches::Of(player);
         const auto shown = Rivals(player).Rivals;
         const auto chosen =
             std::ranges::find_if(shown, [&](const auto& rival) { return rival->Identifier1 == challenge.Identifier1; });
@@ -143,12 +144,12 @@ void AnswersWorldMatch(GameAnswers& answers) {
         state.Wins += fought.Won;
         state.Streak = fought.Won ? state.Streak + 1 : 0;
         state.BestStreak = std::max(state.BestStreak, state.Streak);
-        state.Reports.prepend({(*chosen)->PlayerName, true, fought.Won, climbed, NowSeconds(), fought.ReportID});
+        state.Reports.prepend({(*chosen)->PlayerName, true, fought.Won, climbed, Now(), fought.ReportID});
         state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
         if (!fought.Won) player.Give(Medal(), MEDALS_Lost);
     });
     On(answers, WorldMatchAddCount, [](Player& player) {
-        TState& state = StateOf(player);
+        TMatches& state = TMatches::Of(player);
         const auto costs = Config(CONST_CONFIGVALUE::WorldMatch_AddCost);
         if (state.Bought >= costs.AsList().size()) throw Refusal{Refusal::NoMoreToday};
         player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[state.Bought].ToUInt());
@@ -156,7 +157,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
         return TWorldMatchTimes{state.Left(), state.Bought};
     });
     On(answers, WorldMatchReward, [](Player& player) {
-        TState& state = StateOf(player);
+        TMatches& state = TMatches::Of(player);
         if (!IsAwardDay()) throw Refusal{Refusal::TooEarly};
         if (std::exchange(state.Rewarded, Round()) == Round()) throw Refusal{Refusal::NoMoreToday};
         player.Reward(RewardOf(player, state.Rank));
@@ -171,7 +172,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
             throw Refusal{Refusal::Failed};
         const auto row = TableCells(u"GlobalArenaStreak"_s)[quint32(wish.Identifier)];
         player.Reward(RewardsOf(row[second ? u"Rewards1"_s : u"Rewards"_s], {}));
-        StateOf(player).Taken[wish.Identifier] += wish.Kind;
+        TMatches::Of(player).Taken[wish.Identifier] += wish.Kind;
         return wish;
     });
 }

@@ -12,8 +12,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 WATERING = 1, MINUTE = 60, HOUR = 60 * MINUTE, PERCENT_Whole = 10'000, MINUTES_Drop = 5;
-quint32 Now() { return World::Here().Now(); }
+constexpr quint32 WATERING = 1, PERCENT_Whole = 10'000, MINUTES_Drop = 5;
 
 struct TTree {
     TWorldTreeInfo Info;

@@ -15,7 +15,6 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
 #include "devserver/EventPlay.h"
-#include "devserver/Ladders.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/World.h"
 
@@ -62,7 +61,7 @@ struct TProcessorActivityManagerTest : Lobby {
         ana.Set(CONST_CHARACTER::BASEINFOINDEX_Gold, 10'000'000);
         ana.Character.VipLevel = 5;
         ana.Recharged = 1'000;
-        STimingCore->SetServerTime(NowSeconds());
+        STimingCore->SetServerTime(Now());
         return ana;
     }
     // What the local server says of the event, and whether its button glows then.
@@ -231,14 +230,14 @@ TEST_F(TProcessorActivityManagerTest, ItAsksAgainWhenNewGoodsAreDue) {
     Player& ana = Ana();
     Show(ana, type);
     qint32& next = *PlayedEvent(ana, type).Content.Part(0, 0)->NextTime;
-    next = qint32(NowSeconds() + 100);
+    next = qint32(Now() + 100);
     EXPECT_FALSE(Show(ana, type));
     TheServer.Forget();
     Clock::Advance(99'000);
     EXPECT_TRUE(TheServer.Silent());
     Clock::Advance(5'000);
     EXPECT_EQ(TheServer.Take<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq).Type, type);
-    next = qint32(NowSeconds());
+    next = qint32(Now());
     EXPECT_TRUE(Show(ana, type));
 }
 
