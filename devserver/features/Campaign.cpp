@@ -201,9 +201,13 @@ void OpenChest(Player& player, TProgress& progress, quint32 stage) {
     for (const TFixedAward& award : ChestOf(stage)) player.Reward({{qint16(award.Type), award.Code, award.Amount}});
 }
 
-// Sweeps. Each run takes some vitality.
+// Sweeps. Each run takes some vitality, and without it there is none.
 
 quint32 VitalityOfRun() { return Config(CONST_CONFIGVALUE::ORDER_DRAW_VALUE).ToUInt(); }
+
+qint64 PossibleRuns(Player& player) {
+    return qint64(player.Amount(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders) / VitalityOfRun());
+}
 
 void Gain(Player& player, const TAutoRunPacket& gain, quint32 times) {
     player.GainExperience(gain.Exp * times);
@@ -217,13 +221,14 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     const TStage stage = StageOf(sweep.MissionId);
     const auto groups = quint32(stage.Layers[0].size());
     const TAutoRunPacket gain{GainOf(stage).Exp * groups, GainOf(stage).Money * groups};
-    sweep.Runs.resize(std::min<qint64>(runs, sweep.Count), gain);
+    const qint64 most = std::min<qint64>(sweep.Count, before + PossibleRuns(Player::Of(player)));
+    sweep.Runs.resize(std::min(runs, most), gain);
     const auto gained = qint32(sweep.Runs.size() - before);
     Gain(Player::Of(player), gain, quint32(gained));
     Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders, quint64(gained) * VitalityOfRun());
     Story::Of(player).Won(sweep.MissionId, gained);
     if (gained > 0) Did(Player::Of(player), DEED_Stage, quint32(gained));
-    sweep.Ended = sweep.Runs.size() == sweep.Count;
+    sweep.Ended = sweep.Runs.size() == most;
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
 }
 
@@ -237,21 +242,17 @@ void Watch(GamePlayer& player, TProgress& progress) {
 void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& request) {
     if (!progress.Sweep.Ended || !progress.HasPassed(request.MissionId) || request.Count == 0)
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
-    const quint64 runs = Player::Of(player).Amount(CONST_CHARACTER::BASEINFOINDEX_MilitaryOrders) / VitalityOfRun();
-    progress.Sweep = {request.MissionId, request.Count, Now()};
-    if (runs == 0) {
-        progress.Sweep.Ended = true;
-        Announce(player, u"Sua Vitalidade acabou. Ela volta com o tempo."_s);
-        return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, progress.Sweep);
-    }
-    progress.Sweep.Count = quint16(std::min<quint64>(request.Count, runs));
+    const qint64 runs = std::clamp<qint64>(PossibleRuns(Player::Of(player)), 1, request.Count);
+    progress.Sweep = {request.MissionId, quint16(runs), Now()};
     TellSweep(player, progress, 0);
+    if (progress.Sweep.Ended) return Announce(player, u"Sua Vitalidade acabou. Ela volta com o tempo."_s);
     Watch(player, progress);
 }
 
 // For so much gold for each minute that is left.
 void HurrySweep(GamePlayer& player, TProgress& progress) {
     const TAutoBattlePacket& sweep = progress.Sweep;
+    if (sweep.Ended) return;
     const qint64 end = qint64(sweep.StartTime) + SECONDS_Run * sweep.Count;
     const qint64 left = std::max<qint64>(0, end - Now());
     const quint64 price = quint64((left + MINUTE - 1) / MINUTE) * Config(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToUInt();

@@ -46,7 +46,7 @@ M Describe(Player& player, quint32 id) {
     const quint32 deed = asks[u"Deed"_s].toUInt(), need = asks[u"Count"_s].toUInt();
     const quint32 done = deed ? TimesDone(player, TDeed(deed)) : quint32(player.Heros.size());
     const bool open = player.Level() >= TableCells(u"KestorRoadTask"_s)[id][u"Accept"_s].toUInt();
-    M mission{id, done >= need ? M::TASK_FINISH : open ? M::TASK_Going : M::TASK_Lock, quint16(std::min(done, need))};
+    M mission{id, !open ? M::TASK_Lock : done >= need ? M::TASK_FINISH : M::TASK_Going, quint16(std::min(done, need))};
     mission.RewardType = TRoad::Of(player).Taken.contains({id, 0});
     mission.VipRewardType = TRoad::Of(player).Taken.contains({id, REWARD_Vip});
     return mission;
@@ -123,7 +123,8 @@ void AnswersKestorRoad(GameAnswers& answers) {
         for (const quint32 id : Missions()) {
             const auto asks = TableCells(u"RoadTask"_s)[id];
             const quint32 need = asks[u"Count"_s].toUInt(), done = TimesDone(player, deed);
-            if (asks[u"Deed"_s].toUInt() == deed && done >= need && done - times < need)
+            if (asks[u"Deed"_s].toUInt() == deed && done >= need && done - times < need &&
+                Describe(player, id).MissionStatus == M::TASK_FINISH)
                 player.Send(PACKETID_SC_KestorRoad_NotifyCompleteTask, id, need);
         }
         player.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, Courses(player));

@@ -26,7 +26,7 @@ void TellNotes(Player& player) {
     service.Notes = NOTES_Latest;
     player.Send(
         PACKETID_SC_UpdateList_LoadInfo_Ret,
-        TUpdateNotes{{u"Novidades da vila"_s, u"As cartas mostram todos os anexos e perguntam antes de sumir.<br>"
+        TUpdateNotes{{u"Novidades da vila"_s, u"No correio, um clique recebe os itens de todas as cartas.<br>"
                                               "Mestres e discípulos sabem quanto falta para a próxima conversa.<br><br>"
                                               "<b>Bom treino!</b>"_s}});
 }

@@ -1,10 +1,12 @@
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/NewActivity/TVipEvents.h"
+#include "Processors/Game/Lobby/City/WorldMap/WorldMapPackets.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "devserver/Deeds.h"
 #include "tests/Devserver/Online.h"
 
 using namespace CONST_CHARACTER;
@@ -77,5 +79,30 @@ TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
             EXPECT_EQ(taken, times) << feature << ", " << day;
             World::Here().SkipDays(1);
         }
+}
+
+TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
+    constexpr quint32 LightAStar = 10; // from level 20 on
+    Ana().Heros[0].Hero.Level = 7;
+    Did(Ana(), DEED_Stars);
+    const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+    Ask(PACKETID_CS_KestorRoad_GetRewardReq, LightAStar, 0u);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver);
+    Ana().Heros[0].Hero.Level = 20;
+    Ask(PACKETID_CS_KestorRoad_GetRewardReq, LightAStar, 0u);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 2000);
+}
+
+TEST_F(DailyTest, ASweepEndsWithTheVitality) {
+    const TAutoBattleRequest request{15120001, 5};
+    Ana().Set(BASEINFOINDEX_MilitaryOrders, 17); // enough for three
+    Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
+    Ana().Set(BASEINFOINDEX_MilitaryOrders, 7);
+    Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_MilitaryOrders), 2);
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
+    Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold) << "there is nothing to hurry";
 }
 } // namespace

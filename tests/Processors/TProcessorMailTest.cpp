@@ -53,11 +53,11 @@ TEST_F(TProcessorMailTest, ReadingTheLastOnePutsTheGlowOut) {
 }
 
 TEST_F(TProcessorMailTest, AttachmentsAreTakenOnce) {
-    Click("BTN_Receive");
-    EXPECT_EQ(TakeTold(), u"~Nenhuma carta escolhida."_s);
-    Click("MC_Row_0/MC_Choice");
     Click("MC_Row_1/MC_Choice");
     Click("BTN_Receive");
+    EXPECT_EQ(TakeTold(), u"~Não há anexos para receber."_s);
+    Click("MC_Row_1/MC_Choice");
+    Click("BTN_Receive"); // without a choice: all
     EXPECT_EQ(TheServer.Take<TMailKeys>(MailTake.Asks).Keys, QList<UInt64>{UInt64(2)}) << "the one that has some";
     Click("BTN_Receive"); // waits
     EXPECT_TRUE(TheServer.Silent());

@@ -11,7 +11,7 @@ class TQuest;
 class TWindowQuestGuide : public TUIComponent {
 public:
     enum TTag { TAG_CANACCEPT, TAG_ALREADYACCEPT };
-    static constexpr int CAPACITY_Lines = 4;
+    static constexpr int CAPACITY_Lines = 3;
 
     std::function<void(const QString& text)> OnTextClick; // the quest's number
 

@@ -292,11 +292,19 @@ QList<UInt64> TProcessorMail::WithAttachments(const QList<UInt64>& keys) const {
     return with;
 }
 
+// Who chose none wants those of all letters.
+void TProcessorMail::ButtonOnReceive() {
+    QList<UInt64> keys = FChosen;
+    const auto mails = SLogicsCore->Mails();
+    for (qint32 i = 0; FChosen.isEmpty() && i < mails->Count(); ++i)
+        if (const auto mail = mails->GetMailByIndex(i); mail->Type == TMail::TYPE_Inbox) keys += mail->SortIndex;
+    Receive(keys);
+}
+
 void TProcessorMail::Receive(const QList<UInt64>& keys) {
     const QList<UInt64> letters = WithAttachments(keys);
     if (letters.isEmpty())
-        return EffectGenerateText(TUtilityString::GetText(
-            qint32(keys.isEmpty() ? CONST_SYSTEMLANGUAGE::Mail_No_Mail : CONST_SYSTEMLANGUAGE::Mail_Null_Accessory)));
+        return EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Null_Accessory));
     CloseDetail();
     FQuestions.Ask(MailTake, {letters}, [=, this] { Received(letters); }).Rests(FReceive);
 }

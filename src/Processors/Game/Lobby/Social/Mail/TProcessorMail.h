@@ -52,7 +52,7 @@ private:
     void ButtonOnSend();
     void ButtonOnDelete() { AskDelete(FChosen); }
     void ButtonOnDeleteShown() { AskDelete({FShownKey}); }
-    void ButtonOnReceive() { Receive(FChosen); }
+    void ButtonOnReceive();
     void ButtonOnReceiveShown() { Receive({FShownKey}); }
     TQuestions::TAsked& Send(const TMailSend& mail, const std::function<void()>& sent);
     void AskDelete(const QList<UInt64>& keys);
