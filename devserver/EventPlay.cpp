@@ -295,7 +295,7 @@ void Update(Player& player, const TPlayedEvent& event) {
     const auto [bought, spent] = GoldOfWeek(player);
     for (const auto& activity : event.Content.Activities) {
         activity.Model->EndTime = qint32(ServerEvents::Here().Open()[event.Event.Type]);
-        activity.Model->BeginTime = activity.Model->EndTime - qint32(7 * DAY);
+        activity.Model->BeginTime = activity.Model->EndTime - qint32(WEEK);
         activity.Model->TotalRechargeGold = qint32(bought);
         activity.Model->TotalConsumeGold = qint32(spent);
         for (const TEventPart& part : activity.Parts.All()) {

@@ -10,7 +10,6 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr qsizetype DOZENS = 8;
-constexpr quint32 WEEK = 7 * 24 * 60 * 60;
 // One has a button by the avatar, and somebody in the town stands for each of the others.
 constexpr FixedList EVENTS_Always{CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock,
                                   CONST_SHORTCUTS::TYPE_NewActiveList_DizozChristmas,

@@ -6,7 +6,7 @@
 #include <QDeadlineTimer>
 #include <QFile>
 
-inline constexpr quint32 MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR; // seconds
+inline constexpr quint32 MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR, WEEK = 7 * DAY; // seconds
 
 // Who plays in the local world, and its calendar. Both can be kept in a folder and are there again at the next start.
 class World {

@@ -153,11 +153,12 @@ void StepPlayer::CheckRoutes() {
     SLobbyNews->Each([this](const Text& name, const auto& news) {
         if (!news.Heard()) Fail(QString(name) + u" is heard by nobody"_s);
     });
+    const auto packets = PacketNames();
     for (const QString& name : placed) {
         const auto feature = FLobby->FeatureByName(name);
         if (!feature) continue;
         FAt = name;
-        for (const auto& [packet, constant] : PacketNames().asKeyValueRange())
+        for (const auto& [packet, constant] : packets.asKeyValueRange())
             if (TWatched::Handles(*feature, packet) && !Comes(packet, name)) Fail(constant + u" has no way to it"_s);
     }
     FAt.clear();

@@ -77,7 +77,7 @@ void AnswersTalentGifts(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_LevelGifts_HeroInfo, [=](GamePlayer& connection) {
         const quint32 today = Now() / DAY * DAY;
-        connection.Send(PACKETID_SC_LevelGifts_HeroInfo, Gifts(Player::Of(connection), heroes), today, today + 7 * DAY);
+        connection.Send(PACKETID_SC_LevelGifts_HeroInfo, Gifts(Player::Of(connection), heroes), today, today + WEEK);
     });
     answers.Answer(PACKETID_CS_LeadLevelGifts_Info, [=](GamePlayer& connection) {
         connection.Send(PACKETID_SC_LeadLevelGifts_Info, Gifts(Player::Of(connection), lead));

@@ -284,12 +284,11 @@ QString Moment() {
     return std::prev(next)->Name;
 }
 void GoOnTo(const QString& wanted) {
-    constexpr qint64 week = 7 * DAY;
     const auto moments = CupMoments();
     const auto moment = std::ranges::find(moments, wanted, &TCupMoment::Name);
     if (moment == moments.end() || wanted == Moment()) return;
     const qint64 ahead = qint64(moment->Time) - Now();
-    World::Here().Skip(ahead > 0 ? ahead : ahead + week);
+    World::Here().Skip(ahead > 0 ? ahead : ahead + WEEK);
 }
 } // namespace
 
@@ -402,7 +401,7 @@ void AnswersTopOrganization(GameAnswers& answers) {
     });
     On(answers, GVG3GetLastWeekCan, [](Player&) { return 0u; });
     On(answers, GVG3GetLastWeek, [](Player& player, quint32) {
-        const TCupFinal final = MakeFinal(player, CupWeek().Monday - 7 * DAY);
+        const TCupFinal final = MakeFinal(player, CupWeek().Monday - WEEK);
         TGVG3Top32Orgs guilds;
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) guilds += final.Org(i, TCupFinal::ROUNDS);
         return guilds;

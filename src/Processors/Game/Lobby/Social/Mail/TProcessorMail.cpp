@@ -295,9 +295,9 @@ QList<UInt64> TProcessorMail::WithAttachments(const QList<UInt64>& keys) const {
 // Who chose none wants those of all letters.
 void TProcessorMail::ButtonOnReceive() {
     QList<UInt64> keys = FChosen;
-    const auto mails = SLogicsCore->Mails();
-    for (qint32 i = 0; FChosen.isEmpty() && i < mails->Count(); ++i)
-        if (const auto mail = mails->GetMailByIndex(i); mail->Type == TMail::TYPE_Inbox) keys += mail->SortIndex;
+    if (keys.isEmpty())
+        for (const TMail* mail : *SLogicsCore->Mails())
+            if (mail->Type == TMail::TYPE_Inbox) keys += mail->SortIndex;
     Receive(keys);
 }
 
