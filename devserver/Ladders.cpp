@@ -1,20 +1,25 @@
 #include "devserver/Ladders.h"
 
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
-#include "devserver/game/BattleReport.h"
 #include "devserver/site/FightPages.h"
 
 namespace {
 constexpr quint32 PURCHASE_Most = 9999;
+constexpr double PART_Equal = 0.88; // of his power: against an equal one half of the battles are won
 } // namespace
+
+TTeam TeamOf(const TRivalPlayer& rival, qsizetype heroes) {
+    TTeam team = RivalOf(rival.Name, rival.Level, rival.Hero);
+    team.Fighters.resize(std::clamp<qsizetype>(heroes, 1, team.Fighters.size()));
+    return WithPower(team, PART_Equal * rival.Power);
+}
 
 TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards, quint32 reply) {
     static quint32 seed = 0;
     const TTeam own = TeamOf(player);
-    TTeam other = RivalOf(rival.Name, rival.Level, rival.Hero);
-    other.Fighters.resize(std::clamp<qsizetype>(own.Fighters.size(), 1, other.Fighters.size()));
-    const auto fight = FightBattle(own, other, ++seed);
+    const auto fight = FightBattle(own, TeamOf(rival, own.Fighters.size()), ++seed);
     const bool won = BattleWon(*fight);
     if (reply)
         player.Send(reply, 0, TBattleResultPacket{0, qint8(won), won ? rewards : QList<TRewardPacket>()},

@@ -3,7 +3,12 @@
 #include "Processors/Game/Lobby/Common/Widgets/LadderPackets.h"
 #include "devserver/Strangers.h"
 
+struct TTeam;
+
 // What the ladders and wars between players have in common.
+
+// One of them with his heroes, as strong as his fighting power says.
+TTeam TeamOf(const TRivalPlayer& rival, qsizetype heroes = 3);
 
 // The player fights one of them. He sees it, gets the rewards if he wins, and can look at it again on the site. Some
 // features have a reply that holds all of it.

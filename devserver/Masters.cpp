@@ -91,7 +91,7 @@ struct TTurn {
         const TRivalPlayer attacker = RivalPlayers(Who)[State.Attacked % 4];
         TTeam own = TeamOf(Who);
         for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 2;
-        if (BattleWon(*FightBattle(RivalOf(attacker.Name, attacker.Level), own, State.Attacked))) Serve(attacker);
+        if (BattleWon(*FightBattle(TeamOf(attacker), own, State.Attacked))) Serve(attacker);
     }
 
     void SendAll() {
@@ -218,7 +218,7 @@ struct TTurn {
         MustServe();
         const TRivalPlayer helper = Rival(Who, command.ID1), master = Rival(Who, Self.MasterID1);
         SpendTurn(Self.TodaySOSCount, Config(Slave_SOSCount).ToUInt());
-        const auto fight = FightBattle(RivalOf(helper.Name, helper.Level), RivalOf(master.Name, master.Level), Now());
+        const auto fight = FightBattle(TeamOf(helper), TeamOf(master), Now());
         SendBattle(*Who.Connection, *fight);
         if (BattleWon(*fight)) SetFree();
         Send(PACKETID_SC_Mentorship_SOSRet, 0u, quint8(BattleWon(*fight)), command.ID0, command.ID1,

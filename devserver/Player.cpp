@@ -260,8 +260,11 @@ void AddText(Player::TValues& values, const QString& effect) {
 
 void AddPiece(const TEquipmentPacket& worn, Player::TValues& values) {
     const auto piece = TableCells(u"BaseEquip"_s)[worn.IDTemplate];
-    Player::AddBonus(values, piece[u"MainType"_s].toUInt(),
-                     piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue);
+    const quint32 kind = piece[u"MainType"_s].toUInt();
+    const double value = piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue;
+    Player::AddBonus(values, kind, value);
+    if (kind == CONST_COMMON::BASEATTRIBUTENAME_NearAttack) // a blade helps whoever fights by spells, too
+        Player::AddBonus(values, CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack, value);
     for (const auto& more : worn.AppendAttributes) {
         const QString cell = TableCells(u"EquipAdditional"_s)[more.Identifier][u"TypeEffect"_s];
         const QString kind = Value::FromJsonOrNone(cell)[u"typeEffect"].ToText().section(u'_', 0, 0);
@@ -399,7 +402,7 @@ void Player::Evaluate(THeroRecordPacket& hero) {
     values[BASEATTRIBUTEINDEX_FightingPower] =
         std::round(values[BASEATTRIBUTEINDEX_Health] / 10 + values[BASEATTRIBUTEINDEX_PhysicalAttack] +
                    values[BASEATTRIBUTEINDEX_MagicAttack] + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
-                   values[BASEATTRIBUTEINDEX_MagicDefends] + 5 * values[BASEATTRIBUTEINDEX_Speed]);
+                   values[BASEATTRIBUTEINDEX_MagicDefends] + values[BASEATTRIBUTEINDEX_Speed]);
     hero.Attributes.Values = values;
     Send(PACKETID_SC_Account_CharBaseAttributeRet, hero.Hero.Identifier, hero.Attributes);
 }

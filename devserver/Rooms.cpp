@@ -2,6 +2,7 @@
 
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"
+#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/site/FightPages.h"
 
@@ -47,7 +48,7 @@ bool Rooms::IsCompanion(const TFriendKey& key, int& number) {
 TTeam Rooms::TeamOf(const TRoomPlayer& member, Player& player) {
     const bool own =
         member.Identifier0() == player.Character.Identifier0 && member.Identifier1() == player.Character.Identifier1;
-    return own ? ::TeamOf(player) : RivalOf(member.PlayerName, member.PlayerLevel, member.PlayerModelID);
+    return own ? ::TeamOf(player) : ::TeamOf(Acquaintance(player, member.Identifier1()));
 }
 
 void Rooms::Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room) {

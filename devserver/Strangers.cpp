@@ -2,10 +2,13 @@
 
 #include "devserver/Friends.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
+
+#include <cmath>
 
 namespace {
 constexpr quint32 RIVALS = 40, AGENTS = 3, GUILD_First = 8;
+constexpr double STRENGTH_Usual = 99; // of who has the usual power
 // Known to everybody; their numbers begin with FRIEND_First.
 constexpr struct {
     Text Name;
@@ -37,7 +40,7 @@ const QList<TRivalPlayer>& Everybody() {
     static const QList<TRivalPlayer> all = [] {
         QList<TRivalPlayer> people;
         for (quint32 i = 0; i + 1 < FRIEND_First; ++i) {
-            TRivalPlayer one{.Identifier = i + 1, .Name = RivalName(i), .Strength = 115 - 2 * i};
+            TRivalPlayer one{.Identifier = i + 1, .Name = RivalName(i), .Strength = 115 - i};
             one.Hero = LookOf(one.Name);
             if (i < RIVALS) {
                 one.Agent = 1 + (i + 1) % AGENTS; // the first one's number is also the player's
@@ -62,10 +65,11 @@ const QList<TRivalPlayer>& Everybody() {
 }
 
 QList<TRivalPlayer> Grown(const Player& player, QList<TRivalPlayer> people) {
-    const quint64 level = player.Level(), power = player.FightingPower();
+    const quint64 level = player.Level();
+    const double power = UsualPower(player.Level());
     for (TRivalPlayer& one : people) {
         one.Level = std::max(1u, quint32(level * one.Strength / 100));
-        one.Power = std::max(1u, quint32(power * (one.Strength + 10) / 100));
+        one.Power = std::max(1u, quint32(power * std::pow(one.Strength / STRENGTH_Usual, 3)));
     }
     return people;
 }

@@ -4,11 +4,12 @@
 
 // The other people of the local world. Whoever is met in the arena, a guild, a room, the chat or on a map is one of
 // them, always with the same number, name and face. Their levels go with the player's, so that he finds his match.
+// Their fighting power is what is usual then, so that he overtakes them when he grows.
 struct TRivalPlayer {
     quint32 Identifier = 0, Agent = 1, ServerID = 1; // one of a few agents and servers; the player's are 1 and 1
     QString Name, Server;
     quint32 Hero = 0, Level = 1, Power = 0;
-    quint32 Strength = 100; // percent of the player's
+    quint32 Strength = 100; // his level, in percent of the player's
     quint32 Guild = 0;      // of this server; 0: none, or the player's
 };
 QList<TRivalPlayer> RivalPlayers(const Player& player);          // the best of all servers, the strongest first

@@ -1,14 +1,55 @@
 #include "devserver/Trials.h"
 
 #include "Platform/Random.h"
+#include "devserver/TableCells.h"
 
+#include <cmath>
 #include <map>
 
-TTeam ArmyOfPower(quint32 army, double power) {
-    double own = 0; // as that of heroes is reckoned
-    for (const TFighter& each : ArmyOf(army).Fighters) own += each.Health / 10 + 2 * (each.Power + each.Defence);
-    return ArmyOf(army, power / std::max(1.0, own));
+namespace {
+constexpr double FORCE_Power = 0.74; // of heroes
+constexpr double PART_Chief = 0.88, PART_Servants = 0.75;
+
+// What a team can deal until it has fallen, one after the other.
+double ForceOf(const TTeam& team) {
+    double health = 0, dealt = 0;
+    for (const TFighter& each : team.Fighters) {
+        health += each.Health;
+        dealt += health * each.Power;
+    }
+    return std::sqrt(dealt);
 }
+} // namespace
+
+TTeam WithPower(TTeam team, double power) {
+    const double factor = FORCE_Power * power / std::max(1.0, ForceOf(team));
+    for (TFighter& each : team.Fighters) {
+        each.Health = std::round(each.Health * factor);
+        each.Power *= factor;
+        each.Defence *= factor;
+    }
+    team.MountPower *= factor;
+    return team;
+}
+
+TTeam ArmyOfPower(quint32 army, double power) { return WithPower(ArmyOf(army), power); }
+
+double UsualPower(quint32 level) {
+    constexpr quint32 reborn = 1000, last = 120, levels = 50; // 1001 follows 120, 2001 follows 1050
+    if (level > reborn) level = last + (level / reborn - 1) * levels + level % reborn;
+    const auto& rows = TableRows(u"UsualPower"_s);
+    const auto number = [](const TCells& row, const QString& column) { return row[column].toDouble(); };
+    qsizetype next = 1; // between this row and the one before; behind the last one it goes on like that
+    while (next + 1 < rows.size() && number(rows[next], u"Id"_s) < level) ++next;
+    const double from = number(rows[next - 1], u"Id"_s), to = number(rows[next], u"Id"_s);
+    return std::lerp(number(rows[next - 1], u"Power"_s), number(rows[next], u"Power"_s), (level - from) / (to - from));
+}
+
+TTeam ArmyOfStage(quint32 army, double power, bool chief) {
+    return ArmyOfPower(army, (chief ? PART_Chief : PART_Servants) * power);
+}
+
+TTeam ArmyAtLevel(quint32 army, quint32 level) { return ArmyOfStage(army, UsualPower(level), true); }
 
 TTrial TrialOf(const TBattleInfo& report) {
     std::map<std::pair<qint32, qint32>, double> before, after; // by side and place

@@ -4,8 +4,15 @@
 
 // Fights for which more counts than who wins.
 
-// A group of content/tables/EnemyArmy.txt, as strong as a team with this fighting power.
-TTeam ArmyOfPower(quint32 army, double power);
+// Against such a team a player with just this fighting power wins three battles of four.
+TTeam WithPower(TTeam team, double power);
+TTeam ArmyOfPower(quint32 army, double power); // a group of content/tables/EnemyArmy.txt
+
+// The fighting power at a level of who does what the story tells him, by tables/UsualPower.txt.
+double UsualPower(quint32 level);
+// A group of a stage that asks for so much power. The chief comes last, and his people are weaker.
+TTeam ArmyOfStage(quint32 army, double power, bool chief);
+TTeam ArmyAtLevel(quint32 army, quint32 level); // as strong as a chief of the story at this level
 
 struct TTrial {
     bool Won = false;

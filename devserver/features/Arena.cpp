@@ -135,13 +135,13 @@ void Challenge(Player& player, const TChallenge& challenge) {
     arena.Reports.Reports.resize(std::min(REPORTS, arena.Reports.Reports.size()));
 }
 
-// The better the place, the more is in the box.
+// The better the place and the higher the level, the more is in the box.
 void OpenBox(Player& player) {
     TArenaData& data = TArena::Of(player).Data;
     if (data.BoxType != BOX_Waits) throw Refusal{Refusal::NoMoreToday};
     data.BoxType = BOX_None;
     const quint32 better = quint32(std::max(0, 100 - data.BoxRanking));
-    player.Earn(BASEINFOINDEX_SilverCoin, 5000 + 500 * better);
+    player.Earn(BASEINFOINDEX_SilverCoin, SilverOfFight(player.Level()) * (5 + better / 5));
     player.Earn(BASEINFOINDEX_Prestige, 50 + 5 * better);
 }
 } // namespace

@@ -2,7 +2,7 @@
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -10,7 +10,6 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 KINDS = 3, GOLD_Times = 5; // so much more experience does gold bring
-constexpr double LEVEL_Strength = 30;        // at which the enemies are as their table says
 
 TCells Stage(quint32 id) { return TableCells(u"BloodSoul_battle"_s).value(id); }
 TCells Soul(quint32 id) { return TableCells(u"BloodSoul_Attr"_s).value(id); }
@@ -70,8 +69,7 @@ TBloodSoulFought Fight(Player& player) {
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     const quint32 level = row[u"NeedLevel"_s].toUInt();
     if (player.Level() < level) throw Refusal{Refusal::LevelTooLow};
-    const bool won =
-        Fight(player, ArmyOf(row[u"Armyid"_s].toUInt(), level / LEVEL_Strength), RewardsOf(row[u"Award"_s], {}));
+    const bool won = Fight(player, ArmyAtLevel(row[u"Armyid"_s].toUInt(), level), RewardsOf(row[u"Award"_s], {}));
     if (won) ++mine.Stage;
     return {mine.Stage, won};
 }

@@ -8,6 +8,7 @@
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
@@ -29,6 +30,7 @@ struct TStage {
     quint32 City, Ground, Level;
     QList<QList<quint32>> Layers; // of groups
     QList<quint32> Drops;         // one of them for each group
+    double Power = 0;             // that a player should have
 };
 constexpr bool IsCamp(quint32 stage) { return stage > 15130000; }
 constexpr qint32 DifficultyOf(quint32 camp) { return camp % 2 == 0; }
@@ -58,13 +60,15 @@ TStage StageOf(quint32 stage) {
         for (quint32 layer = row[u"StartId"_s].toUInt(); layer <= row[u"EndId"_s].toUInt(); ++layer)
             found.Layers += Numbers(TableCells(u"SinglePointPath"_s)[layer][u"Army"_s], u"army");
         found.Drops = Numbers(row[u"Award"_s], u"award");
+        found.Power = row[u"RecommendForce"_s].toDouble();
     } else {
         found.Layers += Numbers(row[u"Army"_s], u"army");
         found.Drops += MATERIAL_First + (city - CITY_First) % COUNT_Materials;
+        found.Power = UsualPower(found.Level);
     }
     return found;
 }
-TAutoRunPacket GainOf(const TStage& stage) { return {ExperienceOfFight(stage.Level), 80 + 40 * stage.Level}; }
+TAutoRunPacket GainOf(const TStage& stage) { return {ExperienceOfFight(stage.Level), SilverOfFight(stage.Level)}; }
 QList<TFixedAward> ChestOf(quint32 stage) { return {{0, 0, 10 * GainOf(StageOf(stage)).Money}, {1, SOUL_Belzan, 1}}; }
 
 // One player's way through the world.
@@ -162,10 +166,14 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     const auto& layers = stage.Layers;
     const qint32 group = progress.Group;
     const quint32 army = layers[progress.Layer].value(group, layers[progress.Layer].last());
-    const auto report = FightBattle(TeamOf(Player::Of(player)), ArmyOf(army), Random::Source().generate());
+    const bool chief = progress.Layer + 1 == layers.size() && group + 1 >= layers.last().size();
+    const auto report =
+        FightBattle(TeamOf(Player::Of(player)), ArmyOfStage(army, stage.Power, chief), Random::Source().generate());
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
-    if (!BattleWon(*report)) ++progress.Losses;
-    else if (++progress.Group == layers[progress.Layer].size() && progress.Layer + 1 == layers.size()) {
+    // Each fight in which more than a third of the team falls costs a star.
+    progress.Losses += 3 * TrialOf(*report).Fallen > qint32(report->PlayerInfo_1.RoleBattleInfos.size());
+    if (BattleWon(*report) && ++progress.Group == layers[progress.Layer].size() &&
+        progress.Layer + 1 == layers.size()) {
         const qint32 stars = std::max(1, 3 - progress.Losses);
         progress.Passed(progress.Stage, stars);
         Story::Of(player).Won(progress.Stage);

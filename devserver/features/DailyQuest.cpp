@@ -10,7 +10,6 @@ namespace {
 constexpr quint32 CAPACITY_Tasks = 4;
 constexpr quint16 COUNT_Refresh = 3;
 constexpr quint32 COUNT_AtOnce = 2; // a day
-constexpr quint32 PART_Level = 10;  // of what his level takes, which each task gives besides
 
 // Four tasks at a time, of those in content/tables/DailyTask.txt. He works on one of them.
 struct TTasks : TDailytaskState {
@@ -50,7 +49,7 @@ quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyT
 
 void Finish(Player& player, TTasks& tasks, quint32 task, const QString& rewards) {
     player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][rewards], {}));
-    player.GainExperience(ExperienceOf(player.Level()) / PART_Level);
+    player.Reward(DailyPay(player.Level()));
     tasks.Points += Number(task, u"Point"_s);
     if (task == tasks.Target) tasks.Points += tasks.TargetPoint;
     tasks.CurrentID = 0;

@@ -3,6 +3,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
@@ -48,8 +49,8 @@ void Duel(Player& player, const TFriendKey& opponent) {
     const qint32 now = qint32(Now());
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
-    const TFriendEntry rival = FriendEntry(player, opponent.Identifier1);
-    Fight(player, RivalOf(rival.Name, rival.Level, rival.Hero), {{.Type = 2, .Count = 10 * rival.Level}});
+    const TRivalPlayer rival = Acquaintance(player, opponent.Identifier1);
+    Fight(player, TeamOf(rival), {{.Type = 2, .Count = 10 * rival.Level}});
 }
 
 // Each friend gives some vitality a day.

@@ -8,6 +8,7 @@
 #include "devserver/Privilege.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -302,7 +303,8 @@ void TLeague::Fight() {
             members += Rooms::TeamOf(*member, *FPlayer);
         }
     const Value path = Value::FromJsonOrNone(TableCells(u"LeaguePointPath"_s)[FOwn->MissionID][u"Army"_s]);
-    for (const Value& army : path[u"army"].AsList()) armies += ArmyOf(army.ToUInt());
+    for (const Value& army : path[u"army"].AsList())
+        armies += ArmyAtLevel(army.ToUInt(), row[u"Recommendlevel"_s].toUInt());
     const Rooms::TBattle battle = Rooms::Fight(members, armies);
 
     FPlayer->Send(PACKETID_SC_GroupBattlt_BattleUsers_Ret, TLeagueBattle{BattleType_PVE, FOwn->MissionID});

@@ -127,6 +127,12 @@ void AnswersKestorRoad(GameAnswers& answers) {
                 Describe(player, id).MissionStatus == M::TASK_FINISH)
                 player.Send(PACKETID_SC_KestorRoad_NotifyCompleteTask, id, need);
         }
+        for (const auto& course : COURSES) {
+            const quint32 done = TimesToday(player, deed);
+            const quint32 level = TableCells(u"KestorRoadDayTask"_s)[course.Course][u"Accept"_s].toUInt();
+            if (course.Deed == deed && done >= course.Times && done - times < course.Times && player.Level() >= level)
+                player.Reward(DailyPay(player.Level()));
+        }
         player.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, Courses(player));
     });
     answers.Answer(PACKETID_CS_KestorRoad_LoadTaskReq, [](GamePlayer& connection) { Load(Player::Of(connection)); });

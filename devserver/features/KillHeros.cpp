@@ -3,14 +3,13 @@
 #include "devserver/DailyTrial.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 namespace {
 constexpr quint32 FIRST = 101;
 constexpr quint32 RESETS_Day = 2;
-constexpr quint32 STAGES_Passed = 3;  // by others, before the player came
-constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
+constexpr quint32 STAGES_Passed = 3; // by others, before the player came
 
 const TCells& Row(quint32 stage) {
     static const TCells none;
@@ -58,8 +57,7 @@ bool IsTrialOpen(Player& player, quint32 stage) {
 quint32 TrialArmy(quint32 stage) { return EntriesOf(Row(stage)[u"EnemyId"_s], u"army").value(0).ToUInt(); }
 
 void FightTrial(Player& player, quint32 stage) {
-    const double strength = Row(stage)[u"Level"_s].toDouble() / LEVEL_Strength;
-    if (!Fight(player, ArmyOf(TrialArmy(stage), strength), Rewards(stage))) return;
+    if (!Fight(player, ArmyAtLevel(TrialArmy(stage), Row(stage)[u"Level"_s].toUInt()), Rewards(stage))) return;
     TSingleKillHero& passed = *TDailyTrial::Of(player).GetSingleKillHeroById(stage);
     passed.IsPassed = true;
     ++passed.EnterCount;

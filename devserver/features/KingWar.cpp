@@ -79,10 +79,7 @@ TTeam TeamIn(const Player& player, const TKingWar& state, quint32 rival) {
     TTeam own;
     for (const TKeptFighter& kept : state.Team) own.Fighters += kept.Fighter;
     if (rival == 0) return own;
-    const TRivalPlayer other = RivalPlayers(player)[rival - 1];
-    TTeam team = RivalOf(other.Name, other.Level);
-    team.Fighters.resize(std::clamp<qsizetype>(own.Fighters.size(), 1, team.Fighters.size()));
-    return team;
+    return TeamOf(RivalPlayers(player)[rival - 1], own.Fighters.size());
 }
 
 void Draw(const Player& player, TKingWar& state) { // the places

@@ -5,7 +5,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MAGIC.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -16,7 +16,6 @@ using namespace CONST_MAGIC;
 namespace {
 constexpr quint32 KINDS = 5, STAGE_First = 100001;
 constexpr quint32 PERCENT_Little = 15, FACTOR_Little = 2, PERCENT_Big = 5, FACTOR_Big = 5;
-constexpr double LEVEL_Strength = 11, LEVEL_Reincarnated = 50; // at which the enemies are as their table says
 
 TCells Level(quint32 magic) { return TableCells(u"MewMagic"_s).value(magic); }
 TCells Stage(quint32 id) { return TableCells(u"MewBattle"_s).value(id); }
@@ -102,8 +101,7 @@ TMagicFought Fight(Player& player) {
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
     const quint32 level = row[u"NeedLevel"_s].toUInt();
     if (player.Level() < level) throw Refusal{Refusal::LevelTooLow};
-    const double strength = (level > 1000 ? level - 1000 + LEVEL_Reincarnated : level) / LEVEL_Strength;
-    const bool won = Fight(player, ArmyOf(row[u"Armyid"_s].toUInt(), strength),
+    const bool won = Fight(player, ArmyAtLevel(row[u"Armyid"_s].toUInt(), level),
                            RewardsOf(row[u"Award"_s], {}) + RewardsOf(row[u"Awardex"_s], {}));
     if (won) ++stage;
     return {stage, won};

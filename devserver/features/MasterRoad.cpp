@@ -2,7 +2,7 @@
 #include "devserver/Deeds.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -106,7 +106,8 @@ qint32 FightMaster(Player& player, quint32 identifier) {
     if (battle.LimitCount < 1) throw Refusal{Refusal::NoMoreToday};
     --battle.LimitCount;
     static quint32 seed = 0;
-    const auto fight = FightBattle(TeamOf(player), ArmyOf(row[u"armyid"_s].toUInt()), ++seed);
+    const auto fight =
+        FightBattle(TeamOf(player), ArmyAtLevel(row[u"armyid"_s].toUInt(), row[u"needLevel"_s].toUInt()), ++seed);
     const bool won = BattleWon(*fight);
     if (won) battle.Status = MASTERROAD_Open;
     // The result also names the conditions that he hasn't met: of a lost fight, all.

@@ -1,13 +1,13 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "devserver/Ladders.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/World.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
-
-#include <cmath>
 
 using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
@@ -64,11 +64,12 @@ void TellRanking(Player& player, const TWar& war) {
     player.Send(PACKETID_SC_OrganizationWar_RankInforRet, ranking);
 }
 
-double StrengthOf(const Player& player, const TWarRole& role) { // in percent of the player's
-    return role.Identifier1 == player.Character.Identifier1 ? 100 : Acquaintance(player, role.Identifier1).Strength;
+TTeam TeamOf(Player& player, const TWarRole& role) {
+    return role.Identifier1 == player.Character.Identifier1 ? TeamOf(player)
+                                                            : TeamOf(Acquaintance(player, role.Identifier1));
 }
 
-// Whoever waits in the queue is next; the stronger one wins more often.
+// Whoever waits in the queue is next. Nobody sees the fight, but it is one like in the arena.
 void Fight(Player& player, TWar& war) {
     QRandomGenerator& random = Random::Source();
     QList<TWarRole> soldiers = Soldiers(player);
@@ -77,15 +78,14 @@ void Fight(Player& player, TWar& war) {
     const TWarRole first = himself ? Himself(player) : soldiers[random.bounded(soldiers.size())];
     soldiers.removeIf([&](const TWarRole& one) { return one.GuildId == first.GuildId; });
     const TWarRole second = soldiers[random.bounded(soldiers.size())];
-    const double one = std::pow(StrengthOf(player, first), 2), other = std::pow(StrengthOf(player, second), 2);
-    const bool won = random.bounded(one + other) < one;
+    const bool won = BattleWon(*FightBattle(TeamOf(player, first), TeamOf(player, second), random.generate()));
     player.Send(PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
     const TWarRole &winner = won ? first : second, &loser = won ? second : first;
     ++war.Wins[winner.Identifier1];
     ++war.Guilds[winner.GuildId];
     if (himself) {
         war.Queued = won;
-        if (won) player.Reward({{0, 0, 800}, {5, 0, 5}});
+        if (won) player.Reward({{0, 0, 2 * SilverOfFight(player.Level())}, {5, 0, 5}});
     }
     player.Send(PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
 }
@@ -100,7 +100,7 @@ void End(Player& player) {
     for (const TWarRole& one : Soldiers(player) + QList{Himself(player)})
         if (const quint32 won = war.Wins.value(one.Identifier1)) wins[one.Name] = won;
     EndEvent(player, u"A guerra de guildas acabou"_s, best->OrgName, wins,
-             {{0, 0, 2000 + 500 * wins.value(player.Character.NickName)}});
+             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }
 

@@ -90,7 +90,7 @@ void Attack(Player& player) {
     state.Attacked = Now();
     const auto rivals = RivalPlayers(player);
     const TRivalPlayer& rival = rivals[state.Attacked % rivals.size()];
-    const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), TeamOf(player), state.Attacked);
+    const auto fight = FightBattle(TeamOf(rival), TeamOf(player), state.Attacked);
     const bool lost = BattleWon(*fight);
     state.Reports.prepend({lost, state.Attacked, rival.Name, FightPages::Keep(fight)});
     if (!lost) return;

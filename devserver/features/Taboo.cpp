@@ -150,7 +150,8 @@ quint32 FightStage(Player& player, quint32 stage) {
         --tower.Attempts;
     }
     tower.Stage = stage;
-    const double power = 100 * row[u"LevelLimit"_s].toDouble() + (row[u"Mode"_s].toUInt() == MODE_Hard ? 2500 : 0);
+    const double more = row[u"Mode"_s].toUInt() == MODE_Hard ? 1.25 : 1; // than is usual at its level
+    const double power = more * UsualPower(row[u"LevelLimit"_s].toUInt());
     if (Fight(player, ArmyOfPower(row[u"Armyid"_s].toUInt(), power), RewardsFor(stage))) {
         tower.Stage = row[u"NextMode"_s].toUInt();
         if (std::ranges::none_of(tower.Won, [&](const auto& won) { return SamePlace(won.Identifier, stage); }))

@@ -41,8 +41,8 @@ TCells NextFloor(Player& player, quint32 tower) {
     return {};
 }
 TTeam GuardsOf(const TCells& floor) {
-    const double level = floor[u"Level"_s].toDouble();
-    return ArmyOfPower(floor[u"Armyid"_s].toUInt(), 90 * level);
+    const double more = 0.85 + 0.03 * floor[u"Stageid"_s].toDouble(); // than is usual at its level
+    return ArmyOfPower(floor[u"Armyid"_s].toUInt(), more * UsualPower(floor[u"Level"_s].toUInt()));
 }
 QList<TRewardPacket> AwardsOf(const TCells& floor) {
     return RewardsOf(floor[u"Award"_s], {}) + RewardsOf(floor[u"Awardex"_s], {});

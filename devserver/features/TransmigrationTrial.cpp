@@ -1,15 +1,14 @@
 #include "Processors/Game/Lobby/Trials/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/Veteran.h"
-#include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
 
 namespace {
 constexpr qint16 TYPE_Point = 17;
-constexpr double LEVEL_Strength = 20; // at which the enemies are as their table says
 
 TCells StageOfTrial(quint32 id) { return TableCells(u"EpicEquip_battle"_s).value(id); }
 TCells Chapter(quint32 id) { return TableCells(u"EpicConfig"_s).value(id); }
@@ -60,9 +59,8 @@ TTrialScore Points(quint32 stage) {
 TTrialFought Challenge(Player& player, quint32 stage) {
     TTrialCampaign& campaign = Next(player, stage);
     const auto chapter = Chapter(campaign.CampaignId);
-    const double strength =
-        (chapter[u"OpenLevel"_s].toDouble() + 5 * StageOfTrial(stage)[u"SStage"_s].toDouble()) / LEVEL_Strength;
-    if (!Fight(player, ArmyOf(13200002, strength), Rewards(stage)))
+    const quint32 level = chapter[u"OpenLevel"_s].toUInt() + 5 * StageOfTrial(stage)[u"SStage"_s].toUInt();
+    if (!Fight(player, ArmyAtLevel(13200002, level), Rewards(stage)))
         return {campaign.CurStageId, {Points(stage).Key, 0}};
     Pass(campaign, stage);
     const TTrialScore points = Points(stage);

@@ -4,8 +4,8 @@
 #include "devserver/Ladders.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
-#include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 #include "devserver/site/FightPages.h"
 
@@ -14,7 +14,6 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
 constexpr quint32 SECONDS_Drop = 60, SECONDS_Attack = 180;
-constexpr double LEVEL_Strength = 50; // at which the enemies are as their table says
 
 TCells Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
 TCells Layer(quint32 id) { return TableCells(u"DungeonsPractise"_s).value(id); }
@@ -36,7 +35,7 @@ QList<TRewardPacket> Rewards(quint32 stage) {
 }
 TTeam Boss(quint32 stage) {
     const auto row = Stage(stage);
-    return ArmyOf(row[u"Armyid"_s].toUInt(), row[u"LevelLimit"_s].toDouble() / LEVEL_Strength);
+    return ArmyAtLevel(row[u"Armyid"_s].toUInt(), row[u"LevelLimit"_s].toUInt());
 }
 
 struct THeld {
@@ -176,7 +175,7 @@ void Attack(Player& player) {
     mine.Attacked = now;
     const auto rivals = RivalPlayers(player);
     const TRivalPlayer& rival = rivals[now % rivals.size()];
-    const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), TeamOf(player), now);
+    const auto fight = FightBattle(TeamOf(rival), TeamOf(player), now);
     const bool lost = BattleWon(*fight);
     mine.Log.prepend({now, true, !lost, rival.Name, FightPages::Keep(fight)});
     if (!lost) return;

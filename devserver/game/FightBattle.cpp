@@ -29,10 +29,10 @@ struct TSkill {
     bool Chains = false; // it jumps from one to the next
 };
 constexpr TSkill SKILLS[] = {
-    {13100101, 1.4, TSkill::Row},
+    {13100101, 1.9, TSkill::Row},
     {13100102, 1.2, TSkill::Row, StoneSkin},
-    {13100103, 1.1, TSkill::All},
-    {13100104, 2.4, TSkill::One, Dazed},
+    {13100103, 1.6, TSkill::All},
+    {13100104, 1.8, TSkill::One, Dazed},
     {13100105, 1.1, TSkill::All, {}, 0, true},
     {13100106, 1.1, TSkill::All},
     {13100107, 1.3, TSkill::Row, Poisoned},

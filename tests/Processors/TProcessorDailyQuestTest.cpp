@@ -46,7 +46,7 @@ TEST_F(TProcessorDailyQuestTest, OneTaskAtATimeForPoints) {
     EXPECT_TRUE(Part("MC_Task_0/Btn_Finish").Visible());
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 1u, quint8(3)); // the one that is done
     EXPECT_EQ(TakeTold(), u"~Tarefa concluída!"_s);
-    EXPECT_TRUE(TakeTold().endsWith(u"+500"_s));
+    EXPECT_TRUE(TakeTold().endsWith(u"+10"_s));
     EXPECT_EQ(TakeTold(), u"~Pontos do dia +10"_s);
     EXPECT_EQ(Text("TF_Points"), u"40"_s);
     EXPECT_FALSE(Glows);
@@ -58,7 +58,7 @@ TEST_F(TProcessorDailyQuestTest, OneTaskAtATimeForPoints) {
     Told.clear();
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 0u, quint8(4)); // at once; it says no number
     TakeTold();
-    EXPECT_TRUE(TakeTold().endsWith(u"+100"_s));
+    EXPECT_TRUE(TakeTold().endsWith(u"+10"_s));
 
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 3u, quint8(1));
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_TaskRet, 0, 3u, quint8(2)); // given up
@@ -87,7 +87,7 @@ TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {
     EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_DailyTask_RewardReq), 0);
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_RewardRet, 0, quint16(1));
-    EXPECT_TRUE(TakeTold().endsWith(u"*1000"_s));
+    EXPECT_TRUE(TakeTold().endsWith(u"*20"_s));
     Click("MC_Award_0/Btn_Get");
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_FALSE(Part("MC_Double").Visible());
@@ -96,6 +96,6 @@ TEST_F(TProcessorDailyQuestTest, PointsBringRewards) {
     EXPECT_TRUE(Part("MC_Double").Visible());
     Click("MC_Award_0/Btn_Get");
     TheServer.Answer(*Window, PACKETID_SC_DailyTask_RewardRet, 0, quint16(1));
-    EXPECT_TRUE(TakeTold().endsWith(u"*1000*2"_s));
+    EXPECT_TRUE(TakeTold().endsWith(u"*20*2"_s));
 }
 } // namespace

@@ -123,7 +123,7 @@ TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
     Begin({}, {WALK, FIGHT});
     // There is always something to do: the first one comes all the same.
     EXPECT_EQ(Ids(Character().MainQuestsCanAccept), QList<quint32>{ORE});
-    EXPECT_EQ(Ids(Character().SubQuestsCanAccept), (QList<quint32>{ROPES, PATROL})); // side lines ask for no level
+    EXPECT_EQ(Ids(Character().SubQuestsCanAccept), QList<quint32>{ROPES}); // side lines ask for no level
     Reply(ACTIONID_ACCEPT, ORE);
     Reply(ACTIONID_COMPLETE, ORE);
     Reply(ACTIONID_ACCEPT, STONE);
