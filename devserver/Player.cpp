@@ -207,6 +207,7 @@ void Player::LiveOn() {
     if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
     WorkOut(); // some strength is lent for a day
+    Send(CONST_NETWORK::PACKETID_SC_SevenKing_ResetNotify);
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {

@@ -244,6 +244,9 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
              FBuys = true;
              FBars = Pressable(FStage);
          }},
+        {u"midnight"_s, [&] { FMidnight = true; }},
+        {u"read"_s, [&] { FReadThen = ReadOpen(); }},
+        {u"compare"_s, [&] { CompareWithRead(); }},
         {u"walk"_s, [&] { Walk(); }},
         {u"walked"_s, [&] { Walked(); }},
         {u"visit"_s, [&] { Visit(what); }},
@@ -431,6 +434,28 @@ void StepPlayer::TellPressed() {
     if (FPressedName.isEmpty()) return;
     const QString told = fresh.isEmpty() ? u"  NOTHING TO READ"_s : fresh.mid(0, 8).join(QString());
     printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
+}
+
+// The texts of what is open, and what can be pressed there. Clocks go on meanwhile.
+QStringList StepPlayer::ReadOpen() const {
+    static const QRegularExpression clock(u"\\d+:\\d\\d|\\d+ ?(s|seg|min)\\b"_s);
+    QStringList read;
+    auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
+    EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (field && !field->Text().isEmpty() && !field->Text().contains(clock))
+            read += path + u": "_s + field->Text().simplified();
+        if (node.ButtonMode() && !node.Name().isEmpty()) read += path + u" can be pressed"_s;
+    });
+    return read;
+}
+
+void StepPlayer::CompareWithRead() {
+    QStringList anew = ReadOpen(), then = FReadThen;
+    for (const QString& each : FReadThen) anew.removeOne(each);
+    for (const QString& each : ReadOpen()) then.removeOne(each);
+    for (const QString& each : then) Fail(u"after midnight, until it is opened anew: "_s + each);
+    for (const QString& each : anew) Fail(u"after midnight, not before it is opened anew: "_s + each);
 }
 
 // What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part

@@ -42,6 +42,8 @@ private:
     void BeginToBuy(); // everything, at a stop of the walk
     void Buy();
     void CheckPrice();
+    QStringList ReadOpen() const;
+    void CompareWithRead();
     void Cut() const;
     void Film(const QString& what);
     void List(bool texts) const;
@@ -78,7 +80,8 @@ private:
         int Presses = 0;
         QList<quint64> Purse, Named, Agreed; // before the last press: what he had, and the prices that he could read
     } FBuying;
-    bool FBuys = false;
+    bool FBuys = false, FMidnight = false;
+    QStringList FReadThen; // by the step "read"
     int FBought = 0;
     QSet<QString> FBars; // what can be pressed at home
     std::vector<Weak<DisplayNode>> FButtons;

@@ -15,22 +15,22 @@ void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* pa
     FIcon = icon;
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(ACTIVE_Test);
-    SLobbyNews->Day.Hear(this, [this] { // with which another one may have begun
-        if (Visible() || (FLoadsClosed && FClip)) LoadEvent();
-    });
 }
 
 void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    LoadEvent();
     LoadLater();
+}
+
+bool TProcessorEventWindow::AsksEachDay() const {
+    return (FIsOpen && IsResourcesLoadCompleted()) || TProcessorLobbyWindows::AsksEachDay();
 }
 
 void TProcessorEventWindow::LoadLater() {
     Clock::Cancel(std::exchange(FRefresh, 0));
     if (const qint64 wait = NextLoad(); wait > 0)
         FRefresh = Clock::After(wait, this, [this] {
-            LoadEvent();
+            AskServer();
             LoadLater();
         });
 }
@@ -47,6 +47,7 @@ void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
 }
 
 void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
+    FIsOpen = open;
     SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
     if (!open) ProcessorClose();

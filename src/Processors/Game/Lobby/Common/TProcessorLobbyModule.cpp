@@ -22,6 +22,7 @@ void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* pa
     FParameters = parameters;
     FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
     TProcessorGame::Construct(parent);
+    SLobbyNews->Day.Hear<&TProcessorLobbyModule::DayBegins>(this);
 }
 
 void TProcessorLobbyModule::AffairRegisterRoutines() {
@@ -68,13 +69,19 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading(TAffair& af
 void TProcessorLobbyModule::OpenNow() {
     ByteBuffer arguments(FMountsWaiting > 0 ? FMountArguments : std::exchange(FMountArguments, {}));
     MountPerform(arguments);
+    if (Visible()) AskServer();
 }
 
-void TProcessorLobbyModule::EntersEachDay() {
-    SLobbyNews->Day.Hear(this, [this] {
-        FIsInit = false;
-        if (Visible() && !BattleQueryActive()) Mount();
-    });
+void TProcessorLobbyModule::DayBegins() {
+    if (EntersEachDay || !Visible()) FIsInit = false;
+    if (FPurchase) FPurchase->Hide(); // the price was yesterday's
+    if (!AsksEachDay()) return;
+    if (EntersEachDay && Visible()) Mount();
+    else AskServer();
+}
+
+bool TProcessorLobbyModule::AsksEachDay() const {
+    return Visible() && IsResourcesLoadCompleted() && !BattleQueryActive();
 }
 
 void TProcessorLobbyModule::MountPerform(ByteBuffer&) {

@@ -101,10 +101,13 @@ void TProcessorRamen::SkinDispatch(const Skin& skin) {
 void TProcessorRamen::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     TutorialNextStep(TUTORIAL_Open);
-    MakeRamenNumReq();
-    InfoReq();
     HideGain();
     OpenFriends(false);
+}
+
+void TProcessorRamen::AskServer() {
+    MakeRamenNumReq();
+    InfoReq();
 }
 
 void TProcessorRamen::Unmount() {

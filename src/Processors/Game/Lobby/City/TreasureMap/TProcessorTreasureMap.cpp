@@ -39,7 +39,7 @@ void TProcessorTreasureMap::Construct(TUIComponent* parent, TLobbyParameters* pa
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TreasureMap);
     SetLooks(RESOURCE_TREASUREMAP, u"MC_TreasureMap"_s);
-    EntersEachDay();
+    EntersEachDay = true;
 }
 
 void TProcessorTreasureMap::PacketRegisterRoutines() {

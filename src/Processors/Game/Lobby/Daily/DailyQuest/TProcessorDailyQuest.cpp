@@ -113,10 +113,13 @@ void TProcessorDailyQuest::InfoReq() {
 
 void TProcessorDailyQuest::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    if (!FIsInfo) SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
     UpdateTasks();
     UpdatePoints();
     TutorialNextStep(TUTORIAL_Open);
+}
+
+void TProcessorDailyQuest::AskServer() {
+    if (!FIsInfo) SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
 }
 
 void TProcessorDailyQuest::Unmount() {

@@ -88,8 +88,9 @@ void TProcessorDailySign::MountPerform(ByteBuffer& arguments) {
     UpdateReward();
     UpdateNewRewards();
     UpdateIntegralInfo();
-    SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo);
 }
+
+void TProcessorDailySign::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo); }
 
 // A day begins, and with it perhaps a month.
 void TProcessorDailySign::LogicsPerform() {

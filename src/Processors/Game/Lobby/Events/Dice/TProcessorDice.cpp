@@ -104,7 +104,7 @@ void TProcessorDice::Unmount() {
     for (const auto& effect : FEffects) effect->Stop();
 }
 
-void TProcessorDice::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_Dice_LoadInfoReq, quint32(!Dice().LoadLog)); }
+void TProcessorDice::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Dice_LoadInfoReq, quint32(!Dice().LoadLog)); }
 
 void TProcessorDice::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     if (!Succeeded(packet)) return ProcessorClose();

@@ -24,7 +24,6 @@ Ptr<TShadow> Shadow() {
 void TProcessorFrogWallet::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_FrogWallet);
     SetLooks(RESOURCESID_Swf_Activity, u"MC_Activity"_s);
-    FLoadsClosed = true; // much of it begins anew
 }
 
 TActivitiesData& TProcessorFrogWallet::Data() { return *SLogicsCore->ActivitiesData(); }
@@ -88,7 +87,7 @@ void TProcessorFrogWallet::Unmount() {
     TProcessorEventWindow::Unmount();
 }
 
-void TProcessorFrogWallet::LoadEvent() {
+void TProcessorFrogWallet::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadMorvathReq);

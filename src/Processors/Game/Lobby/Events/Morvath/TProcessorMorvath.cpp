@@ -48,7 +48,7 @@ void TProcessorMorvath::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorMorvath::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_Morvath_LoadInfoReq); }
+void TProcessorMorvath::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Morvath_LoadInfoReq); }
 
 void TProcessorMorvath::LogicsPerform() {
     TProcessorEventWindow::LogicsPerform();

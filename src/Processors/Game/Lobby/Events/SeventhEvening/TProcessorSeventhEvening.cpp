@@ -91,7 +91,7 @@ void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorSeventhEvening::LoadEvent() {
+void TProcessorSeventhEvening::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_SeventhEvening_LoadInfoReq, quint32(Feast().NeedConfig));
     FCurDayZeroClock.Start(SecondsToNextDay());
 }

@@ -66,7 +66,7 @@ void TProcessorVipShop::PacketRegisterRoutines() {
     FPacketRoutines.Register<&TProcessorVipShop::PacketPerform_OpenActivity>(PACKETID_SC_VIPShop_OpenActivityRet, this);
 }
 
-void TProcessorVipShop::LoadEvent() {
+void TProcessorVipShop::AskServer() {
     FQuestions.Ask(VipShopLoad, {}, [this](const TVipShop& shop) {
         Shop() = shop;
         UpdateUI();
@@ -101,7 +101,6 @@ void TProcessorVipShop::BuyBox(qsizetype index) {
 void TProcessorVIPFreeBuy::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorVipEvent::Construct(parent, parameters, TYPE_NewActiveList_VIPFreeBuy);
     SetLooks(RESOURCESID_Swf_VipEvent, u"MC_VIPFreeBuy"_s);
-    FLoadsClosed = true; // the next item waits from midnight on
 }
 
 TVipFreeBuy& TProcessorVIPFreeBuy::FreeBuy() { return *SLogicsCore->VipFreeBuy(); }
@@ -124,7 +123,7 @@ void TProcessorVIPFreeBuy::LogicsPerform() {
     FTime->SetText(TGameUtil::fomatTime(double(qint64(FreeBuy().PayEndTime) - STimingCore->GetServerTick())));
 }
 
-void TProcessorVIPFreeBuy::LoadEvent() {
+void TProcessorVIPFreeBuy::AskServer() {
     FQuestions
         .Ask(VipFreeLoad, 1,
              [this](const TVipFreeBuy& event) {

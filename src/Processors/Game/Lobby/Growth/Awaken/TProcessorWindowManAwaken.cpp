@@ -84,11 +84,14 @@ void TProcessorWindowManAwaken::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
+    Data().TanSuoBtnIsCanClick = FQuestions.Waits(AwakenSearch);
+    FTab->SwithTagManual(PANEL_Search);
+}
+
+void TProcessorWindowManAwaken::AskServer() {
     for (const quint32 request : {PACKETID_C2S_Awaken_Get_Idolum_Info, PACKETID_C2S_Awaken_Get_Log_Info,
                                   PACKETID_C2S_Awaken_Get_Bag_Info, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info})
         SNetworkCore->PacketSend(request);
-    Data().TanSuoBtnIsCanClick = FQuestions.Waits(AwakenSearch);
-    FTab->SwithTagManual(PANEL_Search);
 }
 
 void TProcessorWindowManAwaken::OpenPanelByType(qint32 panel) {

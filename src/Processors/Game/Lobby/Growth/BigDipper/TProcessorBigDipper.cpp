@@ -56,9 +56,10 @@ void TProcessorBigDipper::SkinDispatch(const Skin& skin) {
 void TProcessorBigDipper::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateUI();
-    PerformPacket_CS_BigDipperStartsInfoReq();
     TutorialNextStep(STEP_Shown);
 }
+
+void TProcessorBigDipper::AskServer() { PerformPacket_CS_BigDipperStartsInfoReq(); }
 
 void TProcessorBigDipper::Unmount() {
     TProcessorLobbyWindows::Unmount();

@@ -134,10 +134,7 @@ void TProcessorEmblem::MakeBox() {
     box.Clip->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
 }
 
-void TProcessorEmblem::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_Emblem_Info_Req);
-}
+void TProcessorEmblem::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Emblem_Info_Req); }
 
 void TProcessorEmblem::Unmount() {
     TProcessorLobbyWindows::Unmount();

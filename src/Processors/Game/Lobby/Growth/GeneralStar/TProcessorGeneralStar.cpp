@@ -94,8 +94,9 @@ void TProcessorGeneralStar::MountPerform(ByteBuffer& arguments) {
         if (const quint32 map = Points().GetEsotericPointByIndex(i)->MapNum; !FMaps.contains(map)) FMaps += map;
     const auto next = NextPoint();
     ShowMap(next ? FMaps.indexOf(next->MapNum) : FMaps.size() - 1);
-    SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_AwakenSoulReq);
 }
+
+void TProcessorGeneralStar::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_AwakenSoulReq); }
 
 void TProcessorGeneralStar::Unmount() {
     TProcessorLobbyWindows::Unmount();

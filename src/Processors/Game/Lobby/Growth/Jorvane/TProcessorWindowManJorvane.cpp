@@ -107,7 +107,11 @@ void TProcessorWindowManJorvane::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowManJorvane::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    ButtonOnMap();
+    OpenPanel(false);
+}
+
+void TProcessorWindowManJorvane::AskServer() {
+    SNetworkCore->PacketSend(FTraining->Visible() ? PACKETID_C2S_Jorvane_Blast_Award : PACKETID_C2S_Jorvane_Mission);
 }
 
 void TProcessorWindowManJorvane::OpenPanel(bool training) {
@@ -115,9 +119,11 @@ void TProcessorWindowManJorvane::OpenPanel(bool training) {
     FTraining->SetVisible(training);
     UpdateMap();
     UpdateTraining();
-    SNetworkCore->PacketSend(training ? PACKETID_C2S_Jorvane_Blast_Award : PACKETID_C2S_Jorvane_Mission);
 }
-void TProcessorWindowManJorvane::ButtonOnMap() { OpenPanel(false); }
+void TProcessorWindowManJorvane::ButtonOnMap() {
+    OpenPanel(false);
+    AskServer();
+}
 
 void TProcessorWindowManJorvane::UpdateIcon() {
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_Jorvane,

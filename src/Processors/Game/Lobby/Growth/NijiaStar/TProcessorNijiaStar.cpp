@@ -53,6 +53,9 @@ void TProcessorNijiaStar::MountPerform(ByteBuffer& arguments) {
     }
     FMain->UpdateUI();
     FMainPoint->Unmount();
+}
+
+void TProcessorNijiaStar::AskServer() {
     SNetworkCore->PacketSend(NijiaSoulUpdate.Asks, 0u);
     if (std::exchange(FIsNeedRequest, false)) SNetworkCore->PacketSend(NijiaStarUpdate.Asks, 0u);
 }

@@ -115,8 +115,9 @@ void TProcessorNinjaTalent::SkinDispatch(const Skin& skin) {
 void TProcessorNinjaTalent::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     if (const auto hero = SLogicsCore->Character()->MainHero()) FHero->SetContext(hero->Identifier());
-    SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Info_Req);
 }
+
+void TProcessorNinjaTalent::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_NinjaTalent_Info_Req); }
 
 void TProcessorNinjaTalent::Unmount() {
     TProcessorLobbyWindows::Unmount();

@@ -89,10 +89,11 @@ void TProcessorWuxing::SkinDispatch(const Skin& skin) {
 
 void TProcessorWuxing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_Elements_Info_Req);
     FTab->SwithTagManual(0);
     UpdateInterface();
 }
+
+void TProcessorWuxing::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Elements_Info_Req); }
 
 void TProcessorWuxing::Unmount() {
     if (FNow) LevelOnOut();

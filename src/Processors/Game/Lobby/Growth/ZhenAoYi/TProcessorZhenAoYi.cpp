@@ -90,8 +90,9 @@ void TProcessorZhenAoYi::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     if (arguments.BytesAvailable()) FTab->SetTabIndex(std::min(arguments.Read<qint32>(), THREE - 1));
     UpdateView();
-    SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Get_Info);
 }
+
+void TProcessorZhenAoYi::AskServer() { SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Get_Info); }
 
 void TProcessorZhenAoYi::Unmount() {
     FConfirm->SetVisible(false);

@@ -51,7 +51,7 @@ void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
     UpdateUI();
 }
 
-void TProcessorSystemActivity::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_SystemActivity_LoadInfoReq); }
+void TProcessorSystemActivity::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_SystemActivity_LoadInfoReq); }
 
 void TProcessorSystemActivity::UpdateUI() {
     const auto& activities = Activities().SystemActivity;

@@ -47,18 +47,21 @@ void TProcessorCopyClassroom::SkinDispatch(const Skin& skin) {
 void TProcessorCopyClassroom::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FShownCard = arguments.BytesAvailable() ? arguments.Read<quint32>() : 0;
+    TutorialNextStep(STEP_Shown);
+    Update();
+}
+
+void TProcessorCopyClassroom::AskServer() {
     FQuestions.Ask(CopyHeros, {}, [this](const QList<TCopyHero>& heros) {
         FCopyHeros = heros;
         FBInit = true;
         Update();
-        if (FShownCard) FCards->ShowCard(FShownCard);
+        if (const quint32 card = std::exchange(FShownCard, 0)) FCards->ShowCard(card);
     });
     if (!FBInit)
         SLogicsCore->SignalPost(
             SIGNALDESTINATION_COUNTER_CopyClassRoom_Req, 0, 0,
             QList<quint32>(KEYS_COUNTER_PRIORITY_COPYCLASSROOM.begin(), KEYS_COUNTER_PRIORITY_COPYCLASSROOM.end()));
-    TutorialNextStep(STEP_Shown);
-    Update();
 }
 
 void TProcessorCopyClassroom::Unmount() {

@@ -60,7 +60,6 @@ void TProcessorHeros::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_Heros);
     if (arguments.BytesAvailable()) FTabIndex = arguments.Read<quint32>();
-    UpdateHerosBaseAttributeReq();
     UpdateAllHeroEquipmentMountedSuitCount();
     FWindowHeros->SetBtnLock();
     FWindowHeros->Update(FTabIndex);
@@ -68,6 +67,8 @@ void TProcessorHeros::MountPerform(ByteBuffer& arguments) {
     FUseInventory = nullptr;
     TutorialNextStep(TUTORIAL_Open);
 }
+
+void TProcessorHeros::AskServer() { UpdateHerosBaseAttributeReq(); }
 
 void TProcessorHeros::Unmount() {
     FTabIndex = 0;

@@ -88,7 +88,6 @@ void TProcessorIllustrated::SkinDispatch(const Skin& skin) {
 void TProcessorIllustrated::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateUI();
-    LoadAlbum();
 }
 
 void TProcessorIllustrated::Unmount() {
@@ -98,7 +97,7 @@ void TProcessorIllustrated::Unmount() {
 
 void TProcessorIllustrated::Refused() { ProcessorClose(); }
 
-void TProcessorIllustrated::LoadAlbum() {
+void TProcessorIllustrated::AskServer() {
     FQuestions
         .Ask(IllustratedInfo, {},
              [this](const TIllustratedData& album) {
@@ -198,7 +197,7 @@ void TProcessorIllustrated::ShowTotals() {
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
     Ask(question, [this, kind] {
-        FQuestions.Ask(IllustratedUpgrade, kind, [this] { LoadAlbum(); }).Refused([this](quint32) { Refused(); });
+        FQuestions.Ask(IllustratedUpgrade, kind, [this] { AskServer(); }).Refused([this](quint32) { Refused(); });
     });
 }
 
@@ -230,7 +229,7 @@ void TProcessorIllustrated::Exchange(quint32 article) {
         .Ask(IllustratedExchange, article,
              [this] {
                  FExchangeEffect->GoToAndPlay(2);
-                 LoadAlbum();
+                 AskServer();
              })
         .Refused([this](quint32) { Refused(); });
 }

@@ -78,8 +78,9 @@ void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
     ShowPage();
     UpdatePrestige();
     Update();
-    RequestMilitaryBaseInfor();
 }
+
+void TProcessorProtagonist::AskServer() { RequestMilitaryBaseInfor(); }
 
 void TProcessorProtagonist::Unmount() {
     TProcessorLobbyWindows::Unmount();

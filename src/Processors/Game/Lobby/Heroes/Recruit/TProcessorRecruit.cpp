@@ -111,6 +111,9 @@ void TProcessorRecruit::MountPerform(ByteBuffer& arguments) {
     UpdateArchive();
     UpdateGifts();
     UpdateGoods();
+}
+
+void TProcessorRecruit::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_Recruit_Info_Req);
     SNetworkCore->PacketSend(PACKETID_CS_Recruit_WarOrder_Info_Req);
 }

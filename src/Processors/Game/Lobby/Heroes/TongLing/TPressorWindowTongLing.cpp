@@ -247,7 +247,6 @@ void TPressorWindowTongLing::PacketPerform_CS_TongLingReq() {
 
 void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    PacketPerform_CS_TongLingReq();
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
     const bool has = ConfigValueOrNone(TongLing_HasPractice).ToIntOrZero() != 0;
     for (const TPage page : {PAGE_Practice, PAGE_Devour}) {
@@ -260,6 +259,8 @@ void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     Update();
     ShowPanelByType(VIEW_Main);
 }
+
+void TPressorWindowTongLing::AskServer() { PacketPerform_CS_TongLingReq(); }
 
 void TPressorWindowTongLing::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();

@@ -86,9 +86,12 @@ void TProcessorLostShenQiMain::WireMap() {
 
 void TProcessorLostShenQiMain::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    PanelVisiByIndex(FCurTabIndex);
+}
+
+void TProcessorLostShenQiMain::AskServer() {
     if (FCurTabIndex == TAB_Map) RefreshMap();
     else SNetworkCore->PacketSend(Maze::Info.Asks);
-    PanelVisiByIndex(FCurTabIndex);
 }
 
 void TProcessorLostShenQiMain::Unmount() {

@@ -67,11 +67,14 @@ void TProcessorSmithy::SkinDispatch(const Skin& skin) {
 void TProcessorSmithy::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
     PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_Strengthen);
-    UpdateCDTime();
-    SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_Smithy);
     TutorialNextStep(TUTORIAL_Open);
     const quint32 tab = arguments.BytesAvailable() ? arguments.Read<quint32>() : 0;
     SetTab(tab < TAB_Count ? qint32(tab) : TAB_Strengthen);
+}
+
+void TProcessorSmithy::AskServer() {
+    UpdateCDTime();
+    SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_Smithy);
 }
 
 void TProcessorSmithy::ButtonOnGodEquip() { Open<TProcessorGodEquip>(); }

@@ -90,8 +90,9 @@ void TSpecialJade::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     const auto hero = SLogicsCore->Character()->MainHero();
     FHero->SetContext(hero ? hero->Identifier() : 0);
-    SNetworkCore->PacketSend(Jade_C2S_Load_User_Req);
 }
+
+void TSpecialJade::AskServer() { SNetworkCore->PacketSend(Jade_C2S_Load_User_Req); }
 
 void TSpecialJade::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();

@@ -44,7 +44,7 @@ void TProcessorArena::Construct(TUIComponent* parent, TLobbyParameters* paramete
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Arena);
     SetLooks(RESOURCE_ARENA, u"MC_Arena"_s);
-    EntersEachDay();
+    EntersEachDay = true;
     FTimeCoolDown = Create<TTimeCoolDown>(quint32(CONST_COMMON::TIME_COOLDOWN_Arean));
     SLogicsCore->Character()->TimeCoolDowns.Add(FTimeCoolDown);
 }
@@ -119,8 +119,11 @@ void TProcessorArena::MountPerform(ByteBuffer& arguments) {
     FClip->SetVisible(FIsInit);
     if (FIsInit) Entrance();
     else SNetworkCore->PacketSend(PACKETID_CS_Enter_Arena);
-    if (const auto privilege = SLogicsCore->SevrinData()) privilege->C_S_Privilege(QuandrisSevrinData::TYPE_Arena);
     TutorialNextStep(STEP_Shown);
+}
+
+void TProcessorArena::AskServer() {
+    if (const auto privilege = SLogicsCore->SevrinData()) privilege->C_S_Privilege(QuandrisSevrinData::TYPE_Arena);
 }
 
 void TProcessorArena::Enter(ByteBuffer& reply) { TakeArena(reply); }

@@ -22,6 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
     void Enter(ByteBuffer& reply) override;
 
 private:

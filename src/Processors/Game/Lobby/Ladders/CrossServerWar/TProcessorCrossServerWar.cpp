@@ -44,6 +44,7 @@ void TProcessorCrossServerWar::Construct(TUIComponent* parent, TLobbyParameters*
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_CrossServerWar);
     SetLooks(RESOURCESID_Swf_CrossServerWar, u"MC_CrossServerWar"_s);
+    EntersEachDay = true;
 }
 
 void TProcessorCrossServerWar::PacketRegisterRoutines() {
@@ -107,14 +108,17 @@ bool TProcessorCrossServerWar::ShortcutOpens(Object* /*context*/) {
 
 void TProcessorCrossServerWar::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    EliteRecordReq();
-    SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_FightReportListReq);
-    if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_EliteTargetChartReq, 0u);
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_CrossServerWar;
     FAutoWaits = false;
     UpdateEliteRecord();
     UpdatePlayers();
     UpdateReport();
+}
+
+void TProcessorCrossServerWar::AskServer() {
+    EliteRecordReq();
+    SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_FightReportListReq);
+    if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_EliteTargetChartReq, 0u);
 }
 
 void TProcessorCrossServerWar::Unmount() {

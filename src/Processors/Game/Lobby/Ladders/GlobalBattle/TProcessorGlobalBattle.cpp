@@ -56,6 +56,9 @@ void TProcessorGlobalBattle::SkinDispatch(const Skin& skin) {
 void TProcessorGlobalBattle::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     if (const auto hero = SLogicsCore->Character()->MainHero()) FHero->SetContext(hero->Identifier());
+}
+
+void TProcessorGlobalBattle::AskServer() {
     FQuestions.Ask(GlobalBattleInfo, {}, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
 }
 

@@ -107,11 +107,6 @@ void TProcessorTopTeam::SkinDispatch(const Skin& skin) {
     };
 }
 
-void TProcessorTopTeam::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    RequestPlayCount();
-}
-
 bool TProcessorTopTeam::GoesOn() {
     Data().IsInBattle = false;
     const quint32 room = Data().TopTeamRoomDetailInfo.RoomID;
@@ -190,7 +185,7 @@ void TProcessorTopTeam::OpenCame(quint32 state) {
     Data().FunctionIsOpen = state;
 }
 
-void TProcessorTopTeam::RequestPlayCount() { FQuestions.Ask(Teams::PlayCount, {}, Reader<&T::PlayCountCame>()); }
+void TProcessorTopTeam::AskServer() { FQuestions.Ask(Teams::PlayCount, {}, Reader<&T::PlayCountCame>()); }
 
 void TProcessorTopTeam::PlayCountCame(quint32 count) {
     Data().RestPlayCount = count;
@@ -302,7 +297,7 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
         return RequestRoom(room.RoomID);
     room.RoomID = 0;
     FProcessorWindowNinjaPointMall->Unmount(); // he had opened it there
-    RequestPlayCount();
+    AskServer();
     OnExitRoom.Tell();
 }
 

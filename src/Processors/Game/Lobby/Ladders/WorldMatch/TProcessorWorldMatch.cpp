@@ -85,8 +85,7 @@ void TProcessorWorldMatch::SkinDispatch(const Skin& skin) {
         FAddCosts += cost.ToUInt();
 }
 
-void TProcessorWorldMatch::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyPlate::MountPerform(arguments);
+void TProcessorWorldMatch::AskServer() {
     FQuestions.Ask(WorldMatchInfo, {}, [this](const TWorldMatchInfo& info) { ShowInfo(info); });
     AskRivals();
     SNetworkCore->PacketSend(WorldMatchStreakInfo.Asks); // that window says whether a gift waits

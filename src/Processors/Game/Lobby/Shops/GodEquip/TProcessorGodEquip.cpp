@@ -57,8 +57,7 @@ void TProcessorGodEquip::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorGodEquip::ProcessorClose>(u"Btn_Close"_s);
 }
 
-void TProcessorGodEquip::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
+void TProcessorGodEquip::AskServer() {
     SLogicsCore->SignalPost(SIGNALDESTINATION_COMMON_GodEquip_Req, 0, 0, QList<quint32>{KEY_GodEquipBuyStatus});
 }
 

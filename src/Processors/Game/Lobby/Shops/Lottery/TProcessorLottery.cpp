@@ -94,7 +94,7 @@ void TProcessorLottery::MountPerform(ByteBuffer& arguments) {
     UpdateUI();
 }
 
-void TProcessorLottery::LoadEvent() {
+void TProcessorLottery::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadLotteryItemReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadExchangeItemReq);

@@ -83,9 +83,10 @@ void TProcessorWindowShop::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowShop::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_NewShop_InfoReq);
     OnTabSwitch(FTab->TabIndex());
 }
+
+void TProcessorWindowShop::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_NewShop_InfoReq); }
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Info(TPacket& packet) {
     const auto info = ReadRecord<TShopInfoPacket>(packet.Data());

@@ -99,10 +99,13 @@ void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     const bool privileged =
         SLogicsCore->Character()->GetMainLevel() >= ConfigValueOrNone(QuandrisSevrin_Openlevel).ToUInt();
     FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
+    UpdateMoney();
+}
+
+void TPressorWindowNewMall::AskServer() {
     for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
     TabOnSwitch(FTab->TabIndex());
     SNetworkCore->PacketSend(PACKETID_CS_NewMall_Get_Info);
-    UpdateMoney();
 }
 
 // The offers are made anew meanwhile: some may not be for sale any more.

@@ -72,10 +72,7 @@ void TProcessorConsumeVip::SkinDispatch(const Skin& skin) {
     FPage->OnChangePage = Bind<&T::OnPageChangeHandlder>(this);
 }
 
-void TProcessorConsumeVip::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_InfoReq);
-}
+void TProcessorConsumeVip::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_InfoReq); }
 
 // The first one also while it isn't reached yet.
 Ptr<TConsumeVip> TProcessorConsumeVip::CurConsumeVip() {

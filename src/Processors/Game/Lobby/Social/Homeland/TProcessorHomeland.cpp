@@ -69,9 +69,12 @@ void TProcessorHomeland::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FClasses->SetVisible(false);
     UpdateUI();
+    ButtonOnBack();
+}
+
+void TProcessorHomeland::AskServer() {
     THomelandModel::PerformPacket_CS_InfoReq();
     RequestFriends();
-    ButtonOnBack();
 }
 
 void TProcessorHomeland::Unmount() {

@@ -88,8 +88,9 @@ void TProcessorMarried::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRingTabs->SwithTagManual(FRingTabs->TabIndex());
     ShowFriends();
-    THomelandModel::PerformPacket_CS_InfoReq();
 }
+
+void TProcessorMarried::AskServer() { THomelandModel::PerformPacket_CS_InfoReq(); }
 
 // ---- what shows
 

@@ -108,9 +108,12 @@ void TProcessorWindowBloodSoulPurgatoryMain::MountPerform(ByteBuffer& arguments)
     TProcessorLobbyWindows::MountPerform(arguments);
     if (arguments.BytesAvailable()) FTabIndex = arguments.Read<quint32>();
     if (FTabIndex == PAGE_Stages && IsCustomDone()) FTabIndex = PAGE_Ladder;
+    SetPage(FTabIndex);
+}
+
+void TProcessorWindowBloodSoulPurgatoryMain::AskServer() {
     if (FTabIndex != PAGE_Stages) SNetworkCore->PacketSend(BloodSoul::Customs.Asks);
     if (FTabIndex == PAGE_Souls) SNetworkCore->PacketSend(BloodSoul::Initial.Asks);
-    SetPage(FTabIndex);
 }
 
 void TProcessorWindowBloodSoulPurgatoryMain::Unmount() {

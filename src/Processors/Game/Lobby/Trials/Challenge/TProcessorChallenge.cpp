@@ -152,7 +152,6 @@ void TProcessorChallenge::RowsDispatch(const Skin& skin) {
 void TProcessorChallenge::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     UpdateUI();
-    AskInfo();
 }
 
 void TProcessorChallenge::Unmount() {
@@ -164,7 +163,7 @@ void TProcessorChallenge::Unmount() {
     FAskWatch.Hide();
 }
 
-void TProcessorChallenge::AskInfo() {
+void TProcessorChallenge::AskServer() {
     FQuestions.Ask(ChallengeInfo, {}, Bind<&TProcessorChallenge::InfoRet>(this)).Refused([this](quint32) {
         if (Visible()) ButtonOnClose();
     });
@@ -357,7 +356,7 @@ void TProcessorChallenge::CommonRet(const TChallengeReply& reply) {
 void TProcessorChallenge::FightRet(const QList<quint32>& refused) {
     if (refused.isEmpty()) {
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Challenge)});
-        return AskInfo(); // for when he comes back
+        return AskServer(); // for when he comes back
     }
     QString names;
     for (const quint32 hero : refused)

@@ -33,7 +33,7 @@ void TProcessorKillHeros::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_KillHeros);
     SetLooks(RESOURCESID_KillHero, u"MC_KillHeros"_s);
-    EntersEachDay();
+    EntersEachDay = true;
     SLobbyNews->Scene.Hear(this, [this](quint32 packet) { // the player stands before the enemies of a stage
         const auto lobby = Feature<TProcessorLobby>();
         if (packet == PACKETID_SC_Enter_Hurdle && lobby && lobby->ActiveWindow() == this) BattleBegins();

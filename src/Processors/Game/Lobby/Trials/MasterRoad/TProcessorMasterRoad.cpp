@@ -89,11 +89,6 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     OpenPanel(UI_TYPE_MAIN);
 }
 
-void TProcessorMasterRoad::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyPlate::MountPerform(arguments);
-    LoadInfo();
-}
-
 void TProcessorMasterRoad::OpenPanel(TPanel panel) {
     FPanel = panel;
     for (int i = UI_TYPE_PALACE; i < PANEL_Count; ++i) FPanels[i]->SetVisible(i == panel);
@@ -234,7 +229,7 @@ void TProcessorMasterRoad::CommonRequest(quint32 type, quint32 value, const QStr
 
 // --- What the server says
 
-void TProcessorMasterRoad::LoadInfo() {
+void TProcessorMasterRoad::AskServer() {
     FQuestions.Ask(MasterRoadInfo, {}, Bind<&TProcessorMasterRoad::InfoCame>(this)).Refused([this](quint32) {
         ButtonOnClose();
     });
@@ -293,7 +288,7 @@ void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
     case REQ_TYPE_FIGHT:
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});
         if (battle) battle->Status = reply.Status;
-        return LoadInfo();
+        return AskServer();
     case REQ_TYPE_BUY_FIGHT_COUNT:
         if (!battle) break;
         battle->LimitCount = reply.LimitCount;
@@ -302,7 +297,7 @@ void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
     case REQ_TYPE_GET_FIGHT_AWARD:
         if (battle) battle->Status = MASTERROAD_Geted;
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-        LoadInfo();
+        AskServer();
         break;
     case REQ_TYPE_ACTIVE_BADGE:
         if (const auto venue = road.GetVenueByIdentify(qint32(reply.Identify))) venue->Status = MASTERROAD_Geted;

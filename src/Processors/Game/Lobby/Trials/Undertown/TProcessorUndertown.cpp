@@ -159,6 +159,10 @@ void TProcessorUndertown::WirePractice() {
 
 void TProcessorUndertown::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    OpenPanelByIndex();
+}
+
+void TProcessorUndertown::AskServer() {
     Send(Undertown::Enter);
     Send(Undertown::Today);
     Send(Undertown::Layers);
@@ -166,7 +170,6 @@ void TProcessorUndertown::MountPerform(ByteBuffer& arguments) {
     Send(Undertown::SweepRecord);
     SNetworkCore->PacketSend(PACKETID_C2S_Dungeons_Clean_End);
     Send(Undertown::BaseInfo);
-    OpenPanelByIndex();
 }
 
 void TProcessorUndertown::Unmount() {
