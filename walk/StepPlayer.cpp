@@ -216,7 +216,12 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"up"_s, [&] { FStage.PointerUp(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
-        {u"day"_s, [&] { World::Here().SkipDays(1); }},
+        {u"day"_s,
+         [&] {
+             World& world = World::Here();
+             const qint64 midnight = world.Today().addDays(1).startOfDay().toSecsSinceEpoch();
+             world.Skip(what.isEmpty() ? DAY : midnight - world.Now() - what.toInt());
+         }},
         {u"wait"_s, [&] { FWait = what.toInt(); }},
         {u"see"_s,
          [&] {
@@ -245,6 +250,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
              FBars = Pressable(FStage);
          }},
         {u"midnight"_s, [&] { FMidnight = true; }},
+        {u"peace"_s, [&] { LeaveFight(); }},
         {u"read"_s, [&] { FReadThen = ReadOpen(); }},
         {u"compare"_s, [&] { CompareWithRead(); }},
         {u"walk"_s, [&] { Walk(); }},
@@ -434,6 +440,18 @@ void StepPlayer::TellPressed() {
     if (FPressedName.isEmpty()) return;
     const QString told = fresh.isEmpty() ? u"  NOTHING TO READ"_s : fresh.mid(0, 8).join(QString());
     printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
+}
+
+// One that was begun by a press: to its end, and away.
+void StepPlayer::LeaveFight() {
+    if (!FLobby->OnQueryBattleActive()) return;
+    DisplayNode* next = nullptr; // what ends it, then its result
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        const bool ends = node.Name() == u"BTN_Skip"_s || node.Name() == u"btn_ok"_s;
+        if (!next && ends && Reached(FStage, node)) next = &node;
+    });
+    if (next) FStage.ClickAt(next->BoundsIn(&FStage).center());
+    if (!Later(TIME_Until)) throw Failure(u"The fight doesn't end"_s);
 }
 
 // The texts of what is open, and what can be pressed there. Clocks go on meanwhile.

@@ -42,6 +42,7 @@ private:
     void BeginToBuy(); // everything, at a stop of the walk
     void Buy();
     void CheckPrice();
+    void LeaveFight();
     QStringList ReadOpen() const;
     void CompareWithRead();
     void Cut() const;

@@ -8,6 +8,7 @@
 #include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
@@ -201,12 +202,13 @@ void StepPlayer::Arrived(const QString& name) {
     else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
     FStage.Snapshot(); // it can be painted
     if (!open) return GoHome();
+    const bool counts = FMidnight && !dynamic_cast<TWalkableScene*>(feature); // where others walk, all changes
     const QStringList anew{u"home"_s, u"open="_s + name, u"wait=300"_s};
-    if (FMidnight)
-        FSteps = anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew + QStringList{u"compare"_s, u"home"_s} +
-                 FSteps;
+    if (counts)
+        FSteps = QStringList{u"peace"_s} + anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew +
+                 QStringList{u"compare"_s, u"home"_s} + FSteps;
     if (FBuys) BeginToBuy();
-    else if (!FMidnight) GoHome();
+    else if (!counts) GoHome();
 }
 
 void StepPlayer::GoHome() {

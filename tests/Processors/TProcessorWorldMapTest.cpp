@@ -185,7 +185,9 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                      TAutoBattlePacket{15120099, 2, 1000, false, {{10, 20}}});
     EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_MAINCITY) << "he has left";
-    Map->Mount();
+    SLobbyNews->Day.Tell(); // the map is opened anew, as if for the first time
+    TheServer.Take(PACKETID_CS_Enter_WorldMap);
+    LetIn(*Map, Nodal);
     EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO);
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                      TAutoBattlePacket{15120099, 2, 1000, true, {{10, 20}, {10, 20}}});

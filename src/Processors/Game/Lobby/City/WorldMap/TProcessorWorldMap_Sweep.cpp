@@ -80,10 +80,12 @@ void TProcessorWorldMap::OnSmallAutoBattle() { ShowSweep(false); }
 void TProcessorWorldMap::OnLookAutoBattle() { ShowSweep(true); }
 
 void TProcessorWorldMap::RestoreSweep() {
-    if (!FAutoNodal || !FAutoNodal->IsAutoBattle()) return;
-    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
-    OnLookAutoBattle();
-    Clock::After(WAIT_Bars, this, [this] { AutoBattleMainUISet(true); });
+    if (!FAutoNodal) return;
+    if (FAutoNodal->IsAutoBattle()) {
+        SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
+        OnLookAutoBattle();
+    }
+    if (FAutoNodal->Visible()) Clock::After(WAIT_Bars, this, [this] { AutoBattleMainUISet(true); });
 }
 
 void TProcessorWorldMap::ResumeSweep() {

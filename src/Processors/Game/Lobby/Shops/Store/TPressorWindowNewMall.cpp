@@ -63,7 +63,6 @@ Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
 }
 
 void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
-    SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
     for (qint32 i = 0; i < SIX; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab_%1"_s.arg(i)), i);
     for (int i = 0; i < NINE; ++i) {
         FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
@@ -102,16 +101,12 @@ void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     UpdateMoney();
 }
 
+// The offers are made anew first: some may not be for sale any more, and others can be bought again.
 void TPressorWindowNewMall::AskServer() {
+    SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
     for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
     TabOnSwitch(FTab->TabIndex());
     SNetworkCore->PacketSend(PACKETID_CS_NewMall_Get_Info);
-}
-
-// The offers are made anew meanwhile: some may not be for sale any more.
-void TPressorWindowNewMall::Unmount() {
-    TProcessorLobbyWindows::Unmount();
-    if (FIsResourcesLoadCompleted) SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
 }
 
 void TPressorWindowNewMall::LogicsPerform() {

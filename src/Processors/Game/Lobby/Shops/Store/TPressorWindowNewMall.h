@@ -15,7 +15,6 @@ class TPressorWindowNewMall : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
-    void Unmount() override;
 
 protected:
     void PacketRegisterRoutines() override;
