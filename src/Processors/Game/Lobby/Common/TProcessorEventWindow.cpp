@@ -30,7 +30,7 @@ void TProcessorEventWindow::LoadLater() {
     Clock::Cancel(std::exchange(FRefresh, 0));
     if (const qint64 wait = NextLoad(); wait > 0)
         FRefresh = Clock::After(wait, this, [this] {
-            AskServer();
+            LoadAgain();
             LoadLater();
         });
 }

@@ -15,6 +15,7 @@ protected:
     bool AsksEachDay() const override; // also while it is closed, once it was opened: its button may glow
     // How long until it asks again (ms): five minutes. 0: it doesn't.
     virtual qint64 NextLoad() const { return 300'000; }
+    virtual void LoadAgain() { AskServer(); }
 
     void PacketPerform_OpenActivity(TPacket& packet);
     bool FIsOpen = false;                     // the event

@@ -24,6 +24,9 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
     void AskServer() override;
+    void LoadAgain() override { // what the rewards ask for, the server tells by itself
+        if (!OnRewards()) AskServer();
+    }
 
 private:
     enum { REQUEST_Info = 0, REQUEST_Rewards = 1, REQUEST_GetReward = 3 };
