@@ -8,7 +8,6 @@
 #include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
@@ -202,7 +201,8 @@ void StepPlayer::Arrived(const QString& name) {
     else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
     FStage.Snapshot(); // it can be painted
     if (!open) return GoHome();
-    const bool counts = FMidnight && !dynamic_cast<TWalkableScene*>(feature); // where others walk, all changes
+    const bool walks = Entries().contains(name) && feature == FLobby->ActivePlate(); // others do, too: all changes
+    const bool counts = FMidnight && !walks;
     const QStringList anew{u"home"_s, u"open="_s + name, u"wait=300"_s};
     if (counts)
         FSteps = QStringList{u"peace"_s} + anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew +
