@@ -120,6 +120,7 @@ protected:
 private:
     QString AnswerWith(const DisplayNode* button) {
         const QString text = Question()->Text();
+        Clock::Advance(TUIWindow::TIME_Read);
         Click(*button);
         return text;
     }

@@ -73,7 +73,7 @@ void TTransceiver::ReceivingPerform(const QByteArray& bytes) {
 
 Ref<TPacket> TTransceiver::BodyToPacket() {
     ++SLogger->State().Received;
-    if (FIsCipher) FPacketCipher.CrevasseNetBuffer(FReceivedDataBuffer);
+    if (FIsCipher) FReceivedDataBuffer.truncate(FPacketCipher.CrevasseNetBuffer(FReceivedDataBuffer));
     if (FReceivedDataBuffer.size() < SIZE_PacketID) throw EndOfData();
     const Ref<TPacket> packet = FPoolPacket.Acquire(qFromBigEndian<quint32>(FReceivedDataBuffer.constData()));
     packet->Data().WriteBytes(QByteArrayView(FReceivedDataBuffer).sliced(SIZE_PacketID));

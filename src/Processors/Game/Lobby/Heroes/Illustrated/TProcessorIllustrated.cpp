@@ -198,7 +198,7 @@ void TProcessorIllustrated::ShowTotals() {
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
     Ask(question, [this, kind] {
-        FQuestions.Ask(IllustratedUpgrade, kind, [this] { LoadAlbum(); }).Refused([this](quint32) { Refused(); });
+        FQuestions.Once(IllustratedUpgrade, kind, [this] { LoadAlbum(); }).Refused([this](quint32) { Refused(); });
     });
 }
 
@@ -227,11 +227,11 @@ void TProcessorIllustrated::ButtonOnExchange() {
 
 void TProcessorIllustrated::Exchange(quint32 article) {
     FQuestions
-        .Ask(IllustratedExchange, article,
-             [this] {
-                 FExchangeEffect->GoToAndPlay(2);
-                 LoadAlbum();
-             })
+        .Once(IllustratedExchange, article,
+              [this] {
+                  FExchangeEffect->GoToAndPlay(2);
+                  LoadAlbum();
+              })
         .Refused([this](quint32) { Refused(); });
 }
 

@@ -472,7 +472,7 @@ void TProcessorTopTeam::ShowNinjaPointMall() {
             {sample->Indentifier, sample->TemplateID, quint32(sample->Amount), quint32(sample->Integration)};
     goods.OnQueryPoints = [] { return Data().NinjaPoint; };
     goods.OnMallBuy = [this](quint32 offer, quint32 count) {
-        FQuestions.Ask(Teams::Charge, {count, offer}, Reader<&T::Charged>());
+        FQuestions.Once(Teams::Charge, {count, offer}, Reader<&T::Charged>());
     };
     FProcessorWindowNinjaPointMall->Open(goods);
 }

@@ -32,7 +32,6 @@ void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* para
     FRank = Create<TProcessorLadderRank>(this, parameters);
     HearBosses();
     HearPractice();
-    HearLate();
 }
 
 // The answers come whether it is open or not, and whoever has asked.
@@ -47,7 +46,6 @@ void TProcessorUndertown::HearBosses() {
         CheckIcon();
         OpenPanelByIndex();
     });
-    FQuestions.Hear(Undertown::FightBoss, Bind<&TProcessorUndertown::Fought>(this));
     FQuestions.Hear(Undertown::Ranking, [this](const TUndertownRanking& ranking) { ShowRanking(ranking); });
     const auto sweep = [this](const TUndertownSweep& came) {
         if (FClip) FProcessorUndertownFighting->SweepCame(came);
@@ -57,12 +55,6 @@ void TProcessorUndertown::HearBosses() {
     FQuestions.Hear(Undertown::Today, [this](const QList<TUndertownRewards>& today) {
         if (FClip) FProcessorUndertownFighting->TodayCame(today);
     });
-}
-
-// Paid for, but answered too late for whoever asked: how it stands now.
-void TProcessorUndertown::HearLate() {
-    FQuestions.Hear(Undertown::Reset, [] { Send(Undertown::BaseInfo); });
-    FQuestions.Hear(Undertown::Buy, [] { Send(Undertown::BaseInfo); });
 }
 
 void TProcessorUndertown::HearPractice() {

@@ -19,7 +19,6 @@ protected:
 private:
     void HearBosses();
     void HearPractice();
-    void HearLate();
 
     void WireFighting();
     void WirePractice();
