@@ -178,7 +178,7 @@ void TProcessorTopTeam::OpenCame(quint32 state) {
     using D = TTopTeamData;
     if (state == D::STATE_NotForPlayer) return EffectGenerateText(STRING_FunctionNoOpen);
     if (Opens(state)) {
-        Open<TProcessorTopTeam>();
+        if (!FQuestions.Late()) Open<TProcessorTopTeam>();
     } else if (state == D::STATE_Open || state == D::STATE_Closed) {
         ShowIcon(state == D::STATE_Open);
         if (state != Data().FunctionIsOpen) {
