@@ -297,6 +297,7 @@ TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
     ClickSkip();
     const auto question = Shown<TUIWindowConfirmation>();
     EXPECT_TRUE(question->Text().contains(u"2"_s) && question->Text().contains(u"VIP 5"_s));
+    Clock::Advance(TUIWindow::TIME_Read);
     Click(*question->ButtonOK());
     EXPECT_EQ(Told, QStringList{u"use 14107065 1"_s});
     EXPECT_TRUE(Playing());

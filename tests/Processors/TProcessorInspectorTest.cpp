@@ -210,6 +210,7 @@ TEST_F(TProcessorInspectorLoadingTest, IsLoadedAgainWhenAPlayerIsLookedAt) {
     EXPECT_EQ(TakeTold(), QString());
     EXPECT_EQ(Closed, 0) << "what is open beside it stays";
 
+    AddRow<TBaseHero>(11);
     TInspectedHerosPacket somebody; // of whom the ranking has asked
     somebody.Name = u"Akemi"_s;
     somebody.Heros.emplaceBack().Hero.Identifier = 11;

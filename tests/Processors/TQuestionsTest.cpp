@@ -35,6 +35,12 @@ struct TQuestionsTest : Game {
 };
 
 TEST_F(TQuestionsTest, ALateAnswerGoesToItsOwnQuestion) {
+    Ask(9);
+    Wait(69);
+    Answer();
+    EXPECT_THAT(Take(), ElementsAre(109)) << "he does something else by now";
+    Ended.clear();
+
     Ask(1);
     Wait(10);
     EXPECT_FALSE(Questions.Waits(Buy)) << "the player may go on";
@@ -43,7 +49,7 @@ TEST_F(TQuestionsTest, ALateAnswerGoesToItsOwnQuestion) {
     EXPECT_TRUE(Questions.Waits(Buy));
     Wait(3);
     Answer();
-    EXPECT_THAT(Take(), ElementsAre(101));
+    EXPECT_THAT(Take(), ElementsAre(1));
     EXPECT_TRUE(Questions.Waits(Buy));
     Answer(7);
     EXPECT_THAT(Take(), ElementsAre(-7)) << "the refusal is about the second";
@@ -57,7 +63,7 @@ TEST_F(TQuestionsTest, OneThatIsNeverAnsweredDoesNotShiftTheOthersForGood) {
     Wait(11);
     Ask(2);
     Answer(); // to the second: nobody can tell yet
-    EXPECT_THAT(Take(), ElementsAre(101));
+    EXPECT_THAT(Take(), ElementsAre(1));
     Wait(9);
     Ask(3);
     Wait(1);

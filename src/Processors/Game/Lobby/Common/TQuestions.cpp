@@ -41,7 +41,7 @@ void TQuestions::Take(TKind& kind, TPacket& packet) {
     kind.Out.pop_front();
     ++kind.Answers;
     const auto read = qScopeGuard([this] { FLate = false; });
-    FLate = asked.FEnded;
+    FLate = asked.FEnded && (kind.Out.empty() || kind.Out.back().FEnded);
     asked.End();
     asked.FThen(packet, asked);
 }
