@@ -47,6 +47,7 @@ void TProcessorWing::Construct(TUIComponent* parent, TLobbyParameters* parameter
 void TProcessorWing::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     FPacketRoutines.Register<&TProcessorWing::ProcessorOnLoadInfoRet>(PACKETID_SC_Wing_LoadInfoRet, this);
+    FQuestions.Hear(WingDo, [this](const TWingReply& reply) { Answered(reply); });
 }
 
 template <class Panel> Panel* TProcessorWing::AddPanel(const Skin& skin) {

@@ -46,6 +46,7 @@ void TProcessorUndertown::HearBosses() {
         CheckIcon();
         OpenPanelByIndex();
     });
+    FQuestions.Hear(Undertown::FightBoss, Bind<&TProcessorUndertown::Fought>(this));
     FQuestions.Hear(Undertown::Ranking, [this](const TUndertownRanking& ranking) { ShowRanking(ranking); });
     const auto sweep = [this](const TUndertownSweep& came) {
         if (FClip) FProcessorUndertownFighting->SweepCame(came);
