@@ -199,7 +199,22 @@ void StepPlayer::Frame() {
     fflush(stdout);
 }
 
+// A question takes no answer before it can have been read.
+bool StepPlayer::Unread() const {
+    bool found = false;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        const auto* question = dynamic_cast<TUIWindow*>(&node);
+        found = found || (question && !question->TakesAnswers());
+    });
+    return found;
+}
+
 void StepPlayer::Do(const QString& verb, const QString& what) {
+    if ((verb == u"click"_s || verb == u"press"_s || verb == u"buying"_s) && Unread()) {
+        FSteps.prepend(FStep);
+        FAgain = true;
+        return;
+    }
     const std::map<QString, TPlayed> steps{
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,

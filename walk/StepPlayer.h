@@ -34,6 +34,7 @@ private:
     DisplayNode& Find(const QString& path) const;
     QPointF Place(const QString& what) const;
     bool Reads(const QString& text) const;
+    bool Unread() const;
     void Type(const QString& what);
     static void Set(const QString& caption, const QString& value); // for whoever plays
     void Press(const QString& without);

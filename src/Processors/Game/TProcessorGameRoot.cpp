@@ -80,6 +80,7 @@ void TProcessorGameRoot::ConstructBattles() {
     FProcessorBattle->OnTurnBack = [this](auto... result) { FProcessorLobby->TurnBack(result...); };
     FProcessorBattle->ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
     FProcessorBattle->UseSkipCardReq = Bind<&TProcessorGameRoot::ProcessorUseSkipCardReq>(this);
+    FProcessorBattle->OnEffectText = [this](const QString& text) { FProcessorEffect->ImportText(text); };
     FProcessorGroupBattle->OnInitGroupBattle = [this] { FProcessorLobby->ProcessorLobbyOnInitBattle(true); };
     FProcessorGroupBattle->OnQuit = [this] { QuitBattle(*FProcessorGroupBattle); };
     FProcessorGroupBattle->TurnBack = [this] { FProcessorLobby->TurnBackRoom(); };

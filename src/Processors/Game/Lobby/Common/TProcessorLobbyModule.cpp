@@ -21,6 +21,9 @@ void PendWhile(TAffair& affair, bool waits) {
 void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FParameters = parameters;
     FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
+    FQuestions.OnLost = [this] {
+        if (AsksEachDay()) AskServer();
+    };
     TProcessorGame::Construct(parent);
     SLobbyNews->Day.Hear<&TProcessorLobbyModule::DayBegins>(this);
 }
@@ -197,6 +200,7 @@ bool TProcessorLobbyModule::BattleQueryLoading() const {
 }
 
 void TProcessorLobbyModule::BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report) {
+    if (FQuestions.Late()) return; // he doesn't wait for it any more
     Call(&TLobbyParameters::SetStatusType, status);
     if (report) Call(&TLobbyParameters::SetBattlePacket, report);
     Call(&TLobbyParameters::OnInitBattle);

@@ -81,6 +81,10 @@ protected:
         AFFAIRID_TimingWaitResourcesLoading = 0xF0000001,
     };
     void AffairRegisterRoutines() override;
+    void PacketPerform(TPacket& packet) override {
+        FQuestions.Told();
+        TProcessorGame::PacketPerform(packet);
+    }
 
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());

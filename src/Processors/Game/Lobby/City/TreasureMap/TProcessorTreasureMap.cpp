@@ -265,7 +265,7 @@ void TProcessorTreasureMap::ButtonOnOpenMap() {
     const auto best = FindRow<TDigging>(CAPACITY_Maps);
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
           best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
-          [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
+          [this] { FQuestions.Once(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
 }
 
 // First he has to find the treasure.
@@ -281,7 +281,7 @@ void TProcessorTreasureMap::Start() {
 
 // Before he has arrived that costs gold.
 void TProcessorTreasureMap::ButtonOnFast() {
-    const auto finish = [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FastReq); };
+    const auto finish = [this] { FQuestions.Once(PACKETID_CS_TreasureMap_FastReq); };
     const TTreasureMapHero* own = Own();
     if (!own || own->LastTime <= qint64(STimingCore->GetServerTick())) return finish();
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);

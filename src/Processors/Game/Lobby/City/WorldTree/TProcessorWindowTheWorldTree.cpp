@@ -279,7 +279,7 @@ void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const QString question =
         TUtilityString::Format(rain ? WorldTree_RainQuestion : WorldTree_WateringQuestion, cost, exp);
     Pay({.Cost = qint32(cost), .Text = question}, [=, this] {
-        FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
+        FQuestions.Once(WorldTree::Water, quint32(kind), [=, this] {
             FEffect->GoToAndPlay(1);
             EffectGenerateText(TUtilityString::Format(str41, exp));
             SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
@@ -307,7 +307,7 @@ void TProcessorWindowTheWorldTree::ButtonOnBuy() {
     const QString question =
         TUtilityString::Format(experience ? WorldTree_RiskQuestion : WorldTree_TimeQuestion, HoursCost(), hours);
     Pay({.Cost = qint32(HoursCost()), .Text = question}, [=, this] {
-        FQuestions.Ask(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
+        FQuestions.Once(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
             (experience ? Tree().OnlineAdditionExpSurplusTimesCopy : Tree().PropsAdditionExpSurplusTimes) +=
                 hours * HOUR;
             EffectGenerateText(str40);

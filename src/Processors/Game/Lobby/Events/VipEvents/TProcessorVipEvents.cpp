@@ -88,7 +88,7 @@ void TProcessorVipShop::UpdateUI() {
 void TProcessorVipShop::BuyBox(qsizetype index) {
     const TVipShopBox box = Shop().BoxList[index];
     Buy(box.DiscountPrice, [this, box] {
-        FQuestions.Ask(VipShopBuy, box.Identify, [this, box] {
+        FQuestions.Once(VipShopBuy, box.Identify, [this, box] {
             if (const auto place = PlaceOf(Shop().BoxList, box.Identify); place >= 0) ++Shop().BoxList[place].BuyCount;
             EffectGenerateText(FORMAT_GET_SUCCESSED + TEventItem::Names(box.Items));
             UpdateUI();
@@ -161,7 +161,7 @@ void TProcessorVIPFreeBuy::UpdateUI() {
 void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
     const qint32 box = FreeBuy().VipBoxList[index].Identify;
     Buy(FreeBuy().VipBoxList[index].Price, [this, box] {
-        FQuestions.Ask(VipFreeBuy, box, [this, box] {
+        FQuestions.Once(VipFreeBuy, box, [this, box] {
             if (const auto place = PlaceOf(FreeBuy().VipBoxList, box); place >= 0)
                 FreeBuy().RewardStatus[place] = TVipFreeBuy::STATUS_Waits;
             EffectGenerateText(STRINGS_BUY_SUCCESS);

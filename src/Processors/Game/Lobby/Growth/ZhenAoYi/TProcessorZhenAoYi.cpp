@@ -169,7 +169,7 @@ void TProcessorZhenAoYi::CellOnClick(const Event& event) {
 }
 
 void TProcessorZhenAoYi::Reform(quint32 reform, quint32 replaced) {
-    FQuestions.Ask(ZhenAoYiReform, reform, [=](quint32 skill) {
+    FQuestions.Once(ZhenAoYiReform, reform, [=](quint32 skill) {
         const auto main = SLogicsCore->Character()->MainHero();
         if (const auto had = main ? main->Skills.GetSkillByIdentifier(replaced) : nullptr)
             if (FindRow<TSkillConfig>(skill)) had->SetValueForOneselfBySkillId(skill);

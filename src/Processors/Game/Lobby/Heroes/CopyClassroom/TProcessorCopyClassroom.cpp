@@ -135,7 +135,7 @@ void TProcessorCopyClassroom::CopyingHeroOnClick(quint32 card) {
     if (hero->State == 1) return EffectGenerateText(FORMAT_AlreadyCopyingHero);
     if (FPaid <= 0 && FFree <= 0) return EffectGenerateText(FORMAT_NoCopyHeroCount);
     Ask(FORMAT_SureCopy.Arg(row->Name),
-        [this, card] { FQuestions.Ask(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); }); });
+        [this, card] { FQuestions.Once(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); }); });
 }
 
 void TProcessorCopyClassroom::CopyingBuyOnClick() {
@@ -143,7 +143,7 @@ void TProcessorCopyClassroom::CopyingBuyOnClick() {
     purchase.Cost = ConfigValueOrNone(CopyHero_ChangeHeroBuyGold).ToInt();
     purchase.Text = FORMAT_SureBuy.Arg(purchase.Cost);
     Pay(purchase, [this] {
-        FQuestions.Ask(CopyBuy, {}, [this] {
+        FQuestions.Once(CopyBuy, {}, [this] {
             ++FPaid;
             Update();
         });

@@ -197,7 +197,7 @@ void TProcessorIllustrated::ShowTotals() {
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
     Ask(question, [this, kind] {
-        FQuestions.Ask(IllustratedUpgrade, kind, [this] { AskServer(); }).Refused([this](quint32) { Refused(); });
+        FQuestions.Once(IllustratedUpgrade, kind, [this] { AskServer(); }).Refused([this](quint32) { Refused(); });
     });
 }
 
@@ -226,11 +226,11 @@ void TProcessorIllustrated::ButtonOnExchange() {
 
 void TProcessorIllustrated::Exchange(quint32 article) {
     FQuestions
-        .Ask(IllustratedExchange, article,
-             [this] {
-                 FExchangeEffect->GoToAndPlay(2);
-                 AskServer();
-             })
+        .Once(IllustratedExchange, article,
+              [this] {
+                  FExchangeEffect->GoToAndPlay(2);
+                  AskServer();
+              })
         .Refused([this](quint32) { Refused(); });
 }
 

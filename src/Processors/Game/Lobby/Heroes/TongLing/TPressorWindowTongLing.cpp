@@ -94,7 +94,7 @@ void TPressorWindowTongLing::SetActions() {
     };
     does.TakeOut = [this](const TBeastKey& beast) { FQuestions.Ask(Beasts::Take, beast, [](quint32) {}); };
     does.Train = [this](const TBeastTrain& train) {
-        FQuestions.Ask(Beasts::Train, train, [this, train](quint32 end) {
+        FQuestions.Once(Beasts::Train, train, [this, train](quint32 end) {
             const auto beast =
                 std::ranges::find_if(Records(), [&](const auto& each) { return TBeastKey(each) == train; });
             if (beast == Records().end()) return;
@@ -482,7 +482,7 @@ void TPressorWindowTongLing::extendSend() {
     const Value price = prices[qint32(FOpenCells)];
     const QString text = ConsumeFrameCopy(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TongLing_Expend).DescribeString();
     Ask(TUtilityString::Format(text, price[1].ToInt(), CurrencyOf(price[0].ToInt())), [this] {
-        FQuestions.Ask(Beasts::BuyCell, {}, [this](quint32 open) {
+        FQuestions.Once(Beasts::BuyCell, {}, [this](quint32 open) {
             FOpenCells = open;
             Update();
         });

@@ -58,9 +58,6 @@ void TProcessorArena::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_Update>(PACKETID_SC_Arena_Update, this);
     FPacketRoutines.Register<&T::PacketPerform_FightOk>(PACKETID_SC_Arena_FightOk, this);
     FPacketRoutines.Register<&T::PacketPerform_ColdTime>(PACKETID_SC_Arena_ColdTime_Ret, this);
-    // Also late: it is paid for.
-    FQuestions.Hear(ArenaAddOrder, Bind<&T::OrderAdded>(this));
-    FQuestions.Hear(ArenaFaster, [this] { FTimeCoolDown->SetTimingTime(0); });
 }
 
 void TProcessorArena::SkinDispatch(const Skin& skin) {
@@ -244,15 +241,11 @@ void TProcessorArena::AddOrder(std::function<void()> then) {
     const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u);
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes), [=, this] {
         FQuestions.Ask(ArenaAddOrder, {}, [=, this] {
-            OrderAdded();
-            if (then) then();
+            ++FArenaData.AddTimes;
+            UpdateUI();
+            if (then && !FQuestions.Late()) then();
         });
     });
-}
-
-void TProcessorArena::OrderAdded() {
-    ++FArenaData.AddTimes;
-    UpdateUI();
 }
 
 void TProcessorArena::Faster(std::function<void()> then) {
@@ -261,7 +254,7 @@ void TProcessorArena::Faster(std::function<void()> then) {
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD), [=, this] {
         FQuestions.Ask(ArenaFaster, {}, [=, this] {
             FTimeCoolDown->SetTimingTime(0);
-            if (then) then();
+            if (then && !FQuestions.Late()) then();
         });
     });
 }

@@ -46,7 +46,6 @@ private:
     qint32 FightsLeft() const;
     void Fight(quint32 ranking); // if need be, once he has paid for it
     void AddOrder(std::function<void()> then = {});
-    void OrderAdded();
     void Faster(std::function<void()> then = {});
     void ShowHeroList(bool shown);
 

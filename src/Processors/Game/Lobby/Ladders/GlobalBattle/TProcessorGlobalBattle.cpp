@@ -157,7 +157,7 @@ void TProcessorGlobalBattle::ButtonOnMall() {
                  .Offers = TPointMallGoods::Rows<TGlobalBattleMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                     FQuestions.Ask(GlobalBattleBuy, {count, offer}, [this] {
+                     FQuestions.Once(GlobalBattleBuy, {count, offer}, [this] {
                          FMall->UpdateNinjaPointUI();
                          EffectGenerateText(STRING_TOPTEAM::STRING_ChargeSuccess);
                      });

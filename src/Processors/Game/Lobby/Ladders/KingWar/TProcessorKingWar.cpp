@@ -138,7 +138,7 @@ void TProcessorKingWar::Apply() {
 }
 
 void TProcessorKingWar::Bet(const TPVPKingName& player) {
-    FQuestions.Ask(KingWarBet, player, [this] {
+    FQuestions.Once(KingWarBet, player, [this] {
         EffectGenerateText(TUtilityString::GetText(STRING_Kingwar_03));
         AskServer();
     });
@@ -159,7 +159,7 @@ void TProcessorKingWar::ButtonOnMall() {
                  .Offers = TPointMallGoods::Rows<TKingBattleMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                     FQuestions.Ask(KingWarBuy, {count, offer}, [this] {
+                     FQuestions.Once(KingWarBuy, {count, offer}, [this] {
                          FMall->UpdateNinjaPointUI();
                          EffectGenerateText(STRING_TOPTEAM::STRING_ChargeSuccess);
                      });

@@ -285,11 +285,11 @@ void TProcessorPalace::PacketPerform_SelfRankRet(TPacket& packet) {
 void TProcessorPalace::ButtonOnAddTimes() {
     const quint32 cost = Configured(PALACE_ChallengeCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskTimes.Arg(cost)},
-        [] { SNetworkCore->PacketSend(PACKETID_CS_DragonHall_AddFightTimesReq); });
+        [this] { FQuestions.Once(PACKETID_CS_DragonHall_AddFightTimesReq); });
 }
 
 void TProcessorPalace::ButtonOnClearCD() {
     const quint32 cost = Configured(PALACE_ClearCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskClear.Arg(cost)},
-        [] { SNetworkCore->PacketSend(PACKETID_CS_DragonHall_ClearCDReq); });
+        [this] { FQuestions.Once(PACKETID_CS_DragonHall_ClearCDReq); });
 }

@@ -155,7 +155,7 @@ void TProcessorSummonBattle::ButtonOnShop() {
                  .OnQueryPoints = [this] { return FPoints; },
                  .OnMallBuy =
                      [this](quint32 offer, quint32 count) {
-                         FQuestions.Ask(SummonBattleBuy, {count, offer}, [this] {
+                         FQuestions.Once(SummonBattleBuy, {count, offer}, [this] {
                              AskServer(); // it has the points
                              EffectGenerateText(STRING_TOPTEAM::STRING_ChargeSuccess);
                          });

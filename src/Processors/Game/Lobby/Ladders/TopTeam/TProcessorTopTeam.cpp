@@ -173,7 +173,7 @@ void TProcessorTopTeam::OpenCame(quint32 state) {
     using D = TTopTeamData;
     if (state == D::STATE_NotForPlayer) return EffectGenerateText(STRING_FunctionNoOpen);
     if (Opens(state)) {
-        Open<TProcessorTopTeam>();
+        if (!FQuestions.Late()) Open<TProcessorTopTeam>();
     } else if (state == D::STATE_Open || state == D::STATE_Closed) {
         ShowIcon(state == D::STATE_Open);
         if (state != Data().FunctionIsOpen) {
@@ -467,7 +467,7 @@ void TProcessorTopTeam::ShowNinjaPointMall() {
             {sample->Indentifier, sample->TemplateID, quint32(sample->Amount), quint32(sample->Integration)};
     goods.OnQueryPoints = [] { return Data().NinjaPoint; };
     goods.OnMallBuy = [this](quint32 offer, quint32 count) {
-        FQuestions.Ask(Teams::Charge, {count, offer}, Reader<&T::Charged>());
+        FQuestions.Once(Teams::Charge, {count, offer}, Reader<&T::Charged>());
     };
     FProcessorWindowNinjaPointMall->Open(goods);
 }

@@ -231,7 +231,7 @@ void TProcessorWorldMatch::ButtonOnShop() {
                  .Offers = TPointMallGoods::Rows<TGlobalArenaMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                     FQuestions.Ask(WorldMatchBuy, {count, offer}, [this] { FMall->UpdateNinjaPointUI(); });
+                     FQuestions.Once(WorldMatchBuy, {count, offer}, [this] { FMall->UpdateNinjaPointUI(); });
                  }});
 }
 

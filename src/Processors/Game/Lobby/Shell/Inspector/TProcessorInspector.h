@@ -41,6 +41,7 @@ private:
     void PerformPacket_SC_InventoryInforRet(TPacket& packet);
     void PerformPacket_SC_QuertServerTimeRet(TPacket& packet);
     void ShowHeros(TPacket& packet);
+    void ShowPlayer();
     void ShowInventoryInfor(quint32 identifierTemplate);
     static bool CheckIfNeedGetDataFromSever(quint32 identifierTemplate);
     void LookForNewDay();
@@ -48,6 +49,7 @@ private:
     void StageOnUp() { FInfor->Hide(); }
 
     THeros FHeros;
+    std::optional<TInspectedPacket> FPlayer; // whose they are, until he shows
     Ref<TProcessorWindowHeroInfor> FHeroInfor;
     Ref<TOverlayers> FInfor; // what is behind a link, until the next click
     qint64 FDay = 0;         // at the server, since 1970

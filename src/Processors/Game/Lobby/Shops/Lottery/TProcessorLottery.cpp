@@ -281,7 +281,7 @@ void TProcessorLottery::ButtonOnClose() {
 }
 
 void TProcessorLottery::Exchange(const Ref<TExchangeItem>& item) {
-    FQuestions.Ask(LotteryExchange, item->Identify, [this, item = Ref(item)] {
+    FQuestions.Once(LotteryExchange, item->Identify, [this, item = Ref(item)] {
         ++item->BuyCount;
         Lottery().Point -= item->CostPoint;
         EffectGenerateText(TUtilityString::Format(FORMAT_EXCHANGE_ITEM, Described(*item->Inventories.At(0))));

@@ -168,7 +168,7 @@ void TProcessorQuandrisSevrin::ButtonOnOption(const Event& event) {
     purchase.Text = TUtilityString::Format(TUtilityString::Replace(question, u"%n"_s, u"\n"_s), purchase.Cost,
                                            Sevrin().TimeArr.value(index)[1].ToInt());
     Pay(purchase, [this, index] {
-        FQuestions.Ask(SevrinBuy, index, [this] {
+        FQuestions.Once(SevrinBuy, index, [this] {
             EffectGenerateText(Open_Successful_Tip);
             AskServer();
         });

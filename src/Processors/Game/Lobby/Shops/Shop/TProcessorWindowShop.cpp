@@ -195,8 +195,7 @@ void TProcessorWindowShop::OnShowRecruit() {
 
 void TProcessorWindowShop::onClickPurchase() {
     if (!FCurShopCellData) return;
-    SNetworkCore->PacketSend(PACKETID_CS_NewShop_BuyReq,
-                             TShopBuyRequest{quint32(FCurShopCellData->ItemMall->Identifier())});
+    FQuestions.Once(PACKETID_CS_NewShop_BuyReq, TShopBuyRequest{quint32(FCurShopCellData->ItemMall->Identifier())});
 }
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Buy(TPacket& packet) {

@@ -202,14 +202,14 @@ void TPressorWindowNewMall::BuyOnClick(const Ref<NewMallCellData>& offer) {
 void TPressorWindowNewMall::RequestBuy(const Ref<NewMallCellData>& offer, quint32 count) {
     const auto row = quint32(offer->NewMall().Identifier());
     FQuestions
-        .Ask(NewMallBuy, {row, count},
-             [=, this](quint32 bought) {
-                 OnBought();
-                 offer->CurGoodsBuyCount = qint32(bought);
-                 Offers().SetCountById(row, offer->CurGoodsBuyCount);
-                 UpdateCellRight();
-                 UpdateCellLift();
-             })
+        .Once(NewMallBuy, {row, count},
+              [=, this](quint32 bought) {
+                  OnBought();
+                  offer->CurGoodsBuyCount = qint32(bought);
+                  Offers().SetCountById(row, offer->CurGoodsBuyCount);
+                  UpdateCellRight();
+                  UpdateCellLift();
+              })
         .Over([this] { FTPressorWindowPopBuyFream->SetVisible(false); });
 }
 
@@ -231,6 +231,6 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     Ask(TUtilityString::Format(NewMall_Refresh, cost), refresh, true);
 }
 
-void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }
+void TPressorWindowNewMall::RequestRefresh() { FQuestions.Once(PACKETID_CS_NewMallRefrese_Req); }
 void TPressorWindowNewMall::ButtonRechargeOnClick() { SExternalCore->NavigateToRecharge(); }
 void TPressorWindowNewMall::ButtonShopOnClick() { Open<TProcessorWindowShop>(); }

@@ -179,7 +179,7 @@ void TProcessorMarried::Propose(const TFriendEntry& partner) {
         THomelandModel::PerformPacket_CS_InfoReq();
     };
     Ask(FORMAT_Propose.Arg(RingName(ring), partner.Name), [=, this, request = TMarryRequest{partner, ring}] {
-        FQuestions.Ask(Marry, request, done).Refused([this](quint32) { Leave(); });
+        FQuestions.Once(Marry, request, done).Refused([this](quint32) { Leave(); });
     });
 }
 
@@ -206,7 +206,7 @@ void TProcessorMarried::ButtonOnDivorce() {
     const auto level = THomelandModel::getMarryVOByExp(SHomelandModel->SelfHome->Charm);
     const qint32 cost = level ? Value::FromJsonOrNone(level->DivorceCost)[0][1].ToInt() : 0;
     Ask(FORMAT_Divorce.Arg(SHomelandModel->SpouseName(), cost),
-        [this] { FQuestions.Ask(MarryDivorce, {}, [this] { Changed(); }).Refused([this](quint32) { Leave(); }); });
+        [this] { FQuestions.Once(MarryDivorce, {}, [this] { Changed(); }).Refused([this](quint32) { Leave(); }); });
 }
 
 void TProcessorMarried::Changed() {

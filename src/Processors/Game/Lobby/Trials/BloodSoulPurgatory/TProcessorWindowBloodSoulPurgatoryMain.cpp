@@ -203,7 +203,7 @@ void TProcessorWindowBloodSoulPurgatoryMain::Choose(const TBloodSoulOffer& offer
     FCount->SetMaxCount(qint32(most));
     FCount->SetCount(1);
     FCount->Callback = [this, offer](qint32 count) {
-        FQuestions.Ask(BloodSoul::Change, {offer.fr_itemid, offer.to_itemid, quint32(count)}, [this] {
+        FQuestions.Once(BloodSoul::Change, {offer.fr_itemid, offer.to_itemid, quint32(count)}, [this] {
             FChange->SetCustomId(FCurCustomId);
             EffectGenerateText(STRING_BASEACTIVITY::FORMAT_EXCHANGE);
         });

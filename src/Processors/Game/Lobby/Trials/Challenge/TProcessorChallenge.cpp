@@ -72,8 +72,6 @@ void TProcessorChallenge::Construct(TUIComponent* parent, TLobbyParameters* para
     FRankReward = Create<TUIRankReward>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FFormation = Create<TUIFormation>(this, parameters);
-    FQuestions.Hear(ChallengeInfo, Bind<&TProcessorChallenge::InfoRet>(this)); // answers that come too late count, too
-    FQuestions.Hear(ChallengeCommon, Bind<&TProcessorChallenge::CommonRet>(this));
 }
 
 // Whoever is in the formation is told to the windows that own it; they have heard of it before this.

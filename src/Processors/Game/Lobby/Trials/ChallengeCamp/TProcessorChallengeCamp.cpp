@@ -54,7 +54,7 @@ void TProcessorChallengeCamp::Buy(const TChallengeCampBattle& battle) {
     const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_ChallengeCamp);
     Pay({.Cost = qint32(battle.Price), .Text = TUtilityString::Format(question, battle.Price)},
         [this, id = battle.BattleID] {
-            FQuestions.Ask(ChallengeCampBuy, {id, 1}, [this](const TChallengeCampCount& now) {
+            FQuestions.Once(ChallengeCampBuy, {id, 1}, [this](const TChallengeCampCount& now) {
                 if (const auto known = FChallengeCamp.GetBattleByID(now.BattleID))
                     known->LimitCount = qint32(now.Count);
                 FProcessorWindow->UpdateUI(FChallengeCamp);

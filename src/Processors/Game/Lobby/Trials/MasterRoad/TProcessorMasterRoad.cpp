@@ -42,9 +42,6 @@ void TProcessorMasterRoad::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_MasterRoad);
     SetLooks(RESOURCE_MasterRoad, u"MC_MasterRoadMain"_s);
-    // Also late: the server has granted it.
-    FQuestions.Hear(MasterRoadInfo, Bind<&TProcessorMasterRoad::InfoCame>(this));
-    FQuestions.Hear(MasterRoadCommon, Bind<&TProcessorMasterRoad::Granted>(this));
 }
 
 TMasterRoad& TProcessorMasterRoad::Road() { return *SLogicsCore->MasterRoad(); }

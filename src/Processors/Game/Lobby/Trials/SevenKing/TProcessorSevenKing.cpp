@@ -37,7 +37,7 @@ void TProcessorSevenKing::Construct(TUIComponent* parent, TLobbyParameters* para
     FSelect->OnFight = Bind<&TProcessorSevenKing::Fight>(this);
     FExchange = Create<TProcessorWindowNinjaStarExchange>(this, parameters);
     FExchange->OnExchange = [this](quint32 rule) {
-        FQuestions.Ask(SevenKingExchange, rule, [this](quint32 done) { Exchanged(done); });
+        FQuestions.Once(SevenKingExchange, rule, [this](quint32 done) { Exchanged(done); });
     };
     FQuestions.Hear(SevenKingReset, [this] {
         FSevenKingData.Reset();

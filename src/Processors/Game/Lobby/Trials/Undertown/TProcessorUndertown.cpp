@@ -32,7 +32,6 @@ void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* para
     FRank = Create<TProcessorLadderRank>(this, parameters);
     HearBosses();
     HearPractice();
-    HearLate();
 }
 
 // The answers come whether it is open or not, and whoever has asked.
@@ -57,12 +56,6 @@ void TProcessorUndertown::HearBosses() {
     FQuestions.Hear(Undertown::Today, [this](const QList<TUndertownRewards>& today) {
         if (FClip) FProcessorUndertownFighting->TodayCame(today);
     });
-}
-
-// Paid for, but answered too late for whoever asked: how it stands now.
-void TProcessorUndertown::HearLate() {
-    FQuestions.Hear(Undertown::Reset, [] { Send(Undertown::BaseInfo); });
-    FQuestions.Hear(Undertown::Buy, [] { Send(Undertown::BaseInfo); });
 }
 
 void TProcessorUndertown::HearPractice() {

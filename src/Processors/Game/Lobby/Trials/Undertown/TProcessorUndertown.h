@@ -20,7 +20,6 @@ protected:
 private:
     void HearBosses();
     void HearPractice();
-    void HearLate();
 
     void WireFighting();
     void WirePractice();
