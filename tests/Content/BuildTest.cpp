@@ -34,6 +34,32 @@ TEST(Build, WhatChangedLiesInANewVersionFolder) {
                        testing::Not(testing::HasSubstr("sons"))));
 }
 
+TEST(Build, OnlyWhatWasTouchedSinceIsBuiltAgain) {
+    const Folder files, served;
+    const QString sound = files.Path() + u"/sounds/mapa.json"_s, made = served.Path() + u"/sons/mapa.json"_s;
+    files.WriteSvg(u"skins.svg"_s, "");
+    files.Write(u"sounds/mapa.json"_s, u"one"_s);
+    const auto builds = [&] {
+        QFile::remove(made);
+        PublishChanges(files.Path(), served.Path());
+        return QFile::exists(made);
+    };
+    EXPECT_TRUE(builds());
+    EXPECT_FALSE(builds());
+
+    const QDateTime before = QFileInfo(sound).lastModified();
+    files.Write(u"sounds/mapa.json"_s, u"two"_s); // another branch's, with its old time
+    QFile file(sound);
+    ASSERT_TRUE(file.open(QIODevice::Append) && file.setFileTime(before, QFileDevice::FileModificationTime));
+    file.close();
+    EXPECT_TRUE(builds());
+    files.Write(u"tables/Swords.txt"_s, {});
+    EXPECT_EQ(ErrorOf(builds), "tables/Swords.txt: there is no such table");
+    QFile::remove(files.Path() + u"/tables/Swords.txt"_s);
+    EXPECT_TRUE(builds()); // all is as it was, but for the build that didn't end
+    EXPECT_FALSE(builds());
+}
+
 TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
     const Folder files;
     files.WriteSvg(u"skins.svg"_s, "");
