@@ -3,6 +3,7 @@
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
 #include "content/Effects.h"
+#include "content/Links.h"
 #include "content/Modules.h"
 #include "content/Sound.h"
 #include "content/Tables.h"
@@ -86,6 +87,7 @@ void AddTables(QList<ContentFile>& files, const QString& content) {
         else texts += {path, text};
     }
     const QByteArray database = MakeDatabase(texts, TableForms()), words = MakeMaskwords(maskwords);
+    CheckLinks(content, texts);
     for (const QString& servers : {u"NormalServer"_s, u"CombinServer"_s})
         files += {{u"Resources/Bin/%1/01000000.bin"_s.arg(servers), database},
                   {u"Resources/Bin/%1/02000000.bin"_s.arg(servers), words}};
@@ -178,10 +180,10 @@ quint32 VersionIn(const QString& folder) {
 QList<ContentFile> BuildContent(const QString& content) {
     Skins skins(content);
     QList<ContentFile> files;
+    AddTables(files, content); // first: its faults are found at once
     AddModules(files, content, skins);
     AddEffects(files, content, skins);
     AddTextures(files, content, skins);
-    AddTables(files, content);
     AddSounds(files, content);
     AddPictures(files, content, skins);
     return files;
