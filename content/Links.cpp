@@ -87,10 +87,9 @@ public:
 private:
     void Check(const QString& who, quint32 number, const QString& place) {
         if (!number || Numbers(place).contains(number)) return;
-        Missing += place.endsWith(u'/')
-                       ? u"%1 names %2, but there is no %3%2-NAME.svg"_s.arg(who).arg(number).arg(place)
-                       : u"%1 names %2, which has no row in %3.txt"_s.arg(who).arg(number).arg(
-                             QString(place).replace(u" "_s, u".txt or "_s));
+        const QString form = place.endsWith(u'/') ? u"%1 names %2, but there is no %3%2-NAME.svg"_s
+                                                  : u"%1 names %2, which has no row in %3.txt"_s;
+        Missing += form.arg(who, QString::number(number), QString(place).replace(u" "_s, u".txt or "_s));
     }
 
     const QSet<quint32>& Numbers(const QString& places) {
