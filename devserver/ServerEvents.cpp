@@ -1,8 +1,8 @@
 #include "devserver/ServerEvents.h"
 
 #include "Logics/Exercise/TServerEvent.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/World.h"
 

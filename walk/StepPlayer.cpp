@@ -55,6 +55,12 @@ bool Reached(Stage& stage, const DisplayNode& node) { // nothing lies over it
     return under;
 }
 
+// Steps that need what has just opened: until it has faded in, and knows what it shows, it loses a click.
+bool NeedsPicture(const QString& step) {
+    static const QSet<QString> steps{u"shot"_s, u"click"_s, u"press"_s, u"down"_s, u"hover"_s};
+    return steps.contains(step.section(u'=', 0, 0));
+}
+
 bool CanBePressed(const DisplayNode& node) {
     return !node.Name().isEmpty() && (node.ButtonMode() || node.HasListener(Pointer::Click));
 }
@@ -184,7 +190,7 @@ void StepPlayer::Frame() {
     const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
     if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
     if (FSteps.isEmpty()) return void(FDone = true);
-    if (FSteps.first().startsWith(u"shot=") && FSince.elapsed() < TIME_Picture) return;
+    if (!FAgain && FRested.elapsed() < TIME_Picture && FSince.elapsed() < TIME_Step && NeedsPicture(FSteps.first())) return;
     FStep = FSteps.takeFirst();
     FWait = 0;
     if (!std::exchange(FAgain, false)) FWaited.start();

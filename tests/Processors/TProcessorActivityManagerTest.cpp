@@ -12,7 +12,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorBaseActivity.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Tables.h"
 #include "devserver/EventPlay.h"
 #include "devserver/ServerEvents.h"

@@ -4,7 +4,7 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 namespace {
 constexpr quint32 ACTIVE_Test = 10000;

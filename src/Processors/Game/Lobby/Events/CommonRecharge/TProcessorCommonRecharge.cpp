@@ -5,7 +5,7 @@
 #include "Logics/Exercise/CommonRecharge/TCommonRecharge.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMONRECHARGE.h"
 #include "Utilities/TGameUtil.h"

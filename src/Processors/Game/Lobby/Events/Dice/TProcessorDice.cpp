@@ -4,7 +4,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_DICE.h"
 #include "Resources/Strings/STRING_Ramen.h"

@@ -11,7 +11,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
 

@@ -8,7 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
 

@@ -8,7 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Markup.h"
 #include "Processors/Game/Lobby/Events/FrogWallet/FrogWalletPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 using namespace CONST_NETWORK;
 using enum TActivitiesData::TActivity;

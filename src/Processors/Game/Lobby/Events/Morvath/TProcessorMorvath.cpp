@@ -4,7 +4,7 @@
 #include "Logics/Exercise/FrogWallet/TMorvath.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Events/Morvath/MorvathPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_FROGWALLET.h"
 #include "Utilities/TGameUtil.h"
 

@@ -4,7 +4,7 @@
 #include "Logics/Exercise/TBaseBox.h"
 #include "Logics/Inventories/TInventories.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_RANKEVENT.h"
 #include "Utilities/TGameUtil.h"
 

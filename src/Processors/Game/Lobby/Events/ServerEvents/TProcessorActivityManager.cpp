@@ -6,7 +6,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TEventPanel.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;

@@ -104,7 +104,7 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
 
 void TProcessorBaseActivity::Update(size_t activity) {
     FContent->ChangeStatus(activity);
-    ProcessorCheckEffect(FEvent->HasRule() ? FContent->CheckStatus() : FContent->Waits());
+    ProcessorCheckEffect(FEvent->HasRule ? FContent->CheckStatus() : FContent->Waits());
     LoadWhenDue();
     if (FClip) Show();
 }

@@ -6,7 +6,7 @@
 #include "Logics/Inventories/TInventories.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_VIPEVENTS.h"
 #include "Utilities/TGameUtil.h"
 

@@ -8,7 +8,7 @@
 #include "Logics/Lottery/TLottery.h"
 #include "Logics/Streamization/Lottery/TUnstreamizerLottery.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_LOTTERY.h"
 
 using namespace CONST_NETWORK;
