@@ -63,6 +63,7 @@ private:
     void PedirJogo(bool guardado); // with a session that may have ended since
     void JogoGuardadoOnResposta(const Http::Answer& resposta);
     void JogoOnResposta(const Http::Answer& resposta);
+    static constexpr Text CHAVE = u"cookie"; // under which the session is kept
     static QString UsuarioGuardado();
     void LerGuardado();
     void CookieOnLido(const QString& guardado);
@@ -120,7 +121,7 @@ private:
     // The login screen; its parts outlive it, so that late answers find them.
     Ref<DisplayContainer> FTela, FRealce, FMarca, FVeu, FSeguranca, FErro, FBolinha;
     Ref<TextField> FUsuario, FSenha, FEditado, FServidor, FEstado;
-    bool FLembrar = true, FOcupado = false;
+    bool FLembrar = true, FOcupado = false, FSenhaErrada = false;
     Ref<CampoNativo> FCampo; // the last one opened
 
     // The session with the site.

@@ -2,6 +2,7 @@
 
 #include "Platform/Device.h"
 #include "Platform/Sound.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 #include "launcher/Desempenho.h"
 #include "launcher/Recarga.h"
 
@@ -45,11 +46,13 @@ void Main::LigarServico() {
 }
 
 void Main::AppOnFundo() {
+    Device::KeepAwake(false);
     FFundoDesde = Clock::Now();
     FConectadoAoSair = FNoJogo && FCliente->Conexao() == ClienteDoJogo::Conectada;
 }
 
 void Main::AppOnFrente() {
+    Device::KeepAwake(true);
     if (FFundoDesde < 0) return;
     const qint64 fora = Clock::Now() - std::exchange(FFundoDesde, -1);
     if (FNoJogo) LigarServico();
@@ -150,9 +153,13 @@ void Main::CadaQuadro() {
     if (painel->GetStage() && palco.ChildAt(palco.Count() - 1) != painel) palco.AddChild(painel);
 }
 
-// The phone's back key.
+// The phone's back key, and Escape, which closes the top-up before anything of the game.
 
 void Main::TeclaDoSistema(KeyEvent& tecla) {
+    if (quint32(tecla.KeyCode) == CONST_KEYCODE::KEY_ESCAPE && FRecarga && FRecarga->Aberta()) {
+        tecla.StopNow();
+        return FRecarga->Fechar();
+    }
     if (tecla.KeyCode != Device::BackKey) return;
     tecla.PreventDefault();
     if (CampoAberto()) return FecharCampo();

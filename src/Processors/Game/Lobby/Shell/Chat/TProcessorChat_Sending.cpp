@@ -27,6 +27,7 @@ void TProcessorChat::EditorOnKeyDown() {
 // The loud channel costs gold: the player is asked, until he has had enough of it.
 void TProcessorChat::SendChatMessage() {
     if (FCurSendChannelID != CHANNEL_TYPE_Typhon) return ChatMessageSend();
+    UICore()->UIStage()->SetFocus(nullptr); // the next Enter answers
     FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] { ChatMessageSend(); });
 }
 
