@@ -58,8 +58,8 @@ void Main::MontarTela() {
     Toque<&Main::TrocarLembrar>(
         {caixinha.x() - 8, caixinha.y() - 10, Retangulo(u"usuario"_s).width() + 8, 48}); // the whole row
 
-    const Ref<TextField> soNome = Texto(u"Sem chaveiro no computador: só o nome"_s, 13, COR_Neutra);
-    soNome->Move(Retangulo(u"usuario"_s).right() - soNome->Width(), caixinha.center().y() - soNome->Height() / 2);
+    const Ref<TextField> soNome = Texto(u"Sem chaveiro neste computador: só o nome fica guardado."_s, 12, COR_Neutra);
+    soNome->Move(caixinha.right() + 10, caixinha.bottom() + 3);
     soNome->SetVisible(false);
     Secrets::Get(CHAVE, this, [=](const QString&) { soNome->SetVisible(!Secrets::Last()); });
 

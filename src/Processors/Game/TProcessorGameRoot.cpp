@@ -3,6 +3,7 @@
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"

@@ -1,6 +1,8 @@
 #include "Processors/Game/Common/TTopWindow.h"
 
 #include "Platform/Display/TextField.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
 
@@ -9,9 +11,23 @@
 using namespace CONST_KEYCODE;
 
 namespace {
+constexpr double SIZE_Corner = 50;
+
 bool Reached(Stage& stage, const DisplayNode& button) { // nothing lies over it
     const DisplayNode* under = stage.NodeUnder(button.BoundsIn(&stage).center());
     return under && under->IsInside(&button);
+}
+
+// The X of a window, or of a panel in a scene: the scene's own stands in the corner of the stage, and leads home. Tips
+// beside the scene are no windows.
+bool IsClose(const DisplayNode& button) {
+    if (!button.ButtonMode() || !button.Name().endsWith(u"_close"_s, Qt::CaseInsensitive)) return false;
+    const DisplayNode* module = &button;
+    while (module && !dynamic_cast<const TProcessorLobbyModule*>(module)) module = module->Parent();
+    const QRectF place = button.BoundsIn(button.GetStage());
+    const bool corner = place.top() < SIZE_Corner && place.right() > Stage::NominalWidth - SIZE_Corner;
+    if (dynamic_cast<const TProcessorLobbyPlate*>(module)) return !corner;
+    return !module || dynamic_cast<const TProcessorLobbyWindows*>(module);
 }
 
 // The topmost button that the key stands for.
@@ -23,8 +39,7 @@ DisplayNode* Answering(Stage& stage, const DisplayContainer& box, bool enter) {
             DisplayNode* button = enter || !cancel ? question->ButtonOK() : cancel;
             if (Reached(stage, *button)) return button;
         }
-        const bool close = child->ButtonMode() && child->Name().endsWith(u"_close"_s, Qt::CaseInsensitive);
-        if (close && !enter && Reached(stage, *child)) return child;
+        if (!enter && IsClose(*child) && Reached(stage, *child)) return child;
         if (const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get()))
             if (DisplayNode* found = Answering(stage, *inner, enter)) return found;
     }

@@ -1,5 +1,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
