@@ -6,6 +6,8 @@
 #include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
 
+#include <QRegularExpression>
+
 #include <ranges>
 
 using namespace CONST_KEYCODE;
@@ -21,7 +23,8 @@ bool Reached(Stage& stage, const DisplayNode& button) { // nothing lies over it
 // The X of a window, or of a panel in a scene: the scene's own stands in the corner of the stage, and leads home. Tips
 // beside the scene are no windows.
 bool IsClose(const DisplayNode& button) {
-    if (!button.ButtonMode() || !button.Name().endsWith(u"_close"_s, Qt::CaseInsensitive)) return false;
+    static const QRegularExpression name(u"_(close|colse)$"_s, QRegularExpression::CaseInsensitiveOption);
+    if (!button.ButtonMode() || !button.Name().contains(name)) return false;
     const DisplayNode* module = &button;
     while (module && !dynamic_cast<const TProcessorLobbyModule*>(module)) module = module->Parent();
     const QRectF place = button.BoundsIn(button.GetStage());
