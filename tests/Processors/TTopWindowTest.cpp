@@ -51,5 +51,15 @@ TEST_F(TTopWindowTest, AQuestionIsAnswered) {
     EXPECT_EQ(answers, u"yn"_s);
     Press(ENTER); // there is none any more
     EXPECT_EQ(Closed, 0);
+
+    const auto recharge = Create<TUIWindowRecharge>(Root.Get());
+    TUtilityUIWindow::SetupWindowRecharge(recharge);
+    recharge->Centre();
+    recharge->OnOK = [&](auto*) { answers += u'!'; };
+    recharge->SetVisible(true);
+    Clock::Advance(1000);
+    Press(ESCAPE); // its X, not the way to the top-up
+    EXPECT_FALSE(recharge->Visible());
+    EXPECT_EQ(answers, u"yn"_s);
 }
 } // namespace

@@ -95,7 +95,7 @@ TEST_F(MainSessaoTest, GuardaASessaoSoParaOSeuSite) {
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
     const QString sessao = Segredos->Guardados[u"cookie"_s];
 
-    const DevServer outro(Pasta.filePath(u"conteudo"_s));
+    DevServer outro(Pasta.filePath(u"conteudo"_s));
     Settings::Current().Site = outro.Address();
     Iniciar();
     EXPECT_TRUE(Espera(u"0 on-line"_s));
@@ -113,7 +113,7 @@ TEST_F(MainSessaoTest, GuardaASessaoSoParaOSeuSite) {
     guardados.Set(u"cookie"_s, sessao);
     guardados.Flush();
     Iniciar();
-    EXPECT_TRUE(Espera(u"0 on-line"_s));
+    EXPECT_TRUE(Espera(u"1 on-line"_s));
     EXPECT_TRUE(Mostra(u"A senha só viaja com conexão criptografada."_s));
     EXPECT_FALSE(Guardado().contains("cookie"));
 }

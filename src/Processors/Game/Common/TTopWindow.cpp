@@ -6,25 +6,45 @@
 #include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
 
-#include <QRegularExpression>
-
 #include <ranges>
+#include <span>
 
 using namespace CONST_KEYCODE;
 
 namespace {
 constexpr double SIZE_Corner = 50;
 
-bool Reached(Stage& stage, const DisplayNode& button) { // nothing lies over it
-    const DisplayNode* under = stage.NodeUnder(button.BoundsIn(&stage).center());
-    return under && under->IsInside(&button);
+// How the modules call their buttons: Btn_Close, BTN_Close, MC_Close.
+using TNames = std::span<const Text>;
+constexpr Text NAMES_Ok[] = {u"_ok", u"_confirm", u"_sure"}, NAMES_Cancel[] = {u"_cancel"},
+               NAMES_Close[] = {u"_close", u"_colse"};
+bool IsCalled(const DisplayNode& node, TNames names) {
+    return std::ranges::any_of(names,
+                               [&](const QString& name) { return node.Name().endsWith(name, Qt::CaseInsensitive); });
+}
+
+bool Reached(Stage& stage, const DisplayNode* button) { // nothing lies over it
+    const DisplayNode* under = button ? stage.NodeUnder(button->BoundsIn(&stage).center()) : nullptr;
+    return under && under->IsInside(button);
+}
+
+// The button of a question that stands for the key. A notice has no Cancel: its X will do, or its OK.
+DisplayNode* AnswerOf(const DisplayContainer& part, bool enter) {
+    const auto button = [&](TNames names) -> DisplayNode* {
+        for (const auto& child : part.Children())
+            if (child->Shows() && IsCalled(*child, names)) return child;
+        return nullptr;
+    };
+    DisplayNode *ok = button(NAMES_Ok), *cancel = button(NAMES_Cancel);
+    if (!ok || (!cancel && !dynamic_cast<const TUIWindow*>(part.Parent()))) return nullptr;
+    if (!cancel) cancel = button(NAMES_Close);
+    return enter || !cancel ? ok : cancel;
 }
 
 // The X of a window, or of a panel in a scene: the scene's own stands in the corner of the stage, and leads home. Tips
 // beside the scene are no windows.
 bool IsClose(const DisplayNode& button) {
-    static const QRegularExpression name(u"_(close|colse)$"_s, QRegularExpression::CaseInsensitiveOption);
-    if (!button.ButtonMode() || !button.Name().contains(name)) return false;
+    if (!button.ButtonMode() || !IsCalled(button, NAMES_Close)) return false;
     const DisplayNode* module = &button;
     while (module && !dynamic_cast<const TProcessorLobbyModule*>(module)) module = module->Parent();
     const QRectF place = button.BoundsIn(button.GetStage());
@@ -34,15 +54,11 @@ bool IsClose(const DisplayNode& button) {
 }
 
 // The topmost button that the key stands for.
-DisplayNode* Answering(Stage& stage, const DisplayContainer& box, bool enter) {
-    for (const auto& child : box.Children() | std::views::reverse) {
+DisplayNode* Answering(Stage& stage, const DisplayContainer& part, bool enter) {
+    if (DisplayNode* answer = AnswerOf(part, enter); Reached(stage, answer)) return answer;
+    for (const auto& child : part.Children() | std::views::reverse) {
         if (!child->Shows()) continue;
-        if (const auto* question = dynamic_cast<TUIWindow*>(child.Get()); question && question->ButtonOK()) {
-            DisplayNode* cancel = question->ButtonCancel();
-            DisplayNode* button = enter || !cancel ? question->ButtonOK() : cancel;
-            if (Reached(stage, *button)) return button;
-        }
-        if (!enter && IsClose(*child) && Reached(stage, *child)) return child;
+        if (!enter && IsClose(*child) && Reached(stage, child)) return child;
         if (const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get()))
             if (DisplayNode* found = Answering(stage, *inner, enter)) return found;
     }
