@@ -56,7 +56,8 @@ private:
     void Pedir(const QString& caminho, Http::Request pedido, Resposta tratar);
     void ConsultarServidor();
     void ServidorOnResposta(const Http::Answer& resposta);
-    void EntrarSozinho(); // as the settings say
+    static bool EntraSozinho(); // the settings have the password
+    void EntrarSozinho();       // as they say
     void EntrarOnClick();
     void EntrarComCookie();
     void EntrarOnResposta(const Http::Answer& resposta);

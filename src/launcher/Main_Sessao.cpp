@@ -120,8 +120,10 @@ void Main::ServidorOnResposta(const Http::Answer& resposta) {
 void Main::EntrarSozinho() {
     FUsuario->SetText(Settings::Current().User);
     FSenha->SetText(Settings::Current().Password);
-    if (!Settings::Current().Password.isEmpty()) EntrarOnClick();
+    if (EntraSozinho()) EntrarOnClick();
 }
+
+bool Main::EntraSozinho() { return !Settings::Current().Password.isEmpty(); }
 
 void Main::EntrarOnClick() {
     if (FOcupado || FNoJogo) return;
@@ -229,6 +231,7 @@ void Main::CookieOnLido(const QString& cookie) {
 }
 
 void Main::Guardar(const QString& usuario, const QString& cookie) {
+    if (EntraSozinho()) return; // and will again: no need to ask for the keychain
     Guardados().Clear();
     Guardados().Set(u"site"_s, Origem(Settings::Current().Site));
     Guardados().Set(u"usuario"_s, usuario);

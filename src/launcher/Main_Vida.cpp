@@ -3,6 +3,7 @@
 #include "Platform/Device.h"
 #include "Platform/Sound.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
+#include "Resources/Settings.h"
 #include "launcher/Desempenho.h"
 #include "launcher/Recarga.h"
 
@@ -90,7 +91,7 @@ void Main::RecarregarJogo(const QString& motivo) {
 void Main::VoltarATela() {
     FNoJogo = false;
     MontarTela();
-    FUsuario->SetText(UsuarioGuardado());
+    FUsuario->SetText(EntraSozinho() ? Settings::Current().User : UsuarioGuardado());
     ConsultarServidor();
 }
 
