@@ -29,7 +29,10 @@ void TProcessorChat::EditorOnKeyDown() {
 void TProcessorChat::SendChatMessage() {
     if (FCurSendChannelID != CHANNEL_TYPE_Typhon) return ChatMessageSend();
     UICore()->UIStage()->SetFocus(nullptr); // the next Enter answers
-    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] { ChatMessageSend(); });
+    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] {
+        ChatMessageSend();
+        FEditor->SetFocus();
+    });
 }
 
 void TProcessorChat::ChatMessageSend() {
