@@ -3,6 +3,7 @@
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
@@ -11,6 +12,7 @@
 #include "Processors/Game/Battle/Lines/TTopTeamStage.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
+#include "Processors/Game/Common/TTopWindow.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -47,6 +49,7 @@ TProcessorGameRoot::~TProcessorGameRoot() = default;
 // Later ones lie above earlier ones.
 void TProcessorGameRoot::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
+    FTopWindow = std::make_unique<TTopWindow>(*UICore()->UIStage());
     FProcessorSounds = Create<TProcessorSounds>(this);
     FProcessorSounds->SetVisible(false);
     ConstructLogin();

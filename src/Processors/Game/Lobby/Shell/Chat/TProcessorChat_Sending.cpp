@@ -1,5 +1,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
@@ -27,7 +28,11 @@ void TProcessorChat::EditorOnKeyDown() {
 // The loud channel costs gold: the player is asked, until he has had enough of it.
 void TProcessorChat::SendChatMessage() {
     if (FCurSendChannelID != CHANNEL_TYPE_Typhon) return ChatMessageSend();
-    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] { ChatMessageSend(); });
+    UICore()->UIStage()->SetFocus(nullptr); // the next Enter answers
+    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] {
+        ChatMessageSend();
+        FEditor->SetFocus();
+    });
 }
 
 void TProcessorChat::ChatMessageSend() {

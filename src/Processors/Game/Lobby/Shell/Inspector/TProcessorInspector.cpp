@@ -11,6 +11,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
+#include "Platform/Device.h"
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
@@ -205,6 +206,7 @@ void TProcessorInspector::RequestShowHeroDescription(quint32 identifier) {
 
 void TProcessorInspector::UpdataServerTime() {
     FTickReference = quint32(STimingCore->TickCount());
+    FTimeAsleep = Device::TimeAsleep();
     SNetworkCore->PacketSend(PACKETID_CS_Inspector_QuertServerTimeReq);
 }
 
@@ -216,7 +218,9 @@ void TProcessorInspector::UpdateCharacterCheckAntiAddiction() {
 void TProcessorInspector::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     const quint32 passed = quint32(STimingCore->TickCount()) - FTickReference;
-    if (FIsInitialize && SNetworkCore->ConnectionVerify() && passed > CONST_INSPECTOR::SYNCHRONIZE_SEVERY_TIME)
+    const bool slept = Device::TimeAsleep() - FTimeAsleep > CONST_INSPECTOR::SLEEP_Least;
+    if (FIsInitialize && SNetworkCore->ConnectionVerify() &&
+        (slept || passed > CONST_INSPECTOR::SYNCHRONIZE_SEVERY_TIME))
         UpdataServerTime();
     LookForNewDay();
 }

@@ -54,5 +54,6 @@ private:
     Ref<TOverlayers> FInfor; // what is behind a link, until the next click
     qint64 FDay = 0;         // at the server, since 1970
     quint32 FTickReference = 0;
+    qint64 FTimeAsleep = 0; // when the server was last asked for its time
     bool FIsInitialize = false;
 };
