@@ -12,8 +12,6 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 POINTS_Material = 3;
-
 struct TMystics : TNijiaMysticData {
     explicit TMystics(const Player& player) {
         if (IsVeteran(player)) MysticPointVect[0] = 60;
@@ -23,18 +21,29 @@ struct TMystics : TNijiaMysticData {
     void Fields(FieldVisitor& v) {
         v("Points", MysticPointVect)("Mystics", MysticIdVect)("Materials", RefreshMaterialVect);
         v("Selected", CurSelectMystic)("FlushTimes", FlushTimes)("CollectTimes", CollectTimes)("Draws", FDraws);
+        v("Least", FLeast);
     }
-    // The dearer the making, the better the materials.
+    // The dearer the making, the better the materials. A reset betters them.
+    TMysticNumbers Reset() { return Offer(std::max(FLeast + 1, LEAST_Reset)); }
     TMysticNumbers Offer(quint32 least) {
+        FLeast = std::min<quint32>(least, MAX_Material_Count);
         for (qsizetype i = 0; i < MAX_Refresh_Count; ++i)
-            RefreshMaterialVect[i] = std::min<quint32>(least + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
+            RefreshMaterialVect[i] = std::min<quint32>(FLeast + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
         return {RefreshMaterialVect};
+    }
+
+    // Each material is worth as many points as its number.
+    void Collect() {
+        ++CollectTimes;
+        FLeast = 0;
+        for (quint32& material : RefreshMaterialVect) MysticPointVect[0] += std::exchange(material, 0);
     }
 
     static TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
 
 private:
-    quint32 FDraws = 0;
+    static constexpr quint32 LEAST_Reset = 3;
+    quint32 FDraws = 0, FLeast = 0; // of the materials that are offered
 };
 
 } // namespace
@@ -84,13 +93,11 @@ void AnswersNijiaMystic(GameAnswers& answers) {
         TMystics& data = TMystics::Of(player);
         player.Pay(BASEINFOINDEX_Gold, ConfigAt(MYSTIC_ResetCost, data.FlushTimes));
         ++data.FlushTimes;
-        return data.Offer(1);
+        return data.Reset();
     });
     On(answers, MysticCollect, [](Player& player) {
         TMystics& data = TMystics::Of(player);
-        ++data.CollectTimes;
-        for (quint32& material : data.RefreshMaterialVect)
-            data.MysticPointVect[0] += std::exchange(material, 0) > 0 ? POINTS_Material : 0;
+        data.Collect();
         return TMysticNumbers{data.MysticPointVect};
     });
 }

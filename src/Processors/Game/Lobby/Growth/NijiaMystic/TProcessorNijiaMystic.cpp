@@ -211,6 +211,7 @@ void TProcessorNijiaMystic::ButtonOnCollect() {
              [this](const TMysticNumbers& points) {
                  Data().Store(points.Numbers, Data().MysticPointVect);
                  Data().RefreshMaterialVect.fill(0);
+                 ++Data().CollectTimes;
                  Data().BoomVect.clear();
                  UpdateUI();
              })
