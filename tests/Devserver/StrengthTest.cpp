@@ -226,7 +226,7 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
 }
 
 TEST_F(StrengthTest, APetLearnsForWhatHeHasUntilItMustEvolve) {
-    const quint64 price = Config(PET_TrainPrices)[0].ToUInt();
+    const quint64 price = Config(CONST_CONFIGVALUE::PET_TrainPrices)[0].ToUInt();
     Ana().Set(BASEINFOINDEX_SilverCoin, 2 * price + 1);
     Ask(PetTrain.Asks, TPetTrainRequest{500, 0});
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 1);

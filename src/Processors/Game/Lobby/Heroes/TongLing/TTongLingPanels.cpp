@@ -309,8 +309,9 @@ void TPressorTongLingEvolve::SetMsg(const TTongLingRecord* beast) {
             [this, to] {
                 const auto beast = Find(FBeast);
                 if (beast == Records().end()) return;
-                FActions->Ask(Format(FORMAT_Evolve, NameOf(*beast), to->Name),
-                              [this, evolve = TBeastEvolve{FBeast, to->Identifier()}] { FActions->Evolve(evolve); });
+                FActions->Ask(
+                    Format(FORMAT_Evolve, NameOf(*beast), to->Name),
+                    [this, evolve = TBeastEvolve{FBeast, quint32(to->Identifier())}] { FActions->Evolve(evolve); });
             },
             STRING_Evolve);
     });
