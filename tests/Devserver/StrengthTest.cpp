@@ -205,7 +205,7 @@ TEST_F(StrengthTest, RelicsJoinTheirLike) {
     EXPECT_EQ(relics(), u"10002+20 10201+0 10301+0 10101+0"_s);
     for (int i = 0; i < 2; ++i) Ask(Relics::Trade.Asks, 10201u);
     Ask(Relics::Devour.Asks, TRelicDevour{});
-    EXPECT_EQ(relics(), u"10002+20 10201+60 10301+0 10101+0"_s);
+    EXPECT_EQ(relics(), u"10002+20 10301+0 10101+0 10201+60"_s);
 }
 
 TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
