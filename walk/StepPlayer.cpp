@@ -420,7 +420,7 @@ void StepPlayer::Buy() {
     FStage.ClickAt(next->BoundsIn(&FStage).center());
     FSteps.prepend(FStep);
     FAgain = true;
-    FWait = 200;
+    FWait = again && !asks ? 50 : 200;
 }
 
 // With what led to it: there may be the same button for each item.
