@@ -21,7 +21,7 @@ struct TMystics : TNijiaMysticData {
     void Fields(FieldVisitor& v) {
         v("Points", MysticPointVect)("Mystics", MysticIdVect)("Materials", RefreshMaterialVect);
         v("Selected", CurSelectMystic)("FlushTimes", FlushTimes)("CollectTimes", CollectTimes)("Draws", FDraws);
-        v("Least", FLeast);
+        v("Least", FLeast)("Boom", BoomVect);
     }
     // The dearer the making, the better the materials. A reset betters them.
     TMysticNumbers Reset() { return Offer(std::max(FLeast + 1, LEAST_Reset)); }
@@ -37,6 +37,7 @@ struct TMystics : TNijiaMysticData {
         ++CollectTimes;
         FLeast = 0;
         for (quint32& material : RefreshMaterialVect) MysticPointVect[0] += std::exchange(material, 0);
+        for (const quint32 material : std::exchange(BoomVect, {})) MysticPointVect[0] += material;
     }
 
     static TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
@@ -85,8 +86,10 @@ void AnswersNijiaMystic(GameAnswers& answers) {
     On(answers, MysticMake, [](Player& player, quint32 kind) {
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
         player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());
-        TMysticMade made{kind, TMystics::Of(player).Offer(2 * kind - 1), {}};
+        TMystics& data = TMystics::Of(player);
+        TMysticMade made{kind, data.Offer(2 * kind - 1), {}};
         if (kind > 1) made.Boom.Numbers = QList<quint32>(kind - 1, made.Materials.Numbers[0]);
+        data.BoomVect = made.Boom.Numbers;
         return made;
     });
     On(answers, MysticReset, [](Player& player) {

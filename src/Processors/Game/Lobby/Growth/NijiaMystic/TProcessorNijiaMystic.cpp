@@ -192,7 +192,6 @@ void TProcessorNijiaMystic::ButtonOnReset() {
                  [this](const TMysticNumbers& materials) {
                      ++Data().FlushTimes;
                      Data().Store(materials.Numbers, Data().RefreshMaterialVect);
-                     Data().BoomVect.clear();
                      UpdateUI();
                      CheckIcon();
                  })
