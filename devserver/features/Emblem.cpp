@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
+#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -50,10 +51,11 @@ struct TRing {
 };
 TRing Upgrade(Player& player, qint32 count) {
     if (count <= 0) throw Refusal{Refusal::Failed};
-    player.Spend(ARTICLE_Essence, quint32(count));
     TEmblems& emblems = TEmblems::Of(player);
-    emblems.RingExp += count * EXP_Essence;
     const auto& levels = TableCells(u"EmblemRing"_s);
+    if (!levels.contains(quint32(emblems.RingLevel) + 1)) throw Refusal{REFUSAL_Highest};
+    player.Spend(ARTICLE_Essence, quint32(count));
+    emblems.RingExp += count * EXP_Essence;
     while (levels.contains(quint32(emblems.RingLevel) + 1) &&
            levels[quint32(emblems.RingLevel) + 1][u"AllExp"_s].toInt() <= emblems.RingExp)
         ++emblems.RingLevel;

@@ -80,6 +80,13 @@ bool TProcessorBigDipper::IsFull() const {
     return std::ranges::all_of(FStarsInfor.Stars, [&](const auto& star) { return star.StarLevel >= highest; });
 }
 
+bool TProcessorBigDipper::CanGrow() const {
+    return std::ranges::any_of(FStarsInfor.Stars, [ceiling = LevelCeiling()](const TStarEntry& star) {
+        const auto next = FindRow<TServenStarExp>(quint32(star.StarLevel) + 1);
+        return next && (star.StarLevel < ceiling || star.CurrentExp < next->NeedExp);
+    });
+}
+
 void TProcessorBigDipper::UpdateUI() {
     for (qsizetype i = 0; i < STAR_NUM && i < FStarsInfor.Stars.size(); ++i) {
         const TStarEntry& entry = FStarsInfor.Stars[i];
@@ -101,6 +108,7 @@ void TProcessorBigDipper::UpdateUI() {
 
 void TProcessorBigDipper::Upgrade(quint8 count) {
     if (IsFull()) return EffectGenerateText(STRING_ArrivalMaxLevel);
+    if (!CanGrow()) return EffectGenerateText(STRING_StarMapFirst);
     const bool one = count == UPGRADE_REQ_ONE_TIME;
     const quint32 vip = Configured(SERVENSTAR_50TIMES_VIP);
     if (!one && SLogicsCore->Character()->VipData.VipLevel < vip) return EffectGenerateText(FORMAT_NeedsVip.Arg(vip));

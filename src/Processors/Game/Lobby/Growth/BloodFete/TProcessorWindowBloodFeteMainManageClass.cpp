@@ -477,24 +477,23 @@ bool TPlate::IsOpen(const THero& hero, int place) {
     return place < levels.size() && hero.Level >= levels[place];
 }
 
+// Whatever comes of it, the choice ends.
 void TPlate::ButtonOnWear() {
     THero* hero = Hero();
     if (!hero) return;
-    const auto changed = [this] {
-        FChosen = {};
-        Update();
+    const UInt64 chosen = std::exchange(FChosen, {});
+    UpdateBag();
+    const auto ask = [&](const Exchange<TRelicPlace>& exchange, int place) {
+        FQuestions.Ask(exchange, {hero->Identifier(), quint32(place), chosen}, [] {})
+            .Refused(Bind<&TPlate::Refused>(this));
     };
-    if (const auto worn = hero->GetBloodFeteById64(FChosen.High(), FChosen.Low()))
-        return void(
-            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, changed)
-                .Refused(Bind<&TPlate::Refused>(this)));
+    if (const auto worn = hero->GetBloodFeteById64(chosen.High(), chosen.Low()))
+        return ask(Relics::TakeOff, worn->PositionIndex);
     for (int place = 0; place < BODY; ++place) {
         if (!IsOpen(*hero, place))
             return EffectGenerateText(Format(FORMAT_NextPlace, Data().BodyLevel_OpenCount.value(place)));
         const auto taken = [place](const auto& item) { return item->PositionIndex == place; };
-        if (std::ranges::any_of(hero->BloodFeteMounted(), taken)) continue;
-        return void(FQuestions.Ask(Relics::PutOn, {hero->Identifier(), quint32(place), FChosen}, changed)
-                        .Refused(Bind<&TPlate::Refused>(this)));
+        if (std::ranges::none_of(hero->BloodFeteMounted(), taken)) return ask(Relics::PutOn, place);
     }
     EffectGenerateText(STRING_AllTaken);
 }

@@ -132,7 +132,9 @@ void TProcessorWindowManJorvane::UpdateIcon() {
 
 void TProcessorWindowManJorvane::UpdateMap() {
     if (!FMap) return;
-    FPoints->SetText(STRING_Points.Arg(Data().Mission.GodStoreCount));
+    const auto next = FindRow<TJorvane_Attr>(NextNode(Data().Mission.OpenedLastId));
+    FPoints->SetText(STRING_Points.Arg(Data().Mission.GodStoreCount) +
+                     (next ? STRING_NextCosts.Arg(next->Consumption) : QString()));
     for (TPart& gate : FGates) gate.Clip->SetVisible(false);
     for (const TJorvane_Mission* row : AllRows<TJorvane_Mission>()) {
         const auto digit = row->Identifier() % 10;

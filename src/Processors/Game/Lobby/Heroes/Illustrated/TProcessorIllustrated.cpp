@@ -16,7 +16,8 @@ using namespace STRING_ILLUSTRATED;
 
 namespace {
 constexpr quint32 RESOURCEID_Module = 0xF1000000;
-constexpr quint32 ERRORCODE_NoChapters = 21, ERRORCODE_NoGold = 56, ERRORCODE_NoUpgradeLeft = 725;
+constexpr quint32 ERRORCODE_NoChapters = 21, ERRORCODE_NoGold = 56, ERRORCODE_Highest = 98,
+                  ERRORCODE_NoUpgradeLeft = 725;
 constexpr quint32 COLOR_Reached = 15518068, COLOR_NotReached = 10066329;
 constexpr double WHOLE = 10000;
 constexpr qint32 TEXT_LaterTabs = Illustrated_Tabs + 4;
@@ -196,6 +197,9 @@ void TProcessorIllustrated::ShowTotals() {
 // ---- raising it
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
+    const auto isAhead = [](const TArchiveUpgrade* level) { return level->AllExp > Album().IllustratedExp; };
+    if (std::ranges::none_of(AllRows<TArchiveUpgrade>(), isAhead))
+        return EffectGenerateTextByErrorCode(ERRORCODE_Highest);
     Ask(question, [this, kind] {
         FQuestions.Once(IllustratedUpgrade, kind, [this] { AskServer(); }).Refused([this](quint32) { Refused(); });
     });
