@@ -136,7 +136,7 @@ TEST(StoryTest, GrowthDecidesTheFights) {
             for (qsizetype i = 0; i < armies.size(); ++i) {
                 constexpr int TRIES = 40;
                 const bool chief = i + 1 == armies.size();
-                const TTeam army = ArmyOfStage(armies[i], PowerOf(quest.Stage), chief);
+                const TTeam army = ArmyOfStage(armies[i], LevelOf(quest.Stage), PowerOf(quest.Stage), chief);
                 int won = 0, carelessly = 0;
                 for (quint32 seed = 1; seed <= TRIES; ++seed) {
                     won += BattleWon(*FightBattle(TeamOf(player), army, 7919 * seed));
