@@ -7,8 +7,8 @@
 #include <map>
 
 namespace {
-constexpr double FORCE_Power = 0.74; // of heroes
-constexpr double PART_Chief = 0.88, PART_Servants = 0.75;
+constexpr double FORCE_Power = 0.7; // of heroes
+constexpr double PART_Chief = 0.93, PART_Servants = 0.79;
 
 // What a team can deal until it has fallen, one after the other.
 double ForceOf(const TTeam& team) {

@@ -27,7 +27,7 @@ struct Online : testing::Test {
     const Session TheSession;
     GameAnswers Answers;
 
-protected:
+private:
     struct TNowhere : QTcpSocket {
         TNowhere() { setOpenMode(ReadWrite); }
         qint64 writeData(const char*, qint64 size) override { return size; }
