@@ -6,6 +6,7 @@
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
 #include "tests/Devserver/Online.h"
@@ -92,6 +93,11 @@ TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
     Ana().Heros[0].Hero.Level = 20;
     Ask(PACKETID_CS_KestorRoad_GetRewardReq, LightAStar, 0u);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 2000);
+}
+
+TEST_F(DailyTest, SheIsThereAgainInTheTownThatSheLeft) {
+    for (const quint32 town : {CONST_MainScene::TOWNID_Second, 5u}) Ask(PACKETID_CS_LOBBY_Enter_Town, town);
+    EXPECT_EQ(Ana().Character.TownID, CONST_MainScene::TOWNID_Second);
 }
 
 TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {
