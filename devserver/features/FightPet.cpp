@@ -178,10 +178,9 @@ void AnswersFightPet(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
         beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);
-        connection.Send(
-            PACKETID_SC_Enter_OrganizeBossStage, 0,
-            TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived,
-                             TSeal::Of(player).HasPaid});
+        connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
+                        TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived,
+                                         TSeal::Of(player).HasPaid});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,

@@ -23,8 +23,13 @@ void AnswersSystemActivity(GameAnswers& answers) {
         const TGatesFell& fell = TGatesFell::Of(Player::Of(player));
         for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player)))
             if (const quint32 damage = fell.Guilds.value(guild.OrgName))
-                defence.ActivityData += {guild.OrgName, guild.OrgLevel, guild.MasterName, 1 + guild.OrgID % 3,
-                                         fell.When,     damage,         damage == std::ranges::max(fell.Guilds)};
+                defence.ActivityData += {guild.OrgName,
+                                         guild.OrgLevel,
+                                         guild.MasterName,
+                                         1 + guild.OrgID % 3,
+                                         fell.When,
+                                         damage,
+                                         damage == std::ranges::max(fell.Guilds)};
         std::ranges::sort(defence.ActivityData, std::greater(), &TSystemActivity::TResult::HurtScore);
         TSystemActivity hunt = defence;
         hunt.Identify = 2;

@@ -66,9 +66,9 @@ struct StoryPlayTest : Online {
         for (qsizetype layer = 0; layer < layers.size(); ++layer) {
             if (layer) Ask(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer);
             for (qsizetype group = 1; group <= layers[layer]; ++group) {
-                TFights ignored, &fights = !hard                                                      ? ignored
+                TFights ignored, &fights = !hard                                                  ? ignored
                                            : layer + 1 == layers.size() && group == layers[layer] ? Chiefs
-                                                                                                   : People;
+                                                                                                  : People;
                 if (!Win(fights)) return false;
             }
         }
