@@ -410,9 +410,10 @@ void Player::Evaluate(THeroRecordPacket& hero) {
         values[index] += more;
         values[index] = std::round(whole(index) * awoken);
     }
+    // What helps as much in a fight counts as much: he uses only his better attack.
+    const double attack = std::max(values[BASEATTRIBUTEINDEX_PhysicalAttack], values[BASEATTRIBUTEINDEX_MagicAttack]);
     values[BASEATTRIBUTEINDEX_FightingPower] =
-        std::round(values[BASEATTRIBUTEINDEX_Health] / 10 + values[BASEATTRIBUTEINDEX_PhysicalAttack] +
-                   values[BASEATTRIBUTEINDEX_MagicAttack] + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
+        std::round(values[BASEATTRIBUTEINDEX_Health] / 5 + attack + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
                    values[BASEATTRIBUTEINDEX_MagicDefends] + values[BASEATTRIBUTEINDEX_Speed]);
     hero.Attributes.Values = values;
     Send(PACKETID_SC_Account_CharBaseAttributeRet, hero.Hero.Identifier, hero.Attributes);

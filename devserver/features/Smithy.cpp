@@ -16,7 +16,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_SMITHY;
 
 namespace {
-constexpr quint32 TIME_Rest = 15, LEVELS_Lost = 1, REFUSAL_HasMore = 101;
+constexpr quint32 TIME_Rest = 5, LEVELS_Lost = 1, REFUSAL_HasMore = 101;
 
 struct TSmith {
     quint32 RestsUntil = 0;

@@ -36,7 +36,8 @@ void WalkAbout(GamePlayer& player) {
 } // namespace
 
 void AnswersTown(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_LOBBY_Enter_Town, [](GamePlayer& player) {
+    answers.Answer<quint32>(PACKETID_CS_LOBBY_Enter_Town, [](GamePlayer& player, quint32 town) {
+        if (town == TOWNID_First || town == TOWNID_Second) Player::Of(player).Character.TownID = town;
         player.Send(PACKETID_SC_Enter_Town);
         player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, Roles(Player::Of(player)));
         player.Every(REST, u"Town"_s, [&player] { WalkAbout(player); });

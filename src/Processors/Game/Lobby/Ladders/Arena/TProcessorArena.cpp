@@ -97,6 +97,7 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
         opponent.Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(opponent.Figure);
     }
+    ring.Text(u"TF_First"_s, FFirst);
     FOwnFigure = Create<TUIHero>(this);
     skin.Clip(u"fightHero_movie/MC_Own"_s)->AddChild(FOwnFigure);
     const Skin best = skin.In(u"mc_heroPanel/heroPanel_movie"_s);
@@ -172,6 +173,7 @@ void TProcessorArena::UpdateUI() {
     FStreak->SetText(QString::number(FArenaData.StreakWin));
     FTimes->SetText(QString::number(FightsLeft()));
     FReward.SetEnabled(FArenaData.BoxType == BOX_Waits);
+    FFirst->SetVisible(FArenaData.FightHeroList.Count() == 0);
     for (qint32 i = 0; i < CONST_RING; ++i) {
         const TOpponent& opponent = FOpponents[i];
         const bool shown = i < FArenaData.FightHeroList.Count();

@@ -75,6 +75,6 @@ private:
     TLine FHighFish[CAPACITY_HighFish];
     Ref<TUIFightReports> FReports;
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;
-    Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox;
+    Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox, FFirst;
     TUIButton FFaster, FReward, FShowPanel, FHidePanel;
 };
