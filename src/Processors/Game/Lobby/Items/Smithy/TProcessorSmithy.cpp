@@ -165,7 +165,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
         if (CostOf(item, item.UpgradingLevel + 2)) work.Options += STRING_DoubleLevel;
         work.Actions += strengthen;
     } else {
-        work.Details += STRING_Max;
+        work.Details += STRING_Max + u"\n"_s;
     }
     if (const quint32 rest = FCoolDown->TimingTime()) {
         work.Details += Line(STRING_Rest, TGameUtil::fomatSmallTime(rest));
