@@ -271,9 +271,7 @@ void TProcessorMainScene::HidePlayerPanel() {
 // He stops beside whom he talks to, on the side from which he comes.
 void TProcessorMainScene::NpcOnClick(TUIRoleNpc* npc) {
     if (!FMainRole || !npc) return;
-    const double beside = TUIRoleNpc::IfCityDoor(npc)           ? 0
-                          : FMainRole->MapX() < npc->MapX() ? -BESIDE_Npc
-                                                            : BESIDE_Npc;
+    const double beside = TUIRoleNpc::IfCityDoor(npc) ? 0 : FMainRole->MapX() < npc->MapX() ? -BESIDE_Npc : BESIDE_Npc;
     FMainRole->SetupTargetPosition(npc->MapX() + beside, npc->MapY() + MainRoleAndNpcYOffset, RoleMoveSpeed);
     FMainRoleTargetNpc = npc;
     HidePlayerPanel();

@@ -41,8 +41,7 @@ void TWindowHeroInfor::ShowHeroInforPanle(const TUIRoleCanMovePlayerRole& role) 
     FPlayer->Level = record.Level;
     FName->SetText(record.RoleName);
     FLevel->SetText(THero::GetLevelStrByLevel(quint32(record.Level)));
-    const bool listed =
-        bool(SLogicsCore->Friends()->GetListedByIdentifier(record.Identifier0(), record.Identifier1()));
+    const bool listed = bool(SLogicsCore->Friends()->GetListedByIdentifier(record.Identifier0(), record.Identifier1()));
     TUIButton& join = FButtons[COMMANDS - 1];
     join.SetCaption(listed ? STRING_Listed : Command_JoinFriend);
     join.SetEnabled(!listed);

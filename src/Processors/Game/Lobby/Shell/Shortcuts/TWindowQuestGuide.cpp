@@ -58,9 +58,8 @@ double TWindowQuestGuide::ShortcutWidth() const {
 // The main line goes on at the top. Below it those that were accepted stand above the others.
 void TWindowQuestGuide::AddTaskList(const QList<TQuest*>& quests, TTag tag) {
     for (TQuest* quest : quests) FLines.append({quest, tag});
-    std::ranges::stable_sort(FLines, {}, [](const TLine& line) {
-        return std::pair(line.Quest->Category != QuestCategory_Main, -line.Tag);
-    });
+    std::ranges::stable_sort(
+        FLines, {}, [](const TLine& line) { return std::pair(line.Quest->Category != QuestCategory_Main, -line.Tag); });
     Refresh();
 }
 
