@@ -134,7 +134,7 @@ TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
 TEST_F(TProcessorQuestTest, TheMainLineStaysAboveWhatWasAccepted) {
     Begin({{PATROL, 0}, {ROPES, 0}}, {WALK, FIGHT});
     const QString lines = dynamic_cast<TextField&>(*FindPart(Panel, u"TF_Quests")).Text();
-    EXPECT_TRUE(lines.startsWith(Character().MainQuestsCanAccept.At(0)->Name)) << lines;
+    EXPECT_TRUE(lines.startsWith(Character().MainQuestsCanAccept.At(0)->Name)) << lines.toStdString();
 }
 
 TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {

@@ -291,7 +291,8 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
 // Who opens the private tab answers the one who whispered last. Nobody comes between two who talk already.
 void TProcessorChat::HearWhisper(const TChatMessageHead& head) {
     const bool writes = FCurSendChannelID == CHANNEL_TYPE_Whisper;
-    if (writes && !FChatWhisperName.isEmpty()) return;
+    const bool asks = FChatWhisperID0 == 0 && FChatWhisperID1 == 0; // who it is whom he has named
+    if (!FChatWhisperName.isEmpty() && (writes || asks)) return;
     SetWhisper(head.Name, head.Sender0, head.Sender1);
     if (writes) SetChatChannel(CHANNEL_TYPE_Whisper);
 }

@@ -116,9 +116,9 @@ void TProcessorChat::WhisperOnOK() {
         SystemTextOuput(STRING_Error_03);
         return ClearWhisper();
     }
-    SetWhisper({}, 0, 0); // until the answer comes
+    SetWhisper(FWhisperEditor->Value(), 0, 0); // until the answer comes
     if (const auto friends = Feature<TProcessorFriend>())
-        friends->ProcessorInquiryCharacterIDByNickname(FWhisperEditor->Value());
+        friends->ProcessorInquiryCharacterIDByNickname(FChatWhisperName);
     FEditor->SetFocus();
 }
 
@@ -130,7 +130,7 @@ void TProcessorChat::WhisperOnCancel() {
 void TProcessorChat::ProcessorInquiryCharacterIDRet(quint32 identifier0, quint32 identifier1) {
     if (!FInitialization) return;
     const bool found = identifier0 != 0 || identifier1 != 0;
-    if (found) SetWhisper(FWhisperEditor->Value(), identifier0, identifier1);
+    if (found) SetWhisper(FChatWhisperName, identifier0, identifier1);
     else ClearWhisper();
     SetChatChannel(found ? CHANNEL_TYPE_Whisper : FWhisperChannelBefore);
 }
