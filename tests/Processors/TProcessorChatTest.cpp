@@ -255,6 +255,7 @@ TEST_F(TProcessorChatTest, ThePrivateTabAnswersWhoWhisperedLast) {
 }
 
 TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
+    Chat();
     const auto friends = Neighbour<TProcessorFriend>();
     Neighbours[ClassName<TProcessorChat>()] = FChat;
     Click(u"Btn_ChannelSelect"_s);
