@@ -124,6 +124,8 @@ TEST_F(TProcessorActivityManagerTest, WhatIsOpenHasAButton) {
         Tell(type, false);
         EXPECT_FALSE(IsOpen(type)) << type;
     }
+    Tell(TYPE_ActiveListThird_NinjiaVillage, true); // the recharge's event has its number, too
+    EXPECT_FALSE(SLogicsCore->NewActivityModes()->getActivityStatus(TYPE_NewActiveList_DragonBoat));
     SParametersCore->CoerceProperties({{u"agent"_s, u"99"_s}, {u"isopen"_s, u"1"_s}});
     Tell(TYPE_NewActiveList_InviteFriend, true);
     EXPECT_TRUE(IsOpen(TYPE_NewActiveList_InviteFriend));

@@ -181,6 +181,11 @@ void TProcessorGameRoot::ConstructOverview() {
     FProcessorEffect = Create<TProcessorRootEffect>(this);
 }
 
+void TProcessorGameRoot::LogicsPerform() {
+    TProcessorGame::LogicsPerform();
+    FProcessorMarquee->SetBelow(FProcessorLobby->IsOpenWindows());
+}
+
 // What every later screen counts on.
 void TProcessorGameRoot::ResourcesPerform_UIRequest() {
     SResourcesCore->TexturesSwfCommon()->LoadPrimary(CONST_COMMON::RESOURCESID_Swf_Common);

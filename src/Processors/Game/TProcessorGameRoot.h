@@ -25,6 +25,7 @@ public:
     void Construct(TUIComponent* parent);
     TProcessorGameRoot();
     ~TProcessorGameRoot() override;
+    void LogicsPerform() override;
 
 protected:
     void AffairRegisterRoutines() override;

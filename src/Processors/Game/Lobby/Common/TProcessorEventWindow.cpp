@@ -6,6 +6,8 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 
+using namespace CONST_SHORTCUTS;
+
 namespace {
 constexpr quint32 ACTIVE_Test = 10000;
 constexpr qint64 DELAY_End = 10'000; // ms
@@ -40,16 +42,20 @@ void TProcessorEventWindow::Unmount() {
     Clock::Cancel(std::exchange(FRefresh, 0));
 }
 
-void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
-    const bool third = CONST_SHORTCUTS::ACTIVELIST_THIRD_TYPE.Contains(FIcon);
-    ProcessorOnCheckIconStatus(
-        third ? CONST_SHORTCUTS::POSITION_ActiveListThird : CONST_SHORTCUTS::POSITION_NewActiveList, FIcon, on);
+quint32 TProcessorEventWindow::BarOf(quint32 icon) {
+    return ACTIVELIST_THIRD_TYPE.Contains(icon) ? POSITION_ActiveListThird : POSITION_NewActiveList;
 }
 
-void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
+void TProcessorEventWindow::ShowButton(quint32 bar, quint32 icon, bool open) {
+    if (bar == POSITION_ActiveListThird) SLogicsCore->ActivityThirdModes()->SetActivityStatus(icon, open);
+    else SLogicsCore->NewActivityModes()->SetActivityStatus(icon, open);
+}
+
+void TProcessorEventWindow::ProcessorCheckEffect(bool on) { ProcessorOnCheckIconStatus(Bar(), FIcon, on); }
+
+void TProcessorEventWindow::SetOpen(bool open) {
     FIsOpen = open;
-    SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
-    SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
+    ShowButton(Bar(), FIcon, open);
     if (!open) ProcessorClose();
     SLobbyNews->Buttons.Tell();
 }

@@ -10,6 +10,10 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_*List*_*
     void Unmount() override;
 
+    // Which bar has an event's button, and whether it shows there.
+    static quint32 BarOf(quint32 icon); // POSITION_*
+    static void ShowButton(quint32 bar, quint32 icon, bool open);
+
 protected:
     void MountPerform(ByteBuffer& arguments) override;
     bool AsksEachDay() const override; // also while it is closed, once it was opened: its button may glow
@@ -20,7 +24,8 @@ protected:
     void PacketPerform_OpenActivity(TPacket& packet);
     bool FIsOpen = false;                     // the event
     void SetOpenUntil(bool open, qint32 end); // server time
-    void ProcessorCheckEffect(bool on);       // the button's glow
+    virtual quint32 Bar() const { return BarOf(FIcon); }
+    void ProcessorCheckEffect(bool on); // the button's glow
     void SetIcon(quint32 icon) { FIcon = icon; }
 
 private:

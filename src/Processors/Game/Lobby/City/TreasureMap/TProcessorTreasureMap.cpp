@@ -357,6 +357,7 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_OpenMapRet(TPacket& pac
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_Delivered);
     FTreasureMapData.CurQuality = QUALITY_Finished;
     FTreasureMapData.TreasureStatus = false;
     FTreasureMapData.CurRefreshTimes = 0;

@@ -32,6 +32,9 @@ void TProcessorCommonRecharge::Construct(TUIComponent* parent, TLobbyParameters*
     SetLooks(RESOURCESID_SWF_CommonRecharge, u"MC_CommonRecharge"_s);
 }
 
+// An event of the third bar has the same number as one of these.
+quint32 TProcessorCommonRecharge::Bar() const { return POSITION_NewActiveList; }
+
 TCommonRecharge& TProcessorCommonRecharge::Event() { return *SLogicsCore->CommonRecharge(); }
 
 void TProcessorCommonRecharge::PacketRegisterRoutines() {

@@ -20,6 +20,7 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void AskServer() override { UpdateUI(); }
     qint64 NextLoad() const override { return 0; }
+    quint32 Bar() const override;
 
 private:
     static TCommonRecharge& Event();

@@ -34,6 +34,7 @@ void ShowRatio(TUIGauge& gauge, double value, double maximum) {
 void TProcessorProtagonist::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
+    SLobbyNews->Power.Hear<&TProcessorProtagonist::Update>(this);
     SLobbyNews->Guild.Hear(this, [this](const QString& name) { FOrganizationName = name; });
     SLobbyNews->Tips.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Protagonist);

@@ -168,7 +168,7 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
         work.Options = {FORMAT_Discount.Arg(CONST_SMITHY::PERCENT_Discount, CONST_SMITHY::GOLD_Discount)};
         if (CostOf(item, item.UpgradingLevel + 2)) work.Options += STRING_DoubleLevel;
     } else {
-        work.Details += STRING_Max;
+        work.Details += STRING_Max + u"\n"_s;
     }
     work.Actions += strengthen;
     if (rest > 0) {

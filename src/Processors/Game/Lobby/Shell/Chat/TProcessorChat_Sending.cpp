@@ -121,7 +121,7 @@ void TProcessorChat::WhisperOnOK() {
         SystemTextOuput(STRING_Error_03);
         return ClearWhisper();
     }
-    FChatWhisperName = FWhisperEditor->Value();
+    SetWhisper(FWhisperEditor->Value(), 0, 0); // until the answer comes
     if (const auto friends = Feature<TProcessorFriend>())
         friends->ProcessorInquiryCharacterIDByNickname(FChatWhisperName);
     FEditor->SetFocus();
@@ -135,25 +135,25 @@ void TProcessorChat::WhisperOnCancel() {
 void TProcessorChat::ProcessorInquiryCharacterIDRet(quint32 identifier0, quint32 identifier1) {
     if (!FInitialization) return;
     const bool found = identifier0 != 0 || identifier1 != 0;
-    if (!found) ClearWhisper();
-    FChatWhisperID0 = identifier0;
-    FChatWhisperID1 = identifier1;
+    if (found) SetWhisper(FChatWhisperName, identifier0, identifier1);
+    else ClearWhisper();
     SetChatChannel(found ? CHANNEL_TYPE_Whisper : FWhisperChannelBefore);
 }
 
+void TProcessorChat::SetWhisper(const QString& name, quint32 identifier0, quint32 identifier1) {
+    FChatWhisperName = name;
+    FChatWhisperID0 = identifier0;
+    FChatWhisperID1 = identifier1;
+}
+
 void TProcessorChat::ClearWhisper() {
-    FChatWhisperName.clear();
-    FChatWhisperID0 = FChatWhisperID1 = 0;
+    SetWhisper({}, 0, 0);
     FWhisperEditor->SetValue({});
 }
 
 void TProcessorChat::RequestWhisper(quint32 identifier0, quint32 identifier1, const QString& name) {
     if (!FInitialization || (identifier0 == 0 && identifier1 == 0)) return;
-    if (identifier0 != FChatWhisperID0 || identifier1 != FChatWhisperID1) {
-        FChatWhisperName = name;
-        FChatWhisperID0 = identifier0;
-        FChatWhisperID1 = identifier1;
-    }
+    if (identifier0 != FChatWhisperID0 || identifier1 != FChatWhisperID1) SetWhisper(name, identifier0, identifier1);
     SetChatChannel(CHANNEL_TYPE_Whisper);
     FEditor->SetFocus();
 }
