@@ -2,7 +2,6 @@
 
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Items/Accessory/AccessoryPackets.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 
 using namespace CONST_CHARACTER;
@@ -64,7 +63,7 @@ quint32 RaiseAccessory(Player& player, const TInventoryKey& key, bool forGold) {
     quint32 level = 0;
     Work(player, key, [&](TEquipmentPacket& accessory) {
         const TCells& step = AccessoryStep(accessory.IDTemplate, accessory.UpgradingLevel + 1);
-        if (step.isEmpty()) throw Refusal{REFUSAL_Highest};
+        if (step.isEmpty()) throw Refusal{Refusal::Highest};
         TWorkPrice price{.Materials = step[u"CostItems"_s]};
         if (forGold)
             for (const QString& material : std::exchange(price.Materials, {}).split(u'|'))

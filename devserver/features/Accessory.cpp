@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Items/Accessory/AccessoryPackets.h"
 #include "devserver/Forge.h"
-#include "devserver/Refusals.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_ACCESSORY;
@@ -12,7 +11,7 @@ constexpr quint32 STRENGTH_Bead = 20, STRENGTH_BetterBead = 50;
 quint32 SetBead(Player& player, const TAccessoryRequest& request) {
     const quint32 strength = request.Option ? STRENGTH_BetterBead : STRENGTH_Bead;
     Work(player, request, [&](TEquipmentPacket& accessory) {
-        if (accessory.EnchantValue >= strength) throw Refusal{REFUSAL_Highest}; // it has one that is as good
+        if (accessory.EnchantValue >= strength) throw Refusal{Refusal::Highest}; // it has one that is as good
         Pay(player, request.Option ? TWorkPrice{.Gold = GOLD_Bead} : TWorkPrice{.Silver = SILVER_Bead});
         accessory.EnchantValue = strength;
     });

@@ -4,7 +4,6 @@
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -57,7 +56,7 @@ TStarUpgradeInfor Train(Player& player, quint8 count) {
         Grow(star, ceiling);
         gains[star.StarNameID] += GAIN;
     }
-    if (helped == 0) throw Refusal{REFUSAL_Highest};
+    if (helped == 0) throw Refusal{Refusal::Highest};
 
     TStarUpgradeInfor infor;
     infor.CostFreeTime = !many && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();

@@ -1,7 +1,6 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "devserver/Refusals.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
@@ -11,7 +10,6 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 REFUSAL_NoneAlike = 99;
 constexpr quint32 ROW_Shard = 10101, LEVEL_Opens = 35, NUMEN = 20, DEPOT = CONST_BLOODFETE::PackageNum;
 constexpr qint32 CALLS_Free = 3;                                 // a day
 constexpr quint32 FIRST[] = {10001, 10201, 10301, 10401, 10501}; // what each master gives at his best
@@ -111,7 +109,7 @@ TRelic* LikeOf(TMyRelics& mine, const TRelic& relic) {
 
 // One relic gets all that another one is worth.
 void Devour(TMyRelics& mine, TRelic& eater, const TRelic& eaten) {
-    if (!CanGrow(eater)) throw Refusal{REFUSAL_Highest};
+    if (!CanGrow(eater)) throw Refusal{Refusal::Highest};
     eater.Exp += Row(eaten.Row)[u"DevourExp"_s].toUInt() + eaten.Exp;
     for (;;) {
         const auto row = Row(eater.Row);
@@ -135,7 +133,7 @@ void Join(Player& player, const QList<UInt64>& relics) {
         gone += relic.Id;
         Devour(mine, *eater, relic);
     }
-    if (gone.isEmpty()) throw Refusal{REFUSAL_NoneAlike};
+    if (gone.isEmpty()) throw Refusal{Refusal::NoneAlike};
     TellDeleted(player, gone);
     QList<TRelic> grown = mine.Relics;
     grown.removeIf([&](const TRelic& relic) { return !eaters.contains(relic.Id); });

@@ -1,5 +1,4 @@
 #include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -53,7 +52,7 @@ TRing Upgrade(Player& player, qint32 count) {
     if (count <= 0) throw Refusal{Refusal::Failed};
     TEmblems& emblems = TEmblems::Of(player);
     const auto& levels = TableCells(u"EmblemRing"_s);
-    if (!levels.contains(quint32(emblems.RingLevel) + 1)) throw Refusal{REFUSAL_Highest};
+    if (!levels.contains(quint32(emblems.RingLevel) + 1)) throw Refusal{Refusal::Highest};
     player.Spend(ARTICLE_Essence, quint32(count));
     emblems.RingExp += count * EXP_Essence;
     while (levels.contains(quint32(emblems.RingLevel) + 1) &&

@@ -1,7 +1,6 @@
 #include "Logics/NinjaTalent/TNinjaTalentData.h"
 #include "Processors/Game/Lobby/Growth/Talent/TalentPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
 #include "devserver/game/On.h"
@@ -56,7 +55,7 @@ TLevel Upgrade(Player& player, qint32 count) {
     TTalents& talents = TTalents::Of(player);
     if (count <= 0) throw Refusal{Refusal::Failed};
     const auto& levels = TableCells(u"RefreshTalentConfig"_s);
-    if (!levels.contains(quint32(talents.Level) + 1)) throw Refusal{REFUSAL_Highest};
+    if (!levels.contains(quint32(talents.Level) + 1)) throw Refusal{Refusal::Highest};
     player.Spend(ARTICLE_Book, quint32(count));
     talents.Experience += count * EXP_Book;
     while (levels.contains(quint32(talents.Level) + 1) &&

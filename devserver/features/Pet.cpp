@@ -4,7 +4,6 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/GiftGold.h"
 #include "devserver/Pets.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
@@ -13,7 +12,6 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 REFUSAL_MustEvolve = 100;
 constexpr quint32 ARTICLE_Summon = 14100301, SOULS = 18300000, SERIES = 6, LEVEL_Soul = 72;
 constexpr quint32 SMALL = 10, BIG = 2;                   // of a hundred trainings are lucky
 constexpr quint32 FORMATIONS[] = {1, 21, 41}, SEALS = 4; // their first rows, and how many each has
@@ -92,7 +90,7 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
         row = Row(u"BasePet"_s, trained.PetID);
     }
     const bool evolves = Row(u"BasePet"_s, pet.PetID)[u"CanRevive"_s] == u"1";
-    if (times == 0) throw Refusal{evolves ? REFUSAL_MustEvolve : REFUSAL_Highest};
+    if (times == 0) throw Refusal{evolves ? Refusal::MustEvolve : Refusal::Highest};
     player.Pay(money, times * price);
     pet.PetID = trained.PetID;
     pet.CurrentExp = trained.CurrentExp;
@@ -124,7 +122,7 @@ TSoulTrained TrainSoul(Player& player, quint16 wanted) {
         trained.CurrentSoulExp -= need;
         trained.SoulID = next;
     }
-    if (times == 0) throw Refusal{REFUSAL_Highest};
+    if (times == 0) throw Refusal{Refusal::Highest};
     player.Pay(BASEINFOINDEX_Soul, times * price);
     pet.SoulID = trained.SoulID;
     pet.CurrentSoulExp = trained.CurrentSoulExp;
@@ -167,7 +165,7 @@ TAddSoulAnswer Raise(Player& player, TMyPet& pet, const TPetCommand& command) {
     TPetAddSoul::TGrade& grade = pet.AddSoul.GradeInfo[at];
     if (grade.LimitCount <= 0) throw Refusal{Refusal::NoMoreToday};
     const qint32 need = Row(u"SoulArray"_s, id)[u"needExp"_s].toInt();
-    if (!TableCells(u"SoulArray"_s).contains(id + 1)) throw Refusal{REFUSAL_Highest};
+    if (!TableCells(u"SoulArray"_s).contains(id + 1)) throw Refusal{Refusal::Highest};
     if (PAID[at] == BASEINFOINDEX_Gold) PayWithGifts(player, grade.Price);
     else player.Pay(PAID[at], grade.Price);
     --grade.LimitCount;

@@ -16,7 +16,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_SMITHY;
 
 namespace {
-constexpr quint32 TIME_Rest = 5, LEVELS_Lost = 1, REFUSAL_HasMore = 101;
+constexpr quint32 TIME_Rest = 5, LEVELS_Lost = 1;
 
 struct TSmith {
     quint32 RestsUntil = 0;
@@ -96,7 +96,7 @@ void Inherit(Player& player, const TInheritRequest& request) {
     if (level == 0 || request.From == request.To) throw Refusal{Refusal::Failed};
     const bool whole = request.Option == TInheritRequest::OPTION_Whole;
     if (!whole) level -= LEVELS_Lost;
-    if (level <= PieceOf(player, request.To).UpgradingLevel) throw Refusal{REFUSAL_HasMore};
+    if (level <= PieceOf(player, request.To).UpgradingLevel) throw Refusal{Refusal::HasMore};
     if (whole) player.Pay(BASEINFOINDEX_Gold, GOLD_Inherit);
     Work(player, request.To, [&](TEquipmentPacket& piece) { SetLevel(piece, level); });
     Work(player, request.From, [&](TEquipmentPacket& piece) { SetLevel(piece, 0); });

@@ -1,5 +1,4 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -37,7 +36,7 @@ TGrown Feed(Player& player, qint32 button) {
     if (!gold) times = std::min(times, Config(CONST_CONFIGVALUE::Cion_DayNum).ToInt() - jade.Used);
     if (times <= 0) throw Refusal{Refusal::NoMoreToday};
     const qint32 gain = jade.Cell(gold ? u"GoldExp"_s : u"NormalExp"_s), lacking = Lacking(jade);
-    if (lacking <= 0) throw Refusal{REFUSAL_Highest};
+    if (lacking <= 0) throw Refusal{Refusal::Highest};
     times = std::min(times, (lacking + gain - 1) / gain);
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
                quint64(times) * quint32(jade.Cell(gold ? u"Costgold"_s : u"Costmoney"_s)));

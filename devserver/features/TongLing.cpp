@@ -2,7 +2,6 @@
 #include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "devserver/Refusals.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
@@ -323,7 +322,7 @@ void AnswersTongLing(GameAnswers& answers) {
         TMyBeasts& mine = Mine(player);
         const auto row = Row(u"BB_Contract"_s, mine.Contract.Level);
         const quint32 result = Granted([&] {
-            if (!TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1)) throw Refusal{REFUSAL_Highest};
+            if (!TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1)) throw Refusal{Refusal::Highest};
             player.Pay(BASEINFOINDEX_Soul, PRICE_Contract);
         });
         if (result != 0) return TContractAnswer{0, result, {}};

@@ -13,7 +13,6 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 MAPS = 3, OTHERS = 6, IDENTIFIERS = 900;
-constexpr quint32 REFUSAL_Robbed = 102; // see Refusal
 
 struct TTreasure {
     TTreasureMapBase Base{.CurQuality = 1};
@@ -115,7 +114,7 @@ struct TVictim {
 void Rob(Player& player, quint8 victim) {
     TTreasure& own = TTreasure::Of(player);
     if (victim >= OTHERS) throw Refusal{Refusal::Failed};
-    if (own.Robbed.contains(victim)) throw Refusal{REFUSAL_Robbed};
+    if (own.Robbed.contains(victim)) throw Refusal{Refusal::Robbed};
     if (own.Base.RobberyTimes >= Config(TreasureMap_Mast_Plunder).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto rivals = RivalPlayers(player);
     const TRivalPlayer& rival = rivals[rivals.size() - 1 - victim];

@@ -1,5 +1,4 @@
 #include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
-#include "devserver/Refusals.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
@@ -45,7 +44,7 @@ TWingStrengthened Strengthen(Player& player, quint32 operation) {
                            : operation == GOLD_STRENGTHEN ? wings.Gold
                                                           : wings.Auto;
     const auto& levels = TableCells(u"WingUpgrade"_s);
-    if (!levels.contains(wings.WingID + 1)) throw Refusal{REFUSAL_Highest};
+    if (!levels.contains(wings.WingID + 1)) throw Refusal{Refusal::Highest};
     if (way.Count == 0) throw Refusal{Refusal::NoMoreToday};
     player.Pay(operation == COIN_STRENGTHEN ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, way.Price);
     --way.Count;
