@@ -3,7 +3,6 @@
 #include "Platform/Store.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
-#include "launcher/Desempenho.h"
 #include "walk/StepPlayer.h"
 
 #include <QElapsedTimer>
@@ -35,7 +34,6 @@ int Play(QStringList steps) {
     }
     world.Players.Add(settings.User, settings.Password);
 
-    Desempenho::MedeSozinho = false;
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);
     const Ref<Main> launcher = Create<Main>(AbrirCliente);

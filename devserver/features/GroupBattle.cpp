@@ -139,7 +139,10 @@ public:
         if (forCaptain && request.Operation != RoomOperateReq_ChangePosition && !room.Seats[request.Target])
             throw Refusal{Refusal::Failed};
         Apply(request);
-        Continue();
+        FPace.Next(*FPlayer, 0, [this, request] { // behind the answer
+            TellCaptain(request);
+            Continue();
+        });
         return request;
     }
     QList<qint8> TooWeakFor(quint32 mission) {
@@ -234,7 +237,6 @@ private:
         case RoomOperateReq_Transfer: // a captain is always ready
             FOwn->Host = done.Target;
             seats[done.Target]->IsReady = 1;
-            FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{seats[done.Target]}});
             break;
         case RoomOperateReq_Leave:
             Leave();
@@ -251,6 +253,11 @@ private:
         const League::TOperation done{qint8(operation), qint8(seat), qint8(target)};
         Apply(done);
         FPlayer->Send(League::Operate.Answers, 0u, done);
+        TellCaptain(done);
+    }
+    void TellCaptain(const League::TOperation& done) { // that he is ready
+        if (FOwn && done.Operation == RoomOperateReq_Transfer)
+            FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[done.Target]}});
     }
 
     void Step() {
