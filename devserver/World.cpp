@@ -2,6 +2,7 @@
 
 #include "Platform/Errors.h"
 #include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
+#include "Resources/Settings.h"
 #include "devserver/Announce.h"
 #include "devserver/TableCells.h"
 
@@ -10,14 +11,22 @@
 #include <QThread>
 #include <QUrl>
 
-#include <cstdio>
 #include <sys/file.h>
+#include <unistd.h>
 
 namespace {
 constexpr qint64 SECONDS_Ahead = 20 * 365 * DAY; // at most
 constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
-const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s; // beside a player's file
+const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s, GIVEN_UP = u".guardado"_s; // beside a player's file
 const QString CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;    // in the folder
+
+// What is put aside stays there for good. Gives its new name.
+QString PutAside(const QString& name, const QString& ending) {
+    QString aside = name + ending;
+    for (int number = 2; QFile::exists(aside); ++number) aside = name + ending + QString::number(number);
+    QFile::rename(name, aside);
+    return aside;
+}
 } // namespace
 
 World& World::Here() {
@@ -53,12 +62,13 @@ QString World::FileOf(const QString& account) const {
     return FFolder + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(account, {}, ".")) + u".json"_s;
 }
 
-// What was there before stays beside it.
+// What was there before stays beside it, and in its place until the new one is on the disk.
 bool World::Write(const QString& name, const QByteArray& content) const {
     QDir().mkpath(FFolder);
     QSaveFile file(name);
     if (!file.open(QFile::WriteOnly) || file.write(content) < 0 || !file.flush()) return false;
-    std::rename(QFile::encodeName(name), QFile::encodeName(name + BEFORE));
+    QFile::remove(name + BEFORE);
+    if (link(QFile::encodeName(name), QFile::encodeName(name + BEFORE)) < 0) QFile::copy(name, name + BEFORE);
     return file.commit();
 }
 
@@ -75,17 +85,22 @@ void World::Recall(const QString& account) {
     for (const QString& name : {last, last + BEFORE}) {
         QFile file(name);
         if (sound || !file.exists()) continue;
-        sound = Guarded("Kept player", [&] {
+        try {
             if (!file.open(QFile::ReadOnly)) throw Failure(file.errorString());
             Player& player = FPlayers.try_emplace(account, account).first->second;
             player.Remember(Value::FromJson(file.readAll()));
             if (player.Heros.isEmpty() || !TableCells(u"BaseHero"_s).contains(player.Heros[0].Hero.Identifier))
                 throw Failure(u"%1 holds no character"_s.arg(name));
-        });
-        if (sound) continue;
+            sound = true;
+            continue;
+        } catch (const Settings::NotInstalled&) { // says nothing about the file
+            FPlayers.erase(account);
+            throw;
+        } catch (...) {
+            Report(u"Kept player: "_s + CurrentError());
+        }
         FPlayers.erase(account);
-        damaged = name + DAMAGED;
-        std::rename(QFile::encodeName(name), QFile::encodeName(damaged));
+        damaged = PutAside(name, DAMAGED);
     }
     if (damaged.isEmpty()) return;
     FNews[account] =
@@ -123,7 +138,8 @@ void World::BeginAnew(const QString& account) {
         FPlayers.erase(account);
         if (FFolder.isEmpty()) return;
         const QString last = FileOf(account);
-        for (const QString& name : {last, last + BEFORE}) QFile::remove(name);
+        for (const QString& name : {last, last + BEFORE})
+            if (QFile::exists(name)) PutAside(name, GIVEN_UP);
     };
     GamePlayer* const connection = Named(account).Connection;
     if (!connection) return forget();

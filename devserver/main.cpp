@@ -1,6 +1,7 @@
 #include "Platform/Errors.h"
 #include "Platform/Session.h"
 #include "Platform/Store.h"
+#include "Resources/Settings.h"
 #include "devserver/DevServer.h"
 #include "devserver/World.h"
 
@@ -70,12 +71,15 @@ int main(int argc, char** argv) {
             printf("%d %s %s\n", line.Number, qUtf8Printable(line.Text), qUtf8Printable(line.Detail));
             fflush(stdout);
         };
-        printf("%s (make it fail: %sdev)\n", qUtf8Printable(server.Address()), qUtf8Printable(server.Address()));
+        printf("%sdev changes what players have, and lets them begin anew\n", qUtf8Printable(server.Address()));
         fflush(stdout);
         return application.exec();
     } catch (const World::Taken& taken) {
         fprintf(stderr, "%s\n", taken.what());
         return EX_TEMPFAIL;
+    } catch (const Settings::NotInstalled& missing) {
+        fprintf(stderr, "%s\n", missing.what());
+        return EX_OSFILE;
     } catch (...) {
         fprintf(stderr, "%s\n", qUtf8Printable(CurrentError()));
         return 1;

@@ -24,14 +24,15 @@ MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
     FServidores.start(programas + u"/devserver_tool"_s, ordens);
     while (!FServidores.canReadLine()) {
         if (FServidores.waitForReadyRead(PRAZO_Servidores)) continue;
-        const bool ocupado = FServidores.state() == QProcess::NotRunning && FServidores.exitCode() == EX_TEMPFAIL;
-        throw Failure(ocupado ? u"O jogo já está aberto em outra janela."_s
-                              : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
+        const int fim = FServidores.state() == QProcess::NotRunning ? FServidores.exitCode() : 0;
+        throw Failure(fim == EX_TEMPFAIL ? u"O jogo já está aberto em outra janela."_s
+                      : fim == EX_OSFILE ? u"O jogo está incompleto: faltam arquivos ao lado do programa."_s
+                                         : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
     }
-    const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address
+    const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address of a page
     fputs(qUtf8Printable(linha), stdout);
     QObject::connect(&FServidores, &QProcess::readyReadStandardOutput, [this] { Mostrar(); });
-    ajustes.Site = linha.section(u' ', 0, 0);
+    ajustes.Site = linha.left(linha.lastIndexOf(u'/', linha.indexOf(u' ')) + 1);
 }
 
 void MundoLocal::Mostrar() {
