@@ -21,9 +21,8 @@ const QString LOOKS =
     "1em .2em 0}form.plain{margin:0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
 
 QString LinkTo(const QString& player, bool on) {
-    return u"<a%1 href=\"?player=%2\">%3</a> "_s.arg(on ? u" class=on"_s : QString(),
-                                                     QString::fromLatin1(QUrl::toPercentEncoding(player)),
-                                                     player.toHtmlEscaped());
+    return u"<a%1 href=\"?player=%2\">%3</a> "_s.arg(
+        on ? u" class=on"_s : QString(), QString::fromLatin1(QUrl::toPercentEncoding(player)), player.toHtmlEscaped());
 }
 
 // Whatever changes something is sent by POST: a page elsewhere can have any address opened, but not that.
@@ -142,8 +141,8 @@ QString ControlPage::Players(const QString& wanted) const {
     page += u"<h2>%1</h2><p>"_s.arg(chosen->second.Character.NickName.toHtmlEscaped());
     const QString self = u"<input type=hidden name=player value=\"%1\">"_s.arg(chosen->first.toHtmlEscaped());
     page += u"<form method=post onsubmit=\"return confirm('What he has now is put aside. Begin anew?')\">%1"
-            "<button name=anew>Begin anew, %2</button></form><p>"_s
-                .arg(self, IsVeteran(chosen->second) ? u"as a veteran"_s : u"with a new character"_s);
+            "<button name=anew>Begin anew, %2</button></form><p>"_s.arg(
+                self, IsVeteran(chosen->second) ? u"as a veteran"_s : u"with a new character"_s);
     for (const auto& [caption, control] : Controls::All()) {
         const QString now = control.Now(chosen->second).toHtmlEscaped();
         QString field = u"<input name=to value=\"%1\">"_s.arg(now);
@@ -178,6 +177,7 @@ QString ControlPage::Site() const {
     for (const auto& order : FTopUp.Orders())
         if (order.Status == u"pendente")
             page += Button(u"pay"_s, QString::number(order.Id), u"Pay order %1"_s.arg(order.Id));
-    return page + u"<p><form method=post>Fail at <input name=path value=jogar> with <input name=fail value=503> (-1: silence, -2: "
+    return page + u"<p><form method=post>Fail at <input name=path value=jogar> with <input name=fail value=503> (-1: "
+                  u"silence, -2: "
                   "half a body) <input name=times value=1> times <button>Do</button></form>"_s;
 }

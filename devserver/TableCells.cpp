@@ -7,8 +7,8 @@
 const QList<TCells>& TableRows(const QString& table) {
     static std::map<QString, QList<TCells>> tables;
     if (const auto known = tables.find(table); known != tables.end()) return known->second;
-    const QByteArray text = Settings::ReadInstalled(
-        {u"content/tables/%1.txt"_s.arg(table), u"devserver/tables/%1.txt"_s.arg(table)});
+    const QByteArray text =
+        Settings::ReadInstalled({u"content/tables/%1.txt"_s.arg(table), u"devserver/tables/%1.txt"_s.arg(table)});
     QList<TCells>& rows = tables[table];
     QStringList columns;
     for (QString line : QString::fromUtf8(text).split(u'\n')) {

@@ -1,4 +1,5 @@
 #include "devserver/DevServer.h"
+#include "devserver/Door.h"
 #include "devserver/World.h"
 
 #include "Platform/Http.h"
@@ -8,6 +9,7 @@
 
 #include <QDir>
 #include <QRegularExpression>
+#include <QTcpSocket>
 #include <QTemporaryDir>
 #include <QUrlQuery>
 
@@ -181,6 +183,39 @@ TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
     EXPECT_EQ(Post(u"dev"_s, anew, renamed).Status, 403);
     EXPECT_EQ(Ask({.Url = u"dev"_s, .Headers = renamed}).Status, 403);
     EXPECT_TRUE(World::Here().Knows(u"ana"_s));
+}
+
+TEST_F(DevServerTest, GamesComeInWithTheKeyThatOnlyItsOwnerCanRead) {
+    World::Here().KeepIn(Folder.filePath(u"mundo"_s));
+    Door door(Server, u"Oi"_s);
+    int ends = 0;
+    door.WhenEmpty = [&] { ++ends; };
+    QFile lock(Folder.filePath(u"mundo/em-uso"_s));
+    EXPECT_FALSE(lock.permissions() & (QFile::ReadGroup | QFile::ReadOther));
+    ASSERT_TRUE(lock.open(QFile::ReadOnly));
+    const Value way = Value::FromJson(QString::fromUtf8(lock.readAll()));
+    const QString key = way[u"key"].ToText();
+
+    const auto come = [&](QTcpSocket& game, const QString& with, const QString& player) {
+        game.abort();
+        game.connectToHost(QHostAddress::LocalHost, quint16(way[u"port"].ToUInt()));
+        game.write(Value(Value::Entries{{u"key"_s, with}, {u"player"_s, player}, {u"new"_s, true}}).ToJson() + '\n');
+        EXPECT_TRUE(WaitUntil([&] { return game.canReadLine() || game.state() == QTcpSocket::UnconnectedState; }));
+        return game.readLine();
+    };
+    QTcpSocket first, second, again, stranger;
+    EXPECT_EQ(come(stranger, u"x"_s, u"rui"_s), "");
+    EXPECT_EQ(come(first, key, u"rui"_s), "Oi\n");
+    EXPECT_EQ(come(again, key, u"rui"_s), "\n");
+    EXPECT_EQ(come(second, key, u"bia"_s), "Oi\n");
+    EXPECT_TRUE(Server.Login.Newcomers->contains(u"bia"_s));
+    EXPECT_FALSE(Server.Players.LogIn(u"bia"_s, key).isEmpty());
+    first.abort();
+    EXPECT_EQ(come(again, key, u"rui"_s), "Oi\n"); // the others are still there
+    EXPECT_EQ(ends, 0);
+    again.abort();
+    second.abort();
+    EXPECT_TRUE(WaitUntil([&] { return ends == 1; }));
 }
 
 TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
