@@ -18,7 +18,7 @@
 namespace {
 constexpr qint64 SECONDS_Ahead = 20 * 365 * DAY; // at most
 constexpr quint32 NUMBER_First = 10'000;         // those below are the invented people's
-constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
+constexpr int TIME_Ending = 3'000, TIME_Told = 1'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
 const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s, GIVEN_UP = u".guardado"_s; // beside a player's file
 const QString PLAYER = u".json"_s, CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;          // in the folder
 
@@ -145,7 +145,7 @@ void World::Enter(Player& player, GamePlayer& connection) {
     constexpr quint32 KICKED_Elsewhere = 7; // of content/tables/ErrorCode.txt
     if (GamePlayer* const before = player.Connection; before && before != &connection) {
         before->Send(CONST_NETWORK::PACKETID_KickErrorCodeRet, KICKED_Elsewhere);
-        before->Leave();
+        before->After(TIME_Told, [before] { before->Leave(); }); // what comes with the end isn't read any more
         Leave(player);
     }
     player.Connection = &connection;

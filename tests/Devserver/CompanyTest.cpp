@@ -22,6 +22,8 @@ namespace {
 class Guest {
 public:
     Guest(GameServers& servers, const QString& account) : FLine(FPackets) {
+        FFrames.callOnTimeout([this] { FLine.Process(); });
+        FFrames.start(5);
         FLine.SetIsCipher(true);
         FLine.SetServerHost(u"127.0.0.1"_s);
         FLine.SetServerPort(servers.Gate.Port());
@@ -41,10 +43,10 @@ public:
     Ref<TPacket> Hear(quint32 identifier) {
         Ref<TPacket> packet;
         EXPECT_TRUE(WaitUntil([&] {
-            FLine.Process();
-            while ((packet = FLine.PacketReceive()))
-                if (packet->Identifier() == identifier) return true;
-            return false;
+            if (packet) return true;
+            do packet = FLine.PacketReceive();
+            while (packet && packet->Identifier() != identifier);
+            return bool(packet);
         })) << identifier;
         return packet;
     }
@@ -64,6 +66,7 @@ public:
 private:
     TPoolPacket FPackets;
     TTransceiver FLine;
+    QTimer FFrames; // whatever the test is waiting for
 };
 
 struct CompanyTest : testing::Test {

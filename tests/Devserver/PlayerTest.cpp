@@ -156,6 +156,7 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     Player& before = Ana();
     before.Beginner = true;
     before.Character.NickName = u"Ana"_s;
+    before.Character.Identifier1 = World::Here().NewNumber();
     before.Character.HeroSouls = {1, 2, 3, 4};
     before.Set(BASEINFOINDEX_SilverCoin, 5'000'000'000);
     before.Give(14200001);
