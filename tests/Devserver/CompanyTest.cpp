@@ -3,6 +3,7 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Platform/Session.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
@@ -104,6 +105,19 @@ TEST_F(CompanyTest, TwoMeetTalkAndPart) {
     EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
     ana.Say(CONST_CHAT::CHANNEL_TYPE_Whisper, second.Identifier1, "Oi?");
     ana.Hear(PACKETID_SC_Chat_ChatNotReach);
+}
+
+TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    rui.Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
+    const auto listed = ana.Hear<League::TRoomChanges>(League::Rooms.Answers).Changes.value(0).Room;
+    ana.Ask(League::JoinRoom.Asks, League::TJoinRequest{.RoomID = listed.RoomID});
+    EXPECT_EQ(ana.Hear<League::TRoomDetail>(League::Room.Answers).Members.size(), 2);
+    rui.Hear(League::MemberCame.Answers);
+    rui.Ask(League::StartFight.Asks);
+    ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
+    rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Leave, 0, 0});
+    ana.Hear(League::MemberChanged.Answers); // she is captain now
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
