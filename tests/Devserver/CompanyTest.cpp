@@ -117,7 +117,10 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     rui.Ask(League::StartFight.Asks);
     ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
     rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Leave, 0, 0});
-    ana.Hear(League::MemberChanged.Answers); // she is captain now
+    ana.Hear(League::Operate.Answers);
+    const Ref<TPacket> change = ana.Hear(League::Operate.Answers); // she is captain now
+    EXPECT_EQ(change->Read<quint32>(), 0);
+    EXPECT_EQ(change->Read<League::TOperation>().Operation, CONST_GROUPBATTLE::RoomOperateReq_Transfer);
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
