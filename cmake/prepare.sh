@@ -3,10 +3,8 @@ packages=(qt6-base-dev qt6-svg-dev qtkeychain-qt6-dev libsdl2-mixer-dev nlohmann
     qt6-httpserver-dev qt6-websockets-dev libgl1-mesa-dev g++ cmake ninja-build ccache lld
     libmp3lame-dev libgtest-dev libgmock-dev libbenchmark-dev fonts-dejavu-core fonts-wqy-microhei fonts-cabin fonts-reggae)
 
-missing=()
-for package in "${packages[@]}"; do
-    dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q '^install ok installed' || missing+=("$package")
-done
+installed=$(dpkg-query -W -f '${Package} ${Status}\n' "${packages[@]}" 2>/dev/null | sed -n 's/ install ok installed$//p' || true)
+mapfile -t missing < <(printf '%s\n' "${packages[@]}" | grep -vxF "$installed")
 if [ ${#missing[@]} -gt 0 ]; then
     install="apt-get install -y --no-install-recommends ${missing[*]}"
     if [ "$(id -u)" -ne 0 ]; then

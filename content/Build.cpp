@@ -3,14 +3,19 @@
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
 #include "content/Effects.h"
+#include "content/Links.h"
 #include "content/Modules.h"
 #include "content/Sound.h"
 #include "content/Tables.h"
 #include "content/Texture.h"
 
 #include <QBuffer>
+#include <QCoreApplication>
+#include <QCryptographicHash>
+#include <QDateTime>
 #include <QDir>
 #include <QDirIterator>
+#include <QLockFile>
 #include <QPainter>
 #include <QSvgRenderer>
 #include <QXmlStreamReader>
@@ -82,6 +87,7 @@ void AddTables(QList<ContentFile>& files, const QString& content) {
         else texts += {path, text};
     }
     const QByteArray database = MakeDatabase(texts, TableForms()), words = MakeMaskwords(maskwords);
+    CheckLinks(content, texts);
     for (const QString& servers : {u"NormalServer"_s, u"CombinServer"_s})
         files += {{u"Resources/Bin/%1/01000000.bin"_s.arg(servers), database},
                   {u"Resources/Bin/%1/02000000.bin"_s.arg(servers), words}};
@@ -149,15 +155,35 @@ QByteArray WriteList(const QList<ContentFile>& files, const QHash<QString, Liste
     xml.writeEndDocument();
     return text;
 }
+
+// Which files there are, and when each was last touched. That time can't be set: an older file that is put in the place
+// of another one counts as touched, too.
+QByteArray StateOf(const QString& content) {
+    QStringList files{QCoreApplication::applicationFilePath()};
+    for (QDirIterator all(content, QDir::Files, QDirIterator::Subdirectories); all.hasNext();) files += all.next();
+    files.sort();
+    QCryptographicHash hash(QCryptographicHash::Sha1);
+    for (const QString& path : files) {
+        const QFileInfo file(path);
+        const qint64 touched = file.metadataChangeTime().toMSecsSinceEpoch();
+        hash.addData(u"%1 %2 %3\n"_s.arg(path).arg(file.size()).arg(touched).toUtf8());
+    }
+    return hash.result().toHex();
+}
+
+quint32 VersionIn(const QString& folder) {
+    const QString newest = folder + u"/version.txt"_s;
+    return QFile::exists(newest) ? ReadFile(newest).trimmed().toUInt() : 0;
+}
 } // namespace
 
 QList<ContentFile> BuildContent(const QString& content) {
     Skins skins(content);
     QList<ContentFile> files;
+    AddTables(files, content); // first: its faults are found at once
     AddModules(files, content, skins);
     AddEffects(files, content, skins);
     AddTextures(files, content, skins);
-    AddTables(files, content);
     AddSounds(files, content);
     AddPictures(files, content, skins);
     return files;
@@ -165,8 +191,7 @@ QList<ContentFile> BuildContent(const QString& content) {
 
 quint32 Publish(const QList<ContentFile>& files, const QString& folder) {
     const auto listPath = [&](quint32 version) { return u"%1/%2/resource_%2.xml"_s.arg(folder).arg(version); };
-    const QString newest = folder + u"/version.txt"_s;
-    const quint32 before = QFile::exists(newest) ? ReadFile(newest).trimmed().toUInt() : 0, next = before + 1;
+    const quint32 before = VersionIn(folder), next = before + 1;
     const QHash<QString, Listed> old = ReadList(listPath(before));
     QHash<QString, Listed> list;
     bool changed = false;
@@ -186,6 +211,20 @@ quint32 Publish(const QList<ContentFile>& files, const QString& folder) {
     }
     if (!changed && list.size() == old.size()) return before;
     WriteFile(listPath(next), WriteList(files, list));
-    WriteFile(newest, QByteArray::number(next));
+    WriteFile(folder + u"/version.txt"_s, QByteArray::number(next));
     return next;
+}
+
+quint32 PublishChanges(const QString& content, const QString& folder) {
+    QDir().mkpath(folder);
+    QLockFile lock(folder + u"/lock"_s); // whoever comes second finds it done
+    lock.setStaleLockTime(0);            // however long it takes, while its owner lives
+    if (!lock.lock()) throw Failure(u"%1 can't be written"_s.arg(folder));
+    const QString mark = folder + u"/built.txt"_s;
+    const QByteArray state = StateOf(content); // before it is read: what changes meanwhile is built the next time
+    if (QFile::exists(mark) && ReadFile(mark) == state) return VersionIn(folder);
+    QFile::remove(mark);
+    const quint32 version = Publish(BuildContent(content), folder);
+    WriteFile(mark, state);
+    return version;
 }

@@ -1,10 +1,12 @@
 #include "content/Preview.h"
 
+#include "Foundation/Resources/ContentFiles.h"
 #include "Platform/Display/Module.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Display/TimelineClip.h"
 #include "content/Effects.h"
 #include "content/Frames.h"
+#include "content/Texture.h"
 
 #include <QDir>
 #include <QPainter>
@@ -29,6 +31,31 @@ QImage Draw(const ModuleFile& module, int frame, double scale) {
     const QRectF box = node->OwnBounds() | node->ContentBounds();
     const QTransform matrix = QTransform::fromTranslate(-box.x(), -box.y()) * QTransform::fromScale(scale, scale);
     return DrawToImage(node, (box.size() * scale).toSize(), matrix);
+}
+
+// All pictures of a texture or an effect, `textures/Inventory/1-Sword.svg`.
+QList<Shown> PicturesOf(Skins& skins, const QString& path) {
+    QList<Shown> all;
+    const QString name = path.section(u'/', -1).chopped(4);
+    const auto add = [&](const QImage& image) { all += {all.isEmpty() ? name : QString(), image}; };
+    if (path.startsWith(u"effects/")) {
+        const ModuleFile file = MakeEffect(skins, path, name.section(u'-', 0, 0).toUInt());
+        const auto module = Create<Module>(Module::Pack(file));
+        for (const ModulePart& part : file.Classes) {
+            const Ref<DisplayNode> node = module->Make(part.Name);
+            add(DrawToImage(node, node->ContentBounds().size().toSize()));
+        }
+        return all;
+    }
+    ByteBuffer file(MakeTexture(skins, path, 0));
+    file.SetLittleEndian(true);
+    file.Read<quint32>();
+    file.ReadBytes(file.Read<quint32>()); // what is said of them
+    for (int left = file.Read<quint16>(); left > 0; --left) {
+        file.Read<quint32>();
+        for (const QByteArray& png : ReadRecord<TImageFile>(file).Pictures) add(QImage::fromData(png));
+    }
+    return all;
 }
 
 QImage Sheet(const QList<Shown>& all) {
@@ -71,6 +98,10 @@ QImage Preview(const QString& content, QStringList names, double scale) {
     Skins skins(content);
     QList<Shown> all;
     for (const QString& name : names) {
+        if (name.startsWith(u"textures/") || name.startsWith(u"effects/")) {
+            all += PicturesOf(skins, name);
+            continue;
+        }
         const QString path = name.section(u':', 0, 0), exported = path.section(u'/', -1);
         QString folder = path.section(u'/', 0, -2);
         for (const ModuleSource& module : modules)
@@ -88,13 +119,7 @@ QImage PreviewEffects(const QString& content) {
     QList<Shown> all;
     for (const QString& name : QDir(content + u"/effects"_s).entryList({u"*.svg"_s}, QDir::Files)) {
         if (name.startsWith(u'_')) continue;
-        const ModuleFile file = MakeEffect(skins, u"effects/"_s + name, name.section(u'-', 0, 0).toUInt());
-        const auto module = Create<Module>(Module::Pack(file));
-        for (const ModulePart& part : file.Classes) {
-            const Ref<DisplayNode> node = module->Make(part.Name);
-            all += {&part == &file.Classes.first() ? name.chopped(4) : QString(),
-                    DrawToImage(node, node->ContentBounds().size().toSize())};
-        }
+        all += PicturesOf(skins, u"effects/"_s + name);
     }
     return Sheet(all);
 }

@@ -1,8 +1,8 @@
 #include "content/Skins.h"
 
 #include <QDir>
+#include <QRegularExpression>
 #include <QScopedValueRollback>
-#include <QSet>
 
 namespace {
 // What every file can use; the gradients too.
@@ -75,28 +75,6 @@ void Rename(Element& group, const QString& rules) {
         });
         if (!found) group.Fail(u"this skin has no part %1, only: %2"_s.arg(before, names.join(u", ")));
     }
-}
-
-// `data-replace="#262c37=#7a1f1b #Sword=#Staff"`: another colour or another skin inside, wherever the first one stands,
-// also in the skins that this one is made of. What stands in for a skin can itself be made of that.
-void Replace(Element& group, const Element& use) {
-    struct Rule {
-        QString Text, Before, After;
-    };
-    QList<Rule> rules;
-    for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
-        rules += {rule, rule.section(u'=', 0, 0), rule.section(u'=', 1)};
-    if (rules.isEmpty()) return;
-    ForAll(group, [&](Element& element) {
-        const QString skin = element.Get(u"href");
-        QString inside;
-        for (const Rule& rule : rules) {
-            for (auto& [name, value] : element.Attributes)
-                if (value == rule.Before) value = rule.After;
-            if (!skin.isEmpty() && rule.Before != skin) inside += u' ' + rule.Text;
-        }
-        if (!skin.isEmpty()) element.Set(u"data-replace"_s, element.Get(u"data-replace") + inside);
-    });
 }
 
 // `data-moves="Arm 1 turn=-20; 8 turn=5 | Head 1 y=0; 8 y=2"`: the keys of the parts with that `data-joint`.
@@ -276,7 +254,7 @@ void Skins::Expand(Element& element, const QString& path) {
 // grid. The number takes the place of # in names, or stands at the end of the part's own name.
 QList<Element> Skins::Placed(const Element& source, const QString& path) {
     const auto made = [&](Element one) {
-        if (one.Name == u"use") return PutIn(one, path);
+        if (one.Name == u"use") return FDepth == 0 ? PutInFile(one, path) : PutIn(one, path);
         Expand(one, path);
         return one;
     };
@@ -306,6 +284,47 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
         all += made(one);
     }
     return all;
+}
+
+// `data-replace="#262c37=#7a1f1b #Sword=#Staff"`: another colour or another skin inside, wherever the first one stands,
+// also in the skins that this one is made of. What stands in for a skin can itself be made of that.
+void Skins::Replace(Element& group, const Element& use) {
+    struct Rule {
+        QString Text, Before, After;
+    };
+    QList<Rule> rules;
+    for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
+        rules += {rule, rule.section(u'=', 0, 0), rule.section(u'=', 1)};
+    if (rules.isEmpty()) return;
+    ForAll(group, [&](Element& element) {
+        const QString skin = element.Get(u"href");
+        QString inside;
+        for (const Rule& rule : rules) {
+            for (auto& [name, value] : element.Attributes)
+                if (value == rule.Before) {
+                    value = rule.After;
+                    FReplaced += rule.Text;
+                }
+            if (!skin.isEmpty() && rule.Before != skin) inside += u' ' + rule.Text;
+        }
+        if (!skin.isEmpty()) element.Set(u"data-replace"_s, element.Get(u"data-replace") + inside);
+    });
+}
+
+// For whoever wrote the file: what is wrong in a skin, he finds by the place that uses it.
+Element Skins::PutInFile(const Element& use, const QString& path) {
+    FReplaced.clear();
+    try {
+        const Element group = PutIn(use, path);
+        static const QRegularExpression colour(u"^#[0-9a-f]{6}="_s); // several skins may share a set of them
+        for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
+            if (!rule.contains(colour) && !FReplaced.contains(rule))
+                use.Fail(u"nothing here is called %1"_s.arg(rule.section(u'=', 0, 0)));
+        return group;
+    } catch (const Failure& failure) {
+        if (failure.What().startsWith(use.Place)) throw;
+        throw Failure(use.Place + u": "_s + failure.What());
+    }
 }
 
 Element Skins::PutIn(const Element& use, const QString& from) {

@@ -3,6 +3,7 @@
 #include "content/Svg.h"
 
 #include <QHash>
+#include <QSet>
 
 // Reads the SVG files of a content folder and puts the skins in their places.
 class Skins {
@@ -29,9 +30,12 @@ private:
     void Expand(Element& element, const QString& path);
     QList<Element> Placed(const Element& use, const QString& path);
     Element PutIn(const Element& use, const QString& path);
+    Element PutInFile(const Element& use, const QString& path);
+    void Replace(Element& group, const Element& use);
 
     QString FFolder;
     QHash<QString, std::shared_ptr<File>> FFiles;
     QHash<QString, Element> FGradients;
-    int FDepth = 0; // of skins in skins
+    int FDepth = 0;          // of skins in skins
+    QSet<QString> FReplaced; // the rules of `data-replace` that have found something
 };

@@ -145,8 +145,9 @@ QList<float> MakeSound(const QString& text, const QString& name) {
         else {
             const QRegularExpressionMatch match = part.match(line);
             const QString instrument = match.captured(1);
-            if (!match.hasMatch() || !Instruments.contains(instrument))
-                throw Failure(place + u"a line is \"koto 0.6: a4 . c5\""_s);
+            if (!match.hasMatch()) throw Failure(place + u"a line is \"koto 0.6: a4 . c5\""_s);
+            if (!Instruments.contains(instrument))
+                throw Failure(place + u"there is no instrument %1"_s.arg(instrument));
             const double step = 60 / std::max(tempo * steps, 1.0);
             const QStringList notes = match.captured(4).remove(u'|').split(u' ', Qt::SkipEmptyParts);
             int& at = reached[instrument];

@@ -56,33 +56,47 @@ QByteArray WithDirectory(const QList<quint32>& ids, const std::function<QByteArr
 }
 } // namespace
 
-QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start) {
-    Records records;
-    QStringList columns;
+TableRows ReadTable(const TableText& table) {
+    const bool doubles = table.Name.endsWith(u"DafubenAward.txt"); // an award for each of its chapters
+    TableRows read;
+    QHash<quint32, int> lines;
+    bool begun = false;
     int number = 0;
     for (const QString& line : table.Text.split(u'\n')) {
         ++number;
         if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
-        const QString place = u"%1:%2: "_s.arg(table.Name).arg(number);
-        QStringList cells = Cells(line);
-        if (columns.isEmpty()) {
-            columns = cells;
-            if (columns.takeFirst() != u"Id") throw Failure(place + u"the first column is the Id"_s);
+        TableRow row{u"%1:%2: "_s.arg(table.Name).arg(number), 0, Cells(line)};
+        const QString first = row.Cells.takeFirst();
+        if (!std::exchange(begun, true)) {
+            if (first != u"Id") throw Failure(row.Place + u"the first column is the Id"_s);
+            read.Columns = row.Cells;
             continue;
         }
         bool isNumber = false;
-        const quint32 id = quint32(cells.takeFirst().toLongLong(&isNumber));
-        if (!isNumber) throw Failure(place + u"the row needs an Id"_s);
-        if (cells.size() != columns.size())
-            throw Failure(place + u"%1 cells for %2 columns"_s.arg(cells.size() + 1).arg(columns.size() + 1));
+        row.Id = quint32(first.toLongLong(&isNumber));
+        if (!isNumber) throw Failure(row.Place + u"the row needs an Id"_s);
+        if (row.Cells.size() != read.Columns.size())
+            throw Failure(row.Place +
+                          u"%1 cells for %2 columns"_s.arg(row.Cells.size() + 1).arg(read.Columns.size() + 1));
+        if (const int before = std::exchange(lines[row.Id], number); before && !doubles)
+            throw Failure(row.Place + u"line %1 has the Id %2 already"_s.arg(before).arg(first));
+        read.Rows += row;
+    }
+    return read;
+}
+
+QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start) {
+    Records records;
+    const TableRows read = ReadTable(table);
+    for (const TableRow& row : read.Rows) {
         ByteBuffer record;
-        record.Write<quint32>(id);
+        record.Write<quint32>(row.Id);
         try {
-            form(record, columns, cells);
+            form(record, read.Columns, row.Cells);
         } catch (const Failure& failure) {
-            throw Failure(place + failure.What());
+            throw Failure(row.Place + failure.What());
         }
-        records.Add(id, record);
+        records.Add(row.Id, record);
     }
     return WithIndex(records, start);
 }

@@ -21,6 +21,17 @@ struct TableText {
     QString Text;
 };
 
+struct TableRow {
+    QString Place; // "FILE:LINE: ", for messages
+    quint32 Id = 0;
+    QStringList Cells; // without the Id
+};
+struct TableRows {
+    QStringList Columns; // without the Id
+    QList<TableRow> Rows;
+};
+TableRows ReadTable(const TableText& table);
+
 // One table, as the client reads it: index and records. `start` is where it will lie in the file.
 QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start);
 // The database out of the texts `Article.txt`, …: a table without a text is empty.

@@ -44,7 +44,7 @@ int Run(QStringList arguments) {
     const QString command = arguments.isEmpty() ? QString() : arguments.takeFirst();
     if (command == u"preview" && arguments.size() >= 2) RunPreview(arguments);
     else if (command == u"build" && arguments.size() == 1)
-        printf("version %u\n", Publish(BuildContent(u"content"_s), arguments[0]));
+        printf("version %u\n", PublishChanges(u"content"_s, arguments[0]));
     else if (command == u"draft" && arguments.size() == 2) RunDraft(arguments[0], arguments[1]);
     else
         throw Failure(

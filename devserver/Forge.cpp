@@ -51,20 +51,25 @@ quint32 KindOf(const TEquipmentPacket& piece) {
 
 TAppendAttributePacket AnyAttribute() { return {1 + quint32(Random::Below(4)), 5 + quint32(Random::Below(16))}; }
 
+const TCells& AccessoryStep(quint32 article, quint32 level) {
+    static const TCells none;
+    const auto& steps = TableRows(u"OrnamentBuildConsume"_s);
+    const auto step = std::ranges::find(steps, u"%1:%2"_s.arg(article).arg(level),
+                                        [](const TCells& row) { return row[u"ItemId"_s]; });
+    return step == steps.end() ? none : *step;
+}
+
 quint32 RaiseAccessory(Player& player, const TInventoryKey& key, bool forGold) {
     quint32 level = 0;
     Work(player, key, [&](TEquipmentPacket& accessory) {
-        const QString next = u"%1:%2"_s.arg(accessory.IDTemplate).arg(accessory.UpgradingLevel + 1);
-        const auto& steps = TableRows(u"OrnamentBuildConsume"_s);
-        const auto step = std::ranges::find(steps, next, [](const auto& row) { return row[u"ItemId"_s]; });
-        if (step == steps.end()) throw Refusal{Refusal::Failed};
-        TWorkPrice price{.Materials = (*step)[u"CostItems"_s]};
+        const TCells& step = AccessoryStep(accessory.IDTemplate, accessory.UpgradingLevel + 1);
+        if (step.isEmpty()) throw Refusal{Refusal::Highest};
+        TWorkPrice price{.Materials = step[u"CostItems"_s]};
         if (forGold)
             for (const QString& material : std::exchange(price.Materials, {}).split(u'|'))
                 price.Gold += material.section(u'_', 1).toUInt() * CONST_ACCESSORY::GOLD_PerMaterial;
         Pay(player, price);
         level = ++accessory.UpgradingLevel;
-        accessory.UpgradingBasisProperty = (*step)[u"AddValue"_s].toUInt();
     });
     return level;
 }

@@ -21,5 +21,7 @@ const TCells& RowWith(const QString& table, const QList<std::pair<QString, quint
 quint32 QualityOf(const TEquipmentPacket& piece);
 quint32 KindOf(const TEquipmentPacket& piece); // where it is worn
 TAppendAttributePacket AnyAttribute();
+// What brings an accessory to this level, and what it adds then. Others have no such row.
+const TCells& AccessoryStep(quint32 article, quint32 level);
 // An accessory's next level, for its materials or for gold in their place.
 quint32 RaiseAccessory(Player& player, const TInventoryKey& accessory, bool forGold);

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr quint32 PURCHASE_Most = 9999;
-constexpr double PART_Equal = 0.88; // of his power: against an equal one half of the battles are won
+constexpr double PART_Equal = 0.95; // of his power: against an equal one half of the battles are won
 } // namespace
 
 TTeam TeamOf(const TRivalPlayer& rival, qsizetype heroes) {

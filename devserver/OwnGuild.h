@@ -16,3 +16,11 @@ QList<TRivalPlayer> MembersOf(Player& player, quint32 guild); // of any; without
 QList<TBaseOrganiztionList> WarRanking(Player& player);       // of all, by what their members have done
 // A war is over: the victories of each guild, and of each member of the player's by his number.
 void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members);
+
+// The last time that the city was defended: what each guild and each player has done to the gates, by name.
+struct TGatesFell {
+    QHash<QString, quint32> Guilds, Players;
+    quint32 When = 0;
+    void Fields(FieldVisitor& v) { v("Guilds", Guilds)("Players", Players)("When", When); }
+    static TGatesFell& Of(Player& player) { return player.State<TGatesFell>(u"GatesFell"_s); }
+};

@@ -154,6 +154,11 @@ void Bound(THeroPacket& hero, bool main) {
     if (hero.FightPosition < 0 || hero.FightPosition > places) hero.FightPosition = main;
     hero.Mounted = hero.FightPosition > 0;
 }
+
+// The levels of accessories add what the tables say; they once kept it themselves.
+void Renew(TEquipmentPacket& piece) {
+    if (!AccessoryStep(piece.IDTemplate, 1).isEmpty()) piece.UpgradingBasisProperty = 0;
+}
 } // namespace
 
 Value Player::All() const {
@@ -181,7 +186,11 @@ void Player::Remember(const Value& kept) {
     };
     FieldsFromValue(all, TMine{*this});
     Bound(Character);
-    for (THeroRecordPacket& hero : Heros) Bound(hero.Hero, &hero == &Heros[0]);
+    for (THeroRecordPacket& hero : Heros) {
+        Bound(hero.Hero, &hero == &Heros[0]);
+        for (TWornPacket& worn : hero.Worn) Renew(worn.Piece);
+    }
+    for (TInventoryRecord& record : Items.Items.Items) Renew(record.Equipment);
     FRestedUntil = std::min(FRestedUntil, Now());
     for (const auto& [name, state] : all[u"States"].AsRecord())
         FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};
@@ -207,6 +216,7 @@ void Player::LiveOn() {
     if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
     WorkOut(); // some strength is lent for a day
+    Send(CONST_NETWORK::PACKETID_SC_SevenKing_ResetNotify);
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {
@@ -261,7 +271,8 @@ void AddText(Player::TValues& values, const QString& effect) {
 void AddPiece(const TEquipmentPacket& worn, Player::TValues& values) {
     const auto piece = TableCells(u"BaseEquip"_s)[worn.IDTemplate];
     const quint32 kind = piece[u"MainType"_s].toUInt();
-    const double value = piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue;
+    const double value = piece[u"MainValue"_s].toDouble() + worn.UpgradingBasisProperty + worn.EnchantValue +
+                         AccessoryStep(worn.IDTemplate, worn.UpgradingLevel)[u"AddValue"_s].toDouble();
     Player::AddBonus(values, kind, value);
     if (kind == CONST_COMMON::BASEATTRIBUTENAME_NearAttack) // a blade helps whoever fights by spells, too
         Player::AddBonus(values, CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack, value);
@@ -399,9 +410,10 @@ void Player::Evaluate(THeroRecordPacket& hero) {
         values[index] += more;
         values[index] = std::round(whole(index) * awoken);
     }
+    // What helps as much in a fight counts as much: he uses only his better attack.
+    const double attack = std::max(values[BASEATTRIBUTEINDEX_PhysicalAttack], values[BASEATTRIBUTEINDEX_MagicAttack]);
     values[BASEATTRIBUTEINDEX_FightingPower] =
-        std::round(values[BASEATTRIBUTEINDEX_Health] / 10 + values[BASEATTRIBUTEINDEX_PhysicalAttack] +
-                   values[BASEATTRIBUTEINDEX_MagicAttack] + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
+        std::round(values[BASEATTRIBUTEINDEX_Health] / 5 + attack + values[BASEATTRIBUTEINDEX_PhysicalDefends] +
                    values[BASEATTRIBUTEINDEX_MagicDefends] + values[BASEATTRIBUTEINDEX_Speed]);
     hero.Attributes.Values = values;
     Send(PACKETID_SC_Account_CharBaseAttributeRet, hero.Hero.Identifier, hero.Attributes);

@@ -1,8 +1,8 @@
 #include "devserver/ServerEvents.h"
 
 #include "Logics/Exercise/TServerEvent.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/World.h"
 
@@ -41,11 +41,13 @@ void ServerEvents::OpenNext() {
         if (!IsOpen(type)) SetOpen(type, true);
 }
 
+void ServerEvents::OpenOfWeek() { // by the calendar: the server may start anew each day
+    FNext = EventWeek().End / WEEK % DOZENS;
+    OpenNext();
+}
+
 void ServerEvents::Greet(Player& player) {
-    if (FEnd != EventWeek().End) {
-        FNext = EventWeek().End / WEEK % DOZENS; // by the calendar: the server may start anew each day
-        OpenNext();
-    }
+    if (FEnd != EventWeek().End) OpenOfWeek();
     for (const auto& [type, end] : FOpen.asKeyValueRange()) TellOpen(player, type, end);
 }
 

@@ -15,7 +15,8 @@ public:
     void TellGold(Player& player) const;   // what he has bought or spent counts
 
 private:
-    ServerEvents() { OpenNext(); }
+    ServerEvents() { OpenOfWeek(); }
+    void OpenOfWeek();
 
     QHash<quint32, quint32> FOpen;
     qsizetype FNext = 0;

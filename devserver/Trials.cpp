@@ -7,8 +7,8 @@
 #include <map>
 
 namespace {
-constexpr double FORCE_Power = 0.74; // of heroes
-constexpr double PART_Chief = 0.88, PART_Servants = 0.75;
+constexpr double FORCE_Power = 0.7; // of heroes
+constexpr double PART_Chief = 0.93, PART_Servants = 0.79;
 
 // What a team can deal until it has fallen, one after the other.
 double ForceOf(const TTeam& team) {
@@ -45,11 +45,13 @@ double UsualPower(quint32 level) {
     return std::lerp(number(rows[next - 1], u"Power"_s), number(rows[next], u"Power"_s), (level - from) / (to - from));
 }
 
-TTeam ArmyOfStage(quint32 army, double power, bool chief) {
-    return ArmyOfPower(army, (chief ? PART_Chief : PART_Servants) * power);
+TTeam ArmyOfStage(quint32 army, quint32 level, double power, bool chief) {
+    TTeam team = ArmyOfPower(army, (chief ? PART_Chief : PART_Servants) * power);
+    for (TFighter& each : team.Fighters) each.Level = qint32(level);
+    return team;
 }
 
-TTeam ArmyAtLevel(quint32 army, quint32 level) { return ArmyOfStage(army, UsualPower(level), true); }
+TTeam ArmyAtLevel(quint32 army, quint32 level) { return ArmyOfStage(army, level, UsualPower(level), true); }
 
 TTrial TrialOf(const TBattleInfo& report) {
     std::map<std::pair<qint32, qint32>, double> before, after; // by side and place

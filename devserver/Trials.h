@@ -10,8 +10,8 @@ TTeam ArmyOfPower(quint32 army, double power); // a group of content/tables/Enem
 
 // The fighting power at a level of who does what the story tells him, by tables/UsualPower.txt.
 double UsualPower(quint32 level);
-// A group of a stage that asks for so much power. The chief comes last, and his people are weaker.
-TTeam ArmyOfStage(quint32 army, double power, bool chief);
+// A group of a stage of this level that asks for so much power. The chief comes last, and his people are weaker.
+TTeam ArmyOfStage(quint32 army, quint32 level, double power, bool chief);
 TTeam ArmyAtLevel(quint32 army, quint32 level); // as strong as a chief of the story at this level
 
 struct TTrial {

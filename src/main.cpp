@@ -1,16 +1,24 @@
 #include "launcher/Main.h"
+#include "Platform/Device.h"
 #include "Platform/Display/TextField.h"
+#include "Platform/Display/VectorNode.h"
 #include "Platform/Display/Window.h"
 #include "Platform/Http.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 #include "Resources/Settings.h"
+#include "launcher/Dados.h"
 #include "launcher/Fotografo.h"
 #include "launcher/MundoLocal.h"
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QIcon>
 #include <QStandardPaths>
 
 #include <cstdio>
+#include <sysexits.h>
+
+using namespace CONST_KEYCODE;
 
 namespace {
 constexpr Text Titulo = u"Kestor Dizoz";
@@ -44,19 +52,44 @@ int Jogar(const QCommandLineParser& argumentos) {
     return codigo;
 }
 
-// What goes wrong before the launcher shows has a window of its own.
-void MostrarErro(const QString& erro) {
-    Stage& palco = Stage::Main();
-    const Ref<TextField> texto = Create<TextField>();
-    texto->SetDefaultFormat({.Size = 24, .Color = Qt::white, .Align = TextFormat::Centre});
-    texto->SetAutoSize(TextField::FromLeft);
-    texto->SetWordWrap(true);
-    texto->SetWidth(Stage::NominalWidth * 0.7);
-    texto->SetText(erro);
-    texto->Move((Stage::NominalWidth - texto->Width()) / 2, (Stage::NominalHeight - texto->Height()) / 2);
-    palco.AddChild(texto);
-    RunInWindow(palco, Titulo);
-}
+// What goes wrong before the launcher shows has a screen of its own, to be closed by its button, Enter or Escape.
+class TelaDeErro : public DisplayContainer {
+public:
+    void Construct(Stage& palco, const QString& erro) {
+        Ref<TextField> texto = Escrever(erro);
+        texto->SetWordWrap(true);
+        texto->SetWidth(Stage::NominalWidth * 0.7);
+        texto->Move((Stage::NominalWidth - texto->Width()) / 2, (Stage::NominalHeight - texto->Height()) / 2);
+        const double y = texto->Y() + texto->Height() + 40;
+        texto = Escrever(u"Fechar"_s);
+        texto->Move((Stage::NominalWidth - texto->Width()) / 2, y);
+        const Ref<DisplayContainer> botao = Create<DisplayContainer>();
+        botao->Graphics().LineStyle(1, 0xF4B544);
+        botao->Graphics().BeginFill(0x8F1317);
+        botao->Graphics().DrawRect(texto->X() - 40, y - 8, texto->Width() + 80, texto->Height() + 16);
+        botao->SetButtonMode(true);
+        botao->On<&TelaDeErro::Fechar>(Pointer::Click, this);
+        AddChildAt(botao, 0);
+        palco.On<&TelaDeErro::PalcoOnTecla>(Key::Down, this);
+        palco.AddChild(this);
+    }
+
+private:
+    Ref<TextField> Escrever(const QString& texto) {
+        const Ref<TextField> campo = Create<TextField>();
+        campo->SetTakesPointer(false);
+        campo->SetDefaultFormat({.Size = 24, .Color = Qt::white, .Align = TextFormat::Centre});
+        campo->SetAutoSize(TextField::FromLeft);
+        campo->SetText(texto);
+        AddChild(campo);
+        return campo;
+    }
+    void PalcoOnTecla(KeyEvent& tecla) {
+        for (const quint32 cada : {KEY_ENTER, NUMPAD_ENTER, KEY_ESCAPE})
+            if (quint32(tecla.KeyCode) == cada) Fechar();
+    }
+    void Fechar() { Device::Exit(); }
+};
 
 void SemTela(QtMsgType tipo, const QMessageLogContext&, const QString& texto) {
     fprintf(stderr, "%s\n", qUtf8Printable(texto.section(u'\n', 0, 0)));
@@ -85,13 +118,25 @@ int main(int argc, char** argv) {
          {u"snapshot"_s, u"Without a window: writes a picture of the game as far as it gets, and exits."_s,
           u"FILE"_s}});
     argumentos.process(aplicativo);
+    if (const QStringList sobras = argumentos.positionalArguments(); !sobras.isEmpty()) {
+        fprintf(stderr, "%s means nothing here. A setting is changed with --set NAME=VALUE.\n",
+                qUtf8Printable(sobras.join(u' ')));
+        return EX_USAGE;
+    }
+    QGuiApplication::setWindowIcon(QPixmap::fromImage(
+        Create<VectorPicture>(
+            PartDrawing{.Width = 128, .Height = 128, .Svg = QString::fromUtf8(LerDado(u"icone.svg"_s))})
+            ->Image()));
     int codigo = 1;
     try {
         codigo = Jogar(argumentos);
     } catch (...) {
         const QString erro = CurrentError();
         fprintf(stderr, "%s\n", qUtf8Printable(erro));
-        if (!argumentos.isSet(u"snapshot"_s)) MostrarErro(erro);
+        if (!argumentos.isSet(u"snapshot"_s)) {
+            const Ref<TelaDeErro> tela = Create<TelaDeErro>(Stage::Main(), erro);
+            RunInWindow(Stage::Main(), Titulo);
+        }
     }
     Stage::EndMain();
     return codigo;

@@ -86,7 +86,12 @@ protected:
         throw Failure(u"No part "_s + path);
     }
     QString Text(const QString& path) { return dynamic_cast<TextField&>(Part(path)).Text(); }
-    using Game::Click;
+    void Click(const DisplayNode& node) { // in a dialog as soon as it takes answers
+        for (const DisplayNode* around = &node; around; around = around->Parent())
+            if (const auto* dialog = dynamic_cast<const TUIWindow*>(around); dialog && !dialog->TakesAnswers())
+                Clock::Advance(TUIWindow::TIME_Read);
+        Game::Click(node);
+    }
     void Click(const QString& path) { Click(Part(path)); }
     void Type(const QString& path, const QString& text) { // in place of what is there
         auto& field = dynamic_cast<TextField&>(Part(path));

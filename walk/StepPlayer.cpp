@@ -27,6 +27,7 @@ constexpr int FRAMES_Still = 10;
 constexpr qint64 TIME_Start = 180'000, TIME_Until = 60'000; // at most
 constexpr qint64 TIME_Still = 40, TIME_Step = 8'000;        // nothing loads for so long; at most for each step
 constexpr qsizetype PRESSES_Stop = 100;                     // at most, while the walk buys
+constexpr int TIMES_Purchase = 60;                          // at most, one after the other: they count as one press
 constexpr qint64 TIME_Picture = 700;                        // until nothing moves any more
 
 template <class F> void EachPart(DisplayNode* node, const QString& path, const F& visit) { // topmost first
@@ -55,6 +56,12 @@ bool Reached(Stage& stage, const DisplayNode& node) { // nothing lies over it
     return under;
 }
 
+// Steps that need what has just opened: until it has faded in, and knows what it shows, it loses a click.
+bool NeedsPicture(const QString& step) {
+    static const QSet<QString> steps{u"shot"_s, u"click"_s, u"press"_s, u"down"_s, u"hover"_s};
+    return steps.contains(step.section(u'=', 0, 0));
+}
+
 bool CanBePressed(const DisplayNode& node) {
     return !node.Name().isEmpty() && (node.ButtonMode() || node.HasListener(Pointer::Click));
 }
@@ -66,25 +73,37 @@ QSet<QString> Pressable(Stage& stage) {
     return paths;
 }
 
-QList<quint64> NumbersIn(DisplayNode& node) {
-    static const QRegularExpression number(u"\\d[\\d.]*"_s);
+const QRegularExpression NUMBER(u"(\\d[\\d.]*)"_s), UPTO(u"até (\\d[\\d.]*)"_s);
+QList<quint64> NumbersIn(DisplayNode& node, const QRegularExpression& number = NUMBER) {
     QList<quint64> numbers;
     EachPart(&node, {}, [&](DisplayNode& part, const QString&) {
         if (const auto* field = dynamic_cast<TextField*>(&part))
             for (const auto& found : number.globalMatch(field->Text()))
-                numbers += found.captured().remove(u'.').toULongLong();
+                numbers += found.captured(1).remove(u'.').toULongLong();
     });
     return numbers;
 }
 
+Player* Buyer() {
+    for (auto& [name, player] : World::Here().Players())
+        if (player.Connection) return &player;
+    return nullptr;
+}
 const QString MONEY[] = {u"gold"_s, u"silver"_s};
 QList<quint64> Purse() { // gifts count as gold
     using namespace CONST_CHARACTER;
-    for (const auto& [name, player] : World::Here().Players())
-        if (player.Connection)
-            return {player.Amount(BASEINFOINDEX_Gold) + player.Amount(BASEINFOINDEX_GiftCertificate),
-                    player.Amount(BASEINFOINDEX_SilverCoin)};
-    return {};
+    const Player* player = Buyer();
+    if (!player) return {};
+    return {player->Amount(BASEINFOINDEX_Gold) + player->Amount(BASEINFOINDEX_GiftCertificate),
+            player->Amount(BASEINFOINDEX_SilverCoin)};
+}
+Value KeptBesideMoney() { // and what he has spent
+    const Player* player = Buyer();
+    Value all = player ? player->All() : Value(), character = all[u"Character"];
+    for (const QString& money : {u"Gold"_s, u"SilverCoin"_s, u"GiftCertificate"_s}) character.Set(money, 0);
+    for (const QString& count : {u"Spent"_s, u"RestedUntil"_s}) all.Set(count, 0);
+    all.Set(u"Character"_s, character);
+    return all;
 }
 
 TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
@@ -184,7 +203,7 @@ void StepPlayer::Frame() {
     const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
     if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
     if (FSteps.isEmpty()) return void(FDone = true);
-    if (FSteps.first().startsWith(u"shot=") && FSince.elapsed() < TIME_Picture) return;
+    if (!FAgain && FRested.elapsed() < TIME_Picture && FSince.elapsed() < TIME_Step && NeedsPicture(FSteps.first())) return;
     FStep = FSteps.takeFirst();
     FWait = 0;
     if (!std::exchange(FAgain, false)) FWaited.start();
@@ -199,7 +218,22 @@ void StepPlayer::Frame() {
     fflush(stdout);
 }
 
+// A question takes no answer before it can have been read.
+bool StepPlayer::Unread() const {
+    bool found = false;
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        const auto* question = dynamic_cast<TUIWindow*>(&node);
+        found = found || (question && !question->TakesAnswers());
+    });
+    return found;
+}
+
 void StepPlayer::Do(const QString& verb, const QString& what) {
+    if ((verb == u"click"_s || verb == u"press"_s || verb == u"buying"_s) && Unread()) {
+        FSteps.prepend(FStep);
+        FAgain = true;
+        return;
+    }
     const std::map<QString, TPlayed> steps{
         {u"open"_s, [&] { Open(what); }},
         {u"button"_s,
@@ -216,7 +250,12 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"up"_s, [&] { FStage.PointerUp(Place(what)); }},
         {u"type"_s, [&] { Type(what); }},
         {u"set"_s, [&] { Set(what.section(u':', 0, 0), what.section(u':', 1)); }},
-        {u"day"_s, [&] { World::Here().SkipDays(1); }},
+        {u"day"_s,
+         [&] {
+             World& world = World::Here();
+             const qint64 midnight = world.Today().addDays(1).startOfDay().toSecsSinceEpoch();
+             world.Skip(what.isEmpty() ? DAY : midnight - world.Now() - what.toInt());
+         }},
         {u"wait"_s, [&] { FWait = what.toInt(); }},
         {u"see"_s,
          [&] {
@@ -244,6 +283,10 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
              FBuys = true;
              FBars = Pressable(FStage);
          }},
+        {u"midnight"_s, [&] { FMidnight = true; }},
+        {u"peace"_s, [&] { LeaveFight(); }},
+        {u"read"_s, [&] { FReadThen = ReadOpen(); }},
+        {u"compare"_s, [&] { CompareWithRead(); }},
         {u"walk"_s, [&] { Walk(); }},
         {u"walked"_s, [&] { Walked(); }},
         {u"visit"_s, [&] { Visit(what); }},
@@ -365,8 +408,9 @@ void StepPlayer::Buy() {
         QRegularExpression::CaseInsensitiveOption);
     const TProcessorGame* stop = FLobby->FeatureByName(FAt).Get();
     if (stop != FLobby->ActiveWindow() && stop != FLobby->ActivePlate()) Open(FAt);
-    DisplayNode *next = nullptr, *close = nullptr;
-    QString key; // with what led to it: there may be the same button for each item
+    QString key;
+    DisplayNode *next = BuyAgain(key), *close = nullptr;
+    const bool again = next;
     bool covered = false;
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
         if (next || !CanBePressed(node) || FBars.contains(path) || node.Name().contains(LEFT)) return;
@@ -375,7 +419,7 @@ void StepPlayer::Buy() {
             if (!close && reached) close = &node;
             return;
         }
-        key = FBuying.First.contains(path) ? path : FBuying.Led + u'>' + path;
+        key = KeyOf(path);
         if (FBuying.Pressed.contains(key)) return;
         if (reached) next = &node;
         else covered = true;
@@ -388,10 +432,10 @@ void StepPlayer::Buy() {
         next = close;
     }
     if (!next && FBuying.Presses == 0 && Later()) return; // something may still fade out above it
-    if (!next || ++FBuying.Presses > PRESSES_Stop) return;
+    if (!next || (!again && ++FBuying.Presses > PRESSES_Stop)) return;
 
     // The price stands on the button, or in the smallest part around it that has more numbers.
-    FPressedName = key;
+    FBuying.Before = std::exchange(FPressedName, key);
     const auto own = FBuying.Named = NumbersIn(*next);
     bool asks = false;
     for (DisplayNode* near = next; near; near = near->Parent()) {
@@ -399,23 +443,56 @@ void StepPlayer::Buy() {
         asks = asks || dynamic_cast<TUIWindowConfirmation*>(near);
     }
     if (asks) FBuying.Agreed += FBuying.Named; // it may be about all that follows
+    FBuying.Most = 0;
+    for (const quint64 most : NumbersIn(FStage, UPTO)) FBuying.Most = std::max(FBuying.Most, most);
     FBuying.Purse = Purse();
+    FBuying.Kept = KeptBesideMoney();
     FStage.ClickAt(next->BoundsIn(&FStage).center());
     FSteps.prepend(FStep);
     FAgain = true;
-    FWait = 200;
+    FWait = again && !asks ? 50 : 200;
 }
 
-// What the press has taken from the purse must have been named before.
+// With what led to it: there may be the same button for each item.
+QString StepPlayer::KeyOf(const QString& path) const {
+    return FBuying.First.contains(path) ? path : FBuying.Led + u'>' + path;
+}
+
+// The same purchase once more, unless the last one was refused.
+DisplayNode* StepPlayer::BuyAgain(QString& key) {
+    DisplayNode* next = nullptr;
+    if (FBuying.Times < TIMES_Purchase && FBuying.Unpaid <= FBuying.Paid.size())
+        EachPart(&FStage, {}, [&](DisplayNode& node, const QString& path) {
+            if (next || !FBuying.Paid.contains(KeyOf(path)) || !CanBePressed(node) || !Reached(FStage, node)) return;
+            next = &node;
+            key = KeyOf(path);
+        });
+    if (!next) FBuying.Paid.clear();
+    return next;
+}
+
+// What the press has taken from the purse must have been named before, and something must have come of it.
 void StepPlayer::CheckPrice() {
     const QList<quint64> had = std::exchange(FBuying.Purse, {}), has = Purse();
+    bool paid = false;
     for (qsizetype i = 0; i < had.size(); ++i) {
         if (has[i] >= had[i]) continue;
+        paid = true;
         ++FBought;
         const quint64 price = had[i] - has[i];
-        if (!FBuying.Named.contains(price) && !FBuying.Agreed.contains(price))
+        if (price > FBuying.Most && !FBuying.Named.contains(price) && !FBuying.Agreed.contains(price))
             Fail(u"%1 takes %2 of %3, and doesn't say so"_s.arg(FPressedName).arg(price).arg(MONEY[i]));
     }
+    ++FBuying.Unpaid;
+    if (!paid) return;
+    if (FBuying.Kept == KeptBesideMoney()) Fail(u"%1 takes money, and changes nothing"_s.arg(FPressedName));
+    if (!FBuying.Paid.contains(FPressedName)) {
+        FBuying.Paid = {FPressedName};
+        if (!FBuying.First.contains(FPressedName)) FBuying.Paid += FBuying.Before; // asks, or opens the panel
+        FBuying.Times = 0;
+    }
+    ++FBuying.Times;
+    FBuying.Unpaid = 0;
 }
 
 // What can be read now, and couldn't before.
@@ -431,6 +508,40 @@ void StepPlayer::TellPressed() {
     if (FPressedName.isEmpty()) return;
     const QString told = fresh.isEmpty() ? u"  NOTHING TO READ"_s : fresh.mid(0, 8).join(QString());
     printf("press %s%s\n", qUtf8Printable(std::exchange(FPressedName, {})), qUtf8Printable(told));
+}
+
+// One that was begun by a press: to its end, and away.
+void StepPlayer::LeaveFight() {
+    if (!FLobby->OnQueryBattleActive()) return;
+    DisplayNode* next = nullptr; // what ends it, then its result
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        const bool ends = node.Name() == u"BTN_Skip"_s || node.Name() == u"btn_ok"_s;
+        if (!next && ends && Reached(FStage, node)) next = &node;
+    });
+    if (next) FStage.ClickAt(next->BoundsIn(&FStage).center());
+    if (!Later(TIME_Until)) throw Failure(u"The fight doesn't end"_s);
+}
+
+// The texts of what is open, and what can be pressed there. Clocks go on meanwhile.
+QStringList StepPlayer::ReadOpen() const {
+    static const QRegularExpression clock(u"\\d+:\\d\\d|\\d+ ?(s|seg|min)\\b"_s);
+    QStringList read;
+    auto* open = FLobby->ActiveWindow() ? static_cast<DisplayNode*>(FLobby->ActiveWindow()) : FLobby->ActivePlate();
+    EachPart(open, {}, [&](DisplayNode& node, const QString& path) {
+        const auto* field = dynamic_cast<TextField*>(&node);
+        if (field && !field->Text().isEmpty() && !field->Text().contains(clock))
+            read += path + u": "_s + field->Text().simplified();
+        if (node.ButtonMode() && !node.Name().isEmpty()) read += path + u" can be pressed"_s;
+    });
+    return read;
+}
+
+void StepPlayer::CompareWithRead() {
+    QStringList anew = ReadOpen(), then = FReadThen;
+    for (const QString& each : FReadThen) anew.removeOne(each);
+    for (const QString& each : ReadOpen()) then.removeOne(each);
+    for (const QString& each : then) Fail(u"after midnight, until it is opened anew: "_s + each);
+    for (const QString& each : anew) Fail(u"after midnight, not before it is opened anew: "_s + each);
 }
 
 // What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part

@@ -2,6 +2,7 @@
 
 #include "Platform/Display/Stage.h"
 #include "Platform/Errors.h"
+#include "Platform/Value.h"
 
 #include <QElapsedTimer>
 #include <QSet>
@@ -34,6 +35,7 @@ private:
     DisplayNode& Find(const QString& path) const;
     QPointF Place(const QString& what) const;
     bool Reads(const QString& text) const;
+    bool Unread() const;
     void Type(const QString& what);
     static void Set(const QString& caption, const QString& value); // for whoever plays
     void Press(const QString& without);
@@ -41,7 +43,12 @@ private:
     void TellPressed();
     void BeginToBuy(); // everything, at a stop of the walk
     void Buy();
+    QString KeyOf(const QString& path) const;
+    DisplayNode* BuyAgain(QString& key);
     void CheckPrice();
+    void LeaveFight();
+    QStringList ReadOpen() const;
+    void CompareWithRead();
     void Cut() const;
     void Film(const QString& what);
     void List(bool texts) const;
@@ -77,8 +84,14 @@ private:
         QString Led;                  // the one of the first that led to what shows now
         int Presses = 0;
         QList<quint64> Purse, Named, Agreed; // before the last press: what he had, and the prices that he could read
+        quint64 Most = 0;                    // or what it costs at most
+        Value Kept;                          // what he had for all that he has paid until then
+        QString Before;                      // the press before the last one
+        QStringList Paid;                    // what leads to a purchase, which is made until it is refused
+        int Times = 0, Unpaid = 0;           // how often, and the presses since the last time
     } FBuying;
-    bool FBuys = false;
+    bool FBuys = false, FMidnight = false;
+    QStringList FReadThen; // by the step "read"
     int FBought = 0;
     QSet<QString> FBars; // what can be pressed at home
     std::vector<Weak<DisplayNode>> FButtons;

@@ -200,8 +200,15 @@ void StepPlayer::Arrived(const QString& name) {
     if (!open) Fail(u"doesn't open"_s);
     else if (!feature->IsResourcesLoadCompleted()) Fail(u"doesn't load"_s);
     FStage.Snapshot(); // it can be painted
-    if (!FBuys || !open) return GoHome();
-    BeginToBuy();
+    if (!open) return GoHome();
+    const bool walks = Entries().contains(name) && feature == FLobby->ActivePlate(); // others do, too: all changes
+    const bool counts = FMidnight && !walks;
+    const QStringList anew{u"home"_s, u"open="_s + name, u"wait=300"_s};
+    if (counts)
+        FSteps = QStringList{u"peace"_s} + anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew +
+                 QStringList{u"compare"_s, u"home"_s} + FSteps;
+    if (FBuys) BeginToBuy();
+    else if (!counts) GoHome();
 }
 
 void StepPlayer::GoHome() {

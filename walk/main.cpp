@@ -4,7 +4,6 @@
 #include "Platform/Store.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
-#include "launcher/Desempenho.h"
 #include "walk/StepPlayer.h"
 
 #include <QElapsedTimer>
@@ -59,7 +58,6 @@ int Play(QStringList steps) {
         MakeAccount(settings);
     }
 
-    Desempenho::MedeSozinho = false;
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);
     const Ref<Main> launcher = Create<Main>(AbrirCliente);

@@ -11,6 +11,7 @@ constexpr quint32 STRENGTH_Bead = 20, STRENGTH_BetterBead = 50;
 quint32 SetBead(Player& player, const TAccessoryRequest& request) {
     const quint32 strength = request.Option ? STRENGTH_BetterBead : STRENGTH_Bead;
     Work(player, request, [&](TEquipmentPacket& accessory) {
+        if (accessory.EnchantValue >= strength) throw Refusal{Refusal::Highest}; // it has one that is as good
         Pay(player, request.Option ? TWorkPrice{.Gold = GOLD_Bead} : TWorkPrice{.Silver = SILVER_Bead});
         accessory.EnchantValue = strength;
     });

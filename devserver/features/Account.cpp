@@ -58,6 +58,11 @@ void Furnish(Player& player) {
     main.Hero.Level = LEVEL_Veteran;
     main.Hero.PotentialLv = 100;
     main.Hero.Skills = {13100103, 13100115};
+    for (const quint32 article : {14200011, 14200012, 14200013, 14200014, 14200015, 14200016}) {
+        TInventoryRecords piece;
+        Bag::Move(player.Items.Give(nullptr, article), player.Items.Items, piece);
+        main.Worn += TWornPacket{piece.Items[0].Category, piece.Items[0].Equipment};
+    }
     player.WorkOut(main);
     player.Join(12100001, LEVEL_Veteran - 10, 2);
     player.Join(12100002, LEVEL_Veteran - 20, 6);

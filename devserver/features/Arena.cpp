@@ -59,15 +59,24 @@ constexpr qint32 RANKS_Activity = 10;
 constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 constexpr qsizetype REPORTS = 5;
 constexpr int TIME_Box = 10'000;
-constexpr quint32 FIGHTS_Privilege = 5;
+constexpr quint32 FIGHTS_Privilege = 5, PLACES_Night = 3;
 
 struct TArena {
     TArenaData Data;
     TReports Reports;
     qint32 LastBox = 0; // the day of it
+    bool Slept = false; // since he was here
     TArena() { Data.CurRanking = Data.HighRanking = RANKING_First; }
-    void NewDay() { Data.FightTimes = Data.AddTimes = 0; }
-    void Fields(FieldVisitor& v) { v("Data", Data)("Reports", Reports)("LastBox", LastBox); }
+    void NewDay() {
+        Data.FightTimes = Data.AddTimes = 0;
+        Slept = true;
+    }
+    void Fields(FieldVisitor& v) { v("Data", Data)("Reports", Reports)("LastBox", LastBox)("Slept", Slept); }
+
+    void Tell(const TReport& report) {
+        Reports.Reports.prepend(report);
+        Reports.Reports.resize(std::min(REPORTS, Reports.Reports.size()));
+    }
 
     // Each evening there is a box for the place that he has then.
     bool Refill() {
@@ -80,8 +89,23 @@ struct TArena {
         Data.BoxRanking = Data.CurRanking;
         return true;
     }
-    static TArena& Of(Player& player) { return player.State<TArena>(u"Arena"_s); }
+    static TArena& Of(Player& player);
 };
+
+// Whoever is not there is overtaken in the night, but only once, however long he stays away: so nobody runs out of
+// rivals.
+TArena& TArena::Of(Player& player) {
+    auto& arena = player.State<TArena>(u"Arena"_s);
+    if (!std::exchange(arena.Slept, false)) return arena;
+    const auto villagers = Villagers(player);
+    const auto place = quint16(std::min<qsizetype>(arena.Data.CurRanking + PLACES_Night, villagers.size() + 1));
+    if (place <= arena.Data.CurRanking) return arena;
+    const auto lost = qint16(arena.Data.CurRanking - place);
+    arena.Data.CurRanking = place;
+    arena.Data.StreakWin = 0;
+    arena.Tell({villagers[place - 2].Name, 1, lost, quint32(Today().startOfDay().toSecsSinceEpoch()), {}});
+    return arena;
+}
 
 // The people of the village in the order of their strength, and the player at his place between them.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
@@ -131,22 +155,23 @@ void Challenge(Player& player, const TChallenge& challenge) {
     const quint16 before = arena.Data.CurRanking;
     if (fought.Won) arena.Data.CurRanking = quint16(challenge.Ranking); // the others move down
     arena.Data.HighRanking = std::min(arena.Data.HighRanking, arena.Data.CurRanking);
-    arena.Reports.Reports.prepend({rival.Name, 0, qint16(before - arena.Data.CurRanking), now, fought.ReportID});
-    arena.Reports.Reports.resize(std::min(REPORTS, arena.Reports.Reports.size()));
+    arena.Tell({rival.Name, 0, qint16(before - arena.Data.CurRanking), now, fought.ReportID});
 }
+
+quint32 PlacesBehind(quint32 place) { return 100 - std::min(100u, place); }
 
 // The better the place and the higher the level, the more is in the box.
 void OpenBox(Player& player) {
     TArenaData& data = TArena::Of(player).Data;
     if (data.BoxType != BOX_Waits) throw Refusal{Refusal::NoMoreToday};
     data.BoxType = BOX_None;
-    const quint32 better = quint32(std::max(0, 100 - data.BoxRanking));
-    player.Earn(BASEINFOINDEX_SilverCoin, SilverOfFight(player.Level()) * (5 + better / 5));
-    player.Earn(BASEINFOINDEX_Prestige, 50 + 5 * better);
+    player.Earn(BASEINFOINDEX_SilverCoin, SilverOfFight(player.Level()) * (5 + PlacesBehind(data.BoxRanking) / 5));
+    player.Earn(BASEINFOINDEX_Prestige, ArenaPrestige(data.BoxRanking));
 }
 } // namespace
 
 quint32 ArenaPlace(Player& player) { return TArena::Of(player).Data.CurRanking; }
+quint32 ArenaPrestige(quint32 place) { return 50 + 5 * PlacesBehind(place); }
 
 void AnswersArena(GameAnswers& answers) {
     On(answers, ActivityArena, [](Player& player) {

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Growth/BigDipper/BigDipperPackets.h"
 
+#include "Platform/Random.h"
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -11,6 +12,8 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint8 COUNT_One = 1;
+constexpr quint32 STARS_EachTime = 2;
+constexpr qint32 GAIN = 20;
 
 struct TStars : TStarsInfor {
     TStars() {
@@ -20,26 +23,57 @@ struct TStars : TStarsInfor {
     static TStars& Of(Player& player) { return player.State<TStars>(u"BigDipper"_s); }
 };
 
-// What it costs beside the free ones.
-void PayFor(Player& player, TStars& stars, quint8 count) {
-    if (count != COUNT_One) {
-        if (player.Character.VipLevel < Config(SERVENSTAR_50TIMES_VIP).ToUInt()) throw Refusal{Refusal::Failed};
-        return player.Pay(BASEINFOINDEX_Gold, Config(SERVENSTAR_BATCH_COST).ToUInt());
-    }
-    player.Pay(BASEINFOINDEX_Gold, ConfigAt(SERVENSTAR_Prices, stars.FplayTimes));
-    ++stars.FplayTimes;
+// No star grows further than the star map has come.
+bool CanGrow(const TStarEntry& star, qint32 ceiling) {
+    const qint32 need = TableCells(u"SevenStarExp"_s).value(quint32(star.StarLevel) + 1)[u"NeedExp"_s].toInt();
+    return need > 0 && (star.StarLevel < ceiling || star.CurrentExp < need);
+}
+void Grow(TStarEntry& star, qint32 ceiling) {
+    star.CurrentExp += GAIN;
+    const qint32 need = TableCells(u"SevenStarExp"_s)[quint32(star.StarLevel) + 1][u"NeedExp"_s].toInt();
+    if (star.CurrentExp < need) return;
+    const bool rises = star.StarLevel < ceiling;
+    star.StarLevel += rises;
+    star.CurrentExp = rises ? star.CurrentExp - need : need;
 }
 
-// No star grows further than the star map has come.
-void Grow(TStarEntry& star, qint32 gain, qint32 ceiling) {
-    star.CurrentExp += gain;
-    for (;;) {
-        const auto need = TableCells(u"SevenStarExp"_s).value(quint32(star.StarLevel) + 1)[u"NeedExp"_s].toInt();
-        if (need == 0 || star.CurrentExp < need) return;
-        if (star.StarLevel >= ceiling) return void(star.CurrentExp = need);
-        star.CurrentExp -= need;
-        ++star.StarLevel;
+// Each time helps two stars of those that can grow. When there are none left, the rest costs nothing.
+TStarUpgradeInfor Train(Player& player, quint8 count) {
+    TStars& stars = TStars::Of(player);
+    const bool many = count != COUNT_One;
+    if (many && player.Character.VipLevel < Config(SERVENSTAR_50TIMES_VIP).ToUInt()) throw Refusal{Refusal::Failed};
+    const qint32 ceiling =
+        std::max(1, TableCells(u"StarPoint"_s)[player.Character.StarMapIndex][u"ServenStarLevelLimit"_s].toInt());
+    QList<TStarEntry> grown = stars.Stars;
+    std::map<quint32, qint32> gains;
+    quint32 helped = 0;
+    for (; helped < count * STARS_EachTime; ++helped) {
+        QList<TStarEntry*> growing;
+        for (TStarEntry& star : grown)
+            if (CanGrow(star, ceiling)) growing += &star;
+        if (growing.isEmpty()) break;
+        TStarEntry& star = *growing[Random::Below(growing.size())];
+        Grow(star, ceiling);
+        gains[star.StarNameID] += GAIN;
     }
+    if (helped == 0) throw Refusal{Refusal::Highest};
+
+    TStarUpgradeInfor infor;
+    infor.CostFreeTime = !many && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();
+    const quint32 times = (helped + STARS_EachTime - 1) / STARS_EachTime;
+    if (many) {
+        player.Pay(BASEINFOINDEX_Gold, times * Config(SERVENSTAR_BATCH_COST).ToUInt() / count);
+    } else if (infor.CostFreeTime) {
+        ++stars.UsedTimes;
+    } else {
+        player.Pay(BASEINFOINDEX_Gold, ConfigAt(SERVENSTAR_Prices, stars.FplayTimes));
+        ++stars.FplayTimes;
+    }
+    stars.Stars = grown;
+    for (const TStarEntry& star : grown)
+        if (const qint32 gain = gains[star.StarNameID]) infor.Stars += TStarUpgradeInfor::TEntry{star, gain};
+    player.WorkOut();
+    return infor;
 }
 } // namespace
 
@@ -51,23 +85,5 @@ void AnswersBigDipper(GameAnswers& answers) {
         }
     });
     On(answers, BigDipperStars, [](Player& player) { return TStarsInfor(TStars::Of(player)); });
-    On(answers, BigDipperUpgrade, [](Player& player, quint8 count) {
-        TStars& stars = TStars::Of(player);
-        TStarUpgradeInfor infor;
-        infor.CostFreeTime = count == COUNT_One && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();
-        if (infor.CostFreeTime) ++stars.UsedTimes;
-        else PayFor(player, stars, count);
-        const qint32 ceiling =
-            std::max(1, TableCells(u"StarPoint"_s)[player.Character.StarMapIndex][u"ServenStarLevelLimit"_s].toInt());
-        for (TStarEntry& star : stars.Stars) {
-            TStarUpgradeInfor::TEntry entry;
-            entry.ReceiveExperience = count != COUNT_One ? 40 : star.StarNameID % 3 == 0 ? 20 : 0;
-            if (entry.ReceiveExperience == 0) continue;
-            Grow(star, entry.ReceiveExperience, ceiling);
-            static_cast<TStarEntry&>(entry) = star;
-            infor.Stars += entry;
-        }
-        player.WorkOut();
-        return infor;
-    });
+    On(answers, BigDipperUpgrade, Train);
 }

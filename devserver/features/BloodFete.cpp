@@ -94,8 +94,22 @@ void TellDeleted(Player& player, const QList<UInt64>& ids) {
     player.Send(Relics::Deleted.Answers, quint32(0), TRelicIds{ids});
 }
 
+bool CanGrow(const TRelic& relic) { return Row(relic.Row)[u"NextLevelID"_s].toUInt() != 0; }
+auto Rank(const TRelic& relic) { return std::pair(Row(relic.Row)[u"Level"_s].toInt(), relic.Exp); }
+
+// The best of its kind in the depot that still grows, beside this one.
+TRelic* LikeOf(TMyRelics& mine, const TRelic& relic) {
+    TRelic* best = nullptr;
+    for (TRelic& each : mine.Relics)
+        if (each.Place == TRelic::PLACE_Depot && !(each.Id == relic.Id) && CanGrow(each) &&
+            Row(each.Row)[u"Name"_s] == Row(relic.Row)[u"Name"_s] && (!best || Rank(*best) < Rank(each)))
+            best = &each;
+    return best;
+}
+
 // One relic gets all that another one is worth.
 void Devour(TMyRelics& mine, TRelic& eater, const TRelic& eaten) {
+    if (!CanGrow(eater)) throw Refusal{Refusal::Highest};
     eater.Exp += Row(eaten.Row)[u"DevourExp"_s].toUInt() + eaten.Exp;
     for (;;) {
         const auto row = Row(eater.Row);
@@ -105,6 +119,25 @@ void Devour(TMyRelics& mine, TRelic& eater, const TRelic& eaten) {
         eater.Row = next;
     }
     mine.Remove(eaten.Id);
+}
+
+// Each joins a better one of its kind in the depot, as far as there is one.
+void Join(Player& player, const QList<UInt64>& relics) {
+    TMyRelics& mine = Mine(player);
+    QList<UInt64> gone, eaters;
+    for (const UInt64& id : relics) {
+        const TRelic relic = mine.Find(id);
+        TRelic* eater = LikeOf(mine, relic);
+        if (!eater || Rank(*eater) < Rank(relic)) continue;
+        eaters += eater->Id;
+        gone += relic.Id;
+        Devour(mine, *eater, relic);
+    }
+    if (gone.isEmpty()) throw Refusal{Refusal::NoneAlike};
+    TellDeleted(player, gone);
+    QList<TRelic> grown = mine.Relics;
+    grown.removeIf([&](const TRelic& relic) { return !eaters.contains(relic.Id); });
+    TellAdded(player, grown);
 }
 
 // A call may open the next master, and closes all but the first one otherwise.
@@ -174,6 +207,10 @@ void AnswersBloodFete(GameAnswers& answers) {
         for (const UInt64& id : keep.Ids) {
             TRelic& relic = mine.Find(id);
             if (relic.Place != TRelic::PLACE_Table || relic.Row == ROW_Shard) continue;
+            if (keep.AutoCompound && LikeOf(mine, relic)) {
+                Join(player, {id});
+                continue;
+            }
             if (mine.Count(TRelic::PLACE_Depot) >= qsizetype(DEPOT - mine.Locked)) break;
             relic.Position = mine.FreeCell();
             relic.Place = TRelic::PLACE_Depot;
@@ -202,27 +239,18 @@ void AnswersBloodFete(GameAnswers& answers) {
     });
     On(answers, Relics::Devour, [](Player& player, const TRelicDevour& devour) {
         TMyRelics& mine = Mine(player);
-        QList<UInt64> gone;
-        TRelic eater;
-        if (devour.First.Whole() != 0) {
-            const TRelic eaten = mine.Find(devour.Second);
-            Devour(mine, mine.Find(devour.First), eaten);
-            gone += eaten.Id;
-            eater = mine.Find(devour.First);
-        } else { // the best of the depot takes all others of the lowest quality
+        if (devour.First.Whole() == 0) { // the best of each kind takes the others, the least of them first
             QList<TRelic> depot = mine.Relics;
-            depot.removeIf([](const TRelic& relic) { return relic.Place != TRelic::PLACE_Depot; });
-            if (depot.size() < 2) throw Refusal{Refusal::Failed};
-            std::ranges::sort(depot, std::greater(),
-                              [](const TRelic& relic) { return Row(relic.Row)[u"Quality"_s].toInt(); });
-            for (const TRelic& eaten : depot.mid(1)) {
-                Devour(mine, mine.Find(depot[0].Id), eaten);
-                gone += eaten.Id;
-            }
-            eater = mine.Find(depot[0].Id);
+            depot.removeIf([](const TRelic& relic) { return relic.Place != TRelic::PLACE_Depot || !CanGrow(relic); });
+            std::ranges::sort(depot, {}, Rank);
+            QList<UInt64> ids;
+            for (const TRelic& relic : depot) ids += relic.Id;
+            return Join(player, ids);
         }
-        TellDeleted(player, gone);
-        TellAdded(player, {eater});
+        const TRelic eaten = mine.Find(devour.Second);
+        Devour(mine, mine.Find(devour.First), eaten);
+        TellDeleted(player, {eaten.Id});
+        TellAdded(player, {mine.Find(devour.First)});
     });
     On(answers, Relics::Trade, [](Player& player, quint32 row) {
         TMyRelics& mine = Mine(player);

@@ -68,8 +68,15 @@ TStage StageOf(quint32 stage) {
     }
     return found;
 }
-TAutoRunPacket GainOf(const TStage& stage) { return {ExperienceOfFight(stage.Level), SilverOfFight(stage.Level)}; }
-QList<TFixedAward> ChestOf(quint32 stage) { return {{0, 0, 10 * GainOf(StageOf(stage)).Money}, {1, SOUL_Belzan, 1}}; }
+bool IsChief(const TStage& stage, qsizetype layer, qsizetype group) { // he comes last
+    return layer + 1 == stage.Layers.size() && group + 1 >= stage.Layers.last().size();
+}
+TAutoRunPacket GainOf(const TStage& stage, qsizetype layer, qsizetype group) {
+    return {ExperienceOfFight(stage.Level), SilverOfFight(stage.Level) * (IsChief(stage, layer, group) ? 2 : 1)};
+}
+QList<TFixedAward> ChestOf(quint32 stage) {
+    return {{0, 0, 5 * SilverOfFight(StageOf(stage).Level)}, {1, SOUL_Belzan, 1}};
+}
 
 // One player's way through the world.
 struct TProgress {
@@ -166,9 +173,8 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     const auto& layers = stage.Layers;
     const qint32 group = progress.Group;
     const quint32 army = layers[progress.Layer].value(group, layers[progress.Layer].last());
-    const bool chief = progress.Layer + 1 == layers.size() && group + 1 >= layers.last().size();
-    const auto report =
-        FightBattle(TeamOf(Player::Of(player)), ArmyOfStage(army, stage.Power, chief), Random::Source().generate());
+    const TTeam enemies = ArmyOfStage(army, stage.Level, stage.Power, IsChief(stage, progress.Layer, group));
+    const auto report = FightBattle(TeamOf(Player::Of(player)), enemies, Random::Source().generate());
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
     // Each fight in which more than a third of the team falls costs a star.
     progress.Losses += 3 * TrialOf(*report).Fallen > qint32(report->PlayerInfo_1.RoleBattleInfos.size());
@@ -186,7 +192,7 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
         camp.LayerIndex = progress.Layer;
         camp.EnemyIndex = progress.Group;
     }
-    const TAutoRunPacket gain = GainOf(stage);
+    const TAutoRunPacket gain = GainOf(stage, progress.Layer, group);
     const QList<TRewardPacket> rewards{
         {2, 0, gain.Exp}, {0, 0, gain.Money}, {1, stage.Drops.value((progress.Layer + group) % stage.Drops.size()), 1}};
     SendBattle(player, *report, rewards);
@@ -227,8 +233,11 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     if (sweep.Ended || runs < sweep.Runs.size()) return;
     const qsizetype before = sweep.Runs.size();
     const TStage stage = StageOf(sweep.MissionId);
-    const auto groups = quint32(stage.Layers[0].size());
-    const TAutoRunPacket gain{GainOf(stage).Exp * groups, GainOf(stage).Money * groups};
+    TAutoRunPacket gain;
+    for (qsizetype group = 0; group < stage.Layers[0].size(); ++group) {
+        gain.Exp += GainOf(stage, 0, group).Exp;
+        gain.Money += GainOf(stage, 0, group).Money;
+    }
     const qint64 most = std::min<qint64>(sweep.Count, before + PossibleRuns(Player::Of(player)));
     sweep.Runs.resize(std::min(runs, most), gain);
     const auto gained = qint32(sweep.Runs.size() - before);
@@ -292,15 +301,19 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     if (!progress.HasPassed(stage) || !IsCampOpen(progress, stage))
         return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, ERRORCODE_NoSuchStage);
     const TStage swept = StageOf(stage);
-    const TAutoRunPacket gain = GainOf(swept);
     TCampaignPacket& camp = progress.Camp(swept.City);
     camp.Diffculty = DifficultyOf(stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     TAutoCampPacket report{swept.City, true};
+    TAutoRunPacket all;
     for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
-        for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex)
+        for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex) {
+            const TAutoRunPacket gain = GainOf(swept, camp.LayerIndex, camp.EnemyIndex);
             report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, gain.Exp, gain.Money};
-    Gain(Player::Of(player), gain, quint32(report.Runs.size()));
+            all.Exp += gain.Exp;
+            all.Money += gain.Money;
+        }
+    Gain(Player::Of(player), all, 1);
     Did(Player::Of(player), DEED_Stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});

@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Trials/Challenge/ChallengePackets.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/World.h"
@@ -64,7 +65,10 @@ void PayRank(Player& player) {
     const qint32 rank = RankOf(player, std::exchange(TEvent::Of(player).LastHurt, 0));
     for (const TCells& row : TableRows(u"ChallengeWeekReward"_s)) {
         const Value ranks = Value::FromJsonOrNone(row[u"RankSegment"_s]);
-        if (ranks[0].ToInt() <= rank && rank <= ranks[1].ToInt()) player.Reward(RewardsOf(row[u"Reward"_s], {}));
+        if (ranks[0].ToInt() > rank || rank > ranks[1].ToInt()) continue;
+        SendLetter(player, u"Mestre da vila"_s, u"Desafio da semana"_s,
+                   u"O chefe da semana passada foi embora. O seu lugar: %1º. O prêmio vai com esta carta!"_s.arg(rank),
+                   RewardsOf(row[u"Reward"_s], {}));
     }
 }
 

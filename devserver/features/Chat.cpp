@@ -14,7 +14,7 @@ using namespace CONST_CHAT;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr int TIME_Talk = 15'000, TIME_LaterTalk = 100'000, TIME_Answer = 2'500;
+constexpr int TIME_Talk = 15'000, TIME_LaterTalk = 200'000, TIME_Answer = 2'500;
 constexpr quint32 POSTID_Reward = 4;
 const QString GAME_MASTER = u"#GM01"_s;
 
@@ -70,14 +70,15 @@ void Say(GamePlayer& to, quint8 channel, quint32 who, const QByteArray& body) {
 // The tower opens with its ground floor.
 quint32 TowerLevel() { return TableCells(u"EnchantBattle"_s)[1][u"Level"_s].toUInt(); }
 
+// What runs over the stage waits until he has had time to look around, and comes once.
 void GoOn(GamePlayer& player, size_t line) {
-    player.After(line < std::size(Talk) ? TIME_Talk : TIME_LaterTalk, [&player, line] {
+    const size_t round = line / std::size(Talk);
+    player.After(round == 0 ? TIME_Talk : TIME_LaterTalk, [&player, line, round] {
         const auto& said = Talk[line % std::size(Talk)];
-        const bool first = line < std::size(Talk);
         const bool opened = QString(said.Event).isEmpty() || Player::Of(player).Level() >= TowerLevel();
-        if (opened && (!first || said.Channel != CHANNEL_TYPE_Typhon))
+        if (opened && (round == 1 || said.Channel != CHANNEL_TYPE_Typhon))
             Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
-        if (!first && line % std::size(Talk) == 2)
+        if (round == 1 && line % std::size(Talk) == 2)
             player.Send(PACKETID_SC_Post_NotifyInfo, POSTID_Reward,
                         Value::FromJson(uR"({"player_0":[16765514,"Kenta",0,106],"item_0":[0,"Shuriken",1001]})"_s));
         GoOn(player, line + 1);
@@ -126,7 +127,6 @@ void Announce(GamePlayer& to, const QString& text) {
 }
 
 // The others talk when somebody arrives, then once in a while, and answer whoever talks to them, or to nobody else.
-// What is announced on the banners waits until he has had time to look around.
 void AnswersChat(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) { GoOn(player, 0); });
     answers.Answer<TChatMessageRequest>(

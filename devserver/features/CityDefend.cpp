@@ -2,6 +2,7 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Guild/CityDefend/CityDefendPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Ladders.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -19,6 +20,7 @@ constexpr quint32 WORLD_Level = 1;
 constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attackers bring a gate down
 constexpr int TIME_NextDoor = 10'000;
 constexpr qsizetype DEFENDERS = 3, ATTACKERS = 3;
+constexpr quint32 DAMAGE_Fight = 20'000; // to the gate, by who wins in front of it
 
 struct TFighterThere : TCityDefendPlayer { // as all lists tell of him
     quint32 Identifier0 = 0, Identifier1 = 0;
@@ -133,9 +135,10 @@ void HurtDoor(Player& player, TDefence& defence, const TFighterThere& who, quint
     }
     defence.Runs = false;
     player.Send(PACKETID_SC_CityDefend_BattleEnd);
-    const auto guilds = defence.Guilds().Ranks;
-    EndEvent(player, u"O portão da cidade caiu"_s, guilds[0].Name, defence.Damage,
-             {{0, 0, 2000 + defence.Damage.value(player.Character.NickName) / 20}});
+    TGatesFell::Of(player) = {defence.GuildDamage, defence.Damage, Now()};
+    const quint32 won = defence.Damage.value(player.Character.NickName) / DAMAGE_Fight;
+    EndEvent(player, u"O portão da cidade caiu"_s, defence.Guilds().Ranks[0].Name, defence.Damage,
+             {{0, 0, SilverOfFight(player.Level()) * (5 + won)}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELGUARD);
 }
 
@@ -158,16 +161,13 @@ void FightAttacker(Player& player, const TScenePlayer& whom) {
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
-    const auto report = FightBattle(TeamOf(player), RivalOf(found->UserName, found->UserLevel, found->RoleTemplateId),
-                                    Random::Source().generate());
-    const bool won = BattleWon(*report);
-    SendBattle(*player.Connection, *report, {{0, 0, 600}});
-    if (won) player.Reward({{0, 0, 600}});
+    const bool won =
+        Fight(player, TeamOf(Acquaintance(player, found->Identifier1)), {{0, 0, SilverOfFight(player.Level())}});
     player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
     if (won) {
         TellStatus(player, *found, 0);
         return player.Connection->After(0, [&player, &defence] { // he has to see his fight begin first
-            if (defence.Runs) HurtDoor(player, defence, defence.Fighters.last(), 20'000);
+            if (defence.Runs) HurtDoor(player, defence, defence.Fighters.last(), DAMAGE_Fight);
         });
     }
     defence.DeadUntil = Now() + Config(CityDefend_Defend_Deathtime).ToUInt();

@@ -50,10 +50,11 @@ struct TRing {
 };
 TRing Upgrade(Player& player, qint32 count) {
     if (count <= 0) throw Refusal{Refusal::Failed};
-    player.Spend(ARTICLE_Essence, quint32(count));
     TEmblems& emblems = TEmblems::Of(player);
-    emblems.RingExp += count * EXP_Essence;
     const auto& levels = TableCells(u"EmblemRing"_s);
+    if (!levels.contains(quint32(emblems.RingLevel) + 1)) throw Refusal{Refusal::Highest};
+    player.Spend(ARTICLE_Essence, quint32(count));
+    emblems.RingExp += count * EXP_Essence;
     while (levels.contains(quint32(emblems.RingLevel) + 1) &&
            levels[quint32(emblems.RingLevel) + 1][u"AllExp"_s].toInt() <= emblems.RingExp)
         ++emblems.RingLevel;

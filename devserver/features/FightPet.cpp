@@ -41,6 +41,15 @@ struct TBeast {
     static TBeast& Of(Player& player) { return player.State<TBeast>(u"FightPet"_s); }
 };
 
+// The seal of the guild's beast. Its leader calls it, and all can go there.
+struct TSeal {
+    qint32 Called = 0, Applied = 3;
+    bool HasApplied = false, HasPaid = false; // the second one: today
+    void NewDay() { HasPaid = false; }
+    void Fields(FieldVisitor& v) { v("HasPaid", HasPaid); }
+    static TSeal& Of(Player& player) { return player.State<TSeal>(u"AnimalSeal"_s); }
+};
+
 void Tell(Player& player, const TBeast& beast) {
     const TFightPetRanking ranking{UInt64(beast.Damage.value(player.Character.NickName)),
                                    Ranked<TFightPetRank>(beast.Damage)};
@@ -65,6 +74,10 @@ void End(Player& player, TBeast& beast) {
     EndEvent(player, u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s]),
              Ranked<TFightPetRank>(beast.Damage)[0].Name, beast.Damage,
              {{0, 0, 2000 + done / 20}, {2, 0, 500 + done / 100}});
+    if (beast.IsSealed() && done > 0) {
+        TSeal::Of(player).HasPaid = true;
+        player.Send(PACKETID_SC_AnimalSeall_RoleCoin_Ret, 1u);
+    }
     Schedule::Of(player).End(player, beast.Activity);
 }
 
@@ -131,13 +144,8 @@ void Revive(Player& player) {
     beast.DeadUntil = 0;
 }
 
-// The seal of the guild's beast. Its leader calls it, and all can go there.
-struct TSeal {
-    qint32 Called = 0, Applied = 3;
-    bool HasApplied = false;
-};
 void TellSeal(Player& player) {
-    const TSeal& seal = player.State<TSeal>(u"AnimalSeal"_s);
+    const TSeal& seal = TSeal::Of(player);
     const bool called = Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen;
     player.Send(PACKETID_SC_AnimalSeall_SealPanel_Ret,
                 TSealPanel{80, seal.Called, seal.Applied, called, seal.HasApplied});
@@ -170,15 +178,15 @@ void AnswersFightPet(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
         beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);
-        connection.Send(
-            PACKETID_SC_Enter_OrganizeBossStage, 0,
-            TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived, 0});
+        connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
+                        TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived,
+                                         TSeal::Of(player).HasPaid});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,
                    [](GamePlayer& connection) { TellSeal(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_AnimalSeall_Apply_Req, [](GamePlayer& connection) {
-        TSeal& seal = Player::Of(connection).State<TSeal>(u"AnimalSeal"_s);
+        TSeal& seal = TSeal::Of(Player::Of(connection));
         if (!std::exchange(seal.HasApplied, true)) ++seal.Applied;
         connection.Send(PACKETID_SC_AnimalSeall_Apply_Ret, 0);
         TellSeal(Player::Of(connection));
@@ -187,7 +195,7 @@ void AnswersFightPet(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen)
             return connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, Refusal::TooEarly);
-        ++player.State<TSeal>(u"AnimalSeal"_s).Called;
+        ++TSeal::Of(player).Called;
         Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
         connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, 0);
     });

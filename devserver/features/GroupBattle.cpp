@@ -163,7 +163,10 @@ public:
         if (request.Operation != RoomOperateReq_Leave) TellOthers(League::Operate.Answers, 0u, request);
         Apply(request);
         if (FOwn) TellHall(RoomType_Update);
-        Continue();
+        FPace.Next(*FPlayer, 0, [this, request] { // behind the answer
+            TellCaptain(request);
+            Continue();
+        });
         return request;
     }
     QList<qint8> TooWeakFor(quint32 mission) {
@@ -294,7 +297,6 @@ private:
         case RoomOperateReq_Transfer: // a captain is always ready
             FOwn->Host = done.Target;
             seats[done.Target]->IsReady = 1;
-            Tell(League::MemberChanged.Answers, League::TMembers{{seats[done.Target]}});
             break;
         case RoomOperateReq_Leave:
             Leave();
@@ -312,6 +314,11 @@ private:
         const QList<Player*> players = Rooms::PlayersIn(FOwn->Seats); // also who is put out
         Apply(done);
         for (Player* each : players) each->Send(League::Operate.Answers, 0u, done);
+        TellCaptain(done);
+    }
+    void TellCaptain(const League::TOperation& done) { // that he is ready
+        if (FOwn && done.Operation == RoomOperateReq_Transfer && FOwn->Seats[done.Target])
+            Tell(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[done.Target]}});
     }
 
     void Step() {

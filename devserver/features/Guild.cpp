@@ -560,10 +560,13 @@ void AnswersEconomy(GameAnswers& answers) {
         connection.Send(PACKETID_SC_Organization_BrindelBattleRet, ranks);
     });
     answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
-        const quint32 walls =
-            TGuild::Of(Player::Of(connection)).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
-        connection.Send(PACKETID_SC_Organization_CityDefendInfoRet,
-                        TBrindelGuardRank{TGuild::Of(Player::Of(connection)).Members, WAVES_Level * walls});
+        Player& player = Player::Of(connection);
+        const quint32 walls = TGuild::Of(player).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
+        TBrindelGuardRank ranks{OwnGuild(player).Members, WAVES_Level * walls};
+        for (auto& member : ranks.Members)
+            member.Score = qint32(TGatesFell::Of(player).Players.value(member.PlayerName));
+        std::ranges::stable_sort(ranks.Members, std::greater(), &TBaseOrganizationMember::Score);
+        connection.Send(PACKETID_SC_Organization_CityDefendInfoRet, ranks);
     });
 }
 

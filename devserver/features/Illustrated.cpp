@@ -51,6 +51,8 @@ const TIllustratedData& Collect(Player& player) {
 void Upgrade(Player& player, quint32 kind) {
     const auto& prices = TableCells(u"ArchiveCofig"_s); // the first row: in chapters
     TIllustratedData& album = AlbumOf(player);
+    const auto isAhead = [&](const TCells& level) { return level[u"AllExp"_s].toUInt() > album.IllustratedExp; };
+    if (std::ranges::none_of(TableRows(u"ArchiveUpgrade"_s), isAhead)) throw Refusal{Refusal::Highest};
     const quint32 row = kind == UPGRADE_Gold ? album.GoldUpgradeCount + 2 : 1;
     if (!prices.contains(row)) throw Refusal{Refusal::NoMoreToday};
     const quint32 cost = prices[row][u"Cost"_s].toUInt();

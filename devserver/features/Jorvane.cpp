@@ -30,8 +30,8 @@ void OpenNode(Player& player, quint32 gate) {
     const quint32 cost = row[u"Consumption"_s].toUInt();
     if (player.Level() < TableCells(u"Jorvane_Mission"_s)[gate][u"Level"_s].toUInt())
         throw Refusal{Refusal::LevelTooLow};
-    if (row.isEmpty() || row[u"MajorType"_s].toUInt() != gate || mission.GodStoreCount < cost)
-        throw Refusal{Refusal::Failed};
+    if (row.isEmpty() || row[u"MajorType"_s].toUInt() != gate) throw Refusal{Refusal::Failed};
+    if (mission.GodStoreCount < cost) throw Refusal{Refusal::NoPoints};
     mission.GodStoreCount -= cost;
     mission.OpenedLastId = next;
     player.WorkOut();

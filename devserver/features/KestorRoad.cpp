@@ -83,7 +83,7 @@ void Buy(Player& player, const TBuy& wanted) {
 }
 
 TKestorRoadGroup Page(Player& player, quint32 page) {
-    TKestorRoadGroup group{page, {}, {}};
+    TKestorRoadGroup group{quint16(page), {}, {}};
     for (const quint32 id : Missions())
         if (TableCells(u"KestorRoadTask"_s)[id][u"Type"_s].toUInt() == page) group.Missions += Describe(player, id);
     for (quint32 i = 0; i < EntriesOf(TableCells(u"KestorRoadPackage"_s)[page][u"Reward"_s]).size(); ++i)

@@ -12,8 +12,6 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 POINTS_Material = 3;
-
 struct TMystics : TNijiaMysticData {
     explicit TMystics(const Player& player) {
         if (IsVeteran(player)) MysticPointVect[0] = 60;
@@ -23,18 +21,30 @@ struct TMystics : TNijiaMysticData {
     void Fields(FieldVisitor& v) {
         v("Points", MysticPointVect)("Mystics", MysticIdVect)("Materials", RefreshMaterialVect);
         v("Selected", CurSelectMystic)("FlushTimes", FlushTimes)("CollectTimes", CollectTimes)("Draws", FDraws);
+        v("Least", FLeast)("Boom", BoomVect);
     }
-    // The dearer the making, the better the materials.
+    // The dearer the making, the better the materials. A reset betters them.
+    TMysticNumbers Reset() { return Offer(std::max(FLeast + 1, LEAST_Reset)); }
     TMysticNumbers Offer(quint32 least) {
+        FLeast = std::min<quint32>(least, MAX_Material_Count);
         for (qsizetype i = 0; i < MAX_Refresh_Count; ++i)
-            RefreshMaterialVect[i] = std::min<quint32>(least + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
+            RefreshMaterialVect[i] = std::min<quint32>(FLeast + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
         return {RefreshMaterialVect};
+    }
+
+    // Each material is worth as many points as its number.
+    void Collect() {
+        ++CollectTimes;
+        FLeast = 0;
+        for (quint32& material : RefreshMaterialVect) MysticPointVect[0] += std::exchange(material, 0);
+        for (const quint32 material : std::exchange(BoomVect, {})) MysticPointVect[0] += material;
     }
 
     static TMystics& Of(Player& player) { return player.State<TMystics>(u"NijiaMystic"_s); }
 
 private:
-    quint32 FDraws = 0;
+    static constexpr quint32 LEAST_Reset = 3;
+    quint32 FDraws = 0, FLeast = 0; // of the materials that are offered
 };
 
 } // namespace
@@ -76,21 +86,21 @@ void AnswersNijiaMystic(GameAnswers& answers) {
     On(answers, MysticMake, [](Player& player, quint32 kind) {
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
         player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());
-        TMysticMade made{kind, TMystics::Of(player).Offer(2 * kind - 1), {}};
+        TMystics& data = TMystics::Of(player);
+        TMysticMade made{kind, data.Offer(2 * kind - 1), {}};
         if (kind > 1) made.Boom.Numbers = QList<quint32>(kind - 1, made.Materials.Numbers[0]);
+        data.BoomVect = made.Boom.Numbers;
         return made;
     });
     On(answers, MysticReset, [](Player& player) {
         TMystics& data = TMystics::Of(player);
         player.Pay(BASEINFOINDEX_Gold, ConfigAt(MYSTIC_ResetCost, data.FlushTimes));
         ++data.FlushTimes;
-        return data.Offer(1);
+        return data.Reset();
     });
     On(answers, MysticCollect, [](Player& player) {
         TMystics& data = TMystics::Of(player);
-        ++data.CollectTimes;
-        for (quint32& material : data.RefreshMaterialVect)
-            data.MysticPointVect[0] += std::exchange(material, 0) > 0 ? POINTS_Material : 0;
+        data.Collect();
         return TMysticNumbers{data.MysticPointVect};
     });
 }

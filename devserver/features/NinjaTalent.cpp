@@ -54,9 +54,10 @@ struct TPair {
 TLevel Upgrade(Player& player, qint32 count) {
     TTalents& talents = TTalents::Of(player);
     if (count <= 0) throw Refusal{Refusal::Failed};
+    const auto& levels = TableCells(u"RefreshTalentConfig"_s);
+    if (!levels.contains(quint32(talents.Level) + 1)) throw Refusal{Refusal::Highest};
     player.Spend(ARTICLE_Book, quint32(count));
     talents.Experience += count * EXP_Book;
-    const auto& levels = TableCells(u"RefreshTalentConfig"_s);
     while (levels.contains(quint32(talents.Level) + 1) &&
            levels[quint32(talents.Level) + 1][u"AllExp"_s].toInt() <= talents.Experience)
         ++talents.Level;

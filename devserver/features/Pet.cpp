@@ -62,13 +62,21 @@ qint32 Train(qint32 each, qint32 step, auto& small, auto& big) {
     return isBig ? std::max(each, step) : isSmall ? 2 * each : each;
 }
 
-// It trains until it can't learn more before it evolves; what is left over costs nothing.
+// As often as he can pay for. Even once may be too dear: that is refused at the till.
+quint32 TimesFor(const Player& player, quint32 money, quint32 price, quint32 wanted) {
+    return quint32(std::clamp<quint64>(player.Amount(money) / std::max(1u, price), 1, std::max(1u, wanted)));
+}
+
+// It trains until it can't learn more before it evolves, or the money is gone; what is left over costs nothing.
 TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TMyPet& pet = Pet(player);
     const bool gold = request.Kind == TPetTrainRequest::KIND_Gold;
     TPetTrained trained{.PetID = pet.PetID, .CurrentExp = pet.CurrentExp};
+    const quint32 money = gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin;
+    const quint32 price = Config(PET_TrainPrices)[qint32(gold)].ToUInt();
+    const quint32 most = TimesFor(player, money, price, request.Times);
     quint32 times = 0;
-    for (auto row = Row(u"BasePet"_s, pet.PetID); times < request.Times; ++times) {
+    for (auto row = Row(u"BasePet"_s, pet.PetID); times < most; ++times) {
         const qint32 need = row[u"NeedExp"_s].toInt();
         const bool stays = row[u"CanRevive"_s] == u"1" || row[u"NextId"_s] == u"0";
         if (stays && trained.CurrentExp >= need) break;
@@ -81,9 +89,9 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
         trained.PetID = row[u"NextId"_s].toUInt();
         row = Row(u"BasePet"_s, trained.PetID);
     }
-    if (times == 0) throw Refusal{Refusal::Failed};
-    player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
-               times * Config(PET_TrainPrices)[qint32(gold)].ToUInt());
+    const bool evolves = Row(u"BasePet"_s, pet.PetID)[u"CanRevive"_s] == u"1";
+    if (times == 0) throw Refusal{evolves ? Refusal::MustEvolve : Refusal::Highest};
+    player.Pay(money, times * price);
     pet.PetID = trained.PetID;
     pet.CurrentExp = trained.CurrentExp;
     player.WorkOut();
@@ -100,8 +108,10 @@ TSoulTrained TrainSoul(Player& player, quint16 wanted) {
     TMyPet& pet = Pet(player);
     if (player.Level() < LEVEL_Soul) throw Refusal{Refusal::LevelTooLow};
     TSoulTrained trained{.SoulID = pet.SoulID, .CurrentSoulExp = pet.CurrentSoulExp};
+    const quint32 price = Config(PET_SoulPrice).ToUInt();
+    const quint32 most = TimesFor(player, BASEINFOINDEX_Soul, price, wanted);
     quint32 times = 0;
-    for (; times < wanted; ++times) {
+    for (; times < most; ++times) {
         const qint32 need = Row(u"PetMonsterExp"_s, trained.SoulID)[u"NeedExp"_s].toInt();
         const quint32 next = NextSoul(trained.SoulID);
         if (!next && trained.CurrentSoulExp >= need) break;
@@ -112,8 +122,8 @@ TSoulTrained TrainSoul(Player& player, quint16 wanted) {
         trained.CurrentSoulExp -= need;
         trained.SoulID = next;
     }
-    if (times == 0) throw Refusal{Refusal::Failed};
-    player.Pay(BASEINFOINDEX_Soul, times * Config(PET_SoulPrice).ToUInt());
+    if (times == 0) throw Refusal{Refusal::Highest};
+    player.Pay(BASEINFOINDEX_Soul, times * price);
     pet.SoulID = trained.SoulID;
     pet.CurrentSoulExp = trained.CurrentSoulExp;
     player.WorkOut();
@@ -155,7 +165,7 @@ TAddSoulAnswer Raise(Player& player, TMyPet& pet, const TPetCommand& command) {
     TPetAddSoul::TGrade& grade = pet.AddSoul.GradeInfo[at];
     if (grade.LimitCount <= 0) throw Refusal{Refusal::NoMoreToday};
     const qint32 need = Row(u"SoulArray"_s, id)[u"needExp"_s].toInt();
-    if (!TableCells(u"SoulArray"_s).contains(id + 1)) throw Refusal{Refusal::Failed}; // there is no higher level
+    if (!TableCells(u"SoulArray"_s).contains(id + 1)) throw Refusal{Refusal::Highest};
     if (PAID[at] == BASEINFOINDEX_Gold) PayWithGifts(player, grade.Price);
     else player.Pay(PAID[at], grade.Price);
     --grade.LimitCount;

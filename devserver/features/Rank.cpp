@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Counts.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -27,13 +28,11 @@ quint32 ValueOf(qint32 type, const TRivalPlayer& rival) {
         return rival.Power;
     case KIND_Hero:
         return rival.Power * luck / 220;
-    case KIND_Arena:
-        return rival.Level * luck * 2 / 5;
     default:
         return rival.Level * rival.Level * luck * 25;
     }
 }
-quint32 ValueOf(qint32 type, const Player& player) {
+quint32 ValueOf(qint32 type, Player& player) {
     quint32 best = 0;
     switch (type) {
     case KIND_Level:
@@ -45,7 +44,7 @@ quint32 ValueOf(qint32 type, const Player& player) {
             best = std::max(best, quint32(hero.Attributes.Values[CONST_COMMON::BASEATTRIBUTEINDEX_FightingPower]));
         return best;
     case KIND_Arena:
-        return player.Character.Prestige;
+        return ArenaPrestige(ArenaPlace(player));
     default:
         return quint32(std::min<quint64>(player.Character.SilverCoin.Whole(), UINT32_MAX));
     }
@@ -60,8 +59,13 @@ TCrossRanks Ranks(Player& player, qint32 type) {
     };
     add(own.Identifier1, own.NickName, own.ServerId, own.AgentOperatorId, player.Heros[0].Hero.Identifier,
         ValueOf(type, player));
-    for (const TRivalPlayer& rival : RivalPlayers(player))
-        add(rival.Identifier, rival.Name, rival.ServerID, rival.Agent, rival.Hero, ValueOf(type, rival));
+    const bool arena = type == KIND_Arena;
+    quint32 place = 0; // there
+    for (const TRivalPlayer& rival : arena ? Villagers(player) : RivalPlayers(player)) {
+        if (++place == ArenaPlace(player)) ++place;
+        add(rival.Identifier, rival.Name, rival.ServerID, rival.Agent, rival.Hero,
+            arena ? ArenaPrestige(place) : ValueOf(type, rival));
+    }
     std::ranges::stable_sort(ranks.Players, std::greater(), &UserRankInfo::Low);
     for (UserRankInfo& each : ranks.Players) {
         each.rank = qint32(&each - ranks.Players.data()) + 1;
@@ -75,14 +79,12 @@ TCrossFight Spar(Player& player, const TCrossPlayer& opponent) {
     qint32& today = TSparring::Of(player).Today;
     const auto costs = Config(RANK_SparringCosts).AsList();
     if (today >= costs.size()) throw Refusal{Refusal::NoMoreToday};
-    for (const TRivalPlayer& rival : RivalPlayers(player)) {
-        if (rival.Identifier != opponent.uid) continue;
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[today].ToUInt());
-        ++today;
-        FightRival(player, rival);
-        return {opponent, today};
-    }
-    throw Refusal{Refusal::Failed};
+    const TRivalPlayer rival = Acquaintance(player, Numbers::ToUInt(opponent.uid));
+    if (!rival.Identifier) throw Refusal{Refusal::Failed};
+    player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, costs[today].ToUInt());
+    ++today;
+    FightRival(player, rival);
+    return {opponent, today};
 }
 } // namespace
 

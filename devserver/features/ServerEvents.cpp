@@ -48,7 +48,8 @@ void AnswersServerEvents(GameAnswers& answers) {
                   {{},
                    [](Player&) { return QString::number(ServerEvents::Here().Open().keys().value(0)); },
                    [](Player&, const QString& type) {
-                       if (TServerEvent::Find(type.toUInt())) ServerEvents::Here().SetOpen(type.toUInt(), true);
+                       if (!TServerEvent::Find(type.toUInt())) throw Failure(u"There is no event "_s + type);
+                       ServerEvents::Here().SetOpen(type.toUInt(), true);
                    }});
     EachWeek(
         answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); }, ForgetEvents);

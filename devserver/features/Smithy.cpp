@@ -16,7 +16,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_SMITHY;
 
 namespace {
-constexpr quint32 TIME_Rest = 15, LEVELS_Lost = 1;
+constexpr quint32 TIME_Rest = 5, LEVELS_Lost = 1;
 
 struct TSmith {
     quint32 RestsUntil = 0;
@@ -94,9 +94,11 @@ void Confirm(Player& player, const TRefineConfirmRequest& request) {
 void Inherit(Player& player, const TInheritRequest& request) {
     quint32 level = PieceOf(player, request.From).UpgradingLevel;
     if (level == 0 || request.From == request.To) throw Refusal{Refusal::Failed};
-    if (request.Option == TInheritRequest::OPTION_Whole) player.Pay(BASEINFOINDEX_Gold, GOLD_Inherit);
-    else level -= LEVELS_Lost;
-    Work(player, request.To, [&](TEquipmentPacket& piece) { SetLevel(piece, std::max(level, piece.UpgradingLevel)); });
+    const bool whole = request.Option == TInheritRequest::OPTION_Whole;
+    if (!whole) level -= LEVELS_Lost;
+    if (level <= PieceOf(player, request.To).UpgradingLevel) throw Refusal{Refusal::HasMore};
+    if (whole) player.Pay(BASEINFOINDEX_Gold, GOLD_Inherit);
+    Work(player, request.To, [&](TEquipmentPacket& piece) { SetLevel(piece, level); });
     Work(player, request.From, [&](TEquipmentPacket& piece) { SetLevel(piece, 0); });
 }
 

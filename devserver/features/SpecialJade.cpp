@@ -20,6 +20,14 @@ struct TGrown {
     void Fields(FieldVisitor& v) { v("Experience", Experience)("Number", Number); }
 };
 
+// What the levels that are still ahead take.
+qint32 Lacking(const TSpecialJade& jade) {
+    qint32 lacking = -jade.Experience;
+    for (TSpecialJade level = jade; const qint32 next = level.Cell(u"NextId"_s); level.Level = next)
+        lacking += level.Cell(u"NeedExp"_s);
+    return lacking;
+}
+
 // The buttons: for silver once and many times, then for gold.
 TGrown Feed(Player& player, qint32 button) {
     TSpecialJade& jade = TSpecialJade::Of(player);
@@ -27,9 +35,12 @@ TGrown Feed(Player& player, qint32 button) {
     qint32 times = button % 2 ? TIMES_Many : 1;
     if (!gold) times = std::min(times, Config(CONST_CONFIGVALUE::Cion_DayNum).ToInt() - jade.Used);
     if (times <= 0) throw Refusal{Refusal::NoMoreToday};
+    const qint32 gain = jade.Cell(gold ? u"GoldExp"_s : u"NormalExp"_s), lacking = Lacking(jade);
+    if (lacking <= 0) throw Refusal{Refusal::Highest};
+    times = std::min(times, (lacking + gain - 1) / gain);
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
                quint64(times) * quint32(jade.Cell(gold ? u"Costgold"_s : u"Costmoney"_s)));
-    jade.Experience += times * jade.Cell(gold ? u"GoldExp"_s : u"NormalExp"_s);
+    jade.Experience += times * gain;
     if (!gold) jade.Used += times;
     return {jade.Experience, jade.Used};
 }

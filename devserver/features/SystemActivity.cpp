@@ -15,21 +15,27 @@ void AnswersSystemActivity(GameAnswers& answers) {
         defence.Identify = 1;
         defence.ActivityName = u"Defesa dos portões"_s;
         defence.ActivityTabName = u"Defesa"_s;
-        defence.ActivityDesc = u"As organizações defendem a cidade. Quem causar mais dano vence."_s;
+        defence.ActivityDesc = u"Uma guilda guarda os portões, e as outras os atacam. Vence a que causar mais dano."_s;
         defence.BeginTime = EventWeek().Begin;
         defence.EndTime = EventWeek().End;
         defence.Inventories = {14100061, 14100062};
         defence.Count = {5, 2};
-        for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player))) {
-            const auto score = quint32(guild.Score);
-            defence.ActivityData += {guild.OrgName, guild.OrgLevel, guild.MasterName, 1 + guild.OrgID % 3,
-                                     Now() - DAY,   score,          guild.Rank == 1};
-        }
+        const TGatesFell& fell = TGatesFell::Of(Player::Of(player));
+        for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player)))
+            if (const quint32 damage = fell.Guilds.value(guild.OrgName))
+                defence.ActivityData += {guild.OrgName,
+                                         guild.OrgLevel,
+                                         guild.MasterName,
+                                         1 + guild.OrgID % 3,
+                                         fell.When,
+                                         damage,
+                                         damage == std::ranges::max(fell.Guilds)};
+        std::ranges::sort(defence.ActivityData, std::greater(), &TSystemActivity::TResult::HurtScore);
         TSystemActivity hunt = defence;
         hunt.Identify = 2;
         hunt.ActivityName = u"Caça aos traidores"_s;
         hunt.ActivityTabName = u"Traidores"_s;
-        hunt.ActivityDesc = u"Encontrem os traidores antes das outras organizações."_s;
+        hunt.ActivityDesc = u"Encontrem os traidores antes das outras guildas."_s;
         hunt.ActivityData.clear();
         player.Send(PACKETID_SC_SystemActivity_LoadInfoRet, 0, TSystemActivities{{defence, hunt}});
     });

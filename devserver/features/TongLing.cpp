@@ -68,18 +68,34 @@ Value ValuesOf(const TBeast& beast) {
     return Value::FromJsonOrNone(Row(u"BB_Attribute"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)]);
 }
 
-// What the beasts in the formation give: the same for each of the four rows here.
-void TellTotals(Player& player) {
-    TBeastTotals totals;
-    for (const TBeast& beast : Mine(player).Beasts) {
+// What the beasts in the formation give, with what they were washed to; the contract adds its percents.
+Player::TValues GivenBy(TMyBeasts& mine) {
+    using namespace CONST_COMMON;
+    Player::TValues given{};
+    for (const TBeast& beast : mine.Beasts) {
         if (!beast.isTongLingZhen()) continue;
-        const Value values = ValuesOf(beast);
-        for (quint32 row = 0; row < 4; ++row) {
-            totals.Values[row * 6] += values[0].ToUInt();
-            totals.Values[row * 6 + 2] += values[1].ToUInt();
-            totals.Values[row * 6 + 5] += values[2].ToUInt();
-        }
+        const Value own = ValuesOf(beast);
+        given[BASEATTRIBUTEINDEX_PhysicalAttack] += own[0].ToUInt();
+        given[BASEATTRIBUTEINDEX_PhysicalDefends] += own[1].ToUInt();
+        given[BASEATTRIBUTEINDEX_Health] += own[2].ToUInt();
+        for (const TTongLingAttribute& washed : beast.Washed.WashAttribute)
+            Player::AddBonus(given, washed.type, washed.value);
     }
+    const double contract = Row(u"BB_Contract"_s, mine.Contract.Level)[u"Add"_s].toDouble();
+    for (double& value : given) value = std::round(value * (1 + contract / 100));
+    return given;
+}
+
+// The same for each of the four rows here.
+void TellTotals(Player& player) {
+    using namespace CONST_COMMON;
+    constexpr quint32 SHOWN[] = {BASEATTRIBUTEINDEX_PhysicalAttack,  BASEATTRIBUTEINDEX_MagicAttack,
+                                 BASEATTRIBUTEINDEX_PhysicalDefends, BASEATTRIBUTEINDEX_MagicDefends,
+                                 BASEATTRIBUTEINDEX_Speed,           BASEATTRIBUTEINDEX_Health};
+    const Player::TValues given = GivenBy(Mine(player));
+    TBeastTotals totals;
+    for (quint32 i = 0; i < totals.Values.size(); ++i)
+        totals.Values[i] = Numbers::ToUInt(given[SHOWN[i % std::size(SHOWN)]]);
     player.Send(CONST_NETWORK::PACKETID_SC_TongLingShouAtrr_Sing_Back, totals);
 }
 
@@ -93,15 +109,21 @@ void Grow(TBeast& beast, qint32 experience) {
     }
 }
 
-QList<TTongLingAttribute> Washed() {
+// Gold draws from higher ones.
+QList<TTongLingAttribute> Washed(quint32 way) {
     using namespace CONST_COMMON;
     constexpr quint32 kinds[] = {BASEATTRIBUTENAME_NearAttack, BASEATTRIBUTENAME_NearDefense, BASEATTRIBUTENAME_Speed,
                                  BASEATTRIBUTENAME_MAXHP, BASEATTRIBUTENAME_StrategyAttack};
     QRandomGenerator& random = Random::Source();
     QList<TTongLingAttribute> attributes;
     for (quint32 i = 0, first = random.bounded(5u); i < 3; ++i)
-        attributes += {kinds[(first + i) % 5], 10 + random.bounded(60u)};
+        attributes += {kinds[(first + i) % 5], (way == WAY_Gold ? 40 : 10) + random.bounded(60u)};
     return attributes;
+}
+quint32 SumOf(const QList<TTongLingAttribute>& attributes) {
+    quint32 sum = 0;
+    for (const TTongLingAttribute& each : attributes) sum += each.value;
+    return sum;
 }
 
 void PayWay(Player& player, quint32 way, quint32 silver, quint32 gold) {
@@ -174,7 +196,7 @@ void AnswersChanges(GameAnswers& answers) {
         TBeast& beast = Mine(player).Find(wash);
         if (beast.isPeiYang()) throw Refusal{Refusal::Failed};
         PayWay(player, wash.Way, TongLing_SilverCoinWashCost, TongLing_GoldWashCost);
-        beast.Washed.WashingAttribute = Washed();
+        beast.Washed.WashingAttribute = Washed(wash.Way);
         TBeastWashed washed;
         static_cast<TBeastKey&>(washed) = wash;
         washed.Attributes = beast.Washed.WashingAttribute;
@@ -182,8 +204,11 @@ void AnswersChanges(GameAnswers& answers) {
     });
     On(answers, Beasts::KeepWash, [](Player& player, const TBeastWash& choice) {
         TTongLingData& washed = Mine(player).Find(choice).Washed;
+        if (washed.WashingAttribute.isEmpty()) throw Refusal{Refusal::Failed};
         if (choice.Way != 0) washed.UpdateWashingDateToWashData();
         else washed.ClearWashingAttribute();
+        player.WorkOut();
+        TellTotals(player);
         return choice;
     });
     On(answers, Beasts::Devour, [](Player& player, const TBeastDevour& devour) {
@@ -194,7 +219,10 @@ void AnswersChanges(GameAnswers& answers) {
         mine.Beasts.removeIf([&](const TBeast& each) { return TBeastKey(each) == devour.Eaten; });
         TBeast& eater = mine.Find(devour.Eater);
         Grow(eater, 200 * eaten.Level);
-        eater.Washed.WashAttribute = Washed();
+        const auto drawn = Washed(devour.Way);
+        if (SumOf(drawn) > SumOf(eater.Washed.WashAttribute)) eater.Washed.WashAttribute = drawn;
+        player.WorkOut();
+        TellTotals(player);
         TBeastDevoured devoured;
         static_cast<TBeastKey&>(devoured) = devour.Eater;
         devoured.Attributes = eater.Washed.WashAttribute;
@@ -233,14 +261,8 @@ void AnswersChanges(GameAnswers& answers) {
 
 void AnswersTongLing(GameAnswers& answers) {
     Player::Strengthen(u"TongLing"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
-        using namespace CONST_COMMON;
-        for (const TBeast& beast : Mine(player).Beasts) {
-            if (!beast.isTongLingZhen()) continue;
-            const Value more = ValuesOf(beast);
-            values[BASEATTRIBUTEINDEX_PhysicalAttack] += more[0].ToUInt();
-            values[BASEATTRIBUTEINDEX_PhysicalDefends] += more[1].ToUInt();
-            values[BASEATTRIBUTEINDEX_Health] += more[2].ToUInt();
-        }
+        const Player::TValues given = GivenBy(Mine(player));
+        for (size_t i = 0; i < given.size(); ++i) values[i] += given[i];
     });
     On(answers, Beasts::List, [](Player& player) {
         TellTotals(player);
@@ -300,7 +322,7 @@ void AnswersTongLing(GameAnswers& answers) {
         TMyBeasts& mine = Mine(player);
         const auto row = Row(u"BB_Contract"_s, mine.Contract.Level);
         const quint32 result = Granted([&] {
-            if (!TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1)) throw Refusal{Refusal::Failed};
+            if (!TableCells(u"BB_Contract"_s).contains(mine.Contract.Level + 1)) throw Refusal{Refusal::Highest};
             player.Pay(BASEINFOINDEX_Soul, PRICE_Contract);
         });
         if (result != 0) return TContractAnswer{0, result, {}};
@@ -309,6 +331,8 @@ void AnswersTongLing(GameAnswers& answers) {
         if (mine.Contract.Experience >= row[u"Exp"_s].toUInt()) {
             ++mine.Contract.Level;
             mine.Contract.Experience = 0;
+            player.WorkOut();
+            TellTotals(player);
         }
         return TContractAnswer{0, 0, mine.Contract};
     });

@@ -28,16 +28,18 @@ TNewRolesPacket Roles(const Player& player) {
     return roles;
 }
 
-void WalkAbout(GamePlayer& player) {
+void WalkAbout(GamePlayer& player) { // each in a part of the street
     QRandomGenerator& random = Random::Source();
+    const auto& other = Others[random.bounded(int(std::size(Others)))];
     player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
-                TRoleMovePacket{0, Others[random.bounded(int(std::size(Others)))].Number,
-                                quint16(random.bounded(150, 2000)), quint16(random.bounded(MIN_Y, 590))});
+                TRoleMovePacket{0, other.Number, quint16(other.MapX + random.bounded(-170, 170)),
+                                quint16(random.bounded(MIN_Y, 590))});
 }
 } // namespace
 
 void AnswersTown(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_LOBBY_Enter_Town, [](GamePlayer& player, quint32 town) {
+        if (town == TOWNID_First || town == TOWNID_Second) Player::Of(player).Character.TownID = town;
         player.Send(PACKETID_SC_Enter_Town);
         player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, Roles(Player::Of(player)));
         Village::Enter(Player::Of(player), town);

@@ -113,7 +113,8 @@ struct TVictim {
 };
 void Rob(Player& player, quint8 victim) {
     TTreasure& own = TTreasure::Of(player);
-    if (victim >= OTHERS || own.Robbed.contains(victim)) throw Refusal{Refusal::Failed};
+    if (victim >= OTHERS) throw Refusal{Refusal::Failed};
+    if (own.Robbed.contains(victim)) throw Refusal{Refusal::Robbed};
     if (own.Base.RobberyTimes >= Config(TreasureMap_Mast_Plunder).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto rivals = RivalPlayers(player);
     const TRivalPlayer& rival = rivals[rivals.size() - 1 - victim];

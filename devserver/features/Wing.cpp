@@ -43,13 +43,14 @@ TWingStrengthened Strengthen(Player& player, quint32 operation) {
     TWingStrengthen& way = operation == COIN_STRENGTHEN   ? wings.Coin
                            : operation == GOLD_STRENGTHEN ? wings.Gold
                                                           : wings.Auto;
+    const auto& levels = TableCells(u"WingUpgrade"_s);
+    if (!levels.contains(wings.WingID + 1)) throw Refusal{Refusal::Highest};
     if (way.Count == 0) throw Refusal{Refusal::NoMoreToday};
     player.Pay(operation == COIN_STRENGTHEN ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, way.Price);
     --way.Count;
     wings.CurExp += way.Exp;
-    const auto& levels = TableCells(u"WingUpgrade"_s);
     const quint32 needed = levels[wings.WingID][u"needExp"_s].toUInt();
-    if (wings.CurExp >= needed && levels.contains(wings.WingID + 1)) {
+    if (wings.CurExp >= needed) {
         wings.CurExp -= needed;
         ++wings.WingID;
         player.WorkOut();

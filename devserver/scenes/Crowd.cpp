@@ -21,7 +21,12 @@ TRolePacket RoleOf(const Player& player, quint32 number) {
 QList<TRolePacket> Crowd(const Player& player) {
     constexpr Text names[]{u"Akemi", u"Ren da Névoa", u"Mestra Kiyo", u"Sayuri", u"Sora", u"Takeo"};
     QList<TRolePacket> crowd;
-    for (const Text name : names) crowd += RoleOf(player, NumberOf(name));
+    for (const Text name : names) {
+        TRolePacket role = RoleOf(player, NumberOf(name));
+        role.MapX = qint16(180 + 80 * crowd.size());
+        role.MapY = qint16(440 + 60 * (crowd.size() % 3));
+        crowd += role;
+    }
     return crowd;
 }
 
@@ -30,11 +35,14 @@ TRolePacket Anybody(const Player& player) {
     return crowd[Random::Source().bounded(crowd.size())];
 }
 
+// Each keeps to a strip of his own, so that they don't stand on each other.
 void WalkAbout(Player& player, const QRect& area) {
     QRandomGenerator& random = Random::Source();
-    const TRolePacket one = Anybody(player);
+    const auto crowd = Crowd(player);
+    const int who = random.bounded(int(crowd.size())), strip = area.width() / int(crowd.size());
     player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
-                TRoleMovePacket{one.Identifier0, one.Identifier1, quint16(random.bounded(area.left(), area.right())),
+                TRoleMovePacket{crowd[who].Identifier0, crowd[who].Identifier1,
+                                quint16(area.left() + who * strip + random.bounded(strip / 2)),
                                 quint16(random.bounded(area.top(), area.bottom()))});
 }
 

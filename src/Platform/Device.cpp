@@ -15,6 +15,7 @@
 #include <QSysInfo>
 #include <QWindow>
 
+#include <ctime>
 #include <malloc.h>
 #include <unistd.h>
 
@@ -112,7 +113,7 @@ bool FingerPoints = false;
 bool PointsWithFinger() { return FingerPoints; }
 void SetPointsWithFinger(bool finger) { FingerPoints = finger; }
 
-void KeepAwake() { Current().KeepAwake(); }
+void KeepAwake(bool awake) { Current().KeepAwake(awake); }
 void Exit() { Current().Exit(); }
 
 Facts Describe() {
@@ -135,6 +136,13 @@ Memory MeasureMemory() {
     return {(pages[1].toLongLong() - pages[2].toLongLong()) * page, pages[5].toLongLong() * page};
 }
 
+qint64 TimeAsleep() {
+    timespec all{}, awake{};
+    clock_gettime(CLOCK_BOOTTIME, &all);
+    clock_gettime(CLOCK_MONOTONIC, &awake);
+    return (all.tv_sec - awake.tv_sec) * 1000 + (all.tv_nsec - awake.tv_nsec) / 1'000'000;
+}
+
 void TrimMemory() {
     std::erase_if(Caches(), [](const Cache& cache) { return !cache.Holder; });
     const auto caches = Caches();
@@ -154,12 +162,15 @@ void Serve(Stage& stage) { new Watcher(stage); }
 
 void Machine::OpenInBrowser(const QUrl& address) { QDesktopServices::openUrl(address); }
 
-void Machine::KeepAwake() {
+void Machine::KeepAwake(bool awake) {
+    const QString line = u"awake"_s; // the wish holds as long as this
+    QDBusConnection::disconnectFromBus(line);
+    if (!awake) return;
     QDBusMessage wish =
         QDBusMessage::createMethodCall(u"org.freedesktop.ScreenSaver"_s, u"/org/freedesktop/ScreenSaver"_s,
                                        u"org.freedesktop.ScreenSaver"_s, u"Inhibit"_s);
     wish << QGuiApplication::applicationDisplayName() << u"Jogo"_s;
-    QDBusConnection::sessionBus().send(wish); // holds until the application ends
+    QDBusConnection::connectToBus(QDBusConnection::SessionBus, line).send(wish);
 }
 
 void Machine::Exit() { QCoreApplication::exit(); }

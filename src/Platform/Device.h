@@ -19,7 +19,7 @@ QString CopiedText();
 QImage CopiedPicture(); // a picture, or a file that holds one; null: neither
 
 bool OpenInBrowser(const QString& address); // http and https; anything else opens nothing and gives false
-void KeepAwake();                           // as long as the client runs, if the system allows it
+void KeepAwake(bool awake);                 // the screen, until told otherwise, if the system allows it
 void Exit();                                // after the current event
 
 struct Facts {
@@ -44,6 +44,9 @@ struct Memory {
     qint64 Free() const { return std::max<qint64>(Private - InUse, 0); }
 };
 Memory MeasureMemory();
+// The client's clock stands still while the computer sleeps: how many milliseconds that has been since it was started.
+qint64 TimeAsleep();
+
 // Caches let go of what they can make again, and the system gets back what is free.
 void TrimMemory();
 void OnTrimMemory(Owner* owner, std::function<void()> release);
@@ -74,7 +77,7 @@ class Machine {
 public:
     virtual ~Machine() = default;
     virtual void OpenInBrowser(const QUrl& address);
-    virtual void KeepAwake();
+    virtual void KeepAwake(bool awake);
     virtual void Exit();
 
     virtual bool HasExtension(const QString& /*id*/) const { return false; }

@@ -1,5 +1,7 @@
 #include "Platform/Fields.h"
 
+#include <cmath>
+
 namespace {
 template <class F> class Walker : public FieldVisitor {
 public:
@@ -100,8 +102,14 @@ QStringList FieldsToCells(const AnyRecord& record) {
 
 void FieldsFromCells(const QStringList& names, const QStringList& cells, const AnyRecord& changed) {
     for (qsizetype i = 0; i < std::min(names.size(), cells.size()); ++i) {
-        const bool text = FieldByName(changed, names[i]).Is() == Value::Words; // JSON in a text stays as it is
-        if (!SetFieldByName(changed, names[i], text ? Value(cells[i]) : CellToValue(cells[i])))
-            throw Failure(u"There is no column %1"_s.arg(names[i]));
+        const Value before = FieldByName(changed, names[i]);
+        const bool text = before.Is() == Value::Words; // JSON in a text stays as it is
+        const Value cell = text ? Value(cells[i]) : CellToValue(cells[i]);
+        if (!SetFieldByName(changed, names[i], cell)) throw Failure(u"There is no column %1"_s.arg(names[i]));
+        if (cells[i].isEmpty() || !before.IsNumber()) continue;
+        if (std::isnan(cell.ToReal()))
+            throw Failure(u"%1 is a number, like 12 or 2.5, and can't be \"%2\""_s.arg(names[i], cells[i]));
+        if (float(FieldByName(changed, names[i]).ToReal()) != float(cell.ToReal())) // some keep no more digits
+            throw Failure(u"%1 can't be %2: it takes whole numbers, or smaller ones"_s.arg(names[i], cells[i]));
     }
 }

@@ -16,7 +16,10 @@ class MachineKeychain : public Secrets::Keychain {
 public:
     void Read(const QString& key, std::function<void(const QString& secret)> done) override {
         auto* job = new QKeychain::ReadPasswordJob(QCoreApplication::applicationName());
-        Start(job, key, [=] { done(job->error() ? QString() : job->textData()); });
+        Start(job, key, [=, this] {
+            Missing = job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound;
+            done(job->error() ? QString() : job->textData());
+        });
     }
     void Write(const QString& key, const QString& secret, std::function<void()> done) override {
         if (secret.isEmpty())
@@ -94,6 +97,7 @@ void Set(const QString& key, const QString& secret) {
 }
 
 void Remove(const QString& key) { Set(key, {}); }
+bool Last() { return !All.Keychain->Missing; }
 
 void Get(const QString& key, Owner* owner, std::function<void(const QString&)> then) {
     const auto entry = Find(key);

@@ -23,6 +23,7 @@
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
 #include "Resources/Constants/CONST_PLATE.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_LOADING.h"
 #include "Resources/Strings/STRING_LOBBY.h"
 
@@ -236,6 +237,8 @@ QString TApplication::Missing() {
         {SResourcesCore->ResourceBin(), CONST_DATEBASEVO::RESOURCEID_Base, !AllRows<TArticle>().isEmpty()},
         {SResourcesCore->TexturesSwfCommon(), RESOURCESID_Swf_Common,
          TUtilityReflection::GetClass(RESOURCE_ClassName_MC_Information)},
+        {SResourcesCore->TexturesSwfLobby(), CONST_SHORTCUTS::RESOURCESID_Shortcut,
+         TUtilityReflection::GetClass(u"Shortcuts_Avatar"_s)},
         {SResourcesCore->TexturesSwfCreateChar(), CONST_ACCOUNT::RESOURCESID_Swf_Account,
          !SParametersCore->IsNewUser() || TUtilityReflection::GetClass(CONST_ACCOUNT::RESOURCE_ClassName_MC_Account)},
     };

@@ -33,7 +33,7 @@ void CampoNativo::Construct(Stage& palco, Opcoes opcoes) {
     FTexto->On<&CampoNativo::TextoOnSair>(TextInput::KeyboardHidden, this);
     palco.On<&CampoNativo::PalcoOnToque>(Pointer::Down, this, {.Capture = true});
     palco.SetFocus(FTexto);
-    FTexto->Select(FTexto->Length(), FTexto->Length());
+    FTexto->Select(FOpcoes.Senha ? 0 : FTexto->Length(), FTexto->Length()); // who can't read it types it anew
     Device::Current().ShowSoftKeyboard({.Numeric = FOpcoes.Numerico, .EnterKey = FOpcoes.TeclaEnter});
 }
 
@@ -52,9 +52,10 @@ void CampoNativo::TextoOnMudar() {
 
 void CampoNativo::TextoOnTecla(KeyEvent& tecla) {
     const auto codigo = quint32(tecla.KeyCode);
-    if (codigo != CONST_KEYCODE::KEY_ENTER && codigo != CONST_KEYCODE::NUMPAD_ENTER) return;
+    const bool enter = codigo == CONST_KEYCODE::KEY_ENTER || codigo == CONST_KEYCODE::NUMPAD_ENTER;
+    if (!enter && codigo != CONST_KEYCODE::KEY_ESCAPE) return;
     tecla.PreventDefault();
-    Fechar(true, true);
+    Fechar(enter, true);
 }
 
 // A touch takes the focus away before it is told: PalcoOnToque decides on it.

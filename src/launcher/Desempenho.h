@@ -29,8 +29,6 @@ public:
     int Modo() const { return FModo; }
     void SetCliente(ClienteDoJogo* cliente) { FCliente = cliente; } // none once it is unloaded
     std::function<void(const QString& texto)> Relatar;
-    // Whether it hides the layers one by one, to measure them, when the game gets slow. Not while pictures are taken.
-    static inline bool MedeSozinho = true;
 
     // What the site is told of this device.
     static QString Renderizacao();
@@ -75,7 +73,7 @@ private:
     void GuardarModo() const;
 
     // Desempenho_Bancada.cpp
-    void RodarBancada(bool automatico = false);
+    void RodarBancada();
     void AcrescentarRaioX(DisplayContainer& raiz);
     void ComecarFase(size_t fase);
     void AndarBancada(qint64 agora);
@@ -111,7 +109,7 @@ private:
     qint64 FJanelaDesde = -1, FJanelaPior = 0, FQuadroAnterior = -1;
     int FRelatos = 0, FPesados = 0;
     double FMelhorFps = 0;
-    int FMinutosBaixos = 0, FRaioXAuto = 0;
+    int FMinutosBaixos = 0, FQuedas = 0;
 
     std::vector<Fase> FFases;
     int FFase = -1; // none: no bench runs
@@ -122,6 +120,5 @@ private:
     std::vector<std::pair<Weak<DisplayNode>, FilterList>> FFiltrosGuardados;
     int FModoAntes = 0;
     double FRitmoAntes = 0;
-    bool FAutomatico = false;
     Ref<TextField> FTabela;
 };

@@ -12,21 +12,16 @@ constexpr double RITMO = 60; // frames a second, while the modes are compared
 void Mostrar(DisplayNode& no, bool visivel) { no.DisplayNode::SetVisible(visivel); }
 } // namespace
 
-void Desempenho::RodarBancada(bool automatico) {
+void Desempenho::RodarBancada() {
     if (FFase >= 0) return;
     FBancada.clear();
     FFases.clear();
-    FAutomatico = automatico;
     FModoAntes = FModo;
     FRitmoAntes = FStage->FrameRate();
-    if (!automatico) {
-        FStage->SetFrameRate(RITMO);
-        for (int modo = 0; modo < int(std::size(MODOS)); ++modo)
-            FFases.push_back({.nome = MODOS[modo].nome, .modo = modo});
-    }
+    FStage->SetFrameRate(RITMO);
+    for (int modo = 0; modo < int(std::size(MODOS)); ++modo) FFases.push_back({.nome = MODOS[modo].nome, .modo = modo});
     if (DisplayContainer* raiz = Raiz()) AcrescentarRaioX(*raiz);
-    if (FFases.empty()) return;
-    if (!automatico) MostrarTabela(u"Medindo… (não toque na tela)"_s);
+    MostrarTabela(u"Medindo… (não toque na tela)"_s);
     ComecarFase(0);
 }
 
@@ -105,12 +100,10 @@ void Desempenho::MostrarResultado() {
         (cada.raiox ? raiox : modos) += u"%1 %2/%3"_s.arg(cada.nome, fps, logica);
     }
     linhas += u"(toque para fechar)"_s;
-    if (!FAutomatico) MostrarTabela(linhas.join(u'\n'));
+    MostrarTabela(linhas.join(u'\n'));
     if (!Relatar) return;
-    if (!modos.isEmpty()) Relatar(u"[bancada] fps/logica: "_s + modos.join(u"; "_s));
-    if (!raiox.isEmpty())
-        Relatar((FAutomatico ? u"[raio-x auto] "_s : u"[raio-x] "_s) + MODOS[FModoAntes].nome + u": "_s +
-                raiox.join(u"; "_s));
+    Relatar(u"[bancada] fps/logica: "_s + modos.join(u"; "_s));
+    if (!raiox.isEmpty()) Relatar(u"[raio-x] "_s + MODOS[FModoAntes].nome + u": "_s + raiox.join(u"; "_s));
 }
 
 void Desempenho::MostrarTabela(const QString& texto) {

@@ -11,7 +11,7 @@ constexpr qint64 JANELA_Rapida = 10'000, JANELA_Lenta = 60'000;
 constexpr int PESADO = 40'000, PESADOS_POR_SESSAO = 4;       // nodes; reports of them
 constexpr qsizetype PESADO_Comeco = 270, PESADO_Resto = 280; // characters of a line
 constexpr double QUEDA_Minimo = 15, QUEDA_Parte = 0.55, QUEDA_QuadroParado = 400;
-constexpr int QUEDA_Janelas = 2, QUEDA_RaiosX = 2;
+constexpr int QUEDA_Janelas = 2, QUEDAS_POR_SESSAO = 2;
 
 QString Decimal(double valor) { return Numbers::ToFixed(valor, 1); }
 } // namespace
@@ -55,21 +55,20 @@ void Desempenho::RelatarJanela(const DisplayContainer& raiz, qint64 duracao) {
     if (pesadas.size() > PESADO_Comeco) Relatar(u"[pesado2] "_s + pesadas.mid(PESADO_Comeco, PESADO_Resto));
 }
 
-// When the game gets much slower than it was, the layers are measured without being asked for.
+// The site is told when the game gets much slower than it was.
 void Desempenho::VigiarQueda(double fps, double quadro) {
-    if (!MedeSozinho || FFase >= 0 || FRelatos < 3 || quadro > QUEDA_QuadroParado) return;
+    if (FFase >= 0 || FRelatos < 3 || quadro > QUEDA_QuadroParado) return;
     FMelhorFps = std::max(FMelhorFps, fps);
     const bool baixa = FMelhorFps >= QUEDA_Minimo && fps < FMelhorFps * QUEDA_Parte;
     FMinutosBaixos = baixa ? FMinutosBaixos + 1 : 0;
     const DisplayContainer* raiz = Raiz();
-    if (FMinutosBaixos < QUEDA_Janelas || FRaioXAuto >= QUEDA_RaiosX || !raiz) return;
-    ++FRaioXAuto;
+    if (FMinutosBaixos < QUEDA_Janelas || FQuedas >= QUEDAS_POR_SESSAO || !raiz || !Relatar) return;
+    ++FQuedas;
     FMinutosBaixos = 0;
-    if (Relatar)
-        Relatar(u"[queda] fps=%1 melhor=%2 quadro=%3 objs=%4 mem=%5%6"_s.arg(
-            Decimal(fps), Decimal(FMelhorFps), Decimal(quadro), QString::number(Radiografia::Objetos(raiz)), Memoria(),
-            Cache()));
-    RodarBancada(true);
+    Relatar(u"[queda] fps=%1 melhor=%2 quadro=%3 objs=%4 mem=%5%6"_s.arg(
+        Decimal(fps), Decimal(FMelhorFps), Decimal(quadro), QString::number(Radiografia::Objetos(raiz)), Memoria(),
+        Cache()));
+    Relatar(u"[camadas] "_s + Radiografia::Contar(*raiz));
 }
 
 // What the client knows of itself. It may not tell.

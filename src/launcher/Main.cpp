@@ -15,7 +15,7 @@ void Main::Construct(FabricaDeClientes fabrica) {
 
 void Main::Iniciar() {
     Off<&Main::Iniciar>(Tree::OnStage, this);
-    Device::KeepAwake();
+    Device::KeepAwake(true);
     Stage& palco = *GetStage();
     palco.On<&Main::TeclaDoSistema>(Key::Down, this, {.Capture = true});
     palco.On<&Main::LoginOnTecla>(Key::Down, this, {.Capture = true});

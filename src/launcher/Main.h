@@ -56,13 +56,15 @@ private:
     void Pedir(const QString& caminho, Http::Request pedido, Resposta tratar);
     void ConsultarServidor();
     void ServidorOnResposta(const Http::Answer& resposta);
-    void EntrarSozinho(); // as the settings say
+    static bool EntraSozinho(); // the settings have the password
+    void EntrarSozinho();       // as they say
     void EntrarOnClick();
     void EntrarComCookie();
     void EntrarOnResposta(const Http::Answer& resposta);
     void PedirJogo(bool guardado); // with a session that may have ended since
     void JogoGuardadoOnResposta(const Http::Answer& resposta);
     void JogoOnResposta(const Http::Answer& resposta);
+    static constexpr Text CHAVE = u"cookie"; // under which the session is kept
     static QString UsuarioGuardado();
     void LerGuardado();
     void CookieOnLido(const QString& guardado);
@@ -120,7 +122,7 @@ private:
     // The login screen; its parts outlive it, so that late answers find them.
     Ref<DisplayContainer> FTela, FRealce, FMarca, FVeu, FSeguranca, FErro, FBolinha;
     Ref<TextField> FUsuario, FSenha, FEditado, FServidor, FEstado;
-    bool FLembrar = true, FOcupado = false;
+    bool FLembrar = true, FOcupado = false, FSenhaErrada = false;
     Ref<CampoNativo> FCampo; // the last one opened
 
     // The session with the site.

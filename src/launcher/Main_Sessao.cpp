@@ -11,8 +11,12 @@
 
 namespace {
 constexpr Text COOKIE = u"sessao"; // of the site's session
-constexpr Text CHAVE = u"cookie";  // under which it is kept
 constexpr qint64 PRAZO_Silencio = 15'000, PRAZO_Total = 20'000;
+
+// Scheme, host and port: a session belongs to these.
+QString Origem(const QString& endereco) {
+    return QUrl(endereco).adjusted(QUrl::RemovePath | QUrl::RemoveQuery | QUrl::RemoveFragment).toString();
+}
 
 Store& Guardados() { return Store::Named(u"kestor-super-app"_s); }
 
@@ -68,9 +72,7 @@ QString Main::Endereco(const QString& caminho) {
 }
 
 QString Main::CookiePara(const QString& endereco) {
-    const QUrl site(Endereco({})), destino(endereco);
-    const bool dele = site.scheme() == destino.scheme() && site.authority() == destino.authority();
-    return dele && !FCookie.isEmpty() ? COOKIE + u"="_s + FCookie : QString();
+    return Origem(endereco) == Origem(Endereco({})) && !FCookie.isEmpty() ? COOKIE + u"="_s + FCookie : QString();
 }
 
 void Main::Pedir(const QString& caminho, Http::Request pedido, Resposta tratar) {
@@ -99,7 +101,8 @@ void Main::ConsultarServidor() {
         Http::Send(this, {.Url = Endereco(u"api/status"_s),
                           .OnDone = Bind<&Main::ServidorOnResposta>(this),
                           .OnFailed = [this](const Http::Answer&) { Servidor(u"sem conexão"_s, COR_Neutra); }});
-    } catch (const Failure&) { // the login will say why
+    } catch (const Failure& erro) {
+        Servidor(erro.What(), COR_Manutencao);
     }
 }
 
@@ -117,8 +120,10 @@ void Main::ServidorOnResposta(const Http::Answer& resposta) {
 void Main::EntrarSozinho() {
     FUsuario->SetText(Settings::Current().User);
     FSenha->SetText(Settings::Current().Password);
-    if (!Settings::Current().Password.isEmpty()) EntrarOnClick();
+    if (EntraSozinho()) EntrarOnClick();
 }
+
+bool Main::EntraSozinho() { return !Settings::Current().Password.isEmpty(); }
 
 void Main::EntrarOnClick() {
     if (FOcupado || FNoJogo) return;
@@ -145,6 +150,7 @@ void Main::EntrarOnResposta(const Http::Answer& resposta) {
     case 303:
         break;
     case 400:
+        FSenhaErrada = true;
         return Falhou(u"Usuário ou senha incorretos."_s);
     case 429:
         return Falhou(u"Muitas tentativas. Espere alguns minutos e tente de novo."_s);
@@ -201,30 +207,33 @@ void Main::JogoOnResposta(const Http::Answer& resposta) {
     BaixarVersoes();
 }
 
-// What is kept on the device: the name in a store, the session in the keychain.
+// What is kept on the device: the name in a store, the session in the keychain. Both are for the site that they are of.
 
-QString Main::UsuarioGuardado() { return Guardados()[u"usuario"].ToText(); }
-
-void Main::LerGuardado() {
-    FUsuario->SetText(UsuarioGuardado());
-    Secrets::Get(CHAVE, this, Bind<&Main::CookieOnLido>(this));
+QString Main::UsuarioGuardado() {
+    const bool daqui = Guardados()[u"site"].ToText() == Origem(Settings::Current().Site);
+    return daqui ? Guardados()[u"usuario"].ToText() : QString();
 }
 
-// The keychain may take its time: by now the player may be logging in by hand.
-void Main::CookieOnLido(const QString& guardado) {
-    QString cookie = guardado;
-    if (Guardados().All().Has(CHAVE.View())) { // earlier versions kept it there in clear
-        if (cookie.isEmpty()) Secrets::Set(CHAVE, cookie = Guardados()[CHAVE.View()].ToText());
+void Main::LerGuardado() {
+    if (Guardados().All().Has(CHAVE.View())) { // earlier versions kept it there in clear, and not of which site it was
         Guardados().Remove(CHAVE.View());
         Guardados().Flush();
     }
+    FUsuario->SetText(UsuarioGuardado());
+    if (!FUsuario->Text().isEmpty()) Secrets::Get(CHAVE, this, Bind<&Main::CookieOnLido>(this));
+}
+
+// The keychain may take its time: by now the player may be logging in by hand.
+void Main::CookieOnLido(const QString& cookie) {
     if (cookie.isEmpty() || !FCookie.isEmpty() || FOcupado) return;
     FCookie = cookie;
     if (!CampoAberto()) EntrarComCookie();
 }
 
 void Main::Guardar(const QString& usuario, const QString& cookie) {
+    if (EntraSozinho()) return; // and will again: no need to ask for the keychain
     Guardados().Clear();
+    Guardados().Set(u"site"_s, Origem(Settings::Current().Site));
     Guardados().Set(u"usuario"_s, usuario);
     Guardados().Flush();
     Secrets::Set(CHAVE, cookie);

@@ -2,6 +2,7 @@
 
 #include "Platform/Device.h"
 #include "Platform/Display/VectorNode.h"
+#include "Platform/Secret.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
 #include "launcher/Dados.h"
 
@@ -56,6 +57,11 @@ void Main::MontarTela() {
     FMarca->SetVisible(FLembrar);
     Toque<&Main::TrocarLembrar>(
         {caixinha.x() - 8, caixinha.y() - 10, Retangulo(u"usuario"_s).width() + 8, 48}); // the whole row
+
+    const Ref<TextField> soNome = Texto(u"Sem chaveiro neste computador: só o nome fica guardado."_s, 12, COR_Neutra);
+    soNome->Move(caixinha.right() + 10, caixinha.bottom() + 3);
+    soNome->SetVisible(false);
+    if (!EntraSozinho()) Secrets::Get(CHAVE, this, [=](const QString&) { soNome->SetVisible(!Secrets::Last()); });
 
     FVeu = Camada();
     const QRectF botao = Retangulo(u"botao"_s);
@@ -197,6 +203,7 @@ void Main::AbrirCampoDoLogin(TextField* campo) {
     if (FOcupado || FNoJogo) return;
     FecharCampo();
     const bool senha = campo == FSenha;
+    FSenhaErrada = false;
     FEditado = campo;
     Realcar(Retangulo(senha ? u"senha"_s : u"usuario"_s));
     AbrirCampo({.Rotulo = senha ? u"Senha"_s : u"Usuário"_s,
@@ -208,10 +215,17 @@ void Main::AbrirCampoDoLogin(TextField* campo) {
                 .AoFechar = Bind<&Main::LoginOnFechar>(this)});
 }
 
-// Tab goes from one field to the other.
+// Tab goes from one field to the other. Enter is the button, and after a wrong password the way to another one.
 void Main::LoginOnTecla(KeyEvent& tecla) {
-    if (quint32(tecla.KeyCode) == CONST_KEYCODE::KEY_TAB)
-        AbrirCampoDoLogin(CampoAberto() && FEditado == FUsuario ? FSenha : FUsuario);
+    switch (quint32(tecla.KeyCode)) {
+    case CONST_KEYCODE::KEY_TAB:
+        return AbrirCampoDoLogin(CampoAberto() && FEditado == FUsuario ? FSenha : FUsuario);
+    case CONST_KEYCODE::KEY_ENTER:
+    case CONST_KEYCODE::NUMPAD_ENTER:
+        if (CampoAberto()) return;
+        if (FSenhaErrada) SenhaOnClick();
+        else EntrarOnClick();
+    }
 }
 
 void Main::LoginOnMudar(const QString& texto) { FEditado->SetText(texto); }

@@ -2,6 +2,8 @@
 
 #include "Platform/Device.h"
 #include "Platform/Sound.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
+#include "Resources/Settings.h"
 #include "launcher/Desempenho.h"
 #include "launcher/Recarga.h"
 
@@ -45,11 +47,13 @@ void Main::LigarServico() {
 }
 
 void Main::AppOnFundo() {
+    Device::KeepAwake(false);
     FFundoDesde = Clock::Now();
     FConectadoAoSair = FNoJogo && FCliente->Conexao() == ClienteDoJogo::Conectada;
 }
 
 void Main::AppOnFrente() {
+    Device::KeepAwake(true);
     if (FFundoDesde < 0) return;
     const qint64 fora = Clock::Now() - std::exchange(FFundoDesde, -1);
     if (FNoJogo) LigarServico();
@@ -87,7 +91,7 @@ void Main::RecarregarJogo(const QString& motivo) {
 void Main::VoltarATela() {
     FNoJogo = false;
     MontarTela();
-    FUsuario->SetText(UsuarioGuardado());
+    FUsuario->SetText(EntraSozinho() ? Settings::Current().User : UsuarioGuardado());
     ConsultarServidor();
 }
 
@@ -150,9 +154,13 @@ void Main::CadaQuadro() {
     if (painel->GetStage() && palco.ChildAt(palco.Count() - 1) != painel) palco.AddChild(painel);
 }
 
-// The phone's back key.
+// The phone's back key, and Escape, which closes the top-up before anything of the game.
 
 void Main::TeclaDoSistema(KeyEvent& tecla) {
+    if (quint32(tecla.KeyCode) == CONST_KEYCODE::KEY_ESCAPE && FRecarga && FRecarga->Aberta()) {
+        tecla.StopNow();
+        return FRecarga->Fechar();
+    }
     if (tecla.KeyCode != Device::BackKey) return;
     tecla.PreventDefault();
     if (CampoAberto()) return FecharCampo();

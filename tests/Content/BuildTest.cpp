@@ -2,6 +2,7 @@
 
 #include "Content/Folder.h"
 #include "Foundation/Resources/ContentFiles.h"
+#include "content/Links.h"
 #include "content/Sound.h"
 #include "content/Tables.h"
 #include "content/Texture.h"
@@ -32,6 +33,32 @@ TEST(Build, WhatChangedLiesInANewVersionFolder) {
         testing::AllOf(testing::HasSubstr("<Data><key>Resources/a.bin</key><version>1</version><size>3</size></Data>"),
                        testing::HasSubstr("<Data><key>Resources/b.bin</key><version>2</version><size>5</size></Data>"),
                        testing::Not(testing::HasSubstr("sons"))));
+}
+
+TEST(Build, OnlyWhatWasTouchedSinceIsBuiltAgain) {
+    const Folder files, served;
+    const QString sound = files.Path() + u"/sounds/mapa.json"_s, made = served.Path() + u"/sons/mapa.json"_s;
+    files.WriteSvg(u"skins.svg"_s, "");
+    files.Write(u"sounds/mapa.json"_s, u"one"_s);
+    const auto builds = [&] {
+        QFile::remove(made);
+        PublishChanges(files.Path(), served.Path());
+        return QFile::exists(made);
+    };
+    EXPECT_TRUE(builds());
+    EXPECT_FALSE(builds());
+
+    const QDateTime before = QFileInfo(sound).lastModified();
+    files.Write(u"sounds/mapa.json"_s, u"two"_s); // another branch's, with its old time
+    QFile file(sound);
+    ASSERT_TRUE(file.open(QIODevice::Append) && file.setFileTime(before, QFileDevice::FileModificationTime));
+    file.close();
+    EXPECT_TRUE(builds());
+    files.Write(u"tables/Swords.txt"_s, {});
+    EXPECT_EQ(ErrorOf(builds), "tables/Swords.txt: there is no such table");
+    QFile::remove(files.Path() + u"/tables/Swords.txt"_s);
+    EXPECT_TRUE(builds()); // all is as it was, but for the build that didn't end
+    EXPECT_FALSE(builds());
 }
 
 TEST(Build, ATextureHoldsItsSequencesWithTheirAnchor) {
@@ -124,12 +151,34 @@ TEST(Build, FaultsInTablesAndTunesNameTheirLine) {
     EXPECT_EQ(table(u"Id | Name\n1 | a | b"_s), "Article.txt:2: 3 cells for 2 columns");
     EXPECT_EQ(table(u"Id | Nome\n1 | a"_s), "Article.txt:2: There is no column Nome");
     EXPECT_EQ(table(u"Id | Name\nx | a"_s), "Article.txt:2: the row needs an Id");
+    EXPECT_EQ(table(u"Id | Name\n1 | a\n\n1 | b"_s), "Article.txt:4: line 2 has the Id 1 already");
+    EXPECT_EQ(table(u"Id | Level\n1 | 2,4"_s),
+              "Article.txt:2: Level is a number, like 12 or 2.5, and can't be \"2,4\"");
+    for (const QString& level : {u"2.4"_s, u"5000000000"_s})
+        EXPECT_EQ(table(u"Id | Level\n1 | "_s + level),
+                  "Article.txt:2: Level can't be " + level.toStdString() + ": it takes whole numbers, or smaller ones");
     EXPECT_EQ(ErrorOf([] {
                   MakeDatabase({{u"tables/Swords.txt"_s, {}}}, {});
               }),
               "tables/Swords.txt: there is no such table");
     EXPECT_EQ(ErrorOf([] { MakeSound(u"tempo 90\nkoto 0.5: a4 h4"_s, u"1.txt"_s); }), "1.txt:2: there is no note h4");
-    EXPECT_EQ(ErrorOf([] { MakeSound(u"kotto 0.5: a4"_s, u"1.txt"_s); }), "1.txt:1: a line is \"koto 0.6: a4 . c5\"");
+    EXPECT_EQ(ErrorOf([] { MakeSound(u"kotto 0.5: a4"_s, u"1.txt"_s); }), "1.txt:1: there is no instrument kotto");
+}
+
+TEST(Build, WhatTheRowsNameMustBeThere) {
+    const Folder files;
+    files.WriteSvg(u"textures/Inventory/7-Sword.svg"_s, "");
+    const QString reward = uR"([{"type":1,"code":%1},{"type":0,"code":9}])"_s;
+    const TableText things{u"Article.txt"_s, u"Id | Picture\n1 | 7\n2 | 0"_s};
+    EXPECT_NO_THROW(CheckLinks(files.Path(), {things, {u"Award.txt"_s, u"Id | Fixed\n1 | "_s + reward.arg(2)}}));
+    EXPECT_EQ(ErrorOf([&] {
+                  CheckLinks(files.Path(), {{u"Article.txt"_s, u"Id | Picture\n1 | 8"_s},
+                                            {u"Award.txt"_s, u"Id | Fixed\n1 | "_s + reward.arg(2)},
+                                            {u"City.txt"_s, u"Id | Last\n1 | 3"_s}});
+              }),
+              "Article.txt:2: Picture names 8, but there is no textures/Inventory/8-NAME.svg\n"
+              "Award.txt:2: Fixed names 2, which has no row in Article.txt\n"
+              "City.txt:2: Last names 3, which has no row in BlockPoint.txt or Single.txt");
 }
 
 TEST(Build, ATuneThatLoopsIsAsLongAsItsNotes) {

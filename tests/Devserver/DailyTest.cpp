@@ -6,6 +6,8 @@
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "devserver/Counts.h"
 #include "devserver/Deeds.h"
 #include "tests/Devserver/Online.h"
 
@@ -91,6 +93,19 @@ TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
     Ana().Heros[0].Hero.Level = 20;
     Ask(PACKETID_CS_KestorRoad_GetRewardReq, LightAStar, 0u);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 2000);
+}
+
+TEST_F(DailyTest, SheIsThereAgainInTheTownThatSheLeft) {
+    for (const quint32 town : {CONST_MainScene::TOWNID_Second, 5u}) Ask(PACKETID_CS_LOBBY_Enter_Town, town);
+    EXPECT_EQ(Ana().Character.TownID, CONST_MainScene::TOWNID_Second);
+}
+
+TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {
+    const quint32 place = ArenaPlace(Ana());
+    World::Here().SkipDays(9);
+    Ana().LiveOn();
+    EXPECT_GT(ArenaPlace(Ana()), place);
+    EXPECT_LT(ArenaPlace(Ana()), place + 5) << "however long she was away";
 }
 
 TEST_F(DailyTest, ASweepEndsWithTheVitality) {

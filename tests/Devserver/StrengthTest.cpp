@@ -1,11 +1,15 @@
 #include "Logics/Awaken/AwakenPackets.h"
 #include "Processors/Game/Lobby/Growth/BigDipper/BigDipperPackets.h"
+#include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
 #include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
+#include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Devserver/Online.h"
 
@@ -72,7 +76,9 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
         quint32 Attribute;
         double More;
     } const features[] = {
-        {"seven stars", [&] { again(3, [&] { Ask(BigDipperUpgrade.Asks, quint8(1)); }); }, BEHIND, ATTACK, 20},
+        {"seven stars", [&] { Ask(BigDipperUpgrade.Asks, quint8(50)); }, BEHIND, ATTACK, 70},
+        {"contract of the beasts", [&] { again(2, [&] { Ask(Beasts::Contract.Asks); }); }, MAIN,
+         BASEATTRIBUTEINDEX_Health, 10},
         {"mystic", [&] { Ask(MysticUpgrade.Asks, 1u), Ask(MysticInstall.Asks, 3u); }, BEHIND, ATTACK, 20},
         {"privilege", [&] { Ask(SevrinBuy.Asks, 1u); }, BEHIND, ATTACK, 100},
         {"pet",
@@ -170,7 +176,60 @@ TEST_F(StrengthTest, TheTalentInUseFights) {
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 6);
 }
 
-TEST_F(StrengthTest, APetThatHasToEvolveTakesNoMoreMoney) {
+TEST_F(StrengthTest, AnAccessoryCountsItsLevelOnce) {
+    const double before = Value(0, BASEATTRIBUTEINDEX_Power);
+    TWornPacket worn;
+    worn.Piece.IDTemplate = 14200201;
+    worn.Piece.UpgradingLevel = 1;
+    worn.Piece.UpgradingBasisProperty = 5; // as it was kept once
+    Ana().Heros[0].Worn = {worn};
+    Player again(u"ana"_s);
+    again.Remember(Ana().All());
+    EXPECT_EQ(again.Heros[0].Attributes.Values[BASEATTRIBUTEINDEX_Power], before + 25 + 5);
+    EXPECT_EQ(again.Heros[0].Worn[0].Piece.UpgradingBasisProperty, 0) << "or the player reads it twice";
+}
+
+TEST_F(StrengthTest, RelicsJoinTheirLike) {
+    const auto relics = [] {
+        QStringList relics;
+        const ::Value all = Ana().All()[u"States"][u"BloodFete"][u"Content"][u"Relics"];
+        for (const ::Value& relic : all.AsList())
+            relics += u"%1+%2"_s.arg(relic[u"Row"].ToInt()).arg(relic[u"Exp"].ToInt());
+        return relics.join(u' ');
+    };
+    Ask(Relics::Load.Asks);
+    ASSERT_EQ(relics(), u"10002+0 10201+0 10301+0 10001+0 10101+0"_s);
+    Ask(Relics::Devour.Asks, TRelicDevour{});
+    EXPECT_EQ(relics(), u"10002+0 10201+0 10301+0 10001+0 10101+0"_s) << "there is one of each";
+    Ask(Relics::Keep.Asks, TRelicKeep{1, {UInt64(4)}});
+    EXPECT_EQ(relics(), u"10002+20 10201+0 10301+0 10101+0"_s);
+    for (int i = 0; i < 2; ++i) Ask(Relics::Trade.Asks, 10201u);
+    Ask(Relics::Devour.Asks, TRelicDevour{});
+    EXPECT_EQ(relics(), u"10002+20 10301+0 10101+0 10201+60"_s);
+}
+
+TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
+    const std::pair<const char*, std::function<void()>> works[] = {
+        {"seven stars", [&] { Ask(BigDipperUpgrade.Asks, quint8(50)); }},
+        {"master's jade", [&] { Ask(Jade_C2S_Level_Up_Req, 3); }},
+        {"soul of the pet", [&] { Ask(PetTrainSoul.Asks, quint16(1000)); }},
+    };
+    const auto money = [] { return std::tuple(Ana().Amount(BASEINFOINDEX_Gold), Ana().Amount(BASEINFOINDEX_Soul)); };
+    for (const auto& [name, work] : works) {
+        const auto before = money();
+        for (int i = 0; i < 20; ++i) work();
+        const auto full = money();
+        EXPECT_LT(full, before) << name;
+        work();
+        EXPECT_EQ(money(), full) << name;
+    }
+}
+
+TEST_F(StrengthTest, APetLearnsForWhatHeHasUntilItMustEvolve) {
+    const quint64 price = Config(CONST_CONFIGVALUE::PET_TrainPrices)[0].ToUInt();
+    Ana().Set(BASEINFOINDEX_SilverCoin, 2 * price + 1);
+    Ask(PetTrain.Asks, TPetTrainRequest{500, 0});
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 1);
     Ask(PetTrain.Asks, TPetTrainRequest{1000, 1}); // as far as it goes
     const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
     EXPECT_GT(gold, 1'000'000 - 100 * 5);

@@ -87,16 +87,12 @@ TEST_F(TTransceiverTest, FramesAreCutOutOfTheStream) {
     EXPECT_THAT(Take(), ElementsAre(TReceived{0x73697821, "abc"}));
 }
 
-TEST_F(TTransceiverTest, ScrambledDataKeepsItsCheckByteAndIsFilledUp) {
+TEST_F(TTransceiverTest, NothingFollowsTheDataOfAScrambledPacket) {
     TTransceiverServer server(Scrambler());
     Client.SetIsCipher(true);
-    for (const int length : {520 + 4, 8}) {
-        Client.ReceivingPerform(server.Frame(7, "data"));
-        const auto received = Take();
-        ASSERT_EQ(received.size(), 1);
-        EXPECT_EQ(received[0].Identifier, 7);
-        EXPECT_EQ(received[0].Data.first(4), "data");
-        EXPECT_EQ(received[0].Data.size(), length);
+    for (const QByteArray& data : {"first", "data", ""}) {
+        Client.ReceivingPerform(server.Frame(7, data));
+        EXPECT_THAT(Take(), ElementsAre(TReceived{7, data}));
     }
 }
 

@@ -114,6 +114,67 @@ TEST_F(TextFieldTest, KeysMoveAndDelete) {
     }
 }
 
+TEST_F(TextFieldTest, KnowsWords) {
+    Edit();
+    Field->SetWidth(300);
+    for (const QChar letter : u"uma boa ação"_s) TheStage().Type(letter);
+    struct {
+        int Key, Modifiers, Begin, End;
+        QString Text;
+    } const steps[] = {
+        {37, Stage::CtrlKey, 8, 8, u"uma boa ação"_s},
+        {37, Stage::CtrlKey | Stage::ShiftKey, 4, 8, u"uma boa ação"_s},
+        {8, Stage::CtrlKey, 4, 4, u"uma ação"_s}, // what is selected
+        {8, Stage::CtrlKey, 0, 0, u"ação"_s},
+        {'Z', Stage::CtrlKey, 4, 4, u"uma ação"_s},
+        {'Z', Stage::CtrlKey, 8, 8, u"uma boa ação"_s},
+        {'Z', Stage::CtrlKey, 7, 7, u"uma boa"_s}, // what was typed, word by word
+        {'Z', Stage::CtrlKey | Stage::ShiftKey, 12, 12, u"uma boa ação"_s},
+        {'Y', Stage::CtrlKey, 4, 4, u"uma ação"_s},
+        {36, Stage::CtrlKey, 0, 0, u"uma ação"_s},
+        {39, Stage::CtrlKey, 4, 4, u"uma ação"_s},
+    };
+    for (const auto& [key, modifiers, begin, end, text] : steps) {
+        Press(key, modifiers);
+        EXPECT_EQ(Field->Text(), text) << key;
+        EXPECT_EQ(Field->SelectionBegin(), begin) << key;
+        EXPECT_EQ(Field->SelectionEnd(), end) << key;
+    }
+    const QPointF word = Field->ToStage(Field->CharacterBounds(5).center());
+    Clock::Advance(1000);
+    TheStage().ClickAt(word);
+    TheStage().PointerDown(word);
+    TheStage().PointerMove(word + QPointF(9, 0)); // a hand isn't steady
+    TheStage().PointerUp(word + QPointF(9, 0));
+    EXPECT_EQ(Field->SelectionBegin(), 4);
+    EXPECT_EQ(Field->SelectionEnd(), 8);
+    Field->SetText(u"outra"_s);
+    Press('Z', Stage::CtrlKey);
+    EXPECT_EQ(Field->Text(), u"outra"_s);
+}
+
+TEST_F(TextFieldTest, TabGoesToTheNextFieldThatCanBeReached) {
+    Edit();
+    const auto add = [&](double y) {
+        const auto field = Create<TextField>();
+        field->SetEditable(true);
+        field->SetY(y);
+        TheStage().AddChild(field);
+        return field;
+    };
+    const auto covered = add(50), last = add(100);
+    const auto cover = Create<DisplayContainer>();
+    cover->Graphics().BeginFill(Qt::black);
+    cover->Graphics().DrawRect(0, 40, 200, 40);
+    TheStage().AddChild(cover);
+    last->SetText(u"Olá"_s);
+    Press(9);
+    TheStage().Type(u"x"_s); // in place of what is there
+    EXPECT_EQ(last->Text(), u"x"_s);
+    Press(9, Stage::ShiftKey);
+    EXPECT_EQ(TheStage().Focus(), Field.Get());
+}
+
 TEST_F(TextFieldTest, AMaskedTextStaysHidden) {
     Edit();
     Field->SetMasked(true);
@@ -171,6 +232,10 @@ TEST_F(TextFieldTest, ScrollsByLinesAndAfterTheCaret) {
     Field->SetScrollLine(99);
     EXPECT_EQ(Field->ScrollLine(), 3);
     EXPECT_EQ(Field->CharacterBounds(6).top(), TextField::Gutter + 15);
+    Field->SetScrollLine(1);
+    TheStage().AddChild(Field);
+    TheStage().PointerWheel({5, 5}, -1);
+    EXPECT_EQ(Field->ScrollLine(), 2);
     Field->SetText(u"1"_s);
     EXPECT_EQ(Field->ScrollLine(), 1);
 

@@ -142,11 +142,22 @@ TEST_F(WindowTest, EntersAndLeavesTheFullScreen) {
     Press(window, Qt::Key_Escape);
     EXPECT_EQ(TheStage().Display(), Stage::Normal);
     EXPECT_FALSE(window.windowStates() & Qt::WindowFullScreen);
+    const auto settle = [&](Qt::WindowStates states) { // by the system's own means, which then tells of it
+        window.setWindowStates(states);
+        QWindowStateChangeEvent told({});
+        QCoreApplication::sendEvent(&window, &told);
+    };
     TheStage().SetDisplay(Stage::FullScreen);
-    window.showNormal(); // by the system's own means, which then tells of it
-    QWindowStateChangeEvent told(Qt::WindowFullScreen);
-    QCoreApplication::sendEvent(&window, &told);
+    settle(Qt::WindowMaximized); // on the way
+    settle(Qt::WindowFullScreen);
+    Clock::Advance(1000);
+    EXPECT_EQ(TheStage().Display(), Stage::FullScreen);
+    settle(Qt::WindowNoState);
+    Clock::Advance(1000);
     EXPECT_EQ(TheStage().Display(), Stage::Normal);
+    settle(Qt::WindowFullScreen);
+    Clock::Advance(1000);
+    EXPECT_EQ(TheStage().Display(), Stage::FullScreenWithKeys);
 }
 
 TEST_F(WindowTest, RunsUntilTheApplicationExits) {

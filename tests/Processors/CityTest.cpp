@@ -66,7 +66,7 @@ struct CityTest : Game {
     void ClickTracker() {
         TWindowQuestGuide& panel = *Lobby->Feature<TProcessorShortcuts>()->WindowQuest();
         auto& clip = dynamic_cast<DisplayContainer&>(*panel.ChildAt(0));
-        TheStage().ClickAt(clip.Part(u"TF_Quests"_s)->ToStage({20, 28}));
+        TheStage().ClickAt(clip.Part(u"TF_Quests"_s)->ToStage({170, 28})); // beside its letters
     }
     void UntilSomebodyTalks() {
         for (int i = 0; i < 60 && !City->LayerNpcDialog()->Visible(); ++i) Run();

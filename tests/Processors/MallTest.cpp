@@ -121,6 +121,8 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     EXPECT_TRUE(Missed.contains(u"TProcessorDailySign"_s)) << "it was paid with points";
     EXPECT_EQ(reply(2, 9), QStringList({u"second 9"_s, u"!Error Code: 9"_s}));
     EXPECT_EQ(reply(2, 0), QStringList{done});
+    TheServer.Answer(*mall, PACKETID_SC_Mall_Buy, 9u); // a refusal may leave out what it is about
+    EXPECT_EQ(TakeTold(), u"!Error Code: 9"_s);
 }
 
 TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {

@@ -102,9 +102,11 @@ TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {
     TheServer.Answer(*window, PACKETID_SC_UpdateList_LoadInfo_Ret, qint16(2), u"<b>Versão 2</b>"_s,
                      u"Uma <i>nova</i> cidade.<br>E mais."_s);
     for (int i = 0; i < 250; ++i) Run();
-    EXPECT_FALSE(window->Visible());
+    EXPECT_EQ(Opened, QStringList());
     for (int i = 0; i < 120; ++i) Run();
-    ASSERT_TRUE(window->Visible());
+    EXPECT_EQ(Opened, QStringList(u"TProcessorUpdateList"_s));
+    window->Mount();
+    for (int i = 0; i < 10; ++i) Run();
     EXPECT_EQ(Text("TF_Title"), u"Versão 2"_s);
     Click("BTN_Close");
     EXPECT_FALSE(window->Visible());

@@ -19,7 +19,8 @@ namespace {
 struct TApplicationTest : Game {
     void Start(TParametersCore::TTexts parameters = {}) {
         LoadModules(u"-Loading"_s);
-        if (HasModules) LoadLobbyModules();
+        if (OnlyModule.isEmpty()) LoadLobbyModules();
+        else LoadModules(OnlyModule);
         if (HasTables) AddRow<TArticle>(1);
         parameters.insert({{u"version"_s, u"4"_s}, {u"isMicroLogin"_s, u"1"_s}});
         Application = Create<TApplication>(parameters);
@@ -40,7 +41,8 @@ struct TApplicationTest : Game {
         return Application->UIRoot() && Find<TProcessorGameRoot>()->Visible();
     }
 
-    bool HasModules = true, HasTables = true;
+    QString OnlyModule;
+    bool HasTables = true;
     Ref<TApplication> Application;
     QStringList Failures;
 };
@@ -72,18 +74,20 @@ TEST_F(TApplicationTest, ShowsTheGameWhenAllHasBeenLoaded) {
 
 TEST_F(TApplicationTest, EndsOnTheLauncherWithoutWhatItNeeds) {
     const struct {
-        bool HasModules, HasTables;
+        QString OnlyModule;
+        bool HasTables;
         QString IsNew, Missing;
     } cases[] = {
-        {false, true, u"0"_s, u"falta Resources/Swf/Common/00000000"_s},
-        {true, false, u"0"_s, u"falta Resources/Bin/NormalServer/01000000"_s},
-        {true, true, u"1"_s, u"falta Resources/Swf/CreateChar/01000000"_s},
+        {u"-Loading"_s, true, u"0"_s, u"falta Resources/Swf/Common/00000000"_s},
+        {u"-Common"_s, true, u"0"_s, u"falta Resources/Swf/Lobby/13000000"_s},
+        {{}, false, u"0"_s, u"falta Resources/Bin/NormalServer/01000000"_s},
+        {{}, true, u"1"_s, u"falta Resources/Swf/CreateChar/01000000"_s},
     };
     EndSession();
     const TReporter before = SetReporter([](const QString&) {}); // screens can't be built then
     for (const auto& one : cases) {
         Session session;
-        HasModules = one.HasModules;
+        OnlyModule = one.OnlyModule;
         HasTables = one.HasTables;
         Start({{u"isNew"_s, one.IsNew}});
         EXPECT_TRUE(WaitUntil([&] { return GameShows() || !Failures.isEmpty(); }));

@@ -28,6 +28,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_PLOT.h"
+#include "Resources/Strings/STRING_BATTLE.h"
 #include "devserver/WebServer.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Game.h"
@@ -229,6 +230,38 @@ TEST_F(TBattleHandleTest, ABrokenReportLeavesTheResult) {
     EXPECT_FALSE(Part(u"btn_replay"_s).Visible());
 }
 
+TEST_F(TBattleHandleTest, OneThatDoesNotComeAsItShouldHasAWayOutAllTheSame) {
+    Screen->OnEffectText = [this](const QString& text) { Told += text; };
+    const auto begin = [this] {
+        Screen->SetStatusType({.BattleType = BattleType_Arena, .Identifier = 7});
+        Screen->SetVisible(true);
+        Run(3);
+    };
+    begin();
+    SendResult(1);
+    SendReport(); // overtaken
+    for (int frames = 0; frames < 100 && !Playing(); ++frames) Run();
+    ASSERT_TRUE(Playing());
+    Screen->EndBattle();
+    Click(Part(u"btn_ok"_s));
+    Screen->SetVisible(false);
+    Told.clear();
+
+    begin();
+    SendResult(1);
+    Clock::Advance(20'000);
+    Run(3);
+    ASSERT_TRUE(Closing()) << "the result alone";
+    EXPECT_FALSE(Part(u"btn_replay"_s).Visible());
+    Click(Part(u"btn_ok"_s));
+    Screen->SetVisible(false);
+    Told.clear();
+
+    begin();
+    Clock::Advance(20'000);
+    EXPECT_EQ(Told, (QStringList{STRING_BATTLE::STRINGS_NotCome, u"quit 4 0"_s, u"back 4 0 7"_s}));
+}
+
 // As some features have it: the result and then the report, and only then what it is about.
 TEST_F(TBattleHandleTest, OneReplyCanHoldAllOfIt) {
     const auto packet = SNetworkCore->PacketAcquire(PACKETID_SC_Arena_Fight_Ret);
@@ -264,6 +297,7 @@ TEST_F(TBattleHandleTest, ABattleCanBeSkipped) {
     ClickSkip();
     const auto question = Shown<TUIWindowConfirmation>();
     EXPECT_TRUE(question->Text().contains(u"2"_s) && question->Text().contains(u"VIP 5"_s));
+    Clock::Advance(TUIWindow::TIME_Read);
     Click(*question->ButtonOK());
     EXPECT_EQ(Told, QStringList{u"use 14107065 1"_s});
     EXPECT_TRUE(Playing());

@@ -12,7 +12,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorBaseActivity.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Tables.h"
 #include "devserver/EventPlay.h"
 #include "devserver/ServerEvents.h"
@@ -124,6 +124,8 @@ TEST_F(TProcessorActivityManagerTest, WhatIsOpenHasAButton) {
         Tell(type, false);
         EXPECT_FALSE(IsOpen(type)) << type;
     }
+    Tell(TYPE_ActiveListThird_NinjiaVillage, true); // the recharge's event has its number, too
+    EXPECT_FALSE(SLogicsCore->NewActivityModes()->getActivityStatus(TYPE_NewActiveList_DragonBoat));
     SParametersCore->CoerceProperties({{u"agent"_s, u"99"_s}, {u"isopen"_s, u"1"_s}});
     Tell(TYPE_NewActiveList_InviteFriend, true);
     EXPECT_TRUE(IsOpen(TYPE_NewActiveList_InviteFriend));

@@ -98,8 +98,10 @@ TEST_F(TProcessorArenaTest, TheRewardComesInTheEvening) {
     STimingCore->SetServerTime(evening);
     TArenaData data;
     data.BoxType = 1;
+    EXPECT_FALSE(Part("fightHero_movie/TF_First").Visible());
     TheServer.Answer(*Plate, PACKETID_SC_Arena_Update, 0, data, quint16(0), quint16(0));
     Run();
+    EXPECT_TRUE(Part("fightHero_movie/TF_First").Visible()) << "nobody is left to fight";
     EXPECT_EQ(Text("mc_own/TF_Box"), TGameUtil::fomatTime_NoDay(day)); // the next one
     Click("mc_own/Btn_Reward");
     TheServer.Take(PACKETID_CS_Arena_GetReward_Req);

@@ -20,10 +20,10 @@ struct TProcessorBigDipperTest : Lobby {
         AddTable<TStarPointDesc>(u"StarPointDesc"_s);
         SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     }
-    static TStarsInfor Stars(qint8 used, qint32 level) {
+    static TStarsInfor Stars(qint8 used, qint32 level, qint32 experience = 5) {
         TStarsInfor stars;
         stars.UsedTimes = used;
-        for (quint32 i = 1; i <= 7; ++i) stars.Stars += {i, level, 5};
+        for (quint32 i = 1; i <= 7; ++i) stars.Stars += {i, level, experience};
         return stars;
     }
 };
@@ -48,7 +48,7 @@ TEST_F(TProcessorBigDipperTest, StarsGrow) {
     grown.Stars[0].ReceiveExperience = 20;
     grown.Stars[1].StarNameID = 99; // nobody's
     grown.Stars[1].ReceiveExperience = 20;
-    TheServer.Answer(*window, PACKETID_SC_BigDipper_UpgradeStartsInfoRet, grown);
+    TheServer.Answer(*window, PACKETID_SC_BigDipper_UpgradeStartsInfoRet, 0u, grown);
     TheServer.Take(PACKETID_CS_BigDipper_StartsInfoReq);
     EXPECT_EQ(SLogicsCore->BigDipperFreeTime(), 0);
     EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s)) << "the heroes are stronger now";
@@ -57,6 +57,9 @@ TEST_F(TProcessorBigDipperTest, StarsGrow) {
     TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(0, 3));
     Click("Btn_AnyTime");
     EXPECT_EQ(TakeTold(), u"~Todas as estrelas chegaram ao nível máximo."_s);
+    TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(0, 1, 100));
+    Click("Btn_OneTime");
+    EXPECT_EQ(TakeTold(), u"~As estrelas crescem de novo quando o mapa estelar avançar."_s);
     TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(3, 1));
     Click("Btn_OneTime"); // costs gold now: it asks
     EXPECT_TRUE(TheServer.Silent());

@@ -65,6 +65,12 @@ TEST_F(TProcessorBloodFeteTest, RelicsGoToPlacesThatAreOpen) {
     TheServer.Answer(*Plate, PACKETID_FBB_S2C_EquipOn_Ret, 0u);
     Click("MC_Bag/MC_Cell_3");
     EXPECT_TRUE(TheServer.Silent()) << "the relic is on, and no longer chosen";
+    hero->Level = 1;
+    Click("MC_Bag/MC_Cell_0");
+    Click("MC_Bag/Btn_Wear");
+    EXPECT_EQ(TakeTold(), u"~"_s + QString(FORMAT_NextPlace).replace(u"%0"_s, u"35"_s));
+    Click("MC_Bag/MC_Cell_3");
+    EXPECT_TRUE(TheServer.Silent()) << "a refusal ends the choice, too";
 }
 
 TEST_F(TProcessorBloodFeteTest, CallsByItselfUntilTheBestMasterOpens) {

@@ -54,6 +54,7 @@ TEST_F(TProcessorChallengeTest, FightsNeedTimeAndAttempts) {
     for (const auto& [begin, end, left, toBuy, fight, add, timeEnd] : cases) {
         SCOPED_TRACE(testing::Message() << begin << " " << end << " " << left << " " << toBuy);
         STimingCore->SetServerTime(NOW);
+        Plate->Mount(); // which asks
         Inform({.BeginTime = qint32(NOW) + begin, .EndTime = qint32(NOW) + end, .CurCount = left, .LimitCount = toBuy});
         EXPECT_EQ(Part(u"BTN_Fight"_s).ButtonMode(), fight);
         EXPECT_EQ(Part(u"BTN_Add"_s).ButtonMode(), add);

@@ -236,9 +236,26 @@ TEST_F(TProcessorChatTest, ALineIsSentWithinTheLimitsOfItsChannel) {
     EXPECT_TRUE(Last().contains(QString(STRING_CHAT::STRING_Error_06)));
 }
 
-TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
-    Chat().SetChatChannel(CHANNEL_TYPE_Whisper);
+TEST_F(TProcessorChatTest, ThePrivateTabAnswersWhoWhisperedLast) {
+    const QString tab = u"MC_ChannelFilters/MC_Tab_%1"_s.arg(qint32(CHANNEL_FILTER_TYPE_Whisper));
+    Click(tab);
+    Write(u"oi"_s); // to nobody
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_TRUE(Last().contains(QString(STRING_CHAT::STRING_Error_03)));
+    Click(u"MC_ChannelFilters/MC_Tab_%1"_s.arg(qint32(CHANNEL_FILTER_TYPE_World)));
+    Receive(CHANNEL_TYPE_Whisper, u"Bia"_s, u"psiu"_s);
+    Receive(CHANNEL_TYPE_Whisper, u"Ana"_s, u"psiu"_s);
     EXPECT_EQ(Label(), u"Mundo"_s);
+    Click(tab);
+    Receive(CHANNEL_TYPE_Whisper, u"Bia"_s, u"e eu?"_s); // between the two
+    EXPECT_EQ(Label(), u"Ana"_s);
+    Wait(6000);
+    Write({});
+    EXPECT_EQ(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Name, u"Ana"_s);
+}
+
+TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
+    Chat();
     const auto friends = Neighbour<TProcessorFriend>();
     Neighbours[ClassName<TProcessorChat>()] = FChat;
     Click(u"Btn_ChannelSelect"_s);
@@ -261,6 +278,21 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     Chat().RequestWhisper(8, 9, u"Bia"_s);
     Chat().RequestWhisper(8, 9, u"Outra"_s);
     EXPECT_EQ(Label(), u"Bia"_s);
+}
+
+TEST_F(TProcessorChatTest, IsFoldedDuringAFight) {
+    bool fights = false;
+    Parameters->OnQueryBattleActive = [&] { return fights; };
+    Chat();
+    for (const bool unfolded : {true, false}) {
+        fights = true;
+        Run();
+        EXPECT_FALSE(View().Visible());
+        fights = false;
+        Run();
+        EXPECT_EQ(View().Visible(), unfolded) << "as before";
+        Click(u"MC_ZoomingMin"_s);
+    }
 }
 
 TEST_F(TProcessorChatTest, AGuildToldWhileTheChatLoadsOpensItsChannel) {

@@ -59,6 +59,10 @@ TEST_F(TProcessorCommonRechargeTest, HasAnIconForEachEvent) {
     const auto window = Open<TProcessorCommonRecharge>(u"-CommonRecharge"_s);
     Send(*window);
     EXPECT_TRUE(Shows(TYPE_NewActiveList_DragonBoat2));
+    Event->Identify = 1; // an event of the third bar has its number, too
+    Send(*window);
+    EXPECT_TRUE(Shows(TYPE_NewActiveList_DragonBoat));
+    EXPECT_FALSE(SLogicsCore->ActivityThirdModes()->getActivityStatus(TYPE_ActiveListThird_NinjiaVillage));
     Event->Identify = 8; // none of them
     Send(*window);
     EXPECT_FALSE(Shows(TYPE_NewActiveList_Lottery)); // the first of its bar

@@ -145,6 +145,7 @@ TEST_F(TProcessorCrossServerWarTest, WindowsLieAboveTheExplanationInTheCity) {
     EXPECT_TRUE(Part("MC_Explanation").Visible());
     Click("MC_Cheers/MC_Award_0/BTN_Toast"); // free
     TheServer.Take<quint32>(EliteToast.Asks);
+    Clock::Advance(TQuestions::TIME_Longest); // no answer comes
     Click("MC_Cheers/MC_Award_2/BTN_Toast");
     EXPECT_TRUE(TheServer.Silent());
     Agree();

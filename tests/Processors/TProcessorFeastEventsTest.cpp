@@ -8,7 +8,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/TProcessorChristmasDay.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/TProcessorDayRechargeGift.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;

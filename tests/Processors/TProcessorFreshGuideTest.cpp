@@ -170,5 +170,21 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     EXPECT_EQ(Saved(), u"70500099#"_s + NoFlags);
     EXPECT_EQ(Saved(), u"70500101#"_s + NoFlags);
     EXPECT_TRUE(TakeTold().contains(u"todas as missões de iniciante"_s));
+
+    // Before the first chief who beats the careless: to the stars, to the forge, and back.
+    for (const quint32 code : {201, 1801, 702, 1806, 803}) Happens(code);
+    EXPECT_EQ(Step(), 145u);
+    EXPECT_EQ(Layer(), 1);
+}
+
+TEST_F(TProcessorFreshGuideTest, WhoIsInvitedNeedsAPlace) {
+    Start(u"70500009#"_s + QString(NoFlags).replace(u'0', u'1')); // he knows the tavern
+    const auto quest = Create<TQuest>(16100005u);
+    Guide->FreshGuideCompleteQuest(quest);
+    for (const quint32 code : {1800, 502}) Happens(code);
+    EXPECT_EQ(Step(), 172u);
+    Happens(1402);
+    EXPECT_EQ(Step(), 83u);
+    EXPECT_EQ(Layer(), 1);
 }
 } // namespace

@@ -77,6 +77,9 @@ TEST_F(TProcessorFrogWalletTest, HasATabForEachPartThatIsOn) {
     EXPECT_EQ(TakeTold(), QString());
     window->Unmount();
     SLobbyNews->Day.Tell();
+    EXPECT_TRUE(TheServer.Silent()) << "the event hasn't begun";
+    TheServer.Answer(*window, PACKETID_SC_FrogWallet_OpenActivityRet, quint8(1), 0);
+    SLobbyNews->Day.Tell();
     TheServer.Take(PACKETID_CS_FrogWallet_LoadInfoReq);
     TheServer.Take(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     TheServer.Take(PACKETID_CS_FrogWallet_LoadMorvathReq);

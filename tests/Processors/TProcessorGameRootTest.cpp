@@ -160,6 +160,7 @@ TEST_F(TProcessorGameRootTest, ANewPlayerWhoIsRefusedCanTryAgain) {
                                                });
     Start(u"1"_s);
     ASSERT_TRUE(Until([&] { return Shown<TUIWindowConfirmation>(); }));
+    Clock::Advance(TUIWindow::TIME_Read);
     Click(*Shown<TUIWindowConfirmation>()->ButtonOK());
     EXPECT_EQ(Reloads, 1);
 }
@@ -174,6 +175,7 @@ TEST_F(TProcessorGameRootTest, ALostConnectionAsksForAReload) {
     ASSERT_TRUE(Until([&] { return notice.Visible(); }));
     EXPECT_FALSE(waiting.Visible());
     EXPECT_TRUE(notice.Text().contains(u"desconectado"_s));
+    Clock::Advance(TUIWindow::TIME_Read);
     Click(*notice.Scene(), u"Btn_Ok"_s);
     EXPECT_EQ(Reloads, 1);
     EXPECT_FALSE(notice.Visible());

@@ -90,6 +90,7 @@ TEST_F(TProcessorHerosTest, PutsPiecesOnAndTakesThemOff) {
     Heros->ProcessorOnDismountTalisman(12, CATEGORYSECOND_Headgear);
     TheServer.Take<THeroDismountRequest>(HeroDismount.Asks);
     Clock::Advance(TQuestions::TIME_Longest); // it comes late, and is true all the same
+    TheServer.Forget();                       // the first of all was never answered: the window asks for its state
     TheServer.Answer(*Heros, HeroDismount.Answers, quint32(0), THeroDismountPacket{12, {CATEGORYSECOND_Headgear}});
     TakeAttributeRequests(12);
     for (const auto& piece : {old, sword, cap}) EXPECT_EQ(piece->SuitCount, 0);

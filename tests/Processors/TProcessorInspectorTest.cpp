@@ -210,7 +210,20 @@ TEST_F(TProcessorInspectorLoadingTest, IsLoadedAgainWhenAPlayerIsLookedAt) {
     EXPECT_EQ(TakeTold(), QString());
     EXPECT_EQ(Closed, 0) << "what is open beside it stays";
 
+    AddRow<TBaseHero>(11);
+    TInspectedHerosPacket somebody; // of whom the ranking has asked
+    somebody.Name = u"Akemi"_s;
+    somebody.Heros.emplaceBack().Hero.Identifier = 11;
+    ExpectError(u"MC_HeroInfor"_s);
+    TheServer.Answer(*inspector, PACKETID_SC_CrossUser_Ret, 1, 2, 3.0, somebody, qint16(0));
+    EXPECT_FALSE(load());
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_LOADING::STRING_NotLoaded);
+
     LoadModules(u"-Inspector"_s); // it can be had again
+    TheServer.Answer(*inspector, PACKETID_SC_CrossUser_Ret, 1, 2, 3.0, somebody, qint16(0));
+    EXPECT_TRUE(load());
+    EXPECT_EQ(Text(u"TF_Name"_s), u"Akemi"_s);
+    TheServer.Forget();
     Parameters->OnRequestShowHero(7, 8);
     EXPECT_TRUE(load());
     EXPECT_EQ(TheServer.Take<quint64>(PACKETID_CS_Inspector_CharInfoReq), 0x0000000700000008u);

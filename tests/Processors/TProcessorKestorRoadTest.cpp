@@ -32,7 +32,7 @@ TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_KestorRoad_TaskDataReq), 1001u);
     using M = TKestorRoadMission;
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_TaskDataRet, 0,
-                     TKestorRoadGroup{1001, {{1, M::TASK_FINISH, 1}, {2, M::TASK_Going, 0}}, {0, 1}});
+                     TKestorRoadGroup{1001, {{1, M::TASK_FINISH, 1}, {2, M::TASK_Going, 0}}, {0, 1}, 7});
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_LoadTaskRet, 1u, 1u, qint8(2), quint16(1), qint8(1), qint8(0));
     EXPECT_TRUE(Glows);
     Run();

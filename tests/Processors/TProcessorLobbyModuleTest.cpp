@@ -2,6 +2,7 @@
 
 #include "Game.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Rows.h"
 
 using namespace CONST_SHORTCUTS;
@@ -9,6 +10,7 @@ using namespace CONST_SHORTCUTS;
 namespace {
 struct TWindow : TProcessorLobbyModule {
     using TProcessorLobbyModule::EffectGenerateTextByErrorCode;
+    using TProcessorLobbyModule::EntersEachDay;
     using TProcessorLobbyModule::Succeeded;
     void MountPerform(ByteBuffer& arguments) override {
         TProcessorLobbyModule::MountPerform(arguments);
@@ -18,7 +20,9 @@ struct TWindow : TProcessorLobbyModule {
         ++Built;
         TProcessorLobbyModule::ResourcesPerform_UIDispatch();
     }
+    void AskServer() override { ++Asked; }
     QList<qint32> Opened;
+    int Asked = 0;
     int Built = 0;
 };
 
@@ -59,6 +63,31 @@ TEST_F(TProcessorLobbyModuleTest, OneThatWasClosedMeanwhileLoadsButStaysClosed) 
     EXPECT_TRUE(Window->Opened.isEmpty());
     Window->Mount();
     EXPECT_EQ(Window->Opened, QList<qint32>{0});
+}
+
+TEST_F(TProcessorLobbyModuleTest, AsksTheServerAtEachOpeningAndWhenADayBeginsMeanwhile) {
+    bool fights = false;
+    Parameters->OnQueryBattleActive = [&] { return fights; };
+    const auto askedOnANewDay = [this] {
+        const int before = Window->Asked;
+        SLobbyNews->Day.Tell();
+        return Window->Asked - before;
+    };
+    Window->Mount();
+    EXPECT_EQ(askedOnANewDay(), 0) << "it still loads";
+    Run();
+    EXPECT_EQ(Window->Asked, 1);
+    EXPECT_EQ(askedOnANewDay(), 1);
+    EXPECT_EQ(Window->Opened.size(), 1) << "it only asks";
+    fights = true;
+    EXPECT_EQ(askedOnANewDay(), 0) << "it is opened anew after the fight";
+    fights = false;
+    Window->Unmount();
+    EXPECT_EQ(askedOnANewDay(), 0);
+    Window->EntersEachDay = true;
+    Window->Mount();
+    EXPECT_EQ(askedOnANewDay(), 1);
+    EXPECT_EQ(Window->Opened.size(), 3) << "he is let in anew";
 }
 
 TEST_F(TProcessorLobbyModuleTest, TellsErrorsAsTheirTableSays) {

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Social/Married/TProcessorMarried.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
@@ -88,11 +89,12 @@ TEST_F(TProcessorMarriedTest, TheHourOfThePartyIsTold) {
     const auto window = Open<TProcessorMarried>(u"-Married"_s);
     TheServer.Answer(*window, PACKETID_SC_Married_InfoRet, Info(1, RING, 1, 2));
     TheServer.Forget();
+    STimingCore->SetServerTime(1'699'963'200); // before the evening
     Click("MC_Divorce/BTN_Time");
     Click("MC_Check/MC_Time_1/BTN_Choose");
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Married_SettimeReq), 2);
     TheServer.Answer(*window, PACKETID_SC_Married_SettimeRet, 0);
-    EXPECT_EQ(TakeTold(), u"~Festa marcada: das 20:00 às 20:30!"_s);
+    EXPECT_EQ(TakeTold(), u"~Festa marcada: hoje, das 20:00 às 20:30!"_s);
 }
 
 TEST_F(TProcessorMarriedTest, TimeGoesOnFromWhatTheWorldTreeSays) {

@@ -58,10 +58,11 @@ TEST_F(TProcessorNijiaMysticTest, MaterialsBecomePoints) {
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_CollectResetRet, 0, TNumbers{{4, 5}});
     EXPECT_EQ(Data().RefreshMaterialVect.mid(0, 3), (QList<quint32>{4, 5, 3}));
     EXPECT_FALSE(Glows);
-    EXPECT_EQ(Text("MC_Make/TF_Boom"), QString()) << "it was about the last making";
+    EXPECT_EQ(Data().BoomVect, QList<quint32>{7}) << "what has come on top stays";
     Click("MC_Make/Btn_Collect");
     TheServer.Take(PACKETID_CS_NijiaMystic_CollectReq);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_CollectRet, 0, TNumbers{{50}});
     EXPECT_EQ(Data().RefreshMaterialVect, QList<quint32>(8));
+    EXPECT_EQ(Text("MC_Make/TF_Boom"), QString());
 }
 } // namespace

@@ -37,6 +37,7 @@ TEST_F(TProcessorPalaceTest, TheServerSaysWhoEnters) {
     TheServer.Take(PACKETID_CS_DragonHall_EnterReq);
     Enter(TYPE_EnterPalace);
     EXPECT_EQ(TakeCalls(), u"TProcessorPalace"_s);
+    Plate->Mount();
     for (const quint32 request : {PACKETID_CS_DragonHall_UserRecordReq, PACKETID_CS_DragonHall_AllFightersReq,
                                   PACKETID_CS_DragonHall_ReportListReq})
         TheServer.Take(request);

@@ -63,6 +63,12 @@ TEST_F(TProcessorQuandrisSevrinTest, ItShowsTheOfferOrHowItStands) {
     TheServer.Answer(*Window, PACKETID_SC_Dark_Bright_Get_Reward, 0);
     Click("MC_Running/Btn_Reward"); // once a day
     EXPECT_TRUE(TheServer.Silent());
+    Info(*Window, 1, 0); // its time is over
+    Run();
+    EXPECT_TRUE(Part("MC_Offer").Visible());
+    TheServer.Take(PACKETID_CS_Dark_Bright_Get_Info);
+    Run();
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(TProcessorQuandrisSevrinTest, MoreDaysCostGold) {

@@ -131,6 +131,12 @@ TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
     EXPECT_EQ(Character().MainQuestsCanAccept.Count(), 1);
 }
 
+TEST_F(TProcessorQuestTest, TheMainLineStaysAboveWhatWasAccepted) {
+    Begin({{PATROL, 0}, {ROPES, 0}}, {WALK, FIGHT});
+    const QString lines = dynamic_cast<TextField&>(*FindPart(Panel, u"TF_Quests")).Text();
+    EXPECT_TRUE(lines.startsWith(Character().MainQuestsCanAccept.At(0)->Name)) << lines.toStdString();
+}
+
 TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {
     Character().MainHero()->Level = 30;
     Begin({{FIGHT, 0}}, {WALK});

@@ -57,7 +57,7 @@ TEST_F(TProcessorRankTest, APlayerIsFoundAndFought) {
     EXPECT_TRUE(question.contains(u"20"_s)) << question.toStdString(); // the third of the day
     const auto opponent = TheServer.Take<TCrossPlayer>(PACKETID_CS_CrossFight_Req);
     EXPECT_EQ(opponent.uid, 116);
-    TheServer.Answer(*window, PACKETID_SC_CrossFight_Ret, 0, TCrossFight{opponent, 3});
+    TheServer.Answer(*window, PACKETID_SC_CrossFight_Ret, -1, TCrossFight{opponent, 3});
     EXPECT_EQ(battle, quint32(CONST_BATTLE::BattleType_Qiecuo));
     Click("MC_INFO0/BTN_Qiecuo");
     EXPECT_EQ(TakeTold(), u"~今日次数已用完"_s);

@@ -63,6 +63,9 @@ TEST_F(TProcessorSmithyTest, StrengtheningTellsItsPriceFirst) {
     EXPECT_EQ(spare->UpgradingLevel, 0u);
     EXPECT_EQ(Stronger, QList<quint32>{Hero->Identifier()});
     EXPECT_EQ(Rest().TimingTime(), 90u);
+    Run();
+    Do(u"Fortalecer"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it rests with the forge";
 }
 
 TEST_F(TProcessorSmithyTest, GoldWakesATiredForge) {

@@ -6,7 +6,7 @@
 #include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 using namespace CONST_NETWORK;
 

@@ -50,7 +50,8 @@ TEST_F(TProcessorTowerTest, AWonFloorIsToldAndLeadsToTheNext) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Tower_Challenge_Req), 1); // among the open ones
     TheServer.Answer(*Window, PACKETID_SC_Tower_Challenge_Ret, 0, TTowerFought{1, 1, 6, 2, 1});
     Return();
-    EXPECT_TRUE(TheServer.Silent()); // it shows the tower, as before
+    TheServer.Take(PACKETID_CS_Tower_LoadInfo_Req); // a new day may have begun meanwhile
+    TheServer.Answer(*Window, PACKETID_SC_Tower_LoadInfo_Ret, TTowerData{{{2, 6}}, 2, 0, 1});
     EXPECT_EQ(TakeTold(), u"~Você ganhou Prata x2\nVocê ganhou Ouro x8\n"_s);
     EXPECT_EQ(Text(u"MC_Level/TF_Floor"_s), u"C"_s);
     Frames(60); // the guard goes

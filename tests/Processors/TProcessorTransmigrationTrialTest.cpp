@@ -38,6 +38,7 @@ TEST_F(TProcessorTransmigrationTrialTest, FightsAndSweepsItsStages) {
     EXPECT_TRUE(Glows);
     Click("mc_Campaign/MC_Row_1/Btn_Enter"); // from level 80 on
     Click("mc_Campaign/MC_Row_0/Btn_Enter");
+    EXPECT_TRUE(Topmost<TStageCards>(TheStage(), false)->BacktrackedVisible()) << "or no pictures come";
     Click("mc_Stage/MC_Stages/MC_Stage_0/Btn_1");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TransmigrationTrial_AutoFight_Req), 1001u);
     TheServer.Answer(*Window, PACKETID_SC_TransmigrationTrial_AutoFight_Ret, 0,

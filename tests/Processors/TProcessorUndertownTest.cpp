@@ -58,7 +58,7 @@ TEST_F(TProcessorUndertownTest, ClimbsTheLadderAndIsSentBack) {
     Click("MC_Fighting/Btn_Reset");
     for (const auto& each : Root->Components())
         if (auto* dialog = dynamic_cast<TUIWindowConfirmation*>(each.Get()); dialog && dialog->Visible())
-            TheStage().ClickAt(dialog->ButtonOK()->BoundsIn(&TheStage()).center());
+            Click(*dialog->ButtonOK());
     TheServer.Take(PACKETID_C2S_Dungeons_Reset_Fight);
     Click("MC_Fighting/Btn_Reset"); // before he knows what the next one costs
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Reset_Fight, 0);

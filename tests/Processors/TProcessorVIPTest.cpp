@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
 
@@ -33,6 +34,8 @@ TEST_F(TProcessorVIPTest, ALevelBringsItsPrivilegesAndADailyReward) {
 
     Click("MC_ReceiveAwards");
     EXPECT_FALSE(Glows) << "not known yet";
+    SLobbyNews->Day.Tell();
+    EXPECT_TRUE(SLogicsCore->SignalRetrieve(SIGNALDESTINATION_COUNTER_VIP_Req)) << "it waits again";
     SLogicsCore->SignalPost(SIGNALDESTINATION_COUNTER_VIP_Ret, 0, 0);
     Run();
     Run();

@@ -51,6 +51,7 @@ TEST_F(TProcessorWindowManJorvaneTest, TrainingBringsChests) {
     Click(u"MC_TwoPanel/Btn_Train0"_s);
     Agree();
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_Jorvane_Blast_Cliffs), 1) << "for silver";
+    Clock::Advance(TQuestions::TIME_Longest); // no answer comes
     Click(u"MC_TwoPanel/Btn_Train2"_s);
     Agree();
     EXPECT_TRUE(TheServer.Silent() && CloseRecharge());

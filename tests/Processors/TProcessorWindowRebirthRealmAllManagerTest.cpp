@@ -44,6 +44,7 @@ TEST_F(TProcessorWindowRebirthRealmAllManagerTest, OneGroupADayUntilItsLastStage
     Click(u"MC_Panel_0/MC_Tier_1/Btn_Enter"_s);
     Click(u"MC_Panel_4/MC_Group_1/Btn_Enter"_s);
     EXPECT_TRUE(Shows(2));
+    Start(0, 0, 0); // a day begins
     Click(u"MC_Panel_2/Btn_Fight"_s);
     Click(u"MC_Panel_2/Btn_Fight"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_RebirthRealm_Combat_Req), 5u);

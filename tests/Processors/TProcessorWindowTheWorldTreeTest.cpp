@@ -70,8 +70,14 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WhoMeditatesIsLedBack) {
     Info(0);
     EXPECT_EQ(Tree().OnlineAdditionExpSurplusTimesCopy, 0u); // it has run out
     EXPECT_EQ(Opened, QStringList());
+    Plate->Unmount();
     Info(1);
     EXPECT_EQ(Opened, QStringList{u"TProcessorWindowTheWorldTree"_s});
+    Plate->Mount();
+    TheServer.Take(PACKETID_C2S_World_Tree_Get_Info); // for the prices
+    TheServer.Take(PACKETID_C2S_World_Tree_Get_All_Drop_Item);
+    Info(1);
+    EXPECT_EQ(Opened.size(), 1) << "he is there";
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions) {

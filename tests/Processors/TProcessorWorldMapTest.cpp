@@ -185,8 +185,14 @@ TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                      TAutoBattlePacket{15120099, 2, 1000, false, {{10, 20}}});
     EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_MAINCITY) << "he has left";
-    Map->Mount();
+    ClickIn(&sweep, u"BTN_Small"_s);
+    SLobbyNews->Day.Tell(); // the map is opened anew, as if for the first time
+    TheServer.Take(PACKETID_CS_Enter_WorldMap);
+    LetIn(*Map, Nodal);
     EXPECT_EQ(SLogicsCore->Character()->RoleSencePosition, CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO);
+    EXPECT_FALSE(Map->ShowsSweep()) << "as he left it";
+    Map->OnEnterAutoBattle(); // its own button, also in the city
+    EXPECT_TRUE(Map->ShowsSweep());
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo,
                      TAutoBattlePacket{15120099, 2, 1000, true, {{10, 20}, {10, 20}}});
     EXPECT_FALSE(sweep.IsAutoBattle());

@@ -44,6 +44,7 @@ struct Dialogs : Game {
     void Click(TUIWindow* dialog, const QString& part) {
         DisplayNode* node = dialog->Scene()->Part(part);
         ASSERT_TRUE(node) << part.toStdString();
+        Clock::Advance(TUIWindow::TIME_Read);
         Game::Click(*node);
     }
     void Type(TUIWindow* dialog, const QString& part, const QString& text) {
@@ -86,6 +87,22 @@ TEST_F(TUIWindowTest, AConfirmationIsGoneBeforeOkIsHeardAndAfterCancel) {
     Click(dialog, u"Btn_Cancel"_s);
     EXPECT_FALSE(dialog->Visible());
     EXPECT_THAT(Take(), ElementsAre(u"ok hidden"_s, u"cancel shown"_s));
+}
+
+TEST_F(TUIWindowTest, ADoubleClickDoesNotAnswerTheQuestionThatItBrings) {
+    const auto dialog = Make(TUtilityUIWindow::SetupWindowConfirmation);
+    dialog->OnOK = [&](TUIWindowConfirmation* sender) {
+        Tell(u"ok"_s, sender);
+        sender->SetVisible(true); // with the next question
+    };
+    dialog->SetVisible(true);
+    for (int click = 0; click < 3; ++click) {
+        Game::Click(*dialog->ButtonOK());
+        Game::Click(*dialog->ButtonCancel());
+        EXPECT_TRUE(dialog->Visible());
+        EXPECT_EQ(Take().size(), click == 0 ? 0 : 1) << "one for each question that could be read";
+        Clock::Advance(TUIWindow::TIME_Read);
+    }
 }
 
 TEST_F(TUIWindowTest, AConfirmationsCheckBoxKeepsItsState) {

@@ -189,7 +189,7 @@ TEST_F(DesempenhoTest, RelataDeTempoEmTempo) {
     EXPECT_EQ(Com(marca).size(), 19);
 }
 
-TEST_F(DesempenhoTest, InvestigaUmaQueda) {
+TEST_F(DesempenhoTest, RelataUmaQueda) {
     AbrirJogo();
     Rodar(40'000);
     Rodar(30'000, 500); // stalled altogether: no drop
@@ -200,9 +200,7 @@ TEST_F(DesempenhoTest, InvestigaUmaQueda) {
     ASSERT_EQ(Com(u"[queda] "_s).size(), 1);
     EXPECT_THAT(Com(u"[queda] "_s)[0].toStdString(),
                 StartsWith("[queda] fps=10.0 melhor=25.0 quadro=100.0 objs=1 mem="));
-    Rodar(9000, 100);
-    EXPECT_EQ(Com(u"[raio-x auto] Média: base 10.0/0.0; jogo escondido 10.0/0.0"_s).size(), 1);
-    EXPECT_FALSE(Painel->Tabela());
+    EXPECT_EQ(Com(u"[camadas] "_s).size(), 1);
     Rodar(100'000, 100);
     EXPECT_EQ(Com(u"[queda] "_s).size(), 2);
 }

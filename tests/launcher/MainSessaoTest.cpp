@@ -29,7 +29,8 @@ TEST_F(MainSessaoTest, EntraPelaPrimeiraVez) {
     // The session is in the keychain only.
     const QString sessao = Segredos->Guardados[u"cookie"_s];
     EXPECT_FALSE(sessao.isEmpty());
-    EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
+    EXPECT_THAT(Guardado().toStdString(), testing::HasSubstr(R"("usuario":"ana")"));
+    EXPECT_FALSE(Guardado().contains(sessao.toUtf8()));
 }
 
 TEST_F(MainSessaoTest, EntraSoComOTeclado) {
@@ -39,7 +40,14 @@ TEST_F(MainSessaoTest, EntraSoComOTeclado) {
     Digitar(u"ana"_s, false);
     TheStage().KeyDown(TAB, TAB);
     Digitar(u"segredo+1"_s, false);
+    Site->Web.Misbehave(u"entrar"_s, 400);
     TheStage().KeyDown(ENTER_DoTecladoNumerico, 13);
+    EXPECT_TRUE(Espera(u"Usuário ou senha incorretos."_s));
+    Site->Web.Misbehave(u"entrar"_s, 0);
+    TheStage().KeyDown(13, 13);
+    TheStage().Type(u"segredo+1"_s); // in place of the wrong one
+    TheStage().KeyDown(27);
+    TheStage().KeyDown(13, 13);
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
 }
 
@@ -66,13 +74,10 @@ TEST_F(MainSessaoTest, VoltaComASessaoGuardada) {
     EXPECT_TRUE(Espera(u"A sessão guardada terminou. Entre de novo."_s));
     EXPECT_TRUE(Mostra(u"ana"_s));
     EXPECT_EQ(Segredos->Guardados[u"cookie"_s], QString());
-    EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
 }
 
 TEST_F(MainSessaoTest, SemLembrarASessaoDuraEstaVez) {
-    Segredos->Guardados[u"cookie"_s] = u"velho"_s;
     Iniciar();
-    EXPECT_TRUE(Espera(u"A sessão guardada terminou. Entre de novo."_s));
     Segredos->Guardados[u"cookie"_s] = u"velho"_s;
     TheStage().ClickAt(LEMBRAR);
     Site->Web.Misbehave(u"jogar"_s, 404);
@@ -84,17 +89,33 @@ TEST_F(MainSessaoTest, SemLembrarASessaoDuraEstaVez) {
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
 }
 
-// Earlier versions kept the session in clear.
-TEST_F(MainSessaoTest, LevaASessaoParaOChaveiro) {
-    const QString sessao = Site->Players.LogIn(u"ana"_s, u"segredo+1"_s);
+TEST_F(MainSessaoTest, GuardaASessaoSoParaOSeuSite) {
+    Iniciar();
+    Entrar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    const QString sessao = Segredos->Guardados[u"cookie"_s];
+
+    DevServer outro(Pasta.filePath(u"conteudo"_s));
+    Settings::Current().Site = outro.Address();
+    Iniciar();
+    EXPECT_TRUE(Espera(u"0 on-line"_s));
+    EXPECT_TRUE(Mostra(u"A senha só viaja com conexão criptografada."_s)); // it waits for the player
+    EXPECT_FALSE(Mostra(u"ana"_s));
+
+    Settings::Current().Site = Site->Address();
+    Iniciar();
+    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+
+    // Earlier versions kept no site, and the session in clear.
     Store& guardados = Store::Named(u"kestor-super-app"_s);
+    guardados.Clear();
     guardados.Set(u"usuario"_s, u"ana"_s);
     guardados.Set(u"cookie"_s, sessao);
     guardados.Flush();
     Iniciar();
-    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
-    EXPECT_EQ(Segredos->Guardados[u"cookie"_s], sessao);
-    EXPECT_EQ(Guardado(), R"({"usuario":"ana"})");
+    EXPECT_TRUE(Espera(u"1 on-line"_s));
+    EXPECT_TRUE(Mostra(u"A senha só viaja com conexão criptografada."_s));
+    EXPECT_FALSE(Guardado().contains("cookie"));
 }
 
 TEST_F(MainSessaoTest, DizPorQueNaoEntrou) {

@@ -73,7 +73,8 @@ void TTransceiver::ReceivingPerform(const QByteArray& bytes) {
 
 Ref<TPacket> TTransceiver::BodyToPacket() {
     ++SLogger->State().Received;
-    if (FIsCipher) FPacketCipher.CrevasseNetBuffer(FReceivedDataBuffer);
+    const quint32 plain = FIsCipher ? FPacketCipher.CrevasseNetBuffer(FReceivedDataBuffer) : 0;
+    if (plain > 0) FReceivedDataBuffer.truncate(plain); // what follows it is the scrambler's
     if (FReceivedDataBuffer.size() < SIZE_PacketID) throw EndOfData();
     const Ref<TPacket> packet = FPoolPacket.Acquire(qFromBigEndian<quint32>(FReceivedDataBuffer.constData()));
     packet->Data().WriteBytes(QByteArrayView(FReceivedDataBuffer).sliced(SIZE_PacketID));

@@ -84,7 +84,7 @@ public:
 
     // Brings the rewards up to date with the totals.
     virtual void ChangeStatus() {}
-    // Is there something to collect? The red dot goes by it.
+    // Is there something to collect? The red dot goes by it. An event that doesn't say so goes by what its parts have.
     virtual bool CanCollect() { return false; }
     bool CheckStatus() { return CanCollect(); }
 

@@ -93,8 +93,8 @@
 #include "Logics/Exercise/WitchProving/TWitchProving.h"
 #include "Logics/Exercise/WorldCup/TWorldCupDatas.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -104,26 +104,28 @@ using TModel = TServerEvent::TModel;
 TModel Of(TBaseActivity& single) { return {{&single}, nullptr}; }
 TModel Of(TBaseActiveDatas& several) { return {several.Activities, &several}; }
 
-constexpr FixedList EVENTS_WithoutRule{
-    TYPE_NewActiveList_GroupBuying,       TYPE_NewActiveList_OrangeEquipment, TYPE_NewActiveList_MidAutumn,
-    TYPE_NewActiveList_Discount,          TYPE_NewActiveList_CrossServerSale, TYPE_NewActiveList_NinjaMeeting,
-    TYPE_NewActiveList_BrindelJuJiuWu,    TYPE_NewActiveList_DizozEquip,      TYPE_NewActiveList_Sorvex,
-    TYPE_NewActiveList_FirstRecharge_new, TYPE_NewActiveList_NewLottery,      TYPE_NewActiveList_AccountLock,
-    TYPE_ActiveListThird_NewSpring2018,   TYPE_NewActiveList_Double11Mall,    TYPE_ActiveListThird_Smelt,
-    TYPE_ActiveListThird_NinjiaVillage};
+// Does a model say itself when there is something to collect? Several in one do.
+template <class T> constexpr bool HasRule = true;
+template <std::derived_from<TBaseActivity> T> constexpr bool HasRule<T> =
+    !std::same_as<decltype(&T::CanCollect), decltype(&TBaseActivity::CanCollect)>;
 
 // One whose model has a place in the logic core,
 template <class P> P PlaceOf(P TLogicsCore::*);
 template <auto Place>
 TServerEvent Entry(quint32 type, Text name, TServerEvent::TFamily family, const QList<quint32>& packets) {
     using T = typename decltype(PlaceOf(Place))::Class;
-    return {
-        type, name, family, packets, [] { return Of(*((*SLogicsCore).*Place)()); }, [] { return Of(*Create<T>()); }};
+    return {type,
+            name,
+            family,
+            packets,
+            [] { return Of(*((*SLogicsCore).*Place)()); },
+            [] { return Of(*Create<T>()); },
+            HasRule<T>};
 }
 // and one whose model nobody else needs.
 template <class T>
 TServerEvent Entry(quint32 type, Text name, TServerEvent::TFamily family, const QList<quint32>& packets) {
-    return {type, name, family, packets, [] { return Of(*Single<T>()); }, [] { return Of(*Create<T>()); }};
+    return {type, name, family, packets, [] { return Of(*Single<T>()); }, [] { return Of(*Create<T>()); }, HasRule<T>};
 }
 } // namespace
 
@@ -368,5 +370,3 @@ Ptr<const TServerEvent> TServerEvent::Find(quint32 type) {
     const auto event = std::ranges::find(events, type, &TServerEvent::Type);
     return event == events.end() ? nullptr : &*event;
 }
-
-bool TServerEvent::HasRule() const { return !EVENTS_WithoutRule.Contains(Type); }

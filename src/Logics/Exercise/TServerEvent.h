@@ -17,8 +17,7 @@ struct TServerEvent {
     QList<quint32> Packets; // PACKETID_SC_*_LoadInfoRet, which tell of its activities
     TModel (*Shared)();     // that of the logic core
     TModel (*Make)();       // a new one, for whoever plays the server
-
-    bool HasRule() const; // does its model say when there is something to collect?
+    bool HasRule;           // its model says when there is something to collect; else it goes by what waits on its tabs
 
     static const QList<TServerEvent>& All();
     static Ptr<const TServerEvent> Find(quint32 type);

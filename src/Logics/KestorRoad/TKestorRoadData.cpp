@@ -32,7 +32,7 @@ TKestorRoadMission& TKestorRoadData::HoldMission(quint32 mission) {
     if (TKestorRoadMission* known = GetMissionById(mission)) return *known;
     const auto row = FindRow<TKestorRoadTask>(mission);
     const quint32 page = row ? quint32(row->Type) : STARTPAGE_ID;
-    if (!GetGroupByID(page)) SetGroup({page, {}, {}});
+    if (!GetGroupByID(page)) SetGroup({quint16(page), {}, {}});
     GetGroupByID(page)->Missions += TKestorRoadMission{mission};
     return GetGroupByID(page)->Missions.last();
 }

@@ -19,12 +19,13 @@ struct TKestorRoadMission {
 
 // A page of the road, and how often each of its gift boxes was bought.
 struct TKestorRoadGroup {
-    quint32 Identifier = 0;
+    quint16 Identifier = 0;
     QList<TKestorRoadMission> Missions;
     QList<quint8> BuyCount;
+    quint16 Unused = 0;
     template <class V> void Fields(V& v) {
-        v("Identifier", Identifier)("Missions", As<Counted<quint16>>(Missions))("BuyCount",
-                                                                                As<Counted<quint16>>(BuyCount));
+        v("Unused", Unused)("Identifier", Identifier)("Missions", As<Counted<quint16>>(Missions))(
+            "BuyCount", As<Counted<quint16>>(BuyCount));
     }
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 #include <QHash>
 

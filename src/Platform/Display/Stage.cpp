@@ -19,6 +19,12 @@ void Describe(KeyEvent& event, int keyCode, int charCode, int modifiers) {
     event.Ctrl = modifiers & Stage::CtrlKey;
     event.Alt = modifiers & Stage::AltKey;
 }
+
+// One at least: then the wheel scrolls it.
+bool HidesLines(const TextField& field) {
+    return field.TextHeight() + 2 * TextField::Gutter - field.ContentBounds().height() >=
+           field.CharacterBounds(0).height();
+}
 } // namespace
 
 Stage& Stage::Main() {
@@ -144,7 +150,10 @@ void Stage::PointerUp(QPointF point, int modifiers) {
 
 void Stage::PointerWheel(QPointF point, int lines, int modifiers) {
     PointerMove(point, modifiers);
-    RaisePointer(Pointer::Wheel, NodeUnder(point), modifiers, lines);
+    DisplayNode* target = NodeUnder(point);
+    if (auto* field = dynamic_cast<TextField*>(target); field && HidesLines(*field))
+        return field->SetScrollLine(field->ScrollLine() - lines);
+    RaisePointer(Pointer::Wheel, target, modifiers, lines);
 }
 
 void Stage::PointerLeave() {

@@ -5,11 +5,19 @@
 #include <QTextBoundaryFinder>
 
 namespace {
-int Neighbour(const QString& text, int index, bool forward) {
-    QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, text);
+int Neighbour(const QString& text, int index, TextEditor::Steps by, bool forward) {
+    const bool words = by == TextEditor::Word;
+    QTextBoundaryFinder finder(words ? QTextBoundaryFinder::Word : QTextBoundaryFinder::Grapheme, text);
     finder.setPosition(index);
-    const qsizetype next = forward ? finder.toNextBoundary() : finder.toPreviousBoundary();
+    qsizetype next = index;
+    do next = forward ? finder.toNextBoundary() : finder.toPreviousBoundary();
+    while (words && next > 0 && next < text.size() && !(finder.boundaryReasons() & QTextBoundaryFinder::StartOfItem));
     return next < 0 ? index : int(next);
+}
+
+// The edit that leads back from this one.
+TextEdit Inverse(const QString& text, const TextEdit& edit) {
+    return {edit.Begin, edit.Begin + int(edit.Put.size()), text.mid(edit.Begin, edit.End - edit.Begin)};
 }
 } // namespace
 
@@ -18,28 +26,56 @@ void TextEditor::Select(int anchor, int caret) {
     FCaret = caret;
 }
 
-void TextEditor::Step(const QString& text, bool forward, bool extend) {
+void TextEditor::Step(const QString& text, Steps by, bool forward, bool extend) {
     if (HasSelection() && !extend) MoveTo(forward ? End() : Begin(), false);
-    else MoveTo(Neighbour(text, FCaret, forward), extend);
+    else MoveTo(Neighbour(text, FCaret, by, forward), extend);
+}
+
+void TextEditor::SelectWord(const QString& text, int index) {
+    QTextBoundaryFinder finder(QTextBoundaryFinder::Word, text);
+    finder.setPosition(index);
+    if (!finder.isAtBoundary()) finder.toPreviousBoundary();
+    const qsizetype begin = finder.position();
+    Select(int(begin), int(std::max(finder.toNextBoundary(), begin)));
 }
 
 void TextEditor::TextReplaced(int lengthBefore, int length) {
     const auto place = [&](int index) { return index == lengthBefore ? length : std::min(index, length); };
     Select(place(FAnchor), place(FCaret));
+    FDone.clear();
+    FUndone.clear();
 }
 
 TextEdit TextEditor::Insert(const QString& text, const QString& typed, const InputRules& rules) {
     const QString accepted = rules.Accept(typed, text.size() - (End() - Begin()));
     if (accepted.isEmpty()) return {};
-    const TextEdit edit{Begin(), End(), accepted};
-    MoveTo(edit.Begin + int(accepted.size()), false);
+    return Make(text, {Begin(), End(), accepted});
+}
+
+TextEdit TextEditor::Erase(const QString& text, Steps by, bool forward) {
+    if (!HasSelection()) Step(text, by, forward, true);
+    return Make(text, {Begin(), End(), {}});
+}
+
+// What is typed goes back word by word.
+TextEdit TextEditor::Make(const QString& text, const TextEdit& edit) {
+    MoveTo(edit.Begin + int(edit.Put.size()), false);
+    if (edit.IsNothing()) return edit;
+    const TextEdit back = Inverse(text, edit);
+    const bool goesOn = !FDone.empty() && FUndone.empty() && FDone.back().Put.isEmpty() && back.Put.isEmpty() &&
+                        FDone.back().End == back.Begin && edit.Put.size() == 1 && !edit.Put[0].isSpace();
+    if (goesOn) FDone.back().End = back.End;
+    else FDone.push_back(back);
+    FUndone.clear();
     return edit;
 }
 
-TextEdit TextEditor::Erase(const QString& text, bool forward) {
-    if (!HasSelection()) Step(text, forward, true);
-    const TextEdit edit{Begin(), End(), {}};
-    MoveTo(edit.Begin, false);
+TextEdit TextEditor::TakeBack(const QString& text, Edits& from, Edits& to) {
+    if (from.empty()) return {};
+    const TextEdit edit = from.back();
+    from.pop_back();
+    to.push_back(Inverse(text, edit));
+    MoveTo(edit.Begin + int(edit.Put.size()), false);
     return edit;
 }
 

@@ -2,6 +2,8 @@
 
 #include "Platform/Display/InputRules.h"
 
+#include <vector>
+
 // One change of a text: [Begin, End) gave way to what was put in.
 struct TextEdit {
     int Begin = 0, End = 0;
@@ -9,8 +11,8 @@ struct TextEdit {
     bool IsNothing() const { return Begin == End && Put.isEmpty(); }
 };
 
-// The caret and the selection in a text that somebody else keeps. Edits are answered, not made: whoever keeps the text
-// makes them.
+// The caret, the selection and what can be undone in a text that somebody else keeps. Edits are answered, not made:
+// whoever keeps the text makes them.
 class TextEditor {
 public:
     int Caret() const { return FCaret; }
@@ -20,17 +22,26 @@ public:
 
     void Select(int anchor, int caret);
     void MoveTo(int caret, bool extend) { Select(extend ? FAnchor : caret, caret); }
-    // One character on, also over those that take several units; without `extend` a selection ends at its edge.
-    void Step(const QString& text, bool forward, bool extend);
-    // The text was replaced as a whole: a caret at its end stays there.
+    // One on, also over characters that take several units; without `extend` a selection ends at its edge.
+    enum Steps { Character, Word };
+    void Step(const QString& text, Steps by, bool forward, bool extend);
+    void SelectWord(const QString& text, int index);
+    // The text was replaced as a whole: a caret at its end stays there, and nothing is left to undo.
     void TextReplaced(int lengthBefore, int length);
 
     TextEdit Insert(const QString& text, const QString& typed, const InputRules& rules);
-    TextEdit Erase(const QString& text, bool forward); // the selection, or the character beside the caret
+    TextEdit Erase(const QString& text, Steps by, bool forward); // the selection, or what is beside the caret
+    TextEdit Undo(const QString& text) { return TakeBack(text, FDone, FUndone); }
+    TextEdit Redo(const QString& text) { return TakeBack(text, FUndone, FDone); }
 
     void Copy(const QString& text) const; // leaves the clipboard alone when nothing is selected
     static QString Clipboard();
 
 private:
+    using Edits = std::vector<TextEdit>;
+    TextEdit Make(const QString& text, const TextEdit& edit);
+    TextEdit TakeBack(const QString& text, Edits& from, Edits& to);
+
     int FAnchor = 0, FCaret = 0;
+    Edits FDone, FUndone; // what leads back
 };

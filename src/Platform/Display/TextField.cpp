@@ -11,12 +11,14 @@
 
 namespace {
 constexpr int BlinkMilliseconds = 500;
+constexpr qint64 DoubleClick = 400; // milliseconds between its presses, at most
 constexpr double FarRight = 1e6;
 constexpr QColor SelectionColor(60, 130, 220, 130);
 
 // Key codes.
 enum {
     KeyBackspace = 8,
+    KeyTab = 9,
     KeyEnter = 13,
     KeyEnd = 35,
     KeyHome = 36,
@@ -24,13 +26,44 @@ enum {
     KeyUp = 38,
     KeyRight = 39,
     KeyDown = 40,
+    KeyInsert = 45,
     KeyDelete = 46,
     KeyA = 65,
     KeyC = 67,
     KeyV = 86,
     KeyX = 88,
+    KeyY = 89,
+    KeyZ = 90,
     KeypadEnter = 108
 };
+
+// What can be typed into, in the order in which it is read.
+void CollectEditable(const DisplayContainer& part, std::vector<TextField*>& fields) {
+    for (const auto& child : part.Children()) {
+        if (!child->Shows()) continue;
+        if (auto* field = dynamic_cast<TextField*>(child.Get()); field && field->Editable()) fields.push_back(field);
+        if (const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get())) CollectEditable(*inner, fields);
+    }
+}
+
+// The others are in the nearest part that has any, and nothing lies over them.
+void FocusOnNext(const TextField& field, bool forward) {
+    Stage& stage = *field.GetStage();
+    std::vector<TextField*> fields;
+    for (const DisplayContainer* part = field.Parent(); part && fields.size() < 2; part = part->Parent()) {
+        fields.clear();
+        CollectEditable(*part, fields);
+        std::erase_if(fields, [&](const TextField* each) {
+            return each != &field && stage.NodeUnder(each->BoundsIn(&stage).center()) != each;
+        });
+    }
+    const auto here = std::ranges::find(fields, &field);
+    if (here == fields.end()) return;
+    const size_t next = size_t(here - fields.begin()) + (forward ? 1 : fields.size() - 1);
+    const Ref<TextField> other = fields[next % fields.size()];
+    stage.SetFocus(other);
+    other->Select(other->Multiline() ? other->Length() : 0, other->Length());
+}
 } // namespace
 
 struct TextField::Rare {
@@ -43,6 +76,9 @@ struct TextField::Rare {
     double ScrollX = 0;
     Clock::Handle Blinking = 0;
     bool Masked = false, WantsKeyboard = true, CaretShown = false;
+    bool WordChosen = false; // by the last press
+    int Pressed = -1;        // the character under it
+    qint64 PressedAt = 0;
 };
 
 TextField::TextField() = default;
@@ -93,7 +129,7 @@ void TextField::Replace(int begin, int end, const QString& text, const TextForma
 }
 
 void TextField::SetContent(const QString& text, const TextRuns& runs) {
-    if (FRare) FRare->Editor.TextReplaced(Length(), int(text.size()));
+    if (FRare && text != Text()) FRare->Editor.TextReplaced(Length(), int(text.size()));
     if (Masked()) FRare->Hidden = text;
     FLayout.Set(Masked() ? QString(text.size(), u'*') : text, runs);
     LayoutChanged();
@@ -398,42 +434,63 @@ void TextField::KeyPressed(KeyEvent& event) {
     TextEditor& editor = Needed().Editor;
     const QString text = Text();
     const auto& line = FLayout.Lines()[FLayout.LineOf(Caret())];
-    if (event.Ctrl && !event.Alt) {
-        if (event.KeyCode == KeyA) Select(0, Length());
-        if ((event.KeyCode == KeyC || event.KeyCode == KeyX) && !Masked()) editor.Copy(text);
-        if (event.KeyCode == KeyX && !Masked() && FEditable && editor.HasSelection()) Edit(editor.Erase(text, true));
-        if (event.KeyCode == KeyV) Insert(TextEditor::Clipboard());
-        return;
-    }
+    const bool ctrl = event.Ctrl && !event.Alt;
+    const auto by = ctrl ? TextEditor::Word : TextEditor::Character;
     switch (event.KeyCode) {
     case KeyLeft:
     case KeyRight:
-        editor.Step(text, event.KeyCode == KeyRight, event.Shift);
+        editor.Step(text, by, event.KeyCode == KeyRight, event.Shift);
         return CaretMoved();
+    case KeyHome:
+        return MoveCaret(ctrl ? 0 : line.Begin, event.Shift);
+    case KeyEnd:
+        return MoveCaret(ctrl ? Length() : FLayout.CaretAt({FarRight, line.Y + 1}), event.Shift);
+    case KeyBackspace:
+    case KeyDelete:
+        if (FEditable) Edit(editor.Erase(text, by, event.KeyCode == KeyDelete));
+        return;
+    case KeyInsert:
+        if (event.Shift) Insert(TextEditor::Clipboard());
+        return;
+    }
+    if (ctrl) {
+        if (event.KeyCode == KeyA) Select(0, Length());
+        if ((event.KeyCode == KeyC || event.KeyCode == KeyX) && !Masked()) editor.Copy(text);
+        if (event.KeyCode == KeyX && !Masked() && FEditable && editor.HasSelection())
+            Edit(editor.Erase(text, by, true));
+        if (event.KeyCode == KeyV) Insert(TextEditor::Clipboard());
+        if (event.KeyCode == KeyZ && FEditable) Edit(event.Shift ? editor.Redo(text) : editor.Undo(text));
+        if (event.KeyCode == KeyY && FEditable) Edit(editor.Redo(text));
+        return;
+    }
+    switch (event.KeyCode) {
     case KeyUp:
         return MoveCaret(CaretBeside(-1), event.Shift);
     case KeyDown:
         return MoveCaret(CaretBeside(1), event.Shift);
-    case KeyHome:
-        return MoveCaret(line.Begin, event.Shift);
-    case KeyEnd:
-        return MoveCaret(FLayout.CaretAt({FarRight, line.Y + 1}), event.Shift);
-    case KeyBackspace:
-    case KeyDelete:
-        if (FEditable) Edit(editor.Erase(text, event.KeyCode == KeyDelete));
-        return;
     case KeyEnter:
     case KeypadEnter:
         if (FMultiline) Insert(u"\n"_s);
         return;
+    case KeyTab:
+        return FocusOnNext(*this, !event.Shift);
     }
 }
 
+// The second press of a double click takes the whole word, and a hand that isn't steady leaves it so.
 void TextField::PointerPressed(QPointF own, bool extend) {
-    if (Selectable()) MoveCaret(FLayout.CaretAt(own - Origin()), extend);
+    if (!Selectable()) return;
+    const int index = CharacterAt(own), before = std::exchange(Needed().Pressed, index);
+    const qint64 passed = Clock::Now() - std::exchange(FRare->PressedAt, Clock::Now());
+    FRare->WordChosen = !extend && index >= 0 && index == before && passed < DoubleClick;
+    if (!FRare->WordChosen) return MoveCaret(FLayout.CaretAt(own - Origin()), extend);
+    FRare->Editor.SelectWord(Text(), index);
+    CaretMoved();
 }
 
-void TextField::PointerMoved(QPointF own) { PointerPressed(own, true); }
+void TextField::PointerMoved(QPointF own) {
+    if (Selectable() && !Needed().WordChosen) MoveCaret(FLayout.CaretAt(own - Origin()), true);
+}
 
 void TextField::PointerClicked(QPointF own) {
     const QString link = FLayout.LinkAt(own - Origin());

@@ -18,6 +18,7 @@
 namespace {
 constexpr QSizeF StageSize(Stage::NominalWidth, Stage::NominalHeight);
 constexpr int LinesPerNotch = 3, AnglePerNotch = 120;
+constexpr qint64 MillisecondsToSettle = 200;
 
 int ModifiersOf(const QInputEvent& event) {
     const Qt::KeyboardModifiers held = event.modifiers();
@@ -56,7 +57,7 @@ Window::Window(Stage& stage) : FStage(stage) {
     resize(StageSize.toSize().boundedTo(screen()->availableSize()));
     stage.OnCursorChange = Bind<&Window::ShowCursor>(this);
     stage.OnDisplayWanted = [this](Stage::Displays display) {
-        setWindowStates(windowStates().setFlag(Qt::WindowFullScreen, display != Stage::Normal));
+        if (IsFullScreen() != (display != Stage::Normal)) setWindowStates(windowStates() ^ Qt::WindowFullScreen);
     };
     stage.On<&Window::FocusOnChange>(Focus::In, this);
     stage.On<&Window::FocusOnChange>(Focus::Out, this);
@@ -132,8 +133,9 @@ bool Window::event(QEvent* event) {
         case QEvent::Leave:
             FStage.PointerLeave();
             break;
-        case QEvent::WindowStateChange: // the system has its own ways to leave the full screen
-            if (!(windowStates() & Qt::WindowFullScreen)) FStage.SetDisplay(Stage::Normal);
+        case QEvent::WindowStateChange: // the system has its own ways into the full screen and out of it
+            Clock::Cancel(FSettling);
+            FSettling = Clock::After<&Window::StateSettled>(MillisecondsToSettle, this);
             break;
         case QEvent::InputMethod:
             Compose(static_cast<const QInputMethodEvent&>(*event));
@@ -149,6 +151,12 @@ bool Window::event(QEvent* event) {
         done = QRasterWindow::event(event);
     });
     return done;
+}
+
+// A window manager may pass through other states on the way to the one that was asked for.
+void Window::StateSettled() {
+    if (IsFullScreen() != (FStage.Display() != Stage::Normal))
+        FStage.SetDisplay(IsFullScreen() ? Stage::FullScreenWithKeys : Stage::Normal);
 }
 
 QPointF Window::StagePoint(const QSinglePointEvent& event) const {

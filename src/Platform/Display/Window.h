@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Clock.h"
 #include "Platform/Object.h"
 
 #include <QRasterWindow>
@@ -40,6 +41,8 @@ private:
     QSize PixelSize() const;
     QTransform ToDevice() const; // where the stage shows, in pixels
     QPointF StagePoint(const QSinglePointEvent& event) const;
+    bool IsFullScreen() const { return windowStates() & Qt::WindowFullScreen; }
+    void StateSettled();
     void CloseMenu();
     void ShowCursor();
     void FocusOnChange();
@@ -51,7 +54,8 @@ private:
     Weak<MenuPanel> FMenu;
     Ref<TextField> FComposed; // shows what an input method has not handed over yet
     double FNextFrame = 0;    // when it is due
-    int FWheel = 0;           // what the wheel has turned beyond whole lines
+    Clock::Handle FSettling = 0;
+    int FWheel = 0; // what the wheel has turned beyond whole lines
 };
 
 // Shows the stage in a window of this title and runs it until the application exits. Gives the exit code.

@@ -3,6 +3,7 @@
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
@@ -11,6 +12,7 @@
 #include "Processors/Game/Battle/Lines/TTopTeamStage.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
+#include "Processors/Game/Common/TTopWindow.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -47,6 +49,7 @@ TProcessorGameRoot::~TProcessorGameRoot() = default;
 // Later ones lie above earlier ones.
 void TProcessorGameRoot::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);
+    FTopWindow = std::make_unique<TTopWindow>(*UICore()->UIStage());
     FProcessorSounds = Create<TProcessorSounds>(this);
     FProcessorSounds->SetVisible(false);
     ConstructLogin();
@@ -80,6 +83,7 @@ void TProcessorGameRoot::ConstructBattles() {
     FProcessorBattle->OnTurnBack = [this](auto... result) { FProcessorLobby->TurnBack(result...); };
     FProcessorBattle->ProcessorCheckPlot = [this](const auto&... moment) { FProcessorPlot->CheckPlot(moment...); };
     FProcessorBattle->UseSkipCardReq = Bind<&TProcessorGameRoot::ProcessorUseSkipCardReq>(this);
+    FProcessorBattle->OnEffectText = [this](const QString& text) { FProcessorEffect->ImportText(text); };
     FProcessorGroupBattle->OnInitGroupBattle = [this] { FProcessorLobby->ProcessorLobbyOnInitBattle(true); };
     FProcessorGroupBattle->OnQuit = [this] { QuitBattle(*FProcessorGroupBattle); };
     FProcessorGroupBattle->TurnBack = [this] { FProcessorLobby->TurnBackRoom(); };
@@ -175,6 +179,11 @@ void TProcessorGameRoot::ConstructOverview() {
     FProcessorTyphon = Create<TProcessorTyphon>(this);
     FProcessorTyphon->Move(X_Banners, Y_Typhon);
     FProcessorEffect = Create<TProcessorRootEffect>(this);
+}
+
+void TProcessorGameRoot::LogicsPerform() {
+    TProcessorGame::LogicsPerform();
+    FProcessorMarquee->SetBelow(FProcessorLobby->IsOpenWindows());
 }
 
 // What every later screen counts on.

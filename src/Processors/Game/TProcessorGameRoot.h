@@ -15,6 +15,7 @@ class TProcessorSounds;
 class TProcessorTyphon;
 class TProcessorWindowSocketLoading;
 class TTopTeamStage;
+class TTopWindow;
 class TUIWindowInformation;
 
 // The root of the game's screens: it makes them, from back to front, says which of them shows, hands each packet to the
@@ -24,6 +25,7 @@ public:
     void Construct(TUIComponent* parent);
     TProcessorGameRoot();
     ~TProcessorGameRoot() override;
+    void LogicsPerform() override;
 
 protected:
     void AffairRegisterRoutines() override;
@@ -64,6 +66,7 @@ private:
     bool BeginSkillShow(quint32 role);
     void ProcessorUseSkipCardReq(quint32 item, qint16 count);
 
+    std::unique_ptr<TTopWindow> FTopWindow;
     Ref<TProcessorSounds> FProcessorSounds;
     Ref<TProcessorLogin> FProcessorLogin;
     Ref<TBattleHandle> FProcessorBattle;

@@ -39,13 +39,14 @@ inline constexpr FixedList<quint32, 14> FunctionGuideTriggerTaskID{70500104, 705
                                                                    70500121, 70500124, 70500125, 70500138};
 
 // Steps that point to a button of the function bar, wherever it is now.
-inline constexpr FixedList<quint32, 7> IDNeedReposition{70500073, 70500076, 70500079, 70500083,
-                                                        70500086, 70500092, 70500138};
-inline constexpr FixedList<quint32, 7> IDNeedRepositionLocation{
-    CONST_SHORTCUTS::TYPE_Function_Heros,       CONST_SHORTCUTS::TYPE_Function_TacticalDeployment,
-    CONST_SHORTCUTS::TYPE_Function_Star,        CONST_SHORTCUTS::TYPE_Function_TacticalDeployment,
-    CONST_SHORTCUTS::TYPE_Function_Heros,       CONST_SHORTCUTS::TYPE_Function_Strengthen,
-    CONST_SHORTCUTS::TYPE_Function_OrganiZation};
+inline constexpr FixedList<quint32, 9> IDNeedReposition{70500073, 70500076, 70500079, 70500083, 70500086,
+                                                        70500092, 70500138, 70500173, 70500175};
+inline constexpr FixedList<quint32, 9> IDNeedRepositionLocation{
+    CONST_SHORTCUTS::TYPE_Function_Heros,        CONST_SHORTCUTS::TYPE_Function_TacticalDeployment,
+    CONST_SHORTCUTS::TYPE_Function_Star,         CONST_SHORTCUTS::TYPE_Function_TacticalDeployment,
+    CONST_SHORTCUTS::TYPE_Function_Heros,        CONST_SHORTCUTS::TYPE_Function_Strengthen,
+    CONST_SHORTCUTS::TYPE_Function_OrganiZation, CONST_SHORTCUTS::TYPE_Function_Star,
+    CONST_SHORTCUTS::TYPE_Function_Strengthen};
 
 // Events of the guide's own dialogs.
 inline constexpr quint32 TUTORIAL_Welcomed = 101, TUTORIAL_FamilyChosen = 102;

@@ -5,6 +5,7 @@
 // The watch over play time and server time. Times are milliseconds.
 namespace CONST_INSPECTOR {
 inline constexpr quint32 SYNCHRONIZE_SEVERY_TIME = 300000;
+inline constexpr qint64 SLEEP_Least = 2000; // of the computer: the server is asked at once
 inline constexpr qint32 TIME_INTERVAL_InspectorAntiAddiction = 60000;
 // Play time at which each reminder is due.
 inline constexpr FixedList TIME_Radix_InspectorAntiAddictions{3600000, 7200000, 10800000, 13800000, 14340000, 14400000};

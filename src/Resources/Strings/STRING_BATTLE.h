@@ -31,6 +31,7 @@ inline constexpr Text STRING_PassDoor = u"Avante";
 inline constexpr Text STRINGS_MonsterCount = u"Grupos: ";
 inline constexpr Text STRINGS_ReturnCityTipInfo = u"Voltar para a cidade? O que já venceu nesta fase se perde.";
 inline constexpr Text STRINGS_ReturnFromCamp = u"Voltar para a cidade? Hoje você ainda pode continuar daqui.";
+inline constexpr Text STRINGS_NotCome = u"O servidor não respondeu: a batalha não pôde ser mostrada.";
 inline constexpr Text STRINGS_BattleLost = u"Sua equipe foi derrotada.";
 inline constexpr Text STRINGS_UseSkipCardReq =
     u"Usar um cartão para pular esta batalha? Você tem %0. A partir do VIP %1 não é preciso.";

@@ -6,6 +6,7 @@
 namespace STRING_BIGDIPPER {
 using STRING_PHRASES::FORMAT_Exp;
 inline constexpr Text STRING_ArrivalMaxLevel = u"Todas as estrelas chegaram ao nível máximo.";
+inline constexpr Text STRING_StarMapFirst = u"As estrelas crescem de novo quando o mapa estelar avançar.";
 inline constexpr Text FORMAT_Level = u"Nv. %1/%2";
 inline constexpr Text FORMAT_Value = u"%1 +%2";
 inline constexpr Text FORMAT_Gain = u"+%1";

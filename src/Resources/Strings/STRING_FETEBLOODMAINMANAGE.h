@@ -4,7 +4,8 @@
 
 namespace STRING_FETEBLOODMAINMANAGE {
 inline constexpr Text STRING_Function_SureCalll = u"Invocar o quarto mestre por %0 de ouro?";
-inline constexpr Text STRING_Function_OnekeyHeCheng = u"Juntar as relíquias soltas nas melhores?";
+inline constexpr Text STRING_Function_OnekeyHeCheng =
+    u"Juntar as relíquias iguais do depósito? A melhor de cada tipo absorve as outras.";
 inline constexpr Text STRING_SellBloodFete = u"Vender <font color=\"%0\">%1</font>? Ela é valiosa.";
 inline constexpr Text STRING_OverTwenty = u"A mesa está cheia: guarde ou venda as relíquias.";
 inline constexpr Text STRING_BagFull = u"O depósito está cheio.";

@@ -20,5 +20,6 @@ inline constexpr Text str15 = u"<b>%0</b>";
 inline constexpr Text str18[] = {u"Primeiro baú", u"Segundo baú", u"Terceiro baú", u"Quarto baú"};
 inline constexpr Text str19 = u"%0: o treino o traz, às vezes";
 inline constexpr Text STRING_Attempts = u"Tentativas: %0";
+inline constexpr Text STRING_NextCosts = u" · a próxima runa custa %0";
 inline constexpr Text STRING_Points = u"Pontos do portão: %0";
 } // namespace STRING_JORVANE

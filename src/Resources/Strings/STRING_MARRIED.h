@@ -15,8 +15,9 @@ inline constexpr FixedList STRING_Words{
 inline constexpr Text FORMAT_Propose = u"Levar %1 a %2?";
 inline constexpr Text FORMAT_Owned = u"Na mochila: %1";
 inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos.";
-inline constexpr Text FORMAT_Time = u"das %1 às %2";
-inline constexpr Text FORMAT_Party = u"Festa marcada: das %1 às %2!";
+inline constexpr Text STRING_Today = u"Hoje", STRING_Tomorrow = u"Amanhã";
+inline constexpr Text FORMAT_Time = u"%1, das %2 às %3";
+inline constexpr Text FORMAT_Party = u"Festa marcada: %1!";
 inline constexpr Text STRING_TimeTaken = u"Reservado";
 inline constexpr Text FORMAT_Divorce =
     u"Desfazer o nó com %1 custa %2 de prata. O anel e o encanto do casal se perdem. Continuar?";

@@ -15,6 +15,7 @@ inline constexpr Text LevelLv_00 = u"Demônio·Nv.%1 %0 Caudas";
 inline constexpr Text LevelLv_22 = u"Sábio·Nv.%1 %0 Caudas";
 inline constexpr Text LevelLv_11 = u"Nv.%1 %0 Caudas";
 inline constexpr Text LevelLv_Get_Skill_Describe = u"Parabéns! Nova habilidade: %0";
+inline constexpr Text FORMAT_Reborn = u"%0 renasceu com novas forças!";
 inline constexpr Text STRING_LevelLimit = u"Nível exigido para a reencarnação não atingido";
 inline constexpr Text STRING_TurnBackLevel = u"Nível depois da reencarnação: %0";
 inline constexpr Text STRING_SkillOpenLevel = u"(Libera %0)";

@@ -28,6 +28,7 @@ inline constexpr Text STRING_Evolves = u"Pronto para evoluir!";
 inline constexpr Text FORMAT_Evolved = u"O seu mascote evoluiu: %1!";
 inline constexpr Text FORMAT_TrainSilver = u"Treinar ×%0 (%1 de prata)";
 inline constexpr Text FORMAT_TrainGold = u"Treinar ×%0 (%1 de ouro)";
+inline constexpr Text STRING_UpTo = u"até ";
 inline constexpr Text FORMAT_SureTrain = u"Treinar %0 vezes por %1 de ouro?";
 inline constexpr Text STRING_Choose = u"Escolher";
 inline constexpr Text STRING_Chosen = u"Em uso";

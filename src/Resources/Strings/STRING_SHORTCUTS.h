@@ -17,7 +17,7 @@ inline constexpr Text FORMAT_BigDipperLevel = u"O treino de chakra libera no Nv.
 inline constexpr FixedList STRING_FUNCTION_NAMES{u"Heróis",    u"Mapa estelar", u"Formação", u"Mochila",
                                                  u"Talismã",   u"Mascote",      u"Forja",    u"Correio",
                                                  u"Invocação", u"Guilda",       u"Treino",   u"Voltar"};
-inline constexpr FixedList STRING_ACTIVITY_NAMES{u"Mais",
+inline constexpr FixedList STRING_ACTIVITY_NAMES{u"Atividades",
                                                  u"Arena",
                                                  u"Provas diárias",
                                                  u"Presença",
@@ -88,6 +88,7 @@ inline constexpr Text Command_LookInfor = u"Ver informações";
 inline constexpr Text Command_StartChat = u"Conversar";
 inline constexpr Text Command_SendEmail = u"Enviar carta";
 inline constexpr Text Command_JoinFriend = u"Adicionar amigo";
+inline constexpr Text STRING_Listed = u"Na sua lista"; // in its place
 
 // What the pointer finds on the panels of the player and of the map.
 inline constexpr Text HINT_FightingPower = u"Poder de combate";

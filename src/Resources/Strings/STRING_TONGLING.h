@@ -50,7 +50,7 @@ inline constexpr Text TONGLING_PZGAOJIPEIYANG = u"Treino noturno";
 inline constexpr FixedList STRINGS_Tabs{Text(u"Formação"), Text(u"Feras"),   Text(u"Treino"),
                                         Text(u"Evolução"), Text(u"Prática"), Text(u"Devorar")};
 inline constexpr Text FORMAT_Level = u"Nv. %0";
-inline constexpr Text FORMAT_Contract = u"Contrato de nível %0";
+inline constexpr Text FORMAT_Contract = u"Contrato de nível %0: feras +%1%";
 inline constexpr Text STRING_ContractUp = u"O contrato ficou mais forte.";
 inline constexpr Text STRING_NoAttributes = u"Nenhum atributo ainda.";
 inline constexpr Text FORMAT_Release = u"Soltar %0? Ela não volta.";
@@ -73,6 +73,7 @@ inline constexpr Text FORMAT_Stones = u"Pedras de treino: %0 · cada uma dá %1 
 inline constexpr Text FORMAT_Devour = u"%0 devora %1, que some para sempre. O preço é %2. Continuar?";
 inline constexpr FixedList STRINGS_Options{Text(u"Ritmo normal"), Text(u"Ritmo forte"), Text(u"Ritmo dobrado"),
                                            Text(u"Ritmo triplo")};
+inline constexpr Text FORMAT_Evolve = u"%0 vira %1 e recomeça no nível 1. Continuar?";
 inline constexpr Text FORMAT_EvolveAt = u"Evolui no nível %0.";
 inline constexpr Text STRING_NoEvolution = u"Não há forma mais alta.";
 inline constexpr Text STRING_Evolve = u"Evoluir";

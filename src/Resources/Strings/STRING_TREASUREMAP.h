@@ -8,6 +8,7 @@ inline constexpr Text STRING_RefreshLost = u"O mapa continua o mesmo.";
 inline constexpr Text STRING_FightLost = u"O tesouro escapou.";
 inline constexpr Text STRING_NoMoreToday = u"Por hoje chega. Volte amanhã!";
 inline constexpr Text STRING_Arrived = u"chegou";
+inline constexpr Text STRING_Delivered = u"O tesouro chegou! O prêmio é seu.";
 inline constexpr Text STRING_Exchanged = u"Troca feita!";
 inline constexpr Text FORMAT_Times = u"Escoltas: %1/%2  Roubos: %3/%4";
 inline constexpr Text FORMAT_Name = u"%1 (%2)";

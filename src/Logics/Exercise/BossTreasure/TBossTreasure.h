@@ -14,6 +14,7 @@ public:
 
     void Values(FieldVisitor& v) override { v("Discount", Discount); }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         const auto price = [this](const TBoxes& goods) { // a good has one for each discount
             return [this, &goods](qint32 index) {

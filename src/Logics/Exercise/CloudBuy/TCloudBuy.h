@@ -21,6 +21,7 @@ public:
     TBoxes LastItems; // of the last prize
     QStringList NewsList;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(Items).Costs(Price, PlayTenPrice).Falls(RemainCount, ItemCost).Gives(MyCount);
         parts.Gifts(LastItems).For(UNIT_Times, MyCount);

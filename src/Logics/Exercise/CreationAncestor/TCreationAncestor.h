@@ -18,6 +18,7 @@ public:
     void ChangeStatus() override;
     qint32 OpenGold(qint32 last) const; // for all boxes still closed up to that one
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Called(TAB_Way).Free(FreeCount).Costs(Price1, Price5).Gives(MaxStep);
         parts.Gifts(BoxList).For(UNIT_Times, MaxStep);

@@ -10,6 +10,7 @@ public:
     Ref<TDessertHouseTask> ActivityTask;
     Ref<TBaseBox> Gift;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Gifts(Gift).Counted().Called(TAB_Daily);
         parts.SharedTasks();

@@ -23,6 +23,7 @@ public:
     void ChangeStatus() override;
     void Reset() { GameValue = GameStatus = 0; }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(ShowItems).Free(FreeCount).Costs(ScorePrice, AutoPrice).Gives(MyScore);
         parts.Gifts(GiftList).For(UNIT_Points, MyScore);

@@ -15,6 +15,7 @@ public:
     qint32 NeedGold = 0, RechargeGold = 0;
     qint32 NeedVip = 0;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Free(PlayFree).Costs(NeedGold, PlayTenPrice).Fills(CurCount, MaxCount);
         parts.News(LogList);

@@ -17,6 +17,7 @@ public:
             if (TotalConsumeGold >= group.Price) Boxes::Unlock(group.Items, ConsumeGold);
     }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Gifts(ConsumeGift).For(UNIT_Spent, TotalConsumeGold);
         parts.Shop(ShopExchangeItems).NewGoods(NextTime, PlayPrice);

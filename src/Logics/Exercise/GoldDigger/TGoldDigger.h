@@ -12,6 +12,7 @@ public:
     Ref<TBaseBox> Gift;
     QList<Ref<TLotteryNews>> NewsList;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(Inventories).Called(TAB_Way).Free(PlayFree).Costs(PlayPrice, PlayTenPrice).Gives(CurIndex);
         parts.Gifts(BoxList).For(UNIT_Times, CurIndex);

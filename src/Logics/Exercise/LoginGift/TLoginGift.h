@@ -9,6 +9,7 @@ public:
     Ref<TBaseBox> Fund;
     TBoxes SignList, Itemlist;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Signs(SignList, CurSign, SignStatus).Costs(SignPrice).Gives(RankPoint);
         parts.Gifts(Itemlist).For(UNIT_Days, RankPoint);

@@ -10,6 +10,7 @@ public:
     QList<qint32> RateList;
     QList<Ref<TLotteryNews>> NewsList;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(Items).Free(LotteryCount).Costs(NeedGold, PlayTenPrice);
         parts.News(NewsList);

@@ -22,6 +22,7 @@ public:
 
     void ChangeStatus() override { Boxes::Unlock(OpenBoxList, BoughtCount - OpenBoxCount); }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Shop(BoxList).Called(TAB_Bank).Gives(BoughtCount);
         parts.Gifts(OpenBoxList).For(UNIT_Times, BoughtCount);

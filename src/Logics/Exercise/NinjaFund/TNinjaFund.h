@@ -18,6 +18,7 @@ public:
     Ptr<TBaseBox> GetFundDataByIndex(qint32 fund, qint32 row) const; // funds count from 1, rows from 0
     void AddItem(qint32 index);                                      // of SaleItems
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Shop(Funds).Called(TAB_Fund).NewGoods(NextTime, FreshPrice);
         parts.Shop(SaleItems).Called(TAB_Food);

@@ -28,6 +28,7 @@ public:
     qint32 GetGiftIndex() const;        // the first one for the level not yet collected; their number: none is left
     qint32 GetConsumeGiftIndex() const; // the first one to collect; -1: none
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Draw(ShowItems)
             .Called(TAB_Pets)

@@ -9,6 +9,7 @@ public:
 
     void ChangeStatus() override; // also takes back a gift that the total no longer covers
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         TNov::Parts(parts);
         parts.Heroes(Hero).For(UNIT_Recharged, TotalRechargeGold);

@@ -20,6 +20,7 @@ public:
         return std::ranges::any_of(SaleItems, [](const auto& item) { return item && item->Level == 1; });
     }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Shop(SaleItems).NewGoods(NextTime, FreshPrice).Gives(Score);
         parts.Shop(ExchangeItems).For(UNIT_Points, Score);

@@ -13,6 +13,7 @@ public:
 
     void ChangeStatus() override { Boxes::Unlock(BoxList, TotalSign); }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Signs(DayList, CurDay, CurStatus).Costs(SignCost).Gives(TotalSign);
         parts.Gifts(BoxList).For(UNIT_Days, TotalSign);

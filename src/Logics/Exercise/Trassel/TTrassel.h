@@ -15,6 +15,7 @@ public:
     TInventories ShowItems;
     QList<qint32> IceList, ScoreList;
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Board(ShowItems).Called(TAB_Ice).Cells(IceList).Free(ScoreA).Costs(ScorePrice, AutoPrice).Gives(ScoreB);
         parts.Gifts(Gift).For(UNIT_Points, ScoreB);

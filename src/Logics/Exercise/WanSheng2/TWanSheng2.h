@@ -12,6 +12,7 @@ public:
         Boxes::UnlockAgain(Hero, ShopExchangePoint);
     }
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         TBossHunt::Parts(parts);
         parts.Heroes(Hero).For(UNIT_Points, ShopExchangePoint);

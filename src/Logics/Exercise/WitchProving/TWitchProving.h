@@ -17,6 +17,7 @@ public:
     qint32 NextNeedNum() const; // what the score lacks for the next level; 0: there is none
     qint32 CurLevel() const { return BarGift ? Boxes::Reached(BarGift->ExchangeVect, Score) : -1; } // -1: none yet
 
+    bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
         parts.Board(ShowItems)
             .Called(TAB_Firecrackers)

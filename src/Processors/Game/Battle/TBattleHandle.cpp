@@ -38,6 +38,7 @@ constexpr Text CLASS_Skip = u"BTN_Skip", CLASS_SkipCopy = u"BTN_SkipCopy", CLASS
                CLASS_Round = u"Mc_battle_Round";
 constexpr qint32 Y_Round = 100, Y_Skip = STAGE_Height - 100, GAP_Speed = 8;
 constexpr double EDGE_Width = 12;
+constexpr qint64 TIME_Report = 15'000; // at most, until the server has said how it went
 
 struct TInBattle {
     bool IsInBattle = false;
@@ -105,7 +106,9 @@ void TBattleHandle::PacketRegisterRoutines() {
 
 void TBattleHandle::PacketPerform_SC_BattleStartReportData(TPacket& packet) {
     if (IsInBattle()) return;
+    const bool waits = FknowRezult && (Visible() || FState == Over); // for this: the result has overtaken it
     ReadReport(packet.Data());
+    if (waits) Prepare();
 }
 
 // A battle whose report can't be read still ends with its result.
@@ -179,6 +182,8 @@ void TBattleHandle::SetVisible(bool visible) {
     const bool shown = visible && !CheckBattleSkip();
     TProcessorGame::SetVisible(shown);
     if (FProcessorBattleLoading) FProcessorBattleLoading->SetVisible(shown);
+    Clock::Cancel(FWatch);
+    if (visible) FWatch = Clock::After<&TBattleHandle::GiveUp>(TIME_Report, this);
 }
 
 bool TBattleHandle::Loading() const { return Visible() && FProcessorBattleLoading->Visible(); }
@@ -196,7 +201,19 @@ void TBattleHandle::Prepare() {
     }
 }
 
+// The result alone shows as after a damaged report. Without it, the player is where he was.
+void TBattleHandle::GiveUp() {
+    if (FState != Left && FState != Reported) return;
+    FProcessorBattleLoading->EndLoading();
+    FBattleInfo = nullptr;
+    if (FknowRezult) return OnEndBattle();
+    if (OnEffectText) OnEffectText(STRING_BATTLE::STRINGS_NotCome);
+    FIsWin = false;
+    TurnBack();
+}
+
 void TBattleHandle::CheckResources() {
+    if (FState == Reported) FState = Prepared;
     ProcessorOnChangeBg(0);
     FProcessorBattleLoading->StartLoading();
     TBattleResources needed =

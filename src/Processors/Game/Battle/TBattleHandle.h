@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Logics/Streamization/Items/TUnstreamizerRewards.h"
+#include "Platform/Clock.h"
 #include "Processors/Game/Battle/BattleRoundClass.h"
 #include "Processors/Game/Battle/TBattleRule.h"
 #include "Processors/Game/Battle/TPoolBattleStages.h"
@@ -38,6 +39,7 @@ public:
     std::function<void(quint32 plotType, quint32 position, quint32 identifier, std::function<void()> end)>
         ProcessorCheckPlot;
     std::function<void(quint32 item, qint16 count)> UseSkipCardReq;
+    std::function<void(const QString& text)> OnEffectText;
 
     // For whoever begins a battle. Its report comes by itself, or within the feature's own reply, which was read up to
     // the battle's result.
@@ -73,6 +75,7 @@ private:
     bool ReadResult(ByteBuffer& data);
     void ReadReport(ByteBuffer& data);
     void Prepare();
+    void GiveUp(); // what the server should have sent by now
     void CheckResources();
     void ConstructControls();
     template <class Window> Ref<Window> MakeWindow(qint32 width, qint32 height);
@@ -134,10 +137,12 @@ private:
     enum TState {
         Left,     // by the player. What comes now belongs to the next one
         Reported, // by a report that may have been unreadable: then there is none
+        Prepared, // what it takes to show it is on its way
         Playing,
         Over, // its closing window shows, or will once it has loaded
     };
     TState FState = Left;
+    Clock::Handle FWatch = 0;
     bool FknowRezult = false, FIsWin = true;
     TItems FReward;
     TUnstreamizerRewards FUnstreamizerRewards;

@@ -188,7 +188,7 @@ void TBattleHandle::ShowClosingWindow() {
         FWinWindow->SetWindow(FReward, BattleType(), replay, FStatus.AutoBattle);
     } else if (FIsWin || FReward.Count()) {
         FResultWindow->SetVisible(true);
-        FResultWindow->SetWindow(FReward, FIsWin, replay, FStatus.AutoBattle);
+        FResultWindow->SetWindow(FReward, FIsWin, replay, FStatus.AutoBattle, Rule().IsShared());
         FResultWindow->SetLostShowData(FIsWin ? QList<quint32>() : GetShowData());
     } else {
         FLostWindow->SetVisible(true);

@@ -5,7 +5,7 @@
 using namespace CONST_BATTLE;
 
 namespace {
-constexpr int FRAME_Lost = 1, FRAME_Win = 2;
+constexpr int FRAME_Lost = 1, FRAME_Win = 2, FRAME_Over = 3;
 }
 
 void TBattleResultWindow::Construct(TUIComponent* parent) {
@@ -14,9 +14,9 @@ void TBattleResultWindow::Construct(TUIComponent* parent) {
     BuildTips();
 }
 
-void TBattleResultWindow::SetWindow(const TItems& reward, bool win, bool showReplay, bool autoClose) {
+void TBattleResultWindow::SetWindow(const TItems& reward, bool win, bool showReplay, bool autoClose, bool shared) {
     FIsWin = win;
-    FScene->GoToAndStop(win ? FRAME_Win : FRAME_Lost);
+    FScene->GoToAndStop(!win ? FRAME_Lost : shared ? FRAME_Over : FRAME_Win);
     Fill(showReplay, autoClose);
     ShowRewards(reward, FScore, true);
 }

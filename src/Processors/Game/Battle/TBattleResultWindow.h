@@ -7,7 +7,9 @@
 class TBattleResultWindow : public TBattleTipsWindow {
 public:
     void Construct(TUIComponent* parent);
-    void SetWindow(const TItems& reward, bool win = true, bool showReplay = false, bool autoClose = false);
+    // `shared`: against a beast that all fight, so that nobody has won it yet.
+    void SetWindow(const TItems& reward, bool win = true, bool showReplay = false, bool autoClose = false,
+                   bool shared = false);
     qint32 Score() const { return FScore; }
     void SetScore(qint32 score) { FScore = score; } // shown in place of the first line, until the window is left
 

@@ -67,6 +67,11 @@ bool TBattleRule::MaySkip(const TVip& vip) const {
     return SkipPrivilege ? vip.*SkipPrivilege : BattleType == BattleType_Replay;
 }
 
+bool TBattleRule::IsShared() const {
+    return BattleType == BattleType_FightPet || BattleType == BattleType_OrganizationBoss ||
+           BattleType == BattleType_Challenge;
+}
+
 bool TBattleRule::InArena() const {
     return BattleType > BattleType_KillHero && BattleType != BattleType_FightPet &&
            BattleType != BattleType_TraitorAttack;

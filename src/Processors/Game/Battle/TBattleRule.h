@@ -14,6 +14,7 @@ struct TBattleRule {
 
     bool MaySkip(const TVip& vip) const;
     qint32 OpenLevel(const TVip& vip) const { return SkipLevel ? vip.*SkipLevel : 0; }
+    bool IsShared() const;           // against one that all fight: whoever has hurt it is told that he has won
     bool InArena() const;            // else on the ground of the scene in which it began
     quint32 Music() const;           // CONST_MUSIC::PLAY_SCENE_*
     bool KeepsScene(bool won) const; // the way back leads into the campaign, which goes on with it

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/LobbyTables.h"
 
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_POPTIPS;
 using namespace CONST_SHORTCUTS;

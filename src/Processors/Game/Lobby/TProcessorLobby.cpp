@@ -6,6 +6,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
 #include "Processors/Game/Lobby/Common/TEffectTransition.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -301,8 +302,8 @@ void TProcessorLobby::AffairPerform_ChatOptionsSetup() {
 
 void TProcessorLobby::AffairPerform_ChatOptionsApply() {
     ChatOptionsApply(FChatOptions->ChatStatus);
-    if (SLogicsCore->Character()->RoleSencePosition == SCENEPOSITION_BATTLESENCE_AUTO)
-        ProcessorOnAutoBattleMainUISet(true);
+    const auto map = Feature<TProcessorWorldMap>();
+    if (map && map == FProcessorPlateActive && map->ShowsSweep()) ProcessorOnAutoBattleMainUISet(true);
 }
 
 void TProcessorLobby::AffairPerform_GameStateExternalize() {

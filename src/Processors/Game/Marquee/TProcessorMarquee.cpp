@@ -34,6 +34,14 @@ void TProcessorMarquee::StartMarquee(THyperString* message) {
     if (message) FHyperStrings.emplaceBack(message);
 }
 
+void TProcessorMarquee::SetBelow(bool below) {
+    const double last = CONST_COMMON::STAGE_Height - TUIHyperStringMarquee::SIZE_Height - Y();
+    for (qint32 i = 0; i < CAPACITY_BARS; ++i) {
+        const double y = i * TUIHyperStringMarquee::SIZE_Height;
+        FUIHyperStringMarquees[i]->SetY(below ? last - y : y);
+    }
+}
+
 void TProcessorMarquee::LogicsPerform() {
     TProcessorOverView::LogicsPerform();
     for (const auto& bar : FUIHyperStringMarquees) {

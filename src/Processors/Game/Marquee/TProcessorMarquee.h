@@ -11,6 +11,7 @@ public:
     void LogicsPerform() override;
 
     void StartMarquee(THyperString* message); // none only shows again what runs
+    void SetBelow(bool below);                // at the stage's lower edge, so that a window keeps its head free
     void HideMarquee() { SetVisible(false); } // until the next one; they go on meanwhile
 
 protected:

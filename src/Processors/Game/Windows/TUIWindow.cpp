@@ -20,6 +20,11 @@ void TUIWindow::Centre(qint32 raised) {
     Move((STAGE_Width - FWindowWidth) / 2, (STAGE_Height - FWindowHeight) / 2 - raised);
 }
 
+void TUIWindow::SetVisible(bool visible) {
+    if (visible) FShown = Clock::Now(); // also one that asks something else from now on
+    TProcessorLobbyWindow::SetVisible(visible);
+}
+
 void TUIWindow::Init() {
     AddChild(FScene);
     ConstructComponents();

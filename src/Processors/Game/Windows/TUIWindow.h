@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Platform/Clock.h"
 #include "Platform/Display/TextField.h"
 #include "Platform/Display/TimelineClip.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindow.h"
@@ -27,6 +28,11 @@ public:
     qint32 WindowWidth() const { return FWindowWidth; }
     qint32 WindowHeight() const { return FWindowHeight; }
     void Centre(qint32 raised = 0); // on the stage
+
+    // What has only just begun to show takes no answer: the player can't have read it, and may have clicked twice.
+    static constexpr qint64 TIME_Read = 333;
+    bool TakesAnswers() const { return Visible() && Clock::Now() >= FShown + TIME_Read; }
+    void SetVisible(bool visible) override;
 
     const Ref<DisplayContainer>& Scene() const { return FScene; }
     void SetScene(Ref<DisplayContainer> scene) { FScene = std::move(scene); }
@@ -86,10 +92,15 @@ protected:
     std::any FContext;
 
 private:
-    void ButtonOkOnClick() { Accepted(); }
-    void ButtonCancelOnClick() { Refused(); }
+    void ButtonOkOnClick() {
+        if (TakesAnswers()) Accepted();
+    }
+    void ButtonCancelOnClick() {
+        if (TakesAnswers()) Refused();
+    }
     void CentreMessage();
 
+    qint64 FShown = 0;                        // since when
     double FMessageY = 0, FMessageHeight = 0; // the room for it; 0: it stays where it is
     QString FButtonOkCaption, FButtonCancelCaption;
     qint32 FWindowWidth = 0, FWindowHeight = 0;

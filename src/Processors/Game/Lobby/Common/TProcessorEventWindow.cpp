@@ -4,7 +4,9 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
+
+using namespace CONST_SHORTCUTS;
 
 namespace {
 constexpr quint32 ACTIVE_Test = 10000;
@@ -15,22 +17,22 @@ void TProcessorEventWindow::Construct(TUIComponent* parent, TLobbyParameters* pa
     FIcon = icon;
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(ACTIVE_Test);
-    SLobbyNews->Day.Hear(this, [this] { // with which another one may have begun
-        if (Visible() || (FLoadsClosed && FClip)) LoadEvent();
-    });
 }
 
 void TProcessorEventWindow::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    LoadEvent();
     LoadLater();
+}
+
+bool TProcessorEventWindow::AsksEachDay() const {
+    return (FIsOpen && IsResourcesLoadCompleted()) || TProcessorLobbyWindows::AsksEachDay();
 }
 
 void TProcessorEventWindow::LoadLater() {
     Clock::Cancel(std::exchange(FRefresh, 0));
     if (const qint64 wait = NextLoad(); wait > 0)
         FRefresh = Clock::After(wait, this, [this] {
-            LoadEvent();
+            LoadAgain();
             LoadLater();
         });
 }
@@ -40,15 +42,20 @@ void TProcessorEventWindow::Unmount() {
     Clock::Cancel(std::exchange(FRefresh, 0));
 }
 
-void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
-    const bool third = CONST_SHORTCUTS::ACTIVELIST_THIRD_TYPE.Contains(FIcon);
-    ProcessorOnCheckIconStatus(
-        third ? CONST_SHORTCUTS::POSITION_ActiveListThird : CONST_SHORTCUTS::POSITION_NewActiveList, FIcon, on);
+quint32 TProcessorEventWindow::BarOf(quint32 icon) {
+    return ACTIVELIST_THIRD_TYPE.Contains(icon) ? POSITION_ActiveListThird : POSITION_NewActiveList;
 }
 
-void TProcessorEventWindow::SetOpen(bool open) { // each bar knows its own
-    SLogicsCore->NewActivityModes()->SetActivityStatus(FIcon, open);
-    SLogicsCore->ActivityThirdModes()->SetActivityStatus(FIcon, open);
+void TProcessorEventWindow::ShowButton(quint32 bar, quint32 icon, bool open) {
+    if (bar == POSITION_ActiveListThird) SLogicsCore->ActivityThirdModes()->SetActivityStatus(icon, open);
+    else SLogicsCore->NewActivityModes()->SetActivityStatus(icon, open);
+}
+
+void TProcessorEventWindow::ProcessorCheckEffect(bool on) { ProcessorOnCheckIconStatus(Bar(), FIcon, on); }
+
+void TProcessorEventWindow::SetOpen(bool open) {
+    FIsOpen = open;
+    ShowButton(Bar(), FIcon, open);
     if (!open) ProcessorClose();
     SLobbyNews->Buttons.Tell();
 }

@@ -10,16 +10,22 @@ public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, quint32 icon); // TYPE_*List*_*
     void Unmount() override;
 
+    // Which bar has an event's button, and whether it shows there.
+    static quint32 BarOf(quint32 icon); // POSITION_*
+    static void ShowButton(quint32 bar, quint32 icon, bool open);
+
 protected:
     void MountPerform(ByteBuffer& arguments) override;
-    virtual void LoadEvent() = 0; // asks for the event: on each opening, and again while it is open, as on each new day
+    bool AsksEachDay() const override; // also while it is closed, once it was opened: its button may glow
     // How long until it asks again (ms): five minutes. 0: it doesn't.
     virtual qint64 NextLoad() const { return 300'000; }
-    bool FLoadsClosed = false; // on a new day also while it is closed, once it was opened
+    virtual void LoadAgain() { AskServer(); }
 
     void PacketPerform_OpenActivity(TPacket& packet);
+    bool FIsOpen = false;                     // the event
     void SetOpenUntil(bool open, qint32 end); // server time
-    void ProcessorCheckEffect(bool on);       // the button's glow
+    virtual quint32 Bar() const { return BarOf(FIcon); }
+    void ProcessorCheckEffect(bool on); // the button's glow
     void SetIcon(quint32 icon) { FIcon = icon; }
 
 private:

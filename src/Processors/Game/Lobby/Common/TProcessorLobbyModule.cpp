@@ -21,7 +21,11 @@ void PendWhile(TAffair& affair, bool waits) {
 void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FParameters = parameters;
     FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
+    FQuestions.OnLost = [this] {
+        if (AsksEachDay()) AskServer();
+    };
     TProcessorGame::Construct(parent);
+    SLobbyNews->Day.Hear<&TProcessorLobbyModule::DayBegins>(this);
 }
 
 void TProcessorLobbyModule::AffairRegisterRoutines() {
@@ -68,13 +72,19 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitResourcesLoading(TAffair& af
 void TProcessorLobbyModule::OpenNow() {
     ByteBuffer arguments(FMountsWaiting > 0 ? FMountArguments : std::exchange(FMountArguments, {}));
     MountPerform(arguments);
+    if (Visible()) AskServer();
 }
 
-void TProcessorLobbyModule::EntersEachDay() {
-    SLobbyNews->Day.Hear(this, [this] {
-        FIsInit = false;
-        if (Visible() && !BattleQueryActive()) Mount();
-    });
+void TProcessorLobbyModule::DayBegins() {
+    if (EntersEachDay || !Visible()) FIsInit = false;
+    if (FPurchase) FPurchase->Hide(); // the price was yesterday's
+    if (!AsksEachDay()) return;
+    if (EntersEachDay && Visible()) Mount();
+    else AskServer();
+}
+
+bool TProcessorLobbyModule::AsksEachDay() const {
+    return Visible() && IsResourcesLoadCompleted() && !BattleQueryActive();
 }
 
 void TProcessorLobbyModule::MountPerform(ByteBuffer&) {
@@ -190,6 +200,7 @@ bool TProcessorLobbyModule::BattleQueryLoading() const {
 }
 
 void TProcessorLobbyModule::BattleStart(const TLobbyParameters::TBattleStatus& status, TPacket* report) {
+    if (FQuestions.Late()) return; // he doesn't wait for it any more
     Call(&TLobbyParameters::SetStatusType, status);
     if (report) Call(&TLobbyParameters::SetBattlePacket, report);
     Call(&TLobbyParameters::OnInitBattle);

@@ -81,15 +81,23 @@ protected:
         AFFAIRID_TimingWaitResourcesLoading = 0xF0000001,
     };
     void AffairRegisterRoutines() override;
+    void PacketPerform(TPacket& packet) override {
+        FQuestions.Told();
+        TProcessorGame::PacketPerform(packet);
+    }
 
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());
     virtual void MountPerform(ByteBuffer& arguments);
+    // Asks the server for what it shows, and does nothing else: after each opening, and while it is open on each new
+    // day. In a battle that waits for the opening after it.
+    virtual void AskServer() {}
+    virtual bool AsksEachDay() const; // now that one begins
     // What he comes into, after the reply's result: keep it, and show it in MountPerform. One that asks to be let in
     // does so there as long as FIsInit is false.
     virtual void Enter(ByteBuffer& /*reply*/) {}
-    bool FIsInit = false;
-    void EntersEachDay(); // what he comes into counts by the day: on a new one he is let in anew
+    bool FIsInit = false;       // until the next day
+    bool EntersEachDay = false; // what he comes into counts by the day: on a new one he is let in anew
 
     void MountCancel();                                    // an opening that still waits
     bool MountWaits() const { return FMountsWaiting > 0; } // for it to be loaded
@@ -168,6 +176,7 @@ private:
     void AffairPerform_TimingWaitBattleLoading(TAffair& affair);
     void AffairPerform_TimingWaitResourcesLoading(TAffair& affair);
     void OpenNow();
+    void DayBegins();
 
     Ref<TOverlayers> FOverlayers;
     Ref<TUIPurchase> FPurchase;

@@ -10,14 +10,16 @@
 #include <map>
 
 // The questions that a window has put to the server. Answers of a kind come in the order of the questions, and each
-// goes to the one who asked. One that doesn't come is given up after ten seconds.
+// goes to the one who asked. After ten seconds the player waits no longer; an answer that comes later is read all the
+// same.
 //
 //     FQuestions.Ask(VipShopBuy, box.Identify, [=, this] { … }).Rests(FBuy);
 class TQuestions : public Owner {
 public:
-    static constexpr qint64 TIME_Longest = 10'000;
+    static constexpr qint64 TIME_Longest = 10'000, TIME_Late = 60'000; // the second after the first
 
     std::function<void(quint32 code)> OnRefused; // tells the player why
+    std::function<void()> OnLost; // an answer never came, and others may have been taken for it: ask for the state
 
     // What else belongs to a question.
     class TAsked {
@@ -25,12 +27,16 @@ public:
         TAsked& Rests(const TUIButton& button); // disabled until it is over
         // Answered, refused or given up: whatever the answer then does comes after this.
         TAsked& Over(std::function<void()> then) { return FOver = std::move(then), *this; }
+        // In time, beside what the player is told.
         TAsked& Refused(std::function<void(quint32 code)> then) { return FRefused = std::move(then), *this; }
 
     private:
         friend class TQuestions;
         void End();
-        qint64 FEnd = 0;
+        qint64 Age() const { return Clock::Now() - FTime; }
+        qint64 FTime = 0;
+        quint32 FBefore = 0; // answers of its kind that had come by then
+        bool FEnded = false;
         std::function<void(TPacket&, const TAsked&)> FThen;
         std::function<void()> FOver;
         std::function<void(quint32)> FRefused;
@@ -45,21 +51,39 @@ public:
         SNetworkCore->PacketSend(exchange.Asks, question);
         return asked;
     }
+    // For what costs something: nothing is sent while the last one of the kind is waited for.
+    template <class Q, class A, class R, class F>
+    TAsked& Once(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
+        if (!Waits(exchange)) return Ask(exchange, question, std::move(then));
+        FUnsent = {};
+        FUnsent.FEnded = true;
+        return FUnsent;
+    }
+    // The same for a request whose answer has a packet routine of its own: until the window is told anything.
+    template <class... Fields> void Once(quint32 request, const Fields&... fields) {
+        if (const auto sent = FSent.find(request); sent != FSent.end() && Clock::Now() < sent->second + TIME_Longest)
+            return;
+        FSent[request] = Clock::Now();
+        SNetworkCore->PacketSend(request, fields...);
+    }
+    void Told() { FSent.clear(); }
     // For answers that come unasked.
     template <class Q, class A, class R, class F> void Hear(const Exchange<Q, A, R>& exchange, F then) {
         Kind(exchange.Answers).Unasked = Reader<A, R>(std::move(then));
     }
     template <class Q, class A, class R> bool Waits(const Exchange<Q, A, R>& exchange) const {
-        const auto kind = FKinds.find(exchange.Answers);
-        return kind != FKinds.end() && !kind->second.Out.empty();
+        return Out().contains(exchange.Answers);
     }
+    // The answer that is being read was given up: the player does something else by now.
+    bool Late() const { return FLate; }
 
     QList<quint32> Out() const; // the answers that are waited for
 
 private:
     using TRead = std::function<void(TPacket&, const TAsked&)>;
     struct TKind {
-        std::deque<TAsked> Out;
+        std::deque<TAsked> Out; // also those that were given up
+        quint32 Answers = 0;    // that have come
         TRead Unasked;
     };
     TKind& Kind(quint32 answer);
@@ -77,5 +101,8 @@ private:
         };
     }
     std::map<quint32, TKind> FKinds; // by the answer's number
+    std::map<quint32, qint64> FSent; // requests, and when
+    TAsked FUnsent;
+    bool FLate = false;
     TRegistryRoutineRange<void(TPacket&)>& FRoutines;
 };

@@ -50,8 +50,9 @@ void TProcessorInviteCode::SkinDispatch(const Skin& skin) {
 void TProcessorInviteCode::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     OnTabChange(FTab->TabIndex()); // where he left it
-    SNetworkCore->PacketSend(PACKETID_CS_InviteCode_List_Req);
 }
+
+void TProcessorInviteCode::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_InviteCode_List_Req); }
 
 void TProcessorInviteCode::OnTabChange(qint32 index) {
     for (int i = 0; i < PANEL_Count; ++i) FPanels[i]->SetVisible(i == index);

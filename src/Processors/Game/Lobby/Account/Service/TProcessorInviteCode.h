@@ -14,6 +14,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum { PANEL_List, PANEL_Bind, PANEL_User, PANEL_Count };

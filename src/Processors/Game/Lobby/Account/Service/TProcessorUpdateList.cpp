@@ -2,7 +2,9 @@
 
 #include "Platform/Clock.h"
 #include "Processors/Game/Lobby/Account/Service/ServicePackets.h"
+#include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
+#include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 using namespace CONST_NETWORK;
@@ -28,7 +30,7 @@ void TProcessorUpdateList::PacketRegisterRoutines() {
 void TProcessorUpdateList::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
     FList = Create<TScrollBar>(skin.Clip(u"mc_list"_s), HEIGHT_Updates);
-    skin.Button<&TProcessorUpdateList::ButtonOnClose>(u"BTN_Close"_s);
+    skin.Button<&TProcessorUpdateList::ProcessorClose>(u"BTN_Close"_s);
 }
 
 void TProcessorUpdateList::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
@@ -37,14 +39,21 @@ void TProcessorUpdateList::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
 }
 
 void TProcessorUpdateList::OpenByItself() {
+    if (IsPlayerFree()) Open<TProcessorUpdateList>();
+    else Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
+}
+
+bool TProcessorUpdateList::IsPlayerFree() const {
     const auto guide = Feature<TProcessorFreshGuide>();
-    if (guide && guide->Greets()) Clock::After<&TProcessorUpdateList::OpenByItself>(TIME_BeforeOpening, this);
-    else Mount();
+    const auto lobby = Feature<TProcessorLobby>();
+    const auto city = Feature<TProcessorMainScene>();
+    if (guide && guide->Greets()) return false;
+    if (lobby && (lobby->IsOpenWindows() || city != lobby->ActivePlate())) return false;
+    return !city || !city->LayerNpcDialog()->Visible();
 }
 
 void TProcessorUpdateList::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SetVisible(true);
     FTitle->SetMarkedUpText(FDescList.value(0, TITLE_NoNews));
     const auto text = Create<TextField>();
     text->SetDefaultFormat({.Size = 15, .Color = QColor(0x4A2412), .LineSpacing = 5});
@@ -55,5 +64,3 @@ void TProcessorUpdateList::MountPerform(ByteBuffer& arguments) {
     FList->Clear();
     FList->AddItem(text);
 }
-
-void TProcessorUpdateList::ButtonOnClose() { SetVisible(false); }

@@ -3,7 +3,7 @@
 #include "Components/Standard/TScrollBar.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-// What is new in the game. It opens by itself a while after the server has sent it, once nobody greets the player.
+// What is new in the game. It opens by itself a while after the server has sent it, once the player has time for it.
 class TProcessorUpdateList : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -16,7 +16,7 @@ protected:
 private:
     void PerformPacket_SC_LoadInfoRet(TPacket& packet);
     void OpenByItself();
-    void ButtonOnClose();
+    bool IsPlayerFree() const; // nobody speaks to him, and no window is open
 
     QStringList FDescList; // a title and a text
     Ptr<TextField> FTitle;

@@ -72,6 +72,9 @@ void TProcessorGlobalBoss::MountPerform(ByteBuffer& arguments) {
         FCurChapterId = arguments.Read<qint32>();
         FLevel = arguments.Read<qint32>();
     }
+}
+
+void TProcessorGlobalBoss::AskServer() {
     FQuestions.Ask(GlobalBossInfo, FCurChapterId, [this, level = FLevel](const TGlobalbossStages& stages) {
         TUnstreamizerGlobalboss::ReadStages(level, stages);
         if (level == FLevel) ShowStages();

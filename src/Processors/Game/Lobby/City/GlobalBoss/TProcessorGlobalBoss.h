@@ -27,6 +27,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
     void MountLoad() override { FMall->Load(); }
 
 private:

@@ -30,8 +30,7 @@ void TProcessorGlobalBossMain::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Globalboss);
 }
 
-void TProcessorGlobalBossMain::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
+void TProcessorGlobalBossMain::AskServer() {
     SNetworkCore->PacketSend(GlobalBossChapter.Asks); // the list of chapters hears of it
 }
 

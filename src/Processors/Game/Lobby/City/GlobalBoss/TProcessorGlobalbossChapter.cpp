@@ -31,8 +31,9 @@ void TProcessorGlobalbossChapter::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     if (arguments.BytesAvailable()) FGlobalbossLevel = arguments.Read<qint32>();
     ShowChapters();
-    SNetworkCore->PacketSend(GlobalBossChapter.Asks);
 }
+
+void TProcessorGlobalbossChapter::AskServer() { SNetworkCore->PacketSend(GlobalBossChapter.Asks); }
 
 void TProcessorGlobalbossChapter::Unmount() {
     TProcessorLobbyWindows::Unmount();

@@ -40,6 +40,7 @@ using namespace CONST_SHORTCUTS;
 namespace {
 constexpr quint32 GUIDE_EnterTown = 400;
 constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
+constexpr double BESIDE_Npc = 80; // neither stands on the other
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
@@ -267,9 +268,11 @@ void TProcessorMainScene::HidePlayerPanel() {
     if (const auto bars = Feature<TProcessorShortcuts>()) bars->WindowHeroInfor()->HideHeroInforPanle();
 }
 
+// He stops beside whom he talks to, on the side from which he comes.
 void TProcessorMainScene::NpcOnClick(TUIRoleNpc* npc) {
     if (!FMainRole || !npc) return;
-    FMainRole->SetupTargetPosition(npc->MapX(), npc->MapY() + MainRoleAndNpcYOffset, RoleMoveSpeed);
+    const double beside = TUIRoleNpc::IfCityDoor(npc) ? 0 : FMainRole->MapX() < npc->MapX() ? -BESIDE_Npc : BESIDE_Npc;
+    FMainRole->SetupTargetPosition(npc->MapX() + beside, npc->MapY() + MainRoleAndNpcYOffset, RoleMoveSpeed);
     FMainRoleTargetNpc = npc;
     HidePlayerPanel();
 }

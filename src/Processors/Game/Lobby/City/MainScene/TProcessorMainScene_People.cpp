@@ -9,8 +9,8 @@
 #include "Processors/Game/Lobby/Social/Married/TProcessorMarried.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/TProcessorMasterRoad.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/TProcessorMasterRoadOld.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_NPC.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_NPC;
 

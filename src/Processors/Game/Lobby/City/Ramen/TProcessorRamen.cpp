@@ -101,10 +101,13 @@ void TProcessorRamen::SkinDispatch(const Skin& skin) {
 void TProcessorRamen::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     TutorialNextStep(TUTORIAL_Open);
-    MakeRamenNumReq();
-    InfoReq();
     HideGain();
     OpenFriends(false);
+}
+
+void TProcessorRamen::AskServer() {
+    MakeRamenNumReq();
+    InfoReq();
 }
 
 void TProcessorRamen::Unmount() {
@@ -217,7 +220,7 @@ void TProcessorRamen::ButtonOnMyShop() {
     UpdateShop();
 }
 
-void TProcessorRamen::Make(quint8 mode) { SNetworkCore->PacketSend(PACKETID_CS_Ramen_MakeNooldeReq, mode); }
+void TProcessorRamen::Make(quint8 mode) { FQuestions.Once(PACKETID_CS_Ramen_MakeNooldeReq, mode); }
 
 // He sees what it is before he takes it.
 void TProcessorRamen::ButtonOnReward() {

@@ -20,6 +20,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum : quint8 { TARGET_Self = 0, TARGET_Friends = 1 };

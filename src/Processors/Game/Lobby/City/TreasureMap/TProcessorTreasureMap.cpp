@@ -39,7 +39,7 @@ void TProcessorTreasureMap::Construct(TUIComponent* parent, TLobbyParameters* pa
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_TreasureMap);
     SetLooks(RESOURCE_TREASUREMAP, u"MC_TreasureMap"_s);
-    EntersEachDay();
+    EntersEachDay = true;
 }
 
 void TProcessorTreasureMap::PacketRegisterRoutines() {
@@ -265,7 +265,7 @@ void TProcessorTreasureMap::ButtonOnOpenMap() {
     const auto best = FindRow<TDigging>(CAPACITY_Maps);
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
           best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
-          [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
+          [this] { FQuestions.Once(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
 }
 
 // First he has to find the treasure.
@@ -281,7 +281,7 @@ void TProcessorTreasureMap::Start() {
 
 // Before he has arrived that costs gold.
 void TProcessorTreasureMap::ButtonOnFast() {
-    const auto finish = [] { SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FastReq); };
+    const auto finish = [this] { FQuestions.Once(PACKETID_CS_TreasureMap_FastReq); };
     const TTreasureMapHero* own = Own();
     if (!own || own->LastTime <= qint64(STimingCore->GetServerTick())) return finish();
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);
@@ -357,6 +357,7 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_OpenMapRet(TPacket& pac
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_Delivered);
     FTreasureMapData.CurQuality = QUALITY_Finished;
     FTreasureMapData.TreasureStatus = false;
     FTreasureMapData.CurRefreshTimes = 0;

@@ -57,7 +57,7 @@ void TProcessorWorldMap::Construct(TUIComponent* parent, TLobbyParameters* param
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_WorldMap);
     SetLooks(RESOURCESID_WorldMap, RESOURCE_ClassName_Nodal);
-    EntersEachDay();
+    EntersEachDay = true;
 }
 
 void TProcessorWorldMap::PacketRegisterRoutines() {
@@ -213,8 +213,8 @@ void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
         head->GoToAndStop(u"icon%1"_s.arg(hero ? hero->Identifier() : 0));
     }
     UpdateProgress();
-    if (again) RestoreSweep();
-    else ResumeSweep();
+    if (!again) ResumeSweep();
+    RestoreSweep(); // also on the first opening of a day
 }
 
 void TProcessorWorldMap::ProcessorResize() {

@@ -28,6 +28,7 @@ public:
     void CheckOpenNodalCamp(); // what he has reached meanwhile opens
     std::tuple<qint32, quint32, quint32> GotoTarget() const { return {FSelectStatus, FTargetCity, FTargetMission}; }
     void OnEnterAutoBattle(); // to the sweep that runs
+    bool ShowsSweep() const { return FAutoNodal && FAutoNodal->Visible(); }
 
     TNodalChoose* NodalChoose() const { return FNodalChoose; }
     TCampChoose* CampChoose() const { return FCampChoose; }

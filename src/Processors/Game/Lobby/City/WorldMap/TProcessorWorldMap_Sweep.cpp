@@ -1,7 +1,6 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/DatebaseVO/VO/EnemyRows.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
-#include "Platform/Clock.h"
 #include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
@@ -12,8 +11,6 @@
 using namespace STRING_WORLDMAP;
 
 namespace {
-constexpr qint64 WAIT_Bars = 150; // until the lobby has arranged its own
-
 // How many groups of the mission have each enemy.
 TNodalAutoMonsterInfo Summary(quint32 mission, quint32 city) {
     TNodalAutoMonsterInfo info;
@@ -52,9 +49,9 @@ void TProcessorWorldMap::AutoBattleMainUISet(bool on) {
 }
 
 void TProcessorWorldMap::OnEnterAutoBattle() {
+    OnLookAutoBattle();
     const auto lobby = Feature<TProcessorLobby>();
-    if (lobby && lobby->ActivePlate() == this) OnLookAutoBattle();
-    else Open<TProcessorWorldMap>();
+    if (!lobby || lobby->ActivePlate() != this) Open<TProcessorWorldMap>();
 }
 
 void TProcessorWorldMap::OpenAutoInfo(quint32 mission, quint32 city) {
@@ -71,19 +68,19 @@ void TProcessorWorldMap::OpenAutoInfo(quint32 mission, quint32 city) {
     if (FAutoBattle) FAutoBattle->SetVisible(false);
 }
 
-// The window, or the small sign in its place.
+// The window, with the player's card and the chat beside it, or the small sign in its place.
 void TProcessorWorldMap::ShowSweep(bool window) {
     if (FAutoNodal) FAutoNodal->SetVisible(window);
     if (FAutoBattle) FAutoBattle->SetVisible(!window);
+    AutoBattleMainUISet(window);
 }
 void TProcessorWorldMap::OnSmallAutoBattle() { ShowSweep(false); }
 void TProcessorWorldMap::OnLookAutoBattle() { ShowSweep(true); }
 
+// Its window is as the player has left it.
 void TProcessorWorldMap::RestoreSweep() {
-    if (!FAutoNodal || !FAutoNodal->IsAutoBattle()) return;
-    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
-    OnLookAutoBattle();
-    Clock::After(WAIT_Bars, this, [this] { AutoBattleMainUISet(true); });
+    if (FAutoNodal && FAutoNodal->IsAutoBattle())
+        SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
 }
 
 void TProcessorWorldMap::ResumeSweep() {

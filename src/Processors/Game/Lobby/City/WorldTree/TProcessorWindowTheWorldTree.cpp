@@ -133,6 +133,13 @@ void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
     OpenPanelByType(PANEL_Tree);
 }
 
+// What it costs counts by the day, also while he meditates.
+void TProcessorWindowTheWorldTree::AskServer() {
+    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
+    if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating)
+        SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_All_Drop_Item);
+}
+
 void TProcessorWindowTheWorldTree::Unmount() {
     TProcessorLobbyPlate::Unmount();
     for (const auto& popUp : FPopUps)
@@ -149,10 +156,7 @@ void TProcessorWindowTheWorldTree::OpenPanelByType(TPanel panel) {
         return ShowPopUp(POPUP_Choice);
     }
     UpdateView();
-    if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating)
-        SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_All_Drop_Item);
-    else if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Stopped) UpdateOver();
-    else SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
+    if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Stopped) UpdateOver();
 }
 
 void TProcessorWindowTheWorldTree::Close() {
@@ -275,7 +279,7 @@ void TProcessorWindowTheWorldTree::Help(TSpend kind) {
     const QString question =
         TUtilityString::Format(rain ? WorldTree_RainQuestion : WorldTree_WateringQuestion, cost, exp);
     Pay({.Cost = qint32(cost), .Text = question}, [=, this] {
-        FQuestions.Ask(WorldTree::Water, quint32(kind), [=, this] {
+        FQuestions.Once(WorldTree::Water, quint32(kind), [=, this] {
             FEffect->GoToAndPlay(1);
             EffectGenerateText(TUtilityString::Format(str41, exp));
             SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
@@ -303,7 +307,7 @@ void TProcessorWindowTheWorldTree::ButtonOnBuy() {
     const QString question =
         TUtilityString::Format(experience ? WorldTree_RiskQuestion : WorldTree_TimeQuestion, HoursCost(), hours);
     Pay({.Cost = qint32(HoursCost()), .Text = question}, [=, this] {
-        FQuestions.Ask(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
+        FQuestions.Once(experience ? WorldTree::BuyExp : WorldTree::BuyDrop, hours, [=, this] {
             (experience ? Tree().OnlineAdditionExpSurplusTimesCopy : Tree().PropsAdditionExpSurplusTimes) +=
                 hours * HOUR;
             EffectGenerateText(str40);
@@ -434,7 +438,7 @@ void TProcessorWindowTheWorldTree::PacketPerform_AllDropItem(TPacket& packet) {
 void TProcessorWindowTheWorldTree::PacketPerform_Info(TPacket& packet) {
     Tree().Take(packet.Read<TWorldTreeInfo>(), STimingCore->GetServerTick());
     SMarriedModel->SetServerTime(Tree().SeverCurTime);
-    if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
+    if (Visible() || Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
     else Open<TProcessorWindowTheWorldTree>(); // he still meditates
 }
 

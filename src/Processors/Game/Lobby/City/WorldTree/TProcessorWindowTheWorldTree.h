@@ -23,6 +23,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum TPanel { PANEL_Tree, PANEL_Adventure, PANEL_Choice };
@@ -67,7 +68,10 @@ private:
     void ButtonOnToy(const Event& event);
     void ButtonOnPlay();
     void ButtonOnResult();
-    void ButtonOnBack() { OpenPanelByType(PANEL_Tree); }
+    void ButtonOnBack() {
+        OpenPanelByType(PANEL_Tree);
+        AskServer();
+    }
     void ButtonOnRewardSeen();
     void ButtonOnClosePopUp(const Event& event);
 

@@ -155,7 +155,7 @@ void TWalkableScene::PrepareFight() {
 }
 
 void TWalkableScene::StartFight() {
-    if (!IsHere() || (FKind.HoldsBattle && TBattleHandle::IsInBattle())) return;
+    if (!IsHere() || FQuestions.Late() || (FKind.HoldsBattle && TBattleHandle::IsInBattle())) return;
     FInBattle = true;
     FMainRole->StopMove();
     for (const TScenePlayer& player : std::exchange(FCheckTouchRoles, {}))

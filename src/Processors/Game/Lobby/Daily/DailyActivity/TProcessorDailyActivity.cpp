@@ -82,6 +82,9 @@ void TProcessorDailyActivity::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FTab->SetTabIndex(std::max(0, GetDailyActivity()));
     UpdateUI();
+}
+
+void TProcessorDailyActivity::AskServer() {
     if (const auto automatic = Feature<TProcessorAutoHangUp>()) automatic->StatusReq();
 }
 

@@ -57,10 +57,6 @@ void TProcessorDailyQuest::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_SC_FreshRet>(PACKETID_SC_DailyTask_FreshRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_TargetTaskFreshRet>(PACKETID_SC_DailyTask_TargetTaskFreshRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_FinishCountRet>(PACKETID_SC_DailyTask_FinishCountRet, this);
-    FQuestions.Hear(DailyTaskAward, [this](quint16 taken) { // too late for whoever asked
-        FDailytask->IsAward = taken;
-        UpdatePoints();
-    });
 }
 
 void TProcessorDailyQuest::SkinDispatch(const Skin& skin) {
@@ -113,10 +109,13 @@ void TProcessorDailyQuest::InfoReq() {
 
 void TProcessorDailyQuest::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    if (!FIsInfo) SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
     UpdateTasks();
     UpdatePoints();
     TutorialNextStep(TUTORIAL_Open);
+}
+
+void TProcessorDailyQuest::AskServer() {
+    if (!FIsInfo) SNetworkCore->PacketSend(PACKETID_CS_DailyTask_InfoReq);
 }
 
 void TProcessorDailyQuest::Unmount() {
@@ -183,8 +182,7 @@ void TProcessorDailyQuest::ButtonOnTask(const Event& event) {
                           : is(card.Cancel) ? TDailytask::ACTION_Cancel
                           : is(card.Finish) ? TDailytask::ACTION_Finish
                                             : TDailytask::ACTION_Instant;
-    SNetworkCore->PacketSend(PACKETID_CS_DailyTask_TaskReq,
-                             TDailyTaskRequest{FDailytask->Tasks[index].Identifier, action});
+    FQuestions.Once(PACKETID_CS_DailyTask_TaskReq, TDailyTaskRequest{FDailytask->Tasks[index].Identifier, action});
 }
 
 void TProcessorDailyQuest::ButtonOnGoto(const Event& event) {
@@ -216,7 +214,7 @@ void TProcessorDailyQuest::ButtonOnAward(const Event& event) {
         .Rests(FAwards[index].Get);
 }
 
-void TProcessorDailyQuest::ButtonOnRefresh() { SNetworkCore->PacketSend(PACKETID_CS_DailyTaskp_FreshReq); }
+void TProcessorDailyQuest::ButtonOnRefresh() { FQuestions.Once(PACKETID_CS_DailyTaskp_FreshReq); }
 
 void TProcessorDailyQuest::PacketPerform_SC_InfoRet(TPacket& packet) {
     FIsInfo = true;

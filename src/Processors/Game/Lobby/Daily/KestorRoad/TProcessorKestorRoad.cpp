@@ -174,9 +174,11 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
         for (qsizetype i = 0; i < CAPACITY_Rewards; ++i)
             row.SetVisible(part + u"/MC_Taken_%1"_s.arg(i), taken && i < rewards.size());
         row.SetVisible(part + u"/MC_Locked"_s, !taken && !allowed);
-        row.Button(part + u"/Btn_Get"_s, finished && !taken && allowed, [id = mission.Identifier, kind] {
+        const auto get = [id = mission.Identifier, kind] {
             SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
-        });
+        };
+        row.Button(part + u"/Btn_Get"_s, finished && !taken && allowed, get,
+                   taken || allowed ? QString(STRING_Get) : FORMAT_Vip.Arg(vipLevel));
     };
     reward(u"MC_Normal"_s, task.RewardsVect, REWARD_Normal, mission.RewardType, 0);
     reward(u"MC_Vip"_s, task.RewardsVipVect, REWARD_Vip, mission.VipRewardType, task.RewardVipLevel);
@@ -235,7 +237,7 @@ void TProcessorKestorRoad::ButtonOnBuy(const Event& event) {
     const auto box = std::ranges::find_if(FBoxes, [&](const auto& each) { return each.Clip->Contains(button); });
     const auto index = qint8(box - FBoxes);
     Pay({.Cost = qint32(FindRow<TKestorRoadPackage>(FPage)->RewardPriceVect.value(index))},
-        [index, page = FPage] { SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_BuyReq, page, index); });
+        [this, index, page = FPage] { FQuestions.Once(PACKETID_CS_KestorRoad_BuyReq, page, index); });
 }
 
 // The task that the server names as the next one, and which pages have something for him.

@@ -50,6 +50,9 @@ void TProcessorShinobidoPractise::SkinDispatch(const Skin& skin) {
 void TProcessorShinobidoPractise::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRanking->SetVisible(false);
+}
+
+void TProcessorShinobidoPractise::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_FightingShow_ALLFightRankReq, quint32(0));
     SNetworkCore->PacketSend(PACKETID_CS_FightingShow_SingleFightRankReq, quint32(0));
 }

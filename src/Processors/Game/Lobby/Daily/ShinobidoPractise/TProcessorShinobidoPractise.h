@@ -13,6 +13,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static constexpr int CAPACITY_Ways = 8, CAPACITY_Rows = 8;

@@ -88,8 +88,9 @@ void TProcessorDailySign::MountPerform(ByteBuffer& arguments) {
     UpdateReward();
     UpdateNewRewards();
     UpdateIntegralInfo();
-    SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo);
 }
+
+void TProcessorDailySign::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo); }
 
 // A day begins, and with it perhaps a month.
 void TProcessorDailySign::LogicsPerform() {
@@ -176,10 +177,10 @@ void TProcessorDailySign::DayOnClick(const Event& event) {
         std::ranges::find_if(FDays, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
     const int day = int(found - FDays) + 1;
     if (IsSigned(day) || day > Today()) return;
-    if (day == Today()) return SNetworkCore->PacketSend(PACKETID_CS_Sign_Commit, quint32(day));
+    if (day == Today()) return FQuestions.Once(PACKETID_CS_Sign_Commit, quint32(day));
     const qint32 cost = ConfigValueOrNone(CONST_CONFIGVALUE::SIGN_Sign_gold).ToInt();
     Pay({.Cost = cost, .Text = FORMAT_Compensate.Arg(day, cost)},
-        [day] { SNetworkCore->PacketSend(PACKETID_CS_Sign_Commit, quint32(day)); });
+        [this, day] { FQuestions.Once(PACKETID_CS_Sign_Commit, quint32(day)); });
 }
 
 void TProcessorDailySign::ButtonOnGetReward() {

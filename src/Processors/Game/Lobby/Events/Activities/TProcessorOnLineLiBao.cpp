@@ -66,14 +66,13 @@ void TProcessorOnLineLiBao::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorOnLineLiBao::ProcessorClose>(u"Btn_Close"_s);
 }
 
-void TProcessorOnLineLiBao::InfoReq() {
+void TProcessorOnLineLiBao::AskServer() {
     FQuestions.Ask(Kind().Info, {}, [this](const TOnlineGift& gift) { Take(gift); });
 }
 
 void TProcessorOnLineLiBao::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateView();
-    InfoReq();
 }
 
 void TProcessorOnLineLiBao::UpdateView() {
@@ -101,7 +100,7 @@ void TProcessorOnLineLiBao::LogicsPerform() {
 }
 
 void TProcessorOnLineLiBao::ButtonOnGet() {
-    FQuestions.Ask(Kind().Get, {}, [this] { InfoReq(); }).Rests(FGet);
+    FQuestions.Ask(Kind().Get, {}, [this] { AskServer(); }).Rests(FGet);
 }
 
 void TProcessorOnLineLiBao::Take(const TOnlineGift& info) {

@@ -25,9 +25,9 @@ protected:
     virtual TKind Kind() const;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
-    void InfoReq();
     void Take(const TOnlineGift& gift);
     void UpdateView();
     void PageOnChange(qint32) { UpdateView(); }

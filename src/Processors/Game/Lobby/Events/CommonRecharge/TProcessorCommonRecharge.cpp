@@ -5,7 +5,7 @@
 #include "Logics/Exercise/CommonRecharge/TCommonRecharge.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMONRECHARGE.h"
 #include "Utilities/TGameUtil.h"
@@ -31,6 +31,9 @@ void TProcessorCommonRecharge::Construct(TUIComponent* parent, TLobbyParameters*
     TProcessorEventWindow::Construct(parent, parameters, ICON_None);
     SetLooks(RESOURCESID_SWF_CommonRecharge, u"MC_CommonRecharge"_s);
 }
+
+// An event of the third bar has the same number as one of these.
+quint32 TProcessorCommonRecharge::Bar() const { return POSITION_NewActiveList; }
 
 TCommonRecharge& TProcessorCommonRecharge::Event() { return *SLogicsCore->CommonRecharge(); }
 

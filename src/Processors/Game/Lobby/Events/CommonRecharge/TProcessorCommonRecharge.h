@@ -18,8 +18,9 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void LoadEvent() override { UpdateUI(); }
+    void AskServer() override { UpdateUI(); }
     qint64 NextLoad() const override { return 0; }
+    quint32 Bar() const override;
 
 private:
     static TCommonRecharge& Event();

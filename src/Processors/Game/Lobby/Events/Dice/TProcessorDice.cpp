@@ -4,7 +4,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_DICE.h"
 #include "Resources/Strings/STRING_Ramen.h"
@@ -104,7 +104,7 @@ void TProcessorDice::Unmount() {
     for (const auto& effect : FEffects) effect->Stop();
 }
 
-void TProcessorDice::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_Dice_LoadInfoReq, quint32(!Dice().LoadLog)); }
+void TProcessorDice::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Dice_LoadInfoReq, quint32(!Dice().LoadLog)); }
 
 void TProcessorDice::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     if (!Succeeded(packet)) return ProcessorClose();

@@ -25,7 +25,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void LoadEvent() override;
+    void AskServer() override;
     qint64 NextLoad() const override { return 0; }
 
 private:

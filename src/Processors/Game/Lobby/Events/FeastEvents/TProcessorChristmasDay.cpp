@@ -11,7 +11,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "Processors/Game/Lobby/Shops/Shop/TProcessorWindowShop.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
 
@@ -32,9 +32,6 @@ const TEventRankReward* RewardOf(const QList<TEventRankReward>& rewards, quint32
 
 void TProcessorChristmasDay::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
-    SLobbyNews->Day.Hear(this, [this] {
-        if (Visible()) LoadInfo();
-    });
     SetLooks(RESOURCE_Christmas, u"MC_ChristmasDay"_s);
 }
 
@@ -77,10 +74,9 @@ void TProcessorChristmasDay::SkinDispatch(const Skin& skin) {
 void TProcessorChristmasDay::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRank->SetVisible(false);
-    LoadInfo();
 }
 
-void TProcessorChristmasDay::LoadInfo() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadInfoReq); }
+void TProcessorChristmasDay::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_ChristmasDay_LoadInfoReq); }
 
 void TProcessorChristmasDay::UpdateUI() {
     if (!FClip) return;
@@ -122,7 +118,7 @@ void TProcessorChristmasDay::OpenPresent(const Exchange<TNothing, quint32>& what
                  left = qint32(now);
                  EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
                  UpdateUI();
-                 LoadInfo(); // it has brought points, too
+                 AskServer(); // it has brought points, too
              })
         .Rests(button);
 }
@@ -186,10 +182,7 @@ void TProcessorSantaClaus::SkinDispatch(const Skin& skin) {
     UpdateUI();
 }
 
-void TProcessorSantaClaus::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_LoadInfo_Req);
-}
+void TProcessorSantaClaus::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_SantaClaus_LoadInfo_Req); }
 
 void TProcessorSantaClaus::UpdateUI() {
     if (!FClip) return;

@@ -17,10 +17,10 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static TChristmasDay& Event();
-    void LoadInfo();
     void ShowRanking(const TChristmasRanking& ranking);
     void UpdateUI();
     void OpenPresent(const Exchange<TNothing, quint32>& what, const TUIButton& button, qint32& left);
@@ -49,7 +49,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void UpdateUI();

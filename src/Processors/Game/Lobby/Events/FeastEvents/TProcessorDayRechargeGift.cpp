@@ -8,7 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
 
@@ -25,9 +25,6 @@ constexpr qint32 TEXT_Recharge = 80002383; // of the system texts
 void TProcessorDayRechargeGift::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCE_DayRecharge, u"MC_dayRecharge"_s);
-    SLobbyNews->Day.Hear(this, [this] { // what he has bought before no longer counts
-        if (Visible()) LoadInfo();
-    });
 }
 
 TDayRechargeGift& TProcessorDayRechargeGift::Gift() { return *SLogicsCore->DayRechargeGift(); }
@@ -58,12 +55,7 @@ void TProcessorDayRechargeGift::SkinDispatch(const Skin& skin) {
     UpdateUI();
 }
 
-void TProcessorDayRechargeGift::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    LoadInfo();
-}
-
-void TProcessorDayRechargeGift::LoadInfo() { SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Info_Req); }
+void TProcessorDayRechargeGift::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_DayRechargeGift_Info_Req); }
 
 // Whoever leaves before it stands still is told at once.
 void TProcessorDayRechargeGift::Unmount() {

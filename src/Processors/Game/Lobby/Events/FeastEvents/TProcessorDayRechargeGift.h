@@ -20,7 +20,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TBoxRow {
@@ -31,7 +31,6 @@ private:
         TEffectBaseGlow Glow; // a turn waits
     };
     static TDayRechargeGift& Gift();
-    void LoadInfo();
     void UpdateUI();
     void Turned(const TDayRechargeAward& award);
     void StartRotate(qint32 sector);

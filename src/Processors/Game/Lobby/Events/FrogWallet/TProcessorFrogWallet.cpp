@@ -8,7 +8,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Markup.h"
 #include "Processors/Game/Lobby/Events/FrogWallet/FrogWalletPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 using namespace CONST_NETWORK;
 using enum TActivitiesData::TActivity;
@@ -24,7 +24,6 @@ Ptr<TShadow> Shadow() {
 void TProcessorFrogWallet::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorEventWindow::Construct(parent, parameters, CONST_SHORTCUTS::TYPE_NewActiveList_FrogWallet);
     SetLooks(RESOURCESID_Swf_Activity, u"MC_Activity"_s);
-    FLoadsClosed = true; // much of it begins anew
 }
 
 TActivitiesData& TProcessorFrogWallet::Data() { return *SLogicsCore->ActivitiesData(); }
@@ -88,7 +87,7 @@ void TProcessorFrogWallet::Unmount() {
     TProcessorEventWindow::Unmount();
 }
 
-void TProcessorFrogWallet::LoadEvent() {
+void TProcessorFrogWallet::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadRechargeAccumReq);
     SNetworkCore->PacketSend(PACKETID_CS_FrogWallet_LoadMorvathReq);

@@ -4,7 +4,7 @@
 #include "Logics/Exercise/FrogWallet/TMorvath.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Events/Morvath/MorvathPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_FROGWALLET.h"
 #include "Utilities/TGameUtil.h"
 
@@ -48,7 +48,7 @@ void TProcessorMorvath::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorMorvath::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_Morvath_LoadInfoReq); }
+void TProcessorMorvath::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Morvath_LoadInfoReq); }
 
 void TProcessorMorvath::LogicsPerform() {
     TProcessorEventWindow::LogicsPerform();

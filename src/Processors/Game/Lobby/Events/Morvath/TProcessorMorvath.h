@@ -14,7 +14,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void LoadEvent() override;
+    void AskServer() override;
     qint64 NextLoad() const override { return 0; }
 
 private:

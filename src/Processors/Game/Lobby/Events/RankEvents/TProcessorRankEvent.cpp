@@ -4,7 +4,7 @@
 #include "Logics/Exercise/TBaseBox.h"
 #include "Logics/Inventories/TInventories.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_RANKEVENT.h"
 #include "Utilities/TGameUtil.h"
 
@@ -59,8 +59,7 @@ void TProcessorRankEvent::SkinDispatch(const Skin& skin) {
         FRows->ToTop();
         FRankRewards->ToTop();
         UpdateUI();
-        LoadEvent();
-        LoadRewards();
+        AskServer();
     };
     skin.Text(u"TF_Title"_s)->SetText(FTitle);
     skin.Text(u"TF_Desc"_s, FDesc);
@@ -97,15 +96,11 @@ void TProcessorRankEvent::TipOnOver(const ::Event& event) {
 void TProcessorRankEvent::MountPerform(ByteBuffer& arguments) {
     TProcessorEventWindow::MountPerform(arguments);
     FEquips->SetVisible(false);
-    LoadRewards();
 }
 
-void TProcessorRankEvent::LoadEvent() {
-    if (!OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Info, qint32(Event().NeedConfig));
-}
-
-void TProcessorRankEvent::LoadRewards() {
+void TProcessorRankEvent::AskServer() {
     if (OnRewards()) SNetworkCore->PacketSend(FRequests + REQUEST_Rewards);
+    else SNetworkCore->PacketSend(FRequests + REQUEST_Info, qint32(Event().NeedConfig));
 }
 
 void TProcessorRankEvent::LogicsPerform() {

@@ -23,14 +23,16 @@ protected:
     void RegisterPackets();
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void LoadEvent() override; // the rankings: what the rewards ask for, the server tells by itself
+    void AskServer() override;
+    void LoadAgain() override { // what the rewards ask for, the server tells by itself
+        if (!OnRewards()) AskServer();
+    }
 
 private:
     enum { REQUEST_Info = 0, REQUEST_Rewards = 1, REQUEST_GetReward = 3 };
     enum { REPLY_Info = 0, REPLY_Rewards, REPLY_Open, REPLY_GetReward, REPLY_Score };
 
     bool OnRewards() const { return FTab->TabIndex() == 2; }
-    void LoadRewards();
     void UpdateUI();
     void ShowOwn(const QString& part, qint64 number, const QString& unit = {});
     void ShowRanking(const TEventRanking& ranking);

@@ -1,12 +1,10 @@
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityManager.h"
 
 #include "Logics/Agent/TParametersCore.h"
-#include "Logics/NewActivity/TNewActivityModes.h"
-#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TEventPanel.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -170,8 +168,7 @@ void TProcessorActivityManager::PerformPacket_SC_OpenActiveRet(TPacket& packet) 
         SParametersCore->IsFeedOpen() != 1)
         return;
     if (!IsReady(type, packet, from)) return;
-    SLogicsCore->NewActivityModes()->SetActivityStatus(type, open); // each bar knows its own
-    SLogicsCore->ActivityThirdModes()->SetActivityStatus(type, open);
+    TProcessorEventWindow::ShowButton(TProcessorEventWindow::BarOf(type), type, open);
     if (const auto window = GetWindowByIdentify(type)) window->ProcessorOnOpenActive(open, end);
 }
 
@@ -179,7 +176,6 @@ void TProcessorActivityManager::PerformPacket_SC_ChangeStatusRet(TPacket& packet
     const qsizetype from = packet.Data().Position();
     const auto type = packet.Read<quint32>();
     if (!IsReady(type, packet, from)) return;
-    const bool third = ACTIVELIST_THIRD_TYPE.Contains(type);
-    ProcessorOnCheckIconStatus(third ? POSITION_ActiveListThird : POSITION_NewActiveList, type, true);
+    ProcessorOnCheckIconStatus(TProcessorEventWindow::BarOf(type), type, true);
     if (const auto window = GetWindowByIdentify(type)) window->ProcessorChangeStatus(packet);
 }

@@ -63,7 +63,7 @@ void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
     Show();
 }
 
-void TProcessorBaseActivity::LoadEvent() {
+void TProcessorBaseActivity::AskServer() {
     for (qint32 i = 0; i < qint32(FContent->Activities.size()); ++i)
         SNetworkCore->PacketSend(PACKETID_CS_HappyTreasure_LoadInfoReq,
                                  TEventDeed{.Type = FEvent->Type, .Activity = i});
@@ -104,7 +104,7 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
 
 void TProcessorBaseActivity::Update(size_t activity) {
     FContent->ChangeStatus(activity);
-    ProcessorCheckEffect(FEvent->HasRule() ? FContent->CheckStatus() : FContent->Waits());
+    ProcessorCheckEffect(FEvent->HasRule ? FContent->CheckStatus() : FContent->Waits());
     LoadWhenDue();
     if (FClip) Show();
 }
@@ -120,7 +120,7 @@ void TProcessorBaseActivity::LoadWhenDue() {
             if (time && *time > now) next = std::min<qint64>(next, *time);
         }
     Clock::Cancel(std::exchange(FDue, 0));
-    if (next != never) FDue = Clock::After((next - now + 1) * 1000, this, [this] { LoadEvent(); });
+    if (next != never) FDue = Clock::After((next - now + 1) * 1000, this, [this] { AskServer(); });
 }
 
 void TProcessorBaseActivity::Show() {

@@ -18,16 +18,16 @@ public:
     // --- What the manager hands over. A packet is read from behind the event's type on.
     void ProcessorOnOpenActive(bool open, qint32 endTime) {
         SetOpenUntil(open, endTime);
-        if (open) LoadEvent(); // its button may glow
+        if (open) AskServer();
     }
     void ProcessorOnLoadInfoRet(TPacket& packet); // an activity
     // Something new waits in it: its button glows already.
     void ProcessorChangeStatus(TPacket&) {
-        if (Visible()) LoadEvent();
+        if (Visible()) AskServer();
     }
     // What the player has recharged and spent has changed: its button may glow.
     void ProcessorChangeGold(TPacket&) {
-        if (Visible() || FContent->CountsGold()) LoadEvent();
+        if (Visible() || FContent->CountsGold()) AskServer();
     }
     // Answers to what the player has done.
     void ProcessorBuyBoxRet(TPacket& packet) { PacketProcess(&packet); }
@@ -60,7 +60,8 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void LoadEvent() override;
+    void AskServer() override;
+    bool AsksEachDay() const override { return FIsOpen; } // its button may glow
     void LoadPart(TPacket& packet);
 
 private:

@@ -5,7 +5,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_Ramen.h"
 #include "Resources/Strings/STRING_SEVENTHEVENING.h"
 #include "Utilities/TGameUtil.h"
@@ -91,7 +91,7 @@ void TProcessorSeventhEvening::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorSeventhEvening::LoadEvent() {
+void TProcessorSeventhEvening::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_SeventhEvening_LoadInfoReq, quint32(Feast().NeedConfig));
     FCurDayZeroClock.Start(SecondsToNextDay());
 }

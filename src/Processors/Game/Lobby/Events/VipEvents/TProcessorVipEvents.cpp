@@ -6,7 +6,7 @@
 #include "Logics/Inventories/TInventories.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_VIPEVENTS.h"
 #include "Utilities/TGameUtil.h"
 
@@ -66,7 +66,7 @@ void TProcessorVipShop::PacketRegisterRoutines() {
     FPacketRoutines.Register<&TProcessorVipShop::PacketPerform_OpenActivity>(PACKETID_SC_VIPShop_OpenActivityRet, this);
 }
 
-void TProcessorVipShop::LoadEvent() {
+void TProcessorVipShop::AskServer() {
     FQuestions.Ask(VipShopLoad, {}, [this](const TVipShop& shop) {
         Shop() = shop;
         UpdateUI();
@@ -88,7 +88,7 @@ void TProcessorVipShop::UpdateUI() {
 void TProcessorVipShop::BuyBox(qsizetype index) {
     const TVipShopBox box = Shop().BoxList[index];
     Buy(box.DiscountPrice, [this, box] {
-        FQuestions.Ask(VipShopBuy, box.Identify, [this, box] {
+        FQuestions.Once(VipShopBuy, box.Identify, [this, box] {
             if (const auto place = PlaceOf(Shop().BoxList, box.Identify); place >= 0) ++Shop().BoxList[place].BuyCount;
             EffectGenerateText(FORMAT_GET_SUCCESSED + TEventItem::Names(box.Items));
             UpdateUI();
@@ -101,7 +101,6 @@ void TProcessorVipShop::BuyBox(qsizetype index) {
 void TProcessorVIPFreeBuy::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorVipEvent::Construct(parent, parameters, TYPE_NewActiveList_VIPFreeBuy);
     SetLooks(RESOURCESID_Swf_VipEvent, u"MC_VIPFreeBuy"_s);
-    FLoadsClosed = true; // the next item waits from midnight on
 }
 
 TVipFreeBuy& TProcessorVIPFreeBuy::FreeBuy() { return *SLogicsCore->VipFreeBuy(); }
@@ -124,7 +123,7 @@ void TProcessorVIPFreeBuy::LogicsPerform() {
     FTime->SetText(TGameUtil::fomatTime(double(qint64(FreeBuy().PayEndTime) - STimingCore->GetServerTick())));
 }
 
-void TProcessorVIPFreeBuy::LoadEvent() {
+void TProcessorVIPFreeBuy::AskServer() {
     FQuestions
         .Ask(VipFreeLoad, 1,
              [this](const TVipFreeBuy& event) {
@@ -162,7 +161,7 @@ void TProcessorVIPFreeBuy::UpdateUI() {
 void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
     const qint32 box = FreeBuy().VipBoxList[index].Identify;
     Buy(FreeBuy().VipBoxList[index].Price, [this, box] {
-        FQuestions.Ask(VipFreeBuy, box, [this, box] {
+        FQuestions.Once(VipFreeBuy, box, [this, box] {
             if (const auto place = PlaceOf(FreeBuy().VipBoxList, box); place >= 0)
                 FreeBuy().RewardStatus[place] = TVipFreeBuy::STATUS_Waits;
             EffectGenerateText(STRINGS_BUY_SUCCESS);

@@ -29,7 +29,7 @@ public:
 
 protected:
     void PacketRegisterRoutines() override;
-    void LoadEvent() override;
+    void AskServer() override;
 
 private:
     static TVipShop& Shop();
@@ -45,7 +45,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void LoadEvent() override;
+    void AskServer() override;
 
 private:
     static TVipFreeBuy& FreeBuy();

@@ -84,11 +84,14 @@ void TProcessorWindowManAwaken::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowManAwaken::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
+    Data().TanSuoBtnIsCanClick = FQuestions.Waits(AwakenSearch);
+    FTab->SwithTagManual(PANEL_Search);
+}
+
+void TProcessorWindowManAwaken::AskServer() {
     for (const quint32 request : {PACKETID_C2S_Awaken_Get_Idolum_Info, PACKETID_C2S_Awaken_Get_Log_Info,
                                   PACKETID_C2S_Awaken_Get_Bag_Info, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info})
         SNetworkCore->PacketSend(request);
-    Data().TanSuoBtnIsCanClick = FQuestions.Waits(AwakenSearch);
-    FTab->SwithTagManual(PANEL_Search);
 }
 
 void TProcessorWindowManAwaken::OpenPanelByType(qint32 panel) {
@@ -127,27 +130,27 @@ void TProcessorWindowManAwaken::Search(quint32 search) {
     SetSearching(true);
     FSearches->HideTip();
     FQuestions
-        .Ask(AwakenSearch, search,
-             [=, this](const TAwakenItemsPacket& found) {
-                 EffectGenerateText(Str6);
-                 AwakenLogicDate& data = Data();
-                 data.TanSuoIdVec.clear();
-                 data.TanSuoCountVec.clear();
-                 for (const auto& [identifier, count] : found.Items) {
-                     data.TanSuoIdVec += identifier;
-                     data.TanSuoCountVec += quint32(count);
-                     data.addGetRewardTakeNotesById(identifier, count);
-                 }
-                 FSearches->StartPlayer(FindRow<TAwakenExploration>(search)->Type - 1);
-                 FSearches->UpdategetRewardNone();
-                 FFound = true;
-                 SNetworkCore->PacketSend(PACKETID_C2S_Awaken_Get_Idolum_Info);
-             })
+        .Once(AwakenSearch, search,
+              [=, this](const TAwakenItemsPacket& found) {
+                  EffectGenerateText(Str6);
+                  AwakenLogicDate& data = Data();
+                  data.TanSuoIdVec.clear();
+                  data.TanSuoCountVec.clear();
+                  for (const auto& [identifier, count] : found.Items) {
+                      data.TanSuoIdVec += identifier;
+                      data.TanSuoCountVec += quint32(count);
+                      data.addGetRewardTakeNotesById(identifier, count);
+                  }
+                  FSearches->StartPlayer(FindRow<TAwakenExploration>(search)->Type - 1);
+                  FSearches->UpdategetRewardNone();
+                  FFound = true;
+                  SNetworkCore->PacketSend(PACKETID_C2S_Awaken_Get_Idolum_Info);
+              })
         .Over([this] { SetSearching(false); });
 }
 
 void TProcessorWindowManAwaken::ExchangeFragments(qint32 kind) {
-    FQuestions.Ask(AwakenExchange, quint32(kind) + 1, [=, this] {
+    FQuestions.Once(AwakenExchange, quint32(kind) + 1, [=, this] {
         EffectGenerateText(Str777_0);
         ++Data().DangRiYiDuiHuanCount[size_t(kind)];
         UpdateView();
@@ -156,7 +159,7 @@ void TProcessorWindowManAwaken::ExchangeFragments(qint32 kind) {
 
 void TProcessorWindowManAwaken::Make(const TAwakenConfig& skill) {
     const TAwakenSynthesisRequest request{quint32(skill.Type), quint32(skill.Identifier()), 1, 0};
-    FQuestions.Ask(AwakenSynthesis, request, [=, this, name = skill.Name] {
+    FQuestions.Once(AwakenSynthesis, request, [=, this, name = skill.Name] {
         EffectGenerateText(STRING_WeiTiShi.Arg(name, request.Count));
         UpdateView();
     });

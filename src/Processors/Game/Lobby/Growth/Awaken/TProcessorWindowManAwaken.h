@@ -27,6 +27,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum TPanel : qint32 { PANEL_Search, PANEL_Exchange, PANEL_Synthesis, PANEL_Skills, PANEL_Count };

@@ -34,7 +34,7 @@ struct TStarUpgradeInfor {
 
 inline constexpr Exchange<TNothing, TStarsInfor, void> BigDipperStars{
     CONST_NETWORK::PACKETID_CS_BigDipper_StartsInfoReq, CONST_NETWORK::PACKETID_SC_BigDipper_StartsInfoRet};
-inline constexpr Exchange<quint8, TStarUpgradeInfor, void> BigDipperUpgrade{
+inline constexpr Exchange<quint8, TStarUpgradeInfor> BigDipperUpgrade{
     // 1 or 50 times
     CONST_NETWORK::PACKETID_CS_BigDipper_UpgradeStartInfoReq,
     CONST_NETWORK::PACKETID_SC_BigDipper_UpgradeStartsInfoRet};

@@ -56,9 +56,10 @@ void TProcessorBigDipper::SkinDispatch(const Skin& skin) {
 void TProcessorBigDipper::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateUI();
-    PerformPacket_CS_BigDipperStartsInfoReq();
     TutorialNextStep(STEP_Shown);
 }
+
+void TProcessorBigDipper::AskServer() { PerformPacket_CS_BigDipperStartsInfoReq(); }
 
 void TProcessorBigDipper::Unmount() {
     TProcessorLobbyWindows::Unmount();
@@ -77,6 +78,13 @@ qint32 TProcessorBigDipper::LevelCeiling() {
 bool TProcessorBigDipper::IsFull() const {
     const auto highest = AllRows<TServenStarExp>().size();
     return std::ranges::all_of(FStarsInfor.Stars, [&](const auto& star) { return star.StarLevel >= highest; });
+}
+
+bool TProcessorBigDipper::CanGrow() const {
+    return std::ranges::any_of(FStarsInfor.Stars, [ceiling = LevelCeiling()](const TStarEntry& star) {
+        const auto next = FindRow<TServenStarExp>(quint32(star.StarLevel) + 1);
+        return next && (star.StarLevel < ceiling || star.CurrentExp < next->NeedExp);
+    });
 }
 
 void TProcessorBigDipper::UpdateUI() {
@@ -100,6 +108,7 @@ void TProcessorBigDipper::UpdateUI() {
 
 void TProcessorBigDipper::Upgrade(quint8 count) {
     if (IsFull()) return EffectGenerateText(STRING_ArrivalMaxLevel);
+    if (!CanGrow()) return EffectGenerateText(STRING_StarMapFirst);
     const bool one = count == UPGRADE_REQ_ONE_TIME;
     const quint32 vip = Configured(SERVENSTAR_50TIMES_VIP);
     if (!one && SLogicsCore->Character()->VipData.VipLevel < vip) return EffectGenerateText(FORMAT_NeedsVip.Arg(vip));

@@ -16,6 +16,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TStar {
@@ -24,6 +25,7 @@ private:
     };
     static qint32 LevelCeiling(); // as far as his star map goes
     bool IsFull() const;          // every star
+    bool CanGrow() const;         // any of them, before the star map goes further
     void UpdateUI();
     void Upgrade(quint8 count);
     void ButtonOnOneTime() { Upgrade(UPGRADE_REQ_ONE_TIME); }

@@ -294,7 +294,7 @@ void TPlate::UpdateExchange() {
         row.Button(
             u"Btn_Do"_s, Data().DebrisNum >= quint32(offer->Cost),
             [this, id] {
-                FQuestions.Ask(Relics::Trade, id, [this](const TRelicDebris& debris) {
+                FQuestions.Once(Relics::Trade, id, [this](const TRelicDebris& debris) {
                     Data().DebrisId = debris.Row;
                     Data().DebrisNum = debris.Count;
                     EffectGenerateText(STRING_ExchangeSuss);
@@ -324,7 +324,7 @@ bool TPlate::TableIsFull() {
 void TPlate::CallMaster(quint32 mode, quint32 master) {
     if (TableIsFull()) return;
     const TRelicChoices choices{quint32(Data().MC_AutoSell_TaskIndex), quint32(Data().MC_AutoCompound_Task)};
-    FQuestions.Ask(Relics::Call, {mode, master, choices}, [this](const TRelicCalled& called) { Called(called); })
+    FQuestions.Once(Relics::Call, {mode, master, choices}, [this](const TRelicCalled& called) { Called(called); })
         .Refused(Bind<&TPlate::Refused>(this));
 }
 
@@ -375,7 +375,7 @@ void TPlate::OnSureCallHero() {
     Pay(purchase, [this] {
         if (TableIsFull()) return;
         const TRelicChoices choices{quint32(Data().MC_AutoSell_TaskIndex), quint32(Data().MC_AutoCompound_Task)};
-        FQuestions.Ask(Relics::Summon, choices, [] {}).Refused(Bind<&TPlate::Refused>(this));
+        FQuestions.Once(Relics::Summon, choices, [] {}).Refused(Bind<&TPlate::Refused>(this));
     });
 }
 
@@ -466,7 +466,7 @@ void TPlate::CellOnClick(const Event& event) {
         const QString name = eater ? eater->Name : worn ? worn->Name : QString();
         const TRelicDevour devour{worn && hero ? hero->Identifier() : 0, chosen, there->IdentifierUInt64};
         Ask(Format(FORMAT_Devour, name, there->Name),
-            [this, devour] { FQuestions.Ask(Relics::Devour, devour, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
+            [this, devour] { FQuestions.Once(Relics::Devour, devour, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
         FChosen = {};
     }
     UpdateBag();
@@ -477,31 +477,30 @@ bool TPlate::IsOpen(const THero& hero, int place) {
     return place < levels.size() && hero.Level >= levels[place];
 }
 
+// Whatever comes of it, the choice ends.
 void TPlate::ButtonOnWear() {
     THero* hero = Hero();
     if (!hero) return;
-    const auto changed = [this] {
-        FChosen = {};
-        Update();
+    const UInt64 chosen = std::exchange(FChosen, {});
+    UpdateBag();
+    const auto ask = [&](const Exchange<TRelicPlace>& exchange, int place) {
+        FQuestions.Ask(exchange, {hero->Identifier(), quint32(place), chosen}, [] {})
+            .Refused(Bind<&TPlate::Refused>(this));
     };
-    if (const auto worn = hero->GetBloodFeteById64(FChosen.High(), FChosen.Low()))
-        return void(
-            FQuestions.Ask(Relics::TakeOff, {hero->Identifier(), quint32(worn->PositionIndex), FChosen}, changed)
-                .Refused(Bind<&TPlate::Refused>(this)));
+    if (const auto worn = hero->GetBloodFeteById64(chosen.High(), chosen.Low()))
+        return ask(Relics::TakeOff, worn->PositionIndex);
     for (int place = 0; place < BODY; ++place) {
         if (!IsOpen(*hero, place))
             return EffectGenerateText(Format(FORMAT_NextPlace, Data().BodyLevel_OpenCount.value(place)));
         const auto taken = [place](const auto& item) { return item->PositionIndex == place; };
-        if (std::ranges::any_of(hero->BloodFeteMounted(), taken)) continue;
-        return void(FQuestions.Ask(Relics::PutOn, {hero->Identifier(), quint32(place), FChosen}, changed)
-                        .Refused(Bind<&TPlate::Refused>(this)));
+        if (std::ranges::none_of(hero->BloodFeteMounted(), taken)) return ask(Relics::PutOn, place);
     }
     EffectGenerateText(STRING_AllTaken);
 }
 
 void TPlate::OneKeyHeChengFunction_C() {
     FConfirm->Ask(0, STRING_Function_OnekeyHeCheng,
-                  [this] { FQuestions.Ask(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
+                  [this] { FQuestions.Once(Relics::Devour, {}, [] {}).Refused(Bind<&TPlate::Refused>(this)); });
 }
 
 void TPlate::ButtonOnOpenCell() {
@@ -512,7 +511,7 @@ void TPlate::ButtonOnOpenCell() {
     TPurchase purchase{.Cost = qint32(AtOrLast(prices, bought)), .AskAlways = true};
     purchase.Text = Format(FORMAT_OpenCell, purchase.Cost);
     Pay(purchase, [this] {
-        FQuestions.Ask(Relics::OpenCells, 1, [this](quint32 locked) {
+        FQuestions.Once(Relics::OpenCells, 1, [this](quint32 locked) {
             Data().SetBagFieldLocked(locked);
             UpdateBag();
         });

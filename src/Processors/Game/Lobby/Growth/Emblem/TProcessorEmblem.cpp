@@ -134,10 +134,7 @@ void TProcessorEmblem::MakeBox() {
     box.Clip->On<&T::ProcessorTipOnOut>(Pointer::RollOut, this);
 }
 
-void TProcessorEmblem::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_Emblem_Info_Req);
-}
+void TProcessorEmblem::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Emblem_Info_Req); }
 
 void TProcessorEmblem::Unmount() {
     TProcessorLobbyWindows::Unmount();
@@ -275,7 +272,7 @@ void TProcessorEmblem::LockOnClick(Event& event) {
     if (data.Unlock == TEmblemData::LOCK) EffectGenerateText(data.ErrorText);
     if (data.Unlock == TEmblemData::CANLOCK)
         Ask(data.Tips + u'\n' + TUtilityString::GetText(STRING_Emblem_03),
-            [data] { SNetworkCore->PacketSend(PACKETID_CS_Emblem_Unlock_Req, data.EmblemId); });
+            [this, data] { FQuestions.Once(PACKETID_CS_Emblem_Unlock_Req, data.EmblemId); });
 }
 
 void TProcessorEmblem::LockOnMove(Event& event) {
@@ -294,7 +291,7 @@ void TProcessorEmblem::AddOnClick(Event& event) {
     FEditor->Open(emblem, EmblemPicture::Address(UserId(), quint32(emblem)));
 }
 
-void TProcessorEmblem::RequestUpgrade(qint32 count) { SNetworkCore->PacketSend(PACKETID_CS_Emblem_Upgrade_Req, count); }
+void TProcessorEmblem::RequestUpgrade(qint32 count) { FQuestions.Once(PACKETID_CS_Emblem_Upgrade_Req, count); }
 
 // ---- what the server says
 

@@ -25,7 +25,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TBox { // each has the data of its place in the list

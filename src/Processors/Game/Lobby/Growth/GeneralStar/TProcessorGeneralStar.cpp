@@ -94,8 +94,9 @@ void TProcessorGeneralStar::MountPerform(ByteBuffer& arguments) {
         if (const quint32 map = Points().GetEsotericPointByIndex(i)->MapNum; !FMaps.contains(map)) FMaps += map;
     const auto next = NextPoint();
     ShowMap(next ? FMaps.indexOf(next->MapNum) : FMaps.size() - 1);
-    SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_AwakenSoulReq);
 }
+
+void TProcessorGeneralStar::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_AwakenSoulReq); }
 
 void TProcessorGeneralStar::Unmount() {
     TProcessorLobbyWindows::Unmount();
@@ -214,7 +215,7 @@ void TProcessorGeneralStar::PointOnClick(Event& event) {
         Open<TProcessorZhenAoYi>(quint32(row->Isgoto - 1));
 }
 
-void TProcessorGeneralStar::ButtonOnLight() { SNetworkCore->PacketSend(PACKETID_CS_GeneralStar_PointReq); }
+void TProcessorGeneralStar::ButtonOnLight() { FQuestions.Once(PACKETID_CS_GeneralStar_PointReq); }
 void TProcessorGeneralStar::ButtonOnBigDipper() { Open<TProcessorBigDipper>(); }
 void TProcessorGeneralStar::ButtonOnReform() { Open<TProcessorZhenAoYi>(); }
 void TProcessorGeneralStar::ButtonOnUndertown() {

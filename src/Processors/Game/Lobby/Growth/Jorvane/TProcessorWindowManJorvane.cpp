@@ -107,7 +107,11 @@ void TProcessorWindowManJorvane::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowManJorvane::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    ButtonOnMap();
+    OpenPanel(false);
+}
+
+void TProcessorWindowManJorvane::AskServer() {
+    SNetworkCore->PacketSend(FTraining->Visible() ? PACKETID_C2S_Jorvane_Blast_Award : PACKETID_C2S_Jorvane_Mission);
 }
 
 void TProcessorWindowManJorvane::OpenPanel(bool training) {
@@ -115,9 +119,11 @@ void TProcessorWindowManJorvane::OpenPanel(bool training) {
     FTraining->SetVisible(training);
     UpdateMap();
     UpdateTraining();
-    SNetworkCore->PacketSend(training ? PACKETID_C2S_Jorvane_Blast_Award : PACKETID_C2S_Jorvane_Mission);
 }
-void TProcessorWindowManJorvane::ButtonOnMap() { OpenPanel(false); }
+void TProcessorWindowManJorvane::ButtonOnMap() {
+    OpenPanel(false);
+    AskServer();
+}
 
 void TProcessorWindowManJorvane::UpdateIcon() {
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_Jorvane,
@@ -126,7 +132,9 @@ void TProcessorWindowManJorvane::UpdateIcon() {
 
 void TProcessorWindowManJorvane::UpdateMap() {
     if (!FMap) return;
-    FPoints->SetText(STRING_Points.Arg(Data().Mission.GodStoreCount));
+    const auto next = FindRow<TJorvane_Attr>(NextNode(Data().Mission.OpenedLastId));
+    FPoints->SetText(STRING_Points.Arg(Data().Mission.GodStoreCount) +
+                     (next ? STRING_NextCosts.Arg(next->Consumption) : QString()));
     for (TPart& gate : FGates) gate.Clip->SetVisible(false);
     for (const TJorvane_Mission* row : AllRows<TJorvane_Mission>()) {
         const auto digit = row->Identifier() % 10;
@@ -198,7 +206,7 @@ void TProcessorWindowManJorvane::GateOnOver(const Event& event) {
 void TProcessorWindowManJorvane::NodeOnClick(const Event& event) {
     const auto row = FindRow<TJorvane_Attr>(FNodes[IndexOf(FNodes, event)].Identifier);
     if (quint32(row->Identifier()) > Data().Mission.OpenedLastId)
-        SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Open_Gates, quint32(row->MajorType));
+        FQuestions.Once(PACKETID_C2S_Jorvane_Open_Gates, quint32(row->MajorType));
 }
 
 void TProcessorWindowManJorvane::NodeOnOver(const Event& event) {
@@ -231,7 +239,7 @@ void TProcessorWindowManJorvane::ButtonOnBuy() {
     const auto price = Configured(JorvaneBuyCountGoldCount, bought);
     const QString question =
         TUtilityString::Format(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought));
-    Pay({.Cost = qint32(price), .Text = question}, [] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Buy_Tms, 1u); });
+    Pay({.Cost = qint32(price), .Text = question}, [this] { FQuestions.Once(PACKETID_C2S_Jorvane_Buy_Tms, 1u); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
@@ -242,17 +250,17 @@ void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
         TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind]));
     const bool gold = Configured(COSTTYPES[kind]) != CURRENCY_Silver; // for which it asks, too
     Pay({.Cost = gold ? qint32(price) : 0, .Text = question},
-        [kind] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); });
+        [this, kind] { FQuestions.Once(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
     const qint32 index = IndexOf(FClaim, event);
     if (!FClaim[index].Enabled()) return;
-    if (index == 0) return SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
+    if (index == 0) return FQuestions.Once(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
     const quint32 price = Configured(index == 1 ? JorvanePuTongFanBeiGoldCount : JorvaneBiDingFanBeiGoldCount);
     Pay({.Cost = qint32(price),
          .Text = TUtilityString::Format(ConsumerConfirm_Eight2, price, QString(str7[index - 1]))},
-        [index] { SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
+        [this, index] { FQuestions.Once(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
 }
 
 void TProcessorWindowManJorvane::PacketPerform_Mission(TPacket& packet) {

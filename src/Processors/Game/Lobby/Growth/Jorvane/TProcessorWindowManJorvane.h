@@ -16,6 +16,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static constexpr int EIGHT = 8; // gates
@@ -29,7 +30,10 @@ private:
     void PlayerEffect(); // the chests come
 
     void ButtonOnMap();
-    void ButtonOnTraining() { OpenPanel(true); }
+    void ButtonOnTraining() {
+        OpenPanel(true);
+        AskServer();
+    }
     void ButtonOnBuy();
     void ButtonOnTrain(const Event& event);
     void ButtonOnClaim(const Event& event);

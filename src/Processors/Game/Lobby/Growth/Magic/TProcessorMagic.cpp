@@ -59,8 +59,8 @@ void TProcessorMagic::SkinDispatch(const Skin& skin) {
 
 void TProcessorMagic::WirePanels() {
     FMagic->OnPracticeClick = [this](quint32 kind, quint32 index, quint32 count) {
-        FQuestions.Ask(Magic::Levelup, {kind, index, count},
-                       [this](const TMagicPractised& practised) { Practised(practised); });
+        FQuestions.Once(Magic::Levelup, {kind, index, count},
+                        [this](const TMagicPractised& practised) { Practised(practised); });
     };
     FMagic->OnEffectText = [this](const QString& text) { EffectGenerateText(text); };
     FMagic->OnEnterMoutain = [this] { ShowMoutain(false); };

@@ -192,7 +192,6 @@ void TProcessorNijiaMystic::ButtonOnReset() {
                  [this](const TMysticNumbers& materials) {
                      ++Data().FlushTimes;
                      Data().Store(materials.Numbers, Data().RefreshMaterialVect);
-                     Data().BoomVect.clear();
                      UpdateUI();
                      CheckIcon();
                  })
@@ -211,6 +210,7 @@ void TProcessorNijiaMystic::ButtonOnCollect() {
              [this](const TMysticNumbers& points) {
                  Data().Store(points.Numbers, Data().MysticPointVect);
                  Data().RefreshMaterialVect.fill(0);
+                 ++Data().CollectTimes;
                  Data().BoomVect.clear();
                  UpdateUI();
              })

@@ -53,6 +53,9 @@ void TProcessorNijiaStar::MountPerform(ByteBuffer& arguments) {
     }
     FMain->UpdateUI();
     FMainPoint->Unmount();
+}
+
+void TProcessorNijiaStar::AskServer() {
     SNetworkCore->PacketSend(NijiaSoulUpdate.Asks, 0u);
     if (std::exchange(FIsNeedRequest, false)) SNetworkCore->PacketSend(NijiaStarUpdate.Asks, 0u);
 }
@@ -98,7 +101,7 @@ void TProcessorNijiaStar::SubPointOnClick(const TNijiaStarAtom& point) {
     const auto hero = FMainPoint->Hero();
     const quint32 reached = TNijiaStarAtom::Reached(*hero, FMainPoint->Star());
     if (reached != 0 && reached + 1 < point.Identifier()) return EffectGenerateText(STRING_NijiaStarCannotActivated);
-    FQuestions.Ask(NijiaStarLevelUp, {hero->Identifier(), point.Identifier()}, [this] { LeveledUp(); });
+    FQuestions.Once(NijiaStarLevelUp, {hero->Identifier(), point.Identifier()}, [this] { LeveledUp(); });
 }
 
 void TProcessorNijiaStar::LeveledUp() {
@@ -111,7 +114,7 @@ void TProcessorNijiaStar::LeveledUp() {
 
 void TProcessorNijiaStar::ExchangeHeros(Ptr<THero> first, Ptr<THero> second) {
     if (!first || !second) return;
-    FQuestions.Ask(NijiaStarExchange, {first->Identifier(), second->Identifier()}, [this] { Exchanged(); });
+    FQuestions.Once(NijiaStarExchange, {first->Identifier(), second->Identifier()}, [this] { Exchanged(); });
 }
 
 void TProcessorNijiaStar::Exchanged() {

@@ -108,6 +108,7 @@ void TProcessorNinJaPractice::PerformPacket_SC_NinjaReincarnation_Emergence_Ret(
     if (const auto main = SLogicsCore->Character()->MainHero()) SLobbyNews->HeroShape.Tell(main->Identifier());
     SLobbyNews->Money.Tell();
     HerosOnChange();
+    EffectGenerateText(STRING_NINJIAREINCARNATION::FORMAT_Reborn.Arg(hero->Name));
 }
 
 void TProcessorNinJaPractice::PerformPacket_SC_NinjaReincarnation_Sophistication_Ret(TPacket& packet) {

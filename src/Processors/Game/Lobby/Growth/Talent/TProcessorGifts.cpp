@@ -42,10 +42,7 @@ void TProcessorGifts::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), Kind().Help);
 }
 
-void TProcessorGifts::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(Kind().CS_Info);
-}
+void TProcessorGifts::AskServer() { SNetworkCore->PacketSend(Kind().CS_Info); }
 
 void TProcessorGifts::MakeRow() {
     TRow& row = FRows.emplace_back();

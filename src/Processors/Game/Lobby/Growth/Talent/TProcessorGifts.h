@@ -31,7 +31,7 @@ protected:
 
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
     void ConstructScroolBar(); // the list anew
     QList<TLevelGifts> FLevelGifts;
 

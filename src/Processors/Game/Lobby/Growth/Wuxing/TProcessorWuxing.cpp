@@ -89,10 +89,11 @@ void TProcessorWuxing::SkinDispatch(const Skin& skin) {
 
 void TProcessorWuxing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_Elements_Info_Req);
     FTab->SwithTagManual(0);
     UpdateInterface();
 }
+
+void TProcessorWuxing::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Elements_Info_Req); }
 
 void TProcessorWuxing::Unmount() {
     if (FNow) LevelOnOut();
@@ -145,8 +146,7 @@ void TProcessorWuxing::ButtonOnClick(Event& event) {
         for (const auto& [button, request] : {std::pair(&FCards[i].Add, PACKETID_CS_Elements_AddPoint_Req),
                                               std::pair(&FCards[i].LevelUp, PACKETID_CS_Elements_LevelUp_Req),
                                               std::pair(&FCards[i].Activate, PACKETID_CS_Elements_Active_Req)})
-            if (button->Get() == event.CurrentTarget)
-                SNetworkCore->PacketSend(request, TWuXingRequest{hero->HeroId, i + 1});
+            if (button->Get() == event.CurrentTarget) FQuestions.Once(request, TWuXingRequest{hero->HeroId, i + 1});
 }
 
 // What the level does, and beside it the next one.

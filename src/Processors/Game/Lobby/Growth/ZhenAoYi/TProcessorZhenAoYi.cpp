@@ -90,8 +90,9 @@ void TProcessorZhenAoYi::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     if (arguments.BytesAvailable()) FTab->SetTabIndex(std::min(arguments.Read<qint32>(), THREE - 1));
     UpdateView();
-    SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Get_Info);
 }
+
+void TProcessorZhenAoYi::AskServer() { SNetworkCore->PacketSend(PACKETID_C2S_ZhenAoYi_Reform_Get_Info); }
 
 void TProcessorZhenAoYi::Unmount() {
     FConfirm->SetVisible(false);
@@ -168,7 +169,7 @@ void TProcessorZhenAoYi::CellOnClick(const Event& event) {
 }
 
 void TProcessorZhenAoYi::Reform(quint32 reform, quint32 replaced) {
-    FQuestions.Ask(ZhenAoYiReform, reform, [=](quint32 skill) {
+    FQuestions.Once(ZhenAoYiReform, reform, [=](quint32 skill) {
         const auto main = SLogicsCore->Character()->MainHero();
         if (const auto had = main ? main->Skills.GetSkillByIdentifier(replaced) : nullptr)
             if (FindRow<TSkillConfig>(skill)) had->SetValueForOneselfBySkillId(skill);

@@ -238,7 +238,7 @@ void TProcessorCityDefend::AutoPerform() {
 }
 
 void TProcessorCityDefend::AskForLife() {
-    FQuestions.Ask(CityDefendRevive, {}, [this] { FResurrection->ResurrectionOk(); });
+    FQuestions.Once(CityDefendRevive, {}, [this] { FResurrection->ResurrectionOk(); });
 }
 
 // What the server tells.

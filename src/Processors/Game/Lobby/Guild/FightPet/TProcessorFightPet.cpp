@@ -40,11 +40,11 @@ void TProcessorFightPet::EnterScene(ByteBuffer& data) {
 }
 
 void TProcessorFightPet::AskForLife() {
-    FQuestions.Ask(FightPetResurrection, {}, [this] { Revived(); });
+    FQuestions.Once(FightPetResurrection, {}, [this] { Revived(); });
 }
 
 void TProcessorFightPet::AskForInspiration() {
-    FQuestions.Ask(FightPetInspire, {}, [this](qint8 count) { Inspired(count); });
+    FQuestions.Once(FightPetInspire, {}, [this](qint8 count) { Inspired(count); });
 }
 
 void TProcessorFightPet::GameOver() {

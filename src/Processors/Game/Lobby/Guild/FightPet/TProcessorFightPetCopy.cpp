@@ -57,11 +57,11 @@ void TProcessorFightPetCopy::Died(TPacket& packet) {
 }
 
 void TProcessorFightPetCopy::AskForLife() {
-    FQuestions.Ask(AnimalSealResurrection, {}, [this] { Revived(); });
+    FQuestions.Once(AnimalSealResurrection, {}, [this] { Revived(); });
 }
 
 void TProcessorFightPetCopy::AskForInspiration() {
-    FQuestions.Ask(AnimalSealInspire, {}, [this] { Inspired(FightPetData().InspireCount + 1); });
+    FQuestions.Once(AnimalSealInspire, {}, [this] { Inspired(FightPetData().InspireCount + 1); });
 }
 
 void TProcessorFightPetCopy::BossKilled() {

@@ -77,10 +77,7 @@ void TProcessorOrganization::ConstructWindows() {
     main.OnClose = Bind<&T::OnOrgClose>(this);
     main.ClickMainPartOrgActivityOk = Bind<&T::OnOrgActivityOkClick>(this);
     main.ClickCreateOrg = [this] { Show(FProcessorWindowOrgCreate.Get()); };
-    main.ClickBtnDonate = [this] {
-        UpdateCounterReq(); // a new day may have come
-        Show(FProcessorWindowOrgDonate.Get());
-    };
+    main.ClickBtnDonate = [this] { Show(FProcessorWindowOrgDonate.Get()); };
     main.ClickBtnGotoPower = [this] { Show(FProcessorWindowOrgPower.Get()); };
     main.ClickBtnOrgList = [this] {
         FBOnBtnOrgListClick = true;
@@ -201,10 +198,14 @@ void TProcessorOrganization::Dispatch(TGuildWindow& window, const QString& class
 void TProcessorOrganization::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FOrgInitWindows = true;
+    ShowMain();
+}
+
+void TProcessorOrganization::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_Organization_GetGulidInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_Organization_GetCampReq);
     SNetworkCore->PacketSend(PACKETID_CS_Organization_IsNewReq);
-    ShowMain();
+    UpdateCounterReq();
 }
 
 void TProcessorOrganization::Unmount() {

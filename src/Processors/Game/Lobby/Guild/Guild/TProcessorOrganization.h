@@ -36,6 +36,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void OrganizationIconEffectDataReq(); // the player has come to the city: does the guild's button glow?

@@ -78,6 +78,7 @@ void TProcessorWindowOrganizationActivity::OnOrgActivityClick(qint32 tab) {
 
 void TProcessorWindowOrganizationActivity::TabOnSwitch(qint32 tab) {
     if (tab == TAB_BrindelGuard) SNetworkCore->PacketSend(PACKETID_CS_Organization_CityDefendInfoReq);
+    if (tab == TAB_FightPet && Lists().Seal.BossLevel == 0) SNetworkCore->PacketSend(GuildSealPanel.Asks);
     if (tab == TAB_BrindelBattle) SNetworkCore->PacketSend(PACKETID_CS_Organization_BrindelBattleReq);
     FTabIndex = tab;
     UpdateUI();

@@ -5,8 +5,8 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/TLogicsCore.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_SYSTEMACTIVITY.h"
 
@@ -51,7 +51,7 @@ void TProcessorSystemActivity::SkinDispatch(const Skin& skin) {
     UpdateUI();
 }
 
-void TProcessorSystemActivity::LoadEvent() { SNetworkCore->PacketSend(PACKETID_CS_SystemActivity_LoadInfoReq); }
+void TProcessorSystemActivity::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_SystemActivity_LoadInfoReq); }
 
 void TProcessorSystemActivity::UpdateUI() {
     const auto& activities = Activities().SystemActivity;

@@ -17,7 +17,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void LoadEvent() override;
+    void AskServer() override;
 
 private:
     static TSystemActivities& Activities();

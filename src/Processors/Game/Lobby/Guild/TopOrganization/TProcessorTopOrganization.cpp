@@ -111,13 +111,16 @@ bool TProcessorTopOrganization::ShortcutOpens(Object*) {
 void TProcessorTopOrganization::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     for (TTournamentScreen* screen : FScreens) screen->SetVisible(screen == FMain.Get());
-    SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadMemberListReq); // the guild's window hands them over
     FollowWeek();
-    AskStatus();
     FMain->UpdateGVG3UI(0); // until the next second
     FMain->UpdateUI();
     Clock::Cancel(FTimer);
     FTimer = Clock::Every<&TProcessorTopOrganization::TimeOnTimer>(1000, this);
+}
+
+void TProcessorTopOrganization::AskServer() {
+    SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadMemberListReq); // the guild's window hands them over
+    AskStatus();
 }
 
 void TProcessorTopOrganization::Unmount() {

@@ -38,6 +38,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static TTopOrganizationData& Data();

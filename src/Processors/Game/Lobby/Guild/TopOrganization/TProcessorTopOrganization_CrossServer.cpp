@@ -131,8 +131,8 @@ void TProcessorTopOrganization::ProcessorBetOnClick(const TGVG3Match& match, qui
         return AskBetState();
     }
     Pay({.Cost = qint32(STRING_BetType[qint64(type) - 1])}, [=, this] {
-        FQuestions.Ask(GVG3Bet, {Data().GroupType, match, side, type},
-                       [this](const TGVG3Bets& bets) { TakeBets(bets); });
+        FQuestions.Once(GVG3Bet, {Data().GroupType, match, side, type},
+                        [this](const TGVG3Bets& bets) { TakeBets(bets); });
         AskBetState();
     });
 }

@@ -195,7 +195,7 @@ void TProcessorTraitorAttack::AutoPerform() {
 }
 
 void TProcessorTraitorAttack::AskForLife() {
-    FQuestions.Ask(TraitorAttackRevive, {}, [this] {
+    FQuestions.Once(TraitorAttackRevive, {}, [this] {
         ++FData.ResurrectionTimes;
         FResurrection->ResurrectionOk();
     });

@@ -47,18 +47,21 @@ void TProcessorCopyClassroom::SkinDispatch(const Skin& skin) {
 void TProcessorCopyClassroom::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FShownCard = arguments.BytesAvailable() ? arguments.Read<quint32>() : 0;
+    TutorialNextStep(STEP_Shown);
+    Update();
+}
+
+void TProcessorCopyClassroom::AskServer() {
     FQuestions.Ask(CopyHeros, {}, [this](const QList<TCopyHero>& heros) {
         FCopyHeros = heros;
         FBInit = true;
         Update();
-        if (FShownCard) FCards->ShowCard(FShownCard);
+        if (const quint32 card = std::exchange(FShownCard, 0)) FCards->ShowCard(card);
     });
     if (!FBInit)
         SLogicsCore->SignalPost(
             SIGNALDESTINATION_COUNTER_CopyClassRoom_Req, 0, 0,
             QList<quint32>(KEYS_COUNTER_PRIORITY_COPYCLASSROOM.begin(), KEYS_COUNTER_PRIORITY_COPYCLASSROOM.end()));
-    TutorialNextStep(STEP_Shown);
-    Update();
 }
 
 void TProcessorCopyClassroom::Unmount() {
@@ -132,7 +135,7 @@ void TProcessorCopyClassroom::CopyingHeroOnClick(quint32 card) {
     if (hero->State == 1) return EffectGenerateText(FORMAT_AlreadyCopyingHero);
     if (FPaid <= 0 && FFree <= 0) return EffectGenerateText(FORMAT_NoCopyHeroCount);
     Ask(FORMAT_SureCopy.Arg(row->Name),
-        [this, card] { FQuestions.Ask(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); }); });
+        [this, card] { FQuestions.Once(CopyHero, card, [this](const TCopyHeroRet& copied) { Copied(copied); }); });
 }
 
 void TProcessorCopyClassroom::CopyingBuyOnClick() {
@@ -140,7 +143,7 @@ void TProcessorCopyClassroom::CopyingBuyOnClick() {
     purchase.Cost = ConfigValueOrNone(CopyHero_ChangeHeroBuyGold).ToInt();
     purchase.Text = FORMAT_SureBuy.Arg(purchase.Cost);
     Pay(purchase, [this] {
-        FQuestions.Ask(CopyBuy, {}, [this] {
+        FQuestions.Once(CopyBuy, {}, [this] {
             ++FPaid;
             Update();
         });

@@ -60,7 +60,6 @@ void TProcessorHeros::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_Heros);
     if (arguments.BytesAvailable()) FTabIndex = arguments.Read<quint32>();
-    UpdateHerosBaseAttributeReq();
     UpdateAllHeroEquipmentMountedSuitCount();
     FWindowHeros->SetBtnLock();
     FWindowHeros->Update(FTabIndex);
@@ -68,6 +67,8 @@ void TProcessorHeros::MountPerform(ByteBuffer& arguments) {
     FUseInventory = nullptr;
     TutorialNextStep(TUTORIAL_Open);
 }
+
+void TProcessorHeros::AskServer() { UpdateHerosBaseAttributeReq(); }
 
 void TProcessorHeros::Unmount() {
     FTabIndex = 0;
@@ -128,9 +129,7 @@ void TProcessorHeros::ProcessorOnInherit(quint32 from, quint32 to) {
     if (giver == FCharacter->MainHero()) return EffectGenerateText(STRING_HEROS::STRING_OwnExperience);
     const QString question =
         STRING_HEROS::FORMAT_Inherit.Arg(giver->Name, THero::GetLevelStrByLevel(giver->Level), heir->Name);
-    Ask(question, [from, to] {
-        SNetworkCore->PacketSend(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, from, to});
-    });
+    Ask(question, [this, from, to] { FQuestions.Once(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, from, to}); });
 }
 
 // The hostel takes him in, and answers with ResetHeros.

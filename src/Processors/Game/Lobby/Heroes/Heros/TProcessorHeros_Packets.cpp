@@ -47,9 +47,6 @@ void TProcessorHeros::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Pvp>(PACKETID_SC_Heros_Pvp, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_DeleteHero>(PACKETID_SC_Heros_DeleteHero, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_Heros_Inherit>(PACKETID_SC_Heros_Inherit, this);
-    // Also late: the server has them wear it.
-    FQuestions.Hear(HeroMount, Bind<&T::Mounted>(this));
-    FQuestions.Hear(HeroDismount, Bind<&T::Dismounted>(this));
 }
 
 void TProcessorHeros::SetBtnLock() {
@@ -188,7 +185,7 @@ void TProcessorHeros::ProcessorOnBuyPlace() {
     const quint32 price = PriceOfHeroPlace(FCharacter->BuyHeroSlot);
     const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_Heros_Expend);
     Pay({.Cost = qint32(price), .Text = TUtilityString::Format(question, price)}, [this] {
-        FQuestions.Ask(HeroPlaceBuy, {}, [this](quint32 bought) {
+        FQuestions.Once(HeroPlaceBuy, {}, [this](quint32 bought) {
             EffectGenerateText(STRING_TAVERN::BuySuccessful);
             FCharacter->BuyHeroSlot = bought;
             UserUpdateCharBaseInfo();

@@ -16,7 +16,8 @@ using namespace STRING_ILLUSTRATED;
 
 namespace {
 constexpr quint32 RESOURCEID_Module = 0xF1000000;
-constexpr quint32 ERRORCODE_NoChapters = 21, ERRORCODE_NoGold = 56, ERRORCODE_NoUpgradeLeft = 725;
+constexpr quint32 ERRORCODE_NoChapters = 21, ERRORCODE_NoGold = 56, ERRORCODE_Highest = 98,
+                  ERRORCODE_NoUpgradeLeft = 725;
 constexpr quint32 COLOR_Reached = 15518068, COLOR_NotReached = 10066329;
 constexpr double WHOLE = 10000;
 constexpr qint32 TEXT_LaterTabs = Illustrated_Tabs + 4;
@@ -88,7 +89,6 @@ void TProcessorIllustrated::SkinDispatch(const Skin& skin) {
 void TProcessorIllustrated::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateUI();
-    LoadAlbum();
 }
 
 void TProcessorIllustrated::Unmount() {
@@ -98,7 +98,7 @@ void TProcessorIllustrated::Unmount() {
 
 void TProcessorIllustrated::Refused() { ProcessorClose(); }
 
-void TProcessorIllustrated::LoadAlbum() {
+void TProcessorIllustrated::AskServer() {
     FQuestions
         .Ask(IllustratedInfo, {},
              [this](const TIllustratedData& album) {
@@ -197,8 +197,11 @@ void TProcessorIllustrated::ShowTotals() {
 // ---- raising it
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
+    const auto isAhead = [](const TArchiveUpgrade* level) { return level->AllExp > Album().IllustratedExp; };
+    if (std::ranges::none_of(AllRows<TArchiveUpgrade>(), isAhead))
+        return EffectGenerateTextByErrorCode(ERRORCODE_Highest);
     Ask(question, [this, kind] {
-        FQuestions.Ask(IllustratedUpgrade, kind, [this] { LoadAlbum(); }).Refused([this](quint32) { Refused(); });
+        FQuestions.Once(IllustratedUpgrade, kind, [this] { AskServer(); }).Refused([this](quint32) { Refused(); });
     });
 }
 
@@ -227,11 +230,11 @@ void TProcessorIllustrated::ButtonOnExchange() {
 
 void TProcessorIllustrated::Exchange(quint32 article) {
     FQuestions
-        .Ask(IllustratedExchange, article,
-             [this] {
-                 FExchangeEffect->GoToAndPlay(2);
-                 LoadAlbum();
-             })
+        .Once(IllustratedExchange, article,
+              [this] {
+                  FExchangeEffect->GoToAndPlay(2);
+                  AskServer();
+              })
         .Refused([this](quint32) { Refused(); });
 }
 

@@ -20,6 +20,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TBonus {
@@ -28,7 +29,6 @@ private:
     struct TAttribute {
         Ptr<TextField> Name, Before, After;
     };
-    void LoadAlbum();
     void UpdateUI();
     void ShowPages(qint32 tab);
     void ShowLevel();

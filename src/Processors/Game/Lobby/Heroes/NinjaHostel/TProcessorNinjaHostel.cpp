@@ -220,7 +220,7 @@ void TProcessorNinjaHostel::HeroReturnTeam(quint32 hero) {
     const auto row = FindRow<TBaseHero>(hero);
     if (!row) return;
     const auto call = [this, hero] {
-        FQuestions.Ask(HostelMove, {hero, HOSTEL_Out}, [this](const auto& status) { Moved(status); });
+        FQuestions.Once(HostelMove, {hero, HOSTEL_Out}, [this](const auto& status) { Moved(status); });
     };
     if (row->Quality >= QUALITY_Common && Data().CommonItem > 0)
         return Ask(TUtilityString::Format(STRING_UseCommonItem, row->Name), call);

@@ -30,13 +30,16 @@ void TProcessorNinjaRelationship::SkinDispatch(const Skin& skin) {
 void TProcessorNinjaRelationship::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRelationship->Update();
+    const qint32 tab = arguments.BytesAvailable() ? arguments.Read<qint32>() : 0;
+    if (tab != 0) FRelationship->TabChangeByIndex(tab);
+}
+
+void TProcessorNinjaRelationship::AskServer() {
     FQuestions.Ask(NinjaRelationGetHero, {}, [this](const TNinjaBonds& bonds) {
         TUnstreamizerNinjaRelation::UnstreamizeNinjaGroupBuffsByDatabase(
             bonds, SLogicsCore->NinjaRelationData()->NinjaGroupBuffs);
         FRelationship->Update();
     });
-    const qint32 tab = arguments.BytesAvailable() ? arguments.Read<qint32>() : 0;
-    if (tab != 0) FRelationship->TabChangeByIndex(tab);
 }
 
 void TProcessorNinjaRelationship::Unmount() {

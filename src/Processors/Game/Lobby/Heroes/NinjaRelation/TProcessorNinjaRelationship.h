@@ -13,6 +13,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void AddExp(const TNinjaGroupBuff& bond, quint32 kind, quint32 count, quint32 experience);

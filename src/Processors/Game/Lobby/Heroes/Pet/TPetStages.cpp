@@ -20,6 +20,10 @@ template <class... Args> QString Format(const QString& pattern, const Args&... a
     return TUtilityString::Format(pattern, args...);
 }
 qint32 Price(quint32 kind) { return ConfigValueOrNone(PET_TrainPrices)[qint32(kind)].ToInt(); }
+// It stops when the pet can't learn more, or when the money is gone.
+QString AtMost(qint32 times, qint32 price) {
+    return (times > 1 ? QString(STRING_UpTo) : QString()) + QString::number(times * price);
+}
 QString Gain(const TPetMonsterExp& step) {
     return Format(FORMAT_SoulGain, STRING_COMMON::GetBaseAttributeNameByType(qint32(step.AddType)), step.AddValues);
 }
@@ -68,8 +72,8 @@ void TProcessorWindowPetLevel::Update() {
     Show(u"TF_Next"_s, evolves ? QString(STRING_Evolves) : next ? Format(FORMAT_NextStar, values(*next)) : STRING_Top);
     ShowGauge(u"MC_Exp"_s, pet.CurrentExp, level->NeedExp);
     const quint16 times = TIMES[FTimes];
-    FButtons[0].SetCaption(Format(FORMAT_TrainSilver, times, times * Price(TPetTrainRequest::KIND_Silver)));
-    FButtons[1].SetCaption(Format(FORMAT_TrainGold, times, times * Price(TPetTrainRequest::KIND_Gold)));
+    FButtons[0].SetCaption(Format(FORMAT_TrainSilver, times, AtMost(times, Price(TPetTrainRequest::KIND_Silver))));
+    FButtons[1].SetCaption(Format(FORMAT_TrainGold, times, AtMost(times, Price(TPetTrainRequest::KIND_Gold))));
     FButtons[3]->SetVisible(evolves);
 }
 
@@ -93,8 +97,12 @@ void TProcessorWindowPetLevel::ButtonOnTrain(quint8 kind) {
         TrainPet(kind, times);
     };
     if (kind == TPetTrainRequest::KIND_Silver) return train();
-    TPurchase purchase{.Cost = times * Price(kind)};
-    purchase.Text = Format(FORMAT_SureTrain, times, purchase.Cost);
+    const auto row = FindRow<TBasePet>(Pet().PetID); // whom gold can't help needs no question
+    if (row && row->CanRevive && Pet().CurrentExp >= row->NeedExp) return train();
+    const qint32 price = Price(kind), affordable = qint32(SLogicsCore->Character()->CreditGold()) / std::max(1, price);
+    const qint32 most = std::clamp<qint32>(affordable, 1, times);
+    TPurchase purchase{.Cost = most * price};
+    purchase.Text = Format(FORMAT_SureTrain, times, AtMost(most, price));
     OnPay(purchase, train);
 }
 
@@ -157,7 +165,8 @@ void TProcessorWindowTrainPetSoul::Construct(TUIComponent* window, DisplayContai
     TPetStage::Construct(window, clip);
     for (size_t i = 0; i < std::size(TIMES); ++i) {
         In().Button<&T::ButtonOnTrain>(u"BTN_Train_%1"_s.arg(i), FButtons[i]);
-        FButtons[i].SetCaption(Format(FORMAT_TrainSoul, TIMES[i], TIMES[i] * ConfigValueOrNone(PET_SoulPrice).ToInt()));
+        FButtons[i].SetCaption(
+            Format(FORMAT_TrainSoul, TIMES[i], AtMost(TIMES[i], ConfigValueOrNone(PET_SoulPrice).ToInt())));
     }
     for (quint32 i = 0; i < CAPACITY_Series; ++i) {
         TimelineClip* series = In().Clip(u"MC_Series_%1"_s.arg(i));

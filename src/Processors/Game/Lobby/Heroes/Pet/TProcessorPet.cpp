@@ -105,6 +105,9 @@ void TProcessorPet::MountPerform(ByteBuffer& arguments) {
     if (FTabIndex >= STAGE_Count) FTabIndex = 0;
     PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_SummonPet);
     for (TPetStage* stage : FStages) stage->SetVisible(false);
+}
+
+void TProcessorPet::AskServer() {
     FQuestions.Ask(PetInfo, {}, [this](const TPetRecord& record) { InfoCame(record); });
 }
 

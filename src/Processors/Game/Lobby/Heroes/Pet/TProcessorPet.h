@@ -22,6 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum TStage : qint32 { STAGE_Level, STAGE_ChangeBody, STAGE_Soul, STAGE_Formation, STAGE_Summon, STAGE_Count };

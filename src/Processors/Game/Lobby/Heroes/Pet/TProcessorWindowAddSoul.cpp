@@ -66,6 +66,9 @@ void TProcessorWindowAddSoul::MountPerform(ByteBuffer& arguments) {
     FShop->SetVisible(false);
     FCurInfo = FindRow<TSoulArray>(Pet().AddSoulFormation);
     if (!FCurInfo) return ProcessorClose();
+}
+
+void TProcessorWindowAddSoul::AskServer() {
     FQuestions
         .Ask(AddSoulLoad, FCurInfo->Identifier(),
              [this](const TPetAddSoul& state) {

@@ -15,6 +15,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static constexpr int FORWARD_COUNT = 4, MIDDLE_COUNT = 3, BACK_COUNT = 2;

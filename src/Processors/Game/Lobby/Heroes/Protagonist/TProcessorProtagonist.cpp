@@ -34,6 +34,7 @@ void ShowRatio(TUIGauge& gauge, double value, double maximum) {
 void TProcessorProtagonist::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SLobbyNews->Money.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
+    SLobbyNews->Power.Hear<&TProcessorProtagonist::Update>(this);
     SLobbyNews->Guild.Hear(this, [this](const QString& name) { FOrganizationName = name; });
     SLobbyNews->Tips.Hear<&TProcessorProtagonist::UpdatePrestige>(this);
     SetUIModuleID(CONST_MODULES::MODULE_Protagonist);
@@ -78,8 +79,9 @@ void TProcessorProtagonist::MountPerform(ByteBuffer& arguments) {
     ShowPage();
     UpdatePrestige();
     Update();
-    RequestMilitaryBaseInfor();
 }
+
+void TProcessorProtagonist::AskServer() { RequestMilitaryBaseInfor(); }
 
 void TProcessorProtagonist::Unmount() {
     TProcessorLobbyWindows::Unmount();
@@ -97,7 +99,7 @@ void TProcessorProtagonist::ShowPage() {
 void TProcessorProtagonist::RequestMilitaryBaseInfor() {
     SNetworkCore->PacketSend(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq);
 }
-void TProcessorProtagonist::ButtonOnUpgrade() { SNetworkCore->PacketSend(PACKETID_CS_MilitaryRank_Upgrade); }
+void TProcessorProtagonist::ButtonOnUpgrade() { FQuestions.Once(PACKETID_CS_MilitaryRank_Upgrade); }
 void TProcessorProtagonist::ButtonOnSalary() { SNetworkCore->PacketSend(PACKETID_CS_MilitaryRank_ReceiveSalary); }
 
 void TProcessorProtagonist::UpdatePrestige() {

@@ -15,6 +15,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum TPage { PAGE_Draw, PAGE_Archive, PAGE_Preview, PAGE_LevelGifts, PAGE_Mall, PAGE_Count };

@@ -124,7 +124,6 @@ void TProcessorTacticalDeployment::MountPerform(ByteBuffer& arguments) {
     UpdateUI();
     UpdateForms();
     TutorialNextStep(STEP_Shown);
-    AskForForms();
 }
 
 void TProcessorTacticalDeployment::Unmount() {
@@ -218,7 +217,7 @@ void TProcessorTacticalDeployment::ProcessorChangeSkillReq(const TSkill& skill) 
     SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangeSkillReq, skill.Identifier());
 }
 
-void TProcessorTacticalDeployment::AskForForms() {
+void TProcessorTacticalDeployment::AskServer() {
     SNetworkCore->PacketSend(ChangeForm.Asks, TAutoChangeForm{TAutoChangeForm::TYPE_List});
 }
 
@@ -326,7 +325,7 @@ void TProcessorTacticalDeployment::PerformPacket_SC_TD_ChangeSkillRet(TPacket& p
 
 void TProcessorTacticalDeployment::FormChanged(const TFormChanged& answer) {
     if (answer.Result != 0) EffectGenerateTextByErrorCode(answer.Result); // and goes on
-    if (answer.Change.Type == TAutoChangeForm::TYPE_Changed) AskForForms();
+    if (answer.Change.Type == TAutoChangeForm::TYPE_Changed) AskServer();
     if (answer.Change.Type == TAutoChangeForm::TYPE_Apply) SNetworkCore->PacketSend(PACKETID_CS_Backpack_LoadBag);
 }
 

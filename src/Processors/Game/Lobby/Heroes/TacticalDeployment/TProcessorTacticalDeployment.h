@@ -26,6 +26,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TPlace {
@@ -49,7 +50,6 @@ private:
     static qint32 MaxPointCount(); // heroes in the field
     void UpdateUI();
     void UpdateForms();
-    void AskForForms();
     void UseForm(quint32 form); // under the barrier
     void FormChanged(const TFormChanged& answer);
     const TPlace& PlaceOf(const Event& event) const;

@@ -89,7 +89,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
 
     FRecruit = Create<TProcessorWindowRecruit>(this);
-    FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSend(PACKETID_CS_TavernRecruitReq, hero); };
+    FRecruit->OnRecruitClick = [this](quint32 hero) { FQuestions.Once(PACKETID_CS_TavernRecruitReq, hero); };
     FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
     FChangeCard->OnBuy = Bind<&T::BuyCards>(this);
     FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));
@@ -385,11 +385,11 @@ void TProcessorTavern::PacketPerform_SC_TavernRecruit(TPacket& packet) {
 }
 
 void TProcessorTavern::BuyCards(const TExchangeExpCard& card, quint32 count) {
-    FQuestions.Ask(TavernCardBuy, {quint32(card.Identifier()), count},
-                   [this, kind = card.Quality, cost = qint64(card.Value) * count] {
-                       AddSouls(kind, -cost);
-                       EffectGenerateText(BuySuccessful);
-                   });
+    FQuestions.Once(TavernCardBuy, {quint32(card.Identifier()), count},
+                    [this, kind = card.Quality, cost = qint64(card.Value) * count] {
+                        AddSouls(kind, -cost);
+                        EffectGenerateText(BuySuccessful);
+                    });
 }
 
 void TProcessorTavern::PacketPerform_SC_ChangeSoul(TPacket& packet) {

@@ -94,7 +94,7 @@ void TPressorWindowTongLing::SetActions() {
     };
     does.TakeOut = [this](const TBeastKey& beast) { FQuestions.Ask(Beasts::Take, beast, [](quint32) {}); };
     does.Train = [this](const TBeastTrain& train) {
-        FQuestions.Ask(Beasts::Train, train, [this, train](quint32 end) {
+        FQuestions.Once(Beasts::Train, train, [this, train](quint32 end) {
             const auto beast =
                 std::ranges::find_if(Records(), [&](const auto& each) { return TBeastKey(each) == train; });
             if (beast == Records().end()) return;
@@ -247,7 +247,6 @@ void TPressorWindowTongLing::PacketPerform_CS_TongLingReq() {
 
 void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    PacketPerform_CS_TongLingReq();
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
     const bool has = ConfigValueOrNone(TongLing_HasPractice).ToIntOrZero() != 0;
     for (const TPage page : {PAGE_Practice, PAGE_Devour}) {
@@ -260,6 +259,8 @@ void TPressorWindowTongLing::MountPerform(ByteBuffer& arguments) {
     Update();
     ShowPanelByType(VIEW_Main);
 }
+
+void TPressorWindowTongLing::AskServer() { PacketPerform_CS_TongLingReq(); }
 
 void TPressorWindowTongLing::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
@@ -481,7 +482,7 @@ void TPressorWindowTongLing::extendSend() {
     const Value price = prices[qint32(FOpenCells)];
     const QString text = ConsumeFrameCopy(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TongLing_Expend).DescribeString();
     Ask(TUtilityString::Format(text, price[1].ToInt(), CurrencyOf(price[0].ToInt())), [this] {
-        FQuestions.Ask(Beasts::BuyCell, {}, [this](quint32 open) {
+        FQuestions.Once(Beasts::BuyCell, {}, [this](quint32 open) {
             FOpenCells = open;
             Update();
         });

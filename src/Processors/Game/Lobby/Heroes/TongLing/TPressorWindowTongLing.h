@@ -16,6 +16,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static constexpr int UINTCOUNT = 6; // cells of the strip on a page

@@ -113,7 +113,7 @@ void TPressorTongLingBattle::UpdateAttUI() {
 void TPressorTongLingBattle::UpdateContract() {
     const TTongLingDatas& data = *SLogicsCore->TongLingDatas();
     const auto row = FindRow<TBB_Contract>(quint32(data.ContractID));
-    Show(u"TF_Contract"_s, Format(FORMAT_Contract, row ? row->Level : data.ContractID));
+    Show(u"TF_Contract"_s, Format(FORMAT_Contract, row ? row->Level : data.ContractID, row ? row->Add : 0));
     ShowGauge(u"MC_Contract"_s, data.CurExp, row ? row->Exp : 0);
 }
 
@@ -306,8 +306,12 @@ void TPressorTongLingEvolve::SetMsg(const TTongLingRecord* beast) {
         row.Show(u"TF_Name"_s, to->Name);
         row.Button(
             u"Btn_Do"_s, ready,
-            [this, id = quint32(to->Identifier())] {
-                FActions->Evolve(TBeastEvolve{FBeast, id});
+            [this, to] {
+                const auto beast = Find(FBeast);
+                if (beast == Records().end()) return;
+                FActions->Ask(
+                    Format(FORMAT_Evolve, NameOf(*beast), to->Name),
+                    [this, evolve = TBeastEvolve{FBeast, quint32(to->Identifier())}] { FActions->Evolve(evolve); });
             },
             STRING_Evolve);
     });

@@ -42,10 +42,13 @@ TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeBead(const TIn
 
 TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeIntensity(const TEquipment& accessory) const {
     const quint32 level = accessory.UpgradingLevel;
+    quint32 value = accessory.BasisProperty;
     for (const TOrnamentBuildConsume* row : AllRows<TOrnamentBuildConsume>()) {
-        if (row->AccessoryId != accessory.IDTemplate || row->AccessoryLevel != level + 1) continue;
+        if (row->AccessoryId != accessory.IDTemplate) continue;
+        if (row->AccessoryLevel == level) value += quint32(row->AddValue);
+        if (row->AccessoryLevel != level + 1) continue;
         TWork work{.Details = Line(STRING_Level, QString::number(level), QString::number(level + 1)) +
-                              Line(STRING_MainAttribute, QString::number(accessory.BasisProperty),
+                              Line(STRING_MainAttribute, QString::number(value),
                                    QString::number(accessory.BasisProperty + quint32(row->AddValue)))};
         work.LevelMost = Highest(&TOrnamentBuildConsume::AccessoryLevel,
                                  [&](const auto& each) { return each.AccessoryId == accessory.IDTemplate; });

@@ -55,10 +55,9 @@ void TProcessorJade::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
     ShowTab(TAB_MasterStone,
             SLogicsCore->Character()->GetMainLevel() >= SLogicsCore->LostShenQiLogicData()->DizozJadeShowLevel());
-    GetInfo();
 }
 
-void TProcessorJade::GetInfo() {
+void TProcessorJade::AskServer() {
     FQuestions.Ask(Jade::MasterStones, {}, [this](const TMasterStones& stones) { Take(stones); });
 }
 
@@ -182,7 +181,7 @@ void TProcessorJade::Perform(TInventory& item, qint32 does) {
     const TJadeHolder holder{wearer ? wearer->Identifier() : 0, item};
     const auto moved = [=, this] {
         done();
-        GetInfo();
+        AskServer();
     };
     if (does == WORK_All) return Request(Jade::UnmountAll, holder, moved);
     const TInventory& chosen = *Choice()->Item;
@@ -201,7 +200,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         EffectGenerateText(text);
     };
     if (does == WORK_Unlock) {
-        FQuestions.Ask(Jade::Unlock, key, [=] { tell(STRING_Unlocked); }).Rests(FPressed).Over([this] { GetInfo(); });
+        FQuestions.Ask(Jade::Unlock, key, [=] { tell(STRING_Unlocked); }).Rests(FPressed).Over([this] { AskServer(); });
         return;
     }
     if (does == WORK_Forge) {
@@ -215,7 +214,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
                              [=, this] {
                                  Request(Jade::Forge, forge, [=, this] {
                                      tell(STRING_Forged);
-                                     GetInfo();
+                                     AskServer();
                                  });
                              });
     }
@@ -226,7 +225,7 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         Request(Jade::Devour, request, [=, this](const Jade::TDevoured& devoured) {
             if (devoured.Result) EffectGenerateTextByErrorCode(devoured.Result);
             if (devoured.Gained) tell(FORMAT_Gained.Arg(devoured.Gained));
-            GetInfo();
+            AskServer();
         });
     };
     if (does != WORK_DevourGold) return devour();

@@ -14,6 +14,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override;
@@ -27,6 +28,5 @@ private:
     static TWork DescribeMasterStone(const TInventory& jade);
     static TWork DescribeForge(const TInventory& jade);
     void PerformMasterStone(TInventory& jade, qint32 does);
-    void GetInfo();
     static void Take(const TMasterStones& stones);
 };

@@ -86,9 +86,12 @@ void TProcessorLostShenQiMain::WireMap() {
 
 void TProcessorLostShenQiMain::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    PanelVisiByIndex(FCurTabIndex);
+}
+
+void TProcessorLostShenQiMain::AskServer() {
     if (FCurTabIndex == TAB_Map) RefreshMap();
     else SNetworkCore->PacketSend(Maze::Info.Asks);
-    PanelVisiByIndex(FCurTabIndex);
 }
 
 void TProcessorLostShenQiMain::Unmount() {
@@ -127,7 +130,7 @@ void TProcessorLostShenQiMain::InfoCame(const TLostShenQiState& state) {
 
 void TProcessorLostShenQiMain::Forge(const Exchange<TMazeForge>& exchange, const TMazeForge& forge,
                                      const QString& done) {
-    FQuestions.Ask(exchange, forge, [this, done] {
+    FQuestions.Once(exchange, forge, [this, done] {
         EffectGenerateText(done);
         FArtifacts->UpdateView();
     });
@@ -141,7 +144,7 @@ void TProcessorLostShenQiMain::EnterInMiGong() {
         PanelVisiByIndex(TAB_Map);
     };
     if (State().CurGameState == 0)
-        return void(FQuestions.Ask(Maze::Start, {}, [enter] {
+        return void(FQuestions.Once(Maze::Start, {}, [enter] {
             State().CurGameState = 1;
             enter();
         }));
@@ -232,7 +235,7 @@ void TProcessorLostShenQiMain::ShowGame(const TMazeconfig& event) {
 }
 
 void TProcessorLostShenQiMain::Deal(quint32 choice) {
-    FQuestions.Ask(Maze::Deal, choice, [this, choice, event = State().CurShiJianId](const TMazeDealt& dealt) {
+    FQuestions.Once(Maze::Deal, choice, [this, choice, event = State().CurShiJianId](const TMazeDealt& dealt) {
         Dealt(event, choice, dealt);
     });
 }
@@ -270,7 +273,7 @@ void TProcessorLostShenQiMain::ShowQuestion(quint32 id) {
 }
 
 void TProcessorLostShenQiMain::Answer(quint32 answer) {
-    FQuestions.Ask(Maze::Answer, answer, [this](const TMazeAnswered& answered) {
+    FQuestions.Once(Maze::Answer, answer, [this](const TMazeAnswered& answered) {
         State().TempValue = answered.Reward;
         EffectGenerateText(
             TUtilityString::Format(answered.Right ? LostShenQi_Right : LostShenQi_Wrong, answered.Reward));
@@ -306,7 +309,7 @@ void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
 }
 
 void TProcessorLostShenQiMain::Buy(Maze::TPurchaseKind wanted) {
-    FQuestions.Ask(Maze::Buy, wanted, [this](quint32 kind) {
+    FQuestions.Once(Maze::Buy, wanted, [this](quint32 kind) {
         TLostShenQiLogicData& maze = State();
         if (kind == Maze::BUY_Skip) ++maze.BuyTiaoGuoShiJianCiShu;
         if (kind == Maze::BUY_Change) ++maze.GouMaiBianGengShiJianCiShu;
@@ -325,7 +328,7 @@ void TProcessorLostShenQiMain::BuyReset() {
     const QString text = used ? TUtilityString::Format(LostShenQi_Reset, maze.RestCost(), left)
                               : TUtilityString::Format(LostShenQi_RunsLeft, maze.RestCost());
     Pay({.Cost = qint32(maze.RestCost()), .Text = text, .AskAlways = true}, [this] {
-        FQuestions.Ask(Maze::Reset, {}, [this] {
+        FQuestions.Once(Maze::Reset, {}, [this] {
             EffectGenerateText(str8);
             SNetworkCore->PacketSend(Maze::Info.Asks);
         });

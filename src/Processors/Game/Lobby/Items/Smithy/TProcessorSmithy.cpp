@@ -67,11 +67,14 @@ void TProcessorSmithy::SkinDispatch(const Skin& skin) {
 void TProcessorSmithy::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
     PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_Strengthen);
-    UpdateCDTime();
-    SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_Smithy);
     TutorialNextStep(TUTORIAL_Open);
     const quint32 tab = arguments.BytesAvailable() ? arguments.Read<quint32>() : 0;
     SetTab(tab < TAB_Count ? qint32(tab) : TAB_Strengthen);
+}
+
+void TProcessorSmithy::AskServer() {
+    UpdateCDTime();
+    SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_Smithy);
 }
 
 void TProcessorSmithy::ButtonOnGodEquip() { Open<TProcessorGodEquip>(); }
@@ -149,8 +152,9 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
                          QString::number(item.BasisProperty + item.UpgradingBasisProperty),
                          value ? QString::number(item.BasisProperty + quint32(value->Value)) : QString());
     work.LevelMost = Highest(&TBuildConsume::BuildLevel, [&](const auto& row) { return row.Quality == item.Quality; });
+    const quint32 rest = FCoolDown->TimingTime();
+    TAction strengthen{.Caption = STRING_Strengthen, .Rests = !cost || rest > 0};
     if (cost) {
-        TAction strengthen{STRING_Strengthen};
         work.Silver = quint32(cost->Consume + (twice ? CostOf(item, next)->Consume : 0));
         if (Option(TICK_Discount)) {
             const quint32 saved = work.Silver * CONST_SMITHY::PERCENT_Discount / 100;
@@ -163,11 +167,11 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeStrengthen(const TEquipment
                                         u'\n');
         work.Options = {FORMAT_Discount.Arg(CONST_SMITHY::PERCENT_Discount, CONST_SMITHY::GOLD_Discount)};
         if (CostOf(item, item.UpgradingLevel + 2)) work.Options += STRING_DoubleLevel;
-        work.Actions += strengthen;
     } else {
-        work.Details += STRING_Max;
+        work.Details += STRING_Max + u"\n"_s;
     }
-    if (const quint32 rest = FCoolDown->TimingTime()) {
+    work.Actions += strengthen;
+    if (rest > 0) {
         work.Details += Line(STRING_Rest, TGameUtil::fomatSmallTime(rest));
         TAction clear{.Caption = STRING_ClearTime, .Free = true, .Does = WORK_ClearTime};
         if (!ClearsForFree()) {

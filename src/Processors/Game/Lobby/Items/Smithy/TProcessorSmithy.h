@@ -18,6 +18,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override; // a u32: the tab
+    void AskServer() override;
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override;

@@ -436,6 +436,8 @@ void TProcessorWorkbench::UpdateWork() {
         TUIButton& button = FActions[size_t(i)];
         button->SetVisible(i < FWork.Actions.size());
         button.SetCaption(FWork.Actions.value(i).Caption);
+        const bool rests = FWork.Actions.value(i).Rests; // an unanswered question lets it rest, too
+        if (std::exchange(FRests[size_t(i)], rests) != rests) button.SetEnabled(!rests);
     }
 }
 

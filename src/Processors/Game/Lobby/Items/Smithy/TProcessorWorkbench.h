@@ -45,6 +45,7 @@ protected:
         bool Free = false;     // takes neither what the work needs nor silver
         qint32 Does = 0;       // the window's own name for it, which Perform gets
         QString Question = {}; // is asked first; for gold, in place of the usual one
+        bool Rests = false;    // keeps its button, which can't be pressed now
         bool operator==(const TAction&) const = default;
     };
     struct TWork {
@@ -168,6 +169,7 @@ private:
     std::vector<TUISlot*> FChoiceSlots, FNeedSlots;
     std::vector<TOption> FOptions;
     std::vector<TUIButton> FActions;
+    std::array<bool, CAPACITY_Actions> FRests{}; // of them
     TPrice FSilver, FGold;
     Ptr<DisplayContainer> FLevelClip;
     Ptr<TextField> FLevelText;

@@ -90,8 +90,9 @@ void TSpecialJade::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     const auto hero = SLogicsCore->Character()->MainHero();
     FHero->SetContext(hero ? hero->Identifier() : 0);
-    SNetworkCore->PacketSend(Jade_C2S_Load_User_Req);
 }
+
+void TSpecialJade::AskServer() { SNetworkCore->PacketSend(Jade_C2S_Load_User_Req); }
 
 void TSpecialJade::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
@@ -148,9 +149,7 @@ qint32 TSpecialJade::CostIndexOf(const Event& event) const {
     return qint32(at - FCosts.begin());
 }
 
-void TSpecialJade::CostOnClick(const Event& event) {
-    SNetworkCore->PacketSend(Jade_C2S_Level_Up_Req, CostIndexOf(event));
-}
+void TSpecialJade::CostOnClick(const Event& event) { FQuestions.Once(Jade_C2S_Level_Up_Req, CostIndexOf(event)); }
 
 void TSpecialJade::CostOnOver(const Event& event) {
     if (!FRow) return;
@@ -172,7 +171,7 @@ void TSpecialJade::ActivityOnOver() {
     UIHelpTipsHintOnOver(hint);
 }
 
-void TSpecialJade::ButtonOnActivity() { SNetworkCore->PacketSend(Jade_C2S_Active_Req); }
+void TSpecialJade::ButtonOnActivity() { FQuestions.Once(Jade_C2S_Active_Req); }
 
 // Between the look that he has now and that of the stage's beginning.
 void TSpecialJade::ButtonOnPreview() {

@@ -51,10 +51,11 @@ void TProcessorTalisman::SkinDispatch(const Skin& skin) {
 
 void TProcessorTalisman::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
-    AskForAttributes();
     SetTab(TAB_Equip);
     TutorialNextStep(TUTORIAL_Open);
 }
+
+void TProcessorTalisman::AskServer() { AskForAttributes(); }
 
 void TProcessorTalisman::Unmount() {
     TProcessorWorkbench::Unmount();

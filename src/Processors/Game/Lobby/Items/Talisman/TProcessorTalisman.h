@@ -13,6 +13,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
     QStringList Tabs() const override;
     QList<TInventory*> Items() override { return ItemsOf(CONST_INVENTORY::CATEGORY_Treasure); }

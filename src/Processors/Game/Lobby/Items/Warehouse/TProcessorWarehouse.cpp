@@ -60,9 +60,10 @@ void TProcessorWarehouse::SkinDispatch(const Skin& skin) {
 
 void TProcessorWarehouse::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_Warehouse_List_Req);
     UserUpdateInventories();
 }
+
+void TProcessorWarehouse::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Warehouse_List_Req); }
 
 void TProcessorWarehouse::UserUpdateInventories() {
     if (!FStored) return;

@@ -86,8 +86,9 @@ void TProcessorWing::SkinDispatch(const Skin& skin) {
 void TProcessorWing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateUI();
-    SNetworkCore->PacketSend(PACKETID_CS_Wing_LoadInfoReq);
 }
+
+void TProcessorWing::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_Wing_LoadInfoReq); }
 
 void TProcessorWing::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();

@@ -68,7 +68,9 @@ void TUIWingStrengthen::UpdateUI() {
     FPicture.SetTexture(quint32(level.textureID));
     skin.Text(u"TF_Name"_s)->SetText(level.name);
     skin.Text(u"TF_Level"_s)->SetText(FORMAT_Level.Arg(level.level) + u' ' + QString(level.showStarNum, u'★'));
-    skin.Text(u"MC_Exp/TF_Value"_s)->SetText(u"%1/%2"_s.arg(wing.CurExp).arg(level.needExp));
+    const bool highest = !FindRow<TWingUpgrade>(wing.WingID + 1);
+    skin.Text(u"MC_Exp/TF_Value"_s)
+        ->SetText(highest ? QString(STRING_Highest) : u"%1/%2"_s.arg(wing.CurExp).arg(level.needExp));
     FBar.Show(wing.CurExp, level.needExp);
     skin.Text(u"TF_Attributes"_s)->SetText(Attributes(level.addAttribute));
     skin.Text(u"TF_Feather"_s)->SetText(FORMAT_Feathers.Arg(wing.ColorfulFeather));
@@ -79,7 +81,7 @@ void TUIWingStrengthen::UpdateUI() {
         way.Text(u"TF_Gain"_s)->SetText(FORMAT_Gain.Arg(ways[i].Exp));
         way.Text(u"TF_Price"_s)->SetText(FORMATS_Price[i].Arg(ways[i].Price));
         way.Text(u"TF_Count"_s)->SetText(FORMAT_Count.Arg(ways[i].Count));
-        FButtons[size_t(i)].SetEnabled(ways[i].Count > 0);
+        FButtons[size_t(i)].SetEnabled(ways[i].Count > 0 && !highest);
     }
 }
 

@@ -44,7 +44,7 @@ void TProcessorArena::Construct(TUIComponent* parent, TLobbyParameters* paramete
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Arena);
     SetLooks(RESOURCE_ARENA, u"MC_Arena"_s);
-    EntersEachDay();
+    EntersEachDay = true;
     FTimeCoolDown = Create<TTimeCoolDown>(quint32(CONST_COMMON::TIME_COOLDOWN_Arean));
     SLogicsCore->Character()->TimeCoolDowns.Add(FTimeCoolDown);
 }
@@ -58,9 +58,6 @@ void TProcessorArena::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_Update>(PACKETID_SC_Arena_Update, this);
     FPacketRoutines.Register<&T::PacketPerform_FightOk>(PACKETID_SC_Arena_FightOk, this);
     FPacketRoutines.Register<&T::PacketPerform_ColdTime>(PACKETID_SC_Arena_ColdTime_Ret, this);
-    // Also late: it is paid for.
-    FQuestions.Hear(ArenaAddOrder, Bind<&T::OrderAdded>(this));
-    FQuestions.Hear(ArenaFaster, [this] { FTimeCoolDown->SetTimingTime(0); });
 }
 
 void TProcessorArena::SkinDispatch(const Skin& skin) {
@@ -100,6 +97,7 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
         opponent.Figure = Create<TUIHero>(this);
         part.Clip(u"MC_Figure"_s)->AddChild(opponent.Figure);
     }
+    ring.Text(u"TF_First"_s, FFirst);
     FOwnFigure = Create<TUIHero>(this);
     skin.Clip(u"fightHero_movie/MC_Own"_s)->AddChild(FOwnFigure);
     const Skin best = skin.In(u"mc_heroPanel/heroPanel_movie"_s);
@@ -119,8 +117,11 @@ void TProcessorArena::MountPerform(ByteBuffer& arguments) {
     FClip->SetVisible(FIsInit);
     if (FIsInit) Entrance();
     else SNetworkCore->PacketSend(PACKETID_CS_Enter_Arena);
-    if (const auto privilege = SLogicsCore->SevrinData()) privilege->C_S_Privilege(QuandrisSevrinData::TYPE_Arena);
     TutorialNextStep(STEP_Shown);
+}
+
+void TProcessorArena::AskServer() {
+    if (const auto privilege = SLogicsCore->SevrinData()) privilege->C_S_Privilege(QuandrisSevrinData::TYPE_Arena);
 }
 
 void TProcessorArena::Enter(ByteBuffer& reply) { TakeArena(reply); }
@@ -172,6 +173,7 @@ void TProcessorArena::UpdateUI() {
     FStreak->SetText(QString::number(FArenaData.StreakWin));
     FTimes->SetText(QString::number(FightsLeft()));
     FReward.SetEnabled(FArenaData.BoxType == BOX_Waits);
+    FFirst->SetVisible(FArenaData.FightHeroList.Count() == 0);
     for (qint32 i = 0; i < CONST_RING; ++i) {
         const TOpponent& opponent = FOpponents[i];
         const bool shown = i < FArenaData.FightHeroList.Count();
@@ -241,15 +243,11 @@ void TProcessorArena::AddOrder(std::function<void()> then) {
     const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u);
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes), [=, this] {
         FQuestions.Ask(ArenaAddOrder, {}, [=, this] {
-            OrderAdded();
-            if (then) then();
+            ++FArenaData.AddTimes;
+            UpdateUI();
+            if (then && !FQuestions.Late()) then();
         });
     });
-}
-
-void TProcessorArena::OrderAdded() {
-    ++FArenaData.AddTimes;
-    UpdateUI();
 }
 
 void TProcessorArena::Faster(std::function<void()> then) {
@@ -258,7 +256,7 @@ void TProcessorArena::Faster(std::function<void()> then) {
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD), [=, this] {
         FQuestions.Ask(ArenaFaster, {}, [=, this] {
             FTimeCoolDown->SetTimingTime(0);
-            if (then) then();
+            if (then && !FQuestions.Late()) then();
         });
     });
 }

@@ -22,6 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
     void Enter(ByteBuffer& reply) override;
 
 private:
@@ -45,7 +46,6 @@ private:
     qint32 FightsLeft() const;
     void Fight(quint32 ranking); // if need be, once he has paid for it
     void AddOrder(std::function<void()> then = {});
-    void OrderAdded();
     void Faster(std::function<void()> then = {});
     void ShowHeroList(bool shown);
 
@@ -75,6 +75,6 @@ private:
     TLine FHighFish[CAPACITY_HighFish];
     Ref<TUIFightReports> FReports;
     Ptr<TimelineClip> FTitle, FHeroPanel, FLeft, FRight;
-    Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox;
+    Ptr<TextField> FRanking, FHighRanking, FStreak, FTimes, FCooldown, FBox, FFirst;
     TUIButton FFaster, FReward, FShowPanel, FHidePanel;
 };

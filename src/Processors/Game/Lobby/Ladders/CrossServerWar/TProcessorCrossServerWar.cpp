@@ -44,6 +44,7 @@ void TProcessorCrossServerWar::Construct(TUIComponent* parent, TLobbyParameters*
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_CrossServerWar);
     SetLooks(RESOURCESID_Swf_CrossServerWar, u"MC_CrossServerWar"_s);
+    EntersEachDay = true;
 }
 
 void TProcessorCrossServerWar::PacketRegisterRoutines() {
@@ -107,14 +108,17 @@ bool TProcessorCrossServerWar::ShortcutOpens(Object* /*context*/) {
 
 void TProcessorCrossServerWar::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    EliteRecordReq();
-    SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_FightReportListReq);
-    if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_EliteTargetChartReq, 0u);
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_CrossServerWar;
     FAutoWaits = false;
     UpdateEliteRecord();
     UpdatePlayers();
     UpdateReport();
+}
+
+void TProcessorCrossServerWar::AskServer() {
+    EliteRecordReq();
+    SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_FightReportListReq);
+    if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_EliteTargetChartReq, 0u);
 }
 
 void TProcessorCrossServerWar::Unmount() {
@@ -191,7 +195,7 @@ void TProcessorCrossServerWar::UpdateEliteRecord() {
 void TProcessorCrossServerWar::ButtonOnAddTimes() {
     const quint32 cost = Configured(ELITE_FightCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskTimes.Arg(cost, Record().LeftBuyCount)}, [this] {
-        FQuestions.Ask(EliteAddFightTimes, {}, [this] {
+        FQuestions.Once(EliteAddFightTimes, {}, [this] {
             Overlayers().HideHint();
             EliteRecordReq(); // it has the count
         });
@@ -357,7 +361,7 @@ void TProcessorCrossServerWar::ButtonOnCheers() {
 void TProcessorCrossServerWar::ToastReq() { SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_ToastRecordReq); }
 
 void TProcessorCrossServerWar::Toast(const TGSPVP_DailyAward& row) {
-    FQuestions.Ask(EliteToast, quint32(row.Identifier()), [this] {
+    FQuestions.Once(EliteToast, quint32(row.Identifier()), [this] {
         EffectGenerateText(STRING_ToastSucceed);
         Record().ToastTimes = 1;
         ShowWindow(TYPE_Cheers);
@@ -373,7 +377,7 @@ void TProcessorCrossServerWar::PacketPerform_ToastRecordRet(TPacket& packet) {
 }
 
 void TProcessorCrossServerWar::Exchange(quint8 kind, quint32 offer, quint32 count) {
-    FQuestions.Ask(EliteExchange, {kind, offer, count}, [this](quint8 done) {
+    FQuestions.Once(EliteExchange, {kind, offer, count}, [this](quint8 done) {
         EffectGenerateText(STRING_ExchangeSucceed);
         EliteRecordReq(); // it has what is left
         const quint32 window = done == EXCHANGE_Token  ? TYPE_TokenExchange

@@ -56,6 +56,9 @@ void TProcessorGlobalBattle::SkinDispatch(const Skin& skin) {
 void TProcessorGlobalBattle::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     if (const auto hero = SLogicsCore->Character()->MainHero()) FHero->SetContext(hero->Identifier());
+}
+
+void TProcessorGlobalBattle::AskServer() {
     FQuestions.Ask(GlobalBattleInfo, {}, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
 }
 
@@ -154,7 +157,7 @@ void TProcessorGlobalBattle::ButtonOnMall() {
                  .Offers = TPointMallGoods::Rows<TGlobalBattleMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                     FQuestions.Ask(GlobalBattleBuy, {count, offer}, [this] {
+                     FQuestions.Once(GlobalBattleBuy, {count, offer}, [this] {
                          FMall->UpdateNinjaPointUI();
                          EffectGenerateText(STRING_TOPTEAM::STRING_ChargeSuccess);
                      });

@@ -18,6 +18,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static TGlobalBattle& Battle();

@@ -100,6 +100,9 @@ void TProcessorGroupBattle::SkinDispatch(const Skin& skin) {
 void TProcessorGroupBattle::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     Data().GroupBattleRooms.Clear();
+}
+
+void TProcessorGroupBattle::AskServer() {
     RequestEntry();
     SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
 }

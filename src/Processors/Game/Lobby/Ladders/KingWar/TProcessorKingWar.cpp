@@ -74,7 +74,6 @@ void TProcessorKingWar::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FReport->SetVisible(false);
     FEnter.SetEnabled(CanEnter());
-    AskTop32();
 }
 
 void TProcessorKingWar::Unmount() { // the last 32 stay open: they have been opened from here
@@ -100,7 +99,7 @@ void TProcessorKingWar::ProcessorCheckEffect() {
 
 // --- Where everybody stands
 
-void TProcessorKingWar::AskTop32() {
+void TProcessorKingWar::AskServer() {
     FQuestions.Ask(KingWarTop32, {}, [this](const TPVPKingTop32& war) { TakeTop32(war); });
 }
 
@@ -134,14 +133,14 @@ void TProcessorKingWar::ButtonOnSignUp() {
 void TProcessorKingWar::Apply() {
     FQuestions.Ask(KingWarApply, {}, [this] {
         EffectGenerateText(TUtilityString::GetText(STRING_Kingwar_04));
-        AskTop32();
+        AskServer();
     });
 }
 
 void TProcessorKingWar::Bet(const TPVPKingName& player) {
-    FQuestions.Ask(KingWarBet, player, [this] {
+    FQuestions.Once(KingWarBet, player, [this] {
         EffectGenerateText(TUtilityString::GetText(STRING_Kingwar_03));
-        AskTop32();
+        AskServer();
     });
 }
 
@@ -160,7 +159,7 @@ void TProcessorKingWar::ButtonOnMall() {
                  .Offers = TPointMallGoods::Rows<TKingBattleMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                     FQuestions.Ask(KingWarBuy, {count, offer}, [this] {
+                     FQuestions.Once(KingWarBuy, {count, offer}, [this] {
                          FMall->UpdateNinjaPointUI();
                          EffectGenerateText(STRING_TOPTEAM::STRING_ChargeSuccess);
                      });

@@ -14,13 +14,13 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void ProcessorCheckEffect(); // the icon glows while the player can sign up
     bool CanSignUp() const;
     static bool CanEnter();
 
-    void AskTop32();
     void TakeTop32(const TPVPKingTop32& war);
     void ShowOwn();
     void Apply(); // signs up, or sends another deployment

@@ -104,12 +104,7 @@ void TProcessorPalace::PalaceRankingsReq() { SNetworkCore->PacketSend(PACKETID_C
 void TProcessorPalace::PacketPerform_EnterRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Palace().EnterStatus = packet.Read<quint32>();
-    if (Palace().EnterStatus == TYPE_EnterPalace) {
-        Open<TProcessorPalace>();
-        for (const quint32 request : {PACKETID_CS_DragonHall_UserRecordReq, PACKETID_CS_DragonHall_AllFightersReq,
-                                      PACKETID_CS_DragonHall_ReportListReq})
-            SNetworkCore->PacketSend(request);
-    }
+    if (Palace().EnterStatus == TYPE_EnterPalace) Open<TProcessorPalace>();
     if (Palace().EnterStatus == TYPE_UnEnterPalace) {
         Leave();
         SNetworkCore->PacketSend(PACKETID_CS_DragonHall_SelfRankReq);
@@ -122,6 +117,12 @@ void TProcessorPalace::MountPerform(ByteBuffer& arguments) {
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_Palace;
     FInfo->SetVisible(false);
     Update();
+}
+
+void TProcessorPalace::AskServer() {
+    for (const quint32 request : {PACKETID_CS_DragonHall_UserRecordReq, PACKETID_CS_DragonHall_AllFightersReq,
+                                  PACKETID_CS_DragonHall_ReportListReq})
+        SNetworkCore->PacketSend(request);
 }
 
 void TProcessorPalace::Leave() {
@@ -284,11 +285,11 @@ void TProcessorPalace::PacketPerform_SelfRankRet(TPacket& packet) {
 void TProcessorPalace::ButtonOnAddTimes() {
     const quint32 cost = Configured(PALACE_ChallengeCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskTimes.Arg(cost)},
-        [] { SNetworkCore->PacketSend(PACKETID_CS_DragonHall_AddFightTimesReq); });
+        [this] { FQuestions.Once(PACKETID_CS_DragonHall_AddFightTimesReq); });
 }
 
 void TProcessorPalace::ButtonOnClearCD() {
     const quint32 cost = Configured(PALACE_ClearCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskClear.Arg(cost)},
-        [] { SNetworkCore->PacketSend(PACKETID_CS_DragonHall_ClearCDReq); });
+        [this] { FQuestions.Once(PACKETID_CS_DragonHall_ClearCDReq); });
 }

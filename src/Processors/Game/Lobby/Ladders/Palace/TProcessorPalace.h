@@ -22,6 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static constexpr int CAPACITY_Figures = 5;

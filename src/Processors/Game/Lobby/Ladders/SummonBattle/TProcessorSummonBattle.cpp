@@ -82,11 +82,6 @@ void TProcessorSummonBattle::SetupDialogs() {
     FInformation->OnOK = [this](auto*) { FField->Unmount(); };
 }
 
-void TProcessorSummonBattle::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyPlate::MountPerform(arguments);
-    GotoPage(FCurPageIndex);
-}
-
 void TProcessorSummonBattle::Unmount() {
     TProcessorLobbyPlate::Unmount();
     FField->Unmount();
@@ -105,8 +100,7 @@ void TProcessorSummonBattle::LogicsPerform() {
 void TProcessorSummonBattle::GotoPage(qint32 page) {
     FPager->SetPageIndex(page - 1);
     FCurPageIndex = FPager->PageIndex() + 1;
-    FPageText->SetText(QString::number(FCurPageIndex));
-    AskPage();
+    AskServer();
 }
 
 void TProcessorSummonBattle::TextOnPage() {
@@ -114,7 +108,8 @@ void TProcessorSummonBattle::TextOnPage() {
     ShowTypedNumber(*FPageText, FCurPageIndex);
 }
 
-void TProcessorSummonBattle::AskPage() {
+void TProcessorSummonBattle::AskServer() {
+    FPageText->SetText(QString::number(FCurPageIndex));
     FQuestions.Ask(SummonBattleField, FCurPageIndex, [this](const TSummonBattlePage& page) { ShowPage(page); });
 }
 
@@ -136,7 +131,7 @@ void TProcessorSummonBattle::ShowPage(const TSummonBattlePage& page) {
 void TProcessorSummonBattle::Occupy(qint32 page, qint32 field, qint32 holder) {
     if (FQuestions.Waits(SummonBattleOccupy)) return;
     FQuestions.Ask(SummonBattleOccupy, {holder, page, field}, [this](const TSummonBattleOccupied& occupied) {
-        AskPage();
+        AskServer();
         FField->Unmount();
         if (occupied.Outcome != TSummonBattleOccupied::OUTCOME_Free)
             BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_SummonBattle)});
@@ -149,7 +144,7 @@ void TProcessorSummonBattle::Finish() {
         text = TUtilityString::Format(text, TGameUtil::fomatTime_NoDay(finished.Duration), finished.Points);
         FInformation->SetText(text);
         FInformation->SetVisible(true);
-        AskPage();
+        AskServer();
     });
 }
 
@@ -160,8 +155,8 @@ void TProcessorSummonBattle::ButtonOnShop() {
                  .OnQueryPoints = [this] { return FPoints; },
                  .OnMallBuy =
                      [this](quint32 offer, quint32 count) {
-                         FQuestions.Ask(SummonBattleBuy, {count, offer}, [this] {
-                             AskPage(); // it has the points
+                         FQuestions.Once(SummonBattleBuy, {count, offer}, [this] {
+                             AskServer(); // it has the points
                              EffectGenerateText(STRING_TOPTEAM::STRING_ChargeSuccess);
                          });
                      }});

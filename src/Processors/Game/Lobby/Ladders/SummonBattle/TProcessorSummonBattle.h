@@ -21,11 +21,10 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override; // for the page that shows
 
 private:
     void SetupDialogs();
-    void AskPage();
     void GotoPage(qint32 page); // from 1
     void ShowPage(const TSummonBattlePage& page);
 

@@ -90,9 +90,10 @@ void TProcessorPlateTopTeamRoomUI::SkinDispatch(const Skin& skin) {
 void TProcessorPlateTopTeamRoomUI::MountPerform(ByteBuffer& arguments) {
     Data().MatchStatus = 0;
     TProcessorRoomPlate::MountPerform(arguments);
-    Teams()->RequestTop();
     ConstructActivityTimes();
 }
+
+void TProcessorPlateTopTeamRoomUI::AskServer() { Teams()->RequestTop(); }
 
 // The hours at which the hall is open, by the player's own clock: beginning and end, twice a day.
 void TProcessorPlateTopTeamRoomUI::ConstructActivityTimes() {

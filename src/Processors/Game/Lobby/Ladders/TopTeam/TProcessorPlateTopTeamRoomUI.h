@@ -19,6 +19,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
     void UpdateUI() override;
 
     TRoom Room() const override;

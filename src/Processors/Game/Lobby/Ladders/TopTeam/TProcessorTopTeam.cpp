@@ -107,11 +107,6 @@ void TProcessorTopTeam::SkinDispatch(const Skin& skin) {
     };
 }
 
-void TProcessorTopTeam::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    RequestPlayCount();
-}
-
 bool TProcessorTopTeam::GoesOn() {
     Data().IsInBattle = false;
     const quint32 room = Data().TopTeamRoomDetailInfo.RoomID;
@@ -178,7 +173,7 @@ void TProcessorTopTeam::OpenCame(quint32 state) {
     using D = TTopTeamData;
     if (state == D::STATE_NotForPlayer) return EffectGenerateText(STRING_FunctionNoOpen);
     if (Opens(state)) {
-        Open<TProcessorTopTeam>();
+        if (!FQuestions.Late()) Open<TProcessorTopTeam>();
     } else if (state == D::STATE_Open || state == D::STATE_Closed) {
         ShowIcon(state == D::STATE_Open);
         if (state != Data().FunctionIsOpen) {
@@ -190,7 +185,7 @@ void TProcessorTopTeam::OpenCame(quint32 state) {
     Data().FunctionIsOpen = state;
 }
 
-void TProcessorTopTeam::RequestPlayCount() { FQuestions.Ask(Teams::PlayCount, {}, Reader<&T::PlayCountCame>()); }
+void TProcessorTopTeam::AskServer() { FQuestions.Ask(Teams::PlayCount, {}, Reader<&T::PlayCountCame>()); }
 
 void TProcessorTopTeam::PlayCountCame(quint32 count) {
     Data().RestPlayCount = count;
@@ -302,7 +297,7 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
         return RequestRoom(room.RoomID);
     room.RoomID = 0;
     FProcessorWindowNinjaPointMall->Unmount(); // he had opened it there
-    RequestPlayCount();
+    AskServer();
     OnExitRoom.Tell();
 }
 
@@ -472,7 +467,7 @@ void TProcessorTopTeam::ShowNinjaPointMall() {
             {sample->Indentifier, sample->TemplateID, quint32(sample->Amount), quint32(sample->Integration)};
     goods.OnQueryPoints = [] { return Data().NinjaPoint; };
     goods.OnMallBuy = [this](quint32 offer, quint32 count) {
-        FQuestions.Ask(Teams::Charge, {count, offer}, Reader<&T::Charged>());
+        FQuestions.Once(Teams::Charge, {count, offer}, Reader<&T::Charged>());
     };
     FProcessorWindowNinjaPointMall->Open(goods);
 }

@@ -54,7 +54,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     using T = TProcessorTopTeam;
@@ -66,7 +66,6 @@ private:
 
     void RequestOpen();
     void RequestRoomData(quint32 room);
-    void RequestPlayCount();
     void RequestHall(bool in);
     void RequestRoom(quint32 room);
     void Join(const Teams::TJoinRequest& request);

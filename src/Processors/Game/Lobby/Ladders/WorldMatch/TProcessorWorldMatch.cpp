@@ -85,8 +85,7 @@ void TProcessorWorldMatch::SkinDispatch(const Skin& skin) {
         FAddCosts += cost.ToUInt();
 }
 
-void TProcessorWorldMatch::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyPlate::MountPerform(arguments);
+void TProcessorWorldMatch::AskServer() {
     FQuestions.Ask(WorldMatchInfo, {}, [this](const TWorldMatchInfo& info) { ShowInfo(info); });
     AskRivals();
     SNetworkCore->PacketSend(WorldMatchStreakInfo.Asks); // that window says whether a gift waits
@@ -232,7 +231,7 @@ void TProcessorWorldMatch::ButtonOnShop() {
                  .Offers = TPointMallGoods::Rows<TGlobalArenaMall>(),
                  .OnQueryPoints = Points,
                  .OnMallBuy = [this](quint32 offer, quint32 count) {
-                     FQuestions.Ask(WorldMatchBuy, {count, offer}, [this] { FMall->UpdateNinjaPointUI(); });
+                     FQuestions.Once(WorldMatchBuy, {count, offer}, [this] { FMall->UpdateNinjaPointUI(); });
                  }});
 }
 

@@ -24,8 +24,7 @@ void TProcessorWorldMatchStreak::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorWorldMatchStreak::ProcessorClose>(u"MC_Close"_s);
 }
 
-void TProcessorWorldMatchStreak::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
+void TProcessorWorldMatchStreak::AskServer() {
     FQuestions.Ask(WorldMatchStreakInfo, {}, [this](const auto& gifts) { TakeGifts(gifts); });
 }
 

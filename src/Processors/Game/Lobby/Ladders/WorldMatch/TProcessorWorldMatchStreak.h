@@ -11,7 +11,7 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void TakeGifts(const QList<TWorldMatchStreak>& gifts);

@@ -216,13 +216,10 @@ void TProcessorChat::ProcessorActivatingChannel(quint32 channel, bool enabled) {
 void TProcessorChat::SetChatChannel(quint32 channel) {
     const int entry = CHANNELS_TYPE_LIST.IndexOf(channel);
     if (entry < 0 || !FChannelMenu) return;
-    const bool whisper = channel == CHANNEL_TYPE_Whisper;
-    if (!whisper || FChatWhisperID0 != 0 || FChatWhisperID1 != 0) {
-        FCurSendChannelID = channel;
-        FChannelMenu->SetCurChannelIndex(entry);
-        if (whisper && !FChatWhisperName.isEmpty()) return FChannelName->SetText(FChatWhisperName);
-    }
-    FChannelName->SetText(FChannelMenu->GetCurChannelName());
+    FCurSendChannelID = channel;
+    FChannelMenu->SetCurChannelIndex(entry);
+    const bool named = channel == CHANNEL_TYPE_Whisper && !FChatWhisperName.isEmpty();
+    FChannelName->SetText(named ? FChatWhisperName : FChannelMenu->GetCurChannelName());
 }
 
 void TProcessorChat::SetFilter(qint32 tab) {
@@ -286,8 +283,18 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     if (known && known->Type == CONST_FRIEND::TYPE_Black) return;
     Import(&data, *message, head.Channel, sender, whisperMode);
     FChatView->AddMessage(message, head.Channel);
+    if (head.Channel == CHANNEL_TYPE_Whisper && whisperMode == WHISPER_Receive) HearWhisper(head);
     if (head.Channel == CHANNEL_TYPE_Whisper && FCurFilter != qint32(CHANNEL_FILTER_TYPE_Whisper))
         FChannelFilter->StartTabShowGlowByIndex(CHANNEL_FILTER_TYPE_Whisper);
+}
+
+// Who opens the private tab answers the one who whispered last. Nobody comes between two who talk already.
+void TProcessorChat::HearWhisper(const TChatMessageHead& head) {
+    const bool writes = FCurSendChannelID == CHANNEL_TYPE_Whisper;
+    const bool asks = FChatWhisperID0 == 0 && FChatWhisperID1 == 0; // who it is whom he has named
+    if (!FChatWhisperName.isEmpty() && (writes || asks)) return;
+    SetWhisper(head.Name, head.Sender0, head.Sender1);
+    if (writes) SetChatChannel(CHANNEL_TYPE_Whisper);
 }
 
 void TProcessorChat::PacketPerform_SC_ChatNotReach() { SystemTextOuput(STRING_CHAT::STRING_Error_05); }
@@ -315,6 +322,7 @@ void TProcessorChat::LogicsPerform() {
     FEditor->RenderingPerform();
     FChatView->RenderingPerform();
     LogicsPerform_Background();
+    LogicsPerform_Battle();
     if (FChannelMenu->Visible()) PlaceChannelMenu();
     LogicsPerfom_ActivityNotice();
     FNotice->Update();
@@ -345,12 +353,21 @@ void TProcessorChat::ButtonChannelOnClick() { FChannelMenu->SetVisible(!FChannel
 void TProcessorChat::ButtonExpressionOnClick() { FExpression->SetVisible(!FExpression->Visible()); }
 void TProcessorChat::ButtonGmOnClick() { Open<TProcessorBugList>(); }
 
-void TProcessorChat::ButtonZoomingOnClick() {
-    const bool shown = FZoomingMax->Visible(); // again
-    FZoomingMax->SetVisible(!shown);
-    FZoomingMin->SetVisible(shown);
-    FChatView->SetVisible(shown);
-    FPanelChat->SetVisible(shown);
+void TProcessorChat::ButtonZoomingOnClick() { Fold(!IsFolded()); }
+
+void TProcessorChat::Fold(bool folded) {
+    FZoomingMax->SetVisible(folded);
+    FZoomingMin->SetVisible(!folded);
+    FChatView->SetVisible(!folded);
+    FPanelChat->SetVisible(!folded);
+}
+
+// It would cover those who fight at the lower edge. Afterwards it is as it was before.
+void TProcessorChat::LogicsPerform_Battle() {
+    const bool fights = BattleQueryActive();
+    if (std::exchange(FFights, fights) == fights) return;
+    if (fights) FFoldedBefore = IsFolded();
+    Fold(fights || FFoldedBefore);
 }
 
 void TProcessorChat::StageOnUp(PointerEvent& event) {

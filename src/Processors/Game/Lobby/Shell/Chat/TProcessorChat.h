@@ -19,6 +19,7 @@
 #include <QSet>
 
 class TChatOptions;
+struct TChatMessageHead;
 
 // The chat, in the corner of the lobby: the channels' messages in tabs, a line to write in, and a board for notices.
 class TProcessorChat : public TProcessorLobbyModule {
@@ -62,6 +63,7 @@ private:
     void PacketPerform_SC_ChatInfo(TPacket& packet) { ReceiveMessage(packet, CONST_CHAT::WHISPER_Receive); }
     void PacketPerform_SC_ChatWhisperEchoplex(TPacket& packet) { ReceiveMessage(packet, CONST_CHAT::WHISPER_Echoplex); }
     void PacketPerform_SC_ChatNotReach();
+    void HearWhisper(const TChatMessageHead& head);
     void Import(ByteBuffer* stream, THyperString& message, quint32 channel,
                 const THyperStringImporter::TSender& sender = {}, qint32 whisperMode = CONST_CHAT::WHISPER_Receive);
     void TabOnSwitch(qint32 tab);
@@ -74,6 +76,9 @@ private:
     void StageOnUp(PointerEvent& event);
     void TakeExpressions();
     void LogicsPerform_Background();
+    void LogicsPerform_Battle();
+    bool IsFolded() const { return FZoomingMax->Visible(); }
+    void Fold(bool folded);
     void PlaceChannelMenu();
 
     void ButtonSendOnClick();
@@ -85,6 +90,7 @@ private:
     void PopupMenuChannelSelectOnClick(qint32 entry);
     void WhisperOnOK();
     void WhisperOnCancel();
+    void SetWhisper(const QString& name, quint32 identifier0, quint32 identifier1); // whom he writes to
     void ClearWhisper();
 
     void LogicsPerfom_ActivityNotice();
@@ -121,6 +127,7 @@ private:
     QString FTyphonCostStr;
     Ref<TFriendDigest> FCharacterDigest; // whose name was clicked
     bool FInitialization = false;
+    bool FFights = false, FFoldedBefore = false;
 
     QList<const TPost*> FPostBins; // those that come by themselves
     const TPost* FPost = nullptr;  // the last that did

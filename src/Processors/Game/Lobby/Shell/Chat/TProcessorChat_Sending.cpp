@@ -1,5 +1,6 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Timing/TTimingCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
@@ -27,7 +28,11 @@ void TProcessorChat::EditorOnKeyDown() {
 // The loud channel costs gold: the player is asked, until he has had enough of it.
 void TProcessorChat::SendChatMessage() {
     if (FCurSendChannelID != CHANNEL_TYPE_Typhon) return ChatMessageSend();
-    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] { ChatMessageSend(); });
+    UICore()->UIStage()->SetFocus(nullptr); // the next Enter answers
+    FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] {
+        ChatMessageSend();
+        FEditor->SetFocus();
+    });
 }
 
 void TProcessorChat::ChatMessageSend() {
@@ -116,7 +121,7 @@ void TProcessorChat::WhisperOnOK() {
         SystemTextOuput(STRING_Error_03);
         return ClearWhisper();
     }
-    FChatWhisperName = FWhisperEditor->Value();
+    SetWhisper(FWhisperEditor->Value(), 0, 0); // until the answer comes
     if (const auto friends = Feature<TProcessorFriend>())
         friends->ProcessorInquiryCharacterIDByNickname(FChatWhisperName);
     FEditor->SetFocus();
@@ -130,25 +135,25 @@ void TProcessorChat::WhisperOnCancel() {
 void TProcessorChat::ProcessorInquiryCharacterIDRet(quint32 identifier0, quint32 identifier1) {
     if (!FInitialization) return;
     const bool found = identifier0 != 0 || identifier1 != 0;
-    if (!found) ClearWhisper();
-    FChatWhisperID0 = identifier0;
-    FChatWhisperID1 = identifier1;
+    if (found) SetWhisper(FChatWhisperName, identifier0, identifier1);
+    else ClearWhisper();
     SetChatChannel(found ? CHANNEL_TYPE_Whisper : FWhisperChannelBefore);
 }
 
+void TProcessorChat::SetWhisper(const QString& name, quint32 identifier0, quint32 identifier1) {
+    FChatWhisperName = name;
+    FChatWhisperID0 = identifier0;
+    FChatWhisperID1 = identifier1;
+}
+
 void TProcessorChat::ClearWhisper() {
-    FChatWhisperName.clear();
-    FChatWhisperID0 = FChatWhisperID1 = 0;
+    SetWhisper({}, 0, 0);
     FWhisperEditor->SetValue({});
 }
 
 void TProcessorChat::RequestWhisper(quint32 identifier0, quint32 identifier1, const QString& name) {
     if (!FInitialization || (identifier0 == 0 && identifier1 == 0)) return;
-    if (identifier0 != FChatWhisperID0 || identifier1 != FChatWhisperID1) {
-        FChatWhisperName = name;
-        FChatWhisperID0 = identifier0;
-        FChatWhisperID1 = identifier1;
-    }
+    if (identifier0 != FChatWhisperID0 || identifier1 != FChatWhisperID1) SetWhisper(name, identifier0, identifier1);
     SetChatChannel(CHANNEL_TYPE_Whisper);
     FEditor->SetFocus();
 }

@@ -11,6 +11,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
+#include "Platform/Device.h"
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
@@ -84,7 +85,7 @@ void TProcessorInspector::RequestShowHero(quint32 identifier0, quint32 identifie
 
 void TProcessorInspector::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    if (!arguments.BytesAvailable()) return;
+    if (!arguments.BytesAvailable()) return ShowPlayer();
     const auto identifier0 = arguments.Read<quint32>(), identifier1 = arguments.Read<quint32>();
     for (const quint32 request :
          {PACKETID_CS_Inspector_CharInfoReq, PACKETID_CS_TongLing_AllMsg_Rep, PACKETID_FBB_C2S_OthersHeros_Req})
@@ -124,17 +125,22 @@ void TProcessorInspector::PerformPacket_SC_CrossUser_Ret(TPacket& packet) {
 void TProcessorInspector::ShowHeros(TPacket& packet) {
     const QString name = TUtilityString::FetchUTF(packet.Data());
     TUnstreamizerCharacter().UnstreamizeHeros(packet.Data(), FHeros);
-    const auto player = ReadRecord<TInspectedPacket>(packet.Data());
+    FPlayer = ReadRecord<TInspectedPacket>(packet.Data());
     if (const auto hero = FHeros.GetHeroByIndex(0)) {
         hero->Name = name;
-        hero->Quality = player.Quality;
-        if (const auto talent = FindRow<THeroTalent>(player.TalentID)) {
+        hero->Quality = FPlayer->Quality;
+        if (const auto talent = FindRow<THeroTalent>(FPlayer->TalentID)) {
             hero->TalentName = talent->TalentName;
             hero->TalentDesc = talent->TalentDesc;
         }
     }
-    if (!IsResourcesLoadCompleted()) return;
-    FHeroInfor->SetHeros(&FHeros, player);
+    if (IsResourcesLoadCompleted()) ShowPlayer();
+    else Mount(); // its looks may not have come the first time
+}
+
+void TProcessorInspector::ShowPlayer() {
+    if (!FPlayer) return;
+    FHeroInfor->SetHeros(&FHeros, *std::exchange(FPlayer, {}));
     FInfor->Hide();
     FClip->SetVisible(true);
 }
@@ -200,6 +206,7 @@ void TProcessorInspector::RequestShowHeroDescription(quint32 identifier) {
 
 void TProcessorInspector::UpdataServerTime() {
     FTickReference = quint32(STimingCore->TickCount());
+    FTimeAsleep = Device::TimeAsleep();
     SNetworkCore->PacketSend(PACKETID_CS_Inspector_QuertServerTimeReq);
 }
 
@@ -211,7 +218,9 @@ void TProcessorInspector::UpdateCharacterCheckAntiAddiction() {
 void TProcessorInspector::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     const quint32 passed = quint32(STimingCore->TickCount()) - FTickReference;
-    if (FIsInitialize && SNetworkCore->ConnectionVerify() && passed > CONST_INSPECTOR::SYNCHRONIZE_SEVERY_TIME)
+    const bool slept = Device::TimeAsleep() - FTimeAsleep > CONST_INSPECTOR::SLEEP_Least;
+    if (FIsInitialize && SNetworkCore->ConnectionVerify() &&
+        (slept || passed > CONST_INSPECTOR::SYNCHRONIZE_SEVERY_TIME))
         UpdataServerTime();
     LookForNewDay();
 }

@@ -41,6 +41,7 @@ private:
     void PerformPacket_SC_InventoryInforRet(TPacket& packet);
     void PerformPacket_SC_QuertServerTimeRet(TPacket& packet);
     void ShowHeros(TPacket& packet);
+    void ShowPlayer();
     void ShowInventoryInfor(quint32 identifierTemplate);
     static bool CheckIfNeedGetDataFromSever(quint32 identifierTemplate);
     void LookForNewDay();
@@ -48,9 +49,11 @@ private:
     void StageOnUp() { FInfor->Hide(); }
 
     THeros FHeros;
+    std::optional<TInspectedPacket> FPlayer; // whose they are, until he shows
     Ref<TProcessorWindowHeroInfor> FHeroInfor;
     Ref<TOverlayers> FInfor; // what is behind a link, until the next click
     qint64 FDay = 0;         // at the server, since 1970
     quint32 FTickReference = 0;
+    qint64 FTimeAsleep = 0; // when the server was last asked for its time
     bool FIsInitialize = false;
 };

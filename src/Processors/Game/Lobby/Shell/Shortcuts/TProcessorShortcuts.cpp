@@ -34,6 +34,7 @@ using namespace STRING_SHORTCUTS;
 
 namespace {
 constexpr double COORDINATE_Function_Y = 562, COORDINATE_Quest_Y = 160, Gap = 10;
+constexpr double COORDINATE_HeroInfor_Y = 22; // the launcher writes at the upper edge
 constexpr double Heights[] = {0, 80, 80, 80}; // of the events' bars
 constexpr double SLIDE_Distance = 250, SLIDE_Time = 1200;
 constexpr double BUTTON_X = 1145, BUTTON_Y = 150;
@@ -45,10 +46,10 @@ constexpr quint32 ActivityIcons[] = {TActivityModes::ICONTYPE_RechageCashBack, T
 constexpr quint32 LAST_Level = 1000; // a greater value that unlocks is a quest
 constexpr quint32 LEVEL_Promote = 20;
 constexpr quint32 TYPE_AvatarIcon_More = 1000;
-constexpr Text LOOK_More = RESOURCE_ClassName_Activity_Btns[TYPE_Activity_More];
+constexpr Text LOOK_More = u"Shortcuts_Avatar_Btn_More";
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
 
-// What the buttons "Mais" unfold.
+// What the buttons "Atividades" and "Eventos" unfold.
 const QList<TShortcutBar::TGroup> GROUPS_Activity{
     {u"Batalhas",
      POSITION_Activity,
@@ -165,6 +166,7 @@ void TProcessorShortcuts::ConstructBars() {
     FBars[BAR_AvatarIcons]->SetMore(TYPE_AvatarIcon_More, 4);
     SetPanelLayer(this);
     FWindowHeroInfor = Create<TWindowHeroInfor>(this); // above the others
+    FWindowHeroInfor->SetY(COORDINATE_HeroInfor_Y);
     FWindowHeroInfor->OnClick = Bind<&TProcessorShortcuts::PerformCommand>(this);
 
     FBars[BAR_Function]->SetY(COORDINATE_Function_Y);
@@ -227,7 +229,10 @@ void TProcessorShortcuts::ProcessorResize() {
         Place(FBars[bar], shown, (first ? corner : second) - width);
         if (shown && !first) second -= width;
     }
-    Place(FWindowQuest, FWindowQuest->ShortcutWidth() > 0, STAGE_Width - FWindowQuest->ShortcutWidth());
+    const bool stage = !city && corner < STAGE_Width; // whoever stands there speaks where the quests are in the city
+    const double quests = FWindowQuest->ShortcutWidth();
+    Place(FWindowQuest, quests > 0, (stage ? corner - Gap : STAGE_Width) - quests);
+    FWindowQuest->SetY(stage ? 0 : COORDINATE_Quest_Y);
     Place(FWindowHeroInfor, city && FWindowHeroInfor->Visible(), FWindowAvatar->ShortcutWidth());
     if (FButton) FButton->SetVisible(FBars[BAR_Activity]->ShortcutWidth() > 0);
     const double function = FBars[BAR_Function]->ShortcutWidth();

@@ -1,7 +1,9 @@
 #include "Processors/Game/Lobby/Shell/Shortcuts/TWindowHeroInfor.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Logics/Characters/TFriendDigests.h"
 #include "Logics/Characters/THero.h"
+#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePlayerRole.h"
 #include "Resources/FixedList.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
@@ -39,6 +41,10 @@ void TWindowHeroInfor::ShowHeroInforPanle(const TUIRoleCanMovePlayerRole& role) 
     FPlayer->Level = record.Level;
     FName->SetText(record.RoleName);
     FLevel->SetText(THero::GetLevelStrByLevel(quint32(record.Level)));
+    const bool listed = bool(SLogicsCore->Friends()->GetListedByIdentifier(record.Identifier0(), record.Identifier1()));
+    TUIButton& join = FButtons[COMMANDS - 1];
+    join.SetCaption(listed ? STRING_Listed : Command_JoinFriend);
+    join.SetEnabled(!listed);
     SetVisible(true);
 }
 

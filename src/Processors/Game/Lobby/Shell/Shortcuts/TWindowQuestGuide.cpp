@@ -41,6 +41,8 @@ void TWindowQuestGuide::Perform_UIDispatch() {
     FClip = &dynamic_cast<DisplayContainer&>(*clip);
     Skin(FClip, this).Text(u"TF_Quests"_s, FText);
     FText->On<&TWindowQuestGuide::TextOnLink>(TextInput::Link, this);
+    FText->On<&TWindowQuestGuide::TextOnClick>(Pointer::Click, this);
+    FText->SetButtonMode(true);
     AddChild(FClip);
     Refresh();
 }
@@ -53,10 +55,11 @@ double TWindowQuestGuide::ShortcutWidth() const {
     return FShown && FText && !FLines.isEmpty() ? FText->Width() + 2 * FText->X() : 0;
 }
 
-// Those that were accepted stand above the others, the main line first.
+// The main line goes on at the top. Below it those that were accepted stand above the others.
 void TWindowQuestGuide::AddTaskList(const QList<TQuest*>& quests, TTag tag) {
     for (TQuest* quest : quests) FLines.append({quest, tag});
-    std::ranges::stable_sort(FLines, {}, [](const TLine& line) { return std::pair(-line.Tag, line.Quest->Category); });
+    std::ranges::stable_sort(
+        FLines, {}, [](const TLine& line) { return std::pair(line.Quest->Category != QuestCategory_Main, -line.Tag); });
     Refresh();
 }
 
@@ -80,6 +83,16 @@ void TWindowQuestGuide::Refresh() {
     Graphics().LineStyle(1, QColor(COLOR_Edge), ALPHA_Edge);
     Graphics().BeginFill(QColor(COLOR_Ground), ALPHA_Ground);
     Graphics().DrawRoundRect(0, 0, FText->Width() + 2 * FText->X(), FText->Y() + FText->Height() + Margin, Corner);
+}
+
+// Beside its letters a line leads there, too.
+void TWindowQuestGuide::TextOnClick(const PointerEvent& event) {
+    const QPointF point = event.LocalPoint();
+    if (FText->HasLinkAt(point)) return; // the field sees to that
+    for (int line = 0; line < FText->LineCount(); ++line) {
+        const QRectF first = FText->CharacterBounds(FText->LineOffset(line));
+        if (point.y() < first.bottom()) return FText->PointerClicked(first.center());
+    }
 }
 
 void TWindowQuestGuide::TextOnLink(const Event& event) {

@@ -31,6 +31,7 @@ private:
         TTag Tag;
     };
     void Refresh();
+    void TextOnClick(const PointerEvent& event);
     void TextOnLink(const Event& event);
 
     QList<TLine> FLines;

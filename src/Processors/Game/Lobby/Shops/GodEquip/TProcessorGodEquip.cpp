@@ -57,8 +57,7 @@ void TProcessorGodEquip::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorGodEquip::ProcessorClose>(u"Btn_Close"_s);
 }
 
-void TProcessorGodEquip::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
+void TProcessorGodEquip::AskServer() {
     SLogicsCore->SignalPost(SIGNALDESTINATION_COMMON_GodEquip_Req, 0, 0, QList<quint32>{KEY_GodEquipBuyStatus});
 }
 
@@ -76,7 +75,7 @@ void TProcessorGodEquip::ButtonOnBuy() {
     purchase.Cost = FPrice;
     purchase.AskAlways = true;
     purchase.Text = TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_GodEquip, FPrice);
-    Pay(purchase, [] { SNetworkCore->PacketSend(PACKETID_CS_Common_BuyGodEquip_Req, quint32(0)); });
+    Pay(purchase, [this] { FQuestions.Once(PACKETID_CS_Common_BuyGodEquip_Req, quint32(0)); });
 }
 
 void TProcessorGodEquip::PerformPacket_SC_BuyGodEquip(TPacket& packet) {

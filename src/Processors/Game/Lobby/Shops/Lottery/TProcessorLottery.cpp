@@ -8,7 +8,7 @@
 #include "Logics/Lottery/TLottery.h"
 #include "Logics/Streamization/Lottery/TUnstreamizerLottery.h"
 #include "Logics/TLogicsCore.h"
-#include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_LOTTERY.h"
 
 using namespace CONST_NETWORK;
@@ -94,7 +94,7 @@ void TProcessorLottery::MountPerform(ByteBuffer& arguments) {
     UpdateUI();
 }
 
-void TProcessorLottery::LoadEvent() {
+void TProcessorLottery::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadInfoReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadLotteryItemReq);
     SNetworkCore->PacketSend(PACKETID_CS_Lottery_LoadExchangeItemReq);
@@ -281,7 +281,7 @@ void TProcessorLottery::ButtonOnClose() {
 }
 
 void TProcessorLottery::Exchange(const Ref<TExchangeItem>& item) {
-    FQuestions.Ask(LotteryExchange, item->Identify, [this, item = Ref(item)] {
+    FQuestions.Once(LotteryExchange, item->Identify, [this, item = Ref(item)] {
         ++item->BuyCount;
         Lottery().Point -= item->CostPoint;
         EffectGenerateText(TUtilityString::Format(FORMAT_EXCHANGE_ITEM, Described(*item->Inventories.At(0))));

@@ -22,7 +22,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
-    void LoadEvent() override;
+    void AskServer() override;
 
 private:
     enum : qint32 { TAB_TYPE_FREE_LOTTERY, TAB_TYPE_GOLD_LOTTERY };

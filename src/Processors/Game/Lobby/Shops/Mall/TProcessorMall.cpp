@@ -111,7 +111,9 @@ void TProcessorMall::ProcessorMallOnBuy(quint32 count, const TInventorySample& s
 }
 
 void TProcessorMall::PacketPerform_SC_Buy(TPacket& packet) {
-    const auto reply = ReadRecord<TMallBuyPacket>(packet.Data());
+    TMallBuyPacket reply{.Result = packet.Read<quint32>()};
+    if (packet.Data().BytesAvailable()) reply.Identifier = packet.Read<quint32>();
+    else if (!FOnMallBuy.isEmpty()) reply.Identifier = FOnMallBuy.first().Identifier; // a refusal may leave it out
     const auto waits = std::ranges::find(FOnMallBuy, reply.Identifier, &TPending::Identifier);
     if (waits != FOnMallBuy.end()) {
         const TPending pending = *waits;

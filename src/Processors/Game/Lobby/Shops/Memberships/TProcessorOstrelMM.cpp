@@ -42,8 +42,7 @@ void TProcessorOstrelMM::SkinDispatch(const Skin& skin) {
     FGet.SetEnabled(FIsCanClick);
 }
 
-void TProcessorOstrelMM::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
+void TProcessorOstrelMM::AskServer() {
     SNetworkCore->PacketSend(OstrelMember.Asks);
     SNetworkCore->PacketSend(OstrelReward.Asks);
 }

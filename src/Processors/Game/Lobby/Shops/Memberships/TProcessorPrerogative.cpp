@@ -61,7 +61,6 @@ bool TProcessorPrerogative::ShortcutOpens(Object*) {
 void TProcessorPrerogative::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     Update();
-    DataReq();
 }
 
 void TProcessorPrerogative::Unmount() {
@@ -69,7 +68,7 @@ void TProcessorPrerogative::Unmount() {
     if (FTab) FTab->Reset();
 }
 
-void TProcessorPrerogative::DataReq() {
+void TProcessorPrerogative::AskServer() {
     FQuestions.Ask(PrerogativeData, {}, [this](const TPrerogativeData& data) { Take(data); });
 }
 
@@ -129,7 +128,7 @@ void TProcessorPrerogative::GetReward(quint32 type) {
     if (FTab->TabIndex() == 0)
         FQuestions.Ask(PrerogativeReward, type, [this] {
             EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-            DataReq();
+            AskServer();
         });
     else
         FQuestions.Ask(PrerogativeReward2, type, [this] {

@@ -20,11 +20,11 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
     bool ShortcutOpens(Object* context) override;
 
 private:
     static TPlatformPrerogative& Data();
-    void DataReq();
     void Data2Req();
     void Take(const TPrerogativeData& data);
     void Update();

@@ -94,13 +94,8 @@ void TProcessorQuandrisSevrin::SkinDispatch(const Skin& skin) {
     FOffer->SetVisible(false);
 }
 
-void TProcessorQuandrisSevrin::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    AskToOpen();
-}
-
 // The answer says what there is to show.
-void TProcessorQuandrisSevrin::AskToOpen() {
+void TProcessorQuandrisSevrin::AskServer() {
     Sevrin().IsCanOpenpanel = true;
     Sevrin().InitilizationBackFun();
 }
@@ -138,12 +133,15 @@ void TProcessorQuandrisSevrin::UpdateRunning() {
 void TProcessorQuandrisSevrin::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     if (!FClip || !Visible() || !FRunning->Visible()) return;
-    const quint32 now = STimingCore->GetServerTick();
-    FTime->SetText(TGameUtil::FomatDayAndTime(Sevrin().EndTime - std::min(now, Sevrin().EndTime)));
+    const quint32 now = STimingCore->GetServerTick(), end = Sevrin().EndTime;
+    FTime->SetText(TGameUtil::FomatDayAndTime(end - std::min(now, end)));
+    if (now < end) return;
+    ShowPanel(); // it is over
+    AskServer();
 }
 
 void TProcessorQuandrisSevrin::ButtonOnFree() {
-    FQuestions.Ask(SevrinTry, {}, [this] { AskToOpen(); }).Rests(FFree);
+    FQuestions.Ask(SevrinTry, {}, [this] { AskServer(); }).Rests(FFree);
 }
 
 void TProcessorQuandrisSevrin::ButtonOnReward() {
@@ -170,9 +168,9 @@ void TProcessorQuandrisSevrin::ButtonOnOption(const Event& event) {
     purchase.Text = TUtilityString::Format(TUtilityString::Replace(question, u"%n"_s, u"\n"_s), purchase.Cost,
                                            Sevrin().TimeArr.value(index)[1].ToInt());
     Pay(purchase, [this, index] {
-        FQuestions.Ask(SevrinBuy, index, [this] {
+        FQuestions.Once(SevrinBuy, index, [this] {
             EffectGenerateText(Open_Successful_Tip);
-            AskToOpen();
+            AskServer();
         });
     });
 }

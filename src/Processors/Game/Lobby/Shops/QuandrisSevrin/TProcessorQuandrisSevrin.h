@@ -16,11 +16,10 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     static QuandrisSevrinData& Sevrin();
-    void AskToOpen();
     void ShowPanel();
     void ShowOffer(const QString& text);
     void HideOffer() { FOffer->SetVisible(false); }

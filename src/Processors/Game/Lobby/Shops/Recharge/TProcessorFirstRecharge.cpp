@@ -57,8 +57,9 @@ void TProcessorFirstRecharge::SkinDispatch(const Skin& skin) {
 void TProcessorFirstRecharge::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     UpdateActiveProgress();
-    PerformPacket_CS_UpdateCounterReq();
 }
+
+void TProcessorFirstRecharge::AskServer() { PerformPacket_CS_UpdateCounterReq(); }
 
 void TProcessorFirstRecharge::PerformPacket_CS_UpdateCounterReq() {
     SLogicsCore->SignalPost(SIGNALDESTINATION_ACTIVE_RechargeDetail_Req, 0, 0,

@@ -83,9 +83,10 @@ void TProcessorWindowShop::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowShop::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_NewShop_InfoReq);
     OnTabSwitch(FTab->TabIndex());
 }
+
+void TProcessorWindowShop::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_NewShop_InfoReq); }
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Info(TPacket& packet) {
     const auto info = ReadRecord<TShopInfoPacket>(packet.Data());
@@ -194,8 +195,7 @@ void TProcessorWindowShop::OnShowRecruit() {
 
 void TProcessorWindowShop::onClickPurchase() {
     if (!FCurShopCellData) return;
-    SNetworkCore->PacketSend(PACKETID_CS_NewShop_BuyReq,
-                             TShopBuyRequest{quint32(FCurShopCellData->ItemMall->Identifier())});
+    FQuestions.Once(PACKETID_CS_NewShop_BuyReq, TShopBuyRequest{quint32(FCurShopCellData->ItemMall->Identifier())});
 }
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Buy(TPacket& packet) {

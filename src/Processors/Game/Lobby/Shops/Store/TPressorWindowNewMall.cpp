@@ -63,7 +63,6 @@ Ref<TBaseUnit> TPressorWindowNewMall::MakeUnit(TimelineClip* clip) {
 }
 
 void TPressorWindowNewMall::SkinDispatch(const Skin& skin) {
-    SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
     for (qint32 i = 0; i < SIX; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab_%1"_s.arg(i)), i);
     for (int i = 0; i < NINE; ++i) {
         FNineVect.push_back(MakeUnit(skin.Clip(u"MC_MallItem_%1"_s.arg(i))));
@@ -99,16 +98,15 @@ void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     const bool privileged =
         SLogicsCore->Character()->GetMainLevel() >= ConfigValueOrNone(QuandrisSevrin_Openlevel).ToUInt();
     FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
-    for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
-    TabOnSwitch(FTab->TabIndex());
-    SNetworkCore->PacketSend(PACKETID_CS_NewMall_Get_Info);
     UpdateMoney();
 }
 
-// The offers are made anew meanwhile: some may not be for sale any more.
-void TPressorWindowNewMall::Unmount() {
-    TProcessorLobbyWindows::Unmount();
-    if (FIsResourcesLoadCompleted) SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
+// The offers are made anew first: some may not be for sale any more, and others can be bought again.
+void TPressorWindowNewMall::AskServer() {
+    SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
+    for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
+    TabOnSwitch(FTab->TabIndex());
+    SNetworkCore->PacketSend(PACKETID_CS_NewMall_Get_Info);
 }
 
 void TPressorWindowNewMall::LogicsPerform() {
@@ -204,14 +202,14 @@ void TPressorWindowNewMall::BuyOnClick(const Ref<NewMallCellData>& offer) {
 void TPressorWindowNewMall::RequestBuy(const Ref<NewMallCellData>& offer, quint32 count) {
     const auto row = quint32(offer->NewMall().Identifier());
     FQuestions
-        .Ask(NewMallBuy, {row, count},
-             [=, this](quint32 bought) {
-                 OnBought();
-                 offer->CurGoodsBuyCount = qint32(bought);
-                 Offers().SetCountById(row, offer->CurGoodsBuyCount);
-                 UpdateCellRight();
-                 UpdateCellLift();
-             })
+        .Once(NewMallBuy, {row, count},
+              [=, this](quint32 bought) {
+                  OnBought();
+                  offer->CurGoodsBuyCount = qint32(bought);
+                  Offers().SetCountById(row, offer->CurGoodsBuyCount);
+                  UpdateCellRight();
+                  UpdateCellLift();
+              })
         .Over([this] { FTPressorWindowPopBuyFream->SetVisible(false); });
 }
 
@@ -233,6 +231,6 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     Ask(TUtilityString::Format(NewMall_Refresh, cost), refresh, true);
 }
 
-void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSend(PACKETID_CS_NewMallRefrese_Req); }
+void TPressorWindowNewMall::RequestRefresh() { FQuestions.Once(PACKETID_CS_NewMallRefrese_Req); }
 void TPressorWindowNewMall::ButtonRechargeOnClick() { SExternalCore->NavigateToRecharge(); }
 void TPressorWindowNewMall::ButtonShopOnClick() { Open<TProcessorWindowShop>(); }

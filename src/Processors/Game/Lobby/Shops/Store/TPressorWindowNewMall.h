@@ -15,12 +15,12 @@ class TPressorWindowNewMall : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void LogicsPerform() override;
-    void Unmount() override;
 
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void PacketPerform_SC_Get_Info(TPacket& packet);

@@ -72,10 +72,7 @@ void TProcessorConsumeVip::SkinDispatch(const Skin& skin) {
     FPage->OnChangePage = Bind<&T::OnPageChangeHandlder>(this);
 }
 
-void TProcessorConsumeVip::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_InfoReq);
-}
+void TProcessorConsumeVip::AskServer() { SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_InfoReq); }
 
 // The first one also while it isn't reached yet.
 Ptr<TConsumeVip> TProcessorConsumeVip::CurConsumeVip() {
@@ -137,7 +134,7 @@ void TProcessorConsumeVip::OnClickReward() {
 void TProcessorConsumeVip::OnClickBuy() {
     const auto row = PageConsumeVip();
     if (qint64(SLogicsCore->Character()->CreditGold()) < row->Price) EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);
-    else SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_BuyReq, 1u, quint32(row->Identifier()));
+    else FQuestions.Once(PACKETID_CS_ConsumeVip_BuyReq, 1u, quint32(row->Identifier()));
 }
 
 void TProcessorConsumeVip::OnShowRecruit() {

@@ -117,6 +117,12 @@ void TProcessorVIP::MountPerform(ByteBuffer& arguments) {
     UpdateTopPanel();
 }
 
+void TProcessorVIP::AskServer() { // whether he has taken the reward today
+    if (FVipLevel > 0)
+        SLogicsCore->SignalPost(SIGNALDESTINATION_COUNTER_VIP_Req, 0, 0,
+                                QList<quint32>{CONST_COUNTER::KEY_VIP_ReceiveState});
+}
+
 void TProcessorVIP::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
     if (Vip().VipLevel != FVipLevel) ProcessorUpdateVipInfo();
@@ -131,9 +137,7 @@ void TProcessorVIP::ProcessorUpdateVipInfo() {
     if (FVipLevel < 0) vip.CoercePropertieVipOpenLevel(VipLevels::OpenLevels());
     FVipLevel = vip.VipLevel;
     if (FVipLevel == 0) SetReceiveState(STATE_ForbidReceive);
-    else
-        SLogicsCore->SignalPost(SIGNALDESTINATION_COUNTER_VIP_Req, 0, 0,
-                                QList<quint32>{CONST_COUNTER::KEY_VIP_ReceiveState});
+    AskServer();
     if (!IsResourcesLoadCompleted()) return;
     FExpBar->SetX(-FExpBar->Width());
     FTF_CurrentExp = -1;

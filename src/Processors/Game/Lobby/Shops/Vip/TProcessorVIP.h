@@ -17,6 +17,8 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
+    bool AsksEachDay() const override { return true; } // its button glows while the reward waits
 
 private:
     enum : qint32 { STATE_ForbidReceive = -1, STATE_UnReceive = 0, STATE_Received = 1 };

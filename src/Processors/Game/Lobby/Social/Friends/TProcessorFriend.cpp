@@ -160,6 +160,9 @@ void TProcessorFriend::MountPerform(ByteBuffer& arguments) {
     OpenRecommend(false);
     UpdateList();
     FLastPoll = 0;
+}
+
+void TProcessorFriend::AskServer() {
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COMMON_FriendFightTimes_Req, 0, 0,
                             QList<quint32>{CONST_COUNTER::KEY_FriendFightTimes});
     SNetworkCore->PacketSend(PACKETID_CS_Friend_Get_Share_Info_C2S);

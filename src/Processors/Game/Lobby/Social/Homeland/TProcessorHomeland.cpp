@@ -69,9 +69,12 @@ void TProcessorHomeland::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FClasses->SetVisible(false);
     UpdateUI();
+    ButtonOnBack();
+}
+
+void TProcessorHomeland::AskServer() {
     THomelandModel::PerformPacket_CS_InfoReq();
     RequestFriends();
-    ButtonOnBack();
 }
 
 void TProcessorHomeland::Unmount() {
@@ -154,7 +157,7 @@ void TProcessorHomeland::RequestHome() {
 void TProcessorHomeland::Leave() { ProcessorClose(); }
 
 void TProcessorHomeland::Pick(const TPickRoses& roses) {
-    FQuestions.Ask(PickRoses, roses, [this](const TPickedRoses& picked) {
+    FQuestions.Once(PickRoses, roses, [this](const TPickedRoses& picked) {
         EffectGenerateText(FORMAT_Picked.Arg(picked.Roses, picked.Charm));
         RequestHome();
     });
@@ -173,7 +176,7 @@ void TProcessorHomeland::ButtonOnRename() {
 
 void TProcessorHomeland::Rename(const QString& name) {
     if (name.isEmpty()) return;
-    FQuestions.Ask(HomeRename, name, [] { THomelandModel::PerformPacket_CS_InfoReq(); }).Refused([this](quint32) {
+    FQuestions.Once(HomeRename, name, [] { THomelandModel::PerformPacket_CS_InfoReq(); }).Refused([this](quint32) {
         Leave();
     });
 }

@@ -23,6 +23,7 @@ namespace {
 constexpr quint32 RESOURCESID_SWF_MAIL = 0x07000000 + CONST_MODULES::MODULE_Mail;
 constexpr double FADE_Step = 0.1; // for each frame
 constexpr double WIDTH_List = 520, WIDTH_Both = 880, HEIGHT_Window = 480;
+constexpr double HEIGHT_Paper = 198, HEIGHT_Text = 172, HEIGHT_Items = 100; // of a letter, and what is attached to it
 
 bool HasAttachment(const TMail& mail) { return mail.AccessoryInventories.Count() > 0 || !mail.AccessoryList.isEmpty(); }
 
@@ -91,6 +92,7 @@ void TProcessorMail::SkinDispatch(const Skin& skin) {
     const Skin read = detail.In(u"MC_Read"_s), write = detail.In(u"MC_Write"_s);
     read.Text(u"TF_Party"_s, FParty);
     read.Text(u"TF_Subject"_s, FSubject);
+    read.Clip(u"MC_Paper"_s, FPaper);
     read.Text(u"TF_Text"_s, FText);
     FAttachments = MakeShowItems(read.Clip(u"MC_ShowItems"_s), CAPACITY_Attachments);
     FItemsPage = Create<TUIPage>(this);
@@ -216,6 +218,9 @@ void TProcessorMail::UpdateDetail() {
     FSubject->SetText(mail->Subject);
     FText->SetText(mail->Detail);
     const TInventories items = Attachments(*mail);
+    const double free = items.Count() > 0 ? 0 : HEIGHT_Items;
+    FPaper->SetHeight(HEIGHT_Paper + free);
+    FText->SetHeight(HEIGHT_Text + free);
     FItemsPage->SetTotalQuantity(items.Count());
     FItemsPager->SetVisible(FItemsPage->TotalPage() > 1);
     TInventories shown;

@@ -72,7 +72,7 @@ private:
     QList<UInt64> FChosen; // of those that show
     TUIButton FDelete, FReceive, FSend;
 
-    Ptr<TimelineClip> FDetail, FReadForm, FWriteForm;
+    Ptr<TimelineClip> FDetail, FReadForm, FWriteForm, FPaper;
     Ptr<TextField> FParty, FSubject, FText, FTo, FNewSubject, FNewText;
     Ref<TUIShowItem> FAttachments;
     Ref<TUIPage> FItemsPage;

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Social/Married/TProcessorMarried.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
 #include "Logics/Characters/THero.h"
@@ -12,6 +13,8 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_MARRIED.h"
+
+#include <QTime>
 
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_MARRIED;
@@ -26,6 +29,12 @@ TInventories RingItem(qint32 ring) { return RowItems::Make({quint32(ring)}, {1})
 QString RingName(qint32 ring) {
     const auto row = FindRow<TArticle>(quint32(ring));
     return row ? row->Name : QString();
+}
+// When it is so late the next time. The table has hours with two digits.
+QString HoursOf(const TWeddingTime& time) {
+    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
+    const bool over = QTime(now.Hour(), now.Minute()).toString(u"HH:mm"_s) >= time.StartTime;
+    return FORMAT_Time.Arg(QString(over ? STRING_Tomorrow : STRING_Today), time.StartTime, time.EndTime);
 }
 } // namespace
 
@@ -88,8 +97,9 @@ void TProcessorMarried::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRingTabs->SwithTagManual(FRingTabs->TabIndex());
     ShowFriends();
-    THomelandModel::PerformPacket_CS_InfoReq();
 }
+
+void TProcessorMarried::AskServer() { THomelandModel::PerformPacket_CS_InfoReq(); }
 
 // ---- what shows
 
@@ -141,7 +151,7 @@ void TProcessorMarried::ShowTimes() {
     const QList<qint32> taken = SHomelandModel->SelfHome->SelectedTime;
     FTimes->Show(AllRows<TWeddingTime>(), [=, this](const TUIList::Row& row, qsizetype, const TWeddingTime* time) {
         const bool free = !taken.contains(time->Identifier());
-        row.Show(u"TF_Time"_s, FORMAT_Time.Arg(time->StartTime, time->EndTime));
+        row.Show(u"TF_Time"_s, HoursOf(*time));
         row.Show(u"TF_State"_s, free ? QString() : QString(STRING_TimeTaken));
         row.Button(u"BTN_Choose"_s, free, [=, this] { Settime(*time); });
     });
@@ -178,7 +188,7 @@ void TProcessorMarried::Propose(const TFriendEntry& partner) {
         THomelandModel::PerformPacket_CS_InfoReq();
     };
     Ask(FORMAT_Propose.Arg(RingName(ring), partner.Name), [=, this, request = TMarryRequest{partner, ring}] {
-        FQuestions.Ask(Marry, request, done).Refused([this](quint32) { Leave(); });
+        FQuestions.Once(Marry, request, done).Refused([this](quint32) { Leave(); });
     });
 }
 
@@ -194,7 +204,7 @@ void TProcessorMarried::ButtonOnTime() {
 void TProcessorMarried::Settime(const TWeddingTime& time) {
     FQuestions
         .Ask(MarrySettime, time.Identifier(),
-             [=, this, hours = FORMAT_Party.Arg(time.StartTime, time.EndTime)] {
+             [=, this, hours = FORMAT_Party.Arg(HoursOf(time).toLower())] {
                  EffectGenerateText(hours);
                  Leave();
              })
@@ -205,7 +215,7 @@ void TProcessorMarried::ButtonOnDivorce() {
     const auto level = THomelandModel::getMarryVOByExp(SHomelandModel->SelfHome->Charm);
     const qint32 cost = level ? Value::FromJsonOrNone(level->DivorceCost)[0][1].ToInt() : 0;
     Ask(FORMAT_Divorce.Arg(SHomelandModel->SpouseName(), cost),
-        [this] { FQuestions.Ask(MarryDivorce, {}, [this] { Changed(); }).Refused([this](quint32) { Leave(); }); });
+        [this] { FQuestions.Once(MarryDivorce, {}, [this] { Changed(); }).Refused([this](quint32) { Leave(); }); });
 }
 
 void TProcessorMarried::Changed() {

@@ -22,6 +22,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void ShowStatus(TStatus status);

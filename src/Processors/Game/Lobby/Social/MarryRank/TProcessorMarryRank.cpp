@@ -71,6 +71,9 @@ TProcessorMarryRank::TRow TProcessorMarryRank::MakeRow(const Skin& skin, const Q
 void TProcessorMarryRank::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRewards->SetVisible(false);
+}
+
+void TProcessorMarryRank::AskServer() {
     FQuestions.Ask(MarryRanking, {}, [this](const TMarryRanks& ranks) { RanksCame(ranks); });
     if (!SHomelandModel->SelfHome) THomelandModel::PerformPacket_CS_InfoReq();
 }

@@ -121,9 +121,10 @@ void TProcessorMentorship::SkinDispatch(const Skin& skin) {
 void TProcessorMentorship::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     BackToMain();
-    SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_LoadBaseDataReq), 0u);
     UpdateLog();
 }
+
+void TProcessorMentorship::AskServer() { SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_LoadBaseDataReq), 0u); }
 
 void TProcessorMentorship::ShowView(TView view) {
     for (int i = 0; i < VIEW_Count; ++i) FViews[i]->SetVisible(i == view);

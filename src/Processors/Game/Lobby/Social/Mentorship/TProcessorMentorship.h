@@ -19,6 +19,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
     // The same between servers has a model, packets and looks of its own.
     struct TKind {

@@ -35,7 +35,14 @@ struct TCrossFight {
     template <class V> void Fields(V& v) { v("Player", Player)("QiecuoTms", QiecuoTms); }
 };
 
+// Only what is above 0 refuses a fight.
+struct TCrossFightResult {
+    qint32 Code = 0;
+    operator quint32() const { return quint32(std::max(0, Code)); }
+    template <class V> void Fields(V& v) { v("Code", Code); }
+};
+
 inline constexpr Exchange<qint32, TCrossRanks, void> CrossRanks{CONST_NETWORK::PACKETID_CS_CrossRank_Req,
                                                                 CONST_NETWORK::PACKETID_SC_CrossRank_Ret};
-inline constexpr Exchange<TCrossPlayer, TCrossFight> CrossFight{CONST_NETWORK::PACKETID_CS_CrossFight_Req,
-                                                                CONST_NETWORK::PACKETID_SC_CrossFight_Ret};
+inline constexpr Exchange<TCrossPlayer, TCrossFight, TCrossFightResult> CrossFight{
+    CONST_NETWORK::PACKETID_CS_CrossFight_Req, CONST_NETWORK::PACKETID_SC_CrossFight_Ret};

@@ -36,7 +36,7 @@ void TProcessorRank::SkinDispatch(const Skin& skin) {
     }
     FTab->OnSwitch = [this](qint32) {
         FPlayers->ToTop();
-        LoadRank();
+        AskServer();
     };
     FPlayers = Create<TUIList>(this, skin, u"MC_INFO"_s, u"MC_ChangePage"_s);
     skin.Text(u"TF_Rank"_s, FOwnRank);
@@ -44,12 +44,7 @@ void TProcessorRank::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"Btn_Help"_s).Get(), HELPTIPS_70170115);
 }
 
-void TProcessorRank::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    LoadRank();
-}
-
-void TProcessorRank::LoadRank() {
+void TProcessorRank::AskServer() {
     for (int i = 0; i < CAPACITY_MC_Tabs; ++i)
         if (i == FTab->TabIndex()) FWheels[i]->Play();
         else FWheels[i]->Stop();

@@ -15,10 +15,9 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
-    void LoadRank();
     void ShowRank(const TCrossRanks& ranks);
     void Fight(const TCrossPlayer& player);
 

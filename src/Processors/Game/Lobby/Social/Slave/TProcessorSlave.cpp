@@ -54,7 +54,7 @@ void TProcessorSlave::ButtonOnRank() {
 void TProcessorSlave::ButtonOnBuy() {
     const quint32 cost = Configured(CONST_CONFIGVALUE::Slave_ArrestCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskArrest.Arg(cost)}, [this] {
-        FQuestions.Ask(SlaveBuy, {}, [this] {
+        FQuestions.Once(SlaveBuy, {}, [this] {
             EffectGenerateText(STRING_BASEACTIVITY::FORMAT_BUY_SUCCESSED);
             SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Slave_LoadBaseDataReq, 0u);
         });

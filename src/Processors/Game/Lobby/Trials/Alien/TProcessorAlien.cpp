@@ -55,8 +55,7 @@ void TProcessorAlien::SkinDispatch(const Skin& skin) {
     FTab->SwithTagManual(0);
 }
 
-void TProcessorAlien::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
+void TProcessorAlien::AskServer() {
     FQuestions.Ask(Aliens::Load, {}, [this](const QList<TAlienState>& states) {
         FAlienData.Unstreamize(states);
         Update();

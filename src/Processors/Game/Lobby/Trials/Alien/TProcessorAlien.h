@@ -18,7 +18,7 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum TGroup : qint32 { GROUP_Junior, GROUP_Senior };

@@ -108,9 +108,12 @@ void TProcessorWindowBloodSoulPurgatoryMain::MountPerform(ByteBuffer& arguments)
     TProcessorLobbyWindows::MountPerform(arguments);
     if (arguments.BytesAvailable()) FTabIndex = arguments.Read<quint32>();
     if (FTabIndex == PAGE_Stages && IsCustomDone()) FTabIndex = PAGE_Ladder;
+    SetPage(FTabIndex);
+}
+
+void TProcessorWindowBloodSoulPurgatoryMain::AskServer() {
     if (FTabIndex != PAGE_Stages) SNetworkCore->PacketSend(BloodSoul::Customs.Asks);
     if (FTabIndex == PAGE_Souls) SNetworkCore->PacketSend(BloodSoul::Initial.Asks);
-    SetPage(FTabIndex);
 }
 
 void TProcessorWindowBloodSoulPurgatoryMain::Unmount() {
@@ -200,7 +203,7 @@ void TProcessorWindowBloodSoulPurgatoryMain::Choose(const TBloodSoulOffer& offer
     FCount->SetMaxCount(qint32(most));
     FCount->SetCount(1);
     FCount->Callback = [this, offer](qint32 count) {
-        FQuestions.Ask(BloodSoul::Change, {offer.fr_itemid, offer.to_itemid, quint32(count)}, [this] {
+        FQuestions.Once(BloodSoul::Change, {offer.fr_itemid, offer.to_itemid, quint32(count)}, [this] {
             FChange->SetCustomId(FCurCustomId);
             EffectGenerateText(STRING_BASEACTIVITY::FORMAT_EXCHANGE);
         });

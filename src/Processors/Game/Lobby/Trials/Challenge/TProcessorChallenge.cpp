@@ -72,8 +72,6 @@ void TProcessorChallenge::Construct(TUIComponent* parent, TLobbyParameters* para
     FRankReward = Create<TUIRankReward>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FFormation = Create<TUIFormation>(this, parameters);
-    FQuestions.Hear(ChallengeInfo, Bind<&TProcessorChallenge::InfoRet>(this)); // answers that come too late count, too
-    FQuestions.Hear(ChallengeCommon, Bind<&TProcessorChallenge::CommonRet>(this));
 }
 
 // Whoever is in the formation is told to the windows that own it; they have heard of it before this.
@@ -152,7 +150,6 @@ void TProcessorChallenge::RowsDispatch(const Skin& skin) {
 void TProcessorChallenge::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     UpdateUI();
-    AskInfo();
 }
 
 void TProcessorChallenge::Unmount() {
@@ -164,7 +161,7 @@ void TProcessorChallenge::Unmount() {
     FAskWatch.Hide();
 }
 
-void TProcessorChallenge::AskInfo() {
+void TProcessorChallenge::AskServer() {
     FQuestions.Ask(ChallengeInfo, {}, Bind<&TProcessorChallenge::InfoRet>(this)).Refused([this](quint32) {
         if (Visible()) ButtonOnClose();
     });
@@ -357,7 +354,7 @@ void TProcessorChallenge::CommonRet(const TChallengeReply& reply) {
 void TProcessorChallenge::FightRet(const QList<quint32>& refused) {
     if (refused.isEmpty()) {
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Challenge)});
-        return AskInfo(); // for when he comes back
+        return AskServer(); // for when he comes back
     }
     QString names;
     for (const quint32 hero : refused)

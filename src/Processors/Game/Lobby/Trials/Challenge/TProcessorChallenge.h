@@ -26,6 +26,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TRow { // of heroes
@@ -39,7 +40,6 @@ private:
     void HeroOnOver(const Event& event);
     void HelpOnOut() { UIHelpTipsHintOnOut(); }
 
-    void AskInfo();
     void InfoRet(const TChallengeInfo& info);
     void UpdateUI();
     void UpdateHeros();

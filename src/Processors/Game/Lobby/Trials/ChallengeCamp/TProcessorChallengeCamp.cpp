@@ -26,12 +26,7 @@ void TProcessorChallengeCamp::SkinDispatch(const Skin& skin) {
     Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_ChallengeCamp);
 }
 
-void TProcessorChallengeCamp::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    AskInfo();
-}
-
-void TProcessorChallengeCamp::AskInfo() {
+void TProcessorChallengeCamp::AskServer() {
     FQuestions.Ask(ChallengeCampInfo, {}, [this](const TChallengeCamp& camp) {
         FChallengeCamp = camp;
         FProcessorWindow->UpdateUI(FChallengeCamp);
@@ -50,7 +45,7 @@ void TProcessorChallengeCamp::StartFight(quint32 battle) {
 void TProcessorChallengeCamp::GetReward(quint32 battle) {
     if (FQuestions.Waits(ChallengeCampReward)) return;
     FQuestions.Ask(ChallengeCampReward, battle, [this] {
-        AskInfo();
+        AskServer();
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
     });
 }
@@ -59,7 +54,7 @@ void TProcessorChallengeCamp::Buy(const TChallengeCampBattle& battle) {
     const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_ChallengeCamp);
     Pay({.Cost = qint32(battle.Price), .Text = TUtilityString::Format(question, battle.Price)},
         [this, id = battle.BattleID] {
-            FQuestions.Ask(ChallengeCampBuy, {id, 1}, [this](const TChallengeCampCount& now) {
+            FQuestions.Once(ChallengeCampBuy, {id, 1}, [this](const TChallengeCampCount& now) {
                 if (const auto known = FChallengeCamp.GetBattleByID(now.BattleID))
                     known->LimitCount = qint32(now.Count);
                 FProcessorWindow->UpdateUI(FChallengeCamp);

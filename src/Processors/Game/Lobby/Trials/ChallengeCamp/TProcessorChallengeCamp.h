@@ -10,10 +10,9 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
-    void AskInfo();
     void StartFight(quint32 battle);
     void GetReward(quint32 battle);
     void Buy(const TChallengeCampBattle& battle);

@@ -33,7 +33,7 @@ void TProcessorKillHeros::Construct(TUIComponent* parent, TLobbyParameters* para
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_KillHeros);
     SetLooks(RESOURCESID_KillHero, u"MC_KillHeros"_s);
-    EntersEachDay();
+    EntersEachDay = true;
     SLobbyNews->Scene.Hear(this, [this](quint32 packet) { // the player stands before the enemies of a stage
         const auto lobby = Feature<TProcessorLobby>();
         if (packet == PACKETID_SC_Enter_Hurdle && lobby && lobby->ActiveWindow() == this) BattleBegins();
@@ -149,7 +149,7 @@ void TProcessorKillHeros::Reset(quint32 stage) {
                                         : CONST_SYSTEMLANGUAGE::ConsumerConfirm_KillHero_Reset;
     const QString text = TUtilityString::Format(question, price);
     Pay({.Cost = price, .Text = text}, [this, stage] {
-        FQuestions.Ask(KillHeros::Reset, stage, [this](const TKillHeroStages& reset) {
+        FQuestions.Once(KillHeros::Reset, stage, [this](const TKillHeroStages& reset) {
             for (const quint32 id : reset.Stages)
                 if (auto* each = FKillHeroInfo.GetSingleKillHeroById(id)) each->EnterCount = 0;
             if (FKillHeroInfo.ResetsLeft > 0) --FKillHeroInfo.ResetsLeft;
@@ -159,7 +159,7 @@ void TProcessorKillHeros::Reset(quint32 stage) {
 }
 
 void TProcessorKillHeros::Sweep() {
-    FQuestions.Ask(KillHeros::Sweep, {}, [this](const TKillHeroSwept& swept) { Swept(swept); });
+    FQuestions.Once(KillHeros::Sweep, {}, [this](const TKillHeroSwept& swept) { Swept(swept); });
 }
 
 // What they have brought is told when the countdown has run out.

@@ -42,9 +42,6 @@ void TProcessorMasterRoad::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_MasterRoad);
     SetLooks(RESOURCE_MasterRoad, u"MC_MasterRoadMain"_s);
-    // Also late: the server has granted it.
-    FQuestions.Hear(MasterRoadInfo, Bind<&TProcessorMasterRoad::InfoCame>(this));
-    FQuestions.Hear(MasterRoadCommon, Bind<&TProcessorMasterRoad::Granted>(this));
 }
 
 TMasterRoad& TProcessorMasterRoad::Road() { return *SLogicsCore->MasterRoad(); }
@@ -87,11 +84,6 @@ void TProcessorMasterRoad::SkinDispatch(const Skin& skin) {
     skin.Input(u"MC_Temple/TF_Manifesto"_s, FManifesto);
     skin.Button<&T::ButtonOnManifesto>(u"MC_Temple/Btn_Edit"_s);
     OpenPanel(UI_TYPE_MAIN);
-}
-
-void TProcessorMasterRoad::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyPlate::MountPerform(arguments);
-    LoadInfo();
 }
 
 void TProcessorMasterRoad::OpenPanel(TPanel panel) {
@@ -234,7 +226,7 @@ void TProcessorMasterRoad::CommonRequest(quint32 type, quint32 value, const QStr
 
 // --- What the server says
 
-void TProcessorMasterRoad::LoadInfo() {
+void TProcessorMasterRoad::AskServer() {
     FQuestions.Ask(MasterRoadInfo, {}, Bind<&TProcessorMasterRoad::InfoCame>(this)).Refused([this](quint32) {
         ButtonOnClose();
     });
@@ -293,7 +285,7 @@ void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
     case REQ_TYPE_FIGHT:
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});
         if (battle) battle->Status = reply.Status;
-        return LoadInfo();
+        return AskServer();
     case REQ_TYPE_BUY_FIGHT_COUNT:
         if (!battle) break;
         battle->LimitCount = reply.LimitCount;
@@ -302,7 +294,7 @@ void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
     case REQ_TYPE_GET_FIGHT_AWARD:
         if (battle) battle->Status = MASTERROAD_Geted;
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-        LoadInfo();
+        AskServer();
         break;
     case REQ_TYPE_ACTIVE_BADGE:
         if (const auto venue = road.GetVenueByIdentify(qint32(reply.Identify))) venue->Status = MASTERROAD_Geted;

@@ -17,7 +17,7 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
-    void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     enum TPanel { UI_TYPE_MAIN, UI_TYPE_PALACE, UI_TYPE_TEMPLE, UI_TYPE_SHOP, UI_TYPE_ACHIEVEMENT, PANEL_Count };
@@ -50,7 +50,6 @@ private:
     void ButtonOnBack() { OpenPanel(UI_TYPE_MAIN); }
     void ButtonOnClose();
 
-    void LoadInfo();
     void InfoCame(const TMasterRoadInfo& info);
     void TempleCame(const TMasterRoadTemple& temple);
     void Granted(const TMasterRoadReply& reply);

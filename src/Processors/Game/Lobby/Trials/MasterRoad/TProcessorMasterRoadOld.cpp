@@ -21,10 +21,7 @@ void TProcessorMasterRoadOld::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorMasterRoadOld::ProcessorClose>(u"BTN_Close"_s);
 }
 
-void TProcessorMasterRoadOld::MountPerform(ByteBuffer& arguments) {
-    TProcessorLobbyWindows::MountPerform(arguments);
-    SNetworkCore->PacketSend(PACKETID_C2S_DaShiDianShu);
-}
+void TProcessorMasterRoadOld::AskServer() { SNetworkCore->PacketSend(PACKETID_C2S_DaShiDianShu); }
 
 void TProcessorMasterRoadOld::S_c(TPacket& packet) {
     const auto points = packet.Read<quint32>();

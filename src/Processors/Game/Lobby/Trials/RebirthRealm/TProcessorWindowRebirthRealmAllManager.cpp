@@ -50,7 +50,7 @@ void TProcessorWindowRebirthRealmAllManager::SkinDispatch(const Skin& skin) {
     FManager = Create<TManager>(this, FClip.Get(), &Data());
     SetCallbacks();
     FUIWindowInfor = Create<TUIWindowInformation>(this);
-    FUIWindowInfor->OnOK = [this](auto*) { RequestHistory(); };
+    FUIWindowInfor->OnOK = [this](auto*) { AskServer(); };
     FUIWindowInfor->Centre();
     TUtilityUIWindow::SetupWindowInformation(FUIWindowInfor);
 }
@@ -80,7 +80,6 @@ void TProcessorWindowRebirthRealmAllManager::SetCallbacks() {
 void TProcessorWindowRebirthRealmAllManager::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FManager->OpenPanelByIndex(arguments.BytesAvailable() ? arguments.Read<qint32>() : TManager::PANEL_Entry);
-    RequestHistory();
 }
 
 void TProcessorWindowRebirthRealmAllManager::LogicsPerform() {
@@ -101,7 +100,7 @@ void TProcessorWindowRebirthRealmAllManager::SetTurns(quint32 turns) {
     Data().TurntableIsCanMove = turns != 0;
 }
 
-void TProcessorWindowRebirthRealmAllManager::RequestHistory() {
+void TProcessorWindowRebirthRealmAllManager::AskServer() {
     FQuestions.Ask(Rebirth::History, {}, [this](const TRebirthHistory& history) {
         Data().AutoBtnIsCanClcik = history.Stages;
         FManager->UpdateAutoBtnState();
@@ -112,7 +111,8 @@ void TProcessorWindowRebirthRealmAllManager::Initialised(const TRebirthState& st
     TRebirthRealmBaseData& data = Data();
     data.initilizationData();
     data.TodayChallengeTimes = qint32(state.Challenges);
-    data.todayChallengeType = data.AssisttodayChallengeType = qint32(state.Group);
+    data.todayChallengeType = qint32(state.Group);
+    if (state.Group != 0) data.AssisttodayChallengeType = qint32(state.Group); // a new day leaves him where he is
     data.SetCurCustomId(qint32(state.Passed));
     SetTurns(state.Turns);
     data.SetSixSamsaraId(qint32(state.SixSamsara));

@@ -20,6 +20,7 @@ protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     using TManager = TProcessorWindowRebirthRealmMainManager;
@@ -27,7 +28,6 @@ private:
 
     void SetCallbacks();
     void Initialised(const TRebirthState& state);
-    void RequestHistory();
     void SetTurns(quint32 turns);
     void CheckIcon();
 

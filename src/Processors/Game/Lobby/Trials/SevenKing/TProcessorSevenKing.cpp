@@ -37,11 +37,12 @@ void TProcessorSevenKing::Construct(TUIComponent* parent, TLobbyParameters* para
     FSelect->OnFight = Bind<&TProcessorSevenKing::Fight>(this);
     FExchange = Create<TProcessorWindowNinjaStarExchange>(this, parameters);
     FExchange->OnExchange = [this](quint32 rule) {
-        FQuestions.Ask(SevenKingExchange, rule, [this](quint32 done) { Exchanged(done); });
+        FQuestions.Once(SevenKingExchange, rule, [this](quint32 done) { Exchanged(done); });
     };
     FQuestions.Hear(SevenKingReset, [this] {
         FSevenKingData.Reset();
         if (Visible()) UpdataUI();
+        CheckStatus();
     });
     FQuestions.Hear(SevenKingNewReport, [this](const TSevenKingReportNotify& notify) { ReportNotify(notify); });
 }
@@ -93,8 +94,10 @@ void TProcessorSevenKing::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
     UpdataPublicUI();
     UpdataUI();
-    if (std::exchange(FBattleBack, false)) return;
     SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_SevenKing;
+}
+
+void TProcessorSevenKing::AskServer() {
     FQuestions.Ask(SevenKingEnter, {}, [this](const TSevenKingInfo& info) { SetInitInfo(info); });
 }
 

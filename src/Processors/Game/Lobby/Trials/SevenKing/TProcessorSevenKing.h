@@ -9,12 +9,12 @@ class TProcessorSevenKing : public TProcessorLobbyPlate {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Unmount() override;
-    void BattleBack(const TBattleResult& /*result*/) override { FBattleBack = true; }
     void BattleEnd(const TBattleResult& result) override;
 
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     struct TKing {
@@ -49,7 +49,6 @@ private:
 
     TSevenKingData FSevenKingData;
     Ptr<const TSevenHeroArmy> FSevenHeroArmy; // the one chosen
-    bool FBattleBack = false;                 // from a battle: what there is to know is known
     QString FResult;                          // of the last fight, until the player has seen it
     Ref<TProcessorWindowHeroSelect> FSelect;
     Ref<TProcessorWindowNinjaStarExchange> FExchange;

@@ -67,6 +67,10 @@ void TProcessorWindowSixFairyMain::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowSixFairyMain::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    FView->OpenPanelByIndex(arguments.BytesAvailable() ? arguments.Read<qint32>() : TView::PAGE_Stages);
+}
+
+void TProcessorWindowSixFairyMain::AskServer() {
     FQuestions.Ask(SixFairy::Stages, {}, [this](const TSixFairyStages& stages) { Staged(stages); });
     FQuestions.Ask(SixFairy::Attribute, {}, [this](const TSixFairyAttribute& attribute) {
         FData.CurPetId = attribute.Step;
@@ -75,7 +79,6 @@ void TProcessorWindowSixFairyMain::MountPerform(ByteBuffer& arguments) {
         FData.UpdateManual();
         FView->UpdateManual();
     });
-    FView->OpenPanelByIndex(arguments.BytesAvailable() ? arguments.Read<qint32>() : TView::PAGE_Stages);
 }
 
 void TProcessorWindowSixFairyMain::LogicsPerform() {

@@ -60,10 +60,14 @@ void TProcessorTower::MountPerform(ByteBuffer& arguments) {
     const bool level = std::exchange(FIsShowTowerLevel, false);
     FTowers->SetVisible(!level);
     FLevel->SetVisible(level);
-    if (level) return;
+}
+
+// After a victory, the floor's guard is there until he has gone.
+void TProcessorTower::AskServer() {
     FQuestions.Ask(TowerLoad, {}, [this](const TTowerData& towers) {
         FTowerData = towers;
         FTowers->Update(FTowerData);
+        if (FLevel->Visible()) FLevel->Update(FTowerData, qint32(FIndex) - 1, std::exchange(FIsWin, false));
     });
 }
 

@@ -147,7 +147,7 @@ void TProcessorTransmigrationAccessory::Reset(quint32 campaign, qint32 gold) {
     TPurchase purchase{.Cost = gold};
     purchase.Text = FORMAT_AskReset.Arg(gold);
     Pay(purchase, [this, campaign] {
-        FQuestions.Ask(AccessoryTrial::Reset, campaign, [this](quint32 reset) {
+        FQuestions.Once(AccessoryTrial::Reset, campaign, [this](quint32 reset) {
             if (const auto known = Data().GetAccessoryCampaignByCampaignId(reset)) {
                 known->CurStageId = 0;
                 ++known->TodayResetTimes;

@@ -36,7 +36,8 @@ TTransmigrationTrialData& TTransmigrationPanel::Trial() { return *SLogicsCore->T
 void TProcessorWindowTransmigrationTrial::Construct(TUIComponent* window, DisplayContainer* campaigns,
                                                     const Skin& stages) {
     using T = TProcessorWindowTransmigrationTrial;
-    FStages = stages; // showing and hiding reaches them from the start
+    FChapters = campaigns; // showing and hiding reaches both from the start
+    FStages = stages;
     TTransmigrationPanel::Construct(window, campaigns);
     FCampaigns = Create<TUIList>(this, In(), u"MC_Row_"_s, u"MC_Page"_s);
     In().Button<&T::ButtonOnChange>(u"Btn_Change"_s);
@@ -46,8 +47,10 @@ void TProcessorWindowTransmigrationTrial::Construct(TUIComponent* window, Displa
     stages.Button(u"Btn_Reset"_s)->OnPress<&T::ButtonOnReset>(this);
 }
 
+// The stages' cards belong to the panel: it shows with them, too, or their pictures would not come.
 void TProcessorWindowTransmigrationTrial::SetVisible(bool visible) {
-    TTransmigrationPanel::SetVisible(visible && FCampaign == 0);
+    TTransmigrationPanel::SetVisible(visible);
+    FChapters->SetVisible(visible && FCampaign == 0);
     FStages.Part<DisplayNode>(u"MC_Stages"_s).Parent()->SetVisible(visible && FCampaign != 0);
 }
 

@@ -45,6 +45,7 @@ private:
     qint32 FPrice = 0;     // of its next reset
     Ref<TUIList> FCampaigns;
     Ref<TStageCards> FCards;
+    DisplayContainer* FChapters = nullptr;
     Skin FStages{nullptr, nullptr};
 };
 

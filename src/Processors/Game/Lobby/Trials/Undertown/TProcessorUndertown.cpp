@@ -32,7 +32,6 @@ void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* para
     FRank = Create<TProcessorLadderRank>(this, parameters);
     HearBosses();
     HearPractice();
-    HearLate();
 }
 
 // The answers come whether it is open or not, and whoever has asked.
@@ -57,12 +56,6 @@ void TProcessorUndertown::HearBosses() {
     FQuestions.Hear(Undertown::Today, [this](const QList<TUndertownRewards>& today) {
         if (FClip) FProcessorUndertownFighting->TodayCame(today);
     });
-}
-
-// Paid for, but answered too late for whoever asked: how it stands now.
-void TProcessorUndertown::HearLate() {
-    FQuestions.Hear(Undertown::Reset, [] { Send(Undertown::BaseInfo); });
-    FQuestions.Hear(Undertown::Buy, [] { Send(Undertown::BaseInfo); });
 }
 
 void TProcessorUndertown::HearPractice() {
@@ -159,6 +152,10 @@ void TProcessorUndertown::WirePractice() {
 
 void TProcessorUndertown::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    OpenPanelByIndex();
+}
+
+void TProcessorUndertown::AskServer() {
     Send(Undertown::Enter);
     Send(Undertown::Today);
     Send(Undertown::Layers);
@@ -166,7 +163,6 @@ void TProcessorUndertown::MountPerform(ByteBuffer& arguments) {
     Send(Undertown::SweepRecord);
     SNetworkCore->PacketSend(PACKETID_C2S_Dungeons_Clean_End);
     Send(Undertown::BaseInfo);
-    OpenPanelByIndex();
 }
 
 void TProcessorUndertown::Unmount() {

@@ -15,11 +15,11 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
+    void AskServer() override;
 
 private:
     void HearBosses();
     void HearPractice();
-    void HearLate();
 
     void WireFighting();
     void WirePractice();

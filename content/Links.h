@@ -1,0 +1,6 @@
+#pragma once
+
+#include "content/Tables.h"
+
+// What the rows of the tables name must be there: other rows, and pictures. Throws with a line for each that isn't.
+void CheckLinks(const QString& content, const QList<TableText>& tables);

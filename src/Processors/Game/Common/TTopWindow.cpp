@@ -1,0 +1,89 @@
+#include "Processors/Game/Common/TTopWindow.h"
+
+#include "Platform/Display/TextField.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Windows/TUIWindow.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
+
+#include <ranges>
+#include <span>
+
+using namespace CONST_KEYCODE;
+
+namespace {
+constexpr double SIZE_Corner = 50;
+
+// How the modules call their buttons: Btn_Close, BTN_Close, MC_Close.
+using TNames = std::span<const Text>;
+constexpr Text NAMES_Ok[] = {u"_ok", u"_confirm", u"_sure"}, NAMES_Cancel[] = {u"_cancel"},
+               NAMES_Close[] = {u"_close", u"_colse"};
+bool IsCalled(const DisplayNode& node, TNames names) {
+    return std::ranges::any_of(names,
+                               [&](const QString& name) { return node.Name().endsWith(name, Qt::CaseInsensitive); });
+}
+
+bool Reached(Stage& stage, const DisplayNode* button) { // nothing lies over it
+    const DisplayNode* under = button ? stage.NodeUnder(button->BoundsIn(&stage).center()) : nullptr;
+    return under && under->IsInside(button);
+}
+
+// The button of a question that stands for the key. A notice has no Cancel: its X will do, or its OK.
+DisplayNode* AnswerOf(const DisplayContainer& part, bool enter) {
+    const auto button = [&](TNames names) -> DisplayNode* {
+        for (const auto& child : part.Children())
+            if (child->Shows() && IsCalled(*child, names)) return child;
+        return nullptr;
+    };
+    DisplayNode *ok = button(NAMES_Ok), *cancel = button(NAMES_Cancel);
+    if (!ok || (!cancel && !dynamic_cast<const TUIWindow*>(part.Parent()))) return nullptr;
+    if (!cancel) cancel = button(NAMES_Close);
+    return enter || !cancel ? ok : cancel;
+}
+
+// The X of a window, or of a panel in a scene: the scene's own stands in the corner of the stage, and leads home. Tips
+// beside the scene are no windows.
+bool IsClose(const DisplayNode& button) {
+    if (!button.ButtonMode() || !IsCalled(button, NAMES_Close)) return false;
+    const DisplayNode* module = &button;
+    while (module && !dynamic_cast<const TProcessorLobbyModule*>(module)) module = module->Parent();
+    const QRectF place = button.BoundsIn(button.GetStage());
+    const bool corner = place.top() < SIZE_Corner && place.right() > Stage::NominalWidth - SIZE_Corner;
+    if (dynamic_cast<const TProcessorLobbyPlate*>(module)) return !corner;
+    return !module || dynamic_cast<const TProcessorLobbyWindows*>(module);
+}
+
+// The topmost button that the key stands for.
+DisplayNode* Answering(Stage& stage, const DisplayContainer& part, bool enter) {
+    if (DisplayNode* answer = AnswerOf(part, enter); Reached(stage, answer)) return answer;
+    for (const auto& child : part.Children() | std::views::reverse) {
+        if (!child->Shows()) continue;
+        if (!enter && IsClose(*child) && Reached(stage, child)) return child;
+        if (const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get()))
+            if (DisplayNode* found = Answering(stage, *inner, enter)) return found;
+    }
+    return nullptr;
+}
+} // namespace
+
+TTopWindow::TTopWindow(Stage& stage) : FStage(stage) {
+    stage.On<&TTopWindow::StageOnKeyDown>(Key::Down, this);
+    stage.On<&TTopWindow::StageOnKeyUp>(Key::Up, this);
+}
+
+void TTopWindow::StageOnKeyDown(KeyEvent& event) {
+    const bool held = std::exchange(FHeld, event.KeyCode) == event.KeyCode;
+    const auto key = quint32(event.KeyCode);
+    const bool enter = key == KEY_ENTER || key == NUMPAD_ENTER;
+    if (held || event.Prevented || event.Ctrl || event.Alt || (!enter && key != KEY_ESCAPE)) return;
+    const auto* field = dynamic_cast<const TextField*>(FStage.Focus());
+    if (field && field->Editable()) {
+        if (enter && field->Multiline()) return;
+        if (!enter && field->Length() > 0) return FStage.SetFocus(nullptr); // so that no letter is lost
+    }
+    const Ref<DisplayNode> button = Answering(FStage, FStage, enter);
+    if (!button) return;
+    PointerEvent click(Pointer::Click);
+    click.StagePoint = button->BoundsIn(&FStage).center();
+    button->Raise(click);
+}

@@ -1,0 +1,161 @@
+#include "Online.h"
+
+#include "Logics/Quests/QuestPackets.h"
+#include "Platform/Random.h"
+#include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
+#include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
+#include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
+#include "Processors/Game/Lobby/Items/Smithy/SmithyPackets.h"
+#include "Resources/Constants/CONST_QUEST.h"
+#include "devserver/TableCells.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+quint32 Number(const TCells& row, const QString& column) { return row[column].toUInt(); }
+
+// Ana plays the story from its beginning to its end, and asks the server for whatever a player would.
+struct StoryPlayTest : Online {
+    struct TFights {
+        int All = 0, Lost = 0;
+    };
+    TFights People, Chiefs; // from the level on at which it is said to become hard
+    bool FollowsTheGuide = true;
+    static constexpr quint32 LEVEL_Hard = 8;
+
+    static quint64 Silver() { return Ana().Amount(CONST_CHARACTER::BASEINFOINDEX_SilverCoin); }
+
+    void Play(quint32 look, quint32 seed) {
+        GamePlayer* const connection = Ana().Connection;
+        World::Here().Begin();
+        Random::Seed(seed);
+        Ana().Connection = connection;
+        Ana().Beginner = true;
+        Ana().Join(look, 1, 1);
+        for (const TCells& quest : TableRows(u"Task"_s)) {
+            if (quest[u"Type"_s] != u"1") continue;
+            if (!Complete(quest)) return;
+            for (const TCells& side : TableRows(u"Task"_s))
+                if (side[u"Type"_s] == u"2" && side[u"PreTaskId"_s] == quest[u"Id"_s]) Complete(side);
+        }
+    }
+
+    bool Complete(const TCells& quest) {
+        const auto id = qint32(Number(quest, u"Id"_s));
+        Ask(PACKETID_CS_Task_QuestActionReq, TQuestActionRequest{id, CONST_QUEST::ACTIONID_ACCEPT});
+        if (!Ana().Progress.Accepted.contains(quint32(id))) return false;
+        const Value goal = EntriesOf(quest[u"Complete"_s], u"task").value(0);
+        for (quint32 times = 0; times < goal[u"value"].ToUInt(); ++times)
+            if (!Pass(goal[u"campId"].ToUInt())) return false;
+        Ask(PACKETID_CS_Task_QuestActionReq, TQuestActionRequest{id, CONST_QUEST::ACTIONID_COMPLETE});
+        LevelUp();
+        Improve();
+        return true;
+    }
+
+    bool Pass(quint32 stage) {
+        const auto groups = [](const QString& cell) { return EntriesOf(cell, u"army").size(); };
+        const TCells camp = TableCells(u"Single"_s).value(stage), block = TableCells(u"BlockPoint"_s).value(stage);
+        QList<qsizetype> layers;
+        if (camp.isEmpty()) layers += groups(block[u"Army"_s]);
+        else
+            for (quint32 layer = Number(camp, u"StartId"_s); layer <= Number(camp, u"EndId"_s); ++layer)
+                layers += groups(TableCells(u"SinglePointPath"_s)[layer][u"Army"_s]);
+        const bool hard = Number(camp.isEmpty() ? block : camp, u"Level"_s) >= LEVEL_Hard;
+        Ask(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{0, stage});
+        for (qsizetype layer = 0; layer < layers.size(); ++layer) {
+            if (layer) Ask(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer);
+            for (qsizetype group = 1; group <= layers[layer]; ++group) {
+                TFights ignored, &fights = !hard                                                  ? ignored
+                                           : layer + 1 == layers.size() && group == layers[layer] ? Chiefs
+                                                                                                  : People;
+                if (!Win(fights)) return false;
+            }
+        }
+        return true;
+    }
+
+    // Whoever loses does what he can, and tries again.
+    bool Win(TFights& fights) {
+        constexpr int PATIENCE = 20;
+        for (int tries = 0; tries < PATIENCE; ++tries) {
+            const quint64 before = Silver();
+            Ask(PACKETID_CS_BattleStart, qint16(0));
+            ++fights.All;
+            LevelUp();
+            if (Silver() > before) return true;
+            ++fights.Lost;
+            Improve();
+        }
+        return false;
+    }
+    static void LevelUp() {
+        for (THeroRecordPacket& hero : Ana().Heros) Ana().LevelUp(hero);
+    }
+
+    // Friends, stars, clothes and the forge, each as far as it goes. He is too lazy to forge all he could.
+    void Improve() {
+        if (!FollowsTheGuide) return;
+        quint8 place = 1;
+        for (const quint32 hero : {12100001, 11100101, 12100002}) {
+            const quint8 free = ++place == 2 ? 2 : place + 3;
+            if (Ana().Hero(hero)) continue;
+            Ask(PACKETID_CS_TavernRecruitReq, hero);
+            if (Ana().Hero(hero)) Ask(PACKETID_CS_TacticalDeployment_ChangePositionReq, TChangePosition{hero, free});
+        }
+        for (quint32 star = ~0u; std::exchange(star, Ana().Character.StarMapIndex) != star;)
+            Ask(PACKETID_CS_GeneralStar_PointReq);
+        Dress();
+        for (quint64 silver = 0; std::exchange(silver, Silver()) != silver;) {
+            quint32 lowest = std::min(10u, Ana().Level() / 2);
+            TStrengthenRequest request;
+            for (const THeroRecordPacket& hero : Ana().Heros)
+                for (const auto& [category, piece] : hero.Worn)
+                    if (piece.UpgradingLevel < lowest) {
+                        lowest = piece.UpgradingLevel;
+                        static_cast<TInventoryKey&>(request) = {piece.Identifier0, piece.Identifier1};
+                    }
+            World::Here().Skip(MINUTE); // the smith rests
+            Ask(Smithy::Strengthen.Asks, request);
+        }
+    }
+    void Dress() {
+        const auto lacks = [](const THeroRecordPacket& hero, quint32 article) {
+            const auto kind = [](quint32 each) { return Number(TableCells(u"Article"_s)[each], u"MinorType"_s); };
+            return std::ranges::none_of(hero.Worn, [&](const TWornPacket& worn) {
+                return kind(worn.Piece.IDTemplate) == kind(article) && worn.Piece.IDTemplate >= article;
+            });
+        };
+        for (quint32 article = 14200011; article <= 14200016; ++article)
+            if (std::ranges::any_of(Ana().Heros, [&](const auto& hero) { return lacks(hero, article); }))
+                Ask(Smithy::Make.Asks, article);
+        for (const THeroRecordPacket& hero : Ana().Heros)
+            for (TInventoryRecord record : QList(Ana().Items.Items.Items))
+                if (const TInventoryPacket& item = record.Item(); record.IsEquipment() && lacks(hero, item.IDTemplate))
+                    Ask(HeroMount.Asks, THeroMountPacket{hero.Hero.Identifier, item.Identifier0, item.Identifier1});
+    }
+};
+
+// Chiefs win now and then, their people hardly ever, and nobody is stuck.
+TEST_F(StoryPlayTest, WhoFollowsTheGuideLosesSometimesAndComesThrough) {
+    for (const quint32 look : {11100001, 11100002, 11100003}) {
+        People = Chiefs = {};
+        for (quint32 seed = 1; seed <= 5; ++seed) {
+            Play(look, seed);
+            EXPECT_TRUE(Ana().Progress.Finished.contains(16100034)) << look << ' ' << seed;
+        }
+        EXPECT_GT(Chiefs.Lost, Chiefs.All / 25) << look;
+        EXPECT_LT(Chiefs.Lost, Chiefs.All / 4) << look;
+        EXPECT_LT(People.Lost, People.All / 20) << look;
+    }
+}
+
+TEST_F(StoryPlayTest, WhoGoesAloneAndWithNothingIsStoppedByTheFirstHardChief) {
+    FollowsTheGuide = false;
+    for (const quint32 look : {11100001, 11100002, 11100003}) {
+        Play(look, 1);
+        EXPECT_TRUE(Ana().Progress.Finished.contains(16100023)) << look;
+        EXPECT_FALSE(Ana().Progress.Finished.contains(16100024)) << look;
+    }
+}
+} // namespace
