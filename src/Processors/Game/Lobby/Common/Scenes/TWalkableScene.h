@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerCanMove.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/Scenes/TProcessorWindowCountdown.h"
 #include "Processors/Game/Lobby/Common/Scenes/TProcessorWindowResurrection.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
