@@ -34,7 +34,6 @@ public:
     void MainHeroQualityOnChange() { ProcessorsOnChangePosition(); }
 
     // Of the stage.
-    const TNodalSceneModel* SceneModel() const { return FSceneModel ? &*FSceneModel : nullptr; }
     TGroupMonster* ControlGroupRole() const { return FControlGroupRole; }
     const QList<Ref<TGroupMonster>>& GroupMonsters() const { return FGroupMonsterVect; } // that stand, nearest first
     TGroupMonster* PassDoor() const { return FPassDoor; }
