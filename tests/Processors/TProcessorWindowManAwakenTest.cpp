@@ -71,6 +71,7 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     Agree();
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
+    Clock::Advance(TUIWindow::TIME_Read);
     Click(gold);
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();

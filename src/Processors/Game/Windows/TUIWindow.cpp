@@ -21,7 +21,7 @@ void TUIWindow::Centre(qint32 raised) {
 }
 
 void TUIWindow::SetVisible(bool visible) {
-    if (visible) FShown = Clock::Now(); // also one that asks something else from now on
+    if (visible || Visible()) FChanged = Clock::Now(); // also one that asks something else from now on
     TProcessorLobbyWindow::SetVisible(visible);
 }
 
