@@ -202,8 +202,9 @@ TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
     TheServer.Forget();
     Click("MC_Own/MC_Page0/MC_Activity0/Btn_Ok");
     EXPECT_EQ(Text("MC_Page0/MC_Technology0/TF_Effect"), u"+10 (próximo: +20)"_s);
-    Click("MC_Page0/MC_Technology0/Btn_Upgrade");
+    for (int click = 0; click < 2; ++click) Click("MC_Page0/MC_Technology0/Btn_Upgrade");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_UpGradeGuildTechReq), 1);
+    EXPECT_TRUE(TheServer.Silent()) << "a double click pays once";
     Answer(PACKETID_SC_Organization_UpGradeGuildTechRet, 0, TOrgTechnology{1, 2, UInt64(150)});
     EXPECT_EQ(Text("MC_Page0/MC_Technology0/TF_Effect"), u"+20"_s);
     EXPECT_EQ(Text("TF_Exploit"), u"150"_s);
