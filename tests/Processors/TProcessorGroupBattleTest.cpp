@@ -208,6 +208,16 @@ TEST_F(TProcessorGroupBattleTest, HallOpensWhenTheLeagueLetsHimIn) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorGroupBattleTest, ARoomThatWasGivenUpIsNotJoined) {
+    Hall = Open<TProcessorGroupBattle>(u"-GroupBattle"_s);
+    for (const quint32 answer : {League::Enter.Answers, League::EnterPVE.Answers}) TheServer.Answer(*Hall, answer, 0u);
+    Hall->EnterBattleRoomUIReq(9);
+    TheServer.Forget();
+    Clock::Advance(TQuestions::TIME_Longest);
+    Answer(League::EnterPVE, 0u);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
 TEST_F(TProcessorGroupBattleTest, HallThatIsRefusedCloses) {
     Hall = Open<TProcessorGroupBattle>(u"-GroupBattle"_s);
     Answer(League::EnterPVE, 4u);

@@ -141,7 +141,7 @@ void TProcessorGroupBattle::Entered(quint32 room) {
         FProcessorWindowNijiaBattle->Update();
         FProcessorWindowNijiaBattle->SetVisible(true);
     }
-    if (room == 0) return;
+    if (room == 0 || FQuestions.Late()) return; // he has given it up
     const auto known = Data().GroupBattleRooms.GetGroupBattleRoomByRoomID(room);
     if (known && known->HasPassword) return EffectGenerateText(String_HasPassword);
     Join(room, {});
