@@ -77,7 +77,7 @@ TEST_F(TProcessorOrganizationTest, WhoHasNoGuildJoinsOneOrFoundsHisOwn) {
     Click("MC_Guilds/MC_Row_0/Btn_Join");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq), 9);
     Answer(PACKETID_SC_Organization_ApplyJoinGulidRet, 0, 0);
-    EXPECT_EQ(Text("MC_Guilds/MC_Row_0/Btn_Join/TF_Join"), u"Pedido feito"_s);
+    EXPECT_EQ(Text("MC_Guilds/MC_Row_0/Btn_Join/Caption"), u"Pedido feito"_s);
     TakeTold();
 
     Click("MC_Guilds/Btn_Create");
@@ -143,7 +143,9 @@ TEST_F(TProcessorOrganizationTest, AMemberWhoIsPromotedSeesItInTheList) {
     TBaseOrganization promoted = Guild();
     promoted.OrgPower = 1;
     Answer(PACKETID_SC_Organization_GetGulidInfoRet, promoted);
-    TheServer.Take(PACKETID_CS_Organization_LoadMemberListReq);
+    for (const quint32 packet : {PACKETID_CS_Organization_GetCampReq, PACKETID_CS_Organization_ActivityStatusReq,
+                                 PACKETID_CS_Organization_LoadMemberListReq})
+        TheServer.Take(packet);
     EXPECT_FALSE(Part("MC_Own/MC_Page1/MC_Row_1/Btn_Kick").Visible()); // himself
     EXPECT_TRUE(Part("MC_Own/MC_Page1/MC_Row_2/Btn_Kick").Visible());
 }
