@@ -254,6 +254,7 @@ void TProcessorGroupBattle::Operated(const League::TOperation& done) {
     if (done.Operation == RoomOperateReq_Transfer) room.HostIndex = target;
     if (done.Operation == RoomOperateReq_Kick && target == room.SelfIndex) {
         Data().IsAutoStartSign = false; // it was for this room
+        EffectGenerateText(STRING_PutOut);
         OnReturnHall.Tell();
         room.Reset();
     } else if (done.Operation == RoomOperateReq_Kick) {
