@@ -144,7 +144,7 @@ TEST_F(Modules, FaultsAreOneClearLineEach) {
         {"<rect fill='url(#Blue)'/>", "there is no gradient Blue"},
         {"<use href='skins.svg#Bax'/>", "there is no skin skins.svg#Bax"},
         {"<use href='_rows.svg#Row'/>", "modules/Lobby/07000001-Mail/_rows.svg: cannot be read"},
-        {"<use href='#Button' data-replace='#Caption=#Box #Hat=#Box'/>", "there is no #Hat in it to replace"},
+        {"<use href='#Button' data-replace='#00ff00=#0000ff #Hat=#Box'/>", "there is no #Hat in it to replace"},
         {"<use href='#Button' data-parts='Label=TF_A'/>", "this skin has no part Label, only: Caption"},
         {"<use href='#Box' data-text='A'/>", "this skin has no text for \"A\""},
         {"<g data-name='A' transform='matrix(1 1 0 1 0 0)'/>", "a part can be moved, scaled and turned, not slanted"},

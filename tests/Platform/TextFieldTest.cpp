@@ -140,6 +140,10 @@ TEST_F(TextFieldTest, KnowsWords) {
         EXPECT_EQ(Field->SelectionBegin(), begin) << key;
         EXPECT_EQ(Field->SelectionEnd(), end) << key;
     }
+    Press('A', Stage::CtrlKey);
+    for (const QChar letter : u"não"_s) TheStage().Type(letter);
+    Press('Z', Stage::CtrlKey); // also what it took the place of
+    EXPECT_EQ(Field->Text(), u"uma ação"_s);
     const QPointF word = Field->ToStage(Field->CharacterBounds(5).center());
     Clock::Advance(1000);
     TheStage().ClickAt(word);

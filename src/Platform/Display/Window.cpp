@@ -204,7 +204,9 @@ void Window::wheelEvent(QWheelEvent* event) {
 }
 
 void Window::keyPressEvent(QKeyEvent* event) {
-    if (event->isAutoRepeat() && AnswersOnce(*event, TypedInto())) return;
+    // Not every repetition is said to be one: it comes in the same moment as a release.
+    const bool held = event->isAutoRepeat() || (FReleased && event->timestamp() == FReleased);
+    if (held && AnswersOnce(*event, TypedInto())) return;
     if (event->key() == Qt::Key_Escape) {
         if (FMenu) return CloseMenu();
         if (FStage.Display() != Stage::Normal) return FStage.SetDisplay(Stage::Normal);
@@ -215,6 +217,7 @@ void Window::keyPressEvent(QKeyEvent* event) {
 }
 
 void Window::keyReleaseEvent(QKeyEvent* event) {
+    FReleased = event->timestamp();
     if (event->isAutoRepeat() || FStage.Display() == Stage::FullScreen) return;
     FStage.KeyUp(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event));
 }

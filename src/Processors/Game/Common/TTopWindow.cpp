@@ -41,8 +41,8 @@ DisplayNode* AnswerOf(const DisplayContainer& part, bool enter) {
     return enter || !cancel ? ok : cancel;
 }
 
-// The X of a window, or of a panel in a scene. The X of a scene that players share stands in the corner of the stage, and
-// takes him away from the others: it is only clicked. Tips beside a scene are no windows.
+// The X of a window, or of a panel in a scene. The X of a scene that players share stands in the corner of the stage,
+// and takes him away from the others: it is only clicked. Tips beside a scene are no windows.
 bool IsClose(const DisplayNode& button) {
     if (!button.ButtonMode()) return false;
     const QRectF place = button.BoundsIn(button.GetStage());
@@ -82,7 +82,9 @@ void TTopWindow::StageOnKeyDown(KeyEvent& event) {
     if (field && field->Editable()) {
         if (enter && field->Multiline()) return;
         if (!enter) FStage.SetFocus(nullptr);
-        if (!enter && field == std::exchange(FTyped, nullptr) && field->Length() > 0) return; // no letter is lost
+        const bool typed = !enter && field == std::exchange(FTyped, nullptr);
+        if (typed && std::ranges::any_of(field->Text(), [](QChar sign) { return sign.isLetter(); }))
+            return; // none is lost
     }
     const Ref<DisplayNode> button = Answering(FStage, FStage, enter);
     if (!button) return;
