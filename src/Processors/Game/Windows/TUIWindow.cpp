@@ -36,8 +36,8 @@ void TUIWindow::SetVisible(bool visible) {
     TProcessorLobbyWindow::SetVisible(visible);
     std::vector<TextField*> fields;
     if (opens && FScene) CollectFields(*FScene, fields);
-    if (fields.size() != 1) return; // else what is typed before Enter is the answer
-    FocusOn(fields[0]);
+    if (fields.size() != 1) return;
+    FocusOn(fields[0]); // what is typed before Enter is the answer
     fields[0]->Select(0, fields[0]->Length());
 }
 
