@@ -19,13 +19,12 @@ if [ ${#missing[@]} -gt 0 ]; then
     fi
 fi
 
-configure() { # release or check
+configure() { # check
     [ -f "build/$1/build.ninja" ] || cmake -S . -B "build/$1" -G Ninja -DCMAKE_BUILD_TYPE="$1" > /dev/null
 }
 
 # What people play, its folders compiled as one source each. Those that can't be are built again, source by source.
 build_release() { # TARGET...
-    mkdir -p build
     local dir=build/release log=build/release.log run=(cmake --build build/release -j "${JOBS:-$(nproc)}" --target "$@")
     [ -f "$dir/build.ninja" ] || cmake -S . -B "$dir" -G Ninja -DCMAKE_BUILD_TYPE=release -DUNITY=ON > /dev/null
     "${run[@]}" -- -k 0 2>&1 | tee "$log" | { grep --line-buffered '^\[' || true; } && return
@@ -35,4 +34,5 @@ build_release() { # TARGET...
 }
 
 export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-$PWD/build/run} # Qt complains without one
+mkdir -p build
 mkdir -p -m 700 "$XDG_RUNTIME_DIR"
