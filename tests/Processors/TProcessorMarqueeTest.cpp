@@ -83,12 +83,13 @@ TEST_F(TProcessorMarqueeTest, BelowAWindowEachHasItsRow) {
         for (const QString& text : texts) banner->StartMarquee(Message(text));
         banner->SetBelow(true);
         Run();
-        for (const auto& component : banner->Components())
-            if (component->Visible()) tops += y + component->Y();
+        Run();
+        for (const auto& part : banner->Children()) // announcements have a close button each
+            if (part->Visible()) tops += y + part->Y();
     };
     run(Start<TProcessorMarquee>(), 130, {u"Uma"_s, u"Duas"_s});
     run(Start<TProcessorTyphon>(), 180, {u"Vendo pergaminhos"_s});
-    EXPECT_EQ(tops, QList<double>({610, 530, 570}));
+    EXPECT_EQ(tops, QList<double>({610, 530, 610, 530, 570}));
 }
 
 TEST_F(TProcessorMarqueeTest, TheNewestBroadcastStandsForFiveSeconds) {
