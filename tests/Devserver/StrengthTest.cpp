@@ -225,6 +225,29 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
     }
 }
 
+TEST_F(StrengthTest, MaterialsOfMysticsAreNeitherLostNorWorsened) {
+    const auto kept = [] { return Ana().All()[u"States"][u"NijiaMystic"][u"Content"]; };
+    const auto worth = [&] {
+        qint64 sum = 0;
+        for (const char16_t* list : {u"Points", u"Materials", u"Boom"})
+            for (const ::Value& each : kept()[QStringView(list)].AsList()) sum += each.ToInt();
+        return sum;
+    };
+    Ask(MysticMake.Asks, 3u);
+    const qint64 dear = worth();
+    Ask(MysticMake.Asks, 1u);
+    EXPECT_GT(worth(), dear) << "what has not been collected";
+    Ask(MysticMake.Asks, 3u);
+    for (int i = 0; i < 4; ++i) {
+        const qint64 before = worth();
+        Ask(MysticReset.Asks);
+        EXPECT_GT(worth(), before);
+    }
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    Ask(MysticReset.Asks); // none can be better now
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
+}
+
 TEST_F(StrengthTest, APetLearnsForWhatHeHasUntilItMustEvolve) {
     const quint64 price = Config(CONST_CONFIGVALUE::PET_TrainPrices)[0].ToUInt();
     Ana().Set(BASEINFOINDEX_SilverCoin, 2 * price + 1);
