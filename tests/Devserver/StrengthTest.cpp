@@ -183,10 +183,12 @@ TEST_F(StrengthTest, AnAccessoryCountsItsLevelOnce) {
     worn.Piece.UpgradingLevel = 1;
     worn.Piece.UpgradingBasisProperty = 5; // as it was kept once
     Ana().Heros[0].Worn = {worn};
+    Ana().Items.Stored.Items += {CONST_INVENTORY::CATEGORY_Accessories, {}, worn.Piece};
     Player again(u"ana"_s);
     again.Remember(Ana().All());
     EXPECT_EQ(again.Heros[0].Attributes.Values[BASEATTRIBUTEINDEX_Power], before + 25 + 5);
     EXPECT_EQ(again.Heros[0].Worn[0].Piece.UpgradingBasisProperty, 0) << "or the player reads it twice";
+    EXPECT_EQ(again.Items.Stored.Items.last().Equipment.UpgradingBasisProperty, 0) << "he may put it on later";
 }
 
 TEST_F(StrengthTest, RelicsJoinTheirLike) {
