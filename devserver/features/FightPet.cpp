@@ -139,6 +139,7 @@ void Attack(Player& player) {
 
 void Revive(Player& player) {
     TBeast& beast = TBeast::Of(player);
+    if (beast.Left() == 0) throw Refusal{Refusal::Failed}; // he stands again by now
     player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, beast.Revived));
     ++beast.Revived;
     beast.DeadUntil = 0;

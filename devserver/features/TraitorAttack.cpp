@@ -132,6 +132,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
     On(answers, TraitorAttackBattle, Attack);
     On(answers, TraitorAttackRevive, [](Player& player) {
         TAttack& attack = TAttack::Of(player);
+        if (attack.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
         player.Pay(BASEINFOINDEX_Gold, ConfigAt(TraitorAttack_Revivecost, attack.Revived));
         ++attack.Revived;
         attack.DeadUntil = 0;
