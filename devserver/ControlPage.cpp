@@ -17,12 +17,18 @@ namespace {
 const QString LOOKS =
     u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:900px;margin:2em auto}h1,h2{"
     "color:#ffd97a}a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;"
-    "text-decoration:none;font:inherit;cursor:pointer}a.on{background:#9cf07a}form{display:inline-block;margin:.2em "
-    "1em "
-    ".2em 0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
+    "text-decoration:none;font:inherit;cursor:pointer}.on{background:#9cf07a}form{display:inline-block;margin:.2em "
+    "1em .2em 0}form.plain{margin:0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
 
-QString Link(const QString& change, const QString& text, bool on = false) {
-    return u"<a%1 href=\"?%2\">%3</a> "_s.arg(on ? u" class=on"_s : QString(), change, text);
+QString LinkTo(const QString& player, bool on) {
+    return u"<a%1 href=\"?player=%2\">%3</a> "_s.arg(
+        on ? u" class=on"_s : QString(), QString::fromLatin1(QUrl::toPercentEncoding(player)), player.toHtmlEscaped());
+}
+
+// Whatever changes something is sent by POST: a page elsewhere can have any address opened, but not that.
+QString Button(const QString& change, const QString& value, const QString& text, bool on = false) {
+    return u"<form class=plain method=post><button name=\"%1\" value=\"%2\"%3>%4</button></form> "_s.arg(
+        change, value.toHtmlEscaped(), on ? u" class=on"_s : QString(), text.toHtmlEscaped());
 }
 
 void AddNumber(const QString& caption, quint32 index) {
@@ -69,6 +75,7 @@ ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, 
     : FWeb(web), FAccounts(accounts), FLogin(login), FTopUp(topUp) {
     AddUsual();
     web.Get(u"dev"_s, [this](const QHttpServerRequest& request, const QString&) { return Show(request); });
+    web.Post(u"dev"_s, [this](const QHttpServerRequest& request, const QString&) { return Change(request); });
     web.Get(u"clube"_s, [](const QHttpServerRequest&, const QString&) {
         return PageAnswer(u"Clube dos Ninjas"_s,
                           LOOKS + u"<h1>Clube dos Ninjas</h1><p>Os membros ganham presentes todos os dias, e mais um "
@@ -78,14 +85,16 @@ ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, 
 }
 
 WebAnswer ControlPage::Show(const QHttpServerRequest& request) {
-    const QUrlQuery query(request.url().query(QUrl::FullyEncoded).replace(u'+', u"%20"_s)); // as a form sends spaces
-    const QString player = query.queryItemValue(u"player"_s, QUrl::FullyDecoded);
-    if (query.queryItems().size() >
-        (query.hasQueryItem(u"player"_s) ? 1 : 0)) { // a reload of the page doesn't do it again
-        Obey(query);
-        return {.Status = 303, .Headers = {{"Location", "/dev?player=" + QUrl::toPercentEncoding(player)}}};
-    }
+    const QString player = QUrlQuery(request.url()).queryItemValue(u"player"_s, QUrl::FullyDecoded);
     return PageAnswer(u"Test server"_s, LOOKS + Players(player) + World() + Site());
+}
+
+// Then the page is shown anew, so that a reload doesn't do it again.
+WebAnswer ControlPage::Change(const QHttpServerRequest& request) {
+    if (!FWeb.IsFromOwnPage(request)) return {.Status = 403};
+    Obey(FormOf(request));
+    return {.Status = 303,
+            .Headers = {{"Location", "/dev?player=" + QUrl::toPercentEncoding(FormField(request, u"player"_s))}}};
 }
 
 void ControlPage::Obey(const QUrlQuery& query) {
@@ -127,15 +136,13 @@ QString ControlPage::Players(const QString& wanted) const {
         chosen = std::ranges::find_if(players, [](const auto& each) { return each.second.Connection != nullptr; });
     if (chosen == players.end()) return u"<p>Nobody plays yet."_s;
     QString page = u"<p>"_s;
-    const auto of = [](const QString& name) {
-        return u"player="_s + QString::fromLatin1(QUrl::toPercentEncoding(name));
-    };
     for (const auto& [name, player] : players)
-        if (!player.Heros.isEmpty()) page += Link(of(name), name.toHtmlEscaped(), name == chosen->first);
+        if (!player.Heros.isEmpty()) page += LinkTo(name, name == chosen->first);
     page += u"<h2>%1</h2><p>"_s.arg(chosen->second.Character.NickName.toHtmlEscaped());
-    page += Link(of(chosen->first) + u"&anew"_s,
-                 IsVeteran(chosen->second) ? u"Begin anew, as a veteran"_s : u"Begin anew, with a new character"_s);
-    page += u"<p>"_s;
+    const QString self = u"<input type=hidden name=player value=\"%1\">"_s.arg(chosen->first.toHtmlEscaped());
+    page += u"<form method=post onsubmit=\"return confirm('What he has now is put aside. Begin anew?')\">%1"
+            "<button name=anew>Begin anew, %2</button></form><p>"_s.arg(
+                self, IsVeteran(chosen->second) ? u"as a veteran"_s : u"with a new character"_s);
     for (const auto& [caption, control] : Controls::All()) {
         const QString now = control.Now(chosen->second).toHtmlEscaped();
         QString field = u"<input name=to value=\"%1\">"_s.arg(now);
@@ -146,28 +153,31 @@ QString ControlPage::Players(const QString& wanted) const {
                     u"<option%1>%2</option>"_s.arg(choice == now ? u" selected"_s : QString(), choice.toHtmlEscaped());
             field += u"</select>"_s;
         }
-        page += u"<form><input type=hidden name=player value=\"%1\"><input type=hidden name=set value=\"%2\">"
-                "<label>%2</label> %3 <button>Set</button></form>"_s.arg(chosen->first.toHtmlEscaped(),
-                                                                         caption.toHtmlEscaped(), field);
+        page += u"<form method=post>%1<input type=hidden name=set value=\"%2\"><label>%2</label> %3 "
+                "<button>Set</button></form>"_s.arg(self, caption.toHtmlEscaped(), field);
     }
     return page;
 }
 
 QString ControlPage::World() const {
     QString page = u"<h2>The world</h2><p>Today is %1. "_s.arg(Today().toString(Qt::ISODate));
-    page += Link(u"days=1"_s, u"Go to the next day"_s) + Link(u"week"_s, u"Go to the next week"_s);
-    page += u"<details><summary>Events</summary><p>"_s + Link(u"events"_s, u"Open another dozen"_s) + u"<p>"_s;
+    page += Button(u"days"_s, u"1"_s, u"Go to the next day"_s) + Button(u"week"_s, {}, u"Go to the next week"_s);
+    page += u"<details><summary>Events</summary><p>"_s + Button(u"events"_s, {}, u"Open another dozen"_s) + u"<p>"_s;
     for (const TServerEvent& event : TServerEvent::All())
-        page += Link(u"event=%1"_s.arg(event.Type), QString(event.Name), ServerEvents::Here().IsOpen(event.Type));
+        page += Button(u"event"_s, QString::number(event.Type), QString(event.Name),
+                       ServerEvents::Here().IsOpen(event.Type));
     return page + u"</details>"_s;
 }
 
 QString ControlPage::Site() const {
-    QString page = u"<h2>The site</h2><p>"_s + Link(u"end"_s, u"End all sessions"_s);
-    page += Link(u"maintenance=%1"_s.arg(!FLogin.Maintenance), FLogin.Maintenance ? u"Open the game"_s : u"Close it"_s);
-    page += Link(u"free=%1"_s.arg(!FTopUp.Free), FTopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
+    const auto turn = [](bool on) { return QString::number(!on); };
+    QString page = u"<h2>The site</h2><p>"_s + Button(u"end"_s, {}, u"End all sessions"_s);
+    page += Button(u"maintenance"_s, turn(FLogin.Maintenance), FLogin.Maintenance ? u"Open the game"_s : u"Close it"_s);
+    page += Button(u"free"_s, turn(FTopUp.Free), FTopUp.Free ? u"Charge for gold"_s : u"Give gold for free"_s);
     for (const auto& order : FTopUp.Orders())
-        if (order.Status == u"pendente") page += Link(u"pay=%1"_s.arg(order.Id), u"Pay order %1"_s.arg(order.Id));
-    return page + u"<p><form>Fail at <input name=path value=jogar> with <input name=fail value=503> (-1: silence, -2: "
+        if (order.Status == u"pendente")
+            page += Button(u"pay"_s, QString::number(order.Id), u"Pay order %1"_s.arg(order.Id));
+    return page + u"<p><form method=post>Fail at <input name=path value=jogar> with <input name=fail value=503> (-1: "
+                  u"silence, -2: "
                   "half a body) <input name=times value=1> times <button>Do</button></form>"_s;
 }

@@ -10,6 +10,7 @@ public:
 
 private:
     WebAnswer Show(const QHttpServerRequest& request);
+    WebAnswer Change(const QHttpServerRequest& request);
     void Obey(const QUrlQuery& query);
     void BeginAnew(const QString& account);
     QString Players(const QString& chosen) const;

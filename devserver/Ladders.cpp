@@ -11,6 +11,7 @@ constexpr double PART_Equal = 0.95; // of his power: against an equal one half o
 } // namespace
 
 TTeam TeamOf(const TRivalPlayer& rival, qsizetype heroes) {
+    if (Player* real = World::Here().Numbered(rival.Identifier)) return TeamOf(*real);
     TTeam team = RivalOf(rival.Name, rival.Level, rival.Hero);
     team.Fighters.resize(std::clamp<qsizetype>(heroes, 1, team.Fighters.size()));
     return WithPower(team, PART_Equal * rival.Power);

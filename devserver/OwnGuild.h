@@ -10,6 +10,7 @@ struct TOwnGuild {     // the player's, with all members, himself first
     QList<TBaseOrganizationMember> Members;
 };
 TOwnGuild OwnGuild(Player& player);
+bool AreInOneGuild(Player& player, Player& other); // of those who play here
 QList<TBaseOrganiztionList> OtherGuilds(Player& player);
 QList<TRivalPlayer> MembersOf(Player& player, quint32 guild); // of any; without himself
 QList<TBaseOrganiztionList> WarRanking(Player& player);       // of all, by what their members have done

@@ -4,6 +4,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/site/FightPages.h"
 
 namespace {
@@ -60,6 +61,27 @@ void Rooms::Call(Player& player, quint32 post, int companion, const QString& tex
                     {u"text_0"_s, Value::Items{0, text}},
                     {u"event_0"_s, Value::Items{COLOR_Link, u"[Sala %1]"_s.arg(room), event * 10, room}},
                 }));
+}
+
+QList<Player*> Rooms::PlayersIn(const QList<Ref<TRoomPlayer>>& members) {
+    QList<Player*> players;
+    for (const auto& member : members)
+        if (Player* real = member ? World::Here().Numbered(member->Identifier1()) : nullptr) players += real;
+    return players;
+}
+
+bool Rooms::IsAlone(const Player& player) {
+    return std::ranges::none_of(World::Here().Players(),
+                                [&](const auto& each) { return each.second.Connection && &each.second != &player; });
+}
+
+void Rooms::WhenGone(GameAnswers& answers, void (*leave)(Player&)) {
+    answers.Enter([leave](GamePlayer& connection) {
+        connection.WhenGone([leave, account = connection.Login.OperatorUserID] {
+            Player& player = World::Here().Named(account);
+            if (!player.Connection) leave(player); // else he plays on elsewhere
+        });
+    });
 }
 
 QList<TInviteShadow> Rooms::Invitable(const Player& player, const QList<Ref<TRoomPlayer>>& present) {

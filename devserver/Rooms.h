@@ -3,6 +3,7 @@
 #include "Logics/GroupBattle/TPlayerRecords.h"
 #include "Logics/GroupBattle/TRoomPlayers.h"
 #include "devserver/game/BattleReport.h"
+#include "devserver/game/GameAnswers.h"
 
 // The other players whom one meets in the rooms of battles that are fought together. They fight with heroes of their
 // own.
@@ -16,6 +17,10 @@ bool IsCompanion(const TFriendKey& key, int& number);
 TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own heroes, or the companion's
 // An announcement in the chat, with a link into a room. The event is what CONST_POST knows the feature by.
 void Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room);
+// Those who play here among them, and whether more of them could come.
+QList<Player*> PlayersIn(const QList<Ref<TRoomPlayer>>& members);
+bool IsAlone(const Player& player);
+void WhenGone(GameAnswers& answers, void (*leave)(Player&)); // the connection, with the player in a room
 QList<TInviteShadow> Invitable(const Player& player, const QList<Ref<TRoomPlayer>>& present);
 
 // A battle of several teams on each side, wave by wave: up to three duels at once, and whoever loses one is out.

@@ -3,6 +3,7 @@
 #include "devserver/Friends.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
+#include "devserver/World.h"
 
 #include <cmath>
 
@@ -43,7 +44,7 @@ const QList<TRivalPlayer>& Everybody() {
             TRivalPlayer one{.Identifier = i + 1, .Name = RivalName(i), .Strength = 115 - i};
             one.Hero = LookOf(one.Name);
             if (i < RIVALS) {
-                one.Agent = 1 + (i + 1) % AGENTS; // the first one's number is also the player's
+                one.Agent = 1 + (i + 1) % AGENTS;
                 one.ServerID = 1 + i % 7;
             } else {
                 constexpr quint32 guilds[]{0, 0, 0, 0, 1, 1, 1, 2, 2}; // the first one is the largest
@@ -101,19 +102,43 @@ QList<TRivalPlayer> Villagers(const Player& player) {
 }
 
 TRivalPlayer Acquaintance(const Player& player, quint32 number) {
+    if (const Player* real = World::Here().Numbered(number))
+        return {.Identifier = number,
+                .Name = real->Character.NickName,
+                .Server = u"Servidor 1"_s,
+                .Hero = real->Heros[0].Hero.Identifier,
+                .Level = real->Level(),
+                .Power = real->FightingPower()};
     return number - 1 < Everybody().size() ? Grown(player, {Everybody()[number - 1]})[0] : TRivalPlayer();
 }
 
 Player Somebody(const Player& player, quint32 number) {
+    if (const Player* real = World::Here().Numbered(number)) {
+        Player copy = *real;
+        copy.Connection = nullptr; // he isn't told of what is worked out with it
+        return copy;
+    }
     const TRivalPlayer one = Acquaintance(player, number);
     return Stranger(one.Name, one.Level, one.Hero);
 }
 
+quint32 QualityOf(const Player& player) {
+    const THeroPacket& hero = player.Heros[0].Hero;
+    return TableCells(u"BaseHero"_s)[hero.Identifier][hero.AwakeLevel ? u"Awakequality"_s : u"Quality"_s].toUInt();
+}
+
 QString FriendName(quint32 number) {
+    if (const Player* real = World::Here().Numbered(number)) return real->Character.NickName;
     return number - 1 < Everybody().size() ? Everybody()[number - 1].Name : QString();
 }
 
+bool IsFriendOnline(quint32 number) {
+    const Player* real = World::Here().Numbered(number);
+    return real ? real->Connection != nullptr : number != FRIEND_First + 3;
+}
+
 quint32 NumberOf(const QString& name) {
+    if (const Player* real = World::Here().Called(name)) return real->Character.Identifier1;
     const auto is = [&](const TRivalPlayer& one) { return one.Name.compare(name, Qt::CaseInsensitive) == 0; };
     const auto found = std::ranges::find_if(Everybody(), is);
     return found == Everybody().end() ? 0 : found->Identifier;

@@ -2,9 +2,10 @@
 
 #include "devserver/Player.h"
 
-// The other people of the local world. Whoever is met in the arena, a guild, a room, the chat or on a map is one of
-// them, always with the same number, name and face. Their levels go with the player's, so that he finds his match.
-// Their fighting power is what is usual then, so that he overtakes them when he grows.
+// The other people of the local world: those who play here, too, and invented ones. Whoever is met in the arena, a
+// guild, a room, the chat or on a map is one of them, always with the same number, name and face. Their levels go with
+// the player's, so that he finds his match. Their fighting power is what is usual then, so that he overtakes them when
+// he grows.
 struct TRivalPlayer {
     quint32 Identifier = 0, Agent = 1, ServerID = 1; // one of a few agents and servers; the player's are 1 and 1
     QString Name, Server;
@@ -16,5 +17,6 @@ QList<TRivalPlayer> RivalPlayers(const Player& player);          // the best of 
 QList<TRivalPlayer> Villagers(const Player& player);             // of this server, likewise
 TRivalPlayer Acquaintance(const Player& player, quint32 number); // any of them; unnamed: there is none
 Player Somebody(const Player& player, quint32 number);           // with his heroes
+quint32 QualityOf(const Player& player);                         // of his main hero
 quint32 NumberOf(const QString& name);                           // 0: nobody is called so
 QString RivalName(quint32 number);                               // the same for nobody else

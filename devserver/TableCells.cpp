@@ -1,18 +1,17 @@
 #include "devserver/TableCells.h"
 
-#include <QFile>
+#include "Resources/Settings.h"
 
 #include <map>
 
 const QList<TCells>& TableRows(const QString& table) {
     static std::map<QString, QList<TCells>> tables;
-    const auto [place, isNew] = tables.try_emplace(table);
-    if (!isNew) return place->second;
-    QFile file(u"content/tables/%1.txt"_s.arg(table));
-    if (!file.exists()) file.setFileName(u"devserver/tables/%1.txt"_s.arg(table));
-    if (!file.open(QFile::ReadOnly)) return place->second;
+    if (const auto known = tables.find(table); known != tables.end()) return known->second;
+    const QByteArray text =
+        Settings::ReadInstalled({u"content/tables/%1.txt"_s.arg(table), u"devserver/tables/%1.txt"_s.arg(table)});
+    QList<TCells>& rows = tables[table];
     QStringList columns;
-    for (QString line : QString::fromUtf8(file.readAll()).split(u'\n')) {
+    for (QString line : QString::fromUtf8(text).split(u'\n')) {
         if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
         QStringList cells = line.replace(u"\\|"_s, u"\x1"_s).split(u'|');
         for (QString& cell : cells) cell = cell.replace(u'\x1', u'|').trimmed();
@@ -20,19 +19,20 @@ const QList<TCells>& TableRows(const QString& table) {
             columns = cells;
             continue;
         }
-        auto& row = place->second.emplace_back();
+        auto& row = rows.emplace_back();
         for (qsizetype i = 0; i < std::min(columns.size(), cells.size()); ++i) row[columns[i]] = cells[i];
         row[u"Id"_s] = cells[0];
     }
-    return place->second;
+    return rows;
 }
 
 const QHash<quint32, TCells>& TableCells(const QString& table) {
     static std::map<QString, QHash<quint32, TCells>> tables;
-    const auto [place, isNew] = tables.try_emplace(table);
-    if (isNew)
-        for (const auto& row : TableRows(table)) place->second[row[u"Id"_s].toUInt()].insert(row);
-    return place->second;
+    if (const auto known = tables.find(table); known != tables.end()) return known->second;
+    const QList<TCells>& rows = TableRows(table);
+    auto& numbered = tables[table];
+    for (const auto& row : rows) numbered[row[u"Id"_s].toUInt()].insert(row);
+    return numbered;
 }
 
 Value::Items EntriesOf(const QString& cell, QStringView key) {

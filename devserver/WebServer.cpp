@@ -3,7 +3,6 @@
 #include "Platform/Errors.h"
 
 #include <QTcpSocket>
-#include <QUrlQuery>
 
 namespace {
 // The entry for the path itself, or for the nearest folder above it.
@@ -36,9 +35,12 @@ WebAnswer PageAnswer(const QString& title, const QString& html, qint32 status) {
     return {.Status = status, .Body = page.arg(title, html).toUtf8()};
 }
 
+QUrlQuery FormOf(const QHttpServerRequest& request) {
+    return QUrlQuery(QString::fromUtf8(request.body()).replace(u'+', u"%20"_s));
+}
+
 QString FormField(const QHttpServerRequest& request, const QString& name) {
-    const QUrlQuery form(QString::fromUtf8(request.body()).replace(u'+', u"%20"_s));
-    return form.queryItemValue(name, QUrl::FullyDecoded);
+    return FormOf(request).queryItemValue(name, QUrl::FullyDecoded);
 }
 
 QString CookieOf(const QHttpServerRequest& request, const QString& name) {
@@ -54,6 +56,12 @@ WebServer::WebServer(quint16 port) {
 
 QString WebServer::Address() { return u"http://127.0.0.1:%1/"_s.arg(serverPorts().value(0)); }
 
+// Pages from elsewhere that reach this server by a name of their own, or send it their forms.
+bool WebServer::IsForeign(const QHttpServerRequest& request) {
+    return "http://" + request.value("Host") != Origin() ||
+           (!request.value("Origin").isEmpty() && !IsFromOwnPage(request));
+}
+
 bool WebServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
     const QString path = request.url().path(QUrl::FullyDecoded).mid(1);
     const qint32 fault = TakeFault(path);
@@ -63,6 +71,7 @@ bool WebServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* soc
 }
 
 WebAnswer WebServer::Answer(const QHttpServerRequest& request, const QString& path) {
+    if (IsForeign(request)) return {.Status = 403};
     const QString method = request.method() == QHttpServerRequest::Method::Post ? u"POST "_s : u"GET "_s;
     const auto page = Nearest(FPages, method + path);
     if (page == FPages.end()) return {.Status = 404};

@@ -4,6 +4,7 @@
 
 #include <QAbstractHttpServer>
 #include <QHttpServerRequest>
+#include <QUrlQuery>
 
 #include <functional>
 #include <map>
@@ -17,7 +18,8 @@ struct WebAnswer {
 WebAnswer JsonAnswer(qint32 status, const Value& body);
 WebAnswer PageAnswer(const QString& title, const QString& html, qint32 status = 200);
 
-QString FormField(const QHttpServerRequest& request, const QString& name); // of a form that was sent by POST
+QUrlQuery FormOf(const QHttpServerRequest& request); // that was sent by POST
+QString FormField(const QHttpServerRequest& request, const QString& name);
 QString CookieOf(const QHttpServerRequest& request, const QString& name);
 
 // A web server on the loopback address, to which each family of pages adds its own. It can be told to fail.
@@ -28,6 +30,8 @@ public:
 
     explicit WebServer(quint16 port = 0); // 0: any that is free
     QString Address();                    // ends in "/"
+    // Sent by a page of this server, as browsers say; programs say nothing.
+    bool IsFromOwnPage(const QHttpServerRequest& request) { return request.value("Origin") == Origin(); }
 
     void Get(const QString& path, Handler handler) { FPages[u"GET "_s + path] = std::move(handler); }
     void Post(const QString& path, Handler handler) { FPages[u"POST "_s + path] = std::move(handler); }
@@ -41,6 +45,8 @@ protected:
     void missingHandler(const QHttpServerRequest&, QTcpSocket*) override {}
 
 private:
+    QByteArray Origin() { return Address().chopped(1).toUtf8(); }
+    bool IsForeign(const QHttpServerRequest& request);
     WebAnswer Answer(const QHttpServerRequest& request, const QString& path);
     qint32 TakeFault(const QString& path); // 0: none
 

@@ -2,22 +2,33 @@
 
 #include "Platform/Errors.h"
 #include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
+#include "Resources/Settings.h"
 #include "devserver/Announce.h"
 #include "devserver/TableCells.h"
+#include "devserver/scenes/Village.h"
 
 #include <QDir>
 #include <QSaveFile>
 #include <QThread>
 #include <QUrl>
 
-#include <cstdio>
 #include <sys/file.h>
+#include <unistd.h>
 
 namespace {
 constexpr qint64 SECONDS_Ahead = 20 * 365 * DAY; // at most
-constexpr int TIME_Ending = 3'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
-const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s; // beside a player's file
-const QString CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;    // in the folder
+constexpr quint32 NUMBER_First = 10'000;         // those below are the invented people's
+constexpr int TIME_Ending = 3'000, TIME_Told = 1'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
+const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s, GIVEN_UP = u".guardado"_s; // beside a player's file
+const QString PLAYER = u".json"_s, CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;          // in the folder
+
+// What is put aside stays there for good. Gives its new name.
+QString PutAside(const QString& name, const QString& ending) {
+    QString aside = name + ending;
+    for (int number = 2; QFile::exists(aside); ++number) aside = name + ending + QString::number(number);
+    QFile::rename(name, aside);
+    return aside;
+}
 } // namespace
 
 World& World::Here() {
@@ -47,24 +58,54 @@ void World::KeepIn(const QString& folder) {
     FFolder = folder;
     if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly))
         FAhead = std::clamp(calendar.readAll().toLongLong(), 0LL, SECONDS_Ahead);
+    for (const QString& name : QDir(folder).entryList({u'*' + PLAYER}, QDir::Files)) // the others can find them
+        Named(QUrl::fromPercentEncoding(name.chopped(PLAYER.size()).toLatin1()));
+}
+
+void World::TellWay(const Value& way) {
+    FLock.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
+    FLock.resize(0);
+    FLock.seek(0);
+    FLock.write(way.ToJson());
+    FLock.flush();
 }
 
 QString World::FileOf(const QString& account) const {
-    return FFolder + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(account, {}, ".")) + u".json"_s;
+    return FFolder + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(account, {}, ".")) + PLAYER;
 }
 
-// What was there before stays beside it.
+// What was there before stays beside it, and in its place until the new one is on the disk.
 bool World::Write(const QString& name, const QByteArray& content) const {
     QDir().mkpath(FFolder);
     QSaveFile file(name);
     if (!file.open(QFile::WriteOnly) || file.write(content) < 0 || !file.flush()) return false;
-    std::rename(QFile::encodeName(name), QFile::encodeName(name + BEFORE));
+    QFile::remove(name + BEFORE);
+    if (link(QFile::encodeName(name), QFile::encodeName(name + BEFORE)) < 0) QFile::copy(name, name + BEFORE);
     return file.commit();
 }
 
 Player& World::Named(const QString& account) {
     if (!FPlayers.contains(account) && !FFolder.isEmpty()) Recall(account);
     return FPlayers.try_emplace(account, account).first->second;
+}
+
+Player* World::Numbered(quint32 number) {
+    for (auto& [account, player] : FPlayers)
+        if (!player.Heros.isEmpty() && player.Character.Identifier1 == number) return &player;
+    return nullptr;
+}
+
+Player* World::Called(const QString& name) {
+    for (auto& [account, player] : FPlayers)
+        if (!player.Heros.isEmpty() && player.Character.NickName.compare(name, Qt::CaseInsensitive) == 0)
+            return &player;
+    return nullptr;
+}
+
+quint32 World::NewNumber() const {
+    quint32 last = NUMBER_First;
+    for (const auto& [account, player] : FPlayers) last = std::max(last, player.Character.Identifier1);
+    return last + 1;
 }
 
 // As he was written down last, or the time before when that is damaged.
@@ -75,23 +116,45 @@ void World::Recall(const QString& account) {
     for (const QString& name : {last, last + BEFORE}) {
         QFile file(name);
         if (sound || !file.exists()) continue;
-        sound = Guarded("Kept player", [&] {
+        try {
             if (!file.open(QFile::ReadOnly)) throw Failure(file.errorString());
             Player& player = FPlayers.try_emplace(account, account).first->second;
             player.Remember(Value::FromJson(file.readAll()));
             if (player.Heros.isEmpty() || !TableCells(u"BaseHero"_s).contains(player.Heros[0].Hero.Identifier))
                 throw Failure(u"%1 holds no character"_s.arg(name));
-        });
-        if (sound) continue;
+            if (player.Character.Identifier1 <= NUMBER_First) player.Character.Identifier1 = NewNumber(); // all had one
+            sound = true;
+            continue;
+        } catch (const Settings::NotInstalled&) { // says nothing about the file
+            FPlayers.erase(account);
+            throw;
+        } catch (...) {
+            Report(u"Kept player: "_s + CurrentError());
+        }
         FPlayers.erase(account);
-        damaged = name + DAMAGED;
-        std::rename(QFile::encodeName(name), QFile::encodeName(damaged));
+        damaged = PutAside(name, DAMAGED);
     }
     if (damaged.isEmpty()) return;
     FNews[account] =
         (sound ? u"O último progresso salvo estava danificado: você continua do anterior. Ele ficou em %1"_s
                : u"O seu progresso salvo estava danificado: você começa de novo. Ele ficou em %1"_s)
             .arg(damaged);
+}
+
+void World::Enter(Player& player, GamePlayer& connection) {
+    constexpr quint32 KICKED_Elsewhere = 7; // of content/tables/ErrorCode.txt
+    if (GamePlayer* const before = player.Connection; before && before != &connection) {
+        before->Send(CONST_NETWORK::PACKETID_KickErrorCodeRet, KICKED_Elsewhere);
+        before->After(TIME_Told, [before] { before->Leave(); }); // what comes with the end isn't read any more
+        Leave(player);
+    }
+    player.Connection = &connection;
+}
+
+void World::Leave(Player& player) {
+    Village::Leave(player);
+    player.Connection = nullptr;
+    Keep(player);
 }
 
 void World::Keep(const Player& player) {
@@ -123,7 +186,8 @@ void World::BeginAnew(const QString& account) {
         FPlayers.erase(account);
         if (FFolder.isEmpty()) return;
         const QString last = FileOf(account);
-        for (const QString& name : {last, last + BEFORE}) QFile::remove(name);
+        for (const QString& name : {last, last + BEFORE})
+            if (QFile::exists(name)) PutAside(name, GIVEN_UP);
     };
     GamePlayer* const connection = Named(account).Connection;
     if (!connection) return forget();

@@ -16,12 +16,18 @@ public:
 
     Player& Named(const QString& account);
     std::map<QString, Player>& Players() { return FPlayers; }
+    Player* Numbered(quint32 number); // of those who have a character; or none
+    Player* Called(const QString& name);
+    quint32 NewNumber() const; // for another one; nobody else has it
 
     // Two servers can't keep their players in one folder: the second one gets this error.
     struct Taken : Failure {
         using Failure::Failure;
     };
-    void KeepIn(const QString& folder); // one that can't be written is told to whoever plays
+    void KeepIn(const QString& folder);                 // one that can't be written is told to whoever plays
+    void TellWay(const Value& way);                     // into this world, to whoever may read the folder's lock
+    void Enter(Player& player, GamePlayer& connection); // his other connection, if there is one, is put out
+    void Leave(Player& player);
     bool Knows(const QString& account) { return !Named(account).Heros.isEmpty(); } // he has a character here
     void Keep(const Player& player);                                               // writes him down
     void KeepAll();

@@ -1,5 +1,6 @@
 #include "launcher/Main.h"
 #include "Platform/Clock.h"
+#include "Platform/Http.h"
 #include "Platform/Store.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
@@ -8,13 +9,28 @@
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QTemporaryDir>
+#include <QUrl>
 
 #include <cstdio>
 
 namespace {
 constexpr Text Visitor = u"jogador";
 
-// Without a window, as fast as it goes, with the servers in the same program.
+// On another's site whoever comes makes an account first; he may have it already.
+void MakeAccount(const Settings& settings) {
+    Owner asking;
+    bool answered = false;
+    const auto done = [&](const Http::Answer&) { answered = true; };
+    const QString name = QString::fromLatin1(QUrl::toPercentEncoding(settings.User));
+    Http::Send(&asking, {.Url = settings.Site + u"criar"_s,
+                         .Method = Http::Request::Post,
+                         .Body = u"usuario=%1&senha=%1"_s.arg(name).toUtf8(),
+                         .OnDone = done,
+                         .OnFailed = done});
+    while (!answered) QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+}
+
+// Without a window, as fast as it goes, with the servers in the same program unless a site is named.
 int Play(QStringList steps) {
     // A film needs a time that goes by frames, however long these take; until it begins, time is as real as ever.
     const bool films = !steps.filter(u"film="_s).isEmpty();
@@ -25,14 +41,22 @@ int Play(QStringList steps) {
     const QTemporaryDir stores; // nothing is left of the last run
     Store::UseFolder(stores.path());
     Settings& settings = Settings::Current();
-    DevServer world(QCoreApplication::applicationDirPath() + u"/../content"_s);
-    settings.Site = world.Address();
-    settings.User = settings.Password = Visitor;
-    if (!steps.isEmpty() && steps.first().startsWith(u"user=")) {
-        settings.User = settings.Password = steps.takeFirst().mid(5);
-        world.Login.Newcomers->insert(settings.User);
+    const auto named = [&](const QString& what) {
+        return steps.value(0).startsWith(what + u'=') ? steps.takeFirst().section(u'=', 1) : QString();
+    };
+    settings.Site = named(u"site"_s);
+    if (!settings.Site.isEmpty()) settings.Site = QUrl(settings.Site).resolved(QUrl(u"/"_s)).toString();
+    const QString user = named(u"user"_s);
+    settings.User = settings.Password = user.isEmpty() ? QString(Visitor) : user;
+    std::optional<DevServer> world;
+    if (settings.Site.isEmpty()) {
+        world.emplace(QCoreApplication::applicationDirPath() + u"/../content"_s);
+        settings.Site = world->Address();
+        world->Players.Add(settings.User, settings.Password);
+        if (!user.isEmpty()) world->Login.Newcomers->insert(user);
+    } else {
+        MakeAccount(settings);
     }
-    world.Players.Add(settings.User, settings.Password);
 
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);

@@ -5,17 +5,17 @@
 using namespace CONST_ACCESSORY;
 
 namespace {
-constexpr quint32 STRENGTH_Bead = 20, STRENGTH_BetterBead = 50;
+constexpr qint32 STRENGTH_Bead = 20, STRENGTH_BetterBead = 50;
 
 // The bead's strength goes into the accessory's second attribute.
 quint32 SetBead(Player& player, const TAccessoryRequest& request) {
-    const quint32 strength = request.Option ? STRENGTH_BetterBead : STRENGTH_Bead;
+    const qint32 strength = request.Option ? STRENGTH_BetterBead : STRENGTH_Bead;
     Work(player, request, [&](TEquipmentPacket& accessory) {
         if (accessory.EnchantValue >= strength) throw Refusal{Refusal::Highest}; // it has one that is as good
         Pay(player, request.Option ? TWorkPrice{.Gold = GOLD_Bead} : TWorkPrice{.Silver = SILVER_Bead});
         accessory.EnchantValue = strength;
     });
-    return strength;
+    return quint32(strength);
 }
 
 TRefinedAttributes Change(Player& player, const TInventoryKey& key) {

@@ -29,10 +29,12 @@ quint32 MainHero(const TCreateCharRequest& choice) {
 // A new player has himself and nothing else.
 void Create(Player& player, const TCreateCharRequest& choice) {
     TCharacterPacket& character = player.Character;
-    character.Identifier1 = 1;
+    character.Identifier1 = World::Here().NewNumber();
     character.AgentOperatorId = 1;
     character.ServerId = 1;
-    character.NickName = choice.Name;
+    QString name = choice.Name;
+    for (int number = 2; IsNameTaken(name); ++number) name = u"%1 %2"_s.arg(choice.Name).arg(number); // a veteran's
+    character.NickName = name;
     player.Join(MainHero(choice), 1, 1);
 }
 
@@ -90,7 +92,7 @@ void AnswersAccount(GameAnswers& answers) {
             if (!state.Beginner) Furnish(state);
         }
         state.LiveOn();
-        state.Connection = &player;
+        World::Here().Enter(state, player);
         state.Character.BackpackCapacity = state.Items.Capacity;
         player.MainHero = state.Heros[0].Hero.Identifier;
         player.Send(PACKETID_SC_Account_CharInfoNtf,

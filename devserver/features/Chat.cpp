@@ -5,7 +5,9 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Announce.h"
 #include "devserver/Friends.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHAT;
@@ -82,6 +84,41 @@ void GoOn(GamePlayer& player, size_t line) {
         GoOn(player, line + 1);
     });
 }
+bool Hears(Player& other, Player& speaker, quint8 channel) {
+    return &other == &speaker || channel == CHANNEL_TYPE_World || channel == CHANNEL_TYPE_Typhon ||
+           (channel == CHANNEL_TYPE_Country && other.Character.Country == speaker.Character.Country) ||
+           (channel == CHANNEL_TYPE_Organization && AreInOneGuild(other, speaker));
+}
+
+void Answer(GamePlayer& player, quint8 channel, quint32 who) {
+    player.After(TIME_Answer, [&player, channel, who] {
+        Say(player, channel, who, Body(Answers[(who - FRIEND_First) % FRIEND_Count]));
+    });
+}
+
+void Speak(Player& player, const TChatMessageRequest& request) {
+    const quint8 channel = request.Channel;
+    if (channel == CHANNEL_TYPE_Typhon)
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::CONFIGVALUE_ID_TyphonCost).ToUInt());
+    const TCharacterPacket& self = player.Character;
+    const TChatMessage said{0, {channel, self.Identifier0, self.Identifier1, self.NickName, 0, 0}, request.Body};
+    if (channel == CHANNEL_TYPE_Whisper) {
+        Player* const real = World::Here().Numbered(request.Target1);
+        if (real ? !real->Connection : FriendName(request.Target1).isEmpty())
+            return player.Send(PACKETID_SC_Chat_ChatNotReach);
+        player.Send(PACKETID_SC_Chat_WhisperEchoplex,
+                    TChatMessage{0, {channel, request.Target0, request.Target1, request.Name, 0, 0}, request.Body});
+        return real ? real->Send(PACKETID_SC_Chat_ChatInfoRet, said)
+                    : Answer(*player.Connection, channel, request.Target1);
+    }
+    bool alone = true;
+    for (auto& [account, other] : World::Here().Players()) {
+        if (!other.Connection || !Hears(other, player, channel)) continue;
+        other.Send(PACKETID_SC_Chat_ChatInfoRet, said);
+        alone = alone && &other == &player;
+    }
+    if (alone) Answer(*player.Connection, channel, RENJI);
+}
 } // namespace
 
 void Announce(GamePlayer& to, const QString& text) {
@@ -89,24 +126,12 @@ void Announce(GamePlayer& to, const QString& text) {
             TChatMessage{0, {CHANNEL_TYPE_SystemTwo, 0, 0, GAME_MASTER, 0, 0}, Body(text)});
 }
 
-// The others talk when somebody arrives, then once in a while, and answer whoever talks to them.
+// The others talk when somebody arrives, then once in a while, and answer whoever talks to them, or to nobody else.
 void AnswersChat(GameAnswers& answers) {
     answers.Enter([](GamePlayer& player) { GoOn(player, 0); });
-    answers.Answer<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo, [](GamePlayer& player,
-                                                                      const TChatMessageRequest& request) {
-        const auto price =
-            request.Channel == CHANNEL_TYPE_Typhon ? Config(CONST_CONFIGVALUE::CONFIGVALUE_ID_TyphonCost).ToUInt() : 0;
-        if (const auto result = Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }))
-            return player.Send(PACKETID_SC_Chat_ChatInfoRet, result);
-        const bool whisper = request.Channel == CHANNEL_TYPE_Whisper;
-        const quint32 who = whisper ? request.Target1 : RENJI;
-        if (FriendName(who).isEmpty()) return player.Send(PACKETID_SC_Chat_ChatNotReach);
-        const TChatMessageHead head{
-            request.Channel, request.Target0, whisper ? request.Target1 : 1, request.Name, 0, 0};
-        player.Send(whisper ? PACKETID_SC_Chat_WhisperEchoplex : PACKETID_SC_Chat_ChatInfoRet,
-                    TChatMessage{0, head, request.Body});
-        player.After(TIME_Answer, [&player, who, channel = request.Channel] {
-            Say(player, channel, who, Body(Answers[(who - FRIEND_First) % FRIEND_Count]));
+    answers.Answer<TChatMessageRequest>(
+        PACKETID_CS_Chat_ChatInfo, [](GamePlayer& connection, const TChatMessageRequest& request) {
+            if (const auto result = Granted([&] { Speak(Player::Of(connection), request); }))
+                connection.Send(PACKETID_SC_Chat_ChatInfoRet, result);
         });
-    });
 }

@@ -110,7 +110,7 @@ void AnswersDailyWelfare(GameAnswers& answers) {
                 state.Away = 0;
                 return;
             }
-            if (!state.WasHere || state.Back.size() == std::size(ACTIVITIES)) throw Refusal{Refusal::Failed};
+            if (!state.WasHere || state.Back.size() == std::ssize(ACTIVITIES)) throw Refusal{Refusal::Failed};
             player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Welfare_GetBack_Price).ToUInt());
             for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
                 if (!state.Back.contains(i)) Pay(player, i);

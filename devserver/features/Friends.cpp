@@ -103,7 +103,7 @@ void AnswersFriends(GameAnswers& answers) {
             const bool adds = request.Operation == TYPE_Whitelist_Add || request.Operation == TYPE_Blacklist_Add;
             for (const TFriendKey& key : request.Keys) {
                 auto& types = TFriendLists::Of(player).Types;
-                if (adds && FriendName(key).isEmpty()) {
+                if (adds && (FriendName(key).isEmpty() || key.Identifier1 == player.Character.Identifier1)) {
                     player.Send(PACKETID_SC_Friend_ProcessFriendRet, Refusal::Failed);
                     continue;
                 }

@@ -20,6 +20,7 @@ constexpr int TIME_Step = 2'500, TIME_Fight = 4'000; // between what the others 
 constexpr qint16 PLAYS_Day = 5;
 constexpr quint32 HONOR_Won = 20, HONOR_Lost = 5, TIME_Invite = 60;
 constexpr quint32 EVENT_League = 223; // as CONST_POST has it
+constexpr quint32 ROOM_First = 300;   // those of the players have higher numbers
 constexpr int PATIENCE = 5;           // steps for which a captain waits for the player
 const QString LockedPassword = u"2468"_s;
 
@@ -35,6 +36,11 @@ struct TLeagueRoom {
     QList<Ref<TRoomPlayer>> Seats = QList<Ref<TRoomPlayer>>(TRoomPlayers::CAPACITY);
     TTemper Temper = TEMPER_Generous;
 
+    Player* Leader() const { // of the players: what the invented ones do goes by him
+        const QList<Player*> players = Rooms::PlayersIn(Seats);
+        Player* const host = Rooms::PlayersIn({Seats[Host]}).value(0);
+        return host ? host : players.value(0);
+    }
     qint32 FreeSeat() const { return qint32(Seats.indexOf(nullptr)); }
     void Seat(qint32 seat, const Ref<TRoomPlayer>& player) {
         Seats[seat] = player;
@@ -90,6 +96,7 @@ public:
     void TellRooms() {
         League::TRoomChanges changes;
         for (const TLeagueRoom& room : Open()) changes.Changes += League::TRoomChange{RoomType_Add, room.Listed()};
+        for (const auto& room : Others()) changes.Changes += League::TRoomChange{RoomType_Add, room->Listed()};
         FPlayer->Send(League::Rooms.Answers, changes);
         if (std::exchange(FHasCalled, true)) return;
         Rooms::Call(*FPlayer, CONST_TOPTEAM::POST_Invite, 1, u"Quem me ajuda? A senha é %1."_s.arg(LockedPassword),
@@ -101,21 +108,36 @@ public:
     void Create(quint32 mission) {
         CheckPlay(mission);
         Leave();
-        FOwn = TLeagueRoom{++FLastRoom, mission};
+        static quint32 last = ROOM_First;
+        FOwn = std::make_shared<TLeagueRoom>(TLeagueRoom{++last, mission});
         Enter(0);
     }
     void Join(const League::TJoinRequest& request) {
-        const QList<TLeagueRoom> rooms = Open();
-        const auto room = std::ranges::find(rooms, request.RoomID, &TLeagueRoom::RoomID);
-        if (room == rooms.end()) throw Refusal{Refusal::Failed};
+        QList<std::shared_ptr<TLeagueRoom>> rooms = Others();
+        for (const TLeagueRoom& each : Open()) rooms += std::make_shared<TLeagueRoom>(each);
+        const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
+        const auto room = found == rooms.end() ? nullptr : *found;
+        if (!room) throw Refusal{Refusal::Failed};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         CheckPlay(room->MissionID);
         Leave();
-        FOwn = *room;
+        FOwn = room;
         Enter(FOwn->FreeSeat());
     }
+    // The other players are told, and one of them leads the room.
     void Leave() {
+        if (const auto room = FOwn; room && room->Seats.value(Self())) {
+            const qint32 seat = Self();
+            TellOthers(League::Operate.Answers, 0u, League::TOperation{RoomOperateReq_Leave, qint8(seat), qint8(seat)});
+            room->Seats[seat] = nullptr;
+            if (Player* const next = room->Host == seat ? Rooms::PlayersIn(room->Seats).value(0) : nullptr)
+                Of(*next).Do(RoomOperateReq_Transfer, seat, Of(*next).Self());
+            TellHall(Rooms::PlayersIn(room->Seats).isEmpty() ? RoomType_Delete : RoomType_Update);
+        }
+        PutOut();
+    }
+    void PutOut() {
         FOwn.reset();
         ++FPace.Ticket;
     }
@@ -124,7 +146,7 @@ public:
         return *FOwn;
     }
     TLeagueRoom& HostedRoom() { // what only its captain may do
-        if (Room().Host != FSelf) throw Refusal{Refusal::Failed};
+        if (Room().Host != Self()) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
 
@@ -133,12 +155,14 @@ public:
                                 request.Operation == RoomOperateReq_Transfer ||
                                 request.Operation == RoomOperateReq_ChangePosition;
         TLeagueRoom& room = forCaptain ? HostedRoom() : Room();
-        if (!forCaptain && request.Operator != FSelf) throw Refusal{Refusal::Failed};
+        if (!forCaptain && request.Operator != Self()) throw Refusal{Refusal::Failed};
         if (request.Target < 0 || request.Target >= TRoomPlayers::CAPACITY) throw Refusal{Refusal::Failed};
         if (request.Operator < 0 || request.Operator >= TRoomPlayers::CAPACITY) throw Refusal{Refusal::Failed};
         if (forCaptain && request.Operation != RoomOperateReq_ChangePosition && !room.Seats[request.Target])
             throw Refusal{Refusal::Failed};
+        if (request.Operation != RoomOperateReq_Leave) TellOthers(League::Operate.Answers, 0u, request);
         Apply(request);
+        if (FOwn) TellHall(RoomType_Update);
         FPace.Next(*FPlayer, 0, [this, request] { // behind the answer
             TellCaptain(request);
             Continue();
@@ -156,6 +180,7 @@ public:
         HostedRoom().MissionID = mission;
         for (const auto& member : FOwn->Seats)
             if (member && member->PositionIndex != FOwn->Host && !member->IsShadow) member->IsReady = 0;
+        TellOthers(League::ChangeMission.Answers, League::TMissionChange{.MissionID = mission});
         Continue();
     }
     void Invite(int companion, bool shadow) {
@@ -165,7 +190,7 @@ public:
         member->IsShadow = shadow;
         member->IsReady = shadow;
         FOwn->Seat(seat, member);
-        FPlayer->Send(League::MemberCame.Answers, League::TMembers{{member}});
+        Tell(League::MemberCame.Answers, League::TMembers{{member}});
         Continue();
     }
     void InviteAll() {
@@ -179,13 +204,46 @@ public:
         if (FOwn) FPace.Next(*FPlayer, TIME_Step, [this] { Step(); });
     }
     void BeginFight() {
-        if (FOwn && FOwn->Host != FSelf) FPace.Next(*FPlayer, TIME_Fight, [this] { Fight(); });
+        if (FOwn && FOwn->Host != Self() && FOwn->Leader() == FPlayer)
+            FPace.Next(*FPlayer, TIME_Fight, [this] { Fight(); });
     }
     void Fight();
 
     static TLeague& Of(Player& player);
 
+    // What happens in the room, to the players who are in it.
+    template <class... Fields> void TellOthers(quint32 packet, const Fields&... fields) const {
+        for (Player* other : Rooms::PlayersIn(FOwn->Seats))
+            if (other != FPlayer) other->Send(packet, fields...);
+    }
+    template <class... Fields> void Tell(quint32 packet, const Fields&... fields) const {
+        FPlayer->Send(packet, fields...);
+        TellOthers(packet, fields...);
+    }
+
 private:
+    void TellHall(quint8 change) const {
+        if (FOwn->RoomID <= ROOM_First) return; // the others have such a room of their own
+        TGroupBattleRoom listed{.RoomID = FOwn->RoomID};
+        if (change != RoomType_Delete) listed = FOwn->Listed();
+        for (auto& [account, other] : World::Here().Players())
+            if (&other != FPlayer)
+                other.Send(League::Rooms.Answers, League::TRoomChanges{{League::TRoomChange{change, listed}}});
+    }
+    QList<std::shared_ptr<TLeagueRoom>> Others() const { // that players have opened
+        QList<std::shared_ptr<TLeagueRoom>> rooms;
+        for (auto& [account, other] : World::Here().Players())
+            if (const auto& room = Of(other).FOwn; room && room->RoomID > ROOM_First && !rooms.contains(room))
+                rooms += room;
+        return rooms;
+    }
+    qint32 Self() const { // his seat
+        return qint32(std::ranges::find_if(FOwn->Seats,
+                                           [this](const auto& member) {
+                                               return member && member->Identifier1() == FPlayer->Character.Identifier1;
+                                           }) -
+                      FOwn->Seats.begin());
+    }
     void CheckPlay(quint32 mission) const {
         if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
         if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
@@ -206,16 +264,17 @@ private:
         return room;
     }
     void Enter(qint32 seat) {
-        FSelf = seat;
         FPatience = 0;
         FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
         FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
+        TellOthers(League::MemberCame.Answers, League::TMembers{{FOwn->Seats[seat]}});
+        TellHall(FOwn->Host == seat ? RoomType_Add : RoomType_Update);
         FPace.Next(*FPlayer, 0, [this] { // behind the answer
             League::TRoomDetail detail;
             detail.RoomID = FOwn->RoomID;
             detail.Password = FOwn->Password;
             detail.HostIndex = quint32(FOwn->Host);
-            detail.SelfIndex = quint32(FSelf);
+            detail.SelfIndex = quint32(Self());
             detail.MissionID = FOwn->MissionID;
             for (const auto& member : FOwn->Seats)
                 if (member) detail.Members += member;
@@ -232,7 +291,8 @@ private:
             member->IsReady = done.Operation == RoomOperateReq_Ready;
             break;
         case RoomOperateReq_Kick:
-            seats[done.Target] = nullptr;
+            if (Player* const player = Rooms::PlayersIn({std::exchange(seats[done.Target], nullptr)}).value(0))
+                Of(*player).PutOut(); // whereupon the room may be gone
             break;
         case RoomOperateReq_Transfer: // a captain is always ready
             FOwn->Host = done.Target;
@@ -243,48 +303,45 @@ private:
             break;
         case RoomOperateReq_ChangePosition:
             seats.swapItemsAt(done.Operator, done.Target);
-            for (qint32* index : {&FOwn->Host, &FSelf})
-                *index = *index == done.Operator ? done.Target : *index == done.Target ? done.Operator : *index;
+            if (FOwn->Host == done.Operator) FOwn->Host = done.Target;
+            else if (FOwn->Host == done.Target) FOwn->Host = done.Operator;
             for (qint32 seat = 0; seat < seats.size(); ++seat)
                 if (seats[seat]) seats[seat]->PositionIndex = seat;
         }
     }
     void Do(qint32 operation, qint32 seat, qint32 target) { // as another member
         const League::TOperation done{qint8(operation), qint8(seat), qint8(target)};
+        const QList<Player*> players = Rooms::PlayersIn(FOwn->Seats); // also who is put out
         Apply(done);
-        FPlayer->Send(League::Operate.Answers, 0u, done);
+        for (Player* each : players) each->Send(League::Operate.Answers, 0u, done);
         TellCaptain(done);
     }
     void TellCaptain(const League::TOperation& done) { // that he is ready
-        if (FOwn && done.Operation == RoomOperateReq_Transfer)
-            FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[done.Target]}});
+        if (FOwn && done.Operation == RoomOperateReq_Transfer && FOwn->Seats[done.Target])
+            Tell(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[done.Target]}});
     }
 
     void Step() {
-        if (!FOwn) return;
+        if (!FOwn || FOwn->Leader() != FPlayer) return;
         for (const auto& member : FOwn->Seats) // one after the other
-            if (member && !member->IsReady && member->PositionIndex != FSelf) {
+            if (member && !member->IsReady && Rooms::PlayersIn({member}).isEmpty()) {
                 Do(RoomOperateReq_Ready, member->PositionIndex, member->PositionIndex);
                 return Continue();
             }
-        if (FOwn->Host == FSelf) {
-            if (FOwn->Password.isEmpty() && FOwn->FreeSeat() >= 0) InviteAll();
+        if (FOwn->Host == Self()) {
+            if (FOwn->Password.isEmpty() && FOwn->FreeSeat() >= 0 && Rooms::IsAlone(*FPlayer)) InviteAll();
             return;
         }
-        if (FOwn->Seats[FSelf]->IsReady) return FPlayer->Send(League::ReadyTime.Answers, 0u, 1u);
+        if (FOwn->Seats[Self()]->IsReady) return FPlayer->Send(League::ReadyTime.Answers, 0u, 1u);
         if (++FPatience < PATIENCE) return Continue();
         FPatience = 0;
-        if (FOwn->Temper == TEMPER_Generous) return Do(RoomOperateReq_Transfer, FOwn->Host, FSelf);
-        Do(RoomOperateReq_Kick, FOwn->Host, FSelf);
-        Leave();
+        Do(FOwn->Temper == TEMPER_Generous ? RoomOperateReq_Transfer : RoomOperateReq_Kick, FOwn->Host, Self());
     }
 
     Player* FPlayer;
-    std::optional<TLeagueRoom> FOwn; // the one that the player is in
-    qint32 FSelf = 0;
+    std::shared_ptr<TLeagueRoom> FOwn; // the one that the player is in, perhaps with others
     int FPatience = 0;
     bool FHasCalled = false;
-    quint32 FLastRoom = 300;
     Rooms::TPace FPace;
 };
 
@@ -314,7 +371,7 @@ void TLeague::Fight() {
         armies += ArmyAtLevel(army.ToUInt(), row[u"Recommendlevel"_s].toUInt());
     const Rooms::TBattle battle = Rooms::Fight(members, armies);
 
-    FPlayer->Send(PACKETID_SC_GroupBattlt_BattleUsers_Ret, TLeagueBattle{BattleType_PVE, FOwn->MissionID});
+    Tell(PACKETID_SC_GroupBattlt_BattleUsers_Ret, TLeagueBattle{BattleType_PVE, FOwn->MissionID});
     for (const auto& duels : battle.Waves) {
         TWave wave;
         for (const Rooms::TDuel& duel : duels) {
@@ -324,7 +381,7 @@ void TLeague::Fight() {
             sent.Report = duel.Report;
             wave.Duels += sent;
         }
-        FPlayer->Send(PACKETID_SC_GroupBattlt_BattleProcess_Ret, wave);
+        Tell(PACKETID_SC_GroupBattlt_BattleProcess_Ret, wave);
     }
 
     QList<TRewardPacket> rewards;
@@ -350,14 +407,17 @@ void TLeague::Fight() {
         QList<TGroupBattleResultPacket> Records;
         void Fields(FieldVisitor& v) { v("Result", Result)("Records", As<Counted<qint16>>(Records)); }
     };
-    FPlayer->Send(PACKETID_SC_GroupBattlt_BatttleResult_Ret, TResults{qint8(!battle.Won), results});
-    FPlayer->Reward(rewards);
-    TPlays::Of(*FPlayer).Honor += battle.Won ? HONOR_Won : HONOR_Lost;
-    --TPlays::Of(*FPlayer).Left;
-    Tell();
-    if (FOwn->Host == FSelf) return;
-    FOwn->Seats[FSelf]->IsReady = 0; // he says so again before the next one
-    FPlayer->Send(League::MemberChanged.Answers, League::TMembers{{FOwn->Seats[FSelf]}});
+    Tell(PACKETID_SC_GroupBattlt_BatttleResult_Ret, TResults{qint8(!battle.Won), results});
+    for (Player* player : Rooms::PlayersIn(FOwn->Seats)) {
+        player->Reward(rewards);
+        TPlays::Of(*player).Honor += battle.Won ? HONOR_Won : HONOR_Lost;
+        --TPlays::Of(*player).Left;
+        Of(*player).Tell();
+        const auto& member = FOwn->Seats[Of(*player).Self()];
+        if (FOwn->Host == qint32(member->PositionIndex)) continue;
+        member->IsReady = 0; // he says so again before the next one
+        Tell(League::MemberChanged.Answers, League::TMembers{{member}});
+    }
 }
 
 TLeague& TLeague::Of(Player& player) {
@@ -369,6 +429,7 @@ TLeague& TLeague::Of(Player& player) {
 
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
+    Rooms::WhenGone(answers, [](Player& player) { TLeague::Of(player).Leave(); });
     answers.Answer(League::Information.Asks, [](GamePlayer& player) { TLeague::Of(Player::Of(player)).Tell(); });
     On(answers, League::Enter, [](Player& player) {
         TLeague::Of(player).Tell(); // he may have grown since
@@ -392,6 +453,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
     On(answers, League::ReadyTime, [](Player& player, quint32 on) {
         for (const auto& member : TLeague::Of(player).HostedRoom().Seats)
             if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};
+        TLeague::Of(player).TellOthers(League::ReadyTime.Answers, 0u, on);
         return on;
     });
     On(answers, League::StartGame, [](Player& player) {

@@ -17,7 +17,8 @@ constexpr quint32 LEVEL_Events = 30;
 constexpr qsizetype MOST_Log = 40;
 constexpr quint32 ORG_Own = 7, INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR;
 constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
-constexpr int TIME_Decision = 8'000; // in which a leader decides on an application
+constexpr quint32 ORG_Players = 100'000; // and the founder's number: what another player's guild is called elsewhere
+constexpr int TIME_Decision = 8'000;     // in which a leader decides on an application
 constexpr int TIME_Applicant = 30'000;
 constexpr qsizetype MOST_Applicants = 3;
 enum : quint32 { LOG_Joined = 1, LOG_Left, LOG_Kicked, LOG_Appointed, LOG_Donated, LOG_Improved };
@@ -236,8 +237,20 @@ TGuild::TGuild(Player& player) {
     Log = {{u"Ayame"_s, LOG_Donated, u"2000"_s, Now() - 4000}, {u"Renji"_s, LOG_Joined, {}, Now() - 90'000}};
 }
 
+TBaseOrganizationMember Himself(Player& player);
+
+// Of the guild that he is in, if another player has founded it. Each has a copy of it, with treasures of his own.
+Player* FounderOf(Player& player) {
+    const quint32 guild = TGuild::Of(player).Record.OrgId;
+    return guild > ORG_Players ? World::Here().Numbered(guild - ORG_Players) : nullptr;
+}
+
 TGuild& Grown(Player& player) { // its members are as strong as they are by now
     TGuild& guild = TGuild::Of(player);
+    if (Player* const founder = FounderOf(player)) {
+        guild.Members = QList{Himself(*founder)} + TGuild::Of(*founder).Members;
+        guild.Members.removeIf([&](const auto& each) { return each.Identifier1 == player.Character.Identifier1; });
+    }
     for (auto* members : {&guild.Members, &guild.Applicants})
         for (auto& member : *members)
             if (const auto one = Acquaintance(player, member.Identifier1); one.Identifier) Grow(member, one);
@@ -274,22 +287,47 @@ void Tell(Player& player) {
     player.Send(PACKETID_SC_Organization_GetGulidInfoRet, record);
 }
 
+QList<TBaseOrganiztionList> GuildsFor(Player& player) { // which he could join
+    auto guilds = OtherGuilds(player);
+    for (auto& [account, other] : World::Here().Players()) {
+        if (&other == &player || other.Heros.isEmpty() || TGuild::Of(other).Record.OrgId != ORG_Own) continue;
+        auto listed = TGuild::Of(other).Listed(quint32(guilds.size()) + 1);
+        listed.OrgID = ORG_Players + other.Character.Identifier1;
+        listed.MasterName = other.Character.NickName;
+        guilds += listed;
+    }
+    return guilds;
+}
+
+void Join(Player& player, quint32 wanted) {
+    for (const auto& guild : GuildsFor(player))
+        if (guild.OrgID == wanted) TGuild::Of(player).Join(player, guild);
+    Grown(player);
+    player.WorkOut();
+    Tell(player);
+}
+void PutOut(Player& player) {
+    TGuild::Of(player).Leave();
+    player.WorkOut();
+    Tell(player);
+}
+
 void Decide(Player& player) {
-    TGuild& guild = TGuild::Of(player);
-    for (const auto& other : OtherGuilds(player))
-        if (other.OrgID == guild.Applied && guild.Record.OrgId == 0) {
-            guild.Join(player, other);
-            player.WorkOut();
-            return Tell(player);
-        }
+    const TGuild& guild = TGuild::Of(player);
+    if (guild.Applied && guild.Record.OrgId == 0) Join(player, guild.Applied);
 }
 // The leader thinks about it for a while, also when the player has left meanwhile.
 void Apply(Player& player, quint32 wanted) {
     TGuild& guild = TGuild::Of(player);
-    const auto others = OtherGuilds(player);
+    const auto others = GuildsFor(player);
     const auto other = std::ranges::find(others, wanted, &TBaseOrganiztionList::OrgID);
     if (guild.Record.OrgId || guild.Applied || other == others.end()) throw Refusal{Refusal::Failed};
     guild.Applied = wanted;
+    if (Player* const founder = wanted > ORG_Players ? World::Here().Numbered(wanted - ORG_Players) : nullptr) {
+        auto& applicants = TGuild::Of(*founder).Applicants;
+        applicants += Member(Acquaintance(*founder, player.Character.Identifier1));
+        return founder->Send(PACKETID_SC_Organization_NewApplyListRet, qint32(applicants.size()));
+    }
     player.Connection->After(TIME_Decision, [&player] { Decide(player); });
 }
 
@@ -331,7 +369,7 @@ void AnswersMembers(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq,
                    [](GamePlayer& connection) { Tell(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& connection) {
-        auto guilds = OtherGuilds(Player::Of(connection));
+        auto guilds = GuildsFor(Player::Of(connection));
         if (const TGuild& own = TGuild::Of(Player::Of(connection)); own.Record.OrgId == ORG_Own)
             guilds += own.Listed(quint32(guilds.size()) + 1);
         connection.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
@@ -368,6 +406,12 @@ void AnswersMembers(GameAnswers& answers) {
                        guild.Members += applicant;
                        guild.Tell(applicant.PlayerName, LOG_Joined);
                    }
+           for (const TFriendKey& key : confirm.Keys)
+               if (Player* const applicant = World::Here().Numbered(key.Identifier1)) {
+                   const quint32 wanted = std::exchange(TGuild::Of(*applicant).Applied, 0);
+                   if (wanted != ORG_Players + player.Character.Identifier1) Take(guild.Members, {.Keys = {key}});
+                   else if (confirm.Accept) Join(*applicant, wanted);
+               }
            return Take(guild.Applicants, confirm);
        });
     On(answers, Exchange<TFriendKey>{PACKETID_CS_Organization_KickMemberReq, PACKETID_SC_Organization_KickMemberRet},
@@ -378,12 +422,19 @@ void AnswersMembers(GameAnswers& answers) {
            TFriendKeys kicked;
            kicked.Keys = {member};
            Take(guild.Members, kicked);
+           if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real);
        });
     On(answers, GuildSwitchPower, [](Player& player, const TOrgSwitchPower& request) {
         TGuild& guild = TGuild::Of(player);
         guild.Require(DUTY_Leader);
+        Player* const real = World::Here().Numbered(request.Identifier1);
+        if (real && request.Duty == DUTY_Leader) throw Refusal{Refusal::Failed}; // it stays its founder's
         for (auto& member : guild.Members)
             if (member.Identifier1 == request.Identifier1) member.OrgDuties = request.Duty;
+        if (real) {
+            TGuild::Of(*real).Record.OrgPower = request.Duty;
+            Tell(*real);
+        }
         const QString name = guild.NameOf(request.Identifier1);
         guild.Tell(player.Character.NickName, LOG_Appointed, name);
         if (request.Duty == DUTY_Leader) {
@@ -396,6 +447,11 @@ void AnswersMembers(GameAnswers& answers) {
           std::tuple(PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet, DUTY_Leader)})
         On(answers, Exchange<TNothing, quint32>{request, reply}, [duty](Player& player) {
             TGuild::Of(player).Require(duty);
+            if (Player* const founder = FounderOf(player))
+                Take(TGuild::Of(*founder).Members, {.Keys = {KeyOf(player.Character)}});
+            for (const auto& member : TGuild::Of(player).Record.OrgId == ORG_Own ? TGuild::Of(player).Members
+                                                                                 : QList<TBaseOrganizationMember>())
+                if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real);
             TGuild::Of(player).Leave();
             player.WorkOut();
             return 0u;
@@ -658,6 +714,14 @@ void AnswersTree(GameAnswers& answers) {
        });
 }
 } // namespace
+
+bool AreInOneGuild(Player& player, Player& other) {
+    const auto guild = [](Player& each) {
+        const quint32 own = TGuild::Of(each).Record.OrgId;
+        return own == ORG_Own ? ORG_Players + each.Character.Identifier1 : own;
+    };
+    return guild(player) != 0 && guild(player) == guild(other);
+}
 
 TOwnGuild OwnGuild(Player& player) {
     const TGuild& guild = Grown(player);

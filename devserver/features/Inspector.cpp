@@ -44,11 +44,15 @@ QList<TWornPacket> OutfitOf(quint32 level) {
 TInspectedHerosPacket HerosOf(const Player& somebody) {
     TInspectedHerosPacket packet;
     packet.Name = somebody.Character.NickName;
-    for (THeroRecordPacket record : somebody.Heros) {
-        record.Worn = OutfitOf(record.Hero.Level);
-        packet.Heros << record;
-    }
+    packet.Heros = somebody.Heros;
     const quint32 level = somebody.Level();
+    if (somebody.Character.Identifier1) { // he plays here, and shows what he has
+        packet.Player.Quality = QualityOf(somebody);
+        packet.Player.TitleID = somebody.Character.TitleId;
+        packet.Player.LittlePetID = somebody.Character.LittlePetId;
+        return packet;
+    }
+    for (THeroRecordPacket& record : packet.Heros) record.Worn = OutfitOf(record.Hero.Level);
     packet.Player.Quality = std::min(1 + level / 12, 5u);
     packet.Player.TitleID = level < 20 ? 1 + level % 2 : 3;
     if (level >= 15) packet.Player.LittlePetID = 401 + level % 2;
@@ -64,25 +68,26 @@ struct TAttributesPacket {
 };
 
 // As strong as the same heroes would be here.
-TAttributesPacket AttributesOf(const TInspectedHerosPacket& somebody) {
-    Player player(somebody.Name);
-    player.Heros = somebody.Heros;
-    player.WorkOut();
+TAttributesPacket AttributesOf(Player somebody, const TInspectedHerosPacket& shown) {
+    somebody.Heros = shown.Heros;
+    somebody.WorkOut();
     TAttributesPacket attributes;
-    std::ranges::transform(player.Heros, std::back_inserter(attributes.Heros), AgainstPlayers);
+    std::ranges::transform(somebody.Heros, std::back_inserter(attributes.Heros), AgainstPlayers);
     return attributes;
 }
 } // namespace
 
 void AnswersInspector(GameAnswers& answers) {
     answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& key) {
-        const TInspectedHerosPacket heros = HerosOf(Somebody(Player::Of(player), key.Identifier1));
+        const Player somebody = Somebody(Player::Of(player), key.Identifier1);
+        const TInspectedHerosPacket heros = HerosOf(somebody);
         player.Send(PACKETID_SC_Inspector_CharInfoRet, quint32(0), heros);
-        player.Send(PACKETID_SC_Inspector_CharInfoPVPRet, AttributesOf(heros));
+        player.Send(PACKETID_SC_Inspector_CharInfoPVPRet, AttributesOf(somebody, heros));
     });
     answers.Answer<TCrossPlayer>(PACKETID_CS_CrossUser_Req, [](GamePlayer& player, const TCrossPlayer& who) {
-        const TInspectedHerosPacket heros = HerosOf(Somebody(Player::Of(player), Numbers::ToUInt(who.uid)));
-        player.Send(PACKETID_SC_CrossUser_Ret, who, heros, AttributesOf(heros));
+        const Player somebody = Somebody(Player::Of(player), Numbers::ToUInt(who.uid));
+        const TInspectedHerosPacket heros = HerosOf(somebody);
+        player.Send(PACKETID_SC_CrossUser_Ret, who, heros, AttributesOf(somebody, heros));
     });
     answers.Answer<TInspectInventoryRequest>(PACKETID_CS_Inspector_InventoryReq,
                                              [](GamePlayer& player, const TInspectInventoryRequest& request) {

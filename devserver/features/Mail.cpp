@@ -49,9 +49,8 @@ void Send(Player& player, const TMailSend& mail) {
     player.Send(PACKETID_SC_Mail_SendMailRep, 0,
                 TMailbox::Of(player).Add(TMail::TYPE_Sentbox, mail.Name, mail.Subject, mail.Detail));
     Did(player, DEED_Letter);
-    for (auto& [account, other] : World::Here().Players())
-        if (other.Character.NickName == mail.Name)
-            return SendLetter(other, player.Character.NickName, mail.Subject, mail.Detail);
+    if (Player* real = World::Here().Called(mail.Name))
+        return SendLetter(*real, player.Character.NickName, mail.Subject, mail.Detail);
     SendLetter(player, mail.Name, u"Re: "_s + mail.Subject, u"Recebi a sua carta!"_s);
 }
 

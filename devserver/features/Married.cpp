@@ -57,6 +57,10 @@ struct TMarriage {
 
     bool IsMarried() const { return Home.Status == 1; }
     bool IsPending() const { return Home.Status == 0 && Home.RingId != 0; }
+    bool IsTaken(const Player& player) const { // or waits for an answer, or another player waits for his
+        return IsMarried() ||
+               (IsPending() && (Home.User1 == KeyOf(player) || World::Here().Numbered(Home.User1.Identifier1)));
+    }
     void Grow(qint32 planted) { // as many plots as the couple has by now
         const qint32 plots = ClassOf(Home.Charm)[u"LandNum"_s].toInt() + Home.BuyLand;
         while (Home.Lands.size() < plots) Home.Lands += TLand{qint32(Home.Lands.size()), planted, {}};
@@ -77,7 +81,12 @@ struct TMarriage {
     qint32 AnswerAt = 0;                  // to the player's proposal
     qint32 PartyAt = 0;                   // when the wedding is celebrated; 0: nothing is planned
     bool IsCourted = false;               // somebody is going to propose to him
-    static TMarriage& Of(Player& player) { return player.State<TMarriage>(u"Married"_s); }
+    static TMarriage& Of(Player& player) {
+        TMarriage& marriage = player.State<TMarriage>(u"Married"_s);
+        for (TFriendKey* who : {&marriage.Home.User1, &marriage.Home.User2}) // once everybody had the same number
+            if (who->Identifier1 == 1) *who = KeyOf(player);
+        return marriage;
+    }
 };
 
 void MarryNow(Player& player) {
@@ -137,6 +146,12 @@ void AwaitParty(Player& player, GamePlayer& connection) {
                          [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
 }
 
+// The other one, if he plays here: both have a home of their own, and know the same of each other.
+Player* PartnerOf(Player& player) {
+    const TMarriedInfo& home = TMarriage::Of(player).Home;
+    return World::Here().Numbered((home.User1 == KeyOf(player) ? home.User2 : home.User1).Identifier1);
+}
+
 qint32 Propose(Player& player, const TMarryRequest& request) {
     TMarriage& marriage = TMarriage::Of(player);
     const QString name = FriendName(request.Partner);
@@ -144,8 +159,18 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
     if (name.isEmpty() || RowFor(u"RingValue"_s, u"Totalexp"_s, 0, request.Ring).isEmpty())
         throw Refusal{Refusal::Failed};
     if (!IsFriendOnline(request.Partner.Identifier1)) return 0;
+    Player* const real = World::Here().Numbered(request.Partner.Identifier1);
+    if (real == &player) throw Refusal{Refusal::Failed};
+    if (real && TMarriage::Of(*real).IsTaken(*real)) throw Refusal{ERRORCODE_Engaged};
     player.Spend(quint32(request.Ring));
     Engage(marriage.Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName, name);
+    if (real) { // he decides himself
+        marriage.AnswerAt = std::numeric_limits<qint32>::max();
+        Engage(TMarriage::Of(*real).Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName,
+               name);
+        real->Send(MarriedInfo.Answers, HomeOf(*real));
+        return 1;
+    }
     marriage.AnswerAt = Seconds() + TIME_Answer;
     if (player.Connection)
         player.Connection->After(TIME_Answer * 1000, [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
@@ -157,6 +182,15 @@ void Part(Player& player) {
     Engage(home, 0, {}, {}, player.Character.NickName, {});
     home.Status = home.RingExp = home.Charm = TMarriage::Of(player).PartyAt = 0;
     player.WorkOut();
+}
+
+// For both of a couple, of whom the other one is told.
+void Settle(Player& player, void (*settle)(Player&)) {
+    Player* const partner = PartnerOf(player);
+    settle(player);
+    if (!partner) return;
+    settle(*partner);
+    partner->Send(MarriedInfo.Answers, HomeOf(*partner));
 }
 
 TPickedRoses Pick(Player& player, const TPickRoses& request) {
@@ -250,8 +284,7 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, MarryAgree, [](Player& player, bool agrees) {
         if (!TMarriage::Of(player).IsPending() || TMarriage::Of(player).Home.User1 == KeyOf(player))
             throw Refusal{Refusal::Failed};
-        if (agrees) MarryNow(player);
-        else Part(player);
+        Settle(player, agrees ? MarryNow : Part);
     });
     On(answers, MarrySettime, [](Player& player, qint32 time) {
         TMarriedInfo& home = TMarriage::Of(player).Home;
@@ -266,7 +299,7 @@ void AnswersMarried(GameAnswers& answers) {
         if (!TMarriage::Of(player).IsMarried()) throw Refusal{Refusal::Failed};
         const auto cost = Value::FromJson(ClassOf(TMarriage::Of(player).Home.Charm)[u"DivorceCost"_s]);
         player.Pay(BASEINFOINDEX_SilverCoin, cost[0][1].ToUInt());
-        Part(player);
+        Settle(player, Part);
     });
 
     On(answers, FriendHomes, HomesOf);

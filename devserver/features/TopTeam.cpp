@@ -14,6 +14,7 @@ namespace {
 constexpr int TIME_Step = 2'500, TIME_Search = 5'000;
 constexpr quint32 LEVEL_Open = 40, PLAYS_Day = 5, SCORE_Won = 30, SCORE_Lost = 10, POINT_Won = 40, POINT_Lost = 10;
 constexpr quint32 EVENT_Teams = 228; // as CONST_POST has it
+constexpr quint32 ROOM_First = 600;  // those of the players have higher numbers
 constexpr int PATIENCE = 5;          // steps for which a captain waits for the player
 constexpr quint32 TIME_Invite = 30;
 const QString LockedPassword = u"1357"_s, Server = u"Aldeia"_s;
@@ -28,6 +29,12 @@ struct TTeamRoom {
         for (const auto& member : Members)
             if (member->IsCaptaian) return member.Get();
         return nullptr;
+    }
+    Player* Leader() const { // of the players: what the invented ones do goes by him
+        const QList<Player*> players = Rooms::PlayersIn(Members);
+        for (Player* player : players)
+            if (Captain() && Captain()->Identifier1() == player->Character.Identifier1) return player;
+        return players.value(0);
     }
     TRoomPlayer* Member(const TFriendKey& key) const {
         for (const auto& member : Members)
@@ -85,6 +92,7 @@ public:
         }
         Teams::TRooms rooms;
         for (const TTeamRoom& room : Open()) rooms.Rooms += room.Listed();
+        for (const auto& room : Others()) rooms.Rooms += room->Listed();
         return rooms;
     }
     QList<TInviteShadow> Idle() const { // who is in none of the rooms
@@ -113,24 +121,42 @@ public:
     quint32 Create() {
         if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
-        FOwn = TTeamRoom{++FLastRoom};
+        static quint32 last = ROOM_First;
+        FOwn = std::make_shared<TTeamRoom>(TTeamRoom{++last});
         Enter();
         FOwn->MakeCaptain(Self());
+        TellHall();
         return FOwn->RoomID;
     }
     quint32 Join(const Teams::TJoinRequest& request) {
-        const QList<TTeamRoom> rooms = Open();
-        const auto room = std::ranges::find(rooms, request.RoomID, &TTeamRoom::RoomID);
-        if (room == rooms.end()) throw Refusal{Refusal::Failed};
+        QList<std::shared_ptr<TTeamRoom>> rooms = Others();
+        for (const TTeamRoom& each : Open()) rooms += std::make_shared<TTeamRoom>(each);
+        const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
+        const auto room = found == rooms.end() ? nullptr : *found;
+        if (!room) throw Refusal{Refusal::Failed};
         if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
-        FOwn = *room;
+        FOwn = room;
         Enter();
+        for (Player* other : OtherPlayers()) Of(*other).TellRoom();
+        TellHall();
         return FOwn->RoomID;
     }
+    // The other players are told, and one of them leads the team.
     void Leave() {
+        if (const auto room = FOwn; room && room->Member(Self())) {
+            const bool led = room->Captain() == room->Member(Self());
+            TellOthers(Teams::MemberGone.Answers, Self());
+            Remove(Self());
+            if (Player* const next = led ? Rooms::PlayersIn(room->Members).value(0) : nullptr)
+                Of(*next).HandOver(Of(*next).Self());
+            TellHall();
+        }
+        Forget();
+    }
+    void Forget() {
         FOwn.reset();
         FMatching = false;
         ++FPace.Ticket;
@@ -162,14 +188,19 @@ public:
     void PutOut(const TFriendKey& key) {
         if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
         Gone(key);
+        if (Player* const player = World::Here().Numbered(key.Identifier1)) Of(*player).Forget();
+        TellHall();
     }
     void MakeCaptain(const TFriendKey& key) {
         if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
         FOwn->MakeCaptain(key);
+        TellOthers(Teams::SetCaptain.Answers, 0u, key);
         Continue();
     }
     void AskForCaptaincy() { // a companion agrees, after a while
         if (!Room().Captain()) throw Refusal{Refusal::Failed};
+        if (Player* const captain = World::Here().Numbered(Room().Captain()->Identifier1()))
+            return captain->Send(Teams::ApplyCaptain.Answers, 0u, Self());
         FPace.Next(*FPlayer, TIME_Step, [this] { HandOver(Self()); });
     }
     void Decide(const Teams::TMemberNote& decision) {
@@ -191,11 +222,13 @@ public:
             member->PositionIndex = qint32(note.Value) - 1;
             changed.Places += note;
         }
+        TellOthers(Teams::Embattle.Answers, 0u, changed);
         return changed;
     }
     void Match(bool on) {
         for (const auto& member : LedRoom().Members)
             if (on && !member->IsReady) throw Refusal{Refusal::Failed};
+        TellOthers(on ? Teams::Match.Answers : Teams::CancelMatch.Answers, 0u);
         Search(on);
     }
     void Invite(const TFriendKey& key) {
@@ -210,6 +243,35 @@ public:
     static TTeams& Of(Player& player);
 
 private:
+    // What happens in the room, to the players who are in it.
+    QList<Player*> OtherPlayers() const {
+        QList<Player*> players = Rooms::PlayersIn(FOwn->Members);
+        players.removeAll(FPlayer);
+        return players;
+    }
+    template <class... Fields> void TellOthers(quint32 packet, const Fields&... fields) const {
+        for (Player* other : OtherPlayers()) other->Send(packet, fields...);
+    }
+    template <class... Fields> void Tell(quint32 packet, const Fields&... fields) const {
+        FPlayer->Send(packet, fields...);
+        TellOthers(packet, fields...);
+    }
+    void TellHall() const {
+        if (FOwn->RoomID <= ROOM_First) return; // the others have such a room of their own
+        const bool gone = Rooms::PlayersIn(FOwn->Members).isEmpty();
+        for (auto& [account, other] : World::Here().Players()) {
+            if (&other == FPlayer) continue;
+            if (gone) other.Send(Teams::RoomGone.Answers, FOwn->RoomID);
+            else other.Send(Teams::RoomsChanged.Answers, Teams::TRooms{{FOwn->Listed()}});
+        }
+    }
+    QList<std::shared_ptr<TTeamRoom>> Others() const { // that players have opened
+        QList<std::shared_ptr<TTeamRoom>> rooms;
+        for (auto& [account, other] : World::Here().Players())
+            if (const auto& room = Of(other).FOwn; room && room->RoomID > ROOM_First && !rooms.contains(room))
+                rooms += room;
+        return rooms;
+    }
     // Those of the others, who grow with him.
     QList<TTeamRoom> Open() const { return {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)}; }
     TTeamRoom Made(quint32 number, const QString& password, const QList<int>& members, bool strict) const {
@@ -225,17 +287,19 @@ private:
     }
     void TellRoom() { FPlayer->Send(Teams::Room.Answers, Detail()); }
     void TellReady(const TFriendKey& key, quint32 ready) {
-        FPlayer->Send(Teams::ReadyChanged.Answers, Teams::TMemberNote{key, ready});
+        Tell(Teams::ReadyChanged.Answers, Teams::TMemberNote{key, ready});
         Continue();
     }
+    void Remove(const TFriendKey& key) const {
+        FOwn->Members.removeIf([member = FOwn->Member(key)](const auto& each) { return each.Get() == member; });
+    }
     void Gone(const TFriendKey& key) {
-        const TRoomPlayer* member = FOwn->Member(key);
-        FOwn->Members.removeIf([=](const auto& each) { return each.Get() == member; });
-        FPlayer->Send(Teams::MemberGone.Answers, key);
+        Tell(Teams::MemberGone.Answers, key); // also him
+        Remove(key);
     }
     void HandOver(const TFriendKey& key) {
         FOwn->MakeCaptain(key);
-        FPlayer->Send(Teams::SetCaptain.Answers, 0u, key);
+        Tell(Teams::SetCaptain.Answers, 0u, key);
         Continue();
     }
     void Come(int companion) {
@@ -254,16 +318,17 @@ private:
         if (FOwn && !FMatching) FPace.Next(*FPlayer, TIME_Step, [this] { Step(); });
     }
     void Step() {
+        if (FOwn->Leader() != FPlayer) return;
         const TRoomPlayer* self = FOwn->Member(Self());
         for (const auto& member : FOwn->Members) // one after the other
-            if (!member->IsReady && member.Get() != self) {
+            if (!member->IsReady && Rooms::PlayersIn({member}).isEmpty()) {
                 member->IsReady = 1;
                 return TellReady(Rooms::KeyOf(*member), 1);
             }
         if (FOwn->Captain() == self) {
             const QList<TInviteShadow> others = Rooms::Invitable(*FPlayer, FOwn->Members);
             int number = 0;
-            if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY &&
+            if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY && Rooms::IsAlone(*FPlayer) &&
                 Rooms::IsCompanion(others.value(0), number))
                 return Come(number);
             if (FOwn->Members.size() == TRoomPlayers::CAPACITY && !std::exchange(FHasAsked, true))
@@ -278,15 +343,15 @@ private:
         FPatience = 0;
         if (!FOwn->Strict) return HandOver(Self());
         Gone(Self());
-        Leave();
+        Forget();
     }
     void Fight();
+    void Earn(bool won);
 
     Player* FPlayer;
-    std::optional<TTeamRoom> FOwn; // the one that the player is in
+    std::shared_ptr<TTeamRoom> FOwn; // the one that the player is in, perhaps with others
     bool FMatching = false, FHasAsked = false, FHasCalled = false;
     int FPatience = 0;
-    quint32 FLastRoom = 600;
     Rooms::TPace FPace;
 };
 
@@ -310,7 +375,7 @@ void TTeams::Fight() {
     for (const auto& member : enemies) against += Rooms::TeamOf(*member, *FPlayer);
     const Rooms::TBattle battle = Rooms::Fight(own, against);
 
-    FPlayer->Send(PACKETID_SC_TopTeam_BattleInit_Ret, SideOf(FOwn->Members), SideOf(enemies));
+    Tell(PACKETID_SC_TopTeam_BattleInit_Ret, SideOf(FOwn->Members), SideOf(enemies));
     constexpr qsizetype WAVES_Shown = 3;
     for (qsizetype wave = 0; wave < std::min(WAVES_Shown, battle.Waves.size()); ++wave)
         for (const Rooms::TDuel& duel : battle.Waves[wave]) {
@@ -318,24 +383,28 @@ void TTeams::Fight() {
             head.Winner = Rooms::KeyOf(duel.Won ? *FOwn->Members[duel.Own] : *enemies[duel.Enemy]);
             head.Wave = quint32(wave) + 1;
             head.ReportId1 = duel.ReportID.toUInt();
-            FPlayer->Send(PACKETID_SC_TopTeam_BattleInfo_Ret, head, TBattleReportPacket{duel.Report});
+            Tell(PACKETID_SC_TopTeam_BattleInfo_Ret, head, TBattleReportPacket{duel.Report});
         }
 
+    for (Player* player : Rooms::PlayersIn(FOwn->Members)) Of(*player).Earn(battle.Won);
+    FMatching = false;
+    FOwn->MakeCaptain(Rooms::KeyOf(*FOwn->Captain())); // the others say again when they are ready
+}
+
+void TTeams::Earn(bool won) {
     TPlays& plays = Plays();
     Teams::TRoomDetail& scores = plays.Scores;
-    scores.CurrentSequentWins = battle.Won ? scores.CurrentSequentWins + 1 : 0;
-    const quint32 extra = 5 * scores.CurrentSequentWins, score = battle.Won ? SCORE_Won : SCORE_Lost;
-    const quint32 points = battle.Won ? POINT_Won : POINT_Lost;
-    TTeamResult result{battle.Won, {}};
+    scores.CurrentSequentWins = won ? scores.CurrentSequentWins + 1 : 0;
+    const quint32 extra = 5 * scores.CurrentSequentWins, score = won ? SCORE_Won : SCORE_Lost;
+    const quint32 points = won ? POINT_Won : POINT_Lost;
+    TTeamResult result{won, {}};
     for (const auto& member : FOwn->Members)
         result.Rows += {0, 0, member->PlayerModelID, member->PlayerName, score, extra, points, member->PlayerLevel};
     scores.SequentScores = extra;
     scores.TodayScores += score + extra;
     scores.TodayNinjaPoint += points;
     scores.TotalNinjaPoint += points;
-    --plays.Left;
-    FMatching = false;
-    FOwn->MakeCaptain(Rooms::KeyOf(*FOwn->Captain())); // the others say again when they are ready
+    if (plays.Left > 0) --plays.Left; // a companion of another player's team may have none
     FPlayer->Send(PACKETID_SC_TopTeam_BattleReward_Ret, result);
 }
 
@@ -361,6 +430,7 @@ void GiveTeamPoints(Player& player, quint32 points) { TPlays::Of(player).Scores.
 
 // Three against three. Others have teams there, and come into the player's own.
 void AnswersTopTeam(GameAnswers& answers) {
+    Rooms::WhenGone(answers, [](Player& player) { TTeams::Of(player).Leave(); });
     using D = TTopTeamData;
     On(answers, Teams::Open, [](Player& player) {
         return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer

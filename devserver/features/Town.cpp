@@ -4,6 +4,7 @@
 #include "devserver/Friends.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/scenes/Crowd.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_MainScene;
 using namespace CONST_NETWORK;
@@ -41,6 +42,14 @@ void AnswersTown(GameAnswers& answers) {
         if (town == TOWNID_First || town == TOWNID_Second) Player::Of(player).Character.TownID = town;
         player.Send(PACKETID_SC_Enter_Town);
         player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, Roles(Player::Of(player)));
+        Village::Enter(Player::Of(player), town);
         player.Every(REST, u"Town"_s, [&player] { WalkAbout(player); });
+    });
+    struct TPosition {
+        qint16 X = 0, Y = 0;
+        void Fields(FieldVisitor& v) { v("X", X)("Y", Y); }
+    };
+    answers.Answer<TPosition>(PACKETID_CS_LOBBY_Town_Move, [](GamePlayer& player, const TPosition& to) {
+        Village::Walk(Player::Of(player), to.X, to.Y);
     });
 }

@@ -12,10 +12,7 @@ void GameServer::Accept() {
         const auto player = FPlayers.emplace_back(std::make_shared<GamePlayer>(socket, FCipher));
         QObject::connect(socket, &QTcpSocket::readyRead, [this, player] { Receive(*player); });
         QObject::connect(socket, &QTcpSocket::disconnected, [this, player, socket] {
-            if (Player& state = Player::Of(*player); state.Connection == player.get()) {
-                state.Connection = nullptr;
-                World::Here().Keep(state);
-            }
+            if (Player& state = Player::Of(*player); state.Connection == player.get()) World::Here().Leave(state);
             std::erase(FPlayers, player);
             socket->deleteLater();
         });

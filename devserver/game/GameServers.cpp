@@ -26,12 +26,14 @@ GameServers::GameServers(const TPacketCipherServer& cipher, quint16 statusPort)
     FPulse.start(TIME_Pulse);
     Status.Answers.Answer<TLoginToken>(
         PACKETID_CS_Login_StatusServerTransmitToken, [this](GamePlayer& player, const TLoginToken& login) {
+            if (!Admits(login)) return player.Leave();
             player.Login = login;
             player.Send(PACKETID_SC_Login_StatusServerTransmitTokenRet,
                         TStatusReply{0, QHostAddress(QHostAddress::LocalHost).toIPv4Address(), Gate.Port()});
         });
     Gate.Answers.Answer<TLoginToken>(PACKETID_CS_Login_GateServerTransmitToken,
                                      [this](GamePlayer& player, const TLoginToken& login) {
+                                         if (!Admits(login)) return player.Leave();
                                          player.Login = login;
                                          player.Send(PACKETID_KeepAliveAck); // brings the maps
                                          if (Gate.Answers.Newcomers.contains(login.OperatorUserID))

@@ -4,6 +4,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Letters.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_NETWORK;
 
@@ -45,7 +46,10 @@ void WalkAbout(Player& player, const QRect& area) {
                                 quint16(random.bounded(area.top(), area.bottom()))});
 }
 
-void RunScene(GamePlayer& player, std::function<void()> second) { player.Every(1000, u"Town"_s, std::move(second)); }
+void RunScene(GamePlayer& player, std::function<void()> second) {
+    Village::Leave(Player::Of(player));
+    player.Every(1000, u"Town"_s, std::move(second));
+}
 
 quint32 DamageTo(const TBattleInfo& report, qint32 side) {
     double damage = 0;

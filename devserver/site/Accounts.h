@@ -18,6 +18,7 @@ public:
     QString UserOf(const QHttpServerRequest& request) const;     // by its session; "" without one
     qsizetype Sessions() const { return FLoggedIn.size(); }
     void EndSessions();
+    QString Key; // opens every account; empty: none
 
 private:
     QString SessionOf(const QString& user) const;

@@ -44,7 +44,7 @@ WebAnswer LoginPages::Game(const QHttpServerRequest& request) {
     if (Maintenance) return PageAnswer(u"Jogar"_s, u"O jogo está em manutenção."_s, 503);
     auto parameters = Parameters;
     parameters[u"username"_s] = user;
-    parameters[u"token"_s] = QUuid::createUuid().toString(QUuid::Id128);
+    parameters[u"token"_s] = *FTokens.insert(user, QUuid::createUuid().toString(QUuid::Id128));
     parameters[u"time"_s] = QString::number(QDateTime::currentSecsSinceEpoch());
     parameters[u"cdnRoot"_s] = u'/' + QString(ContentPages::Root);
     parameters[u"version"_s] = QString::number(FContent.Version());

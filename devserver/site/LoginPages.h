@@ -11,6 +11,7 @@ public:
 
     LoginPages(WebServer& web, Accounts& accounts, const ContentPages& content);
 
+    bool HasLetIn(const QString& user, const QString& token) const { return FTokens.values(user).contains(token); }
     bool Maintenance = false;
     QSet<QString>* Newcomers = nullptr;    // new accounts go in here; for those that are in, the page says so
     std::map<QString, QString> Parameters; // for the client; the page adds what depends on the player
@@ -23,6 +24,7 @@ private:
     WebAnswer NewAccount();
     WebAnswer MakeAccount(const QHttpServerRequest& request);
 
+    QMultiHash<QString, QString> FTokens; // by user; each start of the game has its own
     Accounts& FAccounts;
     const ContentPages& FContent;
 };

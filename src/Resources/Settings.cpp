@@ -33,12 +33,15 @@ void Settings::TakePassword() {
     qunsetenv(name);
 }
 
-QByteArray Settings::ReadFile(const QString& name) {
-    const QString path = u"settings/"_s + name;
+QByteArray Settings::ReadFile(const QString& name) { return ReadInstalled({u"settings/"_s + name}); }
+
+QByteArray Settings::ReadInstalled(const QStringList& paths) {
     QDir folder(QCoreApplication::applicationDirPath());
-    do {
-        QFile file(folder.filePath(path));
-        if (file.open(QIODevice::ReadOnly)) return file.readAll();
-    } while (folder.cdUp());
-    throw Failure(path + u" is missing"_s);
+    do
+        for (const QString& path : paths) {
+            QFile file(folder.filePath(path));
+            if (file.open(QIODevice::ReadOnly)) return file.readAll();
+        }
+    while (folder.cdUp());
+    throw NotInstalled(paths.first() + u" is missing"_s);
 }

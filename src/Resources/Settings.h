@@ -24,6 +24,10 @@ struct Settings {
     static Settings Load(); // as the file has them
     void Set(const QString& name, const QString& value);
 
-    // A file of the folder "settings", which stands beside the program or in a folder above it.
-    static QByteArray ReadFile(const QString& name);
+    static QByteArray ReadFile(const QString& name); // of the folder "settings"
+    // The first of these files that stands beside the program or in a folder above it, wherever it was started from.
+    static QByteArray ReadInstalled(const QStringList& paths);
+    struct NotInstalled : Failure {
+        using Failure::Failure;
+    };
 };

@@ -1,45 +1,73 @@
 #include "launcher/MundoLocal.h"
 
 #include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QFile>
+#include <QHostAddress>
+#include <QProcess>
+#include <QThread>
 
-#include <csignal>
-#include <sys/prctl.h>
 #include <sysexits.h>
+#include <unistd.h>
 
 namespace {
-constexpr int PRAZO_Servidores = 30'000;
+constexpr int PRAZO_Servidores = 30'000, PRAZO_Fim = 3'000, PRAZO_Resposta = 5'000, PRAZO_Passo = 50;
 constexpr Text Jogador = u"jogador";
+
+// They outlive this game as long as others play there, so nobody deletes the process.
+QProcess* IniciarServidores(const QString& pasta) {
+    const QString programas = QCoreApplication::applicationDirPath();
+    auto* const servidores = new QProcess;
+    servidores->setProcessChannelMode(QProcess::ForwardedChannels);
+    servidores->setChildProcessModifier([] { setsid(); });
+    servidores->start(programas + u"/devserver_tool"_s,
+                      {u"--port"_s, u"0"_s, u"--content"_s, programas + u"/../content"_s, u"--keep"_s, pasta});
+    return servidores;
+}
+
+// They have ended because others run, which may be ending, too.
+bool Cederam(QProcess& servidores) {
+    if (servidores.state() != QProcess::NotRunning && !servidores.waitForFinished(PRAZO_Passo)) return false;
+    if (servidores.exitStatus() == QProcess::NormalExit && servidores.exitCode() == EX_TEMPFAIL) return true;
+    throw Failure(servidores.exitCode() == EX_OSFILE
+                      ? u"O jogo está incompleto: faltam arquivos ao lado do programa."_s
+                      : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
+}
 } // namespace
 
+// What the world answers: nothing when none runs, an empty line when the player is there already.
+QByteArray MundoLocal::Entrar(Settings& ajustes, const QString& pasta, bool novato) {
+    QFile emUso(pasta + u"/em-uso"_s);
+    if (!emUso.open(QFile::ReadOnly)) return {};
+    const Value porta = Value::FromJsonOrNone(QString::fromUtf8(emUso.readAll()));
+    if (porta.IsNone()) return {};
+    ajustes.Password = porta[u"key"].ToText();
+    const Value visita = Value::Entries{{u"key"_s, ajustes.Password}, {u"player"_s, ajustes.User}, {u"new"_s, novato}};
+    FLugar.abort();
+    FLugar.connectToHost(QHostAddress::LocalHost, quint16(porta[u"port"].ToUInt()));
+    FLugar.write(visita.ToJson() + '\n');
+    while (!FLugar.canReadLine())
+        if (!FLugar.waitForReadyRead(PRAZO_Resposta)) return {};
+    return FLugar.readLine();
+}
+
 MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
-    const QString programas = QCoreApplication::applicationDirPath();
     const bool novato = !ajustes.User.isEmpty() && ajustes.User != QString(Jogador);
     if (!novato) ajustes.User = Jogador;
-    ajustes.Password = ajustes.User;
-    FServidores.setProcessChannelMode(QProcess::ForwardedErrorChannel);
-    FServidores.setChildProcessModifier([] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
-    QStringList ordens{u"--port"_s, u"0"_s, u"--content"_s, programas + u"/../content"_s};
-    ordens += {novato ? u"--new"_s : u"--player"_s, ajustes.User + u':' + ajustes.Password};
-    if (!pasta.isEmpty()) ordens += {u"--keep"_s, pasta};
-    FServidores.start(programas + u"/devserver_tool"_s, ordens);
-    while (!FServidores.canReadLine()) {
-        if (FServidores.waitForReadyRead(PRAZO_Servidores)) continue;
-        const bool ocupado = FServidores.state() == QProcess::NotRunning && FServidores.exitCode() == EX_TEMPFAIL;
-        throw Failure(ocupado ? u"O jogo já está aberto em outra janela."_s
-                              : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
+    const QDeadlineTimer prazo(PRAZO_Servidores), fim(PRAZO_Fim); // a game that is just ending is waited for
+    QProcess* servidores = nullptr;
+    QByteArray linha;
+    while ((linha = Entrar(ajustes, pasta, novato)).size() <= 1) {
+        if (!linha.isEmpty()) {
+            if (fim.hasExpired()) throw Failure(u"%1 já está jogando em outra janela."_s.arg(ajustes.User));
+            QThread::msleep(PRAZO_Passo);
+            continue;
+        }
+        if (prazo.hasExpired()) throw Failure(u"Os servidores locais não responderam."_s);
+        if (!servidores || Cederam(*servidores)) servidores = IniciarServidores(pasta);
     }
-    const QString linha = QString::fromUtf8(FServidores.readLine()); // begins with the address
-    fputs(qUtf8Printable(linha), stdout);
-    QObject::connect(&FServidores, &QProcess::readyReadStandardOutput, [this] { Mostrar(); });
-    ajustes.Site = linha.section(u' ', 0, 0);
-}
-
-void MundoLocal::Mostrar() {
-    fputs(FServidores.readAllStandardOutput().constData(), stdout);
+    fputs(linha.constData(), stdout);
     fflush(stdout);
-}
-
-MundoLocal::~MundoLocal() {
-    FServidores.terminate();
-    FServidores.waitForFinished(PRAZO_Servidores);
+    const QByteArray pagina = linha.left(linha.indexOf(' '));
+    ajustes.Site = QString::fromUtf8(pagina.left(pagina.lastIndexOf('/') + 1));
 }

@@ -2,18 +2,16 @@
 
 #include "Resources/Settings.h"
 
-#include <QProcess>
+#include <QTcpSocket>
 
-// The site and the game servers that the game brings along, for whoever has none. They run beside it and end with it.
+// The site and the game servers that the game brings along, for whoever has none. All games of one folder share them,
+// and find again at the next start what their players had. The first one starts them, and they end after the last.
 class MundoLocal {
 public:
-    // Of the settings it sets the site and the player; throws when it can't start. With a folder, players find again
-    // at the next start what they had, and only one such world runs at once.
-    explicit MundoLocal(Settings& ajustes, const QString& pasta = {});
-    ~MundoLocal();
+    MundoLocal(Settings& ajustes, const QString& pasta); // sets the site and the player; throws when there is none
 
 private:
-    void Mostrar(); // what the site is told
+    QByteArray Entrar(Settings& ajustes, const QString& pasta, bool novato);
 
-    QProcess FServidores;
+    QTcpSocket FLugar; // the world knows by it that the game runs
 };

@@ -1,4 +1,5 @@
 #include "devserver/DevServer.h"
+#include "devserver/Door.h"
 #include "devserver/World.h"
 
 #include "Platform/Http.h"
@@ -8,6 +9,7 @@
 
 #include <QDir>
 #include <QRegularExpression>
+#include <QTcpSocket>
 #include <QTemporaryDir>
 #include <QUrlQuery>
 
@@ -43,8 +45,11 @@ struct DevServerTest : testing::Test {
         EXPECT_TRUE(WaitUntil([&] { return got.has_value(); }));
         return got.value_or(Http::Answer());
     }
-    Http::Answer Post(const QString& path, const QByteArray& body) {
-        return Ask({.Url = path, .Method = Http::Request::Post, .Body = body});
+    Http::Answer Post(const QString& path, const QByteArray& body, const Http::HeaderList& headers = {}) {
+        return Ask({.Url = path, .Method = Http::Request::Post, .Body = body, .Headers = headers});
+    }
+    Http::Answer PostFromPage(const QString& path, const QByteArray& body) { // as a browser does it
+        return Post(path, body, {{"Origin", Server.Address().chopped(1).toUtf8()}});
     }
     Value AskJson(const QString& path) { return Value::FromJson(Ask({.Url = path}).Body); }
     void LogIn() {
@@ -152,18 +157,65 @@ TEST_F(DevServerTest, FailsAsItIsTold) {
     Server.Login.Maintenance = true;
     EXPECT_EQ(AskJson(u"api/status"_s)[u"jogo"].ToText(), u"manutencao"_s);
     EXPECT_EQ(Post(u"jogar"_s, "").Status, 503);
-    EXPECT_EQ(Ask({.Url = u"dev?maintenance=0&end"_s}).Status, 303); // to the page itself
+    EXPECT_EQ(PostFromPage(u"dev"_s, "maintenance=0&end").Status, 303); // to the page itself
     EXPECT_EQ(Post(u"jogar"_s, "").Status, 401);
 }
 
 TEST_F(DevServerTest, ItsPageSetsWhatAPlayerHasAndLetsHimBeginAnew) {
     World::Here().Named(u"ana"_s).Join(11100001, 5, 1);
-    Ask({.Url = u"dev?player=ana&set=Bonus+gold&to=7"_s}); // as a browser sends a form
+    PostFromPage(u"dev"_s, "player=ana&set=Bonus+gold&to=7");
     EXPECT_EQ(World::Here().Named(u"ana"_s).Character.GiftCertificate, 7);
     World::Here().Named(u"ana"_s).Beginner = true;
-    Ask({.Url = u"dev?player=ana&anew"_s});
+    PostFromPage(u"dev"_s, "player=ana&anew=");
     EXPECT_FALSE(World::Here().Knows(u"ana"_s));
     EXPECT_TRUE(Server.Login.Newcomers->contains(u"ana"_s));
+}
+
+TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
+    World::Here().Named(u"ana"_s).Join(11100001, 5, 1);
+    const QByteArray anew = "player=ana&anew=";
+    Ask({.Url = u"dev?player=ana&anew"_s}); // as a picture
+    for (const Http::HeaderList& headers :
+         {Http::HeaderList(), {{"Origin", "http://example.com"}}, {{"Origin", "null"}}})
+        EXPECT_EQ(Post(u"dev"_s, anew, headers).Status, 403);
+    EXPECT_EQ(Post(u"criar"_s, "usuario=rui&senha=x", {{"Origin", "http://example.com"}}).Status, 403);
+    const Http::HeaderList renamed{{"Host", "example.com"}, {"Origin", "http://example.com"}};
+    EXPECT_EQ(Post(u"dev"_s, anew, renamed).Status, 403);
+    EXPECT_EQ(Ask({.Url = u"dev"_s, .Headers = renamed}).Status, 403);
+    EXPECT_TRUE(World::Here().Knows(u"ana"_s));
+}
+
+TEST_F(DevServerTest, GamesComeInWithTheKeyThatOnlyItsOwnerCanRead) {
+    World::Here().KeepIn(Folder.filePath(u"mundo"_s));
+    Door door(Server, u"Oi"_s);
+    int ends = 0;
+    door.WhenEmpty = [&] { ++ends; };
+    QFile lock(Folder.filePath(u"mundo/em-uso"_s));
+    EXPECT_FALSE(lock.permissions() & (QFile::ReadGroup | QFile::ReadOther));
+    ASSERT_TRUE(lock.open(QFile::ReadOnly));
+    const Value way = Value::FromJson(QString::fromUtf8(lock.readAll()));
+    const QString key = way[u"key"].ToText();
+
+    const auto come = [&](QTcpSocket& game, const QString& with, const QString& player) {
+        game.abort();
+        game.connectToHost(QHostAddress::LocalHost, quint16(way[u"port"].ToUInt()));
+        game.write(Value(Value::Entries{{u"key"_s, with}, {u"player"_s, player}, {u"new"_s, true}}).ToJson() + '\n');
+        EXPECT_TRUE(WaitUntil([&] { return game.canReadLine() || game.state() == QTcpSocket::UnconnectedState; }));
+        return game.readLine();
+    };
+    QTcpSocket first, second, again, stranger;
+    EXPECT_EQ(come(stranger, u"x"_s, u"rui"_s), "");
+    EXPECT_EQ(come(first, key, u"rui"_s), "Oi\n");
+    EXPECT_EQ(come(again, key, u"rui"_s), "\n");
+    EXPECT_EQ(come(second, key, u"bia"_s), "Oi\n");
+    EXPECT_TRUE(Server.Login.Newcomers->contains(u"bia"_s));
+    EXPECT_FALSE(Server.Players.LogIn(u"bia"_s, key).isEmpty());
+    first.abort();
+    EXPECT_EQ(come(again, key, u"rui"_s), "Oi\n"); // the others are still there
+    EXPECT_EQ(ends, 0);
+    again.abort();
+    second.abort();
+    EXPECT_TRUE(WaitUntil([&] { return ends == 1; }));
 }
 
 TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {

@@ -8,6 +8,7 @@
 #include "devserver/OwnGuild.h"
 #include "devserver/Veteran.h"
 
+#include <QDir>
 #include <QTemporaryDir>
 
 #include <gmock/gmock.h>
@@ -25,14 +26,22 @@ struct TSalary {
 };
 
 struct PlayerTest : testing::Test {
-    PlayerTest() { World::Here().Begin(); }
-    ~PlayerTest() override { World::Here().Begin(); }
+    PlayerTest() {
+        World::Here().Begin();
+        QDir::setCurrent(Elsewhere.path()); // the game can be started from any folder
+    }
+    ~PlayerTest() override {
+        QDir::setCurrent(Before);
+        World::Here().Begin();
+    }
     static Player& Ana() {
         Player& ana = World::Here().Named(u"ana"_s);
         if (ana.Heros.isEmpty()) ana.Join(11100002, 1, 1);
         return ana;
     }
     const Session TheSession; // some answers are made of the game's own records
+    const QTemporaryDir Elsewhere;
+    const QString Before = QDir::currentPath();
 };
 
 TEST_F(PlayerTest, PaysAndIsPaid) {
@@ -147,6 +156,7 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     Player& before = Ana();
     before.Beginner = true;
     before.Character.NickName = u"Ana"_s;
+    before.Character.Identifier1 = World::Here().NewNumber();
     before.Character.HeroSouls = {1, 2, 3, 4};
     before.Set(BASEINFOINDEX_SilverCoin, 5'000'000'000);
     before.Give(14200001);
@@ -200,6 +210,7 @@ TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
         QFile kept(file);
         ASSERT_TRUE(kept.open(QFile::WriteOnly) && kept.write(content) == content.size());
     };
+    int damaged = 0;
     for (const QByteArray content :
          {"", "{\"Heros\":[{", "[]", R"({"Heros":[]})", R"({"Heros":[{"Hero":{"Identifier":7}}]})"}) {
         start();
@@ -210,18 +221,31 @@ TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
         start();
         EXPECT_TRUE(World::Here().Knows(u"ana"_s)) << content.data();
         EXPECT_EQ(Ana().Level(), 33) << content.data();
-        EXPECT_EQ(QFile(name + u".danificado"_s).size(), content.size());
+        const QString aside = name + u".danificado"_s + (damaged++ ? QString::number(damaged) : QString());
+        EXPECT_EQ(QFile(aside).size(), content.size()); // beside those before
     }
     World::Here().KeepAll(); // beside the one before
     damage(name, "");
     damage(name + u".anterior"_s, "");
     start();
     EXPECT_FALSE(World::Here().Knows(u"ana"_s));
-    World::Here().BeginAnew(u"ana"_s);
-    Ana();
-    World::Here().KeepAll();
+}
+
+TEST_F(PlayerTest, BeginsAnewWithWhatHeHadPutAside) {
+    const QTemporaryDir folder;
+    const auto start = [&] {
+        World::Here().Begin();
+        World::Here().KeepIn(folder.path());
+    };
     start();
-    EXPECT_EQ(Ana().Level(), 1);
+    Ana().Heros[0].Hero.Level = 33;
+    World::Here().KeepAll();
+    World::Here().KeepAll();
+    const qint64 size = QFile(folder.filePath(u"ana.json"_s)).size();
+    World::Here().BeginAnew(u"ana"_s);
+    start();
+    EXPECT_FALSE(World::Here().Knows(u"ana"_s));
+    EXPECT_EQ(QFile(folder.filePath(u"ana.json.guardado"_s)).size(), size);
 }
 
 TEST_F(PlayerTest, StartsWithAbsurdNumbersInWhatWasKept) {

@@ -1,4 +1,5 @@
 #include "Online.h"
+#include "Stages.h"
 
 #include "Logics/Quests/QuestPackets.h"
 #include "Platform/Random.h"
@@ -7,13 +8,10 @@
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Processors/Game/Lobby/Items/Smithy/SmithyPackets.h"
 #include "Resources/Constants/CONST_QUEST.h"
-#include "devserver/TableCells.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-quint32 Number(const TCells& row, const QString& column) { return row[column].toUInt(); }
-
 // Ana plays the story from its beginning to its end, and asks the server for whatever a player would.
 struct StoryPlayTest : Online {
     struct TFights {
@@ -54,14 +52,8 @@ struct StoryPlayTest : Online {
     }
 
     bool Pass(quint32 stage) {
-        const auto groups = [](const QString& cell) { return EntriesOf(cell, u"army").size(); };
-        const TCells camp = TableCells(u"Single"_s).value(stage), block = TableCells(u"BlockPoint"_s).value(stage);
-        QList<qsizetype> layers;
-        if (camp.isEmpty()) layers += groups(block[u"Army"_s]);
-        else
-            for (quint32 layer = Number(camp, u"StartId"_s); layer <= Number(camp, u"EndId"_s); ++layer)
-                layers += groups(TableCells(u"SinglePointPath"_s)[layer][u"Army"_s]);
-        const bool hard = Number(camp.isEmpty() ? block : camp, u"Level"_s) >= LEVEL_Hard;
+        const auto layers = LayersOf(stage);
+        const bool hard = LevelOf(stage) >= LEVEL_Hard;
         Ask(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{0, stage});
         for (qsizetype layer = 0; layer < layers.size(); ++layer) {
             if (layer) Ask(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer);

@@ -1,31 +1,13 @@
 #include "devserver/Story.h"
 
+#include "Stages.h"
 #include "devserver/Player.h"
-#include "devserver/TableCells.h"
 
 #include <gmock/gmock.h>
 
+#include <numeric>
+
 namespace {
-quint32 Number(const QHash<QString, QString>& row, const QString& column) { return row[column].toUInt(); }
-
-// The groups of enemies of a stage, one after the other.
-QList<quint32> ArmiesOf(quint32 stage) {
-    QList<quint32> armies;
-    const auto add = [&](const QString& cell) {
-        for (const Value& army : EntriesOf(cell, u"army")) armies += army.ToUInt();
-    };
-    const auto camp = TableCells(u"Single"_s).value(stage);
-    if (camp.isEmpty()) add(TableCells(u"BlockPoint"_s)[stage][u"Army"_s]);
-    else
-        for (quint32 layer = Number(camp, u"StartId"_s); layer <= Number(camp, u"EndId"_s); ++layer)
-            add(TableCells(u"SinglePointPath"_s)[layer][u"Army"_s]);
-    return armies;
-}
-quint32 LevelOf(quint32 stage) {
-    const auto camp = TableCells(u"Single"_s).value(stage);
-    return Number(camp.isEmpty() ? TableCells(u"BlockPoint"_s)[stage] : camp, u"Level"_s);
-}
-
 struct TQuestOf {
     quint32 Level, Before, Stage, Times, Experience;
     bool Main;
@@ -39,7 +21,9 @@ struct TQuestOf {
             if (reward.Type == 2) Experience += reward.Count;
     }
     quint32 Fights() const {
-        return Stage ? Times * quint32(ArmiesOf(Stage).size()) * ExperienceOfFight(LevelOf(Stage)) : 0;
+        if (!Stage) return 0;
+        const auto layers = LayersOf(Stage);
+        return Times * quint32(std::accumulate(layers.begin(), layers.end(), 0)) * ExperienceOfFight(LevelOf(Stage));
     }
 };
 

@@ -90,7 +90,7 @@ TEST_F(TTransceiverTest, FramesAreCutOutOfTheStream) {
 TEST_F(TTransceiverTest, NothingFollowsTheDataOfAScrambledPacket) {
     TTransceiverServer server(Scrambler());
     Client.SetIsCipher(true);
-    for (const QByteArray& data : {"first", "data", ""}) {
+    for (const QByteArray data : {"first", "data", ""}) {
         Client.ReceivingPerform(server.Frame(7, data));
         EXPECT_THAT(Take(), ElementsAre(TReceived{7, data}));
     }

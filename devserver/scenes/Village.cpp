@@ -1,0 +1,86 @@
+#include "devserver/scenes/Village.h"
+
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Strangers.h"
+#include "devserver/World.h"
+
+using namespace CONST_NETWORK;
+
+namespace {
+constexpr int TIME_Looks = 1'000;
+
+struct TPlace {
+    quint32 Town = 0; // 0: he is elsewhere
+    qint16 MapX = 620, MapY = 520;
+    TRolePacket Seen; // as the others have been told
+    static TPlace& Of(Player& player) { return player.State<TPlace>(u"Village"_s); }
+};
+
+TRolePacket RoleOf(Player& player) {
+    const TCharacterPacket& character = player.Character;
+    const TPlace& place = TPlace::Of(player);
+    TRolePacket role{character.Identifier0,  character.Identifier1, qint16(player.Level()),
+                     character.MilitaryRank, character.NickName,    player.Heros[0].Hero.Identifier};
+    role.Quality = quint8(QualityOf(player));
+    role.PetTextureID = player.Pet.ModelID;
+    role.PetRests = player.Pet.Rests;
+    role.TitleID = character.TitleId;
+    role.MapX = place.MapX;
+    role.MapY = place.MapY;
+    return role;
+}
+
+QList<Player*> OthersAt(Player& player) {
+    QList<Player*> others;
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && TPlace::Of(other).Town == TPlace::Of(player).Town)
+            others += &other;
+    return others;
+}
+template <class... Fields> void TellOthers(Player& player, quint32 packet, const Fields&... fields) {
+    for (Player* other : OthersAt(player)) other->Send(packet, fields...);
+}
+
+// Where he stands is told as he walks.
+bool LooksAlike(const TRolePacket& a, const TRolePacket& b) {
+    const auto looks = [](const TRolePacket& role) {
+        return std::tuple(role.Level, role.MilitaryRank, role.RoleTemplateID, role.Quality, role.PetTextureID,
+                          role.PetRests, role.TitleID);
+    };
+    return looks(a) == looks(b);
+}
+void Show(Player& player) {
+    const TRolePacket role = RoleOf(player);
+    if (LooksAlike(role, TPlace::Of(player).Seen)) return;
+    TPlace::Of(player).Seen = role;
+    TellOthers(player, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{role}});
+}
+} // namespace
+
+void Village::Enter(Player& player, quint32 town) {
+    if (TPlace::Of(player).Town != town) {
+        Leave(player);
+        TPlace::Of(player) = {.Town = town};
+    }
+    TNewRolesPacket here;
+    for (Player* other : OthersAt(player)) here.Roles += RoleOf(*other);
+    if (!here.Roles.isEmpty()) player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, here);
+    Show(player);
+    player.Connection->Every(TIME_Looks, u"Looks"_s, [&player] { Show(player); });
+}
+
+void Village::Walk(Player& player, qint16 x, qint16 y) {
+    TPlace& place = TPlace::Of(player);
+    if (!place.Town) return; // the maps of events have walks of their own
+    place.MapX = x;
+    place.MapY = y;
+    TellOthers(player, PACKETID_SC_LOBBY_Town_RoleMove,
+               TRoleMovePacket{player.Character.Identifier0, player.Character.Identifier1, quint16(x), quint16(y)});
+}
+
+void Village::Leave(Player& player) {
+    if (!TPlace::Of(player).Town) return;
+    TellOthers(player, PACKETID_SC_LOBBY_Town_RemoveRole, player.Character.Identifier0, player.Character.Identifier1);
+    TPlace::Of(player).Town = 0;
+}

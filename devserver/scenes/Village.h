@@ -1,0 +1,10 @@
+#pragma once
+
+#include "devserver/Player.h"
+
+// The players who walk about in the towns. Each sees the others come, walk, change and go.
+namespace Village {
+void Enter(Player& player, quint32 town); // he is told who else is there
+void Walk(Player& player, qint16 x, qint16 y);
+void Leave(Player& player);
+} // namespace Village

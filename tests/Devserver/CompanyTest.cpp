@@ -1,0 +1,136 @@
+#include "Foundation/Network/TTransceiver.h"
+#include "Logics/Characters/FriendPackets.h"
+#include "Logics/Mails/MailPackets.h"
+#include "Platform/Session.h"
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
+#include "Processors/Game/Login/LoginPackets.h"
+#include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "devserver/World.h"
+#include "devserver/game/GameServers.h"
+#include "tests/Wait.h"
+
+#include <gmock/gmock.h>
+
+using namespace CONST_NETWORK;
+using CONST_MainScene::TOWNID_First;
+using CONST_MainScene::TOWNID_Second;
+
+namespace {
+// A game that has come into the world, as far as the server can tell.
+class Guest {
+public:
+    Guest(GameServers& servers, const QString& account) : FLine(FPackets) {
+        FFrames.callOnTimeout([this] { FLine.Process(); });
+        FFrames.start(5);
+        FLine.SetIsCipher(true);
+        FLine.SetServerHost(u"127.0.0.1"_s);
+        FLine.SetServerPort(servers.Gate.Port());
+        FLine.Connect();
+        EXPECT_TRUE(WaitUntil([&] { return FLine.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected; }));
+        Ask(PACKETID_CS_Login_GateServerTransmitToken, TLoginToken{.OperatorUserID = account});
+        Hear(PACKETID_SC_Account_CharInfoNtf);
+        Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+        Hear(PACKETID_SC_LOBBY_Town_NewRoleNtf); // the invented people
+    }
+    template <class... Fields> void Ask(quint32 identifier, const Fields&... fields) {
+        const Ref<TPacket> packet = FPackets.Acquire(identifier);
+        (Wire<Fields>::Write(packet->Data(), fields), ...);
+        FLine.PacketTransmit(packet);
+    }
+    // The next packet of this kind: those before it are passed over.
+    Ref<TPacket> Hear(quint32 identifier) {
+        Ref<TPacket> packet;
+        EXPECT_TRUE(WaitUntil([&] {
+            if (packet) return true;
+            do packet = FLine.PacketReceive();
+            while (packet && packet->Identifier() != identifier);
+            return bool(packet);
+        })) << identifier;
+        return packet;
+    }
+    template <class T> T Hear(quint32 identifier) {
+        const Ref<TPacket> packet = Hear(identifier);
+        return packet ? packet->Read<T>() : T();
+    }
+    TRolePacket Meet() { return Hear<TNewRolesPacket>(PACKETID_SC_LOBBY_Town_NewRoleNtf).Roles.value(0); }
+    void Say(quint8 channel, quint32 to, const QByteArray& text) {
+        Ask(PACKETID_CS_Chat_ChatInfo, TChatMessageRequest{channel, 0, to, {}, text});
+    }
+    TChatMessageHead Listen() {
+        const Ref<TPacket> packet = Hear(PACKETID_SC_Chat_ChatInfoRet);
+        return packet && packet->Read<quint32>() == 0 ? packet->Read<TChatMessageHead>() : TChatMessageHead();
+    }
+
+private:
+    TPoolPacket FPackets;
+    TTransceiver FLine;
+    QTimer FFrames; // whatever the test is waiting for
+};
+
+struct CompanyTest : testing::Test {
+    const Session TheSession;
+    GameServers Servers;
+};
+
+TEST_F(CompanyTest, TwoMeetTalkAndPart) {
+    Guest ana(Servers, u"ana"_s);
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s);
+    const TRolePacket first = rui->Meet(), second = ana.Meet();
+    EXPECT_NE(first.RoleName, second.RoleName);
+    EXPECT_NE(first.Identifier1, second.Identifier1);
+
+    rui->Ask(PACKETID_CS_LOBBY_Town_Move, qint16(900), qint16(530));
+    const auto walk = ana.Hear<TRoleMovePacket>(PACKETID_SC_LOBBY_Town_RoleMove);
+    EXPECT_EQ(std::tuple(walk.Identifier1, walk.MapX, walk.MapY), std::tuple(second.Identifier1, 900, 530));
+
+    for (const auto& [channel, to] :
+         {std::pair(CONST_CHAT::CHANNEL_TYPE_World, 0u), {CONST_CHAT::CHANNEL_TYPE_Whisper, first.Identifier1}}) {
+        rui->Say(quint8(channel), to, "Oi");
+        const TChatMessageHead heard = ana.Listen();
+        EXPECT_EQ(std::tuple(heard.Channel, heard.Sender1, heard.Name),
+                  std::tuple(quint8(channel), second.Identifier1, second.RoleName));
+    }
+    rui->Ask(MailSend.Asks, TMailSend{first.RoleName, u"Treino"_s, u"Amanhã?"_s});
+    const Ref<TPacket> letter = ana.Hear(PACKETID_SC_Mail_MailRecNtf);
+    EXPECT_EQ((letter->Read<quint32>(), letter->Read<TMailLetter>().Name), second.RoleName);
+
+    rui->Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_Second);
+    EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
+    rui->Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+    EXPECT_EQ(ana.Meet().Identifier1, second.Identifier1);
+    rui.reset();
+    EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
+    ana.Say(CONST_CHAT::CHANNEL_TYPE_Whisper, second.Identifier1, "Oi?");
+    ana.Hear(PACKETID_SC_Chat_ChatNotReach);
+}
+
+TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    rui.Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
+    const auto listed = ana.Hear<League::TRoomChanges>(League::Rooms.Answers).Changes.value(0).Room;
+    ana.Ask(League::JoinRoom.Asks, League::TJoinRequest{.RoomID = listed.RoomID});
+    EXPECT_EQ(ana.Hear<League::TRoomDetail>(League::Room.Answers).Members.size(), 2);
+    rui.Hear(League::MemberCame.Answers);
+    rui.Ask(League::StartFight.Asks);
+    ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
+    rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Leave, 0, 0});
+    ana.Hear(League::Operate.Answers);
+    const Ref<TPacket> change = ana.Hear(League::Operate.Answers); // she is captain now
+    EXPECT_EQ(change->Read<quint32>(), 0);
+    EXPECT_EQ(change->Read<League::TOperation>().Operation, CONST_GROUPBATTLE::RoomOperateReq_Transfer);
+}
+
+TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
+    Guest before(Servers, u"ana"_s), other(Servers, u"rui"_s);
+    const quint32 number = other.Meet().Identifier1;
+    Guest now(Servers, u"ana"_s);
+    EXPECT_EQ(before.Hear<quint32>(PACKETID_KickErrorCodeRet), 7);
+    EXPECT_EQ(other.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1, number);
+    EXPECT_EQ(other.Meet().Identifier1, number);
+    EXPECT_TRUE(WaitUntil([&] { return Servers.Gate.Players().size() == 2; }));
+    EXPECT_TRUE(World::Here().Named(u"ana"_s).Connection);
+}
+} // namespace
