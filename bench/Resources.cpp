@@ -90,7 +90,10 @@ void DecodeATexture(benchmark::State& state) {
     ByteBuffer image;
     image.SetLittleEndian(true);
     WriteFields(image, Pictures());
-    for (auto _ : state) benchmark::DoNotOptimize(SPakDecoder->Decode(image.Bytes(), 1));
+    for (auto _ : state) {
+        TPakDecoder::TPictures known;
+        benchmark::DoNotOptimize(SPakDecoder->Decode(image.Bytes(), 1, known));
+    }
 }
 BENCHMARK(DecodeATexture)->Unit(benchmark::kMillisecond);
 

@@ -26,7 +26,7 @@ endfunction()
 # neighbouring folders are compiled as one: what a first build wants, while daily work is quicker with single ones.
 # Where a new name meets another's, `build_release` (prepare.sh) puts the group on a list of the build's own, and its
 # sources are compiled one by one. A group ends with the folder above, so that a new folder moves only its neighbours.
-# The features of the local server, which are one source each, are joined with those of the same first letter.
+# The many sources of one folder, as the tests and the local server's features, are joined with those of the same letter.
 if(EXISTS ${CMAKE_BINARY_DIR}/apart.txt)
     file(STRINGS ${CMAKE_BINARY_DIR}/apart.txt APART_HERE)
 endif()
@@ -57,8 +57,10 @@ function(join_folders TARGET)
                 set(LAST ${FOLDER})
                 set(LAST_PARENT ${PARENT})
             endif()
-            if(FOLDER STREQUAL devserver/features)
-                string(REGEX REPLACE ".*/(.)[^/]*$" "devserver_features_\\1" GROUP ${SOURCE})
+            if(FOLDER MATCHES "^(devserver/features|tests/.*)$")
+                get_filename_component(NAME ${SOURCE} NAME)
+                string(REGEX REPLACE "^(TProcessor|T)?(Window)?([A-Z]).*" "\\3" LETTER ${NAME})
+                string(MAKE_C_IDENTIFIER "${FOLDER}_${LETTER}" GROUP)
             endif()
             if(NOT GROUP IN_LIST APART_HERE)
                 set_source_files_properties(${SOURCE} PROPERTIES UNITY_GROUP ${GROUP})
@@ -183,7 +185,8 @@ use_common(TestSupport)
 # Without a tier of its own: the first list of features that the linker meets is the one that counts.
 target_link_libraries(TestSupport PUBLIC GTest::gmock GTest::gtest)
 target_include_directories(TestSupport PUBLIC tests)
-target_compile_options(TestSupport INTERFACE -include ${CMAKE_SOURCE_DIR}/tests/Printing.h)
+target_compile_options(TestSupport INTERFACE -include ${CMAKE_SOURCE_DIR}/tests/Printing.h
+    $<$<BOOL:${UNITY}>:-Wno-subobject-linkage>) # joined, all that is in an unnamed namespace looks included
 file(GLOB TEST_FOLDERS CONFIGURE_DEPENDS LIST_DIRECTORIES true tests/*)
 foreach(FOLDER ${TEST_FOLDERS})
     if(NOT IS_DIRECTORY ${FOLDER})
@@ -197,6 +200,7 @@ foreach(FOLDER ${TEST_FOLDERS})
     set(TESTS ${SOURCES})
     add_executable(test_${NAME} EXCLUDE_FROM_ALL ${SOURCES})
     use_common(test_${NAME})
+    join_folders(test_${NAME})
     if(NAME IN_LIST TIER_Platform)
         set(TIER Platform)
     elseif(NAME IN_LIST TIER_Core)

@@ -23,15 +23,18 @@ configure() { # check
     [ -f "build/$1/build.ninja" ] || cmake -S . -B "build/$1" -G Ninja -DCMAKE_BUILD_TYPE="$1" > /dev/null
 }
 
-# What people play, its folders compiled as one source each. Those that can't be are built again, source by source.
-build_release() { # TARGET...
-    local dir=build/release log=build/release.log run=(cmake --build build/release -j "${JOBS:-$(nproc)}" --target "$@")
-    [ -f "$dir/build.ninja" ] || cmake -S . -B "$dir" -G Ninja -DCMAKE_BUILD_TYPE=release -DUNITY=ON > /dev/null
+# The folders compiled as one source each. Those that can't be are built again, source by source.
+build_joined() { # release or check, the folder below build/, TARGET...
+    local dir=build/$2 log=build/$2.log
+    [ -f "$dir/build.ninja" ] || cmake -S . -B "$dir" -G Ninja -DCMAKE_BUILD_TYPE="$1" -DUNITY=ON > /dev/null
+    shift 2
+    local run=(cmake --build "$dir" -j "${JOBS:-$(nproc)}" --target "$@")
     "${run[@]}" -- -k 0 2>&1 | tee "$log" | { grep --line-buffered '^\[' || true; } && return
     sed -nE 's/^FAILED:.*\/unity_(.*)_cxx\.cxx\.o.*/\1/p' "$log" >> "$dir/apart.txt"
     cmake "$dir" > /dev/null
     "${run[@]}"
 }
+build_release() { build_joined release release "$@"; } # what people play
 
 export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-$PWD/build/run} # Qt complains without one
 mkdir -p build

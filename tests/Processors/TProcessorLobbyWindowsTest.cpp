@@ -14,7 +14,7 @@ struct TShop : TProcessorLobbyWindows {
     QList<qint32> Bought;
 };
 
-struct TBroken : TProcessorLobbyWindows {
+struct TBrokenWindow : TProcessorLobbyWindows {
     void SkinDispatch(const Skin& skin) override { skin.Clip(u"MC_None"_s); }
     void Construct(TUIComponent* parent, TLobbyParameters* parameters) {
         TProcessorLobbyWindows::Construct(parent, parameters);
@@ -62,7 +62,7 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
 }
 
 TEST_F(TProcessorLobbyWindowsTest, OneThatCannotBeBuiltLetsGoOfTheLobby) {
-    const auto window = Create<TBroken>(Root.Get(), Parameters.Get());
+    const auto window = Create<TBrokenWindow>(Root.Get(), Parameters.Get());
     window->OnClose = [&](auto* sender) {
         sender->Unmount();
         ++Closed;

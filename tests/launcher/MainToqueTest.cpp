@@ -4,8 +4,8 @@
 #include "Processors/Game/Lobby/Shell/Chat/THyperEditor.h"
 
 namespace {
-struct Telefone : Device::Machine {
-    explicit Telefone(QStringList& notas) : Notas(notas) {}
+struct TelefoneComTeclado : Device::Machine {
+    explicit TelefoneComTeclado(QStringList& notas) : Notas(notas) {}
     bool HasTouchScreen() const override { return true; }
     bool HasSoftKeyboard() const override { return true; }
     void ShowSoftKeyboard(const Keyboard& teclado) override {
@@ -17,7 +17,7 @@ struct Telefone : Device::Machine {
 
 struct MainToqueTest : Launcher {
     MainToqueTest() {
-        Device::Use(std::make_unique<Telefone>(Teclado));
+        Device::Use(std::make_unique<TelefoneComTeclado>(Teclado));
         Device::SetPointsWithFinger(true);
         Iniciar();
         Entrar();
