@@ -7,7 +7,7 @@
 using namespace CONST_FRESHGUIDE;
 
 namespace {
-Value GoalOf(quint32 quest) { // a stage, and how often it is to be won
+Value GoalOf(quint32 quest) { // a stage, and how many times it is to be won
     return EntriesOf(TableCells(u"Task"_s)[quest][u"Complete"_s], u"task").value(0);
 }
 } // namespace

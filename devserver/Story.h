@@ -14,7 +14,7 @@ struct Story {
     static Story& Of(const GamePlayer& player);
 
     QSet<quint32> Accepted, Finished; // quests
-    QHash<quint32, qint32> Wins;      // of the quests that ask for a stage: how often it was won since
+    QHash<quint32, qint32> Wins;      // of the quests that ask for a stage: how many times it was won since
     QString Guide = u"0"_s;           // the progress of the new player's guide
 
     void Won(quint32 stage, qint32 times = 1);

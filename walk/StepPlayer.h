@@ -88,7 +88,7 @@ private:
         Value Kept;                          // what he had for all that he has paid until then
         QString Before;                      // the press before the last one
         QStringList Paid;                    // what leads to a purchase, which is made until it is refused
-        int Times = 0, Unpaid = 0;           // how often, and the presses since the last time
+        int Times = 0, Unpaid = 0;           // how many times, and the presses since the last time
     } FBuying;
     bool FBuys = false, FMidnight = false;
     QStringList FReadThen; // by the step "read"

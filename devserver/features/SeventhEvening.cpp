@@ -18,7 +18,7 @@ constexpr qsizetype LINES_Log = 30;
 
 struct TGoods {
     quint32 Article, Quantity;
-    qint32 Cost, Limit; // magpies, and how often
+    qint32 Cost, Limit; // magpies, and how many times
 };
 constexpr TGoods SHOP[] = {{14100061, 10, 10, 20}, {14100062, 10, 25, 10}, {14100063, 10, 60, 10},
                            {14100006, 1, 30, 5},   {14110003, 1, 80, 3},   {14100004, 1, 200, 1}};
@@ -27,7 +27,7 @@ struct TFeast {
     qint32 Free = FREE_Day, Hearts = 0, Bridge = 0, Points = 0, Magpie = 0;
     qint32 Box = TBaseActivity::STATUS_CANNOTGET;
     bool FoundHearts = false, FoundFree = false; // he has a great prize
-    QList<qint32> Exchanged;                     // how often, for each of SHOP
+    QList<qint32> Exchanged;                     // how many times, for each of SHOP
     QList<TSeventhEveningFound> Log;             // the last one first
     void NewDay() {
         Free = FREE_Day;

@@ -22,7 +22,6 @@ public:
     qsizetype Position() const { return FPosition; }
     void SetPosition(qsizetype position) { FPosition = std::max<qsizetype>(position, 0); }
     qsizetype BytesAvailable() const { return std::max<qsizetype>(FBytes.size() - FPosition, 0); }
-    bool LittleEndian() const { return FLittleEndian; }
     void SetLittleEndian(bool little) { FLittleEndian = little; }
     void Clear();
 

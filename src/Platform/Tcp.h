@@ -20,7 +20,6 @@ public:
     std::function<void()> OnIOError;
     std::function<void()> OnSecurityError;
 
-    qint64 ConnectTimeout() const { return FConnectTimeout; }
     void SetConnectTimeout(qint64 milliseconds) { FConnectTimeout = milliseconds; }
 
     void Connect(const QString& host, qint32 port); // closes what was open

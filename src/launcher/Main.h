@@ -129,7 +129,7 @@ private:
     std::unique_ptr<Owner> FPedido; // of the login or game-page request under way, and of its deadline
     QString FCookie;
     Textos FParametros;
-    int FTentativas = 0; // how often the game page is still asked again
+    int FTentativas = 0; // how many times the game page is still asked again
 
     // The client.
     Textos FVersoes, FTamanhos; // by the content's paths

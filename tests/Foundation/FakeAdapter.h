@@ -9,7 +9,7 @@ public:
     using ILoaderAdapter::TransferFailed;
     using ILoaderAdapter::TransferProgress;
 
-    int Begun = 0; // how often
+    int Begun = 0; // how many times
 
 protected:
     void TransferBegin(const QString&) override { ++Begun; }

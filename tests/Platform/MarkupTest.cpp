@@ -50,18 +50,8 @@ TEST(Markup, ShowsItsWordsWhateverTheTags) {
     }
 }
 
-TEST(Markup, IsWrittenSoThatItReadsBack) {
+TEST(Markup, ReadsBackWhatWasEscaped) {
     const QString text = u"<Ana> & \"Zé\"\n\nfim 'x'\n"_s;
     EXPECT_EQ(Markup::Parse(u"<b>"_s + Markup::Escaped(text) + u"</b>"_s).Text, text);
-
-    TextRuns runs;
-    runs.Apply({.Font = u"d'Or"_s, .Size = 14, .Color = QColor(Qt::red), .Align = TextFormat::Centre}, 0, 12);
-    runs.Apply({.Bold = true, .Underline = true, .Link = u"a'b"_s}, 6, 17);
-    const QString marked = Markup::Write(text, runs);
-    const auto again = Markup::Parse(marked);
-    EXPECT_EQ(again.Text, text);
-    EXPECT_EQ(Described(again.Runs), u"0-6 d'Or 14 #ff0000 align1, 6-12 d'Or 14 #ff0000 b u align1 ->a'b, "
-                                     "14-17 b u ->a'b"_s);
-    EXPECT_EQ(Markup::Write(again.Text, again.Runs), marked);
 }
 } // namespace

@@ -26,7 +26,7 @@ struct TProcessorGodEquipTest : EquipmentWindow {
 TEST_F(TProcessorGodEquipTest, SoldOnceForTheExactPrice) {
     EXPECT_TRUE(SLogicsCore->SignalRetrieve(CONST_SIGNAL::SIGNALDESTINATION_COMMON_GodEquip_Req));
     EXPECT_TRUE(Part("MC_Slot_5").Visible());
-    Click("MC_SpecialPrice/BTN_BecomeVIP"); // it isn't known yet how often he has bought it
+    Click("MC_SpecialPrice/BTN_BecomeVIP"); // it isn't known yet how many times he has bought it
     Bought(1);
     Click("MC_SpecialPrice/BTN_BecomeVIP");
     Bought(0);

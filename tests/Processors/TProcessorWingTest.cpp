@@ -79,7 +79,7 @@ TEST_F(TProcessorWingTest, TheCitySeesHowTheyLook) {
     const quint32 later = STimingCore->GetServerTick() + 100;
     Answer(TRANSFORM_WING, TWingTransformed{.TransformID = 1, .JihuoCnt = 4, .TransformTime = later});
     EXPECT_EQ(Look, std::pair(1u, TWing::HIDEWING_Shown));
-    for (const QString& told : {u"4x"_s, u"1:40"_s}) // how often, and how long still
+    for (const QString& told : {u"4x"_s, u"1:40"_s}) // how many times, and how long still
         EXPECT_TRUE(Text("MC_Main1/MC_Card_0/TF_Text").contains(told))
             << Text("MC_Main1/MC_Card_0/TF_Text").toStdString();
     Click("MC_Main1/BTN_Hide");

@@ -3,7 +3,7 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/PetRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TPoolUIRoleCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TPoolUIRoleCanMove.h"
 #include "Processors/TGameSpeed.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Rows.h"

@@ -23,7 +23,7 @@ struct TLoaderQueueEvent : Event {
     QString ErrorMsg;
 };
 
-// How often a download was begun again, and how often it may be. Counted over its whole life.
+// How many times a download was begun again, and how many times it may be. Counted over its whole life.
 struct TLoaderTries {
     qint32 NumTries = 0, MaxTries = 3;               // after an error
     qint32 NumTimeOutTries = 0, MaxTimeOutTries = 5; // nothing came

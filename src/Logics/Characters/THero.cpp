@@ -42,8 +42,8 @@ TTieredLevel Tiered(quint32 level) {
     return {tier, level - tier * Ninja_One_Reincarnation_Footstone};
 }
 
-// A potential level that is exactly the start of a tier belongs to it for a hero who has been reincarnated that often,
-// and else is the last one of the tier below.
+// A potential level that is exactly the start of a tier belongs to it for a hero who has been reincarnated that many
+// times, and else is the last one of the tier below.
 TTieredLevel TieredPotential(qint32 level, quint32 reincarnations, quint32 tiers) {
     constexpr qint32 starts[] = {0, Ninja_One_QianNeng, Ninja_Two_QianNeng, Ninja_Three_QianNeng};
     for (quint32 tier = tiers; tier > 0; --tier)

@@ -17,7 +17,7 @@ public:
     quint32 Level = 0;                       // 1000, 2000 or 3000 and the level since, once reincarnated
     quint32 InitilizationLevel = 0;          // at which it joins
     quint32 OrigionId = 0;                   // the number under which it joined; its own may change
-    quint32 ReincarnationOneOrTwo = 0;       // how often it was reincarnated, up to 3
+    quint32 ReincarnationOneOrTwo = 0;       // how many times it was reincarnated, up to 3
     quint32 ReincarnationId = 0;             // its next form; 0: none
     qint32 QuillonId = 0, TempQuillonId = 0; // its reincarnation talent, and one that may take its place
     QString Assess = u""_s;

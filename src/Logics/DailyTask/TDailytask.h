@@ -20,7 +20,7 @@ struct TDailytaskState {
     quint32 CurrentID = 0; // being worked on; 0: none
     quint8 CurrentProgress = 0;
     quint32 Points = 0;                  // of today
-    quint16 FreshCount = 0;              // other tasks can still be had so often
+    quint16 FreshCount = 0;              // other tasks can still be had so many times
     quint16 IsAward = 0;                 // a bit for each reward that he has taken
     bool IsDouble = false;               // rewards count twice today
     bool IconIsLight = false;            // the server wants the button to glow

@@ -64,7 +64,7 @@ TInventories TEventPart::Needs(const TBaseBox& box) const {
 }
 
 qint32 TEventPart::PriceOf(const TBaseBox& box) const {
-    if (Kind == KIND_Shop && box.Time > 0) return 0; // so often it is free
+    if (Kind == KIND_Shop && box.Time > 0) return 0; // so many times it is free
     if (FPrice) return std::max(FPrice(qint32(Boxes().indexOf(&box))), 0);
     return Kind == KIND_Shop && box.CurPrice > 0 ? box.CurPrice : box.Price;
 }

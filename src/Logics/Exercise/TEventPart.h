@@ -113,7 +113,7 @@ public:
     TEventPart& FreeFrom(qint32& time) { return NextTime = &time, *this; } // one go; server time
     TEventPart& Until(qint32& taken, qint32& most) { return Taken = &taken, Most = &most, *this; } // goes of a day
     TEventPart& Left(qint32& goes) { return GoesLeft = &goes, *this; }
-    // It goes up until it is full, or down to 0, and begins anew; `times` counts how often.
+    // It goes up until it is full, or down to 0, and begins anew; `times` counts that.
     TEventPart& Fills(qint32& now, qint32& full) { return Now = &now, Full = &full, *this; }
     TEventPart& Fills(qint32& now, qint32& full, qint32& times) { return Filled = &times, Fills(now, full); }
     TEventPart& Falls(qint32& now, qint32& full) { return IsStrength = true, Fills(now, full); }

@@ -13,7 +13,7 @@ struct TIllustratedEntry {
 // The player's album, as the server has it.
 struct TIllustratedData {
     quint32 ChapterCount = 0, IllustratedExp = 0;
-    quint32 ChapterUpgradeCount = 0, GoldUpgradeCount = 0; // how often it was raised with each
+    quint32 ChapterUpgradeCount = 0, GoldUpgradeCount = 0; // how many times it was raised with each
     QList<TIllustratedEntry> IllustratedInfo;
     template <class V> void Fields(V& v) {
         v("ChapterCount", ChapterCount)("IllustratedExp", IllustratedExp)("ChapterUpgradeCount", ChapterUpgradeCount);

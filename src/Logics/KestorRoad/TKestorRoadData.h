@@ -17,7 +17,7 @@ struct TKestorRoadMission {
     qint32 HasRewardCanGet(quint32 vipLevel) const; // how many wait
 };
 
-// A page of the road, and how often each of its gift boxes was bought.
+// A page of the road, and how many times each of its gift boxes was bought.
 struct TKestorRoadGroup {
     quint16 Identifier = 0;
     QList<TKestorRoadMission> Missions;
@@ -31,7 +31,7 @@ struct TKestorRoadGroup {
 
 // A course of the day.
 struct TObligatoryCourses {
-    quint32 KestorRoadDayId = 0, KestorRoadDayCount = 0; // its row, and how often it is still to be done
+    quint32 KestorRoadDayId = 0, KestorRoadDayCount = 0; // its row, and how many times it is still to be done
     template <class V> void Fields(V& v) {
         v("KestorRoadDayId", KestorRoadDayId)("KestorRoadDayCount", KestorRoadDayCount);
     }

@@ -10,7 +10,7 @@ struct TLostShenQiState {
     quint32 ShiYongTiaoGuoShiJianCiShu = 0;  // and used
     quint32 GouMaiBianGengShiJianCiShu = 0;  // changes of events: bought
     quint32 ShiYongBianGengShiJianCiShu = 0; // and used
-    quint32 GouMaiXIngDongDianCiShu = 0;     // how often action points were bought
+    quint32 GouMaiXIngDongDianCiShu = 0;     // how many times action points were bought
     quint32 MiGongJiFen = 0;                 // points
     quint32 ShiFouYiQingChuMiWu = 0;         // 1: the fog is gone
     quint32 CurQuestionID = 0;               // of the event's quiz

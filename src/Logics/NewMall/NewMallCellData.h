@@ -3,7 +3,7 @@
 #include "Logics/DatebaseVO/VO/ShopRows.h"
 #include "Logics/Inventories/TInventories.h"
 
-// An offer of the mall, and how often the player has bought it.
+// An offer of the mall, and how many times the player has bought it.
 class NewMallCellData : public Object {
 public:
     // BuyCondition. The levels are of the VIP membership and of the privilege.

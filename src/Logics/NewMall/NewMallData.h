@@ -18,7 +18,7 @@ public:
     TCells& vc(qint32 type) { return FCells.at(type - 1); } // 1 to 7
     TCells* getArrByType(qint32 type); // of a tab, counted from 1: the sixth shows type 7. None for any other.
 
-    void SetValueById(quint32 offer, qint32 count); // adds it, bought that often
+    void SetValueById(quint32 offer, qint32 count); // adds it, bought that many times
     void SetCountById(quint32 offer, qint32 count); // in the tabs. What can't be bought any more may vanish.
     void DeleteByNewMall(const NewMallCellData& cell);
     // The offer that sells an item, also when it isn't on sale. None when nothing sells it.

@@ -12,7 +12,7 @@ public:
     qint32 CurQuestId = 0;
     bool CanCancle = false, AutoAccept = false, CanInstant = false;
     qint32 CityID = 0, CampId = 0;             // where, and whom to defeat there
-    qint32 CurrentfKillTime = 0, KillTime = 0; // how often so far, and in all
+    qint32 CurrentfKillTime = 0, KillTime = 0; // how many times so far, and in all
     // Before it is accepted, on the way, and once it is done.
     QString GuideBefor = u""_s, Guiding = u""_s, GuideEnd = u""_s;
     QString TalkBefor = u""_s, TalkEnd = u""_s;
@@ -42,7 +42,7 @@ private:
 class TQuest : public TPooled<TEntity>, public TQuestState {
 public:
     void Reset() { static_cast<TQuestState&>(*this) = {}; }
-    QString Goal() const; // what the player does next for it, with how often he has done so
+    QString Goal() const; // what the player does next for it, with how many times he has done so
 };
 
 class TQuestObjective : public TPooled<TEntity> {

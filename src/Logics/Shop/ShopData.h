@@ -11,7 +11,7 @@ public:
     qint32 CanBuyCount = 0, TodayCanBuyCount = 0; // purchases that are left: at all, and today
 };
 
-// How often the player has bought one, as the server reports it.
+// How many times the player has bought one, as the server reports it.
 struct TShopCountPacket {
     quint32 Identifier = 0, Today = 0, Total = 0;
     template <class V> void Fields(V& v) { v("Identifier", Identifier)("Today", Today)("Total", Total); }

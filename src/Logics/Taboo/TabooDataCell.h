@@ -9,7 +9,7 @@ struct TTabooAddition;
 class TabooDataCell : public Object {
 public:
     qint32 Count = 1;      // held or won
-    qint32 SkillCount = 1; // how often a hero has learned it
+    qint32 SkillCount = 1; // how many times a hero has learned it
     qint32 OriginalNum = 0;
 
     // Its rows. Each stays as it was when the table has none for the number.

@@ -24,7 +24,7 @@ public:
     qint32 ConsumeMoney = 0;
     qint32 DailyAward = 0;          // AWARD_Waits: can be taken now
     QHash<qint32, qint32> VipAward; // by level, the same
-    QHash<qint32, qint32> Daybuy;   // by level: how often its item can still be bought today
+    QHash<qint32, qint32> Daybuy;   // by level: how many times its item can still be bought today
 
     qint32 VipLevel() const; // 0: none yet
     void Set(const TConsumeVipPacket& packet);

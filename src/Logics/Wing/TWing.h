@@ -5,14 +5,14 @@
 
 #include <algorithm>
 
-// One way to strengthen the wings: what it costs, how often it can still be done today, and what it brings.
+// One way to strengthen the wings: what it costs, how many times it can still be done today, and what it brings.
 struct TWingStrengthen {
     quint32 Price = 0, Count = 0, Exp = 0;
     template <class V> void Fields(V& v) { v("Price", Price)("Count", Count)("Exp", Exp); }
 };
 // Another look that the player has had.
 struct TWingLook {
-    quint32 ID = 0, EndTime = 0, Count = 0; // when it ends, in server time, and how often it was activated
+    quint32 ID = 0, EndTime = 0, Count = 0; // when it ends, in server time, and how many times it was activated
     template <class V> void Fields(V& v) { v("ID", ID)("EndTime", EndTime)("Count", Count); }
 };
 // A chapter of the trial for wings.
@@ -26,7 +26,7 @@ struct TWingChapter {
 struct TWingState {
     quint32 WingID = 0, CurExp = 0;
     quint32 TransformID = 0, TransformTime = 0; // the look that it has for a time, and until when; 0: its own
-    quint32 JihuoCnt = 0;                       // how often that one was activated
+    quint32 JihuoCnt = 0;                       // how many times that one was activated
     qint32 HideWing = 0;                        // HIDEWING_*
     TWingStrengthen Coin, Gold, Auto;
     quint32 ColorfulFeather = 0, Stone = 0;

@@ -10,16 +10,13 @@ public:
 
     const Ref<Picture>& GetPicture() const { return FPicture; }
     void SetPicture(Ref<Picture> picture); // compared by identity: the same one again costs nothing
-    bool Smoothing() const { return FSmoothing; }
-    void SetSmoothing(bool smoothing);
 
     QRectF ContentBounds() const override;
     void PaintContent(QPainter& painter) const override;
     quint64 ContentLook() const override;
-    const QImage* ContentPicture() const override { return FPicture && FSmoothing ? &FPicture->Image() : nullptr; }
+    const QImage* ContentPicture() const override { return FPicture ? &FPicture->Image() : nullptr; }
     bool PartOfParent() const override { return true; }
 
 private:
     Ref<Picture> FPicture;
-    bool FSmoothing = true;
 };

@@ -37,12 +37,6 @@ void DisplayContainer::RemoveChild(DisplayNode* child) {
     ContentChanged();
 }
 
-Ref<DisplayNode> DisplayContainer::RemoveChildAt(int index) {
-    const Ref<DisplayNode> child = ChildAt(index);
-    RemoveChild(child);
-    return child;
-}
-
 void DisplayContainer::RemoveChildren(int from) {
     const std::vector<Ref<DisplayNode>> leaving(FChildren.begin() + std::clamp(from, 0, Count()), FChildren.end());
     for (size_t i = leaving.size(); i-- > 0;) RemoveChild(leaving[i]);
@@ -61,13 +55,6 @@ void DisplayContainer::SetIndex(DisplayNode* child, int index) {
     const auto begin = FChildren.begin();
     if (before < index) std::rotate(begin + before, begin + before + 1, begin + index + 1);
     else std::rotate(begin + index, begin + before, begin + before + 1);
-    ContentChanged();
-}
-
-void DisplayContainer::SwapChildren(DisplayNode* a, DisplayNode* b) {
-    const int first = IndexOf(a), second = IndexOf(b);
-    if (first < 0 || second < 0) throw Failure(ClassName(*this) + u" has no such child"_s);
-    std::swap(FChildren[first], FChildren[second]);
     ContentChanged();
 }
 

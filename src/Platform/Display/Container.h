@@ -10,13 +10,11 @@ public:
     void AddChild(DisplayNode* child) { AddChildAt(child, Count()); }
     void AddChildAt(DisplayNode* child, int index); // clamped
     void RemoveChild(DisplayNode* child);           // harmless for a stranger
-    Ref<DisplayNode> RemoveChildAt(int index);
-    void RemoveChildren(int from = 0); // and all above
+    void RemoveChildren(int from = 0);              // and all above
     int Count() const { return int(FChildren.size()); }
     DisplayNode* ChildAt(int index) const { return index >= 0 && index < Count() ? FChildren[index].Get() : nullptr; }
     int IndexOf(const DisplayNode* child) const; // -1: none of ours
     void SetIndex(DisplayNode* child, int index);
-    void SwapChildren(DisplayNode* a, DisplayNode* b);
     const std::vector<Ref<DisplayNode>>& Children() const { return FChildren; }
     bool Contains(const DisplayNode* node) const { return node && node->IsInside(this); }
 
@@ -26,7 +24,6 @@ public:
     Ptr<DisplayNode> Part(QStringView path) const;
     template <class T> Ptr<T> PartAs(QStringView path) const { return dynamic_cast<T*>(Part(path).Get()); }
 
-    bool ChildrenTakePointer() const { return FChildrenTakePointer; }
     void SetChildrenTakePointer(bool take) { FChildrenTakePointer = take; }
 
     // The surface beneath the children. Changing it repaints; asking for it by reading does not make one.

@@ -187,57 +187,9 @@ private:
     int FRunBegin = 0;
     bool FAfterParagraph = false;
 };
-
-// One stretch of one line, with its tags around it.
-QString Tagged(const QString& text, const TextFormat& format) {
-    QString open, close;
-    const auto add = [&](const QString& name, const QString& attributes = {}) {
-        open += u'<' + name + attributes + u'>';
-        close.prepend(u"</"_s + name + u'>');
-    };
-    QString font;
-    if (format.Font) font += u" face='"_s + Escaped(*format.Font) + u'\'';
-    if (format.Size) font += u" size='"_s + Numbers::ToText(*format.Size) + u'\'';
-    if (format.Color) font += u" color='"_s + format.Color->name() + u'\'';
-    if (format.Link) add(u"a"_s, u" href='"_s + EventPrefix + Escaped(*format.Link) + u'\'');
-    if (!font.isEmpty()) add(u"font"_s, font);
-    if (format.Bold.value_or(false)) add(u"b"_s);
-    if (format.Italic.value_or(false)) add(u"i"_s);
-    if (format.Underline.value_or(false)) add(u"u"_s);
-    return open + Escaped(text) + close;
-}
 } // namespace
 
 Parsed Parse(const QString& marked) { return Parser(marked).Run(); }
-
-QString Write(const QString& text, const TextRuns& runs) {
-    QString marked;
-    const auto& all = runs.All();
-    auto run = all.begin();
-    for (int line = 0; line <= text.size();) {
-        const qsizetype next = text.indexOf(u'\n', line);
-        const int end = int(next < 0 ? text.size() : next);
-        QString inside;
-        int at = line;
-        const auto add = [&](int to, const TextFormat& format) {
-            if (to > at) inside += Tagged(text.sliced(at, to - at), format);
-            at = std::max(at, to);
-        };
-        while (run != all.end() && run->End <= line) ++run;
-        const TextFormat first = run != all.end() && run->Begin <= line ? run->Format : TextFormat();
-        for (auto each = run; each != all.end() && each->Begin < end; ++each) {
-            add(each->Begin, {});
-            add(std::min(each->End, end), each->Format);
-        }
-        add(end, {});
-        if (first.Align && end > line)
-            inside = u"<p align='"_s + Aligns[*first.Align].Name + u"'>"_s + inside + u"</p>"_s;
-        marked += inside;
-        if (next >= 0) marked += u'\n';
-        line = end + 1;
-    }
-    return marked;
-}
 
 QString Escaped(const QString& text) {
     QString escaped;

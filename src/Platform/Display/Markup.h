@@ -13,9 +13,6 @@ struct Parsed {
 };
 Parsed Parse(const QString& marked);
 
-// The other way, for what markup can say.
-QString Write(const QString& text, const TextRuns& runs);
-
 // A text from outside, such as another player's name, that is to show as it stands inside marked-up text.
 QString Escaped(const QString& text);
 } // namespace Markup

@@ -79,12 +79,6 @@ QByteArray Module::Pack(const ModuleFile& file) {
     return head.Bytes() + qCompress(body.Bytes(), 9);
 }
 
-QStringList Module::ClassNames() const {
-    QStringList names;
-    for (const ModulePart& part : FFile.Classes) names += part.Name;
-    return names;
-}
-
 Ref<DisplayNode> Module::Make(const QString& name) {
     const ModulePart* part = FClasses.value(name);
     if (!part) return nullptr;

@@ -17,7 +17,6 @@ public:
     void Construct(const QByteArray& packed); // throws what is wrong with it
     static QByteArray Pack(const ModuleFile& file);
 
-    QStringList ClassNames() const;
     bool Exports(const QString& name) const { return FClasses.contains(name); }
     // A clip, a simple button, or a bitmap with the exported picture. None for a name that is not exported.
     Ref<DisplayNode> Make(const QString& name);

@@ -104,7 +104,7 @@ public:
     // Whether a point in own coordinates lies on something drawn. Alpha does not matter.
     virtual bool ContentContains(QPointF own) const { return ContentBounds().contains(own); }
     // Paints only what is this node's own, in own coordinates; the painter does the rest. It keeps the outcome, and
-    // asks again when the look is another.
+    // asks again when the look is another. Several threads paint: it changes nothing, and copies no Ref.
     virtual void PaintContent(QPainter&) const {}
     virtual QRectF PaintedBounds() const { return ContentBounds(); } // by PaintContent
     virtual quint64 ContentLook() const;                             // Look.h; 0: nothing of its own

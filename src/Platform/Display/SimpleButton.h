@@ -9,7 +9,6 @@ public:
 
     void SetLook(Look look, Ref<DisplayNode> node);
     DisplayNode* LookNode(Look look) const { return FLooks[look].Get(); }
-    Look ShownLook() const { return FShown; }
     DisplayNode* ShownNode() const { return ShownLookNode().Get(); }
     bool Enabled() const { return FEnabled; } // a disabled one keeps its up look; its listeners still hear
     void SetEnabled(bool enabled);

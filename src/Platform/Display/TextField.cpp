@@ -68,7 +68,7 @@ void FocusOnNext(const TextField& field, bool forward) {
 
 struct TextField::Rare {
     std::optional<TextFormat> Default; // when it differs from that of the text which is there
-    QColor Background, Border;
+    QColor Background;
     InputRules Rules;
     TextEditor Editor;
     QString Hidden; // the text of a masked field
@@ -96,7 +96,6 @@ TextField::Rare& TextField::Needed() {
 
 QString TextField::Text() const { return Masked() ? FRare->Hidden : FLayout.Text(); }
 int TextField::Length() const { return int(FLayout.Text().size()); }
-QString TextField::MarkedUpText() const { return Markup::Write(Text(), FLayout.Runs()); }
 
 void TextField::SetText(const QString& text) {
     if (FRare && FRare->Default) FLayout.SetFormat(*std::exchange(FRare->Default, {}));
@@ -262,12 +261,6 @@ void TextField::SetBackground(QColor color) {
     ContentChanged();
 }
 
-void TextField::SetBorder(QColor color) {
-    if (!FRare && !color.isValid()) return;
-    Needed().Border = color;
-    ContentChanged();
-}
-
 void TextField::SetEffects(const TextEffects& effects) {
     if (effects == FLayout.Effects()) return;
     FLayout.SetEffects(effects);
@@ -294,11 +287,6 @@ QRectF TextField::PaintedBounds() const {
 void TextField::PaintContent(QPainter& painter) const {
     painter.save();
     if (HasBackground()) painter.fillRect(ContentBounds(), FRare->Background);
-    if (FRare && FRare->Border.isValid()) {
-        painter.setPen(FRare->Border);
-        painter.setBrush(Qt::NoBrush);
-        painter.drawRect(ContentBounds().adjusted(0.5, 0.5, -0.5, -0.5));
-    }
     const QPointF origin = Origin();
     const QRectF text(origin, QSizeF(FLayout.Width(), FLayout.Height()));
     const QRectF frame = Frame();

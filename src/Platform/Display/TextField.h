@@ -14,7 +14,6 @@ public:
     // Text. Plain text is never parsed; marked-up text never fails (Markup.h).
     QString Text() const;
     void SetText(const QString& text);
-    QString MarkedUpText() const;
     void SetMarkedUpText(const QString& text);
     void AppendText(const QString& text);
     void ReplaceText(int begin, int end, const QString& text);
@@ -52,7 +51,6 @@ public:
     // Looks.
     bool HasBackground() const;
     void SetBackground(QColor color); // an invalid colour: none
-    void SetBorder(QColor color);
     void SetEffects(const TextEffects& effects);
 
     // Input.

@@ -28,7 +28,6 @@ public:
     void Play();
     void Stop();
     void NextFrame() { GoToAndStop(FFrame + 1); }
-    void PreviousFrame() { GoToAndStop(FFrame - 1); }
     int CurrentFrame() const { return FFrame; }
     int TotalFrames() const { return FTimeline ? FTimeline->Frames : 1; }
     bool IsPlaying() const { return FPlaying; }

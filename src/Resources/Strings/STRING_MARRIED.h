@@ -21,5 +21,4 @@ inline constexpr Text FORMAT_Party = u"Festa marcada: %1!";
 inline constexpr Text STRING_TimeTaken = u"Reservado";
 inline constexpr Text FORMAT_Divorce =
     u"Desfazer o nó com %1 custa %2 de prata. O anel e o encanto do casal se perdem. Continuar?";
-inline constexpr Text STRING_Nobody = u"alguém";
 } // namespace STRING_MARRIED

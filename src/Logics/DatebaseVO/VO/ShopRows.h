@@ -73,7 +73,7 @@ struct TItemMall : TRow<CONST_DATEBASEVO::RESOURCEID_ItemMall> {
     QString Needid;                // `2001_3|2002_10`
     qint32 Tpye = 0;               // the tab, from 1
     qint32 Heroid = 0;             // a hero that can be looked at
-    qint32 Daybuy = 0, Maxbuy = 0; // how often in a day, and at all; 0: without limit
+    qint32 Daybuy = 0, Maxbuy = 0; // how many times in a day, and at all; 0: without limit
     void Fields(FieldVisitor& v) override;
 
     quint32 Itemid = 0;

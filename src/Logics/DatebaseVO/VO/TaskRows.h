@@ -17,7 +17,7 @@ struct TTask : TRow<CONST_DATEBASEVO::RESOURCEID_Task> {
     void Fields(FieldVisitor& v) override;
 
     QList<TTaskReward> TaskRewards;
-    qint32 CampId = 0, InitKillTime = 0, NeedKillTime = 0; // whom to defeat, how often at the start and in all
+    qint32 CampId = 0, InitKillTime = 0, NeedKillTime = 0; // whom to defeat, how many times at the start and in all
     void Derive() override;
 };
 

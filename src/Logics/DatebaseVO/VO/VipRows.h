@@ -44,7 +44,7 @@ struct TConsumeVip : TRow<CONST_DATEBASEVO::RESOURCEID_ConsumeVip> {
     QString DailyAward;          // `1001_5|1002_3`
     QString VipPack;             // the same
     QString DailyItem;           // `1001_5`, for sale
-    qint32 Daybuy = 0;           // how often in a day; 0: as often as one likes
+    qint32 Daybuy = 0;           // how many times in a day; 0: as often as one likes
     qint32 Price = 0;            // in gold
     qint32 Tpye = 0, Heroid = 0; // the hero or pet that can be looked at; 0: none
     void Fields(FieldVisitor& v) override;

@@ -19,8 +19,8 @@ enum TLobbyLayer { // from back to front
     LAYER_Barrier,
     LAYER_Windows,
     LAYER_Overview,
-    LAYER_Window,      // windows above the others
-    LAYER_LogicModule, // what shows nothing
+    LAYER_WindowsAbove, // windows above the others
+    LAYER_LogicModule,  // what shows nothing
     LAYER_FreshGuide,
     LAYER_FreshGuideAllUp,
     LAYER_Count,

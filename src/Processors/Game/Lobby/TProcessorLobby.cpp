@@ -36,7 +36,7 @@ using namespace CONST_SHORTCUTS;
 namespace {
 // The lobby lies above a battle screen, so the opaque layers hide while one shows.
 constexpr TLobbyLayer Opaque[] = {LAYER_Plate,   LAYER_Shortcuts, LAYER_Barrier,
-                                  LAYER_Windows, LAYER_Overview,  LAYER_Window};
+                                  LAYER_Windows, LAYER_Overview,  LAYER_WindowsAbove};
 // What would shine through between those who talk in a scene of the story.
 constexpr TLobbyLayer BesideTheStory[] = {
     LAYER_Shortcuts,        LAYER_Chat,       LAYER_Icons,          LAYER_FreshGuideSearchWay,
@@ -81,7 +81,7 @@ void TProcessorLobby::ConstructMountPoints() {
     for (int i = 0; i < LAYER_Count; ++i) FMountPoints.push_back(Create<TProcessorMountPoint>(this));
     FMountPoints[LAYER_ShortcutsSpecial]->SetTakesPointer(false);
     FMountPoints[LAYER_LogicModule]->SetVisible(false);
-    FParameters->CoerceProperties(FMountPoints[LAYER_Icons], FMountPoints[LAYER_Window]);
+    FParameters->CoerceProperties(FMountPoints[LAYER_Icons], FMountPoints[LAYER_WindowsAbove]);
 }
 
 void TProcessorLobby::ConstructBarrier() {

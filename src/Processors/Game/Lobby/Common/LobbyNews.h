@@ -49,7 +49,7 @@ struct TLobbyNews {
     News<> Time;         // the server has said what time it is
     News<> Day;          // a new one: what counts by the day begins anew
     News<TStoryMoment> Story;
-    News<quint32, qint32> Won;           // this stage, so often
+    News<quint32, qint32> Won;           // this stage, so many times
     News<quint32, quint32> Activity;     // one of the guild's is at another stage: its type and its status
     News<QList<bool>> AutoJoin;          // which of them he joins by himself
     News<THyperString*> Marquee, Typhon; // an announcement, a paid broadcast: for the banner

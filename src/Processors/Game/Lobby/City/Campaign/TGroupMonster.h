@@ -2,7 +2,7 @@
 
 #include "Logics/Campaign/TPoolCampaign.h"
 #include "Processors/Game/Battle/Character/TActive.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRole.h"
 
 // Some figures who stand and walk together in a stage: the player's team, a group of enemies, or the door to the next
 // layer. They keep their formation, closer together than in a battle; whoever stands in slot 1 is on the group's point.

@@ -4,8 +4,8 @@
 #include "Processors/Game/Lobby/City/Campaign/TGroupMonsterTip.h"
 #include "Processors/Game/Lobby/City/Campaign/TNodalSceneModel.h"
 #include "Processors/Game/Lobby/City/Campaign/TPassNodalWindow.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerLittleScript.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 
@@ -34,7 +34,6 @@ public:
     void MainHeroQualityOnChange() { ProcessorsOnChangePosition(); }
 
     // Of the stage.
-    const TNodalSceneModel* SceneModel() const { return FSceneModel ? &*FSceneModel : nullptr; }
     TGroupMonster* ControlGroupRole() const { return FControlGroupRole; }
     const QList<Ref<TGroupMonster>>& GroupMonsters() const { return FGroupMonsterVect; } // that stand, nearest first
     TGroupMonster* PassDoor() const { return FPassDoor; }

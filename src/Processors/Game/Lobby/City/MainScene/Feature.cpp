@@ -1,8 +1,8 @@
 #include "Logics/Characters/TFriendDigests.h"
 #include "Logics/MasterRoad/TMasterRoad.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 
 void FeatureMainScene(TFeatures& features) {

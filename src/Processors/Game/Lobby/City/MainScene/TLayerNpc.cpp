@@ -3,8 +3,8 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
 #include "Processors/Game/Lobby/City/Quests/TProcessorQuest.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
 #include "Resources/Constants/CONST_QUEST.h"
 
 using namespace CONST_QUEST;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Logics/Quests/TQuests.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleNpc.h"
+#include "Processors/Game/Lobby/City/MainScene/TUIRoleNpc.h"
 
 class TLayerBackGround;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Display/TextField.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleNpc.h"
+#include "Processors/Game/Lobby/City/MainScene/TUIRoleNpc.h"
 #include "Processors/TProcessorGame.h"
 #include "Utilities/Skin.h"
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerCanMove.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/City/MainScene/TLayerNpc.h"
 #include "Processors/Game/Lobby/City/MainScene/TLayerNpcDialog.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
 

@@ -11,7 +11,8 @@ struct TNodalAutoMonsterInfo {
     qint32 CostTime = 180; // seconds for each run
 };
 
-// The sweep of a mission: the player says how often, and reads what it yields. It goes on while the window is small.
+// The sweep of a mission: the player says how many times, and reads what it yields. It goes on while the window is
+// small.
 class TAutoNodal : public TNodalWindow {
 public:
     static constexpr qint32 COUNT_Max = 99;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerCanMove.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerLittleScript.h"
 #include "Processors/Game/Lobby/Common/Scenes/TProcessorWindowCountdown.h"
 #include "Processors/Game/Lobby/Common/Scenes/TProcessorWindowResurrection.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
@@ -82,7 +82,7 @@ protected:
     void Die(quint32 seconds, quint32 cost, bool dead = true);
     void EndEvent(); // in five seconds he is taken home, or five seconds after his battle
     void EnterCityScene();
-    // What he pays the next time: a list by how often he has paid, of which the last one stays, or one price.
+    // What he pays the next time: a list by how many times he has paid, of which the last one stays, or one price.
     void UpdateReturnHomePanel(const QString& title, const QString& detail);
 
     Ref<TLayerBackGround> FBackGround;

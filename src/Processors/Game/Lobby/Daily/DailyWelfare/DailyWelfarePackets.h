@@ -11,7 +11,7 @@ struct TDailyWelfareTaken {
     template <class V> void Fields(V& v) { v("Kinds", Kinds); }
 };
 
-// An activity that he has missed, and how often he has had its rewards back.
+// An activity that he has missed, and how many times he has had its rewards back.
 struct TDailyGetBackEntry {
     quint32 Missed = 0, Module = 0, Taken = 0;
     template <class V> void Fields(V& v) { v("Missed", Missed)("Module", Module)("Taken", Taken); }

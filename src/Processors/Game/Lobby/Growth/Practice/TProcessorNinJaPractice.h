@@ -36,7 +36,6 @@ private:
     void UpdateHeros();     // the list
     void UpdateInterface(); // what the tab shows of the chosen one
     void ShowFigure();
-    void ChooseFirst();
     void ButtonInheritOnClick();
     void ProcessorOnInherit(quint32 from, quint32 to);
     void FrameOnEnter();

@@ -64,7 +64,7 @@ protected:
     void InfoRead(TPacket& packet) override;
 
 private:
-    Ptr<TextField> FCount; // how often he has
+    Ptr<TextField> FCount; // how many times he has
 };
 
 // For the talents' level.

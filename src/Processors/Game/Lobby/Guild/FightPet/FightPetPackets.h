@@ -54,7 +54,7 @@ inline constexpr Exchange<TNothing> FightPetFight{CONST_NETWORK::PACKETID_CS_Fig
                                                   CONST_NETWORK::PACKETID_SC_FightPet_FightRet};
 inline constexpr Exchange<TNothing> FightPetResurrection{CONST_NETWORK::PACKETID_CS_FightPet_ResurrectionReq,
                                                          CONST_NETWORK::PACKETID_SC_FightPet_ResurrectionRet};
-// The answer is how often he has been inspired.
+// The answer is how many times he has been inspired.
 inline constexpr Exchange<TNothing, qint8> FightPetInspire{CONST_NETWORK::PACKETID_CS_FightPet_InspireReq,
                                                            CONST_NETWORK::PACKETID_SC_FightPet_InspireRet};
 

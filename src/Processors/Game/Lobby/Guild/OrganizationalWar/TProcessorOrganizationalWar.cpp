@@ -4,7 +4,7 @@
 #include "Logics/DatebaseVO/VO/GuildRows.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Platform/Random.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TPoolUIRoleCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/Guild/Guild/TProcessorOrganization.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"

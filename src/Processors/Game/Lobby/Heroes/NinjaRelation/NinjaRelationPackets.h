@@ -16,7 +16,7 @@ struct TNinjaBonds {
 };
 struct TNinjaRelationGift {
     quint32 TeamID = 0;
-    quint32 Kind = 0, Count = 0; // of NinjaRelationGifts, and how often
+    quint32 Kind = 0, Count = 0; // of NinjaRelationGifts, and how many times
     template <class V> void Fields(V& v) { v("TeamID", TeamID)("Kind", Kind)("Count", Count); }
 };
 

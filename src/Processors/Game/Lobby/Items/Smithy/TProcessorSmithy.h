@@ -12,7 +12,7 @@ public:
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void UpdateCDTime();                  // asks how long it rests
-    void UpdateFreeCount() { Refresh(); } // the privilege knows how often it has been lit for free
+    void UpdateFreeCount() { Refresh(); } // the privilege knows how many times it has been lit for free
 
 protected:
     void PacketRegisterRoutines() override;

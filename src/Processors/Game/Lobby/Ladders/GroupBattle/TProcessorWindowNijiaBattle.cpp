@@ -4,7 +4,6 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Strings/STRING_GROUPBATTLE.h"
 
 using namespace STRING_GROUPBATTLE;
@@ -43,18 +42,13 @@ void TProcessorWindowNijiaBattle::Construct(TUIComponent* owner, DisplayContaine
     skin.Button<&T::ButtonOnAccessory>(u"BTN_Accessory"_s);
     skin.Button<&T::ButtonOnClose>(u"BTN_Close"_s);
 
-    FPassword = Create<TUIWindowInputPassword>(owner);
-    FPassword->OnOK = [this](auto* dialog, const auto&) {
-        EnterRoomOnClick(dialog->template Context<quint32>(), dialog->Password());
-    };
-    TUtilityUIWindow::SetupWindowPassword(FPassword);
-    FPassword->Centre();
-    FPassword->SetVisible(false);
+    FDoor = Create<TRoomDoor>(owner);
+    FDoor->OnEnter = [this](quint32 room, const QString& password) { EnterRoomOnClick(room, password); };
     Reset();
 }
 
 void TProcessorWindowNijiaBattle::Reset() {
-    FPassword->SetVisible(false);
+    FDoor->SetVisible(false);
     FTab->SwithTagManual(TAB_Rooms);
 }
 
@@ -92,14 +86,9 @@ void TProcessorWindowNijiaBattle::UpdateRoomsInfo() {
             row.Show(u"TF_Mission"_s, mission ? NameOf(*mission) : QString());
             row.Show(u"TF_Population"_s, FORMAT_Population.Arg(room.Population));
             row.Clip(u"MC_Lock"_s)->SetVisible(room.HasPassword);
-            row.Button(u"BTN_Enter"_s, room.Population < TRoomPlayers::CAPACITY, [this, room] { RoomOnClick(room); });
+            row.Button(u"BTN_Enter"_s, room.Population < TRoomPlayers::CAPACITY,
+                       [this, room] { FDoor->Enter(room.RoomID, room.HasPassword); });
         });
-}
-
-void TProcessorWindowNijiaBattle::RoomOnClick(const TGroupBattleRoom& room) {
-    if (!room.HasPassword) return EnterRoomOnClick(room.RoomID, {});
-    FPassword->SetContext(room.RoomID);
-    FPassword->SetVisible(true);
 }
 
 void TProcessorWindowNijiaBattle::UpdateFriendList() {

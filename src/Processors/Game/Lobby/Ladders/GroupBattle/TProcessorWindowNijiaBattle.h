@@ -4,7 +4,7 @@
 #include "Components/Standard/TUITab.h"
 #include "Logics/GroupBattle/TGroupBattleData.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
-#include "Processors/Game/Windows/TUIWindowInputPassword.h"
+#include "Processors/Game/Lobby/Ladders/Rooms/TRoomDoor.h"
 
 // The hall of the league: its missions, the rooms that wait for somebody, and whose team may have the player's shadow.
 class TProcessorWindowNijiaBattle : public TLobbyView {
@@ -31,7 +31,6 @@ private:
     static TGroupBattleData& Data();
     void UpdateMissions();
     void TabOnSwitch(qint32 tab);
-    void RoomOnClick(const TGroupBattleRoom& room);
     void ButtonOnClose() { OnClose(); }
     void ButtonOnAccessory() { GoAccessory(); }
     void ButtonOnBuy() { OnBuyCount(); }
@@ -42,5 +41,5 @@ private:
     Ptr<TimelineClip> FPages[TAB_Count];
     Ptr<TextField> FPlays, FHonor, FFree, FShadows;
     TUIButton FBuy, FGuild;
-    Ref<TUIWindowInputPassword> FPassword;
+    Ref<TRoomDoor> FDoor;
 };

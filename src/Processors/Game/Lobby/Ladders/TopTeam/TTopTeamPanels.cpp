@@ -55,12 +55,8 @@ void TProcessorWindowTopTeamRoonList::Construct(TUIComponent* owner, DisplayCont
     skin.Button<&T::ButtonOnCreate>(u"BTN_Create"_s);
     skin.Button<&T::ButtonOnSeek>(u"BTN_Seek"_s);
 
-    FPassword = Create<TUIWindowInputPassword>(owner);
-    FPassword->OnOK = [this](auto* dialog, const auto&) {
-        EnterRoomOnClick(dialog->template Context<quint32>(), dialog->Password());
-    };
-    TUtilityUIWindow::SetupWindowPassword(FPassword);
-    FPassword->Centre();
+    FDoor = Create<TRoomDoor>(owner);
+    FDoor->OnEnter = [this](quint32 room, const QString& password) { EnterRoomOnClick(room, password); };
     FSeek = Create<TUIWindowSeekRoom>(owner);
     FSeek->OnOK = [this](auto* dialog) { EnterRoomOnClick(dialog->RoomID().toUInt(), dialog->Password()); };
     TUtilityUIWindow::SetupWindowSeekRoom(FSeek);
@@ -69,7 +65,7 @@ void TProcessorWindowTopTeamRoonList::Construct(TUIComponent* owner, DisplayCont
 }
 
 void TProcessorWindowTopTeamRoonList::Reset() {
-    FPassword->SetVisible(false);
+    FDoor->SetVisible(false);
     FSeek->SetVisible(false);
 }
 
@@ -82,15 +78,10 @@ void TProcessorWindowTopTeamRoonList::Update() {
         row.Show(u"TF_Power"_s, FORMAT_Power.Arg(room.FightPower));
         row.Show(u"TF_Population"_s, FORMAT_Population.Arg(room.Population));
         row.Clip(u"MC_Lock"_s)->SetVisible(room.HasPassword);
-        row.Button(u"BTN_Enter"_s, room.Population < TRoomPlayers::CAPACITY, [this, room] { RoomOnClick(room); });
+        row.Button(u"BTN_Enter"_s, room.Population < TRoomPlayers::CAPACITY,
+                   [this, room] { FDoor->Enter(room.RoomID, room.HasPassword); });
     });
     FPlayers->Show(Data().HallPlayers.Entries, [](const TUIList::Row& row, qsizetype, const THallPlayer& player) {
         row.Show(u"TF_Name"_s, FORMAT_HallPlayer.Arg(player.Name, THero::GetLevelStrByLevel(player.Level)));
     });
-}
-
-void TProcessorWindowTopTeamRoonList::RoomOnClick(const TTopTeamRoom& room) {
-    if (!room.HasPassword) return EnterRoomOnClick(room.RoomID, {});
-    FPassword->SetContext(room.RoomID);
-    FPassword->SetVisible(true);
 }

@@ -2,11 +2,10 @@
 
 #include "Components/Standard/TUIList.h"
 #include "Processors/Game/Lobby/Common/TLobbyView.h"
-#include "Processors/Game/Windows/TUIWindowInputPassword.h"
+#include "Processors/Game/Lobby/Ladders/Rooms/TRoomDoor.h"
 #include "Processors/Game/Windows/TUIWindowSeekRoom.h"
 
 struct TTopTeamData;
-struct TTopTeamRoom;
 
 // What both panels of the top teams have: the ways to the shop, to the ranking and out.
 class TTopTeamPanel : public TLobbyView {
@@ -44,12 +43,11 @@ public:
     std::function<void(quint32 room, const QString& password)> EnterRoomOnClick;
 
 private:
-    void RoomOnClick(const TTopTeamRoom& room);
     void ButtonOnCreate() { CreateRoomOnClick(); }
     void ButtonOnSeek() { FSeek->SetVisible(true); }
 
     Ref<TUIList> FRooms, FPlayers;
     Ptr<TextField> FPlays;
-    Ref<TUIWindowInputPassword> FPassword;
+    Ref<TRoomDoor> FDoor;
     Ref<TUIWindowSeekRoom> FSeek;
 };

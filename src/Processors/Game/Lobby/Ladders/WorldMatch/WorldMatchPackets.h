@@ -52,11 +52,11 @@ inline constexpr Exchange<TNothing, TWorldMatchTimes, qint32> WorldMatchAddCount
 
 // The gifts for victories in a row: one for everybody, and one for those who have topped up.
 struct TWorldMatchStreak {
-    enum : qint32 { GIFT_Waits, GIFT_Taken, GIFT_Locked }; // he hasn't won so often yet
+    enum : qint32 { GIFT_Waits, GIFT_Taken, GIFT_Locked }; // he hasn't won so many times yet
 
     qint32 Identifier = 0; // a row of TGlobalArenaStreak
     qint32 Reward = GIFT_Locked, TopReward = GIFT_Locked;
-    qint32 Count = 0; // how often the second one can still be taken
+    qint32 Count = 0; // how many times the second one can still be taken
     template <class V> void Fields(V& v) {
         v("Identifier", Identifier)("Reward", Reward)("TopReward", TopReward)("Count", Count);
     }

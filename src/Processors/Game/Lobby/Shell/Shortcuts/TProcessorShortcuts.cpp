@@ -49,6 +49,16 @@ constexpr quint32 TYPE_AvatarIcon_More = 1000;
 constexpr Text LOOK_More = u"Shortcuts_Avatar_Btn_More";
 constexpr Text LOOK_Community = u"Shortcuts_Active_Special_Btn_Discord";
 
+// A bar's slots, pictures and names are lists that run in step. (AddButtons takes no picture too few.)
+template <qsizetype N> constexpr bool InStep(const FixedList<quint32, N>& types, const FixedList<Text, N>& names) {
+    for (int i = 0; i < N; ++i)
+        if (names[i].Length() > 0 && types[i] != quint32(i)) return false;
+    return true;
+}
+static_assert(InStep(FUNCTIONS_TYPE, STRING_FUNCTION_NAMES));
+static_assert(InStep(ACTIVITYS_TYPE, STRING_ACTIVITY_NAMES));
+static_assert(InStep(CONSTANTLY_TYPE, STRING_CONSTANTLY_NAMES));
+
 // What the buttons "Atividades" and "Eventos" unfold.
 const QList<TShortcutBar::TGroup> GROUPS_Activity{
     {u"Batalhas",

@@ -4,7 +4,7 @@
 #include "Logics/Characters/TFriendDigests.h"
 #include "Logics/Characters/THero.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMovePlayerRole.h"
 #include "Resources/FixedList.h"
 #include "Resources/Strings/STRING_SHORTCUTS.h"
 #include "Utilities/Skin.h"

@@ -53,7 +53,7 @@ void TProcessorGodEquip::SkinDispatch(const Skin& skin) {
     skin.Text(u"MC_SpecialPrice/TF_Old"_s)->SetText(prices[0][1].ToText());
     skin.Text(u"MC_SpecialPrice/TF_New"_s)->SetText(prices[1][1].ToText());
     skin.Button<&TProcessorGodEquip::ButtonOnBuy>(u"MC_SpecialPrice/BTN_BecomeVIP"_s, FBuy);
-    FBuy.SetEnabled(false); // until it is known how often he has bought it
+    FBuy.SetEnabled(false); // until it is known how many times he has bought it
     skin.Button<&TProcessorGodEquip::ProcessorClose>(u"Btn_Close"_s);
 }
 

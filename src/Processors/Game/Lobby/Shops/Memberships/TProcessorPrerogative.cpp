@@ -52,7 +52,7 @@ void TProcessorPrerogative::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
-// The hosting page counts how often its members look here.
+// The hosting page counts how many times its members look here.
 bool TProcessorPrerogative::ShortcutOpens(Object*) {
     SExternalCore->TotalClicks(0);
     return true;

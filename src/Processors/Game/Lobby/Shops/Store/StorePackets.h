@@ -2,7 +2,7 @@
 
 #include "Platform/Fields.h"
 
-// How often the player has bought offers.
+// How many times the player has bought offers.
 struct TStoreCount {
     quint32 Identifier = 0, Count = 0;
     template <class V> void Fields(V& v) { v("Identifier", Identifier)("Count", Count); }
@@ -12,7 +12,7 @@ struct TStoreCountsPacket {
     template <class V> void Fields(V& v) { v("Counts", As<Counted<qint16>>(Counts)); }
 };
 
-// The offers of the side, and how often the player has had them exchanged.
+// The offers of the side, and how many times the player has had them exchanged.
 struct TStoreInfoPacket : TStoreCountsPacket {
     quint32 Refreshes = 0;
     template <class V> void Fields(V& v) {

@@ -19,7 +19,7 @@ struct UserRankInfo {
 struct TCrossRanks {
     qint32 Type = 0;
     QList<UserRankInfo> Players;
-    qint32 OwnRank = 0, QiecuoTms = 0; // he has sparred so often today
+    qint32 OwnRank = 0, QiecuoTms = 0; // he has sparred so many times today
     template <class V> void Fields(V& v) {
         v("Type", Type)("Players", As<Counted<qint16>>(Players))("OwnRank", OwnRank)("QiecuoTms", QiecuoTms);
     }

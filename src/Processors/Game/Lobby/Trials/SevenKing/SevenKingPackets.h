@@ -31,7 +31,7 @@ struct TSevenKingRespect {
 struct TSevenKingRespected {
     quint32 SoulCode = 0; // its last two digits are the soul's
     quint32 Gained = 0;
-    quint32 Critical = 0;  // how often it was more than usual
+    quint32 Critical = 0;  // how many times it was more than usual
     bool IsOneKey = false; // many at once
     template <class V> void Fields(V& v) {
         v("SoulCode", SoulCode)("Gained", Gained)("Critical", Critical)("IsOneKey", IsOneKey);

@@ -22,7 +22,7 @@ protected:
     Ref<TUIHeroList> MakeHeros(const QString& clip);
 };
 
-// The seals of a kind, and how often the chosen hero has learned each.
+// The seals of a kind, and how many times the chosen hero has learned each.
 class TProcessorWindowTabooPractice : public TTabooPanel {
 public:
     std::function<void(qint32 index, qint32 category, THero& hero)> SeeTaboo;

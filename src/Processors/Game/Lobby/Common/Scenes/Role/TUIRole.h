@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Display/TextField.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUI.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUI.h"
 
 // Somebody who walks on the map of a scene.
 class IRole {

@@ -2,7 +2,7 @@
 
 #include "Foundation/Common/Stubs/Held.h"
 #include "Logics/MoveRole/TRole.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePet.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMovePet.h"
 
 // A player, with what he wears over his head, and his pet.
 //

@@ -1,6 +1,6 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/DatebaseVO/VO/PetRows.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMovePlayerRole.h"
 #include "Resources/Constants/CONST_FONTLIBRARY.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Strings/STRING_MAINSCENE.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Foundation/Pools/TPoolAutomatic.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMovePlayerRole.h"
 
 // The players who walk in the scenes, their pets, and their records.
 class TPoolUIRoleCanMove : public TPoolAutomatic {

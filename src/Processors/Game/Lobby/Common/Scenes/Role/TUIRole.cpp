@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRole.h"
 
 #include "Logics/TLogicsCore.h"
 #include "Platform/Numbers.h"

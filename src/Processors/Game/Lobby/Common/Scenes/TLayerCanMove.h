@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMovePlayerRole.h"
 
 class TLayerBackGround;
 class TPacket;

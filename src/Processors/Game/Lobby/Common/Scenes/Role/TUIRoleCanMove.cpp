@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMove.h"
 
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"

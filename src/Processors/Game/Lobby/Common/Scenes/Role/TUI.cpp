@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/City/MainScene/Role/TUI.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUI.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Logics/DatebaseVO/VO/JadeRows.h"

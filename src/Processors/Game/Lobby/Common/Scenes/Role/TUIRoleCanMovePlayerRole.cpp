@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMovePlayerRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMovePlayerRole.h"
 
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"

@@ -3,7 +3,7 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Platform/Display/TimelineClip.h"
 #include "Platform/Session.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRole.h"
 
 class TUIRoleNpc;
 

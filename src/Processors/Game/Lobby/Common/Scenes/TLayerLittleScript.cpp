@@ -1,11 +1,11 @@
-#include "Processors/Game/Lobby/City/MainScene/TLayerLittleScript.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerLittleScript.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Display/TimelineClip.h"
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
 #include "Resources/Constants/CONST_MainScene.h"
 
 using namespace CONST_MainScene;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleCanMove.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRoleCanMove.h"
 
 class TRoleCanControl;
 class TUIRoleCanMovePlayerRole;

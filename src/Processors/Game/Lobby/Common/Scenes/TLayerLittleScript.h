@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Platform/Display/TimelineClip.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRole.h"
 #include "Processors/TProcessorGame.h"
 
 class TLayerBackGround;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Foundation/Common/Stubs/TStubReferences.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRole.h"
 
 // A figure that walks to where it is told.
 class TUIRoleCanMove : public TPooled<TUIRole> {

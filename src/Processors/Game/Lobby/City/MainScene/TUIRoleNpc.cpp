@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRoleNpc.h"
+#include "Processors/Game/Lobby/City/MainScene/TUIRoleNpc.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"

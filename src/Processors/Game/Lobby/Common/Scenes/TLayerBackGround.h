@@ -2,7 +2,7 @@
 
 #include "Foundation/Resources/TTexture.h"
 #include "Platform/Display/BitmapNode.h"
-#include "Processors/Game/Lobby/City/MainScene/Role/TUIRole.h"
+#include "Processors/Game/Lobby/Common/Scenes/Role/TUIRole.h"
 #include "Processors/TProcessorGame.h"
 
 // The ground of a walkable scene: a picture that may be wider than the stage, and follows somebody. The further

@@ -1,4 +1,4 @@
-#include "Processors/Game/Lobby/City/MainScene/TLayerBackGround.h"
+#include "Processors/Game/Lobby/Common/Scenes/TLayerBackGround.h"
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
