@@ -19,13 +19,12 @@ if [ ${#missing[@]} -gt 0 ]; then
     fi
 fi
 
-configure() { # release or check
+configure() { # check
     [ -f "build/$1/build.ninja" ] || cmake -S . -B "build/$1" -G Ninja -DCMAKE_BUILD_TYPE="$1" > /dev/null
 }
 
 # The folders compiled as one source each. Those that can't be are built again, source by source.
 build_joined() { # release or check, the folder below build/, TARGET...
-    mkdir -p build
     local dir=build/$2 log=build/$2.log
     [ -f "$dir/build.ninja" ] || cmake -S . -B "$dir" -G Ninja -DCMAKE_BUILD_TYPE="$1" -DUNITY=ON > /dev/null
     shift 2
@@ -38,4 +37,5 @@ build_joined() { # release or check, the folder below build/, TARGET...
 build_release() { build_joined release release "$@"; } # what people play
 
 export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-$PWD/build/run} # Qt complains without one
+mkdir -p build
 mkdir -p -m 700 "$XDG_RUNTIME_DIR"

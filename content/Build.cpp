@@ -46,6 +46,9 @@ QStringList FilesIn(const QString& content, const QString& folder, const QString
         if (!QFileInfo(path).fileName().startsWith(u'_')) files += path;
     }
     files.sort();
+    for (qsizetype i = 1; i < files.size(); ++i) // a copy that was to have one of its own
+        if (files[i].contains(u'-') && files[i].section(u'-', 0, 0) == files[i - 1].section(u'-', 0, 0))
+            throw Failure(u"%1 and %2 have the same number"_s.arg(files[i - 1], files[i]));
     return files;
 }
 

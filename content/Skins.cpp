@@ -1,7 +1,7 @@
 #include "content/Skins.h"
 
+#include <QColor>
 #include <QDir>
-#include <QRegularExpression>
 #include <QScopedValueRollback>
 
 namespace {
@@ -286,23 +286,29 @@ QList<Element> Skins::Placed(const Element& source, const QString& path) {
     return all;
 }
 
-// `data-replace="#262c37=#7a1f1b #Sword=#Staff"`: another colour or another skin inside, wherever the first one stands,
-// also in the skins that this one is made of. What stands in for a skin can itself be made of that.
+// `data-replace="#262c37=#7a1f1b #Azure=#Ruby #Sword=#Staff"`: another colour, gradient or skin inside, wherever the
+// first one stands, also in the skins that this one is made of. What stands in for a skin can itself be made of that.
 void Skins::Replace(Element& group, const Element& use) {
     struct Rule {
-        QString Text, Before, After;
+        QString Text, Before, Shade, After, Paint; // Shade: a gradient of that name; Paint: none for a skin
     };
+    const auto gradient = [](const QString& name) { return u"url(#%1.%2)"_s.arg(Common, name.mid(1)); };
     QList<Rule> rules;
-    for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
-        rules += {rule, rule.section(u'=', 0, 0), rule.section(u'=', 1)};
+    for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts)) {
+        const QString before = rule.section(u'=', 0, 0), after = rule.section(u'=', 1);
+        const bool shade = FGradients.contains(Common + u'.' + after.mid(1));
+        const bool plain = QColor::isValidColorName(after) || !before.startsWith(u'#'); // also a width
+        rules += {rule, before, gradient(before), after, shade ? gradient(after) : plain ? after : QString()};
+    }
     if (rules.isEmpty()) return;
     ForAll(group, [&](Element& element) {
         const QString skin = element.Get(u"href");
         QString inside;
         for (const Rule& rule : rules) {
             for (auto& [name, value] : element.Attributes)
-                if (value == rule.Before) {
-                    value = rule.After;
+                if (value == rule.Before || value == rule.Shade) {
+                    value = name == u"href" ? rule.After : rule.Paint;
+                    if (value.isEmpty()) use.Fail(u"%1 is no colour and no gradient"_s.arg(rule.After));
                     FReplaced += rule.Text;
                 }
             if (!skin.isEmpty() && rule.Before != skin) inside += u' ' + rule.Text;
@@ -316,10 +322,8 @@ Element Skins::PutInFile(const Element& use, const QString& path) {
     FReplaced.clear();
     try {
         const Element group = PutIn(use, path);
-        static const QRegularExpression colour(u"^#[0-9a-f]{6}="_s); // several skins may share a set of them
         for (const QString& rule : use.Get(u"data-replace").split(u' ', Qt::SkipEmptyParts))
-            if (!rule.contains(colour) && !FReplaced.contains(rule))
-                use.Fail(u"nothing here is called %1"_s.arg(rule.section(u'=', 0, 0)));
+            if (!FReplaced.contains(rule)) use.Fail(u"there is no %1 in it to replace"_s.arg(rule.section(u'=', 0, 0)));
         return group;
     } catch (const Failure& failure) {
         if (failure.What().startsWith(use.Place)) throw;

@@ -20,6 +20,20 @@ QStringList Cells(const QString& line) {
     return cells;
 }
 
+// What the game would not tell: in a list that doesn't close it finds nothing.
+void CheckCell(const QString& column, const QString& cell) {
+    if (cell.contains(QChar::ReplacementCharacter))
+        throw Failure(u"%1 has letters that can't be read: save the file as UTF-8"_s.arg(column));
+    if (!cell.startsWith(u'[') && !cell.startsWith(u'{')) return;
+    try {
+        Value::FromJson(cell);
+    } catch (const Failure& failure) {
+        const qsizetype place = failure.What().section(u' ', -1).toInt(); // in bytes
+        throw Failure(u"%1: a bracket, comma or quote is wrong at the end of \"%2\""_s.arg(
+            column, QString::fromUtf8(cell.toUtf8().first(std::min(place, cell.toUtf8().size()))).right(30)));
+    }
+}
+
 struct Records {
     QList<TRowPlace> Places;
     QByteArray Bytes;
@@ -92,6 +106,7 @@ QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start
         ByteBuffer record;
         record.Write<quint32>(row.Id);
         try {
+            for (qsizetype i = 0; i < row.Cells.size(); ++i) CheckCell(read.Columns[i], row.Cells[i]);
             form(record, read.Columns, row.Cells);
         } catch (const Failure& failure) {
             throw Failure(row.Place + failure.What());

@@ -190,7 +190,8 @@ void Player::Remember(const Value& kept) {
         Bound(hero.Hero, &hero == &Heros[0]);
         for (TWornPacket& worn : hero.Worn) Renew(worn.Piece);
     }
-    for (TInventoryRecord& record : Items.Items.Items) Renew(record.Equipment);
+    for (TInventoryRecords* list : {&Items.Items, &Items.Stored, &Items.Extra})
+        for (TInventoryRecord& record : list->Items) Renew(record.Equipment);
     FRestedUntil = std::min(FRestedUntil, Now());
     for (const auto& [name, state] : all[u"States"].AsRecord())
         FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};

@@ -66,10 +66,11 @@ const QList<TRivalPlayer>& Everybody() {
 }
 
 QList<TRivalPlayer> Grown(const Player& player, QList<TRivalPlayer> people) {
-    const quint64 level = player.Level();
+    constexpr quint32 reborn = 1000, last = 120, lastReborn = 50; // 1001 follows 120, 2001 follows 1050
+    const quint32 lives = player.Level() / reborn * reborn, level = player.Level() % reborn;
     const double power = UsualPower(player.Level());
     for (TRivalPlayer& one : people) {
-        one.Level = std::max(1u, quint32(level * one.Strength / 100));
+        one.Level = lives + std::clamp(quint32(level * one.Strength / 100), 1u, lives ? lastReborn : last);
         one.Power = std::max(1u, quint32(power * std::pow(one.Strength / STRENGTH_Usual, 3)));
     }
     return people;

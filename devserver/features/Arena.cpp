@@ -203,8 +203,10 @@ void AnswersArena(GameAnswers& answers) {
         ++data.AddTimes;
     });
     On(answers, Exchange<TNothing>{PACKETID_CS_Arena_Faster_Req, PACKETID_SC_Arena_Faster_Ret}, [](Player& player) {
+        TArenaData& data = TArena::Of(player).Data;
+        if (data.ColdDown <= Now()) throw Refusal{Refusal::Failed}; // he has rested by now
         player.Pay(BASEINFOINDEX_Gold, Config(ARENA_FIGHT_CD_CLEAR_COST).ToUInt());
-        TArena::Of(player).Data.ColdDown = 0;
+        data.ColdDown = 0;
     });
     answers.Answer<TChallenge>(PACKETID_CS_Arena_Fight_Req, [](GamePlayer& connection, const TChallenge& challenge) {
         Player& player = Player::Of(connection);

@@ -196,7 +196,9 @@ void AnswersCityDefend(GameAnswers& answers) {
     answers.Answer<quint8>(PACKETID_CS_CityDefend_CityDoorReq, [](GamePlayer&, quint8) {}); // he stands there
     On(answers, CityDefendFight, FightAttacker);
     On(answers, CityDefendRevive, [](Player& player) {
+        TDefence& defence = TDefence::Of(player);
+        if (defence.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
         player.Pay(BASEINFOINDEX_Gold, Config(CityDefend_Defend_Cleargold).ToUInt());
-        TDefence::Of(player).DeadUntil = 0;
+        defence.DeadUntil = 0;
     });
 }

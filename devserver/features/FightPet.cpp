@@ -17,7 +17,7 @@ using namespace CONST_ORGANIZATION;
 namespace {
 constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
 constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
-constexpr QRect AREA{120, 430, 800, 150};
+constexpr QRect AREA{330, 430, 560, 150};
 
 // One beast, and what the player has to do with it. The clans' and the sealed one differ in their packets.
 struct TBeast {
@@ -139,6 +139,7 @@ void Attack(Player& player) {
 
 void Revive(Player& player) {
     TBeast& beast = TBeast::Of(player);
+    if (beast.Left() == 0) throw Refusal{Refusal::Failed}; // he stands again by now
     player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, beast.Revived));
     ++beast.Revived;
     beast.DeadUntil = 0;

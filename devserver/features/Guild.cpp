@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
@@ -240,10 +241,8 @@ TGuild::TGuild(Player& player) {
 TBaseOrganizationMember Himself(Player& player);
 
 // Of the guild that he is in, if another player has founded it. Each has a copy of it, with treasures of his own.
-Player* FounderOf(Player& player) {
-    const quint32 guild = TGuild::Of(player).Record.OrgId;
-    return guild > ORG_Players ? World::Here().Numbered(guild - ORG_Players) : nullptr;
-}
+Player* FounderOf(quint32 guild) { return guild > ORG_Players ? World::Here().Numbered(guild - ORG_Players) : nullptr; }
+Player* FounderOf(Player& player) { return FounderOf(TGuild::Of(player).Record.OrgId); }
 
 TGuild& Grown(Player& player) { // its members are as strong as they are by now
     TGuild& guild = TGuild::Of(player);
@@ -300,13 +299,19 @@ QList<TBaseOrganiztionList> GuildsFor(Player& player) { // which he could join
 }
 
 void Join(Player& player, quint32 wanted) {
-    for (const auto& guild : GuildsFor(player))
-        if (guild.OrgID == wanted) TGuild::Of(player).Join(player, guild);
+    for (const auto& guild : GuildsFor(player)) {
+        if (guild.OrgID != wanted) continue;
+        TGuild::Of(player).Join(player, guild);
+        SendLetter(player, guild.MasterName, u"Boas-vindas!"_s,
+                   u"Agora você faz parte da guilda %1."_s.arg(guild.OrgName));
+    }
     Grown(player);
     player.WorkOut();
     Tell(player);
 }
-void PutOut(Player& player) {
+void PutOut(Player& player, const Player& leader) {
+    SendLetter(player, leader.Character.NickName, u"Guilda"_s,
+               u"Você não faz mais parte da guilda %1."_s.arg(TGuild::Of(player).Record.OrgName()));
     TGuild::Of(player).Leave();
     player.WorkOut();
     Tell(player);
@@ -314,16 +319,17 @@ void PutOut(Player& player) {
 
 void Decide(Player& player) {
     const TGuild& guild = TGuild::Of(player);
-    if (guild.Applied && guild.Record.OrgId == 0) Join(player, guild.Applied);
+    if (guild.Applied && guild.Applied < ORG_Players && guild.Record.OrgId == 0) Join(player, guild.Applied);
 }
 // The leader thinks about it for a while, also when the player has left meanwhile.
 void Apply(Player& player, quint32 wanted) {
     TGuild& guild = TGuild::Of(player);
     const auto others = GuildsFor(player);
     const auto other = std::ranges::find(others, wanted, &TBaseOrganiztionList::OrgID);
-    if (guild.Record.OrgId || guild.Applied || other == others.end()) throw Refusal{Refusal::Failed};
-    guild.Applied = wanted;
-    if (Player* const founder = wanted > ORG_Players ? World::Here().Numbered(wanted - ORG_Players) : nullptr) {
+    if (guild.Record.OrgId || guild.Applied == wanted || other == others.end()) throw Refusal{Refusal::Failed};
+    if (Player* const before = FounderOf(std::exchange(guild.Applied, wanted))) // who hasn't answered
+        Take(TGuild::Of(*before).Applicants, {.Keys = {KeyOf(player.Character)}});
+    if (Player* const founder = FounderOf(wanted)) {
         auto& applicants = TGuild::Of(*founder).Applicants;
         applicants += Member(Acquaintance(*founder, player.Character.Identifier1));
         return founder->Send(PACKETID_SC_Organization_NewApplyListRet, qint32(applicants.size()));
@@ -411,6 +417,9 @@ void AnswersMembers(GameAnswers& answers) {
                    const quint32 wanted = std::exchange(TGuild::Of(*applicant).Applied, 0);
                    if (wanted != ORG_Players + player.Character.Identifier1) Take(guild.Members, {.Keys = {key}});
                    else if (confirm.Accept) Join(*applicant, wanted);
+                   else
+                       SendLetter(*applicant, player.Character.NickName, u"Guilda"_s,
+                                  u"Desta vez não há lugar para você na guilda %1."_s.arg(guild.Record.OrgName()));
                }
            return Take(guild.Applicants, confirm);
        });
@@ -422,7 +431,7 @@ void AnswersMembers(GameAnswers& answers) {
            TFriendKeys kicked;
            kicked.Keys = {member};
            Take(guild.Members, kicked);
-           if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real);
+           if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real, player);
        });
     On(answers, GuildSwitchPower, [](Player& player, const TOrgSwitchPower& request) {
         TGuild& guild = TGuild::Of(player);
@@ -451,7 +460,7 @@ void AnswersMembers(GameAnswers& answers) {
                 Take(TGuild::Of(*founder).Members, {.Keys = {KeyOf(player.Character)}});
             for (const auto& member : TGuild::Of(player).Record.OrgId == ORG_Own ? TGuild::Of(player).Members
                                                                                  : QList<TBaseOrganizationMember>())
-                if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real);
+                if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real, player);
             TGuild::Of(player).Leave();
             player.WorkOut();
             return 0u;

@@ -4,6 +4,7 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -169,6 +170,8 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
         Engage(TMarriage::Of(*real).Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName,
                name);
         real->Send(MarriedInfo.Answers, HomeOf(*real));
+        SendLetter(*real, player.Character.NickName, u"Um anel para você"_s,
+                   u"Deixei um anel com Velho Yuki, na aldeia. Qual é a sua resposta?"_s);
         return 1;
     }
     marriage.AnswerAt = Seconds() + TIME_Answer;
@@ -185,12 +188,13 @@ void Part(Player& player) {
 }
 
 // For both of a couple, of whom the other one is told.
-void Settle(Player& player, void (*settle)(Player&)) {
+void Settle(Player& player, void (*settle)(Player&), const QString& words) {
     Player* const partner = PartnerOf(player);
     settle(player);
     if (!partner) return;
     settle(*partner);
     partner->Send(MarriedInfo.Answers, HomeOf(*partner));
+    SendLetter(*partner, player.Character.NickName, u"O nosso nó"_s, words);
 }
 
 TPickedRoses Pick(Player& player, const TPickRoses& request) {
@@ -284,7 +288,8 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, MarryAgree, [](Player& player, bool agrees) {
         if (!TMarriage::Of(player).IsPending() || TMarriage::Of(player).Home.User1 == KeyOf(player))
             throw Refusal{Refusal::Failed};
-        Settle(player, agrees ? MarryNow : Part);
+        if (agrees) Settle(player, MarryNow, u"Sim! O seu anel já está na minha mão."_s);
+        else Settle(player, Part, u"O anel é lindo, mas a minha resposta é não."_s);
     });
     On(answers, MarrySettime, [](Player& player, qint32 time) {
         TMarriedInfo& home = TMarriage::Of(player).Home;
@@ -299,7 +304,7 @@ void AnswersMarried(GameAnswers& answers) {
         if (!TMarriage::Of(player).IsMarried()) throw Refusal{Refusal::Failed};
         const auto cost = Value::FromJson(ClassOf(TMarriage::Of(player).Home.Charm)[u"DivorceCost"_s]);
         player.Pay(BASEINFOINDEX_SilverCoin, cost[0][1].ToUInt());
-        Settle(player, Part);
+        Settle(player, Part, u"O nosso nó está desfeito. Tudo de bom para você."_s);
     });
 
     On(answers, FriendHomes, HomesOf);

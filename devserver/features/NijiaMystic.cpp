@@ -21,21 +21,25 @@ struct TMystics : TNijiaMysticData {
     void Fields(FieldVisitor& v) {
         v("Points", MysticPointVect)("Mystics", MysticIdVect)("Materials", RefreshMaterialVect);
         v("Selected", CurSelectMystic)("FlushTimes", FlushTimes)("CollectTimes", CollectTimes)("Draws", FDraws);
-        v("Least", FLeast)("Boom", BoomVect);
+        v("Boom", BoomVect);
     }
-    // The dearer the making, the better the materials. A reset betters them.
-    TMysticNumbers Reset() { return Offer(std::max(FLeast + 1, LEAST_Reset)); }
+    // The dearer the making, the better the materials.
     TMysticNumbers Offer(quint32 least) {
-        FLeast = std::min<quint32>(least, MAX_Material_Count);
         for (qsizetype i = 0; i < MAX_Refresh_Count; ++i)
-            RefreshMaterialVect[i] = std::min<quint32>(FLeast + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
+            RefreshMaterialVect[i] = std::min<quint32>(least + quint32(i * 5 + ++FDraws) % 5, MAX_Material_Count);
         return {RefreshMaterialVect};
+    }
+    // A reset betters them, until all are the best.
+    TMysticNumbers Reset(Player& player) {
+        const quint32 least = std::ranges::min(RefreshMaterialVect);
+        if (least >= MAX_Material_Count) throw Refusal{Refusal::Highest};
+        player.Pay(BASEINFOINDEX_Gold, ConfigAt(MYSTIC_ResetCost, FlushTimes));
+        ++FlushTimes;
+        return Offer(std::max(least + 1, LEAST_Reset));
     }
 
     // Each material is worth as many points as its number.
     void Collect() {
-        ++CollectTimes;
-        FLeast = 0;
         for (quint32& material : RefreshMaterialVect) MysticPointVect[0] += std::exchange(material, 0);
         for (const quint32 material : std::exchange(BoomVect, {})) MysticPointVect[0] += material;
     }
@@ -44,7 +48,7 @@ struct TMystics : TNijiaMysticData {
 
 private:
     static constexpr quint32 LEAST_Reset = 3;
-    quint32 FDraws = 0, FLeast = 0; // of the materials that are offered
+    quint32 FDraws = 0;
 };
 
 } // namespace
@@ -87,19 +91,18 @@ void AnswersNijiaMystic(GameAnswers& answers) {
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
         player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());
         TMystics& data = TMystics::Of(player);
+        data.Collect(); // what still waits isn't lost
+        player.Send(PACKETID_SC_NijiaMystic_EffectRecordRet, TMysticNumbers{data.MysticPointVect},
+                    TMysticNumbers{data.MysticIdVect}, data.CurSelectMystic);
         TMysticMade made{kind, data.Offer(2 * kind - 1), {}};
         if (kind > 1) made.Boom.Numbers = QList<quint32>(kind - 1, made.Materials.Numbers[0]);
         data.BoomVect = made.Boom.Numbers;
         return made;
     });
-    On(answers, MysticReset, [](Player& player) {
-        TMystics& data = TMystics::Of(player);
-        player.Pay(BASEINFOINDEX_Gold, ConfigAt(MYSTIC_ResetCost, data.FlushTimes));
-        ++data.FlushTimes;
-        return data.Reset();
-    });
+    On(answers, MysticReset, [](Player& player) { return TMystics::Of(player).Reset(player); });
     On(answers, MysticCollect, [](Player& player) {
         TMystics& data = TMystics::Of(player);
+        ++data.CollectTimes;
         data.Collect();
         return TMysticNumbers{data.MysticPointVect};
     });

@@ -210,8 +210,10 @@ void AnswersPalace(GameAnswers& answers) {
                        player.Send(PACKETID_SC_DragonHall_AddFightTimesRet, 0u);
                    }));
     answers.Answer(PACKETID_CS_DragonHall_ClearCDReq, granted(PACKETID_SC_DragonHall_ClearCDRet, [](Player& player) {
+                       quint32& last = TPalace::Of(player).Last;
+                       if (Now() - last >= Config(PALACE_Wait).ToUInt()) throw Refusal{Refusal::Failed}; // he has rested
                        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(PALACE_ClearCost).ToUInt());
-                       TPalace::Of(player).Last = 0;
+                       last = 0;
                        player.Send(PACKETID_SC_DragonHall_ClearCDRet, 0u);
                    }));
 }

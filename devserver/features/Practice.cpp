@@ -22,6 +22,8 @@ void SetPotential(Player& player, THeroRecordPacket& hero, quint32 level, quint3
 TPotentialPacket RaisePotential(Player& player, const TPotentialRequest& request) {
     THeroRecordPacket& hero = player.Known(request.Hero);
     quint32 experience = hero.Hero.PotentialExp, level = hero.Hero.PotentialLv;
+    const auto& rows = TableCells(u"NinjaUpgrade_config"_s);
+    if (rows[level + 1][u"Cost"_s].toUInt() == 0) throw Refusal{Refusal::Highest};
     for (const auto& item : request.Items) {
         const TInventoryKey key{item.Identifier0, item.Identifier1};
         const quint32 worth =
@@ -30,7 +32,6 @@ TPotentialPacket RaisePotential(Player& player, const TPotentialRequest& request
         player.Items.Take(player.Connection, key, item.Count);
         experience += worth * item.Count;
     }
-    const auto& rows = TableCells(u"NinjaUpgrade_config"_s);
     for (quint32 cost; (cost = rows[level + 1][u"Cost"_s].toUInt()) != 0 && experience >= cost; ++level)
         experience -= cost;
     SetPotential(player, hero, level, experience);

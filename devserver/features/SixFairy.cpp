@@ -33,22 +33,23 @@ struct TFairies {
 TCells Step(const TFairies& fairies) { return TableCells(u"SpiritEnergy"_s)[fairies.Step]; }
 bool Lucky(int chance) { return Random::Source().bounded(100) < chance; }
 
+// He practises until the step is full; what is left over costs nothing.
 TSixFairyPracticed Practice(Player& player, const TSixFairyPractice& practice) {
     TFairies& fairies = TFairies::Of(player);
     const quint32 most = Step(fairies)[u"MaxExp"_s].toUInt();
-    if (fairies.Experience >= most) throw Refusal{Refusal::Failed};
-    const quint32 count = std::min<quint32>(practice.Count, Config(BLOODSOUL_SPIRIT_ADVGOLD).ToUInt());
-    const quint32 items = std::min(count, player.Items.Count(ITEM_Practice));
-    player.Pay(BASEINFOINDEX_Gold, quint64(count - items) * Config(BLOODSOUL_SPIRIT_GOLD_PRICE).ToUInt());
-    if (items > 0) player.Spend(ITEM_Practice, items);
-    fairies.GoldTimes += count - items;
-    TSixFairyPracticed done{practice.Type, 0, 0, fairies.Step, 0, 0, count};
-    for (quint32 i = 0; i < count; ++i) {
+    if (fairies.Experience >= most) throw Refusal{Refusal::Highest};
+    const quint32 wanted = std::min<quint32>(practice.Count, Config(BLOODSOUL_SPIRIT_ADVGOLD).ToUInt());
+    TSixFairyPracticed done{.Type = practice.Type, .Step = fairies.Step};
+    for (; done.Times < wanted && fairies.Experience + done.Gained < most; ++done.Times) {
         const bool tripled = Lucky(CHANCE_Tripled), doubled = !tripled && Lucky(CHANCE_Doubled);
         done.Tripled += tripled;
         done.Doubled += doubled;
         done.Gained += EXPERIENCE * (tripled ? 3 : doubled ? 2 : 1);
     }
+    const quint32 items = std::min(done.Times, player.Items.Count(ITEM_Practice)), bought = done.Times - items;
+    player.Pay(BASEINFOINDEX_Gold, quint64(bought) * Config(BLOODSOUL_SPIRIT_GOLD_PRICE).ToUInt());
+    if (items > 0) player.Spend(ITEM_Practice, items);
+    fairies.GoldTimes += bought;
     done.Experience = fairies.Experience = std::min(most, fairies.Experience + done.Gained);
     return done;
 }

@@ -99,11 +99,15 @@ void TellTotals(Player& player) {
     player.Send(CONST_NETWORK::PACKETID_SC_TongLingShouAtrr_Sing_Back, totals);
 }
 
+constexpr qint32 LEVEL_Highest = 40;
+void CheckGrows(const TBeast& beast) {
+    if (beast.Level >= LEVEL_Highest) throw Refusal{Refusal::Highest};
+}
 void Grow(TBeast& beast, qint32 experience) {
     beast.CurExp += experience;
     for (;;) {
         const qint32 need = Row(u"BB_Exp"_s, quint32(beast.Id))[u"Lv%1"_s.arg(beast.Level)].toInt();
-        if (need == 0 || beast.CurExp < need || beast.Level >= 40) return;
+        if (need == 0 || beast.CurExp < need || beast.Level >= LEVEL_Highest) return;
         beast.CurExp -= need;
         ++beast.Level;
     }
@@ -140,6 +144,7 @@ void AnswersTraining(GameAnswers& answers) {
             Row(u"BB_Train"_s, 10'000 + 10 * Row(u"BB_Status"_s, quint32(beast.Id))[u"Rarity"_s].toUInt() + train.Mode);
         if (beast.isPeiYang() || taken || !mine.TrainingCells.contains(train.Cell) || way.isEmpty())
             throw Refusal{Refusal::Failed};
+        CheckGrows(beast);
         player.Pay(BASEINFOINDEX_SilverCoin, way[u"Cost"_s].toUInt());
         if (train.Option > 0)
             player.Pay(BASEINFOINDEX_Gold, Value::FromJsonOrNone(way[u"ExtraExp%1"_s.arg(train.Option)])[1].ToUInt());
@@ -179,6 +184,7 @@ void AnswersTraining(GameAnswers& answers) {
     });
     On(answers, Beasts::Feed, [](Player& player, const TBeastFeed& feed) {
         TBeast& beast = Mine(player).Find(feed);
+        CheckGrows(beast);
         player.Spend(Config(TongLing_TuFeiId).ToUInt(), std::max(1u, feed.Count));
         Grow(beast, Config(TongLing_TuFeiBaseExp).ToInt() * qint32(std::max(1u, feed.Count)));
         Tell(player, beast);

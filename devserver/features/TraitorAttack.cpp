@@ -16,7 +16,7 @@ using namespace CONST_ORGANIZATION;
 namespace {
 constexpr quint32 ID_First = 12500001, ID_Wave = 100, WAVES = 3, MONSTERS = 5;
 constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time the others beat it alone
-constexpr QRect AREA{120, 430, 700, 150};
+constexpr QRect AREA{330, 430, 500, 150};
 
 struct TAttack {
     qint64 End = 0, WaveEnd = 0, DeadUntil = 0;
@@ -132,6 +132,7 @@ void AnswersTraitorAttack(GameAnswers& answers) {
     On(answers, TraitorAttackBattle, Attack);
     On(answers, TraitorAttackRevive, [](Player& player) {
         TAttack& attack = TAttack::Of(player);
+        if (attack.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
         player.Pay(BASEINFOINDEX_Gold, ConfigAt(TraitorAttack_Revivecost, attack.Revived));
         ++attack.Revived;
         attack.DeadUntil = 0;

@@ -87,6 +87,7 @@ void AnswersTransmigrationAccessory(GameAnswers& answers) {
         TAccessoryCampaign& campaign = TCampaigns::Of(player).Find(identifier);
         const auto prices = EntriesOf(TableCells(u"Newornament_config"_s)[identifier][u"ReplayCost"_s]);
         if (campaign.TodayResetTimes >= prices.size()) throw Refusal{Refusal::NoMoreToday};
+        if (campaign.CurStageId == 0) throw Refusal{Refusal::NothingYet};
         player.Pay(BASEINFOINDEX_Gold, prices[campaign.TodayResetTimes].ToUInt());
         ++campaign.TodayResetTimes;
         campaign.CurStageId = 0;

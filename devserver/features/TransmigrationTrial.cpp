@@ -104,6 +104,7 @@ void AnswersTransmigrationTrial(GameAnswers& answers) {
         TTrialCampaign& campaign = TTrials::Of(player).Campaign(id);
         const auto prices = EntriesOf(Chapter(id)[u"ReplayCost"_s]);
         if (campaign.TodayResetTimes >= prices.size()) throw Refusal{Refusal::NoMoreToday};
+        if (campaign.CurStageId == 0) throw Refusal{Refusal::NothingYet};
         player.Pay(BASEINFOINDEX_Gold, prices[campaign.TodayResetTimes].ToUInt());
         ++campaign.TodayResetTimes;
         campaign.CurStageId = 0;

@@ -76,6 +76,7 @@ void Start(Player& player) {
 
 // The rarer a map is, the seldomer it turns up.
 void Refresh(Player& player) {
+    if (TTreasure::Of(player).Base.CurQuality >= MAPS) throw Refusal{Refusal::Highest};
     player.Pay(BASEINFOINDEX_Gold, Config(TreasureMap_RefreshCost).ToUInt());
     TTreasureMapBase& own = TTreasure::Of(player).Base;
     ++own.CurRefreshTimes;
@@ -90,6 +91,7 @@ void Refresh(Player& player) {
 void Open(Player& player, quint32 quality) {
     const auto costs = RewardsOf(Map(quality)[u"Gold"_s], {});
     if (costs.isEmpty()) throw Refusal{Refusal::Failed};
+    if (TTreasure::Of(player).Base.CurQuality >= quality) throw Refusal{Refusal::Highest};
     player.Pay(BASEINFOINDEX_Gold, costs[0].Count);
     TTreasure::Of(player).Base.CurQuality = quality;
 }

@@ -130,6 +130,7 @@ void Reset(Player& player) {
     TGalleries& mine = TGalleries::Of(player);
     const auto vip = TableCells(u"VipConfig"_s)[player.Character.VipLevel];
     if (mine.RestCount >= vip[u"DungeonsRefresh"_s].toUInt()) throw Refusal{Refusal::NoMoreToday};
+    if (mine.LastCustoms == 0) throw Refusal{Refusal::NothingYet};
     const Value price = AtOrLast(Config(Undertown_0).AsList(), qsizetype(mine.RestCount) - 1);
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price[1].ToUInt());
     ++mine.RestCount;

@@ -113,6 +113,7 @@ quint32 Reset(Player& player, quint32 chapter) {
     TWingChapter& trial = TWings::Of(player).Chapter(chapter);
     const auto costs = EntriesOf(TableCells(u"WingConfig"_s)[chapter][u"ReplayCost"_s]);
     if (trial.TodayResetTimes >= costs.size()) throw Refusal{Refusal::NoMoreToday};
+    if (trial.CurStageId == 0) throw Refusal{Refusal::NothingYet};
     player.Pay(BASEINFOINDEX_Gold, costs[trial.TodayResetTimes].ToUInt());
     trial.CurStageId = 0;
     ++trial.TodayResetTimes;

@@ -134,6 +134,7 @@ TWorldTreeSettlement Settle(Player& player) {
 
 void Water(Player& player, quint32 kind) {
     TTree& tree = TTree::Of(player);
+    if (!TableCells(u"GodtreeConfig"_s).contains(tree.Info.TheWorldTreeCurLevel + 1)) throw Refusal{Refusal::Highest};
     const bool rain = kind != WATERING;
     quint32& count = rain ? tree.Info.TheWorldTreeRainCount : tree.Info.TheWorldTreeWateringCount;
     player.Pay(BASEINFOINDEX_Gold, ConfigAt(rain ? WorldTree_RainCosts : WorldTree_WateringCosts, count));

@@ -23,7 +23,7 @@ QList<TRolePacket> Crowd(const Player& player) {
     QList<TRolePacket> crowd;
     for (const Text name : names) {
         TRolePacket role = RoleOf(player, NumberOf(name));
-        role.MapX = qint16(180 + 80 * crowd.size());
+        role.MapX = qint16(330 + 75 * crowd.size()); // beside the panels
         role.MapY = qint16(440 + 60 * (crowd.size() % 3));
         crowd += role;
     }

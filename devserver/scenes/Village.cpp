@@ -59,10 +59,8 @@ void Show(Player& player) {
 } // namespace
 
 void Village::Enter(Player& player, quint32 town) {
-    if (TPlace::Of(player).Town != town) {
-        Leave(player);
-        TPlace::Of(player) = {.Town = town};
-    }
+    if (TPlace::Of(player).Town != town) Leave(player);
+    TPlace::Of(player) = {.Town = town}; // at its entry
     TNewRolesPacket here;
     for (Player* other : OthersAt(player)) here.Roles += RoleOf(*other);
     if (!here.Roles.isEmpty()) player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, here);

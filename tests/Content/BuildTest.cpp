@@ -154,6 +154,10 @@ TEST(Build, FaultsInTablesAndTunesNameTheirLine) {
     EXPECT_EQ(table(u"Id | Name\n1 | a\n\n1 | b"_s), "Article.txt:4: line 2 has the Id 1 already");
     EXPECT_EQ(table(u"Id | Level\n1 | 2,4"_s),
               "Article.txt:2: Level is a number, like 12 or 2.5, and can't be \"2,4\"");
+    EXPECT_EQ(table(u"Id | Name\n1 | {\"a\":[1,2}"_s),
+              "Article.txt:2: Name: a bracket, comma or quote is wrong at the end of \"{\"a\":[1,2}\"");
+    EXPECT_EQ(table(u"Id | Name\n1 | "_s + QString::fromUtf8("A\xE7o")),
+              "Article.txt:2: Name has letters that can't be read: save the file as UTF-8");
     for (const QString& level : {u"2.4"_s, u"5000000000"_s})
         EXPECT_EQ(table(u"Id | Level\n1 | "_s + level),
                   "Article.txt:2: Level can't be " + level.toStdString() + ": it takes whole numbers, or smaller ones");
@@ -162,6 +166,11 @@ TEST(Build, FaultsInTablesAndTunesNameTheirLine) {
               }),
               "tables/Swords.txt: there is no such table");
     EXPECT_EQ(ErrorOf([] { MakeSound(u"tempo 90\nkoto 0.5: a4 h4"_s, u"1.txt"_s); }), "1.txt:2: there is no note h4");
+    const Folder copied;
+    copied.Write(u"sounds/7-Gong.txt"_s, {});
+    copied.Write(u"sounds/7-Sino.txt"_s, {});
+    EXPECT_EQ(ErrorOf([&] { BuildContent(copied.Path()); }),
+              "sounds/7-Gong.txt and sounds/7-Sino.txt have the same number");
     EXPECT_EQ(ErrorOf([] { MakeSound(u"kotto 0.5: a4"_s, u"1.txt"_s); }), "1.txt:1: there is no instrument kotto");
 }
 

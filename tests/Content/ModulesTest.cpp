@@ -15,6 +15,7 @@ protected:
     Modules() {
         Files.WriteSvg(u"skins.svg"_s, R"svg(
             <linearGradient id="Red"><stop offset="0" stop-color="#ff0000"/></linearGradient>
+            <linearGradient id="Green"><stop offset="0" stop-color="#00ff00"/></linearGradient>
             <text id="Words" width="50" height="20" font-size="12" fill="#00ff00">sample</text>
             <g id="Box" data-size="30 30" data-grid="10 10 10 10">
                 <rect width="30" height="30" fill="url(#Red)"/>
@@ -63,11 +64,13 @@ TEST_F(Modules, ASkinIsStretchedBetweenItsEnds) {
 TEST_F(Modules, ASkinTakesOtherColoursAndSkins) {
     const auto window = Open(R"(
         <use href="#Pair" data-replace="#0000ff=#123456 #Box=#Dot #ffffff=#654321"/>
+        <use href="skins.svg#Box" x="30" data-replace="#Red=#Green"/>
         <defs><g id="Pair"><rect width="9" height="9" fill="#0000ff"/><use href="#Box" x="20"/></g>
             <g id="Dot"><rect width="9" height="9" fill="#ffffff"/></g></defs>)");
     const QImage image = DrawToImage(window, {50, 30});
     EXPECT_EQ(image.pixelColor(5, 5).name(), u"#123456"_s);
     EXPECT_EQ(image.pixelColor(25, 5).name(), u"#654321"_s);
+    EXPECT_EQ(image.pixelColor(45, 5).name(), u"#00ff00"_s);
 }
 
 // A rule reaches the skins inside a skin, and what stands in for one may be made of it.
@@ -141,7 +144,7 @@ TEST_F(Modules, FaultsAreOneClearLineEach) {
         {"<rect fill='url(#Blue)'/>", "there is no gradient Blue"},
         {"<use href='skins.svg#Bax'/>", "there is no skin skins.svg#Bax"},
         {"<use href='_rows.svg#Row'/>", "modules/Lobby/07000001-Mail/_rows.svg: cannot be read"},
-        {"<use href='#Button' data-replace='#a01020=#b01020 #Hat=#Box'/>", "nothing here is called #Hat"},
+        {"<use href='#Button' data-replace='#00ff00=#0000ff #Hat=#Box'/>", "there is no #Hat in it to replace"},
         {"<use href='#Button' data-parts='Label=TF_A'/>", "this skin has no part Label, only: Caption"},
         {"<use href='#Box' data-text='A'/>", "this skin has no text for \"A\""},
         {"<g data-name='A' transform='matrix(1 1 0 1 0 0)'/>", "a part can be moved, scaled and turned, not slanted"},

@@ -3,11 +3,14 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Platform/Session.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
+#include "Processors/Game/Lobby/Social/Married/MarriedPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_MainScene.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/World.h"
 #include "devserver/game/GameServers.h"
 #include "tests/Wait.h"
@@ -105,6 +108,39 @@ TEST_F(CompanyTest, TwoMeetTalkAndPart) {
     EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
     ana.Say(CONST_CHAT::CHANNEL_TYPE_Whisper, second.Identifier1, "Oi?");
     ana.Hear(PACKETID_SC_Chat_ChatNotReach);
+}
+
+TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
+    constexpr quint32 GUILD_Players = 100'000;
+    constexpr qint32 ring = 14211710;
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    const auto letter = [](Guest& reader) {
+        const Ref<TPacket> packet = reader.Hear(PACKETID_SC_Mail_MailRecNtf);
+        return (packet->Read<quint32>(), packet->Read<TMailLetter>());
+    };
+    TFriendKey toRui;
+    toRui.Identifier1 = second.Identifier1;
+
+    rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
+    for (const bool accept : {false, true}) {
+        rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, GUILD_Players + first.Identifier1);
+        ana.Hear(PACKETID_SC_Organization_NewApplyListRet);
+        TOrgConfirm confirm;
+        confirm.Accept = accept;
+        confirm.Keys = {toRui};
+        ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, confirm);
+        EXPECT_EQ(letter(rui).Name, first.RoleName);
+        EXPECT_EQ(AreInOneGuild(World::Here().Named(u"ana"_s), World::Here().Named(u"rui"_s)), accept);
+    }
+    ana.Ask(PACKETID_CS_Organization_KickMemberReq, toRui);
+    EXPECT_THAT(letter(rui).Detail.toStdString(), testing::HasSubstr("Lua Nova"));
+
+    World::Here().Named(u"ana"_s).Give(ring);
+    ana.Ask(Marry.Asks, TMarryRequest{toRui, ring});
+    EXPECT_EQ(letter(rui).Name, first.RoleName);
+    rui.Ask(MarryAgree.Asks, true);
+    EXPECT_EQ(letter(ana).Name, second.RoleName);
 }
 
 TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {

@@ -135,6 +135,7 @@ TEST_F(StoryPlayTest, WhoFollowsTheGuideLosesSometimesAndComesThrough) {
         for (quint32 seed = 1; seed <= 5; ++seed) {
             Play(look, seed);
             EXPECT_TRUE(Ana().Progress.Finished.contains(16100034)) << look << ' ' << seed;
+            EXPECT_LT(Silver(), 20'000) << "it buys nothing any more";
         }
         EXPECT_GT(Chiefs.Lost, Chiefs.All / 25) << look;
         EXPECT_LT(Chiefs.Lost, Chiefs.All / 4) << look;

@@ -183,10 +183,12 @@ TEST_F(StrengthTest, AnAccessoryCountsItsLevelOnce) {
     worn.Piece.UpgradingLevel = 1;
     worn.Piece.UpgradingBasisProperty = 5; // as it was kept once
     Ana().Heros[0].Worn = {worn};
+    Ana().Items.Stored.Items += {CONST_INVENTORY::CATEGORY_Accessories, {}, worn.Piece};
     Player again(u"ana"_s);
     again.Remember(Ana().All());
     EXPECT_EQ(again.Heros[0].Attributes.Values[BASEATTRIBUTEINDEX_Power], before + 25 + 5);
     EXPECT_EQ(again.Heros[0].Worn[0].Piece.UpgradingBasisProperty, 0) << "or the player reads it twice";
+    EXPECT_EQ(again.Items.Stored.Items.last().Equipment.UpgradingBasisProperty, 0) << "he may put it on later";
 }
 
 TEST_F(StrengthTest, RelicsJoinTheirLike) {
@@ -223,6 +225,29 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
         work();
         EXPECT_EQ(money(), full) << name;
     }
+}
+
+TEST_F(StrengthTest, MaterialsOfMysticsAreNeitherLostNorWorsened) {
+    const auto kept = [] { return Ana().All()[u"States"][u"NijiaMystic"][u"Content"]; };
+    const auto worth = [&] {
+        qint64 sum = 0;
+        for (const char16_t* list : {u"Points", u"Materials", u"Boom"})
+            for (const ::Value& each : kept()[QStringView(list)].AsList()) sum += each.ToInt();
+        return sum;
+    };
+    Ask(MysticMake.Asks, 3u);
+    const qint64 dear = worth();
+    Ask(MysticMake.Asks, 1u);
+    EXPECT_GT(worth(), dear) << "what has not been collected";
+    Ask(MysticMake.Asks, 3u);
+    for (int i = 0; i < 4; ++i) {
+        const qint64 before = worth();
+        Ask(MysticReset.Asks);
+        EXPECT_GT(worth(), before);
+    }
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    Ask(MysticReset.Asks); // none can be better now
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
 }
 
 TEST_F(StrengthTest, APetLearnsForWhatHeHasUntilItMustEvolve) {

@@ -58,7 +58,7 @@ TEST(PictureTest, CopiesWhatBothPicturesHave) {
 TEST(PictureTest, AGreyPictureBecomesTheAlphaOfAnother) {
     const auto picture = Strip({OpaqueRed, OpaqueGreen, OpaqueBlue}),
                grey = Strip({0, 0xFF404040, 0xFF808080, 0xFFFFFFFF});
-    picture->CopyChannel(*grey, {1, 0, 3, 1}, {0, 0}, Picture::OpaqueRed, Picture::Alpha);
+    picture->CopyChannel(*grey, {1, 0, 3, 1}, {0, 0}, Picture::Red, Picture::Alpha);
     EXPECT_EQ(Row(*picture), (QList<quint32>{0x40FF0000, 0x8000FF00, OpaqueBlue}));
     picture->ClearBelow(0x80);
     EXPECT_EQ(Row(*picture), (QList<quint32>{0, 0x8000FF00, OpaqueBlue}));

@@ -140,6 +140,10 @@ TEST_F(TextFieldTest, KnowsWords) {
         EXPECT_EQ(Field->SelectionBegin(), begin) << key;
         EXPECT_EQ(Field->SelectionEnd(), end) << key;
     }
+    Press('A', Stage::CtrlKey);
+    for (const QChar letter : u"não"_s) TheStage().Type(letter);
+    Press('Z', Stage::CtrlKey); // also what it took the place of
+    EXPECT_EQ(Field->Text(), u"uma ação"_s);
     const QPointF word = Field->ToStage(Field->CharacterBounds(5).center());
     Clock::Advance(1000);
     TheStage().ClickAt(word);
@@ -162,6 +166,10 @@ TEST_F(TextFieldTest, TabGoesToTheNextFieldThatCanBeReached) {
         TheStage().AddChild(field);
         return field;
     };
+    TheStage().Type(u"a"_s);
+    Press(9); // there is no other one
+    TheStage().Type(u"b"_s);
+    EXPECT_EQ(Field->Text(), u"ab"_s);
     const auto covered = add(50), last = add(100);
     const auto cover = Create<DisplayContainer>();
     cover->Graphics().BeginFill(Qt::black);
@@ -185,6 +193,11 @@ TEST_F(TextFieldTest, AMaskedTextStaysHidden) {
     Press('C', Stage::CtrlKey);
     Press('X', Stage::CtrlKey);
     EXPECT_EQ(QGuiApplication::clipboard()->text(), u"antes"_s);
+    Field->SetText(u"a-b c"_s);
+    Field->SetWidth(300);
+    for (int i = 0; i < 2; ++i) TheStage().ClickAt(Field->ToStage(Field->CharacterBounds(3).center()));
+    EXPECT_EQ(Field->SelectionEnd() - Field->SelectionBegin(), 5);
+    Field->SetText(u"segredo"_s);
     const double stars = Field->TextWidth();
     Field->SetText(u"iiiiiii"_s);
     EXPECT_EQ(Field->TextWidth(), stars);
@@ -236,8 +249,9 @@ TEST_F(TextFieldTest, ScrollsByLinesAndAfterTheCaret) {
     TheStage().AddChild(Field);
     TheStage().PointerWheel({5, 5}, -1);
     EXPECT_EQ(Field->ScrollLine(), 2);
-    Field->SetText(u"1"_s);
+    Field->SetText(u"5\n6\n7\n8"_s);
     EXPECT_EQ(Field->ScrollLine(), 1);
+    Field->SetText({});
 
     Edit();
     Field->SetWidth(50);

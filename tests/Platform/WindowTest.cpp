@@ -27,8 +27,9 @@ struct WindowTest : Game {
     QStringList Take() { return std::exchange(Heard, {}); }
 };
 
-void Press(Window& window, Qt::Key key, const QString& text = {}, Qt::KeyboardModifiers modifiers = {}) {
-    QKeyEvent press(QEvent::KeyPress, key, modifiers, text);
+void Press(Window& window, Qt::Key key, const QString& text = {}, Qt::KeyboardModifiers modifiers = {},
+           bool held = false) {
+    QKeyEvent press(QEvent::KeyPress, key, modifiers, text, held);
     QCoreApplication::sendEvent(&window, &press);
 }
 
@@ -69,6 +70,14 @@ TEST_F(WindowTest, KeysAndTextGoToTheField) {
     EXPECT_THAT(Take(), testing::ElementsAre(u"65 97"_s, u"49 33"_s, u"67 3"_s, u"13 13"_s, u"108 13"_s, u"103 55"_s,
                                              u"222 34"_s, u"116 0"_s));
     EXPECT_EQ(Field->Text(), u"a7\""_s);
+
+    Press(window, Qt::Key_A, u"a"_s, {}, true); // held down
+    Press(window, Qt::Key_Return, u"\r"_s, {}, true);
+    Field->SetMultiline(true);
+    Press(window, Qt::Key_Return, u"\r"_s, {}, true);
+    Press(window, Qt::Key_Escape, {}, {}, true);
+    EXPECT_THAT(Take(), testing::ElementsAre(u"65 97"_s, u"13 13"_s));
+    Field->SetText(u"a7\""_s);
 
     QInputMethodEvent composed(u""_s, {});
     composed.setCommitString(u"ção"_s);

@@ -188,7 +188,10 @@ TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
         TheServer.Answer(*mall, PACKETID_SC_NewMall_Get_Info, quint32(0), TStoreInfoPacket{{}, refreshes});
         Click(u"BTN_Refresh"_s);
         const bool silent = TheServer.Silent();
-        if (!silent) TheServer.Take(PACKETID_CS_NewMallRefrese_Req);
+        if (!silent) {
+            TheServer.Take(PACKETID_CS_NewMallRefrese_Req);
+            TheServer.Answer(*mall, PACKETID_SC_NewMallRefrese_Ret, quint32(0));
+        }
         return silent;
     };
     EXPECT_FALSE(asks(0));

@@ -108,6 +108,8 @@ TEST_F(TProcessorCreateRoleTest, StaysUntilTheServerAgrees) {
     EXPECT_TRUE(Screen->Visible());
     TheStage().Type(u"Rui"_s); // in place of the name
     EXPECT_EQ(Name(), u"Rui"_s);
+    TheStage().KeyDown(13);
+    EXPECT_EQ(Taken().Name, u"Rui"_s);
     TheServer.Answer(*Screen, PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));
     EXPECT_FALSE(Screen->Visible());
 }

@@ -93,7 +93,9 @@ TEST_F(TProcessorGroupBattleTest, WhatMembersDoReachesTheRoom) {
     Operated(RoomOperateReq_Ready, -3, 100);
     EXPECT_EQ(Seated(), (L{u"-"_s, u"Eu0"_s, u"Ana1"_s}));
     EXPECT_EQ(lobby.Times, 0);
+    TakeTold();
     Operated(RoomOperateReq_Kick, 2, 1);
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_PutOut);
     EXPECT_EQ(lobby.Times, 1);
     EXPECT_EQ(room.RoomID, 0u);
 }
@@ -144,7 +146,7 @@ TEST_F(TProcessorGroupBattleTest, ACaptainWhoHandsOverStaysReady) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
-TEST_F(TProcessorGroupBattleTest, MemberGetsReadyAndMayNotPutOut) {
+TEST_F(TProcessorGroupBattleTest, OnlyTheCaptainPutsOut) {
     EnterRoom(1, {Member(u"Ana"_s, 0, 1), Member(u"Eu"_s, 1, 0)});
     const auto sent = [this] {
         const auto operation = TheServer.Take<TOperation>(League::Operate.Asks);
@@ -159,7 +161,12 @@ TEST_F(TProcessorGroupBattleTest, MemberGetsReadyAndMayNotPutOut) {
 
     Click("MC_HeroHeadInfo_0/BTN_Menu");
     Click("MC_HeroHeadInfo_0/MC_Menu/BTN_Command_2");
-    EXPECT_EQ(TakeTold(), u"~"_s + STRING_NoOperating);
+    EXPECT_FALSE(Question());
+    Operated(RoomOperateReq_Transfer, 0, 1);
+    Click("MC_HeroHeadInfo_0/MC_Menu/BTN_Command_2");
+    EXPECT_TRUE(TheServer.Silent());
+    Agree();
+    EXPECT_EQ(sent(), (QList<qint32>{RoomOperateReq_Kick, 1, 0}));
     Click("MC_BasicInfo/MC_Exit");
     EXPECT_EQ(sent(), (QList<qint32>{RoomOperateReq_Leave, 1, 1}));
 }
@@ -205,6 +212,16 @@ TEST_F(TProcessorGroupBattleTest, HallOpensWhenTheLeagueLetsHimIn) {
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_GroupBattle;
     Hall->EnterBattleRoomUIReq(0);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_HasInRoom);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorGroupBattleTest, ARoomThatWasGivenUpIsNotJoined) {
+    Hall = Open<TProcessorGroupBattle>(u"-GroupBattle"_s);
+    for (const quint32 answer : {League::Enter.Answers, League::EnterPVE.Answers}) TheServer.Answer(*Hall, answer, 0u);
+    Hall->EnterBattleRoomUIReq(9);
+    TheServer.Forget();
+    Clock::Advance(TQuestions::TIME_Longest);
+    Answer(League::EnterPVE, 0u);
     EXPECT_TRUE(TheServer.Silent());
 }
 

@@ -155,6 +155,23 @@ TEST_F(TProcessorLobbyTest, WhoIsRefusedGoesHomeUnlessHeWasInBefore) {
     EXPECT_EQ(TakeHeard(), QStringList({u"enter 2 4"_s, u"close 1"_s, u"open 2 0"_s}));
 }
 
+TEST_F(TProcessorLobbyTest, WhoComesBackToTheTownHearsAnewWhoIsThere) {
+    Receive(PACKETID_SC_Enter_Arena, 0);
+    Run();
+    TakeHeard();
+    TheServer.Forget();
+    SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_ARENA;
+    Lobby->ProcessorOnReturnMainScene();
+    TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town);
+    Run();
+    Lobby->OpenPlate(u"TProcessorArena"_s);
+    Receive(PACKETID_SC_Enter_Town); // he has gone on before it came
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 1 0"_s, u"close 1"_s, u"open 2 0"_s, u"enter 1 0"_s}));
+    Receive(PACKETID_SC_Enter_Town);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"enter 1 0"_s, u"close 2"_s, u"open 1 0"_s}));
+}
+
 TEST_F(TProcessorLobbyTest, RedeemsAGiftCodeAtTheServer) {
     Receive(PACKETID_SC_Enter_Town);
     Lobby->OpenWindow(u"TProcessorCDK"_s);

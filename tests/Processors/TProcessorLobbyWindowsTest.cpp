@@ -48,6 +48,7 @@ TEST_F(TProcessorLobbyWindowsTest, AsksBeforeItSpendsGold) {
     EXPECT_TRUE(question->Visible());
     tick();
     Agree();
+    Clock::Advance(TUIWindow::TIME_Read);
     Shop->Buy({.Cost = 100, .BoxIndex = 3, .CostType = SWEET_TYPE_GOLD_GIFT});
     EXPECT_EQ(Shop->Bought, QList<qint32>({1, 3, 3}));
     for (const TPurchase& other : {TPurchase{.Cost = 9, .BoxIndex = 4, .AskAlways = true},

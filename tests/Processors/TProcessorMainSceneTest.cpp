@@ -232,6 +232,26 @@ TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
     EXPECT_EQ(roles.Count(), 0) << "in a new town";
 }
 
+TEST_F(TProcessorMainSceneTest, WhoComesInHidesNobody) {
+    OpenCity();
+    TNewRolesPacket others;
+    for (const quint32 number : {7, 8}) {
+        TRolePacket& other = others.Roles.emplaceBack();
+        other.Identifier1 = number;
+        other.MapX = qint16(Player().MapX());
+        other.MapY = qint16(Player().MapY());
+    }
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, others);
+    City->LogicsPerform();
+    const TRolesUI& roles = City->LayerCanMove()->RolesUI();
+    QSet<double> places{Player().MapX()};
+    for (qint32 i = 0; i < roles.Count(); ++i) {
+        places += roles.GetRoleByIndex(i)->MapX();
+        EXPECT_GT(Player().Parent()->IndexOf(&Player()), Player().Parent()->IndexOf(roles.GetRoleByIndex(i).Get()));
+    }
+    EXPECT_EQ(places.size(), 3);
+}
+
 TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     for (const quint32 row : {70200002, 70200006}) AddRow<TDailyActivity>(row)->ActivityName = u"Fera"_s;
     OpenCity();

@@ -76,6 +76,22 @@ TEST_F(TProcessorMarqueeTest, AnnouncementsPassTwoAtATime) {
     EXPECT_EQ(Running(), QList{0});
 }
 
+TEST_F(TProcessorMarqueeTest, BelowAWindowEachHasItsRow) {
+    QList<double> tops;
+    const auto run = [&](auto banner, double y, const QStringList& texts) {
+        banner->SetY(y);
+        for (const QString& text : texts) banner->StartMarquee(Message(text));
+        banner->SetBelow(true);
+        Run();
+        Run();
+        for (const auto& part : banner->Children()) // announcements have a close button each
+            if (part->Visible()) tops += y + part->Y();
+    };
+    run(Start<TProcessorMarquee>(), 130, {u"Uma"_s, u"Duas"_s});
+    run(Start<TProcessorTyphon>(), 180, {u"Vendo pergaminhos"_s});
+    EXPECT_EQ(tops, QList<double>({610, 530, 610, 530, 570}));
+}
+
 TEST_F(TProcessorMarqueeTest, TheNewestBroadcastStandsForFiveSeconds) {
     const auto typhon = Start<TProcessorTyphon>();
     typhon->StartMarquee(Message(u"Vendo pergaminhos"_s));

@@ -76,6 +76,9 @@ TEST_F(TProcessorOrganizationTest, WhoHasNoGuildJoinsOneOrFoundsHisOwn) {
     EXPECT_EQ(Window->GetOrgNameFromOrgID(8), QString());
     Click("MC_Guilds/MC_Row_0/Btn_Join");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq), 9);
+    Answer(PACKETID_SC_Organization_ApplyJoinGulidRet, 0, 0);
+    EXPECT_EQ(Text("MC_Guilds/MC_Row_0/Btn_Join/Caption"), u"Pedido feito"_s);
+    TakeTold();
 
     Click("MC_Guilds/Btn_Create");
     Click("Btn_Found");
@@ -130,6 +133,21 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     EXPECT_EQ(TheServer.Take<TOrgSwitchPower>(PACKETID_CS_Organization_SwitchPowerReq).Identifier1, 2);
     Answer(PACKETID_SC_Organization_SwitchPowerRet, 0);
     EXPECT_EQ(TakeTold(), u"~Nomeado vice-presidente!"_s);
+}
+
+TEST_F(TProcessorOrganizationTest, AMemberWhoIsPromotedSeesItInTheList) {
+    SLogicsCore->Character()->Coerce(0, 2);
+    Join(0);
+    Click("MC_Own/MC_Tab1");
+    TheServer.Forget();
+    TBaseOrganization promoted = Guild();
+    promoted.OrgPower = 1;
+    Answer(PACKETID_SC_Organization_GetGulidInfoRet, promoted);
+    for (const quint32 packet : {PACKETID_CS_Organization_GetCampReq, PACKETID_CS_Organization_ActivityStatusReq,
+                                 PACKETID_CS_Organization_LoadMemberListReq})
+        TheServer.Take(packet);
+    EXPECT_FALSE(Part("MC_Own/MC_Page1/MC_Row_1/Btn_Kick").Visible()); // himself
+    EXPECT_TRUE(Part("MC_Own/MC_Page1/MC_Row_2/Btn_Kick").Visible());
 }
 
 TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
@@ -202,8 +220,9 @@ TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
     TheServer.Forget();
     Click("MC_Own/MC_Page0/MC_Activity0/Btn_Ok");
     EXPECT_EQ(Text("MC_Page0/MC_Technology0/TF_Effect"), u"+10 (próximo: +20)"_s);
-    Click("MC_Page0/MC_Technology0/Btn_Upgrade");
+    for (int click = 0; click < 2; ++click) Click("MC_Page0/MC_Technology0/Btn_Upgrade");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_UpGradeGuildTechReq), 1);
+    EXPECT_TRUE(TheServer.Silent()) << "a double click pays once";
     Answer(PACKETID_SC_Organization_UpGradeGuildTechRet, 0, TOrgTechnology{1, 2, UInt64(150)});
     EXPECT_EQ(Text("MC_Page0/MC_Technology0/TF_Effect"), u"+20"_s);
     EXPECT_EQ(Text("TF_Exploit"), u"150"_s);

@@ -71,6 +71,7 @@ TEST_F(TProcessorWindowManAwakenTest, SearchesForGoldAreConfirmed) {
     Agree();
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
+    Clock::Advance(TUIWindow::TIME_Read);
     Click(gold);
     EXPECT_EQ(TheServer.Take<quint32>(AwakenSearch.Asks), 3);
     found();
@@ -124,11 +125,11 @@ TEST_F(TProcessorWindowManAwakenTest, SkillsAreMadeOfWhatTheyTake) {
     Bag({{CRYSTAL, 3}, {SKILL, 2}});
     Click(u"MC_Panel2/Btn_Make"_s);
     Click(u"MC_Panel2/MC_Skills/MC_Cell1"_s); // another one, before the answer
-    Click(u"MC_Panel2/Btn_Make"_s);
     for (const quint32 skill : {SKILL, SKILL + 1}) {
         EXPECT_EQ(TheServer.Take<TAwakenSynthesisRequest>(AwakenSynthesis.Asks).Skill, skill);
         TheServer.Answer(*Plate, AwakenSynthesis.Answers, quint32(0), quint32(9));
         EXPECT_EQ(TakeTold(), u"~"_s + STRING_AWAKEN::STRING_WeiTiShi.Arg(FindRow<TAwakenConfig>(skill)->Name, 1));
+        if (skill == SKILL) Click(u"MC_Panel2/Btn_Make"_s);
     }
 }
 

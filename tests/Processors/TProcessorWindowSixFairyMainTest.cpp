@@ -40,7 +40,7 @@ TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesG
     EXPECT_EQ(TakeTold(), u"~1 práticas, 1 em triplo: 30 de experiência."_s);
 
     Click(u"MC_Practice/Btn_Batch"_s);
-    EXPECT_EQ(Decline(), u"Faltam materiais. Pagar 35 de ouro? Você tem 3 de 10: Gota de Orvalho."_s);
+    EXPECT_EQ(Decline(), u"Faltam materiais. Pagar até 35 de ouro? Você tem 3 de 10: Gota de Orvalho."_s);
     EXPECT_TRUE(TheServer.Silent());
     Click(u"MC_Practice/Btn_Batch"_s);
     Agree();

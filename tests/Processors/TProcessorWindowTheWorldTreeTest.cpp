@@ -89,6 +89,7 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Wartering), 1u);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Wartering, 0);
     TheServer.Take(PACKETID_C2S_World_Tree_Get_Info);
+    Clock::Advance(TUIWindow::TIME_Read);
     Click("MC_Tree/Btn_Water");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Wartering), 1u);
     Click("MC_Tree/Btn_Rain");

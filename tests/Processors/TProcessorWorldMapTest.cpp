@@ -214,6 +214,7 @@ TEST_F(TProcessorWorldMapTest, ASweepGoesOnAfterANewLogin) {
                          TAutoBattlePacket{15120001, 3, 1000, false, QList<TAutoRunPacket>(runs)});
     LetIn(*Map, Nodal);
     ASSERT_TRUE(Map->AutoNodal());
+    EXPECT_FALSE(Map->ShowsSweep()) << "it would lie over the map";
     EXPECT_EQ(Map->AutoNodal()->TotleTimer(), 440);
     EXPECT_EQ(TextIn(Map->AutoNodal(), u"TF_Report"_s).count(u'\n'), 1);
     EXPECT_EQ(won, 1) << "the first run was counted before he left";

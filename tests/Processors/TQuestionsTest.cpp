@@ -2,6 +2,7 @@
 
 #include "Game.h"
 #include "Platform/Display/TimelineClip.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 #include "Server.h"
 
 namespace {
@@ -15,7 +16,7 @@ struct TQuestionsTest : Game {
         Questions.OnLost = [this] { ++Lost; };
     }
     void PacketProcess(const Ref<TPacket>& packet) {
-        Questions.Told();
+        Questions.Told(packet->Identifier());
         Routines.GetRoutineByIndentifier(packet->Identifier())(*packet);
     }
     // The goods that he wants; 100 is added to what is bought too late.
@@ -96,11 +97,13 @@ TEST_F(TQuestionsTest, WhatCostsSomethingIsAskedForOnce) {
     Questions.Once(Buy, 3, [] {});
     EXPECT_EQ(TheServer.Take<quint32>(Buy.Asks), 3u);
 
-    constexpr quint32 DRAW = 103; // its answer is read elsewhere
-    for (quint32 click = 0; click < 3; ++click) Questions.Once(DRAW, click);
+    constexpr quint32 DRAW = CONST_NETWORK::PACKETID_CS_Ramen_MakeNooldeReq; // its answer is read elsewhere
+    Questions.Once(DRAW, 0u);
+    Questions.Told(CONST_NETWORK::PACKETID_SC_Ramen_QueryInfoRet);
+    Questions.Once(DRAW, 1u);
     EXPECT_EQ(TheServer.Take<quint32>(DRAW), 0u);
-    EXPECT_TRUE(TheServer.Silent());
-    Answer();
+    EXPECT_TRUE(TheServer.Silent()) << "something else was told";
+    Questions.Told(CONST_NETWORK::PACKETID_SC_Ramen_MakeNooldeRet);
     Questions.Once(DRAW);
     TheServer.Take(DRAW);
     Wait(10);

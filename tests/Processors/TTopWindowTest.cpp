@@ -1,6 +1,7 @@
 #include "Processors/Game/Common/TTopWindow.h"
 
 #include "Lobby.h"
+#include "Processors/Game/Lobby/Account/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Social/Mail/TProcessorMail.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
 
@@ -25,11 +26,23 @@ TEST_F(TTopWindowTest, EscapeLeavesTheFieldThenClosesWhatLiesOnTop) {
     Press(ESCAPE);
     EXPECT_FALSE(TheStage().Focus());
     EXPECT_TRUE(Part("MC_Detail").Visible());
-    TheStage().KeyDown(ESCAPE);
-    TheStage().KeyDown(ESCAPE); // it is held down
+    Press(ESCAPE);
     EXPECT_FALSE(Part("MC_Detail").Visible());
     EXPECT_EQ(Closed, 0);
-    TheStage().KeyUp(ESCAPE);
+    Press(ESCAPE);
+    EXPECT_EQ(Closed, 1);
+}
+
+TEST_F(TTopWindowTest, AFieldThatTheGameFilledIsNoReasonToStay) {
+    const auto report = Open<TProcessorBugList>(u"-BugList"_s); // whose X is called Btn_Cancel
+    auto& field = dynamic_cast<TextField&>(Part("mc_list/TF_Report"));
+    field.SetText(u"O botão"_s);
+    TheStage().SetFocus(&field);
+    TheStage().Type(u"!"_s);
+    Press(ESCAPE);
+    EXPECT_EQ(Closed, 0);
+    TheStage().SetFocus(&field);
+    field.SetText(u"A ponte"_s);
     Press(ESCAPE);
     EXPECT_EQ(Closed, 1);
 }

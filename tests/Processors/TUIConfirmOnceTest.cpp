@@ -24,6 +24,9 @@ TEST_F(TUIConfirmOnceTest, EachKindIsAskedUntilThePlayerWantsNoMore) {
     Click(box);
     Agree();
     Ask(1);
+    EXPECT_THAT(Done, testing::ElementsAre(1)) << "a double click on OK has pressed the button below it";
+    Clock::Advance(TUIWindow::TIME_Read);
+    Ask(1);
     EXPECT_THAT(Done, testing::ElementsAre(1, 1));
     Ask(1, 6);
     EXPECT_TRUE(Dialog->Visible()) << "it costs more than he has agreed to";

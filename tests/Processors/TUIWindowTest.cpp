@@ -313,6 +313,10 @@ TEST_F(TUIWindowTest, ATypedQuantityStaysWithinItsBounds) {
     Click(dialog, u"Btn_Max"_s);
     EXPECT_TRUE(dialog->Visible());
     EXPECT_EQ(dialog->Value(), 5);
+    dialog->SetVisible(false);
+    dialog->SetVisible(true);
+    TheStage().Type(u"3"_s); // it waits for a number
+    EXPECT_EQ(dialog->Value(), 3);
 }
 
 TEST_F(TUIWindowTest, ThePriceShowsItsItemToThePointer) {

@@ -65,6 +65,7 @@ void TUIHyperStringMarquee::Animate(const THyperString* message) {
 
 void TUIHyperStringMarquee::UpdateRenderingPerform() {
     if (!BTN_Close) ConstructButtonClose();
+    if (BTN_Close) BTN_Close->Move(X() + CloseX, Y());
     if (!FAnimating) return;
     FMovement.Move(STimingCore->TickCount() - FTickReference);
     if (FMovement.X() < -FHyperStringWidth) return Animate(nullptr);
@@ -86,7 +87,6 @@ void TUIHyperStringMarquee::ConstructButtonClose() {
     BTN_Close = button.Get();
     BTN_Close.SetEnabled(true);
     BTN_Close->OnPress<&TUIHyperStringMarquee::ButtonCloseOnClick>(this);
-    BTN_Close->Move(X() + CloseX, Y());
     BTN_Close->SetVisible(FAnimating);
     Parent()->AddChild(button);
 }

@@ -62,8 +62,9 @@ TextEdit TextEditor::Make(const QString& text, const TextEdit& edit) {
     MoveTo(edit.Begin + int(edit.Put.size()), false);
     if (edit.IsNothing()) return edit;
     const TextEdit back = Inverse(text, edit);
-    const bool goesOn = !FDone.empty() && FUndone.empty() && FDone.back().Put.isEmpty() && back.Put.isEmpty() &&
-                        FDone.back().End == back.Begin && edit.Put.size() == 1 && !edit.Put[0].isSpace();
+    const bool goesOn = !FDone.empty() && FUndone.empty() && FDone.back().End > FDone.back().Begin &&
+                        back.Put.isEmpty() && FDone.back().End == back.Begin && edit.Put.size() == 1 &&
+                        !edit.Put[0].isSpace();
     if (goesOn) FDone.back().End = back.End;
     else FDone.push_back(back);
     FUndone.clear();

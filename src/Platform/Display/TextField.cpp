@@ -58,7 +58,7 @@ void FocusOnNext(const TextField& field, bool forward) {
         });
     }
     const auto here = std::ranges::find(fields, &field);
-    if (here == fields.end()) return;
+    if (here == fields.end() || fields.size() < 2) return;
     const size_t next = size_t(here - fields.begin()) + (forward ? 1 : fields.size() - 1);
     const Ref<TextField> other = fields[next % fields.size()];
     stage.SetFocus(other);
@@ -100,12 +100,14 @@ int TextField::Length() const { return int(FLayout.Text().size()); }
 void TextField::SetText(const QString& text) {
     if (FRare && FRare->Default) FLayout.SetFormat(*std::exchange(FRare->Default, {}));
     else if (FLayout.Runs().IsEmpty() && text == Text()) return;
+    if (FRare && text != Text()) FRare->FirstLine = 0; // another text is read from its beginning
     SetContent(text, {});
 }
 
 void TextField::SetMarkedUpText(const QString& text) {
     if (FRare && FRare->Default) FLayout.SetFormat(*std::exchange(FRare->Default, {}));
     const Markup::Parsed parsed = Markup::Parse(text);
+    if (FRare && parsed.Text != Text()) FRare->FirstLine = 0;
     SetContent(parsed.Text, parsed.Runs);
 }
 
@@ -472,7 +474,7 @@ void TextField::PointerPressed(QPointF own, bool extend) {
     const qint64 passed = Clock::Now() - std::exchange(FRare->PressedAt, Clock::Now());
     FRare->WordChosen = !extend && index >= 0 && index == before && passed < DoubleClick;
     if (!FRare->WordChosen) return MoveCaret(FLayout.CaretAt(own - Origin()), extend);
-    FRare->Editor.SelectWord(Text(), index);
+    FRare->Editor.SelectWord(Masked() ? QString(Length(), u'a') : Text(), index); // stars are one word
     CaretMoved();
 }
 

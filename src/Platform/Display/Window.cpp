@@ -34,6 +34,13 @@ bool Writes(const QKeyEvent& event) {
     return character >= ' ' && character != 127 && bool(modifiers & Stage::CtrlKey) == bool(modifiers & Stage::AltKey);
 }
 
+// Who holds down Escape or Enter means one thing, not all that lies behind it. Only lines may be broken again and
+// again.
+bool AnswersOnce(const QKeyEvent& event, const TextField* field) {
+    const bool enter = event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter;
+    return event.key() == Qt::Key_Escape || (enter && !(field && field->Multiline()));
+}
+
 // In a full screen the game may show something around the stage.
 bool InSight(const Stage& stage, QPointF point) {
     return stage.Display() != Stage::Normal || QRectF({}, StageSize).contains(point);
@@ -197,6 +204,9 @@ void Window::wheelEvent(QWheelEvent* event) {
 }
 
 void Window::keyPressEvent(QKeyEvent* event) {
+    // Not every repetition is said to be one: it comes in the same moment as a release.
+    const bool held = event->isAutoRepeat() || (FReleased && event->timestamp() == FReleased);
+    if (held && AnswersOnce(*event, TypedInto())) return;
     if (event->key() == Qt::Key_Escape) {
         if (FMenu) return CloseMenu();
         if (FStage.Display() != Stage::Normal) return FStage.SetDisplay(Stage::Normal);
@@ -207,6 +217,7 @@ void Window::keyPressEvent(QKeyEvent* event) {
 }
 
 void Window::keyReleaseEvent(QKeyEvent* event) {
+    FReleased = event->timestamp();
     if (event->isAutoRepeat() || FStage.Display() == Stage::FullScreen) return;
     FStage.KeyUp(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event));
 }

@@ -55,7 +55,8 @@ private:
     Ref<TextField> FComposed; // shows what an input method has not handed over yet
     double FNextFrame = 0;    // when it is due
     Clock::Handle FSettling = 0;
-    int FWheel = 0; // what the wheel has turned beyond whole lines
+    quint64 FReleased = 0; // when a key was
+    int FWheel = 0;        // what the wheel has turned beyond whole lines
 };
 
 // Shows the stage in a window of this title and runs it until the application exits. Gives the exit code.

@@ -183,7 +183,9 @@ void TProcessorGameRoot::ConstructOverview() {
 
 void TProcessorGameRoot::LogicsPerform() {
     TProcessorGame::LogicsPerform();
-    FProcessorMarquee->SetBelow(FProcessorLobby->IsOpenWindows());
+    const bool below = FProcessorLobby->IsOpenWindows();
+    FProcessorMarquee->SetBelow(below);
+    FProcessorTyphon->SetBelow(below);
 }
 
 // What every later screen counts on.

@@ -3,6 +3,7 @@
 #include "Platform/Text.h"
 
 namespace STRING_FRIEND {
+inline constexpr Text STRING_SearchPlayer = u"Procurar jogador";
 inline constexpr Text STRING_InputNickname = u"Nome do jogador";
 inline constexpr Text FORMAT_WhiteAddPrompt = u"Adicionar %0 aos amigos?";
 inline constexpr Text FORMAT_BlackAddPrompt = u"Bloquear %0?";

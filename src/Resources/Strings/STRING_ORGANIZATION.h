@@ -12,6 +12,7 @@ inline constexpr FixedList STRING_Duties{u"Membro", u"Vice-presidente", u"Presid
 // What the player is told.
 inline constexpr Text STRING_CreateOrgSucceed = u"Guilda criada!";
 inline constexpr Text STRING_ApplyOrgSucceed = u"Pedido enviado! Aguarde a resposta da guilda.";
+inline constexpr FixedList STRING_Join{u"Pedir entrada", u"Pedido feito"};
 inline constexpr Text STRING_ExitOrgSucceed = u"Você saiu da guilda.";
 inline constexpr Text STRING_DismissOrgSucceed = u"A guilda foi dissolvida.";
 inline constexpr Text STRING_VicePower = u"Nomeado vice-presidente!";

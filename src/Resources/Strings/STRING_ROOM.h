@@ -13,7 +13,8 @@ inline constexpr Text STRING_Ready = u"Pronto";
 inline constexpr Text STRING_NotReady = u"Esperando";
 inline constexpr Text STRING_Captain = u"Capitão";
 inline constexpr Text STRING_HasInRoom = u"Você já está em uma sala.";
-inline constexpr Text STRING_NoOperating = u"Só o capitão pode fazer isto.";
+inline constexpr Text FORMAT_AskKick = u"Expulsar %1 da sala?";
+inline constexpr Text STRING_PutOut = u"O capitão tirou você da sala.";
 inline constexpr Text FORMAT_PleaseReady = u"%1 ainda não está pronto.";
 
 inline constexpr Text STRING_InputPassword = u"Digite antes uma senha de até quatro números.";

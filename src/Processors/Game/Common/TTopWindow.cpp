@@ -1,7 +1,7 @@
 #include "Processors/Game/Common/TTopWindow.h"
 
 #include "Platform/Display/TextField.h"
-#include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
@@ -41,16 +41,19 @@ DisplayNode* AnswerOf(const DisplayContainer& part, bool enter) {
     return enter || !cancel ? ok : cancel;
 }
 
-// The X of a window, or of a panel in a scene: the scene's own stands in the corner of the stage, and leads home. Tips
-// beside the scene are no windows.
+// The X of a window, or of a panel in a scene. The X of a scene that players share stands in the corner of the stage,
+// and takes him away from the others: it is only clicked. Tips beside a scene are no windows.
 bool IsClose(const DisplayNode& button) {
-    if (!button.ButtonMode() || !IsCalled(button, NAMES_Close)) return false;
+    if (!button.ButtonMode()) return false;
+    const QRectF place = button.BoundsIn(button.GetStage());
+    const bool cross = IsCalled(button, NAMES_Cancel) && std::abs(place.width() - place.height()) < 2; // no word on it
+    if (!cross && !IsCalled(button, NAMES_Close)) return false;
     const DisplayNode* module = &button;
     while (module && !dynamic_cast<const TProcessorLobbyModule*>(module)) module = module->Parent();
-    const QRectF place = button.BoundsIn(button.GetStage());
     const bool corner = place.top() < SIZE_Corner && place.right() > Stage::NominalWidth - SIZE_Corner;
-    if (dynamic_cast<const TProcessorLobbyPlate*>(module)) return !corner;
-    return !module || dynamic_cast<const TProcessorLobbyWindows*>(module);
+    if (corner && dynamic_cast<const TWalkableScene*>(module)) return false;
+    return !module || dynamic_cast<const TProcessorLobbyWindows*>(module) ||
+           dynamic_cast<const TProcessorLobbyPlate*>(module);
 }
 
 // The topmost button that the key stands for.
@@ -68,18 +71,20 @@ DisplayNode* Answering(Stage& stage, const DisplayContainer& part, bool enter) {
 
 TTopWindow::TTopWindow(Stage& stage) : FStage(stage) {
     stage.On<&TTopWindow::StageOnKeyDown>(Key::Down, this);
-    stage.On<&TTopWindow::StageOnKeyUp>(Key::Up, this);
+    stage.On<&TTopWindow::StageOnTyped>(TextInput::Change, this);
 }
 
 void TTopWindow::StageOnKeyDown(KeyEvent& event) {
-    const bool held = std::exchange(FHeld, event.KeyCode) == event.KeyCode;
     const auto key = quint32(event.KeyCode);
     const bool enter = key == KEY_ENTER || key == NUMPAD_ENTER;
-    if (held || event.Prevented || event.Ctrl || event.Alt || (!enter && key != KEY_ESCAPE)) return;
+    if (event.Prevented || event.Ctrl || event.Alt || (!enter && key != KEY_ESCAPE)) return;
     const auto* field = dynamic_cast<const TextField*>(FStage.Focus());
     if (field && field->Editable()) {
         if (enter && field->Multiline()) return;
-        if (!enter && field->Length() > 0) return FStage.SetFocus(nullptr); // so that no letter is lost
+        if (!enter) FStage.SetFocus(nullptr);
+        const bool typed = !enter && field == std::exchange(FTyped, nullptr);
+        if (typed && std::ranges::any_of(field->Text(), [](QChar sign) { return sign.isLetter(); }))
+            return; // none is lost
     }
     const Ref<DisplayNode> button = Answering(FStage, FStage, enter);
     if (!button) return;

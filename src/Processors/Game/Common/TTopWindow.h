@@ -10,8 +10,8 @@ public:
 
 private:
     void StageOnKeyDown(KeyEvent& event);
-    void StageOnKeyUp() { FHeld = 0; }
+    void StageOnTyped(Event& event) { FTyped = event.Target; }
 
     Stage& FStage;
-    int FHeld = 0; // a key that is held down answers only once
+    const EventTarget* FTyped = nullptr; // the field: what the game wrote into one is no reason to stay
 };

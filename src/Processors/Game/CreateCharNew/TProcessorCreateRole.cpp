@@ -14,6 +14,7 @@
 #include "Resources/Constants/CONST_CHARACTER.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_DATEBASEVO.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Utilities/Skin.h"
 
@@ -79,6 +80,7 @@ void TProcessorCreateRole::ConstructSkin() {
     box.Input(RESOURCE_Link_TF_UserName, FTF_UserName);
     FTF_UserName->SetAllowedCharacters(EditorStringRestrict);
     FTF_UserName->SetMaxLength(EditorStringRestrict_MaxChars);
+    FTF_UserName->On<&TProcessorCreateRole::NameOnKey>(Key::Down, this);
     skin.Text(RESOURCE_Link_TF_VirtualName, FTF_VirtualName);
     FTF_VirtualName->SetWordWrap(true);
 
@@ -209,6 +211,12 @@ void TProcessorCreateRole::Select(qint32 role, quint32 gender) {
 }
 
 // The request. The name is checked as it stands in the field, and sent without the blanks around it.
+
+// Only in the field: who lands here by an Enter too many doesn't choose for good.
+void TProcessorCreateRole::NameOnKey(KeyEvent& event) {
+    const auto key = quint32(event.KeyCode);
+    if (key == CONST_KEYCODE::KEY_ENTER || key == CONST_KEYCODE::NUMPAD_ENTER) ButtonCreateRoleOnClick();
+}
 
 void TProcessorCreateRole::ButtonCreateRoleOnClick() {
     QString name = FTF_UserName->Text();

@@ -45,6 +45,7 @@ private:
     void GenderOut(PointerEvent& event);
     void GenderDown(PointerEvent& event);
     void Select(qint32 role, quint32 gender);
+    void NameOnKey(KeyEvent& event);
     void ButtonCreateRoleOnClick();
 
     void PacketPerform_SC_CreateCharRet(TPacket& packet);

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 
 #include "Components/Standard/TUIBarrier.h"
+#include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
@@ -24,6 +25,7 @@
 #include "Processors/Game/Lobby/Shell/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_PLOT.h"
 
 #include <ranges>
@@ -323,7 +325,15 @@ void TProcessorLobby::AffairPerform_CloseSocketLoading() {
     if (OnCloseSocketLoading) OnCloseSocketLoading();
 }
 
-void TProcessorLobby::ProcessorOnReturnMainScene() { OpenPlate(MainScene); }
+// Elsewhere he hasn't heard who came to the town and who left it.
+void TProcessorLobby::ProcessorOnReturnMainScene() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const bool away = character.RoleSencePosition > SCENEPOSITION_MAINCITY;
+    OpenPlate(MainScene);
+    if (!away) return;
+    ++FReturns;
+    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_LOBBY_Enter_Town, character.TownID);
+}
 
 void TProcessorLobby::ProcessorOnReturnNijiaBattle() {
     ProcessorOnReturnMainScene();

@@ -139,6 +139,7 @@ private:
     QHash<QString, Ref<TProcessorGame>> FFeatures;
     TProcessorLobbyPlate* FProcessorPlateActive = nullptr;
     TProcessorLobbyWindows* FProcessorWindowsActive = nullptr;
+    qint32 FReturns = 0; // to the town, where he is before the server answers
 
     std::vector<Ref<TProcessorMountPoint>> FMountPoints; // from back to front
     Ref<TUIBarrier> FBarrier;

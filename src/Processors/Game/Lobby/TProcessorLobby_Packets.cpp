@@ -111,8 +111,12 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
         return;
     }
     if (feature) feature->LetIn(packet.Data());
-    OpenPlate(name);
-    OpenWindow(name);
+    if (scene->Packet == PACKETID_SC_Enter_Town && FReturns > 0) {
+        --FReturns; // he is there, or has gone on meanwhile
+    } else {
+        OpenPlate(name);
+        OpenWindow(name);
+    }
     if (scene->Packet == PACKETID_SC_Enter_Town) {
         SlowMovingAnyResource::EnterTown(this);
         SExternalCore->LoadFinish();

@@ -35,11 +35,10 @@ void TProcessorMarquee::StartMarquee(THyperString* message) {
 }
 
 void TProcessorMarquee::SetBelow(bool below) {
-    const double last = CONST_COMMON::STAGE_Height - TUIHyperStringMarquee::SIZE_Height - Y();
-    for (qint32 i = 0; i < CAPACITY_BARS; ++i) {
-        const double y = i * TUIHyperStringMarquee::SIZE_Height;
-        FUIHyperStringMarquees[i]->SetY(below ? last - y : y);
-    }
+    constexpr double height = TUIHyperStringMarquee::SIZE_Height;
+    const double last = CONST_COMMON::STAGE_Height - height - Y();
+    for (qint32 i = 0; i < CAPACITY_BARS; ++i)
+        FUIHyperStringMarquees[i]->SetY(below ? last - 2 * i * height : i * height); // a broadcast has the row between
 }
 
 void TProcessorMarquee::LogicsPerform() {

@@ -10,7 +10,7 @@
 #include "Utilities/UI/TUtilityUIMarquee.h"
 
 namespace {
-constexpr qint32 BarY = 50;
+constexpr double BarY = 50;
 constexpr qint64 TIME_Broadcast = 5000;
 constexpr quint32 COLOR_Glow = 0xF8F4B4;
 constexpr quint32 TEXTUREID_Picture = 90000001;
@@ -50,6 +50,11 @@ void TProcessorTyphon::StartMarquee(const THyperString* message) {
         SResourcesCore->TexturesLobby()->GetTextureByIdentifier(CONST_LOBBY::RESOURCESID_TextureVital_Expression));
     FUIHyperStringMarquee->Animate(message);
     FUIHyperStringMarquee->SetVisible(message);
+}
+
+void TProcessorTyphon::SetBelow(bool below) {
+    FUIHyperStringMarquee->SetY(below ? CONST_COMMON::STAGE_Height - 2 * TUIHyperStringMarquee::SIZE_Height - Y()
+                                      : BarY);
 }
 
 void TProcessorTyphon::LogicsPerform() {

@@ -9,7 +9,10 @@ void TUIConfirmOnce::Perform_UIDispatch() {
 }
 
 void TUIConfirmOnce::Ask(qint32 kind, const QString& question, std::function<void()> action, quint32 price) {
-    if (const auto most = FUnasked.find(kind); most != FUnasked.end() && price <= *most) return action();
+    if (const auto most = FUnasked.find(kind); most != FUnasked.end() && price <= *most) {
+        if (!HasJustChanged()) action(); // a double click on OK presses the button below it
+        return;
+    }
     FKind = kind;
     FPrice = price;
     FAction = std::move(action);

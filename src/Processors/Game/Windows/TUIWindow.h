@@ -31,7 +31,9 @@ public:
 
     // What has only just begun to show takes no answer: the player can't have read it, and may have clicked twice.
     static constexpr qint64 TIME_Read = 333;
-    bool TakesAnswers() const { return Visible() && Clock::Now() >= FShown + TIME_Read; }
+    bool TakesAnswers() const { return Visible() && !HasJustChanged(); }
+    // It has only just come or gone: a click may be the second half of one that was meant for something else.
+    bool HasJustChanged() const { return Clock::Now() < FChanged + TIME_Read; }
     void SetVisible(bool visible) override;
 
     const Ref<DisplayContainer>& Scene() const { return FScene; }
@@ -100,7 +102,7 @@ private:
     }
     void CentreMessage();
 
-    qint64 FShown = 0;                        // since when
+    qint64 FChanged = 0;                      // when it began to show, or went
     double FMessageY = 0, FMessageHeight = 0; // the room for it; 0: it stays where it is
     QString FButtonOkCaption, FButtonCancelCaption;
     qint32 FWindowWidth = 0, FWindowHeight = 0;

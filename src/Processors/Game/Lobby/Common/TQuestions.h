@@ -59,14 +59,14 @@ public:
         FUnsent.FEnded = true;
         return FUnsent;
     }
-    // The same for a request whose answer has a packet routine of its own: until the window is told anything.
+    // The same for a request whose answer has a packet routine of its own. Both have the same number in their ranges.
     template <class... Fields> void Once(quint32 request, const Fields&... fields) {
         if (const auto sent = FSent.find(request); sent != FSent.end() && Clock::Now() < sent->second + TIME_Longest)
             return;
         FSent[request] = Clock::Now();
         SNetworkCore->PacketSend(request, fields...);
     }
-    void Told() { FSent.clear(); }
+    void Told(quint32 answer); // any packet that came
     // For answers that come unasked.
     template <class Q, class A, class R, class F> void Hear(const Exchange<Q, A, R>& exchange, F then) {
         Kind(exchange.Answers).Unasked = Reader<A, R>(std::move(then));

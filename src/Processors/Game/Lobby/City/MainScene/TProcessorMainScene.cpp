@@ -201,6 +201,7 @@ void TProcessorMainScene::Enter(ByteBuffer&) {
     FLayerCanMove->ClearAllRole();
     FBackGround->SwitchScene(Character().TownID);
     FLayerNpc->UpdataCurrentCityNpc();
+    FPreMainRoleMapX = FPreMainRoleMapY = 0; // the others see him at the entry until he walks
     if (!FMainRole) return;
     FMainRole->ChangeDirection(DIRECTION_RIGHT);
     FMainRole->Pet()->ChangeDirection(DIRECTION_RIGHT);

@@ -83,12 +83,15 @@ void TProcessorWorldMap::RestoreSweep() {
         SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
 }
 
+// After a new login. Its window opens only with the results of one that has ended meanwhile.
 void TProcessorWorldMap::ResumeSweep() {
-    if (const quint32 mission = std::exchange(FContinue.MissionId, 0)) {
+    const quint32 mission = std::exchange(FContinue.MissionId, 0);
+    if (mission) {
         OpenAutoInfo(mission);
         FAutoNodal->ContinueAutoBattleCount(FContinue.Count, FContinue.StartTime, FContinue.Fast);
     }
     if (FAutoBattleReport && FAutoNodal) FAutoNodal->AutoBattleInfo(*std::exchange(FAutoBattleReport, {}));
+    if (mission && FAutoNodal->IsAutoBattle()) OnSmallAutoBattle();
 }
 
 void TProcessorWorldMap::LogicsPerform_Sweep() {

@@ -16,6 +16,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
+constexpr double ASIDE[] = {70, -70, 140, -140, 210, -210};     // the others, who come in there, too
 
 void Flag(DisplayNode* node, bool shown) {
     if (node->Visible() != shown) node->SetVisible(shown);
@@ -53,9 +54,10 @@ void TLayerCanMove::ShowPlayer(TUIRoleCanMovePlayerRole* role) const {
 }
 
 void TLayerCanMove::SortByDepth() {
-    const auto above = [](const Ref<DisplayNode>& a, const Ref<DisplayNode>& b) {
+    const DisplayNode* const own = FMainRole.Get();
+    const auto above = [own](const Ref<DisplayNode>& a, const Ref<DisplayNode>& b) {
         const auto *first = dynamic_cast<IRole*>(a.Get()), *second = dynamic_cast<IRole*>(b.Get());
-        return first && second && first->MapY() < second->MapY();
+        return first && second && std::pair(first->MapY(), a == own) < std::pair(second->MapY(), b == own);
     };
     std::vector<Ref<DisplayNode>> sorted = Children();
     std::ranges::stable_sort(sorted, above);
@@ -144,6 +146,7 @@ void TLayerCanMove::AddNewCanControlRole(TPacket& packet) {
         record->RelexBoo = each.PetRests != 0 || each.PetTextureID == 0;
         record->MapX = each.MapX;
         record->MapY = each.MapY;
+        if (each.MapX == ENTRY_X && each.MapY == ENTRY_Y) record->MapX += ASIDE[each.Identifier1 % std::size(ASIDE)];
         record->TitleID = each.TitleID;
         record->ChangeShape = false;
         record->NewShapeBaseHeroID = record->LittlePetID = 0;

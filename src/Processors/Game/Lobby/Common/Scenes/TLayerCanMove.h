@@ -17,7 +17,8 @@ private:
     QList<Held<TUIRoleCanMovePlayerRole>> FRoles;
 };
 
-// The players who walk in a scene, with their pets. Who stands further down lies above the others.
+// The players who walk in a scene, with their pets. Who stands further down lies above the others, and the
+// player above whoever stands beside him.
 class TLayerCanMove : public TUIComponent {
 public:
     void Construct(TLayerBackGround* background, quint32 module);

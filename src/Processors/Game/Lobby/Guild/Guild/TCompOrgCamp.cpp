@@ -89,5 +89,5 @@ void TCompOrgCamp::ButtonOkOnClick(const Event& event) {
 }
 
 void TCompOrgCamp::ButtonUpgradeOnClick(const Event& event) {
-    SNetworkCore->PacketSend(PACKETID_CS_Organization_UpGradeReq, TypeOf(event));
+    Once(PACKETID_CS_Organization_UpGradeReq, TypeOf(event));
 }

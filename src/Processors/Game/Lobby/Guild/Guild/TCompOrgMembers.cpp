@@ -52,5 +52,5 @@ void TCompOrgMembers::ShowMember(const TUIList::Row& row, const TBaseOrganizatio
     const bool self = SLogicsCore->Character()->Identifier0() == member.Identifier0 &&
                       SLogicsCore->Character()->Identifier1() == member.Identifier1;
     for (const QString& button : {u"Btn_Show"_s, u"Btn_Whisper"_s, u"Btn_Friend"_s}) row.SetVisible(button, !self);
-    row.SetVisible(u"Btn_Kick"_s, Guild().OrgPower > member.OrgDuties);
+    row.SetVisible(u"Btn_Kick"_s, !self && Guild().OrgPower > member.OrgDuties);
 }

@@ -96,7 +96,7 @@ void TCompOrgTree::ShowWater(const TUIList::Row& row, const TUserWaterInfo& wate
     row.Show(u"TF_Name"_s, member == Lists().Members.end() ? QString() : member->PlayerName);
     row.Show(u"TF_Time"_s, TimeLeft(water.NextWaterTime, FShownAt));
     row.Button(u"Btn_Water"_s, Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt,
-               [key = KeyOf(water)] { SNetworkCore->PacketSend(PACKETID_CS_Organization_WateringUserFruitReq, key); });
+               [this, key = KeyOf(water)] { Once(PACKETID_CS_Organization_WateringUserFruitReq, key); });
 }
 
 qint32 TCompOrgTree::IndexOf(const Event& event) const {
@@ -112,10 +112,9 @@ void TCompOrgTree::ButtonFastOnClick(const Event& event) {
     const bool ripe = Treasure().UserFruitInfos.value(index).FruitMatureTime <= STimingCore->GetServerTick();
     Buy(
         ripe ? TBasicTreasureTree::PRICE_Evolve : TBasicTreasureTree::PRICE_Ripen,
-        [=] {
-            SNetworkCore->PacketSend(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq
-                                          : PACKETID_CS_Organization_RipeningUserFruitReq,
-                                     quint32(index));
+        [=, this] {
+            Once(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq : PACKETID_CS_Organization_RipeningUserFruitReq,
+                 quint32(index));
         },
         ripe ? FORMAT_AskEvolve : Text());
 }
@@ -126,10 +125,10 @@ void TCompOrgTree::Buy(TBasicTreasureTree::TPrice what, std::function<void()> pa
 }
 
 void TCompOrgTree::ButtonKeyWatersOnClick() { SNetworkCore->PacketSend(PACKETID_CS_AutoWatering_User_Fruit_Req); }
-void TCompOrgTree::ButtonPushOnClick() { SNetworkCore->PacketSend(PACKETID_CS_Organization_AddExpReq); }
+void TCompOrgTree::ButtonPushOnClick() { Once(PACKETID_CS_Organization_AddExpReq); }
 void TCompOrgTree::ButtonAddTimesOnClick() {
-    Buy(TBasicTreasureTree::PRICE_Push, [] { SNetworkCore->PacketSend(PACKETID_CS_Organization_BuyAddExpCntReq); });
+    Buy(TBasicTreasureTree::PRICE_Push, [this] { Once(PACKETID_CS_Organization_BuyAddExpCntReq); });
 }
 void TCompOrgTree::ButtonClearOnClick() {
-    Buy(TBasicTreasureTree::PRICE_Pause, [] { SNetworkCore->PacketSend(PACKETID_CS_Organization_ReduceAddExpCDReq); });
+    Buy(TBasicTreasureTree::PRICE_Pause, [this] { Once(PACKETID_CS_Organization_ReduceAddExpCDReq); });
 }

@@ -33,7 +33,9 @@ void TProcessorOrganization::PerformPacket_SC_Organization_CreateGulidRet(TPacke
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_ApplyJoinGulidRet(TPacket& packet) {
-    if (Succeeded(packet)) EffectGenerateText(STRING_ApplyOrgSucceed);
+    if (!Succeeded(packet)) return;
+    EffectGenerateText(STRING_ApplyOrgSucceed);
+    FProcessorWindowOrganizationMain->Applied();
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_LoadApplyListRet(TPacket& packet) {
@@ -70,7 +72,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_LoadMemberListRet(TPa
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPacket& packet) {
-    const quint32 before = Guild().OrgId;
+    const quint32 before = Guild().OrgId, duty = Guild().OrgPower;
     ReadFields(packet.Data(), Guild());
     if (before != 0 && before != Guild().OrgId) { // put out of it, perhaps in another by now
         FLists.Members.clear();
@@ -83,7 +85,8 @@ void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPack
     TellOrganization();
     if (FOrgInitWindows) {
         if (Guild().OrgId == 0) Request(PACKETID_CS_Organization_LoadGulidListReq);
-        else if (FLists.Members.isEmpty()) Request(PACKETID_CS_Organization_LoadMemberListReq);
+        else if (FLists.Members.isEmpty() || Guild().OrgPower != duty)
+            Request(PACKETID_CS_Organization_LoadMemberListReq);
         UpdateUI();
     }
     if (Guild().OrgLevel >= LEVEL_Tutorial)

@@ -104,21 +104,30 @@ void TProcessorWindowOrganizationMain::UpdateUI() {
     FGuildsClip->SetVisible(!own);
     FOwnClip->SetVisible(own);
     FCreate->SetVisible(!joined);
+    if (joined) FApplied = 0;
     if (own) UpdateOwn();
     else UpdateGuilds();
 }
 
 void TProcessorWindowOrganizationMain::UpdateGuilds() {
-    FGuilds->Show(Lists().Guilds, [](const TUIList::Row& row, qsizetype index, const TBaseOrganiztionList& guild) {
+    FGuilds->Show(Lists().Guilds, [this](const TUIList::Row& row, qsizetype index, const TBaseOrganiztionList& guild) {
         row.Show(u"TF_Rank"_s, index + 1);
         row.Show(u"TF_Name"_s, guild.OrgName);
         row.Show(u"TF_Master"_s, guild.MasterName);
         row.Show(u"TF_Level"_s, FORMAT_ShortLevel.Arg(guild.OrgLevel));
         row.Show(u"TF_Members"_s, FORMAT_Members.Arg(guild.OrgMembers, guild.OrgMaxMemberCount));
-        row.Button(u"Btn_Join"_s, true,
-                   [id = guild.OrgID] { SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id); });
+        const auto apply = [this, id = guild.OrgID] {
+            FAsked = id;
+            SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id);
+        };
+        row.Button(u"Btn_Join"_s, true, apply, STRING_Join[guild.OrgID == FApplied]);
         row.SetVisible(u"Btn_Join"_s, Guild().OrgId == 0);
     });
+}
+
+void TProcessorWindowOrganizationMain::Applied() {
+    FApplied = FAsked;
+    UpdateUI();
 }
 
 void TProcessorWindowOrganizationMain::UpdateOwn() {

@@ -28,6 +28,7 @@ public:
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
     void ShowGuilds(bool show) { FShowsGuilds = show; } // all of them, also to who is in one
+    void Applied();                                     // to the guild that he has asked last
     void SetEffectStatus(bool donate, bool tree);       // hints at what there is to do
 
 private:
@@ -47,6 +48,7 @@ private:
     void ButtonSwitchOnClick() { ClickBtnSwitchPowerList(); }
     void ButtonQuitOnClick() { ClickBtnQuitOrg(); }
 
+    quint32 FAsked = 0, FApplied = 0; // guilds
     bool FShowsGuilds = false, FDonateHint = false, FTreeHint = false;
     Ptr<TimelineClip> FGuildsClip, FOwnClip, FDonateMark, FTreeMark, FApplies, FLogClip;
     Ref<TUIList> FGuilds, FLog;

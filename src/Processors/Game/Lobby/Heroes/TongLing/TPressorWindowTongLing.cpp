@@ -138,18 +138,18 @@ void TPressorWindowTongLing::SetActions() {
         });
     };
     does.OpenLastCell = [this](quint32 cell) {
-        FQuestions.Ask(Beasts::OpenLast, cell, [this, cell] {
+        FQuestions.Once(Beasts::OpenLast, cell, [this, cell] {
             SLogicsCore->TongLingOpened() += cell;
             Update();
         });
     };
     does.Wash = [this](const TBeastWash& wash) {
         FQuestions
-            .Ask(Beasts::Wash, wash,
-                 [this](const TBeastWashed& washed) {
-                     if (const auto data = WashedOf(washed)) data->WashingAttribute = washed.Attributes;
-                     FPractice->Updata();
-                 })
+            .Once(Beasts::Wash, wash,
+                  [this](const TBeastWashed& washed) {
+                      if (const auto data = WashedOf(washed)) data->WashingAttribute = washed.Attributes;
+                      FPractice->Updata();
+                  })
             .Refused([this](quint32) { FPractice->Updata(); });
     };
     does.KeepWash = [this](const TBeastWash& choice) {
@@ -165,31 +165,31 @@ void TPressorWindowTongLing::SetActions() {
         });
     };
     does.Devour = [this](const TBeastDevour& devour) {
-        FQuestions.Ask(Beasts::Devour, devour, [this](const TBeastDevoured& devoured) { Devoured(devoured); });
+        FQuestions.Once(Beasts::Devour, devour, [this](const TBeastDevoured& devoured) { Devoured(devoured); });
     };
     does.Evolve = [this](const TBeastEvolve& evolve) {
-        FQuestions.Ask(Beasts::Evolve, evolve, [this](quint32 points) {
+        FQuestions.Once(Beasts::Evolve, evolve, [this](quint32 points) {
             EffectBetween(TONGLING_17, points);
             Update();
         });
     };
     does.BuyBeast = [this](quint32 offer) {
-        FQuestions.Ask(Beasts::BuyBeast, offer, [this, offer] {
+        FQuestions.Once(Beasts::BuyBeast, offer, [this, offer] {
             if (const auto row = FindRow<TBB_EvoShope>(offer)) EffectBetween(TONGLING_16, quint32(row->Cost));
         });
     };
     does.Feed = [this](const TBeastFeed& feed) {
-        FQuestions.Ask(Beasts::Feed, feed, [this] { FRapid->UpdateView(); });
+        FQuestions.Once(Beasts::Feed, feed, [this] { FRapid->UpdateView(); });
     };
     does.BuyStones = [this](quint32 offer) {
-        FQuestions.Ask(Beasts::BuyStones, {offer, 1}, [this] {
+        FQuestions.Once(Beasts::BuyStones, {offer, 1}, [this] {
             EffectGenerateText(TONGLING_90);
             FRapid->UpdateView();
         });
     };
     does.UpgradeContract = [this] {
-        FQuestions.Ask(Beasts::Contract, {},
-                       [this](const TContractAnswer& answer) { PacketPerform_SC_Contract(answer); });
+        FQuestions.Once(Beasts::Contract, {},
+                        [this](const TContractAnswer& answer) { PacketPerform_SC_Contract(answer); });
     };
 }
 

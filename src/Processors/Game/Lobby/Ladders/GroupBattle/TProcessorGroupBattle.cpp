@@ -141,7 +141,7 @@ void TProcessorGroupBattle::Entered(quint32 room) {
         FProcessorWindowNijiaBattle->Update();
         FProcessorWindowNijiaBattle->SetVisible(true);
     }
-    if (room == 0) return;
+    if (room == 0 || FQuestions.Late()) return; // he has given it up
     const auto known = Data().GroupBattleRooms.GetGroupBattleRoomByRoomID(room);
     if (known && known->HasPassword) return EffectGenerateText(String_HasPassword);
     Join(room, {});
@@ -254,6 +254,7 @@ void TProcessorGroupBattle::Operated(const League::TOperation& done) {
     if (done.Operation == RoomOperateReq_Transfer) room.HostIndex = target;
     if (done.Operation == RoomOperateReq_Kick && target == room.SelfIndex) {
         Data().IsAutoStartSign = false; // it was for this room
+        EffectGenerateText(STRING_PutOut);
         OnReturnHall.Tell();
         room.Reset();
     } else if (done.Operation == RoomOperateReq_Kick) {

@@ -25,7 +25,8 @@ void TProcessorGroupBattleRoomUI::Construct(TUIComponent* parent, TLobbyParamete
                                     RESOURCE_ClassName_MC_GroupBattleRoomUI,
                                     CONST_COMMON::SCENEPOSITION_GroupBattle,
                                     CONST_SYSTEMLANGUAGE::GroupBattleRoom,
-                                    {Command_LookUp, Command_Whisper, Command_KickOut, Command_Transfer}});
+                                    {Command_LookUp, Command_Whisper, Command_KickOut, Command_Transfer},
+                                    {Command_KickOut, Command_Transfer}});
     FProcessorWindowInviteList->InviteOnClick = [this](const TInviteShadow& player) {
         League()->RequestInvite(player);
     };
@@ -245,8 +246,7 @@ void TProcessorGroupBattleRoomUI::RequestKick(const TRoomPlayer& player) {
 }
 
 void TProcessorGroupBattleRoomUI::Transfer(TRoomPlayer& player) {
-    if (!IsCaptain()) EffectGenerateText(STRING_NoOperating);
-    else if (player.IsShadow) EffectGenerateText(STRING_IsShadow);
+    if (player.IsShadow) EffectGenerateText(STRING_IsShadow);
     else Operate(RoomOperateReq_Transfer, quint32(player.PositionIndex));
 }
 

@@ -87,7 +87,8 @@ void TProcessorRoomPlate::UpdateUI() {
     }
     for (size_t i = 0; i < FUIRoomPlayerInfos.size(); ++i) {
         const auto player = HeadAt(qint32(i));
-        FUIRoomPlayerInfos[i]->SetContext(player.Get(), player && player == room.Self);
+        FUIRoomPlayerInfos[i]->SetContext(player.Get(), player && player == room.Self,
+                                          IsCaptain() ? QList<Text>() : FKind.ForCaptain);
     }
 }
 
@@ -155,8 +156,11 @@ void TProcessorRoomPlate::MCAutoStartOptionOnClick() {
 void TProcessorRoomPlate::ProcessorHeroInforOnClick(const Text& command, TRoomPlayer& player) {
     const quint32 identifier0 = player.Identifier0(), identifier1 = player.Identifier1();
     if (command == Command_LookUp) RequestShowHero(identifier0, identifier1);
-    if (command == Command_KickOut && IsCaptain()) RequestKick(player);
-    else if (command == Command_KickOut) EffectGenerateText(STRING_NoOperating);
+    if (command == Command_KickOut)
+        Ask(FORMAT_AskKick.Arg(player.PlayerName), [=, this] { // he may have left, or sit elsewhere by now
+            if (const auto member = Room().Players.GetRoomPlayerByIdentifier(identifier0, identifier1))
+                RequestKick(*member);
+        });
     if (command == Command_Transfer) Transfer(player);
     if (const auto chat = Feature<TProcessorChat>(); chat && command == Command_Whisper)
         chat->RequestWhisper(identifier0, identifier1, player.PlayerName);

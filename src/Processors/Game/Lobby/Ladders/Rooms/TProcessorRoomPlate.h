@@ -19,6 +19,7 @@ protected:
         qint32 Scene;         // SCENEPOSITION_*
         quint32 Help;         // a SystemLanguage row
         QList<Text> Commands; // what one can do with another member
+        QList<Text> ForCaptain; // of these
     };
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, const TKind& kind);
     void SkinDispatch(const Skin& skin) override;

@@ -29,7 +29,7 @@ void TUIRoomPlayerInfo::Construct(TUIComponent* owner, DisplayContainer* clip, q
     SetContext(nullptr, false);
 }
 
-void TUIRoomPlayerInfo::SetContext(TRoomPlayer* player, bool isSelf) {
+void TUIRoomPlayerInfo::SetContext(TRoomPlayer* player, bool isSelf, const QList<Text>& forbidden) {
     if (FPlayer.Get() != player) FMenu->SetVisible(false);
     FPlayer = player;
     SetVisible(player);
@@ -37,6 +37,7 @@ void TUIRoomPlayerInfo::SetContext(TRoomPlayer* player, bool isSelf) {
     FName->SetText(FORMAT_Member.Arg(player->PlayerName, THero::GetLevelStrByLevel(player->PlayerLevel)));
     FPower->SetText(FORMAT_Power.Arg(player->FightPower.ToString()));
     FOpen->SetVisible(!isSelf);
+    for (qsizetype i = 0; i < FKeys.size(); ++i) FCommands[size_t(i)].SetEnabled(!forbidden.contains(FKeys[i]));
     TGameUtil::ShowImageByID(TGameUtil::Type_HeadIcon, FFace, FModule, player->PlayerHeadID);
 }
 

@@ -14,7 +14,8 @@ public:
     std::function<void(const Text& command, TRoomPlayer& player)> HeroInforOnClick;
 
     Ptr<TRoomPlayer> Context() const { return FPlayer.Get(); }
-    void SetContext(TRoomPlayer* player, bool isSelf); // none: it doesn't show
+    // None: it doesn't show. Some commands may not be for the one who looks at it.
+    void SetContext(TRoomPlayer* player, bool isSelf, const QList<Text>& forbidden = {});
 
 private:
     void ButtonOnMenu();

@@ -38,7 +38,8 @@ void TProcessorPlateTopTeamRoomUI::Construct(TUIComponent* parent, TLobbyParamet
          RESOURCE_ClassName_MC_TopTeamRoomUI,
          CONST_COMMON::SCENEPOSITION_TopTeam,
          CONST_SYSTEMLANGUAGE::HELPTIPS_TopTeam,
-         {Command_LookUp, Command_Whisper, Command_KickOut, Command_Transfer, Command_Friend}});
+         {Command_LookUp, Command_Whisper, Command_KickOut, Command_Transfer, Command_Friend},
+         {Command_KickOut}});
     TProcessorWindowInviteList& list = *FProcessorWindowInviteList;
     list.InviteOnClick = [this](const TInviteShadow& player) { Teams()->RequestInvite(player); };
     list.WorldInviteOnClick = [this] { Teams()->RequestWorldInvite(); };

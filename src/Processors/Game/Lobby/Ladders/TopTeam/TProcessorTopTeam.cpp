@@ -296,6 +296,7 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
     if (player.Identifier0 != self->Identifier0() || player.Identifier1 != self->Identifier1())
         return RequestRoom(room.RoomID);
     room.RoomID = 0;
+    if (InRoom()) EffectGenerateText(STRING_PutOut); // else he has left himself
     FProcessorWindowNinjaPointMall->Unmount(); // he had opened it there
     AskServer();
     OnExitRoom.Tell();

@@ -11,6 +11,7 @@
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TShortcutBar.h"
 #include "Rendering/Overlayers/TOverlayers.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -142,9 +143,13 @@ void TWindowAvatar::UpdateTextEffect() {
 
 void TWindowAvatar::SetIntoAutoBattle(bool on, quint32 end) { FAutoBattleEnd = on ? std::optional(end) : std::nullopt; }
 
+// The map has a sign of its own, and this one would lie on its title.
 void TWindowAvatar::UpdateAutoBattle() {
-    FAutoBattle->SetVisible(FAutoBattleEnd.has_value());
-    if (!FAutoBattleEnd) return;
+    const qint32 scene = SLogicsCore->Character()->RoleSencePosition;
+    const bool there = scene == CONST_COMMON::SCENEPOSITION_WORLDMAP ||
+                       scene == CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
+    FAutoBattle->SetVisible(FAutoBattleEnd && !there);
+    if (!FAutoBattle->Visible()) return;
     const qint64 left = qint64(*FAutoBattleEnd) - STimingCore->GetServerTick();
     const QString text =
         left > 0 ? TGameUtil::fomatTime(double(left)) : QString(STRING_WORLDMAP::STRINGS_AutoBattleEnd);

@@ -98,14 +98,15 @@ void TPressorWindowNewMall::MountPerform(ByteBuffer& arguments) {
     const bool privileged =
         SLogicsCore->Character()->GetMainLevel() >= ConfigValueOrNone(QuandrisSevrin_Openlevel).ToUInt();
     FTab->SetTabHideByIndexCopy(privileged ? TAB_None : TAB_Privilege);
+    UpdatePage();
     UpdateMoney();
 }
 
 // The offers are made anew first: some may not be for sale any more, and others can be bought again.
 void TPressorWindowNewMall::AskServer() {
     SNetworkCore->PacketSend(PACKETID_C2S_New_Mall_Get_Open);
-    for (const quint32 type : {4, 5}) SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
-    TabOnSwitch(FTab->TabIndex());
+    for (const quint32 type : {4, 5, FTab->TabIndex() + 1})
+        SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, type);
     SNetworkCore->PacketSend(PACKETID_CS_NewMall_Get_Info);
 }
 
@@ -127,11 +128,11 @@ void TPressorWindowNewMall::UpdateMoney() {
 
 void TPressorWindowNewMall::TabOnSwitch(qint32 index) {
     SNetworkCore->PacketSend(PACKETID_CS_NewMall_GoodsCount, quint32(index + 1));
-    FVipDiscount->SetVisible(TBaseUnit::HasVipPrice(index + 1));
     UpdatePage();
 }
 
 void TPressorWindowNewMall::UpdatePage() {
+    FVipDiscount->SetVisible(TBaseUnit::HasVipPrice(FTab->TabIndex() + 1));
     FPage->Reset();
     UpdateCellLift();
 }
@@ -153,7 +154,7 @@ void TPressorWindowNewMall::PacketPerform_SC_Get_Open(TPacket& packet) {
     Offers().ClearVector();
     Offers().Initilization();
     if (!FTPressorWindowPopBuyFream) return;
-    UpdatePage();
+    UpdateCellLift(); // on the page where he is
     UpdateCellRight();
 }
 

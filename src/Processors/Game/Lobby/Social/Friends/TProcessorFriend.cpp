@@ -63,6 +63,7 @@ void TProcessorFriend::Construct(TUIComponent* parent, TLobbyParameters* paramet
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(RESOURCESID_Swf_Friend, u"MC_Friend"_s);
     FEditor = Create<TUIWindowEditorString>(parent);
+    FEditor->SetEditorCaption(STRING_SearchPlayer);
     FEditor->OnOK = [this](auto*) { EditorOnOK(); };
 }
 

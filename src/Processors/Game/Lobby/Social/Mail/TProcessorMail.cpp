@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Social/Mail/TProcessorMail.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TDigest.h"
 #include "Logics/DatebaseVO/RowItems.h"
@@ -116,6 +117,7 @@ void TProcessorMail::MountPerform(ByteBuffer& arguments) {
     if (!FAddressee.isEmpty()) {
         OpenDetail(MODE_Write);
         FTo->SetText(std::exchange(FAddressee, {}));
+        FUICore->UIStage()->SetFocus(FNewSubject);
     }
     UpdateList();
 }
@@ -191,6 +193,7 @@ void TProcessorMail::OpenDetail(TMode mode, const UInt64& key) {
     FShownKey = key;
     if (mode == MODE_Write) {
         for (TextField* field : {FTo.Get(), FNewSubject.Get(), FNewText.Get()}) field->SetText({});
+        FUICore->UIStage()->SetFocus(FTo);
         return;
     }
     FItemsPage->Reset();
@@ -244,6 +247,7 @@ void TProcessorMail::ButtonOnAnswer() {
     if (!mail) return;
     FTo->SetText(mail->Name);
     FNewSubject->SetText(FORMAT_Answer.Arg(mail->Subject));
+    FUICore->UIStage()->SetFocus(FNewText);
 }
 
 void TProcessorMail::ButtonOnSend() {

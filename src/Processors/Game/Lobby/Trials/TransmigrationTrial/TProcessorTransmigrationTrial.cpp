@@ -53,13 +53,13 @@ void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     };
     FTrial->OnReset = [this](quint32 campaign, qint32 price) {
         Pay({.Cost = price}, [this, campaign] {
-            FQuestions.Ask(TransmigrationTrial::Reset, campaign, [this](quint32 reset) { WasReset(reset); });
+            FQuestions.Once(TransmigrationTrial::Reset, campaign, [this](quint32 reset) { WasReset(reset); });
         });
     };
     FTrial->ShowChangeView = [this] { ShowChangeView(); };
     FMakeEquip = Create<TProcessorWindowTransmigrationMakeEquip>(this, skin.Clip(u"mc_MakeEquip"_s));
     FMakeEquip->OnMake = [this](quint32 article) {
-        FQuestions.Ask(TransmigrationTrial::Make, article, [this] {
+        FQuestions.Once(TransmigrationTrial::Make, article, [this] {
             EffectGenerateText(STRING_MakeSuss);
             Refresh();
         });
@@ -71,8 +71,8 @@ void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     };
     FChange = Create<TUIChange>(this, skin.Clip(u"mc_Change"_s));
     FChange->OnChange = [this](quint32 offer) {
-        FQuestions.Ask(TransmigrationTrial::Change, {offer, 1},
-                       [this](const TTrialChanged& changed) { Changed(changed); });
+        FQuestions.Once(TransmigrationTrial::Change, {offer, 1},
+                        [this](const TTrialChanged& changed) { Changed(changed); });
     };
     Add(*FTrial);
     Add(*FMakeEquip);
