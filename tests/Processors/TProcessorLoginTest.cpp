@@ -174,6 +174,8 @@ TEST_F(TProcessorLoginTest, SaysWhyItFailed) {
     EXPECT_THAT(Take(), IsEmpty());
     bool reloaded = false;
     SExternalCore->RecarregarNoApp = [&] { reloaded = true; };
+    Dialog->SetVisible(true); // Frame has closed it
+    Clock::Advance(TUIWindow::TIME_Read);
     Dialog->ButtonOK()->Raise(Pointer::Click);
     EXPECT_TRUE(reloaded);
 }
