@@ -230,9 +230,10 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
 TEST_F(StrengthTest, MaterialsOfMysticsAreNeitherLostNorWorsened) {
     const auto kept = [] { return Ana().All()[u"States"][u"NijiaMystic"][u"Content"]; };
     const auto worth = [&] {
+        const ::Value all = kept();
         qint64 sum = 0;
         for (const char16_t* list : {u"Points", u"Materials", u"Boom"})
-            for (const ::Value& each : kept()[QStringView(list)].AsList()) sum += each.ToInt();
+            for (const ::Value& each : all[QStringView(list)].AsList()) sum += each.ToInt();
         return sum;
     };
     Ask(MysticMake.Asks, 3u);

@@ -112,6 +112,7 @@ TEST_F(TResourcesCoreTest, TexturesAndTablesAreWhatTheContentToolWrote) {
     const class Folder sources;
     sources.WriteSvg(u"skins.svg"_s, "");
     sources.WriteSvg(u"textures/Model/8-Cat.svg"_s, R"(<g data-name="3"><rect width="20" height="9"/></g>)");
+    sources.WriteSvg(u"textures/Model/9-Dog.svg"_s, R"(<g data-name="3"><rect width="9" height="9"/></g>)");
     sources.Write(u"tables/Military.txt"_s, uR"(Id | Name | Salary | AddOther
 2 | Genin | {"award":[{"amount":500},{"amount":20}]} | {"addOther":[]})"_s);
     sources.Write(u"tables/RoleModel.txt"_s, u"Id|Model\n5|8\n6|9"_s);

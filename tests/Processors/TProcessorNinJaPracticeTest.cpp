@@ -158,6 +158,7 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     reborn.Attributes.Values[0] = 77;
     Main->Name = u"Rin"_s;
     TheServer.Answer(*Window, PACKETID_SC_NinjaReincarnation_Emergence_Ret, quint32(0), reborn);
+    EXPECT_EQ(TakeTold(), u"~"_s + STRING_NINJIAREINCARNATION::FORMAT_Reborn.Arg(Main->Name));
     EXPECT_EQ(Main->Identifier(), 11100007);
     EXPECT_EQ(Main->Name, u"Rin"_s) << "the player's own name";
     EXPECT_EQ(Main->ReincarnationOneOrTwo, 1);

@@ -93,6 +93,7 @@ TEST_F(WalkableScenesTest, WhoeverTouchesTheBeastFightsItOnceAndFallsOrGoesOn) {
     TheServer.Take(PACKETID_CS_FightPet_FightReq);
     TheServer.Answer(*scene, PACKETID_SC_FightPet_FightRet, 0u);
     EXPECT_EQ(Battles, QList<quint32>{CONST_BATTLE::BattleType_FightPet});
+    Wait(11); // until it is sure which answer was lost
 
     TheServer.Answer(*scene, PACKETID_SC_FightPet_IsDie);
     Return(*scene, false);

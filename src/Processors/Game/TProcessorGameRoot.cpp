@@ -46,6 +46,11 @@ constexpr qint32 Y_Marquee = 130, Y_Typhon = 180;
 TProcessorGameRoot::TProcessorGameRoot() = default;
 TProcessorGameRoot::~TProcessorGameRoot() = default;
 
+void TProcessorGameRoot::OnDiscard() {
+    FTopWindow.reset();
+    TProcessorGame::OnDiscard();
+}
+
 // Later ones lie above earlier ones.
 void TProcessorGameRoot::Construct(TUIComponent* parent) {
     TProcessorGame::Construct(parent);

@@ -28,6 +28,7 @@ public:
     void LogicsPerform() override;
 
 protected:
+    void OnDiscard() override;
     void AffairRegisterRoutines() override;
     void PacketRegisterRoutines() override;
     void ResourcesPerform_UIRequest() override;
