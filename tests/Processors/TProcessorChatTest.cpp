@@ -84,7 +84,7 @@ struct TProcessorChatTest : Lobby {
         STimingCore->Update();
     }
     DisplayNode& Part(const QString& path) { return *dynamic_cast<DisplayContainer&>(*Chat().ChildAt(0)).Part(path); }
-    using Game::Click;
+    using Lobby::Click;
     void Click(const QString& path) { Click(Part(path)); }
     void Choose(int entry) {
         for (const auto& component : Chat().Components()) {

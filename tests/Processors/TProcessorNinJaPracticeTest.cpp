@@ -18,6 +18,7 @@
 #include "Resources/Constants/CONST_NINJAPRACTICE.h"
 #include "Resources/Strings/STRING_HEROS.h"
 #include "Resources/Strings/STRING_INHERITPRACTICE.h"
+#include "Resources/Strings/STRING_NINJIAREINCARNATION.h"
 #include "Resources/Strings/STRING_TONGLING.h"
 #include "Tables.h"
 
