@@ -2,6 +2,7 @@
 #include "Launcher.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Modules.h"
+#include "Processors/Game/Windows/TUIWindow.h"
 #include "Rows.h"
 
 #include <QElapsedTimer>
@@ -54,6 +55,7 @@ struct ReconexaoTest : Launcher {
         Porta = quint16(QUrl(Site->Address()).port());
         Site = nullptr;
         ASSERT_TRUE(Ate(u"Você foi desconectado...\nClique em Ok para recarregar a página."_s));
+        Clock::Advance(TUIWindow::TIME_Read);
         Tocar(u"OK"_s);
         ASSERT_TRUE(Ate(u"A conexão caiu. Reconectando…"_s));
     }
