@@ -133,6 +133,13 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
         EXPECT_EQ(letter(rui).Name, first.RoleName);
         EXPECT_EQ(AreInOneGuild(World::Here().Named(u"ana"_s), World::Here().Named(u"rui"_s)), accept);
     }
+    ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
+    ana.Hear(PACKETID_SC_Organization_BoardModifyRet);
+    rui.Ask(PACKETID_CS_Organization_GetGulidInfoReq);
+    Ref<TPacket> guild;
+    do guild = rui.Hear(PACKETID_SC_Organization_GetGulidInfoRet); // the one before it came when she took him in
+    while (guild && !guild->Data().Bytes().contains("Treino"));
+    EXPECT_TRUE(guild);
     ana.Ask(PACKETID_CS_Organization_KickMemberReq, toRui);
     EXPECT_THAT(letter(rui).Detail.toStdString(), testing::HasSubstr("Lua Nova"));
 
