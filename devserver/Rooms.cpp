@@ -11,6 +11,17 @@ namespace {
 constexpr Text Companions[Rooms::COMPANIONS] = {u"Sayuri", u"Goro",  u"Kenta", u"Ayame",
                                                 u"Renji",  u"Tomoe", u"Kaito", u"Hanako"};
 quint32 HeadOf(quint32 hero) { return TableCells(u"RoleModel"_s)[hero][u"RoleHead"_s].toUInt(); }
+
+void SendCall(Player& player, quint32 post, const TRoomPlayer& caller, const QString& text, quint32 event,
+              quint32 room) {
+    constexpr quint32 COLOR_Link = 0x9CF07A;
+    player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, post,
+                Value(Value::Entries{
+                    {u"player_0"_s, Value::Items{0, caller.PlayerName, caller.Identifier0(), caller.Identifier1()}},
+                    {u"text_0"_s, Value::Items{0, text}},
+                    {u"event_0"_s, Value::Items{COLOR_Link, u"[Sala %1]"_s.arg(room), event * 10, room}},
+                }));
+}
 } // namespace
 
 Ref<TRoomPlayer> Rooms::Companion(const Player& player, int number) {
@@ -53,14 +64,12 @@ TTeam Rooms::TeamOf(const TRoomPlayer& member, Player& player) {
 }
 
 void Rooms::Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room) {
-    constexpr quint32 COLOR_Link = 0x9CF07A;
-    const auto one = Companion(player, companion);
-    player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, post,
-                Value(Value::Entries{
-                    {u"player_0"_s, Value::Items{0, one->PlayerName, one->Identifier0(), one->Identifier1()}},
-                    {u"text_0"_s, Value::Items{0, text}},
-                    {u"event_0"_s, Value::Items{COLOR_Link, u"[Sala %1]"_s.arg(room), event * 10, room}},
-                }));
+    SendCall(player, post, *Companion(player, companion), text, event, room);
+}
+
+void Rooms::CallOthers(const Player& player, quint32 post, const QString& text, quint32 event, quint32 room) {
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection) SendCall(other, post, *MemberOf(player), text, event, room);
 }
 
 QList<Player*> Rooms::PlayersIn(const QList<Ref<TRoomPlayer>>& members) {

@@ -17,6 +17,7 @@ bool IsCompanion(const TFriendKey& key, int& number);
 TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own heroes, or the companion's
 // An announcement in the chat, with a link into a room. The event is what CONST_POST knows the feature by.
 void Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room);
+void CallOthers(const Player& player, quint32 post, const QString& text, quint32 event, quint32 room); // who play here
 // Those who play here among them, and whether more of them could come.
 QList<Player*> PlayersIn(const QList<Ref<TRoomPlayer>>& members);
 bool IsAlone(const Player& player);

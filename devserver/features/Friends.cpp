@@ -53,11 +53,30 @@ void Duel(Player& player, const TFriendKey& opponent) {
     Fight(player, TeamOf(rival), {{.Type = 2, .Count = 10 * rival.Level}});
 }
 
-// Each friend gives some vitality a day.
+// Who has vitality for him today: the invented friends always do, a player if he gave it.
+QList<quint32> Givers(Player& player) {
+    QList<quint32> givers = FriendsOf(player);
+    givers.removeIf([](quint32 number) { return World::Here().Numbered(number); });
+    for (auto& [account, other] : World::Here().Players())
+        if (!other.Heros.isEmpty() && TFriendLists::Of(other).Given.contains(player.Character.Identifier1))
+            givers += other.Character.Identifier1;
+    return givers;
+}
+
+TFriendGift GiftOf(Player& player, quint32 giver) {
+    const TFriendEntry entry = FriendEntry(player, giver);
+    TFriendGift gift;
+    static_cast<TFriendKey&>(gift) = entry;
+    gift.Name = entry.Name;
+    gift.Level = entry.Level;
+    gift.IsGet = TFriendLists::Of(player).Taken.contains(giver);
+    return gift;
+}
+
 void TakeGifts(Player& player, const TFriendShare& share) {
     TFriendLists& lists = TFriendLists::Of(player);
     quint32 taken = 0;
-    for (const quint32 number : FriendsOf(player)) {
+    for (const quint32 number : Givers(player)) {
         if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number))
             continue;
         lists.Taken += number;
@@ -133,16 +152,9 @@ void AnswersFriends(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         const TFriendLists& lists = TFriendLists::Of(player);
         TFriendGifts gifts;
-        for (const quint32 number : FriendsOf(player)) {
-            const TFriendEntry entry = FriendEntry(player, number);
-            TFriendGift gift;
-            static_cast<TFriendKey&>(gift) = entry;
-            gift.Name = entry.Name;
-            gift.Level = entry.Level;
-            gift.IsGet = lists.Taken.contains(number);
-            gifts.Received += gift;
-            if (lists.Given.contains(number)) gifts.Given += gift;
-        }
+        for (const quint32 number : Givers(player)) gifts.Received += GiftOf(player, number);
+        for (const quint32 number : FriendsOf(player))
+            if (lists.Given.contains(number)) gifts.Given += GiftOf(player, number);
         connection.Send(PACKETID_SC_Friend_Get_Share_Info_S2C, gifts);
     });
     answers.Answer<TFriendShare>(PACKETID_CS_Friend_Share_C2S, [](GamePlayer& connection, const TFriendShare& share) {
@@ -153,6 +165,8 @@ void AnswersFriends(GameAnswers& answers) {
             if (TFriendLists::Of(player).Given.contains(number)) continue;
             TFriendLists::Of(player).Given += number;
             given.Keys.emplaceBack().Identifier1 = number;
+            if (Player* other = World::Here().Numbered(number))
+                other->Send(PACKETID_SC_Friend_Share_Message_S2C, GiftOf(*other, player.Character.Identifier1));
         }
         connection.Send(PACKETID_SC_Friend_Share_S2C, 0, given);
     });

@@ -194,6 +194,9 @@ public:
         Continue();
     }
     void InviteAll() {
+        if (Room().FreeSeat() < 0) return;
+        Rooms::CallOthers(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, u"Venha lutar comigo!"_s, EVENT_League,
+                          FOwn->RoomID);
         for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, Room().Seats))
             if (int number; Rooms::IsCompanion(player, number))
                 return FPace.Next(*FPlayer, TIME_Step, [this, number] { Invite(number, false); });

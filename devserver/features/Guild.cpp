@@ -283,6 +283,7 @@ void Tell(Player& player) {
     TBaseOrganization& record = TGuild::Of(player).Record;
     if (record.OrgId) record.OrgMembers = quint32(TGuild::Of(player).Members.size()) + 1;
     if (record.OrgPower == DUTY_Leader) record.SetMasterName(player.Character.NickName);
+    if (Player* const founder = FounderOf(player)) record.SetOrgNotice(TGuild::Of(*founder).Record.OrgNotice());
     player.Send(PACKETID_SC_Organization_GetGulidInfoRet, record);
 }
 
@@ -470,6 +471,7 @@ void AnswersMembers(GameAnswers& answers) {
        [](Player& player, const QString& notice) {
            TGuild::Of(player).Require(DUTY_Vice);
            TGuild::Of(player).Record.SetOrgNotice(notice);
+           if (Player* const founder = FounderOf(player)) TGuild::Of(*founder).Record.SetOrgNotice(notice);
            return notice;
        });
     answers.Answer(PACKETID_CS_Organization_GuildLogReq, [](GamePlayer& connection) {

@@ -237,6 +237,8 @@ public:
         FPace.Next(*FPlayer, TIME_Step, [this, number] { Come(number); });
     }
     void InviteAll() {
+        Rooms::CallOthers(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, u"Venha para a minha equipe!"_s, EVENT_Teams,
+                          LedRoom().RoomID);
         for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, LedRoom().Members)) return Invite(player);
     }
 

@@ -133,6 +133,13 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
         EXPECT_EQ(letter(rui).Name, first.RoleName);
         EXPECT_EQ(AreInOneGuild(World::Here().Named(u"ana"_s), World::Here().Named(u"rui"_s)), accept);
     }
+    ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
+    ana.Hear(PACKETID_SC_Organization_BoardModifyRet);
+    rui.Ask(PACKETID_CS_Organization_GetGulidInfoReq);
+    Ref<TPacket> guild;
+    do guild = rui.Hear(PACKETID_SC_Organization_GetGulidInfoRet); // the one before it came when she took him in
+    while (guild && !guild->Data().Bytes().contains("Treino"));
+    EXPECT_TRUE(guild);
     ana.Ask(PACKETID_CS_Organization_KickMemberReq, toRui);
     EXPECT_THAT(letter(rui).Detail.toStdString(), testing::HasSubstr("Lua Nova"));
 
@@ -141,6 +148,36 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     EXPECT_EQ(letter(rui).Name, first.RoleName);
     rui.Ask(MarryAgree.Asks, true);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
+}
+
+TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    const auto befriend = [](Guest& player, quint32 other) {
+        TFriendOperation adds;
+        adds.Operation = CONST_FRIEND::TYPE_Whitelist_Add;
+        adds.Keys.emplaceBack().Identifier1 = other;
+        player.Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
+    };
+    befriend(ana, second.Identifier1);
+    befriend(rui, first.Identifier1);
+    TFriendShare toRui;
+    toRui.Mode = TFriendShare::MODE_One;
+    toRui.Identifier1 = second.Identifier1;
+    ana.Ask(PACKETID_CS_Friend_Share_C2S, toRui);
+    EXPECT_EQ(rui.Hear<TFriendGift>(PACKETID_SC_Friend_Share_Message_S2C).Name, first.RoleName);
+    for (const auto& [player, other, gives] : {std::tuple(&rui, &first, true), {&ana, &second, false}}) {
+        player->Ask(PACKETID_CS_Friend_Get_Share_Info_C2S);
+        const auto gifts = player->Hear<TFriendGifts>(PACKETID_SC_Friend_Get_Share_Info_S2C).Received;
+        EXPECT_EQ(std::ranges::count(gifts, other->Identifier1, &TFriendGift::Identifier1), gives ? 1 : 0);
+    }
+
+    rui.Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
+    rui.Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
+    Ref<TPacket> call;
+    do call = ana.Hear(PACKETID_SC_Post_NotifyInfo); // there are other announcements
+    while (call && !call->Data().Bytes().contains(second.RoleName.toUtf8()));
+    EXPECT_TRUE(call);
 }
 
 TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
