@@ -290,6 +290,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"walk"_s, [&] { Walk(); }},
         {u"walked"_s, [&] { Walked(); }},
         {u"visit"_s, [&] { Visit(what); }},
+        {u"come"_s, [&] { Come(what); }},
         {u"arrived"_s, [&] { Arrived(what); }},
         {u"buying"_s, [&] { Buy(); }},
         {u"home"_s, [&] { GoHome(); }},

@@ -60,6 +60,7 @@ private:
     void Walked();
     void CheckRoutes();
     void Visit(const QString& name);
+    void Come(const QString& name);
     void Arrived(const QString& name);
     void GoHome();
     void Left();

@@ -13,10 +13,12 @@
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
 #include "Processors/Game/Lobby/Heroes/Pet/TProcessorWindowAddSoul.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
+#include "Processors/Game/Lobby/Shell/FreshGuide/TUIArrow.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 #include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/World.h"
 #include "walk/PacketNames.h"
 #include "walk/StepPlayer.h"
 
@@ -46,14 +48,19 @@ const QHash<QString, std::function<void()>>& Entries() {
     return entries;
 }
 
-// What the control page sets first for some: they wait for an event, or for those who take part.
-QString Opening(const QString& name) {
-    static const QHash<QString, QString> openings{
+// What comes before some can be opened: they wait for an event, for those who take part, or for one of their days.
+QStringList StepsBefore(const QString& name) {
+    static const QHash<QString, QString> settings{
         {u"TProcessorCrossServerWar"_s, u"In the cross-server war:yes"_s},
         {u"TProcessorFightPetCopy"_s, u"Begin an event:Sealed beast"_s},
         {u"TProcessorOrganizationalWar"_s, u"Begin an event:Guild war"_s},
     };
-    return openings.value(name);
+    if (const auto setting = settings.find(name); setting != settings.end()) return {u"set="_s + *setting};
+    if (name != u"TProcessorWorldMatch"_s) return {};
+    const auto rests = [](int day) { return day < 2 || (day > 13 && day < 17) || day > 28; }; // of the month
+    QStringList steps;
+    for (QDate day = World::Here().Today(); rests(day.day()); day = day.addDays(1)) steps += {u"day"_s, u"wait=500"_s};
+    return steps;
 }
 
 // What the player has chosen or heard of before, where the walk comes by no other way.
@@ -125,10 +132,7 @@ void StepPlayer::SetOut() {
 void StepPlayer::Walk() {
     SetOut();
     CheckRoutes();
-    for (const auto& place : LobbyRoster()) {
-        if (const QString opening = Opening(place.Class); !opening.isEmpty()) FSteps += u"set="_s + opening;
-        FSteps += u"visit="_s + QString(place.Class);
-    }
+    for (const auto& place : LobbyRoster()) FSteps += u"visit="_s + QString(place.Class);
     FSteps += u"walked"_s;
 }
 
@@ -177,9 +181,13 @@ void StepPlayer::Open(const QString& name) {
     FLobby->OpenWindow(full);
 }
 
-// As the player would: by its button, if it has one.
 void StepPlayer::Visit(const QString& name) {
     SetOut();
+    FSteps = StepsBefore(name) + QStringList{u"come="_s + name} + FSteps;
+}
+
+// As the player would: by its button, if it has one.
+void StepPlayer::Come(const QString& name) {
     FAt = name;
     printf("%s\n", qUtf8Printable(name)); // for whom it ends
     fflush(stdout);
@@ -205,8 +213,10 @@ void StepPlayer::Arrived(const QString& name) {
     const bool counts = FMidnight && !walks;
     const QStringList anew{u"home"_s, u"open="_s + name, u"wait=300"_s};
     if (counts)
-        FSteps = QStringList{u"peace"_s} + anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew +
-                 QStringList{u"compare"_s, u"home"_s} + FSteps;
+        FSteps = QStringList{u"wait="_s + (name == u"TProcessorWorldMap"_s ? u"2000"_s : u"0"_s), // he walks to a camp
+                             u"peace"_s} +
+                 anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew + QStringList{u"compare"_s, u"home"_s} +
+                 FSteps;
     if (FBuys) BeginToBuy();
     else if (!counts) GoHome();
 }
@@ -240,7 +250,8 @@ QStringList StepPlayer::Showing() const {
     for (int layer = 0; layer < LAYER_Count; ++layer) {
         if (layer == LAYER_LogicModule) continue;
         for (const auto& child : FLobby->MountPoint(layer)->Children())
-            if (child->Shows() && !child->BoundsIn(&FStage).isEmpty()) showing += ClassName(*child);
+            if (child->Shows() && !child->BoundsIn(&FStage).isEmpty() && !dynamic_cast<TUIArrow*>(child.Get()))
+                showing += ClassName(*child); // the guide's arrows lead a new player on from where he was
     }
     return showing;
 }
