@@ -227,6 +227,27 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
     }
 }
 
+TEST_F(StrengthTest, FiftyTrainingsAreAsManyAsTheGoldSufficesFor) {
+    Ana().Set(BASEINFOINDEX_Gold, 70);
+    Ask(BigDipperUpgrade.Asks, quint8(50));
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), 10u);
+    Ask(BigDipperUpgrade.Asks, quint8(50));
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), 10u) << "not even one";
+}
+
+TEST_F(StrengthTest, APlaceOfTheFormationIsForOneBeast) {
+    const auto beasts = [] { return Ana().All()[u"States"][u"TongLing"][u"Content"][u"Beasts"].AsList(); };
+    Ask(Beasts::List.Asks);
+    ASSERT_GT(beasts().size(), 1);
+    for (const ::Value& beast : beasts()) {
+        TBeastPut put;
+        put.Identifier1 = beast[u"Identifier1"].ToUInt();
+        put.Position = 1;
+        Ask(Beasts::Put.Asks, put);
+    }
+    EXPECT_EQ(std::ranges::count_if(beasts(), [](const ::Value& beast) { return beast[u"Position"].ToInt() == 1; }), 1);
+}
+
 TEST_F(StrengthTest, MaterialsOfMysticsAreNeitherLostNorWorsened) {
     const auto kept = [] { return Ana().All()[u"States"][u"NijiaMystic"][u"Content"]; };
     const auto worth = [&] {
