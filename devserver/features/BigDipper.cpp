@@ -11,7 +11,7 @@ using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint8 COUNT_One = 1;
+constexpr quint8 COUNT_One = 1, COUNT_Many = 50;
 constexpr quint32 STARS_EachTime = 2;
 constexpr qint32 GAIN = 20;
 
@@ -37,17 +37,22 @@ void Grow(TStarEntry& star, qint32 ceiling) {
     star.CurrentExp = rises ? star.CurrentExp - need : need;
 }
 
-// Each time helps two stars of those that can grow. When there are none left, the rest costs nothing.
+// Each time helps two stars of those that can grow. When there are none left, the rest costs nothing, and many times are
+// as many as he can pay for. Even once may be too dear: that is refused at the till.
 TStarUpgradeInfor Train(Player& player, quint8 count) {
     TStars& stars = TStars::Of(player);
     const bool many = count != COUNT_One;
+    if (many && count != COUNT_Many) throw Refusal{Refusal::Failed};
     if (many && player.Character.VipLevel < Config(SERVENSTAR_50TIMES_VIP).ToUInt()) throw Refusal{Refusal::Failed};
     const qint32 ceiling =
         std::max(1, TableCells(u"StarPoint"_s)[player.Character.StarMapIndex][u"ServenStarLevelLimit"_s].toInt());
+    const quint32 each = Config(SERVENSTAR_BATCH_COST).ToUInt() / COUNT_Many;
+    const quint32 most =
+        many ? quint32(std::clamp<quint64>(player.Amount(BASEINFOINDEX_Gold) / std::max(1u, each), 1, COUNT_Many)) : 1;
     QList<TStarEntry> grown = stars.Stars;
     std::map<quint32, qint32> gains;
     quint32 helped = 0;
-    for (; helped < count * STARS_EachTime; ++helped) {
+    for (; helped < most * STARS_EachTime; ++helped) {
         QList<TStarEntry*> growing;
         for (TStarEntry& star : grown)
             if (CanGrow(star, ceiling)) growing += &star;
@@ -62,7 +67,7 @@ TStarUpgradeInfor Train(Player& player, quint8 count) {
     infor.CostFreeTime = !many && stars.UsedTimes < Config(SERVENSTAR_FREE_COUNT).ToInt();
     const quint32 times = (helped + STARS_EachTime - 1) / STARS_EachTime;
     if (many) {
-        player.Pay(BASEINFOINDEX_Gold, times * Config(SERVENSTAR_BATCH_COST).ToUInt() / count);
+        player.Pay(BASEINFOINDEX_Gold, times * each);
     } else if (infor.CostFreeTime) {
         ++stars.UsedTimes;
     } else {

@@ -46,15 +46,25 @@ quint32 Next(Player& player, quint32 magic) {
     return open ? next : 0;
 }
 
-// Each practice may be a critical one.
-void Gain(TMagicPractised& practised, quint32 experience) {
-    for (quint32 i = 0; i < practised.Count; ++i) {
+// Each practice may be a critical one. At the very top it ends: what is left over costs nothing.
+TMagic Grown(Player& player, TMagic magic, TMagicPractised& practised, quint32 times, quint32 experience) {
+    while (practised.Count < times && Level(magic.MagicID)[u"Nextid"_s].toUInt() != 0) {
         const quint32 luck = Random::Source().bounded(100u);
         const bool big = luck < PERCENT_Big, little = !big && luck < PERCENT_Big + PERCENT_Little;
+        const quint32 gained = experience * (big ? FACTOR_Big : little ? FACTOR_Little : 1);
+        ++practised.Count;
         practised.BigCriticals += big;
         practised.LittleCriticals += little;
-        practised.Gained += experience * (big ? FACTOR_Big : little ? FACTOR_Little : 1);
+        practised.Gained += gained;
+        magic.CurExp += gained;
+        for (quint32 next; (next = Next(player, magic.MagicID)) != 0;) {
+            const quint32 needed = Level(magic.MagicID)[u"NeedExp"_s].toUInt();
+            if (magic.CurExp < needed) break;
+            magic.CurExp -= needed;
+            magic.MagicID = next;
+        }
     }
+    return magic;
 }
 
 TMagicPractised Practise(Player& player, const TMagicPractice& practice) {
@@ -64,30 +74,27 @@ TMagicPractised Practise(Player& player, const TMagicPractice& practice) {
     TMagic& magic = mine.Magics[practice.Index];
     if (!Next(player, magic.MagicID)) throw Refusal{Refusal::Failed};
     const auto row = Level(magic.MagicID);
-    TMagicPractised practised{.Kind = practice.Kind, .Index = practice.Index, .Count = practice.Count};
+    TMagicPractised practised{.Kind = practice.Kind, .Index = practice.Index};
+    TMagic grown;
+    const auto practise = [&](quint32 times, const QString& experience) {
+        grown = Grown(player, magic, practised, times, row[experience].toUInt());
+    };
     if (practice.Kind == TYPE_SilverPractice) {
         if (mine.SilverTimes >= Config(Mew_Silver_number).ToUInt()) throw Refusal{Refusal::NoMoreToday};
-        practised.Count = 1;
+        practise(1, u"SilverExp"_s);
         player.Pay(BASEINFOINDEX_SilverCoin, row[u"NeedSilver"_s].toUInt());
         ++mine.SilverTimes;
-        Gain(practised, row[u"SilverExp"_s].toUInt());
     } else if (practice.Kind == TYPE_GoldPractice) {
-        player.Pay(BASEINFOINDEX_Gold, row[u"NeedGold"_s].toUInt() * practice.Count);
-        Gain(practised, row[u"GoldExp"_s].toUInt());
+        practise(practice.Count, u"GoldExp"_s);
+        player.Pay(BASEINFOINDEX_Gold, row[u"NeedGold"_s].toUInt() * practised.Count);
     } else if (practice.Kind == TYPE_AdvancedPractice) {
-        player.Spend(ARTICLE_Essence, row[u"NeedItem"_s].toUInt() * practice.Count);
-        Gain(practised, row[u"ItemExp"_s].toUInt());
+        practise(practice.Count, u"ItemExp"_s);
+        player.Spend(ARTICLE_Essence, row[u"NeedItem"_s].toUInt() * practised.Count);
     } else {
         throw Refusal{Refusal::Failed};
     }
+    magic = grown;
     if (practice.Kind != TYPE_SilverPractice) magic.GoldPracticeCount += practised.Count;
-    magic.CurExp += practised.Gained;
-    for (quint32 next; (next = Next(player, magic.MagicID)) != 0;) {
-        const quint32 needed = Level(magic.MagicID)[u"NeedExp"_s].toUInt();
-        if (magic.CurExp < needed) break;
-        magic.CurExp -= needed;
-        magic.MagicID = next;
-    }
     player.WorkOut();
     practised.MagicID = magic.MagicID;
     practised.CurExp = magic.CurExp;

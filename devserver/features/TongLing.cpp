@@ -298,6 +298,11 @@ void AnswersTongLing(GameAnswers& answers) {
         TMyBeasts& mine = Mine(player);
         TBeast& beast = mine.Find(put);
         if (!mine.FormationPositions.contains(put.Position)) throw Refusal{Refusal::Failed};
+        for (TBeast& other : mine.Beasts) { // a place is for one
+            if (other.Position != qint32(put.Position) || TBeastKey(other) == put) continue;
+            other.Position = 0;
+            Tell(player, other);
+        }
         beast.Position = qint32(put.Position);
         Tell(player, beast);
         TellTotals(player);

@@ -1,6 +1,7 @@
 #include "Logics/Awaken/AwakenPackets.h"
 #include "Processors/Game/Lobby/Growth/BigDipper/BigDipperPackets.h"
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
+#include "Processors/Game/Lobby/Growth/Magic/MagicPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
 #include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
@@ -9,6 +10,7 @@
 #include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "Resources/Constants/CONST_MAGIC.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Devserver/Online.h"
@@ -225,6 +227,42 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
         work();
         EXPECT_EQ(money(), full) << name;
     }
+}
+
+TEST_F(StrengthTest, FiftyTrainingsAreAsManyAsTheGoldSufficesFor) {
+    Ana().Set(BASEINFOINDEX_Gold, 70);
+    Ask(BigDipperUpgrade.Asks, quint8(50));
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), 10u);
+    Ask(BigDipperUpgrade.Asks, quint8(50));
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), 10u) << "not even one";
+}
+
+TEST_F(StrengthTest, EnergyAtTheTopCostsOnlyWhatItTakes) {
+    ::Value kept = Ana().All();
+    kept.Set(u"States"_s, ::Value::FromJson(uR"({"Magic":{"Day":1,"Content":{"Stage":200000,"Magics":[
+        {"MagicID":109,"CurExp":350},{"MagicID":201},{"MagicID":301},{"MagicID":401},{"MagicID":501}]}}})"_s));
+    World::Here().Begin();
+    Ana().Remember(kept);
+    Ana().Heros[0].Hero.Level = 1001;
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    for (int again = 0; again < 2; ++again) {
+        Ask(Magic::Levelup.Asks, TMagicPractice{CONST_MAGIC::TYPE_GoldPractice, 0, CONST_MAGIC::COUNT_Batch});
+        EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold - 5);
+    }
+    EXPECT_EQ(Ana().All()[u"States"][u"Magic"][u"Content"][u"Magics"][0][u"MagicID"].ToInt(), 110);
+}
+
+TEST_F(StrengthTest, APlaceOfTheFormationIsForOneBeast) {
+    const auto beasts = [] { return Ana().All()[u"States"][u"TongLing"][u"Content"][u"Beasts"].AsList(); };
+    Ask(Beasts::List.Asks);
+    ASSERT_GT(beasts().size(), 1);
+    for (const ::Value& beast : beasts()) {
+        TBeastPut put;
+        put.Identifier1 = beast[u"Identifier1"].ToUInt();
+        put.Position = 1;
+        Ask(Beasts::Put.Asks, put);
+    }
+    EXPECT_EQ(std::ranges::count_if(beasts(), [](const ::Value& beast) { return beast[u"Position"].ToInt() == 1; }), 1);
 }
 
 TEST_F(StrengthTest, MaterialsOfMysticsAreNeitherLostNorWorsened) {

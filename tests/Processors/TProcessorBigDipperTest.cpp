@@ -63,5 +63,11 @@ TEST_F(TProcessorBigDipperTest, StarsGrow) {
     TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(3, 1));
     Click("Btn_OneTime"); // costs gold now: it asks
     EXPECT_TRUE(TheServer.Silent());
+    Decline();
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 100); // brings five of the fifty
+    SLogicsCore->Character()->VipData.VipLevel = 10;
+    Click("Btn_AnyTime");
+    Agree();
+    EXPECT_EQ(TheServer.Take<quint8>(PACKETID_CS_BigDipper_UpgradeStartInfoReq), 50);
 }
 } // namespace

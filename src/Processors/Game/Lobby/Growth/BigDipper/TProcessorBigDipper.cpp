@@ -120,6 +120,10 @@ void TProcessorBigDipper::Upgrade(quint8 count) {
     TPurchase purchase{.Cost = (one ? FPrice : FBatchPrice)->Text().toInt()};
     purchase.Text = TUtilityString::Format(
         one ? ConsumerConfirm_SevenStar_Practice : ConsumerConfirm_SevenStar_Practice_All, purchase.Cost);
+    if (!one) { // as many as there is gold for, but once at least
+        const qint64 gold = SLogicsCore->Character()->CreditGold();
+        purchase.Cost = qint32(std::clamp<qint64>(gold, purchase.Cost / count, purchase.Cost));
+    }
     Pay(purchase, upgrade);
 }
 
