@@ -220,6 +220,21 @@ TEST_F(TProcessorWorldMapTest, ASweepGoesOnAfterANewLogin) {
     EXPECT_EQ(won, 1) << "the first run was counted before he left";
 }
 
+TEST_F(TProcessorWorldMapTest, ADoubleClickSweepsACampOnce) {
+    OpenMap();
+    SLogicsCore->Nodal()->SetCampStarByID(15130001, 3);
+    Map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, CAVE, 15130001, true);
+    Run(30);
+    TheServer.Forget();
+    for (int answer = 0; answer < 2; ++answer) {
+        ClickIn(Map->CampChoose(), u"BTN_Auto"_s);
+        ClickIn(Map->CampChoose(), u"BTN_Auto"_s);
+        EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB), 15130001u);
+        EXPECT_TRUE(TheServer.Silent());
+        TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(77)); // he may try again
+    }
+}
+
 TEST_F(TProcessorWorldMapTest, ACampsSweepEndsWithItsResult) {
     OpenMap();
     const auto star = [&](qint8 stars) {

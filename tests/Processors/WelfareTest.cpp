@@ -61,7 +61,9 @@ TEST_F(WelfareTest, ADayIsSignedOnce) {
     TheServer.Take(PACKETID_CS_Reward_CircleReq);
     Click("MC_New_0/Btn_Get"); // taken
     Click("MC_New_1/Btn_Get");
+    Click("MC_New_1/Btn_Get"); // a double click
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Reward_NewGet), 2u);
+    EXPECT_TRUE(TheServer.Silent());
 }
 
 TEST_F(WelfareTest, TheNextGiftTakesItsTime) {

@@ -119,6 +119,13 @@ void TCampChoose::ButtonOnReset() {
         std::clamp<qsizetype>(state ? state->ResetCount : 1, 1, std::max<qsizetype>(1, prices.size()));
     TPurchase purchase{.Cost = prices.isEmpty() ? 0 : qint32(prices[reset - 1]->Value)};
     purchase.Text = TUtilityString::Format(STRING_Reset, purchase.Cost);
-    OnPay(purchase, [camp = FCamp] { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp); });
+    OnPay(purchase, [this, camp = FCamp] {
+        FReset.SetEnabled(false); // until the answer, as below
+        SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp);
+    });
 }
-void TCampChoose::ButtonOnAuto() { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, Stage()); }
+
+void TCampChoose::ButtonOnAuto() {
+    FAuto.SetEnabled(false);
+    SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, Stage());
+}

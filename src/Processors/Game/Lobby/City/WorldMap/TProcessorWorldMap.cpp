@@ -327,8 +327,7 @@ void TProcessorWorldMap::ButtonOnClose() {
 // Camps.
 
 void TProcessorWorldMap::PacketPerform_SC_ResetFB(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    Nodal().ResetCampaign(quint32(packet.Data().Read<qint32>()));
+    if (Succeeded(packet)) Nodal().ResetCampaign(quint32(packet.Data().Read<qint32>()));
     if (FCampChoose) FCampChoose->Updata();
 }
 

@@ -126,6 +126,7 @@ void TProcessorWorldMap::PacketPerform_SC_AutoBattleInfo(TPacket& packet) {
 // Camps.
 
 void TProcessorWorldMap::PacketPerform_SC_AutoBattleFBInfo(TPacket& packet) {
+    if (FCampChoose) FCampChoose->Updata();
     if (!Succeeded(packet)) return;
     if (!FAutoNodalFB) {
         FAutoNodalFB = Create<TAutoNodalFB>(this);
