@@ -8,6 +8,7 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr quint32 REFUSAL_GateBefore = 110;
 constexpr quint32 NODE_First = 10000001, POINTS_Training = 20, POINTS_Veteran = 300, CLAIM_Plain = 1, CLAIM_Sure = 3;
 
 struct TGates {
@@ -30,7 +31,8 @@ void OpenNode(Player& player, quint32 gate) {
     const quint32 cost = row[u"Consumption"_s].toUInt();
     if (player.Level() < TableCells(u"Jorvane_Mission"_s)[gate][u"Level"_s].toUInt())
         throw Refusal{Refusal::LevelTooLow};
-    if (row.isEmpty() || row[u"MajorType"_s].toUInt() != gate) throw Refusal{Refusal::Failed};
+    if (row.isEmpty()) throw Refusal{Refusal::Highest};
+    if (row[u"MajorType"_s].toUInt() != gate) throw Refusal{REFUSAL_GateBefore};
     if (mission.GodStoreCount < cost) throw Refusal{Refusal::NoPoints};
     mission.GodStoreCount -= cost;
     mission.OpenedLastId = next;
