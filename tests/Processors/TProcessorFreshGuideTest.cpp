@@ -175,6 +175,11 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     for (const quint32 code : {201, 1801, 702, 1806, 803}) Happens(code);
     EXPECT_EQ(Step(), 145u);
     EXPECT_EQ(Layer(), 1);
+
+    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(QUESTID_Family + 1)); // that chief is beaten
+    Start(u"70500101#"_s + NoFlags);
+    Happens(201);
+    EXPECT_EQ(Guide->CurrentStep(), 0u) << "nobody is sent there again";
 }
 
 TEST_F(TProcessorFreshGuideTest, WhoIsInvitedNeedsAPlace) {

@@ -55,6 +55,7 @@ constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
                                         u"TProcessorRamen"};
 constexpr quint32 HERO_Deployed = 11100101, POSITION_Deployed = 1;
 constexpr qint32 DISTANCE_Button = 10;
+constexpr quint32 QUESTID_AfterFamily = 16100024; // before its chief he is sent to stars and forge
 
 // The step for a new button; 0: there is none.
 quint32 StepOfButton(quint32 position, quint32 type) {
@@ -129,6 +130,8 @@ void TProcessorFreshGuide::StartFreshGuide() {
     if (character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Family)) {
         if (!hasFamily) Enter(STEPID_Family);
         else OpenFamilyChannel();
+        const bool wentOn = character.MainQuestComplete.GetQuestByIdentifier(QUESTID_AfterFamily);
+        if (hasFamily && wentOn) FCurrentFreshSetep = 0; // or the last step would lead him to the stars again
     } else if (FCurrentFreshSetep < FRESHGUIDE_ENDID) {
         Enter(std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1);
     }
