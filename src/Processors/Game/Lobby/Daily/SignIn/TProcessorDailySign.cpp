@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Shops/Mall/TProcessorMall.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -160,13 +161,13 @@ void TProcessorDailySign::UpdateGoods() {
     QList<TMall*> goods;
     for (const auto& each : AllRows<TMall>())
         if (each->Model == MODEL_Points) goods += each;
-    FGoods->Show(goods, [](const TUIList::Row& row, qsizetype, const TMall* each) {
+    FGoods->Show(goods, [this](const TUIList::Row& row, qsizetype, const TMall* each) {
         row.Items(u"MC_ShowItems"_s, RowItems::Make({quint32(each->Itemid)}, {quint32(each->Amount)}));
         row.Show(u"TF_Name"_s, each->Name);
         row.Show(u"TF_Price"_s, FORMAT_Points.Arg(each->Integration));
         row.Button(u"Btn_Buy"_s, SLogicsCore->Character()->CreditIntegral() >= quint32(each->Integration),
-                   [identifier = quint32(each->Identifier())] {
-                       SNetworkCore->PacketSend(PACKETID_CS_Mall_Buy, identifier, quint16(0));
+                   [this, identifier = quint32(each->Identifier())] { // the mall hears the answer
+                       Once(Feature<TProcessorMall>().Get(), PACKETID_CS_Mall_Buy, identifier, quint16(0));
                    });
     });
 }
