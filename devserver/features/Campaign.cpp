@@ -279,6 +279,7 @@ void HurrySweep(GamePlayer& player, TProgress& progress) {
 
 // Each time for more gold, up to the last price.
 void ResetCamp(Player& player, TCampaignPacket& camp) {
+    if (camp.Diffculty < 0) throw Refusal{Refusal::Failed}; // nothing has begun
     const auto& prices = TableCells(u"SingleResetCharge"_s);
     const quint32 reset =
         std::clamp<quint32>(quint32(camp.ResetCount), 1, std::max<quint32>(1, quint32(prices.size())));

@@ -22,6 +22,7 @@ constexpr int TIME_Before = 5'000, TIME_Fight = 20'000, TIME_Invitation = 600'00
 
 struct TRepresented {
     quint32 Mask = 0; // by TProcessorAutoHangUp::INDEX_*
+    void Fields(FieldVisitor& v) { v("Mask", Mask); }
 };
 
 // The event comes soon, the team fights in it alone, and brings home what is usual at its level.
@@ -57,6 +58,11 @@ void AnswersDailyActivity(GameAnswers& answers) {
                                                     Schedule::Of(player).Set(player, activity,
                                                                              STATUS_ORGACTIVITY_Battle);
                                         }});
+    answers.Enter([](GamePlayer& connection) { // what he has paid for, and left before it was over
+        Player& player = Player::Of(connection);
+        for (quint8 entry = 1; entry <= TProcessorAutoHangUp::COUNT_Activities; ++entry)
+            if (player.State<TRepresented>(u"Automate"_s).Mask & 1u << (entry - 1)) Represent(player, entry);
+    });
     // Now and then one begins without him, and he is invited: in turn the beast of his clan and the traitors.
     answers.Enter([](GamePlayer& connection) {
         connection.Every(TIME_Invitation, u"Schedule"_s, [&connection, beast = false]() mutable {

@@ -1,11 +1,13 @@
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/NewActivity/TVipEvents.h"
+#include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/City/WorldMap/WorldMapPackets.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
@@ -119,5 +121,16 @@ TEST_F(DailyTest, ASweepEndsWithTheVitality) {
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold) << "there is nothing to hurry";
+}
+
+TEST_F(DailyTest, ACampIsResetOnceItHasBegun) {
+    const auto gold = [&] { return Ana().Amount(BASEINFOINDEX_Gold); };
+    const quint64 had = gold();
+    const quint32 city = 15110001;
+    Ask(PACKETID_CS_LOBBY_WorldMap_ResetFB, city);
+    EXPECT_EQ(gold(), had);
+    Ask(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, 15130001});
+    for (int i = 0; i < 2; ++i) Ask(PACKETID_CS_LOBBY_WorldMap_ResetFB, city);
+    EXPECT_EQ(gold(), had - 20);
 }
 } // namespace

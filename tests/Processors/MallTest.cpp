@@ -6,6 +6,7 @@
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/NewMall/NewMallData.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Daily/SignIn/TProcessorDailySign.h"
 #include "Processors/Game/Lobby/Shops/GoodsPurchase/TProcessorGoodsPurchase.h"
 #include "Processors/Game/Lobby/Shops/Mall/MallPackets.h"
 #include "Processors/Game/Lobby/Shops/Mall/TProcessorMall.h"
@@ -123,6 +124,28 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     EXPECT_EQ(reply(2, 0), QStringList{done});
     TheServer.Answer(*mall, PACKETID_SC_Mall_Buy, 9u); // a refusal may leave out what it is about
     EXPECT_EQ(TakeTold(), u"!Error Code: 9"_s);
+}
+
+TEST_F(MallTest, ADoubleClickSpendsPointsOnce) {
+    Goods(3, 0, 0, 0, 0)->Model = 1;
+    SLogicsCore->Character()->SetCreditByIndex(CREDITINDEX_Integral, 50);
+    const auto mall = Neighbour<TProcessorMall>();
+    const auto sign = Open<TProcessorDailySign>(u"-DailySign"_s);
+    sign->UpdateIntegralInfo();
+    Click(u"Btn_Goods"_s);
+    TheServer.Forget();
+    struct TBuy {
+        quint32 Identifier = 0;
+        quint16 Unused = 0;
+        void Fields(FieldVisitor& v) { v("Identifier", Identifier)("Unused", Unused); }
+    };
+    for (const quint32 result : {9u, 0u}) {
+        Click(u"MC_Goods/MC_Row_0/Btn_Buy"_s);
+        Click(u"MC_Goods/MC_Row_0/Btn_Buy"_s);
+        EXPECT_EQ(TheServer.Take<TBuy>(PACKETID_CS_Mall_Buy).Identifier, 3u);
+        EXPECT_TRUE(TheServer.Silent());
+        TheServer.Answer(*mall, PACKETID_SC_Mall_Buy, TMallBuyPacket{result, 3});
+    }
 }
 
 TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
