@@ -55,6 +55,15 @@ struct TReport {
     template <class V> void Fields(V& v) { v("Name", Name)("Began", Began)("Won", Won)("Id", Id)("Left", Left); }
 };
 
+// One who is stronger than the player, and others whom he can beat.
+QList<TRivalPlayer> DefendersOf(Player& player, quint32 guild) {
+    QList<TRivalPlayer> members = MembersOf(player, guild);
+    std::ranges::sort(members, std::greater(), &TRivalPlayer::Power);
+    const auto isStronger = [power = player.FightingPower()](const TRivalPlayer& one) { return one.Power > power; };
+    const auto first = std::min(std::ranges::count_if(members, isStronger) - 1, members.size() - DEFENDERS);
+    return members.mid(std::max<qsizetype>(first, 0), DEFENDERS);
+}
+
 // A guild of the others defends the city against all that attack it, the player's among them.
 struct TDefence {
     quint8 Door = 0;
@@ -86,7 +95,7 @@ struct TDefence {
         others.removeIf([&](const TBaseOrganiztionList& guild) { return guild.OrgID == home.OrgId; });
         const auto defender = others.takeFirst();
         Defender = defender.OrgName;
-        for (const auto& one : MembersOf(player, defender.OrgID).mid(0, DEFENDERS))
+        for (const auto& one : DefendersOf(player, defender.OrgID))
             Join(player, one, Defender, TCityDefendData::TYPE_Defend);
         for (const auto& one : MembersOf(player, home.OrgId).mid(0, ATTACKERS - others.size()))
             Join(player, one, home.Name, TCityDefendData::TYPE_Attack);
