@@ -308,6 +308,8 @@ private:
         if (!FOwn || FOwn->Members.size() >= TRoomPlayers::CAPACITY) return;
         FOwn->Add(Rooms::Companion(*FPlayer, companion));
         TellRoom();
+        for (Player* other : OtherPlayers()) Of(*other).TellRoom();
+        TellHall();
     }
     void Search(bool on) {
         FMatching = on;
