@@ -22,6 +22,19 @@ void SendCall(Player& player, quint32 post, const TRoomPlayer& caller, const QSt
                     {u"event_0"_s, Value::Items{COLOR_Link, u"[Sala %1]"_s.arg(room), event * 10, room}},
                 }));
 }
+
+TInviteShadow Listed(const TRoomPlayer& one) {
+    TInviteShadow other;
+    static_cast<TFriendKey&>(other) = Rooms::KeyOf(one);
+    other.Name = one.PlayerName;
+    other.Level = one.PlayerLevel;
+    other.HeadID = one.PlayerHeadID;
+    other.FightPower = quint32(one.FightPower.Whole());
+    return other;
+}
+bool IsAmong(const QList<Ref<TRoomPlayer>>& present, quint32 number) {
+    return std::ranges::any_of(present, [=](const auto& member) { return member && member->Identifier1() == number; });
+}
 } // namespace
 
 Ref<TRoomPlayer> Rooms::Companion(const Player& player, int number) {
@@ -72,6 +85,11 @@ void Rooms::CallOthers(const Player& player, quint32 post, const QString& text, 
         if (&other != &player && other.Connection) SendCall(other, post, *MemberOf(player), text, event, room);
 }
 
+void Rooms::CallOne(const Player& player, Player& other, quint32 post, const QString& text, quint32 event,
+                    quint32 room) {
+    SendCall(other, post, *MemberOf(player), text, event, room);
+}
+
 QList<Player*> Rooms::PlayersIn(const QList<Ref<TRoomPlayer>>& members) {
     QList<Player*> players;
     for (const auto& member : members)
@@ -97,16 +115,17 @@ QList<TInviteShadow> Rooms::Invitable(const Player& player, const QList<Ref<TRoo
     QList<TInviteShadow> players;
     for (int number = 0; number < COMPANIONS; ++number) {
         const auto one = Companion(player, number);
-        const bool isThere = std::ranges::any_of(
-            present, [&](const auto& member) { return member && member->Identifier1() == one->Identifier1(); });
-        if (isThere) continue;
-        TInviteShadow& other = players.emplaceBack();
-        static_cast<TFriendKey&>(other) = KeyOf(*one);
-        other.Name = one->PlayerName;
-        other.Level = one->PlayerLevel;
-        other.HeadID = one->PlayerHeadID;
-        other.FightPower = quint32(one->FightPower.Whole());
+        if (!IsAmong(present, one->Identifier1())) players += Listed(*one);
     }
+    return players;
+}
+
+QList<TInviteShadow> Rooms::Online(const Player& player, const QList<Ref<TRoomPlayer>>& present) {
+    QList<TInviteShadow> players;
+    for (const auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && !other.Heros.isEmpty() &&
+            !IsAmong(present, other.Character.Identifier1))
+            players += Listed(*MemberOf(other));
     return players;
 }
 

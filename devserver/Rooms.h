@@ -18,11 +18,13 @@ TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own her
 // An announcement in the chat, with a link into a room. The event is what CONST_POST knows the feature by.
 void Call(Player& player, quint32 post, int companion, const QString& text, quint32 event, quint32 room);
 void CallOthers(const Player& player, quint32 post, const QString& text, quint32 event, quint32 room); // who play here
+void CallOne(const Player& player, Player& other, quint32 post, const QString& text, quint32 event, quint32 room);
 // Those who play here among them, and whether more of them could come.
 QList<Player*> PlayersIn(const QList<Ref<TRoomPlayer>>& members);
 bool IsAlone(const Player& player);
 void WhenGone(GameAnswers& answers, void (*leave)(Player&)); // the connection, with the player in a room
 QList<TInviteShadow> Invitable(const Player& player, const QList<Ref<TRoomPlayer>>& present);
+QList<TInviteShadow> Online(const Player& player, const QList<Ref<TRoomPlayer>>& present); // the others who play here
 
 // A battle of several teams on each side, wave by wave: up to three duels at once, and whoever loses one is out.
 struct TDuel {

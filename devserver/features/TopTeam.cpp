@@ -231,9 +231,21 @@ public:
         TellOthers(on ? Teams::Match.Answers : Teams::CancelMatch.Answers, 0u);
         Search(on);
     }
+    QList<TInviteShadow> Invitable() { // first those who play here
+        QList<TInviteShadow> players = Rooms::Online(*FPlayer, Room().Members);
+        players.removeIf([](const TInviteShadow& each) { return each.Level < LEVEL_Open; });
+        return players + Rooms::Invitable(*FPlayer, FOwn->Members);
+    }
     void Invite(const TFriendKey& key) {
+        if (LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+        if (Player* const other = World::Here().Numbered(key.Identifier1)) {
+            if (!other->Connection) throw Refusal{Refusal::Failed};
+            const QString password = FOwn->Password.isEmpty() ? QString() : u" A senha é %1."_s.arg(FOwn->Password);
+            return Rooms::CallOne(*FPlayer, *other, CONST_TOPTEAM::POST_Invite,
+                                  u"Venha para a minha equipe!"_s + password, EVENT_Teams, FOwn->RoomID);
+        }
         int number = 0;
-        if (!Rooms::IsCompanion(key, number) || LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+        if (!Rooms::IsCompanion(key, number)) throw Refusal{Refusal::Failed};
         FPace.Next(*FPlayer, TIME_Step, [this, number] { Come(number); });
     }
     void InviteAll() {
@@ -487,7 +499,7 @@ void AnswersTopTeam(GameAnswers& answers) {
 
     On(answers, Teams::InviteList, [](Player& player) {
         Teams::TInvitations invitations;
-        invitations.Players.Entries = Rooms::Invitable(player, TTeams::Of(player).Room().Members);
+        invitations.Players.Entries = TTeams::Of(player).Invitable();
         return invitations;
     });
     On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { TTeams::Of(player).Invite(key); });

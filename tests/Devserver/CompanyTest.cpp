@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Married/MarriedPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
@@ -194,6 +195,42 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     const Ref<TPacket> change = ana.Hear(League::Operate.Answers); // she is captain now
     EXPECT_EQ(change->Read<quint32>(), 0);
     EXPECT_EQ(change->Read<League::TOperation>().Operation, CONST_GROUPBATTLE::RoomOperateReq_Transfer);
+}
+
+TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    const auto answer = [](Guest& player, quint32 packet) { // behind the code that says it went well
+        const Ref<TPacket> came = player.Hear(packet);
+        EXPECT_EQ(came->Read<quint32>(), 0);
+        return came;
+    };
+    rui.Ask(Teams::CreateRoom.Asks);
+    const auto room = answer(rui, Teams::CreateRoom.Answers)->Read<quint32>();
+    rui.Ask(Teams::InviteList.Asks);
+    const auto players = answer(rui, Teams::InviteList.Answers)->Read<Teams::TInvitations>().Players.Entries;
+    ASSERT_GT(players.size(), 1);
+    EXPECT_EQ(players[0].Name, first.RoleName);
+    rui.Ask(Teams::Invite.Asks, TFriendKey(players[0]));
+    Ref<TPacket> call;
+    do call = ana.Hear(PACKETID_SC_Post_NotifyInfo); // there are other announcements
+    while (call && !call->Data().Bytes().contains(second.RoleName.toUtf8()));
+
+    ana.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
+    EXPECT_EQ(rui.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members.size(), 2);
+    rui.Ask(Teams::Invite.Asks, TFriendKey(players.last())); // one of the invented people
+    EXPECT_EQ(ana.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members.size(), 3);
+    ana.Ask(Teams::ChangeReady.Asks, 1u);
+    for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
+    rui.Ask(Teams::Match.Asks);
+    for (Guest* player : {&ana, &rui}) {
+        answer(*player, Teams::Match.Answers);
+        player->Hear(PACKETID_SC_TopTeam_BattleInfo_Ret);
+        player->Hear(PACKETID_SC_TopTeam_BattleReward_Ret);
+    }
+    rui.Ask(Teams::LeaveRoom.Asks);
+    EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
+    EXPECT_EQ(answer(ana, Teams::SetCaptain.Answers)->Read<TFriendKey>().Identifier1, first.Identifier1);
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
