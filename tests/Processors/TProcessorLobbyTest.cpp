@@ -7,17 +7,21 @@
 #include "Game.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/ChatOptions/TChatOptions.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
 #include "Processors/Game/Lobby/Account/GiftCodes/TProcessorCDK.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Rows.h"
 #include "Server.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -134,6 +138,20 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     EXPECT_EQ(TakeHeard(), QStringList());
     Run();
     EXPECT_TRUE(Shows(*Root, u"Error Code: 5"_s));
+}
+
+TEST_F(TProcessorLobbyTest, AWindowIsNotCoveredByAnotherPlayersHeroes) {
+    AddRow<TBaseHero>(11);
+    AddRow<TMaskword>(1)->Name = u"bobo"_s;
+    TInspectedHerosPacket player;
+    player.Name = u"Akemi"_s;
+    player.Heros.emplaceBack().Hero.Identifier = 11;
+    Receive(PACKETID_SC_Inspector_CharInfoRet, quint32(0), player);
+    Run();
+    EXPECT_TRUE(Shows(*Root, player.Name));
+    Lobby->OpenWindow(u"TProcessorCDK"_s);
+    Run();
+    EXPECT_FALSE(Shows(*Root, player.Name));
 }
 
 TEST_F(TProcessorLobbyTest, AWindowThatCannotCloseKeepsNoOtherFromOpening) {

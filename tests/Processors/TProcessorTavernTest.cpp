@@ -114,4 +114,29 @@ TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_0"_s), u"7"_s);
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"40"_s) << "the character's";
 }
+
+TEST_F(TProcessorTavernTest, ShowsSoulsFromElsewhereAtOnceAndCountsNoneTwice) {
+    const auto told = [&](quint32 souls) {
+        Character.SetHeroSoulByIndex(1, souls);
+        SLobbyNews->Money.Tell();
+        return Text(u"mc_publicBox/TF_Soul_1"_s);
+    };
+    const TMorasPacket game{2, {{1, true, 0}, {1, true, 0}}};
+    EXPECT_EQ(told(60), u"60"_s);
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0), game);
+    EXPECT_EQ(told(70), u"60"_s) << "they come one by one";
+    for (const QString& shown : {u"65"_s, u"70"_s}) {
+        Pass(500);
+        EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), shown);
+    }
+    EXPECT_EQ(told(80), u"80"_s) << "before the answer";
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0), game);
+    Pass(500);
+    Pass(500);
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"80"_s);
+
+    EXPECT_EQ(told(50), u"50"_s);
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernRecruitRet, quint32(0), TTavernRecruitPacket{11, 2, 3, 9, UInt64(4)});
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"50"_s);
+}
 } // namespace

@@ -21,6 +21,7 @@
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Shell/DialogMsg/TProcessorDialogMsg.h"
 #include "Processors/Game/Lobby/Shell/Effects/TProcessorLobbyEffect.h"
+#include "Processors/Game/Lobby/Shell/Inspector/TProcessorInspector.h"
 #include "Processors/Game/Lobby/Shell/ModuleLoader/TProcessorModuleLoader.h"
 #include "Processors/Game/Lobby/Shell/PopTips/TProcessorPopTips.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
@@ -207,6 +208,7 @@ void TProcessorLobby::ProcessorWindowsSwitch(TProcessorLobbyWindows* window, con
     Close(FProcessorWindowsActive);
     if (window) {
         if (const auto city = Feature<TProcessorMainScene>()) city->CloseNpcDialog(); // it opens in its place
+        if (const auto inspector = Feature<TProcessorInspector>()) inspector->MakeWay();
         window->Mount(arguments);
         FParameters->ActuatorBarrier().Actuate(window);
         SLogicsCore->Character()->CurModuleID = window->ModuleID();

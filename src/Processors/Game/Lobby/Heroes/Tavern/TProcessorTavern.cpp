@@ -40,6 +40,7 @@ void TProcessorTavern::Construct(TUIComponent* parent, TLobbyParameters* paramet
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_Tavern);
     SetLooks(RESOURCESID_TAVERN, u"MC_Tavern"_s);
+    SLobbyNews->Money.Hear<&TProcessorTavern::SoulsOnTold>(this);
 }
 
 void TProcessorTavern::ChatOptionsSetup(TChatOptions& options) { options.ChatStatus = CONST_CHAT::MODE_Hidden; }
@@ -213,10 +214,21 @@ void TProcessorTavern::UpdatePublicBox() {
     for (int i = 0; i < CAPACITY_Souls; ++i) TakeSoulsOfCharacter(SOULTYPE_First + i);
 }
 
+// What is still being shown is counted up to it.
+void TProcessorTavern::SoulsOnTold() {
+    FSoulsAreTold = true;
+    if (FResults.empty()) UpdatePublicBox();
+}
+
 void TProcessorTavern::AddSouls(quint32 soulType, qint64 count) {
     const quint32 index = soulType - SOULTYPE_First;
     if (index >= CAPACITY_Souls) return;
-    FSouls[index] = quint32(std::max<qint64>(0, FSouls[index] + count));
+    qint64 souls = FSouls[index] + count;
+    if (FSoulsAreTold) { // the character's may hold them already
+        const qint64 all = SLogicsCore->Character()->GetHeroSoulByIndex(qint32(index));
+        souls = count > 0 ? std::min(souls, all) : all;
+    }
+    FSouls[index] = quint32(std::max<qint64>(0, souls));
     if (FSoulTexts[index]) FSoulTexts[index]->SetText(QString::number(FSouls[index]));
 }
 void TProcessorTavern::TakeSoulsOfCharacter(quint32 soulType) {
@@ -309,6 +321,7 @@ void TProcessorTavern::ShowResult() {
     FEffDelayReferenceTick = STimingCore->TickCount();
     const TResult result = FResults.front();
     FResults.pop_front();
+    if (FResults.empty() && FSoulsAreTold) UpdatePublicBox();
     if (FResults.empty() && FIsTip) {
         FIsTip = false;
         if (FTempSouls.isEmpty()) AddReport(FTempMoraType, {});

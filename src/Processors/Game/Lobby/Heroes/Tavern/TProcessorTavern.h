@@ -55,6 +55,7 @@ private:
     void TurnBackHeroList();
     void EnableWindowTavern(bool on);
     void UpdatePublicBox();
+    void SoulsOnTold();
     void AddSouls(quint32 soulType, qint64 count);
     void TakeSoulsOfCharacter(quint32 soulType);
 
@@ -86,8 +87,9 @@ private:
     qsizetype FEffectCount = 0; // of the last reply
     bool FIsTip = false;        // a batch shows: its end comes into the log
     quint32 FTempMoraType = 0;
-    QMap<quint32, quint32> FTempSouls; // that it brings, by their kind
-    std::array<quint32, CAPACITY_Souls> FSouls{};
+    QMap<quint32, quint32> FTempSouls;            // that it brings, by their kind
+    std::array<quint32, CAPACITY_Souls> FSouls{}; // as they show: a game's come one by one
+    bool FSoulsAreTold = false;                   // the server says how many the character has
 
     QList<TTavernGrade*> FRooms;
     Ref<TUITab> FRoom;

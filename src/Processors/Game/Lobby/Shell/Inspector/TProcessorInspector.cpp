@@ -83,6 +83,10 @@ void TProcessorInspector::RequestShowHero(quint32 identifier0, quint32 identifie
     Mount(MountArguments(identifier0, identifier1));
 }
 
+void TProcessorInspector::MakeWay() {
+    if (FClip) HideWindow();
+}
+
 void TProcessorInspector::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     if (!arguments.BytesAvailable()) return ShowPlayer();
