@@ -48,8 +48,11 @@ void AnswersGeneralStar(GameAnswers& answers) {
             if (SkillOf(row)) continue;
             for (const Value& added : EntriesOf(row[u"AddType"_s], u"add")) {
                 const quint32 target = added[u"target"].ToUInt(); // the captain, or a row of the formation
-                if (target == TARGET_Captain ? &hero == &player.Heros[0] : target == FieldRow(hero) + 1)
-                    Player::AddBonus(values, added[u"type"].ToUInt(), added[u"value"].ToReal());
+                if (target == TARGET_Captain ? &hero != &player.Heros[0] : target != FieldRow(hero) + 1) continue;
+                const quint32 kind = added[u"type"].ToUInt();
+                Player::AddBonus(values, kind, added[u"value"].ToReal());
+                if (kind == CONST_COMMON::BASEATTRIBUTENAME_NearAttack) // as a blade, it helps spells, too
+                    Player::AddBonus(values, CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack, added[u"value"].ToReal());
             }
         }
     });
