@@ -51,6 +51,7 @@ bool LooksAlike(const TRolePacket& a, const TRolePacket& b) {
     return looks(a) == looks(b);
 }
 void Show(Player& player) {
+    if (!TPlace::Of(player).Town) return; // nobody is beside him
     const TRolePacket role = RoleOf(player);
     if (LooksAlike(role, TPlace::Of(player).Seen)) return;
     TPlace::Of(player).Seen = role;
