@@ -2,6 +2,7 @@
 
 #include "Logics/GroupBattle/TPlayerRecords.h"
 #include "Logics/GroupBattle/TRoomPlayers.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
 
@@ -22,6 +23,13 @@ void CallOne(const Player& player, Player& other, quint32 post, const QString& t
 // Those who play here among them, and whether more of them could come.
 QList<Player*> PlayersIn(const QList<Ref<TRoomPlayer>>& members);
 bool IsAlone(const Player& player);
+// The rooms that players have opened: their numbers are higher than the first one.
+template <class Room> QList<std::shared_ptr<Room>> Opened(quint32 first, std::shared_ptr<Room> (*roomOf)(Player&)) {
+    QList<std::shared_ptr<Room>> rooms;
+    for (auto& [account, player] : World::Here().Players())
+        if (const auto room = roomOf(player); room && room->RoomID > first && !rooms.contains(room)) rooms += room;
+    return rooms;
+}
 void WhenGone(GameAnswers& answers, void (*leave)(Player&)); // the connection, with the player in a room
 QList<TInviteShadow> Invitable(const Player& player, const QList<Ref<TRoomPlayer>>& present);
 QList<TInviteShadow> Online(const Player& player, const QList<Ref<TRoomPlayer>>& present); // the others who play here

@@ -1,6 +1,7 @@
 #include "devserver/Trials.h"
 
 #include "Platform/Random.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "devserver/TableCells.h"
 
 #include <cmath>
@@ -35,8 +36,7 @@ TTeam WithPower(TTeam team, double power) {
 TTeam ArmyOfPower(quint32 army, double power) { return WithPower(ArmyOf(army), power); }
 
 double UsualPower(quint32 level) {
-    constexpr quint32 reborn = 1000, last = 120, levels = 50; // 1001 follows 120, 2001 follows 1050
-    if (level > reborn) level = last + (level / reborn - 1) * levels + level % reborn;
+    level = CONST_COMMON::GetMainHeroLogicLevel(qint32(level));
     const auto& rows = TableRows(u"UsualPower"_s);
     const auto number = [](const TCells& row, const QString& column) { return row[column].toDouble(); };
     qsizetype next = 1; // between this row and the one before; behind the last one it goes on like that

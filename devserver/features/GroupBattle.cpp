@@ -234,11 +234,7 @@ private:
                 other.Send(League::Rooms.Answers, League::TRoomChanges{{League::TRoomChange{change, listed}}});
     }
     QList<std::shared_ptr<TLeagueRoom>> Others() const { // that players have opened
-        QList<std::shared_ptr<TLeagueRoom>> rooms;
-        for (auto& [account, other] : World::Here().Players())
-            if (const auto& room = Of(other).FOwn; room && room->RoomID > ROOM_First && !rooms.contains(room))
-                rooms += room;
-        return rooms;
+        return Rooms::Opened<TLeagueRoom>(ROOM_First, [](Player& other) { return Of(other).FOwn; });
     }
     qint32 Self() const { // his seat
         return qint32(std::ranges::find_if(FOwn->Seats,

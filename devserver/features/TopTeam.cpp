@@ -280,11 +280,7 @@ private:
         }
     }
     QList<std::shared_ptr<TTeamRoom>> Others() const { // that players have opened
-        QList<std::shared_ptr<TTeamRoom>> rooms;
-        for (auto& [account, other] : World::Here().Players())
-            if (const auto& room = Of(other).FOwn; room && room->RoomID > ROOM_First && !rooms.contains(room))
-                rooms += room;
-        return rooms;
+        return Rooms::Opened<TTeamRoom>(ROOM_First, [](Player& other) { return Of(other).FOwn; });
     }
     // Those of the others, who grow with him.
     QList<TTeamRoom> Open() const { return {Made(501, {}, {3, 5}, false), Made(502, LockedPassword, {6}, true)}; }

@@ -1,6 +1,7 @@
 #include "Platform/Display/TextField.h"
 
 #include "Platform/Clock.h"
+#include "Platform/Display/EditableFields.h"
 #include "Platform/Display/Markup.h"
 #include "Platform/Display/Stage.h"
 #include "Platform/Display/TextEditor.h"
@@ -36,15 +37,6 @@ enum {
     KeyZ = 90,
     KeypadEnter = 108
 };
-
-// What can be typed into, in the order in which it is read.
-void CollectEditable(const DisplayContainer& part, std::vector<TextField*>& fields) {
-    for (const auto& child : part.Children()) {
-        if (!child->Shows()) continue;
-        if (auto* field = dynamic_cast<TextField*>(child.Get()); field && field->Editable()) fields.push_back(field);
-        if (const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get())) CollectEditable(*inner, fields);
-    }
-}
 
 // The others are in the nearest part that has any, and nothing lies over them.
 void FocusOnNext(const TextField& field, bool forward) {

@@ -1,20 +1,11 @@
 #include "Processors/Game/Windows/TUIWindow.h"
 
 #include "Foundation/UI/TUICore.h"
+#include "Platform/Display/EditableFields.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
 
 using namespace CONST_COMMON;
-
-namespace {
-void CollectFields(const DisplayContainer& part, std::vector<TextField*>& fields) { // that ask for an answer
-    for (const auto& child : part.Children()) {
-        if (!child->Shows()) continue;
-        if (auto* field = dynamic_cast<TextField*>(child.Get()); field && field->Editable()) fields.push_back(field);
-        if (const auto* inner = dynamic_cast<const DisplayContainer*>(child.Get())) CollectFields(*inner, fields);
-    }
-}
-} // namespace
 
 void TUIWindow::Construct(TUIComponent* parent, qint32 width, qint32 height) {
     TProcessorLobbyWindow::Construct(parent);
@@ -35,7 +26,7 @@ void TUIWindow::SetVisible(bool visible) {
     const bool opens = visible && !Visible();
     TProcessorLobbyWindow::SetVisible(visible);
     std::vector<TextField*> fields;
-    if (opens && FScene) CollectFields(*FScene, fields);
+    if (opens && FScene) CollectEditable(*FScene, fields);
     if (fields.size() != 1) return;
     FocusOn(fields[0]); // what is typed before Enter is the answer
     fields[0]->Select(0, fields[0]->Length());
