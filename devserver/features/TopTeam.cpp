@@ -186,7 +186,7 @@ public:
     }
 
     void PutOut(const TFriendKey& key) {
-        if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+        if (!LedRoom().Member(key) || key == Self()) throw Refusal{Refusal::Failed};
         Gone(key);
         if (Player* const player = World::Here().Numbered(key.Identifier1)) Of(*player).Forget();
         TellHall();

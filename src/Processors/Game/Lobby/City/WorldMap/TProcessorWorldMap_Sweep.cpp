@@ -64,8 +64,7 @@ void TProcessorWorldMap::OpenAutoInfo(quint32 mission, quint32 city) {
     }
     FAutoNodal->OpenWindow(Summary(mission, city));
     FNodalChoose->SetVisible(false);
-    AutoBattleMainUISet(true);
-    if (FAutoBattle) FAutoBattle->SetVisible(false);
+    ShowSweep(true);
 }
 
 // The window, with the player's card and the chat beside it, or the small sign in its place.
