@@ -78,7 +78,7 @@ QString World::FileOf(const QString& account) const {
 bool World::Write(const QString& name, const QByteArray& content) const {
     QDir().mkpath(FFolder);
     QSaveFile file(name);
-    if (!file.open(QFile::WriteOnly) || file.write(content) < 0 || !file.flush()) return false;
+    if (!file.open(QFile::WriteOnly) || file.write(content) != content.size() || !file.flush()) return false;
     QFile::remove(name + BEFORE);
     if (link(QFile::encodeName(name), QFile::encodeName(name + BEFORE)) < 0) QFile::copy(name, name + BEFORE);
     return file.commit();
