@@ -55,6 +55,7 @@ void World::KeepIn(const QString& folder) {
         if (patience.hasExpired()) throw Taken(u"Another server keeps its players in %1"_s.arg(folder));
         QThread::msleep(100);
     }
+    if (!FLock.isOpen()) throw Unwritable(u"%1: %2"_s.arg(FLock.fileName(), FLock.errorString()));
     FFolder = folder;
     if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly))
         FAhead = std::clamp(calendar.readAll().toLongLong(), 0LL, SECONDS_Ahead);
@@ -66,8 +67,8 @@ void World::TellWay(const Value& way) {
     FLock.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
     FLock.resize(0);
     FLock.seek(0);
-    FLock.write(way.ToJson());
-    FLock.flush();
+    if (FLock.write(way.ToJson()) < 0 || !FLock.flush())
+        throw Unwritable(u"%1: %2"_s.arg(FLock.fileName(), FLock.errorString()));
 }
 
 QString World::FileOf(const QString& account) const {
