@@ -152,7 +152,7 @@ void World::Enter(Player& player, GamePlayer& connection) {
 }
 
 void World::Leave(Player& player) {
-    Village::Leave(player);
+    Village::SignOff(player);
     player.Connection = nullptr;
     Keep(player);
 }
