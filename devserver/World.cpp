@@ -158,7 +158,7 @@ void World::RecallShared() {
 }
 
 void World::KeepShared() const { // who plays hears from Keep() when nothing can be written
-    if (FFolder.isEmpty() || FShared.empty()) return;
+    if (FFolder.isEmpty()) return;
     Value all = Value::NewRecord();
     for (const auto& [feature, shared] : FShared)
         all.Set(feature, shared.Keep ? shared.Keep(shared.Content) : shared.Kept);
