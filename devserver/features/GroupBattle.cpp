@@ -145,6 +145,7 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TLeagueRoom& HostedRoom() { // what only its captain may do
         if (Room().Host != Self()) throw Refusal{Refusal::Failed};
         return *FOwn;
@@ -183,6 +184,12 @@ public:
         TellOthers(League::ChangeMission.Answers, League::TMissionChange{.MissionID = mission});
         Continue();
     }
+    QString ChangePassword(const QString& password) {
+        HostedRoom().Password = password;
+        TellOthers(League::ChangePassword.Answers, 0u, password);
+        TellHall(RoomType_Update);
+        return password;
+    }
     void Invite(int companion, bool shadow) {
         const qint32 seat = Room().FreeSeat();
         if (seat < 0) return;
@@ -199,7 +206,7 @@ public:
                           FOwn->RoomID);
         for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, Room().Seats))
             if (int number; Rooms::IsCompanion(player, number))
-                return FPace.Next(*FPlayer, TIME_Step, [this, number] { Invite(number, false); });
+                return FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Invite(number, false); });
     }
 
     // The others go on by themselves.
@@ -426,6 +433,8 @@ TLeague& TLeague::Of(Player& player) {
 }
 } // namespace
 
+bool AreInOneLeagueRoom(Player& one, Player& other) { return TLeague::Of(one).IsWith(other); }
+
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
     Rooms::WhenGone(answers, [](Player& player) { TLeague::Of(player).Leave(); });
@@ -448,7 +457,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
         return League::TMissionChange{.MissionID = mission};
     });
     On(answers, League::ChangePassword,
-       [](Player& player, const QString& password) { return TLeague::Of(player).HostedRoom().Password = password; });
+       [](Player& player, const QString& password) { return TLeague::Of(player).ChangePassword(password); });
     On(answers, League::ReadyTime, [](Player& player, quint32 on) {
         for (const auto& member : TLeague::Of(player).HostedRoom().Seats)
             if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};
