@@ -117,7 +117,7 @@ public:
         for (const TLeagueRoom& each : Open()) rooms += std::make_shared<TLeagueRoom>(each);
         const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
         const auto room = found == rooms.end() ? nullptr : *found;
-        if (!room) throw Refusal{Refusal::Failed};
+        if (!room) throw Refusal{Rooms::REFUSAL_Gone};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         CheckPlay(room->MissionID);

@@ -134,7 +134,7 @@ public:
         for (const TTeamRoom& each : Open()) rooms += std::make_shared<TTeamRoom>(each);
         const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
         const auto room = found == rooms.end() ? nullptr : *found;
-        if (!room) throw Refusal{Refusal::Failed};
+        if (!room) throw Refusal{Rooms::REFUSAL_Gone};
         if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password && !room->Invited.contains(Self().Identifier1))
             throw Refusal{Rooms::REFUSAL_Password};
