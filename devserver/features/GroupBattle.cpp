@@ -150,6 +150,12 @@ public:
         if (Room().Host != Self()) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    QString ChangePassword(const QString& password) {
+        HostedRoom().Password = password;
+        TellOthers(League::ChangePassword.Answers, 0u, password);
+        TellHall(RoomType_Update);
+        return password;
+    }
 
     League::TOperation Operate(const League::TOperation& request) {
         const bool forCaptain = request.Operation == RoomOperateReq_Kick ||
@@ -183,12 +189,6 @@ public:
             if (member && member->PositionIndex != FOwn->Host && !member->IsShadow) member->IsReady = 0;
         TellOthers(League::ChangeMission.Answers, League::TMissionChange{.MissionID = mission});
         Continue();
-    }
-    QString ChangePassword(const QString& password) {
-        HostedRoom().Password = password;
-        TellOthers(League::ChangePassword.Answers, 0u, password);
-        TellHall(RoomType_Update);
-        return password;
     }
     void Invite(int companion, bool shadow) {
         const qint32 seat = Room().FreeSeat();

@@ -255,7 +255,12 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
         player->Hear(PACKETID_SC_TopTeam_BattleInfo_Ret);
         player->Hear(PACKETID_SC_TopTeam_BattleReward_Ret);
     }
+    ana.Ask(Teams::ChangeReady.Asks, 1u);
+    for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
+    rui.Ask(Teams::Match.Asks);
+    answer(ana, Teams::Match.Answers);
     rui.Ask(Teams::LeaveRoom.Asks);
+    answer(ana, Teams::CancelMatch.Answers); // else she would search for ever
     EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
     EXPECT_EQ(answer(ana, Teams::SetCaptain.Answers)->Read<TFriendKey>().Identifier1, first.Identifier1);
 }
