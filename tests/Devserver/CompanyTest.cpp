@@ -255,6 +255,7 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
         player->Hear(PACKETID_SC_TopTeam_BattleInfo_Ret);
         player->Hear(PACKETID_SC_TopTeam_BattleReward_Ret);
     }
+    rui.Ask(Teams::Room.Asks, room); // back from the battle
     ana.Ask(Teams::ChangeReady.Asks, 1u);
     for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
     rui.Ask(Teams::Match.Asks);
