@@ -11,6 +11,7 @@
 #include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_GROUPBATTLE;
 using namespace CONST_NETWORK;
@@ -190,6 +191,17 @@ public:
         TellOthers(League::ChangeMission.Answers, League::TMissionChange{.MissionID = mission});
         Continue();
     }
+    void Invite(const TFriendKey& key) { // who plays here comes himself, of the others the shadow
+        if (Room().FreeSeat() < 0) throw Refusal{Refusal::Failed};
+        if (Player* const other = World::Here().Numbered(key.Identifier1); other && other->Connection) {
+            const QString password = FOwn->Password.isEmpty() ? QString() : u" A senha é %1."_s.arg(FOwn->Password);
+            return Rooms::CallOne(*FPlayer, *other, CONST_TOPTEAM::POST_Invite, u"Venha lutar comigo!"_s + password,
+                                  EVENT_League, FOwn->RoomID);
+        }
+        int number = 0;
+        if (!Rooms::IsCompanion(key, number)) throw Refusal{Refusal::Failed};
+        Invite(number, true);
+    }
     void Invite(int companion, bool shadow) {
         const qint32 seat = Room().FreeSeat();
         if (seat < 0) return;
@@ -270,6 +282,7 @@ private:
         return room;
     }
     void Enter(qint32 seat) {
+        Village::Leave(*FPlayer);
         FPatience = 0;
         FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
         FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
@@ -490,19 +503,17 @@ void AnswersGroupBattle(GameAnswers& answers) {
        [](Player& player, quint8 status) { return TLeague::Of(player).GuildAuthorized = status; });
     On(answers, League::Shadows, [](Player& player) {
         TInviteShadows players;
-        players.Entries = Rooms::Invitable(player, TLeague::Of(player).Room().Seats);
+        const auto& seats = TLeague::Of(player).Room().Seats;
+        players.Entries = Rooms::Online(player, seats) + Rooms::Invitable(player, seats);
         for (TInviteShadow& each : players.Entries)
             each.CDTime = TLeague::Of(player).InvitedUntil.value(each.Identifier1);
         return players;
     });
     On(answers, League::InviteShadow, [](Player& player, const TFriendKey& key) {
-        int number = 0;
-        if (!Rooms::IsCompanion(key, number) || TLeague::Of(player).Room().FreeSeat() < 0)
-            throw Refusal{Refusal::Failed};
+        TLeague::Of(player).Invite(key);
         League::TInvited invited;
         static_cast<TFriendKey&>(invited) = key;
         invited.CDTime = TLeague::Of(player).InvitedUntil[key.Identifier1] = Now() + TIME_Invite;
-        TLeague::Of(player).Invite(number, true);
         return invited;
     });
     answers.Answer<quint8>(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, [](GamePlayer& connection, quint8) {

@@ -7,6 +7,7 @@
 #include "devserver/TeamPoints.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_NETWORK;
 
@@ -96,10 +97,21 @@ public:
         for (const auto& room : Others()) rooms.Rooms += room->Listed();
         return rooms;
     }
-    QList<TInviteShadow> Idle() const { // who is in none of the rooms
+    THallPlayers InHall() const { // who is in none of the rooms
         QList<Ref<TRoomPlayer>> busy;
         for (const TTeamRoom& room : Open()) busy += room.Members;
-        return Rooms::Invitable(*FPlayer, busy);
+        THallPlayers players;
+        for (auto& [account, other] : World::Here().Players())
+            if (&other != FPlayer && Of(other).FInHall) players.Add(Of(other).Visitor());
+        for (const TInviteShadow& each : Rooms::Invitable(*FPlayer, busy))
+            players.Add(Visitor(each, each.Name, each.Level));
+        return players;
+    }
+    void EnterHall(bool in) {
+        if (std::exchange(FInHall, in) == in) return;
+        const Teams::THallChange change{in ? 0u : 1u, Visitor()};
+        for (auto& [account, other] : World::Here().Players())
+            if (&other != FPlayer && Of(other).FInHall) other.Send(Teams::HallChange.Answers, change);
     }
     Teams::TRanking Ranking() const {
         Teams::TRanking ranking;
@@ -275,6 +287,14 @@ public:
     static TTeams& Of(Player& player);
 
 private:
+    static THallPlayer Visitor(const TFriendKey& key, const QString& name, quint32 level) {
+        THallPlayer visitor;
+        static_cast<TFriendKey&>(visitor) = key;
+        visitor.Name = name;
+        visitor.Level = level;
+        return visitor;
+    }
+    THallPlayer Visitor() const { return Visitor(Self(), FPlayer->Character.NickName, FPlayer->Level()); }
     // What happens in the room, to the players who are in it.
     QList<Player*> OtherPlayers() const {
         QList<Player*> players = Rooms::PlayersIn(FOwn->Members);
@@ -309,6 +329,7 @@ private:
         return room;
     }
     void Enter() {
+        Village::Leave(*FPlayer);
         FPatience = 0;
         FHasAsked = false;
         FOwn->Add(Rooms::MemberOf(*FPlayer));
@@ -381,7 +402,7 @@ private:
 
     Player* FPlayer;
     std::shared_ptr<TTeamRoom> FOwn; // the one that the player is in, perhaps with others
-    bool FMatching = false, FHasAsked = false, FHasCalled = false;
+    bool FMatching = false, FHasAsked = false, FHasCalled = false, FInHall = false;
     int FPatience = 0;
     Rooms::TPace FPace;
 };
@@ -473,7 +494,10 @@ void GiveTeamPoints(Player& player, quint32 points) { TPlays::Of(player).Scores.
 
 // Three against three. Others have teams there, and come into the player's own.
 void AnswersTopTeam(GameAnswers& answers) {
-    Rooms::WhenGone(answers, [](Player& player) { TTeams::Of(player).Leave(); });
+    Rooms::WhenGone(answers, [](Player& player) {
+        TTeams::Of(player).Leave();
+        TTeams::Of(player).EnterHall(false);
+    });
     using D = TTopTeamData;
     On(answers, Teams::Open, [](Player& player) {
         return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer
@@ -483,19 +507,9 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::Icon,
        [](Player& player) { return player.Level() >= LEVEL_Open && IsOpenNow() ? D::STATE_Open : D::STATE_Closed; });
     On(answers, Teams::PlayCount, [](Player& player) { return TPlays::Of(player).Left; });
-    On(answers, Teams::InHall, [](Player&, quint32) {});
+    On(answers, Teams::InHall, [](Player& player, quint32 in) { TTeams::Of(player).EnterHall(in != 0); });
     On(answers, Teams::HallRooms, [](Player& player) { return TTeams::Of(player).Listed(); });
-    On(answers, Teams::HallPlayers, [](Player& player) {
-        THallPlayers players;
-        for (const TInviteShadow& each : TTeams::Of(player).Idle()) {
-            THallPlayer other;
-            static_cast<TFriendKey&>(other) = each;
-            other.Name = each.Name;
-            other.Level = each.Level;
-            players.Add(other);
-        }
-        return players;
-    });
+    On(answers, Teams::HallPlayers, [](Player& player) { return TTeams::Of(player).InHall(); });
     On(answers, Teams::CreateRoom, [](Player& player) { return TTeams::Of(player).Create(); });
     On(answers, Teams::JoinRoom,
        [](Player& player, const Teams::TJoinRequest& request) { return TTeams::Of(player).Join(request); });
