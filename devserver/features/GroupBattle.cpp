@@ -118,7 +118,7 @@ public:
         for (const TLeagueRoom& each : Open()) rooms += std::make_shared<TLeagueRoom>(each);
         const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
         const auto room = found == rooms.end() ? nullptr : *found;
-        if (!room) throw Refusal{Refusal::Failed};
+        if (!room) throw Refusal{Rooms::REFUSAL_Gone};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         CheckPlay(room->MissionID);
@@ -146,9 +146,16 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TLeagueRoom& HostedRoom() { // what only its captain may do
         if (Room().Host != Self()) throw Refusal{Refusal::Failed};
         return *FOwn;
+    }
+    QString ChangePassword(const QString& password) {
+        HostedRoom().Password = password;
+        TellOthers(League::ChangePassword.Answers, 0u, password);
+        TellHall(RoomType_Update);
+        return password;
     }
 
     League::TOperation Operate(const League::TOperation& request) {
@@ -211,7 +218,7 @@ public:
                           FOwn->RoomID);
         for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, Room().Seats))
             if (int number; Rooms::IsCompanion(player, number))
-                return FPace.Next(*FPlayer, TIME_Step, [this, number] { Invite(number, false); });
+                return FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Invite(number, false); });
     }
 
     // The others go on by themselves.
@@ -439,6 +446,8 @@ TLeague& TLeague::Of(Player& player) {
 }
 } // namespace
 
+bool AreInOneLeagueRoom(Player& one, Player& other) { return TLeague::Of(one).IsWith(other); }
+
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
     Rooms::WhenGone(answers, [](Player& player) { TLeague::Of(player).Leave(); });
@@ -461,7 +470,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
         return League::TMissionChange{.MissionID = mission};
     });
     On(answers, League::ChangePassword,
-       [](Player& player, const QString& password) { return TLeague::Of(player).HostedRoom().Password = password; });
+       [](Player& player, const QString& password) { return TLeague::Of(player).ChangePassword(password); });
     On(answers, League::ReadyTime, [](Player& player, quint32 on) {
         for (const auto& member : TLeague::Of(player).HostedRoom().Seats)
             if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};

@@ -1,6 +1,8 @@
 #include "Foundation/Network/TTransceiver.h"
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/Mails/MailPackets.h"
+#include "Logics/Mentorship/MentorshipPackets.h"
+#include "Logics/Mentorship/TMentorship.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Platform/Session.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
@@ -8,9 +10,10 @@
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
-#include "Processors/Game/Lobby/Social/Married/MarriedPackets.h"
+#include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "devserver/OwnGuild.h"
@@ -148,6 +151,25 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     EXPECT_EQ(letter(rui).Name, first.RoleName);
     rui.Ask(MarryAgree.Asks, true);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
+    rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
+    EXPECT_GT(ana.Hear<TMarriedInfo>(MarriedInfo.Answers).Charm, 0); // it is the couple's
+}
+
+TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
+    using namespace CONST_MENTORSHIP;
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    World::Here().Named(u"rui"_s).Heros.resize(1); // he will lose
+    for (const auto& [command, identity] :
+         {std::pair(COMMAND_Arrest, IDENTITY_Disciple), {COMMAND_Release, IDENTITY_Freedom}}) {
+        ana.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(command), 0, 0, second.Identifier1});
+        const auto mentorship = rui.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet);
+        EXPECT_EQ(mentorship.Identity, identity);
+        EXPECT_EQ(mentorship.MasterName, identity == IDENTITY_Disciple ? first.RoleName : QString());
+    }
+    ana.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, second.Identifier1});
+    rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Redeem)});
+    EXPECT_TRUE(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).DiscipleList.isEmpty());
 }
 
 TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
@@ -263,6 +285,11 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
 
     ana.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
     EXPECT_EQ(rui.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members.size(), 2);
+    rui.Say(CONST_CHAT::CHANNEL_TYPE_Team, 0, "Oi");
+    TChatMessageHead heard;
+    do heard = ana.Listen(); // others talk, too
+    while (!heard.Name.isEmpty() && heard.Channel != CONST_CHAT::CHANNEL_TYPE_Team);
+    EXPECT_EQ(heard.Name, second.RoleName);
     rui.Ask(Teams::Invite.Asks, TFriendKey(players.last())); // one of the invented people
     EXPECT_EQ(ana.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members.size(), 3);
     ana.Ask(Teams::ChangeReady.Asks, 1u);
@@ -273,7 +300,13 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
         player->Hear(PACKETID_SC_TopTeam_BattleInfo_Ret);
         player->Hear(PACKETID_SC_TopTeam_BattleReward_Ret);
     }
+    rui.Ask(Teams::Room.Asks, room); // back from the battle
+    ana.Ask(Teams::ChangeReady.Asks, 1u);
+    for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
+    rui.Ask(Teams::Match.Asks);
+    answer(ana, Teams::Match.Answers);
     rui.Ask(Teams::LeaveRoom.Asks);
+    answer(ana, Teams::CancelMatch.Answers); // else she would search for ever
     EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
     EXPECT_EQ(answer(ana, Teams::SetCaptain.Answers)->Read<TFriendKey>().Identifier1, first.Identifier1);
 }

@@ -117,6 +117,20 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     EXPECT_FALSE(Unlock->Visible());
 }
 
+TEST_F(TProcessorShortcutsTest, AClickEndsTheAnnouncementsOfAllThatHasOpened) {
+    Unlock->CheckUnlockShortcutsState();
+    Level(12);
+    Run(2);
+    Stage::Main().ClickAt({600, 600}); // meant for something else: he can't have read it yet
+    EXPECT_TRUE(Unlock->Visible());
+    Clock::Advance(TUIWindow::TIME_Read);
+    Stage::Main().ClickAt({600, 600});
+    Run(2);
+    EXPECT_FALSE(Unlock->Visible());
+    EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_Arena)->Alpha(), 1);
+    EXPECT_TRUE(Bars->Button(POSITION_Function, TYPE_Function_Strengthen));
+}
+
 TEST_F(TProcessorShortcutsTest, GiftsAndEventsWaitForNewPlayers) {
     AddRow<TConfigValue>(60130090)->Value = Value::FromJson(u"[[3,10],[4,12]]"_s);
     for (const quint32 level : {9, 10}) {
