@@ -15,13 +15,11 @@ constexpr double Endless = 1e6;
 // Laying a text out takes longer than its length: what is beyond this is left out, or has the format beneath.
 constexpr qsizetype LongestText = 20'000, MostRuns = 2'000;
 
-// A strong but dark colour, as the purple of some names, can't be read on the game's dark grounds: it is painted lighter.
-constexpr double Legible = 130; // of 255
+// The blue and the purple of some names can't be read on the game's dark grounds: they are painted lighter.
 QColor Painted(const QColor& color) {
-    const double light = 0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue();
-    if (light >= 50 || color.valueF() <= 0.7) return color;
-    const double white = (Legible - light) / (255 - light);
-    const auto mixed = [white](int part) { return int(std::round(part + (255 - part) * white)); };
+    const double light = (0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue()) / 255;
+    if (light > 0.55 || color.blue() < 180 || color.blue() <= std::max(color.red(), color.green())) return color;
+    const auto mixed = [white = (1 - light) / 2](int part) { return int(std::round(part + (255 - part) * white)); };
     return {mixed(color.red()), mixed(color.green()), mixed(color.blue()), color.alpha()};
 }
 
