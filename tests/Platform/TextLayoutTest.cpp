@@ -95,12 +95,12 @@ TEST_F(TextLayoutTest, ANameLeavesTheTextAroundItInItsOrder) {
 }
 
 TEST_F(TextLayoutTest, PaintsRunsAndEffectsInTheirColours) {
-    const QRgb red = qRgb(255, 0, 0), blue = qRgb(0, 0, 255);
+    const QRgb red = qRgb(255, 0, 0), green = qRgb(0, 255, 0), blue = qRgb(0, 0, 255);
     Set(u"IIII <font color='#FF0000'><u>IIII</u></font>"_s);
     EXPECT_GT(Painted(red), 10);
-    EXPECT_EQ(Painted(blue), 0);
-    Set(u"IIII <font color='#0000FF'><u>IIII</u></font>"_s); // while it shows
-    EXPECT_GT(Painted(blue), 10);
+    EXPECT_EQ(Painted(green), 0);
+    Set(u"IIII <font color='#00FF00'><u>IIII</u></font>"_s); // while it shows
+    EXPECT_GT(Painted(green), 10);
     EXPECT_EQ(Painted(red), 0);
     Layout.SetEffects({.GradientBegin = blue, .GradientEnd = blue});
     EXPECT_EQ(Painted(red), 0);

@@ -91,7 +91,7 @@ TEST_F(TBattleEndWindowTest, ShowsWhatWasWonPageByPage) {
                             u"mc_slot_2/tf_name"_s, u"btn_arrorUp"_s,       u"btn_arrorDown"_s};
     EXPECT_EQ(Lines(), (QStringList{u"EXP+100"_s, u"Prata+50"_s}));
     EXPECT_EQ(Shown(slots),
-              (QStringList{slots[0], u"Selo da Chama 1"_s, slots[2], u"Contrato de Aprendiz"_s, QString(), slots[6]}));
+              (QStringList{slots[0], u"Selo da Fagulha"_s, slots[2], u"Contrato de Aprendiz"_s, QString(), slots[6]}));
     for (const int slot : {0, 1}) {
         TheStage().PointerMove(Part(u"mc_slot_%1/mc_slot"_s.arg(slot)).BoundsIn(&TheStage()).center());
         Frames();

@@ -15,13 +15,12 @@ constexpr double Endless = 1e6;
 // Laying a text out takes longer than its length: what is beyond this is left out, or has the format beneath.
 constexpr qsizetype LongestText = 20'000, MostRuns = 2'000;
 
-// A strong but dark colour, as the purple of some names, can't be read on a dark ground without a light edge. It is
-// weaker than the letters, which would run together.
-constexpr QRgb LightEdge = 0x80F3E4FF;
-constexpr QPointF EdgeSides[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
-bool IsDeep(const QColor& color) {
-    const double light = 0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue();
-    return light < 50 && color.valueF() > 0.7;
+// The blue and the purple of some names can't be read on the game's dark grounds: they are painted lighter.
+QColor Painted(const QColor& color) {
+    const double light = (0.21 * color.red() + 0.72 * color.green() + 0.07 * color.blue()) / 255;
+    if (light > 0.55 || color.blue() < 180 || color.blue() <= std::max(color.red(), color.green())) return color;
+    const auto mixed = [white = (1 - light) / 2](int part) { return int(std::round(part + (255 - part) * white)); };
+    return {mixed(color.red()), mixed(color.green()), mixed(color.blue()), color.alpha()};
 }
 
 struct Stretch {
@@ -304,12 +303,6 @@ void TextLayout::Paint(QPainter& painter) const {
             run.Paint(painter, QPen(Gradient(effects, line), 1));
             continue;
         }
-        if (IsDeep(run.Color))
-            for (const QPointF& side : EdgeSides) {
-                painter.translate(side);
-                run.Paint(painter, QPen(QColor::fromRgba(LightEdge)));
-                painter.translate(-side);
-            }
-        run.Paint(painter, run.Color);
+        run.Paint(painter, Painted(run.Color));
     }
 }

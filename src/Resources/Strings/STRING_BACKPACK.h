@@ -8,6 +8,7 @@ inline constexpr Text STRING_MergeBagOk = u"Mochila organizada.";
 inline constexpr Text STRING_Full = u"A mochila está cheia.";
 inline constexpr Text STRING_ExtendOk = u"A mochila ganhou mais um lugar.";
 
+inline constexpr Text STRING_NothingChosen = u"Clique num item para saber o que ele faz.";
 inline constexpr Text STRING_Places = u"Lugares: %0/%1";
 inline constexpr Text STRING_NextPlace = u"Mais um lugar em %0";
 inline constexpr Text STRING_PlaceReady = u"Há um lugar novo!";

@@ -7,6 +7,7 @@ namespace STRING_WELFARE {
 inline constexpr Text FORMAT_Reached = u"Você: %1\n";
 inline constexpr Text FORMAT_ReachedOf = u"Você: %1 de %2\n";
 inline constexpr Text FORMAT_OwnPower = u"O seu poder: %1\n";
+inline constexpr Text FORMAT_OwnRank = u"A sua patente: %1\n";
 inline constexpr Text FORMAT_OwnPlace = u"O seu lugar: %1\n";
 
 inline constexpr Text NAME_PurpleNinja30 = u"Ninjas roxos do Nv.30: %1";

@@ -10,7 +10,7 @@
 #include "Utilities/TGameUtil.h"
 
 namespace {
-constexpr QRgb COLOR_Name = 0xFFFFE9A8, COLOR_Title = 0xFF7FE3A0;
+constexpr QRgb COLOR_Name = 0xFFFFE9A8, COLOR_Title = 0xFFA4F7C2;
 constexpr int HEIGHT_PlayerLabels = 36; // whoever talks to him stands before him, with rank and name
 } // namespace
 
@@ -36,7 +36,7 @@ void TUIRoleNpc::Init() {
     ShowName(FRoleData->Name, QColor::fromRgb(COLOR_Name));
     if (!IfCityDoor(this)) FTextFieldName->SetY(FTextFieldName->Y() - HEIGHT_PlayerLabels);
     FTextFieldTitle->SetText(FRoleData->NpcTitle);
-    FTextFieldTitle->SetColor(QColor::fromRgb(COLOR_Title));
+    FTextFieldTitle->SetFormat({.Color = QColor::fromRgb(COLOR_Title), .Bold = true});
     FTextFieldTitle->SetY(FTextFieldName->Y() - FTextFieldTitle->Height() + 2);
 }
 

@@ -35,6 +35,7 @@ void TProcessorActivityPages::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Title"_s, FTitle);
     skin.Text(u"TF_Description"_s, FDescription);
     skin.Text(u"TF_Ranking"_s, FRanking);
+    skin.Clip(u"MC_Standing"_s, FStanding);
     FStages = Create<TUIActivityStages>(this, skin.Clip(u"mc_list"_s), 294);
     FStages->OnReceiveAwards = Bind<&T::OnReceiveAwards>(this);
     FStages->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
@@ -128,6 +129,7 @@ void TProcessorActivityPages::UpdatePage() {
     FTitle->SetText(row ? row->Name : QString());
     FDescription->SetText(row ? row->Desc : QString());
     FRanking->SetText(FOwn.value(FSelected) + FRankings.value(FSelected));
+    FStanding->SetVisible(!FRanking->Text().isEmpty());
     FStages->Show(group.Get());
 }
 

@@ -2,6 +2,7 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/ActivityMode/TActivityModes.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
@@ -145,6 +146,8 @@ void TProcessorWonderfulActivity::Request() {
     const auto* counter = std::ranges::find(Counters, page, [](const auto& each) { return each.Activity; });
     if (counter == std::end(Counters)) {
         FQuestions.Ask(ActivityReached, page, [=, this](const TActivityProgress& reached) {
+            if (const auto rank = FindRow<TMilitary>(reached.Value); rank && page == Activity_MilitaryLv)
+                return SetOwn(page, FORMAT_OwnRank.Arg(rank->Name));
             SetOwn(page, (reached.Needed ? FORMAT_ReachedOf : FORMAT_Reached).Arg(reached.Value, reached.Needed));
         });
         return;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Components/Standard/TUIGauge.h"
+#include "Components/Standard/TUIGaugeHorizontal.h"
 #include "Logics/Exercise/Pool/TPoolUINews.h"
 #include "Processors/Game/Lobby/Events/Exercise/FishGame/TFishGameFish.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TEventPanel.h"
@@ -106,7 +106,7 @@ private:
     Ref<TUIList> FPrizes;
     Ptr<TimelineClip> FGauge;
     Ptr<TextField> FPrice, FGains, FProgress;
-    TUIGauge FBar;
+    TUIGaugeHorizontal FBar;
     TUIButton FOne, FMore;
     std::pair<const TEventPart*, qint32> FWon; // the last prize, and of which part
 };

@@ -2,10 +2,12 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
+#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Exercise/TActivityTaskData.h"
 #include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TEventPanel.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_EVENTPARTS.h"
 #include "Utilities/TGameUtil.h"
@@ -15,6 +17,17 @@ using namespace STRING_EVENTPARTS;
 
 namespace {
 constexpr quint32 RESOURCESID_ServerEvent = 0x07004200;
+
+// How its button looks, or nothing.
+Text LookOf(quint32 type) {
+    using namespace CONST_SHORTCUTS;
+    const Text third = RESOURCE_ClassName_ActiveListThird_Btns[ACTIVELIST_THIRD_TYPE.IndexOf(type)],
+               main = RESOURCE_ClassName_NewActiveList_Btns[NEW_ACTIVELIST_TYPE.IndexOf(type)];
+    return third.Length() ? third
+           : main.Length() ? main
+                           : RESOURCE_ClassName_NewActiveList_Secondary_Btns[NEW_ACTIVELIST_SECONDARY_TYPE.IndexOf(type)];
+}
+constexpr QRectF Medal{9, -2, 56, 56}; // of a button, without its caption
 
 // A part that the server leaves empty has no tab. News and rankings fill up later.
 bool HasTab(const TEventPart& part) {
@@ -52,6 +65,12 @@ void TProcessorBaseActivity::Construct(TUIComponent* parent, TLobbyParameters* p
 
 void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
     skin.Clip(u"MC_Banner"_s)->GoToAndStop(FEvent->Family + 1);
+    if (const QString look = LookOf(FEvent->Type); TUtilityReflection::GetClass(look)) {
+        const auto medal = TUtilityReflection::CreateDisplayObjectInstance(look);
+        medal->SetScrollRect(Medal);
+        medal->SetTakesPointer(false);
+        skin.Clip(u"MC_Medal"_s)->AddChild(medal);
+    }
     skin.Clip(u"MC_Panel"_s, FPlace);
     skin.Text(u"TF_Title"_s, FTitle);
     skin.Text(u"TF_Name"_s, FName);

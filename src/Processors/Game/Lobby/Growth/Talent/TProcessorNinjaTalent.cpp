@@ -71,6 +71,7 @@ void TProcessorNinjaTalent::SkinDispatch(const Skin& skin) {
         part.Text(u"TF_Name"_s, box.Name);
         part.Text(u"TF_Assess"_s, box.Assess);
         part.Clip(u"MC_Used"_s, box.Used);
+        part.Clip(u"MC_Sign"_s, box.Sign);
         box.Clip->SetButtonMode(true);
         box.Clip->OnPress<&T::BoxOnClick>(this);
         box.Clip->On<&T::BoxOnMove>(Pointer::Move, this);
@@ -163,6 +164,7 @@ void TProcessorNinjaTalent::UpdateUI() {
         const TNinjaTalentVO* const slot = Data().GetNinjaTalentVOByIndex(i);
         const auto talent = slot ? FindRow<TRefreshTalent>(quint32(slot->RefreshId)) : nullptr;
         FBoxes[i].Clip->GoToAndStop(!talent ? 1 : i == FChosen ? 3 : 2); // locked, open, chosen
+        FBoxes[i].Sign->GoToAndStop(talent ? int(talent->Talent) : 1);
         FBoxes[i].Name->SetText(talent ? talent->Name : QString());
         FBoxes[i].Assess->SetText(talent ? talent->Assess : QString());
         FBoxes[i].Used->SetVisible(talent && Data().UsedSlot == i + 1);

@@ -27,7 +27,7 @@ private:
     struct TBox {
         Ptr<TimelineClip> Clip;
         Ptr<TextField> Name, Assess;
-        Ptr<TimelineClip> Used;
+        Ptr<TimelineClip> Used, Sign;
     };
     struct TTalentRow {
         Ptr<TimelineClip> Clip;

@@ -124,7 +124,7 @@ void TProcessorWindowUserAssets::UpdateSelected() {
     const auto* goods = dynamic_cast<const TAppliance*>(item.Get());
     const bool temporary = item && IsTemporary();
     FName->SetText(item ? item->Name : QString());
-    FDesc->SetText(item ? item->Description : QString());
+    FDesc->SetText(item ? item->Description : QString(STRING_BACKPACK::STRING_NothingChosen));
     FButtonStore->SetVisible(temporary);
     FButtonUse->SetVisible(!temporary);
     const TWork work = temporary ? TWork() : WorkOn(item.Get());
