@@ -162,6 +162,7 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
                                        const TKestorRoadTask& task) {
     const bool finished = mission.MissionStatus == TKestorRoadMission::TASK_FINISH;
     const bool locked = mission.MissionStatus == TKestorRoadMission::TASK_Lock;
+    row.Clip(u"MC_Sign"_s)->GoToAndStop(int(task.Picture));
     row.Show(u"TF_Name"_s, task.Name);
     row.Show(u"TF_Target"_s, locked     ? task.TaskLocked
                              : finished ? task.TaskTarget
@@ -210,6 +211,7 @@ void TProcessorKestorRoad::UpdateCourses() {
             courses.emplaceBack(course, task.Get());
     FCourses->Show(courses, [this](const TUIList::Row& row, qsizetype, const auto& entry) {
         const auto& [course, task] = entry;
+        row.Clip(u"MC_Sign"_s)->GoToAndStop(int(task->Picture));
         row.Show(u"TF_Name"_s, task->Name);
         row.Show(u"TF_Tips"_s, task->Description);
         const bool open = SLogicsCore->Character()->GetMainLevel() >= task->Accept;
