@@ -62,11 +62,6 @@ qint32 Train(qint32 each, qint32 step, auto& small, auto& big) {
     return isBig ? std::max(each, step) : isSmall ? 2 * each : each;
 }
 
-// As often as he can pay for. Even once may be too dear: that is refused at the till.
-quint32 TimesFor(const Player& player, quint32 money, quint32 price, quint32 wanted) {
-    return quint32(std::clamp<quint64>(player.Amount(money) / std::max(1u, price), 1, std::max(1u, wanted)));
-}
-
 // It trains until it can't learn more before it evolves, or the money is gone; what is left over costs nothing.
 TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TMyPet& pet = Pet(player);
@@ -74,7 +69,7 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TPetTrained trained{.PetID = pet.PetID, .CurrentExp = pet.CurrentExp};
     const quint32 money = gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin;
     const quint32 price = Config(PET_TrainPrices)[qint32(gold)].ToUInt();
-    const quint32 most = TimesFor(player, money, price, request.Times);
+    const quint32 most = player.TimesFor(money, price, request.Times);
     quint32 times = 0;
     for (auto row = Row(u"BasePet"_s, pet.PetID); times < most; ++times) {
         const qint32 need = row[u"NeedExp"_s].toInt();
@@ -109,7 +104,7 @@ TSoulTrained TrainSoul(Player& player, quint16 wanted) {
     if (player.Level() < LEVEL_Soul) throw Refusal{Refusal::LevelTooLow};
     TSoulTrained trained{.SoulID = pet.SoulID, .CurrentSoulExp = pet.CurrentSoulExp};
     const quint32 price = Config(PET_SoulPrice).ToUInt();
-    const quint32 most = TimesFor(player, BASEINFOINDEX_Soul, price, wanted);
+    const quint32 most = player.TimesFor(BASEINFOINDEX_Soul, price, wanted);
     quint32 times = 0;
     for (; times < most; ++times) {
         const qint32 need = Row(u"PetMonsterExp"_s, trained.SoulID)[u"NeedExp"_s].toInt();
