@@ -15,6 +15,7 @@ namespace {
 constexpr quint32 TEXTURESID_UNLOCK = 0x02000000;
 constexpr double TIME_FadeIn = 250, TIME_Hold = 1000, TIME_FadeOut = 350, TIME_Flight = 750;
 constexpr qint32 PLOT_MODE_None = 0;
+constexpr qint64 MOST_Waiting = 3; // some seven seconds
 } // namespace
 
 void TProcessorUnlock::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -83,15 +84,18 @@ void TProcessorUnlock::LogicsPerform() {
         AnnounceNext();
 }
 
-// One whose button doesn't show opens without an announcement.
+// One whose button doesn't show opens without an announcement. After several levels at once only the last are announced:
+// the player can do nothing meanwhile.
 void TProcessorUnlock::AnnounceNext() {
     const auto unlocks = SLogicsCore->Unlocks();
+    auto waiting = std::ranges::count(*unlocks, TUnlock::UNLOCKSTATE_Unlocking, &TUnlock::State);
     for (qint32 i = 0; i < unlocks->Count(); ++i) {
         TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
         if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocking) continue;
         unlock.UnlockState = TUnlock::UNLOCKSTATE_Unlocked;
         SLobbyNews->Buttons.Tell();
-        const bool announced = unlock.Position == POSITION_Activity || unlock.Position == POSITION_Function;
+        const bool announced = waiting-- <= MOST_Waiting &&
+                               (unlock.Position == POSITION_Activity || unlock.Position == POSITION_Function);
         const auto bars = Feature<TProcessorShortcuts>();
         DisplayNode* button = announced && bars ? bars->Button(unlock.Position, unlock.Localtion) : nullptr;
         if (button) return Announce(unlock, button);
