@@ -44,6 +44,8 @@ template <int Number> struct TPlateOf : TProcessorLobbyPlate {
         TProcessorLobbyPlate::Unmount();
     }
     void PacketPerform(TPacket& packet) override {
+        if (packet.Identifier() >= PACKETID_SC_LOBBY_COMMON_Base && packet.Identifier() <= PACKETID_SC_LOBBY_COMMON_End)
+            return; // who may come in: only whoever has asked takes note of it
         Heard += u"%1 got %2"_s.arg(Number).arg(packet.Identifier() & 0xFFFF, 0, 16);
     }
     void ShortcutModesSetup(TLobbyShortcutModes& modes) override {
