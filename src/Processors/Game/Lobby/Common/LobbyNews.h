@@ -47,7 +47,7 @@ class THyperString;
 struct TLobbyNews {
     News<quint32> Scene; // the server has let the player into one, which shows now: PACKETID_SC_Enter_*
     News<> Time;         // the server has said what time it is
-    News<> Day;          // a new one, or an answer was lost: what the server has told is asked for anew
+    News<> Day;          // a new one: what counts by the day begins anew
     News<TStoryMoment> Story;
     News<quint32, qint32> Won;           // this stage, so many times
     News<quint32, quint32> Activity;     // one of the guild's is at another stage: its type and its status
