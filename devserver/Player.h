@@ -75,10 +75,6 @@ public:
     // Money and what else is counted in one number, by CONST_CHARACTER::BASEINFOINDEX_*.
     quint64 Amount(quint32 index) const;
     void Pay(quint32 index, quint64 price); // throws Refusal
-    // How many of `wanted` he can pay for. Even one may be too dear: that is refused at the till.
-    quint32 TimesFor(quint32 index, quint32 price, quint32 wanted) const {
-        return quint32(std::clamp<quint64>(Amount(index) / std::max(1u, price), 1, std::max(1u, wanted)));
-    }
     void Earn(quint32 index, quint64 amount) { Set(index, Amount(index) + amount); }
     void Set(quint32 index, quint64 amount);
 

@@ -4,6 +4,7 @@
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/GiftGold.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -46,7 +47,7 @@ TStarUpgradeInfor Train(Player& player, quint8 count) {
     const qint32 ceiling =
         std::max(1, TableCells(u"StarPoint"_s)[player.Character.StarMapIndex][u"ServenStarLevelLimit"_s].toInt());
     const quint32 each = Config(SERVENSTAR_BATCH_COST).ToUInt() / COUNT_Many;
-    const quint32 most = many ? player.TimesFor(BASEINFOINDEX_Gold, each, COUNT_Many) : 1;
+    const quint32 most = many ? TimesFor(player, BASEINFOINDEX_Gold, each, COUNT_Many) : 1;
     QList<TStarEntry> grown = stars.Stars;
     std::map<quint32, qint32> gains;
     quint32 helped = 0;

@@ -69,7 +69,7 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TPetTrained trained{.PetID = pet.PetID, .CurrentExp = pet.CurrentExp};
     const quint32 money = gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin;
     const quint32 price = Config(PET_TrainPrices)[qint32(gold)].ToUInt();
-    const quint32 most = player.TimesFor(money, price, request.Times);
+    const quint32 most = TimesFor(player, money, price, request.Times);
     quint32 times = 0;
     for (auto row = Row(u"BasePet"_s, pet.PetID); times < most; ++times) {
         const qint32 need = row[u"NeedExp"_s].toInt();
@@ -104,7 +104,7 @@ TSoulTrained TrainSoul(Player& player, quint16 wanted) {
     if (player.Level() < LEVEL_Soul) throw Refusal{Refusal::LevelTooLow};
     TSoulTrained trained{.SoulID = pet.SoulID, .CurrentSoulExp = pet.CurrentSoulExp};
     const quint32 price = Config(PET_SoulPrice).ToUInt();
-    const quint32 most = player.TimesFor(BASEINFOINDEX_Soul, price, wanted);
+    const quint32 most = TimesFor(player, BASEINFOINDEX_Soul, price, wanted);
     quint32 times = 0;
     for (; times < most; ++times) {
         const qint32 need = Row(u"PetMonsterExp"_s, trained.SoulID)[u"NeedExp"_s].toInt();
