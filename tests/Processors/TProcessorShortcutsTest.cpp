@@ -115,6 +115,13 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     Run(120);
     EXPECT_EQ(arena->Alpha(), 1);
     EXPECT_FALSE(Unlock->Visible());
+
+    for (quint32 type = 2; type < 12; ++type) Row(POSITION_Activity, type, TUnlock::UNLOCK_Condition_Level, 20);
+    Level(20);
+    SLobbyNews->Level.Tell();
+    Run(6 * 180); // as long as six take
+    EXPECT_FALSE(Unlock->Visible()) << "nobody watches ten of them";
+    EXPECT_TRUE(SLogicsCore->Unlocks()->IsUnlocked(POSITION_Activity, 11));
 }
 
 TEST_F(TProcessorShortcutsTest, AClickEndsTheAnnouncementsOfAllThatHasOpened) {

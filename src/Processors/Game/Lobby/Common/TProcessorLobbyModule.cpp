@@ -21,9 +21,7 @@ void PendWhile(TAffair& affair, bool waits) {
 void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FParameters = parameters;
     FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
-    FQuestions.OnLost = [this] {
-        if (AsksEachDay()) AskServer();
-    };
+    FQuestions.OnLost = [] { SLobbyNews->Day.Tell(); }; // what he sees is as uncertain as on a new day
     TProcessorGame::Construct(parent);
     SLobbyNews->Day.Hear<&TProcessorLobbyModule::DayBegins>(this);
 }

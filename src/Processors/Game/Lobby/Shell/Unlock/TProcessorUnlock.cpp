@@ -17,6 +17,7 @@ namespace {
 constexpr quint32 TEXTURESID_UNLOCK = 0x02000000;
 constexpr double TIME_FadeIn = 250, TIME_Hold = 1000, TIME_FadeOut = 350, TIME_Flight = 750;
 constexpr qint32 PLOT_MODE_None = 0;
+constexpr qint64 MOST_Waiting = 3; // some seven seconds
 } // namespace
 
 void TProcessorUnlock::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -86,13 +87,15 @@ void TProcessorUnlock::LogicsPerform() {
         AnnounceNext();
 }
 
-// One whose button doesn't show opens without an announcement.
+// One whose button doesn't show opens without an announcement. After several levels at once only the last are announced.
 void TProcessorUnlock::AnnounceNext() {
     const auto unlocks = SLogicsCore->Unlocks();
+    auto waiting = std::ranges::count(*unlocks, TUnlock::UNLOCKSTATE_Unlocking, &TUnlock::State);
     for (qint32 i = 0; i < unlocks->Count(); ++i) {
         TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
         if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocking) continue;
-        if (DisplayNode* button = Open(unlock)) return Announce(unlock, button);
+        DisplayNode* const button = Open(unlock);
+        if (waiting-- <= MOST_Waiting && button) return Announce(unlock, button);
     }
 }
 
