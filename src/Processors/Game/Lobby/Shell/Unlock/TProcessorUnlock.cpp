@@ -95,7 +95,10 @@ void TProcessorUnlock::AnnounceNext() {
         TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
         if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocking) continue;
         DisplayNode* const button = Open(unlock);
-        if (waiting-- <= MOST_Waiting && button) return Announce(unlock, button);
+        const bool isLast = waiting-- <= MOST_Waiting;
+        if (!button) continue;
+        if (isLast) return Announce(unlock, button);
+        SLobbyNews->Unlocked.Tell(unlock.Position, unlock.Localtion);
     }
 }
 
