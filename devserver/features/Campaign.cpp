@@ -174,7 +174,9 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     const TStage stage = progress.At();
     const auto& layers = stage.Layers;
     const qint32 group = progress.Group;
-    const quint32 army = layers[progress.Layer].value(group, layers[progress.Layer].last());
+    if (group >= layers[progress.Layer].size()) // all are beaten, and pay no second time
+        return player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, ERRORCODE_NoSuchStage);
+    const quint32 army = layers[progress.Layer][group];
     const TTeam enemies = ArmyOfStage(army, stage.Level, stage.Power, IsChief(stage, progress.Layer, group));
     const auto report = FightBattle(TeamOf(Player::Of(player)), enemies, Random::Source().generate());
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
