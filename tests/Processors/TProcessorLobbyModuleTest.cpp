@@ -89,7 +89,7 @@ TEST_F(TProcessorLobbyModuleTest, AsksTheServerAtEachOpeningAndWhenADayBeginsMea
     Window->Mount();
     EXPECT_EQ(askedOnANewDay(), 1);
     EXPECT_EQ(Window->Opened.size(), 3) << "he is let in anew";
-    Window->FQuestions.OnLost();
+    for (int time = 0; time < 2; ++time) Window->FQuestions.OnLost();
     EXPECT_EQ(Window->Opened.size(), 4) << "nobody can tell what the lost answer has changed";
 }
 
