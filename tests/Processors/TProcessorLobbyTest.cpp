@@ -12,6 +12,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Modules.h"
 #include "Processors/Game/Lobby/Account/GiftCodes/TProcessorCDK.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
@@ -273,5 +274,18 @@ TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
     Lobby->TurnBack(BattleType_OrganizationWar, false);
     Run();
     EXPECT_EQ(TakeHeard(), QStringList({u"close 4"_s, u"open 1 0"_s}));
+}
+
+TEST_F(TProcessorLobbyTest, WhoHasLostIsToldWhatHelps) {
+    qsizetype tips = 0;
+    SLobbyNews->Tip.Hear([&](quint32) { ++tips; });
+    Lobby->TurnBack(BattleType_Camp, true);
+    Lobby->TurnBack(BattleType_Replay, false); // of somebody's fight
+    Lobby->TurnBack(BattleType_Nodal, false);  // a stage has tips of its own
+    EXPECT_EQ(tips, 0);
+    for (const qint32 fight : {BattleType_Camp, BattleType_Arena}) {
+        Lobby->TurnBack(fight, false);
+        EXPECT_GT(std::exchange(tips, 0), 0) << fight;
+    }
 }
 } // namespace

@@ -18,10 +18,10 @@ inline constexpr QChar FreshGuideSeparationChar = u'#';
 inline constexpr Text FunctionGuideInitString = u"0000000000000000000000000000000000000000";
 
 // Quests whose end leads to a step.
-inline constexpr FixedList<quint32, 10> CompleteTaskHandlePoint{16100001, 16100002, 16100003, 16100004, 16100005,
-                                                                16100007, 16100008, 16100012, 16100013, QUESTID_Family};
-inline constexpr FixedList<quint32, 10> CompleteTaskTriggerFreshTaskID{
-    70500009, 70500021, 70500027, 70500035, 70500073, 70500057, 70500066, 70500083, 70500086, STEPID_Family};
+inline constexpr FixedList<quint32, 11> CompleteTaskHandlePoint{
+    16100001, 16100002, 16100003, 16100004, 16100005, 16100007, 16100008, 16100012, 16100013, QUESTID_Family, 16100027};
+inline constexpr FixedList<quint32, 11> CompleteTaskTriggerFreshTaskID{
+    70500009, 70500021, 70500027, 70500035, 70500073, 70500057, 70500066, 70500083, 70500086, STEPID_Family, 70500177};
 
 // The step for a new button of the bars, by its place in the bar's list of types.
 inline constexpr FixedList<quint32, 12> AppearNewFunctionTriggerFreshTaskID{
@@ -39,14 +39,15 @@ inline constexpr FixedList<quint32, 14> FunctionGuideTriggerTaskID{70500104, 705
                                                                    70500121, 70500124, 70500125, 70500138};
 
 // Steps that point to a button of the function bar, wherever it is now.
-inline constexpr FixedList<quint32, 9> IDNeedReposition{70500073, 70500076, 70500079, 70500083, 70500086,
-                                                        70500092, 70500138, 70500173, 70500175};
-inline constexpr FixedList<quint32, 9> IDNeedRepositionLocation{
+inline constexpr FixedList<quint32, 11> IDNeedReposition{70500073, 70500076, 70500079, 70500083, 70500086, 70500092,
+                                                         70500138, 70500173, 70500175, 70500177, 70500179};
+inline constexpr FixedList<quint32, 11> IDNeedRepositionLocation{
     CONST_SHORTCUTS::TYPE_Function_Heros,        CONST_SHORTCUTS::TYPE_Function_TacticalDeployment,
     CONST_SHORTCUTS::TYPE_Function_Star,         CONST_SHORTCUTS::TYPE_Function_TacticalDeployment,
     CONST_SHORTCUTS::TYPE_Function_Heros,        CONST_SHORTCUTS::TYPE_Function_Strengthen,
     CONST_SHORTCUTS::TYPE_Function_OrganiZation, CONST_SHORTCUTS::TYPE_Function_Star,
-    CONST_SHORTCUTS::TYPE_Function_Strengthen};
+    CONST_SHORTCUTS::TYPE_Function_Strengthen,   CONST_SHORTCUTS::TYPE_Function_Strengthen,
+    CONST_SHORTCUTS::TYPE_Function_Heros};
 
 // Events of the guide's own dialogs.
 inline constexpr quint32 TUTORIAL_Welcomed = 101, TUTORIAL_FamilyChosen = 102;

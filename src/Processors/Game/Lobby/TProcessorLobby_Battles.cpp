@@ -2,6 +2,8 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/ChatOptions/TChatOptions.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Battle/TBattleRule.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattleRoomUI.h"
@@ -12,6 +14,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 
 using namespace CONST_BATTLE;
 using namespace CONST_COMMON;
@@ -126,6 +129,10 @@ void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
     OpenPlate(plate);
     OpenWindow(name, way.Argument ? MountArguments(quint32(way.Argument)) : QByteArray());
     feature->BattleEnd(result);
+    // Who has lost finds what helps, one click away. Stages have tips of their own, and others' battles tell nobody.
+    if (!won && battleType != BattleType_Nodal && battleType != BattleType_Replay &&
+        TBattleRule::Of(battleType).DefeatTips != 0)
+        for (const quint32 tip : CONST_POPTIPS::POPTIPS_Lost) SLobbyNews->Tip.Tell(tip);
 }
 
 void TProcessorLobby::TurnBackRoom() {
