@@ -135,7 +135,8 @@ Sequence DrawOnce(const Skins& skins, const Element& root, const QRectF& limits,
     ByteBuffer bytes;
     WriteFields(bytes, sequence);
     QSaveFile file(path); // others may be drawing the same one
-    if (QDir().mkpath(folder.path()) && file.open(QIODevice::WriteOnly) && file.write(bytes.Bytes()) >= 0)
+    if (QDir().mkpath(folder.path()) && file.open(QIODevice::WriteOnly) &&
+        file.write(bytes.Bytes()) == bytes.Bytes().size())
         file.commit();
     return sequence;
 }

@@ -33,6 +33,8 @@ TTeam WithPower(TTeam team, double power) {
     return team;
 }
 
+double PowerOf(const TTeam& team) { return ForceOf(team) / FORCE_Power; }
+
 TTeam ArmyOfPower(quint32 army, double power) { return WithPower(ArmyOf(army), power); }
 
 double UsualPower(quint32 level) {

@@ -55,6 +55,7 @@ void World::KeepIn(const QString& folder) {
         if (patience.hasExpired()) throw Taken(u"Another server keeps its players in %1"_s.arg(folder));
         QThread::msleep(100);
     }
+    if (!FLock.isOpen()) throw Unwritable(u"%1: %2"_s.arg(FLock.fileName(), FLock.errorString()));
     FFolder = folder;
     if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly))
         FAhead = std::clamp(calendar.readAll().toLongLong(), 0LL, SECONDS_Ahead);
@@ -66,8 +67,8 @@ void World::TellWay(const Value& way) {
     FLock.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
     FLock.resize(0);
     FLock.seek(0);
-    FLock.write(way.ToJson());
-    FLock.flush();
+    if (FLock.write(way.ToJson()) < 0 || !FLock.flush())
+        throw Unwritable(u"%1: %2"_s.arg(FLock.fileName(), FLock.errorString()));
 }
 
 QString World::FileOf(const QString& account) const {
@@ -78,7 +79,7 @@ QString World::FileOf(const QString& account) const {
 bool World::Write(const QString& name, const QByteArray& content) const {
     QDir().mkpath(FFolder);
     QSaveFile file(name);
-    if (!file.open(QFile::WriteOnly) || file.write(content) < 0 || !file.flush()) return false;
+    if (!file.open(QFile::WriteOnly) || file.write(content) != content.size() || !file.flush()) return false;
     QFile::remove(name + BEFORE);
     if (link(QFile::encodeName(name), QFile::encodeName(name + BEFORE)) < 0) QFile::copy(name, name + BEFORE);
     return file.commit();

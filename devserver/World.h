@@ -24,7 +24,10 @@ public:
     struct Taken : Failure {
         using Failure::Failure;
     };
-    void KeepIn(const QString& folder);                 // one that can't be written is told to whoever plays
+    struct Unwritable : Failure { // nobody would find the way into this world
+        using Failure::Failure;
+    };
+    void KeepIn(const QString& folder);                 // whoever can't be written down later is told
     void TellWay(const Value& way);                     // into this world, to whoever may read the folder's lock
     void Enter(Player& player, GamePlayer& connection); // his other connection, if there is one, is put out
     void Leave(Player& player);

@@ -75,6 +75,9 @@ int main(int argc, char** argv) {
     } catch (const World::Taken& taken) {
         fprintf(stderr, "%s\n", taken.what());
         return EX_TEMPFAIL;
+    } catch (const World::Unwritable& folder) {
+        fprintf(stderr, "%s\n", folder.what());
+        return EX_CANTCREAT;
     } catch (const Settings::NotInstalled& missing) {
         fprintf(stderr, "%s\n", missing.what());
         return EX_OSFILE;

@@ -41,18 +41,18 @@ void Create(Player& player, const TCreateCharRequest& choice) {
 // For a veteran everything is open, and he has something to do in all of it.
 void Furnish(Player& player) {
     TCharacterPacket& character = player.Character;
-    character.SilverCoin = UInt64::Of(50'000'000);
-    character.Gold += 50'000; // he may have bought some before
-    character.GiftCertificate = 50'000;
+    character.SilverCoin = UInt64::Of(300'000);
+    character.Gold += 10'000; // he may have bought some before
+    character.GiftCertificate = 5'000;
     character.Country = 1;
     character.VipExp += 20'000;
     character.VipLevel = VipLevelOf(character.VipExp);
     character.GeneralsSoul = character.AwakenGeneralsSoul = 20'000;
     character.MilitaryOrders = 200;
     character.MilitaryRank = 4;
-    character.Prestige = 5'000;
+    character.Prestige = 1'500;
     character.Integral = 3'000;
-    character.HeroSouls.fill(500);
+    character.HeroSouls.fill(50);
     character.KingSouls.fill(500);
     THeroRecordPacket& main = player.Heros[0];
     main.Hero.Level = LEVEL_Veteran;

@@ -6,6 +6,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -66,12 +67,15 @@ struct TArena {
     TReports Reports;
     qint32 LastBox = 0; // the day of it
     bool Slept = false; // since he was here
+    quint32 Match = 0;  // the power of a team that is as strong as his was after the last night
     TArena() { Data.CurRanking = Data.HighRanking = RANKING_First; }
     void NewDay() {
         Data.FightTimes = Data.AddTimes = 0;
         Slept = true;
     }
-    void Fields(FieldVisitor& v) { v("Data", Data)("Reports", Reports)("LastBox", LastBox)("Slept", Slept); }
+    void Fields(FieldVisitor& v) {
+        v("Data", Data)("Reports", Reports)("LastBox", LastBox)("Slept", Slept)("Match", Match);
+    }
 
     void Tell(const TReport& report) {
         Reports.Reports.prepend(report);
@@ -97,6 +101,7 @@ struct TArena {
 TArena& TArena::Of(Player& player) {
     auto& arena = player.State<TArena>(u"Arena"_s);
     if (!std::exchange(arena.Slept, false)) return arena;
+    arena.Match = quint32(PowerOf(TeamOf(player)));
     const auto villagers = Villagers(player);
     const auto place = quint16(std::min<qsizetype>(arena.Data.CurRanking + PLACES_Night, villagers.size() + 1));
     if (place <= arena.Data.CurRanking) return arena;
@@ -107,9 +112,15 @@ TArena& TArena::Of(Player& player) {
     return arena;
 }
 
-// The people of the village in the order of their strength, and the player at his place between them.
+// The people of the village in the order of their strength, and the player at his place between them. Overnight the
+// best train, too, until they are a match for him: the first place is never his for good.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
-    return Villagers(player).value(ranking - (ranking > TArena::Of(player).Data.CurRanking ? 2 : 1));
+    constexpr double FIRST = 1.07, EACH = 0.02;
+    const TArena& arena = TArena::Of(player);
+    TRivalPlayer rival = Villagers(player).value(ranking - (ranking > arena.Data.CurRanking ? 2 : 1));
+    const double trained = arena.Match * std::max(0.0, FIRST - EACH * (ranking - 1.0));
+    rival.Power = std::max(rival.Power, quint32(trained));
+    return rival;
 }
 
 TPlayers Ranked(Player& player, qint32 first, qint32 last) {

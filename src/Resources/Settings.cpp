@@ -13,9 +13,15 @@ Settings& Settings::Current() {
 }
 
 Settings Settings::Load() {
+    const QString name = u"client.json"_s;
+    const QByteArray text = ReadFile(name);
     Settings settings;
-    const Value file = Value::FromJson(ReadFile(u"client.json"_s));
-    for (const auto& [name, value] : file.AsRecord()) settings.Set(name, value.ToText());
+    try {
+        const Value file = Value::FromJson(text);
+        for (const auto& [setting, value] : file.AsRecord()) settings.Set(setting, value.ToText());
+    } catch (const Failure& error) {
+        throw Failure(u"settings/%1: %2"_s.arg(name, error.What()));
+    }
     return settings;
 }
 

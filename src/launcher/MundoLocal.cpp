@@ -26,12 +26,18 @@ QProcess* IniciarServidores(const QString& pasta) {
 }
 
 // They have ended because others run, which may be ending, too.
-bool Cederam(QProcess& servidores) {
+bool Cederam(QProcess& servidores, const QString& pasta) {
     if (servidores.state() != QProcess::NotRunning && !servidores.waitForFinished(PRAZO_Passo)) return false;
     if (servidores.exitStatus() == QProcess::NormalExit && servidores.exitCode() == EX_TEMPFAIL) return true;
-    throw Failure(servidores.exitCode() == EX_OSFILE
-                      ? u"O jogo está incompleto: faltam arquivos ao lado do programa."_s
-                      : u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
+    switch (servidores.exitCode()) {
+    case EX_OSFILE:
+        throw Failure(u"O jogo está incompleto: faltam arquivos ao lado do programa."_s);
+    case EX_CANTCREAT:
+        throw Failure(u"O seu progresso não pode ser salvo. Falta espaço no disco, ou a permissão de escrever em "_s +
+                      pasta);
+    default:
+        throw Failure(u"Os servidores locais não iniciaram. O terminal diz por quê."_s);
+    }
 }
 } // namespace
 
@@ -64,7 +70,7 @@ MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
             continue;
         }
         if (prazo.hasExpired()) throw Failure(u"Os servidores locais não responderam."_s);
-        if (!servidores || Cederam(*servidores)) servidores = IniciarServidores(pasta);
+        if (!servidores || Cederam(*servidores, pasta)) servidores = IniciarServidores(pasta);
     }
     fputs(linha.constData(), stdout);
     fflush(stdout);

@@ -110,6 +110,30 @@ TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {
     EXPECT_LT(ArenaPlace(Ana()), place + 5) << "however long she was away";
 }
 
+TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
+    Ana().Heros[0].Hero.Level = 20; // with friends of another kind
+    for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}}) Ana().Join(hero, 120, place);
+    int fights = 0;
+    const auto climb = [&] {
+        for (fights = 0; ArenaPlace(Ana()) > 1 && fights < 10; ++fights) {
+            World::Here().Skip(2 * MINUTE);
+            Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, 1u);
+        }
+    };
+    climb();
+    EXPECT_EQ(fights, 1);
+    int lost = 0;
+    for (int day = 0; day < 30; ++day) {
+        World::Here().SkipDays(1);
+        Ana().LiveOn();
+        climb();
+        EXPECT_GT(fights, 0);
+        lost += fights - 1;
+    }
+    EXPECT_GT(lost, 5);
+    EXPECT_LT(lost, 90);
+}
+
 TEST_F(DailyTest, ASweepEndsWithTheVitality) {
     const TAutoBattleRequest request{15120001, 5};
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 17); // enough for three

@@ -13,6 +13,9 @@
 
 #include <gmock/gmock.h>
 
+#include <csignal>
+#include <sys/resource.h>
+
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;
 
@@ -229,6 +232,25 @@ TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
     damage(name + u".anterior"_s, "");
     start();
     EXPECT_FALSE(World::Here().Knows(u"ana"_s));
+}
+
+TEST_F(PlayerTest, StaysAsHeWasKeptWhenTheDiskIsFull) {
+    const QTemporaryDir folder;
+    World::Here().KeepIn(folder.path());
+    Ana().Heros[0].Hero.Level = 33;
+    Ana().Character.NickName = QString(100'000, u'A'); // more than is written at once
+    World::Here().KeepAll();
+    rlimit before;
+    getrlimit(RLIMIT_FSIZE, &before);
+    const rlimit full{100, before.rlim_max};
+    const auto signalled = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &full);
+    for (int time = 0; time < 2; ++time) World::Here().KeepAll();
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, signalled);
+    World::Here().Begin();
+    World::Here().KeepIn(folder.path());
+    EXPECT_EQ(Ana().Level(), 33);
 }
 
 TEST_F(PlayerTest, BeginsAnewWithWhatHeHadPutAside) {

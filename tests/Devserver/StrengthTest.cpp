@@ -139,6 +139,12 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
     }
 }
 
+TEST_F(StrengthTest, AStarForTheAttackSharpensSpellsToo) {
+    const double before = Value(0, BASEATTRIBUTEINDEX_MagicAttack);
+    Ask(PACKETID_CS_GeneralStar_PointReq);
+    EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_MagicAttack), before + 10);
+}
+
 TEST_F(StrengthTest, AnArtifactGivesWhatItsLevelSays) {
     TWornPacket worn;
     worn.Piece.IDTemplate = 14200401;

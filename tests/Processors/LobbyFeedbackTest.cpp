@@ -101,6 +101,14 @@ TEST_F(LobbyFeedbackTest, TipsAreLeafedThroughAndLeadToTheirFeature) {
     tips->CheckPopTipsByPanelId(1);
     Step(*tips, 20);
     EXPECT_FALSE(clip.Visible());
+
+    tips->SetAway(true); // in the arena, say
+    tips->AddPopTips(2);
+    Step(*tips, 20);
+    EXPECT_FALSE(tips->Visible());
+    tips->SetAway(false);
+    Step(*tips);
+    EXPECT_TRUE(tips->Visible() && clip.Visible());
 }
 
 // Effects, and what loads. Their pictures come from a server, as in the game.

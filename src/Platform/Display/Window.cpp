@@ -34,11 +34,11 @@ bool Writes(const QKeyEvent& event) {
     return character >= ' ' && character != 127 && bool(modifiers & Stage::CtrlKey) == bool(modifiers & Stage::AltKey);
 }
 
-// Who holds down Escape or Enter means one thing, not all that lies behind it. Only lines may be broken again and
+// Who holds down Escape, Enter or F11 means one thing, not all that lies behind it. Only lines may be broken again and
 // again.
 bool AnswersOnce(const QKeyEvent& event, const TextField* field) {
     const bool enter = event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter;
-    return event.key() == Qt::Key_Escape || (enter && !(field && field->Multiline()));
+    return event.key() == Qt::Key_Escape || event.key() == Qt::Key_F11 || (enter && !(field && field->Multiline()));
 }
 
 // In a full screen the game may show something around the stage.
@@ -211,6 +211,8 @@ void Window::keyPressEvent(QKeyEvent* event) {
         if (FMenu) return CloseMenu();
         if (FStage.Display() != Stage::Normal) return FStage.SetDisplay(Stage::Normal);
     }
+    if (event->key() == Qt::Key_F11)
+        return FStage.SetDisplay(FStage.Display() == Stage::Normal ? Stage::FullScreenWithKeys : Stage::Normal);
     if (FStage.Display() == Stage::FullScreen) return;
     if (FStage.KeyDown(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event)) && Writes(*event))
         FStage.Type(event->text());

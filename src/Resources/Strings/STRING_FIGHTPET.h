@@ -11,6 +11,7 @@ inline constexpr Text FORMAT_Health = u"%1/%2";
 inline constexpr Text FORMAT_Players = u"Jogadores: %1";
 inline constexpr Text STRING_Inspire = u"O seu time está inspirado!\n";
 inline constexpr Text STRING_NotInspired = u"Inspire o time para bater mais forte.";
+inline constexpr Text FORMAT_AskInspire = u"Inspirar o time por %1 de ouro?";
 inline constexpr Text FORMAT_Bonus = u"%1+%2%";
 inline constexpr Text STRING_RewardOpen = u"Recompensa de hoje: à espera";
 inline constexpr Text STRING_RewardTaken = u"Recompensa de hoje: recebida";

@@ -316,7 +316,7 @@ void TProcessorLobby::AffairPerform_GameStateExternalize() {
     };
     const auto tips = Feature<TProcessorPopTips>();
     const auto road = Feature<TProcessorPopKestorRoad>();
-    if (tips && !is(MainScene) && !is(u"TProcessorBattleScene"_s)) tips->Hide();
+    if (tips) tips->SetAway(!is(MainScene) && !is(u"TProcessorBattleScene"_s));
     if (road) road->SetViewVisible(is(MainScene)); // on a stage it would cover the way on
 }
 

@@ -173,7 +173,8 @@ void TBeastScene::Revived() {
 }
 
 void TBeastScene::ButtonInspireOnClick() {
-    Pay({.Cost = ConfigValueOrNone(FIGHTPET_MORALENUMBER).ToIntOrZero()}, [this] { AskForInspiration(); });
+    const qint32 cost = ConfigValueOrNone(FIGHTPET_MORALENUMBER).ToIntOrZero();
+    Pay({.Cost = cost, .Text = FORMAT_AskInspire.Arg(cost)}, [this] { AskForInspiration(); });
 }
 
 void TBeastScene::Inspired(qint32 count) {

@@ -34,7 +34,7 @@ void TProcessorPopTips::Construct(TUIComponent* parent, TLobbyParameters* parame
 void TProcessorPopTips::LogicsPerform() {
     TProcessorLobbyModule::LogicsPerform();
     const auto guide = Feature<TProcessorFreshGuide>();
-    SetVisible(!BattleQueryActive() && !(guide && guide->PointsToLowerBar()));
+    SetVisible(!FIsAway && !BattleQueryActive() && !(guide && guide->PointsToLowerBar()));
 }
 
 void TProcessorPopTips::ResourcesPerform_UIDispatch() {
@@ -103,6 +103,10 @@ void TProcessorPopTips::Hide() {
     if (!FClip || !FClip->Visible()) return;
     FClip->SetTakesPointer(false); // its buttons go on working
     Slide(CONST_COMMON::STAGE_Width);
+}
+
+void TProcessorPopTips::SetAway(bool away) {
+    if (!std::exchange(FIsAway, away) && away) Hide();
 }
 
 void TProcessorPopTips::Slide(double x) {

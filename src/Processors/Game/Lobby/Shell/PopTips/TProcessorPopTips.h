@@ -18,6 +18,7 @@ public:
     void AddPopTips(quint32 identifier);      // of its row
     void CheckPopTipsByPanelId(qint32 panel); // this feature was opened: its tips are seen to
     void Hide();
+    void SetAway(bool away); // he is in a room with buttons of its own there: what comes waits for his return
     void OnCheckLevelUp();
     void OnCheckAddFriends();
 
@@ -42,4 +43,5 @@ private:
     Ref<Tween> FSlide;
     QList<const TPopTips*> FTips;
     qsizetype FIndex = -1; // of the one that shows
+    bool FIsAway = false;
 };
