@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -18,6 +19,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 FullHouse = 68, NotFree = 69; // of content/tables/ErrorCode.txt
 constexpr quint32 SECONDS_Attack = 300, SECONDS_Work = 8 * HOUR, PLAYERS_Shown = 12, LOG_Longest = 20;
+constexpr quint32 LEVEL_Open = 15;
 
 struct TMastery {
     TMentorship Self;
@@ -37,8 +39,6 @@ TRivalPlayer Rival(const Player& player, quint32 number) {
     const TRivalPlayer rival = Acquaintance(player, number);
     return rival.Identifier ? rival : throw Refusal{Refusal::Failed};
 }
-// Every fourth of the others has a master: the one after him.
-bool IsCaught(const TRivalPlayer& rival) { return rival.Identifier % 4 == 1; }
 
 // What one player does, and what comes of it.
 struct TTurn {
@@ -49,6 +49,24 @@ struct TTurn {
 
     template <class... Fields> void Send(quint32 packet, const Fields&... fields) {
         Who.Send(Kind.Packet(packet), fields...);
+    }
+    // Another one who plays here, too: what happens to him is kept with him, and he is told.
+    std::optional<TTurn> Other(quint32 number) const {
+        Player* const other = Kind.Global ? nullptr : World::Here().Numbered(number);
+        return other && other != &Who ? std::optional<TTurn>(TTurn{*other, Kind}) : std::nullopt;
+    }
+    void Hear(const Player& from, const QString& words) {
+        SendLetter(Who, from.Character.NickName, u"Mestres"_s, words);
+        SendAll();
+    }
+    // Every fourth of the invented ones has a master: the one after him.
+    quint32 MasterOf(quint32 number) const {
+        if (const auto other = Other(number)) return other->Self.MasterID1;
+        return number % 4 == 1 ? number + 1 : 0;
+    }
+    bool IsFree(quint32 number) const {
+        const auto other = Other(number);
+        return other ? other->Self.Identity == IDENTITY_Freedom : MasterOf(number) == 0;
     }
     void SpendTurn(quint32& count, quint32 limit) {
         if (count >= limit) throw Refusal{Refusal::NoMoreToday};
@@ -69,6 +87,12 @@ struct TTurn {
         Who.GainExperience(amount);
     }
     void SetFree() {
+        auto master = Other(Self.MasterID1);
+        if (master && master->Self.GetDiscipleByID(0, Who.Character.Identifier1)) {
+            master->Self.DeleteDiscipleByID(0, Who.Character.Identifier1);
+            if (master->Self.DiscipleList.isEmpty()) master->Self.Identity = IDENTITY_Freedom;
+            master->Hear(Who, u"Já sei o bastante: agora sigo o meu caminho."_s);
+        }
         Self.Identity = Self.DiscipleList.isEmpty() ? IDENTITY_Freedom : IDENTITY_Master;
         Self.MasterID0 = Self.MasterID1 = Self.MasterLevel = Self.MasterHeroID = 0;
         Self.MasterName = Self.MasterGuildName = QString();
@@ -104,7 +128,10 @@ struct TTurn {
 
     TMentorshipPlayers Players(bool caught) {
         TMentorshipPlayers players;
-        const auto rivals = Kind.Global ? RivalPlayers(Who) : Villagers(Who);
+        auto rivals = Kind.Global ? RivalPlayers(Who) : Villagers(Who);
+        for (const auto& [account, other] : World::Here().Players())
+            if (!Kind.Global && &other != &Who && !other.Heros.isEmpty() && other.Level() >= LEVEL_Open)
+                rivals.prepend(Acquaintance(Who, other.Character.Identifier1));
         const auto guilds = OtherGuilds(Who);
         const auto guildOf = [&](const TRivalPlayer& rival) {
             const auto guild = std::ranges::find(guilds, rival.Guild, &TBaseOrganiztionList::OrgID);
@@ -112,14 +139,16 @@ struct TTurn {
         };
         for (qsizetype i = 0; i < rivals.size() && players.Players.size() < PLAYERS_Shown; ++i) {
             const TRivalPlayer& rival = rivals[i];
-            if (IsCaught(rival) != caught || Self.GetDiscipleByID(0, rival.Identifier)) continue;
+            const quint32 master = MasterOf(rival.Identifier);
+            if ((caught ? master == 0 : !IsFree(rival.Identifier)) || Self.GetDiscipleByID(0, rival.Identifier))
+                continue;
             if (rival.Identifier == Self.MasterID1) continue;
             players.Players += {0,
                                 rival.Identifier,
                                 rival.Name,
                                 rival.Level,
                                 Kind.Global ? rival.Server : guildOf(rival),
-                                caught ? FriendName(rival.Identifier + 1) : QString(),
+                                caught ? FriendName(master) : QString(),
                                 rival.Hero};
         }
         return players;
@@ -127,7 +156,8 @@ struct TTurn {
 
     void Arrest(const TMentorshipCommand& command) {
         const TRivalPlayer rival = Rival(Who, command.ID1);
-        if (Self.Identity == IDENTITY_Disciple || IsCaught(rival) || Self.GetDiscipleByID(0, rival.Identifier))
+        if (Self.Identity == IDENTITY_Disciple || !IsFree(rival.Identifier) ||
+            Self.GetDiscipleByID(0, rival.Identifier))
             throw Refusal{NotFree};
         if (Self.DiscipleList.size() >= TMentorship::CAPACITY_Disciples) throw Refusal{FullHouse};
         SpendTurn(Self.TodayArrestCount, Config(Slave_ArrestCount).ToUInt() + State.Bought);
@@ -141,9 +171,17 @@ struct TTurn {
         disciple.StartWorkTime = Now();
         Self.DiscipleList += disciple;
         Self.Identity = IDENTITY_Master;
+        if (auto other = Other(rival.Identifier)) {
+            other->Serve(Acquaintance(other->Who, Who.Character.Identifier1));
+            other->Hear(Who, u"Venci a nossa luta: agora você aprende comigo."_s);
+        }
         Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(1), Self.TodayArrestCount, disciple);
     }
 
+    template <class Entry> void Note(const Entry& entry) {
+        State.Log.Entries.prepend(entry);
+        State.Log.Entries.resize(std::min<qsizetype>(State.Log.Entries.size(), LOG_Longest));
+    }
     void Interact(const TMentorshipCommand& command) {
         const bool serves = Self.Identity == IDENTITY_Disciple;
         quint32& cooldown = serves ? Self.InteractionCDTime : Disciple(command).InteractionCDTime;
@@ -152,18 +190,27 @@ struct TTurn {
         cooldown = Now() + Config(Slave_InteractionCDTime).ToUInt();
         Who.GainExperience(GainOf(serves ? Self.MasterLevel : Disciple(command).DiscipleLevel, u"Operation"_s));
         const QString own = Who.Character.NickName;
-        State.Log.Entries.prepend(
-            {Now(), command.Detail, serves ? Self.MasterName : own, serves ? own : Disciple(command).DiscipleName});
-        State.Log.Entries.resize(std::min<qsizetype>(State.Log.Entries.size(), LOG_Longest));
+        const TInteractionLog::TEntry entry{Now(), command.Detail, serves ? Self.MasterName : own,
+                                            serves ? own : Disciple(command).DiscipleName};
+        Note(entry);
         Send(PACKETID_SC_Mentorship_IntercationRet, 0u, command.ID0, command.ID1, cooldown, Self.TodayInteractionCount);
         SendLog();
+        if (auto other = Other(serves ? Self.MasterID1 : command.ID1)) {
+            other->Note(entry);
+            other->SendLog();
+        }
     }
 
     void Rescue(const TMentorshipCommand& command) {
         const TRivalPlayer rival = Rival(Who, command.ID1);
-        if (!IsCaught(rival)) throw Refusal{Refusal::Failed};
+        const quint32 master = MasterOf(rival.Identifier);
+        if (master == 0 || Self.GetDiscipleByID(0, rival.Identifier)) throw Refusal{Refusal::Failed};
         SpendTurn(Self.TodayRescueCount, Config(Slave_RescueCount).ToUInt());
-        FightRival(Who, Rival(Who, rival.Identifier + 1));
+        const bool won = FightRival(Who, Rival(Who, master)).Won;
+        if (auto other = Other(rival.Identifier); other && won) {
+            other->SetFree();
+            other->Hear(Who, u"Lutei por você e venci: siga o seu caminho!"_s);
+        }
         Send(PACKETID_SC_Mentorship_RescueRet, 0u, command.ID0, command.ID1, 0u, Self.TodayRescueCount);
     }
 
@@ -195,6 +242,10 @@ struct TTurn {
         Gain(disciple.AddUpExp);
         Self.DeleteDiscipleByID(command.ID0, command.ID1);
         SetFree();
+        if (auto other = Other(command.ID1)) {
+            other->SetFree();
+            other->Hear(Who, u"Você já sabe o bastante: siga o seu caminho!"_s);
+        }
         Send(PACKETID_SC_Mentorship_ReleaseRet, 0u, command.ID0, command.ID1, Self.Identity, Self.TodayGetExp);
     }
 

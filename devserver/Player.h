@@ -111,6 +111,7 @@ public:
             if (WeekOf(last) != WeekOf(Day)) content.NewWeek();
         return content;
     }
+    void Forget(const QString& name) { FStates.erase(name); }
     void LiveOn(); // to the present day; what belongs to a day begins anew
 
     template <class... Fields> void Send(quint32 identifier, const Fields&... fields) { // if he is online

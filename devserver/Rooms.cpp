@@ -102,6 +102,8 @@ bool Rooms::IsAlone(const Player& player) {
                                 [&](const auto& each) { return each.second.Connection && &each.second != &player; });
 }
 
+int Rooms::TimeToCome(const Player& player) { return IsAlone(player) ? 2'500 : 20'000; }
+
 void Rooms::WhenGone(GameAnswers& answers, void (*leave)(Player&)) {
     answers.Enter([leave](GamePlayer& connection) {
         connection.WhenGone([leave, account = connection.Login.OperatorUserID] {

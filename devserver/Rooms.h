@@ -9,7 +9,7 @@
 // The other players whom one meets in the rooms of battles that are fought together. They fight with heroes of their
 // own.
 namespace Rooms {
-inline constexpr quint32 REFUSAL_Password = 11008, REFUSAL_Full = 11009; // see Refusal
+inline constexpr quint32 REFUSAL_Password = 11008, REFUSAL_Full = 11009, REFUSAL_Gone = 11010; // see Refusal
 inline constexpr int COMPANIONS = 8;
 Ref<TRoomPlayer> Companion(const Player& player, int number); // from 0 on; the same one each time
 Ref<TRoomPlayer> MemberOf(const Player& player);
@@ -23,6 +23,7 @@ void CallOne(const Player& player, Player& other, quint32 post, const QString& t
 // Those who play here among them, and whether more of them could come.
 QList<Player*> PlayersIn(const QList<Ref<TRoomPlayer>>& members);
 bool IsAlone(const Player& player);
+int TimeToCome(const Player& player); // until one of the invented follows a call: others who play here go first
 // The rooms that players have opened: their numbers are higher than the first one.
 template <class Room> QList<std::shared_ptr<Room>> Opened(quint32 first, std::shared_ptr<Room> (*roomOf)(Player&)) {
     QList<std::shared_ptr<Room>> rooms;
@@ -59,3 +60,6 @@ struct TPace {
     void Next(Player& player, int milliseconds, std::function<void()> step);
 };
 } // namespace Rooms
+
+bool AreInOneTeam(Player& one, Player& other); // of three against three
+bool AreInOneLeagueRoom(Player& one, Player& other);

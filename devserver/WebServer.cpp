@@ -2,7 +2,10 @@
 
 #include "Platform/Errors.h"
 
+#include <QFile>
 #include <QTcpSocket>
+
+#include <unistd.h>
 
 namespace {
 // The entry for the path itself, or for the nearest folder above it.
@@ -23,6 +26,24 @@ void Write(QTcpSocket* socket, const WebAnswer& answer, bool half) {
     for (const auto& [name, value] : answer.Headers) socket->write(name + ": " + value + "\r\n");
     socket->write("\r\n" + (half ? answer.Body.left(answer.Body.size() / 2) : answer.Body));
     if (half) socket->disconnectFromHost();
+}
+
+// The loopback is open to everybody on this machine. The kernel tells whose the other end of a connection is.
+bool IsFromAnotherUser(const QTcpSocket& socket) {
+    const auto port = [](quint16 number) {
+        return ':' + QByteArray::number(number, 16).rightJustified(4, '0').toUpper();
+    };
+    const QByteArray there = port(socket.peerPort()), here = port(socket.localPort()),
+                     user = QByteArray::number(getuid());
+    for (const QString& name : {u"/proc/net/tcp"_s, u"/proc/net/tcp6"_s}) {
+        QFile connections(name);
+        if (!connections.open(QFile::ReadOnly)) continue;
+        for (const QByteArray& line : connections.readAll().split('\n')) {
+            const auto columns = line.simplified().split(' ');
+            if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here)) return columns.value(7) != user;
+        }
+    }
+    return false;
 }
 } // namespace
 
@@ -66,7 +87,12 @@ bool WebServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* soc
     const QString path = request.url().path(QUrl::FullyDecoded).mid(1);
     const qint32 fault = TakeFault(path);
     if (fault == Silence) return true;
-    Write(socket, fault > 0 ? WebAnswer{.Status = fault} : Answer(request, path), fault == HalfABody);
+    const bool changes = request.method() == QHttpServerRequest::Method::Post;
+    Write(socket,
+          fault > 0                               ? WebAnswer{.Status = fault}
+          : changes && IsFromAnotherUser(*socket) ? WebAnswer{.Status = 403}
+                                                  : Answer(request, path),
+          fault == HalfABody);
     return true;
 }
 

@@ -17,10 +17,10 @@
 
 namespace {
 constexpr qint64 SECONDS_Ahead = 20 * 365 * DAY; // at most
-constexpr quint32 NUMBER_First = 10'000;         // those below are the invented people's
 constexpr int TIME_Ending = 3'000, TIME_Told = 1'000, TIME_Settled = 20'000, TIME_Reminder = 300'000;
 const QString BEFORE = u".anterior"_s, DAMAGED = u".danificado"_s, GIVEN_UP = u".guardado"_s; // beside a player's file
-const QString PLAYER = u".json"_s, CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s;          // in the folder
+const QString PLAYER = u".json"_s, CALENDAR = u"/calendario"_s, LOCK = u"/em-uso"_s,
+              SHARED = u"/em-comum"_s; // in the folder
 
 // What is put aside stays there for good. Gives its new name.
 QString PutAside(const QString& name, const QString& ending) {
@@ -38,6 +38,7 @@ World& World::Here() {
 
 void World::Begin() {
     FPlayers.clear();
+    FShared.clear();
     FFolder.clear();
     FLock.close();
     FNews.clear();
@@ -59,6 +60,7 @@ void World::KeepIn(const QString& folder) {
     FFolder = folder;
     if (QFile calendar(folder + CALENDAR); calendar.open(QFile::ReadOnly))
         FAhead = std::clamp(calendar.readAll().toLongLong(), 0LL, SECONDS_Ahead);
+    RecallShared();
     for (const QString& name : QDir(folder).entryList({u'*' + PLAYER}, QDir::Files)) // the others can find them
         Named(QUrl::fromPercentEncoding(name.chopped(PLAYER.size()).toLatin1()));
 }
@@ -142,6 +144,28 @@ void World::Recall(const QString& account) {
             .arg(damaged);
 }
 
+void World::RecallShared() {
+    for (const QString& name : {FFolder + SHARED, FFolder + SHARED + BEFORE}) {
+        QFile file(name);
+        if (!file.open(QFile::ReadOnly)) continue;
+        try {
+            const Value all = Value::FromJson(file.readAll());
+            for (const auto& [feature, kept] : all.AsRecord()) FShared[feature].Kept = kept;
+            return;
+        } catch (...) {
+            Report(u"%1: %2"_s.arg(PutAside(name, DAMAGED), CurrentError()));
+        }
+    }
+}
+
+void World::KeepShared() const { // who plays hears from Keep() when nothing can be written
+    if (FFolder.isEmpty()) return;
+    Value all = Value::NewRecord();
+    for (const auto& [feature, shared] : FShared)
+        all.Set(feature, shared.Keep ? shared.Keep(shared.Content) : shared.Kept);
+    Write(FFolder + SHARED, all.ToJson());
+}
+
 void World::Enter(Player& player, GamePlayer& connection) {
     constexpr quint32 KICKED_Elsewhere = 7; // of content/tables/ErrorCode.txt
     if (GamePlayer* const before = player.Connection; before && before != &connection) {
@@ -153,9 +177,10 @@ void World::Enter(Player& player, GamePlayer& connection) {
 }
 
 void World::Leave(Player& player) {
-    Village::Leave(player);
+    Village::SignOff(player);
     player.Connection = nullptr;
     Keep(player);
+    KeepShared();
 }
 
 void World::Keep(const Player& player) {
@@ -179,12 +204,15 @@ void World::Keep(const Player& player) {
 
 void World::KeepAll() {
     for (const auto& [account, player] : FPlayers) Keep(player);
+    KeepShared();
 }
 
 // Those who are online have timers that know them.
 void World::BeginAnew(const QString& account) {
     const auto forget = [this, account] {
         FPlayers.erase(account);
+        const auto plays = [](const auto& each) { return !each.second.Heros.isEmpty(); };
+        if (std::ranges::none_of(FPlayers, plays)) FShared.clear();
         if (FFolder.isEmpty()) return;
         const QString last = FileOf(account);
         for (const QString& name : {last, last + BEFORE})
@@ -217,4 +245,5 @@ void World::GoOn() {
         player.LiveOn();
         Keep(player);
     }
+    KeepShared();
 }

@@ -11,6 +11,8 @@ inline constexpr quint32 MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR, WEEK 
 // Who plays in the local world, and its calendar. Both can be kept in a folder and are there again at the next start.
 class World {
 public:
+    static constexpr quint32 NUMBER_First = 10'000; // the players' are above it, the invented people's below
+
     static World& Here(); // the one of this process
     void Begin();         // anew: nobody is there, and nobody is kept
 
@@ -19,6 +21,17 @@ public:
     Player* Numbered(quint32 number); // of those who have a character; or none
     Player* Called(const QString& name);
     quint32 NewNumber() const; // for another one; nobody else has it
+
+    // What a feature keeps for all players together, made on first use. It lasts as long as the world does.
+    template <class T> T& Shared(const QString& name) {
+        TShared& shared = FShared[name];
+        if (!shared.Content.has_value()) {
+            shared.Content = T();
+            Wire<T>::FromValue(shared.Kept, *std::any_cast<T>(&shared.Content));
+            shared.Keep = [](const std::any& content) { return Wire<T>::ToValue(*std::any_cast<T>(&content)); };
+        }
+        return *std::any_cast<T>(&shared.Content);
+    }
 
     // Two servers can't keep their players in one folder: the second one gets this error.
     struct Taken : Failure {
@@ -45,11 +58,19 @@ public:
     void SkipWeek() { SkipDays(8 - Today().dayOfWeek()); }
 
 private:
+    struct TShared {
+        std::any Content;
+        Value (*Keep)(const std::any&) = nullptr;
+        Value Kept; // from the last time
+    };
     QString FileOf(const QString& account) const;
     bool Write(const QString& name, const QByteArray& content) const;
     void Recall(const QString& account);
+    void RecallShared();
+    void KeepShared() const;
 
     std::map<QString, Player> FPlayers;
+    std::map<QString, TShared> FShared; // by the names of the features
     QString FFolder;
     QFile FLock;
     QHash<QString, QString> FNews;          // what a player is told as soon as he is there

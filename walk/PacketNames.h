@@ -19,7 +19,7 @@ inline QHash<QString, TPacketConstant> ReadPacketConstants() {
     const auto read = [&](const QString& path, const QString& names) {
         QFile header(path);
         if (!header.open(QFile::ReadOnly)) return;
-        const QString text = QString::fromUtf8(header.readAll());
+        const QString text = QString::fromUtf8(header.readAll()).remove(u"CONST_NETWORK::"_s);
         const QRegularExpression declaration(u"constexpr quint32 (%1) = ?\\s*([^;]+);"_s.arg(names));
         for (const QRegularExpressionMatch& found : declaration.globalMatch(text)) {
             const QStringList terms = found.captured(2).split(u" + "_s);

@@ -194,16 +194,18 @@ void StepPlayer::Listen() {
 void StepPlayer::Frame() {
     FStill = Still() ? FStill + 1 : 0;
     if (FStill == 0) FRested.restart();
-    if (FByHand) {
-        if (FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
+    if (FByHand && FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
+    if (FByHand || FLobby) { // a game that has lost its connection begins anew
         auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
         FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
-        if (!FSince.isValid()) FSince.start();
-    } else if (!FLobby) return Enter();
+    }
+    if (!FByHand && !FLobby) return Enter();
+    if (!FSince.isValid()) FSince.start();
     const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
     if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
     if (FSteps.isEmpty()) return void(FDone = true);
-    if (!FAgain && FRested.elapsed() < TIME_Picture && FSince.elapsed() < TIME_Step && NeedsPicture(FSteps.first())) return;
+    if (!FAgain && FRested.elapsed() < TIME_Picture && FSince.elapsed() < TIME_Step && NeedsPicture(FSteps.first()))
+        return;
     FStep = FSteps.takeFirst();
     FWait = 0;
     if (!std::exchange(FAgain, false)) FWaited.start();
@@ -233,6 +235,11 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         FSteps.prepend(FStep);
         FAgain = true;
         return;
+    }
+    static const QSet<QString> inLobby{u"open"_s, u"button"_s, u"close"_s, u"press"_s, u"walk"_s, u"visit"_s};
+    if (inLobby.contains(verb) && !(FLobby && FLobby->ActivePlate())) {
+        if (Later(TIME_Until)) return;
+        throw Failure(u"The game is not in the lobby. It waits for "_s + Awaited());
     }
     const std::map<QString, TPlayed> steps{
         {u"open"_s, [&] { Open(what); }},

@@ -9,6 +9,7 @@
 #include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 #include <QDateTime>
 
@@ -193,6 +194,7 @@ void AnswersArena(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Enter_Arena, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
+        Village::Leave(player);
         TArena::Of(player).Refill();
         Tell(player, PACKETID_SC_Enter_Arena);
         connection.Every(TIME_Box, u"Arena"_s, [&player] {

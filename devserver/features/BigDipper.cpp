@@ -4,6 +4,7 @@
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/GiftGold.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -37,8 +38,7 @@ void Grow(TStarEntry& star, qint32 ceiling) {
     star.CurrentExp = rises ? star.CurrentExp - need : need;
 }
 
-// Each time helps two stars of those that can grow. When there are none left, the rest costs nothing, and many times are
-// as many as he can pay for. Even once may be too dear: that is refused at the till.
+// Each time helps two stars of those that can grow. When there are none left, the rest costs nothing.
 TStarUpgradeInfor Train(Player& player, quint8 count) {
     TStars& stars = TStars::Of(player);
     const bool many = count != COUNT_One;
@@ -47,8 +47,7 @@ TStarUpgradeInfor Train(Player& player, quint8 count) {
     const qint32 ceiling =
         std::max(1, TableCells(u"StarPoint"_s)[player.Character.StarMapIndex][u"ServenStarLevelLimit"_s].toInt());
     const quint32 each = Config(SERVENSTAR_BATCH_COST).ToUInt() / COUNT_Many;
-    const quint32 most =
-        many ? quint32(std::clamp<quint64>(player.Amount(BASEINFOINDEX_Gold) / std::max(1u, each), 1, COUNT_Many)) : 1;
+    const quint32 most = many ? TimesFor(player, BASEINFOINDEX_Gold, each, COUNT_Many) : 1;
     QList<TStarEntry> grown = stars.Stars;
     std::map<quint32, qint32> gains;
     quint32 helped = 0;

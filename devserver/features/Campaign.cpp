@@ -12,6 +12,7 @@
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_BATTLE;
 using namespace CONST_NETWORK;
@@ -149,6 +150,7 @@ void Enter(GamePlayer& player, TProgress& progress, quint32 stage) {
     const bool open = IsTrial(stage) ? IsTrialOpen(Player::Of(player), stage)
                                      : progress.IsOpen(stage) && (!IsCamp(stage) || IsCampOpen(progress, stage));
     if (!open) return player.Send(PACKETID_SC_Enter_Hurdle, ERRORCODE_NoSuchStage);
+    Village::Leave(Player::Of(player));
     progress.Stage = stage;
     progress.Layer = progress.Group = progress.Losses = 0;
     if (!IsCamp(stage)) return player.Send(PACKETID_SC_Enter_Hurdle, quint32(0), Scene(player, progress));
@@ -172,7 +174,9 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     const TStage stage = progress.At();
     const auto& layers = stage.Layers;
     const qint32 group = progress.Group;
-    const quint32 army = layers[progress.Layer].value(group, layers[progress.Layer].last());
+    if (group >= layers[progress.Layer].size()) // all are beaten, and pay no second time
+        return player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, ERRORCODE_NoSuchStage);
+    const quint32 army = layers[progress.Layer][group];
     const TTeam enemies = ArmyOfStage(army, stage.Level, stage.Power, IsChief(stage, progress.Layer, group));
     const auto report = FightBattle(TeamOf(Player::Of(player)), enemies, Random::Source().generate());
     player.Send(PACKETID_SC_LOBBY_Hurdle_FightOk, quint32(0));
@@ -329,8 +333,10 @@ void AnswersCampaign(GameAnswers& answers) {
     constexpr int WAIT_Resume = 5000; // the city is open by then
     answers.Enter(
         [of](GamePlayer& player) { player.After(WAIT_Resume, [of, &player] { ResumeSweep(player, of(player)); }); });
-    answers.Answer(PACKETID_CS_Enter_WorldMap,
-                   [of](GamePlayer& player) { player.Send(PACKETID_SC_Enter_WorldMap, quint32(0), of(player).Nodal); });
+    answers.Answer(PACKETID_CS_Enter_WorldMap, [of](GamePlayer& player) {
+        Village::Leave(Player::Of(player));
+        player.Send(PACKETID_SC_Enter_WorldMap, quint32(0), of(player).Nodal);
+    });
     answers.Answer<TEnterHurdleRequest>(
         PACKETID_CS_Enter_Hurdle,
         [of](GamePlayer& player, const TEnterHurdleRequest& request) { Enter(player, of(player), request.MissionId); });

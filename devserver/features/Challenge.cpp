@@ -53,7 +53,7 @@ void Admit(TChallengeInfo& info) {
     }
 }
 
-double HurtOf(const TRivalPlayer& rival) { return rival.Power * 3.0 * (41 - rival.Identifier) / 40; }
+double HurtOf(const TRivalPlayer& rival) { return rival.Power * 5.0 * (41 - rival.Identifier) / 40; }
 qint32 RankOf(const Player& player, double hurt) {
     if (hurt <= 0) return 0;
     return 1 + qint32(std::ranges::count_if(RivalPlayers(player),

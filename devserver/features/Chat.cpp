@@ -6,6 +6,7 @@
 #include "devserver/Announce.h"
 #include "devserver/Friends.h"
 #include "devserver/OwnGuild.h"
+#include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -87,7 +88,8 @@ void GoOn(GamePlayer& player, size_t line) {
 bool Hears(Player& other, Player& speaker, quint8 channel) {
     return &other == &speaker || channel == CHANNEL_TYPE_World || channel == CHANNEL_TYPE_Typhon ||
            (channel == CHANNEL_TYPE_Country && other.Character.Country == speaker.Character.Country) ||
-           (channel == CHANNEL_TYPE_Organization && AreInOneGuild(other, speaker));
+           (channel == CHANNEL_TYPE_Organization && AreInOneGuild(other, speaker)) ||
+           (channel == CHANNEL_TYPE_Team && (AreInOneTeam(other, speaker) || AreInOneLeagueRoom(other, speaker)));
 }
 
 void Answer(GamePlayer& player, quint8 channel, quint32 who) {

@@ -8,6 +8,7 @@
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_CROSSSERVERWAR;
@@ -213,7 +214,8 @@ void AnswersCrossServerWar(GameAnswers& answers) {
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_EliteScoreChartRet, Ranking(player)); });
     on(PACKETID_CS_CrossServerWar_ToastRecordReq,
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_ToastRecordRet, Toasts(player)); });
-    on(PACKETID_CS_CrossServerWar_FightReportListReq, [](Player& player) {
+    on(PACKETID_CS_CrossServerWar_FightReportListReq, [](Player& player) { // he opens the battlefield
+        Village::Leave(player);
         player.Send(PACKETID_SC_CrossServerWar_FightReportListRet,
                     TList16<TEliteReport>{TCrossWar::Of(player).Reports});
     });

@@ -3,6 +3,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Announce.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
@@ -50,7 +51,10 @@ void Duel(Player& player, const TFriendKey& opponent) {
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
     const TRivalPlayer rival = Acquaintance(player, opponent.Identifier1);
-    Fight(player, TeamOf(rival), {{.Type = 2, .Count = 10 * rival.Level}});
+    const bool won = Fight(player, TeamOf(rival), {{.Type = 2, .Count = 10 * rival.Level}});
+    if (const Player* const other = World::Here().Numbered(opponent.Identifier1); other && other->Connection)
+        Announce(*other->Connection, (won ? u"%1 duelou com você e venceu."_s : u"%1 duelou com você e perdeu."_s)
+                                         .arg(player.Character.NickName));
 }
 
 // Who has vitality for him today: the invented friends always do, a player if he gave it.

@@ -11,6 +11,7 @@
 #include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_GROUPBATTLE;
 using namespace CONST_NETWORK;
@@ -117,7 +118,7 @@ public:
         for (const TLeagueRoom& each : Open()) rooms += std::make_shared<TLeagueRoom>(each);
         const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
         const auto room = found == rooms.end() ? nullptr : *found;
-        if (!room) throw Refusal{Refusal::Failed};
+        if (!room) throw Refusal{Rooms::REFUSAL_Gone};
         if (room->FreeSeat() < 0) throw Refusal{Rooms::REFUSAL_Full};
         if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
         CheckPlay(room->MissionID);
@@ -145,9 +146,16 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TLeagueRoom& HostedRoom() { // what only its captain may do
         if (Room().Host != Self()) throw Refusal{Refusal::Failed};
         return *FOwn;
+    }
+    QString ChangePassword(const QString& password) {
+        HostedRoom().Password = password;
+        TellOthers(League::ChangePassword.Answers, 0u, password);
+        TellHall(RoomType_Update);
+        return password;
     }
 
     League::TOperation Operate(const League::TOperation& request) {
@@ -183,6 +191,17 @@ public:
         TellOthers(League::ChangeMission.Answers, League::TMissionChange{.MissionID = mission});
         Continue();
     }
+    void Invite(const TFriendKey& key) { // who plays here comes himself, of the others the shadow
+        if (Room().FreeSeat() < 0) throw Refusal{Refusal::Failed};
+        if (Player* const other = World::Here().Numbered(key.Identifier1); other && other->Connection) {
+            const QString password = FOwn->Password.isEmpty() ? QString() : u" A senha é %1."_s.arg(FOwn->Password);
+            return Rooms::CallOne(*FPlayer, *other, CONST_TOPTEAM::POST_Invite, u"Venha lutar comigo!"_s + password,
+                                  EVENT_League, FOwn->RoomID);
+        }
+        int number = 0;
+        if (!Rooms::IsCompanion(key, number)) throw Refusal{Refusal::Failed};
+        Invite(number, true);
+    }
     void Invite(int companion, bool shadow) {
         const qint32 seat = Room().FreeSeat();
         if (seat < 0) return;
@@ -199,7 +218,7 @@ public:
                           FOwn->RoomID);
         for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, Room().Seats))
             if (int number; Rooms::IsCompanion(player, number))
-                return FPace.Next(*FPlayer, TIME_Step, [this, number] { Invite(number, false); });
+                return FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Invite(number, false); });
     }
 
     // The others go on by themselves.
@@ -263,6 +282,7 @@ private:
         return room;
     }
     void Enter(qint32 seat) {
+        Village::Leave(*FPlayer);
         FPatience = 0;
         FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
         FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
@@ -426,6 +446,8 @@ TLeague& TLeague::Of(Player& player) {
 }
 } // namespace
 
+bool AreInOneLeagueRoom(Player& one, Player& other) { return TLeague::Of(one).IsWith(other); }
+
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
     Rooms::WhenGone(answers, [](Player& player) { TLeague::Of(player).Leave(); });
@@ -448,7 +470,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
         return League::TMissionChange{.MissionID = mission};
     });
     On(answers, League::ChangePassword,
-       [](Player& player, const QString& password) { return TLeague::Of(player).HostedRoom().Password = password; });
+       [](Player& player, const QString& password) { return TLeague::Of(player).ChangePassword(password); });
     On(answers, League::ReadyTime, [](Player& player, quint32 on) {
         for (const auto& member : TLeague::Of(player).HostedRoom().Seats)
             if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};
@@ -481,19 +503,17 @@ void AnswersGroupBattle(GameAnswers& answers) {
        [](Player& player, quint8 status) { return TLeague::Of(player).GuildAuthorized = status; });
     On(answers, League::Shadows, [](Player& player) {
         TInviteShadows players;
-        players.Entries = Rooms::Invitable(player, TLeague::Of(player).Room().Seats);
+        const auto& seats = TLeague::Of(player).Room().Seats;
+        players.Entries = Rooms::Online(player, seats) + Rooms::Invitable(player, seats);
         for (TInviteShadow& each : players.Entries)
             each.CDTime = TLeague::Of(player).InvitedUntil.value(each.Identifier1);
         return players;
     });
     On(answers, League::InviteShadow, [](Player& player, const TFriendKey& key) {
-        int number = 0;
-        if (!Rooms::IsCompanion(key, number) || TLeague::Of(player).Room().FreeSeat() < 0)
-            throw Refusal{Refusal::Failed};
+        TLeague::Of(player).Invite(key);
         League::TInvited invited;
         static_cast<TFriendKey&>(invited) = key;
         invited.CDTime = TLeague::Of(player).InvitedUntil[key.Identifier1] = Now() + TIME_Invite;
-        TLeague::Of(player).Invite(number, true);
         return invited;
     });
     answers.Answer<quint8>(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, [](GamePlayer& connection, quint8) {

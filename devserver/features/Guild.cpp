@@ -1,11 +1,8 @@
-#include "Logics/Organization/TBaseOrganization.h"
-#include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/Guilds.h"
 #include "devserver/Letters.h"
-#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
-#include "devserver/Veteran.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Schedule.h"
@@ -14,31 +11,11 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr quint32 LEVEL_Events = 30;
-constexpr qsizetype MOST_Log = 40;
-constexpr quint32 ORG_Own = 7, INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR;
-constexpr quint32 SILVER_Contribution = 100, WAVES_Level = 4;
-constexpr quint32 ORG_Players = 100'000; // and the founder's number: what another player's guild is called elsewhere
-constexpr int TIME_Decision = 8'000;     // in which a leader decides on an application
+constexpr quint32 LEVEL_Events = 30, WAVES_Level = 4;
+constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit = 3;
+constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
 constexpr int TIME_Applicant = 30'000;
 constexpr qsizetype MOST_Applicants = 3;
-enum : quint32 { LOG_Joined = 1, LOG_Left, LOG_Kicked, LOG_Appointed, LOG_Donated, LOG_Improved };
-
-void Grow(TBaseOrganizationMember& member, const TRivalPlayer& one) {
-    member.PlayerLevel = one.Level;
-    member.PlayerOrgPower = UInt64(one.Power);
-}
-TBaseOrganizationMember Member(const TRivalPlayer& one, quint32 duty = DUTY_Member) {
-    TBaseOrganizationMember member;
-    member.Identifier1 = one.Identifier;
-    member.PlayerName = one.Name;
-    member.OrgDuties = duty;
-    member.TodayContribution = qint32(one.Strength);
-    member.TotalContribution = qint32(one.Strength) * 90;
-    member.LastLogginTime = qint32(Now() - one.Identifier % 100 * HOUR);
-    Grow(member, one);
-    return member;
-}
 
 // What the tree's answers hold.
 struct TOrgPicked {
@@ -81,278 +58,225 @@ quint32 DonatedMost(const Player& player) { // each day
     return most;
 }
 
-// The guild that a player has founded or joined, or none.
-struct TGuild {
-    explicit TGuild(Player& player);
-
-    TBaseOrganization Record;
-    QList<TBaseOrganizationMember> Members, Applicants;
-    QList<TOrgLogEntry> Log;
-    TOrgDepot Depot;
-    quint32 Applied = 0;                 // to another one
-    quint32 WarScore = 0;                // the player's own
-    QHash<quint32, quint32> GuildScores; // of all, by their numbers
-
-    void NewDay() {
-        auto& tree = Record.BasicTreasureTree;
-        tree.UserFruitPickCount = 4;
-        tree.UserWaterCount = 6;
-        tree.PushChakaraCount = 5;
-        tree.AddPushChakaraRestCount = 3;
-        tree.IsPickOrgFruit = 0;
-    }
-    void Fields(FieldVisitor& v) {
-        v("Record", Record)("Camp", Record.OrgCampData)("Tree", Record.BasicTreasureTree)("Members", Members);
-        v("Applicants", Applicants)("Log", Log)("Depot", Depot)("Applied", Applied);
-        v("WarScore", WarScore)("GuildScores", GuildScores);
-    }
-    void Require(quint32 duty) const {
-        if (Record.OrgId == 0 || Record.OrgPower < duty) throw Refusal{Refusal::Failed};
-    }
-
-    void SetLevel(quint32 level) {
-        const auto row = TableCells(u"OrganizationBase"_s)[level];
-        Record.OrgLevel = level;
-        Record.OrgMaxMemberCount = row[u"OrgMaxNumber"_s].toUInt();
-        Record.MoneyAddition = row[u"GetMoreSiv"_s].toUInt();
-        Record.ExpAddition = row[u"GetMoreExp"_s].toUInt();
-    }
-    quint32 UpgradeCost(quint32 type) const {
-        const quint32 level = Record.GetOrgActivityLevelByType(type);
-        if (!TableCells(u"OrganizationBase"_s).contains(level + 1)) return 0;
-        const auto row = TableCells(u"OrganizationBase"_s)[level];
-        return row[type == TYPE_ORGACTIVITY_CAMP            ? u"CampUpgradeMoney"_s
-                   : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"BrindelbattleUpgradeMoney"_s
-                                                            : u"BrindelguardUpgradeMoney"_s]
-            .toUInt();
-    }
-    static quint32 TechnologyCost(quint32 type, quint32 level) {
-        static const QString columns[]{u"AtkConsume"_s, u"PhysDefConsume"_s, u"MagDefConsume"_s, u"LifeConsume"_s,
-                                       u"SpeedConsume"_s};
-        return type - 1 < std::size(columns) ? TableCells(u"OrganizationAddition"_s)[level][columns[type - 1]].toUInt()
-                                             : 0;
-    }
-    TBaseOrganiztionList Listed(quint32 rank) const {
-        return {Record.OrgId,
-                rank,
-                Record.OrgName(),
-                Record.MasterName(),
-                Record.OrgLevel,
-                quint32(Members.size()) + 1,
-                Record.OrgMaxMemberCount,
-                0};
-    }
-    void PayExploit(quint32 cost) {
-        if (Record.OrgExploit.Whole() < cost) throw Refusal{Refusal::Failed};
-        Record.OrgExploit = UInt64::Of(Record.OrgExploit.Whole() - cost);
-    }
-    QString NameOf(quint32 member) const {
-        const auto found = std::ranges::find(Members, member, &TBaseOrganizationMember::Identifier1);
-        return found == Members.end() ? QString() : found->PlayerName;
-    }
-    void Tell(const QString& who, quint32 verb, const QString& object = {}) {
-        Log.prepend({who, verb, object, Now()});
-        if (Log.size() > MOST_Log) Log.removeLast();
-    }
-    void Leave() {
-        const UInt64 exploit = Record.OrgExploit; // goes with the player
-        Record = {};
-        Record.OrgExploit = exploit;
-        Members.clear();
-        Applicants.clear();
-        Log.clear();
-        Depot = {};
-        Applied = WarScore = 0;
-    }
-    // By its founder, who is alone in it.
-    void Found(const QString& name) {
-        Leave();
-        Record.OrgId = ORG_Own;
-        Record.SetOrgName(name);
-        SetLevel(1);
-        Record.OrgPower = DUTY_Leader;
-        Record.OrgAddition = {{1, 0}, {2, 0}, {3, 0}, {4, 0}, {5, 0}};
-        Record.OrgCampData = {
-            {TYPE_ORGACTIVITY_CAMP, 1}, {TYPE_ORGACTIVITY_BRINDELGUARD, 1}, {TYPE_ORGACTIVITY_BRINDELBATTLE, 1}};
-        auto& tree = Record.BasicTreasureTree;
-        tree.UserFruitInfos = {{1, {}, 0, 0, 0},
-                               {2, {}, 0, Now() + 3000, 0},
-                               {1, {}, 0, Now() + 7000, 0},
-                               {3, {}, 0, Now() + 60, 0},
-                               {3, {}, 0, Now() + 600, 0}};
-        tree.OrgFruitMatureTimes = Now() + 600;
-        NewDay();
-        SetTreeExperience(0);
-    }
-    // One of the others, as a plain member.
-    void Join(Player& player, const TBaseOrganiztionList& guild) {
-        Found(guild.OrgName);
-        Record.OrgId = guild.OrgID;
-        Record.OrgPower = DUTY_Member;
-        Record.SetMasterName(guild.MasterName);
-        SetLevel(guild.OrgLevel);
-        Record.OrgCampData[0].level = guild.OrgLevel;
-        Record.OrgMoney = qint32(30'000 * guild.OrgLevel);
-        for (const TRivalPlayer& one : MembersOf(player, guild.OrgID))
-            Members += Member(one, one.Name == guild.MasterName ? DUTY_Leader : DUTY_Member);
-        for (const auto& member : Members.first(std::min<qsizetype>(3, Members.size())))
-            Record.BasicTreasureTree.UserWaterInfos += TUserWaterInfo{0, member.Identifier1, 0};
-        Tell(player.Character.NickName, LOG_Joined);
-    }
-    void SetTreeExperience(quint32 experience) {
-        const Value::Items thresholds = Config(CONST_CONFIGVALUE::KAMITREE_EXP).AsList(); // the last one isn't used
-        const qsizetype most = thresholds.size() - 1;
-        qsizetype level = 0;
-        while (level < most && thresholds[level].ToUInt() <= experience) ++level;
-        auto& tree = Record.BasicTreasureTree;
-        tree.TreeCurrentExp = experience;
-        tree.TreeLevel = quint32(level) + 1;
-        tree.TreeLevelupExp = level < most ? thresholds[level].ToUInt() : 0;
-    }
-    static TGuild& Of(Player& player) { return player.State<TGuild>(u"Guild"_s); }
-};
-
-// A veteran leads one.
-TGuild::TGuild(Player& player) {
-    if (!IsVeteran(player)) return;
-    Found(u"Lua Nova"_s);
-    auto& record = Record;
-    SetLevel(2);
-    record.OrgCampData[0].level = 2;
-    record.SetOrgNotice(u"Bem-vindos! Doem todo dia e reguem a árvore."_s);
-    record.OrgMoney = 180'000;
-    record.OrgContribution = 5200;
-    record.OrgExploit = UInt64(900);
-    record.OrgAddition = {{1, 1}, {2, 1}, {3, 0}, {4, 1}, {5, 0}};
-    record.BasicTreasureTree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Renji"_s, 0, 60, 1}};
-    SetTreeExperience(150);
-    const auto member = [&](const QString& name, quint32 duty = DUTY_Member) {
-        return Member(Acquaintance(player, NumberOf(name)), duty);
-    };
-    Members = {member(u"Renji"_s, DUTY_Vice), member(u"Ayame"_s), member(u"Kaito"_s), member(u"Suzu"_s),
-               member(u"Hiroto"_s),           member(u"Mei"_s)};
-    Applicants = {member(u"Hana"_s), member(u"Daichi"_s)};
-    record.BasicTreasureTree.UserWaterInfos = {
-        {0, Members[0].Identifier1, 0}, {0, Members[1].Identifier1, 0}, {0, Members[2].Identifier1, Now() + 5000}};
-    Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
-    Log = {{u"Ayame"_s, LOG_Donated, u"2000"_s, Now() - 4000}, {u"Renji"_s, LOG_Joined, {}, Now() - 90'000}};
+quint32 UpgradeCost(const TGuild& guild, quint32 type) {
+    const quint32 level = guild.Record.GetOrgActivityLevelByType(type);
+    if (!TableCells(u"OrganizationBase"_s).contains(level + 1)) return 0;
+    const auto row = TableCells(u"OrganizationBase"_s)[level];
+    return row[type == TYPE_ORGACTIVITY_CAMP            ? u"CampUpgradeMoney"_s
+               : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"BrindelbattleUpgradeMoney"_s
+                                                        : u"BrindelguardUpgradeMoney"_s]
+        .toUInt();
+}
+quint32 TechnologyCost(quint32 type, quint32 level) {
+    static const QString columns[]{u"AtkConsume"_s, u"PhysDefConsume"_s, u"MagDefConsume"_s, u"LifeConsume"_s,
+                                   u"SpeedConsume"_s};
+    return type - 1 < std::size(columns) ? TableCells(u"OrganizationAddition"_s)[level][columns[type - 1]].toUInt() : 0;
 }
 
-TBaseOrganizationMember Himself(Player& player);
-
-// Of the guild that he is in, if another player has founded it. Each has a copy of it, with treasures of his own.
-Player* FounderOf(quint32 guild) { return guild > ORG_Players ? World::Here().Numbered(guild - ORG_Players) : nullptr; }
-Player* FounderOf(Player& player) { return FounderOf(TGuild::Of(player).Record.OrgId); }
-
-TGuild& Grown(Player& player) { // its members are as strong as they are by now
-    TGuild& guild = TGuild::Of(player);
-    if (Player* const founder = FounderOf(player)) {
-        guild.Members = QList{Himself(*founder)} + TGuild::Of(*founder).Members;
-        guild.Members.removeIf([&](const auto& each) { return each.Identifier1 == player.Character.Identifier1; });
-    }
-    for (auto* members : {&guild.Members, &guild.Applicants})
-        for (auto& member : *members)
-            if (const auto one = Acquaintance(player, member.Identifier1); one.Identifier) Grow(member, one);
-    return guild;
+template <class M> auto Find(M& members, quint32 number) {
+    return std::ranges::find(members, number, &TBaseOrganizationMember::Identifier1);
+}
+QString MasterOf(const QList<TBaseOrganizationMember>& members) {
+    const auto master = std::ranges::find(members, DUTY_Leader, &TBaseOrganizationMember::OrgDuties);
+    return master == members.end() ? QString() : master->PlayerName;
 }
 
-// Takes the players with these numbers out of a list.
-TFriendKeys Take(QList<TBaseOrganizationMember>& players, const TFriendKeys& taken) {
-    for (const TFriendKey& key : taken.Keys)
-        players.removeIf([&](const auto& player) { return player.Identifier1 == key.Identifier1; });
-    return taken;
-}
-
-TBaseOrganizationMember Himself(Player& player) {
-    const TBaseOrganization& record = TGuild::Of(player).Record;
-    TBaseOrganizationMember himself;
-    himself.Identifier0 = player.Character.Identifier0;
-    himself.Identifier1 = player.Character.Identifier1;
-    himself.PlayerName = player.Character.NickName;
-    himself.PlayerLevel = player.Level();
-    himself.OrgDuties = record.OrgPower;
-    himself.Score = qint32(TGuild::Of(player).WarScore);
-    himself.TodayContribution = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate] / SILVER_Contribution;
-    himself.TotalContribution = record.SelfContribution;
-    himself.LastLogginTime = qint32(Now());
-    himself.PlayerOrgPower = UInt64(player.FightingPower());
-    return himself;
-}
+// --- What they see of it
 
 void Tell(Player& player) {
-    TBaseOrganization& record = TGuild::Of(player).Record;
-    if (record.OrgId) record.OrgMembers = quint32(TGuild::Of(player).Members.size()) + 1;
-    if (record.OrgPower == DUTY_Leader) record.SetMasterName(player.Character.NickName);
-    if (Player* const founder = FounderOf(player)) record.SetOrgNotice(TGuild::Of(*founder).Record.OrgNotice());
-    player.Send(PACKETID_SC_Organization_GetGulidInfoRet, record);
+    const TGuildMember& own = TGuildMember::Of(player);
+    TBaseOrganization seen;
+    if (const TGuild* const guild = FindGuild(player)) {
+        const auto members = MembersIn(player, own.Guild);
+        seen = guild->Record;
+        seen.OrgId = own.Guild;
+        seen.OrgMembers = quint32(members.size());
+        seen.SetMasterName(MasterOf(members));
+    }
+    seen.OrgPower = own.Duty;
+    seen.SelfContribution = own.Contribution;
+    seen.OrgExploit = own.Exploit;
+    player.Send(PACKETID_SC_Organization_GetGulidInfoRet, seen);
+}
+void TellMembers(Player& player) {
+    player.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, MembersIn(player, TGuildMember::Of(player).Guild));
+}
+void TellCamp(Player& player) {
+    const TGuild* const guild = FindGuild(player);
+    player.Send(PACKETID_SC_Organization_GetCampRet, 0,
+                TOrgCamp{guild ? guild->Record.OrgCampData : QList<TOrgLevelEntry>()});
+}
+void TellAll(quint32 guild, const Player* but = nullptr) {
+    for (Player* member : PlayersIn(guild)) {
+        if (member == but || !member->Connection) continue;
+        Tell(*member);
+        TellMembers(*member);
+        TellCamp(*member);
+    }
+}
+void TellOthers(Player& player) { TellAll(TGuildMember::Of(player).Guild, &player); }
+
+TBaseOrganiztionList Listed(Player& viewer, quint32 number, quint32 rank) {
+    const TBaseOrganization& record = Guilds()[number].Record;
+    const auto members = MembersIn(viewer, number);
+    return {number,
+            rank,
+            record.OrgName(),
+            MasterOf(members),
+            record.OrgLevel,
+            quint32(members.size()),
+            record.OrgMaxMemberCount};
+}
+QList<TBaseOrganiztionList> AllGuilds(Player& viewer) {
+    auto all = OtherGuilds(viewer);
+    for (const quint32 number : Guilds().keys())
+        if (!std::ranges::count(all, number, &TBaseOrganiztionList::OrgID))
+            all += Listed(viewer, number, quint32(all.size()) + 1);
+    return all;
 }
 
-QList<TBaseOrganiztionList> GuildsFor(Player& player) { // which he could join
-    auto guilds = OtherGuilds(player);
-    for (auto& [account, other] : World::Here().Players()) {
-        if (&other == &player || other.Heros.isEmpty() || TGuild::Of(other).Record.OrgId != ORG_Own) continue;
-        auto listed = TGuild::Of(other).Listed(quint32(guilds.size()) + 1);
-        listed.OrgID = ORG_Players + other.Character.Identifier1;
-        listed.MasterName = other.Character.NickName;
-        guilds += listed;
-    }
-    return guilds;
+// --- Who is in it
+
+bool IsFull(Player& viewer, quint32 guild) {
+    return MembersIn(viewer, guild).size() >= qsizetype(Guilds().value(guild).Record.OrgMaxMemberCount);
 }
 
 void Join(Player& player, quint32 wanted) {
-    for (const auto& guild : GuildsFor(player)) {
-        if (guild.OrgID != wanted) continue;
-        TGuild::Of(player).Join(player, guild);
-        SendLetter(player, guild.MasterName, u"Boas-vindas!"_s,
-                   u"Agora você faz parte da guilda %1."_s.arg(guild.OrgName));
+    for (const auto& listed : AllGuilds(player)) {
+        if (listed.OrgID != wanted) continue;
+        if (!Guilds().contains(wanted)) { // one of the invented people
+            TGuild guild = TGuild::Founded(listed.OrgName, listed.OrgLevel);
+            guild.Record.OrgMoney = qint32(30'000 * listed.OrgLevel);
+            for (const TRivalPlayer& one : MembersOf(player, wanted))
+                guild.Members += Member(one, one.Name == listed.MasterName ? DUTY_Leader : DUTY_Member);
+            Guilds()[wanted] = guild;
+        }
+        TGuildMember::Of(player).Enter(wanted);
+        Guilds()[wanted].Tell(player.Character.NickName, TGuild::LOG_Joined);
+        SendLetter(player, listed.MasterName, u"Boas-vindas!"_s,
+                   u"Agora você faz parte da guilda %1."_s.arg(listed.OrgName));
+        TellOthers(player);
     }
-    Grown(player);
-    player.WorkOut();
-    Tell(player);
-}
-void PutOut(Player& player, const Player& leader) {
-    SendLetter(player, leader.Character.NickName, u"Guilda"_s,
-               u"Você não faz mais parte da guilda %1."_s.arg(TGuild::Of(player).Record.OrgName()));
-    TGuild::Of(player).Leave();
     player.WorkOut();
     Tell(player);
 }
 
+// The last one who plays here takes it with him.
+void Leave(Player& player) {
+    const quint32 guild = TGuildMember::Of(player).Guild;
+    TGuildMember::Of(player).Enter(0);
+    if (PlayersIn(guild).isEmpty()) Guilds().remove(guild);
+    else TellAll(guild);
+    player.WorkOut();
+}
+void PutOut(Player& player, const Player& leader) {
+    SendLetter(player, leader.Character.NickName, u"Guilda"_s,
+               u"Você não faz mais parte da guilda %1."_s.arg(GuildOf(player).Record.OrgName()));
+    Leave(player);
+    Tell(player);
+}
+
+QList<Player*> OfficersOf(quint32 guild) {
+    auto officers = PlayersIn(guild);
+    officers.removeIf([](Player* player) { return TGuildMember::Of(*player).Duty == DUTY_Member; });
+    return officers;
+}
+void TellOfficers(quint32 guild) {
+    for (Player* officer : OfficersOf(guild))
+        officer->Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(*officer, guild).size()));
+}
+
 void Decide(Player& player) {
-    const TGuild& guild = TGuild::Of(player);
-    if (guild.Applied && guild.Applied < ORG_Players && guild.Record.OrgId == 0) Join(player, guild.Applied);
+    const quint32 wanted = TGuildMember::Of(player).Applied;
+    if (wanted && !FindGuild(player) && OfficersOf(wanted).isEmpty()) Join(player, wanted);
 }
 // The leader thinks about it for a while, also when the player has left meanwhile.
 void Apply(Player& player, quint32 wanted) {
-    TGuild& guild = TGuild::Of(player);
-    const auto others = GuildsFor(player);
-    const auto other = std::ranges::find(others, wanted, &TBaseOrganiztionList::OrgID);
-    if (guild.Record.OrgId || guild.Applied == wanted || other == others.end()) throw Refusal{Refusal::Failed};
-    if (Player* const before = FounderOf(std::exchange(guild.Applied, wanted))) // who hasn't answered
-        Take(TGuild::Of(*before).Applicants, {.Keys = {KeyOf(player.Character)}});
-    if (Player* const founder = FounderOf(wanted)) {
-        auto& applicants = TGuild::Of(*founder).Applicants;
-        applicants += Member(Acquaintance(*founder, player.Character.Identifier1));
-        return founder->Send(PACKETID_SC_Organization_NewApplyListRet, qint32(applicants.size()));
-    }
+    TGuildMember& own = TGuildMember::Of(player);
+    const auto all = AllGuilds(player);
+    if (FindGuild(player) || own.Applied == wanted || !std::ranges::count(all, wanted, &TBaseOrganiztionList::OrgID))
+        throw Refusal{Refusal::Failed};
+    const quint32 before = std::exchange(own.Applied, wanted);
+    TellOfficers(before); // who haven't answered
+    TellOfficers(wanted);
     player.Connection->After(TIME_Decision, [&player] { Decide(player); });
+}
+
+void Confirm(Player& player, const TOrgConfirm& confirm) {
+    const quint32 number = TGuildMember::Of(player).Guild;
+    TGuild& guild = GuildOf(player, DUTY_Vice);
+    for (const TFriendKey& key : confirm.Keys) {
+        Player* const applicant = World::Here().Numbered(key.Identifier1);
+        const auto invented = Find(guild.Applicants, key.Identifier1);
+        const bool applies =
+            applicant ? TGuildMember::Of(*applicant).Applied == number : invented != guild.Applicants.end();
+        if (!applies) continue;
+        if (confirm.Accept && IsFull(player, number)) throw Refusal{Refusal::Failed};
+        if (applicant && confirm.Accept) {
+            Join(*applicant, number);
+        } else if (applicant) {
+            TGuildMember::Of(*applicant).Applied = 0;
+            SendLetter(*applicant, player.Character.NickName, u"Guilda"_s,
+                       u"Desta vez não há lugar para você na guilda %1."_s.arg(guild.Record.OrgName()));
+        } else {
+            if (confirm.Accept) {
+                guild.Members += *invented;
+                guild.Tell(invented->PlayerName, TGuild::LOG_Joined);
+            }
+            guild.Applicants.erase(invented);
+        }
+    }
+    TellOthers(player);
+}
+
+// Somebody of the guild who isn't as high in it as the player.
+TBaseOrganizationMember Below(Player& player, quint32 number) {
+    const auto members = MembersIn(player, TGuildMember::Of(player).Guild);
+    const auto member = Find(members, number);
+    if (member == members.end() || member->OrgDuties >= TGuildMember::Of(player).Duty) throw Refusal{Refusal::Failed};
+    return *member;
+}
+void Kick(Player& player, const TFriendKey& key) {
+    TGuild& guild = GuildOf(player, DUTY_Vice);
+    guild.Tell(player.Character.NickName, TGuild::LOG_Kicked, Below(player, key.Identifier1).PlayerName);
+    if (Player* const real = World::Here().Numbered(key.Identifier1)) return PutOut(*real, player);
+    guild.Members.erase(Find(guild.Members, key.Identifier1));
+    TellOthers(player);
+}
+void Appoint(Player& player, const TOrgSwitchPower& request) {
+    TGuild& guild = GuildOf(player, DUTY_Leader);
+    const QString name = Below(player, request.Identifier1).PlayerName;
+    if (request.Duty > DUTY_Leader) throw Refusal{Refusal::Failed};
+    if (Player* const real = World::Here().Numbered(request.Identifier1)) TGuildMember::Of(*real).Duty = request.Duty;
+    else Find(guild.Members, request.Identifier1)->OrgDuties = request.Duty;
+    if (request.Duty == DUTY_Leader) TGuildMember::Of(player).Duty = DUTY_Member;
+    guild.Tell(player.Character.NickName, TGuild::LOG_Appointed, name);
+    TellOthers(player);
 }
 
 // Once in a while somebody without a guild wants to join the player's.
 void Attract(Player& player) {
-    TGuild& guild = TGuild::Of(player);
-    const qsizetype waiting = guild.Applicants.size();
-    if (guild.Record.OrgId != ORG_Own || waiting >= MOST_Applicants ||
-        guild.Members.size() + 1 + waiting >= guild.Record.OrgMaxMemberCount)
+    TGuild* const guild = FindGuild(player);
+    const quint32 number = TGuildMember::Of(player).Guild;
+    if (!guild || TGuildMember::Of(player).Duty == DUTY_Member || guild->Applicants.size() >= MOST_Applicants ||
+        IsFull(player, number))
         return;
-    const auto isThere = [](const auto& members, const TRivalPlayer& one) {
-        return std::ranges::find(members, one.Identifier, &TBaseOrganizationMember::Identifier1) != members.end();
-    };
     for (const TRivalPlayer& one : Villagers(player)) {
-        if (one.Guild || isThere(guild.Members, one) || isThere(guild.Applicants, one)) continue;
-        guild.Applicants += Member(one);
-        return player.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(guild.Applicants.size()));
+        if (one.Guild || Find(guild->Members, one.Identifier) != guild->Members.end() ||
+            Find(guild->Applicants, one.Identifier) != guild->Applicants.end())
+            continue;
+        guild->Applicants += Member(one);
+        return TellOfficers(number);
     }
+}
+
+// Whoever has come in. A guild whose leader has gone for good is his.
+void Greet(Player& player) {
+    TGuildMember& own = TGuildMember::Of(player);
+    own.LastLogin = Now();
+    if (own.Guild && !FindGuild(player)) own.Enter(0);
+    if (own.Guild && MasterOf(MembersIn(player, own.Guild)).isEmpty()) own.Duty = DUTY_Leader;
+    Decide(player);
 }
 
 // What the members have researched makes all heroes stronger.
@@ -364,7 +288,7 @@ void Strengthen(Player& player, const THeroRecordPacket&, Player::TValues& value
         {u"MagDefAddition"_s, {BASEATTRIBUTEINDEX_MagicDefends}},
         {u"LifeAddition"_s, {BASEATTRIBUTEINDEX_Health}},
         {u"SpeedAddition"_s, {BASEATTRIBUTEINDEX_Speed}}};
-    for (const TOrgLevelEntry& technology : TGuild::Of(player).Record.OrgAddition) {
+    for (const TOrgLevelEntry& technology : TechnologiesOf(player)) {
         if (technology.type < 1 || technology.type > std::size(columns)) continue;
         const auto& [column, attributes] = columns[technology.type - 1];
         const double more = TableCells(u"OrganizationAddition"_s)[technology.level][column].toDouble();
@@ -373,161 +297,118 @@ void Strengthen(Player& player, const THeroRecordPacket&, Player::TValues& value
 }
 
 void AnswersMembers(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Organization_GetGulidInfoReq,
-                   [](GamePlayer& connection) { Tell(Player::Of(connection)); });
-    answers.Answer(PACKETID_CS_Organization_LoadGulidListReq, [](GamePlayer& connection) {
-        auto guilds = GuildsFor(Player::Of(connection));
-        if (const TGuild& own = TGuild::Of(Player::Of(connection)); own.Record.OrgId == ORG_Own)
-            guilds += own.Listed(quint32(guilds.size()) + 1);
-        connection.Send(PACKETID_SC_Organization_LoadGulidListRet, guilds);
+    const auto tells = [&](quint32 question, void (*tell)(Player&)) {
+        answers.Answer(question, [tell](GamePlayer& connection) { tell(Player::Of(connection)); });
+    };
+    tells(PACKETID_CS_Organization_GetGulidInfoReq, Tell);
+    tells(PACKETID_CS_Organization_LoadMemberListReq, TellMembers);
+    tells(PACKETID_CS_Organization_GetCampReq, TellCamp);
+    tells(PACKETID_CS_Organization_LoadGulidListReq,
+          [](Player& player) { player.Send(PACKETID_SC_Organization_LoadGulidListRet, AllGuilds(player)); });
+    tells(PACKETID_CS_Organization_LoadApplyListReq, [](Player& player) {
+        player.Send(PACKETID_SC_Organization_LoadApplyListRet, 0,
+                    ApplicantsFor(player, TGuildMember::Of(player).Guild));
+    });
+    tells(PACKETID_CS_Organization_GuildLogReq, [](Player& player) {
+        const TGuild* const guild = FindGuild(player);
+        player.Send(PACKETID_SC_Organization_GuildLogRet, 0, guild ? TOrgLog{guild->Log} : TOrgLog());
     });
     On(answers, Exchange<QString>{PACKETID_CS_Organization_CreateGulidReq, PACKETID_SC_Organization_CreateGulidRet},
        [](Player& player, const QString& name) {
-           TGuild& guild = TGuild::Of(player);
-           if (guild.Record.OrgId) throw Refusal{Refusal::Failed};
-           if (std::ranges::count(OtherGuilds(player), name, &TBaseOrganiztionList::OrgName))
+           if (FindGuild(player)) throw Refusal{Refusal::Failed};
+           if (std::ranges::count(AllGuilds(player), name, &TBaseOrganiztionList::OrgName))
                throw Refusal{Refusal::NameTaken};
-           guild.Found(name);
+           quint32 number = GUILD_Founded + player.Character.Identifier1;
+           while (Guilds().contains(number)) number += GUILD_Founded; // he has left one to others
+           Guilds()[number] = TGuild::Founded(name);
+           TGuildMember::Of(player).Enter(number, DUTY_Leader);
        });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
         connection.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, result, wanted);
     });
-    answers.Answer(PACKETID_CS_Organization_LoadMemberListReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, QList{Himself(player)} + Grown(player).Members);
-    });
-    answers.Answer(PACKETID_CS_Organization_LoadApplyListReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_LoadApplyListRet, 0, Grown(Player::Of(connection)).Applicants);
-    });
     On(answers,
        Exchange<TOrgConfirm, TFriendKeys>{PACKETID_CS_Organization_ConfirmApplyJoinGuildReq,
                                           PACKETID_SC_Organization_ConfirmApplyJoinGuildRet},
        [](Player& player, const TOrgConfirm& confirm) {
-           TGuild& guild = TGuild::Of(player);
-           guild.Require(DUTY_Vice);
-           for (const auto& applicant : guild.Applicants)
-               for (const TFriendKey& key : confirm.Keys)
-                   if (confirm.Accept && key.Identifier1 == applicant.Identifier1) {
-                       if (guild.Members.size() + 1 >= guild.Record.OrgMaxMemberCount) throw Refusal{Refusal::Failed};
-                       guild.Members += applicant;
-                       guild.Tell(applicant.PlayerName, LOG_Joined);
-                   }
-           for (const TFriendKey& key : confirm.Keys)
-               if (Player* const applicant = World::Here().Numbered(key.Identifier1)) {
-                   const quint32 wanted = std::exchange(TGuild::Of(*applicant).Applied, 0);
-                   if (wanted != ORG_Players + player.Character.Identifier1) Take(guild.Members, {.Keys = {key}});
-                   else if (confirm.Accept) Join(*applicant, wanted);
-                   else
-                       SendLetter(*applicant, player.Character.NickName, u"Guilda"_s,
-                                  u"Desta vez não há lugar para você na guilda %1."_s.arg(guild.Record.OrgName()));
-               }
-           return Take(guild.Applicants, confirm);
+           Confirm(player, confirm);
+           return TFriendKeys(confirm);
        });
     On(answers, Exchange<TFriendKey>{PACKETID_CS_Organization_KickMemberReq, PACKETID_SC_Organization_KickMemberRet},
-       [](Player& player, const TFriendKey& member) {
-           TGuild& guild = TGuild::Of(player);
-           guild.Require(DUTY_Vice);
-           guild.Tell(player.Character.NickName, LOG_Kicked, guild.NameOf(member.Identifier1));
-           TFriendKeys kicked;
-           kicked.Keys = {member};
-           Take(guild.Members, kicked);
-           if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real, player);
+       Kick);
+    On(answers, GuildSwitchPower, Appoint);
+    On(answers,
+       Exchange<TNothing, quint32>{PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet},
+       [](Player& player) {
+           GuildOf(player).Tell(player.Character.NickName, TGuild::LOG_Left);
+           Leave(player);
+           return 0u;
        });
-    On(answers, GuildSwitchPower, [](Player& player, const TOrgSwitchPower& request) {
-        TGuild& guild = TGuild::Of(player);
-        guild.Require(DUTY_Leader);
-        Player* const real = World::Here().Numbered(request.Identifier1);
-        if (real && request.Duty == DUTY_Leader) throw Refusal{Refusal::Failed}; // it stays its founder's
-        for (auto& member : guild.Members)
-            if (member.Identifier1 == request.Identifier1) member.OrgDuties = request.Duty;
-        if (real) {
-            TGuild::Of(*real).Record.OrgPower = request.Duty;
-            Tell(*real);
-        }
-        const QString name = guild.NameOf(request.Identifier1);
-        guild.Tell(player.Character.NickName, LOG_Appointed, name);
-        if (request.Duty == DUTY_Leader) {
-            guild.Record.OrgPower = DUTY_Member;
-            guild.Record.SetMasterName(name);
-        }
-    });
-    for (const auto& [request, reply, duty] :
-         {std::tuple(PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet, 0u),
-          std::tuple(PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet, DUTY_Leader)})
-        On(answers, Exchange<TNothing, quint32>{request, reply}, [duty](Player& player) {
-            TGuild::Of(player).Require(duty);
-            if (Player* const founder = FounderOf(player))
-                Take(TGuild::Of(*founder).Members, {.Keys = {KeyOf(player.Character)}});
-            for (const auto& member : TGuild::Of(player).Record.OrgId == ORG_Own ? TGuild::Of(player).Members
-                                                                                 : QList<TBaseOrganizationMember>())
-                if (Player* const real = World::Here().Numbered(member.Identifier1)) PutOut(*real, player);
-            TGuild::Of(player).Leave();
-            player.WorkOut();
-            return 0u;
-        });
+    On(answers,
+       Exchange<TNothing, quint32>{PACKETID_CS_Organization_DismissGuildReq, PACKETID_SC_Organization_DismissGuildRet},
+       [](Player& player) {
+           GuildOf(player, DUTY_Leader);
+           for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
+               if (member != &player) PutOut(*member, player);
+           Leave(player);
+           return 0u;
+       });
     On(answers,
        Exchange<QString, QString>{PACKETID_CS_Organization_BoardModifyReq, PACKETID_SC_Organization_BoardModifyRet},
        [](Player& player, const QString& notice) {
-           TGuild::Of(player).Require(DUTY_Vice);
-           TGuild::Of(player).Record.SetOrgNotice(notice);
-           if (Player* const founder = FounderOf(player)) TGuild::Of(*founder).Record.SetOrgNotice(notice);
+           GuildOf(player, DUTY_Vice).Record.SetOrgNotice(notice);
+           TellOthers(player);
            return notice;
        });
-    answers.Answer(PACKETID_CS_Organization_GuildLogReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{TGuild::Of(Player::Of(connection)).Log});
-    });
 }
 
 TOrgUpgrade Improve(Player& player, quint32 type) {
-    TGuild& guild = TGuild::Of(player);
-    guild.Require(DUTY_Leader);
-    const qint32 cost = qint32(guild.UpgradeCost(type));
+    TGuild& guild = GuildOf(player, DUTY_Leader);
+    const qint32 cost = qint32(UpgradeCost(guild, type));
     if (cost == 0 || guild.Record.OrgMoney < cost) throw Refusal{Refusal::Failed};
     const quint32 level = guild.Record.GetOrgActivityLevelByType(type) + 1;
     guild.Record.SetOrgActivityLevel(type, level);
     if (type == TYPE_ORGACTIVITY_CAMP) guild.SetLevel(level);
     guild.Record.OrgMoney -= cost;
-    guild.Tell(player.Character.NickName, LOG_Improved,
+    guild.Tell(player.Character.NickName, TGuild::LOG_Improved,
                type == TYPE_ORGACTIVITY_CAMP            ? u"Acampamento"_s
                : type == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"Guerra de guildas"_s
                                                         : u"Defesa da cidade"_s);
+    TellOthers(player);
     return {level, type, quint32(guild.Record.OrgMoney)};
 }
 
 TOrgTechnology Research(Player& player, quint32 type) {
-    TGuild& guild = TGuild::Of(player);
-    auto& record = guild.Record;
+    TBaseOrganization& record = GuildOf(player).Record;
+    TGuildMember& own = TGuildMember::Of(player);
     const auto found = std::ranges::find(record.OrgAddition, type, &TOrgLevelEntry::type);
-    const quint32 cost = found == record.OrgAddition.end() ? 0 : TGuild::TechnologyCost(type, found->level + 1);
-    if (cost == 0 || found->level >= record.OrgLevel) throw Refusal{Refusal::Failed};
-    guild.PayExploit(cost);
+    const quint32 cost = found == record.OrgAddition.end() ? 0 : TechnologyCost(type, found->level + 1);
+    if (cost == 0 || found->level >= record.OrgLevel || own.Exploit.Whole() < cost) throw Refusal{Refusal::Failed};
+    own.Exploit = UInt64::Of(own.Exploit.Whole() - cost);
     ++found->level;
-    player.WorkOut();
-    return {type, found->level, record.OrgExploit};
+    for (Player* member : PlayersIn(own.Guild)) member->WorkOut();
+    TellOthers(player);
+    return {type, found->level, own.Exploit};
 }
 
 TOrgDonation Donate(Player& player, quint32 silver) {
-    TGuild& guild = TGuild::Of(player);
-    guild.Require(0);
+    TGuild& guild = GuildOf(player);
     qint32& today = player.Counters[CONST_COUNTER::KEY_OrgDailyDonate];
     if (silver > DonatedMost(player) - quint32(today)) throw Refusal{Refusal::NoMoreToday};
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, silver);
     today += qint32(silver);
-    auto& record = guild.Record;
-    record.OrgMoney += qint32(silver);
-    record.OrgExploit.Add(silver / SILVER_Contribution);
-    record.OrgContribution += qint32(silver / SILVER_Contribution);
-    record.SelfContribution += qint32(silver / SILVER_Contribution);
-    guild.Tell(player.Character.NickName, LOG_Donated, QString::number(silver));
-    return {quint32(record.OrgContribution), record.OrgExploit, quint32(record.OrgMoney)};
+    const qint32 contribution = qint32(silver) / SILVER_Contribution;
+    TGuildMember& own = TGuildMember::Of(player);
+    own.Exploit.Add(quint32(contribution));
+    own.Contribution += contribution;
+    guild.Record.OrgMoney += qint32(silver);
+    guild.Record.OrgContribution += contribution;
+    guild.Tell(player.Character.NickName, TGuild::LOG_Donated, QString::number(silver));
+    TellOthers(player);
+    return {quint32(guild.Record.OrgContribution), own.Exploit, quint32(guild.Record.OrgMoney)};
 }
 
 void AnswersEconomy(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Organization_GetCampReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_GetCampRet, 0,
-                        TOrgCamp{TGuild::Of(Player::Of(connection)).Record.OrgCampData});
-    });
     On(answers,
        Exchange<quint32, TOrgUpgrade>{PACKETID_CS_Organization_UpGradeReq, PACKETID_SC_Organization_UpGradeRet},
        Improve);
@@ -536,17 +417,17 @@ void AnswersEconomy(GameAnswers& answers) {
                                          PACKETID_SC_Organization_UpGradeGuildTechRet},
        Research);
     answers.Answer(PACKETID_CS_Organization_LoadGulidDepotReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, TGuild::Of(Player::Of(connection)).Depot);
+        const TGuild* const guild = FindGuild(Player::Of(connection));
+        connection.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, guild ? guild->Depot : TOrgDepot());
     });
     On(answers,
        Exchange<TOrgAssign>{PACKETID_CS_Organization_AssignGulidDepotReq, PACKETID_SC_Organization_AssignGulidDepotRet},
        [](Player& player, const TOrgAssign& assign) {
-           TGuild& guild = TGuild::Of(player);
-           guild.Require(DUTY_Vice);
-           auto& entries = guild.Depot.Entries;
+           auto& entries = GuildOf(player, DUTY_Vice).Depot.Entries;
            const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
            if (found == entries.end()) throw Refusal{Refusal::Failed};
-           if (assign.Identifier1 == player.Character.Identifier1) player.Give(found->Template, found->Quantity);
+           if (Player* const real = World::Here().Numbered(assign.Identifier1))
+               real->Give(found->Template, found->Quantity);
            entries.erase(found);
        });
     On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
@@ -564,15 +445,14 @@ void AnswersEconomy(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        TBrindelBattleRank ranks{WarRanking(player), {}};
-        if (const TGuild& guild = TGuild::Of(player); guild.Record.OrgId)
-            ranks.Players = QList{Himself(player)} + guild.Members;
+        TBrindelBattleRank ranks{WarRanking(player), OwnGuild(player).Members};
         std::ranges::stable_sort(ranks.Players, std::greater(), &TBaseOrganizationMember::Score);
         connection.Send(PACKETID_SC_Organization_BrindelBattleRet, ranks);
     });
     answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        const quint32 walls = TGuild::Of(player).Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
+        const TGuild* const guild = FindGuild(player);
+        const quint32 walls = guild ? guild->Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD) : 0;
         TBrindelGuardRank ranks{OwnGuild(player).Members, WAVES_Level * walls};
         for (auto& member : ranks.Members)
             member.Score = qint32(TGatesFell::Of(player).Players.value(member.PlayerName));
@@ -583,14 +463,31 @@ void AnswersEconomy(GameAnswers& answers) {
 
 // --- The tree
 
+TBasicTreasureTree& SharedTree(Player& player) { return GuildOf(player).Record.BasicTreasureTree; }
+
+// As the player sees it: what grows for all is the guild's, and each of the others has fruits to water.
 TBasicTreasureTree& TreeOf(Player& player) {
-    TGuild::Of(player).Require(0);
-    return TGuild::Of(player).Record.BasicTreasureTree;
+    const TBasicTreasureTree& shared = SharedTree(player);
+    TBasicTreasureTree& tree = TGuildMember::Of(player).Tree;
+    tree.OperatingShowInfos = shared.OperatingShowInfos;
+    tree.OrgFruitPickCount = shared.OrgFruitPickCount;
+    tree.OrgFruitMatureTimes = shared.OrgFruitMatureTimes;
+    tree.TreeCurrentExp = shared.TreeCurrentExp;
+    tree.TreeLevel = shared.TreeLevel;
+    tree.TreeLevelupExp = shared.TreeLevelupExp;
+    tree.UserFruitInfos.resize(TBasicTreasureTree::INDEX_OrgFruit + 1);
+    tree.UserFruitInfos.last() = {KIND_OrgFruit, {}, 0, shared.OrgFruitMatureTimes, 0};
+    const auto watered = std::exchange(tree.UserWaterInfos, {});
+    for (const auto& member : MembersIn(player, TGuildMember::Of(player).Guild)) {
+        if (member.Identifier1 == player.Character.Identifier1) continue;
+        const auto before = std::ranges::find(watered, member.Identifier1, &TUserWaterInfo::Identifier1);
+        tree.UserWaterInfos += before == watered.end() ? TUserWaterInfo{0, member.Identifier1, 0} : *before;
+    }
+    return tree;
 }
-TUserFruitInfo& FruitAt(Player& player, quint32 index) {
-    auto& fruits = TreeOf(player).UserFruitInfos;
-    if (index >= quint32(fruits.size())) throw Refusal{Refusal::Failed};
-    return fruits[index];
+TUserFruitInfo& FruitAt(Player& player, quint32 index) { // of his own
+    if (index >= TBasicTreasureTree::INDEX_OrgFruit) throw Refusal{Refusal::Failed};
+    return TreeOf(player).UserFruitInfos[index];
 }
 void PayTree(Player& player, TBasicTreasureTree::TPrice what) {
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::BUY_PRICE)[what].ToUInt());
@@ -604,8 +501,8 @@ TOrgFruit Grow(quint32 index, TUserFruitInfo& fruit, quint32 kind, quint32 secon
     return {index, kind, fruit.FruitMatureTime};
 }
 UInt64 Earn(Player& player, quint32 exploit) {
-    TGuild::Of(player).Record.OrgExploit.Add(exploit);
-    return TGuild::Of(player).Record.OrgExploit;
+    TGuildMember::Of(player).Exploit.Add(exploit);
+    return TGuildMember::Of(player).Exploit;
 }
 // Whose fruit he waters has to wait for the next time.
 UInt64 Water(Player& player, TUserWaterInfo& member) {
@@ -627,8 +524,8 @@ TOrgAllWatered WaterAll(Player& player) {
 
 void AnswersTree(GameAnswers& answers) {
     answers.Answer<quint32>(PACKETID_CS_Organization_ShowReq, [](GamePlayer& connection, quint32) {
-        connection.Send(PACKETID_SC_Organization_ShowRet, 0,
-                        TGuild::Of(Player::Of(connection)).Record.BasicTreasureTree);
+        Player& player = Player::Of(connection);
+        connection.Send(PACKETID_SC_Organization_ShowRet, 0, FindGuild(player) ? TreeOf(player) : TBasicTreasureTree());
     });
     answers.Answer(PACKETID_CS_Organization_IsNewReq,
                    [](GamePlayer& connection) { connection.Send(PACKETID_SC_Organization_IsNewRet, 0); });
@@ -678,24 +575,23 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<TNothing, UInt64>{PACKETID_CS_Organization_WateringGuildFruitReq,
                                   PACKETID_SC_Organization_WateringGuildFruitRet},
        [](Player& player) {
-           TBasicTreasureTree& tree = TreeOf(player);
-           Use(tree.UserWaterCount);
-           tree.OrgFruitMatureTimes -= 120;
-           FruitAt(player, TBasicTreasureTree::INDEX_OrgFruit).FruitMatureTime = tree.OrgFruitMatureTimes;
+           Use(TreeOf(player).UserWaterCount);
+           SharedTree(player).OrgFruitMatureTimes -= 120;
            return Earn(player, 5);
        });
     On(answers,
        Exchange<TNothing, TOrgAllPicked>{PACKETID_CS_Organization_PickGuildFruitReq,
                                          PACKETID_SC_Organization_PickGuildFruitRet},
        [](Player& player) {
-           TBasicTreasureTree& tree = TreeOf(player);
-           if (tree.IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
-           if (tree.OrgFruitMatureTimes > Now()) throw Refusal{Refusal::TooEarly};
-           tree.IsPickOrgFruit = 1;
-           tree.OrgFruitMatureTimes = Now() + TIME_OrgFruit;
-           FruitAt(player, TBasicTreasureTree::INDEX_OrgFruit).FruitMatureTime = tree.OrgFruitMatureTimes;
+           TBasicTreasureTree& shared = SharedTree(player);
+           if (TreeOf(player).IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
+           if (shared.OrgFruitMatureTimes > Now()) throw Refusal{Refusal::TooEarly};
+           TreeOf(player).IsPickOrgFruit = 1;
+           const auto hasPicked = [](Player* member) { return TGuildMember::Of(*member).Tree.IsPickOrgFruit != 0; };
+           if (std::ranges::all_of(PlayersIn(TGuildMember::Of(player).Guild), hasPicked)) // the next one grows
+               shared.OrgFruitMatureTimes = Now() + TIME_OrgFruit;
            const UInt64 exploit = Earn(player, 100);
-           return TOrgAllPicked{++tree.OrgFruitPickCount, KeyOf(player.Character), exploit};
+           return TOrgAllPicked{++shared.OrgFruitPickCount, KeyOf(player.Character), exploit};
        });
     On(answers, Exchange<TNothing, TOrgPush>{PACKETID_CS_Organization_AddExpReq, PACKETID_SC_Organization_AddExpRet},
        [](Player& player) {
@@ -703,9 +599,9 @@ void AnswersTree(GameAnswers& answers) {
            if (tree.PushChakaraCDTime > Now()) throw Refusal{Refusal::TooEarly};
            Use(tree.PushChakaraCount);
            tree.PushChakaraCDTime = Now() + 60;
-           TGuild::Of(player).SetTreeExperience(tree.TreeCurrentExp + 60);
+           GuildOf(player).SetTreeExperience(tree.TreeCurrentExp + 60);
            const UInt64 exploit = Earn(player, 10);
-           return TOrgPush{tree.TreeCurrentExp, tree.PushChakaraCDTime, exploit};
+           return TOrgPush{SharedTree(player).TreeCurrentExp, tree.PushChakaraCDTime, exploit};
        });
     On(answers, Exchange<TNothing>{PACKETID_CS_Organization_BuyAddExpCntReq, PACKETID_SC_Organization_BuyAddExpCntRet},
        [](Player& player) {
@@ -727,17 +623,14 @@ void AnswersTree(GameAnswers& answers) {
 } // namespace
 
 bool AreInOneGuild(Player& player, Player& other) {
-    const auto guild = [](Player& each) {
-        const quint32 own = TGuild::Of(each).Record.OrgId;
-        return own == ORG_Own ? ORG_Players + each.Character.Identifier1 : own;
-    };
-    return guild(player) != 0 && guild(player) == guild(other);
+    return FindGuild(player) && TGuildMember::Of(player).Guild == TGuildMember::Of(other).Guild;
 }
 
 TOwnGuild OwnGuild(Player& player) {
-    const TGuild& guild = Grown(player);
-    if (guild.Record.OrgId == 0) return {};
-    return {guild.Record.OrgId, guild.Record.OrgName(), QList{Himself(player)} + guild.Members};
+    const TGuild* const guild = FindGuild(player);
+    if (!guild) return {};
+    const quint32 number = TGuildMember::Of(player).Guild;
+    return {number, guild->Record.OrgName(), MembersIn(player, number)};
 }
 QList<TBaseOrganiztionList> OtherGuilds(Player& player) {
     QList<TBaseOrganiztionList> guilds{{8, 1, u"Folhas de Outono"_s, u"Mizuki"_s, 3},
@@ -745,7 +638,7 @@ QList<TBaseOrganiztionList> OtherGuilds(Player& player) {
                                        {10, 3, u"Garras de Ferro"_s, u"Sora"_s, 1}};
     for (auto& guild : guilds) {
         guild.OrgMembers =
-            quint32(MembersOf(player, guild.OrgID).size()) + (guild.OrgID == TGuild::Of(player).Record.OrgId);
+            quint32(MembersOf(player, guild.OrgID).size()) + (guild.OrgID == TGuildMember::Of(player).Guild);
         guild.OrgMaxMemberCount = TableCells(u"OrganizationBase"_s)[guild.OrgLevel][u"OrgMaxNumber"_s].toUInt();
     }
     return guilds;
@@ -753,9 +646,9 @@ QList<TBaseOrganiztionList> OtherGuilds(Player& player) {
 
 QList<TRivalPlayer> MembersOf(Player& player, quint32 guild) {
     QList<TRivalPlayer> members;
-    if (guild == ORG_Own)
-        for (const auto& member : TGuild::Of(player).Members) members += Acquaintance(player, member.Identifier1);
-    else
+    for (const auto& member : MembersIn(player, guild))
+        if (member.Identifier1 != player.Character.Identifier1) members += Acquaintance(player, member.Identifier1);
+    if (!Guilds().contains(guild))
         for (const TRivalPlayer& one : Villagers(player))
             if (one.Guild == guild) members += one;
     return members;
@@ -763,26 +656,26 @@ QList<TRivalPlayer> MembersOf(Player& player, quint32 guild) {
 
 QList<TBaseOrganiztionList> WarRanking(Player& player) {
     auto guilds = OtherGuilds(player);
-    const TGuild& own = TGuild::Of(player);
-    if (own.Record.OrgId == ORG_Own) guilds += own.Listed(0);
-    for (auto& guild : guilds) guild.Score = qint32(own.GuildScores.value(guild.OrgID));
+    const TGuildMember& own = TGuildMember::Of(player);
+    if (FindGuild(player) && !std::ranges::count(guilds, own.Guild, &TBaseOrganiztionList::OrgID))
+        guilds += Listed(player, own.Guild, 0);
+    for (auto& guild : guilds) guild.Score = qint32(own.GuildWins.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
     for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
     return guilds;
 }
 
 void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
-    TGuild& own = TGuild::Of(player);
-    for (const auto& [guild, wins] : guilds.asKeyValueRange()) own.GuildScores[guild] += wins;
-    for (auto& member : own.Members) member.Score += qint32(members.value(member.Identifier1));
-    own.WarScore += members.value(player.Character.Identifier1);
+    TGuildMember& own = TGuildMember::Of(player);
+    for (const auto& [guild, wins] : guilds.asKeyValueRange()) own.GuildWins[guild] += wins;
+    for (const auto& [member, wins] : members.asKeyValueRange()) own.Wins[member] += wins;
 }
 
 void AnswersGuild(GameAnswers& answers) {
     Player::Strengthen(u"Guild"_s, Strengthen);
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        Decide(player);
+        Greet(player);
         connection.Every(TIME_Applicant, u"Guild"_s, [&player] { Attract(player); });
     });
     AnswersMembers(answers);

@@ -90,8 +90,26 @@ struct TMarriage {
     }
 };
 
+// The other one, if he plays here: both have a garden of their own, and know the same of each other.
+Player* PartnerOf(Player& player) {
+    const TMarriedInfo& home = TMarriage::Of(player).Home;
+    return World::Here().Numbered((home.User1 == KeyOf(player) ? home.User2 : home.User1).Identifier1);
+}
+
 void MarryNow(Player& player) {
-    TMarriage::Of(player).Home.Status = 1;
+    TMarriedInfo& home = TMarriage::Of(player).Home;
+    home.Status = 1;
+    if (Player* const partner = PartnerOf(player))
+        home.Charm = std::max(home.Charm, TMarriage::Of(*partner).Home.Charm);
+    player.WorkOut();
+}
+
+void ComeCloser(Player& player, qint32 charm, qint32 ring) {
+    TMarriage& marriage = TMarriage::Of(player);
+    marriage.Home.Charm += charm;
+    marriage.Grow(Seconds());
+    if (!marriage.IsMarried()) return;
+    marriage.Home.RingExp += ring;
     player.WorkOut();
 }
 
@@ -115,9 +133,7 @@ qint32 NextTime(const QString& hour) {
 void Celebrate(Player& player) {
     TMarriage& marriage = TMarriage::Of(player);
     marriage.PartyAt = 0;
-    marriage.Home.Charm += CHARM_Party;
-    marriage.Grow(Seconds());
-    player.WorkOut();
+    ComeCloser(player, CHARM_Party, 0);
     player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, POSTID_Plain,
                 Value(u"A festa de %1 e %2 começou: encanto +%3!"_s.arg(marriage.Home.Host, marriage.Home.Hostess)
                           .arg(CHARM_Party)));
@@ -145,12 +161,6 @@ void AwaitParty(Player& player, GamePlayer& connection) {
     if (const qint32 party = TMarriage::Of(player).PartyAt)
         connection.After(std::max(0, party - Seconds()) * 1000,
                          [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
-}
-
-// The other one, if he plays here: both have a home of their own, and know the same of each other.
-Player* PartnerOf(Player& player) {
-    const TMarriedInfo& home = TMarriage::Of(player).Home;
-    return World::Here().Numbered((home.User1 == KeyOf(player) ? home.User2 : home.User1).Identifier1);
 }
 
 qint32 Propose(Player& player, const TMarryRequest& request) {
@@ -212,12 +222,12 @@ TPickedRoses Pick(Player& player, const TPickRoses& request) {
     }
     if (picked.Roses == 0) throw Refusal{ERRORCODE_NotRipe};
     picked.Charm = picked.Roses * (guest ? CHARM_Guest : CHARM_Own);
-    marriage.Home.Charm += picked.Charm;
-    marriage.Grow(Seconds());
-    if (marriage.IsMarried()) {
-        marriage.Home.RingExp += picked.Roses * RINGEXP_Rose;
-        player.Send(RingChange.Answers, marriage.Home.RingExp);
-        player.WorkOut();
+    ComeCloser(player, picked.Charm, picked.Roses * RINGEXP_Rose);
+    if (!marriage.IsMarried()) return picked;
+    player.Send(RingChange.Answers, marriage.Home.RingExp);
+    if (Player* const partner = PartnerOf(player)) {
+        ComeCloser(*partner, picked.Charm, picked.Roses * RINGEXP_Rose);
+        partner->Send(MarriedInfo.Answers, HomeOf(*partner));
     }
     return picked;
 }
@@ -296,9 +306,14 @@ void AnswersMarried(GameAnswers& answers) {
         if (!TMarriage::Of(player).IsMarried() || !TableCells(u"WeddingTime"_s).contains(quint32(time)) ||
             home.SelectedTime.contains(time))
             throw Refusal{Refusal::Failed};
-        home.SelectedTime += time;
-        TMarriage::Of(player).PartyAt = NextTime(TableCells(u"WeddingTime"_s)[quint32(time)][u"StartTime"_s]);
-        if (player.Connection) AwaitParty(player, *player.Connection);
+        Player* const partner = PartnerOf(player);
+        for (Player* each : {&player, partner}) {
+            if (!each) continue;
+            TMarriage::Of(*each).Home.SelectedTime += time;
+            TMarriage::Of(*each).PartyAt = NextTime(TableCells(u"WeddingTime"_s)[quint32(time)][u"StartTime"_s]);
+            if (each->Connection) AwaitParty(*each, *each->Connection);
+        }
+        if (partner) partner->Send(MarriedInfo.Answers, HomeOf(*partner));
     });
     On(answers, MarryDivorce, [](Player& player) {
         if (!TMarriage::Of(player).IsMarried()) throw Refusal{Refusal::Failed};

@@ -9,6 +9,7 @@
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
+#include "devserver/scenes/Village.h"
 #include "devserver/site/FightPages.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -164,7 +165,10 @@ void AnswersPalace(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_DragonHall_EnterReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         const bool enters = player.Level() >= LEVEL_Enter;
-        if (enters) GiveTitle(player);
+        if (enters) {
+            Village::Leave(player);
+            GiveTitle(player);
+        }
         player.Send(PACKETID_SC_DragonHall_EnterRet, 0u,
                     enters ? CONST_PALACE::TYPE_EnterPalace : CONST_PALACE::TYPE_UnEnterPalace);
     });
@@ -211,7 +215,8 @@ void AnswersPalace(GameAnswers& answers) {
                    }));
     answers.Answer(PACKETID_CS_DragonHall_ClearCDReq, granted(PACKETID_SC_DragonHall_ClearCDRet, [](Player& player) {
                        quint32& last = TPalace::Of(player).Last;
-                       if (Now() - last >= Config(PALACE_Wait).ToUInt()) throw Refusal{Refusal::Failed}; // he has rested
+                       if (Now() - last >= Config(PALACE_Wait).ToUInt())
+                           throw Refusal{Refusal::Failed}; // he has rested
                        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(PALACE_ClearCost).ToUInt());
                        last = 0;
                        player.Send(PACKETID_SC_DragonHall_ClearCDRet, 0u);

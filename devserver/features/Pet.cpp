@@ -62,11 +62,6 @@ qint32 Train(qint32 each, qint32 step, auto& small, auto& big) {
     return isBig ? std::max(each, step) : isSmall ? 2 * each : each;
 }
 
-// As often as he can pay for. Even once may be too dear: that is refused at the till.
-quint32 TimesFor(const Player& player, quint32 money, quint32 price, quint32 wanted) {
-    return quint32(std::clamp<quint64>(player.Amount(money) / std::max(1u, price), 1, std::max(1u, wanted)));
-}
-
 // It trains until it can't learn more before it evolves, or the money is gone; what is left over costs nothing.
 TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
     TMyPet& pet = Pet(player);

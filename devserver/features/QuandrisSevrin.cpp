@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Platform/Value.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_QuandrisSevrin.h"
@@ -7,6 +8,7 @@
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -92,6 +94,7 @@ void AnswersQuandrisSevrin(GameAnswers& answers) {
         player.Earn(BASEINFOINDEX_SilverCoin, Row(sevrin.Level)[u"DailyReward"_s].toUInt());
     });
     On(answers, SevrinUsed, [](Player& player, quint32 type) {
+        if (type == QuandrisSevrinData::TYPE_Arena) Village::Leave(player); // each time that the arena opens
         return TSevrinUsed{type, qint32(PrivilegeUsed(player, type))};
     });
 }

@@ -4,6 +4,7 @@
 #include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 #include "devserver/site/FightPages.h"
 
 namespace {
@@ -94,6 +95,7 @@ TSevenKingRespected Revere(Player& player, const TSevenKingRespect& wish) {
 // One army after the other, each once a day. A hero who goes ahead alone wears the next one down.
 void AnswersSevenKing(GameAnswers& answers) {
     On(answers, SevenKingEnter, [](Player& player) {
+        Village::Leave(player);
         const TKings& state = TKings::Of(player);
         const auto& souls = player.Character.KingSouls;
         return TSevenKingInfo{quint16(state.Fights), state.Progress, state.Respects, {souls.begin(), souls.end()}};

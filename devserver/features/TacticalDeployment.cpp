@@ -1,11 +1,21 @@
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "devserver/Player.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/GameAnswers.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 FORMS_Most = 3;
+
+// His rank says how many may fight.
+bool HasRoom(const Player& player, const TChangePosition& change) {
+    const auto others = std::ranges::count_if(player.Heros, [&](const THeroRecordPacket& each) {
+        const qint32 place = each.Hero.FightPosition;
+        return place > 0 && place != change.Place && each.Hero.Identifier != change.Hero;
+    });
+    return others < TableCells(u"Military"_s)[player.Character.MilitaryRank][u"FightHeroNum"_s].toInt();
+}
 
 // Whoever stands there takes the place of the one who comes.
 void Place(Player& player, const TChangePosition& change) {
@@ -47,7 +57,8 @@ void AnswersTacticalDeployment(GameAnswers& answers) {
     answers.Answer<TChangePosition>(
         PACKETID_CS_TacticalDeployment_ChangePositionReq, [](GamePlayer& connection, const TChangePosition& change) {
             Player& player = Player::Of(connection);
-            if (!player.Hero(change.Hero) || (change.Place > 0 && !PLACES_Formation.Contains(change.Place)))
+            if (!player.Hero(change.Hero) ||
+                (change.Place > 0 && (!PLACES_Formation.Contains(change.Place) || !HasRoom(player, change))))
                 return player.Send(PACKETID_SC_TacticalDeploymentChangePositonRet, quint8(1));
             Place(player, change);
             player.WorkOut(); // the bonds between those who fight

@@ -6,6 +6,7 @@
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
@@ -161,8 +162,10 @@ TTavernSoulPacket ChangeSouls(Player& player, const TTavernSoulRequest& wanted) 
 } // namespace
 
 void AnswersTavern(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Enter_Tavern,
-                   [](GamePlayer& player) { player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket()); });
+    answers.Answer(PACKETID_CS_Enter_Tavern, [](GamePlayer& player) {
+        Village::Leave(Player::Of(player));
+        player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket());
+    });
     On(answers, Exchange<TNothing, TGameReports>{PACKETID_CS_TavernReportListReq, PACKETID_SC_TavernReportListRet},
        TGameReports::Of);
     On(answers, Exchange<TTavernGameRequest, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet},

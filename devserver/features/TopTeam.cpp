@@ -7,6 +7,7 @@
 #include "devserver/TeamPoints.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_NETWORK;
 
@@ -24,6 +25,7 @@ struct TTeamRoom {
     QString Password;
     QList<Ref<TRoomPlayer>> Members; // they know their places and who is captain
     bool Strict = false;             // its captain puts out who doesn't get ready
+    QSet<quint32> Invited = {};      // players who need no password
 
     TRoomPlayer* Captain() const {
         for (const auto& member : Members)
@@ -95,10 +97,21 @@ public:
         for (const auto& room : Others()) rooms.Rooms += room->Listed();
         return rooms;
     }
-    QList<TInviteShadow> Idle() const { // who is in none of the rooms
+    THallPlayers InHall() const { // who is in none of the rooms
         QList<Ref<TRoomPlayer>> busy;
         for (const TTeamRoom& room : Open()) busy += room.Members;
-        return Rooms::Invitable(*FPlayer, busy);
+        THallPlayers players;
+        for (auto& [account, other] : World::Here().Players())
+            if (&other != FPlayer && Of(other).FInHall) players.Add(Of(other).Visitor());
+        for (const TInviteShadow& each : Rooms::Invitable(*FPlayer, busy))
+            players.Add(Visitor(each, each.Name, each.Level));
+        return players;
+    }
+    void EnterHall(bool in) {
+        if (std::exchange(FInHall, in) == in) return;
+        const Teams::THallChange change{in ? 0u : 1u, Visitor()};
+        for (auto& [account, other] : World::Here().Players())
+            if (&other != FPlayer && Of(other).FInHall) other.Send(Teams::HallChange.Answers, change);
     }
     Teams::TRanking Ranking() const {
         Teams::TRanking ranking;
@@ -133,9 +146,10 @@ public:
         for (const TTeamRoom& each : Open()) rooms += std::make_shared<TTeamRoom>(each);
         const auto found = std::ranges::find(rooms, request.RoomID, [](const auto& each) { return each->RoomID; });
         const auto room = found == rooms.end() ? nullptr : *found;
-        if (!room) throw Refusal{Refusal::Failed};
+        if (!room) throw Refusal{Rooms::REFUSAL_Gone};
         if (room->Members.size() >= TRoomPlayers::CAPACITY) throw Refusal{Rooms::REFUSAL_Full};
-        if (room->Password != request.Password) throw Refusal{Rooms::REFUSAL_Password};
+        if (room->Password != request.Password && !room->Invited.contains(Self().Identifier1))
+            throw Refusal{Rooms::REFUSAL_Password};
         if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = room;
@@ -148,6 +162,11 @@ public:
     void Leave() {
         if (const auto room = FOwn; room && room->Member(Self())) {
             const bool led = room->Captain() == room->Member(Self());
+            for (Player* each : Rooms::PlayersIn(room->Members)) // without him they search no more
+                if (Of(*each).FMatching) {
+                    Of(*each).Search(false);
+                    TellOthers(Teams::CancelMatch.Answers, 0u);
+                }
             TellOthers(Teams::MemberGone.Answers, Self());
             Remove(Self());
             if (Player* const next = led ? Rooms::PlayersIn(room->Members).value(0) : nullptr)
@@ -165,6 +184,7 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TTeamRoom& LedRoom() { // what only its captain may do
         if (Room().Captain() != Room().Member(Self())) throw Refusal{Refusal::Failed};
         return *FOwn;
@@ -188,8 +208,15 @@ public:
     void PutOut(const TFriendKey& key) {
         if (!LedRoom().Member(key) || key == Self()) throw Refusal{Refusal::Failed};
         Gone(key);
+        FOwn->Invited -= key.Identifier1;
         if (Player* const player = World::Here().Numbered(key.Identifier1)) Of(*player).Forget();
         TellHall();
+    }
+    QString SetPassword(const QString& password) {
+        LedRoom().Password = password;
+        TellOthers(Teams::SetPassword.Answers, 0u, password);
+        TellHall();
+        return password;
     }
     void MakeCaptain(const TFriendKey& key) {
         if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
@@ -240,9 +267,9 @@ public:
         if (LedRoom().Member(key)) throw Refusal{Refusal::Failed};
         if (Player* const other = World::Here().Numbered(key.Identifier1)) {
             if (!other->Connection) throw Refusal{Refusal::Failed};
-            const QString password = FOwn->Password.isEmpty() ? QString() : u" A senha é %1."_s.arg(FOwn->Password);
-            return Rooms::CallOne(*FPlayer, *other, CONST_TOPTEAM::POST_Invite,
-                                  u"Venha para a minha equipe!"_s + password, EVENT_Teams, FOwn->RoomID);
+            FOwn->Invited += key.Identifier1;
+            return Rooms::CallOne(*FPlayer, *other, CONST_TOPTEAM::POST_Invite, u"Venha para a minha equipe!"_s,
+                                  EVENT_Teams, FOwn->RoomID);
         }
         int number = 0;
         if (!Rooms::IsCompanion(key, number)) throw Refusal{Refusal::Failed};
@@ -251,12 +278,23 @@ public:
     void InviteAll() {
         Rooms::CallOthers(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, u"Venha para a minha equipe!"_s, EVENT_Teams,
                           LedRoom().RoomID);
-        for (const TInviteShadow& player : Rooms::Invitable(*FPlayer, LedRoom().Members)) return Invite(player);
+        for (const auto& [account, other] : World::Here().Players()) FOwn->Invited += other.Character.Identifier1;
+        const QList<TInviteShadow> others = Rooms::Invitable(*FPlayer, FOwn->Members);
+        if (int number = 0; Rooms::IsCompanion(others.value(0), number))
+            FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Come(number); });
     }
 
     static TTeams& Of(Player& player);
 
 private:
+    static THallPlayer Visitor(const TFriendKey& key, const QString& name, quint32 level) {
+        THallPlayer visitor;
+        static_cast<TFriendKey&>(visitor) = key;
+        visitor.Name = name;
+        visitor.Level = level;
+        return visitor;
+    }
+    THallPlayer Visitor() const { return Visitor(Self(), FPlayer->Character.NickName, FPlayer->Level()); }
     // What happens in the room, to the players who are in it.
     QList<Player*> OtherPlayers() const {
         QList<Player*> players = Rooms::PlayersIn(FOwn->Members);
@@ -291,6 +329,7 @@ private:
         return room;
     }
     void Enter() {
+        Village::Leave(*FPlayer);
         FPatience = 0;
         FHasAsked = false;
         FOwn->Add(Rooms::MemberOf(*FPlayer));
@@ -343,7 +382,8 @@ private:
             if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY && Rooms::IsAlone(*FPlayer) &&
                 Rooms::IsCompanion(others.value(0), number))
                 return Come(number);
-            if (FOwn->Members.size() == TRoomPlayers::CAPACITY && !std::exchange(FHasAsked, true))
+            if (FOwn->Members.size() == TRoomPlayers::CAPACITY && Rooms::PlayersIn({FOwn->Members.last()}).isEmpty() &&
+                !std::exchange(FHasAsked, true))
                 FPlayer->Send(Teams::ApplyCaptain.Answers, 0u, Rooms::KeyOf(*FOwn->Members.last()));
             return;
         }
@@ -362,7 +402,7 @@ private:
 
     Player* FPlayer;
     std::shared_ptr<TTeamRoom> FOwn; // the one that the player is in, perhaps with others
-    bool FMatching = false, FHasAsked = false, FHasCalled = false;
+    bool FMatching = false, FHasAsked = false, FHasCalled = false, FInHall = false;
     int FPatience = 0;
     Rooms::TPace FPace;
 };
@@ -399,6 +439,20 @@ void TTeams::Fight() {
         }
 
     for (Player* player : Rooms::PlayersIn(FOwn->Members)) Of(*player).Earn(battle.Won);
+    TTeamResult result{battle.Won, {}};
+    for (const auto& member : FOwn->Members) {
+        Player* const player = Rooms::PlayersIn({member}).value(0);
+        const quint32 extra = Of(player ? *player : *FPlayer).Plays().Scores.SequentScores;
+        result.Rows += {0,
+                        0,
+                        member->PlayerModelID,
+                        member->PlayerName,
+                        battle.Won ? SCORE_Won : SCORE_Lost,
+                        extra,
+                        battle.Won ? POINT_Won : POINT_Lost,
+                        member->PlayerLevel};
+    }
+    Tell(PACKETID_SC_TopTeam_BattleReward_Ret, result);
     FMatching = false;
     FOwn->MakeCaptain(Rooms::KeyOf(*FOwn->Captain())); // the others say again when they are ready
 }
@@ -409,15 +463,11 @@ void TTeams::Earn(bool won) {
     scores.CurrentSequentWins = won ? scores.CurrentSequentWins + 1 : 0;
     const quint32 extra = 5 * scores.CurrentSequentWins, score = won ? SCORE_Won : SCORE_Lost;
     const quint32 points = won ? POINT_Won : POINT_Lost;
-    TTeamResult result{won, {}};
-    for (const auto& member : FOwn->Members)
-        result.Rows += {0, 0, member->PlayerModelID, member->PlayerName, score, extra, points, member->PlayerLevel};
     scores.SequentScores = extra;
     scores.TodayScores += score + extra;
     scores.TodayNinjaPoint += points;
     scores.TotalNinjaPoint += points;
     if (plays.Left > 0) --plays.Left; // a companion of another player's team may have none
-    FPlayer->Send(PACKETID_SC_TopTeam_BattleReward_Ret, result);
 }
 
 TTeams& TTeams::Of(Player& player) {
@@ -438,11 +488,16 @@ bool IsOpenNow() {
 }
 } // namespace
 
+bool AreInOneTeam(Player& one, Player& other) { return TTeams::Of(one).IsWith(other); }
+
 void GiveTeamPoints(Player& player, quint32 points) { TPlays::Of(player).Scores.TotalNinjaPoint += points; }
 
 // Three against three. Others have teams there, and come into the player's own.
 void AnswersTopTeam(GameAnswers& answers) {
-    Rooms::WhenGone(answers, [](Player& player) { TTeams::Of(player).Leave(); });
+    Rooms::WhenGone(answers, [](Player& player) {
+        TTeams::Of(player).Leave();
+        TTeams::Of(player).EnterHall(false);
+    });
     using D = TTopTeamData;
     On(answers, Teams::Open, [](Player& player) {
         return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer
@@ -452,19 +507,9 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::Icon,
        [](Player& player) { return player.Level() >= LEVEL_Open && IsOpenNow() ? D::STATE_Open : D::STATE_Closed; });
     On(answers, Teams::PlayCount, [](Player& player) { return TPlays::Of(player).Left; });
-    On(answers, Teams::InHall, [](Player&, quint32) {});
+    On(answers, Teams::InHall, [](Player& player, quint32 in) { TTeams::Of(player).EnterHall(in != 0); });
     On(answers, Teams::HallRooms, [](Player& player) { return TTeams::Of(player).Listed(); });
-    On(answers, Teams::HallPlayers, [](Player& player) {
-        THallPlayers players;
-        for (const TInviteShadow& each : TTeams::Of(player).Idle()) {
-            THallPlayer other;
-            static_cast<TFriendKey&>(other) = each;
-            other.Name = each.Name;
-            other.Level = each.Level;
-            players.Add(other);
-        }
-        return players;
-    });
+    On(answers, Teams::HallPlayers, [](Player& player) { return TTeams::Of(player).InHall(); });
     On(answers, Teams::CreateRoom, [](Player& player) { return TTeams::Of(player).Create(); });
     On(answers, Teams::JoinRoom,
        [](Player& player, const Teams::TJoinRequest& request) { return TTeams::Of(player).Join(request); });
@@ -473,7 +518,7 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::Ranking, [](Player& player) { return TTeams::Of(player).Ranking(); });
 
     On(answers, Teams::SetPassword,
-       [](Player& player, const QString& password) { return TTeams::Of(player).LedRoom().Password = password; });
+       [](Player& player, const QString& password) { return TTeams::Of(player).SetPassword(password); });
     On(answers, Teams::SetCaptain, [](Player& player, const TFriendKey& key) {
         TTeams::Of(player).MakeCaptain(key);
         return key;

@@ -41,7 +41,7 @@ TCells NextFloor(Player& player, quint32 tower) {
     return {};
 }
 TTeam GuardsOf(const TCells& floor) {
-    const double more = 0.85 + 0.03 * floor[u"Stageid"_s].toDouble(); // than is usual at its level
+    const double more = 0.85 + 0.06 * floor[u"Stageid"_s].toDouble(); // than is usual at its level
     return ArmyOfPower(floor[u"Armyid"_s].toUInt(), more * UsualPower(floor[u"Level"_s].toUInt()));
 }
 QList<TRewardPacket> AwardsOf(const TCells& floor) {

@@ -6,6 +6,7 @@
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Village.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_CONFIGVALUE;
@@ -141,6 +142,7 @@ void SwapProofs(Player& player, quint32 list, quint32 index) {
 void AnswersTreasureMap(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_TreasureMap, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
+        Village::Leave(player);
         player.Send(PACKETID_SC_Enter_TreasureMap, 0, TTreasure::Of(player).Base, Escorts(player),
                     TTreasure::Of(player).Reports);
     });

@@ -11,7 +11,8 @@ namespace {
 constexpr int TIME_Looks = 1'000;
 
 struct TPlace {
-    quint32 Town = 0; // 0: he is elsewhere
+    quint32 Town = 0; // that he has been in last
+    bool IsThere = false;
     qint16 MapX = 620, MapY = 520;
     TRolePacket Seen; // as the others have been told
     static TPlace& Of(Player& player) { return player.State<TPlace>(u"Village"_s); }
@@ -34,7 +35,8 @@ TRolePacket RoleOf(Player& player) {
 QList<Player*> OthersAt(Player& player) {
     QList<Player*> others;
     for (auto& [account, other] : World::Here().Players())
-        if (&other != &player && other.Connection && TPlace::Of(other).Town == TPlace::Of(player).Town)
+        if (const TPlace& place = TPlace::Of(other);
+            &other != &player && other.Connection && place.IsThere && place.Town == TPlace::Of(player).Town)
             others += &other;
     return others;
 }
@@ -51,7 +53,7 @@ bool LooksAlike(const TRolePacket& a, const TRolePacket& b) {
     return looks(a) == looks(b);
 }
 void Show(Player& player) {
-    if (!TPlace::Of(player).Town) return; // nobody is beside him
+    if (!TPlace::Of(player).IsThere) return; // nobody is beside him
     const TRolePacket role = RoleOf(player);
     if (LooksAlike(role, TPlace::Of(player).Seen)) return;
     TPlace::Of(player).Seen = role;
@@ -60,8 +62,13 @@ void Show(Player& player) {
 } // namespace
 
 void Village::Enter(Player& player, quint32 town) {
-    if (TPlace::Of(player).Town != town) Leave(player);
-    TPlace::Of(player) = {.Town = town}; // at its entry
+    TPlace& place = TPlace::Of(player);
+    if (place.Town != town) {
+        Leave(player);
+        place = {.Town = town}; // at its entry
+    }
+    place.IsThere = true;
+    place.Seen = {};
     TNewRolesPacket here;
     for (Player* other : OthersAt(player)) here.Roles += RoleOf(*other);
     if (!here.Roles.isEmpty()) player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, here);
@@ -71,7 +78,7 @@ void Village::Enter(Player& player, quint32 town) {
 
 void Village::Walk(Player& player, qint16 x, qint16 y) {
     TPlace& place = TPlace::Of(player);
-    if (!place.Town) return; // the maps of events have walks of their own
+    if (!place.IsThere) return; // the maps of events have walks of their own
     place.MapX = x;
     place.MapY = y;
     TellOthers(player, PACKETID_SC_LOBBY_Town_RoleMove,
@@ -79,7 +86,12 @@ void Village::Walk(Player& player, qint16 x, qint16 y) {
 }
 
 void Village::Leave(Player& player) {
-    if (!TPlace::Of(player).Town) return;
+    if (!TPlace::Of(player).IsThere) return;
     TellOthers(player, PACKETID_SC_LOBBY_Town_RemoveRole, player.Character.Identifier0, player.Character.Identifier1);
-    TPlace::Of(player).Town = 0;
+    TPlace::Of(player).IsThere = false;
+}
+
+void Village::SignOff(Player& player) {
+    Leave(player);
+    TPlace::Of(player) = {};
 }

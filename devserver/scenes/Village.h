@@ -6,5 +6,6 @@
 namespace Village {
 void Enter(Player& player, quint32 town); // he is told who else is there
 void Walk(Player& player, qint16 x, qint16 y);
-void Leave(Player& player);
+void Leave(Player& player);   // for another scene: he comes back to where he stood
+void SignOff(Player& player); // he comes in at the entry the next time
 } // namespace Village

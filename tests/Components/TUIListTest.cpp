@@ -69,5 +69,14 @@ TEST_F(TUIListTest, EachRowKnowsItsEntry) {
     Scroll().SetPosition(Scroll().PositionMax());
     Click(*FindPart(Area, u"1/Btn_Get"_s));
     EXPECT_EQ(Clicked, QList<int>{1});
+
+    Stage& stage = TheStage();
+    const QPointF button = FindPart(Area, u"1/Btn_Get"_s)->BoundsIn(&stage).center();
+    stage.PointerDown(button);
+    Show(1); // as an answer comes
+    stage.PointerUp(button);
+    EXPECT_EQ(Clicked, QList<int>({1, 1})) << "he has pressed what was there";
+    Clock::Advance(1000);
+    EXPECT_FALSE(FindPart(Area, u"1/Btn_Get"_s));
 }
 } // namespace

@@ -139,6 +139,7 @@ TEST_F(Modules, FaultsAreOneClearLineEach) {
         {"<symbol/>", "the renderer does not know <symbol>"},
         {"<rect fill='#11223344'/>", "fill=\"#11223344\": write #rrggbb, and the opacity by itself"},
         {"<rect width='50%'/>", "width=\"50%\": the renderer knows no percentages"},
+        {"<rect width='9,5'/>", "width=\"9,5\" is no number"},
         {"<defs><g id='Row'><use href='#Row'/></g></defs><use href='#Row'/>", "#Row uses itself"},
         {"<rect data-nam='A'/>", "there is no data-nam"},
         {"<rect fill='url(#Blue)'/>", "there is no gradient Blue"},

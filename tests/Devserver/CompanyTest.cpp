@@ -1,16 +1,21 @@
 #include "Foundation/Network/TTransceiver.h"
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/Mails/MailPackets.h"
+#include "Logics/Mentorship/MentorshipPackets.h"
+#include "Logics/Mentorship/TMentorship.h"
+#include "Logics/Organization/TBaseOrganization.h"
 #include "Platform/Session.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
-#include "Processors/Game/Lobby/Social/Married/MarriedPackets.h"
+#include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
+#include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/World.h"
 #include "devserver/game/GameServers.h"
@@ -101,6 +106,10 @@ TEST_F(CompanyTest, TwoMeetTalkAndPart) {
     const Ref<TPacket> letter = ana.Hear(PACKETID_SC_Mail_MailRecNtf);
     EXPECT_EQ((letter->Read<quint32>(), letter->Read<TMailLetter>().Name), second.RoleName);
 
+    rui->Ask(PACKETID_CS_Enter_Arena);
+    EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
+    rui->Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+    EXPECT_EQ(ana.Meet().MapX, 900); // where he stood
     rui->Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_Second);
     EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
     rui->Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
@@ -112,7 +121,6 @@ TEST_F(CompanyTest, TwoMeetTalkAndPart) {
 }
 
 TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
-    constexpr quint32 GUILD_Players = 100'000;
     constexpr qint32 ring = 14211710;
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     const TRolePacket first = rui.Meet(), second = ana.Meet();
@@ -123,9 +131,10 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     TFriendKey toRui;
     toRui.Identifier1 = second.Identifier1;
 
+    const quint32 guild = OwnGuild(World::Here().Named(u"ana"_s)).OrgId;
     rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
     for (const bool accept : {false, true}) {
-        rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, GUILD_Players + first.Identifier1);
+        rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, guild);
         ana.Hear(PACKETID_SC_Organization_NewApplyListRet);
         TOrgConfirm confirm;
         confirm.Accept = accept;
@@ -134,13 +143,6 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
         EXPECT_EQ(letter(rui).Name, first.RoleName);
         EXPECT_EQ(AreInOneGuild(World::Here().Named(u"ana"_s), World::Here().Named(u"rui"_s)), accept);
     }
-    ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
-    ana.Hear(PACKETID_SC_Organization_BoardModifyRet);
-    rui.Ask(PACKETID_CS_Organization_GetGulidInfoReq);
-    Ref<TPacket> guild;
-    do guild = rui.Hear(PACKETID_SC_Organization_GetGulidInfoRet); // the one before it came when she took him in
-    while (guild && !guild->Data().Bytes().contains("Treino"));
-    EXPECT_TRUE(guild);
     ana.Ask(PACKETID_CS_Organization_KickMemberReq, toRui);
     EXPECT_THAT(letter(rui).Detail.toStdString(), testing::HasSubstr("Lua Nova"));
 
@@ -149,6 +151,58 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     EXPECT_EQ(letter(rui).Name, first.RoleName);
     rui.Ask(MarryAgree.Asks, true);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
+    rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
+    EXPECT_GT(ana.Hear<TMarriedInfo>(MarriedInfo.Answers).Charm, 0); // it is the couple's
+}
+
+TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
+    using namespace CONST_MENTORSHIP;
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    World::Here().Named(u"rui"_s).Heros.resize(1); // he will lose
+    for (const auto& [command, identity] :
+         {std::pair(COMMAND_Arrest, IDENTITY_Disciple), {COMMAND_Release, IDENTITY_Freedom}}) {
+        ana.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(command), 0, 0, second.Identifier1});
+        const auto mentorship = rui.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet);
+        EXPECT_EQ(mentorship.Identity, identity);
+        EXPECT_EQ(mentorship.MasterName, identity == IDENTITY_Disciple ? first.RoleName : QString());
+    }
+    ana.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, second.Identifier1});
+    rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Redeem)});
+    EXPECT_TRUE(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).DiscipleList.isEmpty());
+}
+
+TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const quint32 second = ana.Meet().Identifier1;
+    const auto record = [](Guest& player) {
+        TBaseOrganization guild;
+        ReadFields(player.Hear(PACKETID_SC_Organization_GetGulidInfoRet)->Data(), guild);
+        return guild;
+    };
+    rui.Ask(PACKETID_CS_Organization_GetGulidInfoReq);
+    const TBaseOrganization before = record(rui);
+    EXPECT_EQ(before.OrgPower, DUTY_Member);
+
+    ana.Ask(PACKETID_CS_Organization_DonateReq, 1000u);
+    EXPECT_EQ(record(rui).OrgMoney, before.OrgMoney + 1000);
+    ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
+    EXPECT_EQ(record(rui).OrgNotice(), u"Treino às oito");
+    ana.Ask(PACKETID_CS_Organization_UpGradeGuildTechReq, 1u);
+    EXPECT_EQ(record(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
+    ana.Ask(PACKETID_CS_Organization_AddExpReq);
+    ana.Hear(PACKETID_SC_Organization_AddExpRet);
+    rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
+    const Ref<TPacket> tree = rui.Hear(PACKETID_SC_Organization_ShowRet);
+    EXPECT_EQ((tree->Read<quint32>(), tree->Read<TBasicTreasureTree>().TreeCurrentExp), 210);
+
+    TOrgSwitchPower leads;
+    leads.Identifier1 = second;
+    leads.Duty = DUTY_Leader;
+    ana.Ask(GuildSwitchPower.Asks, leads);
+    EXPECT_EQ(record(rui).OrgPower, DUTY_Leader);
+    rui.Ask(PACKETID_CS_Organization_UpGradeReq, CONST_ORGANIZATION::TYPE_ORGACTIVITY_CAMP);
+    EXPECT_EQ(record(ana).OrgLevel, before.OrgLevel + 1);
 }
 
 TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
@@ -174,11 +228,18 @@ TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
     }
 
     rui.Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
-    rui.Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
-    Ref<TPacket> call;
-    do call = ana.Hear(PACKETID_SC_Post_NotifyInfo); // there are other announcements
-    while (call && !call->Data().Bytes().contains(second.RoleName.toUtf8()));
-    EXPECT_TRUE(call);
+    rui.Ask(League::Shadows.Asks);
+    EXPECT_EQ(rui.Hear<TInviteShadows>(League::Shadows.Answers).Entries.value(0).Name, first.RoleName);
+    TFriendKey toAna;
+    toAna.Identifier1 = first.Identifier1;
+    for (const bool all : {false, true}) {
+        if (all) rui.Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
+        else rui.Ask(League::InviteShadow.Asks, toAna);
+        Ref<TPacket> call;
+        do call = ana.Hear(PACKETID_SC_Post_NotifyInfo); // there are other announcements
+        while (call && !call->Data().Bytes().contains(second.RoleName.toUtf8()));
+        EXPECT_TRUE(call);
+    }
 }
 
 TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
@@ -205,6 +266,12 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
         EXPECT_EQ(came->Read<quint32>(), 0);
         return came;
     };
+    ana.Ask(Teams::InHall.Asks, 1u);
+    ana.Hear(Teams::InHall.Answers);
+    rui.Ask(Teams::InHall.Asks, 1u);
+    EXPECT_EQ(ana.Hear<Teams::THallChange>(Teams::HallChange.Answers).Player.Name, second.RoleName);
+    rui.Ask(Teams::HallPlayers.Asks);
+    EXPECT_EQ(answer(rui, Teams::HallPlayers.Answers)->Read<THallPlayers>().Entries.value(0).Name, first.RoleName);
     rui.Ask(Teams::CreateRoom.Asks);
     const auto room = answer(rui, Teams::CreateRoom.Answers)->Read<quint32>();
     rui.Ask(Teams::InviteList.Asks);
@@ -218,6 +285,11 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
 
     ana.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
     EXPECT_EQ(rui.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members.size(), 2);
+    rui.Say(CONST_CHAT::CHANNEL_TYPE_Team, 0, "Oi");
+    TChatMessageHead heard;
+    do heard = ana.Listen(); // others talk, too
+    while (!heard.Name.isEmpty() && heard.Channel != CONST_CHAT::CHANNEL_TYPE_Team);
+    EXPECT_EQ(heard.Name, second.RoleName);
     rui.Ask(Teams::Invite.Asks, TFriendKey(players.last())); // one of the invented people
     EXPECT_EQ(ana.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members.size(), 3);
     ana.Ask(Teams::ChangeReady.Asks, 1u);
@@ -228,7 +300,13 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
         player->Hear(PACKETID_SC_TopTeam_BattleInfo_Ret);
         player->Hear(PACKETID_SC_TopTeam_BattleReward_Ret);
     }
+    rui.Ask(Teams::Room.Asks, room); // back from the battle
+    ana.Ask(Teams::ChangeReady.Asks, 1u);
+    for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
+    rui.Ask(Teams::Match.Asks);
+    answer(ana, Teams::Match.Answers);
     rui.Ask(Teams::LeaveRoom.Asks);
+    answer(ana, Teams::CancelMatch.Answers); // else she would search for ever
     EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
     EXPECT_EQ(answer(ana, Teams::SetCaptain.Answers)->Read<TFriendKey>().Identifier1, first.Identifier1);
 }

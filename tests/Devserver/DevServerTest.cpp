@@ -8,12 +8,14 @@
 #include "tests/Wait.h"
 
 #include <QDir>
+#include <QProcess>
 #include <QRegularExpression>
 #include <QTcpSocket>
 #include <QTemporaryDir>
 #include <QUrlQuery>
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 namespace {
 struct DevServerTest : testing::Test {
@@ -183,6 +185,17 @@ TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
     EXPECT_EQ(Post(u"dev"_s, anew, renamed).Status, 403);
     EXPECT_EQ(Ask({.Url = u"dev"_s, .Headers = renamed}).Status, 403);
     EXPECT_TRUE(World::Here().Knows(u"ana"_s));
+}
+
+TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
+    if (getuid() != 0) GTEST_SKIP() << "Only root can be somebody else";
+    QProcess other;
+    other.setChildProcessModifier([] { setuid(65534); });
+    other.start(u"bash"_s, {u"-c"_s, uR"(exec 3<>/dev/tcp/127.0.0.1/%1
+        printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
+        head -1 <&3)"_s.arg(Server.Web.serverPorts()[0])});
+    EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
+    EXPECT_THAT(other.readAll().toStdString(), testing::HasSubstr("403"));
 }
 
 TEST_F(DevServerTest, GamesComeInWithTheKeyThatOnlyItsOwnerCanRead) {

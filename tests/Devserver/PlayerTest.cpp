@@ -4,8 +4,8 @@
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "devserver/Friends.h"
+#include "devserver/Guilds.h"
 #include "devserver/Hostel.h"
-#include "devserver/OwnGuild.h"
 #include "devserver/Veteran.h"
 
 #include <QDir>
@@ -184,6 +184,37 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     EXPECT_EQ(Ana().State<TSalary>(u"Salary"_s).Notes.value(7), u"sete"_s);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 5'000'000'000);
     EXPECT_EQ(Hostel::Of(Ana()).Heros.size(), 1);
+}
+
+// Each member once had a copy of his guild, and each called his own number 7.
+TEST_F(PlayerTest, SharesTheGuildThatHeOnceHadForHimself) {
+    const auto recall = [](const QString& account, quint32 number, quint32 guild, const QString& name, qint32 money) {
+        const QString kept = uR"({"Character":{"Identifier1":%1,"NickName":"%2"},
+            "Heros":[{"Hero":{"Identifier":11100002,"FightPosition":2}}],"OnField":true,
+            "States":{"Guild":{"Day":1,"Content":{"Members":[{"Identifier1":101,"PlayerName":"Ayame"},
+                {"Identifier1":10003,"PlayerName":"eva"}],
+                "Record":{"OrgId":%3,"OrgName":"%4","OrgMoney":%5,"OrgLevel":%6,"OrgPower":%7,"SelfContribution":9}}}}})"_s;
+        World::Here().Named(account).Remember(Value::FromJson(
+            kept.arg(number).arg(account).arg(guild).arg(name).arg(money).arg(money / 100).arg(guild == 7 ? 2 : 0)));
+    };
+    recall(u"eva"_s, 10003, 110001, u"Garoa"_s, 400); // she has given more, and comes before the founder
+    recall(u"ana"_s, 10001, 7, u"Garoa"_s, 300);
+    recall(u"rui"_s, 10002, 7, u"Garoa"_s, 500);
+    const auto guild = [](const QString& account) { return OwnGuild(World::Here().Named(account)); };
+    for (int again = 0; again < 2; ++again) {
+        EXPECT_TRUE(AreInOneGuild(World::Here().Named(u"ana"_s), World::Here().Named(u"eva"_s)));
+        EXPECT_EQ(guild(u"ana"_s).Members.size(), 3);
+        EXPECT_EQ(guild(u"ana"_s).Members[0].OrgDuties, 2);
+        EXPECT_EQ(guild(u"eva"_s).Members[0].TotalContribution, 9);
+        EXPECT_EQ(guild(u"eva"_s).Name, u"Garoa");
+        EXPECT_EQ(guild(u"rui"_s).Name, u"Garoa 2");
+        EXPECT_EQ(Guilds()[guild(u"ana"_s).OrgId].Record.OrgMoney, 400);
+        const QTemporaryDir folder;
+        World::Here().KeepIn(folder.path());
+        World::Here().KeepAll();
+        World::Here().Begin();
+        World::Here().KeepIn(folder.path());
+    }
 }
 
 TEST_F(PlayerTest, KeepsTheFormationThatHeOnceSaw) { // top of the front row, bottom of the middle one

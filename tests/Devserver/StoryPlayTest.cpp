@@ -64,6 +64,9 @@ struct StoryPlayTest : Online {
                 if (!Win(fights)) return false;
             }
         }
+        const quint64 before = Silver();
+        Ask(PACKETID_CS_BattleStart, qint16(0));
+        EXPECT_EQ(Silver(), before) << "paid for nobody";
         return true;
     }
 

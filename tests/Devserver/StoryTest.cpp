@@ -2,6 +2,7 @@
 
 #include "Stages.h"
 #include "devserver/Player.h"
+#include "devserver/Trials.h"
 
 #include <gmock/gmock.h>
 
@@ -56,5 +57,13 @@ TEST(StoryTest, WhatOpensCanBePlayed) {
     constexpr quint32 BUTTON_Tower = 60130031, BUTTON_Purgatory = 60130038;
     EXPECT_GE(Config(BUTTON_Tower)[3].ToUInt(), Number(TableCells(u"EnchantBattle"_s)[1], u"Level"_s));
     EXPECT_GE(Config(BUTTON_Purgatory)[3].ToUInt(), Number(TableCells(u"BloodSoul_battle"_s)[1], u"NeedLevel"_s));
+}
+
+// Whoever loses there can compare: it is what his enemies go by.
+TEST(StoryTest, StagesNameThePowerThatTheyAsk) {
+    for (const auto& stage : TableRows(u"BlockPoint"_s)) {
+        const QString power = QString::number(qint64(UsualPower(Number(stage, u"Level"_s))));
+        EXPECT_TRUE(stage[u"Desc"_s].endsWith(u"Poder recomendado: "_s + power)) << qPrintable(stage[u"Name"_s]);
+    }
 }
 } // namespace

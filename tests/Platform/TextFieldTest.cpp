@@ -197,6 +197,12 @@ TEST_F(TextFieldTest, AMaskedTextStaysHidden) {
     Field->SetWidth(300);
     for (int i = 0; i < 2; ++i) TheStage().ClickAt(Field->ToStage(Field->CharacterBounds(3).center()));
     EXPECT_EQ(Field->SelectionEnd() - Field->SelectionBegin(), 5);
+    Press(39); // right
+    Press(37, Stage::CtrlKey);
+    EXPECT_EQ(Field->SelectionBegin(), 0);
+    Press(39);
+    Press(46, Stage::CtrlKey); // delete
+    EXPECT_EQ(Field->Text(), u"a"_s);
     Field->SetText(u"segredo"_s);
     const double stars = Field->TextWidth();
     Field->SetText(u"iiiiiii"_s);

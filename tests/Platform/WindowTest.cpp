@@ -151,6 +151,10 @@ TEST_F(WindowTest, EntersAndLeavesTheFullScreen) {
     Press(window, Qt::Key_Escape);
     EXPECT_EQ(TheStage().Display(), Stage::Normal);
     EXPECT_FALSE(window.windowStates() & Qt::WindowFullScreen);
+    for (const Stage::Displays display : {Stage::FullScreenWithKeys, Stage::Normal}) {
+        Press(window, Qt::Key_F11);
+        EXPECT_EQ(TheStage().Display(), display);
+    }
     const auto settle = [&](Qt::WindowStates states) { // by the system's own means, which then tells of it
         window.setWindowStates(states);
         QWindowStateChangeEvent told({});

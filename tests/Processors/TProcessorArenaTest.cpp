@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Tables.h"
@@ -49,6 +50,25 @@ TEST_F(TProcessorArenaTest, AFightThatHadToWaitBeginsOnceHeHasPaid) {
     EXPECT_EQ(TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req).Ranking, 52u);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_FightOk, 0);
     EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_Arena));
+}
+
+TEST_F(TProcessorArenaTest, WhoLosesIsToldOnceWhatHelps) {
+    Enter(0, 0);
+    qsizetype tips = 0;
+    SLobbyNews->Tip.Hear([&](quint32) { ++tips; });
+    const auto fought = [&](quint8 times, qint16 places) {
+        TArenaData data;
+        data.FightTimes = times;
+        TheServer.Answer(*Plate, PACKETID_SC_Arena_Update, 0, data, quint16(0), quint16(1), u"Bia"_s, quint8(0), places,
+                         1000u, QString());
+    };
+    fought(1, 5);
+    EXPECT_EQ(tips, 0);
+    fought(2, 0);
+    const qsizetype told = tips;
+    EXPECT_GT(told, 0);
+    fought(2, 0); // the evening's box has come
+    EXPECT_EQ(tips, told);
 }
 
 TEST_F(TProcessorArenaTest, WhoBuysLaterDoesntFight) {

@@ -189,6 +189,8 @@ TEST_F(TProcessorFreshGuideTest, WhoIsInvitedNeedsAPlace) {
     for (const quint32 code : {1800, 502}) Happens(code);
     EXPECT_EQ(Step(), 172u);
     Happens(1402);
+    EXPECT_EQ(Step(), 172u) << "nobody has come yet";
+    for (const quint32 code : {1403, 1402}) Happens(code);
     EXPECT_EQ(Step(), 83u);
     EXPECT_EQ(Layer(), 1);
 }

@@ -11,6 +11,7 @@ namespace {
 struct TWindow : TProcessorLobbyModule {
     using TProcessorLobbyModule::EffectGenerateTextByErrorCode;
     using TProcessorLobbyModule::EntersEachDay;
+    using TProcessorLobbyModule::FQuestions;
     using TProcessorLobbyModule::Succeeded;
     void MountPerform(ByteBuffer& arguments) override {
         TProcessorLobbyModule::MountPerform(arguments);
@@ -88,6 +89,8 @@ TEST_F(TProcessorLobbyModuleTest, AsksTheServerAtEachOpeningAndWhenADayBeginsMea
     Window->Mount();
     EXPECT_EQ(askedOnANewDay(), 1);
     EXPECT_EQ(Window->Opened.size(), 3) << "he is let in anew";
+    for (int time = 0; time < 2; ++time) Window->FQuestions.OnLost();
+    EXPECT_EQ(Window->Opened.size(), 4) << "nobody can tell what the lost answer has changed";
 }
 
 TEST_F(TProcessorLobbyModuleTest, TellsErrorsAsTheirTableSays) {

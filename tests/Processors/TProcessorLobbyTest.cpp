@@ -44,6 +44,8 @@ template <int Number> struct TPlateOf : TProcessorLobbyPlate {
         TProcessorLobbyPlate::Unmount();
     }
     void PacketPerform(TPacket& packet) override {
+        if (packet.Identifier() >= PACKETID_SC_LOBBY_COMMON_Base && packet.Identifier() <= PACKETID_SC_LOBBY_COMMON_End)
+            return; // who may come in: only whoever has asked takes note of it
         Heard += u"%1 got %2"_s.arg(Number).arg(packet.Identifier() & 0xFFFF, 0, 16);
     }
     void ShortcutModesSetup(TLobbyShortcutModes& modes) override {
@@ -140,18 +142,21 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     EXPECT_TRUE(Shows(*Root, u"Error Code: 5"_s));
 }
 
-TEST_F(TProcessorLobbyTest, AWindowIsNotCoveredByAnotherPlayersHeroes) {
+TEST_F(TProcessorLobbyTest, WhatOpensIsNotCoveredByAnotherPlayersHeroes) {
     AddRow<TBaseHero>(11);
     AddRow<TMaskword>(1)->Name = u"bobo"_s;
     TInspectedHerosPacket player;
     player.Name = u"Akemi"_s;
     player.Heros.emplaceBack().Hero.Identifier = 11;
-    Receive(PACKETID_SC_Inspector_CharInfoRet, quint32(0), player);
-    Run();
-    EXPECT_TRUE(Shows(*Root, player.Name));
-    Lobby->OpenWindow(u"TProcessorCDK"_s);
-    Run();
-    EXPECT_FALSE(Shows(*Root, player.Name));
+    for (const auto& name : {u"TProcessorCDK"_s, u"TProcessorArena"_s}) {
+        Receive(PACKETID_SC_Inspector_CharInfoRet, quint32(0), player);
+        Run();
+        EXPECT_TRUE(Shows(*Root, player.Name));
+        Lobby->OpenWindow(name);
+        Lobby->OpenPlate(name);
+        Run();
+        EXPECT_FALSE(Shows(*Root, player.Name));
+    }
 }
 
 TEST_F(TProcessorLobbyTest, AWindowThatCannotCloseKeepsNoOtherFromOpening) {

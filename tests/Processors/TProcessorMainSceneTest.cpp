@@ -94,6 +94,17 @@ TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorMainSceneTest, WhoComesBackStandsWhereHeStood) {
+    constexpr double entry = 620;
+    OpenCity();
+    for (const auto& [town, x] : {std::pair(TOWNID_First, entry), {TOWNID_First, 900.0}, {TOWNID_Second, entry}}) {
+        SLogicsCore->Character()->TownID = town;
+        LetIn(*City);
+        EXPECT_EQ(Player().MapX(), x);
+        PutPlayer(900, 500);
+    }
+}
+
 TEST_F(TProcessorMainSceneTest, PeopleTalkToWhoeverComes) {
     OpenCity();
     Neighbour<TProcessorQuest>();

@@ -115,6 +115,27 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     Run(120);
     EXPECT_EQ(arena->Alpha(), 1);
     EXPECT_FALSE(Unlock->Visible());
+
+    for (quint32 type = 2; type < 12; ++type) Row(POSITION_Activity, type, TUnlock::UNLOCK_Condition_Level, 20);
+    Level(20);
+    SLobbyNews->Level.Tell();
+    Run(6 * 180); // as long as six take
+    EXPECT_FALSE(Unlock->Visible()) << "nobody watches ten of them";
+    EXPECT_TRUE(SLogicsCore->Unlocks()->IsUnlocked(POSITION_Activity, 11));
+}
+
+TEST_F(TProcessorShortcutsTest, AClickEndsTheAnnouncementsOfAllThatHasOpened) {
+    Unlock->CheckUnlockShortcutsState();
+    Level(12);
+    Run(2);
+    Stage::Main().ClickAt({600, 600}); // meant for something else: he can't have read it yet
+    EXPECT_TRUE(Unlock->Visible());
+    Clock::Advance(TUIWindow::TIME_Read);
+    Stage::Main().ClickAt({600, 600});
+    Run(2);
+    EXPECT_FALSE(Unlock->Visible());
+    EXPECT_EQ(Bars->Button(POSITION_Activity, TYPE_Activity_Arena)->Alpha(), 1);
+    EXPECT_TRUE(Bars->Button(POSITION_Function, TYPE_Function_Strengthen));
 }
 
 TEST_F(TProcessorShortcutsTest, GiftsAndEventsWaitForNewPlayers) {

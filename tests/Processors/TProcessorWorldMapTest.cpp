@@ -103,10 +103,11 @@ TEST_F(TProcessorWorldMapTest, TheMarkerGoesToThePlaceThatIsChosen) {
     ASSERT_TRUE(Map->NodalChoose()->Visible());
     EXPECT_EQ(Map->NodalChoose()->MissionID(), 15120003u);
     ClickIn(Map->NodalChoose(), u"BTN_Mission_1"_s);
-    ClickIn(Map->NodalChoose(), u"BTN_Enter"_s);
+    for (int click = 0; click < 2; ++click) ClickIn(Map->NodalChoose(), u"BTN_Enter"_s);
     const auto request = TheServer.Take<TEnterHurdleRequest>(PACKETID_CS_Enter_Hurdle);
     EXPECT_EQ(request.EnterType, BattleType_Nodal);
     EXPECT_EQ(request.MissionId, 15120002u);
+    EXPECT_TRUE(TheServer.Silent());
 
     Map->Unmount();
     Map->Mount(); // again: the chooser is away

@@ -3,8 +3,12 @@
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIItemPages.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
+#include "Platform/Clock.h"
+#include "Platform/Display/Stage.h"
 
 namespace {
+constexpr qint64 TIME_Press = 50; // ms
+
 // The first three of a ranking have medals of their own, all others the last frame.
 void ShowPlace(const DisplayContainer& row) {
     const auto medal = row.PartAs<TimelineClip>(u"MC_Place");
@@ -45,6 +49,13 @@ void TUIList::SetLooks(const QString& looks) {
 }
 
 void TUIList::Refresh() {
+    // The click that has begun is meant for a row that is there: new ones wait for it.
+    Stage& stage = Stage::Main();
+    const DisplayNode* pressed = FList && stage.PointerIsDown() ? stage.NodeUnder(stage.PointerPoint()) : nullptr;
+    if (pressed && pressed->IsInside(FList.Get())) {
+        Clock::After<&TUIList::Refresh>(TIME_Press, this);
+        return;
+    }
     for (const auto& made : std::exchange(FMade, {})) made->Discard();
     FClicks.clear();
     // What stands in the place of rows as long as there are none.

@@ -52,10 +52,7 @@ TextEdit TextEditor::Insert(const QString& text, const QString& typed, const Inp
     return Make(text, {Begin(), End(), accepted});
 }
 
-TextEdit TextEditor::Erase(const QString& text, Steps by, bool forward) {
-    if (!HasSelection()) Step(text, by, forward, true);
-    return Make(text, {Begin(), End(), {}});
-}
+TextEdit TextEditor::Erase(const QString& text) { return Make(text, {Begin(), End(), {}}); }
 
 // What is typed goes back word by word.
 TextEdit TextEditor::Make(const QString& text, const TextEdit& edit) {

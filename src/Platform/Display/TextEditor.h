@@ -30,7 +30,7 @@ public:
     void TextReplaced(int lengthBefore, int length);
 
     TextEdit Insert(const QString& text, const QString& typed, const InputRules& rules);
-    TextEdit Erase(const QString& text, Steps by, bool forward); // the selection, or what is beside the caret
+    TextEdit Erase(const QString& text); // the selection
     TextEdit Undo(const QString& text) { return TakeBack(text, FDone, FUndone); }
     TextEdit Redo(const QString& text) { return TakeBack(text, FUndone, FDone); }
 

@@ -56,6 +56,9 @@ void FocusOnNext(const TextField& field, bool forward) {
     stage.SetFocus(other);
     other->Select(other->Multiline() ? other->Length() : 0, other->Length());
 }
+
+// Where its words begin: stars are one, and tell nothing of what they hide.
+QString WordsOf(const TextField& field) { return field.Masked() ? QString(field.Length(), u'a') : field.Text(); }
 } // namespace
 
 struct TextField::Rare {
@@ -418,10 +421,13 @@ void TextField::KeyPressed(KeyEvent& event) {
     const auto& line = FLayout.Lines()[FLayout.LineOf(Caret())];
     const bool ctrl = event.Ctrl && !event.Alt;
     const auto by = ctrl ? TextEditor::Word : TextEditor::Character;
+    const auto step = [&](bool forward, bool extend) {
+        editor.Step(ctrl ? WordsOf(*this) : text, by, forward, extend);
+    };
     switch (event.KeyCode) {
     case KeyLeft:
     case KeyRight:
-        editor.Step(text, by, event.KeyCode == KeyRight, event.Shift);
+        step(event.KeyCode == KeyRight, event.Shift);
         return CaretMoved();
     case KeyHome:
         return MoveCaret(ctrl ? 0 : line.Begin, event.Shift);
@@ -429,8 +435,9 @@ void TextField::KeyPressed(KeyEvent& event) {
         return MoveCaret(ctrl ? Length() : FLayout.CaretAt({FarRight, line.Y + 1}), event.Shift);
     case KeyBackspace:
     case KeyDelete:
-        if (FEditable) Edit(editor.Erase(text, by, event.KeyCode == KeyDelete));
-        return;
+        if (!FEditable) return;
+        if (!editor.HasSelection()) step(event.KeyCode == KeyDelete, true);
+        return Edit(editor.Erase(text));
     case KeyInsert:
         if (event.Shift) Insert(TextEditor::Clipboard());
         return;
@@ -439,7 +446,7 @@ void TextField::KeyPressed(KeyEvent& event) {
         if (event.KeyCode == KeyA) Select(0, Length());
         if ((event.KeyCode == KeyC || event.KeyCode == KeyX) && !Masked()) editor.Copy(text);
         if (event.KeyCode == KeyX && !Masked() && FEditable && editor.HasSelection())
-            Edit(editor.Erase(text, by, true));
+            Edit(editor.Erase(text));
         if (event.KeyCode == KeyV) Insert(TextEditor::Clipboard());
         if (event.KeyCode == KeyZ && FEditable) Edit(event.Shift ? editor.Redo(text) : editor.Undo(text));
         if (event.KeyCode == KeyY && FEditable) Edit(editor.Redo(text));
@@ -466,7 +473,7 @@ void TextField::PointerPressed(QPointF own, bool extend) {
     const qint64 passed = Clock::Now() - std::exchange(FRare->PressedAt, Clock::Now());
     FRare->WordChosen = !extend && index >= 0 && index == before && passed < DoubleClick;
     if (!FRare->WordChosen) return MoveCaret(FLayout.CaretAt(own - Origin()), extend);
-    FRare->Editor.SelectWord(Masked() ? QString(Length(), u'a') : Text(), index); // stars are one word
+    FRare->Editor.SelectWord(WordsOf(*this), index);
     CaretMoved();
 }
 

@@ -15,6 +15,7 @@
 #include "Processors/Game/Common/TTopWindow.h"
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
+#include "Processors/Game/Lobby/City/Campaign/TNodalWindow.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/TProcessorGroupBattle.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TProcessorTopTeam.h"
@@ -190,7 +191,9 @@ void TProcessorGameRoot::ConstructOverview() {
 
 void TProcessorGameRoot::LogicsPerform() {
     TProcessorGame::LogicsPerform();
-    const bool below = FProcessorLobby->IsOpenWindows();
+    const auto lies = [](const auto& part) { return dynamic_cast<TNodalWindow*>(part.Get()) && part->Visible(); };
+    const auto* plate = FProcessorLobby->ActivePlate();
+    const bool below = FProcessorLobby->IsOpenWindows() || (plate && std::ranges::any_of(plate->Components(), lies));
     FProcessorMarquee->SetBelow(below);
     FProcessorTyphon->SetBelow(below);
 }

@@ -5,6 +5,7 @@
 // The panels that tips, tasks and windows lead to. The tables and the server use these numbers.
 namespace CONST_POPTIPS {
 // Tips, by their rows.
+inline constexpr quint32 POPTIPS_Lost[] = {3, 4, 2}; // what helps who has lost: the last one shows first
 inline constexpr quint32 POPTIP_ToleranceLevel = 111;
 inline constexpr quint32 POPTIP_UpanishadsVolumeLv = 112;
 inline constexpr quint32 POPTIP_StoryOver = 113;

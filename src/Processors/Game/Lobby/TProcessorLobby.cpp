@@ -196,6 +196,7 @@ void TProcessorLobby::ProcessorPlateSwitch(TProcessorLobbyPlate* plate, const QB
     ShortcutModesApply();
     FProcessorPlateActive = plate;
     if (!plate) return;
+    if (const auto inspector = Feature<TProcessorInspector>()) inspector->MakeWay();
     plate->Mount(arguments);
     SLogicsCore->Character()->CurModuleID = plate->ModuleID();
     for (const quint32 affair : {AFFAIRID_TimingWaitBattleActive, AFFAIRID_ChatOptionsSetup, AFFAIRID_ChatOptionsApply,

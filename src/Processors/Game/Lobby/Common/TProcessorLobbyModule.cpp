@@ -21,8 +21,12 @@ void PendWhile(TAffair& affair, bool waits) {
 void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FParameters = parameters;
     FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
-    FQuestions.OnLost = [this] {
-        if (AsksEachDay()) AskServer();
+    // What he sees is as uncertain as on a new day. A server that always leaves out one of several answers is asked once a
+    // minute, not again and again.
+    FQuestions.OnLost = [next = qint64(0)]() mutable {
+        if (Clock::Now() < next) return;
+        next = Clock::Now() + TQuestions::TIME_Late;
+        SLobbyNews->Day.Tell();
     };
     TProcessorGame::Construct(parent);
     SLobbyNews->Day.Hear<&TProcessorLobbyModule::DayBegins>(this);

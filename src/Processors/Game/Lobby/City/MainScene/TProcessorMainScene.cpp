@@ -201,7 +201,10 @@ void TProcessorMainScene::Enter(ByteBuffer&) {
     FLayerCanMove->ClearAllRole();
     FBackGround->SwitchScene(Character().TownID);
     FLayerNpc->UpdataCurrentCityNpc();
-    FPreMainRoleMapX = FPreMainRoleMapY = 0; // the others see him at the entry until he walks
+    const bool arrives = FTown != Character().TownID; // else he comes back to where he stood
+    FTown = Character().TownID;
+    FLayerCanMove->SetNeedInitPos(arrives);
+    if (arrives) FPreMainRoleMapX = FPreMainRoleMapY = 0; // the others see him at the entry until he walks
     if (!FMainRole) return;
     FMainRole->ChangeDirection(DIRECTION_RIGHT);
     FMainRole->Pet()->ChangeDirection(DIRECTION_RIGHT);

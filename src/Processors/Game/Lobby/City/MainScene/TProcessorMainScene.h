@@ -95,6 +95,7 @@ private:
     Ref<TUIRoleCanMovePlayerRoleMainRole> FMainRole;
     Weak<TUIRoleNpc> FMainRoleTargetNpc;               // whom he walks to
     qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it
+    quint32 FTown = 0;                                 // that he has been in last
     bool FAlreadyInitNpcQuest = false;
 
     Ref<TimelineClip> FEnterNotificationEffect; // the name of the city

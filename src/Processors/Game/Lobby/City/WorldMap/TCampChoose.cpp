@@ -108,7 +108,8 @@ void TCampChoose::ButtonOnEnter() {
         return Tell(TUtilityString::Format(STRING_NeedLevel, stage->Level));
     if (state->Diffculty >= 0 && state->Diffculty != FDifficulty) return Tell(STRING_Difficulty);
     if (IsCleared(*state)) return Tell(STRING_Cleared);
-    SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, Stage()});
+    TProcessorLobbyModule::Once(this, PACKETID_CS_Enter_Hurdle,
+                                TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, Stage()});
 }
 
 // Each one costs more, up to the last price.

@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/City/WorldMap/TNodalChoose.h"
 
-#include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Campaign/TNodal.h"
 #include "Logics/Characters/TCharacter.h"
@@ -95,8 +94,8 @@ void TNodalChoose::ButtonOnEnter() {
     if (!row) return;
     if (quint32(row->Level) > TCharacter::GetMainHeroLogicLevel(qint32(SLogicsCore->Character()->GetMainLevel())))
         return Tell(TUtilityString::Format(STRING_NeedLevel, row->Level));
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Enter_Hurdle,
-                             TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, FMission});
+    TProcessorLobbyModule::Once(this, CONST_NETWORK::PACKETID_CS_Enter_Hurdle,
+                                TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, FMission});
 }
 
 void TNodalChoose::ButtonOnAuto() {

@@ -68,6 +68,11 @@ void TProcessorCommonRecharge::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ProcessorClose>(u"BTN_Close"_s);
 }
 
+void TProcessorCommonRecharge::MountPerform(ByteBuffer& arguments) {
+    TProcessorEventWindow::MountPerform(arguments);
+    UpdateUI();
+}
+
 void TProcessorCommonRecharge::LogicsPerform() {
     TProcessorEventWindow::LogicsPerform();
     if (!FClip || !Visible()) return;

@@ -18,7 +18,7 @@ public:
 protected:
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
-    void AskServer() override { UpdateUI(); }
+    void MountPerform(ByteBuffer& arguments) override;
     qint64 NextLoad() const override { return 0; }
     quint32 Bar() const override;
 

@@ -21,7 +21,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 4026531842;
+constexpr quint32 RESOURCEID_Module = 0xF0000002;
 constexpr double HEIGHT_List = 380;
 enum : qint32 { TYPE_BuiltIn = 1, TYPE_Own, TYPE_Ring };
 

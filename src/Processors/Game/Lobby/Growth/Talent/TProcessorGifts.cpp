@@ -112,7 +112,7 @@ void TProcessorGifts::PacketPerform_Reward(TPacket& packet) {
 // ---- for drawing talents
 
 const TProcessorGifts::TKind& TProcessorTalentGifts::Kind() const {
-    static constexpr TKind kind{4026531848,
+    static constexpr TKind kind{0xF0000008,
                                 u"MC_TalentGifts",
                                 HELPTIPS_TalentGifts,
                                 PACKETID_CS_RefreshTalent_Info,
@@ -134,7 +134,7 @@ void TProcessorTalentGifts::InfoRead(TPacket& packet) { FCount->SetText(QString:
 // ---- for the talents' level
 
 const TProcessorGifts::TKind& TProcessorTalentLevelGifts::Kind() const {
-    static constexpr TKind kind{4026531845,
+    static constexpr TKind kind{0xF0000005,
                                 u"MC_TalentLevelGifts",
                                 HELPTIPS_TalentLevelGifts,
                                 PACKETID_CS_LevelGifts_TalentInfo,
@@ -151,7 +151,7 @@ TProcessorGifts::TGift TProcessorTalentLevelGifts::GiftOf(quint32 identifier) co
 // ---- for the heroes' levels
 
 const TProcessorGifts::TKind& TProcessorHeroLevelGifts::Kind() const {
-    static constexpr TKind kind{4026531846,
+    static constexpr TKind kind{0xF0000006,
                                 u"MC_HeroLevelGifts",
                                 HELPTIPS_HeroLevelGifts,
                                 PACKETID_CS_LevelGifts_HeroInfo,
@@ -188,7 +188,7 @@ void TProcessorHeroLevelGifts::PacketPerform_Open(TPacket& packet) {
 // ---- for the main hero's level
 
 const TProcessorGifts::TKind& TProcessorLeadLevelGifts::Kind() const {
-    static constexpr TKind kind{4026531849,
+    static constexpr TKind kind{0xF0000009,
                                 u"MC_LeadLevelGifts",
                                 HELPTIPS_LeadLevelGifts,
                                 PACKETID_CS_LeadLevelGifts_Info,

@@ -20,7 +20,7 @@ using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_NINJATALENT;
 
 namespace {
-constexpr quint32 RESOURCEID_Module = 4026531843;
+constexpr quint32 RESOURCEID_Module = 0xF0000003;
 
 template <class Items> qsizetype PlaceOf(const Items& items, const Event& event) {
     const auto part =

@@ -20,7 +20,7 @@ using namespace STRING_TAVERN;
 
 namespace {
 constexpr quint32 RESOURCESID_TAVERN = 0x07000000 + CONST_MODULES::MODULE_Tavern;
-constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402;
+constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402, TUTORIAL_Accompanied = 1403;
 constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
 constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
@@ -120,7 +120,9 @@ void TProcessorTavern::Unmount() {
     TProcessorLobbyPlate::Unmount();
     if (FChangeCard) FChangeCard->SetVisible(false);
     if (FChangeSoul) FChangeSoul->SetVisible(false);
-    if (std::exchange(FIsShown, false)) TutorialNextStep(TUTORIAL_Close);
+    if (!std::exchange(FIsShown, false)) return;
+    if (SLogicsCore->Character()->Heros.Count() > 1) TutorialNextStep(TUTORIAL_Accompanied);
+    TutorialNextStep(TUTORIAL_Close);
 }
 
 void TProcessorTavern::EnterTavern() {

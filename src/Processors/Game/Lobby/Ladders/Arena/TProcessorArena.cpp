@@ -6,12 +6,14 @@
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_ARENA.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MUSIC.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ACTIVITYINNER.h"
@@ -320,7 +322,12 @@ void TProcessorArena::PacketPerform_FightOk(TPacket& packet) {
 void TProcessorArena::PacketPerform_Update(TPacket& packet) {
     if (!FIsInit || !Succeeded(packet)) return;
     const bool waited = FArenaData.BoxType == BOX_Waits;
+    const quint8 fights = FArenaData.FightTimes;
     TakeArena(packet.Data());
+    // Who has lost finds at home what helps.
+    const auto last = FArenaData.ReportList.GetReportByIndex(0);
+    if (FArenaData.FightTimes > fights && last && last->IsFight && !last->IsWin)
+        for (const quint32 tip : CONST_POPTIPS::POPTIPS_Lost) SLobbyNews->Tip.Tell(tip);
     // One that has just come, by the server's clock, is not the next one.
     const bool came = !waited && FArenaData.BoxType == BOX_Waits;
     if (came && FArenaData.ColdDownBox - qint32(STimingCore->GetServerTime()) < CONST_ARENA::ColdDown_BoxMax / 2)

@@ -15,7 +15,7 @@ public:
 
     // By the player's number. The answers come one by one; features that know more of him hand it on.
     void RequestShowHero(quint32 identifier0, quint32 identifier1);
-    void MakeWay(); // a window opens, which it would cover
+    void MakeWay(); // something opens that it would cover
     void UpdataWindowHeroInfor(const TOthersBeasts& beasts);
     void UpdateOtheroPanel(const TOthersRelics& relics);
     // An item that its owner has shown. What the tables know whole shows at once.

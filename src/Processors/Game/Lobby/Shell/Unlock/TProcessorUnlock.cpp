@@ -5,8 +5,10 @@
 #include "Logics/Streamization/Unlocks/TUnstreamizerUnlocks.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_SHORTCUTS;
@@ -16,6 +18,7 @@ constexpr quint32 TEXTURESID_UNLOCK = 0x02000000;
 constexpr double TIME_FadeIn = 250, TIME_Hold = 1000, TIME_FadeOut = 350, TIME_Flight = 750;
 constexpr qint32 PLOT_MODE_None = 0;
 constexpr double X_Button = -9; // a button of the bars is wider than the medals that the panel is made for
+constexpr qint64 MOST_Waiting = 3; // some seven seconds
 } // namespace
 
 void TProcessorUnlock::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -24,6 +27,7 @@ void TProcessorUnlock::Construct(TUIComponent* parent, TLobbyParameters* paramet
     SetLooks(TEXTURESID_UNLOCK, u"MC_Unlock"_s);
     SetVisible(false);
     SetTakesPointer(false);
+    Stage::Main().On<&TProcessorUnlock::StageOnClick>(Pointer::Click, this);
     Load();
 }
 
@@ -84,18 +88,39 @@ void TProcessorUnlock::LogicsPerform() {
         AnnounceNext();
 }
 
-// One whose button doesn't show opens without an announcement.
+// One whose button doesn't show opens without an announcement. After several levels at once only the last are announced.
 void TProcessorUnlock::AnnounceNext() {
     const auto unlocks = SLogicsCore->Unlocks();
+    auto waiting = std::ranges::count(*unlocks, TUnlock::UNLOCKSTATE_Unlocking, &TUnlock::State);
     for (qint32 i = 0; i < unlocks->Count(); ++i) {
         TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
         if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocking) continue;
-        unlock.UnlockState = TUnlock::UNLOCKSTATE_Unlocked;
-        SLobbyNews->Buttons.Tell();
-        const bool announced = unlock.Position == POSITION_Activity || unlock.Position == POSITION_Function;
-        const auto bars = Feature<TProcessorShortcuts>();
-        DisplayNode* button = announced && bars ? bars->Button(unlock.Position, unlock.Localtion) : nullptr;
-        if (button) return Announce(unlock, button);
+        DisplayNode* const button = Open(unlock);
+        const bool isLast = waiting-- <= MOST_Waiting;
+        if (!button) continue;
+        if (isLast) return Announce(unlock, button);
+        SLobbyNews->Unlocked.Tell(unlock.Position, unlock.Localtion);
+    }
+}
+
+DisplayNode* TProcessorUnlock::Open(TUnlock& unlock) {
+    unlock.UnlockState = TUnlock::UNLOCKSTATE_Unlocked;
+    SLobbyNews->Buttons.Tell();
+    const bool announced = unlock.Position == POSITION_Activity || unlock.Position == POSITION_Function;
+    const auto bars = Feature<TProcessorShortcuts>();
+    return announced && bars ? bars->Button(unlock.Position, unlock.Localtion) : nullptr;
+}
+
+// He has something else to do: the rest opens at once. After many levels he would wait for minutes.
+void TProcessorUnlock::StageOnClick() {
+    if (!FIsStartStep || Clock::Now() < FSince + TUIWindow::TIME_Read) return;
+    FMotion->Halt();
+    Landed();
+    const auto unlocks = SLogicsCore->Unlocks();
+    for (qint32 i = 0; i < unlocks->Count(); ++i) {
+        TUnlock& unlock = *unlocks->GetUnlockByIndex(i);
+        if (unlock.State() != TUnlock::UNLOCKSTATE_Unlocked && IsMet(unlock) && Open(unlock))
+            SLobbyNews->Unlocked.Tell(unlock.Position, unlock.Localtion);
     }
 }
 
@@ -105,6 +130,7 @@ void TProcessorUnlock::Announce(const TUnlock& unlock, DisplayNode* button) {
     FIcon = TUtilityReflection::CreateDisplayObjectInstance(look);
     if (!FIcon) return;
     FIsStartStep = true;
+    FSince = Clock::Now();
     FPosition = unlock.Position;
     FType = unlock.Localtion;
     FButton = button;
@@ -127,6 +153,7 @@ void TProcessorUnlock::Announce(const TUnlock& unlock, DisplayNode* button) {
     sequence->Append(fade(0, TIME_FadeOut));
     sequence->OnEnd = Bind<&TProcessorUnlock::TakeOff>(this);
     sequence->Start();
+    FMotion = sequence;
 }
 
 void TProcessorUnlock::TakeOff() {
@@ -139,6 +166,7 @@ void TProcessorUnlock::TakeOff() {
     flight->To<&DisplayNode::Y, &DisplayNode::SetY>(FIcon.Get(), to.y());
     flight->OnEnd = Bind<&TProcessorUnlock::Landed>(this);
     flight->Start();
+    FMotion = flight;
 }
 
 void TProcessorUnlock::Landed() {

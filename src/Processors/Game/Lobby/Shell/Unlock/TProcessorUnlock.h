@@ -7,7 +7,7 @@ class TUnlock;
 
 // Opens the buttons of the bars as the player gets on. What he had already when he came opens silently; what he reaches
 // while he plays is announced, one at a time: a panel shows the button, which then flies to its place. That waits until
-// he stands in the main city and no story plays.
+// he stands in the main city and no story plays. A click ends it.
 class TProcessorUnlock : public TProcessorLobbyModule {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -23,6 +23,8 @@ private:
     static bool IsMet(const TUnlock& unlock);
     void CheckShortcutsUnlockState();
     void AnnounceNext();
+    DisplayNode* Open(TUnlock& unlock); // its button, if it is announced
+    void StageOnClick();
     void Announce(const TUnlock& unlock, DisplayNode* button);
     void TakeOff();
     void Landed();
@@ -31,6 +33,8 @@ private:
     Ptr<TextField> FDesc;
     Ptr<DisplayContainer> FMountPoint;
     quint32 FPosition = 0, FType = 0; // being announced
+    qint64 FSince = 0;
+    Ref<Motion> FMotion;
     Weak<DisplayNode> FButton;
     Ref<DisplayNode> FIcon;
 };

@@ -79,6 +79,12 @@ void TProcessorGoodsPurchase::UseMallBuy(quint32 identifierTemplate, quint32 cou
     else EffectGenerateText(STRING_NotSold);
 }
 
+// Whoever opens it names nothing that he wants.
+void TProcessorGoodsPurchase::MountPerform(ByteBuffer& arguments) {
+    TProcessorLobbyWindows::MountPerform(arguments);
+    BuyMilitaryOrders();
+}
+
 void TProcessorGoodsPurchase::BuyMilitaryOrders() { UseMallBuy(ITEM_MilitaryOrders, 1); }
 
 void TProcessorGoodsPurchase::UpdateData(TInventorySample& sample) { Show(sample, 1, nullptr); }
@@ -130,14 +136,14 @@ quint32 TProcessorGoodsPurchase::Money() const {
 quint32 TProcessorGoodsPurchase::Most() const { return FCurrentPrice > 0 ? Money() / quint32(FCurrentPrice) : 0; }
 
 void TProcessorGoodsPurchase::ButtonConfirmOnClick() {
-    SetVisible(false);
+    ProcessorClose();
     if (qint64(FCurrentPrice) * FQuantity->Count() > Money()) return ShowRecharge();
     if (const auto mall = Feature<TProcessorMall>())
         mall->ProcessorMallOnBuy(quint32(FQuantity->Count()), *FInventorySample, FOnMallBuy);
 }
 
 void TProcessorGoodsPurchase::ButtonBecomeVIPOnClick() {
-    SetVisible(false);
+    ProcessorClose();
     Open<TProcessorVIP>();
 }
 

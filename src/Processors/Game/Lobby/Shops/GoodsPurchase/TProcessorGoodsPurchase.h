@@ -23,6 +23,7 @@ public:
 protected:
     void ResourcesPerform_UIRequest() override;
     void SkinDispatch(const Skin& skin) override;
+    void MountPerform(ByteBuffer& arguments) override;
 
 private:
     void Show(TInventorySample& sample, qint32 count, TResult callback);
@@ -31,7 +32,7 @@ private:
     quint32 Most() const;
     quint32 Money() const;
     void ButtonConfirmOnClick();
-    void ButtonCancelOnClick() { SetVisible(false); }
+    void ButtonCancelOnClick() { ProcessorClose(); }
     void ButtonBecomeVIPOnClick();
 
     TInventorySamples FCurrentInventorySamples; // what it sells

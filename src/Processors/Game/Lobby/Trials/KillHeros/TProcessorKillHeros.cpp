@@ -132,7 +132,7 @@ void TProcessorKillHeros::UpdateKillHero(quint32 id) {
 // --- What the player does
 
 void TProcessorKillHeros::Fight(quint32 stage) {
-    SNetworkCore->PacketSend(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_KillHero, stage});
+    FQuestions.Once(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_KillHero, stage});
 }
 
 void TProcessorKillHeros::BattleBegins() {
