@@ -14,12 +14,6 @@
 using namespace CONST_CHARACTER;
 
 namespace {
-const QString LOOKS =
-    u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:900px;margin:2em auto}h1,h2{"
-    "color:#ffd97a}a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;"
-    "text-decoration:none;font:inherit;cursor:pointer}.on{background:#9cf07a}form{display:inline-block;margin:.2em "
-    "1em .2em 0}form.plain{margin:0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
-
 QString LinkTo(const QString& player, bool on) {
     return u"<a%1 href=\"?player=%2\">%3</a> "_s.arg(
         on ? u" class=on"_s : QString(), QString::fromLatin1(QUrl::toPercentEncoding(player)), player.toHtmlEscaped());
@@ -78,15 +72,15 @@ ControlPage::ControlPage(WebServer& web, Accounts& accounts, LoginPages& login, 
     web.Post(u"dev"_s, [this](const QHttpServerRequest& request, const QString&) { return Change(request); });
     web.Get(u"clube"_s, [](const QHttpServerRequest&, const QString&) {
         return PageAnswer(u"Clube dos Ninjas"_s,
-                          LOOKS + u"<h1>Clube dos Ninjas</h1><p>Os membros ganham presentes todos os dias, e mais um "
-                                  "quando entram. Quem assina por um ano ganha em dobro.<p><a href=/dev>Quero entrar"
-                                  "</a>"_s);
+                          u"<p>Os membros ganham presentes todos os dias, e mais um "
+                          "quando entram. Quem assina por um ano ganha em dobro.<p><a href=/dev>Quero entrar"
+                          "</a>"_s);
     });
 }
 
 WebAnswer ControlPage::Show(const QHttpServerRequest& request) {
     const QString player = QUrlQuery(request.url()).queryItemValue(u"player"_s, QUrl::FullyDecoded);
-    return PageAnswer(u"Test server"_s, LOOKS + Players(player) + World() + Site());
+    return PageAnswer(u"Test server"_s, Players(player) + World() + Site());
 }
 
 // Then the page is shown anew, so that a reload doesn't do it again.

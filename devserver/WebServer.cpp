@@ -45,6 +45,12 @@ bool IsFromAnotherUser(const QTcpSocket& socket) {
     }
     return false;
 }
+
+const QString LOOKS =
+    u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:900px;margin:2em auto}h1,h2{"
+    "color:#ffd97a}a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;"
+    "text-decoration:none;font:inherit;cursor:pointer}.on{background:#9cf07a}form{display:inline-block;margin:.2em "
+    "1em .2em 0}form.plain{margin:0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
 } // namespace
 
 WebAnswer JsonAnswer(qint32 status, const Value& body) {
@@ -52,8 +58,8 @@ WebAnswer JsonAnswer(qint32 status, const Value& body) {
 }
 
 WebAnswer PageAnswer(const QString& title, const QString& html, qint32 status) {
-    const QString page = u"<!doctype html><html lang=pt><meta charset=utf-8><title>%1</title><h1>%1</h1>%2</html>"_s;
-    return {.Status = status, .Body = page.arg(title, html).toUtf8()};
+    const QString page = u"<!doctype html><html lang=pt><meta charset=utf-8><title>%1</title>%3<h1>%1</h1>%2</html>"_s;
+    return {.Status = status, .Body = page.arg(title, html, LOOKS).toUtf8()};
 }
 
 QUrlQuery FormOf(const QHttpServerRequest& request) {

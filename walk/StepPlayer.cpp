@@ -564,6 +564,7 @@ void StepPlayer::Film(const QString& what) {
     const QSize size = part.size() == 4 ? shown.size() : shown.size() / 2;
     const int columns = std::max(1, WIDTH_Sheet / size.width());
     QImage sheet(size.width() * columns, size.height() * ((pictures + columns - 1) / columns), QImage::Format_RGB32);
+    sheet.fill(Qt::black);
     QPainter painter(&sheet);
     for (int i = 0; i < pictures; ++i) {
         for (int frame = 0; frame < frames; ++frame) {

@@ -176,6 +176,7 @@ void StepPlayer::Open(const QString& name) {
     if (place == LobbyRoster().end()) throw Failure(u"No feature is called %1: LobbyTables.cpp lists them"_s.arg(name));
     const QString full = place->Class;
     if (const auto enter = Entries().value(full)) return enter();
+    Prepare(full, *FLobby);
     if (dynamic_cast<TProcessorLobbyPlate*>(FLobby->FeatureByName(full).Get())) FLobby->ProcessorWindowsSwitch(nullptr);
     FLobby->OpenPlate(full);
     FLobby->OpenWindow(full);
@@ -194,10 +195,11 @@ void StepPlayer::Come(const QString& name) {
     auto* feature = FLobby->FeatureByName(name).Get();
     if (!feature) return Fail(u"is missing"_s);
     if (!dynamic_cast<TProcessorLobbyPlate*>(feature) && !dynamic_cast<TProcessorLobbyWindows*>(feature)) return;
-    Prepare(name, *FLobby);
     const auto button = ButtonOf(name);
-    if (button && !Entries().contains(name)) FLobby->OpenShortcut(button->first, button->second);
-    else Open(name);
+    if (button && !Entries().contains(name)) {
+        Prepare(name, *FLobby);
+        FLobby->OpenShortcut(button->first, button->second);
+    } else Open(name);
     FSteps = QStringList{u"arrived="_s + name, u"left"_s} + FSteps;
 }
 

@@ -19,8 +19,7 @@ TKeptFights& Kept() {
     return kept;
 }
 
-const QString LOOKS = u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:760px;margin:2em "
-                      "auto}h1,h2{color:#ffd97a}table{width:100%}td{width:50%;vertical-align:top}meter{width:70%}"
+const QString LOOKS = u"<style>table{width:100%}td{width:50%;vertical-align:top}meter{width:70%}"
                       ".a{color:#9cf07a}.b{color:#ff9a7a}li{margin:.3em}</style>"_s;
 
 // Tells the fight blow by blow, and keeps count of the fighters' health on the way.

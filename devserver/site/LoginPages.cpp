@@ -63,9 +63,10 @@ WebAnswer LoginPages::Community() {
 }
 
 WebAnswer LoginPages::NewAccount() {
-    return PageAnswer(u"Criar conta"_s, u"<form method=post>Usuário <input name=usuario maxlength=40> "
-                                        "Senha <input name=senha type=password maxlength=128> "
-                                        "<button>Criar</button></form>"_s);
+    return PageAnswer(u"Criar conta"_s,
+                      u"<form method=post><p><label>Usuário <input name=usuario maxlength=40></label> "
+                      "<label>Senha <input name=senha type=password maxlength=128></label> "
+                      "<button>Criar</button></form>"_s);
 }
 
 WebAnswer LoginPages::MakeAccount(const QHttpServerRequest& request) {

@@ -342,7 +342,7 @@ const QList<TServerEvent>& TServerEvent::All() {
             TYPE_NewActiveList_ThanksgivingDay, u"Ação de graças", FAMILY_Feast,
             {PACKETID_SC_Thanksgiving1_LoadInfoRet, PACKETID_SC_Thanksgiving2_LoadInfoRet,
              PACKETID_SC_Thanksgiving3_LoadInfoRet, PACKETID_SC_Thanksgiving4_LoadInfoRet}),
-        Entry<&TLogicsCore::Nov>(TYPE_NewActiveList_Nov, u"Mascote de novembro", FAMILY_Month,
+        Entry<&TLogicsCore::Nov>(TYPE_NewActiveList_Nov, u"Novembro animal", FAMILY_Month,
                                  {PACKETID_SC_Nov_LoadInfoRet}),
         Entry<&TLogicsCore::ChristmasDatas_2015>(
             TYPE_NewActiveList_Christmas2015, u"Natal nevado", FAMILY_Feast,

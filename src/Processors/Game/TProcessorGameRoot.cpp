@@ -150,8 +150,10 @@ void TProcessorGameRoot::ConstructRooms() {
 
 void TProcessorGameRoot::ConstructCreateChar() {
     FCurtain = Create<DisplayContainer>();
-    FCurtain->Graphics().BeginFill(Qt::black);
-    FCurtain->Graphics().DrawRect(0, 0, CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
+    using namespace CONST_COMMON;
+    Drawing& night = FCurtain->Graphics(); // as where he has chosen his ninja
+    night.BeginGradientFill(0x0F1230, 0x4A2350, 0, STAGE_Height, 1, 1);
+    night.DrawRect(0, 0, STAGE_Width, STAGE_Height);
     TProcessorLobby& lobby = *FProcessorLobby; // above the town, below whatever tells or asks
     lobby.AddChildAt(FCurtain, lobby.IndexOf(lobby.MountPoint(LAYER_Barrier)));
     const auto showTown = [this](bool shown) { // and its guide, which stands above the windows

@@ -155,7 +155,7 @@ void TProcessorCreateRole::ConstructVirtualNames() {
 
 void TProcessorCreateRole::LogicsPerform() {
     TProcessorGame::LogicsPerform();
-    if (MC_LandingInterface && Visible()) PlayVirtualNames();
+    if (!FVirtualNames.isEmpty() && Visible()) PlayVirtualNames(); // none are there if the looks lack a part
 }
 
 void TProcessorCreateRole::PlayVirtualNames() {

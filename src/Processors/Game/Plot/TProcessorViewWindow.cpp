@@ -9,6 +9,13 @@ using namespace CONST_PLOT;
 
 namespace {
 constexpr double DURATION_FadeIn = 500;
+
+// Whoever walks through a film has limbs that move by themselves.
+void PlayWithLimbs(DisplayNode* figure) {
+    if (auto* clip = dynamic_cast<TimelineClip*>(figure)) clip->Play();
+    if (const auto* container = dynamic_cast<DisplayContainer*>(figure))
+        for (const auto& limb : container->Children()) PlayWithLimbs(limb.Get());
+}
 } // namespace
 
 void TProcessorViewWindow::SetViewPlot(quint32 identifier) {
@@ -20,6 +27,8 @@ void TProcessorViewWindow::SetViewPlot(quint32 identifier) {
     FMovie->On<&TProcessorViewWindow::MovieOnEnd>(NamedEvent(EVENT_EndMovie), this);
     const Skin skin(FMovie, this);
     if (skin.Has(u"btn_skip"_s)) skin.Button<&TProcessorViewWindow::ButtonSkipOnClick>(u"btn_skip"_s);
+    for (const auto& part : FMovie->Children())
+        if (part->Name().startsWith(u"MC_")) PlayWithLimbs(part.Get());
     SetAlpha(0);
     Tweens::To<&DisplayNode::Alpha, &DisplayNode::SetAlpha>(this, 1, DURATION_FadeIn)->OnEnd =
         Bind<&TProcessorViewWindow::PlayMovie>(this);

@@ -48,6 +48,7 @@ void TProcessorCommonRecharge::SkinDispatch(const Skin& skin) {
     using T = TProcessorCommonRecharge;
     skin.Part(u"MC_Introduce"_s, FIntroduce);
     skin.Clip(u"MC_Introduce/MC_Picture"_s, FPicture);
+    if (const auto boat = FPicture->PartAs<TimelineClip>(u"MC_Boat"_s)) boat->Play();
     skin.Button<&T::ButtonOnGoto>(u"MC_Introduce/BTN_Goto"_s, FGoto);
     skin.Part(u"MC_SingleRecharge"_s, FSingle);
     skin.Text(u"MC_SingleRecharge/TF_Gold"_s, FGold);

@@ -132,6 +132,7 @@ void TProcessorChat::ConstructChannels(const Skin& skin) {
     }
 
     FChannelFilter = Create<TUITab>(this);
+    FTabs = skin.Clip(RESOURCE_Link_MC_ChannelFilters);
     const Skin tabs = skin.In(RESOURCE_Link_MC_ChannelFilters);
     for (qint32 i = 0; i < CHANNELS_FILTER.Count(); ++i) {
         FChannelFilter->SetTabByIndex(tabs.Clip(RESOURCE_Link_MC_Tab_ + QString::number(i)), i);
@@ -358,6 +359,8 @@ void TProcessorChat::ButtonZoomingOnClick() { Fold(!IsFolded()); }
 void TProcessorChat::Fold(bool folded) {
     FZoomingMax->SetVisible(folded);
     FZoomingMin->SetVisible(!folded);
+    // The tabs go down with the button, so that the scene above is free.
+    FTabs->SetY(folded ? FZoomingMax->Y() - FZoomingMin->Y() : 0);
     FChatView->SetVisible(!folded);
     FPanelChat->SetVisible(!folded);
 }

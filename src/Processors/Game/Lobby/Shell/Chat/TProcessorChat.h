@@ -103,7 +103,7 @@ private:
     Ref<THyperStringImporter> FImporter;
     Ref<DisplayContainer> FClip;
     Ptr<DisplayContainer> FPanelChat; // the background of the view
-    Ptr<DisplayNode> FScrollBar, FZoomingMax, FZoomingMin;
+    Ptr<DisplayNode> FScrollBar, FTabs, FZoomingMax, FZoomingMin;
     TUIButton FChannelSelect;
     Ptr<TextField> FChannelName;
     Ref<TWindowChatView> FChatView;

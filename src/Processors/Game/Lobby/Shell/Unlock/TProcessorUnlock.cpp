@@ -17,6 +17,7 @@ namespace {
 constexpr quint32 TEXTURESID_UNLOCK = 0x02000000;
 constexpr double TIME_FadeIn = 250, TIME_Hold = 1000, TIME_FadeOut = 350, TIME_Flight = 750;
 constexpr qint32 PLOT_MODE_None = 0;
+constexpr double X_Button = -9;    // a button of the bars is wider than the medals that the panel is made for
 constexpr qint64 MOST_Waiting = 3; // some seven seconds
 } // namespace
 
@@ -87,7 +88,8 @@ void TProcessorUnlock::LogicsPerform() {
         AnnounceNext();
 }
 
-// One whose button doesn't show opens without an announcement. After several levels at once only the last are announced.
+// One whose button doesn't show opens without an announcement. After several levels at once only the last are
+// announced.
 void TProcessorUnlock::AnnounceNext() {
     const auto unlocks = SLogicsCore->Unlocks();
     auto waiting = std::ranges::count(*unlocks, TUnlock::UNLOCKSTATE_Unlocking, &TUnlock::State);
@@ -135,7 +137,7 @@ void TProcessorUnlock::Announce(const TUnlock& unlock, DisplayNode* button) {
     FButton = button;
     if (button->Name() == look) button->SetAlpha(0); // not the one behind which it is folded away
     FDesc->SetText(unlock.Desc);
-    FIcon->Move(0, 0);
+    FIcon->Move(X_Button, 0);
     FMountPoint->AddChild(FIcon);
     FClip->SetAlpha(0);
     SetVisible(true);
@@ -156,7 +158,7 @@ void TProcessorUnlock::Announce(const TUnlock& unlock, DisplayNode* button) {
 }
 
 void TProcessorUnlock::TakeOff() {
-    const QPointF from = FMountPoint->ToStage({0, 0});
+    const QPointF from = FMountPoint->ToStage({X_Button, 0});
     const QPointF to = FButton ? FButton->ToStage({0, 0}) : from;
     AddChild(FIcon);
     FIcon->Move(from.x(), from.y());
