@@ -234,6 +234,8 @@ public:
         if (!LedRoom().Member(decision)) throw Refusal{Refusal::Failed};
         if (decision.Value == Teams::TMemberNote::DECISION_Approve)
             FPace.Next(*FPlayer, 0, [this, decision] { HandOver(decision); });
+        else if (Player* const player = World::Here().Numbered(decision.Identifier1))
+            player->Send(Teams::ApplyCaptain.Answers, Rooms::REFUSAL_Captaincy);
         else Continue();
     }
     void Ready(quint32 ready) {
