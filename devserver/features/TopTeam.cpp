@@ -120,9 +120,9 @@ public:
             ranking.Ranks.Ranks +=
                 {0, one->PlayerName, Server, one->PlayerLevel, quint32(one->FightPower.Whole() / 250)};
         }
-        if (Plays().Scores.TodayScores > 0)
-            ranking.Ranks.Ranks +=
-                {0, FPlayer->Character.NickName, Server, FPlayer->Level(), Plays().Scores.TodayScores};
+        for (auto& [account, player] : World::Here().Players())
+            if (const quint32 score = player.Heros.isEmpty() ? 0 : TPlays::Of(player).Scores.TodayScores)
+                ranking.Ranks.Ranks += {0, player.Character.NickName, Server, player.Level(), score};
         std::ranges::stable_sort(ranking.Ranks.Ranks, std::greater(), &TTopTeamRank::Score);
         for (TTopTeamRank& rank : ranking.Ranks.Ranks) {
             rank.Rank = quint32(&rank - ranking.Ranks.Ranks.data()) + 1;
