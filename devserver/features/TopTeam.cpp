@@ -108,6 +108,7 @@ public:
         return players;
     }
     void EnterHall(bool in) {
+        in = in && !FOwn;
         if (std::exchange(FInHall, in) == in) return;
         const Teams::THallChange change{in ? 0u : 1u, Visitor()};
         for (auto& [account, other] : World::Here().Players())
