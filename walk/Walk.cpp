@@ -12,6 +12,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
 #include "Processors/Game/Lobby/Heroes/Pet/TProcessorWindowAddSoul.h"
+#include "Processors/Game/Lobby/Ladders/Rooms/TRoomHall.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TUIArrow.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -176,6 +177,7 @@ void StepPlayer::Open(const QString& name) {
     if (place == LobbyRoster().end()) throw Failure(u"No feature is called %1: LobbyTables.cpp lists them"_s.arg(name));
     const QString full = place->Class;
     if (const auto enter = Entries().value(full)) return enter();
+    if (auto* hall = dynamic_cast<TRoomHall*>(FLobby->FeatureByName(full).Get())) return hall->EnterBattleRoomUIReq(0);
     if (dynamic_cast<TProcessorLobbyPlate*>(FLobby->FeatureByName(full).Get())) FLobby->ProcessorWindowsSwitch(nullptr);
     FLobby->OpenPlate(full);
     FLobby->OpenWindow(full);
