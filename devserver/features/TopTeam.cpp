@@ -501,6 +501,10 @@ void AnswersTopTeam(GameAnswers& answers) {
         TTeams::Of(player).Leave();
         TTeams::Of(player).EnterHall(false);
     });
+    Village::WhenBack([](Player& player) { // after the last fight of the day
+        TTeams::Of(player).Leave();
+        return true;
+    });
     using D = TTopTeamData;
     On(answers, Teams::Open, [](Player& player) {
         return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer
