@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
+#include "devserver/Announce.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/TeamPoints.h"
@@ -185,6 +186,7 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsHere() const { return FInHall || FOwn; }
     bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TTeamRoom& LedRoom() { // what only its captain may do
         if (Room().Captain() != Room().Member(Self())) throw Refusal{Refusal::Failed};
@@ -486,7 +488,7 @@ bool IsOpenNow() {
     for (const Value& time : times.AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
     const int now = QDateTime::fromSecsSinceEpoch(Now()).time().msecsSinceStartOfDay() / 60'000;
     for (qsizetype i = 0; i + 1 < minutes.size(); i += 2)
-        if (now >= minutes[i] && now <= minutes[i + 1]) return true;
+        if (now >= minutes[i] && now < minutes[i + 1]) return true;
     return false;
 }
 } // namespace
@@ -506,6 +508,15 @@ void AnswersTopTeam(GameAnswers& answers) {
         return true;
     });
     using D = TTopTeamData;
+    answers.Enter([](GamePlayer& connection) { // who is in the hall or in a room then goes home
+        connection.Every(TIME_Step, u"TopTeam"_s, [&connection, open = IsOpenNow()]() mutable {
+            const bool now = IsOpenNow();
+            if (std::exchange(open, now) == now || Player::Of(connection).Level() < LEVEL_Open) return;
+            if (!now && TTeams::Of(Player::Of(connection)).IsHere())
+                Announce(connection, u"O salão das equipes de elite fechou. Até a próxima!"_s);
+            connection.Send(Teams::Open.Answers, now ? D::STATE_Open : D::STATE_Closed);
+        });
+    });
     On(answers, Teams::Open, [](Player& player) {
         return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer
                : IsOpenNow()               ? D::STATE_OpenHall
