@@ -71,17 +71,17 @@ TGuild LuaNova(const Player& player) {
     record.OrgMoney = 180'000;
     record.OrgContribution = 5200;
     record.OrgAddition = TECHNOLOGIES;
-    record.BasicTreasureTree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Renji"_s, 0, 60, 1}};
+    record.BasicTreasureTree.OperatingShowInfos = {{2, 0, u"Ayame"_s, 0, 60, 2}, {1, 0, u"Ryota"_s, 0, 60, 1}};
     guild.SetTreeExperience(150);
     const auto member = [&](const QString& name, quint32 duty = DUTY_Member) {
-        return Member(Acquaintance(player, NumberOf(name)), duty);
+        return Member(Acquaintance(player, InventedNumber(name)), duty);
     };
-    guild.Members = {member(u"Renji"_s, DUTY_Vice), member(u"Ayame"_s), member(u"Kaito"_s), member(u"Suzu"_s),
+    guild.Members = {member(u"Ryota"_s, DUTY_Vice), member(u"Ayame"_s), member(u"Kaito"_s), member(u"Suzu"_s),
                      member(u"Hiroto"_s),           member(u"Mei"_s)};
-    guild.Applicants = {member(u"Hana"_s), member(u"Daichi"_s)};
+    guild.Applicants = {member(u"Natsumi"_s), member(u"Daichi"_s)};
     guild.Depot.Entries = {{UInt64(1), 14100001, 5}, {UInt64(2), 14100002, 2}};
     guild.Log = {{u"Ayame"_s, TGuild::LOG_Donated, u"2000"_s, Now() - 4000},
-                 {u"Renji"_s, TGuild::LOG_Joined, {}, Now() - 90'000}};
+                 {u"Ryota"_s, TGuild::LOG_Joined, {}, Now() - 90'000}};
     return guild;
 }
 } // namespace
@@ -215,9 +215,10 @@ TBaseOrganizationMember AsMember(Player& player) {
     return member;
 }
 
-QList<TBaseOrganizationMember> AsStrongAsNow(const Player& viewer, QList<TBaseOrganizationMember> members) {
+QList<TBaseOrganizationMember> AsTheyAreNow(const Player& viewer, QList<TBaseOrganizationMember> members) {
     for (auto& member : members) {
         const TRivalPlayer one = Acquaintance(viewer, member.Identifier1);
+        member.PlayerName = one.Name;
         member.PlayerLevel = one.Level;
         member.PlayerOrgPower = UInt64(one.Power);
     }
@@ -228,13 +229,13 @@ QList<TBaseOrganizationMember> AsStrongAsNow(const Player& viewer, QList<TBaseOr
 QList<TBaseOrganizationMember> MembersIn(Player& viewer, quint32 guild) {
     QList<TBaseOrganizationMember> members;
     for (Player* player : PlayersIn(guild)) members.insert(player == &viewer ? 0 : members.size(), AsMember(*player));
-    members += AsStrongAsNow(viewer, Guilds().value(guild).Members);
+    members += AsTheyAreNow(viewer, Guilds().value(guild).Members);
     for (auto& member : members) member.Score = qint32(TGuildMember::Of(viewer).Wins.value(member.Identifier1));
     return members;
 }
 
 QList<TBaseOrganizationMember> ApplicantsFor(Player& viewer, quint32 guild) {
-    auto applicants = AsStrongAsNow(viewer, Guilds().value(guild).Applicants);
+    auto applicants = AsTheyAreNow(viewer, Guilds().value(guild).Applicants);
     for (Player* player : PlayersIn(0))
         if (guild && TGuildMember::Of(*player).Applied == guild) applicants += AsMember(*player);
     return applicants;

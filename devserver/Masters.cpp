@@ -119,6 +119,7 @@ struct TTurn {
     }
 
     void SendAll() {
+        if (Self.MasterID1 && !Acquaintance(Who, Self.MasterID1).Identifier) SetFree(); // he has begun anew
         Attack();
         for (TDisciple& disciple : Self.DiscipleList) Work(disciple);
         Send(PACKETID_SC_Mentorship_LoadBaseDataRet, Self);

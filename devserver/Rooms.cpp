@@ -8,8 +8,8 @@
 #include "devserver/site/FightPages.h"
 
 namespace {
-constexpr Text Companions[Rooms::COMPANIONS] = {u"Sayuri", u"Goro",  u"Kenta", u"Ayame",
-                                                u"Renji",  u"Tomoe", u"Kaito", u"Hanako"};
+constexpr Text Companions[Rooms::COMPANIONS] = {u"Sayuri", u"Jiro",  u"Kenta", u"Ayame",
+                                                u"Ryota",  u"Tomoe", u"Kaito", u"Hanako"};
 quint32 HeadOf(quint32 hero) { return TableCells(u"RoleModel"_s)[hero][u"RoleHead"_s].toUInt(); }
 
 void SendCall(Player& player, quint32 post, const TRoomPlayer& caller, const QString& text, quint32 event,
@@ -38,7 +38,7 @@ bool IsAmong(const QList<Ref<TRoomPlayer>>& present, quint32 number) {
 } // namespace
 
 Ref<TRoomPlayer> Rooms::Companion(const Player& player, int number) {
-    const TRivalPlayer one = Acquaintance(player, NumberOf(Companions[number % COMPANIONS]));
+    const TRivalPlayer one = Acquaintance(player, InventedNumber(Companions[number % COMPANIONS]));
     const auto companion = Create<TRoomPlayer>(0u, one.Identifier);
     companion->PlayerName = one.Name;
     companion->PlayerModelID = one.Hero;

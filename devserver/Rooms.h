@@ -9,7 +9,8 @@
 // The other players whom one meets in the rooms of battles that are fought together. They fight with heroes of their
 // own.
 namespace Rooms {
-inline constexpr quint32 REFUSAL_Password = 11008, REFUSAL_Full = 11009, REFUSAL_Gone = 11010; // see Refusal
+inline constexpr quint32 REFUSAL_Password = 11008, REFUSAL_Full = 11009, REFUSAL_Gone = 11010,
+                         REFUSAL_Captaincy = 11011; // see Refusal
 inline constexpr int COMPANIONS = 8;
 Ref<TRoomPlayer> Companion(const Player& player, int number); // from 0 on; the same one each time
 Ref<TRoomPlayer> MemberOf(const Player& player);

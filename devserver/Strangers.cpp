@@ -16,13 +16,13 @@ constexpr struct {
     quint32 Hero, Strength, Guild = 0;
 } Known[]{
     {u"Ayame", 11100005, 96},
-    {u"Renji", 11100002, 101},
+    {u"Ryota", 11100002, 101},
     {u"Tomoe", 11100006, 88},
     {u"Daichi", 11100003, 108},
     {u"Hanako", 11100004, 84},
     {u"Kenta", 11100001, 92},
     {u"Sayuri", 11100004, 94},
-    {u"Goro", 11100002, 98},
+    {u"Jiro", 11100002, 98},
     {u"Akemi", 11100005, 104},
     {u"Ren da Névoa", 11100003, 90},
     {u"Mestra Kiyo", 11100004, 112},
@@ -33,8 +33,11 @@ constexpr struct {
     {u"Suzu", 11100005, 86},
     {u"Hiroto", 11100003, 82},
     {u"Mei", 11100004, 80},
-    {u"Hana", 11100006, 78},
+    {u"Natsumi", 11100006, 78},
 };
+
+// Companions and townspeople have these names; whoever was called so before is still found by them.
+constexpr struct { Text Before, Name; } Renamed[]{{u"Renji", u"Ryota"}, {u"Goro", u"Jiro"}, {u"Hana", u"Natsumi"}};
 
 // Everybody's place in the list is his number less one.
 const QList<TRivalPlayer>& Everybody() {
@@ -139,7 +142,13 @@ bool IsFriendOnline(quint32 number) {
 }
 
 quint32 NumberOf(const QString& name) {
-    if (const Player* real = World::Here().Called(name)) return real->Character.Identifier1;
+    const Player* const real = World::Here().Called(name);
+    return real ? real->Character.Identifier1 : InventedNumber(name);
+}
+
+quint32 InventedNumber(QString name) {
+    for (const auto& [before, now] : Renamed)
+        if (name.compare(before, Qt::CaseInsensitive) == 0) name = now;
     const auto is = [&](const TRivalPlayer& one) { return one.Name.compare(name, Qt::CaseInsensitive) == 0; };
     const auto found = std::ranges::find_if(Everybody(), is);
     return found == Everybody().end() ? 0 : found->Identifier;

@@ -19,4 +19,5 @@ TRivalPlayer Acquaintance(const Player& player, quint32 number); // any of them;
 Player Somebody(const Player& player, quint32 number);           // with his heroes
 quint32 QualityOf(const Player& player);                         // of his main hero
 quint32 NumberOf(const QString& name);                           // 0: nobody is called so
+quint32 InventedNumber(QString name);                            // likewise, also if a player has the same name
 QString RivalName(quint32 number);                               // the same for nobody else

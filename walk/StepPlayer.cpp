@@ -136,11 +136,15 @@ void StepPlayer::Fail(const QString& error) {
     fflush(stdout);
 }
 
+bool StepPlayer::IsConnected() {
+    return Session::Running() &&
+           SNetworkCore->Transceiver().ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected;
+}
+
 bool StepPlayer::Still() const {
     if (!Session::Running()) return false;
-    const auto& line = SNetworkCore->Transceiver();
-    return line.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected && line.SilenceDetection() &&
-           !SResourcesCore->Loading();
+    const bool ready = IsConnected() ? SNetworkCore->Transceiver().SilenceDetection() : FWasConnected;
+    return ready && !SResourcesCore->Loading();
 }
 
 // A new player takes the one that is offered.
@@ -198,6 +202,7 @@ void StepPlayer::Frame() {
     if (FByHand || FLobby) { // a game that has lost its connection begins anew
         auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
         FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
+        FWasConnected = FLobby && (FWasConnected || IsConnected());
     }
     if (!FByHand && !FLobby) return Enter();
     if (!FSince.isValid()) FSince.start();

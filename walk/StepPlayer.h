@@ -27,6 +27,7 @@ private:
     QString Awaited() const; // by a start that doesn't end
     void Listen();
     void MakeCharacter();
+    static bool IsConnected();
     bool Still() const;
     void Do(const QString& verb, const QString& what);
     bool Later(qint64 most = 5'000); // milliseconds
@@ -70,7 +71,8 @@ private:
     QStringList FSteps;
     QString FStep = u"the start"_s, FAt; // where the walk is
     TProcessorLobby* FLobby = nullptr;
-    QStringList FAtHome; // what shows there
+    bool FWasConnected = false; // the game of this lobby: nothing more comes once it isn't
+    QStringList FAtHome;        // what shows there
     QSet<QString> FKnown, FMet;
     int FErrors = 0, FStill = 0;
     qint64 FWait = 0; // milliseconds

@@ -12,6 +12,7 @@
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
 #include "Processors/Game/Lobby/Heroes/Pet/TProcessorWindowAddSoul.h"
+#include "Processors/Game/Lobby/Ladders/Rooms/TRoomHall.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TUIArrow.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -177,6 +178,7 @@ void StepPlayer::Open(const QString& name) {
     const QString full = place->Class;
     if (const auto enter = Entries().value(full)) return enter();
     Prepare(full, *FLobby);
+    if (auto* hall = dynamic_cast<TRoomHall*>(FLobby->FeatureByName(full).Get())) return hall->EnterBattleRoomUIReq(0);
     if (dynamic_cast<TProcessorLobbyPlate*>(FLobby->FeatureByName(full).Get())) FLobby->ProcessorWindowsSwitch(nullptr);
     FLobby->OpenPlate(full);
     FLobby->OpenWindow(full);

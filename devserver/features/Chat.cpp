@@ -30,7 +30,7 @@ struct TChatMessage {
     void Fields(FieldVisitor& v) { v("Result", Result)("Head", Head)("Body", As<TBody>(Body)); }
 };
 
-constexpr quint32 AYAME = FRIEND_First, RENJI = AYAME + 1, KENTA = FRIEND_First + FRIEND_Count - 1;
+constexpr quint32 AYAME = FRIEND_First, RYOTA = AYAME + 1, KENTA = FRIEND_First + FRIEND_Count - 1;
 constexpr Text Answers[FRIEND_Count]{u"Oi! Seja bem-vindo à aldeia.",       u"Falou e disse.",
                                      u"Agora não posso, estou na taverna!", u"Depois da próxima luta, pode ser?",
                                      u"Que bom ver você por aqui!",         u"Agora não posso, estou na arena!"};
@@ -42,10 +42,10 @@ constexpr struct {
 } Talk[] = {
     {0, CHANNEL_TYPE_SystemOne, u"A torre espera por quem tem coragem! ", u"[Ir à torre]", 2170},
     {AYAME, CHANNEL_TYPE_World, u"Alguém para a torre hoje?"},
-    {RENJI, CHANNEL_TYPE_World, u"Eu vou! Só falta melhorar a minha espada."},
+    {RYOTA, CHANNEL_TYPE_World, u"Eu vou! Só falta melhorar a minha espada."},
     {KENTA, CHANNEL_TYPE_World, u"Ganhei três lutas seguidas na arena!"},
     {AYAME, CHANNEL_TYPE_Whisper, u"Quer treinar comigo?"},
-    {RENJI, CHANNEL_TYPE_Typhon, u"Feliz aniversário, Kenta!"},
+    {RYOTA, CHANNEL_TYPE_Typhon, u"Feliz aniversário, Kenta!"},
 };
 
 QByteArray Body(const QString& text, const QString& event = {}, quint32 eventID = 0) {
@@ -119,7 +119,7 @@ void Speak(Player& player, const TChatMessageRequest& request) {
         other.Send(PACKETID_SC_Chat_ChatInfoRet, said);
         alone = alone && &other == &player;
     }
-    if (alone) Answer(*player.Connection, channel, RENJI);
+    if (alone) Answer(*player.Connection, channel, RYOTA);
 }
 } // namespace
 

@@ -146,6 +146,7 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsInRoom() const { return FOwn != nullptr; }
     bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TLeagueRoom& HostedRoom() { // what only its captain may do
         if (Room().Host != Self()) throw Refusal{Refusal::Failed};
@@ -451,6 +452,10 @@ bool AreInOneLeagueRoom(Player& one, Player& other) { return TLeague::Of(one).Is
 // The league against the computer. Others have rooms there, and come into the player's own.
 void AnswersGroupBattle(GameAnswers& answers) {
     Rooms::WhenGone(answers, [](Player& player) { TLeague::Of(player).Leave(); });
+    Village::WhenBack([](Player& player) { // from a fight; he goes on in the room while he has more of them today
+        if (TPlays::Of(player).Left <= 0) TLeague::Of(player).Leave();
+        return !TLeague::Of(player).IsInRoom();
+    });
     answers.Answer(League::Information.Asks, [](GamePlayer& player) { TLeague::Of(Player::Of(player)).Tell(); });
     On(answers, League::Enter, [](Player& player) {
         TLeague::Of(player).Tell(); // he may have grown since

@@ -36,7 +36,7 @@ QString RewardCell(quint32 key) { return TableCells(u"ConfigValue"_s)[key][u"Val
 // His own codes, and who came by them.
 TInviteCodes InviteCodes(const Player& player) {
     const quint32 first = 1000 + quint32(qHash(player.Account) % 9000);
-    return {{{CODES + QString::number(first), u"Ayame"_s, 300}, {CODES + QString::number(first + 1), u"Renji"_s, 0}},
+    return {{{CODES + QString::number(first), u"Ayame"_s, 300}, {CODES + QString::number(first + 1), u"Ryota"_s, 0}},
             300};
 }
 

@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_TOPTEAM.h"
+#include "devserver/Announce.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/TeamPoints.h"
@@ -108,6 +109,7 @@ public:
         return players;
     }
     void EnterHall(bool in) {
+        in = in && !FOwn;
         if (std::exchange(FInHall, in) == in) return;
         const Teams::THallChange change{in ? 0u : 1u, Visitor()};
         for (auto& [account, other] : World::Here().Players())
@@ -120,9 +122,9 @@ public:
             ranking.Ranks.Ranks +=
                 {0, one->PlayerName, Server, one->PlayerLevel, quint32(one->FightPower.Whole() / 250)};
         }
-        if (Plays().Scores.TodayScores > 0)
-            ranking.Ranks.Ranks +=
-                {0, FPlayer->Character.NickName, Server, FPlayer->Level(), Plays().Scores.TodayScores};
+        for (auto& [account, player] : World::Here().Players())
+            if (const quint32 score = player.Heros.isEmpty() ? 0 : TPlays::Of(player).Scores.TodayScores)
+                ranking.Ranks.Ranks += {0, player.Character.NickName, Server, player.Level(), score};
         std::ranges::stable_sort(ranking.Ranks.Ranks, std::greater(), &TTopTeamRank::Score);
         for (TTopTeamRank& rank : ranking.Ranks.Ranks) {
             rank.Rank = quint32(&rank - ranking.Ranks.Ranks.data()) + 1;
@@ -184,6 +186,7 @@ public:
         if (!FOwn) throw Refusal{Refusal::Failed};
         return *FOwn;
     }
+    bool IsHere() const { return FInHall || FOwn; }
     bool IsWith(Player& other) const { return FOwn && FOwn == Of(other).FOwn; }
     TTeamRoom& LedRoom() { // what only its captain may do
         if (Room().Captain() != Room().Member(Self())) throw Refusal{Refusal::Failed};
@@ -234,6 +237,8 @@ public:
         if (!LedRoom().Member(decision)) throw Refusal{Refusal::Failed};
         if (decision.Value == Teams::TMemberNote::DECISION_Approve)
             FPace.Next(*FPlayer, 0, [this, decision] { HandOver(decision); });
+        else if (Player* const player = World::Here().Numbered(decision.Identifier1))
+            player->Send(Teams::ApplyCaptain.Answers, Rooms::REFUSAL_Captaincy);
         else Continue();
     }
     void Ready(quint32 ready) {
@@ -483,7 +488,7 @@ bool IsOpenNow() {
     for (const Value& time : times.AsList()) minutes += time[0].ToInt() * 60 + time[1].ToInt();
     const int now = QDateTime::fromSecsSinceEpoch(Now()).time().msecsSinceStartOfDay() / 60'000;
     for (qsizetype i = 0; i + 1 < minutes.size(); i += 2)
-        if (now >= minutes[i] && now <= minutes[i + 1]) return true;
+        if (now >= minutes[i] && now < minutes[i + 1]) return true;
     return false;
 }
 } // namespace
@@ -498,7 +503,20 @@ void AnswersTopTeam(GameAnswers& answers) {
         TTeams::Of(player).Leave();
         TTeams::Of(player).EnterHall(false);
     });
+    Village::WhenBack([](Player& player) { // after the last fight of the day
+        TTeams::Of(player).Leave();
+        return true;
+    });
     using D = TTopTeamData;
+    answers.Enter([](GamePlayer& connection) { // who is in the hall or in a room then goes home
+        connection.Every(TIME_Step, u"TopTeam"_s, [&connection, open = IsOpenNow()]() mutable {
+            const bool now = IsOpenNow();
+            if (std::exchange(open, now) == now || Player::Of(connection).Level() < LEVEL_Open) return;
+            if (!now && TTeams::Of(Player::Of(connection)).IsHere())
+                Announce(connection, u"O salão das equipes de elite fechou. Até a próxima!"_s);
+            connection.Send(Teams::Open.Answers, now ? D::STATE_Open : D::STATE_Closed);
+        });
+    });
     On(answers, Teams::Open, [](Player& player) {
         return player.Level() < LEVEL_Open ? D::STATE_NotForPlayer
                : IsOpenNow()               ? D::STATE_OpenHall

@@ -22,7 +22,7 @@ QList<TRolePacket> Crowd(const Player& player) {
     constexpr Text names[]{u"Akemi", u"Ren da Névoa", u"Mestra Kiyo", u"Sayuri", u"Sora", u"Takeo"};
     QList<TRolePacket> crowd;
     for (const Text name : names) {
-        TRolePacket role = RoleOf(player, NumberOf(name));
+        TRolePacket role = RoleOf(player, InventedNumber(name));
         role.MapX = qint16(330 + 75 * crowd.size()); // beside the panels
         role.MapY = qint16(440 + 60 * (crowd.size() % 3));
         crowd += role;

@@ -5,6 +5,8 @@
 #include "devserver/Strangers.h"
 #include "devserver/World.h"
 
+#include <set>
+
 using namespace CONST_NETWORK;
 
 namespace {
@@ -59,9 +61,18 @@ void Show(Player& player) {
     TPlace::Of(player).Seen = role;
     TellOthers(player, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{role}});
 }
+
+std::set<bool (*)(Player&)>& Rooms() {
+    static std::set<bool (*)(Player&)> rooms;
+    return rooms;
+}
 } // namespace
 
+void Village::WhenBack(bool (*leaves)(Player&)) { Rooms().insert(leaves); }
+
 void Village::Enter(Player& player, quint32 town) {
+    for (const auto leaves : Rooms())
+        if (!leaves(player)) return;
     TPlace& place = TPlace::Of(player);
     if (place.Town != town) {
         Leave(player);

@@ -5,6 +5,8 @@
 // The players who walk about in the towns. Each sees the others come, walk, change and go.
 namespace Village {
 void Enter(Player& player, quint32 town); // he is told who else is there
+// Whoever comes into the town may have left a room for it without a word. `leaves`: not if he only passes through.
+void WhenBack(bool (*leaves)(Player&));
 void Walk(Player& player, qint16 x, qint16 y);
 void Leave(Player& player);   // for another scene: he comes back to where he stood
 void SignOff(Player& player); // he comes in at the entry the next time

@@ -17,6 +17,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "devserver/OwnGuild.h"
+#include "devserver/Rooms.h"
 #include "devserver/World.h"
 #include "devserver/game/GameServers.h"
 #include "tests/Wait.h"
@@ -309,6 +310,16 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
     answer(ana, Teams::CancelMatch.Answers); // else she would search for ever
     EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
     EXPECT_EQ(answer(ana, Teams::SetCaptain.Answers)->Read<TFriendKey>().Identifier1, first.Identifier1);
+
+    rui.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
+    rui.Ask(Teams::ApplyCaptain.Asks);
+    answer(rui, Teams::ApplyCaptain.Answers);
+    Teams::TMemberNote refusal{{}, Teams::TMemberNote::DECISION_Refuse};
+    refusal.Identifier1 = second.Identifier1;
+    ana.Ask(Teams::Approve.Asks, refusal);
+    EXPECT_EQ(rui.Hear<quint32>(Teams::ApplyCaptain.Answers), Rooms::REFUSAL_Captaincy);
+    ana.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First); // without a word, as after the last fight of the day
+    EXPECT_EQ(rui.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, first.Identifier1);
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {

@@ -186,6 +186,9 @@ TEST_F(TextFieldTest, TabGoesToTheNextFieldThatCanBeReached) {
 TEST_F(TextFieldTest, AMaskedTextStaysHidden) {
     Edit();
     Field->SetMasked(true);
+    for (const QChar letter : u"um segredo"_s) TheStage().Type(letter);
+    Press('Z', Stage::CtrlKey);
+    EXPECT_EQ(Field->Text(), QString()) << "where its words end isn't told";
     TheStage().Type(u"segredo"_s);
     EXPECT_EQ(Field->Text(), u"segredo"_s);
     QGuiApplication::clipboard()->setText(u"antes"_s);

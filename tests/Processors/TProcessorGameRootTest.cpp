@@ -175,6 +175,10 @@ TEST_F(TProcessorGameRootTest, ALostConnectionAsksForAReload) {
     ASSERT_TRUE(Until([&] { return notice.Visible(); }));
     EXPECT_FALSE(waiting.Visible());
     EXPECT_TRUE(notice.Text().contains(u"desconectado"_s));
+    for (const QPointF beside : {QPointF(1, 1), QPointF(1249, 649)}) {
+        const auto* const node = TheStage().NodeUnder(beside);
+        EXPECT_TRUE(node && node->IsInside(&notice)) << "nothing else takes clicks";
+    }
     Clock::Advance(TUIWindow::TIME_Read);
     Click(*notice.Scene(), u"Btn_Ok"_s);
     EXPECT_EQ(Reloads, 1);

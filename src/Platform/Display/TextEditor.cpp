@@ -46,22 +46,21 @@ void TextEditor::TextReplaced(int lengthBefore, int length) {
     FUndone.clear();
 }
 
-TextEdit TextEditor::Insert(const QString& text, const QString& typed, const InputRules& rules) {
+TextEdit TextEditor::Insert(const QString& text, const QString& typed, const InputRules& rules, bool secret) {
     const QString accepted = rules.Accept(typed, text.size() - (End() - Begin()));
     if (accepted.isEmpty()) return {};
-    return Make(text, {Begin(), End(), accepted});
+    return Make(text, {Begin(), End(), accepted}, secret);
 }
 
 TextEdit TextEditor::Erase(const QString& text) { return Make(text, {Begin(), End(), {}}); }
 
-// What is typed goes back word by word.
-TextEdit TextEditor::Make(const QString& text, const TextEdit& edit) {
+TextEdit TextEditor::Make(const QString& text, const TextEdit& edit, bool secret) {
     MoveTo(edit.Begin + int(edit.Put.size()), false);
     if (edit.IsNothing()) return edit;
     const TextEdit back = Inverse(text, edit);
     const bool goesOn = !FDone.empty() && FUndone.empty() && FDone.back().End > FDone.back().Begin &&
                         back.Put.isEmpty() && FDone.back().End == back.Begin && edit.Put.size() == 1 &&
-                        !edit.Put[0].isSpace();
+                        (secret || !edit.Put[0].isSpace());
     if (goesOn) FDone.back().End = back.End;
     else FDone.push_back(back);
     FUndone.clear();

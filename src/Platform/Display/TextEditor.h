@@ -29,7 +29,8 @@ public:
     // The text was replaced as a whole: a caret at its end stays there, and nothing is left to undo.
     void TextReplaced(int lengthBefore, int length);
 
-    TextEdit Insert(const QString& text, const QString& typed, const InputRules& rules);
+    // It goes back word by word. Secret text goes back as a whole, or that would tell where its words end.
+    TextEdit Insert(const QString& text, const QString& typed, const InputRules& rules, bool secret = false);
     TextEdit Erase(const QString& text); // the selection
     TextEdit Undo(const QString& text) { return TakeBack(text, FDone, FUndone); }
     TextEdit Redo(const QString& text) { return TakeBack(text, FUndone, FDone); }
@@ -39,7 +40,7 @@ public:
 
 private:
     using Edits = std::vector<TextEdit>;
-    TextEdit Make(const QString& text, const TextEdit& edit);
+    TextEdit Make(const QString& text, const TextEdit& edit, bool secret = false);
     TextEdit TakeBack(const QString& text, Edits& from, Edits& to);
 
     int FAnchor = 0, FCaret = 0;

@@ -391,7 +391,7 @@ void TextField::Insert(const QString& typed) {
     if (!Raise(TextInput::Typing, typed)) return;
     InputRules rules = FRare->Rules;
     rules.Multiline = FMultiline;
-    Edit(FRare->Editor.Insert(Text(), typed, rules));
+    Edit(FRare->Editor.Insert(Text(), typed, rules, Masked()));
 }
 
 void TextField::Edit(const TextEdit& edit) {

@@ -177,7 +177,7 @@ void TProcessorGameRoot::ConstructOverview() {
 
     FProcessorPlot = Create<TProcessorPlot>(this);
 
-    FUIWindowInformation = Create<TUIWindowInformation>(this);
+    FUIWindowInformation = Create<TUIWindowInformationNew>(this);
     FUIWindowInformation->OnOK = [](auto*) { SExternalCore->ReloadGame(); };
     FUIWindowInformation->SetButtonOkCaption(STRING_COMMON::COMMON_REFRESH);
     FUIWindowInformation->Centre(20);

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Guild/Guild/TProcessorWindowOrgCreate.h"
 
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/UI/TUICore.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
 
@@ -10,6 +11,11 @@ void TProcessorWindowOrgCreate::Perform_UIDispatch(TimelineClip* clip) {
     skin.Input(u"TF_OrgName"_s, FName);
     skin.Button<&TProcessorWindowOrgCreate::ButtonCreateOnClick>(u"Btn_Found"_s);
     skin.Button<&TProcessorWindowOrgCreate::ButtonCloseOnClick>(u"Btn_Close"_s);
+}
+
+void TProcessorWindowOrgCreate::SetVisible(bool visible) {
+    TGuildWindow::SetVisible(visible);
+    if (visible && FName) FUICore->UIStage()->SetFocus(FName.Get());
 }
 
 void TProcessorWindowOrgCreate::ButtonCreateOnClick() {

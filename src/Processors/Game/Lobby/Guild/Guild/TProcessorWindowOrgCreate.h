@@ -6,6 +6,7 @@
 class TProcessorWindowOrgCreate : public TGuildWindow {
 public:
     void Perform_UIDispatch(TimelineClip* clip) override;
+    void SetVisible(bool visible) override; // then the name can be typed
 
 private:
     void ButtonCreateOnClick();

@@ -16,6 +16,7 @@ void TUIRoomPlayerInfo::Construct(TUIComponent* owner, DisplayContainer* clip, q
     const Skin skin = Parts();
     skin.Text(u"TF_Name"_s, FName);
     skin.Text(u"TF_Power"_s, FPower);
+    for (const auto& text : {FName, FPower}) text->SetTakesPointer(false); // they stand on the button
     skin.Button<&T::ButtonOnMenu>(u"BTN_Menu"_s, FOpen);
     skin.Part(u"MC_Menu"_s, FMenu);
     for (int i = 0; skin.Has(u"MC_Menu/BTN_Command_%1"_s.arg(i)); ++i) {
