@@ -31,6 +31,6 @@ inline QHash<QString, TPacketConstant> ReadPacketConstants() {
     };
     read(u"src/Resources/Constants/CONST_NETWORK.h"_s, u"\\w+"_s);
     for (QDirIterator each(u"src"_s, {u"*Packets.h"_s}, QDir::Files, QDirIterator::Subdirectories); each.hasNext();)
-        read(each.next(), u"PACKETID_\\w+"_s);
+        read(each.next(), u"(?:PACKETID|MODELARID)_\\w+"_s);
     return constants;
 }

@@ -215,12 +215,13 @@ void StepPlayer::Arrived(const QString& name) {
     if (!open) return GoHome();
     const bool walks = Entries().contains(name) && feature == FLobby->ActivePlate(); // others do, too: all changes
     const bool counts = FMidnight && !walks;
-    const QStringList anew{u"home"_s, u"open="_s + name, u"wait=300"_s};
+    const int tick = name == u"TProcessorTopOrganization"_s ? 1000 : 0; // it looks which round it is once a second
+    const QStringList anew{u"home"_s, u"open="_s + name, u"wait=%1"_s.arg(300 + tick)};
     if (counts)
         FSteps = QStringList{u"wait="_s + (name == u"TProcessorWorldMap"_s ? u"2000"_s : u"0"_s), // he walks to a camp
                              u"peace"_s} +
-                 anew + QStringList{u"day"_s, u"wait=500"_s, u"read"_s} + anew + QStringList{u"compare"_s, u"home"_s} +
-                 FSteps;
+                 anew + QStringList{u"day"_s, u"wait=%1"_s.arg(500 + tick), u"read"_s} + anew +
+                 QStringList{u"compare"_s, u"home"_s} + FSteps;
     if (FBuys) BeginToBuy();
     else if (!counts) GoHome();
 }

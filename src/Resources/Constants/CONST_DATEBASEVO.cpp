@@ -3,7 +3,8 @@
 #include <algorithm>
 
 namespace CONST_DATEBASEVO {
-constexpr std::array<TTable, 254> RESOURCESID_DATEBASE{{
+namespace {
+constexpr TTable TABLES[] = {
     {RESOURCEID_Article, u"Article"},
     {RESOURCEID_BaseEquip, u"BaseEquip"},
     {RESOURCEID_BaseHero, u"BaseHero"},
@@ -258,14 +259,15 @@ constexpr std::array<TTable, 254> RESOURCESID_DATEBASE{{
     {RESOURCEID_GvgSlaveDrop, u"GvgSlaveDrop"},
     {RESOURCEID_RefreshTalentGifts, u"RefreshTalentGifts"},
     {RESOURCEID_LeadLevelGifts, u"LeadLevelGifts"},
-}};
+};
 
-namespace {
 template <class F> Ptr<const TTable> Find(F&& fits) {
-    const auto found = std::ranges::find_if(RESOURCESID_DATEBASE, fits);
-    return found == RESOURCESID_DATEBASE.end() ? nullptr : &*found;
+    const auto found = std::ranges::find_if(TABLES, fits);
+    return found == std::end(TABLES) ? nullptr : found;
 }
 } // namespace
+
+constexpr std::span<const TTable> RESOURCESID_DATEBASE = TABLES;
 
 Ptr<const TTable> TableByIdentifier(quint32 identifier) {
     return Find([identifier](const TTable& table) { return table.Identifier == identifier; });

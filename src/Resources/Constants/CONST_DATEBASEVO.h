@@ -3,7 +3,7 @@
 #include "Platform/Object.h"
 #include "Platform/Text.h"
 
-#include <array>
+#include <span>
 
 // The configuration tables. Their ids have nothing to do with the ids of their rows.
 namespace CONST_DATEBASEVO {
@@ -271,7 +271,7 @@ struct TTable {
     quint32 Identifier = 0;
     Text Name;
 };
-extern const std::array<TTable, 254> RESOURCESID_DATEBASE;
+extern const std::span<const TTable> RESOURCESID_DATEBASE;
 
 Ptr<const TTable> TableByIdentifier(quint32 identifier);
 Ptr<const TTable> TableByName(QStringView name);
