@@ -16,7 +16,7 @@ Bag& Bag::Of(const GamePlayer& player) { return Player::Of(player).Items; }
 void Bag::Furnish() {
     const auto add = [this](quint32 article, quint32 quantity = 1) { Give(nullptr, article, quantity); };
     Capacity = 200;
-    for (const quint32 article : {14100301, 14100043}) add(article, 10);
+    add(14100301, 10);
     for (const quint32 article : {14100002, 14100001, 14107065, 14100006}) add(article, 8);
     for (const quint32 article : {14100003, 14100004, 14100005}) add(article, 1);
     for (quint32 article = 14100101; article <= 14100106; ++article) add(article, 25);
@@ -31,7 +31,7 @@ void Bag::Furnish() {
     add(14200102);                                                                 // which a talisman becomes
     for (const quint32 article : {14200201, 14200301}) add(article);
     add(14211709); // a ring for a proposal
-    for (const quint32 article : {14100044, 14100321, 14100322, 14100323}) add(article, 3);
+    for (const quint32 article : {14100321, 14100322, 14100323}) add(article, 3);
     for (const quint32 article : {14110004, 14110005, 14111299, 14111321}) add(article, 40);
     for (const quint32 article : {14100401, 14100402, 14100403}) add(article, 100); // medals, for the ladders' shops
 }

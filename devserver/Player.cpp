@@ -335,8 +335,9 @@ THeroRecordPacket& Player::Join(quint32 identifier, quint32 level, qint32 place)
 
 THeroRecordPacket& Player::Enlist(quint32 hero) {
     constexpr quint32 behind = 5, highest = 120; // without a reincarnation
-    const quint32 level = std::min(Level(), highest);
-    return Join(hero, JoinedAt[hero] = level > behind ? level - behind : LEVEL_First);
+    constexpr quint32 late = 30;                 // of the levels above it, he has half still before him
+    const quint32 level = std::min(Level(), highest), grown = level > late ? (level + late) / 2 : level;
+    return Join(hero, JoinedAt[hero] = grown > behind ? grown - behind : LEVEL_First);
 }
 
 void Player::Strengthen(const QString& feature, TStrengthener strengthener) {
@@ -494,7 +495,7 @@ void Player::Reward(const QList<TRewardPacket>& rewards) {
     for (const TRewardPacket& reward : rewards) {
         if (reward.Type == TYPE_Article) Give(reward.ID, reward.Count);
         else if (reward.Type == TYPE_Exp) GainExperience(reward.Count);
-        else if (reward.Type == TYPE_Hero && !Hero(reward.ID)) Join(reward.ID, 1);
+        else if (reward.Type == TYPE_Hero && !Hero(reward.ID)) Enlist(reward.ID);
         else if (reward.Type == TYPE_Taboo) GiveTaboo(*this, reward.ID, reward.Count);
         else if (const auto number = NUMBERS.find({reward.Type, reward.ID}); number != NUMBERS.end())
             Earn(*number, reward.Count);

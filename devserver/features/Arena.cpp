@@ -116,7 +116,7 @@ TArena& TArena::Of(Player& player) {
 // The people of the village in the order of their strength, and the player at his place between them. Overnight the
 // best train, too, until they are a match for him: the first place is never his for good.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
-    constexpr double FIRST = 1.07, EACH = 0.02;
+    constexpr double FIRST = 1.1, EACH = 0.02;
     const TArena& arena = TArena::Of(player);
     TRivalPlayer rival = Villagers(player).value(ranking - (ranking > arena.Data.CurRanking ? 2 : 1));
     const double trained = arena.Match * std::max(0.0, FIRST - EACH * (ranking - 1.0));

@@ -73,7 +73,8 @@ void End(Player& player, TBeast& beast) {
     const quint32 done = beast.Damage.value(player.Character.NickName);
     EndEvent(player, u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s]),
              Ranked<TFightPetRank>(beast.Damage)[0].Name, beast.Damage,
-             {{0, 0, 2000 + done / 20}, {2, 0, 500 + done / 100}});
+             {{0, 0, std::max(2000u, 2 * SilverOfFight(player.Level())) + done / 20},
+              {2, 0, 500 + ExperienceOf(player.Level()) / 20 + done / 100}});
     if (beast.IsSealed() && done > 0) {
         TSeal::Of(player).HasPaid = true;
         player.Send(PACKETID_SC_AnimalSeall_RoleCoin_Ret, 1u);

@@ -1,6 +1,7 @@
 #include "Logics/KestorRoad/TKestorRoadData.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
+#include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -15,9 +16,26 @@ constexpr struct {
     quint32 Times;
 } COURSES[] = {{1, DEED_Stage, 3}, {2, DEED_Train, 1}, {3, DEED_Arena, 1}, {4, DEED_Ramen, 1}, {5, DEED_Forge, 1}};
 
+QList<quint32> Missions() {
+    QList<quint32> missions = TableCells(u"KestorRoadTask"_s).keys();
+    std::ranges::sort(missions);
+    return missions;
+}
+// From and to which level a page is for him.
+std::pair<quint32, quint32> LevelsOf(quint32 page) {
+    const auto levels = EntriesOf(TableCells(u"KestorRoadPackage"_s)[page][u"Accept"_s]);
+    return {levels.value(0).ToUInt(), levels.value(1).ToUInt()};
+}
+
 struct TRoad {
     QSet<std::pair<quint32, quint32>> Taken;          // rewards, by tasks and kinds
     QHash<std::pair<quint32, quint32>, quint8> Boxes; // bought, by pages
+    explicit TRoad(const Player& player) {
+        if (!IsVeteran(player)) return;
+        for (const quint32 id : Missions()) // long ago
+            if (player.Level() > LevelsOf(TableCells(u"KestorRoadTask"_s)[id][u"Type"_s].toUInt()).second)
+                Taken += {{id, 0}, {id, REWARD_Vip}};
+    }
     void Fields(FieldVisitor& v) { v("Taken", Taken)("Boxes", Boxes); }
     static TRoad& Of(Player& player) { return player.State<TRoad>(u"Road"_s); }
 };
@@ -35,19 +53,15 @@ struct TBuy {
     void Fields(FieldVisitor& v) { v("Page", Page)("Box", Box); }
 };
 
-QList<quint32> Missions() {
-    QList<quint32> missions = TableCells(u"KestorRoadTask"_s).keys();
-    std::ranges::sort(missions);
-    return missions;
-}
-
 M Describe(Player& player, quint32 id) {
     const auto asks = TableCells(u"RoadTask"_s)[id];
     const quint32 deed = asks[u"Deed"_s].toUInt(), need = asks[u"Count"_s].toUInt();
     const quint32 done = deed ? TimesDone(player, TDeed(deed)) : quint32(player.Heros.size());
     const bool open = player.Level() >= TableCells(u"KestorRoadTask"_s)[id][u"Accept"_s].toUInt();
-    M mission{id, !open ? M::TASK_Lock : done >= need ? M::TASK_FINISH : M::TASK_Going, quint16(std::min(done, need))};
-    mission.RewardType = TRoad::Of(player).Taken.contains({id, 0});
+    const bool taken = TRoad::Of(player).Taken.contains({id, 0});
+    M mission{id, !open ? M::TASK_Lock : taken || done >= need ? M::TASK_FINISH : M::TASK_Going,
+              quint16(std::min(done, need))};
+    mission.RewardType = taken;
     mission.VipRewardType = TRoad::Of(player).Taken.contains({id, REWARD_Vip});
     return mission;
 }
@@ -74,7 +88,8 @@ void Buy(Player& player, const TBuy& wanted) {
     const auto row = TableCells(u"KestorRoadPackage"_s)[wanted.Page];
     const auto entry = [&](const QString& column) { return EntriesOf(row[column]).value(wanted.Box); };
     quint8& bought = TRoad::Of(player).Boxes[{wanted.Page, quint32(wanted.Box)}];
-    if (wanted.Box < 0 || bought >= entry(u"RewardNumber"_s).ToUInt() ||
+    const auto [from, to] = LevelsOf(wanted.Page);
+    if (wanted.Box < 0 || player.Level() < from || player.Level() > to || bought >= entry(u"RewardNumber"_s).ToUInt() ||
         player.Character.VipLevel < entry(u"VipLimit"_s).ToUInt())
         throw Refusal{Refusal::Failed};
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, entry(u"RewardPrice"_s).ToUInt());

@@ -38,9 +38,11 @@ struct TDailyTrial : TKillHero {
     static TDailyTrial& Of(Player& player) { return player.State<TDailyTrial>(u"DailyTrial"_s); }
 };
 
-QList<TRewardPacket> Rewards(quint32 stage) {
-    const quint32 experience = ExperienceOf(Row(stage)[u"Level"_s].toUInt()) / 4;
-    QList<TRewardPacket> rewards{{0, 0, 1000 * (stage - FIRST + 1)}, {2, 0, experience}};
+// As much silver as a fight there is worth to whoever has just grown enough, and more by his level after that.
+QList<TRewardPacket> Rewards(const Player& player, quint32 stage) {
+    const quint32 level = Row(stage)[u"Level"_s].toUInt();
+    const quint32 silver = 1000 * (stage - FIRST + 1) * SilverOfFight(player.Level()) / SilverOfFight(level);
+    QList<TRewardPacket> rewards{{0, 0, silver}, {2, 0, ExperienceOf(level) / 4}};
     for (const Value& item : EntriesOf(Row(stage)[u"RaiderAward"_s], u"award")) rewards += {1, item.ToUInt(), 1};
     return rewards;
 }
@@ -57,7 +59,7 @@ bool IsTrialOpen(Player& player, quint32 stage) {
 quint32 TrialArmy(quint32 stage) { return EntriesOf(Row(stage)[u"EnemyId"_s], u"army").value(0).ToUInt(); }
 
 void FightTrial(Player& player, quint32 stage) {
-    if (!Fight(player, ArmyAtLevel(TrialArmy(stage), Row(stage)[u"Level"_s].toUInt()), Rewards(stage))) return;
+    if (!Fight(player, ArmyAtLevel(TrialArmy(stage), Row(stage)[u"Level"_s].toUInt()), Rewards(player, stage))) return;
     TSingleKillHero& passed = *TDailyTrial::Of(player).GetSingleKillHeroById(stage);
     passed.IsPassed = true;
     ++passed.EnterCount;
@@ -89,7 +91,7 @@ void AnswersKillHeros(GameAnswers& answers) {
         for (TSingleKillHero& stage : TDailyTrial::Of(player).Stages)
             if (stage.IsPassed && stage.EnterCount == 0) {
                 ++stage.EnterCount;
-                swept.Stages += {stage.Id, Rewards(stage.Id)};
+                swept.Stages += {stage.Id, Rewards(player, stage.Id)};
                 player.Reward(swept.Stages.last().Rewards);
             }
         if (swept.Stages.isEmpty()) throw Refusal{Refusal::NoMoreToday};

@@ -58,7 +58,10 @@ void Sign(Player& player, quint32 day) {
     const quint32 today = quint32(Today().day());
     if (day == 0 || day > today || state.Days.contains(day)) throw Refusal{Refusal::Failed};
     if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
-    else Continue(state);
+    else {
+        Continue(state);
+        player.Reward(DailyPay(player.Level()));
+    }
     state.Days += day;
     ++state.Total;
     player.Earn(BASEINFOINDEX_Integral, POINTS_Signed);

@@ -75,8 +75,10 @@ Player::TValues GivenBy(TMyBeasts& mine) {
     for (const TBeast& beast : mine.Beasts) {
         if (!beast.isTongLingZhen()) continue;
         const Value own = ValuesOf(beast);
-        given[BASEATTRIBUTEINDEX_PhysicalAttack] += own[0].ToUInt();
-        given[BASEATTRIBUTEINDEX_PhysicalDefends] += own[1].ToUInt();
+        for (const quint32 attack : {BASEATTRIBUTEINDEX_PhysicalAttack, BASEATTRIBUTEINDEX_MagicAttack})
+            given[attack] += own[0].ToUInt();
+        for (const quint32 defence : {BASEATTRIBUTEINDEX_PhysicalDefends, BASEATTRIBUTEINDEX_MagicDefends})
+            given[defence] += own[1].ToUInt();
         given[BASEATTRIBUTEINDEX_Health] += own[2].ToUInt();
         for (const TTongLingAttribute& washed : beast.Washed.WashAttribute)
             Player::AddBonus(given, washed.type, washed.value);

@@ -97,6 +97,18 @@ TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 2000);
 }
 
+TEST_F(DailyTest, TheGrowthRoadHasNoBeginnersTasksAndBoxesForAVeteran) {
+    Ana().Heros[0].Hero.Level = 120;
+    Did(Ana(), DEED_Stage, 40);
+    const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin), gold = Ana().Amount(BASEINFOINDEX_Gold);
+    Ask(PACKETID_CS_KestorRoad_GetRewardReq, 1u, 0u);
+    Ask(PACKETID_CS_KestorRoad_BuyReq, 1001u, qint8(0));
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
+    Ask(PACKETID_CS_KestorRoad_GetRewardReq, 13u, 0u);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 60'000);
+}
+
 TEST_F(DailyTest, SheIsThereAgainInTheTownThatSheLeft) {
     for (const quint32 town : {CONST_MainScene::TOWNID_Second, 5u}) Ask(PACKETID_CS_LOBBY_Enter_Town, town);
     EXPECT_EQ(Ana().Character.TownID, CONST_MainScene::TOWNID_Second);

@@ -37,11 +37,11 @@ struct StrengthTest : Online {
 TEST_F(StrengthTest, WhoeverJoinsCanKeepUpAndBringsNothingForOthers) {
     constexpr quint32 NEWCOMER = 11100101, OTHER = 12100001;
     Ana().Heros[0].Hero.Level = 60;
-    Ana().Hero(OTHER)->Hero.Level = 40;
-    EXPECT_EQ(Ana().Enlist(NEWCOMER).Hero.Level, 55);
+    Ana().Hero(OTHER)->Hero.Level = 30;
+    EXPECT_EQ(Ana().Enlist(NEWCOMER).Hero.Level, 40);
     Ask(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, NEWCOMER, OTHER});
     EXPECT_EQ(Ana().Hero(NEWCOMER)->Hero.Level, 1);
-    EXPECT_EQ(Ana().Hero(OTHER)->Hero.Level, 40);
+    EXPECT_EQ(Ana().Hero(OTHER)->Hero.Level, 30);
 }
 
 TEST_F(StrengthTest, ADamagedSaveIsStillWorkedOut) {

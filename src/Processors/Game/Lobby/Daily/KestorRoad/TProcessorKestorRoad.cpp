@@ -190,16 +190,17 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
 void TProcessorKestorRoad::UpdateBoxes() {
     const auto package = FindRow<TKestorRoadPackage>(FPage);
     const TKestorRoadGroup* group = Data().GetGroupByID(FPage);
+    const quint32 level = SLogicsCore->Character()->GetMainLevel();
     for (int i = 0; i < CAPACITY_Boxes; ++i) {
         TBox& box = FBoxes[i];
-        const bool there = package && i < package->BoxNameVect.size();
+        const bool there = package && i < package->BoxNameVect.size() && level <= package->EndLevel;
         box.Clip->SetVisible(there);
         if (!there) continue;
         box.Name->SetText(package->BoxNameVect[i]);
         box.Price->SetText(FORMAT_Price.Arg(package->RewardPriceVect.value(i)));
         box.Items->UpdateUI(RowItems::Make(package->RewardVect.value(i)));
         const quint32 bought = group ? group->BuyCount.value(i) : 0;
-        box.Buy.SetEnabled(bought < package->RewardNumberVect.value(i) && VipLevel() >= package->VipLimitVect.value(i));
+        box.Buy.SetEnabled(level >= package->OpenLevel && bought < package->RewardNumberVect.value(i) && VipLevel() >= package->VipLimitVect.value(i));
     }
 }
 
