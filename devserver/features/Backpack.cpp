@@ -24,7 +24,7 @@ bool Engage(Player& player, quint32 hero) {
 }
 
 namespace {
-constexpr quint32 ARTICLE_Chest = 14100004;
+constexpr quint32 ARTICLE_Chest = 14100004, HasHero = 72; // of content/tables/ErrorCode.txt
 constexpr quint32 TIME_NextPlace = 120, SECONDS_Tolerance = 1; // the client counts whole seconds, too
 
 // The bag grows while he is online.
@@ -65,7 +65,7 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
     case CATEGORYSECOND_Treasure:
         if (article == ARTICLE_Chest)
             for (const quint32 each : {14100001, 14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
-        else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{Refusal::Failed};
+        else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{HasHero};
         break;
     }
     player.Reward(gained);

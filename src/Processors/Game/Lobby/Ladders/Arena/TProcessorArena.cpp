@@ -177,6 +177,7 @@ void TProcessorArena::UpdateUI() {
     for (qint32 i = 0; i < CONST_RING; ++i) {
         const TOpponent& opponent = FOpponents[i];
         const bool shown = i < FArenaData.FightHeroList.Count();
+        opponent.Ring->SetVisible(shown);
         opponent.Clip->SetVisible(shown);
         if (!shown) continue;
         const auto hero = FArenaData.FightHeroList.GetHeroByIndex(i);
