@@ -24,7 +24,7 @@ bool Engage(Player& player, quint32 hero) {
 }
 
 namespace {
-constexpr quint32 ARTICLE_Chest = 14100004, HasHero = 72; // of content/tables/ErrorCode.txt
+constexpr quint32 ARTICLE_Chest = 14100004, HasHero = 72;      // of content/tables/ErrorCode.txt
 constexpr quint32 TIME_NextPlace = 120, SECONDS_Tolerance = 1; // the client counts whole seconds, too
 
 // The bag grows while he is online.

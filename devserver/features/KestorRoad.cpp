@@ -59,8 +59,8 @@ M Describe(Player& player, quint32 id) {
     const quint32 done = deed ? TimesDone(player, TDeed(deed)) : quint32(player.Heros.size());
     const bool open = player.Level() >= TableCells(u"KestorRoadTask"_s)[id][u"Accept"_s].toUInt();
     const bool taken = TRoad::Of(player).Taken.contains({id, 0});
-    M mission{id, !open ? M::TASK_Lock : taken || done >= need ? M::TASK_FINISH : M::TASK_Going,
-              quint16(std::min(done, need))};
+    const auto status = !open ? M::TASK_Lock : taken || done >= need ? M::TASK_FINISH : M::TASK_Going;
+    M mission{id, status, quint16(std::min(done, need))};
     mission.RewardType = taken;
     mission.VipRewardType = TRoad::Of(player).Taken.contains({id, REWARD_Vip});
     return mission;

@@ -124,7 +124,8 @@ TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {
 
 TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
     Ana().Heros[0].Hero.Level = 20; // with friends of another kind
-    for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}}) Ana().Join(hero, 120, place);
+    for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}})
+        Ana().Join(hero, 120, place);
     int fights = 0;
     const auto climb = [&] {
         for (fights = 0; ArenaPlace(Ana()) > 1 && fights < 10; ++fights) {

@@ -193,14 +193,16 @@ void TProcessorKestorRoad::UpdateBoxes() {
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
     for (int i = 0; i < CAPACITY_Boxes; ++i) {
         TBox& box = FBoxes[i];
-        const bool there = package && i < package->BoxNameVect.size() && level <= package->EndLevel;
+        const bool there = package && i < package->BoxNameVect.size();
         box.Clip->SetVisible(there);
         if (!there) continue;
         box.Name->SetText(package->BoxNameVect[i]);
         box.Price->SetText(FORMAT_Price.Arg(package->RewardPriceVect.value(i)));
         box.Items->UpdateUI(RowItems::Make(package->RewardVect.value(i)));
         const quint32 bought = group ? group->BuyCount.value(i) : 0;
-        box.Buy.SetEnabled(level >= package->OpenLevel && bought < package->RewardNumberVect.value(i) && VipLevel() >= package->VipLimitVect.value(i));
+        const bool sold = package->OpenLevel <= level && level <= package->EndLevel;
+        box.Buy.SetEnabled(sold && bought < package->RewardNumberVect.value(i) &&
+                           VipLevel() >= package->VipLimitVect.value(i));
     }
 }
 
