@@ -70,10 +70,10 @@ void Prepare(const QString& name, TProcessorLobby& lobby) {
         SLogicsCore->Character()->Pet()->AddSoulFormation = quint32(AllRows<TSoulArray>().first()->Identifier());
     const auto boats = lobby.Feature<TProcessorDragonBoat>();
     if (!boats || name != ClassName<TProcessorDragonBoat>()) return;
-    constexpr qint32 HOUR = 3600;
+    constexpr qint32 WEEK = 7 * 24 * 3600; // a day may begin meanwhile
     const Ref<TPacket> event = SNetworkCore->PacketAcquire(PACKETID_SC_DragonBoat_OpenActivityRet);
     Wire<quint8>::Write(event->Data(), 1);
-    Wire<qint32>::Write(event->Data(), STimingCore->GetServerTick() + HOUR);
+    Wire<qint32>::Write(event->Data(), STimingCore->GetServerTick() + WEEK);
     Wire<QString>::Write(event->Data(), {});
     event->Data().SetPosition(0);
     boats->PerformPacket_SC_OpenActiveRet(*event);
